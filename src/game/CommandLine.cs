@@ -28,7 +28,9 @@ sealed record CommandLine
     public string? Scene { get; init; }
     public string? ScreenshotPath { get; init; }
     public float DelaySeconds { get; init; } = 1;
-    public float? Child { get; init; }
+
+    /// <summary>Duration of a simulated play session with random touches, or null if none is requested.</summary>
+    public float? SimulatedPlaySeconds { get; init; }
 
     /// <summary>Seed for all random numbers, or null for the default seed.</summary>
     public int? Seed { get; init; }
@@ -39,7 +41,10 @@ sealed record CommandLine
     public bool RunsIdleTest { get; init; }
 
     public bool RunsSoakTest => RunsBenchmark && Scene == SoakTest.Name;
-    public string? Sounds { get; init; }
+
+    /// <summary>Folder for sound files. Empty to list similar sounds instead, and null if neither is requested.</summary>
+    public string? SoundFolder { get; init; }
+
     public IReadOnlyList<string> SoundNames { get; init; } = [];
     public (int Width, int Height) Size { get; init; } = (1280, 720);
 
@@ -47,7 +52,7 @@ sealed record CommandLine
     public bool HasSize { get; init; }
 
     public Quality? Quality { get; init; }
-    public bool NeedsHelp { get; init; }
+    public bool ShowsHelp { get; init; }
 
     /// <summary>Link that opens the app, passed by the operating system as the only argument, or null.</summary>
     public string? Link { get; init; }
@@ -61,16 +66,16 @@ sealed record CommandLine
         while (remaining.TryDequeue(out string? word))
             options = word switch
             {
-                "--help" or "-h" => options with { NeedsHelp = true },
+                "--help" or "-h" => options with { ShowsHelp = true },
                 "--scenes" => options with { ListsScenes = true },
                 "--scene" => options with { Scene = ReadValue("the name of a scene") },
                 "--shot" => options with { ScreenshotPath = ParseImagePath(ReadValue("a file for the picture")) },
                 "--after" => options with { DelaySeconds = ParseSeconds(ReadValue("a number of seconds")) },
-                "--child" => options with { Child = ParseSeconds(ReadValue("a number of seconds")) },
+                "--child" => options with { SimulatedPlaySeconds = ParseSeconds(ReadValue("a number of seconds")) },
                 "--seed" => options with { Seed = ParseInt(ReadValue("a number")) },
                 "--bench" => options with { RunsBenchmark = true, Scene = ReadOptionalValue() ?? options.Scene },
                 "--idle" => options with { RunsIdleTest = true, Scene = ReadOptionalValue() ?? options.Scene },
-                "--sounds" => options with { Sounds = ReadOptionalValue() ?? "", SoundNames = ReadAllValues() },
+                "--sounds" => options with { SoundFolder = ReadOptionalValue() ?? "", SoundNames = ReadAllValues() },
                 "--size" => options with { Size = ParseSize(ReadValue("a size")), HasSize = true },
                 "--quality" => options with { Quality = ParseQuality(ReadValue("low, middle or high")) },
                 _ when word.Contains("://") => options with { Link = word },

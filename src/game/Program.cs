@@ -34,25 +34,39 @@ MobileDevice.HapticsFactory = static () => static () => { };
 MobbiGameLoader.RegisterServices();
 int seed = options.Seed ?? 1;
 
-if (options.NeedsHelp) Console.WriteLine(CommandLine.Help);
+if (options.ShowsHelp) Console.WriteLine(CommandLine.Help);
 else if (options.ListsScenes)
     foreach (string name in SceneRegistration.GetSceneNames()) Console.WriteLine(name);
 else if (options.RunsSoakTest) SoakTest.Run(options.Quality ?? Quality.Low, seed);
 else if (options.RunsBenchmark) Benchmark.Run(GetSelectedScenes(), options.Quality ?? Quality.Low, seed, startTimestamp);
-else if (options.RunsIdleTest) Idle.Run(GetSelectedScenes(), seed);
-else if (options.Sounds is { } folder)
+else if (options.RunsIdleTest) IdleTest.Run(GetSelectedScenes(), seed);
+else if (options.SoundFolder is { } folder)
 {
     // Play sets can have their own sounds, so their scenes are registered first.
     Scenes.ResolveAllLazy();
-    if (folder != "") SoundFiles.Write(folder, options.SoundNames);
-    else
-    {
-        Console.WriteLine("Names that sound alike, whatever their pitch, loudness and length.");
-        Console.WriteLine($"From {SimilarSounds.SimilarityThreshold} on they must mean the same.");
-        foreach (var pair in SimilarSounds.Find(alike: .9)) Console.WriteLine(pair);
-    }
+    if (folder == "") ReportSimilarSounds();
+    else SoundFiles.Write(folder, options.SoundNames);
 }
-else if (options.ScreenshotPath is { } path)
+else if (options.ScreenshotPath is { } path) TakeScreenshot(path);
+else if (options.SimulatedPlaySeconds is { } seconds)
+{
+    var report = TouchFuzzer.Play(options.Scene!, seconds, seed);
+    Console.WriteLine(report);
+    return report.HasPassed ? 0 : 1;
+}
+else if (options.Scene is { } scene) return RunApp(scene);
+return 0;
+
+IReadOnlyList<string> GetSelectedScenes() => options.Scene is { } selected ? [selected] : SceneRegistration.GetSceneNames();
+
+static void ReportSimilarSounds()
+{
+    Console.WriteLine("Names that sound alike, whatever their pitch, loudness and length.");
+    Console.WriteLine($"From {SimilarSounds.SimilarityThreshold} on they must mean the same.");
+    foreach (var pair in SimilarSounds.Find(alike: .9)) Console.WriteLine(pair);
+}
+
+void TakeScreenshot(string path)
 {
     using var capture = new ScreenCapture(options.Quality ?? Quality.High);
     World.Start(seed);
@@ -63,13 +77,9 @@ else if (options.ScreenshotPath is { } path)
     capture.Save(path);
     World.End();
 }
-else if (options.Child is { } seconds)
-{
-    var report = TouchFuzzer.Play(options.Scene!, seconds, seed);
-    Console.WriteLine(report);
-    return report.HasPassed ? 0 : 1;
-}
-else if (options.Scene is { } scene)
+
+// Opens a scene on the screen and runs it until the player leaves. Returns the exit code of the program.
+int RunApp(string scene)
 {
     // Only the app itself is limited to one instance. Single scenes, opened with --scene, can run side by side.
     bool isApp = scene == Mobbi.UI.PreloadScreen.SceneName;
@@ -79,6 +89,7 @@ else if (options.Scene is { } scene)
         Console.WriteLine("Toybox is already running.");
         return 0;
     }
+
     copy?.LaunchedAgain += static link =>
     {
         if (link != "") DeepLinks.Deliver(link);
@@ -91,13 +102,12 @@ else if (options.Scene is { } scene)
         return 1;
     }
 
+    return 0;
+
     void Begin()
     {
         // In a window, random numbers differ from session to session.
         World.Start(options.Seed ?? Random.Shared.Next(), headless: false);
-        FrontEnd.OpenFirst(scene);
+        FrontEnd.OpenWithMenuBehind(scene);
     }
 }
-return 0;
-
-IReadOnlyList<string> GetSelectedScenes() => options.Scene is { } selected ? [selected] : SceneRegistration.GetSceneNames();

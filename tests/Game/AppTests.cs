@@ -323,7 +323,7 @@ public sealed class AppTests : IDisposable
     static List<WeakReference> VisitAndLeave(string scene)
     {
         World.Start();
-        FrontEnd.OpenFirst(scene);
+        FrontEnd.OpenWithMenuBehind(scene);
         World.Simulate(4);
         // Hit tests must not keep objects alive either.
         Pointers.Press(0, Screen.Size / 2);

@@ -19,7 +19,7 @@ public sealed class CommandLineTests
         Assert.False(CommandLine.Read([]).HasSize);
         // Without a scene, the app starts with the first start-up scene.
         Assert.Equal("SCN_00_Preload", CommandLine.Read(["--child", "60"]).Scene);
-        Assert.Equal(60, CommandLine.Read(["--child", "60"]).Child);
+        Assert.Equal(60, CommandLine.Read(["--child", "60"]).SimulatedPlaySeconds);
         Assert.True(CommandLine.Read(["--bench"]).RunsBenchmark);
         Assert.Null(CommandLine.Read(["--bench"]).Scene);
     }

@@ -28,15 +28,11 @@ public sealed class OpeningTests : IDisposable
             World.Step();
             // Until the first scene is loaded, game time passes faster than real time, which simulates a slow device. Afterwards, the other
             // scenes get time to load in advance.
-            Thread.Sleep(Scenes.Find(activity) is null || TransitionSystem.IsOpening ? 1 : 10);
+            Thread.Sleep(HasOpened() && !TransitionSystem.IsOpening ? 10 : 1);
             Assert.True(DateTime.UtcNow < deadline, "The play set does not open.");
-            bool isHidden = Scenes.Find(activity) is null || SceneLoader.CoversScreen;
-            if (isHidden) Assert.True(SubSceneSession.Current is null, "The scene is entered behind the loading animation.");
-            else Assert.True(Scenes.FindAll<ModelRenderer>().Exists(static renderer => renderer.IsVisible), "The scene is empty.");
-            if (SceneLoader.Instance.IsAlive())
-                Assert.False(SubSceneSession.Current is { HasArrived: true }, "Play begins behind the loading animation.");
+            AssertNothingHappensBehindAnimation();
         }
-        while (Scenes.Find(activity) is null || SceneLoader.Instance.IsAlive());
+        while (!HasOpened() || SceneLoader.Instance.IsAlive());
         // Closes the learning goals, which pause the game.
         if (Time.Scale == 0) ServiceContainer.GetService<INavigationService>()!.PopNavigationCommand();
         // Activities without a transition system are ready immediately.
@@ -45,6 +41,17 @@ public sealed class OpeningTests : IDisposable
             World.Step();
             Thread.Sleep(1);
             Assert.True(DateTime.UtcNow < deadline, "Play does not begin.");
+        }
+
+        bool HasOpened() => Scenes.Find(activity) is not null;
+
+        void AssertNothingHappensBehindAnimation()
+        {
+            bool isHidden = !HasOpened() || SceneLoader.CoversScreen;
+            if (isHidden) Assert.True(SubSceneSession.Current is null, "The scene is entered behind the loading animation.");
+            else Assert.True(Scenes.FindAll<ModelRenderer>().Exists(static renderer => renderer.IsVisible), "The scene is empty.");
+            if (SceneLoader.Instance.IsAlive())
+                Assert.False(SubSceneSession.Current is { HasArrived: true }, "Play begins behind the loading animation.");
         }
     }
 }

@@ -13,6 +13,8 @@ namespace Toybox.Game.Tests;
 /// <summary>Tests of the parents' area: pages, settings, languages, reports and help.</summary>
 public sealed class ParentsTests : IDisposable
 {
+    enum Page { Information, Settings, Reports, Help }
+
     readonly PlaySession play;
 
     public ParentsTests()
@@ -31,9 +33,9 @@ public sealed class ParentsTests : IDisposable
 
     static T FindSingle<T>() where T : Component => Assert.Single(Scenes.FindAll<T>());
 
-    void Open(int tab)
+    void Open(Page page)
     {
-        Menu.tabs[tab].button.Click();
+        Menu.tabs[(int)page].button.Click();
         play.Wait(.4f);
     }
 
@@ -41,23 +43,23 @@ public sealed class ParentsTests : IDisposable
     public void Tab_shows_its_page_and_changes_the_header_colour()
     {
         Assert.Equal("Information", Title);
-        Assert.True(Menu.tabs[0].panel.IsActive);
+        Assert.True(Menu.tabs[(int)Page.Information].panel.IsActive);
         play.Tap("Overview");
         Assert.Equal("About this app", Title);
         Assert.All(Menu.tabs, tab => Assert.NotSame(tab.selectedSprite, tab.button.Object.Get<UiImage>()!.Texture));
         play.Tap("Settings").Wait(.1f);
-        Menu.tabs[3].button.Click();
+        Menu.tabs[(int)Page.Help].button.Click();
         play.Wait(.4f);
         Assert.Equal(["Help"], Menu.tabs.Where(tab => tab.panel.IsActive).Select(tab => tab.panel.Name));
-        Assert.Equal(Menu.tabs[3].HeaderColor, Menu.headerImages[0].Colour);
-        Open(0);
+        Assert.Equal(Menu.tabs[(int)Page.Help].HeaderColor, Menu.headerImages[0].Colour);
+        Open(Page.Information);
         Assert.Equal("Information", Title);
     }
 
     [Fact]
     public void Music_setting_is_saved_when_it_is_changed()
     {
-        Open(1);
+        Open(Page.Settings);
 
         FindSingle<SettingsSection>().Object.Find("Music")!.GetInChildren<UiToggle>()!.Click();
 
@@ -69,7 +71,7 @@ public sealed class ParentsTests : IDisposable
     [Fact]
     public void Bedtime_hours_can_be_chosen_only_while_bedtime_is_on()
     {
-        Open(1);
+        Open(Page.Settings);
         var bedtime = FindSingle<BedtimeModeToggle>();
         var hours = FindSingle<BedtimeModeButton>();
         Assert.Equal("7 PM – 7 AM", hours.displayText.Text);
@@ -89,11 +91,7 @@ public sealed class ParentsTests : IDisposable
     [Fact]
     public void Bedtime_is_chosen_in_full_hours()
     {
-        Open(1);
-        var hours = FindSingle<BedtimeModeButton>();
-        hours.trigger.Click();
-        play.Wait(.2f);
-        var picker = FindSingle<BedtimeModeTimePicker>();
+        var picker = OpenTimePicker();
         picker.fromHours.plusButton.Click();
         // This click is ignored, because the number is still moving.
         picker.fromHours.plusButton.Click();
@@ -103,31 +101,64 @@ public sealed class ParentsTests : IDisposable
         picker.doneButton.Click();
         Assert.Equal(TimeSpan.FromHours(21), Settings.GetSetting(PreferenceKeys.BedtimeModeStart));
         Assert.Equal(TimeSpan.FromHours(6), Settings.GetSetting(PreferenceKeys.BedtimeModeEnd));
-        Assert.Equal("9 PM – 6 AM", hours.displayText.Text);
+        Assert.Equal("9 PM – 6 AM", FindSingle<BedtimeModeButton>().displayText.Text);
+    }
 
-        // If the time picker is closed during an animation, this must not affect the next time it is opened.
-        hours.trigger.Click();
-        play.Wait(.2f);
-        for (int i = 0; i < 7; i++)
-        {
-            picker.toHours.minusButton.Click();
-            play.Wait(.2f);
-        }
+    [Fact]
+    public void Time_picker_that_was_closed_during_an_animation_works_when_it_is_opened_again()
+    {
+        var picker = OpenTimePicker();
+        picker.toHours.minusButton.Click();
+        picker.doneButton.Click();
+
+        OpenTimePicker();
+        ClickTimes(picker.toHours.minusButton, 7);
         Assert.Equal("11 PM", picker.toHours.displayText.Text);
         Assert.Equal(Vector2.Zero, picker.toHours.displayText.Rect.AnchoredPosition);
+    }
+
+    [Fact]
+    public void Time_picker_is_dismissed_by_a_touch_beside_it_or_the_back_key()
+    {
+        var hours = FindHoursButton();
+        var picker = OpenTimePicker();
         picker.toHours.minusButton.Click();
         play.Find("Hours view").Get<UiButton>()!.Click();
-        Assert.Equal("9 PM – 6 AM", hours.displayText.Text);
-        hours.trigger.Click();
+        Assert.Equal("7 PM – 7 AM", hours.displayText.Text);
+
+        OpenTimePicker();
         play.PressKey(Key.Back);
         Assert.False(hours.timePicker.IsActive);
         Assert.Equal("Settings", Title);
     }
 
+    BedtimeModeButton FindHoursButton()
+    {
+        Open(Page.Settings);
+        return FindSingle<BedtimeModeButton>();
+    }
+
+    BedtimeModeTimePicker OpenTimePicker()
+    {
+        FindHoursButton().trigger.Click();
+        play.Wait(.2f);
+        return FindSingle<BedtimeModeTimePicker>();
+    }
+
+    // Waits after each click until the number has stopped moving.
+    void ClickTimes(UiButton button, int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            button.Click();
+            play.Wait(.2f);
+        }
+    }
+
     [Fact]
     public void Language_list_contains_all_complete_languages_and_mirrors_the_layout_if_necessary()
     {
-        Open(1);
+        Open(Page.Settings);
         var exit = Scenes.FindFirst<ParentCenter>()!.exitButton.Rect;
         float exitX = exit.Transform.Position.X;
         Choose("Arabic");
@@ -159,7 +190,7 @@ public sealed class ParentsTests : IDisposable
         Preferences.Set("reporting.TrainSetGo/MYT_header", 61f);
         for (int i = 0; i < 2; i++)
         {
-            Open(2);
+            Open(Page.Reports);
             var header = Scenes.FindAll<ActivityReportHeader>().Single(header => header.titleText.Text == "Train Ride");
             Assert.Empty(Scenes.FindAll<ActivityReportSection>());
             header.buttons[0].Click();
@@ -170,7 +201,7 @@ public sealed class ParentsTests : IDisposable
             Assert.Equal("Finding new ideas", rows[0].learningGoalText.Text);
             Assert.Equal("0 min", rows[1].timeText.Text);
             Assert.Equal(0, header.arrow.Transform.LocalEulerAngles.Z, .01f);
-            Open(3);
+            Open(Page.Help);
         }
     }
 
@@ -180,7 +211,7 @@ public sealed class ParentsTests : IDisposable
     public void Report_arrows_point_in_reading_direction_and_down_when_expanded(string language, int readingDirection)
     {
         Languages.Current = language;
-        Open(2);
+        Open(Page.Reports);
         var header = Scenes.FindAll<ActivityReportHeader>()[0];
         var arrow = header.arrow.Object.Find("Sign")!.Transform;
         foreach (var expected in new[] { new Vector3(readingDirection, 0, 0), new(0, -1, 0), new(readingDirection, 0, 0) })
@@ -205,7 +236,7 @@ public sealed class ParentsTests : IDisposable
     [Fact]
     public void Answer_expands_when_its_question_is_tapped()
     {
-        Open(3);
+        Open(Page.Help);
         var question = Scenes.FindAll<FAQ>()[1];
 
         question.questionText.Object.Get<UiButton>()!.Click();
@@ -221,26 +252,26 @@ public sealed class ParentsTests : IDisposable
     public void Bug_report_can_be_sent_once()
     {
         var uploadService = AddUploadService();
-        Open(3);
+        Open(Page.Help);
         var help = FindSingle<HelpSection>();
         Assert.True(help.sendBugReportButton.IsActive);
 
         help.OnBugReportSent(DialogResult.Cancel);
         help.OnBugReportSent(DialogResult.Ok);
         uploadService.Result.OnNext(true);
-        Open(2);
-        Open(3);
+        Open(Page.Reports);
+        Open(Page.Help);
 
         Assert.True(HelpSection.BugReportSent);
         Assert.False(help.sendBugReportButton.IsActive);
-        Assert.False(Scenes.FindFirst<ErrorDialogView>() is not null);
+        Assert.Null(Scenes.FindFirst<ErrorDialogView>());
     }
 
     [Fact]
     public void Bug_report_that_completes_without_a_result_has_failed()
     {
         var uploadService = AddUploadService();
-        Open(3);
+        Open(Page.Help);
 
         FindSingle<HelpSection>().OnBugReportSent(DialogResult.Ok);
         uploadService.Result.OnCompleted();

@@ -26,7 +26,7 @@ public sealed class RemoteContentTests : IDisposable
     string entityTag = "\"1\"";
 
     // Replaces the response of the test server. Returns null for a regular response.
-    Func<string, HttpListenerResponse, Task>? faultInjection;
+    Func<string, HttpListenerResponse, Task?>? faultInjection;
     PlaySession play = null!;
 
     public RemoteContentTests()
@@ -80,8 +80,10 @@ public sealed class RemoteContentTests : IDisposable
     async Task Respond(HttpListenerRequest request, HttpListenerResponse response)
     {
         string[] path = request.RawUrl!.Split('/');
-        bool isData = path[1] == "media";
-        string resource = isData ? path[2] : path[2] + " " + path[1];
+        string kind = path[1];
+        string name = path[2];
+        bool isData = kind == "media";
+        string resource = isData ? name : $"{name} {kind}";
         lock (requests) requests.Add($"{request.HttpMethod} {resource}");
         if (faultInjection?.Invoke(resource, response) is { } faultyResponse)
         {
@@ -90,12 +92,12 @@ public sealed class RemoteContentTests : IDisposable
         }
         response.Headers["ETag"] = entityTag;
         if (request.HttpMethod == "HEAD") return;
-        await response.OutputStream.WriteAsync(isData ? DataOf(resource) : ImageOf(path[1], path[2]));
+        await response.OutputStream.WriteAsync(isData ? GetData(resource) : ReadImage(kind, name));
     }
 
-    byte[] DataOf(string resource) => Encoding.UTF8.GetBytes(resource == "campaigns" ? campaign : announcements);
+    byte[] GetData(string resource) => Encoding.UTF8.GetBytes(resource == "campaigns" ? campaign : announcements);
 
-    static byte[] ImageOf(string kind, string name)
+    static byte[] ReadImage(string kind, string name)
     {
         string folder = kind == "icon" ? "MainMenuIcons" : "MainMenuBanners";
         return File.ReadAllBytes(Path.Combine(Files.PackagedFolder, $"Assets/VyxMain/{folder}/{name}.webp"));
@@ -290,7 +292,7 @@ public sealed class RemoteContentTests : IDisposable
     [InlineData("TrainSetGo icon", "huge picture")]
     public void Faulty_response_logs_one_warning_and_the_title_page_stays_usable(string faultyResource, string fault)
     {
-        faultInjection = (resource, response) => resource != faultyResource ? null! : fault switch
+        faultInjection = (resource, response) => resource != faultyResource ? null : fault switch
         {
             "slow" => Task.Delay(TimeSpan.FromSeconds(LocalServer.TimeoutSeconds)),
             "breaks off" => BreakOff(response),

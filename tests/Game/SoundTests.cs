@@ -29,10 +29,15 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void Sounds_are_not_harsh_and_do_not_click_at_their_ends()
     {
+        // Levels in decibels, and the largest jump of the waveform at the ends of a sound.
+        const double MaxHarshness = -15;
+        const double MaxPeak = -3;
+        const double MaxEdgeJump = .02;
         Scenes.ResolveAllLazy();
         var faulty = SimilarSounds.GetNames(static _ => true).AsParallel()
             .Select(static name => (Name: name, Metrics: AudioMetrics.Measure(RecipeBook.Synthesise(name))))
-            .Where(static sound => sound.Metrics.Harshness > -15 || sound.Metrics.Peak > -3 || sound.Metrics.MaxEdgeJump > .02);
+            .Where(static sound => sound.Metrics.Harshness > MaxHarshness || sound.Metrics.Peak > MaxPeak
+                || sound.Metrics.MaxEdgeJump > MaxEdgeJump);
         Assert.Empty(faulty.Select(static sound => $"{sound}"));
     }
 
@@ -58,7 +63,9 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void Melody_and_chords_have_the_same_rhythm()
     {
-        Assert.Empty(Tunes().Where(static tune => HasTriplets(tune.Score) && !HasJig(tune.Score)).Select(static tune => tune.Name));
+        Assert.Empty(Tunes().Where(static tune => HasTripletsOverStraightChords(tune.Score)).Select(static tune => tune.Name));
+
+        static bool HasTripletsOverStraightChords(Score score) => HasTriplets(score) && !HasJig(score);
 
         static bool HasTriplets(Score score) =>
             score.Parts.Exists(static part => part.Notes.Exists(static note => Math.Abs(note.Start % 1 - 2 / 3.0) < .01));

@@ -20,7 +20,7 @@ public sealed partial class PageTests
     public void Links_lead_to_existing_files_and_headings()
     {
         var broken = from page in pages
-                     from Match link in Link().Matches(CodeBlock().Replace(File.ReadAllText(page), ""))
+                     from Match link in LinkPattern().Matches(CodeBlockPattern().Replace(File.ReadAllText(page), ""))
                      let target = link.Groups["path"].Value
                      where !target.Contains("://")
                      let path = target == "" ? page : Path.Combine(Path.GetDirectoryName(page)!, target)
@@ -34,9 +34,8 @@ public sealed partial class PageTests
     public void Files_and_folders_in_code_exist()
     {
         var missing = from page in pages
-                      from Match path in SourcePath().Matches(File.ReadAllText(page))
-                      // Ignores the play set that the reader creates in the tutorial.
-                      where !path.Value.Contains("/Pond/", StringComparison.Ordinal)
+                      from Match path in SourcePathPattern().Matches(File.ReadAllText(page))
+                      where !IsInventedExample(path.Value)
                       where !Path.Exists(Path.Combine(root, path.Groups["path"].Value))
                       select $"{NameOf(page)}: {path.Value}";
         AssertEmpty(missing);
@@ -48,15 +47,18 @@ public sealed partial class PageTests
         var source = new SourceNames(root);
         var missing = from page in pages
                       let text = File.ReadAllText(page)
-                      let declared = Declaration().Matches(text).Select(static match => match.Groups["name"].Value).ToHashSet()
-                      from code in CodeOn(text)
+                      let declared = DeclarationPattern().Matches(text).Select(static match => match.Groups["name"].Value).ToHashSet()
+                      from code in FindCode(text)
                       from name in source.FindMissing(code)
                       where !declared.Contains(name.Split('.')[0])
-                      // Ignores the play set that the reader creates in the tutorial.
-                      where !name.EndsWith(".Pond", StringComparison.Ordinal)
+                      where !IsInventedExample(name)
                       select $"{NameOf(page)}: {name}";
         AssertEmpty(missing);
     }
+
+    // Whether a path or a name belongs to the play set that the reader creates in the tutorial.
+    static bool IsInventedExample(string name) =>
+        name.Contains("/Pond/", StringComparison.Ordinal) || name.EndsWith(".Pond", StringComparison.Ordinal);
 
     static void AssertEmpty(IEnumerable<string> faults)
     {
@@ -65,18 +67,19 @@ public sealed partial class PageTests
     }
 
     /// <summary>Returns the C# code on a documentation page, without comments and string literals.</summary>
-    static IEnumerable<string> CodeOn(string text)
+    static IEnumerable<string> FindCode(string text)
     {
-        var blocks = CodeBlock().Matches(text).Where(static block => block.Groups["language"].Value == "csharp");
-        var spans = CodeSpan().Matches(CodeBlock().Replace(text, "")).Where(static span => !NoCode().IsMatch(span.Groups["code"].Value));
-        return blocks.Concat(spans).Select(static match => SourceNames.CommentOrString().Replace(match.Groups["code"].Value, " "));
+        var blocks = CodeBlockPattern().Matches(text).Where(static block => block.Groups["language"].Value == "csharp");
+        var spans = CodeSpanPattern().Matches(CodeBlockPattern().Replace(text, ""))
+            .Where(static span => !NotCodePattern().IsMatch(span.Groups["code"].Value));
+        return blocks.Concat(spans).Select(static match => SourceNames.CommentOrStringPattern().Replace(match.Groups["code"].Value, " "));
     }
 
     /// <summary>
     /// Returns the anchors of a documentation page's headings: in lower case, without punctuation, and with hyphens in place of spaces.
     /// </summary>
-    static IEnumerable<string> HeadingsOf(string page) => Heading().Matches(File.ReadAllText(page))
-        .Select(static heading => Punctuation().Replace(heading.Groups["text"].Value.ToLowerInvariant(), "").Replace(' ', '-'));
+    static IEnumerable<string> HeadingsOf(string page) => HeadingPattern().Matches(File.ReadAllText(page))
+        .Select(static heading => PunctuationPattern().Replace(heading.Groups["text"].Value.ToLowerInvariant(), "").Replace(' ', '-'));
 
     static string NameOf(string page) => Path.GetRelativePath(root, page);
 
@@ -88,33 +91,33 @@ public sealed partial class PageTests
     }
 
     [GeneratedRegex("""\]\((?<path>[^)#\s]*)(?:#(?<heading>[^)]+))?\)""")]
-    private static partial Regex Link();
+    private static partial Regex LinkPattern();
 
     // Matches paths in the repository, except those with placeholders such as NAME.
     [GeneratedRegex("""`(?<path>(?:src|tests|tools|docs)/(?![^`]*\b[A-Z]{2,}\b[^`]*`)[\w./-]+)`""")]
-    private static partial Regex SourcePath();
+    private static partial Regex SourcePathPattern();
 
     [GeneratedRegex("""(?m)^#+ (?<text>.+?)\s*$""")]
-    private static partial Regex Heading();
+    private static partial Regex HeadingPattern();
 
     [GeneratedRegex("""[^\w -]""")]
-    private static partial Regex Punctuation();
+    private static partial Regex PunctuationPattern();
 
     [GeneratedRegex("""(?ms)^```(?<language>\w*)\n(?<code>.*?)^```""")]
-    private static partial Regex CodeBlock();
+    private static partial Regex CodeBlockPattern();
 
     [GeneratedRegex("""`(?<code>[^`\n]+)`""")]
-    private static partial Regex CodeSpan();
+    private static partial Regex CodeSpanPattern();
 
     // Matches text in backticks that is no name: commands, options, markup, paths and files.
     [GeneratedRegex("""
         ^(?:\./|\.\w+/|-|dotnet\ |<|\w+://) | ^[\w*.…-]+(?:/[\w*.…\ -]*)+$ | ^[\w*-]+\.(?:app|cs|csproj|json|jsonl|md|slnx|tsv|txt|xml)$
         """, RegexOptions.IgnorePatternWhitespace)]
-    private static partial Regex NoCode();
+    private static partial Regex NotCodePattern();
 
     // Matches the types, methods and enum members that a code example declares.
     [GeneratedRegex("""
         \b(?:class|record|struct|enum|void|IEnumerator<Wait>|KiroBrick)\ (?<name>\w+) | (?<=\benum\ \w+\ \{[^}]*)\b(?<name>\w+)
         """, RegexOptions.IgnorePatternWhitespace)]
-    private static partial Regex Declaration();
+    private static partial Regex DeclarationPattern();
 }

@@ -7,7 +7,7 @@ namespace Toybox.Guide.Tests;
 /// </summary>
 sealed partial class SourceNames
 {
-    readonly HashSet<string> names = [];
+    readonly HashSet<string> knownIdentifiers = [];
     readonly HashSet<string> extensionMethods = [];
 
     // Paths of the files that declare a type, keyed by the name of the type.
@@ -19,7 +19,7 @@ sealed partial class SourceNames
     {
         foreach (string folder in (string[])["src", "tests", "tools"])
             foreach (string file in Directory.EnumerateFiles(Path.Combine(root, folder), "*.*", SearchOption.AllDirectories))
-                if (!BuildOutput().IsMatch(file) && Path.GetExtension(file) is ".cs" or ".csproj" or ".targets") Read(file);
+                if (!BuildOutputPattern().IsMatch(file) && Path.GetExtension(file) is ".cs" or ".csproj" or ".targets") IndexFile(file);
     }
 
     /// <summary>
@@ -27,56 +27,59 @@ sealed partial class SourceNames
     /// </summary>
     public IEnumerable<string> FindMissing(string code)
     {
-        foreach (Match name in MixedCaseName().Matches(code))
-            if (!names.Contains(name.Value)) yield return name.Value;
-        foreach (Match pair in TypeAndMember().Matches(code))
+        foreach (Match name in MixedCaseNamePattern().Matches(code))
+            if (!knownIdentifiers.Contains(name.Value)) yield return name.Value;
+        foreach (Match pair in TypeAndMemberPattern().Matches(code))
             if (!HasMember(pair.Groups["type"].Value, pair.Groups["member"].Value, [])) yield return pair.Value;
     }
 
-    bool HasMember(string type, string member, HashSet<string> visited) =>
-        // Members of library types are not checked, nor are names that are not types.
-        !filesByType.TryGetValue(type, out var files) || extensionMethods.Contains(member)
-        || files.Any(file => namesByFile[file].Contains(member))
-        || visited.Add(type) && basesByType[type].Any(parent => filesByType.ContainsKey(parent) && HasMember(parent, member, visited));
-
-    void Read(string file)
+    // Whether a type or one of its bases has a member. Members of library types are not checked, nor are names that are not types.
+    bool HasMember(string type, string member, HashSet<string> visited)
     {
-        string code = Comment().Replace(File.ReadAllText(file), "");
-        var found = namesByFile[file] = [.. Name().Matches(code).Select(static name => name.Value)];
-        names.UnionWith(found);
-        names.UnionWith(file.Split('/', '\\', '.'));
-        extensionMethods.UnionWith(ExtensionMethod().Matches(code).Select(static method => method.Groups["name"].Value));
-        foreach (Match declaration in TypeDeclaration().Matches(code))
+        if (!filesByType.TryGetValue(type, out var files) || extensionMethods.Contains(member)) return true;
+        if (files.Any(file => namesByFile[file].Contains(member))) return true;
+        if (!visited.Add(type)) return false;
+        return basesByType[type].Any(parent => filesByType.ContainsKey(parent) && HasMember(parent, member, visited));
+    }
+
+    void IndexFile(string file)
+    {
+        string code = CommentPattern().Replace(File.ReadAllText(file), "");
+        var found = namesByFile[file] = [.. IdentifierPattern().Matches(code).Select(static name => name.Value)];
+        knownIdentifiers.UnionWith(found);
+        knownIdentifiers.UnionWith(file.Split('/', '\\', '.'));
+        extensionMethods.UnionWith(ExtensionMethodPattern().Matches(code).Select(static method => method.Groups["name"].Value));
+        foreach (Match declaration in TypeDeclarationPattern().Matches(code))
         {
             string type = declaration.Groups["name"].Value;
             if (filesByType.TryAdd(type, [])) basesByType[type] = [];
             filesByType[type].Add(file);
-            basesByType[type].UnionWith(Name().Matches(declaration.Groups["rest"].Value).Select(static name => name.Value));
+            basesByType[type].UnionWith(IdentifierPattern().Matches(declaration.Groups["rest"].Value).Select(static name => name.Value));
         }
     }
 
     [GeneratedRegex("//.*|\"[^\"\n]*\"")]
-    public static partial Regex CommentOrString();
+    public static partial Regex CommentOrStringPattern();
 
     [GeneratedRegex("""[/\\](?:bin|obj)[/\\]""")]
-    private static partial Regex BuildOutput();
+    private static partial Regex BuildOutputPattern();
 
     [GeneratedRegex("""(?<!:)//.*""")]
-    private static partial Regex Comment();
+    private static partial Regex CommentPattern();
 
     [GeneratedRegex("""(?<![\w])[A-Za-z_]\w+""")]
-    private static partial Regex Name();
+    private static partial Regex IdentifierPattern();
 
     // Matches names with mixed case. Lower-case words can be sound names or words of a score, and upper-case words can be placeholders.
     [GeneratedRegex("""\b(?=\w*[a-z])(?=\w*[A-Z])[A-Za-z_]\w+""")]
-    private static partial Regex MixedCaseName();
+    private static partial Regex MixedCaseNamePattern();
 
     [GeneratedRegex("""(?<![\w.])(?<type>[A-Z]\w+)(?:<\w+>)?\.(?<member>[A-Za-z]\w+)""")]
-    private static partial Regex TypeAndMember();
+    private static partial Regex TypeAndMemberPattern();
 
     [GeneratedRegex("""(?<name>\w+)(?:<[^<>(]+>)?\(this """)]
-    private static partial Regex ExtensionMethod();
+    private static partial Regex ExtensionMethodPattern();
 
     [GeneratedRegex("""\b(?:class|struct|record|interface|enum) (?<name>[A-Z]\w*)(?<rest>[^{;]*)""")]
-    private static partial Regex TypeDeclaration();
+    private static partial Regex TypeDeclarationPattern();
 }

@@ -23,9 +23,10 @@ static class EntryChangeDetector
             WaitForTransition(transitions);
             int next = (transitions.currentTransitionIndex + 1) % transitions.SceneCount;
             var scene = transitions.transitions[next]!.Object.Scene;
-            var changed = VisibleObjects(scene);
+            var before = FindVisibleObjects(scene);
             transitions.StartTransitionRight();
-            changed.SymmetricExceptWith(VisibleObjects(scene));
+            var changed = FindVisibleObjects(scene);
+            changed.SymmetricExceptWith(before);
             if (changed.Count > 0) changes.Add($"{scene}: {string.Join(", ", changed)}");
         }
         return changes;
@@ -39,10 +40,11 @@ static class EntryChangeDetector
             if (frame >= MinTransitionFrames && !isMoving) return;
             World.Step();
         }
+        throw new PlaythroughException($"The transition in {transitions.Object.Scene} does not end.");
     }
 
     // Returns the names and screen positions of all visible objects in a scene.
-    static HashSet<string> VisibleObjects(Scene scene) =>
+    static HashSet<string> FindVisibleObjects(Scene scene) =>
         [.. from renderer in scene.FindAll<Renderer>()
             where renderer.IsActiveAndEnabled && renderer is not ParticleSystem
             let position = scene.MainCamera?.ToViewport(renderer.Bounds.Centre) ?? renderer.Bounds.Centre

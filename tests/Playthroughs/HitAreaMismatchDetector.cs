@@ -106,5 +106,5 @@ sealed class HitAreaMismatchDetector
     // object itself receives them.
     static List<SceneObject?> OtherReceivers(SceneObject sceneObject, Renderer renderer, IEnumerable<Vector2> points) =>
         [.. points.Where(point => TouchTargets.IsInside(point) && Visibility.RendererAt(point) == renderer)
-            .Select(point => Visibility.ReceiverAt(point, sceneObject))];
+            .Select(point => Visibility.FindInvisibleObstacle(point, sceneObject))];
 }

@@ -45,7 +45,7 @@ static class IdleTrial
         run.Navigator.Arrive();
         var unreachable = new UnreachableObjectDetector(run);
         var mismatches = new HitAreaMismatchDetector(run);
-        run.Run(GreetingSeconds);
+        run.Simulate(GreetingSeconds);
         CheckInvitation(run);
         CheckGrowth(run);
         run.Phase = "after some minutes without touches";
@@ -55,20 +55,20 @@ static class IdleTrial
     }
 
     static void CheckReachability(
-        TrialRun run, UnreachableObjectDetector unreachable, HitAreaMismatchDetector mismatches, Dictionary<string, string> exceptions)
+        TrialRun run, UnreachableObjectDetector unreachable, HitAreaMismatchDetector mismatches, Dictionary<string, string> hiddenOnPurpose)
     {
         // Some objects appear rarely, so the test waits longer before it reports an object as unreachable.
-        for (int retries = 2; retries > 0 && FindFaults().Keys.Except(exceptions.Keys).Any(); retries--)
+        for (int retries = 2; retries > 0 && FindFaults().Keys.Except(hiddenOnPurpose.Keys).Any(); retries--)
         {
             run.Navigator.Arrive();
-            run.Run(PhaseSeconds);
+            run.Simulate(PhaseSeconds);
             run.Play();
         }
         var faults = FindFaults();
-        string[] lines = [.. faults.Keys.Except(exceptions.Keys).Select(name => $"\"{name}\" is touchable, but {faults[name]}.")];
+        string[] lines = [.. faults.Keys.Except(hiddenOnPurpose.Keys).Select(name => $"\"{name}\" is touchable, but {faults[name]}.")];
         if (lines.Length > 0) throw run.Failure(string.Join("\n", lines));
         // An exception that is not needed does not make the test fail, because the object may be hidden with another seed.
-        foreach (string name in exceptions.Keys.Except(faults.Keys))
+        foreach (string name in hiddenOnPurpose.Keys.Except(faults.Keys))
             Console.WriteLine($"Unneeded exception in {run.Navigator.SceneName}: \"{name}\" is within reach.");
 
         Dictionary<string, string> FindFaults() =>
@@ -83,12 +83,14 @@ static class IdleTrial
         foreach (float seconds in (float[])[PhaseSeconds, PhaseSeconds, LongPhaseSeconds, LongPhaseSeconds])
         {
             minCounts.Add(MeasureMinCounts(run, seconds));
-            growing.RemoveAll(counter => minCounts[^1][counter] <= minCounts[^2][counter] + MinGrowth);
+            growing.RemoveAll(counter => !HasGrown(counter));
             if (growing.Count == 0 && minCounts.Count >= 3) return;
         }
         int leak = growing[0];
         string numbers = string.Join(", ", minCounts.Select(counts => counts[leak]));
         throw run.Failure($"{counters[leak].Name} accumulate: {numbers} in consecutive phases.");
+
+        bool HasGrown(int counter) => minCounts[^1][counter] > minCounts[^2][counter] + MinGrowth;
     }
 
     // Returns the minimum of each counter in the second half of a phase: the numbers of coroutines, tweens and objects.
@@ -97,7 +99,7 @@ static class IdleTrial
         int[] minCounts = [.. counters.Select(_ => int.MaxValue)];
         for (int second = 0; second < phaseSeconds; second++)
         {
-            run.Run(1);
+            run.Simulate(1);
             if (!run.Navigator.IsInScene) run.Navigator.Arrive();
             if (second < phaseSeconds / 2) continue;
             for (int i = 0; i < counters.Length; i++) minCounts[i] = Math.Min(minCounts[i], counters[i].Count());
@@ -124,7 +126,8 @@ static class IdleTrial
             if (Sound.Now < listenFrom) statistics = new();
             else statistics.Update();
 
-            string[] tunes = [.. Sound.Playing.Where(IsAudibleMusic).Select(static sound => sound.Clip.SyncGroup!).Distinct()];
+            string[] tunes = [.. Sound.Playing.Where(IsAudibleMusic).DistinctBy(static sound => sound.Clip.SyncGroup)
+                .Select(static sound => sound.Name)];
             overlappingFrames = tunes.Length > 1 ? overlappingFrames + 1 : 0;
             if (overlappingFrames > TrialRun.FramesIn(CrossFadeSeconds))
                 throw run.Failure($"Two pieces of music play at once: {string.Join(" and ", tunes)}.");
@@ -148,14 +151,14 @@ static class IdleTrial
         for (int frame = TrialRun.FramesIn(QuietSeconds); frame > 0; frame--)
         {
             run.Step();
-            motion.Observe(isQuiet: true);
+            motion.RecordQuietMotion();
         }
         // A scene that continues to the next one by itself needs no invitation.
-        bool isFound = !run.Navigator.IsInScene || motion.Observe();
+        bool isFound = !run.Navigator.IsInScene || motion.FindUnusualMotion();
         for (int frame = TrialRun.FramesIn(PhaseSeconds); frame > 0 && !isFound; frame--)
         {
             run.Step();
-            isFound = !run.Navigator.IsInScene || motion.Observe();
+            isFound = !run.Navigator.IsInScene || motion.FindUnusualMotion();
         }
         largestMotion = motion.LargestMotion;
         return isFound;

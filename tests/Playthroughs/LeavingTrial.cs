@@ -14,28 +14,37 @@ static class LeavingTrial
 
     public static void Run(TrialOptions options)
     {
-        LingeringSoundDetector lingeringSounds;
-        using (var run = new TrialRun(options))
-        using (lingeringSounds = new(run))
+        var suspects = PlayAndLeaveRepeatedly(options);
+        // The verification opens new worlds, so the world of the trial is closed first.
+        LingeringSoundDetector.Verify(suspects, options);
+    }
+
+    // Returns the sounds that seem to have continued in another scene.
+    static LingeringSoundDetector.Suspects PlayAndLeaveRepeatedly(TrialOptions options)
+    {
+        using var run = new TrialRun(options);
+        using var lingeringSounds = new LingeringSoundDetector(run);
+        run.Navigator.Arrive();
+        float roundSeconds = run.Play();
+        CheckPlayTime(run, roundSeconds);
+        for (int i = 0; i < exits.Length; i++)
         {
-            run.Navigator.Arrive();
-            float roundSeconds = run.Play();
-            CheckPlayTime(run, roundSeconds);
-            for (int i = 0; i < exits.Length; i++)
-            {
-                float leaveAfter = roundSeconds * (i + run.Random.NextSingle()) / exits.Length;
-                var exit = run.Navigator.HasNeighbours ? exits[i] : Exit.Home;
-                run.Phase = $"before exit {i + 1}";
-                run.Play(breakAfter: leaveAfter);
-                run.Phase = $"after leaving the playthrough at {leaveAfter:F1} s ({exit})";
-                Leave(run, exit, lingeringSounds);
-                run.Navigator.Arrive();
-                run.Play();
-                run.Navigator.Arrive();
-            }
+            float leaveAfter = roundSeconds * (i + run.Random.NextSingle()) / exits.Length;
+            run.Phase = $"before exit {i + 1}";
+            PlayAndLeave(run, run.Navigator.HasNeighbours ? exits[i] : Exit.Home, leaveAfter, lingeringSounds);
         }
-        // The verification opens new worlds, so the current world must be disposed first.
-        lingeringSounds.Verify(options);
+        return lingeringSounds.Found;
+    }
+
+    // Leaves the scene in the middle of a playthrough, returns, and plays it to its end.
+    static void PlayAndLeave(TrialRun run, Exit exit, float leaveAfter, LingeringSoundDetector lingeringSounds)
+    {
+        run.Play(breakAfter: leaveAfter);
+        run.Phase = $"after leaving the playthrough at {leaveAfter:F1} s ({exit})";
+        Leave(run, exit, lingeringSounds);
+        run.Navigator.Arrive();
+        run.Play();
+        run.Navigator.Arrive();
     }
 
     static void Leave(TrialRun run, Exit exit, LingeringSoundDetector lingeringSounds)
@@ -45,7 +54,7 @@ static class LeavingTrial
         {
             navigator.GoHome();
             run.LiftAllFingers();
-            lingeringSounds.Listen(isHome: true);
+            lingeringSounds.CheckSilenceAtHome();
             navigator.Reopen();
             return;
         }
@@ -56,7 +65,7 @@ static class LeavingTrial
         }
         run.LiftAllFingers();
         navigator.ReachNeighbour();
-        lingeringSounds.Listen(isHome: false);
+        lingeringSounds.CheckSilenceInNextScene();
         if (exit == Exit.Far) navigator.GoToDistantScene();
     }
 
@@ -69,7 +78,7 @@ static class LeavingTrial
         run.Play();
         run.WaitUntil("the player can leave the scene", () => !navigator.IsInScene, 30, step: () =>
         {
-            if (!navigator.TryLeave()) run.Run(.5f);
+            if (!navigator.TryLeave()) run.Simulate(.5f);
         });
     }
 

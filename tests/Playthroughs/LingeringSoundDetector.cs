@@ -11,20 +11,25 @@ sealed class LingeringSoundDetector : IDisposable
     // Duration for which the test listens for lingering sounds, in seconds. Begins after <see cref="FadeSeconds"/>.
     const float ListenSeconds = 4;
 
+    // The same after the activity was closed, in seconds.
+    const float HomeListenSeconds = .5f;
+
     // Gain below which a sound is inaudible. Corresponds to -34 dB.
     const float MinGain = .02f;
+
+    /// <summary>
+    /// Sounds that seem to have continued, keyed by sound and by the scene in which they were heard. They are faults only if that scene
+    /// does not play the same sound by itself.
+    /// </summary>
+    public sealed class Suspects : Dictionary<(string Sound, string Scene), PlaythroughException>;
 
     readonly TrialRun trialRun;
 
     // Sounds without a position that were started in the tested scene or by its code.
     readonly HashSet<PlayingSound> globalSounds = [];
 
-    // Sounds that seem to have continued, keyed by sound and by the scene in which they were heard. They are faults only if that scene does
-    // not play the same sound by itself.
-    readonly Dictionary<(string Sound, string Scene), PlaythroughException> suspects = [];
-
     // Types of components that only the tested scene uses.
-    HashSet<Type> ownTypes = [];
+    HashSet<Type> typesOnlyInThisScene = [];
 
     public LingeringSoundDetector(TrialRun run)
     {
@@ -32,34 +37,49 @@ sealed class LingeringSoundDetector : IDisposable
         Sound.SoundStarted += AddGlobalSound;
     }
 
+    /// <summary>Sounds that have been heard since the player first left the scene.</summary>
+    public Suspects Found { get; } = [];
+
+    /// <summary>Waits after the whole activity was closed. Throws an exception if a loop continues.</summary>
+    public void CheckSilenceAtHome()
+    {
+        trialRun.Simulate(FadeSeconds);
+        for (int frame = TrialRun.FramesIn(HomeListenSeconds); frame > 0; frame--)
+        {
+            foreach (var sound in Sound.Playing)
+                if (IsAudible(sound) && !sound.IsShort)
+                    throw trialRun.Failure($"The sound \"{sound.Name}\" continues after the activity was closed.");
+            trialRun.Step();
+        }
+    }
+
     /// <summary>Waits in the current scene, and detects sounds of the scene that the player has left.</summary>
-    /// <param name="isHome">Whether the whole activity was closed. In that case, no loop may continue.</param>
-    public void Listen(bool isHome)
+    public void CheckSilenceInNextScene()
     {
         var components = Scenes.FindAll<Component>(includeInactive: true).ToLookup(
             component => trialRun.Navigator.Owns(component.Object), component => component.GetType());
-        ownTypes = isHome ? [] : [.. components[true].Except(components[false])];
-        trialRun.Run(FadeSeconds);
-        for (int frame = TrialRun.FramesIn(isHome ? .5f : ListenSeconds); frame > 0 && (isHome || !trialRun.Navigator.IsInScene); frame--)
+        typesOnlyInThisScene = [.. components[true].Except(components[false])];
+        trialRun.Simulate(FadeSeconds);
+        for (int frame = TrialRun.FramesIn(ListenSeconds); frame > 0 && !trialRun.Navigator.IsInScene; frame--)
         {
             foreach (var sound in Sound.Playing)
-                if (IsAudible(sound)) Check(sound, isHome);
+                if (IsAudible(sound)) Check(sound);
             trialRun.Step();
         }
-        ownTypes = [];
+        typesOnlyInThisScene = [];
     }
 
     /// <summary>
     /// Opens each scene with a suspicious sound in a new world. Throws an exception unless the scene plays the same sound by itself.
     /// </summary>
-    public void Verify(TrialOptions options)
+    public static void Verify(Suspects suspects, TrialOptions options)
     {
         foreach (var sceneSuspects in suspects.GroupBy(suspect => suspect.Key.Scene))
         {
-            using var run = new TrialRun(options, sceneSuspects.Key);
+            using var verificationRun = new TrialRun(options, sceneSuspects.Key);
             HashSet<string> ownSounds = [];
-            run.Stepped += () => ownSounds.UnionWith(Sound.Playing.Where(IsAudible).Select(sound => sound.Name));
-            run.Run(3 * ListenSeconds);
+            verificationRun.Stepped += () => ownSounds.UnionWith(Sound.Playing.Where(IsAudible).Select(sound => sound.Name));
+            verificationRun.Simulate(3 * ListenSeconds);
             foreach (var (suspect, fault) in sceneSuspects)
                 if (!ownSounds.Contains(suspect.Sound)) throw fault;
         }
@@ -75,18 +95,13 @@ sealed class LingeringSoundDetector : IDisposable
     // outermost type.
     static Type? OutermostType(Type? type) => type?.DeclaringType is { } outer ? OutermostType(outer) : type;
 
-    void Check(PlayingSound sound, bool isHome)
+    void Check(PlayingSound sound)
     {
-        if (isHome)
-        {
-            if (!sound.IsShort) throw trialRun.Failure($"The sound \"{sound.Name}\" continues after the activity was closed.");
-            return;
-        }
         string scene = trialRun.Navigator.CurrentScene;
         string message = $"The sound \"{sound.Name}\" of this scene continues in {scene}.";
         if (EmitterOf(sound) is { } emitter && trialRun.Navigator.Owns(emitter)) throw trialRun.Failure(message);
         // Does not use TrialRun.Failure, which would save a screenshot although this may not be a fault.
-        if (globalSounds.Contains(sound)) suspects.TryAdd((sound.Name, scene), new(trialRun.Heading + message));
+        if (globalSounds.Contains(sound)) Found.TryAdd((sound.Name, scene), new(trialRun.Heading + message));
     }
 
     void AddGlobalSound(PlayingSound sound)
@@ -96,8 +111,8 @@ sealed class LingeringSoundDetector : IDisposable
 
     bool IsStartedByOwnCode()
     {
-        if (ownTypes.Count == 0) return false;
+        if (typesOnlyInThisScene.Count == 0) return false;
         var callers = new StackTrace().GetFrames().Select(frame => OutermostType(frame.GetMethod()?.DeclaringType));
-        return callers.Any(type => type is not null && ownTypes.Contains(type));
+        return callers.Any(type => type is not null && typesOnlyInThisScene.Contains(type));
     }
 }

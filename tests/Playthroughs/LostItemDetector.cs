@@ -59,7 +59,7 @@ sealed class LostItemDetector
     bool HasViewMoved => Vector3.Distance(initialView, ViewPosition) > MinMovement;
 
     /// <summary>Starts the search for the recorded objects. Called when the random touches have ended.</summary>
-    public void Seek() => missing.AddRange(initialPositions.Keys);
+    public void StartSearch() => missing.AddRange(initialPositions.Keys);
 
     /// <summary>
     /// Searches for the missing objects by dragging away the objects that cover them. Throws an exception if a missing object is not found.
@@ -67,29 +67,50 @@ sealed class LostItemDetector
     /// <param name="timeout">Duration of the search, in seconds.</param>
     public void Check(float timeout)
     {
-        Dictionary<SceneObject, Vector3> lastPositions = [];
-        float end = timeout;
-        for (int second = 0; second < end && missing.Count > 0; second++)
-        {
-            if (second == timeout - LastCheckSeconds && !IsAnyMissingInView()) end *= AbsenceFactor;
-            if (!trialRun.Navigator.IsInScene) trialRun.Navigator.Arrive();
-            // The search may have found the last object in the meantime.
-            if (missing.Count == 0) break;
-            if (second <= end - LastCheckSeconds)
-                lastPositions = missing.ToDictionary(static item => item, static item => item.Transform.Position);
-            trialRun.Uncover(missing[second % missing.Count]);
-            trialRun.Run(1);
-        }
-        missing.RemoveAll(sceneObject => IsOnItsWay(sceneObject, lastPositions[sceneObject])
-            || HasViewMoved && !IsNearScreen(sceneObject) || viewStops.Exists(stop => IsOnlyInViewFrom(stop, sceneObject)));
+        int second = 0;
+        Search(timeout - LastCheckSeconds);
+        float deadline = IsAnyMissingInView() ? timeout : AbsenceFactor * timeout;
+        Search(deadline - LastCheckSeconds);
+        if (missing.Count == 0) return;
+
+        ReturnToScene();
+        var lastPositions = missing.ToDictionary(static item => item, static item => item.Transform.Position);
+        Search(deadline);
+        missing.RemoveAll(item => !IsLost(item, lastPositions[item]));
         if (missing.Count > 0) throw trialRun.Failure(string.Join("\n", missing.Select(Describe)));
+
+        // Uncovers one missing object each second, until all are found or the given second is over.
+        void Search(float until)
+        {
+            for (; second < until && missing.Count > 0; second++)
+            {
+                ReturnToScene();
+                // The search may have found the last object in the meantime.
+                if (missing.Count == 0) return;
+                trialRun.Uncover(missing[second % missing.Count]);
+                trialRun.Simulate(1);
+            }
+        }
+    }
+
+    void ReturnToScene()
+    {
+        if (!trialRun.Navigator.IsInScene) trialRun.Navigator.Arrive();
+    }
+
+    // Whether a missing object will not come back by itself, and was not left behind by the camera.
+    bool IsLost(SceneObject sceneObject, Vector3 lastPosition)
+    {
+        if (IsOnItsWay(sceneObject, lastPosition)) return false;
+        if (HasViewMoved && !IsNearScreen(sceneObject)) return false;
+        return !viewStops.Exists(stop => IsOnlyInViewFrom(stop, sceneObject));
     }
 
     bool IsAnyMissingInView() => missing.Exists(static sceneObject => Camera.Main!.IsInView(sceneObject.Transform.Position));
 
     static string Describe(SceneObject sceneObject)
     {
-        string? obstacle = Visibility.FindTouchPoint(sceneObject, isStrict: false, out _);
+        string? obstacle = Visibility.FindTouchPoint(sceneObject, isStrict: false).Obstacle;
         return $"\"{sceneObject.Name}\" is lost at {sceneObject.Transform.Position:F1}: {obstacle}.";
     }
 
@@ -132,10 +153,10 @@ sealed class LostItemDetector
 
     static bool IsNearScreen(SceneObject sceneObject)
     {
-        if (Visibility.AreaOf(sceneObject) is not { } area) return true;
+        if (Visibility.GetScreenArea(sceneObject) is not { } area) return true;
         var distance = Vector2.Abs(area.Centre / Screen.Size - new Vector2(.5f));
         return MathF.Max(distance.X, distance.Y) < .5f + OffscreenMargin;
     }
 
-    static bool IsWithinReach(SceneObject sceneObject) => Visibility.FindTouchPoint(sceneObject, isStrict: false, out _) is null;
+    static bool IsWithinReach(SceneObject sceneObject) => Visibility.FindTouchPoint(sceneObject, isStrict: false).IsFree;
 }

@@ -49,9 +49,9 @@ static class MissedDragCheck
         for (int frame = 1; frame <= Frames; frame++) finger.StepToward(position + new Vector2(distance * frame / Frames, 0));
         bool hasMoved = transitions.floatTransitionValue != oldView;
         // The view returns to the scene if the finger pauses before it is lifted.
-        if (hasMoved) run.Run(.2f);
+        if (hasMoved) run.Simulate(.2f);
         finger.Lift();
-        if (hasMoved) run.Run(1);
+        if (hasMoved) run.Simulate(1);
         return hasMoved;
     }
 }

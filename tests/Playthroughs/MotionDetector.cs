@@ -42,27 +42,34 @@ sealed class MotionDetector(SceneNavigator navigator, bool isGreetingOver)
     public string LargestMotion =>
         largest.ObjectName is { } name ? $"\"{name}\", by {largest.Motion / 2 * Screen.Height:F0} pixels" : "nothing";
 
-    /// <summary>
-    /// Records the positions of all touchable objects, and returns whether an object has invited the player. Called every frame.
-    /// </summary>
-    /// <param name="isQuiet">Whether to measure the usual motion instead of detecting invitations.</param>
-    public bool Observe(bool isQuiet = false)
+    /// <summary>Measures the usual motion of all touchable objects. Called every frame of the quiet phase.</summary>
+    public void RecordQuietMotion()
     {
-        if (Time.FrameCount % FrameInterval != 0) return false;
-        if (Time.FrameCount % (FrameInterval * SamplesPerSecond) == 0 || trails.Count == 0) FindParts();
-        foreach (var (part, trail) in trails)
+        foreach (var (trail, motion) in MeasureMotions())
         {
-            if (MeasureMotion(part, trail.Edges) is not { } motion) continue;
-            if (isQuiet)
-            {
-                float quietMotion = trail.QuietMotion ?? motion;
-                trail.QuietMotion = isGreetingOver ? MathF.Min(quietMotion, motion) : MathF.Max(quietMotion, motion);
-                continue;
-            }
+            float quietMotion = trail.QuietMotion ?? motion;
+            trail.QuietMotion = isGreetingOver ? MathF.Min(quietMotion, motion) : MathF.Max(quietMotion, motion);
+        }
+    }
+
+    /// <summary>Returns whether an object has moved so much more than usual that it invites the player. Called every frame.</summary>
+    public bool FindUnusualMotion()
+    {
+        foreach (var (trail, motion) in MeasureMotions())
+        {
             float unusualMotion = motion - QuietTolerance * (trail.QuietMotion ?? 0);
             if (unusualMotion > largest.Motion) largest = (trail.ObjectName, unusualMotion);
         }
         return largest.Motion > MinMotion;
+    }
+
+    // Records the positions of all touchable objects, and returns their motions within the last second. Returns none between two samples.
+    IEnumerable<(Trail Trail, float Motion)> MeasureMotions()
+    {
+        if (Time.FrameCount % FrameInterval != 0) yield break;
+        if (Time.FrameCount % (FrameInterval * SamplesPerSecond) == 0 || trails.Count == 0) FindParts();
+        foreach (var (part, trail) in trails)
+            if (MeasureMotion(part, trail.Edges) is { } motion) yield return (trail, motion);
     }
 
     // Starts tracking the renderers and UI graphics of all objects that can be touched.

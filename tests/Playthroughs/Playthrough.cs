@@ -60,28 +60,12 @@ public abstract class Playthrough(string scene)
     protected internal virtual Dictionary<string, string> SpentOnPurpose => [];
 
     /// <summary>Waits for a component in the scene, or else in its activity, and returns the first match.</summary>
-    protected T Require<T>(Func<T, bool>? match = null) where T : class
-    {
-        T? found = null;
-        trialRun.WaitUntil($"a {typeof(T).Name} is there", () =>
-        {
-            found = FindAll<T>().Find(component => match?.Invoke(component) ?? true);
-            return found is not null;
-        }, Timeout);
-        return found!;
-    }
+    protected T Require<T>(Func<T, bool>? match = null) where T : class =>
+        WaitFor($"a {typeof(T).Name} is there", () => FindAll<T>().Find(component => match?.Invoke(component) ?? true));
 
     /// <summary>Waits for an object with the given name, and returns a component of the object or of its descendants.</summary>
-    protected T Require<T>(string name) where T : class
-    {
-        T? found = null;
-        trialRun.WaitUntil($"\"{name}\" is there, with a {typeof(T).Name}", () =>
-        {
-            found = Visibility.Find(name)?.GetInChildren<T>();
-            return found is not null;
-        }, Timeout);
-        return found!;
-    }
+    protected T Require<T>(string name) where T : class =>
+        WaitFor($"\"{name}\" is there, with a {typeof(T).Name}", () => Visibility.Find(name)?.GetInChildren<T>());
 
     /// <summary>Returns all active components of a type in the scene. If there are none, returns those in its activity.</summary>
     protected List<T> FindAll<T>() where T : class
@@ -94,7 +78,7 @@ public abstract class Playthrough(string scene)
     }
 
     /// <summary>Whether a target can be touched now.</summary>
-    protected bool CanTouch(Target target) => Visibility.FindTouchPoint(target, trialRun.IsStrict, out _) is null;
+    protected bool CanTouch(Target target) => Visibility.FindTouchPoint(target, trialRun.IsStrict).IsFree;
 
     /// <summary>
     /// Returns the object that would receive a touch at the centre of a target, or null. Use it to find an object that covers the target.
@@ -103,7 +87,7 @@ public abstract class Playthrough(string scene)
 
     /// <summary>Whether the centre of a target is within the screen.</summary>
     protected static bool CanSee(Target target) =>
-        target.Object is not { IsActiveInHierarchy: false } && Visibility.FindVisiblePoint(target, isStrict: false, out _) is null;
+        target.Object is not { IsActiveInHierarchy: false } && Visibility.FindVisiblePoint(target, isStrict: false).IsFree;
 
     /// <summary>Returns a function that returns whether a condition has been true in any frame since this call.</summary>
     protected Func<bool> Watch(Func<bool> happens) => trialRun.Watch(happens);
@@ -138,10 +122,10 @@ public abstract class Playthrough(string scene)
         finger.Lift();
     }
 
-    protected void Hold(Target target, string until, Func<bool> condition, float timeout = Timeout)
+    protected void Hold(Target target, string outcome, Func<bool> condition, float timeout = Timeout)
     {
         var finger = Press(target);
-        trialRun.WaitUntil(until, condition, timeout, doing: $"Hold: {target}");
+        trialRun.WaitUntil(outcome, condition, timeout, doing: $"Hold: {target}");
         finger.Lift();
     }
 
@@ -160,11 +144,11 @@ public abstract class Playthrough(string scene)
     /// Drags an object to a target and holds it there until a condition is true. For example, holds a watering can over a plant until the
     /// plant has grown.
     /// </summary>
-    protected void Drag(Target target, Target onto, string until, Func<bool> condition, float timeout = Timeout)
+    protected void Drag(Target target, Target onto, string outcome, Func<bool> condition, float timeout = Timeout)
     {
         var finger = Carry(target, onto);
         string doing = onto.IsNamed ? $"Hold {target} at {onto}" : $"Hold {target}";
-        trialRun.WaitUntil(until, condition, timeout, doing, step: () => finger.StepToward(onto.Pixel ?? finger.Pixel));
+        trialRun.WaitUntil(outcome, condition, timeout, doing, step: () => finger.StepToward(onto.Pixel ?? finger.Pixel));
         finger.Lift();
         Wait(.1f);
     }
@@ -191,10 +175,10 @@ public abstract class Playthrough(string scene)
 
     /// <summary>Drags a tool to a target and rubs the target with it until a condition is true.</summary>
     /// <param name="tool">Object to drag. To rub with the bare finger, pass the same target as for <paramref name="over"/>.</param>
-    protected void Rub(Target tool, Target over, string until, Func<bool> condition, float timeout = Timeout)
+    protected void Rub(Target tool, Target over, string outcome, Func<bool> condition, float timeout = Timeout)
     {
         var finger = Press(tool).MoveTo(over);
-        trialRun.WaitUntil(until, condition, timeout, doing: $"Rub {over}", step: () => finger.Scrub(over));
+        trialRun.WaitUntil(outcome, condition, timeout, doing: $"Rub {over}", step: () => finger.Scrub(over));
         finger.Lift();
     }
 
@@ -211,10 +195,10 @@ public abstract class Playthrough(string scene)
 
     /// <summary>Presses a target and moves the finger toward a goal until a condition is true.</summary>
     /// <param name="toward">Returns the goal. Called every frame. The goal may be off the screen.</param>
-    protected void Steer(Target target, Func<Target> toward, string until, Func<bool> condition, float timeout = LongTimeout)
+    protected void Steer(Target target, Func<Target> toward, string outcome, Func<bool> condition, float timeout = LongTimeout)
     {
         var finger = Press(target);
-        trialRun.WaitUntil(until, condition, timeout, doing: $"Steer {target}",
+        trialRun.WaitUntil(outcome, condition, timeout, doing: $"Steer {target}",
             step: () => finger.StepToward(toward().Pixel ?? finger.Pixel));
         finger.Lift();
     }
@@ -222,49 +206,61 @@ public abstract class Playthrough(string scene)
     /// <summary>Touches a target and returns the finger, which stays down until <see cref="Finger.Lift"/>.</summary>
     protected Finger Press(Target target) => trialRun.Press(target);
 
-    protected void Wait(float seconds) => trialRun.Run(seconds);
+    protected void Wait(float seconds) => trialRun.Simulate(seconds);
 
-    protected void WaitUntil(string until, Func<bool> condition, float timeout = Timeout) => trialRun.WaitUntil(until, condition, timeout);
+    protected void WaitUntil(string outcome, Func<bool> condition, float timeout = Timeout) =>
+        trialRun.WaitUntil(outcome, condition, timeout);
 
     /// <summary>Repeats a step until a condition is true. Does nothing if the condition is already true.</summary>
-    /// <param name="next">Performs the step. May return without a touch if the game is not ready yet.</param>
-    protected void RepeatUntil(string until, Func<bool> condition, Action next, float timeout = LongTimeout) =>
-        trialRun.WaitUntil(until, condition, timeout, step: () =>
+    /// <param name="attempt">Performs the step. May return without a touch if the game is not ready yet.</param>
+    protected void RepeatUntil(string outcome, Func<bool> condition, Action attempt, float timeout = LongTimeout) =>
+        trialRun.WaitUntil(outcome, condition, timeout, step: () =>
         {
-            next();
+            attempt();
             if (!condition()) Wait(.1f);
         });
 
     /// <summary>Repeats a step until a search finds an object, such as a free seat, and returns the object.</summary>
     /// <param name="find">Returns the object, or null if there is none yet.</param>
-    protected T RepeatUntil<T>(string until, Func<T?> find, Action? next = null, float timeout = LongTimeout) where T : class
+    protected T RepeatUntil<T>(string outcome, Func<T?> find, Action? attempt = null, float timeout = LongTimeout) where T : class
     {
         T? found = null;
-        RepeatUntil(until, () =>
+        RepeatUntil(outcome, () =>
         {
             found = find();
             return found is not null;
-        }, () => next?.Invoke(), timeout);
+        }, () => attempt?.Invoke(), timeout);
         return found!;
     }
 
     /// <summary>Adds a screenshot of the current frame to the storyboard.</summary>
-    /// <param name="words">Caption of the screenshot.</param>
-    protected void TakeScreenshot(string words) => trialRun.AddFrame(words, StoryboardFrame.Rank.Shown);
+    /// <param name="caption">Caption of the screenshot.</param>
+    protected void TakeScreenshot(string caption) => trialRun.AddFrame(caption, StoryboardFrame.Rank.Shown);
 
     /// <summary>Waits for the reward at the end of the game. Every playthrough must call this method, otherwise it fails.</summary>
-    protected void WaitForReward(string what, Func<bool> condition, float timeout = Timeout)
+    protected void WaitForReward(string outcome, Func<bool> condition, float timeout = Timeout)
     {
-        trialRun.WaitUntil(what, condition, timeout);
-        trialRun.RecordReward(what);
+        trialRun.WaitUntil(outcome, condition, timeout);
+        trialRun.RecordReward(outcome);
     }
 
     /// <summary>Creates an exception for a fault that the playthrough has detected. The caller throws it.</summary>
-    protected PlaythroughException Failure(string words) => trialRun.Failure(words);
+    protected PlaythroughException Failure(string description) => trialRun.Failure(description);
 
     internal void Join(TrialRun run) => trialRun = run;
 
     internal void PlayThrough() => Play();
+
+    T WaitFor<T>(string outcome, Func<T?> find) where T : class
+    {
+        T? found = null;
+        trialRun.WaitUntil(outcome, () =>
+        {
+            found = find();
+            return found is not null;
+        }, Timeout);
+        return found!;
+    }
 
     Finger Carry(Target target, Target onto)
     {

@@ -22,16 +22,16 @@ public abstract class PlaythroughTests
     /// Test cases: all combinations of playthrough, test and seed. <c>./test NAME --only WORDS</c> runs the test cases whose names contain
     /// all the words.
     /// </summary>
-    public static TheoryData<string, string, int> Table
+    public static TheoryData<string, string, int> TrialCases
     {
         get
         {
             var rows = (from playthrough in Playthroughs
                         from trial in Trial.All.Keys
-                        where New(playthrough).RunsTrial(trial) && (trial != Trial.Pictures || Pictures is not null)
+                        where CreatePlaythrough(playthrough).RunsTrial(trial) && (trial != Trial.Pictures || PictureFolder is not null)
                             && IsSelected(playthrough, trial) from seed in seeds select (playthrough.Name, trial, seed)).ToList();
             if (rows.Count == 0)
-                throw new PlaythroughException($"There is no playthrough, or no trial of one, named \"{string.Join(' ', SelectedWords)}\".");
+                throw new PlaythroughException($"There is no playthrough, or no trial of one, named \"{string.Join(' ', NameFilters)}\".");
             return [.. rows];
         }
     }
@@ -41,26 +41,27 @@ public abstract class PlaythroughTests
 
     protected static int Seed => EnvironmentVariable("TOYBOX_SEED") is { } seed ? int.Parse(seed) : 1;
 
-    static int ChildSeconds => EnvironmentVariable("TOYBOX_CHILD") is { } seconds ? int.Parse(seconds) : TrialOptions.DefaultChildSeconds;
+    static int RandomTouchSeconds =>
+        EnvironmentVariable("TOYBOX_CHILD") is { } seconds ? int.Parse(seconds) : TrialOptions.DefaultRandomTouchSeconds;
 
     /// <summary>Folder for storyboards and for screenshots of failures, or null to save none.</summary>
-    protected static string? Pictures => EnvironmentVariable("TOYBOX_PICTURES");
+    protected static string? PictureFolder => EnvironmentVariable("TOYBOX_PICTURES");
 
-    static string[] SelectedWords => EnvironmentVariable("TOYBOX_ONLY")?.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [];
+    static string[] NameFilters => EnvironmentVariable("TOYBOX_ONLY")?.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [];
 
     [Theory]
-    [MemberData(nameof(Table), MemberType = typeof(PlaythroughTests))]
+    [MemberData(nameof(TrialCases), MemberType = typeof(PlaythroughTests))]
     public void Playthrough_passes_trial(string playthrough, string trial, int seed)
     {
         var type = Playthroughs.First(type => type.Name == playthrough);
-        string? pictures = seeds.Length == 1 || Pictures is null ? Pictures : Path.Combine(Pictures, $"{seed}");
-        Trial.Run(new(() => New(type), trial, seed, pictures) { RandomTouchSeconds = ChildSeconds });
+        string? pictures = seeds.Length == 1 || PictureFolder is null ? PictureFolder : Path.Combine(PictureFolder, $"{seed}");
+        Trial.Run(new(() => CreatePlaythrough(type), trial, seed, pictures) { RandomTouchSeconds = RandomTouchSeconds });
     }
 
     [Fact]
     public void Every_scene_has_a_playthrough()
     {
-        string[] testedScenes = [.. Playthroughs.Select(playthrough => New(playthrough).SceneName)];
+        string[] testedScenes = [.. Playthroughs.Select(playthrough => CreatePlaythrough(playthrough).SceneName)];
         string[] entryScenes = [.. testedScenes.Select(PlaySet.GetEntryScene)];
         string[] missing = [.. Scenes.Names.Except(testedScenes).Where(IsSubScene)];
         if (missing.Length > 0) throw new PlaythroughException($"There is no playthrough for {string.Join(", ", missing)}.");
@@ -75,7 +76,7 @@ public abstract class PlaythroughTests
     [Fact]
     public void Scene_does_not_change_when_a_transition_to_it_begins()
     {
-        var changes = Playthroughs.Select(static playthrough => PlaySet.GetEntryScene(New(playthrough).SceneName))
+        var changes = Playthroughs.Select(static playthrough => PlaySet.GetEntryScene(CreatePlaythrough(playthrough).SceneName))
             .Distinct().SelectMany(EntryChangeDetector.Find).ToList();
         if (changes.Count > 0)
             throw new PlaythroughException($"These objects change when a transition begins:\n{string.Join("\n", changes)}");
@@ -84,15 +85,15 @@ public abstract class PlaythroughTests
     [Fact]
     public void Drag_that_misses_all_objects_does_not_change_the_scene()
     {
-        foreach (var playthrough in Playthroughs) MissedDragCheck.Check(new(() => New(playthrough), "a miss"));
+        foreach (var playthrough in Playthroughs) MissedDragCheck.Check(new(() => CreatePlaythrough(playthrough), "a miss"));
     }
 
-    static Playthrough New(Type playthrough) => (Playthrough)Activator.CreateInstance(playthrough)!;
+    static Playthrough CreatePlaythrough(Type playthrough) => (Playthrough)Activator.CreateInstance(playthrough)!;
 
     static bool IsSelected(Type playthrough, string trial)
     {
-        string names = $"{playthrough.Name} {New(playthrough).SceneName} {trial}";
-        return Array.TrueForAll(SelectedWords, word => names.Contains(word, StringComparison.OrdinalIgnoreCase));
+        string names = $"{playthrough.Name} {CreatePlaythrough(playthrough).SceneName} {trial}";
+        return Array.TrueForAll(NameFilters, word => names.Contains(word, StringComparison.OrdinalIgnoreCase));
     }
 
     static string? EnvironmentVariable(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;

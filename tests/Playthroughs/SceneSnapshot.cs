@@ -33,9 +33,10 @@ sealed class SceneSnapshot
             foreach (var component in root.Transform.GetAllInChildren<Component>())
                 if (component.IsActiveAndEnabled && Capture(component) is { } visibleObject) Add(component.Name, visibleObject);
         }
-        foreach (var glow in Glow.All) Add(glow.Name, new([ScreenPoint(glow.Transform.Position)], new(glow.HaloLight, glow.Radius)));
+        foreach (var glow in Glow.All)
+            Add(glow.Name, new([ScreenPoint(glow.Transform.Position)], Colour: new(glow.HaloLight, glow.Radius)));
         if (Camera.Main is { } camera && LightingZone.ZonesAround(camera).Here is { } zone)
-            Add("Light", new([default, Vector2.One], default, zone.Lighting));
+            Add("Light", new([default, Vector2.One], Content: zone.Lighting));
     }
 
     /// <summary>
@@ -70,17 +71,18 @@ sealed class SceneSnapshot
     static VisibleObject Capture(Renderer renderer)
     {
         ref readonly var surface = ref renderer.Surface;
-        var colour = new Vector4(surface.Tint?.LinearRgb ?? Vector3.One, surface.Opacity * (surface.Tint?.Alpha ?? 1))
+        // Not a real colour, but a number that changes with the tint, the dirt and the blending.
+        var paint = new Vector4(surface.Tint?.LinearRgb ?? Vector3.One, surface.Opacity * (surface.Tint?.Alpha ?? 1))
             + surface.InstanceMaterial.Dirt + surface.InstanceMaterial.Blend;
         string? texture = surface.Texture?.ToString();
         var bounds = renderer.Bounds;
         Vector2[] BoundsPoints() => [ScreenPoint(bounds.Min), ScreenPoint(bounds.Max)];
         return renderer switch
         {
-            ModelRenderer { Model: { } model } modelRenderer => new([.. PointsOf(model, modelRenderer.Transform.LocalToWorld)],
-                colour * new Vector4(modelRenderer.Colour.LinearRgb, modelRenderer.Opacity), texture),
-            RiggedModelRenderer rig => new([.. PointsOf(rig)], colour, (rig.FaceIndex, texture)),
-            ParticleSystem particles => new(BoundsPoints(), default, particles.Count),
+            ModelRenderer { Model: { } model } modelRenderer => new([.. GetPoints(model, modelRenderer.Transform.LocalToWorld)],
+                paint * new Vector4(modelRenderer.Colour.LinearRgb, modelRenderer.Opacity), texture),
+            RiggedModelRenderer rig => new([.. GetPoints(rig)], paint, (rig.FaceIndex, texture)),
+            ParticleSystem particles => new(BoundsPoints(), Content: particles.Count),
             FlatRenderer flat => new(BoundsPoints(), flat.FinalColour, texture),
             _ => new(BoundsPoints()),
         };
@@ -91,7 +93,7 @@ sealed class SceneSnapshot
     {
         if (component is not (UiGraphic or UiControl) || !component.Object.Scene.IsOnScreen) return null;
         if (component.Get<UiRect>() is not { } rect) return null;
-        Vector2[] corners = [.. Visibility.CornersOf(rect).OfType<Vector2>().Select(static corner => corner / Screen.Height)];
+        Vector2[] corners = [.. Visibility.GetCorners(rect).OfType<Vector2>().Select(static corner => corner / Screen.Height)];
         return component switch
         {
             UiLabel label => new(corners, label.Colour, label.Text),
@@ -102,21 +104,21 @@ sealed class SceneSnapshot
         };
     }
 
-    static IEnumerable<Vector2> PointsOf(RiggedModelRenderer rig)
+    static IEnumerable<Vector2> GetPoints(RiggedModelRenderer rig)
     {
         var matrices = new Matrix4x4[Pose.JointCount];
         rig.ComputeMatrices(matrices);
-        return rig.RiggedModel.Parts.SelectMany(part => PointsOf(part.Model, matrices[(int)part.Joint]));
+        return rig.RiggedModel.Parts.SelectMany(part => GetPoints(part.Model, matrices[(int)part.Joint]));
     }
 
     // Returns the screen positions of three corners of a model's bounding box, which are enough to detect every rotation.
-    static IEnumerable<Vector2> PointsOf(Model model, Matrix4x4 toWorld)
+    static IEnumerable<Vector2> GetPoints(Model model, Matrix4x4 toWorld)
     {
         if (model[DetailLevel.Far] is not { TriangleCount: > 0, Bounds: var (min, max) }) return [];
         return new[] { min, max, min with { X = max.X } }.Select(corner => ScreenPoint(Vector3.Transform(corner, toWorld)));
     }
 
-    static Vector2 ScreenPoint(Vector3 position) => (Visibility.PixelOf(position) ?? default) / Screen.Height;
+    static Vector2 ScreenPoint(Vector3 position) => (Visibility.ToPixel(position) ?? default) / Screen.Height;
 
     void Add(string name, VisibleObject visibleObject)
     {

@@ -33,7 +33,7 @@ static class Storyboard
     public static void Draw(TrialOptions options)
     {
         List<StoryboardFrame> chosen;
-        using (var rehearsal = new TrialRun(options)) chosen = ChooseFrames(Play(rehearsal));
+        using (var rehearsal = new TrialRun(options)) chosen = ChooseFrames(PlayThrough(rehearsal));
 
         using var sheet = new SKBitmap(Columns * (Width + Gap) + Gap, Rows * (Height + CaptionHeight) + Gap);
         using var canvas = new SKCanvas(sheet);
@@ -49,7 +49,7 @@ static class Storyboard
             using var screenshot = TakeScreenshot(capture, run.Fingers);
             DrawCell(canvas, cell, screenshot, chosen[cell]);
         };
-        Play(run);
+        PlayThrough(run);
         ImageFile.Save(sheet, options.FileFor(".jpg")!);
         recording.Save(options.FileFor(".wav")!);
     }
@@ -62,15 +62,15 @@ static class Storyboard
         ImageFile.Save(screenshot, path);
     }
 
-    static List<StoryboardFrame> Play(TrialRun run)
+    static List<StoryboardFrame> PlayThrough(TrialRun run)
     {
         run.RewardPause = RewardPause;
         run.Navigator.Arrive();
-        run.Run(IntroSeconds);
+        run.Simulate(IntroSeconds);
         run.Frames.Clear();
         run.AddFrame(run.Navigator.SceneName, StoryboardFrame.Rank.Shown);
         run.Play();
-        run.Run(OutroSeconds);
+        run.Simulate(OutroSeconds);
         run.AddFrame("afterwards", StoryboardFrame.Rank.Outcome);
         return run.Frames;
     }

@@ -6,13 +6,15 @@ namespace Toybox.Playthroughs;
 /// </summary>
 public class SubSceneNavigator(string scene) : SceneNavigator(scene)
 {
+    const int MaxTapsPerArrow = 2;
+
     static readonly string[] arrows = ["Right arrow", "Left arrow"];
 
-    public override bool IsInScene => OwnIndex < 0 || Row!.currentTransitionIndex == OwnIndex;
+    public override bool IsInScene => IsAlone || Row!.currentTransitionIndex == OwnIndex;
 
-    public override string CurrentScene => OwnIndex < 0 ? SceneName : Row!.sceneNames[Row.currentTransitionIndex];
+    public override string CurrentScene => IsAlone ? SceneName : Row!.sceneNames[Row.currentTransitionIndex];
 
-    public override bool HasNeighbours => OwnIndex >= 0 && Row!.SceneCount > 1;
+    public override bool HasNeighbours => !IsAlone && Row!.SceneCount > 1;
 
     static TransitionSystem? Row => TransitionSystem.Instance.AliveOrNull();
 
@@ -21,8 +23,10 @@ public class SubSceneNavigator(string scene) : SceneNavigator(scene)
     // Index of the tested scene in the activity, or -1 for a single scene.
     int OwnIndex => Row is null ? -1 : Array.IndexOf(Row.sceneNames, SceneName);
 
+    bool IsAlone => OwnIndex < 0;
+
     public override bool Owns(SceneObject sceneObject) =>
-        OwnIndex < 0 ? sceneObject.Scene != Scenes.Persistent : sceneObject.Scene.Name == SceneName;
+        IsAlone ? sceneObject.Scene != Scenes.Persistent : sceneObject.Scene.Name == SceneName;
 
     public override bool IsExit(SceneObject sceneObject) =>
         sceneObject.Name == "Home" || HasNeighbours && (arrows.Contains(sceneObject.Name) || sceneObject.Get<SwipeSurface>() is not null);
@@ -37,7 +41,8 @@ public class SubSceneNavigator(string scene) : SceneNavigator(scene)
     {
         // In some scenes, the first tap on an arrow only moves the camera to another part of the scene, so each arrow is tapped twice.
         foreach (string arrow in arrows)
-            for (int taps = 0; taps < 2 && IsInScene && TrialRun.TryTap(arrow); taps++) WaitWhileInScene(1.5f + Row!.transitionDelay);
+            for (int taps = 0; taps < MaxTapsPerArrow && IsInScene; taps++)
+                if (TrialRun.TryTap(arrow)) WaitWhileInScene(1.5f + Row!.transitionDelay);
         return !IsInScene;
     }
 
@@ -55,7 +60,7 @@ public class SubSceneNavigator(string scene) : SceneNavigator(scene)
             int stepsToTheRight = (index - Row.currentTransitionIndex + count) % count;
             if (stepsToTheRight <= count / 2) Row.StartTransitionRight();
             else Row.StartTransitionLeft();
-            TrialRun.Run(.1f);
+            TrialRun.Simulate(.1f);
             WaitForTransition();
         });
     }

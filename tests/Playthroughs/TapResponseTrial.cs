@@ -65,7 +65,7 @@ static class TapResponseTrial
     static Dictionary<string, string> FindUnresponsive(TrialOptions options, float delay, ICollection<string>? among = null)
     {
         List<TapTarget> targets;
-        using (var run = Open(options, delay)) targets = [.. FindTapTargets(run.Navigator)];
+        using (var run = StartTrial(options, delay)) targets = [.. FindTapTargets(run.Navigator)];
         targets.RemoveAll(target => among?.Contains(target.Object.Name) == false);
         Dictionary<string, string> faults = [];
         if (targets.Count == 0) return faults;
@@ -95,7 +95,7 @@ static class TapResponseTrial
     static List<(string Name, string Fault)> FindUnresponsiveAfterTwoTaps(TrialOptions options, ICollection<string> except)
     {
         TapTarget[] targets;
-        using (var run = Open(options, FirstTapDelay)) targets = [.. FindTapTargets(run.Navigator)];
+        using (var run = StartTrial(options, FirstTapDelay)) targets = [.. FindTapTargets(run.Navigator)];
         Random random = new(options.Seed);
         random.Shuffle(targets);
         List<(string, string)> faults = [];
@@ -103,17 +103,17 @@ static class TapResponseTrial
         foreach (var (sceneObject, position, _) in chosen)
         {
             float pause = random.GetItems(pauses, 1)[0];
-            if (finalPauses.All(finalPause => IsSpent(options, sceneObject.Name, position, pause, finalPause)))
+            if (finalPauses.All(finalPause => StopsResponding(options, sceneObject.Name, position, pause, finalPause)))
                 faults.Add((sceneObject.Name, $"stops responding after two taps at {position / Screen.Size:F2}, {pause} s apart"));
         }
         return faults;
     }
 
-    static bool IsSpent(TrialOptions options, string name, Vector2 position, float pause, float finalPause)
+    static bool StopsResponding(TrialOptions options, string name, Vector2 position, float pause, float finalPause)
     {
         Vector2? finalPosition;
         Response untouched;
-        using (var run = Open(options, FirstTapDelay))
+        using (var run = StartTrial(options, FirstTapDelay))
         {
             TapTwice(run, position, pause, finalPause);
             finalPosition = FindPosition(run.Navigator, name, position);
@@ -122,7 +122,7 @@ static class TapResponseTrial
             DisableTouchFeedback();
             untouched = new(run, tapPosition: null, OwnResponseTime);
         }
-        using (var run = Open(options, FirstTapDelay))
+        using (var run = StartTrial(options, FirstTapDelay))
         {
             TapTwice(run, position, pause, finalPause);
             DisableTouchFeedback();
@@ -135,9 +135,9 @@ static class TapResponseTrial
         foreach (float seconds in (float[])[pause, finalPause])
         {
             Pointers.Press(FingerId, position);
-            run.Run(TapSeconds);
+            run.Simulate(TapSeconds);
             Pointers.Release(FingerId);
-            run.Run(seconds);
+            run.Simulate(seconds);
         }
     }
 
@@ -156,13 +156,13 @@ static class TapResponseTrial
     }
 
     // Opens the tested scene and waits there. If the options set a custom duration for random touches, these touches come first.
-    static TrialRun Open(TrialOptions options, float delay)
+    static TrialRun StartTrial(TrialOptions options, float delay)
     {
         var run = new TrialRun(options);
         run.Navigator.Arrive();
-        if (options.RandomTouchSeconds != TrialOptions.DefaultChildSeconds)
+        if (options.HasCustomRandomTouches)
             PlayRandomly(run, new(options.Seed) { Avoids = run.Navigator.IsExit }, options.RandomTouchSeconds);
-        run.Run(delay);
+        run.Simulate(delay);
         return run;
     }
 
@@ -171,7 +171,7 @@ static class TapResponseTrial
         for (int second = 0; second < seconds; second++)
         {
             Pointers.Simulator = fuzzer;
-            run.Run(1);
+            run.Simulate(1);
             if (run.Navigator.IsInScene) continue;
             fuzzer.Stop();
             run.Navigator.Arrive();
@@ -182,15 +182,7 @@ static class TapResponseTrial
     // Returns the objects on the screen that can be tapped, each with the touch position nearest to the centre of its visible area.
     static IEnumerable<TapTarget> FindTapTargets(SceneNavigator navigator)
     {
-        float cellSize = Screen.Height / (float)GridRows;
-        int columns = (int)(Screen.Width / cellSize);
-        var hits = from row in Enumerable.Range(0, GridRows)
-                   from column in Enumerable.Range(0, columns)
-                   let position = new Vector2(column + .5f, row + .5f) * cellSize
-                   let target = Visibility.ListenerAt(position)
-                   where target is not null && IsTappable(target) && !navigator.IsExit(target)
-                   group position by target;
-        foreach (var positions in hits)
+        foreach (var positions in GroupHitsByTarget(navigator))
         {
             var target = positions.Key;
             if (positions.Count() < 2) continue;
@@ -198,6 +190,19 @@ static class TapResponseTrial
             var nearest = positions.MinBy(position => Vector2.DistanceSquared(position, centre));
             yield return new(target, nearest, IsDisabled(target));
         }
+    }
+
+    // Returns the screen positions of a grid at which each object receives taps.
+    static IEnumerable<IGrouping<SceneObject, Vector2>> GroupHitsByTarget(SceneNavigator navigator)
+    {
+        float cellSize = Screen.Height / (float)GridRows;
+        int columns = (int)(Screen.Width / cellSize);
+        return from row in Enumerable.Range(0, GridRows)
+               from column in Enumerable.Range(0, columns)
+               let position = new Vector2(column + .5f, row + .5f) * cellSize
+               let target = Visibility.ListenerAt(position)
+               where target is not null && IsTappable(target) && !navigator.IsExit(target)
+               group position by target;
     }
 
     // Scroll views and panels only react to drags.
@@ -211,7 +216,7 @@ static class TapResponseTrial
     /// <param name="position">Screen position of the tap, or null to record the untouched scene.</param>
     static Response Record(TrialOptions options, float delay, float seconds, Vector2? position = null, bool hasTouchFeedback = true)
     {
-        using var run = Open(options, delay);
+        using var run = StartTrial(options, delay);
         if (!hasTouchFeedback) DisableTouchFeedback();
         return new(run, position, seconds);
     }

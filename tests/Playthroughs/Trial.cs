@@ -65,22 +65,23 @@ public static class Trial
         float roundSeconds = 0;
         for (int session = 1; session <= FuzzerSessions; session++)
         {
+            bool isFirstSession = session == 1;
             navigator.Arrive();
             // Records the objects before the interrupted playthrough, which may move the camera to other objects.
-            var items = new LostItemDetector(run);
-            if (session > 1) PlayHalfRound();
-            run.Phase = session == 1 ? "during random touches" : "during random touches after half a playthrough";
+            var lostItems = new LostItemDetector(run);
+            if (!isFirstSession) PlayHalfRound();
+            run.Phase = isFirstSession ? "during random touches" : "during random touches after half a playthrough";
             TouchRandomly();
             // The first session of random touches ends by leaving the scene in the middle of a game. The second session does not, because
             // leaving can reset a stuck game.
-            if (session == 1 && navigator.HasNeighbours && navigator.IsInScene && navigator.TryLeave()) navigator.ReachNeighbour();
+            if (isFirstSession && navigator.HasNeighbours && navigator.IsInScene && navigator.TryLeave()) navigator.ReachNeighbour();
             navigator.Arrive();
             // Taps beside an object are processed with a delay, and could change the scene after the playthrough has read its state.
             run.WaitUntil("the last random tap is processed", static () => !Pointers.HasPendingInput, 1);
             run.Phase = $"after {session * options.RandomTouchSeconds} seconds of random touches";
-            items.Seek();
+            lostItems.StartSearch();
             roundSeconds = run.Play();
-            items.Check(TimeoutSeconds);
+            lostItems.Check(TimeoutSeconds);
         }
 
         // Interrupts a playthrough half-way, so that random touches start from states that they rarely reach by themselves, such as a

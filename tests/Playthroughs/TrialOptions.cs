@@ -11,7 +11,7 @@ public sealed record TrialOptions(Func<Playthrough> CreatePlaythrough, string Tr
     /// <summary>Window sizes with which scenes are tested, in pixels: default, tablet, wide phone and large screen.</summary>
     internal static readonly IReadOnlyList<(int Width, int Height)> Windows = [DefaultWindow, (960, 720), (1680, 720), (1920, 1080)];
 
-    internal const int DefaultChildSeconds = 90;
+    internal const int DefaultRandomTouchSeconds = 90;
 
     /// <summary>Window size at the start of the test, in pixels.</summary>
     internal (int Width, int Height) Window { get; init; } = DefaultWindow;
@@ -20,7 +20,10 @@ public sealed record TrialOptions(Func<Playthrough> CreatePlaythrough, string Tr
     internal bool IsSlow { get; init; }
 
     /// <summary>Duration of each session of random touches, in seconds.</summary>
-    internal int RandomTouchSeconds { get; init; } = DefaultChildSeconds;
+    internal int RandomTouchSeconds { get; init; } = DefaultRandomTouchSeconds;
+
+    /// <summary>Whether the duration of the random touches was chosen for this run.</summary>
+    internal bool HasCustomRandomTouches => RandomTouchSeconds != DefaultRandomTouchSeconds;
 
     /// <summary>Scene, name and seed of the test, which are sufficient to repeat it.</summary>
     internal string Title
@@ -28,7 +31,7 @@ public sealed record TrialOptions(Func<Playthrough> CreatePlaythrough, string Tr
         get
         {
             string title = $"{CreatePlaythrough().SceneName}, trial \"{Trial}\", seed {Seed}";
-            return RandomTouchSeconds == DefaultChildSeconds ? title : $"{title}, --child {RandomTouchSeconds}";
+            return HasCustomRandomTouches ? $"{title}, --child {RandomTouchSeconds}" : title;
         }
     }
 

@@ -83,7 +83,7 @@ public sealed class TrialRun : IDisposable
     }
 
     /// <summary>Advances the world by a duration in seconds.</summary>
-    public void Run(float seconds)
+    public void Simulate(float seconds)
     {
         for (int frame = FramesIn(seconds); frame > 0; frame--) Step();
     }
@@ -103,18 +103,18 @@ public sealed class TrialRun : IDisposable
     }
 
     /// <summary>Advances the world until a condition is true. Throws an exception after the timeout.</summary>
-    /// <param name="until">Description of the condition, for failure messages and storyboards.</param>
+    /// <param name="outcome">Description of the condition, for failure messages and storyboards.</param>
     /// <param name="timeout">Timeout in seconds.</param>
     /// <param name="doing">Description of the gesture that is in progress, or null.</param>
     /// <param name="step">Replacement for <see cref="Step"/>, or null. Must advance the world by at least one frame.</param>
-    public void WaitUntil(string until, Func<bool> condition, float timeout, string? doing = null, Action? step = null)
+    public void WaitUntil(string outcome, Func<bool> condition, float timeout, string? doing = null, Action? step = null)
     {
         if (condition()) return;
         double start = Time.UnscaledNow;
         double lastFrameTime = start;
-        string caption = doing is null ? $"… until {until}" : $"{doing}, until {until}";
+        string caption = doing is null ? $"… until {outcome}" : $"{doing}, until {outcome}";
         var importance = doing is null ? StoryboardFrame.Rank.Meanwhile : StoryboardFrame.Rank.Action;
-        goals.Add(until);
+        goals.Add(outcome);
         do
         {
             if (Time.UnscaledNow - start > timeout)
@@ -122,7 +122,7 @@ public sealed class TrialRun : IDisposable
                 goals.RemoveAt(goals.Count - 1);
                 string verb = step is null && doing is null ? "waited" : "tried";
                 string touch = doing is null ? "" : $" ({doing})";
-                throw Failure($"The player {verb} for {timeout:F0} seconds, but it never came true that {until}{touch}.");
+                throw Failure($"The player {verb} for {timeout:F0} seconds, but it never came true that {outcome}{touch}.");
             }
             (step ?? Step)();
             if (Time.UnscaledNow - lastFrameTime < StoryboardInterval) continue;
@@ -131,16 +131,16 @@ public sealed class TrialRun : IDisposable
         }
         while (!condition());
         goals.RemoveAt(goals.Count - 1);
-        AddFrame(until, StoryboardFrame.Rank.Outcome);
+        AddFrame(outcome, StoryboardFrame.Rank.Outcome);
     }
 
     /// <summary>Taps a target. Has no effect if the target cannot be touched now.</summary>
     /// <returns>Whether it was tapped.</returns>
     public bool TryTap(Target target)
     {
-        if (Visibility.FindTouchPoint(target, isStrict: false, out var position) is not null) return false;
+        if (Visibility.FindTouchPoint(target, isStrict: false) is not { IsFree: true, Position: var position }) return false;
         var finger = PressAt(position);
-        Run(.08f);
+        Simulate(.08f);
         finger.Lift();
         return true;
     }
@@ -150,10 +150,10 @@ public sealed class TrialRun : IDisposable
     /// <returns>Whether it was dragged.</returns>
     public bool TryDrag(Target target, float x)
     {
-        if (Visibility.FindTouchPoint(target, isStrict: false, out var position) is not null) return false;
+        if (Visibility.FindTouchPoint(target, isStrict: false) is not { IsFree: true, Position: var position }) return false;
         var finger = PressAt(position).MoveBy(x, 0);
         // Without this pause, the target would be thrown when it is released.
-        Run(.2f);
+        Simulate(.2f);
         finger.Lift();
         return true;
     }
@@ -170,7 +170,7 @@ public sealed class TrialRun : IDisposable
             DragAside(cover.Object, cover.Position);
             return;
         }
-        if (Visibility.AreaOf(hidden) is not { } area || Visibility.ListenerAt(area.Centre) is not { } listener) return;
+        if (Visibility.GetScreenArea(hidden) is not { } area || Visibility.ListenerAt(area.Centre) is not { } listener) return;
         if (!Navigator.IsExit(listener)) TryTap(listener);
     }
 
@@ -211,25 +211,33 @@ public sealed class TrialRun : IDisposable
         double start = Time.UnscaledNow;
         isRewarded = false;
         if (breakAfter is { } seconds) interruptAt = Time.FrameCount + FramesIn(seconds);
+        bool isComplete = false;
         try
         {
-            var playthrough = options.CreatePlaythrough();
-            playthrough.Join(this);
-            playthrough.PlayThrough();
-            if (!isRewarded) throw Failure("The playthrough has ended without a reward.");
-            interruptAt = long.MaxValue;
-            watches.Clear();
-            LiftAllFingers();
+            RunPlaythrough();
+            isComplete = true;
         }
         catch (PlaythroughInterruptedException) { }
         catch (Exception error) when (error is not PlaythroughException)
         {
             throw Failure($"The playthrough itself has thrown {error}");
         }
-        interruptAt = long.MaxValue;
-        watches.Clear();
-        goals.Clear();
+        finally
+        {
+            interruptAt = long.MaxValue;
+            watches.Clear();
+            goals.Clear();
+        }
+        if (isComplete) LiftAllFingers();
         return (float)(Time.UnscaledNow - start);
+    }
+
+    void RunPlaythrough()
+    {
+        var playthrough = options.CreatePlaythrough();
+        playthrough.Join(this);
+        playthrough.PlayThrough();
+        if (!isRewarded) throw Failure("The playthrough has ended without a reward.");
     }
 
     internal void LiftAllFingers()
@@ -257,7 +265,7 @@ public sealed class TrialRun : IDisposable
     internal void RecordReward(string words)
     {
         isRewarded = true;
-        Run(RewardPause);
+        Simulate(RewardPause);
         AddFrame(words, StoryboardFrame.Rank.Reward);
     }
 
@@ -306,13 +314,13 @@ public sealed class TrialRun : IDisposable
     }
 
     // Repeats a search until it finds a screen position of a target. Meanwhile, drags away objects that cover the target.
-    Vector2 WaitForPoint(Target target, PointFinder find, string verb)
+    Vector2 WaitForPoint(Target target, Func<Target, bool, TouchPoint> find, string verb)
     {
         double start = Time.UnscaledNow;
         double lastUncovered = start;
         while (true)
         {
-            string? obstacle = find(target, IsStrict, out var position);
+            var (position, obstacle) = find(target, IsStrict);
             if (obstacle is null) return position;
             if (Time.UnscaledNow - start > ReachTimeout)
                 throw Failure($"For {ReachTimeout} seconds the player could not {verb} \"{target}\": {obstacle}.");
@@ -322,7 +330,7 @@ public sealed class TrialRun : IDisposable
                 if (target.Object is { } hidden && Visibility.FindCover(hidden) is { } cover) DragAside(cover.Object, cover.Position);
                 lastUncovered = Time.UnscaledNow;
             }
-            Run(.1f);
+            Simulate(.1f);
         }
     }
 
@@ -341,7 +349,4 @@ public sealed class TrialRun : IDisposable
         playedSounds.Add(sound.Name);
         errors.CheckSound(sound);
     }
-
-    /// <summary>Finds the screen position of a target. Returns null if successful, or else a description of the obstacle.</summary>
-    delegate string? PointFinder(Target target, bool isStrict, out Vector2 position);
 }

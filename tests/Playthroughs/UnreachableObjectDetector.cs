@@ -45,14 +45,22 @@ sealed class UnreachableObjectDetector
             get
             {
                 if (WasReachable) return null;
-                if (Cover is not null) return CoveredChecks >= MinCoveredChecks ? $"it is covered by \"{Cover}\"" : null;
-                var travel = MaxPosition - MinPosition;
-                bool isBeside = LastPosition.X is < 0 or > 1;
-                bool isAboveOrBelow = LastPosition.Y is < 0 or > 1;
-                if (isBeside && travel.X > MinTravel || isAboveOrBelow && travel.Y > MinTravel) return null;
-                if (isAboveOrBelow) return LastPosition.Y > 1 ? "it is above the screen" : "it is below the screen";
-                return LastPosition.X is > -WideScreenMargin and < 1 + WideScreenMargin ? null : "it is beside the screen";
+                return Cover is null ? GetOffscreenFault() : GetCoverFault();
             }
+        }
+
+        string? GetCoverFault() => CoveredChecks >= MinCoveredChecks ? $"it is covered by \"{Cover}\"" : null;
+
+        string? GetOffscreenFault()
+        {
+            var travel = MaxPosition - MinPosition;
+            bool isBeside = LastPosition.X is < 0 or > 1;
+            bool isAboveOrBelow = LastPosition.Y is < 0 or > 1;
+            bool isOnCameraPath = isBeside && travel.X > MinTravel || isAboveOrBelow && travel.Y > MinTravel;
+            if (isOnCameraPath) return null;
+            if (isAboveOrBelow) return LastPosition.Y > 1 ? "it is above the screen" : "it is below the screen";
+            bool isVisibleOnWidePhones = LastPosition.X is > -WideScreenMargin and < 1 + WideScreenMargin;
+            return isVisibleOnWidePhones ? null : "it is beside the screen";
         }
     }
 
@@ -83,7 +91,7 @@ sealed class UnreachableObjectDetector
                 record = new();
                 records.Add(sceneObject, record);
             }
-            if (!record.WasReachable && Visibility.AreaOf(sceneObject) is { } area) Check(sceneObject, area, record, navigator);
+            if (!record.WasReachable && Visibility.GetScreenArea(sceneObject) is { } area) Check(sceneObject, area, record, navigator);
         }
     }
 

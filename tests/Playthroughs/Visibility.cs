@@ -24,52 +24,50 @@ static class Visibility
 
     /// <summary>Whether the centre of an active object is on the screen.</summary>
     public static bool IsOnScreen(SceneObject sceneObject) =>
-        sceneObject.IsActiveInHierarchy && AreaOf(sceneObject) is { } area && TouchTargets.IsInside(area.Centre);
+        sceneObject.IsActiveInHierarchy && GetScreenArea(sceneObject) is { } area && TouchTargets.IsInside(area.Centre);
 
     /// <summary>Converts a world position to pixels. Returns null if the position is behind the main camera.</summary>
-    public static Vector2? PixelOf(Vector3 point) => PixelOf(point, Camera.Main);
+    public static Vector2? ToPixel(Vector3 point) => ToPixel(point, Camera.Main);
 
     /// <summary>
     /// Returns the screen area of an object in pixels. Uses its rectangle, its colliders or its renderers, in this order. Returns null if
     /// the object is behind the camera or its scene is hidden.
     /// </summary>
-    public static UiArea? AreaOf(SceneObject sceneObject)
+    public static UiArea? GetScreenArea(SceneObject sceneObject)
     {
         if (!sceneObject.Scene.IsOnScreen) return null;
-        if (sceneObject.Get<UiRect>() is { } rect) return AreaOf(rect);
+        if (sceneObject.Get<UiRect>() is { } rect) return GetScreenArea(rect);
         var colliders = sceneObject.Transform.GetAllInChildren<Collider>().Where(static collider => collider.IsActiveAndEnabled);
         List<Bounds> bounds = [.. colliders.Select(static collider => collider.Bounds)];
         if (bounds.Count == 0)
             bounds = [.. sceneObject.Transform.GetAllInChildren<Renderer>().Where(IsSolid).Select(static renderer => renderer.Bounds)];
         var points = bounds.Count == 0 ? [sceneObject.Transform.Position] : bounds.SelectMany(FaceCentres);
-        return AreaAround(points.Select(PixelOf));
+        return AreaAround(points.Select(ToPixel));
     }
 
     /// <summary>Returns the corners of a rectangle in pixels. A corner is null if it is behind the camera.</summary>
-    public static IEnumerable<Vector2?> CornersOf(UiRect rect)
+    public static IEnumerable<Vector2?> GetCorners(UiRect rect)
     {
         var corners = new Vector3[4];
         rect.GetCorners(corners);
-        return corners.Select(corner => rect.Root?.Camera.AliveOrNull() is { } camera ? PixelOf(corner, camera) : corner.AsVector2());
+        return corners.Select(corner => rect.Root?.Camera.AliveOrNull() is { } camera ? ToPixel(corner, camera) : corner.AsVector2());
     }
 
     /// <summary>Returns the screen area of a single renderer or UI graphic, in pixels. Returns null for other components.</summary>
     public static UiArea? BoundsOnScreen(Component component) => component switch
     {
-        UiGraphic graphic => AreaOf(graphic.Rect),
-        Renderer renderer => AreaAround(FaceCentres(renderer.Bounds).Select(PixelOf)),
+        UiGraphic graphic => GetScreenArea(graphic.Rect),
+        Renderer renderer => AreaAround(FaceCentres(renderer.Bounds).Select(ToPixel)),
         _ => null,
     };
 
     /// <summary>Finds a screen position at which a target can be touched.</summary>
     /// <param name="isStrict">Whether the target must also be large enough and not covered by buttons.</param>
-    /// <returns>Description of the obstacle, or null if the target can be touched.</returns>
-    public static string? FindTouchPoint(Target target, bool isStrict, out Vector2 position)
+    public static TouchPoint FindTouchPoint(Target target, bool isStrict)
     {
-        if (!target.HasObject) return FindVisiblePoint(target, isStrict, out position);
-        position = default;
+        if (!target.HasObject) return FindVisiblePoint(target, isStrict);
         if (target.Object is not { IsActiveInHierarchy: true } sceneObject) return "it is not there";
-        if (AreaOf(sceneObject) is not { } area)
+        if (GetScreenArea(sceneObject) is not { } area)
             return sceneObject.Scene.IsOnScreen ? "it is behind the camera" : $"its scene, {sceneObject.Scene}, is not shown";
         List<Vector2> visiblePoints = [.. SamplePoints(area).Where(TouchTargets.IsInside)];
         if (visiblePoints.Count == 0) return $"it is off the screen, at {area.Centre:F0}";
@@ -77,18 +75,18 @@ static class Visibility
         int free = visiblePoints.FindIndex(point => ReceivesTouchAt(point, sceneObject));
         if (isStrict || free < 0)
         {
-            SceneObject[] buttons = [.. visiblePoints.Select(point => ButtonAt(point, sceneObject)).OfType<SceneObject>()];
+            SceneObject[] buttons = [.. visiblePoints.Select(point => FindCoveringControl(point, sceneObject)).OfType<SceneObject>()];
             if (buttons.Length > visiblePoints.Count / 4) return $"it lies under the button \"{buttons[0].Name}\"";
         }
         if (free < 0) return DescribeReceiverAt(visiblePoints[0]);
-        position = PreferOwnPoint(visiblePoints, visiblePoints[free], sceneObject);
-        return isStrict ? CheckSize(area, visiblePoints.Count) : null;
+        if (isStrict && FindSizeFault(area, visiblePoints.Count) is { } fault) return fault;
+        return new(PreferOwnPoint(visiblePoints, visiblePoints[free], sceneObject));
     }
 
     /// <summary>Returns an object that covers a hidden object and can be dragged away, and the position at which to touch it.</summary>
     public static (SceneObject Object, Vector2 Position)? FindCover(SceneObject hidden)
     {
-        if (AreaOf(hidden) is not { } area) return null;
+        if (GetScreenArea(hidden) is not { } area) return null;
         foreach (var point in SamplePoints(area).Where(TouchTargets.IsInside))
             if (ListenerAt(point) is { } cover && Pointers.CanBeDragged(cover)) return (cover, point);
         return null;
@@ -96,14 +94,12 @@ static class Visibility
 
     /// <summary>Finds the screen position of a target as the end of a drag.</summary>
     /// <param name="isStrict">Whether the target must not be covered by a button.</param>
-    /// <returns>Description of the obstacle, or null if the target is visible.</returns>
-    public static string? FindVisiblePoint(Target target, bool isStrict, out Vector2 position)
+    public static TouchPoint FindVisiblePoint(Target target, bool isStrict)
     {
-        var pixel = target.Pixel;
-        position = pixel ?? default;
-        if (pixel is null) return "it is not there";
+        if (target.Pixel is not { } position) return "it is not there";
         if (!TouchTargets.IsInside(position)) return $"it is off the screen, at {position:F0}";
-        return isStrict && ButtonAt(position, target.Object) is { } button ? $"it lies under the button \"{button.Name}\"" : null;
+        if (isStrict && FindCoveringControl(position, target.Object) is { } button) return $"it lies under the button \"{button.Name}\"";
+        return new(position);
     }
 
     /// <summary>Returns the object that receives touches at a screen position, or null.</summary>
@@ -144,17 +140,21 @@ static class Visibility
     /// Returns the object that wrongly receives touches at a screen position where another object is visible, or null. Ignores seats, flat
     /// pictures in front of the object, and objects that can be opened or dragged away.
     /// </summary>
-    public static SceneObject? ReceiverAt(Vector2 position, SceneObject sceneObject)
+    public static SceneObject? FindInvisibleObstacle(Vector2 position, SceneObject sceneObject)
     {
         if (HitTest.FindTopmost(position) is not { } top || Pointers.FindListener<IPointerListener>(top.Object) is not { } receiver)
             return null;
-        bool isVisible = top.IsSolid
-            ? receiver.Get<UiControl>() is not { Appearance.Tint.Alpha: < 1 }
-            : (top.Object.Get<FlatRenderer>() ?? receiver.Get<FlatRenderer>()) is not null;
         bool canBeRemoved = Pointers.IsBackdrop(receiver) || Pointers.CanBeDragged(receiver)
             || receiver.GetInParents<TappableWindowOrDoor>() is not null;
         bool isRelated = IsListenerOf(sceneObject, receiver) || HitTest.IsWithin(sceneObject, receiver);
-        return isVisible || canBeRemoved || isRelated ? null : receiver;
+        return IsVisible(top, receiver) || canBeRemoved || isRelated ? null : receiver;
+    }
+
+    // Whether the player can see what has received a touch: an opaque control, or a flat picture in the world.
+    static bool IsVisible(in PointerHit top, SceneObject receiver)
+    {
+        if (top.IsSolid) return receiver.Get<UiControl>() is not { Appearance.Tint.Alpha: < 1 };
+        return top.Object.Get<FlatRenderer>() is not null || receiver.Get<FlatRenderer>() is not null;
     }
 
     /// <summary>Returns a grid of screen positions on the bounds of a renderer.</summary>
@@ -162,7 +162,7 @@ static class Visibility
 
     // Returns the button that covers an object at a screen position, or null. If the object itself belongs to a user interface, only
     // controls with another UI root count, because the pieces of a game may overlap.
-    static SceneObject? ButtonAt(Vector2 position, SceneObject? sceneObject)
+    static SceneObject? FindCoveringControl(Vector2 position, SceneObject? sceneObject)
     {
         if (HitTest.FindTopmost(position) is not { IsSolid: true, Layer: >= Pointers.TopLayer } top) return null;
         if (Pointers.FindListener<IPointerListener>(top.Object) is not { } control) return null;
@@ -180,8 +180,8 @@ static class Visibility
     static Vector2 PreferOwnPoint(List<Vector2> visiblePoints, Vector2 point, SceneObject sceneObject)
     {
         if (!IsCarriedObject(point, sceneObject)) return point;
-        int own = visiblePoints.FindIndex(visiblePoint => ListenerAt(visiblePoint) == sceneObject);
-        return own >= 0 ? visiblePoints[own] : point;
+        int ownIndex = visiblePoints.FindIndex(visiblePoint => ListenerAt(visiblePoint) == sceneObject);
+        return ownIndex >= 0 ? visiblePoints[ownIndex] : point;
     }
 
     static bool IsListenerOf(SceneObject sceneObject, SceneObject? listener) =>
@@ -195,7 +195,7 @@ static class Visibility
 
     // Checks whether the visible part of an object is large enough to be touched by a small child. Returns a description of the obstacle,
     // or null if it is.
-    static string? CheckSize(UiArea area, int visiblePoints)
+    static string? FindSizeFault(UiArea area, int visiblePoints)
     {
         if (!TouchTargets.IsInside(area.Centre) && visiblePoints < GridSize * GridSize / 4) return "most of it is off the screen";
         // In narrow windows, the camera moves back, which makes all objects smaller.
@@ -220,9 +220,9 @@ static class Visibility
         new[] { Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ }.Select(axis => axis * (box.Max - box.Centre))
             .SelectMany(offset => new[] { box.Centre - offset, box.Centre + offset });
 
-    static Vector2? PixelOf(Vector3 point, Camera? camera) => camera?.ToScreen(point) is { Z: > 0 } position ? position.AsVector2() : null;
+    static Vector2? ToPixel(Vector3 point, Camera? camera) => camera?.ToScreen(point) is { Z: > 0 } position ? position.AsVector2() : null;
 
-    static UiArea? AreaOf(UiRect rect) => AreaAround(CornersOf(rect));
+    static UiArea? GetScreenArea(UiRect rect) => AreaAround(GetCorners(rect));
 
     // Returns the bounding rectangle of all points that are in front of the camera, or null if there are none.
     static UiArea? AreaAround(IEnumerable<Vector2?> pixels)

@@ -37,7 +37,7 @@ public sealed class TrialTests
     [InlineData(Flaw.NoInvitation, "idle", "moved to invite the player. The largest motion within a minute: nothing")]
     [InlineData(Flaw.InvitationTooSmall, "idle", "The largest motion within a minute: \"Drum\", by ")]
     [InlineData(Flaw.TooManyVoices, "idle", "There are too many voices: 12 x one")]
-    [InlineData(Flaw.TwoTunesAtOnce, "idle", "Two pieces of music play at once: disco 1 False and farm 1 False")]
+    [InlineData(Flaw.TwoTunesAtOnce, "idle", "Two pieces of music play at once: mus_disco_loop and mus_farm_loop")]
     [InlineData(Flaw.ObjectsAccumulate, "idle", "Objects accumulate")]
     [InlineData(Flaw.ObjectOffScreen, "idle", "\"Cymbal\" is touchable, but never within reach: it is above the screen")]
     [InlineData(Flaw.TouchesGoToOtherObject, "idle", "\"Leo\" is touchable, but touches on its visible part go to \"Cushion\"")]

@@ -3,17 +3,16 @@ namespace Toybox.MenuPictures;
 /// <summary>Scene of a single brick, for the pictures of bricks around the title page.</summary>
 sealed class BrickScene(int number) : Scene
 {
-    static readonly Action<MeshBuilder>[] shapes =
+    // Shapes of the bricks, each with the distance of the camera.
+    static readonly (Action<MeshBuilder> AddTo, float CameraDistance)[] shapes =
     [
-        static mesh => mesh.AddBrick(width: 2, depth: 2, height: .75f),
-        static mesh => mesh.AddBrick(width: 3, depth: 1, height: .75f),
-        static mesh => mesh.AddSlope(width: 2, depth: 2, height: 1),
-        static mesh => mesh.AddRoundBrick(width: 2, height: .75f),
-        static mesh => mesh.AddArch(width: 4, height: 1.3f),
-        static mesh => mesh.AddBrick(width: 1, depth: 1, height: .8f),
+        (static mesh => mesh.AddBrick(width: 2, depth: 2, height: .75f), 16),
+        (static mesh => mesh.AddBrick(width: 3, depth: 1, height: .75f), 16),
+        (static mesh => mesh.AddSlope(width: 2, depth: 2, height: 1), 16),
+        (static mesh => mesh.AddRoundBrick(width: 2, height: .75f), 16),
+        (static mesh => mesh.AddArch(width: 4, height: 1.3f), 19),
+        (static mesh => mesh.AddBrick(width: 1, depth: 1, height: .8f), 16),
     ];
-
-    const int ArchIndex = 4;
 
     static readonly Colour[] colours =
     [
@@ -25,20 +24,19 @@ sealed class BrickScene(int number) : Scene
 
     protected override void Build()
     {
-        int shapeIndex = number % shapes.Length;
+        var (addTo, cameraDistance) = shapes[number % shapes.Length];
         var camera = Add<Camera>(name: "Camera");
         camera.IsMain = true;
         camera.FieldOfView = 10;
         camera.Background = RgbaColour.Clear;
         camera.FocusRange = new(0, 400);
         camera.Transform.LocalEulerAngles = new(26, 0, 0);
-        float distance = shapeIndex == ArchIndex ? 19 : 16;
-        camera.Transform.Position = new Vector3(0, .5f, 0) - camera.Transform.Forward * distance;
+        camera.Transform.Position = new Vector3(0, .5f, 0) - camera.Transform.Forward * cameraDistance;
         Add<LightingZone>().Lighting = LightingPresets.Day with { FogRange = new(900, 999) };
         var model = Model.Create(mesh =>
         {
             mesh.Paint = colours[number % colours.Length];
-            shapes[shapeIndex](mesh);
+            addTo(mesh);
         });
         Add(new Toy { Name = "Brick", Model = model }, yaw: 28 + number / shapes.Length * 40);
     }

@@ -9,18 +9,22 @@ static class IconFiles
 {
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
-    public static void Save(SKBitmap bitmap, string png, string ico, string icns)
+    public static void Save(SKBitmap bitmap, string pngPath, string icoPath, string icnsPath)
     {
-        File.WriteAllBytes(png, ResizeToPng(bitmap, size: 256));
-        SaveForWindows(bitmap, ico);
-        SaveForMac(bitmap, icns);
+        File.WriteAllBytes(pngPath, ResizeToPng(bitmap, size: 256));
+        SaveForWindows(bitmap, icoPath);
+        SaveForMac(bitmap, icnsPath);
     }
 
     static void SaveForWindows(SKBitmap bitmap, string path)
     {
         int[] sizes = [16, 24, 32, 48, 64, 256];
         using var file = new BinaryWriter(File.Create(path));
-        file.Write([0, 0, 1, 0, (byte)sizes.Length, 0]);
+        const ushort Reserved = 0;
+        const ushort IconType = 1;
+        file.Write(Reserved);
+        file.Write(IconType);
+        file.Write((ushort)sizes.Length);
         byte[][] pictures = [.. sizes.Select(size => ResizeToPng(bitmap, size))];
         int start = 6 + 16 * sizes.Length;
         foreach (var (size, data) in sizes.Zip(pictures))
@@ -39,19 +43,19 @@ static class IconFiles
         (string Kind, int Size)[] sizes = [("icp4", 16), ("icp5", 32), ("ic12", 64), ("ic07", 128), ("ic08", 256), ("ic09", 512)];
         var parts = sizes.Select(wanted => (wanted.Kind, Data: ResizeToPng(bitmap, wanted.Size))).ToList();
         using var file = File.Create(path);
-        Begin("icns", parts.Sum(static part => 8 + part.Data.Length));
+        WriteChunkHeader("icns", parts.Sum(static part => 8 + part.Data.Length));
         foreach (var (kind, data) in parts)
         {
-            Begin(kind, data.Length);
+            WriteChunkHeader(kind, data.Length);
             file.Write(data);
         }
 
-        void Begin(string kind, int length)
+        void WriteChunkHeader(string kind, int length)
         {
             file.Write(Encoding.ASCII.GetBytes(kind));
-            Span<byte> whole = stackalloc byte[4];
-            BinaryPrimitives.WriteInt32BigEndian(whole, 8 + length);
-            file.Write(whole);
+            Span<byte> totalLength = stackalloc byte[4];
+            BinaryPrimitives.WriteInt32BigEndian(totalLength, 8 + length);
+            file.Write(totalLength);
         }
     }
 

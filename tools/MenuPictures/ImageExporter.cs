@@ -6,7 +6,7 @@ namespace Toybox.MenuPictures;
 sealed class ImageExporter : IDisposable
 {
     const int Supersampling = 2;
-    const int Compression = 84;
+    const int WebpQuality = 84;
 
     readonly Window window;
     readonly FrameRenderer frameRenderer;
@@ -19,19 +19,19 @@ sealed class ImageExporter : IDisposable
     }
 
     /// <summary>Renders a scene and saves the image.</summary>
-    /// <param name="corner">Corner radius, as a fraction of the height.</param>
-    public void SaveImage(Scene scene, int width, int height, string path, float corner = 0)
+    /// <param name="cornerFraction">Corner radius, as a fraction of the height.</param>
+    public void SaveImage(Scene scene, int width, int height, string path, float cornerFraction = 0)
     {
-        using var bitmap = Draw(scene, width, height, corner);
+        using var bitmap = Render(scene, width, height, cornerFraction);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         using var file = File.Create(path);
-        bitmap.Encode(file, SKEncodedImageFormat.Webp, Compression);
+        bitmap.Encode(file, SKEncodedImageFormat.Webp, WebpQuality);
         Console.WriteLine($"{path} {file.Length >> 10} KB");
     }
 
     /// <summary>Renders a scene to a bitmap.</summary>
-    /// <param name="corner">Corner radius, as a fraction of the height.</param>
-    public SKBitmap Draw(Scene scene, int width, int height, float corner)
+    /// <param name="cornerFraction">Corner radius, as a fraction of the height.</param>
+    public SKBitmap Render(Scene scene, int width, int height, float cornerFraction)
     {
         World.Start();
         Scenes.Open(scene);
@@ -44,7 +44,7 @@ sealed class ImageExporter : IDisposable
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(SKColors.Transparent);
-        using var edge = new SKRoundRect(new(0, 0, width, height), corner * height);
+        using var edge = new SKRoundRect(new(0, 0, width, height), cornerFraction * height);
         canvas.ClipRoundRect(edge, antialias: true);
         using var image = SKImage.FromBitmap(rendered);
         canvas.DrawImage(image, new SKRect(0, 0, width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));

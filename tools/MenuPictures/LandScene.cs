@@ -48,7 +48,7 @@ sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
     {
         var bounds = toy.RiggedModel?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds;
         float scale = height / (bounds.Max.Y - MathF.Max(bounds.Min.Y, 0));
-        float ground = strip.Ridge?.GetHeight(x) - .25f ?? 0;
+        float ground = strip.Ridge is { } ridge ? ridge.GetHeight(x) - .25f : 0;
         for (int i = -1; i <= 1; i++) Add(toy, new(x + i * StripLength, ground + y, 4.4f), yaw, scale);
     }
 

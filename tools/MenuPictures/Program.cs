@@ -16,7 +16,7 @@ foreach (var vignette in Vignettes.All)
         isPuzzle ? .5f : .13f);
     if (!isPuzzle)
         printer.SaveImage(new VignetteScene(vignette, isWide: true), width: 820, height: 512,
-            $"{Assets}Assets/VyxMain/MainMenuBanners/{name}.webp", corner: .09f);
+            $"{Assets}Assets/VyxMain/MainMenuBanners/{name}.webp", cornerFraction: .09f);
 }
 if (Wanted("Land"))
     foreach (var strip in LandScene.Strips)
@@ -30,7 +30,7 @@ if (Wanted("Egg")) printer.SaveImage(new EggScene(), width: 200, height: 200, $"
 if (Wanted("Friends")) printer.SaveImage(new FriendsScene(), width: 1280, height: 640, $"{Assets}Pictures/Friends.webp");
 
 if (Wanted("Icon"))
-    using (var icon = printer.Draw(new IconScene(), width: 1024, height: 1024, corner: .22f))
+    using (var icon = printer.Render(new IconScene(), width: 1024, height: 1024, cornerFraction: .22f))
         IconFiles.Save(icon, $"{Assets}Icon.png", "src/game/Packaging/toybox.ico", "src/game/Packaging/toybox.icns");
 
 bool Wanted(string name) => args.Length == 0 || args.Contains(name);

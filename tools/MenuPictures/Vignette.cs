@@ -4,7 +4,7 @@ namespace Toybox.MenuPictures;
 sealed record Vignette(MobbiIAPProductID Id, Land Land, params IReadOnlyList<Prop> Props)
 {
     /// <summary>Backdrop and lighting of the activity itself. Only used for <see cref="Land.Custom"/>.</summary>
-    public (IPrefab Land, LightingPreset Light)? CustomBackdrop { get; init; }
+    public (IPrefab Backdrop, LightingPreset Light)? CustomBackdrop { get; init; }
 }
 
 enum Land { Meadow, Shore, SeaBed, Snow, Space, Dusk, Street, Room, Custom }

@@ -44,10 +44,10 @@ sealed class VignetteScene(Vignette vignette, bool isWide = false) : Scene
     {
         if (vignette.CustomBackdrop is { } custom)
         {
-            Add(custom.Land);
+            Add(custom.Backdrop);
             return;
         }
-        this.AddGroundTiles(halfWidth: 4, -2, 3, GetGroundColour);
+        this.AddGroundTiles(halfWidth: 4, firstRow: -2, lastRow: 3, GetGroundColour);
         switch (vignette.Land)
         {
             case Land.Room:

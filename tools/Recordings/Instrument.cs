@@ -8,48 +8,54 @@ namespace Toybox.Recordings;
 /// <param name="Keys">MIDI keys to record. For the keys in between, the app transposes the nearest recorded key.</param>
 sealed record Instrument(string Name, int Bank, int Program, double Seconds, int[] Keys)
 {
-    const string Font = "/usr/share/sounds/sf2/FluidR3_GM.sf2";
+    const string SoundFontPath = "/usr/share/sounds/sf2/FluidR3_GM.sf2";
     const int Rate = 32000;
     const int Drums = 128;
 
     public static readonly Instrument[] All =
     [
-        new("marimba", 0, 12, 1.2, [52, 60, 67, 74, 81]),
-        new("xylophone", 0, 13, .8, [60, 67, 74, 81, 88]),
-        new("glockenspiel", 0, 9, 1.2, [60, 67, 74, 81, 88]),
-        new("musicbox", 0, 10, 1.3, [64, 71, 78, 85, 92]),
-        new("vibes", 0, 11, 2, [52, 60, 67, 74, 81]),
-        new("piano", 0, 0, 2, [48, 55, 62, 69, 76, 83]),
-        new("steeldrum", 0, 114, 1.2, [55, 62, 69, 76, 83]),
-        new("ukulele", 8, 24, 1.1, [55, 62, 69, 76, 83]),
-        new("guitar", 0, 24, 1.8, [48, 55, 62, 69, 76]),
-        new("banjo", 0, 105, .9, [52, 59, 66, 73, 80]),
-        new("harp", 0, 46, 2, [45, 53, 60, 67, 74, 81]),
-        new("kalimba", 0, 108, 1.2, [55, 62, 69, 76, 83]),
-        new("bells", 0, 14, 2, [60, 67, 74]),
-        new("bass", 0, 32, 1.6, [33, 40, 47, 54]),
-        new("flute", 0, 73, 3, [65, 72, 79, 86]),
-        new("whistle", 0, 78, 2.5, [67, 74, 81, 88]),
-        new("clarinet", 0, 71, 3, [52, 60, 67, 74, 81]),
-        new("accordion", 0, 21, 3, [53, 60, 67, 74]),
-        new("strings", 0, 48, 4, [48, 56, 64, 72]),
-        new("horn", 0, 60, 3, [48, 56, 64, 72]),
-        new("bassoon", 0, 70, 2, [45, 53, 60, 67]),
+        new("marimba", Bank: 0, Program: 12, Seconds: 1.2, [52, 60, 67, 74, 81]),
+        new("xylophone", Bank: 0, Program: 13, Seconds: .8, [60, 67, 74, 81, 88]),
+        new("glockenspiel", Bank: 0, Program: 9, Seconds: 1.2, [60, 67, 74, 81, 88]),
+        new("musicbox", Bank: 0, Program: 10, Seconds: 1.3, [64, 71, 78, 85, 92]),
+        new("vibes", Bank: 0, Program: 11, Seconds: 2, [52, 60, 67, 74, 81]),
+        new("piano", Bank: 0, Program: 0, Seconds: 2, [48, 55, 62, 69, 76, 83]),
+        new("steeldrum", Bank: 0, Program: 114, Seconds: 1.2, [55, 62, 69, 76, 83]),
+        new("ukulele", Bank: 8, Program: 24, Seconds: 1.1, [55, 62, 69, 76, 83]),
+        new("guitar", Bank: 0, Program: 24, Seconds: 1.8, [48, 55, 62, 69, 76]),
+        new("banjo", Bank: 0, Program: 105, Seconds: .9, [52, 59, 66, 73, 80]),
+        new("harp", Bank: 0, Program: 46, Seconds: 2, [45, 53, 60, 67, 74, 81]),
+        new("kalimba", Bank: 0, Program: 108, Seconds: 1.2, [55, 62, 69, 76, 83]),
+        new("bells", Bank: 0, Program: 14, Seconds: 2, [60, 67, 74]),
+        new("bass", Bank: 0, Program: 32, Seconds: 1.6, [33, 40, 47, 54]),
+        new("flute", Bank: 0, Program: 73, Seconds: 3, [65, 72, 79, 86]),
+        new("whistle", Bank: 0, Program: 78, Seconds: 2.5, [67, 74, 81, 88]),
+        new("clarinet", Bank: 0, Program: 71, Seconds: 3, [52, 60, 67, 74, 81]),
+        new("accordion", Bank: 0, Program: 21, Seconds: 3, [53, 60, 67, 74]),
+        new("strings", Bank: 0, Program: 48, Seconds: 4, [48, 56, 64, 72]),
+        new("horn", Bank: 0, Program: 60, Seconds: 3, [48, 56, 64, 72]),
+        new("bassoon", Bank: 0, Program: 70, Seconds: 2, [45, 53, 60, 67]),
         // Drum sounds, in the order of the letters in a drum line: soft drum, rim, shaker, brush, block, jingle bells, tom.
-        new("drums", Drums, 40, .5, [36, 37, 82, 40, 76, 83, 45]),
+        new("drums", Bank: Drums, Program: 40, Seconds: .5, [36, 37, 82, 40, 76, 83, 45]),
     ];
 
     public void Record(string folder)
     {
-        string notes = Path.GetTempFileName();
-        string sound = notes + ".wav";
-        File.WriteAllBytes(notes, CreateMidiFile());
-        Shell.Run("fluidsynth", $"-ni -R 0 -C 0 -g 1 -r 44100 -T wav -O s16 -F {sound} {Font} {notes}");
-        // Uses only one channel, because mixing both would thin out the sound of instruments that were recorded with two microphones.
-        Shell.Run("sox", $"{sound} -r {Rate} -c 1 {notes}.cut.wav remix 1 trim 0 {Seconds * Keys.Length} norm -3");
-        string keys = string.Join(' ', Keys);
-        Shell.Run("oggenc", $"-Q -q 1 -c \"KEYS={keys}\" -o {folder}/{Name}.ogg {notes}.cut.wav");
-        foreach (string file in (string[])["", ".wav", ".cut.wav"]) File.Delete(notes + file);
+        string midiFile = Path.GetTempFileName();
+        string waveFile = midiFile + ".wav";
+        string cutFile = midiFile + ".cut.wav";
+        try
+        {
+            File.WriteAllBytes(midiFile, CreateMidiFile());
+            Shell.Run("fluidsynth", $"-ni -R 0 -C 0 -g 1 -r 44100 -T wav -O s16 -F {waveFile} {SoundFontPath} {midiFile}");
+            // Uses only one channel, because mixing both would thin out the sound of instruments that were recorded with two microphones.
+            Shell.Run("sox", $"{waveFile} -r {Rate} -c 1 {cutFile} remix 1 trim 0 {Seconds * Keys.Length} norm -3");
+            Shell.Run("oggenc", $"-Q -q 1 -c \"KEYS={string.Join(' ', Keys)}\" -o {folder}/{Name}.ogg {cutFile}");
+        }
+        finally
+        {
+            foreach (string file in (string[])[midiFile, waveFile, cutFile]) File.Delete(file);
+        }
     }
 
     /// <summary>Creates a MIDI file that plays all notes of the instrument, with one track and a thousand ticks per second.</summary>

@@ -17,8 +17,8 @@ static class TermList
             string[] words = line.Split([' ', '\r'], StringSplitOptions.RemoveEmptyEntries);
             if (words.Length == 0 || words[0][0] == '#') continue;
             if (words[0][0] == '[') section = line.Trim();
-            else if (section == "[play sets]") categories.Add(PlaySet(words));
-            else if (section == "[puzzles]") categories.AddRange(words.Select(Puzzle));
+            else if (section == "[play sets]") categories.Add(ReadPlaySet(words));
+            else if (section == "[puzzles]") categories.AddRange(words.Select(ReadPuzzle));
             else
             {
                 if (words[0].EndsWith(":", StringComparison.Ordinal)) categories.Add(new(words[0].TrimEnd(':')));
@@ -39,26 +39,30 @@ static class TermList
             isAlone || isSpoken && !mark.Contains("~")));
     }
 
-    static Category PlaySet(string[] words)
+    static Category ReadPlaySet(string[] words)
     {
-        var (set, mark) = Begin(words[0]);
-        if (words[1] == "counts") AddAll(set, "", "num_packs", "num_scenes");
+        var (set, mark) = ReadHeading(words[0]);
+        bool hasCounts = words[1] == "counts";
+        string labelNumbers = words[2].Trim('-');
+        bool hasDescriptions = words[3] == "told";
+        var scenes = words.Skip(4);
+        if (hasCounts) AddAll(set, "", "num_packs", "num_scenes");
         AddAll(set, mark, aboutTerms);
-        foreach (char number in words[2].Trim('-')) Add(set, $"mobbi_playsets_label_{number}");
-        foreach (string scene in words.Skip(4))
+        foreach (char number in labelNumbers) Add(set, $"mobbi_playsets_label_{number}");
+        foreach (string scene in scenes)
             if (scene[0] == '+') Add(set, (scene.EndsWith("_header", StringComparison.Ordinal) ? mark : "") + scene.Substring(1));
             else
             {
                 Add(set, $"{mark}{scene}_header");
-                if (words[3] == "told") Add(set, $"{scene}_desc_1");
+                if (hasDescriptions) Add(set, $"{scene}_desc_1");
                 AddAll(set, "", $"{scene}_family_play_1", $"{scene}_learning_goal");
             }
         return set;
     }
 
-    static Category Puzzle(string word)
+    static Category ReadPuzzle(string word)
     {
-        var (puzzle, mark) = Begin(word);
+        var (puzzle, mark) = ReadHeading(word);
         AddAll(puzzle, "", "num_packs", "num_scenes");
         AddAll(puzzle, mark, aboutTerms);
         AddAll(puzzle, "", "brick_puzzles_desc_1", "brick_puzzles_family_play_1", "brick_puzzles_learning_goal");
@@ -66,7 +70,7 @@ static class TermList
         return puzzle;
     }
 
-    static (Category Category, string Mark) Begin(string marked)
+    static (Category Category, string Mark) ReadHeading(string marked)
     {
         string name = marked.TrimStart(marks);
         return (new(name), marked.Substring(0, marked.Length - name.Length));

@@ -3,6 +3,11 @@ namespace Toybox.ToyBook;
 /// <summary>Scene with a single model in front of a plain background, for its picture in the catalogue.</summary>
 sealed class Page(Toy toy) : Scene
 {
+    // Rotations of the model, in degrees.
+    const float SideViewYaw = 118;
+    const float FrontViewYaw = 160;
+    const float SlightlyTurnedYaw = -12;
+
     protected override void Build()
     {
         var bounds = GetBoundsWithPieces();
@@ -43,8 +48,8 @@ sealed class Page(Toy toy) : Scene
     {
         float width = bounds.Max.X - bounds.Min.X;
         float length = bounds.Max.Z - bounds.Min.Z;
-        if (toy.RiggedModel is not null && length > 1.4f * width) return 118;
-        return toy.HasProceduralAnimation ? 160 : -12;
+        if (toy.RiggedModel is not null && length > 1.4f * width) return SideViewYaw;
+        return toy.HasProceduralAnimation ? FrontViewYaw : SlightlyTurnedYaw;
     }
 
     void AddCamera(Bounds bounds)

@@ -66,34 +66,35 @@ static partial class SharedThings
     }
 
     [GeneratedRegex("""(?m)^(?<doc>(?: *///.*\n)+)(?: *\[.*\]\n)* *[^\n]*?\b(?:(?:class|struct|record|interface) (?<name>\w+)|(?<name>\w+)(?:<[^>(]*>)?\()""")]
-    private static partial Regex Documented();
+    private static partial Regex DocumentedMemberPattern();
 
     [GeneratedRegex("""<example section="(?<section>[^"]+)"(?: seen="(?<seen>[^"]+)")?(?:/>|>(?<usage>.*?)</example>)""",
         RegexOptions.Singleline)]
-    private static partial Regex Example();
+    private static partial Regex ExamplePattern();
 
     [GeneratedRegex("""<summary>\s*(?<first>.+?\.)(?=\s|</summary>)""", RegexOptions.Singleline)]
-    private static partial Regex FirstSentence();
+    private static partial Regex FirstSentencePattern();
 
     [GeneratedRegex("""<see cref="(?:[^"]*\.)?(?<name>\w+)[^"]*"/>|</?c>""")]
-    private static partial Regex Tag();
+    private static partial Regex TagPattern();
 
-    static IEnumerable<(string Section, string Name, string Purpose, string Usage, string Scene)> Read(string file)
+    static IEnumerable<PageEntry> Read(string file)
     {
         string code = File.ReadAllText(file);
         if (!code.Contains("<example section=", StringComparison.Ordinal)) yield break;
-        foreach (Match entry in Documented().Matches(code))
+        foreach (Match entry in DocumentedMemberPattern().Matches(code))
         {
             string doc = Regex.Replace(entry.Groups["doc"].Value, @"\n? *///\s*", " ");
-            if (Example().Match(doc) is not { Success: true, Groups: var parts }) continue;
-            yield return (parts["section"].Value, entry.Groups["name"].Value, PlainText(FirstSentence().Match(doc).Groups["first"].Value),
+            if (ExamplePattern().Match(doc) is not { Success: true, Groups: var parts }) continue;
+            string purpose = PlainText(FirstSentencePattern().Match(doc).Groups["first"].Value);
+            yield return new(parts["section"].Value, entry.Groups["name"].Value, purpose,
                 WebUtility.HtmlDecode(parts["usage"].Value).Trim(), LinkToScene(parts["seen"].Value));
         }
     }
 
     static string PlainText(string words) =>
-        WebUtility.HtmlDecode(Tag().Replace(words, static tag => tag.Groups["name"] is { Success: true } name ? $"`{name.Value}`" : "`"))
-            .Trim();
+        WebUtility.HtmlDecode(TagPattern()
+            .Replace(words, static tag => tag.Groups["name"] is { Success: true } name ? $"`{name.Value}`" : "`")).Trim();
 
     static string LinkToScene(string scene)
     {
@@ -101,4 +102,8 @@ static partial class SharedThings
         return Directory.Exists($"src/activities/{scene}") ? $"[{scene}](../src/activities/{scene})"
             : throw new DirectoryNotFoundException($"There is no folder of a scene {scene}.");
     }
+
+    /// <summary>Row of a table on the page.</summary>
+    /// <param name="Scene">Link to a scene that uses the component, or empty.</param>
+    sealed record PageEntry(string Section, string Name, string Purpose, string Usage, string Scene);
 }

@@ -17,24 +17,24 @@ static class CharacterGalleries
         Scenes.Register("Examples/Cast/Round people", () => new FamilyPhoto(SelectRoundPeople));
         foreach (var (theme, _) in AnimalCatalogue.Themes) Scenes.Register("Examples/Cast/" + theme, () => FamilyPhoto.OfAnimals(theme));
         Scenes.Register("Examples/Cast/Faces", () => new FamilyPhoto(ShowAllFaces, yaw: 180));
-        Scenes.Register("Examples/Cast/Heights", () => new FamilyPhoto(SortByHeight));
+        Scenes.Register("Examples/Cast/Heights", () => new FamilyPhoto(LineUpByHeight));
     }
 
     /// <summary>Returns every third adult and some children as round characters, for the gallery pages.</summary>
-    static IEnumerable<(string Name, Toy Toy, Face? Face)> SelectRoundPeople()
+    static IEnumerable<GalleryMember> SelectRoundPeople()
     {
         var adults = Characters.Professions.Concat(Characters.GrownUps).Where((_, i) => i % 3 == 0);
         foreach (var appearance in adults.Concat(Characters.Children.Take(5)))
-            yield return (appearance.Name, Toy.RoundPerson(appearance), null);
+            yield return new(appearance.Name, Toy.RoundPerson(appearance));
     }
 
-    static IEnumerable<(string Name, Toy Toy, Face? Face)> ShowAllFaces()
+    static IEnumerable<GalleryMember> ShowAllFaces()
     {
         foreach (var face in Enum.GetValues<Face>())
-            yield return (face.ToString(), Toy.Person(faceModels[(int)face % faceModels.Length]), face);
+            yield return new(face.ToString(), Toy.Person(faceModels[(int)face % faceModels.Length]), face);
     }
 
-    static IEnumerable<(string Name, Toy Toy, Face? Face)> SortByHeight()
+    static IEnumerable<GalleryMember> LineUpByHeight()
     {
         Appearance[] people = [Characters.Baby, Characters.Tom, Characters.Amara, Characters.Tobrin];
         string[] animals =
@@ -42,11 +42,11 @@ static class CharacterGalleries
             "fish", "chick", "hen", "mouse", "rabbit", "cat", "dog", "pig", "penguin", "monkey", "cow", "horse", "bear", "t-rex",
             "elephant", "longneck", "giraffe",
         ];
-        (string Name, Toy Toy, Face? Face)[] all =
+        GalleryMember[] all =
         [
-            .. people.Select(static appearance => (appearance.Name, Toy.Person(appearance), (Face?)null)),
-            ("Round Farmer", Toy.RoundPerson(Characters.Farmer), null),
-            .. animals.Select(static name => (name, Toy.Animal(name), (Face?)null)),
+            .. people.Select(static appearance => new GalleryMember(appearance.Name, Toy.Person(appearance))),
+            new("Round Farmer", Toy.RoundPerson(Characters.Farmer)),
+            .. animals.Select(static name => new GalleryMember(name, Toy.Animal(name))),
         ];
         return all.OrderBy(static member => member.Toy.RiggedModel!.RestBounds.Max.Y);
     }

@@ -1,7 +1,11 @@
 namespace Toybox.Examples;
 
+/// <summary>Character in a group picture.</summary>
+/// <param name="Face">Facial expression, or null for the usual one.</param>
+readonly record struct GalleryMember(string Name, Toy Toy, Face? Face = null);
+
 /// <summary>Gallery page that shows a group of characters on a flight of steps, each with its name.</summary>
-sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Toy, Face? Face)>> cast, float yaw = 155) : Scene
+sealed class FamilyPhoto(Func<IEnumerable<GalleryMember>> cast, float yaw = 155) : Scene
 {
     const float Gap = .35f;
     const float Headroom = .5f;
@@ -19,10 +23,13 @@ sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Toy, Face? Face)>> c
     readonly record struct Member(string Name, Toy Toy, Face? Face, float Width, float Height);
 
     public static FamilyPhoto Of(IEnumerable<Appearance> characters) =>
-        new(() => characters.Select(appearance => (appearance.Name, Toy.Person(appearance), (Face?)null)));
+        new(() => characters.Select(appearance => new GalleryMember(appearance.Name, Toy.Person(appearance))));
 
-    public static FamilyPhoto OfAnimals(string theme) => new(() =>
-        AnimalCatalogue.Themes.First(entry => entry.Theme == theme).Names.Select(name => (name, Toy.Animal(name), (Face?)null)), yaw: 140);
+    public static FamilyPhoto OfAnimals(string theme)
+    {
+        var names = AnimalCatalogue.Themes.First(entry => entry.Theme == theme).Names;
+        return new(() => names.Select(name => new GalleryMember(name, Toy.Animal(name))), yaw: 140);
+    }
 
     protected override void Build()
     {
@@ -39,7 +46,7 @@ sealed class FamilyPhoto(Func<IEnumerable<(string Name, Toy Toy, Face? Face)>> c
         FrameCamera(pageWidth, -floor, rows.Count);
     }
 
-    Member Measure((string Name, Toy Toy, Face? Face) member)
+    Member Measure(GalleryMember member)
     {
         var bounds = member.Toy.RiggedModel!.RestBounds;
         float angle = float.DegreesToRadians(yaw);

@@ -3,7 +3,9 @@ using Mobbi;
 namespace Toybox.Examples;
 
 /// <summary>Gallery page that shows one lighting preset and one backdrop with a few models.</summary>
-sealed class LightPage(LightingPreset lighting, IPrefab backdrop, Action<LightPage> addContent, float toySize) : SubScene
+/// <param name="cameraPosition">Position of the camera, multiplied by the toy size, or null for the usual one.</param>
+sealed class LightPage(LightingPreset lighting, IPrefab backdrop, Action<LightPage> addContent, float toySize,
+    Vector3? cameraPosition = null) : SubScene
 {
     public override float ToyScale => toySize;
 
@@ -34,9 +36,9 @@ sealed class LightPage(LightingPreset lighting, IPrefab backdrop, Action<LightPa
     {
         LightingZone.Lighting = lighting;
         Add(backdrop);
-        if (backdrop is TableBackdrop)
+        if (cameraPosition is { } position)
         {
-            ViewSettings.cameraRef.LocalPosition = TableBackdrop.CameraPosition * ToyScale;
+            ViewSettings.cameraRef.LocalPosition = position * ToyScale;
             ViewSettings.gyroPivotRef.LocalPosition = default;
         }
         addContent(this);

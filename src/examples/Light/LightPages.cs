@@ -94,58 +94,63 @@ static class LightPages
 
     static void AddRoomPages()
     {
-        AddPage("Kitchen", LightingPresets.RoomByDay,
-            new RoomBackdrop(Pattern.Checks(new(0xFFF4DC), new(0xF0C8A0)), Pattern.Plain(new(0xFCECB8)))
+        var kitchen = new RoomBackdrop(Pattern.Checks(new(0xFFF4DC), new(0xF0C8A0)), Pattern.Plain(new(0xFCECB8)))
         {
             LowerPattern = Pattern.Tiles(new(0xA0DCC4)),
             LowerHeight = 5,
             Windows =
                 [new(-6, SillHeight: 6, Height: 5) { IsArched = true }, new(7, Width: 6, Height: 10, SillHeight: 0) { Panes = (2, 3) }],
-        }, page =>
+        };
+        AddPage("Kitchen", LightingPresets.RoomByDay, kitchen, page =>
         {
             page.AddToy(Toy.Cooker(Palette.Poppy), -8, 6);
             page.AddFriends(Characters.Cook, "cat");
         });
-        AddPage("Disco", LightingPresets.RoomByLamp.Mix(LightingPresets.RoomByNight, .55f),
-            new RoomBackdrop(Pattern.Boards(new(0xE0A860)), Pattern.Stripes(new(0xF8A088), new(0xFCDC90))), page =>
+
+        var disco = new RoomBackdrop(Pattern.Boards(new(0xE0A860)), Pattern.Stripes(new(0xF8A088), new(0xFCDC90)));
+        AddPage("Disco", LightingPresets.RoomByLamp.Mix(LightingPresets.RoomByNight, .55f), disco, page =>
         {
             var ball = page.Add(Toy.DiscoBall(), new(0, 9, 1), scale: 1.6f).Add<Projector>();
             ball.FirstColour = new(0xE080FF);
             ball.Intensity = 1.6f;
             page.AddFriends(Characters.Dancer, "puppy");
         });
-        AddPage("Bathroom", LightingPresets.RoomByDay.WithSky(LightingPresets.Sunset),
-            new RoomBackdrop(Pattern.Tiles(new(0xB8D8E8)), Pattern.Waves(new(0xD8F2F4), new(0xBCE8F0)))
+
+        var bathroom = new RoomBackdrop(Pattern.Tiles(new(0xB8D8E8)), Pattern.Waves(new(0xD8F2F4), new(0xBCE8F0)))
         {
             LowerPattern = Pattern.Tiles(new(0x68CCD8), Palette.Milk),
             Windows = [new(6)],
             View = Skyline.Town(),
-        }, page =>
+        };
+        AddPage("Bathroom", LightingPresets.RoomByDay.WithSky(LightingPresets.Sunset), bathroom, page =>
         {
             page.AddToy(Toy.Bath(), -7, 5);
             page.AddFriends(Characters.Bather, "duck");
         });
-        AddPage("Bedroom", LightingPresets.RoomByNight,
-            new RoomBackdrop(Pattern.Boards(new(0xC89868)), Pattern.Dots(new(0xA8B4E8), new(0xBCC6F0)))
+
+        var bedroom = new RoomBackdrop(Pattern.Boards(new(0xC89868)), Pattern.Dots(new(0xA8B4E8), new(0xBCC6F0)))
         {
             LowerPattern = Pattern.Boards(new(0x8894D0)) with { IsRotated = true, SecondColour = new(0x94A0D8) },
             Windows = [new(6) { Curtains = Palette.Blossom }],
-        }, page =>
+        };
+        AddPage("Bedroom", LightingPresets.RoomByNight, bedroom, page =>
         {
             page.AddToy(Toy.Bed(), -7, 4, yaw: -60);
             page.AddGlowingToy(Toy.TableLamp(), new(0, 0, 2), new(0xFFC878), reach: 9);
             page.Add<Projector>(new Vector3(0, 5, -2) * page.ToyScale).ProjectsStars = true;
             page.AddFriends(Characters.SleepyChild, "teddy");
         });
-        AddPage("Curtain", LightingPresets.RoomByDay,
-            new RoomBackdrop(Pattern.Plain(new(0xB8E0D0)), Pattern.Folds(new(0xFCC4A4))) { HasSkirting = false }, page =>
-            page.AddFriends(Characters.Doctor, "rabbit"));
-        AddPage("Workshop", LightingPresets.RoomByLamp, new RoomBackdrop(Pattern.Slabs(new(0xA8B0C0)), Pattern.Bricks(new(0xD07860)))
+
+        var surgery = new RoomBackdrop(Pattern.Plain(new(0xB8E0D0)), Pattern.Folds(new(0xFCC4A4))) { HasSkirting = false };
+        AddPage("Curtain", LightingPresets.RoomByDay, surgery, page => page.AddFriends(Characters.Doctor, "rabbit"));
+
+        var workshop = new RoomBackdrop(Pattern.Slabs(new(0xA8B0C0)), Pattern.Bricks(new(0xD07860)))
         {
             Trim = new(0x50688C),
             Windows = [new(0, Width: 16, Height: 5, SillHeight: 5.5f) { Panes = (6, 2) }],
             View = Skyline.Town(),
-        }, page => page.AddFriends(Characters.Mechanic, "dalmatian"));
+        };
+        AddPage("Workshop", LightingPresets.RoomByLamp, workshop, page => page.AddFriends(Characters.Mechanic, "dalmatian"));
     }
 
     static void AddOtherPages()
@@ -159,12 +164,13 @@ static class LightPages
         AddPage("Open sea", LightingPresets.OpenSea,
             new SeaBackdrop { Ground = Pattern.Sand(new(0x88B0D0)), Reef = Skyline.Reef() with { Height = .6f } },
             page => page.AddToy(Toy.Animal("whale"), 0, 0, yaw: 130, scale: 1.7f, y: 4));
-        AddPage("Deep sea", LightingPresets.DeepSea, new SeaBackdrop
+        var deepSea = new SeaBackdrop
         {
             Ground = Pattern.Sand(new(0xA898D0)),
             Reef = Skyline.Reef(new(0x8060C0), new(0x504098)),
             Weed = new() { Colour = new(0x40A0B0), Berries = new(0x90FFE0) },
-        }, page =>
+        };
+        AddPage("Deep sea", LightingPresets.DeepSea, deepSea, page =>
         {
             page.AddGlowingToy(Toy.Animal("jellyfish"), new(0, 4, 0), new(0xFF88D8), reach: 8, scale: 1.4f);
             page.AddGlowingToy(Toy.Animal("jellyfish"), new(8, 6, 4), new(0x70E0FF), reach: 8);
@@ -179,17 +185,20 @@ static class LightPages
             page.AddFriends(Characters.Diver, "seahorse");
         });
         AddPage("High sky", LightingPresets.HighSky, new SkyBackdrop(), page => page.AddToy(Toy.Airliner(), 0, 4, yaw: 110, y: 3));
-        AddPage("Table", LightingPresets.RoomByDay, new TableBackdrop(Pattern.Gingham(Palette.Poppy)) { ClothSize = new(20, 12) }, page =>
+        var table = new TableBackdrop(Pattern.Gingham(Palette.Poppy)) { ClothSize = new(20, 12) };
+        AddPage("Table", LightingPresets.RoomByDay, table, page =>
         {
             page.AddToy(Toy.Pizza(), 0, 0, scale: 4);
             page.AddToy(Toy.Tomato(), 7, 2, scale: 2.5f);
-        });
+        }, TableBackdrop.CameraPosition);
     }
 
-    static void AddPage(string name, LightingPreset lighting, IPrefab backdrop, Action<LightPage> addContent)
+    static void AddPage(string name, LightingPreset lighting, IPrefab backdrop, Action<LightPage> addContent,
+        Vector3? cameraPosition = null)
     {
-        Scenes.Register($"Examples/Light/{name}", () => new LightPage(lighting, backdrop, addContent, 1));
+        Scenes.Register($"Examples/Light/{name}", () => new LightPage(lighting, backdrop, addContent, toySize: 1, cameraPosition));
         if (name is "Night" or "Bedroom" or "Deep sea" or "Snow")
-            Scenes.Register($"Examples/Light/{name} at half size", () => new LightPage(lighting, backdrop, addContent, .5f));
+            Scenes.Register($"Examples/Light/{name} at half size",
+                () => new LightPage(lighting, backdrop, addContent, toySize: .5f, cameraPosition));
     }
 }

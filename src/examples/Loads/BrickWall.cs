@@ -27,12 +27,29 @@ sealed class BrickWall : SubScene
         var renderer = Add("Brick", Grid.GetPosition(x - (Width - 1) / 2f, y, y % 2 * .06f)).Add<ModelRenderer>();
         renderer.Model = brick;
         renderer.Colour = ColourAt(x, y);
-        float mud = 1.2f - new Vector2(x - 6, (y - 3) * .7f).Length() / 11;
-        float grey = (x - 34) / 14f;
+        float mud = GetMudAmount(x, y);
+        float grey = GetGreyAmount(x);
         if (mud > 0) renderer.Properties.Set(Surface.DirtAmount, MathF.Min(mud, 1));
         if (grey > 0) renderer.Properties.Set(Surface.BlendAmount, MathF.Min(grey, 1));
-        if ((x + 3 * y) % 41 == 0) renderer.Properties.Set(Surface.Decal, UiTextures.Star);
+        if (HasStar(x, y)) renderer.Properties.Set(Surface.Decal, UiTextures.Star);
     }
+
+    // The mud is thickest at the lower left and thins out with the distance.
+    static float GetMudAmount(int x, int y)
+    {
+        const float MudRadius = 11;
+        return 1.2f - new Vector2(x - 6, (y - 3) * .7f).Length() / MudRadius;
+    }
+
+    // The bricks turn grey from a column on the right to the edge of the wall.
+    static float GetGreyAmount(int x)
+    {
+        const int FirstGreyColumn = 34;
+        const float GreyColumnCount = 14;
+        return (x - FirstGreyColumn) / GreyColumnCount;
+    }
+
+    static bool HasStar(int x, int y) => (x + 3 * y) % 41 == 0;
 
     // Returns the colour of a brick in the picture of a rainbow in front of a chequered sky.
     static Colour ColourAt(int x, int y)

@@ -74,21 +74,24 @@ sealed class MazeBoard : SubScene
             AddPart("Leg", new(.5f, 3, .5f), Palette.Cocoa, new(side * size.Width, -.4f, foot.Z + 1));
     }
 
-    void AddPart(string name, Vector3 size, Colour colour, Vector3 position) => Add(new Toy { Name = name, Model =
-        Model.Create(mesh => mesh.AddStandingBox(size, edgeRadius: .12f)), Colour = colour, CollisionShapes = [] }, position);
+    void AddPart(string name, Vector3 size, Colour colour, Vector3 position)
+    {
+        var model = Model.Create(mesh => mesh.AddStandingBox(size, edgeRadius: .12f));
+        Add(new Toy { Name = name, Model = model, Colour = colour, CollisionShapes = [] }, position);
+    }
 
     SceneObject AddPuppy()
     {
-        var piece = AddPiece<MobbiDraggableMazePiece>("Puppy", emptyTexture, solid: .8f * Cell);
+        var piece = AddPiece<MobbiDraggableMazePiece>("Puppy", emptyTexture, colliderWidth: .8f * Cell);
         piece.Add<SlidingBox>().Layers = 1u << MobbiDraggableMazePiece.WallLayer;
         piece.Add<PhysicsBody>().IsDynamic = false;
         piece.ParentTransform = board;
         piece.MazeCamera = OwnCamera;
         piece.Settings = settings;
         piece.raycastPoint = piece.Object.AddChild("Nose", new(Cell / 2, Cell / 2, 0)).Transform;
-        var toy = Add(Toy.Animal("dog"), new(0, -66, -70), FacingCamera, scale: 92, VisualOf(piece).Transform);
+        var toy = Add(Toy.Animal("dog"), new(0, -66, -70), FacingCamera, scale: 92, GetVisual(piece).Transform);
         // Only the maze piece itself receives touches, so the colliders of the model are removed.
-        foreach (var solid in toy.GetAll<Collider>()) solid.Remove();
+        foreach (var collider in toy.GetAll<Collider>()) collider.Remove();
         toy.Add<MazeWalker>();
         return piece.Object;
     }
@@ -96,7 +99,7 @@ sealed class MazeBoard : SubScene
     SceneObject AddHome()
     {
         // This collider is so small that the puppy stops at the centre of the cell.
-        var piece = AddPiece<MobbiTargetMazePiece>("Home", emptyTexture, solid: 10).Object;
+        var piece = AddPiece<MobbiTargetMazePiece>("Home", emptyTexture, colliderWidth: 10).Object;
         piece.Layer = MobbiDraggableMazePiece.WallLayer;
         piece.Require<BoxCollider>().IsTrigger = true;
         Add(Toy.BeachHut(Palette.Poppy, Palette.Ocean), new(-6, -70, -20), yaw: 0, scale: 31, piece.Require("Look").Transform);
@@ -106,24 +109,24 @@ sealed class MazeBoard : SubScene
     SceneObject AddPath()
     {
         var piece = AddPiece<MobbiPathMazePiece>("Path", paw);
-        VisualOf(piece).Require<UiImage>().Colour = RgbaColour.Clear;
+        GetVisual(piece).Require<UiImage>().Colour = RgbaColour.Clear;
         return piece.Object;
     }
 
     SceneObject AddHedge()
     {
-        var piece = AddPiece<MobbiWallMazePiece>("Hedge", emptyTexture, solid: Cell);
+        var piece = AddPiece<MobbiWallMazePiece>("Hedge", emptyTexture, colliderWidth: Cell);
         piece.Object.Layer = MobbiDraggableMazePiece.WallLayer;
-        VisualOf(piece).AddChild("Brick", default, default, Cell / Grid.PegSpacing).Add<ModelRenderer>();
+        GetVisual(piece).AddChild("Brick", default, default, Cell / Grid.PegSpacing).Add<ModelRenderer>();
         return piece.Object;
     }
 
     // Returns the object with the image of a maze piece. The children of this object are scaled together with the image.
-    static SceneObject VisualOf(MobbiMazePiece piece) => piece.Object.Require("Look");
+    static SceneObject GetVisual(MobbiMazePiece piece) => piece.Object.Require("Look");
 
     /// <summary>Adds the prefab of a maze piece to the object pool.</summary>
-    /// <param name="solid">Width of the piece's collider, in canvas units. 0 for no collider.</param>
-    T AddPiece<T>(string name, Texture texture, float solid = 0) where T : MobbiMazePiece, new()
+    /// <param name="colliderWidth">Width of the piece's collider, in canvas units. 0 for no collider.</param>
+    T AddPiece<T>(string name, Texture texture, float colliderWidth = 0) where T : MobbiMazePiece, new()
     {
         var sceneObject = AddTemplate(name);
         var rect = sceneObject.Add<UiRect>();
@@ -132,11 +135,11 @@ sealed class MazeBoard : SubScene
         rect.AnchorMin = default;
         rect.Size = new(Cell);
         rect.AddChild("Holder", new(Cell)).AddImage("Look", texture, new(Cell));
-        if (solid > 0)
+        if (colliderWidth > 0)
         {
             var box = sceneObject.Add<BoxCollider>();
             box.Centre = new(Cell / 2, Cell / 2, 0);
-            box.Size = new(solid, solid, Cell);
+            box.Size = new(colliderWidth, colliderWidth, Cell);
         }
         return sceneObject.Add<T>();
     }

@@ -29,28 +29,36 @@ abstract class MovesPage : Scene
     {
         int column = shownCount % Columns;
         int row = shownCount / Columns;
-        var corner = new Vector3((column - (Columns - 1) / 2f) * Width, -row * RowHeight, -row * StepDepth);
-        var colour = backgroundColours[(shownCount + row) % backgroundColours.Length];
+        var stepTop = new Vector3((column - (Columns - 1) / 2f) * Width, -row * RowHeight, -row * StepDepth);
+        AddStep(stepTop, backgroundColours[(shownCount + row) % backgroundColours.Length], hasWall: row == 0);
         shownCount++;
-        var step = Model.Create(mesh =>
+        this.AddCaption(name ?? clip.Name, stepTop + new Vector3(0, 0, -1.1f), size: .0115f);
+        for (int i = 0; i < MomentCount; i++)
+        {
+            var actor = Add(toy, stepTop + new Vector3((i - (MomentCount - 1) / 2f) * Spacing, lift, .4f), yaw, size, name: clip.Name);
+            if (actor.Get<Animator>() is { } animator) configure?.Invoke(animator);
+            var replay = actor.Add<Replay>();
+            replay.clip = clip;
+            replay.startProgress = GetMoment(clip, i);
+            equip?.Invoke(actor, i);
+        }
+    }
+
+    // Adds a step of the flight, and the wall behind it if it is the highest one.
+    void AddStep(Vector3 top, Colour colour, bool hasWall)
+    {
+        var model = Model.Create(mesh =>
         {
             mesh.Paint = colour.WithGloss(0);
             mesh.AddBox(new(Width, RowHeight, StepDepth), edgeRadius: .02f);
         });
-        this.AddBackdropPart("Step", step, corner - new Vector3(0, RowHeight / 2, 0));
-        if (row == 0) this.AddBackdropPart("Wall", step, corner + new Vector3(0, RowHeight / 2, StepDepth));
-        this.AddCaption(name ?? clip.Name, corner + new Vector3(0, 0, -1.1f), size: .0115f);
-        for (int i = 0; i < MomentCount; i++)
-        {
-            var actor = Add(toy, corner + new Vector3((i - (MomentCount - 1) / 2f) * Spacing, lift, .4f), yaw, size, name: clip.Name);
-            float startProgress = clip.Loops ? i / (float)MomentCount : (i + .5f) / (MomentCount + .2f);
-            if (actor.Get<Animator>() is { } animator) configure?.Invoke(animator);
-            var replay = actor.Add<Replay>();
-            replay.clip = clip;
-            replay.startProgress = startProgress;
-            equip?.Invoke(actor, i);
-        }
+        this.AddBackdropPart("Step", model, top - new Vector3(0, RowHeight / 2, 0));
+        if (hasWall) this.AddBackdropPart("Wall", model, top + new Vector3(0, RowHeight / 2, StepDepth));
     }
+
+    // Returns the progress of a clip that one of the actors shows. A clip that ends is shown without its very beginning and end.
+    static float GetMoment(Clip clip, int index) =>
+        clip.Loops ? index / (float)MomentCount : (index + .5f) / (MomentCount + .2f);
 
     /// <summary>Moves the camera so that all animations on the page are visible.</summary>
     protected void FrameCamera()

@@ -7,6 +7,12 @@ sealed class Breakfast : SubScene
     const float WallZ = 3.9f;
 
     const float WorktopHeight = 1.9f;
+    const float HobHeight = 1.96f;
+
+    const float TableX = 1.2f;
+
+    // Distance of the two places at the table from its centre.
+    const float SeatOffset = 1.4f;
 
     protected override void Build()
     {
@@ -20,7 +26,7 @@ sealed class Breakfast : SubScene
         Add(Toy.Bin(Palette.Poppy), new(8.7f, 0, WallZ - .4f));
         Add(Toy.Broom(), new(7.2f, 0, 4.5f), yaw: 5);
 
-        var table = Add(Toy.Table(Palette.Honey, Palette.Milk, width: 5.2f, depth: 2.6f), new(1.2f, 0, -.6f));
+        var table = Add(Toy.Table(Palette.Honey, Palette.Milk, width: 5.2f, depth: 2.6f), new(TableX, 0, -.6f));
         AddFamily();
         LayTable(table.Require("Top").Transform);
         Add(Toy.Animal("cat"), new(6.4f, 0, -1.2f), yaw: 205);
@@ -44,9 +50,9 @@ sealed class Breakfast : SubScene
     void AddKitchenware()
     {
         Add(Toy.Toaster(), new(-6.1f, WorktopHeight, WallZ - .1f), yaw: 12).Require<Animator>().SetBool("IsWorking", true);
-        var pan = Add(Toy.Pan(), new(-3.97f, 1.96f, WallZ - .42f), yaw: 75);
+        var pan = Add(Toy.Pan(), new(-3.97f, HobHeight, WallZ - .42f), yaw: 75);
         Add(Toy.FriedEgg(), new(0, .08f, 0), parent: pan.Transform);
-        Add(Toy.Kettle(), new(-2.87f, 1.96f, WallZ + .3f), yaw: -25);
+        Add(Toy.Kettle(), new(-2.87f, HobHeight, WallZ + .3f), yaw: -25);
         Add(Toy.Mixer(), new(-1.4f, WorktopHeight, WallZ), yaw: -30);
         Add(Toy.Jar(), new(-.5f, WorktopHeight, WallZ + .3f));
         Add(Toy.SoapBottle(), new(2.2f, WorktopHeight, WallZ + .5f));
@@ -63,8 +69,8 @@ sealed class Breakfast : SubScene
 
     void AddFamily()
     {
-        Sit(Characters.Leo, Add(Toy.Chair(Palette.Sky, Palette.Poppy), new(1.2f - 1.4f, 0, 1.6f)));
-        Sit(Characters.Grandmother, Add(Toy.Chair(Palette.Sky, Palette.Poppy), new(1.2f + 1.4f, 0, 1.6f)));
+        Sit(Characters.Leo, Add(Toy.Chair(Palette.Sky, Palette.Poppy), new(TableX - SeatOffset, 0, 1.6f)));
+        Sit(Characters.Grandmother, Add(Toy.Chair(Palette.Sky, Palette.Poppy), new(TableX + SeatOffset, 0, 1.6f)));
         var highChair = Add(Toy.HighChair(), new(-3.2f, 0, -.3f), yaw: -30);
         Sit(Characters.Zuri, highChair);
         var tray = highChair.Require("Tray").Transform;
@@ -74,8 +80,8 @@ sealed class Breakfast : SubScene
 
     void LayTable(Transform table)
     {
-        LayPlace(-1.4f, pancakeCount: 3, Palette.Poppy);
-        LayPlace(1.4f, pancakeCount: 2, Palette.Ocean);
+        LayPlace(-SeatOffset, pancakeCount: 3, Palette.Poppy);
+        LayPlace(SeatOffset, pancakeCount: 2, Palette.Ocean);
         Lay(Toy.Teapot(), .05f, .1f, yaw: 20);
         Lay(Toy.Jar(Palette.Poppy), .1f, .85f);
         Lay(Toy.Croissant(), -1.9f, -.75f, yaw: 20);

@@ -3,12 +3,22 @@ using Toybox.Examples.ToyShop;
 namespace Toybox.Examples.Shelves;
 
 /// <summary>Gallery page with small models in rows, each with its name on a rail. Every model is scaled to fill its cell.</summary>
-sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
+sealed class ShelfPage(int columns, Func<Toy[]> createToys) : Scene
 {
     const float Width = 25;
     const float Height = 14;
     const float Pitch = 24;
     const float RailHeight = .5f;
+
+    // Rotations at which models are easy to recognise, in degrees.
+    const float VehicleYaw = 118;
+    const float ToyYaw = -20;
+
+    const float MaxScale = 8;
+
+    static readonly float pitchSine = MathF.Sin(float.DegreesToRadians(Pitch));
+    static readonly float pitchCosine = MathF.Cos(float.DegreesToRadians(Pitch));
+    static readonly float railDepth = RailHeight / pitchSine;
 
     /// <summary>Whether the models are shown in their active state: opened or switched on.</summary>
     public bool AreToysActive { get; init; }
@@ -19,27 +29,29 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
 
     protected override void Build()
     {
-        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Pitch));
+        var toys = createToys();
         int rows = (toys.Length + columns - 1) / columns;
-        float cellWidth = Width / columns;
-        float rowHeight = Height / rows;
-        float rowSpacing = rowHeight / sin;
-        float railDepth = RailHeight / sin;
+        var cellSize = new Vector2(Width / columns, Height / rows);
+        float rowSpacing = cellSize.Y / pitchSine;
         var zone = this.AddFlatCamera(default, Pitch, Height / 2 + .15f, new(.6f * Width, 5, .6f * rowSpacing * rows));
         if (IsDark) zone.Lighting = LightingPresets.Evening with { FogRange = zone.Lighting.FogRange };
         AddFloor();
         for (int row = 0; row < rows; row++)
         {
             float front = ((rows - 1) / 2f - row) * rowSpacing - rowSpacing / 2;
-            AddRail(front, railDepth);
+            AddRail(front);
             for (int column = 0; column < columns && row * columns + column < toys.Length; column++)
-            {
-                var position = new Vector3((column - (columns - 1) / 2f) * cellWidth, 0, front + railDepth + .12f / sin);
-                var toy = toys[row * columns + column]();
-                Show(toy, position, new(cellWidth * .88f, rowHeight - RailHeight - .3f), sin, cos);
-                this.AddCaption(toy.Name, position with { Z = front + railDepth * .62f, Y = .14f }, size: .017f);
-            }
+                AddCell(toys[row * columns + column], column, front, cellSize);
         }
+    }
+
+    /// <summary>Adds a model and its name to a row.</summary>
+    /// <param name="front">Z coordinate of the front edge of the row.</param>
+    void AddCell(Toy toy, int column, float front, Vector2 size)
+    {
+        var position = new Vector3((column - (columns - 1) / 2f) * size.X, 0, front + railDepth + .12f / pitchSine);
+        Show(toy, position, new(size.X * .88f, size.Y - RailHeight - .3f));
+        this.AddCaption(toy.Name, position with { Z = front + railDepth * .62f, Y = .14f }, size: .017f);
     }
 
     void AddFloor() => this.AddBackdropPart("Floor", Model.Create(static mesh =>
@@ -49,22 +61,22 @@ sealed class ShelfPage(int columns, params Func<Toy>[] toys) : Scene
     }), default);
 
     /// <summary>Adds the rail for the names of the models in a row.</summary>
-    void AddRail(float front, float depth) => this.AddBackdropPart("Rail", Model.Create(mesh =>
+    void AddRail(float front) => this.AddBackdropPart("Rail", Model.Create(mesh =>
     {
         mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .12f).WithGloss(.4f);
-        using (mesh.PushTransform(0, 0, depth / 2)) mesh.AddStandingBox(new(Width + 1.4f, .14f, depth), edgeRadius: .06f);
+        using (mesh.PushTransform(0, 0, railDepth / 2)) mesh.AddStandingBox(new(Width + 1.4f, .14f, railDepth), edgeRadius: .06f);
     }), new(0, 0, front));
 
-    void Show(Toy toy, Vector3 position, Vector2 maxSize, float sin, float cos)
+    void Show(Toy toy, Vector3 position, Vector2 maxSize)
     {
         // Vehicles face along the z axis, and all other models face the camera.
         bool isVehicle = toy.RiggedModel?.HasWheels == true
             || toy.Sockets.Any(static socket => socket is { Kind: SocketKind.Seat, Angles.Y: 0 });
-        float yaw = isVehicle ? 118 : -20;
+        float yaw = isVehicle ? VehicleYaw : ToyYaw;
         var bounds = ShopPage.GetBoundsWithFigures(toy).Transformed(Matrix4x4.CreateFromQuaternion(Angle.Euler(0, yaw, 0)));
         var size = bounds.Max - bounds.Min;
-        float visibleHeight = size.Y * cos + size.Z * sin;
-        float scale = MathF.Min(MathF.Min(maxSize.X / size.X, maxSize.Y / visibleHeight), 8);
+        float visibleHeight = size.Y * pitchCosine + size.Z * pitchSine;
+        float scale = MathF.Min(MathF.Min(maxSize.X / size.X, maxSize.Y / visibleHeight), MaxScale);
         // Models that hang down from their origin are lifted.
         float lift = bounds.Min.Y < -.3f ? -bounds.Min.Y : 0;
         var sceneObject = Add(toy, position + new Vector3(-bounds.Centre.X, lift, -bounds.Min.Z) * scale, yaw, scale);

@@ -2,7 +2,7 @@ namespace Toybox.Examples.ToyShop;
 
 /// <summary>Gallery page with models on shelves, each with its name, and with a figure on every seat.</summary>
 /// <param name="yaw">Rotation of all models, in degrees.</param>
-sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
+sealed class ShopPage(float yaw, int columns, Func<Toy[]> createToys) : Scene
 {
     const float Width = 25;
     const float Height = 14;
@@ -24,6 +24,7 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
             mesh.AddBox(new(60, 40, .5f), edgeRadius: .1f, steps: 1);
         }), new(0, Height / 2, 4));
 
+        var toys = createToys();
         int rows = (toys.Length + columns - 1) / columns;
         float cellWidth = Width / columns;
         float rowHeight = Height / rows;
@@ -31,7 +32,7 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
         {
             float x = (i % columns - (columns - 1) / 2f) * cellWidth;
             float y = Height - (i / columns + 1) * rowHeight;
-            Show(toys[i](), new(x, y, 0), new(cellWidth * .92f, rowHeight - BoardThickness - .75f));
+            Show(toys[i], new(x, y, 0), new(cellWidth * .92f, rowHeight - BoardThickness - .75f));
         }
         for (int row = 0; row < rows; row++)
             Add(new Toy
@@ -53,19 +54,25 @@ sealed class ShopPage(float yaw, int columns, params Func<Toy>[] toys) : Scene
         float scale = MathF.Min(MathF.Min(maxSize.X / size.X, maxSize.Y / size.Y), 1.6f);
         // The roots of a model can sink into the shelf. Models that hang or float are lifted onto it.
         float lift = bounds.Min.Y < -1.2f ? -bounds.Min.Y : 0;
-        var sceneObject =
-            Add(toy, position + new Vector3(-bounds.Centre.X, lift, -MathF.Max(bounds.Min.Z, -2 / scale)) * scale, yaw, scale);
-        if (sceneObject.Get<Animator>() is { } machine && toy.Controller?.Bools.Contains("IsWorking") == true)
-            machine.SetBool("IsWorking", true);
-        int rider = toy.Name.Length;
+        var offset = new Vector3(-bounds.Centre.X, lift, -MathF.Max(bounds.Min.Z, -2 / scale)) * scale;
+        var sceneObject = Add(toy, position + offset, yaw, scale);
+        if (sceneObject.Get<Animator>() is { } animator && toy.Controller?.Bools.Contains("IsWorking") == true)
+            animator.SetBool("IsWorking", true);
+        AddRiders(toy, sceneObject);
+        this.AddCaption(toy.Name, position + new Vector3(0, -.16f, -2.6f), size: .022f);
+    }
+
+    // Adds a figure to each seat and platform of a model. The first figure differs from model to model.
+    void AddRiders(Toy toy, SceneObject sceneObject)
+    {
+        int riderIndex = toy.Name.Length;
         foreach (var socket in sceneObject.GetAllInChildren<SocketMarker>())
         {
             if (socket.Kind is not (SocketKind.Seat or SocketKind.Stand)) continue;
-            var figure = Add(Toy.Person(riders[rider % riders.Length]), parent: socket.Transform);
-            rider++;
+            var figure = Add(Toy.Person(riders[riderIndex % riders.Length]), parent: socket.Transform);
+            riderIndex++;
             figure.Require<Animator>().SetBool("IsSitting", socket.Kind == SocketKind.Seat);
         }
-        this.AddCaption(toy.Name, position + new Vector3(0, -.16f, -2.6f), size: .022f);
     }
 
     // Returns the bounds of a model with its pieces, including the space for the figures that sit or stand on it.

@@ -20,20 +20,23 @@ static class FrontEnd
         Scenes.Register(Menu, static () => new MainMenuScene());
         Scenes.Register(Parents, static () => new ParentCenterScene());
         GoalPrefabs.Register();
-        Assets.Register(Content, static () =>
-            new ContentController { sidePanelShowSound = Sound.GetClip("panel_swish"),
-            sidePanelClickedSound = Sound.GetClip("panel_tap") });
+        Assets.Register(Content, static () => new ContentController
+        {
+            sidePanelShowSound = Sound.GetClip("panel_swish"),
+            sidePanelClickedSound = Sound.GetClip("panel_tap"),
+        });
     }
 
     /// <summary>Opens a scene at the start of the app. The back button then leads to the main menu.</summary>
-    public static void OpenFirst(string scene)
+    public static void OpenWithMenuBehind(string scene)
     {
         Scenes.Load(scene);
         if (scene == PreloadScreen.SceneName || scene == Menu) return;
-        ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new SceneNavigationCommand(static () =>
-            ServiceContainer.GetService<ISceneLoadingService>()?.LoadScene(Menu, showLoadingAnimation: false,
-                isRemoteContent: false, product: null)));
+        ServiceContainer.GetService<INavigationService>()?.PushNavigationCommand(new SceneNavigationCommand(GoToMenu));
     }
+
+    static void GoToMenu() => ServiceContainer.GetService<ISceneLoadingService>()
+        ?.LoadScene(Menu, showLoadingAnimation: false, isRemoteContent: false, product: null);
 
     /// <summary>Adds an image that covers the whole screen, for fades.</summary>
     public static UiImage AddCover(this Scene scene)

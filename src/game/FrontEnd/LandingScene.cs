@@ -8,6 +8,7 @@ sealed class LandingScene : Scene
     const int BrickCount = 34;
     const int BrickPictureCount = 18;
     const int MaxPlacementAttempts = 2000;
+    const float MinBrickDistance = 118;
 
     protected override void Build()
     {
@@ -66,15 +67,22 @@ sealed class LandingScene : Scene
     // Places bricks at random positions on the title page that do not cover the name of the app or the buttons.
     static void ScatterBricks(UiRect parent, Vector2 halfSize)
     {
+        // Sizes of the areas without bricks: The name is at the top centre, and the buttons for parents are at the top left.
+        const float NameWidth = 880;
+        const float NameHeight = 250;
+        const float ButtonsWidth = 300;
+        const float ButtonsHeight = 170;
+        const float StartRadius = 190;
+
         var random = new Random(8);
         int placedCount = 0;
         for (int attempt = 0; placedCount < BrickCount && attempt < MaxPlacementAttempts; attempt++)
         {
             var position = new Vector2(random.NextSingle() * 2 - 1, random.NextSingle() * 2 - 1) * (halfSize + new Vector2(20));
             float size = 90 + random.NextSingle() * 110;
-            bool isBehindName = MathF.Abs(position.X) < 440 && position.Y > halfSize.Y - 250;
-            bool isBehindStart = position.Length() <= 190 + size * .3f;
-            bool isBehindButtons = position.X < -halfSize.X + 300 && position.Y > halfSize.Y - 170;
+            bool isBehindName = MathF.Abs(position.X) < NameWidth / 2 && position.Y > halfSize.Y - NameHeight;
+            bool isBehindStart = position.Length() <= StartRadius + size * .3f;
+            bool isBehindButtons = position.X < -halfSize.X + ButtonsWidth && position.Y > halfSize.Y - ButtonsHeight;
             if (isBehindName || isBehindStart || isBehindButtons) continue;
             if (parent.Transform.Children.Any(other => IsClose(other, position))) continue;
             var texture = Assets.Get<Texture>($"Pictures/Bricks/{placedCount % BrickPictureCount:00}");
@@ -83,7 +91,7 @@ sealed class LandingScene : Scene
         }
 
         static bool IsClose(Transform brick, Vector2 position) =>
-            Vector2.Distance(brick.Object.Get<UiRect>()!.AnchoredPosition, position) <= 118;
+            Vector2.Distance(brick.Object.Get<UiRect>()!.AnchoredPosition, position) <= MinBrickDistance;
     }
 
     static void StyleButton(UiRect button, Colour colour)

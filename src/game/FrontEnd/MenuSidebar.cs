@@ -19,8 +19,8 @@ static class MenuSidebar
     const float Gap = 26;
 
     /// <summary>Adds the sidebar to the right edge of the screen.</summary>
-    /// <param name="cover">Image that covers the screen until the list is filled.</param>
-    public static void AddMenuSidebar(this UiRect parent, MainMenu menu, UiImage cover)
+    /// <param name="fadeImage">Image that covers the screen until the list is filled.</param>
+    public static void AddMenuSidebar(this UiRect parent, MainMenu menu, UiImage fadeImage)
     {
         var board = parent.AddChild("Board");
         board.AnchorMin = new(1, 0);
@@ -34,7 +34,7 @@ static class MenuSidebar
             image.SliceScale = 1.2f;
         });
         AddBanners(board, menu);
-        AddList(board, parent, menu, cover);
+        AddList(board, parent, menu, fadeImage);
     }
 
     static void AddBanners(UiRect board, MainMenu menu)
@@ -63,7 +63,7 @@ static class MenuSidebar
             .Select(static entry => new BannerController.BannerData(Catalogue.GetBanner(entry)!, entry))];
     }
 
-    static void AddList(UiRect board, UiRect screen, MainMenu menu, UiImage cover)
+    static void AddList(UiRect board, UiRect screen, MainMenu menu, UiImage fadeImage)
     {
         var frame = board.AddChild("List").FillParent(new(20, 34, 20, BannerHeight + 34 + Gap));
         frame.Add<UiImage>().Colour = RgbaColour.Clear;
@@ -95,7 +95,7 @@ static class MenuSidebar
         list.scrollViewContent = content.Transform;
         list.itemTemplate = AddItem(board);
         list.reorderableList = reorderable;
-        list.fadeImage = cover;
+        list.fadeImage = fadeImage;
         reorderable.OnElementDropped += list.HandleMenuItemDropped;
         menu.menu = list;
         menu.reorderableList = reorderable;

@@ -19,12 +19,12 @@ sealed class LoadingScene : Scene
     const float Radius = 3.4f;
     const float PlaneSize = .92f;
 
-    static readonly Vector3 place = new(-600, 0, 0);
-    static readonly Vector3 loops = place + new Vector3(0, 11.6f, 4);
+    static readonly Vector3 landscapeOrigin = new(-600, 0, 0);
+    static readonly Vector3 loops = landscapeOrigin + new Vector3(0, 11.6f, 4);
 
     protected override void Build()
     {
-        var camera = Add<Camera>(place + new Vector3(0, 11.5f, -24), name: "Film camera");
+        var camera = Add<Camera>(landscapeOrigin + new Vector3(0, 11.5f, -24), name: "Film camera");
         var film = camera.RenderTarget = new(Screen.Width, Screen.Height);
         AddLandscape();
         var plane = AddPlane(camera.Transform);
@@ -36,21 +36,21 @@ sealed class LoadingScene : Scene
         var picture = screen.Rect.AddChild("Film").FillParent();
         picture.Add<UiImage>().Texture = film.Texture;
         picture.Add<PlaneTapResponse>().Plane = plane;
-        var bar = screen.Rect.AddProgressBar("Load bar", Palette.Honey, new(560, 52), new(0, 54), new(.5f, 0));
+        var barImage = screen.Rect.AddProgressBar("Load barImage", Palette.Honey, new(560, 52), new(0, 54), new(.5f, 0));
 
-        AddStripes(bar.Rect);
+        AddStripes(barImage.Rect);
 
-        var veil = Add<Camera>(name: "Veil");
-        veil.Depth = 100;
-        veil.LayerMask = 0;
-        veil.DrawsSky = false;
+        var veilCamera = Add<Camera>(name: "Veil");
+        veilCamera.Depth = 100;
+        veilCamera.LayerMask = 0;
+        veilCamera.DrawsSky = false;
 
         var loader = Add<SceneLoader>();
         loader.loadingAnimation = plane.Object;
         loader.canvasGroup = group;
-        loader.loadBarContainer = bar.Transform.Parent!.Object;
-        loader.loadBarImage = bar;
-        loader.effectCamera = veil;
+        loader.loadBarContainer = barImage.Transform.Parent!.Object;
+        loader.loadBarImage = barImage;
+        loader.effectCamera = veilCamera;
         loader.effectMaterial = new(CloudTransition.Veil);
     }
 
@@ -72,15 +72,15 @@ sealed class LoadingScene : Scene
     // Adds the hills below the plane. They are so far away that children do not mistake the loading screen for a playable scene.
     void AddLandscape()
     {
-        Add<LightingZone>(place);
-        var landscape = Add("Set", place).Transform;
+        Add<LightingZone>(landscapeOrigin);
+        var landscape = Add("Set", landscapeOrigin).Transform;
         this.AddGroundTiles(halfWidth: 7, -2, 3, (_, _, progress) => Backdrops.Grass(progress), parent: landscape);
         var (nearHills, middleHills, _) = this.AddHills(parent: landscape);
         foreach (float x in new[] { -15f, -13.7f, 8.3f })
-            Add(Toy.Fir(), place + new Vector3(x, nearHills.GetHeight(x) - .3f, 14.9f), scale: .6f);
+            Add(Toy.Fir(), landscapeOrigin + new Vector3(x, nearHills.GetHeight(x) - .3f, 14.9f), scale: .6f);
         foreach (float x in new[] { -4f, 14.5f, 16 })
-            Add(Toy.Poplar(), place + new Vector3(x, middleHills.GetHeight(x) - .3f, 21.9f), scale: .6f);
-        Add(Toy.Sun(), place + new Vector3(17, 20, 40), scale: 1.3f);
+            Add(Toy.Poplar(), landscapeOrigin + new Vector3(x, middleHills.GetHeight(x) - .3f, 21.9f), scale: .6f);
+        Add(Toy.Sun(), landscapeOrigin + new Vector3(17, 20, 40), scale: 1.3f);
         AddCloud(kind: 0, new(-14, 20.5f, 40), scale: 2.2f);
         AddCloud(kind: 1, new(7.5f, 21.5f, 42), scale: 1.6f);
         AddCloud(kind: 2, new(11, 6, 3), scale: 1.1f);
@@ -89,11 +89,11 @@ sealed class LoadingScene : Scene
     }
 
     void AddCloud(int kind, Vector3 position, float scale) =>
-        AddFloatingMotion(Add(Toy.Cloud(kind), place + position, scale: scale), amplitude: .5f);
+        AddFloatingMotion(Add(Toy.Cloud(kind), landscapeOrigin + position, scale: scale), amplitude: .5f);
 
     void AddBalloon()
     {
-        var balloon = Add(Toy.HotAirBalloon(), place + new Vector3(-11, 9.8f, 12), yaw: 20, scale: .9f);
+        var balloon = Add(Toy.HotAirBalloon(), landscapeOrigin + new Vector3(-11, 9.8f, 12), yaw: 20, scale: .9f);
         AddFloatingMotion(balloon, amplitude: .6f);
         Add(Toy.Person(Characters.Noor), parent: balloon.Find("Basket")!.Transform).Get<Animator>()!.SetTrigger("Wave");
     }

@@ -33,7 +33,7 @@ public sealed class WreckTests
         var plan = controller.wreckTower.CurrentStructure!;
         Assert.All(plan.TowerBricks.Skip(1), static brick => Assert.True(brick.rigidBody.IsAsleep));
 
-        play.Release(play.Press(TestScene.GetPixel(plan.TowerBricks[brickIndex].look.Bounds.Centre))).Wait(.1f);
+        play.Release(play.Press(TestScene.GetPixel(plan.TowerBricks[brickIndex].modelRenderer.Bounds.Centre))).Wait(.1f);
         Assert.Contains(plan.TowerBricks.Skip(1), static brick => !brick.rigidBody.IsAsleep);
         play.Wait(5);
         Assert.True(plan.IsStanding);

@@ -19,10 +19,7 @@ public sealed class SortingTests
     {
         for (int i = 0; i < 900 && !OpenBin.IsFull(); i++)
         {
-            var next = controller.figs.Find(static figure => figure is { IsIdle: true, Bag: { BeingThrown: false } })?.Bag
-                ?? controller.bags.Find(bag => bag is { AttachPoint: BeltSlot } && bag.Colour == OpenBin.colour
-                    && MathF.Abs(bag.Transform.Position.X) < 4);
-            if (next is not null) Tap(next);
+            if (FindTappableBag() is { } bag) Tap(bag);
             play.Wait(.5f);
             AssertNoBagIsLost();
         }
@@ -30,6 +27,15 @@ public sealed class SortingTests
         play.WaitUntil(() => controller.Level == 2).Wait(8);
         Assert.Equal(2, controller.bins.Count(static bin => bin.IsUsedInLevel));
         AssertNoBagIsLost();
+
+        // Returns the bag that a figure holds, or a bag on a belt that belongs in the open bin and is fully visible.
+        SO_Bag? FindTappableBag()
+        {
+            const float VisibleDistance = 4;
+            var holder = controller.figs.Find(static figure => figure is { IsIdle: true, Bag: { BeingThrown: false } });
+            return holder?.Bag ?? controller.bags.Find(bag => bag.AttachPoint is BeltSlot && bag.Colour == OpenBin.colour
+                && MathF.Abs(bag.Transform.Position.X) < VisibleDistance);
+        }
     }
 
     [Fact]

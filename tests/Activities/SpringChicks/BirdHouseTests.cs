@@ -5,6 +5,10 @@ namespace Mobbi.SpringToLife.Tests;
 
 public sealed class BirdHouseTests
 {
+    // Points at the ends of a long brick where no other brick is in the way, relative to the brick.
+    static readonly Vector3 leftEnd = new(-1.2f, .5f, 0);
+    static readonly Vector3 rightEnd = new(1.2f, .5f, 0);
+
     readonly PlaySession play;
     readonly SceneController_TWET clearing;
 
@@ -61,7 +65,7 @@ public sealed class BirdHouseTests
         play.WaitUntil(() => clearing.Birds.Count == 1).Wait(1);
         var bird = clearing.Birds[0];
         var brick = bird.BrickBuildingProp.AttachPoint!.GetInParents<BuildComponent>()!;
-        int pointerId = play.Press(PixelOf(brick.Transform.Position.Add(x: 1.2f, y: .5f)));
+        int pointerId = play.Press(PixelOf(brick.Transform.Position + rightEnd));
         play.Move(pointerId, PixelOf(new(1.5f, .6f, 3))).Release(pointerId).Wait(2);
         Assert.True(bird.IsAttached && !brick.IsAnchored);
 
@@ -183,7 +187,7 @@ public sealed class BirdHouseTests
         var top = Top;
         PutOnTop(Egg.BrickBuildingProp);
 
-        int pointerId = play.Press(PixelOf(top.Transform.Position.Add(x: 1.2f, y: .5f)));
+        int pointerId = play.Press(PixelOf(top.Transform.Position + rightEnd));
         play.Move(pointerId, PixelOf(new(3, 4, 3)), seconds: .5f).Wait(1.2f);
 
         Assert.Contains(Assert.Single(clearing.Birds), top.ModuleBricks);
@@ -199,13 +203,13 @@ public sealed class BirdHouseTests
         Assert.True(clearing.humanTottle.IsAttached && !top.IsAnchored);
         LetChildFetchEgg();
 
-        DragTopBrick(position.Add(x: -1.2f, y: .5f));
+        DragTopBrick(position + leftEnd);
 
         Assert.True(top.IsAnchored);
 
         void DragTopBrick(Vector3 to)
         {
-            int pointerId = play.Press(PixelOf(top.Transform.Position.Add(x: -1.2f, y: .5f)));
+            int pointerId = play.Press(PixelOf(top.Transform.Position + leftEnd));
             play.Move(pointerId, PixelOf(to), seconds: 1).Wait(.3f).Release(pointerId).Wait(2);
         }
     }
@@ -234,7 +238,7 @@ public sealed class BirdHouseTests
     {
         SeatChild();
 
-        int pointerId = play.Press(PixelOf(Top.Transform.Position.Add(x: -1.2f, y: .5f)));
+        int pointerId = play.Press(PixelOf(Top.Transform.Position + leftEnd));
         play.Move(pointerId, PixelOf(new(-3, 3, 3)), seconds: 1)
             .Move(pointerId, new Vector2(4, Screen.Height * .8f), seconds: .15f).Release(pointerId).Wait(8);
 

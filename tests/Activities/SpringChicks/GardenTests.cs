@@ -38,11 +38,11 @@ public sealed class GardenTests
     }
 
     [Theory]
-    [InlineData(1, 1, 1)]
-    [InlineData(7, 3, 7)]
-    [InlineData(9, 2, 9)]
-    [InlineData(9, 3, 4)]
-    public void Several_mistakes_make_a_hard_game_easier(int level, int mistakes, int expectedLevel)
+    [InlineData(1, 1, 1, 1)]
+    [InlineData(7, 3, 7, 4)]
+    [InlineData(9, 2, 9, 4)]
+    [InlineData(9, 3, 4, 3)]
+    public void Several_mistakes_make_a_hard_game_easier(int level, int mistakes, int expectedLevel, int expectedLength)
     {
         GrowAllFlowers();
         Game.CurrentLevel = level;
@@ -55,7 +55,7 @@ public sealed class GardenTests
 
         Assert.Equal(expectedLevel, Game.CurrentLevel);
         WaitUntilPlayerCanTap();
-        Assert.Equal(expectedLevel switch { 1 => 1, 4 => 3, _ => 4 }, Game.CurrentSequence.Count);
+        Assert.Equal(expectedLength, Game.CurrentSequence.Count);
     }
 
     [Fact]

@@ -13,13 +13,13 @@ public sealed class CacheLayerTests
         public bool IsAlive { get; set; } = true;
     }
 
-    readonly ICache<string, string, string> names = BaseCaches.Preferences("names");
+    readonly ICache<string, string, string> nameCache = BaseCaches.Preferences("names");
     int createdCount;
 
     public CacheLayerTests()
     {
         World.Start();
-        names.Prune(0);
+        nameCache.Prune(0);
     }
 
     Toy CreateToy(string name)
@@ -29,14 +29,14 @@ public sealed class CacheLayerTests
     }
 
     /// <summary>Returns the keys that the cache contains.</summary>
-    /// <param name="keys">One-letter keys to look up.</param>
-    static List<string> FindKeys<T>(IReadCache<T, string> cache, string keys) =>
-        [.. keys.Select(key => $"{key}").Where(key => cache.TryGet(key, out _))];
+    /// <param name="keys">Keys to look up.</param>
+    static List<string> FindKeys<T>(IReadCache<T, string> cache, string[] keys) =>
+        [.. keys.Where(key => cache.TryGet(key, out _))];
 
     [Fact]
     public void Object_is_created_once_and_again_after_a_change()
     {
-        var toys = names.AddInMemoryEngineLayer(CreateToy);
+        var toys = nameCache.AddInMemoryEngineLayer(CreateToy);
         toys.Add("a", "duck");
         Assert.True(toys.TryGet("a", out var duck));
         Assert.True(toys.TryGet("a", out var sameDuck));
@@ -55,11 +55,11 @@ public sealed class CacheLayerTests
     [Fact]
     public void Object_in_use_is_found_after_its_source_was_removed()
     {
-        var toys = names.AddInMemoryEngineLayer(CreateToy);
+        var toys = nameCache.AddInMemoryEngineLayer(CreateToy);
         toys.Add("a", "duck");
         Assert.True(toys.TryGet("a", out var duck));
 
-        names.Remove("a");
+        nameCache.Remove("a");
         Assert.True(toys.TryGet("a", out _));
 
         GC.KeepAlive(duck);
@@ -78,10 +78,10 @@ public sealed class CacheLayerTests
         cache.Add("a", toys[0]);
 
         cache.Prune(4);
-        Assert.Equal(["a", "b", "c", "d"], FindKeys(cache, "abcd"));
+        Assert.Equal(["a", "b", "c", "d"], FindKeys(cache, ["a", "b", "c", "d"]));
 
         cache.Prune(2);
-        Assert.Equal(["c", "d"], FindKeys(cache, "abcd"));
+        Assert.Equal(["c", "d"], FindKeys(cache, ["a", "b", "c", "d"]));
 
         GC.KeepAlive(toys);
     }
@@ -96,7 +96,7 @@ public sealed class CacheLayerTests
 
         GC.Collect();
 
-        Assert.Equal(["a"], FindKeys(cache, "ab"));
+        Assert.Equal(["a"], FindKeys(cache, ["a", "b"]));
 
         GC.KeepAlive(kept);
 
@@ -107,19 +107,19 @@ public sealed class CacheLayerTests
     [Fact]
     public void Prune_layer_limits_the_size_of_a_cache()
     {
-        foreach (string key in new[] { "a", "b", "c", "d" }) names.Add(key, key);
-        var limited = names.AddPruneOnWriteLayer(3);
-        Assert.Equal(["b", "c", "d"], FindKeys(names, "abcd"));
+        foreach (string key in new[] { "a", "b", "c", "d" }) nameCache.Add(key, key);
+        var limited = nameCache.AddPruneOnWriteLayer(3);
+        Assert.Equal(["b", "c", "d"], FindKeys(nameCache, ["a", "b", "c", "d"]));
 
         limited.Add("e", "e");
-        Assert.Equal(["c", "d", "e"], FindKeys(names, "abcde"));
+        Assert.Equal(["c", "d", "e"], FindKeys(nameCache, ["a", "b", "c", "d", "e"]));
 
-        var unlimited = names.AddPruneOnWriteLayer(0);
+        var unlimited = nameCache.AddPruneOnWriteLayer(0);
         unlimited.Add("a", "a");
-        Assert.Equal(4, FindKeys(names, "abcde").Count);
+        Assert.Equal(4, FindKeys(nameCache, ["a", "b", "c", "d", "e"]).Count);
 
         unlimited.Prune(1);
-        Assert.Single(FindKeys(names, "abcde"));
+        Assert.Single(FindKeys(nameCache, ["a", "b", "c", "d", "e"]));
     }
 
     [Fact]

@@ -13,10 +13,12 @@ public sealed class QualityControlTests : IDisposable
     public QualityControlTests()
     {
         World.Start();
-        Dispose();
+        ResetSettings();
     }
 
-    public void Dispose()
+    public void Dispose() => ResetSettings();
+
+    static void ResetSettings()
     {
         Preferences.Delete("QualityLevel");
         Preferences.Delete("LockQuality");

@@ -92,7 +92,7 @@ public sealed class GestureTests : IDisposable
 
         Pointers.Move(2, new(800, 500));
         Simulate(.1f);
-        Assert.Equal(1 + 140 / 2340f, gestures.GetPinchValue(), 1e-5f);
+        Assert.Equal(1 + 140f / Screen.Height, gestures.GetPinchValue(), 1e-5f);
 
         Pointers.Release(1);
         Simulate(.1f);

@@ -46,6 +46,7 @@ public sealed class SplashTests
         Assert.Throws<InvalidOperationException>(() => HardwareButtonService.Instance.PopListener(splash));
 
         Touch();
+        Assert.Equal("", VisiblePages);
     }
 
     [Fact]

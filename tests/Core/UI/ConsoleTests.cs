@@ -51,20 +51,32 @@ public sealed class ConsoleTests
     {
         string[] receivedArguments = [];
         ConsoleView.RegisterCommand("sing", arguments => receivedArguments = arguments);
-        Clear();
         Enter("sing  la la ");
         Assert.Equal(["", "la", "la"], receivedArguments);
+    }
 
-        Enter("echo  a");
-        Enter("Help");
-        Assert.Equal(
-            ["", "<color=#BBB>> sing  la la </color>", "<color=#BBB>> echo  a</color>", "<b> a</b>", "<color=#BBB>> Help</color>",
-                "<color=#FBB><b>'Help' is not a recognised command, did you mean help.</b></color>"], ReadOutput());
-
+    [Fact]
+    public void Console_repeats_entered_lines_above_their_output()
+    {
         Clear();
+        Enter("echo  a");
+        Assert.Equal(["", "<color=#BBB>> echo  a</color>", "<b> a</b>"], ReadOutput());
+    }
+
+    [Fact]
+    public void Unknown_command_is_reported_with_the_most_similar_one()
+    {
+        Enter("Help");
+        Assert.Equal("<color=#FBB><b>'Help' is not a recognised command, did you mean help.</b></color>", ReadOutput()[^1]);
+
         ConsoleView.ExecuteCommand("dance", []);
         Assert.Equal("<color=#FBB><b>'dance' is not a recognised command.</b></color>", ReadOutput()[^1]);
+    }
 
+    [Fact]
+    public void Help_lists_the_commands_that_begin_with_its_argument()
+    {
+        ConsoleView.RegisterCommand("sing", _ => { });
         Enter("help s");
         Assert.Equal("<b>sing</b>", ReadOutput()[^1]);
     }

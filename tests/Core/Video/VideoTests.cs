@@ -1,5 +1,4 @@
 using Quillmark.StreamingAssets;
-using Quillmark.UI;
 using Quillmark.VideoPlayer;
 
 namespace Toybox.Core.Tests;
@@ -40,8 +39,12 @@ public sealed class VideoTests
     /// <summary>Current playback time of the video, in seconds. In the test video, a ball moves by one unit per second.</summary>
     static float FilmTime => Scenes.FindObject("Ball")!.Transform.LocalPosition.X;
 
-    void RecordEnd(VideoPlaybackEndedEventArgs args) =>
-        ended.Add($"{args.State} {Path.GetFileName(args.FileName)} {args.NormalizedPlayBack:0.00}");
+    // Films that are played as an asset have no file name.
+    void RecordEnd(VideoPlaybackEndedEventArgs args)
+    {
+        string film = args.FileName is { Length: > 0 } file ? Path.GetFileName(file) : "asset";
+        ended.Add($"{args.State} {film} {args.NormalizedPlayBack:0.00}");
+    }
 
     // Shows the control buttons of the video player, which do not react while they are hidden, and clicks one of them.
     static void Click(UiButton button)
@@ -64,13 +67,21 @@ public sealed class VideoTests
         Assert.Equal(["Stopped Long.mp4 0.25"], ended);
         Assert.Null(Scenes.FindObject("Ball"));
 
-        videos.PlayFullscreen((object)"Films/Long", callback: RecordEnd);
+        Click(View.backButton);
+        Assert.Single(ended);
+    }
+
+    [Fact]
+    public void Film_can_be_given_as_an_asset()
+    {
+        object asset = "Films/Long";
+        videos.PlayFullscreen(asset, callback: RecordEnd);
         World.Simulate(20.1f);
-        Assert.Equal("Completed  1.00", ended[1]);
+        Assert.Equal(["Completed asset 1.00"], ended);
         Assert.False(View.Object.IsActive);
 
         Click(View.backButton);
-        Assert.Equal(2, ended.Count);
+        Assert.Single(ended);
     }
 
     [Theory]
@@ -101,7 +112,7 @@ public sealed class VideoTests
         Assert.Equal(16.3f, FilmTime, .05f);
 
         Click(View.fastForwardButton);
-        Assert.Equal("Completed Films 1.00", ended.FirstOrDefault()?.Replace("Long", "Films"));
+        Assert.Equal("Completed Long 1.00", ended.FirstOrDefault());
         Assert.False(View.Object.IsActive);
 
         videos.PlayFullscreen("Films/Long", RecordEnd);
@@ -131,7 +142,7 @@ public sealed class VideoTests
         Play(new() { streamingAssetVideo = new() { relativePath = "Films/Long.mp4" }, assetVideo = "Lost" });
         Click(View.backButton);
         Assert.Equal(2, started);
-        Assert.Equal("Stopped  0.02", ended[0]);
+        Assert.Equal("Stopped asset 0.02", ended[0]);
         Assert.Equal("Stopped Long.mp4 0.02", ended[1]);
 
         void Play(SerializablePlayableVideo video) => video.Play(videos, RecordEnd, () => started++);
@@ -165,20 +176,5 @@ public sealed class VideoTests
         FullScreenFilm.Play("Films/Lost.mp4", RgbaColour.Black);
         World.Step();
         Assert.Null(Scenes.FindObject("Full-screen film"));
-    }
-
-    [Fact]
-    public void Safe_area_setter_keeps_a_rectangle_away_from_notches()
-    {
-        Screen.Resize(width: 2000, height: 1000, new(new(100, 0), new(1900, 960)));
-        var free = new SceneObject(name: "Screen").Add<UiRoot>().Rect.AddChild("Free");
-        free.Add<SafeAreaBoundsSetter>(setter => setter.dimension = AffectedDimension.Horizontal);
-        Assert.Equal(new Vector2(.05f, .5f), free.AnchorMin);
-        Assert.Equal(new Vector2(.95f, .5f), free.AnchorMax);
-
-        Screen.Resize(width: 1280, height: 720, new(new(0, 0), new(1280, 720)));
-        World.Step();
-        Assert.Equal(new Vector2(0, .5f), free.AnchorMin);
-        Assert.Equal(new Vector2(1, .5f), free.AnchorMax);
     }
 }

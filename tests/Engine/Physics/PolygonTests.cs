@@ -33,7 +33,12 @@ public sealed class PolygonTests
         Vector2[] small = [new(0, 0), new(1, 0), new(1, 1), new(0, 1)];
         Assert.Equal(overlaps, Polygon.Overlap(lShape, small, new(x, y)));
         Assert.Equal(overlaps, Polygon.Overlap(small, lShape, new(-x, -y)));
-        Assert.True(Polygon.Overlap(small, Polygon.Shrink(small, distance: .3f)));
+    }
+
+    [Fact]
+    public void Polygon_overlaps_one_within_it_but_not_an_empty_one()
+    {
+        Assert.True(Polygon.Overlap(square, Polygon.Shrink(square, distance: .3f)));
         Assert.False(Polygon.Overlap(lShape, []));
     }
 

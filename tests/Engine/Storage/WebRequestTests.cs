@@ -48,7 +48,6 @@ public sealed class WebRequestTests
 
     [Theory]
     [InlineData("missing", 404)]
-    [InlineData("slow", 200)]
     [InlineData("large", 200)]
     [InlineData("endless", 200)]
     [InlineData("broken", 200)]
@@ -61,11 +60,6 @@ public sealed class WebRequestTests
             {
                 case "/missing":
                     response.StatusCode = 404;
-                    break;
-                case "/slow":
-                    await output.WriteAsync(new byte[10]);
-                    await output.FlushAsync();
-                    await Task.Delay(10_000);
                     break;
                 case "/large":
                     response.ContentLength64 = 5000;
@@ -80,12 +74,28 @@ public sealed class WebRequestTests
                     throw new IOException();
             }
         });
-        var call = WaitFor(Web.Get(server.Url + path, timeoutSeconds: path == "slow" ? .5f : LocalServer.TimeoutSeconds, maxBytes: 1000));
-        Assert.False(call.HasSucceeded);
+        var call = WaitFor(Web.Get(server.Url + path, timeoutSeconds: LocalServer.TimeoutSeconds, maxBytes: 1000));
+        AssertFailed(call);
+        Assert.Equal(status, call.Status);
+    }
 
-        if (path != "slow") Assert.Equal(status, call.Status);
-        Assert.NotNull(call.Error);
-        Assert.Empty(call.Bytes);
+    [Fact]
+    public void Slow_request_fails_after_its_timeout()
+    {
+        using var server = new LocalServer(static async (_, response) =>
+        {
+            await response.OutputStream.WriteAsync(new byte[10]);
+            await response.OutputStream.FlushAsync();
+            await Task.Delay(10_000);
+        });
+        AssertFailed(WaitFor(Web.Get(server.Url, timeoutSeconds: .5f)));
+    }
+
+    static void AssertFailed(WebRequest request)
+    {
+        Assert.False(request.HasSucceeded);
+        Assert.NotNull(request.Error);
+        Assert.Empty(request.Bytes);
     }
 
     [Theory]

@@ -57,7 +57,7 @@ public sealed class UiScrollViewTests
         Time.Scale = 0;
         Assert.Equal(1, scroll.ScrollFraction.Y);
 
-        Drag(50, 110, frames: 6);
+        Drag(fromY: 50, toY: 110, frames: 6);
         World.Simulate(1);
         Assert.True(scroll.IsDragged);
         Assert.InRange(scroll.Content!.AnchoredPosition.Y, 49, 61);
@@ -83,20 +83,20 @@ public sealed class UiScrollViewTests
     [Fact]
     public void Finger_that_moves_controls_the_scroll_view()
     {
-        Drag(50, 110, frames: 6);
+        Drag(fromY: 50, toY: 110, frames: 6);
         Pointers.Press(2, new(100, 50));
-        Move(2, 50, 80);
-        Move(1, 110, 170);
+        Move(pointerId: 2, fromY: 50, toY: 80);
+        Move(pointerId: 1, fromY: 110, toY: 170);
         // The first ten pixels of each movement only start the drag, and do not scroll.
         Assert.Equal(130, scroll.Content!.AnchoredPosition.Y, 1f);
 
         Pointers.Release(2);
-        Move(1, 170, 200);
+        Move(pointerId: 1, fromY: 170, toY: 200);
         Assert.Equal(160, scroll.Content.AnchoredPosition.Y, 1f);
 
         // Two fingers that move together scroll as fast as one finger.
         Pointers.Press(2, new(100, 50));
-        Move(2, 50, 60);
+        Move(pointerId: 2, fromY: 50, toY: 60);
         for (int i = 1; i <= 6; i++)
         {
             Pointers.Move(1, new(200, 200 - i * 10));
@@ -110,11 +110,11 @@ public sealed class UiScrollViewTests
         World.Step();
         Assert.False(scroll.IsDragged);
 
-        static void Move(int pointerId, float from, float to)
+        static void Move(int pointerId, float fromY, float toY)
         {
             for (int i = 1; i <= 6; i++)
             {
-                Pointers.Move(pointerId, new(pointerId == 1 ? 200 : 100, from + (to - from) * i / 6));
+                Pointers.Move(pointerId, new(pointerId == 1 ? 200 : 100, fromY + (toY - fromY) * i / 6));
                 World.Step();
             }
         }
@@ -123,7 +123,7 @@ public sealed class UiScrollViewTests
     [Fact]
     public void Flick_continues_and_slows_down()
     {
-        Drag(50, 150, frames: 5);
+        Drag(fromY: 50, toY: 150, frames: 5);
         Pointers.Release(1);
         World.Step();
         float speed = scroll.Velocity.Y;
@@ -154,7 +154,7 @@ public sealed class UiScrollViewTests
     [Fact]
     public void Content_resists_beyond_its_edge_and_springs_back()
     {
-        Drag(280, 20, frames: 10);
+        Drag(fromY: 280, toY: 20, frames: 10);
         Assert.InRange(scroll.ScrollFraction.Y, 1.05f, 1 + 250 / 600f);
 
         Pointers.Release(1);
@@ -162,7 +162,7 @@ public sealed class UiScrollViewTests
         Assert.Equal(1, scroll.ScrollFraction.Y, .001f);
 
         scroll.ScrollMode = UiScrollMode.Clamped;
-        Drag(280, 20, frames: 10);
+        Drag(fromY: 280, toY: 20, frames: 10);
         Assert.Equal(1, scroll.ScrollFraction.Y, .001f);
     }
 

@@ -1,6 +1,7 @@
 using static Toybox.AnimatorState;
 using static Toybox.Curves;
 using AudioId = Mobbi.AirplaneAdventures.AtTheAirportController.AudioId;
+using Face = Toybox.Toys.Faces.Face;
 
 namespace Mobbi.AirplaneAdventures;
 
@@ -19,15 +20,17 @@ static class AirportAnimators
         pose.Rotate(Joint.LegRight, x: 35 * steps - 20 * lean);
         pose.Rotate(Joint.LegLeft, x: -35 * steps - 20 * lean);
         pose.RotatePair(Joint.ArmRight, x: 45 * steps, z: 65 * lean);
-        pose.FaceIndex = (int)Toybox.Toys.Faces.Face.Surprised;
+        pose.FaceIndex = (int)Face.Surprised;
     });
 
     static readonly Clip landing = Clip.Once("Land", seconds: 6.5f, (pose, t) =>
     {
-        float distance = MathF.Max(1 - t / 6, 0);
-        float height = MathF.Max(1 - t / 2.6f, 0);
-        pose.Move(Joint.Root, 26 * distance * distance, 4.5f * height * height + .14f * Arc(t, 2.6f, 3.1f),
-            InterpolateKeys(t, (3.2f, RunwayDistance), (6, 0)));
+        float approach = MathF.Max(1 - t / 6, 0);
+        float descent = MathF.Max(1 - t / 2.6f, 0);
+        float distance = 26 * approach * approach;
+        float height = 4.5f * descent * descent + .14f * Arc(t, 2.6f, 3.1f);
+        float runwayOffset = InterpolateKeys(t, (3.2f, RunwayDistance), (6, 0));
+        pose.Move(Joint.Root, x: distance, y: height, z: runwayOffset);
         pose.Rotate(Joint.Root, y: InterpolateKeys(t, (3, 0), (4.3f, -24), (6, 0)),
             z: InterpolateKeys(t, (0, 4), (2.2f, -7), (3.3f, 0), (5.7f, 0), (6, 1.5f), (6.4f, 0)));
     }) with
@@ -44,8 +47,10 @@ static class AirportAnimators
     {
         float runTime = MathF.Max(t - 2.8f, 0);
         float climbTime = MathF.Max(t - 3.7f, 0);
-        pose.Move(Joint.Root, InterpolateKeys(t, (0, 0), (2.6f, 5)) - 1.9f * runTime * runTime, 1.1f * climbTime * climbTime,
-            InterpolateKeys(t, (0, 0), (2.6f, RunwayDistance)));
+        float distance = InterpolateKeys(t, (0, 0), (2.6f, 5)) - 1.9f * runTime * runTime;
+        float height = 1.1f * climbTime * climbTime;
+        float runwayOffset = InterpolateKeys(t, (0, 0), (2.6f, RunwayDistance));
+        pose.Move(Joint.Root, x: distance, y: height, z: runwayOffset);
         pose.Rotate(Joint.Root, y: InterpolateKeys(t, (0, 0), (1.2f, -24), (2.6f, 0)),
             z: InterpolateKeys(t, (2.6f, 0), (2.9f, 1.5f), (3.5f, 0), (4.6f, -18)));
     }) with

@@ -168,7 +168,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         // The drag may have started while the visitor was still jumping onto the peg.
         if (Seat is { } peg && Transform.Parent != peg.Transform) DetachFromBaseSnapPeg(peg, shouldDragDetach: false);
         Transform.Parent = null;
-        if (Seat is not null && Seat == airport.xRayStation.StationPeg) ((XRayMachine)airport.xRayStation).Open();
+        if (Seat is not null && Seat == airport.xRayStation.StationPeg) airport.XRayMachine.Open();
     }
 
     protected override void HandleOnDragEnd(PointerEvent eventData)
@@ -211,7 +211,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         animator.SetTrigger("Freak");
         airport.PlayVO(freakAudioID);
         animator.SetBool("isSleeping", false);
-        FallAsleep(5);
+        FallAsleep(delay: 5);
     }
 
     void HideSuitcase() => ItemHoldParent?.Object.IsActive = false;
@@ -221,7 +221,8 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     Station? ChooseDestination()
     {
         if (!IsVisible) return airport.gateArriveStation;
-        if (visitedStations.Count <= 1 && GameRandom.Range(0, 3) >= 1) return airport.GetRandomAvailableStation(visitedStations);
+        bool strollsOn = visitedStations.Count <= 1 && GameRandom.Range(0, 3) >= 1;
+        if (strollsOn) return airport.GetRandomAvailableStation(visitedStations);
         return airport.ParkedAirplane is null ? null : airport.planeBoardingStation;
     }
 
@@ -451,8 +452,8 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         cabin?.Open();
         SetSitPoseActive(false);
         ToIdle();
-        do yield return Wait.NextFrame;
-        while (token.IsCurrent && !IsIdle());
+        yield return Wait.NextFrame;
+        while (token.IsCurrent && !IsIdle()) yield return Wait.NextFrame;
         if (!token.IsCurrent) yield break;
 
         animator.SetTrigger("Jump");

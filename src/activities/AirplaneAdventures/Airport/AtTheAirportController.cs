@@ -45,6 +45,8 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     /// <summary>Plane that is parked at the gate. Null while a plane is landing or taking off.</summary>
     public BigAirplane? ParkedAirplane { get; set; }
 
+    public XRayMachine XRayMachine => (XRayMachine)xRayStation;
+
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -165,10 +167,11 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
 
     IEnumerator<Wait> SpawnVisitors()
     {
+        const float SecondsBetweenVisitors = 2;
         while (true)
         {
             if (IsActiveScene && airportVisitors.Count < gateCapacity) SpawnVisitor();
-            yield return Wait.Seconds(2);
+            yield return Wait.Seconds(SecondsBetweenVisitors);
         }
     }
 
@@ -200,16 +203,16 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
         {
             yield return Wait.Seconds(keepVisitorsFacingCameraPeriod);
             MakeRandomIdleVisitorFaceCamera();
-            FetchUnreachableVisitor();
+            SendUnreachableVisitorToGate();
         }
     }
 
-    void FetchUnreachableVisitor() =>
-        airportVisitors.Find(visitor => visitor is { IsWaitingAround: true, IsQueueing: false } && IsUnreachable(visitor))
+    void SendUnreachableVisitorToGate() =>
+        airportVisitors.Find(visitor => visitor is { IsWaitingAround: true, IsQueueing: false } && IsOutOfViewOrCovered(visitor))
             ?.GoToStation(gateArriveStation);
 
     // Whether a visitor is unreachable for the player, because it is off the screen or at the same position as another visitor.
-    bool IsUnreachable(AirportVisitor visitor)
+    bool IsOutOfViewOrCovered(AirportVisitor visitor)
     {
         const float MinDistance = .5f;
         var position = visitor.Transform.Position;

@@ -67,8 +67,11 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
     public void OnPointerClick(PointerEvent pointer)
     {
         if (pointer.IsDragging) return;
+        // The first tap makes the walkway faster, and the next one makes it return to its normal speed in the opposite direction.
         bool wasNormal = MathF.Abs(speedBeforInteraction) == NormalSpeed * charWalkMaxSpeed;
-        CurrentSpeed = (wasNormal ? FastSpeed : -NormalSpeed) * charWalkMaxSpeed * PreviousDirection;
+        float speed = wasNormal ? FastSpeed : NormalSpeed;
+        float direction = wasNormal ? PreviousDirection : -PreviousDirection;
+        CurrentSpeed = speed * charWalkMaxSpeed * direction;
         airport.ConveyorBeltSpeedChanged();
     }
 

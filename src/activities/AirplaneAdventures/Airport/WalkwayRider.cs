@@ -5,6 +5,14 @@ namespace Mobbi.AirplaneAdventures;
 /// </summary>
 public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, IRepositionable, ITriggerEnter, ICollisionEnter
 {
+    // Speeds of the walkway or of a collision at which the visitor reacts, as multiples of the visitor's maximum walking speed.
+    const float StaggerFactor = .25f;
+    const float StumbleFactor = .5f;
+    const float BumpFactor = .75f;
+    const float LaughFactor = .9f;
+    const float KnockOverFactor = 1.5f;
+    const float ScreamFactor = 1.75f;
+
     public AtTheAirportController airport = null!;
 
     public string knockDownAudioID = "KnockDown_Generic";
@@ -37,7 +45,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
     public override void GoToStation(Station station)
     {
         var target = station.StandingPlace.Position;
-        bool isOpposed = BeltSpeed >= .5f * walkMaxSpeed && Vector3.Dot(target - Transform.Position, Belt.Velocity) <= 0;
+        bool isOpposed = BeltSpeed >= StumbleFactor * walkMaxSpeed && Vector3.Dot(target - Transform.Position, Belt.Velocity) <= 0;
         if (isOpposed && CanWalk() && !isOnConveyorBelt && Belt.FindDetour(Transform.Position, target) is { } corner)
         {
             GoToPosition(corner, () => GoToStation(station));
@@ -70,13 +78,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
             RequiredWalker.Speed = 0;
             RequiredWalker.Velocity = default;
         }
-        if (destinationReached || isDragged) return;
-        if (isTooFast)
-        {
-            CurrentWalkSpeed = 0;
-            PlayFall();
-        }
-        else if (BeltSpeed > .5f * walkMaxSpeed) PlayStumble("LooseBallance");
+        if (!destinationReached && !isDragged) ReactToBelt(isTooFast);
     }
 
     public void HandleConveyorBeltStay(HumanConveyorBelt conveyorBelt)
@@ -95,7 +97,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         taskToken.Cancel();
         if (isDragged) autoTurnToCamera = true;
         if (!CanWalk()) return;
-        if (BeltSpeed > .25f * walkMaxSpeed) PlayStumble(BeltAlignment > 0 ? "Stagger" : "LooseBallance");
+        if (BeltSpeed > StaggerFactor * walkMaxSpeed) PlayStumble(BeltAlignment > 0 ? "Stagger" : "LooseBallance");
         RunCoroutine(SlideOffBelt());
     }
 
@@ -134,15 +136,15 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         if (victim is null || victim.Seat is not null || !victim.CanWalk()) return;
         float speed = Vector3.Distance(bodyVelocity, victim.BodyVelocity);
         if (speed > walkMaxSpeed) victim.BounceAwayFrom(Transform);
-        else if (speed > .75f * walkMaxSpeed) victim.PlayStumble("LooseBallance");
+        else if (speed > BumpFactor * walkMaxSpeed) victim.PlayStumble("LooseBallance");
     }
 
     void ICollisionEnter.OnCollisionEnter(Contact contact)
     {
         if (currentWalkSpeed >= .1f || Seat is not null || !CanWalk()) return;
         if (contact.Body is not { IsDynamic: true } body || body.Object.Get<Suitcase>() is null) return;
-        if (contact.Speed > 1.5f * walkMaxSpeed) BounceAwayFrom(body.Transform);
-        else if (contact.Speed > .25f * walkMaxSpeed) PlayStumble("LooseBallance");
+        if (contact.Speed > KnockOverFactor * walkMaxSpeed) BounceAwayFrom(body.Transform);
+        else if (contact.Speed > StaggerFactor * walkMaxSpeed) PlayStumble("LooseBallance");
     }
 
     protected override void OnStarted()
@@ -160,7 +162,8 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         bool isHeldOnBelt = isDragged && isOnConveyorBelt;
         // Applied after the animator, which overwrites the rotation of all joints.
         if (isHeldOnBelt) rootBoneTransform.LocalRotation = Angle.Euler(5 * conveyorBeltOverrideWalkSpeed, 0, 0);
-        FadeScream(isHeldOnBelt && MathF.Abs(conveyorBeltOverrideWalkSpeed) > 1.75f * walkMaxSpeed ? 1 : 0);
+        bool isScreaming = isHeldOnBelt && MathF.Abs(conveyorBeltOverrideWalkSpeed) > ScreamFactor * walkMaxSpeed;
+        FadeScream(isScreaming ? 1 : 0);
     }
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
@@ -177,13 +180,23 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
             autoTurnToCamera = false;
             PlayFall();
         }
-        else if (BeltSpeed > .25f * walkMaxSpeed) PlayStumble(BeltAlignment < 0 ? "Stagger" : "LooseBallance");
+        else if (BeltSpeed > StaggerFactor * walkMaxSpeed) PlayStumble(BeltAlignment < 0 ? "Stagger" : "LooseBallance");
     }
 
     protected void PlayStumble(string trigger)
     {
         Trigger(trigger, resetAfter: .3f);
         airport.PlayVO(loosingBalanceAudioID);
+    }
+
+    void ReactToBelt(bool isTooFast)
+    {
+        if (isTooFast)
+        {
+            CurrentWalkSpeed = 0;
+            PlayFall();
+        }
+        else if (BeltSpeed > StumbleFactor * walkMaxSpeed) PlayStumble("LooseBallance");
     }
 
     void PlayFall()
@@ -209,7 +222,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         var token = taskToken.StartNew();
         var velocity = Belt.Velocity;
         float exitSpeed = BeltSpeed;
-        while (velocity.Length() > .5f * walkMaxSpeed && token.IsCurrent)
+        while (velocity.Length() > StumbleFactor * walkMaxSpeed && token.IsCurrent)
         {
             isOnConveyorBelt = true;
             velocity *= 1 - Friction * Time.Delta;
@@ -219,7 +232,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         isOnConveyorBelt = false;
         yield return Wait.Seconds(.3f);
         while (token.IsCurrent && !IsIdle()) yield return Wait.NextFrame;
-        if (token.IsCurrent && exitSpeed > .9f * walkMaxSpeed)
+        if (token.IsCurrent && exitSpeed > LaughFactor * walkMaxSpeed)
         {
             Celebrate(laughAudioID);
             yield return Wait.Seconds(.3f);

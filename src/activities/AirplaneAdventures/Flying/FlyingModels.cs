@@ -124,16 +124,20 @@ static class FlyingModels
 
     static Texture DrawNumeral(int number) => Texture.FromDrawing(width: 384, height: 384, canvas =>
     {
+        const float DigitScale = .76f;
+        const float DigitSpacing = 64;
         string text = $"{number}";
+        float left = text.Length == 1 ? 105 : 78;
+        // All positions are relative to a texture that is 256 pixels wide.
         canvas.Scale(1.5f);
-        canvas.Translate(text.Length == 1 ? 105 : 78, 94);
-        canvas.Scale(.76f);
+        canvas.Translate(left, 94);
+        canvas.Scale(DigitScale);
         foreach (char digit in text)
         {
             string path = digits[digit - '0'];
             canvas.StrokePath(path, Palette.Milk, width: 31);
             canvas.StrokePath(path, Palette.Berry, width: 21);
-            canvas.Translate(64, 0);
+            canvas.Translate(DigitSpacing, 0);
         }
     });
 

@@ -46,7 +46,7 @@ sealed class FlyingScene : SubScene
         AddLand();
         AddSky();
         AddCloudAnimals();
-        AddVisitors();
+        AddIncidentals();
         var canvas = AddCanvas("Stars and choices", new(2048, 1536)).Rect;
         game.starController = new StarCounterBuilder(this, game).AddStarCounter(canvas);
         game.starController.starCloudCollectable = AddStarCloud(game.starController);
@@ -75,7 +75,7 @@ sealed class FlyingScene : SubScene
         plane.flyLoopSfxSource = root.Add<SoundSource>();
         plane.flyLoopSfxSource.Clip = Sound.GetClip(nameof(AudioId.plane_engine_loop));
         plane.flyLoopSfxSource.Loops = true;
-        plane.brakeParticles = Add(SceneHelpers.CreateSmokePuff(Palette.Straw, count: 14), new(0, .3f, -1)).Require<ParticleSystem>();
+        plane.brakeParticles = Add(SmokePuffs.Create(Palette.Straw, count: 14), new(0, .3f, -1)).Require<ParticleSystem>();
 
         var tiltPivot = root.AddChild("Tilt", angles: new(90, 0, 115));
         tiltPivot.IsActive = false;
@@ -124,8 +124,8 @@ sealed class FlyingScene : SubScene
         tricks.rainbow = tricks.exhaust.Object.AddChild("Rainbow").Add<RainbowTrail>();
         tricks.rainbow.length = 16;
         tricks.rainbow.width = 2.2f;
-        tricks.puffParticle = Add(SceneHelpers.CreateSmokePuff(Palette.Milk), scale: 1.5f).MakeParticlePrefab();
-        tricks.fartParticle = Add(SceneHelpers.CreateSmokePuff(Palette.Lime), scale: 1.9f).MakeParticlePrefab();
+        tricks.puffParticle = Add(SmokePuffs.Create(Palette.Milk), scale: 1.5f).MakeParticlePrefab();
+        tricks.fartParticle = Add(SmokePuffs.Create(Palette.Lime), scale: 1.9f).MakeParticlePrefab();
     }
 
     static void AddExhaustTrail(Airplane plane)
@@ -331,20 +331,20 @@ sealed class FlyingScene : SubScene
     }
 
     // Adds the prefabs of all objects that occasionally drift through the sky, such as balloons and birds.
-    void AddVisitors()
+    void AddIncidentals()
     {
-        var visitors = Add<IncidentalItemManager>();
-        visitors.game = game;
-        visitors.airplanePrefab = AddFarPlane();
-        visitors.seagullPrefab = AddSeagull();
-        visitors.hotAirBalloonPrefab = AddHotAirBalloon();
-        visitors.rainbowPrefab = AddRainbow();
+        var incidentals = Add<IncidentalItemManager>();
+        incidentals.game = game;
+        incidentals.airplanePrefab = AddFarPlanePrefab();
+        incidentals.seagullPrefab = AddSeagullPrefab();
+        incidentals.hotAirBalloonPrefab = AddBalloonPrefab();
+        incidentals.rainbowPrefab = AddRainbowPrefab();
         AbstractIncidental[] prefabs =
-            [visitors.airplanePrefab, visitors.seagullPrefab, visitors.hotAirBalloonPrefab, visitors.rainbowPrefab];
+            [incidentals.airplanePrefab, incidentals.seagullPrefab, incidentals.hotAirBalloonPrefab, incidentals.rainbowPrefab];
         foreach (var prefab in prefabs) AddSteering(prefab.Object).IsActive = false;
     }
 
-    AirplaneIncidental AddFarPlane()
+    AirplaneIncidental AddFarPlanePrefab()
     {
         var plane = Add("Far plane").Add<AirplaneIncidental>();
         plane.Transform.LocalScale = new(.35f);
@@ -352,7 +352,7 @@ sealed class FlyingScene : SubScene
         return plane;
     }
 
-    SeagullIncidental AddSeagull()
+    SeagullIncidental AddSeagullPrefab()
     {
         var seagull = Add(Toy.Animal("seagull"), scale: 2.2f).Add<SeagullIncidental>();
         seagull.anim = seagull.Require<Animator>();
@@ -360,7 +360,7 @@ sealed class FlyingScene : SubScene
         return seagull;
     }
 
-    HotAirBalloon AddHotAirBalloon()
+    HotAirBalloon AddBalloonPrefab()
     {
         var balloon = Add<HotAirBalloon>();
         balloon.textures = [AddVariant(Palette.Poppy, Palette.Milk), AddVariant(Palette.Lagoon, Palette.Honey),
@@ -372,13 +372,13 @@ sealed class FlyingScene : SubScene
             Add(Toy.HotAirBalloon(colours), scale: 1.2f, parent: balloon.Transform).Require<Renderer>();
     }
 
-    CloudRainbowIncidental AddRainbow()
+    CloudRainbowIncidental AddRainbowPrefab()
     {
-        var visitor = Add<CloudRainbowIncidental>();
+        var incidental = Add<CloudRainbowIncidental>();
         var cloud = FlyingModels.SmallCloud.Scaled(.7f, .7f, .7f);
-        visitor.rainbow = visitor.Object.AddChild("Rainbow").AddRainbow<FH_CloudOnRainbow>(cloud);
-        visitor.rainbow.incidental = visitor;
-        return visitor;
+        incidental.rainbow = incidental.Object.AddChild("Rainbow").AddRainbow<FH_CloudOnRainbow>(cloud);
+        incidental.rainbow.incidental = incidental;
+        return incidental;
     }
 
     void AddPanel(UiRect canvas)
@@ -415,7 +415,7 @@ sealed class FlyingScene : SubScene
         }).ToArray();
         row.panel = game.selectionPanel;
         row.buttonTransforms = Array.ConvertAll(buttons, static button => button.Transform);
-        row.smoke = Array.ConvertAll(buttons, _ => Add(SceneHelpers.CreateSmokePuff(Palette.Milk), scale: .7f).Require<ParticleSystem>());
+        row.smoke = Array.ConvertAll(buttons, _ => Add(SmokePuffs.Create(Palette.Milk), scale: .7f).Require<ParticleSystem>());
         images = Array.ConvertAll(buttons, static button => button.Object.Require("Sign").Require<UiImage>());
         return row;
     }

@@ -28,20 +28,20 @@ public sealed class Pilot : Human
 
     public void Cheer()
     {
-        PlayReaction(pilotCheerAudioID, HumanExpression.Singing, 1, lookSeconds: 1.4f);
+        PlayReaction(pilotCheerAudioID, HumanExpression.Singing, expressionSeconds: 1, lookSeconds: 1.4f);
         Trigger("Cheer", resetAfter: .15f);
     }
 
     public void Celebrate(bool state)
     {
-        PlayReaction(pilotCelebrateAudioID, HumanExpression.Laughing2, 8, lookSeconds: 3);
+        PlayReaction(pilotCelebrateAudioID, HumanExpression.Laughing2, expressionSeconds: 8, lookSeconds: 3);
         animator.SetBool("Celebrate", state);
     }
 
     public void Laugh()
     {
         laughEndTime = Time.Now + 1.5f;
-        PlayReaction(pilotLaughAudioID, HumanExpression.Laughing2, 3, lookSeconds: 3);
+        PlayReaction(pilotLaughAudioID, HumanExpression.Laughing2, expressionSeconds: 3, lookSeconds: 3);
         Trigger("Laugh", resetAfter: .15f);
     }
 

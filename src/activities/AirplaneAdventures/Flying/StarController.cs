@@ -59,7 +59,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     public ParticleSystem confettiParticleStarCenter = null!;
 
     Coroutine? growing;
-    Coroutine? flying;
+    Coroutine? starFlight;
     double nextFireworkAt;
     int starsAdded;
 
@@ -72,7 +72,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
 
     int MaxStars => collectableStarsUI.Length;
 
-    Transform BigStar => collectableSmallStar.Transform;
+    Transform FlyingStar => collectableSmallStar.Transform;
 
     public void StarCollected()
     {
@@ -100,7 +100,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     {
         SpawnStar();
         EndCelebration();
-        flying = RunCoroutine(MoveStarToTop(StarCount - 1));
+        starFlight = RunCoroutine(MoveStarToTop(StarCount - 1));
     }
 
     /// <summary>Launches a firework at a point in world space. Has no effect shortly after the previous firework.</summary>
@@ -138,7 +138,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         StarCount = 0;
         starsAdded = 0;
         AllStarsCollected = false;
-        BigStar.LocalRotation = Quaternion.Identity;
+        FlyingStar.LocalRotation = Quaternion.Identity;
         collectableSmallStar.Texture = colelctableStarSprite;
         for (int i = 0; i < MaxStars; i++)
         {
@@ -198,8 +198,8 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
                 float progress = Math.Clamp(collectionArc.Evaluate(t), 0, 1);
                 Vector3 start = starCollectionAnimator.Transform.LocalPosition;
                 Vector3 end = collectableStarsUI[slot].Transform.LocalPosition;
-                BigStar.LocalPosition = Vector3.Lerp(start, end, progress);
-                BigStar.LocalScale = new(targetCollectedScale * progress);
+                FlyingStar.LocalPosition = Vector3.Lerp(start, end, progress);
+                FlyingStar.LocalScale = new(targetCollectedScale * progress);
             });
         }
         finally
@@ -213,18 +213,18 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     Coroutine ShowFinalStar()
     {
         // The ninth star may still be flying to its slot. The final star uses the same image.
-        flying?.Stop();
+        starFlight?.Stop();
         finalCollectionVignette.Object.IsActive = true;
         AllStarsCollected = true;
         finalCollectionVignette.ReceivesTouches = IsCelebrating;
         collectableStarsFullUI[^1].IsEnabled = true;
         collectableSmallStar.IsEnabled = true;
-        BigStar.LocalScale = new(minScale);
-        var belowScreen = BigStar.LocalPosition with { Y = -850 };
+        FlyingStar.LocalScale = new(minScale);
+        var belowScreen = FlyingStar.LocalPosition with { Y = -850 };
         return Over(.6f, t =>
         {
             finalCollectionVignette.Alpha = VignetteAlpha * t;
-            BigStar.LocalPosition = (belowScreen * (1 - t)).Add(y: 400 * TransformMath.GetHalfSine(t));
+            FlyingStar.LocalPosition = (belowScreen * (1 - t)).Add(y: 400 * TransformMath.GetHalfSine(t));
         }, onComplete: () => RunCoroutine(AddStar()));
     }
 
@@ -248,7 +248,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
 
         void Move(float t)
         {
-            var position = Vector3.Lerp(start, BigStar.LocalPosition, t);
+            var position = Vector3.Lerp(start, FlyingStar.LocalPosition, t);
             star.Transform.LocalPosition = position.Add(y: ArcHeight * TransformMath.GetHalfSine(t));
         }
 
@@ -262,17 +262,17 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
 
     IEnumerator<Wait> ScaleUpStar(int count)
     {
-        float start = BigStar.LocalScale.X;
+        float start = FlyingStar.LocalScale.X;
         float end = count * .1f * maxScale + minScale;
-        yield return Over(.4f, t => BigStar.LocalScale = new(float.Lerp(start, end, t) + .2f * TransformMath.GetHalfSine(t)));
+        yield return Over(.4f, t => FlyingStar.LocalScale = new(float.Lerp(start, end, t) + .2f * TransformMath.GetHalfSine(t)));
     }
 
     IEnumerator<Wait> ExplodeStar()
     {
         const float SwingSpeed = .3f;
-        float size = BigStar.LocalScale.X;
+        float size = FlyingStar.LocalScale.X;
         collectableSmallStar.Texture = colelctableNumberSprite;
-        CallTenCelebration(BigStar.Position);
+        CallTenCelebration(FlyingStar.Position);
         CollectionCompleteCelebration();
         yield return Spin(seconds: .3f, 0, Pulse);
         yield return Spin(.75f, -SwingSpeed);
@@ -285,17 +285,17 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         collectableSmallStar.IsEnabled = false;
         finalCollectionVignette.Object.IsActive = false;
 
-        void Pulse(float t) => BigStar.LocalScale = new(size + .2f * TransformMath.GetHalfSine(t));
+        void Pulse(float t) => FlyingStar.LocalScale = new(size + .2f * TransformMath.GetHalfSine(t));
 
         void Disappear(float t)
         {
             finalCollectionVignette.Alpha = VignetteAlpha * (1 - t);
-            BigStar.LocalScale = new(size * (1 - t));
+            FlyingStar.LocalScale = new(size * (1 - t));
         }
 
         Wait Spin(float seconds, float degreesPerFrame, Action<float>? animate = null) => Over(seconds, t =>
         {
-            BigStar.Rotate(z: degreesPerFrame);
+            FlyingStar.Rotate(z: degreesPerFrame);
             animate?.Invoke(t);
         });
     }

@@ -18,7 +18,7 @@ public sealed class AnimalLuggage : Animal
     public float runJumpHeightMultiplier = .5f;
     public float runSpeedMultiplerMultiplier = 1;
 
-    double readyAt;
+    double nextReactionTime;
     bool isRunningOff;
     int runOffCount;
 
@@ -47,10 +47,10 @@ public sealed class AnimalLuggage : Animal
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (Time.Now < readyAt || isRunningOff || luggage.IsDragging) return;
+        if (Time.Now < nextReactionTime || isRunningOff || luggage.IsDragging) return;
         runOffCount++;
         if (runOffCount >= runOffCountTrigger && OnConveyorBelt()) JumpOff();
-        else Happy();
+        else Cheer();
     }
 
     protected override void OnStarted()
@@ -61,12 +61,12 @@ public sealed class AnimalLuggage : Animal
         luggage.draggableItem.OnDragEnd += DragEnd;
     }
 
-    void Happy()
+    void Cheer()
     {
         ResetNeckRotations();
         Game.PlayVO(tapAudioID);
         Trigger("Happy", resetAfter: .15f);
-        readyAt = Time.Now + 1.4f;
+        nextReactionTime = Time.Now + 1.4f;
     }
 
     void Jump()
@@ -89,7 +89,7 @@ public sealed class AnimalLuggage : Animal
         bool isInFront = start.Z < Game.Transform.Position.Z;
         var landing = isInFront ? start with { Y = 0, Z = -2.6f } : start with { Y = .45f, Z = 1.16f };
         yield return isInFront ? JumpTo(landing, height: 1.2f, seconds: .85f) : JumpTo(landing, height: .8f, seconds: .5f);
-        Happy();
+        Cheer();
         yield return Wait.Seconds(jumpDelay);
         yield return HopOffScreen(landing);
         Object.Destroy();

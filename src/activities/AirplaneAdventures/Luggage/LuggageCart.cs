@@ -121,6 +121,7 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
+        const float FollowSpeed = 3.5f;
         var plane = DragPlane.CreateThrough(Transform.Position);
         var point = Transform.Position;
         int index = game.FindCartArrayPosition(this);
@@ -128,8 +129,9 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
         float xMaxpoint = game.MainCam.GetRightEdge(Transform.Position).X - (game.CartCount - index + .5f) * cartDistance;
         while (!game.IsLevelComplete && IsDragging && game.ActiveLuggageCart == this)
         {
-            point.X = MathF.Max(MathF.Min(plane.GetPointUnder(pointer, game.MainCam)?.X ?? point.X, xMaxpoint), xMinpoint);
-            Transform.Position = Blend.Lerp(Transform.Position, point, 3.5f * Time.Delta);
+            float pointerX = plane.GetPointUnder(pointer, game.MainCam)?.X ?? point.X;
+            point.X = MathF.Max(MathF.Min(pointerX, xMaxpoint), xMinpoint);
+            Transform.Position = Blend.Lerp(Transform.Position, point, FollowSpeed * Time.Delta);
             yield return Wait.NextFrame;
         }
         IsDragging = false;
@@ -139,11 +141,14 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
 
     IEnumerator<Wait> EaseOutDrag(Vector3 point)
     {
-        float speed = Math.Clamp(point.X - Transform.Position.X, -10, 10);
-        while (MathF.Abs(speed) > .2f && Leads())
+        const float MaxSpeed = 10;
+        const float MinSpeed = .2f;
+        const float Deceleration = 5;
+        float speed = Math.Clamp(point.X - Transform.Position.X, -MaxSpeed, MaxSpeed);
+        while (MathF.Abs(speed) > MinSpeed && Leads())
         {
             Transform.Position = Transform.Position.Add(x: speed * Time.Delta);
-            speed = speed.MoveToward(0, 5 * Time.Delta);
+            speed = speed.MoveToward(0, Deceleration * Time.Delta);
             yield return Wait.NextFrame;
         }
         if (Leads()) game.EndAllCartMagnetizeDrag();

@@ -134,11 +134,20 @@ public sealed class LuggageMovement : Component
         const float SecondsPerUnit = .2f;
         const float MaxDistance = 2;
         const float MinDuration = .05f;
+        float duration = MathF.Min(Vector3.Distance(Transform.Position, target), MaxDistance) * SecondsPerUnit;
+        if (duration > MinDuration) yield return Wait.For(FallTo(target, duration));
+        Transform.Position = target;
+        if (peg != Belt.SlideStartSnapPeg) StartStage(MoveAlongConveyorBelt());
+        else StartStage(SendDownSlide(Belt.ActiveSlideLuggage is null ? 0 : slideDelay));
+    }
+
+    // Moves the luggage down to a target position, slightly faster in each frame.
+    IEnumerator<Wait> FallTo(Vector3 target, float duration)
+    {
         const float Acceleration = .01f;
         var start = Transform.Position;
-        float duration = MathF.Min(Vector3.Distance(start, target), MaxDistance) * SecondsPerUnit;
         float extraTime = 0;
-        for (float time = 0; time <= duration && duration > MinDuration; time += Time.Delta + extraTime)
+        for (float time = 0; time <= duration; time += Time.Delta + extraTime)
         {
             var position = Vector3.Lerp(start, target, time / duration);
             Transform.Position = position with { Y = MathF.Max(position.Y, FirstBeltPeg.Position.Y) };
@@ -146,9 +155,6 @@ public sealed class LuggageMovement : Component
             extraTime += Time.Delta * Acceleration;
             yield return Wait.NextFrame;
         }
-        Transform.Position = target;
-        if (peg != Belt.SlideStartSnapPeg) StartStage(MoveAlongConveyorBelt());
-        else StartStage(SendDownSlide(Belt.ActiveSlideLuggage is null ? 0 : slideDelay));
     }
 
     IEnumerator<Wait> FlyToPeg(BaseSnapPeg peg)

@@ -331,7 +331,7 @@ sealed class LuggageScene : SubScene
         var rocket = AddFireworkRocket();
         rocket.IsActive = false;
         flash.IsActive = false;
-        game.disappearParticle = Add(SceneHelpers.CreateSmokePuff(Palette.Milk)).MakeParticlePrefab();
+        game.disappearParticle = Add(SmokePuffs.Create(Palette.Milk)).MakeParticlePrefab();
         game.confettiL = AddConfettiCannon(direction: 1);
         game.confettiR = AddConfettiCannon(direction: -1);
     }

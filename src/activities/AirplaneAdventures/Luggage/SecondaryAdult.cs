@@ -35,7 +35,7 @@ public sealed class SecondaryAdult : Human
 
     public bool IsRetrivingLuggage => ActiveLuggageTarget is not null;
 
-    public bool IsHoldingLuggage => ActiveLuggageTarget is { IsInteractable: false };
+    public bool IsHoldingLuggage { get; private set; }
 
     bool IsInteractionReady => Time.Now >= readyAt && CanWalk();
 
@@ -53,10 +53,13 @@ public sealed class SecondaryAdult : Human
     /// <summary>Makes the helper shake herself dry. Called when tea was poured over her.</summary>
     public void ShakeOff()
     {
+        const float ScreamSeconds = 1.8f;
+        const float SplashDelay = .6f;
+        const float RestSeconds = 3.6f;
         if (!IsInteractionReady) return;
-        PlayReaction("ShakeOff", HumanExpression.Screaming, seconds: 1.8f);
-        CallAfter(.6f, () => shakeOffWaterParticles.Play());
-        readyAt = Time.Now + 3.6f;
+        PlayReaction("ShakeOff", HumanExpression.Screaming, ScreamSeconds);
+        CallAfter(SplashDelay, () => shakeOffWaterParticles.Play());
+        readyAt = Time.Now + RestSeconds;
     }
 
     public void ResetSecondaryAdult()
@@ -120,6 +123,7 @@ public sealed class SecondaryAdult : Human
     {
         fetch?.Stop();
         ActiveLuggageTarget = null;
+        IsHoldingLuggage = false;
         CurrentWalkSpeed = 0;
         animator.SetBool("isHoldingItem", false);
     }
@@ -165,6 +169,7 @@ public sealed class SecondaryAdult : Human
         CurrentWalkSpeed = 0;
         yield return Wait.For(TurnToward(piece.Transform.Position));
         piece.SetInteractable(false);
+        IsHoldingLuggage = true;
         animator.SetBool("isHoldingItem", true);
         yield return Wait.Seconds(luggageGrabDelay);
         piece.Transform.Parent = heldPosition;
@@ -188,6 +193,7 @@ public sealed class SecondaryAdult : Human
         // Skips the beginning of the clip, so that the hands open exactly at the end of the delay.
         animator.Play("Throw", startProgress: (ReleaseTime - luggageThrowDelay) / animator.GetStateInfo("Throw").Length);
         yield return Wait.Seconds(luggageThrowDelay);
+        IsHoldingLuggage = false;
         piece.movement.ThrowOnConveyorBelt(target);
         loadsOfLuggageController.RemoveLooseLuggage(piece);
     }

@@ -5,6 +5,8 @@ public sealed class SpinningObject : Component, IPointerDown
 {
     const int longSpinTrigger = 3;
     const float resetDelay = 1;
+    const float ShortSpinSeconds = 1.5f;
+    const float LongSpinSeconds = 3;
 
     /// <summary>Multiplier for the rotation speed during a spin, over normalised time.</summary>
     public KeyframeCurve rotationSpeedDecrease = new((0, 1), (.6f, .55f), (1, 0));
@@ -27,13 +29,17 @@ public sealed class SpinningObject : Component, IPointerDown
         lastPress = Time.Now;
         isLongSpin = tapCount >= longSpinTrigger;
         tapCount++;
-        Restart(ref spin, RotateObject(isLongSpin ? 3 : 1.5f));
+        Restart(ref spin, RotateObject(isLongSpin ? LongSpinSeconds : ShortSpinSeconds));
         OnTap?.Invoke(isLongSpin);
     }
 
     IEnumerator<Wait> RotateObject(float duration)
     {
-        yield return Over(duration, t => Transform.Rotate(y: roationSpeed * rotationSpeedDecrease.Evaluate(t)));
+        yield return Over(duration, t =>
+        {
+            float degreesPerFrame = roationSpeed * rotationSpeedDecrease.Evaluate(t);
+            Transform.Rotate(y: degreesPerFrame);
+        });
         isLongSpin = false;
         // Rotates the object back to the front, because a flat object is invisible from the side.
         var start = Transform.Rotation;

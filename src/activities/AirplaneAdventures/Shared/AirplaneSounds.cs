@@ -137,8 +137,10 @@ static class AirplaneSounds
     static Audio Wind(SoundName name, double frequency, int gusts)
     {
         double gustsPerSecond = gusts / AmbienceSeconds;
-        var pitch = ((Curve)frequency).WithVibrato(gustsPerSecond, depth: .25);
-        var volume = ((Curve).25).WithVibrato(gustsPerSecond, depth: .35);
+        Curve steadyPitch = frequency;
+        Curve steadyVolume = .25;
+        var pitch = steadyPitch.WithVibrato(gustsPerSecond, depth: .25);
+        var volume = steadyVolume.WithVibrato(gustsPerSecond, depth: .35);
         return Noise.Pink(AmbienceSeconds + 1, name.Random).BandPass(pitch, resonance: .7) * volume;
     }
 

@@ -46,12 +46,12 @@ public sealed class CabinLid : Component
     IEnumerator<Wait> AnimateSwing(bool opens, Quaternion target, float seconds, Action? onComplete)
     {
         var token = swings.StartNew();
-        yield return Wait.For(Hinge.Swing(Transform, target, seconds, Ease, token));
+        yield return Wait.For(Hinge.Swing(Transform, target, seconds, EaseAndUpdateTouchArea, token));
         if (!token.IsCurrent) yield break;
         SetOpen(opens);
         onComplete?.Invoke();
 
-        float Ease(float t)
+        float EaseAndUpdateTouchArea(float t)
         {
             if (t > .5f) SetOpen(opens);
             return opens ? Easing.Back.Out(t) : t;

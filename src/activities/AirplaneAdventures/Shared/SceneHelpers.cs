@@ -30,34 +30,4 @@ static class SceneHelpers
     /// <summary>Adds an invisible wall at a given depth, which keeps thrown items within the player's reach.</summary>
     public static void AddInvisibleWall(this Scene scene, float z) =>
         scene.Add("Fence", new(0, 10, z)).Add<BoxCollider>().Size = new(60, 24, 1);
-
-    /// <summary>Creates the particle effect for a puff of smoke. It does not start automatically.</summary>
-    public static ParticleEffect CreateSmokePuff(Colour colour, int count = 9) => new("Puff", system =>
-    {
-        system.Model = ParticleArt.Puff;
-        system.StartColours = [colour, colour.Mix(Palette.Milk, .5f)];
-        system.PlaysOnStart = false;
-        system.Loops = false;
-        system.Rate = 0;
-        system.Duration = .2f;
-        system.Bursts.Add(new(0, count));
-        system.Shape = EmissionShape.Sphere(.4f);
-        system.Speed = (1.5f, 3);
-        system.Size = (.7f, 1.3f);
-        system.Drag = 3;
-        system.Lifetime = (.5f, .8f);
-        system.SizeOverLife = KeyframeCurve.Linear((0, .4f), (.25f, 1), (1, 0));
-    });
-
-    /// <summary>
-    /// Turns a particle effect into an inactive prefab. Its copies start to play when they are activated, and then destroy themselves.
-    /// </summary>
-    public static SceneObject MakeParticlePrefab(this SceneObject effect)
-    {
-        var system = effect.Require<ParticleSystem>();
-        system.DestroysObject = true;
-        system.PlaysOnStart = true;
-        effect.IsActive = false;
-        return effect;
-    }
 }

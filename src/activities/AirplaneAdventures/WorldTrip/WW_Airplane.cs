@@ -150,9 +150,9 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     /// </summary>
     public bool IsThereRoomToEat(WW_Character character)
     {
-        int seat = Array.IndexOf(seatPegs, character.Seat);
-        if (seat < 0) return IsExteriorPassengerPeg(character.Seat);
-        var pegAhead = seat == 0 ? luggagePegs[0] : seatPegs[seat - 1];
+        int seatIndex = Array.IndexOf(seatPegs, character.Seat);
+        if (seatIndex < 0) return IsExteriorPassengerPeg(character.Seat);
+        var pegAhead = seatIndex == 0 ? luggagePegs[0] : seatPegs[seatIndex - 1];
         return pegAhead.AttachedItem is null;
     }
 

@@ -336,15 +336,16 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         return character.IsFreeToMove && !antarctica.IsCharacterOnIce(character);
     }
 
-    void MakePassengersDraggable(bool value)
+    void MakePassengersDraggable(bool isDraggable)
     {
         // All characters are enabled, because some may have been dragged off the plane before take-off.
-        foreach (var character in value ? characters : airplane.GetPassengers())
+        var affectedCharacters = isDraggable ? characters : airplane.GetPassengers();
+        foreach (var character in affectedCharacters)
         {
-            character.IsTappable = value;
-            character.IsDraggable = value;
+            character.IsTappable = isDraggable;
+            character.IsDraggable = isDraggable;
         }
-        foreach (var item in airplane.GetLuggage()) item.Draggable = value;
+        foreach (var item in airplane.GetLuggage()) item.Draggable = isDraggable;
     }
 
     void OnSpawnItem(WW_Item item)

@@ -18,18 +18,12 @@ static class WorldTripAnimators
     static readonly Clip flying = Clip.Loop("Flying", seconds: 4, (pose, t) =>
         PoseInFlight(pose, y: .2f * SineWave(t, .5f), roll: 5 * SineWave(t, .25f), pitch: 2 * SineWave(t, .5f, phase: .25f)));
 
-    static readonly Clip takingOff = Clip.Once("TakeOff", seconds: 6.8f, (pose, t) =>
+    const float TakeOffSeconds = 6.8f;
+
+    static readonly Clip takingOff = Clip.Once("TakeOff", TakeOffSeconds, (pose, t) =>
     {
-        if (t >= WW_Airplane.SkyCameraDelay)
-        {
-            float distance = MathF.Pow((6.8f - t) / 1.4f, 2);
-            PoseInFlight(pose, 11 * distance, -4 * distance, pitch: 18 * distance);
-            return;
-        }
-        float runTime = MathF.Max(t - 2.2f, 0);
-        float climbTime = MathF.Max(t - 3.1f, 0);
-        pose.Move(Joint.Root, InterpolateKeys(t, (.5f, 0), (2.1f, 2.6f)) - 2 * runTime * runTime, 1.7f * climbTime * climbTime);
-        pose.Rotate(Joint.Root, z: InterpolateKeys(t, (2, 0), (2.4f, 2), (2.9f, 0), (3.9f, -24)));
+        if (t < WW_Airplane.SkyCameraDelay) PoseInTakeOffRun(pose, t);
+        else PoseInArrivalFromBelow(pose, t);
     }) with
     {
         Events = [(.1f, nameof(Engine.PlayIdleLoop)), (2, nameof(Engine.PlaneInitiatedTakeOff)), (2.6f, nameof(Engine.TurnOffGroundMotor))],
@@ -37,15 +31,8 @@ static class WorldTripAnimators
 
     static readonly Clip landing = Clip.Once("Land", seconds: 6, (pose, t) =>
     {
-        if (t < WW_Airplane.GroundCameraDelay)
-        {
-            PoseInFlight(pose, -2.2f * t * t, -1.7f * t * t, pitch: InterpolateKeys(t, (0, 0), (1, -26)));
-            return;
-        }
-        float distance = MathF.Max((5.6f - t) / 3.4f, 0);
-        float height = MathF.Max((4.1f - t) / 1.9f, 0);
-        pose.Move(Joint.Root, 16 * distance * distance, 4.5f * height * height + .2f * Arc(t, 4.1f, 4.55f));
-        pose.Rotate(Joint.Root, z: InterpolateKeys(t, (2.2f, 8), (3.8f, -8), (4.7f, 0), (5.3f, 0), (5.6f, 2), (6, 0)));
+        if (t < WW_Airplane.GroundCameraDelay) PoseInDive(pose, t);
+        else PoseInTouchdown(pose, t);
     }) with
     {
         Events =
@@ -109,6 +96,42 @@ static class WorldTripAnimators
             AnimalTricks.Sitting with { Events = [PlaySound(.02f, AudioId.PenguinSlide)] }) with { ExitCondition = "!isSliding" })
         .WithAliases("JumpToSlide = Jump", "Fly = Jump", "Flying = isFlying", "LoseBalance = Startled", "isHoldingItem = Unused",
             "PutDownItem = Unused");
+
+    // Poses the plane on the runway and in its first climb, until the camera cuts to the sky.
+    static void PoseInTakeOffRun(Pose pose, float t)
+    {
+        float runTime = MathF.Max(t - 2.2f, 0);
+        float climbTime = MathF.Max(t - 3.1f, 0);
+        float distance = InterpolateKeys(t, (.5f, 0), (2.1f, 2.6f)) - 2 * runTime * runTime;
+        pose.Move(Joint.Root, x: distance, y: 1.7f * climbTime * climbTime);
+        pose.Rotate(Joint.Root, z: InterpolateKeys(t, (2, 0), (2.4f, 2), (2.9f, 0), (3.9f, -24)));
+    }
+
+    // Poses the plane while it climbs into the picture of the sky.
+    static void PoseInArrivalFromBelow(Pose pose, float t)
+    {
+        const float ArrivalSeconds = 1.4f;
+        float distance = MathF.Pow((TakeOffSeconds - t) / ArrivalSeconds, 2);
+        PoseInFlight(pose, x: 11 * distance, y: -4 * distance, pitch: 18 * distance);
+    }
+
+    // Poses the plane while it leaves the picture of the sky, until the camera cuts to the ground.
+    static void PoseInDive(Pose pose, float t) =>
+        PoseInFlight(pose, x: -2.2f * t * t, y: -1.7f * t * t, pitch: InterpolateKeys(t, (0, 0), (1, -26)));
+
+    // Poses the plane from its approach to its parking position.
+    static void PoseInTouchdown(Pose pose, float t)
+    {
+        const float ParkingTime = 5.6f;
+        const float RollSeconds = 3.4f;
+        const float TouchdownTime = 4.1f;
+        const float DescentSeconds = 1.9f;
+        float distance = MathF.Max((ParkingTime - t) / RollSeconds, 0);
+        float height = MathF.Max((TouchdownTime - t) / DescentSeconds, 0);
+        float bounce = .2f * Arc(t, TouchdownTime, 4.55f);
+        pose.Move(Joint.Root, x: 16 * distance * distance, y: 4.5f * height * height + bounce);
+        pose.Rotate(Joint.Root, z: InterpolateKeys(t, (2.2f, 8), (3.8f, -8), (4.7f, 0), (5.3f, 0), (5.6f, 2), (6, 0)));
+    }
 
     static ClipEvent PlaySound(float time, AudioId id) => (time, PlayAudio, id.ToString());
 

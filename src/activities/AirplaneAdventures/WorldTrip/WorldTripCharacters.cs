@@ -25,7 +25,9 @@ sealed class WorldTripCharacters(Scene scene, WW_Controller game)
         string voice = AirplaneSounds.GetVoicePrefix(appearance);
         human.tickleAudioID = Line("Laugh");
         human.jump = Line("Celebrate");
-        human.slipping = Line(voice == "MVO" ? "LooseBalance" : "LooseBallance");
+        // The id of the male voice is spelt differently.
+        bool isMaleVoice = voice == "MVO";
+        human.slipping = Line(isMaleVoice ? "LooseBalance" : "LooseBallance");
 
         AudioId Line(string name)
         {
@@ -35,10 +37,11 @@ sealed class WorldTripCharacters(Scene scene, WW_Controller game)
         }
     }
 
-    public T AddAnimal<T>(string species, Id id, AudioId call, Transform land, float x, bool isOversized = false) where T : WW_Animal, new()
+    public T AddAnimal<T>(string species, Id id, AudioId call, Transform land, float x, float scale = 1.3f, bool isOversized = false)
+        where T : WW_Animal, new()
     {
         var animal = AddCharacter<T>(Toy.Animal(species), WorldTripAnimators.Animal, id, land, x);
-        animal.Transform.LocalScale = new(species == "panda" ? 1.1f : 1.3f);
+        animal.Transform.LocalScale = new(scale);
         animal.isOversized = isOversized;
         animal.animalOTAudoID = call;
         animal.slipping = call;

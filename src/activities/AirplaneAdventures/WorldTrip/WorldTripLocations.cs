@@ -26,7 +26,7 @@ sealed class WorldTripLocations(Scene scene, WW_Controller game)
         china.pegs = [china.pegGround];
         var saddle = elephant.RequireInChildren<SocketMarker>().Object.AddPeg("Saddle", default, isSeat: true);
         china.pegsOversizedRestricted = [china.pegTree, saddle];
-        CharacterBuilder.AddAnimal<Panda>("panda", Id.Panda, AudioId.AdultPanda, land, -2.9f, isOversized: true);
+        CharacterBuilder.AddAnimal<Panda>("panda", Id.Panda, AudioId.AdultPanda, land, -2.9f, scale: 1.1f, isOversized: true);
         CharacterBuilder.AddAnimal<Panda>("baby panda", Id.BabyPanda, AudioId.BabyPanda, land, -4);
         game.china_foodbox = AddFoodBox(Palette.Poppy,
             AddFood(Toy.Noodles(), Palette.Straw, servings: 2),

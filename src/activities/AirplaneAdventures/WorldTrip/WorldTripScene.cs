@@ -27,14 +27,14 @@ sealed class WorldTripScene : SubScene
         game.airplane = AddPlane(game);
         game.flyingCamera = AddSky();
 
-        var lands = new WorldTripLocations(this, game);
-        game.china = lands.AddChina();
-        game.island = lands.AddIsland();
-        game.antarctica = lands.AddAntarctica();
+        var locations = new WorldTripLocations(this, game);
+        game.china = locations.AddChina();
+        game.island = locations.AddIsland();
+        game.antarctica = locations.AddAntarctica();
         game.locations = [game.china, game.island, game.antarctica];
-        lands.CharacterBuilder.AddCrew();
+        locations.CharacterBuilder.AddCrew();
         game.voAudioAsset = new SoundBank(this,
-            AirplaneSounds.Book, name: "Voices").WithIds(lands.CharacterBuilder.VoiceIds.Select(static id => id.ToString()))
+            AirplaneSounds.Book, name: "Voices").WithIds(locations.CharacterBuilder.VoiceIds.Select(static id => id.ToString()))
             .Map(nameof(AudioId.Animal_OT_Generic), sound: "monkey");
     }
 
@@ -45,8 +45,8 @@ sealed class WorldTripScene : SubScene
         plane.game = game;
         plane.animator = root.Require<Animator>();
         plane.animationEvents = root.Add<WW_AnimationEvents>();
-        plane.lid = PlaneParts.AddLid(root, openAngle: 61, out var top);
-        top.Colour = Palette.Poppy;
+        plane.lid = PlaneParts.AddLid(root, openAngle: 61, out var lidFrame);
+        lidFrame.Colour = Palette.Poppy;
         plane.seatPegs = PlaneParts.AddSeats(root);
         plane.exteriorPegs =
             [root.AddPeg("Wing peg", new(2.5f, 1.6f, -3), yaw: 205), root.AddPeg("Tail peg", new(3.9f, 3.6f, 0), yaw: 215)];

@@ -18,7 +18,7 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
     static readonly Colour dry = new(0xE2B878);
 
     public DiggerArm diggerArm = null!;
-    public MeshRenderer look = null!;
+    public MeshRenderer meshRenderer = null!;
 
     double pointerTime;
 
@@ -29,7 +29,7 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
         set
         {
             field = value;
-            UpdateMesh(look.Mesh, value / 100);
+            UpdateMesh(meshRenderer.Mesh, value / 100);
         }
     }
 

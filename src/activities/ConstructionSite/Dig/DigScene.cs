@@ -131,7 +131,7 @@ sealed class DigScene : ConstructionSubScene
         surface.IsLit = true;
         surface.Properties.Set(Surface.Smoothness, 0f);
         surface.Properties.Set(Surface.SpecularColour, RgbaColour.Black);
-        hole.mound.look = surface;
+        hole.mound.meshRenderer = surface;
         hole.dust = Add(SiteModels.CreateDust(ochre)).Require<ParticleSystem>();
         hole.spawnObjectPoints = [AddBottomMarker(depth: 30), AddBottomMarker(depth: 70), AddBottomMarker(depth: 100)];
         hole.rabbitPrefab = AddRabbitPrefab();

@@ -7,7 +7,7 @@ namespace Mobbi.ConstructionSite;
 public sealed class FoodItem : DraggableFood
 {
     public ParticleSystem sauceSplashParticles = null!;
-    public ModelRenderer look = null!;
+    public ModelRenderer modelRenderer = null!;
 
     /// <summary>Models of the meal after each bite, except the last one.</summary>
     public Model[] biteModels = [];
@@ -27,18 +27,18 @@ public sealed class FoodItem : DraggableFood
     static TimeForBreakActivityController Controller => TimeForBreakActivityController.Instance;
 
     /// <summary>Returns the meal on a food slot or in a figure's hands, or null if there is none.</summary>
-    public static FoodItem? On(Transform target) => target.Children is [var first, ..] ? first.Get<FoodItem>() : null;
+    public static FoodItem? FindOn(Transform target) => target.Children is [var first, ..] ? first.Get<FoodItem>() : null;
 
     public void TakeBite()
     {
         Servings--;
-        if (Servings > 0) look.Model = biteModels[^Servings];
+        if (Servings > 0) modelRenderer.Model = biteModels[^Servings];
     }
 
     /// <summary>Places the meal on a food slot, and discards the previous meal there.</summary>
     public void PlaceInSlot(Transform slot)
     {
-        On(slot)?.RemoveFromScene();
+        FindOn(slot)?.RemoveFromScene();
         AttachTo(slot, placeRef);
         StartPromptCountdown();
     }
@@ -65,7 +65,7 @@ public sealed class FoodItem : DraggableFood
 
     protected override void OnTap(PointerEvent pointer)
     {
-        look.Object.TriggerAnimation("Wobble");
+        modelRenderer.Object.TriggerAnimation("Wobble");
         Sound.Play("food_tap", Transform);
         if (Controller.GetClosestHungryWorker(Transform.Position) is not { } worker) return;
         bool isOnCounter = Controller.foodStall.ServedFood == this;
@@ -102,7 +102,7 @@ public sealed class FoodItem : DraggableFood
 
     void Prompt()
     {
-        look.Transform.Wobble();
+        modelRenderer.Transform.Wobble();
         if (Controller.foodStall.ServedFood == this) Controller.foodStall.sauce.WobbleAsPrompt();
         Controller.PlayPropmtAudio();
     }

@@ -22,7 +22,7 @@ public sealed class FoodStall : Component
 
     public IReadOnlyList<WorkerAtLunch> QueingWorkers => queingWorkers;
 
-    public FoodItem? ServedFood => FoodItem.On(foodServeParent.Transform);
+    public FoodItem? ServedFood => FoodItem.FindOn(foodServeParent.Transform);
 
     public void AddWorkerToQueue(WorkerAtLunch worker)
     {

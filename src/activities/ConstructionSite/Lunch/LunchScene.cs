@@ -98,7 +98,7 @@ sealed class LunchScene : ConstructionSubScene
         var sceneObject = AddTemplate(Add(meal(0).Name));
         sceneObject.Transform.Sizing = Sizing.Toy;
         var food = sceneObject.WithBoxCollider(new(1.9f, 1.7f, 1.5f), new(0, .6f, 0), isTrigger: true).Add<FoodItem>();
-        food.look = Add(meal(0), scale: 1.75f, parent: sceneObject.AddChild("Holder").Transform).Require<ModelRenderer>();
+        food.modelRenderer = Add(meal(0), scale: 1.75f, parent: sceneObject.AddChild("Holder").Transform).Require<ModelRenderer>();
         food.biteModels = [meal(1).Model!, meal(2).Model!];
         food.skinColor = skin;
         food.pulpColor = pulp;

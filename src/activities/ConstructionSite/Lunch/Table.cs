@@ -31,7 +31,7 @@ public sealed class Table : Component
     /// <summary>Returns the meal on the table that is nearest to a position, or null.</summary>
     public FoodItem? GetClosestFoodOnTable(Vector3 refPos)
     {
-        var foodOnTable = foodRefParents.Select(static slot => FoodItem.On(slot.Transform)).OfType<FoodItem>();
+        var foodOnTable = foodRefParents.Select(static slot => FoodItem.FindOn(slot.Transform)).OfType<FoodItem>();
         return foodOnTable.MinBy(food => Vector3.DistanceSquared(food.Transform.Position, refPos));
     }
 }

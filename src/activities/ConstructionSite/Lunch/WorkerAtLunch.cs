@@ -54,7 +54,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     public bool IsHungry => !IsHoldingItem && !isDragged && !isInAir && SnapPeg is not SnapPegToilet && !IsFed();
 
-    public FoodItem? HeldFood => FoodItem.On(ItemHoldParent);
+    public FoodItem? HeldFood => FoodItem.FindOn(ItemHoldParent);
 
     public Transform SnapRefTransform => ItemHoldParent;
 

@@ -153,7 +153,7 @@ public sealed class HammerGuy : SiteWorker
         yield return Over(HopTime, progress =>
         {
             // Follows the brick, which may still be moving.
-            var bounds = brick.look.Bounds;
+            var bounds = brick.modelRenderer.Bounds;
             var top = bounds.Centre with { Y = bounds.Max.Y };
             var position = Vector3.Lerp(startPosition, top, progress).Add(y: .5f * Curves.Arc(progress, 0, 1));
             var endRotation = Angle.LookRotation((top - startPosition).With(y: 0));
@@ -190,7 +190,7 @@ public sealed class HammerGuy : SiteWorker
 
     static void CrumbleBrick(TowerBrick brick)
     {
-        Controller.dustParticles.Transform.Position = brick.look.Bounds.Centre;
+        Controller.dustParticles.Transform.Position = brick.modelRenderer.Bounds.Centre;
         Controller.dustParticles.Emit(4);
         brick.Clear();
     }

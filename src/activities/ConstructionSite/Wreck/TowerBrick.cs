@@ -15,7 +15,7 @@ public sealed class TowerBrick : Component, ICollisionEnter, IPointerDown
     public Vector3 unitSize = Vector3.One;
 
     public PhysicsBody rigidBody = null!;
-    public Renderer look = null!;
+    public Renderer modelRenderer = null!;
 
     /// <summary>Whether the brick is the roof of a tower.</summary>
     public bool isCap;
@@ -59,6 +59,6 @@ public sealed class TowerBrick : Component, ICollisionEnter, IPointerDown
 
     protected override void OnUpdate()
     {
-        if (IsReadyToClear && !look.IsVisible) Clear();
+        if (IsReadyToClear && !modelRenderer.IsVisible) Clear();
     }
 }

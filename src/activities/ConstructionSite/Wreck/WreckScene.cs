@@ -76,17 +76,17 @@ sealed class WreckScene : ConstructionSubScene
         }
     }
 
-    TowerBrick AddBrick(TowerBrickTypes.Kind kind)
+    TowerBrick AddBrick(TowerBrickTypes.Kind type)
     {
-        var size = kind.Size * TowerBrick.Unit;
+        var size = type.Size * TowerBrick.Unit;
         // The collider is slightly narrower than the model, so that there is no friction between neighbouring bricks.
         var sceneObject = AddTemplate(Add("Tower brick")).WithBoxCollider(size - new Vector3(.03f, 0, .03f), new(0, size.Y / 2, 0));
         var brick = sceneObject.Add<TowerBrick>();
-        brick.unitSize = kind.Size;
-        brick.isCap = kind.Trim == TowerBrickTypes.Trim.Roof;
-        brick.isImportant = kind.Size.X >= 4 && kind.Trim is TowerBrickTypes.Trim.Clock or TowerBrickTypes.Trim.Window;
-        brick.canBeDoubled = kind.Size is { X: >= 4, Z: 2 };
-        brick.look = sceneObject.AddPart("Look", kind.Model).Require<Renderer>();
+        brick.unitSize = type.Size;
+        brick.isCap = type.Trim == TowerBrickTypes.Trim.Roof;
+        brick.isImportant = type.Size.X >= 4 && type.Trim is TowerBrickTypes.Trim.Clock or TowerBrickTypes.Trim.Window;
+        brick.canBeDoubled = type.Size is { X: >= 4, Z: 2 };
+        brick.modelRenderer = sceneObject.AddPart("Look", type.Model).Require<Renderer>();
         brick.rigidBody = sceneObject.Add<PhysicsBody>();
         brick.rigidBody.IsDynamic = false;
         // With half this mass, a tap on a brick would make the bricks above it fall.

@@ -23,7 +23,7 @@ sealed class HoseHead : Component
     const float WriggleSeconds = 1.2f;
 
     public WhoseHoseSystem board = null!;
-    public ModelRenderer look = null!;
+    public ModelRenderer modelRenderer = null!;
     public Model openEyesModel = null!;
     public Model closedEyesModel = null!;
 
@@ -98,7 +98,7 @@ sealed class HoseHead : Component
     void UpdateBlink()
     {
         timeToBlink -= Time.Delta;
-        look.Model = timeToBlink < BlinkSeconds ? closedEyesModel : openEyesModel;
+        modelRenderer.Model = timeToBlink < BlinkSeconds ? closedEyesModel : openEyesModel;
         if (timeToBlink < 0) timeToBlink = GameRandom.Range(2f, 4.5f);
     }
 }

@@ -5,7 +5,7 @@ namespace Mobbi.FireRescue;
 /// </summary>
 static class HoseModels
 {
-    public static readonly Colour Hose = new(0xFFC81E);
+    public static readonly Colour HoseColour = new(0xFFC81E);
     public static readonly Colour TileColour = new(0x1E8E96);
     public static readonly Colour StoneColour = new(0xF3E4CF);
 
@@ -79,14 +79,14 @@ static class HoseModels
     });
 
     /// <summary>Creates the model of the hose that leads from a hydrant at the origin to the left side of the board.</summary>
-    public static Model CreateSupply(Vector3 to) => Model.Create(mesh =>
+    public static Model CreateSupplyHose(Vector3 to) => Model.Create(mesh =>
     {
         // The models on the board are scaled to the size of its bricks.
         const float Scale = HoseScene.CellSize;
         float z = HoseZ * Scale;
         Vector3 bend = new(.1f, to.Y - .9f, to.Z + z);
         Vector3 end = to.Add(z: z);
-        mesh.SetPaint(Hose.WithGloss(.75f));
+        mesh.SetPaint(HoseColour.WithGloss(.75f));
         mesh.AddTube(HoseRadius * Scale, segments: 14,
             Vector3.Zero, new(0, 1.2f, .2f), bend, bend.Add(x: .65f, y: .85f), end.Add(x: -.6f), end.Add(x: .1f));
         mesh.SetPaint(Palette.Poppy.WithGloss(.8f));
@@ -209,7 +209,7 @@ static class HoseModels
         // The head is thicker than the hose.
         using var _ = mesh.PushTransform(middle.Add(z: -.06f), scale: 1.35f);
         DrawHeadFittings(mesh);
-        mesh.SetPaint(Hose.WithGloss(.75f)).AddSphere(new(.24f, 0, 0), new Vector3(.29f, .3f, .24f), detail: 8);
+        mesh.SetPaint(HoseColour.WithGloss(.75f)).AddSphere(new(.24f, 0, 0), new Vector3(.29f, .3f, .24f), detail: 8);
         mesh.ForBothSides(.15f, y =>
         {
             Vector3 eye = new(.24f, y, -.2f);
@@ -256,7 +256,7 @@ static class HoseModels
 
     static Model CreateHosePiece(params Vector3[] line) => Model.Create(mesh =>
     {
-        mesh.SetPaint(Hose.WithGloss(.75f)).AddTube(HoseRadius, segments: 14, line);
+        mesh.SetPaint(HoseColour.WithGloss(.75f)).AddTube(HoseRadius, segments: 14, line);
         var redLine = line.Select(static position => position with { Z = HoseZ - HoseRadius + .01f });
         mesh.SetPaint(Palette.Poppy).AddTube(radius: .035f, segments: 6, [.. redLine]);
     });

@@ -111,7 +111,7 @@ sealed class HoseScene : SubScene
         board.AddChild("Head of the hose", new Vector3(-HalfBoardSize, 0, 0), scale: CellSize).Add<HoseHead>(head =>
         {
             head.board = controller.game;
-            head.look = head.Add<ModelRenderer>();
+            head.modelRenderer = head.Add<ModelRenderer>();
             head.openEyesModel = HoseModels.Head;
             head.closedEyesModel = HoseModels.BlinkingHead;
         });
@@ -319,7 +319,7 @@ sealed class HoseScene : SubScene
         Vector3 hydrantOutlet = new(-6.75f, PavementHeight + .4f, .25f);
         Vector3 boardInlet = new(BoardX - HalfBoardSize, BoardY, WallZ - .3f);
         var supply = Add("Supply", hydrantOutlet);
-        supply.Add<ModelRenderer>().Model = HoseModels.CreateSupply(boardInlet - hydrantOutlet);
+        supply.Add<ModelRenderer>().Model = HoseModels.CreateSupplyHose(boardInlet - hydrantOutlet);
         supply.AddTouchArea(new(.6f, 3.4f, .3f), new(.1f, 1.9f, .3f));
         supply.AddTapResponse(sound: "sfx_hydrant_splash");
     }

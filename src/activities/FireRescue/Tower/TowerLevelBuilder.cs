@@ -109,7 +109,7 @@ sealed class TowerLevelBuilder
 
     public TowerLevelBuilder AddHydrant(float x)
     {
-        hydrants.Add(TowerObjects.Hydrant(scene, new(x, 0, -.62f), level.Transform));
+        hydrants.Add(TowerObjects.AddHydrant(scene, new(x, 0, -.62f), level.Transform));
         return this;
     }
 

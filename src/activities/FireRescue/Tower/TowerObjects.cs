@@ -18,7 +18,7 @@ static class TowerObjects
         system.Wander = 0;
     });
 
-    public static RT_Hydrant Hydrant(SubScene scene, Vector3 position, Transform parent)
+    public static RT_Hydrant AddHydrant(SubScene scene, Vector3 position, Transform parent)
     {
         var bubble = scene.Add("Bubble", parent: parent);
         bubble.IsActive = false;
@@ -54,7 +54,7 @@ static class TowerObjects
         }
     }
 
-    public static RT_Pizza Pizza(SubScene scene)
+    public static RT_Pizza AddPizzaTemplate(SubScene scene)
     {
         var pizza = scene.Add(Toy.Pizza(), scale: .95f);
         pizza.IsActive = false;
@@ -66,7 +66,7 @@ static class TowerObjects
         return pizza.Add<RT_Pizza>(static prop => prop.holdPosition = HoldPosition.BothHands);
     }
 
-    public static RT_Alarm Alarm(SubScene scene, Vector3 position)
+    public static RT_Alarm AddAlarm(SubScene scene, Vector3 position)
     {
         var siren = scene.Add(new Toy { Name = "Siren", Model = TowerModels.Siren }, position);
         var stars = scene.Add(ParticleEffect.Stars, position.Add(y: .35f)).Require<ParticleSystem>();

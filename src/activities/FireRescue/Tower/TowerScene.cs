@@ -53,10 +53,10 @@ sealed class TowerScene : SubScene
         controller = AddController<RT_SceneController>();
         AddSlide();
         AddRoutes();
-        var pizza = TowerObjects.Pizza(this);
+        var pizza = TowerObjects.AddPizzaTemplate(this);
         controller.levels = [CreateFirstLevel(pizza), CreateSecondLevel(pizza), CreateThirdLevel(pizza)];
         AddPeople();
-        TowerObjects.Alarm(this, new(PlatformRight - .1f, TowerLevelBuilder.StoreyHeight + 2.1f, 1.1f));
+        TowerObjects.AddAlarm(this, new(PlatformRight - .1f, TowerLevelBuilder.StoreyHeight + 2.1f, 1.1f));
         AddRewards();
         AddHelicopter();
         YardBuilder.AddDog(this, controller);

@@ -9,9 +9,9 @@ namespace Mobbi.FireRescue;
 static class FireEngineModel
 {
     /// <summary>X coordinate of the fire engine's front, in toy units.</summary>
-    public const float Front = 4.9f;
+    public const float FrontX = 4.9f;
     /// <summary>X coordinate of the fire engine's back, in toy units.</summary>
-    public const float Back = -4.6f;
+    public const float BackX = -4.6f;
     /// <summary>Width of the fire engine, in toy units.</summary>
     public const float Width = 4.1f;
 
@@ -19,7 +19,7 @@ static class FireEngineModel
     const float BedTopY = 3.9f;
     const float RoofY = 4.85f;
     const float CabBackX = 1.35f;
-    const float CabFrontX = Front - .5f;
+    const float CabFrontX = FrontX - .5f;
     const float BonnetY = 2.75f;
     const float WindowSillY = 2.45f;
     const float WheelRadius = 1.12f;
@@ -35,7 +35,7 @@ static class FireEngineModel
         new AnimatorLayer("All", While("isRunning", RideClips.Chugging), Else(RideClips.Parked))) { Bools = ["isRunning"] };
 
     /// <summary>Position of the map display on the side of the fire engine.</summary>
-    public static readonly Vector3 Map = new(.05f, 2.75f, HalfWidth + .12f);
+    public static readonly Vector3 MapPosition = new(.05f, 2.75f, HalfWidth + .12f);
 
     public static readonly Vector2 MapSize = new(2.05f, 1.65f);
 
@@ -66,26 +66,29 @@ static class FireEngineModel
 
     static void DrawBed(MeshBuilder mesh)
     {
-        var body = mesh.CreateBodyOutline(cornerRadius: .45f, UndersideY, radius: 1.35f, [axles[0]], new(Back, BedTopY), new(CabBackX + .1f, BedTopY));
+        var body = mesh.CreateBodyOutline(cornerRadius: .45f, UndersideY, radius: 1.35f, [axles[0]],
+            new(BackX, BedTopY), new(CabBackX + .1f, BedTopY));
         mesh.SetPaint(red).AddExtruded(body, Width, edgeRadius: .3f);
-        var stripe = mesh.RoundedOutline(.12f, new(Back + .3f, 3.55f), new(CabBackX, 3.55f), new(CabBackX, 3.78f), new(Back + .3f, 3.78f));
+        var stripe = mesh.RoundedOutline(.12f, new(BackX + .3f, 3.55f), new(CabBackX, 3.55f),
+            new(CabBackX, 3.78f), new(BackX + .3f, 3.78f));
         mesh.SetPaint(trim).AddSidePanels(Width + .08f, thickness: .12f, edgeRadius: .05f, stripe);
         mesh.SetPaint(steel)
-            .AddStandingBox((Back + CabBackX) / 2, BedTopY - .05f, 0, new(CabBackX - Back - .5f, .2f, Width - .3f), edgeRadius: .09f);
+            .AddStandingBox((BackX + CabBackX) / 2, BedTopY - .05f, 0, new(CabBackX - BackX - .5f, .2f, Width - .3f), edgeRadius: .09f);
         mesh.SetPaint(dark).AddStandingBox(.2f, UndersideY - .25f, 0, new(8.4f, .4f, Width - 1.2f), edgeRadius: .12f);
-        mesh.AddTailLamps(Back - .02f, 1.7f, sideOffset: 1.5f);
+        mesh.AddTailLamps(BackX - .02f, 1.7f, sideOffset: 1.5f);
     }
 
     static void DrawCab(MeshBuilder mesh)
     {
         DrawCabSides(mesh);
         DrawBonnet(mesh);
-        mesh.SetPaint(red).AddStandingBox(CabBackX + .12f, UndersideY, 0, new(.24f, RoofY - UndersideY - .1f, Width - .3f), edgeRadius: .1f);
+        mesh.SetPaint(red).AddStandingBox(CabBackX + .12f, UndersideY, 0,
+            new(.24f, RoofY - UndersideY - .1f, Width - .3f), edgeRadius: .1f);
         DrawRoof(mesh);
         mesh.SetPaint(dark).AddStandingBox(2.9f, UndersideY, 0, new(3, .3f, Width - .5f), edgeRadius: .1f);
         mesh.AddSeat(2.7f, 1.6f, Palette.Ocean, width: 1.6f, back: 1.1f);
         mesh.AddTiltedSteeringWheel(3.75f, 2.65f);
-        mesh.AddFrontEnd(Front + .08f, height: 1.95f, HalfWidth - .72f, trim, low: 1.15f, size: .46f);
+        mesh.AddFrontEnd(FrontX + .08f, height: 1.95f, HalfWidth - .72f, trim, low: 1.15f, size: .46f);
         DrawBell(mesh);
     }
 
@@ -95,15 +98,15 @@ static class FireEngineModel
         const float WindowBack = CabBackX + .42f;
         var window = mesh.RoundedOutline(.4f,
             new(WindowBack, WindowSillY), new(CabFrontX - .08f, WindowSillY), new(CabFrontX - .5f, WindowTop), new(WindowBack, WindowTop));
-        var side = mesh.CreateBodyOutline(cornerRadius: .5f, UndersideY, radius: 1.4f, [axles[1]], new(CabBackX, RoofY), new(CabFrontX - .15f, RoofY),
-            new(Front, BonnetY));
+        var side = mesh.CreateBodyOutline(cornerRadius: .5f, UndersideY, radius: 1.4f, [axles[1]],
+            new(CabBackX, RoofY), new(CabFrontX - .15f, RoofY), new(FrontX, BonnetY));
         mesh.SetPaint(red).AddSidePanels(Width, thickness: .26f, edgeRadius: .11f, side, window);
     }
 
     static void DrawBonnet(MeshBuilder mesh)
     {
-        const float BonnetBack = Front - .55f;
-        const float BonnetFront = Front + .04f;
+        const float BonnetBack = FrontX - .55f;
+        const float BonnetFront = FrontX + .04f;
         mesh.SetPaint(red).AddSideProfile(Width - .1f, cornerRadius: .4f, edgeRadius: .22f,
             new(BonnetBack, UndersideY), new(BonnetFront, UndersideY), new(BonnetFront, BonnetY), new(BonnetBack, BonnetY));
     }
@@ -119,7 +122,7 @@ static class FireEngineModel
     static void DrawBell(MeshBuilder mesh)
     {
         var profile = mesh.CreateSmoothProfile(new(0, .62f), new(.2f, .55f), new(.27f, .2f), new(.42f, 0), new(.3f, .02f));
-        mesh.SetPaint(Palette.Honey).AddRevolved(new(Front - .05f, 2.85f, 0), segments: 18, profile);
+        mesh.SetPaint(Palette.Honey).AddRevolved(new(FrontX - .05f, 2.85f, 0), segments: 18, profile);
     }
 
     static void DrawLadder(MeshBuilder mesh)

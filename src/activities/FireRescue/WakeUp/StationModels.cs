@@ -3,12 +3,12 @@ namespace Mobbi.FireRescue;
 /// <summary>Models of the fire station, in world units. The station is open toward the camera, like a doll's house.</summary>
 static class StationModels
 {
-    public const float UpperFloor = WakeUpFig.UpperLevelGroundY;
-    public const float UpperFloorFront = 3.2f;
-    public const float Wall = 7.8f;
-    public const float LeftWall = -5.1f;
-    public const float RightWall = 5.3f;
-    public const float Top = 7.7f;
+    public const float UpperFloorY = WakeUpFig.UpperLevelGroundY;
+    public const float UpperFloorFrontZ = 3.2f;
+    public const float BackWallZ = 7.8f;
+    public const float LeftWallX = -5.1f;
+    public const float RightWallX = 5.3f;
+    public const float RoofY = 7.7f;
 
     public const float DoorWidth = 3.3f;
     public const float DoorHeight = 3.5f;
@@ -25,10 +25,10 @@ static class StationModels
     const float GarageLength = 6;
 
     /// <summary>Length of the upper part of the fire station's side walls, in units.</summary>
-    const float UpperLength = Wall - UpperFloorFront;
+    const float UpperLength = BackWallZ - UpperFloorFrontZ;
 
     /// <summary>Height of the lower part of the fire station's side walls, in units.</summary>
-    const float LowerHeight = UpperFloor - .3f;
+    const float LowerHeight = UpperFloorY - .3f;
 
     static readonly Colour red = new(0xE23A2E);
     static readonly Colour brick = new(0x4C589E);
@@ -37,13 +37,13 @@ static class StationModels
 
     public static readonly Model Frame = Model.Create(static mesh =>
     {
-        float middle = (LeftWall + RightWall) / 2;
-        float width = RightWall - LeftWall;
-        mesh.SetPaint(wood).AddBox(middle, UpperFloor - .13f, (UpperFloorFront + Wall) / 2, new(width + 1.1f, .25f, Wall - UpperFloorFront),
-            edgeRadius: .04f);
+        float middle = (LeftWallX + RightWallX) / 2;
+        float width = RightWallX - LeftWallX;
+        mesh.SetPaint(wood).AddBox(middle, UpperFloorY - .13f, (UpperFloorFrontZ + BackWallZ) / 2,
+            new(width + 1.1f, .25f, BackWallZ - UpperFloorFrontZ), edgeRadius: .04f);
         mesh.SetPaint(Palette.Milk.WithGloss(.6f))
-            .AddBox(middle, UpperFloor - .17f, UpperFloorFront - .03f, new(width + 1.9f, .42f, .24f), edgeRadius: .1f);
-        using (mesh.PushTransform(middle, Top, Wall)) DrawGable(mesh, width / 2 + .75f);
+            .AddBox(middle, UpperFloorY - .17f, UpperFloorFrontZ - .03f, new(width + 1.9f, .42f, .24f), edgeRadius: .1f);
+        using (mesh.PushTransform(middle, RoofY, BackWallZ)) DrawGable(mesh, width / 2 + .75f);
     });
 
     /// <summary>
@@ -92,11 +92,11 @@ static class StationModels
     static void DrawUpperWall(MeshBuilder mesh, float frontX)
     {
         Vector2 windowCentre = new(frontX * .52f, 6.1f);
-        var outline = mesh.RoundedOutline(.05f, new(0, UpperFloor), new(frontX, UpperFloor), new(frontX, Top), new(0, Top));
+        var outline = mesh.RoundedOutline(.05f, new(0, UpperFloorY), new(frontX, UpperFloorY), new(frontX, RoofY), new(0, RoofY));
         var window = Outline.Circle(windowCentre, radius: .85f, mesh.GetStepCount(28, min: 12));
         mesh.SetPaint(plaster).AddExtruded(outline, thickness: .24f, edgeRadius: .05f, window);
         mesh.SetPaint(Palette.Milk);
-        mesh.AddBox(frontX, (UpperFloor + Top) / 2, 0, new(.2f, Top - UpperFloor, .32f), edgeRadius: .08f);
+        mesh.AddBox(frontX, (UpperFloorY + RoofY) / 2, 0, new(.2f, RoofY - UpperFloorY, .32f), edgeRadius: .08f);
         using (mesh.PushTransform(new Vector3(windowCentre, 0), pitch: 90)) mesh.AddFlatRing(radius: .88f, thickness: .1f, segments: 28);
     }
 
@@ -133,15 +133,15 @@ static class StationModels
 
     /// <summary>Creates the model of a spiral slide with the pole around which it winds. Its origin is at the foot of the pole.</summary>
     /// <param name="line">Points on the path of the slide, from top to bottom.</param>
-    public static Model Slide(Vector3[] line) => Model.Create(mesh =>
+    public static Model CreateSlide(Vector3[] line) => Model.Create(mesh =>
     {
-        const float PoleTop = UpperFloor + .9f;
+        const float PoleTop = UpperFloorY + .9f;
         mesh.SetPaint(Palette.Honey);
         AddChute(mesh, line);
         mesh.SetPaint(red);
         mesh.AddRevolved(segments: 18, edgeRadius: .06f, new(0, 0), new(.42f, 0), new(.42f, .14f), new(.17f, .2f), new(.17f, PoleTop),
             new(0, PoleTop));
-        mesh.SetPaint(Palette.Milk).AddSphere(new(0, UpperFloor + 1, 0), radius: .26f);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(0, UpperFloorY + 1, 0), radius: .26f);
     });
 
     /// <summary>Model of the fire station's alarm bell, which faces the camera.</summary>

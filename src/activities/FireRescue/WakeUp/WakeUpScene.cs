@@ -19,7 +19,7 @@ sealed class WakeUpScene : SubScene
 
     static readonly Vector3 enginePosition = new(.5f, 0, 4.4f);
     static readonly Vector3 slideMiddle = new(4.05f, 0, 2.06f);
-    static readonly Vector3 slideTop = new(3.1f, UpperFloor, 3.9f);
+    static readonly Vector3 slideTop = new(3.1f, UpperFloorY, 3.9f);
 
     static readonly AnimatorState seatedFright =
         WhenTriggered("Freak", FigureClips.Freaking.Seated(), condition: "IsSitting", name: "Freaking");
@@ -79,29 +79,29 @@ sealed class WakeUpScene : SubScene
 
     void AddHouse()
     {
-        float middle = (LeftWall + RightWall) / 2;
-        float width = (RightWall - LeftWall) / ToyScale;
+        float middle = (LeftWallX + RightWallX) / 2;
+        float width = (RightWallX - LeftWallX) / ToyScale;
         Add(new FloorPanel(Pattern.Checks(new(0x98A6DE), new(0x8694D2)))
         {
             Width = width + 3,
             FrontZ = -8,
-            BackZ = Wall / ToyScale,
+            BackZ = BackWallZ / ToyScale,
             IsSolid = false,
         }, new(middle, .03f, 0));
         Add(new WallPanel(Pattern.Bricks(new(0x4C589E)))
         {
             Width = width,
-            Height = (UpperFloor - .2f) / ToyScale,
-        }, new(middle, 0, Wall));
+            Height = (UpperFloorY - .2f) / ToyScale,
+        }, new(middle, 0, BackWallZ));
         Add(new WallPanel(Pattern.Stripes(new(0xFFD98C), new(0xFFE3A8)))
         {
             Width = width,
-            Height = (Top - UpperFloor) / ToyScale,
+            Height = (RoofY - UpperFloorY) / ToyScale,
             Windows = [new(-4.6f, Width: 4.4f, Height: 3.4f, SillHeight: 2.4f)],
-        }, new(middle, UpperFloor, Wall));
+        }, new(middle, UpperFloorY, BackWallZ));
         Add("Frame").WithModel(Frame);
-        Add("Left wall", new(LeftWall, 0, Wall), new(0, 90 + SideWallAngle, 0)).WithModel(CreateSideWall(hasDoor: true));
-        Add("Right wall", new(RightWall, 0, Wall), new(0, -90 - SideWallAngle, 0)).WithModel(CreateSideWall(hasDoor: false));
+        Add("Left wall", new(LeftWallX, 0, BackWallZ), new(0, 90 + SideWallAngle, 0)).WithModel(CreateSideWall(hasDoor: true));
+        Add("Right wall", new(RightWallX, 0, BackWallZ), new(0, -90 - SideWallAngle, 0)).WithModel(CreateSideWall(hasDoor: false));
         AddLamp(new(-.6f, 7.1f, 4.8f));
         AddLamp(new(-1, 3.5f, 2.2f));
 
@@ -117,13 +117,13 @@ sealed class WakeUpScene : SubScene
         var slide = Add<FireRescueSlide>(name: "Slide");
         firehouse.slide = slide;
         slide.path = slide.Add<WayPath>();
-        slide.path.points = CreateSpiral(slideMiddle, radius: .85f, UpperFloor, .3f, quarters: 6);
+        slide.path.points = CreateSpiral(slideMiddle, radius: .85f, UpperFloorY, .3f, quarters: 6);
         slide.path.modes = [.. Enumerable.Repeat(WayPath.PathControlPointMode.Free, slide.path.SegmentCount + 1)];
         slide.startSlidePoint = AddMarker("Start of the slide", slide.path.GetPoint(0));
-        var chute = Add("Chute", slideMiddle).WithModel(Slide(GetChutePoints(slide.path)));
-        chute.AddTouchArea(new(.7f, UpperFloor + 1.2f, .7f), new(0, UpperFloor / 2 + .6f, 0));
+        var chute = Add("Chute", slideMiddle).WithModel(CreateSlide(GetChutePoints(slide.path)));
+        chute.AddTouchArea(new(.7f, UpperFloorY + 1.2f, .7f), new(0, UpperFloorY / 2 + .6f, 0));
         // The collider only covers the back of the slide, so that the player can still touch figures on it.
-        chute.AddTouchArea(new(2.6f, UpperFloor, 1), new(0, UpperFloor / 2, .5f));
+        chute.AddTouchArea(new(2.6f, UpperFloorY, 1), new(0, UpperFloorY / 2, .5f));
         chute.AddTapResponse();
         firehouse.slideAttachPoint = AddMarker("Top of the slide", slideTop).Add<AttachPoint>();
     }
@@ -163,7 +163,7 @@ sealed class WakeUpScene : SubScene
 
     void AddDoor()
     {
-        var wall = Add("Doorway", new(LeftWall, 0, Wall), new(0, 90 + SideWallAngle, 0));
+        var wall = Add("Doorway", new(LeftWallX, 0, BackWallZ), new(0, 90 + SideWallAngle, 0));
         var door = wall.AddChild("Door", new(3.65f, DoorHeight, 0));
         // The trigger extends toward the camera, so that the door also hits figures in front of it.
         door.WithModel(Door).WithBoxCollider(new(DoorWidth + .8f, DoorHeight, .5f), new(.4f, -DoorHeight / 2, .1f), isTrigger: true);
@@ -205,7 +205,7 @@ sealed class WakeUpScene : SubScene
     // Adds a sensor beside the fire engine, in the plane in which the figures walk.
     static RaycastSensor AddSensor(SceneObject engine, string name, float height)
     {
-        var position = FromSideView(new(FireEngineModel.Front, height, 3.4f));
+        var position = FromSideView(new(FireEngineModel.FrontX, height, 3.4f));
         return engine.AddChild(name, position).Add<RaycastSensor>(static sensor =>
         {
             sensor.layerMask = 1 << FigureLayer;
@@ -237,19 +237,19 @@ sealed class WakeUpScene : SubScene
 
     void AddMap(SceneObject engine)
     {
-        var map = engine.AddChild("Map", FromSideView(FireEngineModel.Map), new(0, 90, 0));
+        var map = engine.AddChild("Map", FromSideView(FireEngineModel.MapPosition), new(0, 90, 0));
         firehouse.gps = map.WithBoxCollider(new(FireEngineModel.MapSize, .3f)).Add<WakeUpGPS>(gps =>
         {
             gps.screen = map.Add<SpriteRenderer>(static screen => screen.Size = FireEngineModel.MapSize);
             gps.calmTexture = MapTextures.Calm;
             gps.mayhemTexture = MapTextures.Mayhem;
-            gps.flickTexture = MapTextures.Flick;
+            gps.flickTexture = MapTextures.Flicker;
         });
     }
 
     void AddBell()
     {
-        Vector3 position = new(-3.15f, 2.75f, UpperFloorFront - .2f);
+        Vector3 position = new(-3.15f, 2.75f, UpperFloorFrontZ - .2f);
         Add("Shield of the bell", position).WithModel(BellPlate);
         var bell = Add("Alarm bell", position.Add(z: -.08f)).WithModel(Bell);
         firehouse.alarm = bell.WithBoxCollider(new(1.7f, 1.9f, .8f), new(0, .1f, -.2f)).Add<WakeUpAlarmBell>();
@@ -259,15 +259,15 @@ sealed class WakeUpScene : SubScene
 
     void AddBrigade()
     {
-        var bed = AddBed(new(-2.65f, UpperFloor, 5.6f));
-        var cushion = AddCushion(new(.75f, UpperFloor, 5.1f));
-        var stool = AddStool(new(2.4f, UpperFloor, 5.5f));
-        Add(Toy.CeilingLamp(), new(1.5f, Top - .2f, 6.4f)).AddTapResponse(sound: "sfx_bell");
+        var bed = AddBed(new(-2.65f, UpperFloorY, 5.6f));
+        var cushion = AddCushion(new(.75f, UpperFloorY, 5.1f));
+        var stool = AddStool(new(2.4f, UpperFloorY, 5.5f));
+        Add(Toy.CeilingLamp(), new(1.5f, RoofY - .2f, 6.4f)).AddTapResponse(sound: "sfx_bell");
         restingPlaces = [bed, cushion, stool, firehouse.slideAttachPoint];
         foreach (var attachPoint in restingPlaces) attachPoint.SnapDistance = SnapDistance;
 
         garageFloor = AddFloorBounds("Floor of the garage", new(-1.2f, 0, 1.65f), width: 7.4f, depth: 1.7f);
-        upperFloor = AddFloorBounds("Upper floor", new(0, UpperFloor, 5.2f), width: 8, depth: 2.6f);
+        upperFloor = AddFloorBounds("Upper floor", new(0, UpperFloorY, 5.2f), width: 8, depth: 2.6f);
         garageMiddle = AddMarker("Middle of the garage", new(-1.2f, 0, 1.5f));
         dreamPictures = CreateDreamPictures();
         firehouse.bedAttachPoint = bed;
@@ -291,7 +291,7 @@ sealed class WakeUpScene : SubScene
     void AddRoute(WakeUpFig figure)
     {
         Vector3[] route =
-            [new(3.2f, UpperFloor, 6.4f), new(3.1f, UpperFloor, 4.2f), new(-.3f, UpperFloor, 3.9f), new(.1f, UpperFloor, 6.4f)];
+            [new(3.2f, UpperFloorY, 6.4f), new(3.1f, UpperFloorY, 4.2f), new(-.3f, UpperFloorY, 3.9f), new(.1f, UpperFloorY, 6.4f)];
         figure.Require<SteeredAiAgent>().Path = [.. route.Select(position => AddMarker("Round", position))];
     }
 
@@ -380,7 +380,7 @@ sealed class WakeUpScene : SubScene
 
     void AddExtinguisher(WakeUpFlarroTottle flarro)
     {
-        var holder = AddMarker("Holder", new(-.25f, 5.3f, Wall - .35f)).Add<AttachPoint>();
+        var holder = AddMarker("Holder", new(-.25f, 5.3f, BackWallZ - .35f)).Add<AttachPoint>();
         var sceneObject = Add(Toy.FireExtinguisher(), holder.Transform.Position, scale: 1.25f);
         var nozzle = sceneObject.AddChild("Nozzle", new(0, .5f, .3f), new(80, 0, 0));
         FireStationEffects.Foam.Build(nozzle);
@@ -456,7 +456,7 @@ sealed class WakeUpScene : SubScene
 
     void AddPhone()
     {
-        var table = Add(Toy.BedsideTable(Palette.Sky), new(4.5f, UpperFloor, 6.6f));
+        var table = Add(Toy.BedsideTable(Palette.Sky), new(4.5f, UpperFloorY, 6.6f));
         table.AddTapResponse(sound: "sfx_wood_knock");
         var phone = Add(Toy.Telephone(), new(4.5f, table.Require<Renderer>().Bounds.Max.Y, 6.5f), scale: 1.15f);
         phone.Add<WakeUpPizzaPhone>();

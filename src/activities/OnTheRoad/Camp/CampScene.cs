@@ -14,6 +14,12 @@ sealed class CampScene : SubScene
 
     public override float ToyScale => .58f;
 
+    /// <summary>The two places of a prop in the camp.</summary>
+    /// <param name="PackedPoint">Place of the packed prop.</param>
+    /// <param name="GroundPosition">Position of the unpacked prop.</param>
+    /// <param name="Radius">Radius around the unpacked prop that the campers avoid, in units.</param>
+    readonly record struct Placement(AttachPoint PackedPoint, Vector3 GroundPosition, float Radius);
+
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.Night with { SunLight = new(.5f, .52f, .8f), Vignette = .35f, Stars = 0 };
@@ -188,7 +194,8 @@ sealed class CampScene : SubScene
     void AddBed(SceneObject caravan)
     {
         var packedPoint = AddAttachPoint(caravan, "On the roof", new(-.3f, CampToys.Height, .1f));
-        game.bed = AddProp<StopForTheNightProp>(CampToys.Bed, SFTNPropName.Bed, default, packedPoint, new(-2.45f, 0, .1f), radius: 1.1f);
+        game.bed = AddProp<StopForTheNightProp>(CampToys.Bed, SFTNPropName.Bed, default,
+            new(packedPoint, new(-2.45f, 0, .1f), Radius: 1.1f));
         game.dulva.bedAttachPoint = AddSleepingPlace(-.97f);
         game.lorvo.bedAttachPoint = AddSleepingPlace(.97f);
 
@@ -203,15 +210,15 @@ sealed class CampScene : SubScene
     StopForTheNightProp AddPot(SceneObject caravan)
     {
         var packedPoint = AddAttachPoint(caravan, "Corner for the pot", new(1.9f, CaravanFloorHeight, -.5f));
-        return AddProp<StopForTheNightProp>(Toy.Pot(Palette.Poppy), SFTNPropName.Pot, HoldPosition.BothHands, packedPoint,
-            new(3.25f, 0, -.65f), radius: .45f);
+        Placement placement = new(packedPoint, new(3.25f, 0, -.65f), Radius: .45f);
+        return AddProp<StopForTheNightProp>(Toy.Pot(Palette.Poppy), SFTNPropName.Pot, HoldPosition.BothHands, placement);
     }
 
     StopForTheNightProp AddMug(SceneObject caravan, Colour colour, float shelfX, Vector3 groundPosition)
     {
         var packedPoint = AddAttachPoint(caravan, "Mug", new(shelfX, CaravanFloorHeight + 1.58f, .6f));
-        var mug = AddProp<StopForTheNightProp>(Toy.Mug(colour), SFTNPropName.Mug, HoldPosition.RightHand, packedPoint, groundPosition,
-            radius: .25f, scale: 1.7f);
+        Placement placement = new(packedPoint, groundPosition, Radius: .25f);
+        var mug = AddProp<StopForTheNightProp>(Toy.Mug(colour), SFTNPropName.Mug, HoldPosition.RightHand, placement, scale: 1.7f);
         mug.Add<Drink>(static drink =>
         {
             drink.numDrinksRequiredToConsume = 2;
@@ -224,7 +231,8 @@ sealed class CampScene : SubScene
     StopForTheNightProp AddStool(SceneObject caravan, Colour colour, float packedHeight, Vector3 groundPosition)
     {
         var packedPoint = AddAttachPoint(caravan, "Stool", new(.2f, CaravanFloorHeight + packedHeight, -.3f));
-        var stool = AddProp<StopForTheNightProp>(Toy.Stool(colour), SFTNPropName.Stool, default, packedPoint, groundPosition, radius: .4f);
+        Placement placement = new(packedPoint, groundPosition, Radius: .4f);
+        var stool = AddProp<StopForTheNightProp>(Toy.Stool(colour), SFTNPropName.Stool, default, placement);
         stool.SittingPoint = stool.Object.AddAttachPoints()[0];
         // The seats are turned towards the fire.
         stool.SittingPoint.Transform.Rotation = Angle.Euler(0, groundPosition.X < firePosition.X ? 150 : 215, 0);
@@ -248,8 +256,8 @@ sealed class CampScene : SubScene
 
     void AddGuitar()
     {
-        game.guitar = AddProp<StopForTheNightGuitar>(Toy.Guitar(), SFTNPropName.Guitar, HoldPosition.BothHands, game.guitarCarAttachPoint,
-            new(4.6f, 0, 1.4f), radius: .4f, scale: 1.1f);
+        Placement placement = new(game.guitarCarAttachPoint, new(4.6f, 0, 1.4f), Radius: .4f);
+        game.guitar = AddProp<StopForTheNightGuitar>(Toy.Guitar(), SFTNPropName.Guitar, HoldPosition.BothHands, placement, scale: 1.1f);
         // The collider protrudes, so that the player can grab the guitar while a figure plays it.
         var collider = game.guitar.Require<BoxCollider>();
         collider.Size = collider.Size with { Z = 1.1f };
@@ -257,11 +265,8 @@ sealed class CampScene : SubScene
 
     /// <summary>Adds a prop, which is initially packed in the caravan.</summary>
     /// <param name="holdPosition">Hand or hands in which figures hold the prop.</param>
-    /// <param name="packedPoint">Place of the packed prop.</param>
-    /// <param name="groundPosition">Position of the unpacked prop.</param>
-    /// <param name="radius">Radius around the unpacked prop that the campers avoid, in units.</param>
-    T AddProp<T>(Toy design, SFTNPropName name, HoldPosition holdPosition, AttachPoint packedPoint, Vector3 groundPosition, float radius,
-        float scale = 1) where T : StopForTheNightProp, new()
+    T AddProp<T>(Toy design, SFTNPropName name, HoldPosition holdPosition, Placement placement, float scale = 1)
+        where T : StopForTheNightProp, new()
     {
         var sceneObject = Add(design, scale: scale);
         sceneObject.IsActive = false;
@@ -269,9 +274,9 @@ sealed class CampScene : SubScene
         {
             prop.PropName = name;
             prop.holdPosition = holdPosition;
-            prop.MobileHomeAttachPoint = packedPoint;
-            prop.GroundAttachPoint = AddMarker($"Place of {design.Name}", groundPosition, yaw: 0).Add<AttachPoint>();
-            prop.Obstacle = AddObstacle(sceneObject, radius);
+            prop.MobileHomeAttachPoint = placement.PackedPoint;
+            prop.GroundAttachPoint = AddMarker($"Place of {design.Name}", placement.GroundPosition, yaw: 0).Add<AttachPoint>();
+            prop.Obstacle = AddObstacle(sceneObject, placement.Radius);
             prop.draggingPlane = new(0, 0, -.4f);
         });
         sceneObject.IsActive = true;

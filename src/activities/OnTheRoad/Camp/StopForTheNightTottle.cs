@@ -48,8 +48,8 @@ public sealed class StopForTheNightTottle : MobbiTottle
     /// <summary>Whether the camper can hold a prop now. The camper Dulva cannot hold the guitar while sitting.</summary>
     public override bool CanHoldProp(BaseProp prop)
     {
-        bool isTooNarrow = tottleId == StopForTheNightTottleId.Dulva && IsSitting && prop is StopForTheNightGuitar;
-        return !isTooNarrow && base.CanHoldProp(prop);
+        bool lacksRoomForGuitar = tottleId == StopForTheNightTottleId.Dulva && IsSitting && IsPlayableGuitar(prop);
+        return !lacksRoomForGuitar && base.CanHoldProp(prop);
     }
 
     public override bool CanEnterState(ITottleState? state) =>
@@ -58,13 +58,13 @@ public sealed class StopForTheNightTottle : MobbiTottle
     public override void HandlePropHeld(IAttachable prop, PropHoldPoint point)
     {
         base.HandlePropHeld(prop, point);
-        if (prop.TryGetComponent<Guitar>(out _)) OnGuitarStart?.Invoke(this);
+        if (IsPlayableGuitar(prop)) OnGuitarStart?.Invoke(this);
     }
 
     public override void HandlePropReleased(IAttachable prop, PropHoldPoint point)
     {
         base.HandlePropReleased(prop, point);
-        if (prop.TryGetComponent<Guitar>(out _)) OnGuitarStop?.Invoke(this);
+        if (IsPlayableGuitar(prop)) OnGuitarStop?.Invoke(this);
     }
 
     protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(new(0, 0, DragZ));
@@ -87,4 +87,7 @@ public sealed class StopForTheNightTottle : MobbiTottle
     {
         if (AttachPoint == bedAttachPoint) TrySetState(new FallingAsleepState());
     }
+
+    // The guitar has this component only from its unpacking to the departure.
+    static bool IsPlayableGuitar(IAttachable prop) => prop.TryGetComponent<Guitar>(out _);
 }

@@ -71,12 +71,14 @@ public sealed class RoadCar : RoadVehicle
     /// <param name="callback">Called when the car has arrived.</param>
     public void DriveTo(Transform target, float duration, bool clampToRoad, Action? callback = null)
     {
-        if (clampToRoad)
-        {
-            float z = Math.Clamp(target.Position.Z, MinPosition.Z, MaxPosition.Z);
-            target.Position = target.Position with { Z = z };
-        }
+        if (clampToRoad) MoveOntoLanes(target);
         DriveTo(target, duration, callback);
+    }
+
+    void MoveOntoLanes(Transform target)
+    {
+        float z = Math.Clamp(target.Position.Z, MinPosition.Z, MaxPosition.Z);
+        target.Position = target.Position with { Z = z };
     }
 
     /// <summary>Sets the speed of the car.</summary>

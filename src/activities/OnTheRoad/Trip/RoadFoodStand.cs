@@ -144,14 +144,14 @@ public sealed class RoadFoodStand : AbstractTappable
     {
         yield return task.TurnTo(animal.Transform);
         yield return task.Seek(animal.Transform, stopDistance);
-        if (figure.HoldPoint.Attached is not BaseProp { } food || food.Get<Food>() is not { } meal) yield break;
-        animal.Eat(meal.color1, meal.color2);
+        if (figure.HoldPoint.Attached is not BaseProp { } foodProp || foodProp.Get<Food>() is not { } food) yield break;
+        animal.Eat(food.color1, food.color2);
         Sound.PlayIfIdle(VO.default_pug_eat_munch, animal.Transform);
         yield return Wait.Seconds(eatDuration);
         // The player may have taken the food away in the meantime.
-        if (figure.HoldPoint.Attached != (IAttachable)food) yield break;
-        food.Detach();
-        food.Object.Destroy();
+        if (figure.HoldPoint.Attached != (IAttachable)foodProp) yield break;
+        foodProp.Detach();
+        foodProp.Object.Destroy();
     }
 
     void HandleFigTouch(ITouchable touchable)

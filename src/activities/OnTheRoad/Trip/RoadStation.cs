@@ -41,26 +41,29 @@ public sealed class RoadStation : Component
     /// <summary>Removes all travellers from the station's current stop.</summary>
     public void ResetStation()
     {
-        activeStop?.loo?.ClearVisitors();
-        activeStop?.foodStand?.ClearVisitors();
-        activeStop?.photographer?.ResetSeats();
-        activeStop?.canoe?.ComeToStop();
+        if (activeStop is not { } stop) return;
+        stop.loo?.ClearVisitors();
+        stop.foodStand?.ClearVisitors();
+        stop.photographer?.ResetSeats();
+        stop.canoe?.ComeToStop();
     }
 
     /// <summary>Starts the activities of the station's current stop. Called when the car has stopped.</summary>
     public void Arrive()
     {
-        activeStop?.foodStand?.InitStand();
-        activeStop?.canoe?.StartUp();
+        if (activeStop is not { } stop) return;
+        stop.foodStand?.InitStand();
+        stop.canoe?.StartUp();
     }
 
     /// <summary>Allows a traveller to take part in the activities of the station's current stop.</summary>
     public void RegisterVisitor(RoadFig figure)
     {
-        activeStop?.foodStand?.AddVisitor(figure);
-        activeStop?.loo?.AddVisitor(figure);
-        activeStop?.photographer?.RegisterSeats(figure);
-        activeStop?.canoe?.RegisterFig(figure);
+        if (activeStop is not { } stop) return;
+        stop.foodStand?.AddVisitor(figure);
+        stop.loo?.AddVisitor(figure);
+        stop.photographer?.RegisterSeats(figure);
+        stop.canoe?.RegisterFig(figure);
     }
 
     public void Show() => SetShown(true);

@@ -445,7 +445,8 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     {
         Sound.PlayIfIdle(SFX.dd_mini_success);
         ResetTimeout();
-        if (bingo.Bingo()) After(.6f, CelebrateBingo);
+        bool isCardFull = bingo.Bingo();
+        if (isCardFull) After(.6f, CelebrateBingo);
     }
 
     void CelebrateBingo()

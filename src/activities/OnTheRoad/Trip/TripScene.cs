@@ -202,7 +202,8 @@ sealed class TripScene : SubScene
         mesh.Paint = Palette.Honey;
         for (int i = 0; i < DashCount; i++)
         {
-            using (mesh.PushTransform((i - 2.5f) * TileLength / DashCount, .02f, .68f))
+            float dashesFromCentre = i - (DashCount - 1) / 2f;
+            using (mesh.PushTransform(dashesFromCentre * TileLength / DashCount, .02f, .68f))
                 mesh.AddBox(new(1.3f, .02f, .1f), edgeRadius: .01f, steps: 1);
         }
     }

@@ -10,13 +10,23 @@ static class TownPictures
     static readonly Colour hedge = new(0x5E9E6E);
     static readonly Colour glass = new(0xFFE29A);
 
+    // The numbers are the probabilities of the obstacles, in percent. All other tiles have weeds.
     public static MazeTheme[] Themes => field ??=
     [
-        new("Terraces", Weeds, (18, Home(Palette.Poppy)), (12, Small(Toy.Bush(), sound: "bush_ontap")), (16, Hedge)),
-        new("Gardens", Weeds, (12, Home(new(0xE2703F))), (12, Small(Toy.Tree(), sound: "bush_ontap")), (20, Hedge),
-            (6, Small(Toy.Hive(), sound: "bee"))),
-        new("Market square", Weeds, (14, Shop), (12, Small(Toy.FlowerTub(), sound: "bush_ontap")),
-            (8, Small(Toy.LampPost(), sound: "metal_knock")), (12, Hedge)),
+        new("Terraces", Weeds,
+            (18, CreateHouseObstacle(Palette.Poppy)),
+            (12, CreateObstacle(Toy.Bush(), sound: "bush_ontap")),
+            (16, Hedge)),
+        new("Gardens", Weeds,
+            (12, CreateHouseObstacle(new(0xE2703F))),
+            (12, CreateObstacle(Toy.Tree(), sound: "bush_ontap")),
+            (20, Hedge),
+            (6, CreateObstacle(Toy.Hive(), sound: "bee"))),
+        new("Market square", Weeds,
+            (14, Shop),
+            (12, CreateObstacle(Toy.FlowerTub(), sound: "bush_ontap")),
+            (8, CreateObstacle(Toy.LampPost(), sound: "metal_knock")),
+            (12, Hedge)),
     ];
 
     /// <summary>Texture of the shadow below an obstacle in the maze.</summary>
@@ -97,11 +107,13 @@ static class TownPictures
         mesh.SetPaint(chimney).AddStandingBox(.95f, 2.2f, .4f, new(.4f, 1.1f, .4f), edgeRadius: .06f);
     }
 
-    static MazeObstacle Home(Colour roof) => Small(CreateHouse(roof), sound: "wood_knock") with { Large = Large(Toy.House()) };
+    static MazeObstacle CreateHouseObstacle(Colour roof) =>
+        CreateObstacle(CreateHouse(roof), sound: "wood_knock") with { Large = CreateLargeObstacle(Toy.House()) };
 
-    static MazeObstacle Shop => field ??= Small(Toy.Bench(), sound: "wood_knock") with { Large = Large(Toy.PizzaShop()) };
+    static MazeObstacle Shop => field ??=
+        CreateObstacle(Toy.Bench(), sound: "wood_knock") with { Large = CreateLargeObstacle(Toy.PizzaShop()) };
 
-    static MazeObstacle Hedge => field ??= Small(new() { Name = "Hedge", Model = Model.Create(DrawHedge) }, sound: "bush_ontap");
+    static MazeObstacle Hedge => field ??= CreateObstacle(new() { Name = "Hedge", Model = Model.Create(DrawHedge) }, sound: "bush_ontap");
 
     static void DrawHedge(MeshBuilder mesh)
     {
@@ -123,9 +135,9 @@ static class TownPictures
         foreach (var (x, lean) in new[] { (38, -9), (46, 1), (54, 9) }) canvas.DrawLine(x, 58, x + lean, 40, stalk);
     }
 
-    static MazeObstacle Small(Toy toy, string sound) => new(TakePicture(toy, width: 192), sound);
+    static MazeObstacle CreateObstacle(Toy toy, string sound) => new(TakePicture(toy, width: 192), sound);
 
-    static MazeObstacle Large(Toy toy) => new(TakePicture(toy, width: 384), Sound: "wood_knock");
+    static MazeObstacle CreateLargeObstacle(Toy toy) => new(TakePicture(toy, width: 384), Sound: "wood_knock");
 
     static Texture TakePicture(Toy toy, int width) => new Portrait(toy) { Width = width, Yaw = 8, Pitch = 38 }.CreateTexture();
 }

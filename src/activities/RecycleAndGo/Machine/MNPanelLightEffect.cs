@@ -4,7 +4,7 @@ namespace Mobbi.RecycleAndGo;
 public sealed class MNPanelLightEffect : Component
 {
     const int FlashCount = 4;
-    const float AnimationTimeWait = .15f;
+    const float FlashSeconds = .15f;
 
     /// <summary>Glow around the lamp, visible while the lamp is on.</summary>
     public SceneObject lightEffect = null!;
@@ -36,9 +36,9 @@ public sealed class MNPanelLightEffect : Component
             for (int i = 0; i < FlashCount; i++)
             {
                 ToggleLight(true);
-                yield return Wait.Seconds(AnimationTimeWait);
+                yield return Wait.Seconds(FlashSeconds);
                 ToggleLight(false);
-                yield return Wait.Seconds(AnimationTimeWait);
+                yield return Wait.Seconds(FlashSeconds);
             }
         }
         finally { ToggleLight(false); }

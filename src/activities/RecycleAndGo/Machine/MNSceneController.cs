@@ -67,7 +67,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     public SO_Truck cameoTruck = null!;
 
     /// <summary>All bricks in the workshop.</summary>
-    readonly List<MNBrick> bricks = [];
+    readonly List<MNBrick> allBricks = [];
 
     // Bricks that the worker has brought. When all of them have been used, he brings more.
     readonly List<MNBrick> bricksInScene = [];
@@ -89,7 +89,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         public const string Prompt = "default_prompt";
     }
 
-    public IReadOnlyList<MNBrick> Bricks => bricks;
+    public IReadOnlyList<MNBrick> Bricks => allBricks;
 
     public MNTottle? CurrentKid { get; private set; }
 
@@ -170,7 +170,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     /// <summary>Registers a brick, so that it reacts to taps and is destroyed when it leaves the view.</summary>
     public void SubscribeToBrick(MNBrick brick)
     {
-        bricks.Add(brick);
+        allBricks.Add(brick);
         brick.OnRemovedFromScene += HandleBrickOutOfScene;
         brick.OnTap += _ => HandleBrickTap(brick);
     }
@@ -181,7 +181,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     {
         if (currentStack.AliveOrNull() is { } stack) DestroyProp(stack);
         currentStack = null;
-        foreach (var brick in bricks.ToList()) Remove(brick);
+        foreach (var brick in allBricks.ToList()) Remove(brick);
     }
 
     protected override void OnStarted()
@@ -226,7 +226,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
 
     void Remove(MNBrick brick)
     {
-        if (!bricks.Remove(brick)) return;
+        if (!allBricks.Remove(brick)) return;
         if (brick.IsAlive()) DestroyProp(brick);
         if (bricksInScene.Remove(brick) && bricksInScene.Count == 0) GoFetchMoreBricks();
     }

@@ -53,7 +53,8 @@ static class RecyclingSounds
     static Audio Belts(SoundName name)
     {
         var rumble = Noise.Pink(9, name.Random).BandPass(170, resonance: .7) * .3;
-        var motor = Oscillator.WarmSine(seconds: 9, 64, overtones: .5) * ((Curve).05).WithVibrato(.25, depth: .4);
+        Curve volume = .05;
+        var motor = Oscillator.WarmSine(seconds: 9, 64, overtones: .5) * volume.WithVibrato(.25, depth: .4);
         var rollers = Audio.Sequence(16, interval: .5, static i => Material.Plastic.Hit(i % 2 == 0 ? 420 : 360, hardness: .12) * .035);
         return (rumble + motor + rollers).MakeLoop(fadeSeconds: 1);
     }

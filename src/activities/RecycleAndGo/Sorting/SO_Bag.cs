@@ -84,7 +84,7 @@ public sealed class SO_Bag : BaseProp
         flight = RunCoroutine(Fly(destination, duration, onComplete, delay));
     }
 
-    /// <summary>Shrinks the bag until it has disappeared into a bin.</summary>
+    /// <summary>Shrinks the bag until it has disappeared into a bin. The player can no longer touch it.</summary>
     public void Contract()
     {
         IsTouchable = false;
@@ -95,13 +95,14 @@ public sealed class SO_Bag : BaseProp
     /// <summary>Makes the bag hop and sway, to prompt the player.</summary>
     public void Signal()
     {
-        var look = onCameraRenderer.Transform;
-        float height = GameRandom.Range(.15f, .35f) / (look.UnitScale * look.Parent!.LocalScale.Y);
+        var model = onCameraRenderer.Transform;
+        float worldToLocalScale = model.UnitScale * model.Parent!.LocalScale.Y;
+        float height = GameRandom.Range(.15f, .35f) / worldToLocalScale;
         float swing = GameRandom.Happens(.5f) ? HopRotation : -HopRotation;
         Over(ref hop, HopTime, progress =>
         {
-            look.LocalPosition = new(0, height * MathF.Sin(MathF.PI * progress), 0);
-            look.LocalEulerAngles = new(swing * MathF.Sin(4 * MathF.PI * progress), 0, 0);
+            model.LocalPosition = new(0, height * MathF.Sin(MathF.PI * progress), 0);
+            model.LocalEulerAngles = new(swing * MathF.Sin(4 * MathF.PI * progress), 0, 0);
         }, onComplete: ResetLook);
     }
 
@@ -138,11 +139,11 @@ public sealed class SO_Bag : BaseProp
     protected override void HandleTouchBegin(PointerEvent eventData)
     {
         ResetLook();
-        var look = onCameraRenderer.Transform;
+        var model = onCameraRenderer.Transform;
         Over(ref hop, seconds: .3f, progress =>
         {
             float squash = .14f * MathF.Sin(MathF.Tau * progress);
-            look.LocalScale = new(1 + squash, 1 - squash, 1 + squash);
+            model.LocalScale = new(1 + squash, 1 - squash, 1 + squash);
         }, onComplete: ResetLook);
     }
 
@@ -173,9 +174,9 @@ public sealed class SO_Bag : BaseProp
 
     void ResetLook()
     {
-        var look = onCameraRenderer.Transform;
-        look.LocalEulerAngles = default;
-        look.LocalPosition = default;
-        look.LocalScale = Vector3.One;
+        var model = onCameraRenderer.Transform;
+        model.LocalEulerAngles = default;
+        model.LocalPosition = default;
+        model.LocalScale = Vector3.One;
     }
 }

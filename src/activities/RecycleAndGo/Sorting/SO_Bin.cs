@@ -34,7 +34,7 @@ public sealed class SO_Bin : AbstractTappable
     public float hiddenHeight = 12;
 
     readonly List<SO_Bag> bags = [];
-    Coroutine? moving;
+    Coroutine? heightChange;
     Coroutine? squirming;
     Coroutine? lidMoving;
     Coroutine? flagMoving;
@@ -58,7 +58,7 @@ public sealed class SO_Bin : AbstractTappable
     {
         bags.Add(bag);
         bag.Contract();
-        AnimateSquirming(gulp: .16f);
+        AnimateSquirming(gulpStrength: .16f);
         return IsFull();
     }
 
@@ -74,7 +74,7 @@ public sealed class SO_Bin : AbstractTappable
     /// <summary>Makes the bin drop in from above. Has no effect if the current level does not use it.</summary>
     public void Enter()
     {
-        if (IsUsedInLevel) Over(ref moving, FallTime, progress => SetHeight(hiddenHeight * (1 - Easing.Bounce.Out(progress))));
+        if (IsUsedInLevel) Over(ref heightChange, FallTime, progress => SetHeight(hiddenHeight * (1 - Easing.Bounce.Out(progress))));
     }
 
     public void Open()
@@ -98,7 +98,7 @@ public sealed class SO_Bin : AbstractTappable
     {
         if (!IsUsedInLevel) return;
         abductionLines.Play();
-        Over(ref moving, FlyTime, progress => SetHeight(hiddenHeight * progress * progress * progress));
+        Over(ref heightChange, FlyTime, progress => SetHeight(hiddenHeight * progress * progress * progress));
     }
 
     /// <summary>Moves the bin off the screen immediately, and stops its animations.</summary>
@@ -112,14 +112,14 @@ public sealed class SO_Bin : AbstractTappable
     }
 
     /// <summary>Called when the player taps the bin: makes it shake with laughter.</summary>
-    protected override void HandleTap() => AnimateSquirming(shake: 7);
+    protected override void HandleTap() => AnimateSquirming(shakeDegrees: 7);
 
     // Squashes and shakes the bin. This animation can play while the bin moves up or down.
-    void AnimateSquirming(float gulp = 0, float shake = 0) => Over(ref squirming, GulpTime, progress =>
+    void AnimateSquirming(float gulpStrength = 0, float shakeDegrees = 0) => Over(ref squirming, GulpTime, progress =>
     {
-        float squash = gulp * MathF.Sin(MathF.Tau * progress) * (1 - progress);
+        float squash = gulpStrength * MathF.Sin(MathF.Tau * progress) * (1 - progress);
         body.LocalScale = new(1 + squash, 1 - squash, 1 + squash);
-        body.LocalEulerAngles = new(0, 0, shake * MathF.Sin(3 * MathF.Tau * progress) * (1 - progress));
+        body.LocalEulerAngles = new(0, 0, shakeDegrees * MathF.Sin(3 * MathF.Tau * progress) * (1 - progress));
     });
 
     void SetHeight(float height) => body.LocalPosition = new(0, height / body.Parent!.UnitScale, 0);

@@ -6,6 +6,8 @@ namespace Mobbi.RecycleAndGo;
 /// </summary>
 public sealed class SO_Conveyer : Component
 {
+    const int SlotsPerSection = 2;
+
     /// <summary>Attach points on the conveyor belt: two for each section, in the order of the sections.</summary>
     public List<BeltSlot> points = [];
 
@@ -20,7 +22,7 @@ public sealed class SO_Conveyer : Component
     public float spacing = 2;
 
     float travelledDistance;
-    float start;
+    float startOffset;
 
     /// <summary>All bags on the conveyor belt.</summary>
     public IEnumerable<SO_Bag> Bags => points.Select(static slot => slot.Attached).OfType<SO_Bag>();
@@ -34,7 +36,7 @@ public sealed class SO_Conveyer : Component
     public bool AddBag(SO_Bag bag)
     {
         int newestSection = Enumerable.Range(0, beltSections.Count).MinBy(GetOffset);
-        return points[2 * newestSection].Attach(bag);
+        return points[SlotsPerSection * newestSection].Attach(bag);
     }
 
     /// <summary>
@@ -46,7 +48,7 @@ public sealed class SO_Conveyer : Component
         var camera = Camera.GetCameraOf(this);
         var edge = moveRight ? camera.GetLeftEdge(Transform.Position) : camera.GetRightEdge(Transform.Position);
         float x = Transform.PointFromWorld(edge).X;
-        start = (moveRight ? x : -x) - spacing;
+        startOffset = (moveRight ? x : -x) - spacing;
     }
 
     public void Empty()
@@ -79,7 +81,7 @@ public sealed class SO_Conveyer : Component
 
     protected override void OnCreated()
     {
-        start = -Length / 2;
+        startOffset = -Length / 2;
         ArrangeSections();
     }
 
@@ -87,7 +89,7 @@ public sealed class SO_Conveyer : Component
     {
         for (int i = 0; i < beltSections.Count; i++)
         {
-            float x = start + GetOffset(i);
+            float x = startOffset + GetOffset(i);
             beltSections[i].LocalPosition = beltSections[i].LocalPosition with { X = moveRight ? x : -x };
         }
     }

@@ -263,12 +263,11 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
             return;
         }
         if (figure.Bag is not { BeingThrown: false } bag) return;
-        if (ThrowToBinOrHelper(figure, bag)) figure.IsTapHandled = true;
+        ThrowToBinOrHelper(figure, bag);
     }
 
-    // Throws a bag from a figure to a bin or to another helper. Returns false if another bag is already on its way to the bin, or if the
-    // bag is thrown away.
-    bool ThrowToBinOrHelper(SO_Fig figure, SO_Bag bag)
+    // Throws a bag from a figure to a bin or to another helper. If there is neither, the figure throws the bag away.
+    void ThrowToBinOrHelper(SO_Fig figure, SO_Bag bag)
     {
         var bin = bins.Find(bin => bin.colour == bag.Colour);
         var helper = figs.Find(other => other != figure && other != plimsa && other.CanCatch);
@@ -276,17 +275,16 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         if (canThrowIntoBin && bin is not null && !bin.IsFull())
         {
             // Waits, because another bag is already on its way to the bin.
-            if (!bin.putInBinPoint.IsAvailable) return false;
+            if (!bin.putInBinPoint.IsAvailable) return;
             figure.Throw(bag, bin.putInBinPoint, () => PutBagInBin(bag, bin));
-            return true;
+            figure.IsTapHandled = true;
         }
-        if (helper is null)
+        else if (helper is not null)
         {
-            figure.ThrowToOffscreen(bag, emptyPoint);
-            return false;
+            figure.Throw(bag, helper.bagHoldPoint, () => helper.Take(bag));
+            figure.IsTapHandled = true;
         }
-        figure.Throw(bag, helper.bagHoldPoint, () => helper.Take(bag));
-        return true;
+        else figure.ThrowToOffscreen(bag, emptyPoint);
     }
 
     void HandleBagBeginDrag(SO_Bag bag)

@@ -37,7 +37,7 @@ public sealed class Key : Component
     double startTime = double.NegativeInfinity;
     /// <summary>Whether the figure Mirel jumps home when her time on the key is over.</summary>
     bool isWaiting;
-    Coroutine? push;
+    Coroutine? pushAnimation;
 
     /// <summary>Whether the figure Mirel has been on the key at least once.</summary>
     public bool MirelOnKey { get; private set; }
@@ -64,7 +64,7 @@ public sealed class Key : Component
         isWaiting = true;
         Sound.Restart(sound, Transform);
         Sound.Preload(NextSound);
-        Restart(ref push, AnimateKeyPush());
+        Restart(ref pushAnimation, AnimateKeyPush());
         instrument.CurrentInstrument.Object.TriggerAnimation("Pulse");
     }
 

@@ -35,14 +35,19 @@ public class FlowerSpin_SUNS : AbstractTappable
         if (Time.Now - lastTapTime >= TapTimeOut) tapCount = 0;
         lastTapTime = Time.Now;
         Sound.Restart(sound, Transform);
-        rotationSpeed = 6.5f;
-        RunCoroutine(UpdateSpinning(1));
+        StartSpin(speed: 6.5f, seconds: 1);
         tapCount++;
         if (tapCount < MaxTapCount) return;
+        // The fast spin is added to the slow spin, which continues.
         tapCount = 0;
         IsMultiSpin = true;
-        rotationSpeed = 10;
-        RunCoroutine(UpdateSpinning(1.5f));
+        StartSpin(speed: 10, seconds: 1.5f);
+    }
+
+    void StartSpin(float speed, float seconds)
+    {
+        rotationSpeed = speed;
+        RunCoroutine(UpdateSpinning(seconds));
     }
 
     protected override void OnDisabled() => IsMultiSpin = false;

@@ -68,18 +68,18 @@ sealed class PoolScene : SubScene
         renderer.Colour = new(0x4CD6F5);
         renderer.Opacity = .72f;
         surface.AddTouchArea(new Vector3(width, .1f, depth));
-        var component = surface.Add<Water>();
-        component.waterLevel = WaterLevel;
+        var newWater = surface.Add<Water>();
+        newWater.waterLevel = WaterLevel;
         var input = surface.Add<MobbiTouchInput>(static input =>
         {
             input.isLongPressable = false;
             input.isDraggable = false;
         });
-        input.OnPlainTouch += component.HandleTouch;
+        input.OnPlainTouch += newWater.HandleTouch;
         surface.Add<SwipeSurface>();
         surface.Add<ParticleFloor>().pattern = Pattern.Water(renderer.Colour);
-        component.splashController = Add(WaterEffects.Splashes).Require<SplashController>();
-        return component;
+        newWater.splashController = Add(WaterEffects.Splashes).Require<SplashController>();
+        return newWater;
     }
 
     void AddSlide()
@@ -88,14 +88,14 @@ sealed class PoolScene : SubScene
         const float TouchWidth = 1.7f;
         var toy = Add(Toy.Slide(Palette.Milk, new(0xFFC83D), new(0xFF6FB0)), new(3.1f, 0, 7.2f), yaw: 90, scale: 1.4f);
         Vector3[] chute = [new(.3f, 2.95f, 0), new(2.2f, 2.8f, 0), new(3.6f, .6f, 0), new(6.1f, .6f, 0)];
-        slide = toy.Add<SOSUSUNSSlide>(component =>
+        slide = toy.Add<SOSUSUNSSlide>(newSlide =>
         {
-            component.slidePath = toy.Add<Interactions.SlidePath>();
-            component.slidePath.path = toy.AddChild("Way down", new(0, .05f, 0)).Add<WayPath>(path => path.points = [.. chute]);
-            component.startSlidePoint = toy.AddChild("Start", chute[0], new(0, 90, 0)).Transform;
-            component.slideFirstStep = toy.AddChild("First step", new(-2, 1.2f, 0), new(0, 90, 0)).Transform;
-            component.bottomAttachpoint = AddSeat<AttachPoint>("Foot", new(-3, 0, 0), yaw: 90, isSeat: false, parent: toy.Transform);
-            component.topAttachpoint = toy.AddAttachPoints(SocketKind.Stand)[0];
+            newSlide.slidePath = toy.Add<Interactions.SlidePath>();
+            newSlide.slidePath.path = toy.AddChild("Way down", new(0, .05f, 0)).Add<WayPath>(path => path.points = [.. chute]);
+            newSlide.startSlidePoint = toy.AddChild("Start", chute[0], new(0, 90, 0)).Transform;
+            newSlide.slideFirstStep = toy.AddChild("First step", new(-2, 1.2f, 0), new(0, 90, 0)).Transform;
+            newSlide.bottomAttachpoint = AddSeat<AttachPoint>("Foot", new(-3, 0, 0), yaw: 90, isSeat: false, parent: toy.Transform);
+            newSlide.topAttachpoint = toy.AddAttachPoints(SocketKind.Stand)[0];
         });
         // The collider covers neither the figure at the top nor the flower next to the slide.
         var collider = toy.Require<BoxCollider>();
@@ -179,10 +179,11 @@ sealed class PoolScene : SubScene
 
     void AddGuests()
     {
-        controller.mirelJrTottle =
-            AddGuest(Characters.PoolChild, new(-1.1f, 0, 1.6f), scale: 1.05f, out controller.mirelStartTargetPosition);
-        controller.mennowTottle = AddGuest(Characters.Bather, new(-4.55f, 0, -.5f), scale: 1.15f, out controller.mennowStartTargetPosition);
-        controller.nivaTottle = AddGuest(Characters.Niva, new(-.65f, 0, -.9f), scale: 1.15f, out controller.nivaStartTargetPosition);
+        (controller.mirelJrTottle, controller.mirelStartTargetPosition) =
+            AddGuest(Characters.PoolChild, new(-1.1f, 0, 1.6f), scale: 1.05f);
+        (controller.mennowTottle, controller.mennowStartTargetPosition) =
+            AddGuest(Characters.Bather, new(-4.55f, 0, -.5f), scale: 1.15f);
+        (controller.nivaTottle, controller.nivaStartTargetPosition) = AddGuest(Characters.Niva, new(-.65f, 0, -.9f), scale: 1.15f);
         controller.tottles = [controller.mennowTottle, controller.nivaTottle, controller.mirelJrTottle];
         Add("Step", new(.5f, 0, 4.9f)).AddRenderer(BeachToys.CreateStand(Palette.Blossom, static _ => { }));
         controller.mireljrStartAttachPoint = AddSeat<AttachPoint>("Step's top", new(.5f, .56f, 4.9f), isSeat: false);
@@ -191,9 +192,9 @@ sealed class PoolScene : SubScene
 
     /// <summary>Adds a guest of the pool party, who waits off the screen.</summary>
     /// <param name="position">Position to which the guest walks at the beginning.</param>
-    Tottle_SUNS AddGuest(Appearance appearance, Vector3 position, float scale, out Transform target)
+    (Tottle_SUNS Guest, Transform Place) AddGuest(Appearance appearance, Vector3 position, float scale)
     {
-        target = AddMarker($"Place of {appearance.Name}", position);
+        var place = AddMarker($"Place of {appearance.Name}", position);
         var ripples = Add($"Ripples of {appearance.Name}").Add<WaterRipples>();
         var person = Add(Toy.Person(appearance), position with { X = OffscreenX - position.X }, yaw: 90, scale);
         person.Require<Animator>().Controller = PoolAnimators.Guest;
@@ -207,17 +208,17 @@ sealed class PoolScene : SubScene
             swimming.waterRipple = ripples;
             swimming.waterMinMax = new(PoolLeft + .3f, 12);
         });
-        return person.AddFigure<Tottle_SUNS>(guest => guest.Slide = slide);
+        return (person.AddFigure<Tottle_SUNS>(guest => guest.Slide = slide), place);
     }
 
     void AddPalm()
     {
         var landing = AddSeat<AttachPoint>("Under the palm", new(-.45f, 0, 2.6f), isSeat: false);
         var palm = Add(Toy.Palm(), new(-.25f, 0, 6.3f), scale: 1.45f);
-        var pineapple = Add(Toy.Pineapple(), new(.05f, 3.15f, 5.7f), scale: 2.3f).Add<Pineapple_SUNS>(component =>
+        var pineapple = Add(Toy.Pineapple(), new(.05f, 3.15f, 5.7f), scale: 2.3f).Add<Pineapple_SUNS>(newPineapple =>
         {
-            component.landing = landing;
-            component.draggingPlane = landing.Transform.Position;
+            newPineapple.landing = landing;
+            newPineapple.draggingPlane = landing.Transform.Position;
         });
         var ring = AddRubberRing();
         pineapple.AddAttachPoints(
@@ -234,12 +235,12 @@ sealed class PoolScene : SubScene
         var ring = Add("Swell", new(4.1f, -.42f, .3f)).AddChild("Ring", new(0, .4f, 0));
         Add(Toy.RubberRing(Palette.Poppy, Palette.Milk), scale: 1.5f, parent: ring.Transform).DisableColliders();
         ring.Add<RubberRing_SUNS>();
-        var ripples = Add("Rings", new(4.1f, WaterLevel + .02f, .3f)).Add<WaterCircleRipple>();
-        ripples.ripples = [AddRipple(), AddRipple(), AddRipple()];
+        var rings = Add("Rings", new(4.1f, WaterLevel + .02f, .3f)).Add<WaterCircleRipple>();
+        rings.ripples = [AddRipple(), AddRipple(), AddRipple()];
         return ring;
 
         SpriteRenderer AddRipple() =>
-            ripples.Object.AddChild("Ring", default, new(90, 0, 0)).AddRenderer(ParticleArt.Ring, new Vector2(3.4f), order: 1);
+            rings.Object.AddChild("Ring", default, new(90, 0, 0)).AddRenderer(ParticleArt.Ring, new Vector2(3.4f), order: 1);
     }
 
     void AddCooler()

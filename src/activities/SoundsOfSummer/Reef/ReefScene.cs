@@ -7,6 +7,9 @@ sealed class ReefScene : SubScene
     const float DiverDepth = 1.2f;
     const float OffscreenX = 9.5f;
 
+    /// <summary>Names of the notes that the creatures can sing, from the lowest to the highest.</summary>
+    static readonly string[] notes = ["C", "D", "E", "F", "G", "A", "B", "C"];
+
     static readonly AnimatorController swimmer = AnimalControllers.Animal.WithAliases("swimSpeed = walkSpeed");
 
     SceneController_UNDE controller = null!;
@@ -50,9 +53,9 @@ sealed class ReefScene : SubScene
         controller.treasureChest = chest.Add<TreasureChest_UNDE>(treasure =>
         {
             var bubbles = AddBurst(AirBubbles.Stream, new(0, 1, 0), chest.Transform);
+            bubbles.Rate = 14;
             treasure.particles = [bubbles, AddBurst(ParticleEffect.Sparkles, new(0, 1.3f, 0), chest.Transform)];
         });
-        controller.treasureChest.particles[0].Rate = 14;
     }
 
     void AddCreatures()
@@ -103,16 +106,15 @@ sealed class ReefScene : SubScene
     /// cover their neighbours.</param>
     SequenceCreature_UNDE AddCreature(Toy toy, string name, Vector3 position, float scale, Colour colour, int key, float touchSize = 1)
     {
-        string[] notes = ["C", "D", "E", "F", "G", "A", "B", "C"];
         var root = Add(name, position);
-        var body = root.AddChild("Heading", default, new(0, FacingCamera, 0)).AddChild("Body");
-        var model = Add(toy, yaw: 0, scale: scale, parent: body.Transform).DisableColliders();
-        // Models without joints already face the viewer.
-        if (toy.RiggedModel is null) model.Transform.LocalEulerAngles = new(0, 180, 0);
+        var body = AddBody(root, toy, scale);
         float size = touchSize * scale;
+        float frontZ = -.75f * size;
         Vector3 centre = new(0, .62f * size, 0);
         root.AddTouchArea(new Vector3(1.5f * size, 1.35f * size, .8f), centre);
-        var glow = AddGlow();
+        // The glow of a creature on the ground is raised, because the ground would hide its lower half.
+        float glowHeight = position.Y > 0 ? centre.Y : .95f * size;
+        var glow = AddGlow(root, new(0, glowHeight, frontZ), colour, radius: 1.3f * size);
         return root.Add<SequenceCreature_UNDE>(creature =>
         {
             creature.sequenceManager = controller.sequenceManager;
@@ -122,24 +124,29 @@ sealed class ReefScene : SubScene
             creature.highlight = root.Add<Highlight_UNDE>(highlight =>
             {
                 highlight.glow = glow;
-                highlight.creatureObject = body.Transform;
-                highlight.particles = AddBurst(ParticleEffect.Sparkles, centre with { Z = -.75f * size }, root.Transform,
-                    scale: size, seconds: .8f);
+                highlight.creatureObject = body;
+                highlight.particles =
+                    AddBurst(ParticleEffect.Sparkles, centre with { Z = frontZ }, root.Transform, scale: size, seconds: .8f);
             });
             creature.breadcrumbPrefab = AddBreadcrumbTemplate(toy, name, colour);
         });
-
-        Glow AddGlow()
-        {
-            // The glow of a creature on the ground is raised, because the ground would hide its lower half.
-            float height = position.Y > 0 ? centre.Y : .95f * size;
-            return root.AddChild("Glow", new(0, height, -.75f * size)).Add<Glow>(light =>
-            {
-                light.Colour = colour;
-                light.Radius = 1.3f * size;
-            });
-        }
     }
+
+    Transform AddBody(SceneObject creature, Toy toy, float scale)
+    {
+        var body = creature.AddChild("Heading", default, new(0, FacingCamera, 0)).AddChild("Body").Transform;
+        var model = Add(toy, yaw: 0, scale: scale, parent: body).DisableColliders();
+        // Models without joints already face the viewer.
+        if (toy.RiggedModel is null) model.Transform.LocalEulerAngles = new(0, 180, 0);
+        return body;
+    }
+
+    static Glow AddGlow(SceneObject creature, Vector3 position, Colour colour, float radius) =>
+        creature.AddChild("Glow", position).Add<Glow>(light =>
+        {
+            light.Colour = colour;
+            light.Radius = radius;
+        });
 
     BreadcrumbItem_UNDE AddBreadcrumbTemplate(Toy toy, string name, Colour colour)
     {

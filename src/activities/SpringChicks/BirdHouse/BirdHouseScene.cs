@@ -62,7 +62,7 @@ sealed class BirdHouseScene : SpringSubScene
         var plate = Add(new Toy { Name = "Plate", Model = shape.Model, Colour = new(0x7FB4F2) }, new(0, StumpHeight, BuildingZ));
         plate.Add<Silhouette>(side => side.Corners = shape.SideOutline);
         var piece = plate.Add<BasePlate>(basePlate => basePlate.attachPointVariations = plate.AddAttachPoints(shape));
-        WidenTouchArea(plate);
+        SetSnapDistance(plate);
         game.brickBuildingController = Add<BrickBuildingController_TWET>(name: "Building");
         game.brickBuildingController.basePlates = [piece];
         var variation = piece.attachPointVariations.Find(static variation => variation.BaseTypeID == BuildComponent.BaseType.Four)!;
@@ -252,7 +252,7 @@ sealed class BirdHouseScene : SpringSubScene
         foreach (var (i, (shape, colour)) in bricks.Index())
         {
             var brick = AddTemplate(Add(new StackingBrick<T>(shape, colour)));
-            WidenTouchArea(brick);
+            SetSnapDistance(brick);
             var prop = brick.Require<T>();
             prop.draggingPlane = new(0, 0, LooseZ);
             prop.holdPosition = HoldPosition.BothHands;
@@ -263,7 +263,7 @@ sealed class BirdHouseScene : SpringSubScene
 
     // Increases the snap distance of the pegs on a part of the bird house. A brick that is held slightly above the house then snaps to it,
     // and does not fall in front of the stump.
-    static void WidenTouchArea(SceneObject piece)
+    static void SetSnapDistance(SceneObject piece)
     {
         foreach (var point in piece.GetAllInChildren<BuildAttachPoint>(includeInactive: true)) point.snapDistance = .14f;
     }

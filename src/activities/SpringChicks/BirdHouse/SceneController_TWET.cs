@@ -257,8 +257,9 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     /// <summary>Attaches a hatched bird to the place where its egg was. If there is not enough room any more, the bird falls.</summary>
     static void PlaceBird(BirdBrick_TWET bird, BuildAttachPoint point, EggBrick_TWET egg)
     {
-        bool isRefused = point.IsAlive() && !point.Attach(bird.BrickBuildingProp);
-        if (isRefused && egg.ParentModuleBrick.AliveOrNull() is { } carrier)
+        bool placeExists = point.IsAlive();
+        if (placeExists && point.Attach(bird.BrickBuildingProp)) return;
+        if (placeExists && egg.ParentModuleBrick.AliveOrNull() is { } carrier)
         {
             // The brick has been removed from the building in the meantime, but still carries the objects on top of it.
             bird.Transform.Position = point.Transform.Position;

@@ -28,7 +28,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     public SceneObject nestCollider = null!;
 
     /// <summary>Clumps of leaves that rustle when the egg touches them, each with its particle system.</summary>
-    public List<(SceneObject Clump, ParticleSystem Leaves)> leaves = [];
+    public Dictionary<SceneObject, ParticleSystem> leaves = [];
 
     /// <summary>Prefab of the chick that hatches from the egg.</summary>
     public SceneObject birdPrefab = null!;
@@ -188,11 +188,10 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
 
     void HandleLeafCollision(SceneObject clump)
     {
-        var leaf = leaves.Find(candidate => candidate.Clump == clump);
-        if (leaf.Clump is null) return;
+        if (!leaves.TryGetValue(clump, out var flyingLeaves)) return;
         bool isFirstTouch = landedLeaves.Add(clump);
         Sound.PlayIfIdle(isFirstTouch ? SFX.stl_rocknrolll_leaves_impact : SFX.stl_rocknrolll_leaves_rustle, Transform);
-        leaf.Leaves.Play();
+        flyingLeaves.Play();
     }
 
     void HandleNestCollision()

@@ -199,7 +199,8 @@ sealed class EggDropScene : SpringSubScene
         });
         egg.Add<PhysicsBody>(static body => body.FrozenAxes = Axes.OutOfPlane);
         egg.WithShells(new(0xFFFBF2), new(0xF7D9B4));
-        var clumps = level.trees.Skip(1).Select(tree => AddClump(tree.Transform.Position, firstTree.X)).ToList();
+        var clumps = level.trees.Skip(1).Select(tree => AddClump(tree.Transform.Position, firstTree.X))
+            .ToDictionary(static clump => clump.Clump, static clump => clump.Leaves);
         return egg.Add<Egg>(fallingEgg =>
         {
             fallingEgg.level = level;

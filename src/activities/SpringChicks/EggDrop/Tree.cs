@@ -99,7 +99,8 @@ public sealed class Tree : Component
         if (Transform.EulerAngles.Z is >= MaxTilt and <= 360 - MaxTilt) return;
         // Vertical movements of the pointer beside the trunk also rotate the tree, like a seesaw.
         float upward = point.X < Transform.Position.X ? -movement.Y : movement.Y;
-        Transform.Rotate(z: (upward - movement.X) * DegreesPerUnit * Time.Delta);
+        float degreesPerSecond = (upward - movement.X) * DegreesPerUnit;
+        Transform.Rotate(z: degreesPerSecond * Time.Delta);
     }
 
     void EndInteraction()

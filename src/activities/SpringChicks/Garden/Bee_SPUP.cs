@@ -15,8 +15,8 @@ public sealed class Bee_SPUP : AbstractTappable
     /// <summary>Position where the bee waits while no memory game is in progress.</summary>
     public Transform beeResetPosition = null!;
 
-    readonly string beeFlyingClip = SFX.stl_bee_flying_main_loop;
-    readonly string beeHoverClip = SFX.stl_bee_flying_hover_loop;
+    const string beeFlyingClip = SFX.stl_bee_flying_main_loop;
+    const string beeHoverClip = SFX.stl_bee_flying_hover_loop;
 
     Tweener? hoverTween;
     Tweener? flight;
@@ -55,7 +55,9 @@ public sealed class Bee_SPUP : AbstractTappable
     {
         Sound.Stop(beeFlyingClip);
         Sound.Play(beeHoverClip, Transform);
-        Fly(Transform.MoveLocalTo(1, y: Transform.Position.Y + 1).WithEase(Ease.InOutSine));
+        // The bee is at the root of the scene, where world and local height are the same.
+        float hoverHeight = Transform.Position.Y + 1;
+        Fly(Transform.MoveLocalTo(1, y: hoverHeight).WithEase(Ease.InOutSine));
         HoverBee();
     }
 

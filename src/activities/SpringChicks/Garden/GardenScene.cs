@@ -145,35 +145,45 @@ sealed class GardenScene : SpringSubScene
 
     /// <summary>Adds a giant flower, which is hidden at first.</summary>
     /// <param name="index">Position of the flower in the row, from left to right.</param>
-    /// <param name="colour">Colour of the pollen.</param>
-    /// <param name="note">Name of the flower's sound.</param>
-    Plant_SPUP AddPlant(int index, Model flower, Colour colour, string note)
+    Plant_SPUP AddPlant(int index, Model flower, Colour pollenColour, string flowerSound)
     {
-        var plant = AddCustom($"Flower {index + 1}", new(2.45f * (index - 1.5f), 0, FlowerZ + index % 2 * .35f));
-        plant.Transform.LocalScale = new(1.28f);
-        plant.AddTouchArea(new Vector3(4.2f, 7.2f, 1.6f), new(0, 3.6f, 0));
+        var plantObject = AddCustom($"Flower {index + 1}", new(2.45f * (index - 1.5f), 0, FlowerZ + index % 2 * .35f));
+        plantObject.Transform.LocalScale = new(1.28f);
+        plantObject.AddTouchArea(new Vector3(4.2f, 7.2f, 1.6f), new(0, 3.6f, 0));
         var top = GardenToys.Steps[0] + GardenToys.Steps[1] + GardenToys.Steps[2] + new Vector3(0, 1.3f, 0);
-        var ground = plant.Transform;
-        return plant.Add<Plant_SPUP>(growingPlant =>
+        return plantObject.Add<Plant_SPUP>(plant =>
         {
-            growingPlant.shadow = plant.AddPart("Earth", GardenToys.Soil);
-            growingPlant.parts = AddParts(plant, flower);
-            growingPlant.beePosition = plant.AddChild("Landing place", top + new Vector3(0, 1.1f, -.9f), new(0, FacingCamera, 0)).Transform;
-            growingPlant.flowerSpawnClip = note;
-            growingPlant.highlight = plant.Add<Highlight_SPUP>(highlight =>
-            {
-                highlight.glow = plant.AddChild("Glow", top + new Vector3(0, 0, .7f)).AddRenderer(ParticleArt.Glow, new(7.5f));
-                highlight.glow.Colour = Palette.Honey.Mix(Palette.Milk, .4f);
-                highlight.glow.FacesCamera = true;
-            });
-            growingPlant.baseGrowthParticles = AddBurst(ParticleEffect.Sparkles, new(0, .6f, -.4f), ground, seconds: .6f);
-            var leaves = AddBurst(ParticleEffect.Stars, new(0, 2.4f, -.4f), ground);
-            growingPlant.growthParticles = [growingPlant.baseGrowthParticles, leaves, leaves];
-            growingPlant.flowerGrowthParticles = [AddBurst(ParticleEffect.Stars, top, ground, scale: 1.2f)];
-            growingPlant.pollenBurstParticles = [AddBurst(GardenToys.CreatePollenEffect(colour, 18), top, ground)];
-            growingPlant.pollenLandingParticles =
-                [AddBurst(GardenToys.CreatePollenEffect(Palette.Honey, 10), top + new Vector3(0, .8f, 0), ground)];
+            plant.shadow = plantObject.AddPart("Earth", GardenToys.Soil);
+            plant.parts = AddParts(plantObject, flower);
+            var landingPosition = top + new Vector3(0, 1.1f, -.9f);
+            plant.beePosition = plantObject.AddChild("Landing place", landingPosition, new(0, FacingCamera, 0)).Transform;
+            plant.flowerSpawnClip = flowerSound;
+            plant.highlight = AddHighlight(plantObject, top);
+            AddGrowthParticles(plant, plantObject.Transform, top);
+            AddPollen(plant, plantObject.Transform, top, pollenColour);
         });
+    }
+
+    static Highlight_SPUP AddHighlight(SceneObject plantObject, Vector3 top) => plantObject.Add<Highlight_SPUP>(highlight =>
+    {
+        highlight.glow = plantObject.AddChild("Glow", top + new Vector3(0, 0, .7f)).AddRenderer(ParticleArt.Glow, new(7.5f));
+        highlight.glow.Colour = Palette.Honey.Mix(Palette.Milk, .4f);
+        highlight.glow.FacesCamera = true;
+    });
+
+    void AddGrowthParticles(Plant_SPUP plant, Transform parent, Vector3 top)
+    {
+        plant.baseGrowthParticles = AddBurst(ParticleEffect.Sparkles, new(0, .6f, -.4f), parent, seconds: .6f);
+        var leaves = AddBurst(ParticleEffect.Stars, new(0, 2.4f, -.4f), parent);
+        plant.growthParticles = [plant.baseGrowthParticles, leaves, leaves];
+        plant.flowerGrowthParticles = [AddBurst(ParticleEffect.Stars, top, parent, scale: 1.2f)];
+    }
+
+    void AddPollen(Plant_SPUP plant, Transform parent, Vector3 top, Colour colour)
+    {
+        var landingPosition = top + new Vector3(0, .8f, 0);
+        plant.pollenBurstParticles = [AddBurst(GardenToys.CreatePollenEffect(colour, count: 18), top, parent)];
+        plant.pollenLandingParticles = [AddBurst(GardenToys.CreatePollenEffect(Palette.Honey, count: 10), landingPosition, parent)];
     }
 
     // Adds the parts of a giant flower from bottom to top. Each part is attached to the tip of the part below it.

@@ -6,13 +6,13 @@ static class GardenToys
     /// <summary>Offset from the origin of each part of a giant flower to the origin of the part above it.</summary>
     public static readonly Vector3[] Steps = [new(0, .5f, 0), new(.22f, 2, 0), new(-.22f, 1.75f, 0)];
 
-    static readonly Colour fresh = Palette.Lime.Mix(Palette.Leaf, .35f);
+    static readonly Colour freshGreen = Palette.Lime.Mix(Palette.Leaf, .35f);
 
     /// <summary>Model of the lowest part of a giant flower: two thick leaves that stick out of the earth.</summary>
     public static readonly Model Sprout = Model.Create(DrawSprout);
 
-    public static readonly Model LowStem = CreateStem(Steps[1], leafAt: .55f, side: 1);
-    public static readonly Model HighStem = CreateStem(Steps[2], leafAt: .45f, side: -1);
+    public static readonly Model LowStem = CreateStem(Steps[1], leafHeightFraction: .55f, leafSide: 1);
+    public static readonly Model HighStem = CreateStem(Steps[2], leafHeightFraction: .45f, leafSide: -1);
 
     // Model of a daisy's blossom with a face, about three units wide.
     public static readonly Model Daisy = CreateFlower(Palette.Poppy, Palette.Honey, petalCount: 9, innerRadius: .95f, outerRadius: 1.55f);
@@ -102,7 +102,7 @@ static class GardenToys
 
     static void DrawSprout(MeshBuilder mesh)
     {
-        mesh.Paint = fresh.WithGloss(.5f);
+        mesh.Paint = freshGreen.WithGloss(.5f);
         mesh.ForBothSides(1, side =>
         {
             using var leaf = mesh.PushTransform(new Vector3(.2f * side, .1f, -.1f), yaw: side * 12, roll: -42 * side);
@@ -140,17 +140,17 @@ static class GardenToys
     }
 
     /// <summary>Creates the model of a giant flower's stem with a leaf.</summary>
-    /// <param name="leafAt">Height of the leaf, as a fraction of the stem's height.</param>
-    /// <param name="side">-1 for a leaf on the left, 1 for a leaf on the right.</param>
-    static Model CreateStem(Vector3 to, float leafAt, float side) => Model.Create(mesh =>
+    /// <param name="leafHeightFraction">Height of the leaf, as a fraction of the stem's height.</param>
+    /// <param name="leafSide">-1 for a leaf on the left, 1 for a leaf on the right.</param>
+    static Model CreateStem(Vector3 tip, float leafHeightFraction, float leafSide) => Model.Create(mesh =>
     {
-        Vector3 bend = new(to.X * 1.6f, to.Y * .5f, 0);
-        mesh.Paint = fresh.Mix(Palette.Leaf, .3f).WithGloss(.4f);
-        mesh.AddTube(radius: .15f, segments: 10, default, bend, to);
-        mesh.Paint = fresh.WithGloss(.5f);
-        using (mesh.PushTransform(new Vector3(to.X * 1.3f, to.Y * leafAt, -.05f), yaw: 15 * side, roll: -58 * side))
+        Vector3 bend = new(tip.X * 1.6f, tip.Y * .5f, 0);
+        mesh.Paint = freshGreen.Mix(Palette.Leaf, .3f).WithGloss(.4f);
+        mesh.AddTube(radius: .15f, segments: 10, default, bend, tip);
+        mesh.Paint = freshGreen.WithGloss(.5f);
+        using (mesh.PushTransform(new Vector3(tip.X * 1.3f, tip.Y * leafHeightFraction, -.05f), yaw: 15 * leafSide, roll: -58 * leafSide))
             DrawLeaf(mesh, length: 1.55f, width: .62f);
-        mesh.AddSphere(to, radius: .2f, detail: 5);
+        mesh.AddSphere(tip, radius: .2f, detail: 5);
     });
 
     /// <summary>Creates the model of a giant flower's blossom with a face.</summary>

@@ -17,20 +17,20 @@ public sealed class MemoryGameController_SPUP : Component
     const int MaxMistakes = 3;
 
     /// <summary>Delay before the first flight of the bee and between two of its flights, in seconds.</summary>
-    const float Pause = 1;
+    const float PauseBetweenFlowers = 1;
 
     /// <summary>Delay between two levels of the memory game, in seconds. The flowers celebrate in the meantime.</summary>
     const float LevelDelay = 2.5f;
 
     /// <summary>Number of flowers in the sequence of each level. The last level has a random number of flowers instead.</summary>
-    static readonly int[] lengths = [1, 2, 2, 3, 3, 4, 4, 4, 4, 5, 5, 5, 6, 6, 6];
+    static readonly int[] firstSequenceLengths = [1, 2, 2, 3, 3, 4, 4, 4, 4, 5, 5, 5, 6, 6, 6];
 
     public List<Plant_SPUP> plants = [];
 
     public Bee_SPUP bee = null!;
 
     readonly List<int> currentSequence = [];
-    Coroutine? next;
+    Coroutine? nextStep;
     int currentSequenceIndex;
     int beeIndex;
     int numWrongSelections;
@@ -73,7 +73,7 @@ public sealed class MemoryGameController_SPUP : Component
         IsPlaying = true;
         CanTap = false;
         SetupNewSequence();
-        After(ref next, Pause, StartGame);
+        After(ref nextStep, PauseBetweenFlowers, StartGame);
     }
 
     /// <summary>Makes the bee show the sequence of flowers from its beginning.</summary>
@@ -117,7 +117,7 @@ public sealed class MemoryGameController_SPUP : Component
 
     public void StopGame()
     {
-        next?.Stop();
+        nextStep?.Stop();
         foreach (var plant in plants) plant.ResetHighlight();
         IsPlaying = false;
         currentSequenceIndex = 0;
@@ -128,12 +128,12 @@ public sealed class MemoryGameController_SPUP : Component
     {
         CurrentLevel = Math.Min(CurrentLevel + 1, MaxLevel);
         OnSequenceComplete?.Invoke();
-        After(ref next, LevelDelay, Init);
+        After(ref nextStep, LevelDelay, Init);
     }
 
     void SetupNewSequence()
     {
-        int length = CurrentLevel <= lengths.Length ? lengths[CurrentLevel - 1] : GameRandom.Range(4, 7);
+        int length = CurrentLevel <= firstSequenceLengths.Length ? firstSequenceLengths[CurrentLevel - 1] : GameRandom.Range(4, 7);
         GenerateRandomSequence(length);
     }
 
@@ -161,7 +161,7 @@ public sealed class MemoryGameController_SPUP : Component
         beeIndex++;
         plant.Highlight(isBeeHighlight: true);
         OnBeeLanding?.Invoke(plant);
-        After(ref next, Pause, ContinueSequence);
+        After(ref nextStep, PauseBetweenFlowers, ContinueSequence);
     }
 
     void ContinueSequence()

@@ -72,7 +72,7 @@ public sealed class Plant_SPUP : AbstractTappable
         RunCoroutine(Grow(part.Transform));
         if (IsFullyGrown)
         {
-            Celebration(true);
+            Celebration(playSfx: true);
             OnPlantFullyGrown?.Invoke(this);
         }
         else if (lastPartIndex == 0)

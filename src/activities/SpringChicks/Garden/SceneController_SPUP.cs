@@ -11,10 +11,10 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     /// <summary>
     /// Delay in seconds before the first part of a flower grows, before the next flower appears, and after a spoken number.
     /// </summary>
-    const float Rest = 1;
+    const float StepDelay = 1;
 
     /// <summary>Delay before the first part of a flower wobbles as a hint, in seconds.</summary>
-    const float InvitationWobble = 1.5f;
+    const float WobbleDelay = 1.5f;
 
     /// <summary>Delay between the celebration of the complete flowers and the memory game, in seconds.</summary>
     const float GameDelay = 4;
@@ -27,6 +27,8 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
 
     readonly string springAmbience = SFX.stl_ambience_springup_spring_loop;
     readonly string winterAmbience = SFX.stl_ambience_springup_winter_loop;
+
+    string[] AllLoops => [.. musicLoops, springAmbience, winterAmbience];
 
     public Tottle_SPUP tottle = null!;
 
@@ -86,7 +88,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         if (!invitationToPlayTriggered)
         {
             invitationToPlayTriggered = true;
-            After(Rest, InvitationToPlay);
+            After(StepDelay, InvitationToPlay);
         }
         else if (IsFullyGrown) InitializeMemoryGame();
     }
@@ -94,7 +96,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        foreach (string loop in (string[])[.. musicLoops, springAmbience, winterAmbience]) Sound.Stop(loop);
+        foreach (string loop in AllLoops) Sound.Stop(loop);
         delayedGameStart?.Stop();
         sun.TweenSunPosition(1, canAnimate: false);
         if (IsFullyGrown) memoryGameController.StopGame();
@@ -133,7 +135,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     void InvitationToPlay()
     {
         plants[0].AddPart();
-        After(InvitationWobble, () =>
+        After(WobbleDelay, () =>
         {
             foreach (var plant in plants)
                 if (plant.IsPlantActive) plant.Wobble();
@@ -152,7 +154,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         else if (!plant.IsFullyGrown) GrowByTap(plant);
         else if (!memoryGameController.IsPlaying)
         {
-            plant.Celebration(false);
+            plant.Celebration(playSfx: false);
             SayNumber(plant);
         }
     }
@@ -172,7 +174,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     {
         plant.IsTouchable = false;
         PlayNumberForPlant(plant);
-        After(Rest, () => plant.IsTouchable = true);
+        After(StepDelay, () => plant.IsTouchable = true);
     }
 
     void PlayNumberForPlant(Plant_SPUP plant) => numbers.PlayNumberVO(Array.IndexOf(plants, plant) + 1);
@@ -213,7 +215,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
             PlayFinale();
             return;
         }
-        After(Rest, () =>
+        After(StepDelay, () =>
         {
             nextPlant.AddPart();
             currentGrownSegments++;
@@ -233,7 +235,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     {
         tottle.IsTouchable = true;
         if (!IsActiveAndEnabled) return;
-        foreach (var plant in plants) plant.Celebration(true);
+        foreach (var plant in plants) plant.Celebration(playSfx: true);
         // If the player has left the sub-scene, the memory game begins on the next visit.
         if (IsActiveScene) After(ref delayedGameStart, GameDelay, InitializeMemoryGame);
     }
@@ -290,7 +292,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         bool isBig = memoryGameController.IsMaxLevel;
         PlayConfetti(isBig);
         if (isBig)
-            foreach (var plant in plants) plant.Celebration(false);
+            foreach (var plant in plants) plant.Celebration(playSfx: false);
         tottle.WhenIdle(() => tottle.Celebrate());
     }
 

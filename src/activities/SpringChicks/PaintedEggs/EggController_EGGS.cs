@@ -55,7 +55,8 @@ public sealed class EggController_EGGS : AbstractTappable
     protected override void OnCreated()
     {
         base.OnCreated();
-        eggBottomIndex = GameRandom.Range(0, eggTopSprites.Length);
+        int colourCount = Math.Min(eggTopSprites.Length, eggBottomSprites.Length);
+        eggBottomIndex = GameRandom.Range(0, colourCount);
         eggTopIndex = eggBottomIndex;
         Show();
     }

@@ -34,6 +34,11 @@ sealed class PaintedEggsScene : SpringSubScene
 
     public override float ToyScale => 1;
 
+    /// <summary>Textures of the small eggs.</summary>
+    /// <param name="Tops">Upper halves in all colours.</param>
+    /// <param name="Bottoms">Lower halves in all colours.</param>
+    sealed record EggTextures(Texture[] Tops, Texture[] Bottoms, Texture Cup);
+
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.RoomByDay;
@@ -53,7 +58,8 @@ sealed class PaintedEggsScene : SpringSubScene
         Texture[] bottoms = [.. colours.Select(static colour => PaintingToys.CreateShell(colour.Shell, colour.Trim, isTop: false))];
         // The cup is rendered exactly from the side, because a view from above would show that it is empty.
         var cup = new Portrait(PaintingToys.Cup) { Width = 400, Yaw = 0, Pitch = 0 }.CreateTexture();
-        game.eggs = [.. places.Select((place, i) => AddEgg(canvas.Rect, $"Egg {i + 1}", place.Position, place.Scale, tops, bottoms, cup))];
+        EggTextures textures = new(tops, bottoms, cup);
+        game.eggs = [.. places.Select((place, i) => AddEgg(canvas.Rect, $"Egg {i + 1}", place, textures))];
         game.stickerGame = AddStickerGame(canvas);
     }
 
@@ -77,11 +83,10 @@ sealed class PaintedEggsScene : SpringSubScene
         }
     }
 
-    static EggController_EGGS AddEgg(UiRect parent, string name, Vector2 position, float scale, Texture[] tops,
-        Texture[] bottoms, Texture cup)
+    static EggController_EGGS AddEgg(UiRect parent, string name, (Vector2 Position, float Scale) place, EggTextures textures)
     {
-        var stand = parent.AddChild($"{name} in its cup", new(EggWidth, EggHeight), position);
-        stand.Transform.LocalScale = new(scale);
+        var stand = parent.AddChild($"{name} in its cup", new(EggWidth, EggHeight), place.Position);
+        stand.Transform.LocalScale = new(place.Scale);
         var shade = stand.AddImage("Shade", ParticleArt.Glow, new(820, 170), new(30, -EggHeight * .79f));
         shade.ReceivesTouches = false;
         shade.PreservesAspect = false;
@@ -89,16 +94,16 @@ sealed class PaintedEggsScene : SpringSubScene
         shade.Alpha = .5f;
         var egg = stand.AddChild(name, new(EggWidth, EggHeight));
         egg.Add<UiImage>().Colour = RgbaColour.Clear;
-        var (bottom, top) = AddHalves(egg, bottoms[0], tops[0]);
+        var (bottom, top) = AddHalves(egg, textures.Bottoms[0], textures.Tops[0]);
         // The cup is behind the stickers, which can be anywhere on the egg.
-        egg.AddImage("Cup", cup, new(780), new(0, -EggHeight * .56f)).ReceivesTouches = false;
+        egg.AddImage("Cup", textures.Cup, new(780), new(0, -EggHeight * .56f)).ReceivesTouches = false;
         var stickers = egg.AddChild("Stickers", new(EggWidth, EggHeight));
         return egg.Add<EggController_EGGS>(controller =>
         {
             controller.eggTopImage = top;
             controller.eggBottomImage = bottom;
-            controller.eggTopSprites = tops;
-            controller.eggBottomSprites = bottoms;
+            controller.eggTopSprites = textures.Tops;
+            controller.eggBottomSprites = textures.Bottoms;
             controller.stickerContainer = stickers;
         });
     }

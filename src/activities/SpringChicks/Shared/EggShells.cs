@@ -10,39 +10,39 @@ public sealed class EggShells : Component
     public PhysicsBody eggBottomRb = null!;
 
     // Local position and rotation of the upper half in the closed egg.
-    (Vector3 Position, Quaternion Rotation) top;
+    (Vector3 Position, Quaternion Rotation) closedTopPose;
     /// <summary>Local position and rotation of the lower half in the closed egg.</summary>
-    (Vector3 Position, Quaternion Rotation) bottom;
+    (Vector3 Position, Quaternion Rotation) closedBottomPose;
 
     /// <summary>Makes the two halves of the eggshell fly apart to the left and the right, and toward the camera.</summary>
     public void ThrowApart()
     {
-        ThrowApart(eggTopRb, 5);
-        ThrowApart(eggBottomRb, -5);
+        ThrowHalf(eggTopRb, 5);
+        ThrowHalf(eggBottomRb, -5);
     }
 
     /// <summary>Puts the two halves of the eggshell back together.</summary>
     public void CloseShells()
     {
-        CloseShells(eggTopRb, top);
-        CloseShells(eggBottomRb, bottom);
+        CloseHalf(eggTopRb, closedTopPose);
+        CloseHalf(eggBottomRb, closedBottomPose);
     }
 
     protected override void OnCreated()
     {
-        top = (eggTopRb.Transform.LocalPosition, eggTopRb.Transform.LocalRotation);
-        bottom = (eggBottomRb.Transform.LocalPosition, eggBottomRb.Transform.LocalRotation);
+        closedTopPose = (eggTopRb.Transform.LocalPosition, eggTopRb.Transform.LocalRotation);
+        closedBottomPose = (eggBottomRb.Transform.LocalPosition, eggBottomRb.Transform.LocalRotation);
     }
 
-    static void ThrowApart(PhysicsBody half, float sidewaysImpulse)
+    static void ThrowHalf(PhysicsBody half, float sidewaysImpulse)
     {
-        const float DegreesPerStep = 90;
+        const float SpinSpeed = 90;
         half.IsDynamic = true;
         half.AddImpulse(new(sidewaysImpulse, 3, GameRandom.Range(-9, -3)));
-        half.AngularVelocity = DegreesPerStep * new Vector3(GameRandom.Range(-1, 3), GameRandom.Range(-1, 3), GameRandom.Range(-5, -1));
+        half.AngularVelocity = SpinSpeed * new Vector3(GameRandom.Range(-1, 3), GameRandom.Range(-1, 3), GameRandom.Range(-5, -1));
     }
 
-    static void CloseShells(PhysicsBody half, (Vector3 Position, Quaternion Rotation) pose)
+    static void CloseHalf(PhysicsBody half, (Vector3 Position, Quaternion Rotation) pose)
     {
         half.IsDynamic = false;
         half.Transform.LocalPosition = pose.Position;

@@ -95,9 +95,9 @@ static class EggToys
     }
 
     /// <summary>Adds the outer or the inner surface of half an eggshell.</summary>
-    /// <param name="back">Height of the rim at the back, in units.</param>
+    /// <param name="backRimHeight">Height of the rim at the back, in units.</param>
     /// <param name="outward">1 for the outer surface, -1 for the inner surface.</param>
-    static void AddShellSurface(MeshBuilder mesh, bool isTop, float back, float size, float outward)
+    static void AddShellSurface(MeshBuilder mesh, bool isTop, float backRimHeight, float size, float outward)
     {
         int rowCount = mesh.GetStepCount(10, min: 6);
         int columnCount = Teeth * 2 * mesh.GetStepCount(2);
@@ -107,7 +107,7 @@ static class EggToys
             for (int column = 0; column <= columnCount; column++)
             {
                 float angle = column * MathF.Tau / columnCount;
-                float rim = GetRimElevation(angle, back);
+                float rim = GetRimElevation(angle, backRimHeight);
                 float elevation = rim + (pole - rim) * row / rowCount;
                 var position = GetSurfacePoint(angle, elevation, size);
                 var normal = Vector3.Normalize(position / new Vector3(Width * Width, Height * Height, Width * Width));
@@ -120,9 +120,9 @@ static class EggToys
     }
 
     // Returns the elevation of an eggshell's rim, which has teeth at the front and is smooth at the back.
-    static float GetRimElevation(float angle, float back)
+    static float GetRimElevation(float angle, float backRimHeight)
     {
-        if (angle <= MathF.PI) return float.Lerp(ToothHeight, back, MathF.Sin(angle));
+        if (angle <= MathF.PI) return float.Lerp(ToothHeight, backRimHeight, MathF.Sin(angle));
         float tooth = MathF.Abs(2 * (angle * Teeth / MathF.Tau).Wrapped(1) - 1) * 2 - 1;
         return ToothHeight * tooth;
     }

@@ -77,7 +77,10 @@ public sealed class TottleExampleSceneController : AbstractSceneController<Tottl
             figure.OnPropReleased -= HandlePropReleased;
             figure.OnVisibilityChanged -= HandleTottleVisibilityChange;
             figure.OnTap -= HandleTottleTap;
-            figure.OnLongPressEnd -= HandleLongPress;
+        }
+        foreach (var figure in adultNavMesh) figure.OnLongPressEnd -= HandleLongPress;
+        foreach (var figure in pugSteer)
+        {
             figure.OnPropAttached -= HandlePropAttached;
             figure.OnPropDetached -= HandlePropDetached;
         }
@@ -95,7 +98,7 @@ public sealed class TottleExampleSceneController : AbstractSceneController<Tottl
     }
 
     static void LogEvent(string handler, string what, ColorLog.Color colour) =>
-        ColorLog.Log($"[TottleExampleSceneController::{handler}] {what}", colour);
+        ColorLog.Log($"[{nameof(TottleExampleSceneController)}::{handler}] {what}", colour);
 
     static string NameOf(object item) => ((Component)item).Name;
 

@@ -1,3 +1,4 @@
+using System.Text;
 using Mobbi;
 using Mobbi.UI;
 
@@ -55,9 +56,19 @@ static class GoalPrefabs
 
     internal static string GetTerm(string goal)
     {
-        string name = labels.GetValueOrDefault(goal) ?? string.Concat(
-            goal.Select(static (letter, i) => char.IsUpper(letter) ? (i > 0 ? "_" : "") + char.ToLowerInvariant(letter) : $"{letter}"));
+        string name = labels.GetValueOrDefault(goal) ?? ToSnakeCase(goal);
         return Terms.OnScreen.First(term => term == "LearningLabels/eq_" + name || term == "LearningLabels/iq_" + name);
+    }
+
+    static string ToSnakeCase(string name)
+    {
+        var words = new StringBuilder();
+        foreach (char letter in name)
+        {
+            if (char.IsUpper(letter) && words.Length > 0) words.Append('_');
+            words.Append(char.ToLowerInvariant(letter));
+        }
+        return words.ToString();
     }
 
     static void AddGoals<T>(Func<T, string> path) where T : struct, Enum

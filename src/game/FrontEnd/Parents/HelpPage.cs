@@ -6,17 +6,7 @@ namespace Toybox.Game;
 /// <summary>Page with frequently asked questions and the contact details of the support.</summary>
 static class HelpPage
 {
-    static readonly FAQListData questions = new()
-    {
-        FAQs = [.. new[] { "01", "02", "03", "04", "05", "07" }.Select(static number => new FAQItem
-        {
-            ID = number,
-            // Question 05 explains the eggs that mark coming activities.
-            Platforms = [number == "05" && !Catalogue.All.Any(static entry => entry.IsComingSoon) ? Platform.None : Platform.All],
-            AndroidQuestion = $"PC_Help_Section/faq_{number}_q", AndroidAnswer = $"PC_Help_Section/faq_{number}_a",
-            IOSQuestion = $"PC_Help_Section/faq_{number}_q", IOSAnswer = $"PC_Help_Section/faq_{number}_a",
-        })],
-    };
+    static readonly FAQListData questions = new() { FAQs = [.. new[] { "01", "02", "03", "04", "05", "07" }.Select(CreateQuestion)] };
 
     public static UiRect AddHelp(this UiRect pages, UiLabel title)
     {
@@ -37,6 +27,24 @@ static class HelpPage
         section.sendBugReportButton =
             contact.AddTermButton("Report", "PC_Help_Section/contact-us_3", Palette.Carrot, new(400, 88), new(416, 0), new(0, .5f)).Object;
         return page;
+    }
+
+    static FAQItem CreateQuestion(string number)
+    {
+        string questionTerm = $"PC_Help_Section/faq_{number}_q";
+        string answerTerm = $"PC_Help_Section/faq_{number}_a";
+        // This question explains the eggs that mark coming activities.
+        bool isAboutComingActivities = number == "05";
+        bool isShown = !isAboutComingActivities || Catalogue.All.Any(static entry => entry.IsComingSoon);
+        return new()
+        {
+            ID = number,
+            Platforms = [isShown ? Platform.All : Platform.None],
+            AndroidQuestion = questionTerm,
+            AndroidAnswer = answerTerm,
+            IOSQuestion = questionTerm,
+            IOSAnswer = answerTerm,
+        };
     }
 
     static SceneObject AddQuestion(UiRect parent)

@@ -6,6 +6,8 @@ namespace Toybox.Game;
 /// <summary>Page with links to all information about the app and its activities.</summary>
 static class InformationPage
 {
+    const int LinkCount = 3;
+
     static readonly string[] overview =
     [
         "section1_h1", "section1_01", "section1_02", "section2_h1", "section2_01", "section2_02", "section5_h1", "section5a_01",
@@ -36,7 +38,7 @@ static class InformationPage
         AddWideButton(links, "Overview", "App_Overview_02/app_overview_title", Palette.Ocean, 0).Clicked += section.ShowAppOverview;
         AddWideButton(links, "Privacy", "UI/privacy-policy_link", Palette.Plum, 1).Clicked += section.OpenPrivacyPolicy;
         var legal = AddWideButton(links, "Legal", "", Palette.Lagoon, 2);
-        legal.Object.Find("Text")!.Get<UiLabel>()!.Text = "Impressum";
+        legal.GetLabel().Text = "Impressum";
         legal.Clicked += section.ShowGermanLegalPolicy;
     }
 
@@ -54,16 +56,16 @@ static class InformationPage
         foreach (var entry in Catalogue.All) AddActivity(grid, entry, info, screen);
     }
 
-    /// <summary>Adds one of three buttons that share the width of a row.</summary>
-    /// <param name="index">Index of the button in the row, from 0 to 2.</param>
+    /// <summary>Adds one of the links, which share the width of a row.</summary>
+    /// <param name="index">Index of the link in the row.</param>
     static UiButton AddWideButton(UiRect parent, string name, string term, Colour colour, int index)
     {
         var button = parent.AddTermButton(name, term, colour, new(100, 84));
-        button.Rect.AnchorMin = new(index / 3f, 0);
-        button.Rect.AnchorMax = new((index + 1) / 3f, 1);
+        button.Rect.AnchorMin = new(index / (float)LinkCount, 0);
+        button.Rect.AnchorMax = new((index + 1) / (float)LinkCount, 1);
         button.Rect.OffsetMin = new(index == 0 ? 0 : 6, 0);
-        button.Rect.OffsetMax = new(index == 2 ? 0 : -6, 0);
-        button.Object.Find("Text")!.Get<UiLabel>()!.FontSize = 30;
+        button.Rect.OffsetMax = new(index == LinkCount - 1 ? 0 : -6, 0);
+        button.GetLabel().FontSize = 30;
         return button;
     }
 

@@ -116,6 +116,9 @@ static class PageStyle
         return button;
     }
 
+    /// <summary>Returns the text on a button that was added by <see cref="AddTermButton"/> or as a text button.</summary>
+    public static UiLabel GetLabel(this UiButton button) => button.Object.Find("Text")!.Get<UiLabel>()!;
+
     /// <summary>Adds an arrow button.</summary>
     /// <param name="angle">Rotation of the arrow, in degrees. At 0, the arrow points down.</param>
     public static UiRect AddArrow(this UiRect parent, Colour colour, float angle)

@@ -36,15 +36,15 @@ static class SettingsPage
         });
         var setting = switchRect.Add<T>();
         setting.toggle = switchRect.Add<UiToggle>();
-        setting.toggleOffImage = Track("Off", Palette.Straw.Mix(Palette.Cocoa, .15f), side: 0);
-        setting.toggleOnImage = Track("On", Palette.Leaf, side: 1);
+        setting.toggleOffImage = AddTrack("Off", Palette.Straw.Mix(Palette.Cocoa, .15f), knobAnchor: 0);
+        setting.toggleOnImage = AddTrack("On", Palette.Leaf, knobAnchor: 1);
         return setting;
 
-        UiImage Track(string name, Colour colour, float side)
+        UiImage AddTrack(string name, Colour colour, float knobAnchor)
         {
             var track = switchRect.AddChild(name).FillParent().Add<UiImage>(image => image.StyleAsField(colour, scale: .54f));
             track.ReceivesTouches = false;
-            track.Rect.AddChild("Knob", new(60), new(0, -1.5f), new(side, .5f)).Add<UiImage>().SetIcon(UiTextures.Disc, Palette.Milk);
+            track.Rect.AddChild("Knob", new(60), new(0, -1.5f), new(knobAnchor, .5f)).Add<UiImage>().SetIcon(UiTextures.Disc, Palette.Milk);
             return track;
         }
     }
@@ -87,23 +87,23 @@ static class SettingsPage
         caption.Rect.AnchoredPosition = new(0, 112);
         caption.ShrinksToFit = true;
         var box = area.Add<BedtimeModeTimePickerNumberBox>();
-        box.minusButton = Step("Earlier", "–", -118);
-        box.plusButton = Step("Later", "+", 118);
+        box.minusButton = AddStepButton("Earlier", "–", -118);
+        box.plusButton = AddStepButton("Later", "+", 118);
         var window = area.AddChild("Window", new(148, 96), new(0, 8));
         window.Add<UiMask>();
-        box.displayText = Number("Hour");
-        box.animationText = Number("Next hour");
+        box.displayText = AddNumber("Hour");
+        box.animationText = AddNumber("Next hour");
         return box;
 
-        UiButton Step(string name, string sign, float x)
+        UiButton AddStepButton(string name, string sign, float x)
         {
             var button = area.AddTextButton(name, sign, Palette.Lagoon, new(84, 92), new(x, 8));
-            button.Object.Find("Text")!.Get<UiLabel>()!.FontSize = 56;
-            button.Object.Find("Text")!.Get<UiRect>()!.FillParent(new(4, 10, 4, 2));
+            button.GetLabel().FontSize = 56;
+            button.GetLabel().Rect.FillParent(new(4, 10, 4, 2));
             return button;
         }
 
-        UiLabel Number(string name)
+        UiLabel AddNumber(string name)
         {
             var number = window.AddLabel(name, "", fontSize: 42, new(148, 96));
             number.IsBold = true;

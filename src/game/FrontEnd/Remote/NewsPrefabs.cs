@@ -39,8 +39,8 @@ static class NewsPrefabs
 
         var frame = plate.AddChild("Frame").FillParent(new(18, 122, 18, 18));
         panel.image = AddPicture(frame);
-        panel.loadingAnimation = ModalSheet.AddWaiting(frame, size: 80);
-        panel.error = ModalSheet.AddMissing(frame, size: 80);
+        panel.loadingAnimation = ModalSheet.AddWaitingSign(frame, size: 80);
+        panel.error = ModalSheet.AddMissingPictureSign(frame, size: 80);
         panel.headline = plate.AddLabel("Headline", "", fontSize: 28, new(224, 80), new(0, 36), new(.5f, 0));
         panel.headline.IsBold = true;
         panel.headline.ShrinksToFit = true;
@@ -90,8 +90,8 @@ static class NewsPrefabs
         frame.AnchorMax = new(.9f);
         element.image = AddPicture(frame);
         element.image.IsEnabled = false;
-        element.loadingAnimation = ModalSheet.AddWaiting(frame, size: 120);
-        element.error = ModalSheet.AddMissing(frame, size: 120);
+        element.loadingAnimation = ModalSheet.AddWaitingSign(frame, size: 120);
+        element.error = ModalSheet.AddMissingPictureSign(frame, size: 120);
         element.playButton = frame.AddRoundButton("Play", Icons.Play, Palette.Leaf, size: 112, new(-16, 14), new(1, 0));
         return element;
     }

@@ -7,10 +7,12 @@ sealed class WorldTripPlaythrough() : AirplanePlaythrough("WorldTrip")
 
     WW_Airplane Plane => game.airplane;
 
+    bool HasLanded => Plane.State == WW_Airplane.STATE.landed;
+
     protected override void Play()
     {
         game = Require<WW_Controller>();
-        Fly(() => Plane.State == WW_Airplane.STATE.landed);
+        LandPlane();
         for (int land = 0; land < game.locations.Count; land++)
         {
             if (game.CurrentLocation is Antarctica antarctica) Slide(antarctica);
@@ -18,13 +20,13 @@ sealed class WorldTripPlaythrough() : AirplanePlaythrough("WorldTrip")
             var bigCharacter = FindCharacter(static character => character is { isOversized: true, Seat: null });
             if (bigCharacter is not null) DragOntoPeg(bigCharacter, PickRandom(Plane.exteriorPegs));
             var home = game.CurrentLocation;
-            RepeatUntil("the plane sets out", () => Plane.State != WW_Airplane.STATE.landed, Board);
-            Fly(() => Plane.State == WW_Airplane.STATE.landed);
+            RepeatUntil("the plane sets out", () => !HasLanded, Board);
+            LandPlane();
             WaitForReward("it is greeted in the next land", () => game.CurrentLocation != home);
         }
     }
 
-    void Fly(Func<bool> hasLanded) => RepeatUntil("the plane has landed", hasLanded, () =>
+    void LandPlane() => RepeatUntil("the plane has landed", () => HasLanded, () =>
     {
         if (Plane is not { State: WW_Airplane.STATE.flying, IsThrusting: false }) return;
         Tap(Plane.lid);

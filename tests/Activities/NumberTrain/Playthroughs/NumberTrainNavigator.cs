@@ -40,7 +40,7 @@ sealed class NumberTrainNavigator(string place, Type station) : SceneNavigator(p
 
     public override void Arrive()
     {
-        TrialRun.Run(.2f);
+        TrialRun.Simulate(.2f);
         DriveTo(StationIndex);
     }
 
@@ -68,7 +68,7 @@ sealed class NumberTrainNavigator(string place, Type station) : SceneNavigator(p
             Pointers.Move(PointerId, position);
         }
         Pointers.Release(PointerId);
-        TrialRun.Run(.3f);
+        TrialRun.Simulate(.3f);
     }
 
     // An interrupted playthrough may have left the train on its way back.
@@ -76,7 +76,7 @@ sealed class NumberTrainNavigator(string place, Type station) : SceneNavigator(p
         () => !IsInScene && Train.Instance.CurrentStation is not null, 60, step: () =>
         {
             if (IsInScene) Train.Instance.NextStation();
-            TrialRun.Run(.2f);
+            TrialRun.Simulate(.2f);
         });
 
     public override void GoToDistantScene() => DriveTo((StationIndex + 2) % Stations.Length);
@@ -89,7 +89,7 @@ sealed class NumberTrainNavigator(string place, Type station) : SceneNavigator(p
             () => Train.Instance.CurrentStation == target && target.TrainHasArrived, 90, step: () =>
             {
                 if (Train.Instance.Interactable && Train.Instance.TargetStation != target) Train.Instance.GoToStation(target);
-                TrialRun.Run(.2f);
+                TrialRun.Simulate(.2f);
             });
     }
 }

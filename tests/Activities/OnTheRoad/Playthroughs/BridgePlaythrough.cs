@@ -56,8 +56,9 @@ sealed class BridgePlaythrough() : Playthrough("OnTheRoad/Bridge")
         if (FindFreeSection() is not { } section) return false;
         // Uses the widest brick that fits.
         (int Width, int Button)[] bricks = [(8, 3), (4, 0), (3, 2), (2, 1)];
-        var (width, button) = bricks.First(brick => brick.Width <= Math.Max(section.Width, 2));
-        if (width > section.Width) return false;
+        int brickIndex = Array.FindIndex(bricks, brick => brick.Width <= section.Width);
+        if (brickIndex < 0) return false;
+        var (width, button) = bricks[brickIndex];
         var position = new Vector3(section.Left + width * Grid.PegSpacing / 2, section.Y + .1f, 0);
         Drag(game.Menu.Buttons[button], onto: position);
         Wait(.4f);

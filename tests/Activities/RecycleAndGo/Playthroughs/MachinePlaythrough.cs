@@ -40,14 +40,19 @@ sealed class MachinePlaythrough() : Playthrough("RecycleAndGo/Machine")
         var zuby = controller.zuby;
         if (slot is null || zuby.IsBusy || zuby.IsWaitingForBrick) Wait(.4f);
         else if (zuby.stackHoldPoint.Attached is MNBrick) Tap(zuby);
-        // A figure may cover the last bricks. The drag then moves that figure aside.
-        else if (controller.Bricks.Where(static brick => !brick.IsAttached && brick.IsTouchable)
-            .MaxBy(brick => (CanTouch(brick), brick.Transform.Position.Y)) is { } brick)
+        else if (FindLooseBrick() is { } brick)
         {
             if (PickRandom(true, false)) Tap(brick);
             else Drag(brick, onto: slot);
         }
         Wait(.5f);
         TakeScreenshot("One more");
+    }
+
+    // Returns the highest brick, if possible one that is not covered. If a figure covers all bricks, a drag moves that figure aside.
+    MNBrick? FindLooseBrick()
+    {
+        var looseBricks = controller.Bricks.Where(static brick => !brick.IsAttached && brick.IsTouchable);
+        return looseBricks.MaxBy(brick => (CanTouch(brick), brick.Transform.Position.Y));
     }
 }

@@ -35,9 +35,7 @@ sealed class SortingPlaythrough() : Playthrough("RecycleAndGo/Sorting")
 
     void Sort()
     {
-        var helper = controller.figs.Find(figure => figure is { IsIdle: true, Bag: { BeingThrown: false } bag } && BinOf(bag) is not null
-            && CanTouch(figure));
-        if (helper is not null) Tap(helper);
+        if (controller.figs.Find(CanThrow) is { } helper) Tap(helper);
         else if (controller.bags.Find(CanSort) is { } bag)
         {
             if (PickRandom(true, false, false)) Tap(bag);
@@ -45,6 +43,9 @@ sealed class SortingPlaythrough() : Playthrough("RecycleAndGo/Sorting")
         }
         Wait(.7f);
         TakeScreenshot("This one goes here");
+
+        bool CanThrow(SO_Fig figure) =>
+            figure is { IsIdle: true, Bag: { BeingThrown: false } bag } && BinOf(bag) is not null && CanTouch(figure);
 
         bool CanSort(SO_Bag bag) => bag.AttachPoint is BeltSlot && BinOf(bag) is { } bin && !bin.IsFull() && CanTouch(bag);
     }

@@ -37,7 +37,7 @@ sealed class TrainStationNavigator(string place, Type? station) : SceneNavigator
 
     public override void Arrive()
     {
-        TrialRun.Run(.2f);
+        TrialRun.Simulate(.2f);
         if (station is null) RideUntil("the train is on the open line", () => IsInScene, Train.FastForward);
         else RideUntil("the train is back", () => IsInScene, Train.FastBackward);
         if (station is null) return;
@@ -48,9 +48,9 @@ sealed class TrainStationNavigator(string place, Type? station) : SceneNavigator
 
     public override bool TryLeave()
     {
-        if (Train.IsBuildMode && TrialRun.TryTap("Back")) TrialRun.Run(.3f);
+        if (Train.IsBuildMode && TrialRun.TryTap("Back")) TrialRun.Simulate(.3f);
         if (!TrialRun.TryTap("Next station")) return false;
-        for (float seconds = 0; seconds < 4 && IsInScene; seconds += .1f) TrialRun.Run(.1f);
+        for (float seconds = 0; seconds < 4 && IsInScene; seconds += .1f) TrialRun.Simulate(.1f);
         return !IsInScene;
     }
 
@@ -84,8 +84,8 @@ sealed class TrainStationNavigator(string place, Type? station) : SceneNavigator
         TrialRun.WaitUntil(until, condition, 120, step: () =>
         {
             useArrow();
-            for (float seconds = 0; seconds < 3.5f && !condition(); seconds += .1f) TrialRun.Run(.1f);
+            for (float seconds = 0; seconds < 3.5f && !condition(); seconds += .1f) TrialRun.Simulate(.1f);
         });
-        if (Current is not null) TrialRun.Run(ParkingDuration);
+        if (Current is not null) TrialRun.Simulate(ParkingDuration);
     }
 }

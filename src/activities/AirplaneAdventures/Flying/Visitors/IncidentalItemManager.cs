@@ -26,7 +26,7 @@ public sealed class IncidentalItemManager : Component, FH_SceneController.ITrans
 
     public void Prepare()
     {
-        foreach (var visitor in incidentals) visitor.Object.Destroy();
+        foreach (var incidental in incidentals) incidental.Object.Destroy();
         incidentals.Clear();
     }
 
@@ -43,23 +43,30 @@ public sealed class IncidentalItemManager : Component, FH_SceneController.ITrans
         }
     }
 
-    // Tries to spawn a balloon, seagull, plane or rainbow. The rarest kinds are tried first, and at most one object is spawned. Returns
-    // whether an object was spawned.
-    bool AddIncidental() => TryAddIncidental(rainbowPrefab, .025f, (40, 50))
-        || TryAddIncidental(seagullPrefab, .25f, (20, 30))
-        || TryAddIncidental(airplanePrefab, .25f, (30, 40))
-        || TryAddIncidental(hotAirBalloonPrefab, .4f, (40, 75));
+    // Tries to spawn an object in the sky. The rarest kinds are tried first, and at most one object is spawned.
+    void AddIncidental()
+    {
+        (AbstractIncidental Prefab, float Chance, FloatRange Depth)[] kinds =
+        [
+            (rainbowPrefab, .025f, (40, 50)),
+            (seagullPrefab, .25f, (20, 30)),
+            (airplanePrefab, .25f, (30, 40)),
+            (hotAirBalloonPrefab, .4f, (40, 75)),
+        ];
+        foreach (var (prefab, chance, depth) in kinds)
+            if (TryAddIncidental(prefab, chance, depth)) return;
+    }
 
     // Spawns an object in the sky with a given probability. Only one object of each kind can exist at a time, except for balloons.
     bool TryAddIncidental(AbstractIncidental prefab, float chance, FloatRange depth)
     {
         if (!GameRandom.Happens(chance)) return false;
-        if (prefab is not HotAirBalloon && incidentals.Exists(visitor => visitor.Name == prefab.Name)) return false;
+        if (prefab is not HotAirBalloon && incidentals.Exists(incidental => incidental.Name == prefab.Name)) return false;
         Vector3 position = new(0, GetYRangeNearPlane(), depth.Lerp(GameRandom.NextValue));
-        var visitor = prefab.Object.Copy(at: position, isActive: true).Require<AbstractIncidental>();
-        visitor.OnLeaveScreen += HandleIncidentalOffscreen;
-        visitor.Init(game.MainCam, game.paralaxingTarget);
-        incidentals.Add(visitor);
+        var incidental = prefab.Object.Copy(at: position, isActive: true).Require<AbstractIncidental>();
+        incidental.OnLeaveScreen += HandleIncidentalOffscreen;
+        incidental.Init(game.MainCam, game.paralaxingTarget);
+        incidentals.Add(incidental);
         return true;
     }
 
@@ -69,8 +76,8 @@ public sealed class IncidentalItemManager : Component, FH_SceneController.ITrans
         return MathF.Max(GameRandom.Range(-top, top), 10);
     }
 
-    void HandleIncidentalOffscreen(AbstractIncidental visitor)
+    void HandleIncidentalOffscreen(AbstractIncidental incidental)
     {
-        if (incidentals.Remove(visitor)) visitor.Object.Destroy();
+        if (incidentals.Remove(incidental)) incidental.Object.Destroy();
     }
 }

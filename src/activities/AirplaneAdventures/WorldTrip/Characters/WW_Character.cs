@@ -201,6 +201,8 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     IEnumerator<Wait> SlipCoroutine(Vector3 bump)
     {
         const float MinSeconds = 1.5f;
+        const float MoveFriction = 4;
+        const float SpinFriction = 8;
         game.PlayVO(slipping);
         var token = taskToken.StartNew();
         bump.Y = 0;
@@ -210,10 +212,10 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         for (float time = 0; token.IsCurrent && (currentIceSpeed > 0 || time < MinSeconds); time += Time.Delta)
         {
             ResetNeckRotations();
-            currentIceSpeed = currentIceSpeed.MoveToward(0, iceFriction * 4 * Time.Delta);
+            currentIceSpeed = currentIceSpeed.MoveToward(0, iceFriction * MoveFriction * Time.Delta);
             var position = Transform.Position + direction * (currentIceSpeed * Time.Delta);
             Transform.Position = Vector3.Clamp(position, playArea.Min, playArea.Max);
-            spin -= iceFriction * 8 * Time.Delta;
+            spin -= iceFriction * SpinFriction * Time.Delta;
             Transform.Rotate(y: spin * Time.Delta);
             yield return Wait.NextFrame;
         }

@@ -2,8 +2,8 @@ using Mobbi;
 
 namespace Toybox.Game;
 
-/// <summary>Idle test: lists the sounds that a scene plays in a minute without touches.</summary>
-static class Idle
+/// <summary>IdleTest test: lists the sounds that a scene plays in a minute without touches.</summary>
+static class IdleTest
 {
     const float ArrivalSeconds = 5;
     const float IdleSeconds = 60;
