@@ -209,7 +209,7 @@ static class Outdoors
     /// <summary>Draws a fishing rod with a small fish on its line.</summary>
     public static void DrawFishingRod(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddTube(10, t => .07f - .045f * t,
+        mesh.SetPaint(colour).AddTube(segments: 10, t => .07f - .045f * t,
             new(.6f, .08f, 0), new(.2f, 1.2f, 0), new(-.2f, 2.1f, 0), new(-.6f, 2.6f, 0));
         mesh.SetPaint(Palette.Night).AddTube(radius: .085f, segments: 9, new(.62f, .09f, 0), new(.48f, .5f, 0));
         using (mesh.PushTransform(.42f, .62f, -.12f))
@@ -235,7 +235,7 @@ static class Outdoors
         mesh.SetPaint(rim);
         using (mesh.PushTransform(0, 2, 0)) mesh.AddUprightRing(radius: .42f, thickness: .045f, segments: 26);
         using (mesh.PushTransform(new Vector3(0, 2, .02f), pitch: 90))
-            mesh.SetPaint(net.Mix(Palette.Milk, .35f).WithGloss(.05f)).AddRevolved(24, mesh.CreateSmoothProfile(
+            mesh.SetPaint(net.Mix(Palette.Milk, .35f).WithGloss(.05f)).AddRevolved(segments: 24, mesh.CreateSmoothProfile(
                 new(.4f, 0), new(.38f, .25f), new(.27f, .6f), new(.12f, .85f), new(0, .9f)));
     }
 
@@ -409,7 +409,7 @@ static class Outdoors
 
     static void DrawSnailShell(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddTube(12, t => .05f + .24f * t * t + .05f * t, [.. Enumerable.Range(0, 22).Select(i =>
+        mesh.SetPaint(colour).AddTube(segments: 12, t => .05f + .24f * t * t + .05f * t, [.. Enumerable.Range(0, 22).Select(i =>
         {
             float t = i / 21f;
             var direction = Angle.Direction(i * 42 + 30);
@@ -520,7 +520,7 @@ static class Outdoors
     public static void DrawNest(MeshBuilder mesh, Colour eggs)
     {
         DrawTwigs(mesh);
-        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .3f).WithGloss(.1f)).AddRevolved(24, mesh.CreateSmoothProfile(
+        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .3f).WithGloss(.1f)).AddRevolved(segments: 24, mesh.CreateSmoothProfile(
             new(0, .02f), new(.35f, .02f), new(.56f, .2f), new(.5f, .34f), new(.3f, .16f), new(0, .12f)));
         DrawEggs(mesh, eggs);
     }
@@ -583,7 +583,7 @@ static class Outdoors
     static void DrawGnomeClothes(MeshBuilder mesh, Colour coat)
     {
         mesh.SetPaint(Palette.Cocoa).ForBothSides(.2f, x => mesh.AddSphere(new(x, .12f, -.1f), new Vector3(.18f, .13f, .26f), detail: 4));
-        mesh.SetPaint(coat).AddRevolved(26, mesh.CreateSmoothProfile(
+        mesh.SetPaint(coat).AddRevolved(segments: 26, mesh.CreateSmoothProfile(
             new(0, .1f), new(.42f, .12f), new(.46f, .3f), new(.4f, .65f), new(.22f, .9f), new(0, .92f)));
         mesh.SetPaint(Palette.Night)
             .AddRevolved(new(0, .38f, 0), segments: 26, edgeRadius: .02f, new(.35f, 0), new(.475f, 0), new(.47f, .1f), new(.35f, .1f));
@@ -700,7 +700,7 @@ static class Outdoors
         mesh.ForBothSides(.12f, x =>
         {
             using (mesh.PushScale(z: .5f))
-                mesh.AddTube(7, t => .075f * (1 - t * .7f), new(x * .5f, 0, 0), new(x * 1.5f, .5f, 0), new(x * 2.8f, .85f, 0));
+                mesh.AddTube(segments: 7, t => .075f * (1 - t * .7f), new(x * .5f, 0, 0), new(x * 1.5f, .5f, 0), new(x * 2.8f, .85f, 0));
         });
         using var _ = mesh.PushTransform(new Vector3(0, 1.05f, -.06f), pitch: 16);
         mesh.SetPaint(Palette.Honey);
@@ -738,7 +738,7 @@ static class Outdoors
         mesh.ForBothSides(.12f, x =>
         {
             using (mesh.PushScale(z: .5f))
-                mesh.AddTube(7, t => .07f * (1 - t * .7f), new(x * .5f, 0, 0), new(x * 1.6f, .4f, 0), new(x * 3, .62f, 0));
+                mesh.AddTube(segments: 7, t => .07f * (1 - t * .7f), new(x * .5f, 0, 0), new(x * 1.6f, .4f, 0), new(x * 3, .62f, 0));
         });
         foreach (var (x, y, z) in new[] { (-.4f, 1.24f, 0f), (-.2f, 1.2f, -.12f), (.06f, 1, -.1f), (-.16f, .84f, .02f) })
         {

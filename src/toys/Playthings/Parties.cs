@@ -32,13 +32,13 @@ static class Parties
     }
 
     public static void DrawRoundBalloon(MeshBuilder mesh) =>
-        mesh.AddRevolved(28, Outline.SmoothOpen(
+        mesh.AddRevolved(segments: 28, Outline.SmoothOpen(
             [.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, min: 8))
                 .Select(direction =>
                     new Vector2(MathF.Max(direction.X, 0) * .52f * (1 + .14f * direction.Y), .62f + .63f * direction.Y))]));
 
     public static void DrawLongBalloon(MeshBuilder mesh) =>
-        mesh.AddTube(18, t => .09f + .12f * MathF.Sin(MathF.Min(t * 4, 1) * 1.57f),
+        mesh.AddTube(segments: 18, t => .09f + .12f * MathF.Sin(MathF.Min(t * 4, 1) * 1.57f),
             new(0, .08f, 0), new(.1f, .5f, 0), new(-.08f, 1, 0), new(.08f, 1.55f, 0));
 
     public static void DrawFoilBalloon(MeshBuilder mesh, Func<MeshBuilder, float, Outline> shape)
@@ -158,7 +158,7 @@ static class Parties
     {
         using var _ = mesh.PushTransform(position, scale: size);
         foreach (var direction in Angle.Directions(4, startAngle: 45))
-            mesh.AddTube(8, t => .05f,
+            mesh.AddTube(segments: 8, t => .05f,
                 new(0, .02f, 0), new(direction.X * .25f, .2f, direction.Y * .25f),
                 new(direction.X * .4f, .13f, direction.Y * .4f), new(direction.X * .3f, .0f, direction.Y * .3f), new(0, .02f, 0));
         mesh.AddSphere(new(0, .06f, 0), radius: .08f, detail: 4);
@@ -450,7 +450,7 @@ static class Parties
         foreach (var (from, to, colour) in bands)
         {
             var profile = Enumerable.Range(0, steps + 1).Select(i => GetProfilePoint(from + (to - from) * i / steps));
-            mesh.SetPaint(colour).AddRevolved(28, Outline.SmoothOpen([.. profile]));
+            mesh.SetPaint(colour).AddRevolved(segments: 28, Outline.SmoothOpen([.. profile]));
         }
         if (mesh.Level == DetailLevel.Far) return;
         foreach (var direction in Angle.Directions(9))
@@ -574,8 +574,8 @@ static class Parties
     {
         var eye = CreatePrism(new(0, -1, .1f), new(.85f, .5f, .12f), new(-.85f, .5f, .12f));
         // The pumpkin's grin has one tooth above and two below.
-        var grin = Sdf.Cylinder(radius: .52f, 2, cornerRadius: .01f).Rotated(x: 90).At(0, .1f, -1)
-            .Subtract(0, Sdf.Cylinder(radius: .6f, 4, cornerRadius: .01f).Rotated(x: 90).At(0, .36f, 0))
+        var grin = Sdf.Cylinder(radius: .52f, halfHeight: 2, cornerRadius: .01f).Rotated(x: 90).At(0, .1f, -1)
+            .Subtract(0, Sdf.Cylinder(radius: .6f, halfHeight: 4, cornerRadius: .01f).Rotated(x: 90).At(0, .36f, 0))
             .Subtract(0, Sdf.Box(.07f, .09f, 4, cornerRadius: .01f).At(0, -.2f, 0))
             .Subtract(0, Sdf.Box(.06f, .07f, 4, cornerRadius: .01f).At(.2f, -.36f, 0))
             .Subtract(0, Sdf.Box(.06f, .07f, 4, cornerRadius: .01f).At(-.2f, -.36f, 0));
@@ -590,7 +590,8 @@ static class Parties
         return Model.Create(mesh =>
         {
             mesh.AddModel(pumpkin);
-            mesh.SetPaint(Palette.Leaf).AddTube(10, t => .13f - .04f * t, new(0, 1.05f, 0), new(.03f, 1.3f, 0), new(.2f, 1.5f, 0));
+            mesh.SetPaint(Palette.Leaf)
+                .AddTube(segments: 10, t => .13f - .04f * t, new(0, 1.05f, 0), new(.03f, 1.3f, 0), new(.2f, 1.5f, 0));
         });
 
         // Creates a prism along the z axis from the normals of its sides, with their distances from the axis as z.

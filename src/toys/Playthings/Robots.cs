@@ -43,7 +43,7 @@ static class Robots
     public static void DrawHead(MeshBuilder mesh, Colour colour, Colour trim, int kind)
     {
         if (kind == 1)
-            mesh.SetPaint(colour).AddRevolved(30, mesh.CreateSmoothProfile(
+            mesh.SetPaint(colour).AddRevolved(segments: 30, mesh.CreateSmoothProfile(
                 new(0, 0), new(.6f, 0), new(.65f, .05f), new(.64f, .35f), new(.5f, .75f), new(.22f, .95f), new(0, .97f)));
         else mesh.SetPaint(colour).AddStandingBox(new(1.2f, .95f, .95f), kind == 0 ? .2f : .1f, steps: 3);
         float front = kind == 1 ? -.55f : -.46f;

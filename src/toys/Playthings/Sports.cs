@@ -63,7 +63,7 @@ static class Sports
     {
         using (mesh.PushTransform(new Vector3(-.58f, .36f, 0), roll: -90))
         {
-            mesh.SetPaint(skin.WithGloss(.4f)).AddRevolved(28, Outline.SmoothOpen(
+            mesh.SetPaint(skin.WithGloss(.4f)).AddRevolved(segments: 28, Outline.SmoothOpen(
                 [.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(16, min: 8))
                     .Select(direction => new Vector2(MathF.Pow(MathF.Max(direction.X, 0), 1.15f) * .36f, .58f + direction.Y * .58f))]));
             mesh.SetPaint(Palette.Milk.WithGloss(.4f));
@@ -89,7 +89,7 @@ static class Sports
 
     public static void DrawSkittle(MeshBuilder mesh, Colour stripe)
     {
-        mesh.SetPaint(Palette.Milk).AddRevolved(24, mesh.CreateSmoothProfile(
+        mesh.SetPaint(Palette.Milk).AddRevolved(segments: 24, mesh.CreateSmoothProfile(
             new(0, 0), new(.17f, 0), new(.2f, .05f), new(.27f, .36f), new(.22f, .68f), new(.13f, .92f), new(.15f, 1.12f),
             new(.12f, 1.28f), new(0, 1.35f)));
         mesh.SetPaint(stripe);
@@ -124,7 +124,7 @@ static class Sports
 
     public static void DrawBat(MeshBuilder mesh, Colour grip)
     {
-        mesh.SetPaint(wood.WithGloss(.45f)).AddRevolved(18, mesh.CreateSmoothProfile(
+        mesh.SetPaint(wood.WithGloss(.45f)).AddRevolved(segments: 18, mesh.CreateSmoothProfile(
             new(0, 0), new(.09f, .01f), new(.09f, .05f), new(.05f, .1f), new(.055f, .5f), new(.13f, 1.1f), new(.15f, 1.45f),
             new(.1f, 1.62f), new(0, 1.65f)));
         mesh.SetPaint(grip)

@@ -178,7 +178,7 @@ static class Treasures
         mesh.SetPaint(Gold).AddRevolved(segments: 28, edgeRadius: .04f, new(.42f, 0), new(.53f, 0), new(.55f, .2f), new(.46f, .22f));
         foreach (var (i, direction) in Angle.Directions(7, startAngle: 90).Index())
         {
-            mesh.SetPaint(Gold).AddTube(8, t => .11f - .05f * t,
+            mesh.SetPaint(Gold).AddTube(segments: 8, t => .11f - .05f * t,
                 new(direction.X * .5f, .14f, direction.Y * .5f), new(direction.X * .57f, .5f, direction.Y * .57f));
             mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Ocean)
                 .AddSphere(new(direction.X * .58f, .56f, direction.Y * .58f), radius: .08f, detail: 3);

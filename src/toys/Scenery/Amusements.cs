@@ -199,16 +199,16 @@ static class Amusements
         mesh.AddTube(radius: .07f, segments: 6, new(0, -.9f, .45f), new(0, pole, .45f));
         mesh.Paint = coat;
         mesh.AddSphere(new(0, .1f, 0), new Vector3(.42f, .42f, .85f), detail: 5);
-        mesh.AddTube(9, t => .3f - .06f * t, new(0, .25f, .6f), new(0, .8f, .95f), new(0, 1.1f, 1.1f));
+        mesh.AddTube(segments: 9, t => .3f - .06f * t, new(0, .25f, .6f), new(0, .8f, .95f), new(0, 1.1f, 1.1f));
         mesh.AddSphere(new(0, 1.12f, 1.3f), new Vector3(.25f, .26f, .45f), detail: 4);
         if (mesh.Level == DetailLevel.Far) return;
         foreach (var (x, z, bend) in new[] { (-.24f, .5f, .35f), (.24f, .55f, .5f), (-.24f, -.5f, -.35f), (.24f, -.5f, -.2f) })
-            mesh.AddTube(7, t => .16f - .04f * t, new(x, -.05f, z), new(x, -.72f, z + bend));
+            mesh.AddTube(segments: 7, t => .16f - .04f * t, new(x, -.05f, z), new(x, -.72f, z + bend));
         mesh.Paint = saddle;
         mesh.AddSphere(new(0, .42f, -.1f), new Vector3(.44f, .16f, .5f), detail: 4);
         foreach (var (y, z) in new[] { (.6f, .5f), (.95f, .72f), (1.3f, .95f) })
             mesh.AddSphere(new(0, y, z), new Vector3(.1f, .22f, .2f), detail: 3);
-        mesh.AddTube(7, t => .14f - .07f * t, new(0, .3f, -.75f), new(0, .25f, -1.15f), new(0, -.25f, -1.3f));
+        mesh.AddTube(segments: 7, t => .14f - .07f * t, new(0, .3f, -.75f), new(0, .25f, -1.15f), new(0, -.25f, -1.3f));
         mesh.Paint = Palette.Night;
         foreach (float x in stackalloc[] { -.23f, .23f }) mesh.AddSphere(new(x, 1.2f, 1.35f), radius: .055f, detail: 3);
     }

@@ -117,7 +117,7 @@ public static class Grounds
     static void DrawSnowmanFace(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Carrot;
-        mesh.AddTube(8, t => .11f - .08f * t, new(0, 2.92f, -.5f), new(.03f, 2.9f, -1.05f));
+        mesh.AddTube(segments: 8, t => .11f - .08f * t, new(0, 2.92f, -.5f), new(.03f, 2.9f, -1.05f));
         mesh.Paint = Palette.Night;
         foreach (float x in stackalloc[] { -.2f, .2f }) mesh.AddSphere(new(x, 3.1f, -.53f), radius: .075f, detail: 4);
         mesh.AddSmile(new(0, 2.74f, -.545f), halfWidth: .2f, thickness: .035f);
@@ -160,10 +160,10 @@ public static class Grounds
     public static void AddCrater(this MeshBuilder mesh, Colour ground, float radius = 1.5f)
     {
         mesh.Paint = ground.WithGloss(.2f);
-        mesh.AddRevolved(32, Outline.SmoothOpen(new(radius * 1.35f, 0), new(radius * 1.12f, .14f * radius),
+        mesh.AddRevolved(segments: 32, Outline.SmoothOpen(new(radius * 1.35f, 0), new(radius * 1.12f, .14f * radius),
             new(radius * .98f, .26f * radius), new(radius * .84f, .24f * radius), new(radius * .72f, .1f * radius)));
         mesh.Paint = ground.Mix(Palette.Night, .18f).WithGloss(.15f);
-        mesh.AddRevolved(28, Outline.SmoothOpen(new(radius * .73f, .11f * radius), new(radius * .5f, .04f), new(0, .03f)));
+        mesh.AddRevolved(segments: 28, Outline.SmoothOpen(new(radius * .73f, .11f * radius), new(radius * .5f, .04f), new(0, .03f)));
     }
 
     /// <summary>Draws a volcano with a glowing crater and streams of lava.</summary>
@@ -191,8 +191,8 @@ public static class Grounds
         void DrawLavaStream(float angle, float bottomHeight, float thickness)
         {
             var direction = Angle.Direction(angle);
-            mesh.AddTube(12, t => thickness * (.85f + .3f * t * t), PointOnSlope(.95f), PointOnSlope(float.Lerp(.95f, bottomHeight, .5f)),
-                PointOnSlope(bottomHeight));
+            mesh.AddTube(segments: 12, t => thickness * (.85f + .3f * t * t), PointOnSlope(.95f),
+                PointOnSlope(float.Lerp(.95f, bottomHeight, .5f)), PointOnSlope(bottomHeight));
 
             Vector3 PointOnSlope(float relativeHeight)
             {
@@ -223,11 +223,11 @@ public static class Grounds
                 float top = height * size;
                 mesh.Paint = rock.Mix(Palette.Milk, shade).WithGloss(.2f);
                 Vector2 At(float progress) => new(half * MathF.Pow(1 - progress, .82f), top * progress);
-                mesh.AddRevolved(26, Outline.SmoothOpen(At(0), At(.25f), At(.5f), At(.75f), At(.9f), At(.975f), At(1)));
+                mesh.AddRevolved(segments: 26, Outline.SmoothOpen(At(0), At(.25f), At(.5f), At(.75f), At(.9f), At(.975f), At(1)));
                 if (!snow) continue;
                 mesh.Paint = WildPlants.SnowPaint;
                 float thickness = .07f * size;
-                mesh.AddRevolved(26, Outline.SmoothOpen(At(.66f), At(.66f) + new Vector2(thickness * 2, .02f),
+                mesh.AddRevolved(segments: 26, Outline.SmoothOpen(At(.66f), At(.66f) + new Vector2(thickness * 2, .02f),
                     At(.8f) + new Vector2(thickness * 1.4f, 0), At(.9f) + new Vector2(thickness * 1.2f, 0),
                     At(.975f) + new Vector2(thickness, thickness), new(0, top + thickness)));
                 // Draw tongues of snow that hang down from the mountain's snow cap.
@@ -236,7 +236,7 @@ public static class Grounds
                 {
                     var direction = Angle.Direction(i * 360f / Tongues + 12);
                     float bottom = i % 2 == 0 ? .56f : .62f;
-                    mesh.AddTube(7, t => (.3f - .1f * t) * size * height / 7, PointOnSlope(.69f), PointOnSlope(bottom));
+                    mesh.AddTube(segments: 7, t => (.3f - .1f * t) * size * height / 7, PointOnSlope(.69f), PointOnSlope(bottom));
 
                     Vector3 PointOnSlope(float relativeHeight)
                     {
@@ -280,7 +280,7 @@ public static class Grounds
             var direction = Angle.Direction(90 + (i - 3) * 22);
             float length = .95f - MathF.Abs(i - 3) * .07f;
             mesh.Paint = colour.Mix(Palette.Milk, i % 2 * .4f).WithGloss(.7f);
-            mesh.AddTube(8, t => .07f + .13f * t, new(direction.X * .1f, direction.Y * .1f, 0),
+            mesh.AddTube(segments: 8, t => .07f + .13f * t, new(direction.X * .1f, direction.Y * .1f, 0),
                 new(direction.X * length * .6f, direction.Y * length * .6f, -.16f), new(direction * length, -.06f));
         }
         mesh.Paint = colour.WithGloss(.7f);
@@ -295,7 +295,7 @@ public static class Grounds
         for (int i = 0; i < 6; i++)
         {
             mesh.Paint = (i % 2 == 0 ? colour : other).WithGloss(.4f);
-            mesh.AddRevolved(32, Outline.Arc(new(radius), mesh.GetStepCount(4, min: 2), i / 6f, (i + 1) / 6f));
+            mesh.AddRevolved(segments: 32, Outline.Arc(new(radius), mesh.GetStepCount(4, min: 2), i / 6f, (i + 1) / 6f));
         }
         if (!hasRing) return;
         mesh.Paint = other.Mix(Palette.Milk, .35f).WithGloss(.5f);

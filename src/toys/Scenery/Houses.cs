@@ -343,7 +343,8 @@ static class Houses
         void DrawBell(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Honey;
-            mesh.AddRevolved(22, Outline.SmoothOpen(new(.5f, -1), new(.44f, -.85f), new(.32f, -.5f), new(.28f, -.25f), new(0, -.1f)));
+            mesh.AddRevolved(segments: 22,
+                Outline.SmoothOpen(new(.5f, -1), new(.44f, -.85f), new(.32f, -.5f), new(.28f, -.25f), new(0, -.1f)));
             mesh.AddRevolved(segments: 22, edgeRadius: .04f, new(.36f, -1.02f), new(.53f, -1.02f), new(.53f, -.9f), new(.36f, -.9f));
             mesh.AddSphere(new(0, -1.05f, 0), radius: .14f, detail: 4);
         }

@@ -42,7 +42,7 @@ static class Shelters
         void DrawDoorFlap(float side)
         {
             mesh.Paint = trim.WithGloss(.15f);
-            mesh.AddTube(9, t => .24f - .14f * MathF.Sin(t * MathF.PI), new(side * .25f, Height - .5f, -Depth / 2),
+            mesh.AddTube(segments: 9, t => .24f - .14f * MathF.Sin(t * MathF.PI), new(side * .25f, Height - .5f, -Depth / 2),
                 new(side * 1.5f, 1.3f, -Depth / 2 - .1f), new(side * 2, .2f, -Depth / 2));
             mesh.Paint = Palette.Honey;
             mesh.AddSphere(new(side * 1.5f, 1.3f, -Depth / 2 - .12f), radius: .17f, detail: 4);
@@ -72,7 +72,7 @@ static class Shelters
         const float Radius = 2.6f;
         DrawDome();
         mesh.Paint = Palette.Sky.Mix(Palette.Milk, .35f).WithGloss(.3f);
-        mesh.AddRevolved(24, Outline.Arc(new(Radius * .985f, Radius * .935f), mesh.GetStepCount(10, min: 5), from: .5f, to: 1));
+        mesh.AddRevolved(segments: 24, Outline.Arc(new(Radius * .985f, Radius * .935f), mesh.GetStepCount(10, min: 5), from: .5f, to: 1));
 
         DrawTunnel();
 
@@ -170,12 +170,13 @@ static class Shelters
         void DrawTrunkAndBranches(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Cocoa.WithGloss(.4f);
-            mesh.AddTube(14, t => 1.05f - .5f * t, new(0, -.05f, .6f), new(.1f, 2, .6f), new(0, 4.4f, .9f), new(.1f, 8, 1.3f));
+            mesh.AddTube(segments: 14, t => 1.05f - .5f * t, new(0, -.05f, .6f), new(.1f, 2, .6f), new(0, 4.4f, .9f), new(.1f, 8, 1.3f));
             foreach (var direction in Angle.Directions(5, startAngle: 12))
-                mesh.AddTube(8, t => .42f - .28f * t, new(direction.X * .5f, .9f, .6f + direction.Y * .5f),
+                mesh.AddTube(segments: 8, t => .42f - .28f * t, new(direction.X * .5f, .9f, .6f + direction.Y * .5f),
                     new(direction.X * 1.2f, .25f, .6f + direction.Y * 1.2f), new(direction.X * 1.8f, .02f, .6f + direction.Y * 1.8f));
-            mesh.AddTube(10, t => .42f - .18f * t, new(0, 4.6f, 1), new(-2, 6, 1), new(-3.3f, 7.2f, .8f));
-            mesh.AddTube(10, t => .42f - .18f * t, new(0, 4.3f, 1), new(2.4f, 5.4f, .9f), new(3.9f, 5.9f, .6f), new(4.6f, 5.9f, .2f));
+            mesh.AddTube(segments: 10, t => .42f - .18f * t, new(0, 4.6f, 1), new(-2, 6, 1), new(-3.3f, 7.2f, .8f));
+            mesh.AddTube(segments: 10, t => .42f - .18f * t, new(0, 4.3f, 1), new(2.4f, 5.4f, .9f), new(3.9f, 5.9f, .6f),
+                new(4.6f, 5.9f, .2f));
         }
 
         void DrawFoliage(MeshBuilder mesh)

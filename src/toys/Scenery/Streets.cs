@@ -155,7 +155,7 @@ public static class Streets
             {
                 mesh.Paint = Paint.Tinted.WithGlow(1, coloured: true);
                 using (mesh.PushTransform(new Vector3(0, y, -.42f), pitch: -90))
-                    mesh.AddRevolved(20, Outline.SmoothOpen(new(.35f, 0), new(.3f, .1f), new(0, .16f)));
+                    mesh.AddRevolved(segments: 20, Outline.SmoothOpen(new(.35f, 0), new(.3f, .1f), new(0, .16f)));
             }), colours[i]);
         }
         return new() { Name = "Traffic light", RiggedModel = model, Lamps = [(new(0, 3.5f, -1), 1.2f)] };

@@ -32,12 +32,12 @@ public static class WildPlants
     public static void AddJungleTree(this MeshBuilder mesh, Colour leaves, Colour blossom)
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Pine, .2f).WithGloss(.4f);
-        mesh.AddTube(12, t => .62f - .28f * MathF.Sin(t * 2.2f), new(-.1f, -.05f, 0), new(.15f, 1.8f, 0), new(-.1f, 3.8f, 0),
+        mesh.AddTube(segments: 12, t => .62f - .28f * MathF.Sin(t * 2.2f), new(-.1f, -.05f, 0), new(.15f, 1.8f, 0), new(-.1f, 3.8f, 0),
             new(.2f, 5.6f, 0));
         foreach (var direction in Angle.Directions(5, startAngle: 20))
-            mesh.AddTube(8, t => .26f - .16f * t, new(direction.X * .2f, .75f, direction.Y * .2f),
+            mesh.AddTube(segments: 8, t => .26f - .16f * t, new(direction.X * .2f, .75f, direction.Y * .2f),
                 new(direction.X * .75f, .22f, direction.Y * .75f), new(direction.X * 1.15f, .02f, direction.Y * 1.15f));
-        mesh.AddTube(8, t => .2f - .08f * t, new(0, 3.6f, 0), new(-1, 4.5f, -.1f), new(-1.6f, 4.9f, -.1f));
+        mesh.AddTube(segments: 8, t => .2f - .08f * t, new(0, 3.6f, 0), new(-1, 4.5f, -.1f), new(-1.6f, 4.9f, -.1f));
         (float X, float Y, float Z, float Size, float Shade)[] canopies =
         [
             (.2f, 5.6f, 0f, 2.3f, 0f),
@@ -88,7 +88,7 @@ public static class WildPlants
             float reach = .75f + i % 3 * .16f;
             using (mesh.PushTransform(Vector3.Zero, yaw: i * 360f / count + i % 2 * 9))
             using (mesh.PushScale(z: 3.4f))
-                mesh.AddTube(8, t => .025f + .085f * MathF.Sin(MathF.PI * MathF.Pow(t, 2.2f)), new(0, 0, 0),
+                mesh.AddTube(segments: 8, t => .025f + .085f * MathF.Sin(MathF.PI * MathF.Pow(t, 2.2f)), new(0, 0, 0),
                     new(reach * .3f, height * .55f, 0), new(reach * .95f, height * .95f, 0), new(reach * 1.7f, height * .8f, 0),
                     new(reach * 2.1f, height * .35f, 0));
         }
@@ -141,7 +141,7 @@ public static class WildPlants
             float bend = .2f + .08f * MathF.Sin(i * 1.7f);
             mesh.Paint = colour.Mix(Palette.Lime, i % 3 * .22f).WithGloss(.5f);
             using (mesh.PushScale(z: .45f))
-                mesh.AddTube(7, t => .05f + .1f * MathF.Sin(.6f + 2.3f * t), new(x, -.05f, i % 2 * .5f),
+                mesh.AddTube(segments: 7, t => .05f + .1f * MathF.Sin(.6f + 2.3f * t), new(x, -.05f, i % 2 * .5f),
                     new(x + bend, bladeHeight * .33f, i % 2 * .5f), new(x - bend, bladeHeight * .66f, i % 2 * .5f),
                     new(x + bend * 1.6f, bladeHeight, i % 2 * .5f));
         }
@@ -191,7 +191,8 @@ public static class WildPlants
     {
         mesh.Paint = colour.WithGloss(.5f);
         using (mesh.PushTransform(0, .15f, 0))
-        using (mesh.PushScale(z: .9f)) mesh.AddRevolved(30, Outline.Arc(new(1, .85f), mesh.GetStepCount(12, min: 6), from: .42f, to: 1));
+        using (mesh.PushScale(z: .9f))
+            mesh.AddRevolved(segments: 30, Outline.Arc(new(1, .85f), mesh.GetStepCount(12, min: 6), from: .42f, to: 1));
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = colour.Mix(Palette.Milk, .35f).WithGloss(.5f);
         for (int i = 0; i < 5; i++)
@@ -258,7 +259,7 @@ public static class WildPlants
         mesh.AddTube(radius: .06f, segments: 6, new(0, 0, 0), new(0, .8f, 0));
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushScale(z: 2))
-                mesh.AddTube(6, t => .03f + .05f * MathF.Sin(t * MathF.PI), new(0, 0, 0), new(side * .2f, .35f, 0),
+                mesh.AddTube(segments: 6, t => .03f + .05f * MathF.Sin(t * MathF.PI), new(0, 0, 0), new(side * .2f, .35f, 0),
                     new(side * .3f, .75f, 0));
         mesh.Paint = petals;
         foreach (var direction in Angle.Directions(5))
@@ -288,7 +289,7 @@ public static class WildPlants
     public static void AddBareTree(this MeshBuilder mesh, Colour bark, bool snow)
     {
         mesh.Paint = bark.WithGloss(.4f);
-        mesh.AddTube(11, t => .42f - .22f * t, new(0, -.05f, 0), new(.08f, 1.4f, 0), new(-.05f, 2.8f, 0), new(.1f, 4.1f, 0));
+        mesh.AddTube(segments: 11, t => .42f - .22f * t, new(0, -.05f, 0), new(.08f, 1.4f, 0), new(-.05f, 2.8f, 0), new(.1f, 4.1f, 0));
         Vector3[][] boughs =
         [
             [new(0, 1.9f, 0), new(.8f, 2.7f, 0), new(1.35f, 3.6f, -.1f)], [new(0, 2.3f, 0), new(-.8f, 2.9f, .1f), new(-1.45f, 3.9f, 0)],
@@ -296,7 +297,7 @@ public static class WildPlants
             [new(-.85f, 3, 0), new(-1.5f, 3, -.1f), new(-1.95f, 3.25f, -.1f)],
             [new(0, 3.1f, 0), new(.45f, 3.7f, .2f), new(.6f, 4.5f, .2f)],
         ];
-        foreach (var bough in boughs) mesh.AddTube(8, t => .19f - .1f * t, bough);
+        foreach (var bough in boughs) mesh.AddTube(segments: 8, t => .19f - .1f * t, bough);
         if (!snow) return;
         mesh.Paint = SnowPaint;
         foreach (var bough in boughs)
@@ -310,7 +311,7 @@ public static class WildPlants
         mesh.Paint = Palette.Cocoa.WithGloss(.35f);
         mesh.AddRevolved(segments: 20, edgeRadius: .1f, new(.85f, 0), new(.66f, .3f), new(.62f, .82f), new(0, .82f));
         foreach (var direction in Angle.Directions(4, startAngle: 30))
-            mesh.AddTube(8, t => .2f - .1f * t, new(direction.X * .55f, .2f, direction.Y * .55f),
+            mesh.AddTube(segments: 8, t => .2f - .1f * t, new(direction.X * .55f, .2f, direction.Y * .55f),
                 new(direction.X * 1.05f, .04f, direction.Y * 1.05f));
         for (int i = 0; i < 3; i++)
         {

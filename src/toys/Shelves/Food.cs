@@ -277,8 +277,8 @@ public partial class Toy
     /// <summary>Biscuit with icing.</summary>
     /// <param name="shape">0 for a star, 1 for a heart, 2 for a flower.</param>
     public static Toy ShapedBiscuit(int shape = 0, Colour? icing = null) =>
-        GetOrBuild((nameof(ShapedBiscuit), shape, icing), () =>
-            FromModel("Shaped biscuit", Model.Create(mesh => Cakes.DrawShapedBiscuit(mesh, icing ?? Palette.Sky, shape)), size: .28f));
+        GetOrBuild((nameof(ShapedBiscuit), shape, icing), () => FromModel("Shaped biscuit",
+            Model.Create(mesh => Cakes.DrawShapedBiscuit(mesh, icing ?? Palette.Sky, (BiscuitShape)shape)), size: .28f));
 
     public static Toy Gingerbread() =>
         GetOrBuild(nameof(Gingerbread), () => FromModel("Gingerbread", Model.Create(Cakes.DrawGingerbread), size: .28f));

@@ -17,12 +17,12 @@ public partial class Toy
     public static Toy Sink(Colour? doors = null, Colour? frame = null) =>
         GetOrBuild((nameof(Sink), doors, frame), () => Kitchens.CreateSink(frame ?? Palette.Milk, doors ?? Palette.Lagoon));
 
-    public static Toy KitchenCupboard(Colour? doors = null, Colour? frame = null) => GetOrBuild((nameof(KitchenCupboard), doors, frame),
-        () => Kitchens.CreateCupboard(frame ?? Palette.Milk, doors ?? Palette.Lagoon, onWall: false));
+    public static Toy KitchenCupboard(Colour? doors = null, Colour? frame = null) =>
+        GetOrBuild((nameof(KitchenCupboard), doors, frame), () => Kitchens.CreateCupboard(frame ?? Palette.Milk, doors ?? Palette.Lagoon));
 
     /// <summary>Wall cupboard that fits above the other kitchen furniture.</summary>
-    public static Toy WallCupboard(Colour? doors = null, Colour? frame = null) => GetOrBuild((nameof(WallCupboard), doors, frame),
-        () => Kitchens.CreateCupboard(frame ?? Palette.Milk, doors ?? Palette.Lagoon, onWall: true));
+    public static Toy WallCupboard(Colour? doors = null, Colour? frame = null) =>
+        GetOrBuild((nameof(WallCupboard), doors, frame), () => Kitchens.CreateWallCupboard(frame ?? Palette.Milk, doors ?? Palette.Lagoon));
 
     // Appliances that run while the animator parameter "IsWorking" is set
 

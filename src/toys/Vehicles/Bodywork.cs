@@ -111,7 +111,8 @@ public static class Bodywork
     public static void AddLampDome(this MeshBuilder mesh, Vector3 position, float radius, float thickness)
     {
         using (mesh.PushTransform(position, roll: -90))
-            mesh.AddRevolved(20, Outline.SmoothOpen(new(radius, -thickness), new(radius * .88f, thickness * .55f), new(0, thickness)));
+            mesh.AddRevolved(segments: 20,
+                Outline.SmoothOpen(new(radius, -thickness), new(radius * .88f, thickness * .55f), new(0, thickness)));
     }
 
     public static void AddBumper(this MeshBuilder mesh, float x, float y, float width, Colour colour)
@@ -153,7 +154,7 @@ public static class Bodywork
         mesh.Paint = DarkColour;
         mesh.AddTube(radius: .05f, segments: 6, new(x + .35f, y - .3f, 0), new(x, y, 0));
         using (mesh.PushTransform(new Vector3(x, y, 0), roll: lean))
-            mesh.AddRevolved(18, Outline.SmoothOpen(new(.25f, 0), new(.37f, 0), new(.37f, .09f), new(.25f, .09f), new(.25f, 0)));
+            mesh.AddRevolved(segments: 18, Outline.SmoothOpen(new(.25f, 0), new(.37f, 0), new(.37f, .09f), new(.25f, .09f), new(.25f, 0)));
     }
 
     /// <summary>Draws a vehicle's seat with a backrest.</summary>

@@ -12,7 +12,7 @@ static class Spacecraft
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
         var skin = Sdf.Ellipsoid(1.8f, 3.6f, 1.8f).At(0, 4.15f, 0).Intersect(.25f, Sdf.HalfSpace(-Vector3.UnitY, height: -1.15f));
-        var window = Sdf.Cylinder(radius: 1, 2, cornerRadius: .05f).Rotated(x: 90).At(0, 3.95f, -2.2f);
+        var window = Sdf.Cylinder(radius: 1, halfHeight: 2, cornerRadius: .05f).Rotated(x: 90).At(0, 3.95f, -2.2f);
         var room = Sdf.Ellipsoid(1.42f, 3.2f, 1.42f).At(0, 4.15f, 0).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, height: -2.55f))
             .Intersect(.1f, Sdf.HalfSpace(Vector3.UnitY, height: 5.5f));
         model.AddPart(Joint.Body, ShapeMesher.Build(skin.Subtract(.05f, room).Subtract(.16f, window), body.WithGloss(1),
@@ -218,8 +218,8 @@ static class Spacecraft
         var dome = new Toy
         {
             Name = "Dome", Role = RenderRole.Transparent, Opacity = .28f, Colour = Palette.Sky, CollisionShapes = [],
-            Model =
-                Model.Create(mesh => mesh.AddRevolved(30, Outline.Arc(new(1.62f, 2.35f), mesh.GetStepCount(14, min: 6), from: .5f, to: 1))),
+            Model = Model.Create(mesh =>
+                mesh.AddRevolved(segments: 30, Outline.Arc(new(1.62f, 2.35f), mesh.GetStepCount(14, min: 6), from: .5f, to: 1))),
         };
         return new()
         {

@@ -16,11 +16,11 @@ static class VehicleShells
 
     /// <summary>Returns a cylinder that cuts a round window into both sides of a vehicle's hull.</summary>
     public static Shape CreatePorthole(float radius, float y, float z) =>
-        Sdf.Cylinder(radius, 4, cornerRadius: .05f).Rotated(z: 90).At(0, y, z);
+        Sdf.Cylinder(radius, halfHeight: 4, cornerRadius: .05f).Rotated(z: 90).At(0, y, z);
 
     /// <summary>Returns a cylinder that cuts a round window into the front of a vehicle's hull.</summary>
     public static Shape CreateFrontPorthole(float radius, float y, float z) =>
-        Sdf.Cylinder(radius, 2, cornerRadius: .05f).Rotated(x: 90).At(0, y, z + 2);
+        Sdf.Cylinder(radius, halfHeight: 2, cornerRadius: .05f).Rotated(x: 90).At(0, y, z + 2);
 
     /// <summary>Returns a rounded box that cuts an opening into both sides of a vehicle's hull.</summary>
     public static Shape CreateSideOpening(float halfWidth, float halfHigh, float cornerRadius, float y, float z) =>

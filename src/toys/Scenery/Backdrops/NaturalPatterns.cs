@@ -86,7 +86,7 @@ static class NaturalPatterns
         {
             using var _ = mesh.PushTransform(new Vector3(position.X, 0, position.Y), scale: .2f + .4f * random);
             mesh.Paint = pattern.FirstColour.WithGloss(pattern.Gloss);
-            mesh.AddRevolved(32, Outline.SmoothOpen(new(1.4f, 0), new(1.05f, .14f), new(.9f, .14f), new(.72f, .05f)));
+            mesh.AddRevolved(segments: 32, Outline.SmoothOpen(new(1.4f, 0), new(1.05f, .14f), new(.9f, .14f), new(.72f, .05f)));
             mesh.Paint = pattern.SecondColour.WithGloss(pattern.Gloss);
             mesh.AddMotif(default, Angle.Directions(16).Select(direction => direction * .76f), .06f);
         });

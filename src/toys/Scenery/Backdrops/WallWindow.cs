@@ -76,7 +76,7 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
             {
                 Vector3 At(float y, float spread) => new(side * (Width / 2 + .95f - fold * spread), y, -.75f);
                 mesh.Paint = cloth.Mix(Palette.Milk, fold % 2 * .18f).WithGloss(.1f);
-                mesh.AddTube(14, _ => .27f, At(top, .48f), At(top * .62f, .38f), At(top * .26f, .17f), At(-.5f, .27f));
+                mesh.AddTube(radius: .27f, segments: 14, At(top, .48f), At(top * .62f, .38f), At(top * .26f, .17f), At(-.5f, .27f));
             }
     }
 }
