@@ -46,7 +46,7 @@ public abstract record BodyPlan
         // A printed face lies on the skull or on the screen in front of the skull, and a badge on the chest. These parts must not be
         // simplified.
         if (model.PrintedFace is not null)
-            ToySimplifier.Simplify(model, [.. FirstModels(Joint.Body, 1), .. FirstModels(Joint.Head, 2)]);
+            ToySimplifier.SimplifyRig(model, [.. FirstModels(Joint.Body, 1), .. FirstModels(Joint.Head, 2)]);
         return model;
 
         IEnumerable<Model> FirstModels(Joint joint, int count) =>

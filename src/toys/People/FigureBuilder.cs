@@ -63,7 +63,7 @@ public static class FigureBuilder
         model.AddLimbPair(Joint.LegRight, Joint.Hips, new(.30f * girth, -.02f, 0), leg, legColour, scale: new(width, legScale, width));
         model.AddLimbPair(Joint.FootRight, Joint.LegRight, new(0, -.73f * legScale, .02f), foot, appearance.ShoeColour, scale: new(width));
         if (appearance.WheelchairColour is { } frame) model.AddWheelchair(Joint.Turret, frame);
-        ToySimplifier.Simplify(model, [Head, .. appearance.Garment.GetTorsoModels(isRound: false)]);
+        ToySimplifier.SimplifyRig(model, [Head, .. appearance.Garment.GetTorsoModels(isRound: false)]);
         return model;
     }
 

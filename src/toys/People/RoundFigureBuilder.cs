@@ -45,7 +45,7 @@ public static class RoundFigureBuilder
         FigureBuilder.AddHead(model, appearance);
 
         AddLimbs(model, appearance, size);
-        ToySimplifier.Simplify(model, [FigureBuilder.Head, .. appearance.Garment.GetTorsoModels(isRound: true)]);
+        ToySimplifier.SimplifyRig(model, [FigureBuilder.Head, .. appearance.Garment.GetTorsoModels(isRound: true)]);
         return model;
     }
 

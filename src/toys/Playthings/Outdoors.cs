@@ -64,24 +64,9 @@ static class Outdoors
     public static Toy CreateTrampoline(Colour rim, Colour legs)
     {
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            mesh.SetPaint(legs);
-            foreach (var direction in Angle.Directions(6, startAngle: 30))
-                mesh.AddTube(radius: .07f, segments: 8,
-                    new(direction.X * 1.75f, .07f, direction.Y * 1.75f), new(direction.X * 1.6f, .78f, direction.Y * 1.6f));
-            using (mesh.PushTransform(0, .84f, 0))
-            using (mesh.PushScale(y: .55f)) mesh.SetPaint(rim.WithGloss(.3f)).AddFlatRing(radius: 1.72f, thickness: .22f, segments: 36);
-        }));
+        model.AddPart(Joint.Body, Model.Create(mesh => DrawTrampolineFrame(mesh, rim, legs)));
         model.AddBone(Joint.Turret, Joint.Body, new(0, .84f, 0));
-        model.AddPart(Joint.Turret, Model.Create(mesh =>
-        {
-            mesh.SetPaint(Palette.Night.WithGloss(.15f))
-                .AddRevolved(segments: 34, edgeRadius: .01f, new(0, -.03f), new(1.6f, 0), new(0, .03f));
-            using (mesh.PushTransform(new Vector3(0, .035f, 0), pitch: 90))
-                mesh.SetPaint(Palette.Honey.WithGloss(.2f))
-                    .AddExtruded(Symbols.CreateStar(mesh, radius: .6f), thickness: .02f, edgeRadius: .006f);
-        }));
+        model.AddPart(Joint.Turret, Model.Create(DrawTrampolineMat));
         return new()
         {
             Name = "Trampoline", RiggedModel = model, Sockets = [new(SocketKind.Stand, new(0, .03f, 0), new(0, 180, 0), Joint.Turret)],
@@ -90,11 +75,30 @@ static class Outdoors
         };
     }
 
-    /// <summary>Draws an inflatable paddling pool.</summary>
-    public static void DrawPaddlingPool(MeshBuilder mesh, Colour first, Colour second)
+    static void DrawTrampolineFrame(MeshBuilder mesh, Colour rim, Colour legs)
     {
-        foreach (var (y, colour) in new[] { (.26f, first), (.62f, second) })
-            using (mesh.PushTransform(0, y, 0)) mesh.SetPaint(colour).AddFlatRing(radius: 1.75f, thickness: .25f, segments: 40);
+        mesh.SetPaint(legs);
+        foreach (var direction in Angle.Directions(6, startAngle: 30))
+            mesh.AddTube(radius: .07f, segments: 8,
+                new(direction.X * 1.75f, .07f, direction.Y * 1.75f), new(direction.X * 1.6f, .78f, direction.Y * 1.6f));
+        using (mesh.PushTransform(0, .84f, 0))
+        using (mesh.PushScale(y: .55f))
+            mesh.SetPaint(rim.WithGloss(.3f)).AddFlatRing(radius: 1.72f, thickness: .22f, segments: 36);
+    }
+
+    static void DrawTrampolineMat(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Night.WithGloss(.15f)).AddRevolved(segments: 34, edgeRadius: .01f, new(0, -.03f), new(1.6f, 0), new(0, .03f));
+        using (mesh.PushTransform(new Vector3(0, .035f, 0), pitch: 90))
+            mesh.SetPaint(Palette.Honey.WithGloss(.2f))
+                .AddExtruded(Symbols.CreateStar(mesh, radius: .6f), thickness: .02f, edgeRadius: .006f);
+    }
+
+    /// <summary>Draws an inflatable paddling pool.</summary>
+    public static void DrawPaddlingPool(MeshBuilder mesh, Colour colour, Colour secondColour)
+    {
+        foreach (var (y, ringColour) in new[] { (.26f, colour), (.62f, secondColour) })
+            using (mesh.PushTransform(0, y, 0)) mesh.SetPaint(ringColour).AddFlatRing(radius: 1.75f, thickness: .25f, segments: 40);
         mesh.SetPaint(Palette.Sky.WithGloss(.6f))
             .AddRevolved(segments: 34, edgeRadius: .01f, new(0, 0), new(1.7f, 0), new(1.7f, .06f), new(0, .06f));
         mesh.SetPaint(Palette.Milk);
@@ -397,24 +401,27 @@ static class Outdoors
 
     /// <summary>Draws a seashell.</summary>
     /// <param name="kind">0 for a snail shell, any other number for a long, pointed shell.</param>
-    public static void DrawShell(MeshBuilder mesh, Colour colour, int kind)
+    public static void DrawShell(MeshBuilder mesh, Colour colour, ShellKind kind)
     {
-        if (kind == 0)
-        {
-            DrawSnailShell(mesh, colour);
-            return;
-        }
-        DrawPointedShell(mesh, colour);
+        if (kind == ShellKind.Snail) DrawSnailShell(mesh, colour);
+        else DrawPointedShell(mesh, colour);
     }
 
     static void DrawSnailShell(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddTube(segments: 12, t => .05f + .24f * t * t + .05f * t, [.. Enumerable.Range(0, 22).Select(i =>
+        const int PointCount = 22;
+        const int DegreesPerPoint = 42;
+        const int StartAngle = 30;
+        Vector3[] spiral = [.. Enumerable.Range(0, PointCount).Select(GetSpiralPoint)];
+        mesh.SetPaint(colour).AddTube(segments: 12, t => .05f + .24f * t * t + .05f * t, spiral);
+
+        // The spiral starts in the middle of the shell and gets wider towards its opening.
+        static Vector3 GetSpiralPoint(int i)
         {
-            float t = i / 21f;
-            var direction = Angle.Direction(i * 42 + 30);
-            return new Vector3(direction.X * .42f * t, .34f + direction.Y * .34f * t, -.16f + .18f * t);
-        })]);
+            float progress = i / (PointCount - 1f);
+            var direction = Angle.Direction(i * DegreesPerPoint + StartAngle);
+            return new(direction.X * .42f * progress, .34f + direction.Y * .34f * progress, -.16f + .18f * progress);
+        }
     }
 
     static void DrawPointedShell(MeshBuilder mesh, Colour colour)
@@ -529,13 +536,20 @@ static class Outdoors
     {
         for (int i = 0; i < 26; i++)
         {
+            int layer = i % 4;
+            int shade = i % 5;
             float angle = i * 137.5f;
-            float height = .1f + i % 4 * .085f;
-            float radius = .52f + i % 4 * .04f;
-            mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .2f + i % 5 * .12f).WithGloss(.1f);
-            mesh.AddTube(radius: .05f, segments: 5,
-                [.. Angle.DirectionsBetween(angle, angle + 75, steps: 4)
-                    .Select((direction, k) => new Vector3(direction.X * radius, height + (k % 2 * .04f), direction.Y * radius))]);
+            float height = .1f + layer * .085f;
+            float radius = .52f + layer * .04f;
+            Vector3[] twig = [.. Angle.DirectionsBetween(angle, angle + 75, steps: 4).Select(GetTwigPoint)];
+            mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .2f + shade * .12f).WithGloss(.1f);
+            mesh.AddTube(radius: .05f, segments: 5, twig);
+
+            Vector3 GetTwigPoint(Vector2 direction, int pointIndex)
+            {
+                bool isBentUp = pointIndex % 2 == 1;
+                return new(direction.X * radius, height + (isBentUp ? .04f : 0), direction.Y * radius);
+            }
         }
     }
 

@@ -47,9 +47,8 @@ public static class WildPlants
         foreach (var (x, y, z, size, shade) in canopies)
         {
             mesh.Paint = leaves.Mix(Palette.Lime, shade).WithGloss(.55f);
-            var foliage = Angle.Directions(6, startAngle: x * 50)
-                .Select(direction => new Vector4(x + direction.X * size * .55f, y - .05f * size, z + direction.Y * size * .5f, size * .4f));
-            mesh.AddMetaballs([new(x, y, z, size * .52f), .. foliage], blendDistance: .2f, detail: 10, y - size * .22f);
+            var foliage = CreateFoliage(new(x, y, z), size);
+            mesh.AddMetaballs([.. foliage], blendDistance: .2f, detail: 10, floor: y - size * .22f);
         }
         mesh.Paint = blossom;
         (float X, float Y, float Z)[] blossoms =
@@ -67,6 +66,17 @@ public static class WildPlants
     }
 
     /// <summary>Draws a liana that hangs down from a point.</summary>
+    // Returns the centres and radii of the balls that form a canopy: a large one in the middle, and six around it.
+    static IEnumerable<Vector4> CreateFoliage(Vector3 centre, float size)
+    {
+        yield return new(centre, size * .52f);
+        foreach (var direction in Angle.Directions(6, startAngle: centre.X * 50))
+        {
+            Vector3 position = new(centre.X + direction.X * size * .55f, centre.Y - .05f * size, centre.Z + direction.Y * size * .5f);
+            yield return new(position, size * .4f);
+        }
+    }
+
     public static void AddLiana(this MeshBuilder mesh, Vector3 from, float length, int kind = 0)
     {
         mesh.Paint = Palette.Leaf.Mix(Palette.Pine, .4f).WithGloss(.4f);
