@@ -69,8 +69,8 @@ static class Sitters
     }
 
     /// <summary>Makes characters outside the view walk back into it, each to a different place.</summary>
-    /// <param name="end">Right end of the part of the screen that no menu covers, in pixels.</param>
-    public static void WalkBackIntoView(IReadOnlyList<Animal> sitters, Camera camera, float end)
+    /// <param name="rightEdge">X coordinate at which the part of the screen that no menu covers ends, in pixels.</param>
+    public static void WalkBackIntoView(IReadOnlyList<Animal> sitters, Camera camera, float rightEdge)
     {
         float margin = Screen.Height * .06f;
         for (int i = 0; i < sitters.Count; i++)
@@ -79,7 +79,7 @@ static class Sitters
             if (sitter.Seat is not null || !sitter.CanWalk() || sitter.Motions.IsMoving) continue;
             var position = sitter.Transform.Position;
             var screenPosition = camera.ToScreen(position);
-            float targetX = Math.Clamp(screenPosition.X, margin, end - margin);
+            float targetX = Math.Clamp(screenPosition.X, margin, rightEdge - margin);
             float distance = targetX - screenPosition.X;
             bool isAlmostInView = MathF.Abs(distance) <= margin / 2;
             if (isAlmostInView) continue;

@@ -49,7 +49,7 @@ static class FarmSounds
             SoundRecipe.Alias("deposit+brick", "brick_drop"),
             SoundRecipe.Alias("pug+wave pug+laugh pug+startled", "bark_pug"),
             SoundRecipe.Alias("star+transition", "swish"),
-            new("plate+clink", -29, _ => Material.Glass.Hit(1150, hardness: .35)) { SharedSound = "plate_clink" },
+            new("plate+clink", Loudness: -29, _ => Material.Glass.Hit(1150, hardness: .35)) { SharedSound = "plate_clink" },
         ],
     };
 }

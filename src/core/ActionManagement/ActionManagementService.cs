@@ -30,12 +30,10 @@ public class ActionManagementService : IActionManagementService
         if (enqueuedActions.TryGetValue(agent, out var queue) && queue.Count > 0)
         {
             var head = queue[0];
-            queue.RemoveRange(1, queue.Count - 1);
-            if (head.CanCancel)
-            {
-                queue.Clear();
-                head.Cancel(false);
-            }
+            bool isHeadCancelled = head.CanCancel;
+            int keptCount = isHeadCancelled ? 0 : 1;
+            queue.RemoveRange(keptCount, queue.Count - keptCount);
+            if (isHeadCancelled) head.Cancel(forceCancel: false);
         }
         Enqueue(agent, action);
     }
@@ -54,7 +52,7 @@ public class ActionManagementService : IActionManagementService
             if (!agent.IsValid)
             {
                 queue.Clear();
-                head.Cancel(true);
+                head.Cancel(forceCancel: true);
             }
             else if (head.State == ActionState.Idle) head.Start();
             else if (head.State == ActionState.InProgress) head.Update();

@@ -52,43 +52,55 @@ public sealed class AppIconSet
     /// <summary>Sizes of all app icons in points, in the order of <see cref="Textures"/>.</summary>
     public Vector2[] Sizes => [.. iconSizes.Select(static size => new Vector2(size.Points))];
 
-    public Texture? AppStoreTexture => CreateTexture(iconSizes[0]);
-    public Texture? IPad76x76Texture => CreateTexture(iconSizes[1]);
-    public Texture? IPad152x152Texture => CreateTexture(iconSizes[2]);
-    public Texture? IPadPro167x167Texture => CreateTexture(iconSizes[3]);
-    public Texture? IPadSpotlight40x40Texture => CreateTexture(iconSizes[4]);
-    public Texture? IPadSpotlight80x80Texture => CreateTexture(iconSizes[5]);
-    public Texture? IPadSettings29x29Texture => CreateTexture(iconSizes[6]);
-    public Texture? IPadSettings58x58Texture => CreateTexture(iconSizes[7]);
-    public Texture? IPadNotifications20x20Texture => CreateTexture(iconSizes[8]);
-    public Texture? IPadNotifications40x40Texture => CreateTexture(iconSizes[9]);
-    public Texture? IPhone120x120Texture => CreateTexture(iconSizes[10]);
-    public Texture? IPhone180x180Texture => CreateTexture(iconSizes[11]);
-    public Texture? IPhoneSpotlight80x80Texture => CreateTexture(iconSizes[12]);
-    public Texture? IPhoneSpotlight120x120Texture => CreateTexture(iconSizes[13]);
-    public Texture? IPhoneSettings58x58Texture => CreateTexture(iconSizes[14]);
-    public Texture? IPhoneSettings87x87Texture => CreateTexture(iconSizes[15]);
-    public Texture? IPhoneNotifications40x40Texture => CreateTexture(iconSizes[16]);
-    public Texture? IPhoneNotifications60x60Texture => CreateTexture(iconSizes[17]);
+    public Texture? AppStoreTexture => CreateTexture("-Store-1024");
+    public Texture? IPad76x76Texture => CreateTexture("-iPad-76");
+    public Texture? IPad152x152Texture => CreateTexture("-iPad-152");
+    public Texture? IPadPro167x167Texture => CreateTexture("-iPad-167");
+    public Texture? IPadSpotlight40x40Texture => CreateTexture("-iPad-Spotlight-40");
+    public Texture? IPadSpotlight80x80Texture => CreateTexture("-iPad-Spotlight-80");
+    public Texture? IPadSettings29x29Texture => CreateTexture("-iPad-Settings-29");
+    public Texture? IPadSettings58x58Texture => CreateTexture("-iPad-Settings-58");
+    public Texture? IPadNotifications20x20Texture => CreateTexture("-iPad-Notification-20");
+    public Texture? IPadNotifications40x40Texture => CreateTexture("-iPad-Notification-40");
+    public Texture? IPhone120x120Texture => CreateTexture("-iPhone-120");
+    public Texture? IPhone180x180Texture => CreateTexture("-iPhone-180");
+    public Texture? IPhoneSpotlight80x80Texture => CreateTexture("-iPhone-Spotlight-80");
+    public Texture? IPhoneSpotlight120x120Texture => CreateTexture("-iPhone-Spotlight-120");
+    public Texture? IPhoneSettings58x58Texture => CreateTexture("-iPhone-Settings-58");
+    public Texture? IPhoneSettings87x87Texture => CreateTexture("-iPhone-Settings-87");
+    public Texture? IPhoneNotifications40x40Texture => CreateTexture("-iPhone-Notifications-40");
+    public Texture? IPhoneNotifications60x60Texture => CreateTexture("-iPhone-Notifications-60");
 
-    public AppIcon? AppStoreIcon => CreateIcon(iconSizes[0]);
-    public AppIcon? IPad76x76Icon => CreateIcon(iconSizes[1]);
-    public AppIcon? IPad152x152Icon => CreateIcon(iconSizes[2]);
-    public AppIcon? IPadPro167x167Icon => CreateIcon(iconSizes[3]);
-    public AppIcon? IPadSpotlight40x40Icon => CreateIcon(iconSizes[4]);
-    public AppIcon? IPadSpotlight80x80Icon => CreateIcon(iconSizes[5]);
-    public AppIcon? IPadSettings29x29Icon => CreateIcon(iconSizes[6]);
-    public AppIcon? IPadSettings58x58Icon => CreateIcon(iconSizes[7]);
-    public AppIcon? IPadNotifications20x20Icon => CreateIcon(iconSizes[8]);
-    public AppIcon? IPadNotifications40x40Icon => CreateIcon(iconSizes[9]);
-    public AppIcon? IPhone120x120Icon => CreateIcon(iconSizes[10]);
-    public AppIcon? IPhone180x180Icon => CreateIcon(iconSizes[11]);
-    public AppIcon? IPhoneSpotlight80x80Icon => CreateIcon(iconSizes[12]);
-    public AppIcon? IPhoneSpotlight120x120Icon => CreateIcon(iconSizes[13]);
-    public AppIcon? IPhoneSettings58x58Icon => CreateIcon(iconSizes[14]);
-    public AppIcon? IPhoneSettings87x87Icon => CreateIcon(iconSizes[15]);
-    public AppIcon? IPhoneNotifications40x40Icon => CreateIcon(iconSizes[16]);
-    public AppIcon? IPhoneNotifications60x60Icon => CreateIcon(iconSizes[17]);
+    public AppIcon? AppStoreIcon => CreateIcon("-Store-1024");
+    public AppIcon? IPad76x76Icon => CreateIcon("-iPad-76");
+    public AppIcon? IPad152x152Icon => CreateIcon("-iPad-152");
+    public AppIcon? IPadPro167x167Icon => CreateIcon("-iPad-167");
+    public AppIcon? IPadSpotlight40x40Icon => CreateIcon("-iPad-Spotlight-40");
+    public AppIcon? IPadSpotlight80x80Icon => CreateIcon("-iPad-Spotlight-80");
+    public AppIcon? IPadSettings29x29Icon => CreateIcon("-iPad-Settings-29");
+    public AppIcon? IPadSettings58x58Icon => CreateIcon("-iPad-Settings-58");
+    public AppIcon? IPadNotifications20x20Icon => CreateIcon("-iPad-Notification-20");
+    public AppIcon? IPadNotifications40x40Icon => CreateIcon("-iPad-Notification-40");
+    public AppIcon? IPhone120x120Icon => CreateIcon("-iPhone-120");
+    public AppIcon? IPhone180x180Icon => CreateIcon("-iPhone-180");
+    public AppIcon? IPhoneSpotlight80x80Icon => CreateIcon("-iPhone-Spotlight-80");
+    public AppIcon? IPhoneSpotlight120x120Icon => CreateIcon("-iPhone-Spotlight-120");
+    public AppIcon? IPhoneSettings58x58Icon => CreateIcon("-iPhone-Settings-58");
+    public AppIcon? IPhoneSettings87x87Icon => CreateIcon("-iPhone-Settings-87");
+    public AppIcon? IPhoneNotifications40x40Icon => CreateIcon("-iPhone-Notifications-40");
+    public AppIcon? IPhoneNotifications60x60Icon => CreateIcon("-iPhone-Notifications-60");
+
+    /// <param name="suffix">Suffix that identifies the icon size.</param>
+    Texture? CreateTexture(string suffix) => CreateTexture(FindSize(suffix));
+
+    AppIcon? CreateIcon(string suffix)
+    {
+        var size = FindSize(suffix);
+        var texture = CreateTexture(size);
+        return texture is null ? null : new(texture, size.Points, size.Points, size.Idiom, size.Scale);
+    }
+
+    static IconSize FindSize(string suffix) => iconSizes.Single(size => size.Suffix == suffix);
 
     Texture? CreateTexture(IconSize size)
     {
@@ -96,11 +108,5 @@ public sealed class AppIconSet
         var scaled = TextureScaler.ScaleTexture(appStore, size.Pixels, size.Pixels, Settings.FilterMode);
         scaled.Name = appStore.Name + size.Suffix;
         return scaled;
-    }
-
-    AppIcon? CreateIcon(IconSize size)
-    {
-        var texture = CreateTexture(size);
-        return texture is null ? null : new(texture, size.Points, size.Points, size.Idiom, size.Scale);
     }
 }

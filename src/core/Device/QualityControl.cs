@@ -26,6 +26,16 @@ public sealed class QualityControl : Component
     const string QualityLevelKey = "QualityLevel";
     const string LockQualityKey = "LockQuality";
 
+    // Parts of lower-case device models. Slow models are checked first, since their codes begin with that of the fast ones.
+    const string FastModelCode = "aft";
+    static readonly string[] slowModelCodes = ["aftt", "aftrs", "aftm"];
+
+    const string SlowTabletModel = "Amazon KFAUWI";
+
+    // Lowest API levels of the platform for each graphics quality.
+    const int MinApiLevelForHigh = 23;
+    const int MinApiLevelForMedium = 21;
+
     static float timeToNextGarbage = timeBetweenGarbageCollections;
 
     // Smoothed duration of a frame, in seconds.
@@ -74,11 +84,11 @@ public sealed class QualityControl : Component
         timeToNextGarbage = 0;
     }
 
-    public void SetLowQuality() => Set(QualityLevels.Low);
+    public void SetLowQuality() => SetLevel(QualityLevels.Low);
 
-    public void SetMediumQuality() => Set(QualityLevels.Medium);
+    public void SetMediumQuality() => SetLevel(QualityLevels.Medium);
 
-    public void SetHighQuality() => Set(QualityLevels.High);
+    public void SetHighQuality() => SetLevel(QualityLevels.High);
 
     /// <summary>Restores the graphics quality of an earlier run, or selects a quality level that suits the device.</summary>
     public void AutoDetectQuality()
@@ -90,9 +100,9 @@ public sealed class QualityControl : Component
         if (Preferences.Has(QualityLevelKey))
         {
             int stored = Preferences.GetInt(QualityLevelKey);
-            Set(stored is 0 or 1 ? (QualityLevels)stored : QualityLevels.High);
+            SetLevel(stored is 0 or 1 ? (QualityLevels)stored : QualityLevels.High);
         }
-        else Set(LevelFor(DeviceInfo.Model, DeviceInfo.OperatingSystem));
+        else SetLevel(LevelFor(DeviceInfo.Model, DeviceInfo.OperatingSystem));
     }
 
     public void DidReceiveMemoryWarning(string msg)
@@ -136,14 +146,14 @@ public sealed class QualityControl : Component
     /// <param name="system">Name of the operating system. On some tablets, it contains the platform's API level, as in "API-23".</param>
     internal static QualityLevels LevelFor(string model, string system)
     {
-        string lower = model.ToLowerInvariant();
-        if (lower.Contains("aftt") || lower.Contains("aftrs") || lower.Contains("aftm")) return QualityLevels.Low;
-        if (lower.Contains("aft")) return QualityLevels.High;
-        if (model == "Amazon KFAUWI") return QualityLevels.Low;
-        return PlatformLevel(system) switch
+        string lowerCaseModel = model.ToLowerInvariant();
+        if (slowModelCodes.Any(lowerCaseModel.Contains)) return QualityLevels.Low;
+        if (lowerCaseModel.Contains(FastModelCode)) return QualityLevels.High;
+        if (model == SlowTabletModel) return QualityLevels.Low;
+        return ParseApiLevel(system) switch
         {
-            null or >= 23 => QualityLevels.High,
-            >= 21 => QualityLevels.Medium,
+            null or >= MinApiLevelForHigh => QualityLevels.High,
+            >= MinApiLevelForMedium => QualityLevels.Medium,
             _ => QualityLevels.Low,
         };
     }
@@ -166,8 +176,8 @@ public sealed class QualityControl : Component
             lockQuality = true;
             Preferences.Set(LockQualityKey, 1);
         }
-        if (frameScore >= switchThreshold) Set(QualityLevel + 1);
-        else if (frameScore <= -switchThreshold) Set(QualityLevel - 1);
+        if (frameScore >= switchThreshold) SetLevel(QualityLevel + 1);
+        else if (frameScore <= -switchThreshold) SetLevel(QualityLevel - 1);
     }
 
     // Measures the duration of a frame. Ignores the first two registered scenes, which only start the app.
@@ -181,7 +191,7 @@ public sealed class QualityControl : Component
         if (isActivity) AddFrameTime(seconds);
     }
 
-    void Set(QualityLevels level)
+    void SetLevel(QualityLevels level)
     {
         Log.Info($"Quality Level set to {level}");
         frameScore = 0;
@@ -200,7 +210,7 @@ public sealed class QualityControl : Component
         Log.Info("The active render pipeline is the Built-in Render Pipeline");
     }
 
-    static int? PlatformLevel(string system)
+    static int? ParseApiLevel(string system)
     {
         int dash = system.IndexOf('-');
         if (dash < 0 || !system[..dash].EndsWith("API", StringComparison.Ordinal)) return null;

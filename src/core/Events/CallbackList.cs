@@ -20,6 +20,8 @@ sealed class CallbackList<T> where T : Delegate
         else callbacks[index] = null;
     }
 
+    public void Call(Action<T> call) => Call(static (callback, call) => call(callback), call);
+
     public void Call<TArg>(Action<T, TArg> call, TArg arg)
     {
         callDepth++;

@@ -11,7 +11,7 @@ public class EventSlot : IEventRegister, IEventTrigger
 
     public virtual void RemoveListener(Action callback) => m_actions.Remove(callback);
 
-    public virtual void Trigger() => m_actions.Call(static (callback, _) => callback(), 0);
+    public virtual void Trigger() => m_actions.Call(static callback => callback());
 }
 
 /// <summary>Event with one argument. Listeners without parameters are called first.</summary>

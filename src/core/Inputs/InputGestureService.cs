@@ -88,12 +88,18 @@ public class InputGestureService(IInputService inputService, IInputGestureSettin
     void UpdateDrag(TouchInfo touch)
     {
         if (touch.totalDistance <= inputGestureSettings.DragBeginThreshold) return;
+        if (touch.pathPositions.Count == 1) onDragBegan.Trigger(touch);
+        else if (IsMovingBack(touch)) return;
+        touch.pathPositions.Add(touch.currentPosition - touch.deltaPosition);
+    }
+
+    /// <summary>Returns whether the finger moves back towards the last point of its path.</summary>
+    static bool IsMovingBack(TouchInfo touch)
+    {
         Vector2 fromLastPoint = (touch.currentPosition - touch.pathPositions[^1]).Normalized();
         Vector2 movement = touch.deltaPosition.Normalized();
-        if (touch.pathPositions.Count == 1) onDragBegan.Trigger(touch);
-        // No path point is added while the finger moves back towards the last point.
-        else if (fromLastPoint != Vector2.Zero && movement != Vector2.Zero && Vector2.Dot(fromLastPoint, movement) <= 0) return;
-        touch.pathPositions.Add(touch.currentPosition - touch.deltaPosition);
+        if (fromLastPoint == Vector2.Zero || movement == Vector2.Zero) return false;
+        return Vector2.Dot(fromLastPoint, movement) <= 0;
     }
 
     void HandleRelease(TouchInfo touch)

@@ -35,19 +35,36 @@ public class InputService : IInputService
 
     public virtual void Update()
     {
+        EndReleasedTouches();
+        UpdateFingers();
+        AddNewFingers();
+    }
+
+    void EndReleasedTouches()
+    {
         foreach (var touch in touches.Values)
         {
             if (touch.phase == TouchPhase.Released) touch.phase = TouchPhase.Ended;
         }
+    }
+
+    void UpdateFingers()
+    {
         foreach (var (id, pointer) in fingers)
         {
-            if (pointer.IsDown) SetTouchPosition(id, pointer.Position);
-            else
+            if (pointer.IsDown)
             {
-                ReleaseTouch(id, pointer.Position);
-                fingers.Remove(id);
+                SetTouchPosition(id, pointer.Position);
+                continue;
             }
+            ReleaseTouch(id, pointer.Position);
+            // A dictionary allows removals during its enumeration.
+            fingers.Remove(id);
         }
+    }
+
+    void AddNewFingers()
+    {
         foreach (var pointer in Pointers.Fingers)
         {
             // A finger that touches the screen again immediately has to wait until its previous touch has ended.

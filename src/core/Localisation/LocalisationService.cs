@@ -50,34 +50,31 @@ public class LocalisationService : Singleton<LocalisationService>, ILocalisation
 
     void ReadLocales()
     {
-        try { locales = Load(SupportedLocalesPath, LocaleDeserializer.Deserialize) ?? []; }
-        catch (Exception error)
-        {
-            LogAndPrint(Log.Level.Error, "LocalisationManager::ReadLocales - An exception of type "
-                + $"'{error.GetType().Name}' occurred loading 'Data/Locales'");
-            Log.Exception(error);
-        }
+        locales = Load(SupportedLocalesPath, LocaleDeserializer.Deserialize, "LocalisationManager::ReadLocales", "Data/Locales");
         if (locales.Count == 0) locales.Add(LocaleDefinition.Default);
     }
 
     void ReadTextStrings() => textStrings = ReadStringsFrom(StringItemsPath);
 
-    static Dictionary<string, StringItemDefinition> ReadStringsFrom(string path)
+    static Dictionary<string, StringItemDefinition> ReadStringsFrom(string path) =>
+        Load(path, StringItemDeserializer.Deserialize, "LocalisationService::ReadStringsFrom", path);
+
+    /// <summary>Reads a packaged document. Returns an empty collection if the document does not exist or is invalid.</summary>
+    /// <param name="caller">Name of the calling method in the log.</param>
+    /// <param name="loggedPath">Path of the document in the log.</param>
+    static T Load<T>(string path, Func<MemoryStream, T> read, string caller, string loggedPath) where T : class, new()
     {
-        try { return Load(path, StringItemDeserializer.Deserialize) ?? []; }
+        try
+        {
+            using var document = XmlExtensions.Open(path);
+            return document is null ? new() : read(document);
+        }
         catch (Exception error)
         {
-            LogAndPrint(Log.Level.Error, "LocalisationService::ReadStringsFrom - An exception of type "
-                + $"'{error.GetType().Name}' occurred loading '{path}'");
+            LogAndPrint(Log.Level.Error, $"{caller} - An exception of type '{error.GetType().Name}' occurred loading '{loggedPath}'");
             Log.Exception(error);
-            return [];
+            return new();
         }
-    }
-
-    static T? Load<T>(string path, Func<MemoryStream, T> read) where T : class
-    {
-        using var document = XmlExtensions.Open(path);
-        return document is null ? null : read(document);
     }
 
     string GetValueFrom(string key, Dictionary<string, StringItemDefinition> dataSet)

@@ -9,6 +9,9 @@ namespace Quillmark.Logs;
 /// <summary>Uploads the log file for customer support, if the remote configuration allows it.</summary>
 public class FileSystemService : Singleton<FileSystemService>, IFileSystemService
 {
+    // Message of the error that an upload reports if there is no connection or the server does not respond.
+    const string ConnectionErrorMessage = "Internet Error";
+
     const string _sKey_FileSystemLogEnabled = "Common.Support.FileSystemLog.Enabled";
 
     const long MaxLogBytes = 2 << 20;
@@ -93,7 +96,7 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
         yield return Wait.Until(() => remoteConfigReady || Time.UnscaledNow - startTime > TimeoutSeconds);
         if (!remoteConfigReady)
         {
-            Fail(receiver, "Internet Error");
+            Fail(receiver, ConnectionErrorMessage);
             yield break;
         }
         string filename = $"file-{AppInfo.Identifier}{Archiver.Archiver.Extension}";
@@ -111,7 +114,7 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
         if (!request.HasSucceeded)
         {
             Log.Error($"FileSystemService::PrepareFile Network Error - {request.Error}");
-            Fail(receiver, "Internet Error");
+            Fail(receiver, ConnectionErrorMessage);
             yield break;
         }
         Log.Info("FileSystemService::PrepareFile - Uploaded log file Successfully");
@@ -122,7 +125,7 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
     /// <summary>Returns the reason why the log cannot be uploaded, or null if it can.</summary>
     string? FindUploadProblem()
     {
-        if (!Connectivity.IsReachable) return "Internet Error";
+        if (!Connectivity.IsReachable) return ConnectionErrorMessage;
         if (baseUri == "") return "Invalid URL";
         if (!HasUuid) return "Invalid UUID";
         var log = new FileInfo(FileSystemLog.Path);

@@ -15,7 +15,7 @@ public class SplashScreen : Component, IHardwareButtonListener
     // Index of the current splash page.
     int pointer;
     bool backPressed;
-    readonly GenerationCounter nextSplash = new();
+    readonly GenerationCounter fadeGeneration = new();
 
     public UiGroup[] splashGroups = [];
 
@@ -56,7 +56,7 @@ public class SplashScreen : Component, IHardwareButtonListener
     IEnumerator<Wait> NextSplash(float waitTime)
     {
         if (pointer >= splashGroups.Length) yield break;
-        var fade = nextSplash.StartNew();
+        var fade = fadeGeneration.StartNew();
         if (waitTime > 0) yield return Wait.Seconds(waitTime);
         if (!fade.IsCurrent) yield break;
         var page = splashGroups[pointer];

@@ -8,7 +8,7 @@ public abstract class SafeArea : Component
     /// <summary>Safe area of the screen that was last applied, in pixels.</summary>
     protected UiArea lastSafeArea;
 
-    protected static UiArea Current => new(new(Screen.SafeArea.X, Screen.SafeArea.Y), new(Screen.SafeArea.Z, Screen.SafeArea.W));
+    protected static UiArea Current => Screen.SafeArea;
 
     protected bool IsHorizontal => dimension != AffectedDimension.Vertical;
 

@@ -13,8 +13,8 @@ public sealed class FilmPlayer : Component
     static readonly List<FilmPlayer?> stageSlots = [];
 
     string path = "";
-    Film? clip;
-    Film? film;
+    Film? selectedFilm;
+    Film? loadedFilm;
     SceneObject? stage;
     Camera? camera;
     SoundSource? music;
@@ -34,19 +34,19 @@ public sealed class FilmPlayer : Component
         {
             Stop();
             path = value;
-            clip = null;
+            selectedFilm = null;
         }
     }
 
     /// <summary>Loaded cutscene. Setting it resets <see cref="Path"/>.</summary>
     public Film? Clip
     {
-        get => clip;
+        get => selectedFilm;
         set
         {
             Stop();
             path = "";
-            clip = value;
+            selectedFilm = value;
         }
     }
 
@@ -65,12 +65,12 @@ public sealed class FilmPlayer : Component
         {
             time = Math.Clamp(value, 0, Length);
             if (music is not null) music.Position = time;
-            Show();
+            ShowCurrentFrame();
         }
     }
 
     /// <summary>Length of the video in seconds, or 0 if no video is prepared.</summary>
-    public float Length => film?.Length ?? 0;
+    public float Length => loadedFilm?.Length ?? 0;
 
     /// <summary>Index of the video's current frame. Setting it changes the playback time.</summary>
     public int Frame
@@ -80,7 +80,7 @@ public sealed class FilmPlayer : Component
         set => Time = (float)value / Film.FramesPerSecond;
     }
 
-    public int FrameCount => film?.FrameCount ?? 0;
+    public int FrameCount => loadedFilm?.FrameCount ?? 0;
 
     /// <summary>Raised when the video has ended. The last picture remains visible.</summary>
     public event Action? EndReached;
@@ -92,8 +92,8 @@ public sealed class FilmPlayer : Component
     public void Prepare()
     {
         if (IsPrepared) return;
-        film = clip ?? Find(path);
-        if (film is null)
+        loadedFilm = selectedFilm ?? Find(path);
+        if (loadedFilm is null)
         {
             Failed?.Invoke();
             return;
@@ -104,14 +104,14 @@ public sealed class FilmPlayer : Component
         root.Transform.Position = new(StageDistance + StageSpacing * slot, 0, 0);
         try
         {
-            film.BuildBelow(root.Transform);
-            film.ShowAt(0);
+            loadedFilm.BuildBelow(root.Transform);
+            loadedFilm.ShowAt(0);
         }
         catch (Exception error)
         {
             Log.Exception(error, this);
             root.Destroy();
-            film = null;
+            loadedFilm = null;
             Failed?.Invoke();
             return;
         }
@@ -119,9 +119,9 @@ public sealed class FilmPlayer : Component
         stage = root;
         camera = root.GetInChildren<Camera>(includeInactive: true);
         root.IsActive = true;
-        music = root.Add<SoundSource>(source => source.Clip = film.Music is { } name ? Sound.GetClip(name) : null);
-        sounds = [.. film.Sounds];
-        Show();
+        music = root.Add<SoundSource>(source => source.Clip = loadedFilm.Music is { } name ? Sound.GetClip(name) : null);
+        sounds = [.. loadedFilm.Sounds];
+        ShowCurrentFrame();
     }
 
     /// <summary>Starts the video, or resumes it after a pause.</summary>
@@ -152,7 +152,7 @@ public sealed class FilmPlayer : Component
         if (isShowingFilm) Screen!.Texture = null;
         IsPlaying = false;
         time = 0;
-        film = null;
+        loadedFilm = null;
         stage = null;
         camera = null;
         music = null;
@@ -168,7 +168,7 @@ public sealed class FilmPlayer : Component
         {
             if (soundTime >= previousTime && soundTime < time) music!.PlayOneShot(sound);
         }
-        Show();
+        ShowCurrentFrame();
         if (time < Length) return;
         IsPlaying = false;
         music?.Stop();
@@ -195,10 +195,10 @@ public sealed class FilmPlayer : Component
         return stageSlots.Count - 1;
     }
 
-    void Show()
+    void ShowCurrentFrame()
     {
         if (!IsPrepared) return;
-        film!.ShowAt(time);
+        loadedFilm!.ShowAt(time);
         if (music is not null) music.Volume = Math.Clamp(Length - time, 0, 1);
         if (camera is null || !Screen.IsAlive()) return;
         var size = Screen.Rect.Size * (Screen.Rect.Root?.ScaleFactor ?? 1);

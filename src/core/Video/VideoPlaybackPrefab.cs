@@ -7,12 +7,12 @@ namespace Quillmark.VideoPlayer;
 /// </summary>
 public class VideoPlaybackPrefab : IPrefab
 {
-    static readonly Texture play = CreateSymbol("M44 28 L100 64 L44 100 Z");
-    static readonly Texture pause = CreateSymbol("M44 32 L44 96 M84 32 L84 96", stroke: 20);
-    static readonly Texture rewind = CreateSymbol("M62 34 L28 64 L62 94 Z M104 34 L70 64 L104 94 Z");
-    static readonly Texture forward = CreateSymbol("M24 34 L58 64 L24 94 Z M66 34 L100 64 L66 94 Z");
-    static readonly Texture back = CreateSymbol("M84 26 L44 64 L84 102", stroke: 20);
-    static readonly Texture skip = CreateSymbol("M26 34 L76 64 L26 94 Z M98 34 L98 94", stroke: 16);
+    static readonly Texture play = CreateSymbol("M44 28 L100 64 L44 100 Z", isFilled: true);
+    static readonly Texture pause = CreateSymbol("M44 32 L44 96 M84 32 L84 96", isFilled: false, stroke: 20);
+    static readonly Texture rewind = CreateSymbol("M62 34 L28 64 L62 94 Z M104 34 L70 64 L104 94 Z", isFilled: true);
+    static readonly Texture forward = CreateSymbol("M24 34 L58 64 L24 94 Z M66 34 L100 64 L66 94 Z", isFilled: true);
+    static readonly Texture back = CreateSymbol("M84 26 L44 64 L84 102", isFilled: false, stroke: 20);
+    static readonly Texture skip = CreateSymbol("M26 34 L76 64 L26 94 Z M98 34 L98 94", isFilled: true, stroke: 16);
 
     public string Name => "VideoPlaybackView";
 
@@ -48,11 +48,11 @@ public class VideoPlaybackPrefab : IPrefab
     }
 
     /// <summary>Returns a texture with a white symbol for a button of the video player.</summary>
-    /// <param name="path">SVG path within 128 by 128 units. A closed path is filled.</param>
+    /// <param name="path">SVG path within 128 by 128 units.</param>
     /// <param name="stroke">Width of the line.</param>
-    static Texture CreateSymbol(string path, int stroke = 10)
+    static Texture CreateSymbol(string path, bool isFilled, int stroke = 10)
     {
-        string fill = path.Contains('Z') ? "white" : "none";
+        string fill = isFilled ? "white" : "none";
         return Texture.FromSvg($"""
             <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 128 128">
               <path d="{path}" fill="{fill}" stroke="white" stroke-width="{stroke}"

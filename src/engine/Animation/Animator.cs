@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics.CodeAnalysis;
 
 namespace Toybox;
 
@@ -155,8 +156,7 @@ public sealed class Animator : Component
 
     public void SetLayerWeight(int layer, float weight)
     {
-        if (layer < players.Length) players[layer].Weight = Math.Clamp(weight, 0, 1);
-        else WarnOnce("layer", $"{layer}");
+        if (TryGetPlayer(layer, out var player)) player.Weight = Math.Clamp(weight, 0, 1);
     }
 
     /// <summary>
@@ -165,11 +165,7 @@ public sealed class Animator : Component
     /// <param name="startProgress">Start position in the state, from 0 to 1.</param>
     public void Play(string state, float startProgress = 0, int layer = 0)
     {
-        if (layer >= players.Length)
-        {
-            WarnOnce("layer", $"{layer}");
-            return;
-        }
+        if (!TryGetPlayer(layer, out _)) return;
         var found = FindState(state, layer) ?? FindSimilarState(state, layer);
         if (found is null) WarnOnce("state", state);
         else Begin(found, startProgress, layer);
@@ -327,6 +323,20 @@ public sealed class Animator : Component
             Log.Warning($"[Animator] {controller.Name} has no {kind} {name}; {Name} does without.");
     }
 
+    /// <summary>Returns the player of a layer. Logs a warning and returns false if the layer does not exist.</summary>
+    bool TryGetPlayer(int layer, [NotNullWhen(true)] out AnimatorPlayer? player)
+    {
+        player = layer < players.Length ? players[layer] : null;
+        if (player is null) WarnOnce("layer", $"{layer}");
+        return player is not null;
+    }
+
+    void LogSubstituteOnce(string name, string substitute)
+    {
+        if (warnings.Add((controller.Name + "nearest", name)))
+            Log.Info($"[Animator] {controller.Name} has no {name}; {Name} plays {substitute}.");
+    }
+
     void Begin(CompiledController.CompiledState newState, float startProgress, int layer) =>
         players[layer].Begin(this, newState, via: null, newState.State.BlendSeconds, Animators.Frame + 1, startProgress);
 
@@ -342,12 +352,11 @@ public sealed class Animator : Component
         if (layer >= players.Length) return null;
         var states = players[layer].Layer.CompiledStates;
         var clips = controller.FallbackClips;
-        var (index, similarity) = FuzzyMatcher.FindBest(name, states.Length + clips.Count,
-            i => i < states.Length ? states[i].State.Name : clips[i - states.Length].Name);
-        if (similarity < FuzzyMatcher.Threshold) return null;
-        var similar = index < states.Length ? states[index] : StateFor(clips[index - states.Length]);
-        if (warnings.Add((controller.Name + "nearest", name)))
-            Log.Info($"[Animator] {controller.Name} has no {name}; {Name} plays {similar.State.Name}.");
+        var (stateIndex, stateSimilarity) = FuzzyMatcher.FindBest(name, states.Length, i => states[i].State.Name);
+        var (clipIndex, clipSimilarity) = FuzzyMatcher.FindBest(name, clips.Count, i => clips[i].Name);
+        if (MathF.Max(stateSimilarity, clipSimilarity) < FuzzyMatcher.Threshold) return null;
+        var similar = stateSimilarity >= clipSimilarity ? states[stateIndex] : StateFor(clips[clipIndex]);
+        LogSubstituteOnce(name, similar.State.Name);
         return similar;
     }
 

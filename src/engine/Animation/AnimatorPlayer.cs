@@ -16,9 +16,9 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
 
     readonly Pose pose = new();
     readonly Pose previousPose = new();
-    CompiledController.CompiledState? current;
+    CompiledController.CompiledState? currentState;
     CompiledController.CompiledTransition? transition;
-    float time;
+    float stateTime;
     float blendTime;
     float blendDuration;
     float speed = 1;
@@ -30,18 +30,18 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
 
     public CompiledController.Layer Layer => layer;
 
-    public AnimatorState? State => current?.State;
+    public AnimatorState? State => currentState?.State;
 
-    public int StateHash => current?.Hash ?? 0;
+    public int StateHash => currentState?.Hash ?? 0;
 
     /// <summary>Progress of the current clip, which is 1 at its end. It continues above 1 while a clip loops.</summary>
-    public float Progress => current is null ? 0 : time / current.State.Clip.Length;
+    public float Progress => currentState is null ? 0 : stateTime / currentState.State.Clip.Length;
 
     public bool LeavesHeadFree
     {
         get
         {
-            if (current?.State.Clip is not { } clip) return false;
+            if (currentState?.State.Clip is not { } clip) return false;
             return clip.LeavesHeadFree || speed < MinWalkSpeed && clip.IdleClip is { LeavesHeadFree: true };
         }
     }
@@ -51,40 +51,42 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
     /// <summary>Transition that is currently being blended, or null if the change of state has none.</summary>
     public CompiledController.CompiledTransition? Transition => IsInTransition ? transition : null;
 
+    bool HasClipEnded => currentState is not null && stateTime >= currentState.State.Clip.Length;
+
     /// <summary>Whether the current clip has ended, and its last pose has been held for long enough.</summary>
     bool IsDone
     {
         get
         {
-            if (current is null || current.TimeParameter >= 0 || current.State.Clip.Loops) return false;
-            var state = current.State;
-            return time >= state.Clip.Length + state.HoldSeconds * state.Speed;
+            if (currentState is null || currentState.TimeParameter >= 0 || currentState.State.Clip.Loops) return false;
+            var state = currentState.State;
+            return stateTime >= state.Clip.Length + state.HoldSeconds * state.Speed;
         }
     }
 
     /// <summary>
     /// Selects and starts the next state: transitions are checked first, then states with a trigger, then states that start automatically.
     /// </summary>
-    /// <param name="hasChanges">Whether a parameter has changed since the last call.</param>
-    public void ChooseState(Animator animator, bool hasChanges)
+    /// <param name="haveParametersChanged">Whether a parameter has changed since the last call.</param>
+    public void ChooseState(Animator animator, bool haveParametersChanged)
     {
         bool isDone = IsDone;
-        bool hasClipEnded = time >= current?.State.Clip.Length;
-        if (!hasChanges && !isDone && !(hasClipEnded && current!.ExitsAtEnd)) return;
-        if (TryTakeTransition(animator, hasClipEnded)) return;
-        if (hasChanges && TryStartTriggeredState(animator)) return;
-        bool playsOn = !isDone && current is { IsAutomatic: false }
-            && !current.ExitCondition.HasBecomeTrue(animator.Values, animator.ChangedFrames, startFrame);
+        bool canExitAtEnd = HasClipEnded && currentState is { ExitsAtEnd: true };
+        if (!haveParametersChanged && !isDone && !canExitAtEnd) return;
+        if (TryTakeTransition(animator)) return;
+        if (haveParametersChanged && TryStartTriggeredState(animator)) return;
+        bool playsOn = !isDone && currentState is { IsAutomatic: false }
+            && !currentState.ExitCondition.HasBecomeTrue(animator.Values, animator.ChangedFrames, startFrame);
         if (!playsOn) StartAutomaticState(animator);
     }
 
-    bool TryTakeTransition(Animator animator, bool hasClipEnded)
+    bool TryTakeTransition(Animator animator)
     {
         float[] values = animator.Values;
         foreach (var candidate in layer.Transitions)
         {
-            if (!candidate.IsActive || candidate.From is { } from && from != current) continue;
-            if (candidate.Transition.WaitsForClipEnd && !hasClipEnded) continue;
+            if (!candidate.IsActive || candidate.From is { } from && from != currentState) continue;
+            if (candidate.Transition.WaitsForClipEnd && !HasClipEnded) continue;
             bool hasTrigger = candidate.Trigger >= 0;
             if (hasTrigger && values[candidate.Trigger] == 0 || !candidate.Condition.IsMet(values)) continue;
             if (hasTrigger) values[candidate.Trigger] = 0;
@@ -121,16 +123,16 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
             break;
         }
         // A state that has played to its end keeps its last pose.
-        if (next == current) return;
+        if (next == currentState) return;
         CompiledController.CompiledTransition? declared = null;
         foreach (var candidate in layer.Transitions)
-            if (!candidate.IsActive && candidate.From == current && candidate.To == next) declared = candidate;
+            if (!candidate.IsActive && candidate.From == currentState && candidate.To == next) declared = candidate;
         float blendSeconds = declared?.Transition.BlendSeconds ?? next?.State.BlendSeconds ?? DefaultBlendSeconds;
         Begin(animator, next, declared, blendSeconds, Animators.Frame);
     }
 
     /// <summary>Whether a state is already playing in a loop, so that it need not be started again.</summary>
-    bool IsLooping(CompiledController.CompiledState state) => state == current && state.State.Clip.Loops;
+    bool IsLooping(CompiledController.CompiledState state) => state == currentState && state.State.Clip.Loops;
 
     /// <summary>Starts a state and blends to it from the current pose. If the state is null, ends the current one.</summary>
     /// <param name="sinceFrame">Only parameters that change from this frame on can end the state early.</param>
@@ -138,21 +140,21 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
     public void Begin(Animator animator, CompiledController.CompiledState? next, CompiledController.CompiledTransition? via,
         float blendSeconds, int sinceFrame, float startProgress = 0)
     {
-        var previous = current;
+        var previous = currentState;
         startFrame = sinceFrame;
         // If both states have the same looping clip, it continues without a blend.
         bool continuesLoop = startProgress == 0 && previous is not null && next is { State.Clip.Loops: true }
             && previous.State.Clip == next.State.Clip;
         if (continuesLoop)
         {
-            current = next;
+            currentState = next;
             if (previous!.State.Name != next!.State.Name) animator.SendEvents(previous.State, next.State);
             return;
         }
         previousPose.CopyFrom(pose);
-        current = next;
+        currentState = next;
         transition = via;
-        time = startProgress * (next?.State.Clip.Length ?? 0);
+        stateTime = startProgress * (next?.State.Clip.Length ?? 0);
         blendTime = 0;
         blendDuration = blendSeconds;
         motionScale = next is null ? 1 : MotionScaleOf(animator, next.State.FullMotionRadius);
@@ -184,27 +186,27 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
     public void Advance(Animator animator, float seconds)
     {
         blendTime += seconds;
-        if (current is null) return;
-        var state = current.State;
+        if (currentState is null) return;
+        var state = currentState.State;
         var clip = state.Clip;
-        if (current.TimeParameter >= 0)
+        if (currentState.TimeParameter >= 0)
         {
-            time = Math.Clamp(animator.Values[current.TimeParameter], 0, 1) * clip.Length * ClipEnd;
+            stateTime = Math.Clamp(animator.Values[currentState.TimeParameter], 0, 1) * clip.Length * ClipEnd;
             return;
         }
-        speed = current.SpeedParameter < 0 ? 1 : animator.Values[current.SpeedParameter] / state.ReferenceSpeed;
-        float previousTime = time;
-        time += seconds * state.Speed * clip.GetPlaybackSpeed(speed, clip.LegHeight > 0 ? animator.LegHeight : 0);
+        speed = currentState.SpeedParameter < 0 ? 1 : animator.Values[currentState.SpeedParameter] / state.ReferenceSpeed;
+        float previousTime = stateTime;
+        stateTime += seconds * state.Speed * clip.GetPlaybackSpeed(speed, clip.LegHeight > 0 ? animator.LegHeight : 0);
         if (clip.Events.Count > 0 && speed > MinWalkSpeed) SendClipEvents(animator, clip, previousTime);
     }
 
     /// <summary>Blends the pose of this layer into the combined pose of the layers before it.</summary>
     public void Apply(Animator animator, Pose combined)
     {
-        if (current is null && !IsInTransition) return;
+        if (currentState is null && !IsInTransition) return;
         hasPose = true;
         pose.Clear();
-        current?.State.Clip.Apply(pose, scratch, time, speed);
+        currentState?.State.Clip.Apply(pose, scratch, stateTime, speed);
         if (motionScale < 1) ScaleMotion(motionScale);
         if (IsInTransition) BlendFromPreviousPose();
         float weight = CurrentWeight(animator);
@@ -255,12 +257,12 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
     void SendClipEvents(Animator animator, Clip clip, float previousTime)
     {
         float from = previousTime;
-        float to = time;
+        float to = stateTime;
         if (clip.Loops)
         {
             float loopStart = MathF.Floor(previousTime / clip.Length) * clip.Length;
             from = previousTime - loopStart;
-            to = time - loopStart;
+            to = stateTime - loopStart;
         }
         for (int i = 0; i < clip.Events.Count; i++)
         {

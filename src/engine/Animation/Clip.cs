@@ -60,7 +60,7 @@ public sealed record Clip(string Name, float Length, Action<Pose, float> Evaluat
     internal float GetPlaybackSpeed(float speed, float legHeight)
     {
         if (IdleClip is null) return speed;
-        float strideFactor = FastClip is null ? 1 : float.Lerp(1, FastSpeed * FastClip.Length / Length, RunWeight(speed));
+        float strideFactor = FastClip is null ? 1 : float.Lerp(1, FastSpeed * FastClip.Length / Length, GetRunWeight(speed));
         float legFactor = LegHeight > 0 && legHeight > 0 ? Math.Clamp(LegHeight / legHeight, .6f, 1.7f) : 1;
         return MathF.Min(MathF.Max(speed, MinStepRate) * legFactor / strideFactor, MaxStepRate);
     }
@@ -72,7 +72,7 @@ public sealed record Clip(string Name, float Length, Action<Pose, float> Evaluat
         Apply(pose, time);
         if (FastClip is not null)
         {
-            float runWeight = RunWeight(speed);
+            float runWeight = GetRunWeight(speed);
             if (runWeight > 0)
             {
                 scratch.Clear();
@@ -93,7 +93,7 @@ public sealed record Clip(string Name, float Length, Action<Pose, float> Evaluat
     const float MaxStepRate = 4;
 
     /// <summary>Returns the weight of the fast clip at a given speed, from 0 to 1.</summary>
-    float RunWeight(float speed)
+    float GetRunWeight(float speed)
     {
         // At both ends of the speed range, only one of the clips is visible.
         float t = Math.Clamp((speed - 1) / (FastSpeed - 1) * 1.4f - .2f, 0, 1);

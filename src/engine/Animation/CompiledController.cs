@@ -58,8 +58,7 @@ sealed class CompiledController : ISharedOnCopy
     readonly Dictionary<int, int> indexByHash = [];
     readonly Dictionary<int, int> stateAliases = [];
 
-    // Indices of the declared parameters by name, without aliases.
-    readonly Dictionary<string, int> declaredParameters;
+    readonly Dictionary<string, int> indexByNameWithoutAliases;
 
     public CompiledController(AnimatorController controller)
     {
@@ -70,7 +69,7 @@ sealed class CompiledController : ISharedOnCopy
             indexByName[Parameters[i].Name] = i;
             indexByHash[Parameters[i].Hash] = i;
         }
-        declaredParameters = new(indexByName);
+        indexByNameWithoutAliases = new(indexByName);
         foreach (var (alias, targetName) in controller.Aliases) AddAlias(controller, alias, targetName);
         Layers = [.. controller.Layers.Select(Compile)];
         States = [.. Layers.SelectMany((layer, index) => layer.CompiledStates.Select(state => InfoOf(state, index)))];
@@ -94,7 +93,7 @@ sealed class CompiledController : ISharedOnCopy
     {
         bool isState = controller.Layers.Any(layer => layer.States.Any(state => state.Name == targetName));
         if (isState) stateAliases[Animator.Hash(alias)] = Animator.Hash(targetName);
-        if (declaredParameters.TryGetValue(targetName, out int index))
+        if (indexByNameWithoutAliases.TryGetValue(targetName, out int index))
         {
             indexByName[alias] = index;
             indexByHash[Animator.Hash(alias)] = index;
@@ -151,7 +150,7 @@ sealed class CompiledController : ISharedOnCopy
     int IndexOf(string parameter)
     {
         // Declared names take precedence, so that the states keep their parameter even if an alias has the same name.
-        if (declaredParameters.TryGetValue(parameter, out int index) || indexByName.TryGetValue(parameter, out index)) return index;
+        if (indexByNameWithoutAliases.TryGetValue(parameter, out int index) || indexByName.TryGetValue(parameter, out index)) return index;
         throw new ArgumentException($"{name} has no parameter {parameter}.");
     }
 }

@@ -16,8 +16,8 @@ public static class FuzzyMatcher
     /// </summary>
     static readonly string[] postures = ["sit", "stand", "swim", "walk", "hang", "idl", "hold", "right", "left", "hand"];
 
-    // Groups of synonyms, as stems returned by Stem. A word may be in several groups.
-    static readonly string[][] synonyms =
+    // Groups of synonyms, as stems returned by Stem. A word may be in several groups. Includes misspellings that occur in names.
+    static readonly string[][] synonymStems =
     [
         ["celebrat", "cheer", "danc", "disco", "happy", "party", "excit", "joy", "win", "impress", "encourag"],
         ["freak", "cower", "scream", "panic", "startl", "scar", "shock", "surpris", "supris"],
@@ -102,7 +102,7 @@ public static class FuzzyMatcher
         const float Synonym = .8f;
         const float SameBeginning = .9f;
         if (word == other) return SameWord;
-        if (Array.Exists(synonyms, group => Array.IndexOf(group, word) >= 0 && Array.IndexOf(group, other) >= 0)) return Synonym;
+        if (Array.Exists(synonymStems, group => Array.IndexOf(group, word) >= 0 && Array.IndexOf(group, other) >= 0)) return Synonym;
         int commonLetters = 0;
         while (commonLetters < word.Length && commonLetters < other.Length && word[commonLetters] == other[commonLetters]) commonLetters++;
         float commonFraction = commonLetters / (float)Math.Max(word.Length, other.Length);

@@ -11,4 +11,6 @@ public static class Joints
         bool isLeft = (joint - Joint.EarLeft) % 2 == 0;
         return isLeft ? joint + 1 : joint - 1;
     }
+
+    public static bool IsWheel(this Joint joint) => joint >= Joint.WheelFrontLeft;
 }

@@ -9,6 +9,10 @@ namespace Toybox;
 public sealed class RiggedModel : ISharedOnCopy
 {
     readonly List<Bone> bones = [new(Joint.Root, Joint.Root, Vector3.Zero, Quaternion.Identity, Vector3.One)];
+    readonly Lazy<Bounds> restBounds;
+    Bounds? bounds;
+
+    public RiggedModel() => restBounds = new(() => MeasureRestBounds(Parts), LazyThreadSafetyMode.PublicationOnly);
 
     /// <summary>Size of one model unit in world units. By default, it is the distance between two pegs.</summary>
     public float UnitSize { get; init; } = Grid.PegSpacing;
@@ -44,12 +48,7 @@ public sealed class RiggedModel : ISharedOnCopy
     public Bounds Bounds => bounds ??= MeasureBounds();
 
     /// <summary>Bounding box of the model in its rest pose.</summary>
-    public Bounds RestBounds => (Bounds)(restBounds ??= MeasureRestBounds(Parts));
-
-    Bounds? bounds;
-
-    // Boxed, so that other threads can read it atomically.
-    object? restBounds;
+    public Bounds RestBounds => restBounds.Value;
 
     /// <summary>Returns the bounding box of the parts on one joint, in the rest pose.</summary>
     public Bounds GetJointBounds(Joint joint) => MeasureRestBounds(Parts.Where(part => part.Joint == joint));
@@ -64,7 +63,7 @@ public sealed class RiggedModel : ISharedOnCopy
     public void AddBone(Joint joint, Joint parent, Vector3 pivot, Vector3 eulerAngles = default, Vector3? scale = null)
     {
         bones.Add(new(joint, parent, pivot * UnitSize, Angle.Euler(eulerAngles), scale ?? Vector3.One));
-        HasWheels |= joint >= Joint.WheelFrontLeft;
+        HasWheels |= joint.IsWheel();
         if (joint is Joint.LegRight or Joint.HindlegRight) LegHeight = (FindBone(parent).Pivot + pivot * UnitSize).Y;
     }
 
@@ -106,8 +105,7 @@ public sealed class RiggedModel : ISharedOnCopy
         else offset *= UnitSize;
 
         var rotation = Quaternion.Concatenate(bone.RestRotation, pose.GetRotation(bone.Joint));
-        bool isWheel = bone.Joint >= Joint.WheelFrontLeft;
-        if (isWheel)
+        if (bone.Joint.IsWheel())
         {
             // The axle of a wheel is as high above the ground as the wheel's radius.
             float radius = bone.Pivot.Y;

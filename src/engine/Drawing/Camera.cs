@@ -192,27 +192,26 @@ public sealed class Camera : Component
     /// <summary>Moves a point along the world's x axis to the left edge of the viewport.</summary>
     /// <param name="distance">Distance beyond the edge, in units.</param>
     public Vector3 GetLeftEdge(Vector3 position, float distance = 0) =>
-        EdgePoint(position, Vector3.UnitX, Transform.Right, -Aspect) - new Vector3(distance, 0, 0);
+        MoveToEdge(position, Vector3.UnitX, edge: -Aspect, CurrentPose) - new Vector3(distance, 0, 0);
 
     /// <summary>Moves a point along the world's x axis to the right edge of the viewport.</summary>
     /// <param name="distance">Distance beyond the edge, in units.</param>
     public Vector3 GetRightEdge(Vector3 position, float distance = 0) =>
-        EdgePoint(position, Vector3.UnitX, Transform.Right, Aspect) + new Vector3(distance, 0, 0);
+        MoveToEdge(position, Vector3.UnitX, edge: Aspect, CurrentPose) + new Vector3(distance, 0, 0);
 
     /// <summary>Moves a point along the world's y axis to the upper edge of the viewport.</summary>
     /// <param name="distance">Distance beyond the edge, in units.</param>
     public Vector3 GetTopEdge(Vector3 position, float distance = 0) =>
-        EdgePoint(position, Vector3.UnitY, Transform.Up, 1) + new Vector3(0, distance, 0);
+        MoveToEdge(position, Vector3.UnitY, edge: 1, CurrentPose) + new Vector3(0, distance, 0);
 
     /// <summary>Moves a point along the world's y axis to the lower edge of the viewport.</summary>
     /// <param name="distance">Distance beyond the edge, in units.</param>
     public Vector3 GetBottomEdge(Vector3 position, float distance = 0) =>
-        EdgePoint(position, Vector3.UnitY, Transform.Up, -1) - new Vector3(0, distance, 0);
+        MoveToEdge(position, Vector3.UnitY, edge: -1, CurrentPose) - new Vector3(0, distance, 0);
 
     /// <summary>
-    /// Clamps a point horizontally to the viewport of the camera at its <see cref="RestPose"/> position. A camera that has temporarily
-    /// moved
-    /// closer therefore does not narrow the range.
+    /// Clamps a point horizontally to the viewport of the camera at its <see cref="RestPose"/>. A camera that has temporarily moved closer
+    /// therefore does not narrow the range.
     /// </summary>
     /// <param name="margin">Minimum distance from the left and right edge, in units.</param>
     /// <param name="ground">Height of the ground. A lower point is clamped as if it were on the ground, where a camera that looks down sees
@@ -220,10 +219,9 @@ public sealed class Camera : Component
     public Vector3 ClampToView(Vector3 position, float margin, float ground = float.NegativeInfinity)
     {
         var visiblePosition = position with { Y = MathF.Max(position.Y, ground) };
-        var (cameraPosition, rotation) = RestPose;
-        var cameraRight = Vector3.Transform(Vector3.UnitX, rotation);
-        float left = EdgePoint(visiblePosition, Vector3.UnitX, cameraRight, -Aspect, cameraPosition, rotation).X + margin;
-        float right = EdgePoint(visiblePosition, Vector3.UnitX, cameraRight, Aspect, cameraPosition, rotation).X - margin;
+        var pose = RestPose;
+        float left = MoveToEdge(visiblePosition, Vector3.UnitX, edge: -Aspect, pose).X + margin;
+        float right = MoveToEdge(visiblePosition, Vector3.UnitX, edge: Aspect, pose).X - margin;
         // Very close to the camera, the viewport is narrower than both margins.
         return left < right ? position with { X = Math.Clamp(position.X, left, right) } : position;
     }
@@ -259,16 +257,17 @@ public sealed class Camera : Component
         WorldRenderer.Current?.DrawTarget(this);
     }
 
-    Vector3 EdgePoint(Vector3 position, Vector3 axis, Vector3 side, float edge) =>
-        EdgePoint(position, axis, side, edge, Transform.Position, Transform.Rotation);
+    (Vector3 Position, Quaternion Rotation) CurrentPose => (Transform.Position, Transform.Rotation);
 
-    // Moves a point along an axis to the clipping plane at an edge of the viewport. The edge is given as its position along the camera's
-    // side vector, in halves of the viewport height.
-    Vector3 EdgePoint(Vector3 position, Vector3 axis, Vector3 side, float edge, Vector3 cameraPosition, Quaternion rotation)
+    // Moves a point along the world's x or y axis to the clipping plane at an edge of the viewport. The edge is given as its position along
+    // the same axis of the camera, in halves of the viewport height.
+    Vector3 MoveToEdge(Vector3 position, Vector3 axis, float edge, (Vector3 Position, Quaternion Rotation) cameraPose)
     {
+        bool isPerspective = OrthographicSize is null;
         float edgeOffset = edge / ProjectionScale;
-        var normal = OrthographicSize is null ? side - edgeOffset * Vector3.Transform(Vector3.UnitZ, rotation) : side;
-        float distance = Vector3.Dot(position - cameraPosition, normal) - (OrthographicSize is null ? 0 : edgeOffset);
+        var cameraAxis = Vector3.Transform(axis, cameraPose.Rotation);
+        var normal = isPerspective ? cameraAxis - edgeOffset * Vector3.Transform(Vector3.UnitZ, cameraPose.Rotation) : cameraAxis;
+        float distance = Vector3.Dot(position - cameraPose.Position, normal) - (isPerspective ? 0 : edgeOffset);
         return position - axis * (distance / Vector3.Dot(axis, normal));
     }
 

@@ -21,9 +21,6 @@ sealed class DrawList
         public float MinDepth { get; set; }
     }
 
-    // Entry for empty meshes, which is never drawn.
-    static readonly Entry emptyEntry = new(new([], []), decal: null);
-
     readonly Dictionary<(Mesh, ISharedOnCopy?), Entry> entriesByMesh = [];
     readonly List<Entry> entries = [];
 
@@ -67,15 +64,13 @@ sealed class DrawList
     }
 
     /// <summary>Adds an instance of a mesh.</summary>
-    /// <returns>The mesh's entry, and whether this is the mesh's first instance in the frame.</returns>
-    public (Entry Entry, bool IsFirst) Add(Mesh mesh, in MeshInstance instance, float depth = 0, ISharedOnCopy? decal = null)
+    /// <returns>
+    /// The mesh's entry, and whether this is the mesh's first instance in the frame. The entry is null for an empty mesh, which some models
+    /// have for the lowest level of detail.
+    /// </returns>
+    public (Entry? Entry, bool IsFirst) Add(Mesh mesh, in MeshInstance instance, float depth = 0, ISharedOnCopy? decal = null)
     {
-        // Some models have an empty mesh for the lowest level of detail.
-        if (mesh.Indices.Length == 0)
-        {
-            emptyEntry.Materials.Clear();
-            return (emptyEntry, false);
-        }
+        if (mesh.Indices.Length == 0) return (null, false);
         if (!entriesByMesh.TryGetValue((mesh, decal), out var entry))
         {
             entry = new(mesh, decal);
@@ -94,7 +89,7 @@ sealed class DrawList
 
     /// <summary>Adds an instance that has a material of its own.</summary>
     public void Add(Mesh mesh, in MeshInstance instance, in InstanceMaterial material, float depth = 0, ISharedOnCopy? decal = null) =>
-        Add(mesh, instance, depth, decal).Entry.Materials.Add(material);
+        Add(mesh, instance, depth, decal).Entry?.Materials.Add(material);
 
     /// <summary>Sorts the meshes from front to back, so that pixels behind near meshes are not shaded.</summary>
     public void Sort() => entries.Sort(static (a, b) => a.MinDepth.CompareTo(b.MinDepth));

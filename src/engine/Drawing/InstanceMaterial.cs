@@ -24,4 +24,8 @@ readonly record struct InstanceMaterial(Vector4 Dirt, Vector4 Blend, float Gloss
     /// <summary>Returns the default material for a decal.</summary>
     /// <param name="area">Upper left corner and size within the texture, as fractions.</param>
     public static InstanceMaterial ForDecal(Vector4 area) => new(area, default, 1, 1);
+
+    /// <summary>Returns the material for a decal on a mesh that has this material.</summary>
+    /// <param name="area">Upper left corner and size within the texture, as fractions.</param>
+    public InstanceMaterial WithDecalArea(Vector4 area) => this with { Dirt = area };
 }

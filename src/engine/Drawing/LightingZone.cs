@@ -44,16 +44,24 @@ public sealed class LightingZone : Component
     /// <param name="scale">Size of the visible area, relative to the default size.</param>
     public void Follow(Vector3 offset, float scale)
     {
-        // Maximum offsets at which the ground is still in view.
-        const float MaxRise = 12;
-        const float MaxFall = 5;
+        // Maximum offset in depth at which the ground is still in view.
         const float MaxDepth = 6;
-        float shiftY = offset.Y > MaxRise
-            ? offset.Y - MaxRise
-            : Math.Clamp(2 * (offset.Y + MaxFall), MathF.Min(offset.Y, 0), 0);
+        float shiftY = GetVerticalShift(offset.Y);
         FollowOffset = new(offset.X, shiftY, offset.Z - Math.Clamp(offset.Z, -MaxDepth, MaxDepth));
         groundHeight = MathF.Max(offset.Y, shiftY);
         boundsScale = MathF.Max(scale, 1);
+    }
+
+    // Returns the vertical offset of the shadow bounds for a camera that has moved up or down.
+    static float GetVerticalShift(float height)
+    {
+        // Maximum vertical offsets at which the ground is still in view.
+        const float MaxRise = 12;
+        const float MaxFall = 5;
+        if (height > MaxRise) return height - MaxRise;
+        if (height >= -MaxFall) return 0;
+        // The bounds move twice as fast as the camera until they have caught up with it.
+        return MathF.Max(2 * (height + MaxFall), height);
     }
 
     /// <summary>Fades from the current lighting to another preset, for example at nightfall or when a lamp is switched off.</summary>

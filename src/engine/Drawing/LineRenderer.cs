@@ -73,18 +73,7 @@ public sealed class LineRenderer : FlatRenderer
             FollowAttachments();
             if (!isChanged && (UsesWorldSpace || boundsVersion == Transform.Version)) return bounds;
             isChanged = false;
-            Vector3 min = new(float.MaxValue);
-            Vector3 max = new(float.MinValue);
-            foreach (var point in points)
-            {
-                min = Vector3.Min(min, point);
-                max = Vector3.Max(max, point);
-            }
-            if (points.Count == 0)
-            {
-                max = UsesWorldSpace ? Transform.Position : default;
-                min = max;
-            }
+            var (min, max) = MeasurePoints();
             var margin = new Vector3(MathF.Max(Width, EndWidth ?? 0) / 2);
             bounds = new(min - margin, max + margin);
             if (!UsesWorldSpace) bounds = bounds.Transformed(Transform.LocalToWorld);
@@ -133,6 +122,23 @@ public sealed class LineRenderer : FlatRenderer
     }
 
     private protected override void InvalidateBounds() => isChanged = true;
+
+    (Vector3 Min, Vector3 Max) MeasurePoints()
+    {
+        if (points.Count == 0)
+        {
+            var position = UsesWorldSpace ? Transform.Position : default;
+            return (position, position);
+        }
+        Vector3 min = new(float.MaxValue);
+        Vector3 max = new(float.MinValue);
+        foreach (var point in points)
+        {
+            min = Vector3.Min(min, point);
+            max = Vector3.Max(max, point);
+        }
+        return (min, max);
+    }
 
     void FollowAttachments()
     {

@@ -34,15 +34,14 @@ static class Mipmaps
     public static uint Average(uint a, uint b, uint c, uint d)
     {
         // Processes two of the four channels at a time, so that there is space between them for the sums.
-        const uint Channels = 0x00FF00FF;
+        const uint EvenChannels = 0x00FF00FF;
         const uint Rounding = 0x00020002;
-        uint even = (a & Channels) + (b & Channels) + (c & Channels) + (d & Channels) + Rounding;
-        uint odd = (a >> 8 & Channels) + (b >> 8 & Channels) + (c >> 8 & Channels) + (d >> 8 & Channels) + Rounding;
-        return even >> 2 & Channels | (odd >> 2 & Channels) << 8;
+        uint even = (a & EvenChannels) + (b & EvenChannels) + (c & EvenChannels) + (d & EvenChannels) + Rounding;
+        uint odd = (a >> 8 & EvenChannels) + (b >> 8 & EvenChannels) + (c >> 8 & EvenChannels) + (d >> 8 & EvenChannels) + Rounding;
+        return even >> 2 & EvenChannels | (odd >> 2 & EvenChannels) << 8;
     }
 
-    // Halves the size of an image. Source and target may share memory. An odd width or height leaves out the middle column or row, so that
-    // the edges stay the same.
+    // Halves the size of an image. Source and target may share memory.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void Halve(ReadOnlySpan<uint> source, int width, int height, Span<uint> target)
     {
@@ -52,15 +51,18 @@ static class Mipmaps
         int lowerOffset = height > 1 ? width : 0;
         for (int y = 0; y < targetHeight; y++)
         {
-            int skippedRow = y > targetHeight / 2 ? height & 1 : 0;
-            int row = (2 * y + skippedRow) * width;
+            int row = (2 * y + CountSkipped(y, targetHeight, height)) * width;
             for (int x = 0; x < targetWidth; x++)
             {
-                int skippedColumn = x > targetWidth / 2 ? width & 1 : 0;
-                int index = row + 2 * x + skippedColumn;
+                int index = row + 2 * x + CountSkipped(x, targetWidth, width);
                 target[y * targetWidth + x] = Average(source[index], source[index + rightOffset],
                     source[index + lowerOffset], source[index + lowerOffset + rightOffset]);
             }
         }
     }
+
+    // Returns 1 in the second half of an image with an odd width or height, otherwise 0. The middle column or row is skipped, so that the
+    // edges stay the same.
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    static int CountSkipped(int targetIndex, int targetLength, int sourceLength) => targetIndex > targetLength / 2 ? sourceLength & 1 : 0;
 }

@@ -16,17 +16,19 @@ public static class OverlayShaders
             vec2 offset = (uv - .5) * vec2(aspect, 1.);
             float angle = atan(offset.y, offset.x);
             float radius = length(offset) / (.5 * length(vec2(aspect, 1.)));
-            // Round puffs along the edge of the opening, with a second row behind the first.
-            vec2 positionInPuff = fract(angle * vec2(2.228, 2.228) + vec2(0, .5)) * 2. - 1.;
+            // Round puffs along the edge of the opening, with a second row behind the first. A full circle has 14 puffs.
+            const float puffsPerRadian = 2.228;
+            vec2 positionInPuff = fract(angle * vec2(puffsPerRadian) + vec2(0, .5)) * 2. - 1.;
             vec2 bulge = sqrt(1. - positionInPuff * positionInPuff);
             float frontPuffs = bulge.x * .09;
             float backPuffs = bulge.y * .09;
             const float softness = .003;
-            float edge = (_Amount + .25) / 1.25 * 1.2 - .03;
+            float openness = (_Amount + .25) / 1.25;
+            float edge = openness * 1.2 - .03;
             float back = smoothstep(edge - softness, edge + softness, radius + backPuffs);
             float front = smoothstep(edge + .07 - softness, edge + .07 + softness, radius + frontPuffs);
-            vec3 c = _Color.rgb == vec3(0) ? vec3(1., .98, .93) : _Color.rgb;
-            return vec4(mix(c * vec3(.80, .90, .97), c, front), back);
+            vec3 puffColour = _Color.rgb == vec3(0) ? vec3(1., .98, .93) : _Color.rgb;
+            return vec4(mix(puffColour * vec3(.80, .90, .97), puffColour, front), back);
         }
         """);
 
@@ -45,7 +47,9 @@ public static class OverlayShaders
         vec4 addBlot(vec4 below, sampler2D blot, vec2 position, vec2 centre, float size)
         {
             // Each splat moves around its own centre, so that the splats never cover each other completely.
-            centre += (fract(_Offset.xy + centre * 3.7) - .5) * vec2(.26, .4) - vec2(0, (1. - _Alpha) * .16);
+            vec2 ownOffset = (fract(_Offset.xy + centre * 3.7) - .5) * vec2(.26, .4);
+            float sag = (1. - _Alpha) * .16;
+            centre += ownOffset - vec2(0, sag);
             vec2 blotUv = (position - centre) / size + .5;
             vec4 mud = texture(blot, clamp(vec2(blotUv.x, 1. - blotUv.y), 0., 1.));
             return mud + below * (1. - mud.a);

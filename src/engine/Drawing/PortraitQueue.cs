@@ -47,19 +47,28 @@ static class PortraitQueue
     /// </summary>
     public static void RenderPending(WorldRenderer renderer)
     {
-        do
+        bool hasRendered;
+        do hasRendered = TryRenderNext(renderer);
+        while (hasRendered && Scenes.LoadsImmediately);
+    }
+
+    static bool TryRenderNext(WorldRenderer renderer)
+    {
+        StartWaiting(renderer.IsSoftware ? MaxSoftwareWidth : MaxWidth);
+        Texture texture;
+        Task<PortraitScene> scene;
+        lock (gate)
         {
-            StartWaiting(renderer.IsSoftware ? MaxSoftwareWidth : MaxWidth);
-            if (inProgress.Count == 0) return;
-            var (texture, scene) = inProgress[0];
+            if (inProgress.Count == 0) return false;
+            (texture, scene) = inProgress[0];
             bool canDrawNow = scene.IsCompleted && !Camera.IsAnySceneSliding;
-            if (!canDrawNow && !Scenes.LoadsImmediately) return;
+            if (!canDrawNow && !Scenes.LoadsImmediately) return false;
             inProgress.RemoveAt(0);
-            try { Render(renderer, scene.GetAwaiter().GetResult(), texture); }
-            catch (Exception error) { Log.Exception(error, texture); }
-            texture.IsPending = false;
         }
-        while (Scenes.LoadsImmediately);
+        try { Render(renderer, scene.GetAwaiter().GetResult(), texture); }
+        catch (Exception error) { Log.Exception(error, texture); }
+        texture.IsPending = false;
+        return true;
     }
 
     static void StartWaiting(int maxWidth)

@@ -68,11 +68,12 @@ public sealed record Quality(string Name, int Samples, float NearMinPixels, floa
         get
         {
             var selected = All[Math.Min(index, All.Count - 1)];
-            if (Limit is not { } limit) return selected;
-            bool exceedsLimit = limit == Low || limit == Middle && selected == High;
-            return exceedsLimit ? limit : selected;
+            return Limit is { } limit && limit.Rank < selected.Rank ? limit : selected;
         }
     }
+
+    // Position in the order of the levels, from 0 (lowest) to 2 (highest).
+    int Rank => this == Low ? 0 : this == Middle ? 1 : 2;
 
     /// <summary>Highest quality level that the device can render fast enough, or null if it has not been measured.</summary>
     public static Quality? Limit { get; set; }

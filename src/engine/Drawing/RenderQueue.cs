@@ -180,7 +180,7 @@ sealed class RenderQueue
         }
 
         if (surface.Texture is not { } texture) return;
-        var material = surface.InstanceMaterial with { Dirt = ToSourceArea(texture, surface.TextureArea) };
+        var material = surface.InstanceMaterial.WithDecalArea(ToSourceArea(texture, surface.TextureArea));
         this[ShaderVariant.Decal].Add(model.FrontSurface[detail.Level], new(toWorld, Vector3.One, opacity), material, depth: 0,
             texture.Source);
     }
@@ -195,7 +195,7 @@ sealed class RenderQueue
     void AddTransparent(Renderer renderer, Mesh mesh, in MeshInstance instance, in InstanceMaterial material, float depth)
     {
         var (entry, isFirst) = Transparent.Add(mesh, instance);
-        entry.Materials.Add(material);
+        entry?.Materials.Add(material);
         if (isFirst) AddDraw(RankOf(renderer), depth, meshes: entry, variant: ShaderVariant.InstanceMaterial);
     }
 
@@ -265,21 +265,22 @@ sealed class RenderQueue
         var variant = VariantFor(bounds);
         float depth = view.DepthOf(bounds.Centre);
         float opacity = system.Surface.Opacity;
-        var list = system.IsTransparent ? Transparent : this[variant];
+        var drawList = system.IsTransparent ? Transparent : this[variant];
         var particleBounds = bounds with { Max = bounds.Min + new Vector3(system.TypicalSize * system.Transform.UnitScale) };
         var mesh = model[quality.DetailLevelFor(view.PixelWidthOf(particleBounds)).Level];
-        bool isFirst = false;
+        bool isNewBatch = false;
         DrawList.Entry? entry = null;
         var particles = system.Particles;
         for (int i = 0; i < particles.Length; i++)
         {
             if (!system.TryGetInstance(particles[i], out var toWorld, out var tint)) continue;
-            var added = list.Add(mesh, new(toWorld, tint.LinearRgb, system.IsTransparent ? tint.Alpha * opacity : 1), depth);
-            if (system.IsTransparent) added.Entry.Materials.Add(Surface.Plain.InstanceMaterial);
+            var instance = new MeshInstance(toWorld, tint.LinearRgb, system.IsTransparent ? tint.Alpha * opacity : 1);
+            var added = drawList.Add(mesh, instance, depth);
+            if (system.IsTransparent) added.Entry?.Materials.Add(Surface.Plain.InstanceMaterial);
             entry = added.Entry;
-            isFirst |= added.IsFirst;
+            isNewBatch |= added.IsFirst;
         }
-        if (isFirst) AddDraw(RankOf(system), depth, meshes: entry, variant: ShaderVariant.InstanceMaterial);
+        if (isNewBatch) AddDraw(RankOf(system), depth, meshes: entry, variant: ShaderVariant.InstanceMaterial);
     }
 
     void AddLitMesh(in ViewFrustum view, MeshRenderer renderer, Bounds bounds, bool isVisible, bool castsShadow)
@@ -304,8 +305,8 @@ sealed class RenderQueue
     void AddDecal(Model skin, DetailLevel level, Matrix4x4 toWorld, SpriteSheet spriteSheet, int cell, in Surface surface, float opacity)
     {
         RemoveMirroring(ref skin, ref toWorld);
-        this[ShaderVariant.Decal].Add(skin[level], new(toWorld, Vector3.One, opacity),
-            surface.InstanceMaterial with { Dirt = InstanceMaterial.GetCellArea(spriteSheet, cell) }, depth: 0, spriteSheet);
+        var material = surface.InstanceMaterial.WithDecalArea(InstanceMaterial.GetCellArea(spriteSheet, cell));
+        this[ShaderVariant.Decal].Add(skin[level], new(toWorld, Vector3.One, opacity), material, depth: 0, spriteSheet);
     }
 
     // Replaces a negative scale, which would turn the mesh inside out. The mirror image of the model with a positive scale looks the same.

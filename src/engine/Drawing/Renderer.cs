@@ -6,13 +6,17 @@ namespace Toybox;
 /// </summary>
 public abstract class Renderer : Component
 {
+    static readonly (int, int) outdated = (-1, -1);
     static int createdCount;
 
     ShaderMaterial? material;
     MaterialProperties? properties;
     Surface surface = Surface.Plain;
-    int surfaceVersion = -1;
     int instanceNumber;
+
+    // Versions of the renderer's own properties and of its material from which the surface was combined.
+    (int Own, int Material) surfaceVersions = outdated;
+
     bool isInView;
 
     /// <summary>Whether the renderer was visible to any camera in the last frame.</summary>
@@ -51,7 +55,7 @@ public abstract class Renderer : Component
         set
         {
             material = value;
-            surfaceVersion = -1;
+            surfaceVersions = outdated;
         }
     }
 
@@ -88,17 +92,19 @@ public abstract class Renderer : Component
     {
         get
         {
-            // Combines the versions of both in one number.
-            int version = (properties?.Version ?? 0) + (material?.Properties.Version ?? 0) * 65536;
-            if (version == surfaceVersion) return ref surface;
+            var versions = (properties?.Version ?? 0, material?.Properties.Version ?? 0);
+            if (versions == surfaceVersions) return ref surface;
             bool isPlain = properties is null && material is null;
             surface = isPlain ? Surface.Plain : Surface.Combine(properties, material?.Properties, instanceNumber);
-            surfaceVersion = version;
+            surfaceVersions = versions;
             return ref surface;
         }
     }
 
     internal static void Reset() => createdCount = 0;
+
+    /// <summary>Calculates and caches the bounds now instead of in the first frame.</summary>
+    internal void CacheBounds() => _ = Bounds;
 
     /// <summary>Returns the distance at which a ray hits the renderer, or null if it misses. By default, tests the bounding box.</summary>
     internal virtual float? Intersect(Ray ray) => Bounds.Intersect(ray.Origin, ray.Direction);
@@ -121,7 +127,7 @@ public abstract class Renderer : Component
     {
         createdCount++;
         instanceNumber = createdCount;
-        surfaceVersion = -1;
+        surfaceVersions = outdated;
         LastCulled = null;
         InvalidateBounds();
         // A copy of an object gets its own copy of the material.

@@ -40,9 +40,11 @@ public sealed class RiggedModelRenderer : Renderer
     /// </summary>
     public bool AreEyesShut
     {
-        get => eyesShut || poseEyesShut || Surface.Texture is { } texture && texture == model?.PrintedFace?.EyesShut.Texture;
+        get => eyesShut || poseEyesShut || HasTextureWithShutEyes;
         set => eyesShut = value;
     }
+
+    bool HasTextureWithShutEyes => Surface.Texture is { } texture && texture == model?.PrintedFace?.EyesShut.Texture;
 
     /// <summary>Bounding box of all parts in their current pose, in world space.</summary>
     public override Bounds Bounds
@@ -52,20 +54,11 @@ public sealed class RiggedModelRenderer : Renderer
             // Every version can only increase, so the sum changes whenever a joint has moved.
             int version = Transform.Version;
             foreach (var joint in joints) version += joint?.Version ?? 0;
-            if (version == boundsVersion) return bounds;
-            Span<Matrix4x4> matrices = stackalloc Matrix4x4[Pose.JointCount];
-            ComputeMatrices(matrices);
-            Vector3 min = new(float.MaxValue);
-            Vector3 max = new(float.MinValue);
-            foreach (var part in model!.Parts)
+            if (version != boundsVersion)
             {
-                if (part.Model[DetailLevel.Far] is not { TriangleCount: > 0 } mesh) continue;
-                var partBounds = mesh.Bounds.Transformed(matrices[(int)part.Joint]);
-                min = Vector3.Min(min, partBounds.Min);
-                max = Vector3.Max(max, partBounds.Max);
+                bounds = ComputeBounds();
+                boundsVersion = version;
             }
-            boundsVersion = version;
-            bounds = min.X > max.X ? new(Transform.Position, Transform.Position) : new(min, max);
             return bounds;
         }
     }
@@ -118,6 +111,22 @@ public sealed class RiggedModelRenderer : Renderer
     }
 
     private protected override void InvalidateBounds() => boundsVersion = -1;
+
+    Bounds ComputeBounds()
+    {
+        Span<Matrix4x4> matrices = stackalloc Matrix4x4[Pose.JointCount];
+        ComputeMatrices(matrices);
+        Vector3 min = new(float.MaxValue);
+        Vector3 max = new(float.MinValue);
+        foreach (var part in model!.Parts)
+        {
+            if (part.Model[DetailLevel.Far] is not { TriangleCount: > 0 } mesh) continue;
+            var partBounds = mesh.Bounds.Transformed(matrices[(int)part.Joint]);
+            min = Vector3.Min(min, partBounds.Min);
+            max = Vector3.Max(max, partBounds.Max);
+        }
+        return min.X > max.X ? new(Transform.Position, Transform.Position) : new(min, max);
+    }
 
     void PrepareDecals()
     {

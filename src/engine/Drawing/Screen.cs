@@ -19,8 +19,8 @@ public static class Screen
     /// <summary>Resolution in dots per inch, or 160 if unknown.</summary>
     public static float Dpi { get; internal set; } = DefaultDpi;
 
-    /// <summary>Safe area without notches and rounded corners, in pixels: the positions of its left, lower, right and upper edge.</summary>
-    public static Vector4 SafeArea { get; internal set; } = new(0, 0, DefaultWidth, DefaultHeight);
+    /// <summary>Safe area without notches and rounded corners, in pixels.</summary>
+    public static UiArea SafeArea { get; internal set; } = new(Vector2.Zero, new(DefaultWidth, DefaultHeight));
 
     /// <summary>Raised before the screen size changes, while all screen positions are still valid.</summary>
     public static event Action? Resizing;
@@ -32,13 +32,13 @@ public static class Screen
 
     /// <summary>Changes the screen size.</summary>
     /// <param name="safeArea">See <see cref="SafeArea"/>. Null uses the whole screen.</param>
-    public static void Resize(int width, int height, Vector4? safeArea = null)
+    public static void Resize(int width, int height, UiArea? safeArea = null)
     {
         if ((width, height) == (Width, Height) && safeArea is null) return;
         Resizing?.Invoke();
         Width = Math.Max(width, 1);
         Height = Math.Max(height, 1);
-        SafeArea = safeArea ?? new(0, 0, width, height);
+        SafeArea = safeArea ?? new(Vector2.Zero, new(width, height));
         Resized?.Invoke();
     }
 
@@ -53,7 +53,7 @@ public static class Screen
         Width = DefaultWidth;
         Height = DefaultHeight;
         Dpi = DefaultDpi;
-        SafeArea = new(0, 0, DefaultWidth, DefaultHeight);
+        SafeArea = new(Vector2.Zero, new(DefaultWidth, DefaultHeight));
     }
 
     internal static void RaiseFramePresented(double seconds) => FramePresented?.Invoke((float)seconds);

@@ -17,9 +17,9 @@ sealed class Shadows(GL gl, ShaderCache shaders, Quality quality) : IDisposable
     Vector3 occlusionCentre = new(float.MaxValue);
 
     // The map is created on first use, since flat scenes have no shadows.
-    ShadowMap ShadowMap => shadowMap ??= new(gl, quality.ShadowMapSize);
+    ShadowMap CurrentShadowMap => shadowMap ??= new(gl, quality.ShadowMapSize);
 
-    AmbientOcclusionMap OcclusionMap => occlusionMap ??= new(gl, shaders, quality.OcclusionMapSize);
+    AmbientOcclusionMap CurrentOcclusionMap => occlusionMap ??= new(gl, shaders, quality.OcclusionMapSize);
 
     /// <summary>Number of the isolated scene for which the maps were drawn, or 0 for the world that all other scenes share.</summary>
     public int World { get; private set; }
@@ -37,6 +37,12 @@ sealed class Shadows(GL gl, ShaderCache shaders, Quality quality) : IDisposable
     public void AssignTo(int world)
     {
         World = world;
+        Invalidate();
+    }
+
+    /// <summary>Ensures that both maps are updated before they are next used.</summary>
+    public void Invalidate()
+    {
         occlusionCentre = new(float.MaxValue);
         shadowCentre = occlusionCentre;
     }
@@ -52,7 +58,7 @@ sealed class Shadows(GL gl, ShaderCache shaders, Quality quality) : IDisposable
     {
         shadowCentre = lighting.ShadowBounds.Centre;
         ToShadowMap = ShadowMap.ProjectionFor(LocalBoundsOf(lighting), lighting.SunDirection, quality.ShadowMapSize);
-        ShadowMap.Begin();
+        CurrentShadowMap.Begin();
         depthShader.Use();
         depthShader.Set("view", Matrix4x4.CreateScale(1 / lighting.ToyScale) * ToShadowMap);
         // Draws only the faces that are turned away from the sun, so that lit surfaces cannot shadow themselves.
@@ -67,16 +73,16 @@ sealed class Shadows(GL gl, ShaderCache shaders, Quality quality) : IDisposable
         ToOcclusionMap =
             ShadowMap.ProjectionFor(LocalBoundsOf(lighting), Vector3.UnitY, quality.OcclusionMapSize, AmbientOcclusionMap.MinTexelSize);
         BaseHeight = lighting.FollowOffset.Y;
-        OcclusionMap.Begin(ToOcclusionMap, lighting.ToyScale, BaseHeight);
+        CurrentOcclusionMap.Begin(ToOcclusionMap, lighting.ToyScale, BaseHeight);
         meshes.Draw(queue.ShadowCasters, drawsDetails: false);
         meshes.Draw(queue.Occluders, drawsDetails: false);
-        OcclusionMap.Blur(ToOcclusionMap);
+        CurrentOcclusionMap.Blur(ToOcclusionMap);
     }
 
     public void Bind()
     {
-        ShadowMap.Bind(0);
-        OcclusionMap.Bind(1);
+        CurrentShadowMap.Bind(0);
+        CurrentOcclusionMap.Bind(1);
     }
 
     public void Dispose()

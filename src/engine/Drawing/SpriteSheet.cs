@@ -10,9 +10,11 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ISharedOnCo
 {
     static readonly ConditionalWeakTable<SpriteSheet, object?> preparedSheets = [];
 
-    readonly Lock gate = new();
+    readonly Lock drawingLock = new();
     Task<SKBitmap>? drawing;
-    int requestedCellWidth;
+
+    // Cell width for which drawing was last started, or null.
+    int? requestedCellWidth;
 
     public string Svg => svg;
 
@@ -36,7 +38,7 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ISharedOnCo
     /// <param name="cellWidth">Width of one cell, in pixels.</param>
     internal void StartDrawing(int cellWidth)
     {
-        lock (gate)
+        lock (drawingLock)
         {
             if (requestedCellWidth == cellWidth) return;
             requestedCellWidth = cellWidth;
@@ -50,9 +52,9 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ISharedOnCo
     /// </summary>
     internal bool PrepareAndCheck(int cellWidth)
     {
-        lock (gate)
+        lock (drawingLock)
         {
-            if (drawing is null) requestedCellWidth = 0;
+            if (drawing is null) requestedCellWidth = null;
             StartDrawing(cellWidth);
             return drawing!.IsCompleted;
         }
@@ -63,22 +65,22 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ISharedOnCo
     /// </summary>
     internal void WaitUntilDrawn()
     {
-        Task? prepared;
-        lock (gate) prepared = drawing;
-        prepared?.Wait();
+        Task? pending;
+        lock (drawingLock) pending = drawing;
+        pending?.Wait();
     }
 
     /// <summary>Removes the sheet's bitmap from the cache and returns it. Renders it first if necessary. The caller disposes it.</summary>
     internal SKBitmap TakeBitmap(int cellWidth)
     {
         StartDrawing(cellWidth);
-        Task<SKBitmap>? prepared;
-        lock (gate)
+        Task<SKBitmap>? pending;
+        lock (drawingLock)
         {
-            prepared = drawing;
+            pending = drawing;
             drawing = null;
         }
-        return prepared is null ? Draw(cellWidth) : prepared.GetAwaiter().GetResult();
+        return pending is null ? Draw(cellWidth) : pending.GetAwaiter().GetResult();
     }
 
     /// <summary>Releases all bitmaps that have been rendered but not taken.</summary>
@@ -86,10 +88,10 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ISharedOnCo
     {
         foreach (var (sheet, _) in preparedSheets)
         {
-            lock (sheet.gate)
+            lock (sheet.drawingLock)
             {
                 sheet.drawing = null;
-                sheet.requestedCellWidth = 0;
+                sheet.requestedCellWidth = null;
             }
         }
     }

@@ -28,11 +28,18 @@ static class StickerOutline
             for (int x = 0; x < width; x++)
             {
                 ref uint pixel = ref pixels[y * width + x];
-                // White with premultiplied alpha has the same value in all four channels.
-                uint white = (alphas[y * rowLength + x] * (255 - (pixel >> 24)) + 127) / 255;
-                pixel += white * 0x01010101;
+                pixel = AddWhiteBehind(pixel, alphas[y * rowLength + x]);
             }
         }
+    }
+
+    // White with premultiplied alpha has the same value in all four channels.
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    static uint AddWhiteBehind(uint pixel, uint whiteAlpha)
+    {
+        const uint AllChannels = 0x01010101;
+        uint white = (whiteAlpha * (255 - (pixel >> 24)) + 127) / 255;
+        return pixel + white * AllChannels;
     }
 
     // Replaces each value with the maximum of itself and the following values at the given step. Each pass combines the maxima of the
@@ -40,15 +47,15 @@ static class StickerOutline
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void Dilate(Span<byte> values, int step, int count)
     {
-        for (int combined = 1; combined < count;)
+        for (int windowLength = 1; windowLength < count;)
         {
-            int added = Math.Min(combined, count - combined);
-            int offset = added * step;
+            int growth = Math.Min(windowLength, count - windowLength);
+            int offset = growth * step;
             int i = 0;
             for (; i + offset + Vector<byte>.Count <= values.Length; i += Vector<byte>.Count)
                 Vector.Max(new Vector<byte>(values[i..]), new Vector<byte>(values[(i + offset)..])).CopyTo(values[i..]);
             for (; i + offset < values.Length; i++) values[i] = Math.Max(values[i], values[i + offset]);
-            combined += added;
+            windowLength += growth;
         }
     }
 }

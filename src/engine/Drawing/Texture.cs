@@ -147,21 +147,24 @@ public sealed class Texture : ISharedOnCopy
     /// <summary>Replaces all pixels. The format is the same as for <see cref="FromPixels"/>.</summary>
     public void WritePixels(ReadOnlySpan<byte> rgba)
     {
-        if (Source != this) throw new InvalidOperationException("Only a whole picture is written.");
-        var span = EnsurePixels().GetPixelSpan();
+        Premultiply(rgba, GetWritablePixels());
+        Version++;
+    }
+
+    static void Premultiply(ReadOnlySpan<byte> rgba, Span<byte> target)
+    {
         for (int i = 0; i < rgba.Length; i += 4)
         {
             int alpha = rgba[i + 3];
-            for (int channel = 0; channel < 3; channel++) span[i + channel] = (byte)((rgba[i + channel] * alpha + 127) / 255);
-            span[i + 3] = (byte)alpha;
+            for (int channel = 0; channel < 3; channel++) target[i + channel] = (byte)((rgba[i + channel] * alpha + 127) / 255);
+            target[i + 3] = (byte)alpha;
         }
-        Version++;
     }
 
     /// <summary>Replaces all pixels. The method writes them with premultiplied alpha, row by row from the top.</summary>
     internal void WritePixels(Action<Span<uint>> write)
     {
-        write(System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(EnsurePixels().GetPixelSpan()));
+        write(System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(GetWritablePixels()));
         Version++;
     }
 
@@ -231,6 +234,12 @@ public sealed class Texture : ISharedOnCopy
             decoded.Add(this, null);
             return pixels;
         }
+    }
+
+    Span<byte> GetWritablePixels()
+    {
+        if (Source != this) throw new InvalidOperationException("A cropped texture cannot be overwritten.");
+        return EnsurePixels().GetPixelSpan();
     }
 
     // Returns the pixels for modification. From then on, they are no longer released, since they cannot be recreated.

@@ -56,7 +56,12 @@ sealed class TextureCache(GL gl, int cellWidth)
             cached.LastUsed = frame;
             return;
         }
-        bool isReady = source is Texture { IsPending: false } || source is SpriteSheet sheet && sheet.PrepareAndCheck(cellWidth);
+        bool isReady = source switch
+        {
+            Texture texture => !texture.IsPending,
+            SpriteSheet sheet => sheet.PrepareAndCheck(cellWidth),
+            _ => false,
+        };
         if (isReady) Bind(source, FirstUnit);
     }
 

@@ -5,7 +5,7 @@ namespace Toybox;
 /// <summary>Draws a fading trail behind a moving object.</summary>
 public sealed class TrailRenderer : FlatRenderer
 {
-    // Points of the trail, from the newest to the oldest.
+    // Points of the trail, from the newest to the oldest. Their times are in a separate list, since the ribbon is drawn from the positions.
     readonly List<Vector3> points = [];
     readonly List<double> creationTimes = [];
 

@@ -14,12 +14,12 @@ sealed class UploadQueue
     static readonly TimeSpan frameBudget = TimeSpan.FromMilliseconds(2);
 
     readonly HashSet<ISharedOnCopy> queued = new(ReferenceEqualityComparer.Instance);
-    readonly List<ISharedOnCopy> all = [];
+    readonly List<ISharedOnCopy> assets = [];
     readonly DetailLevel finestLevel = Quality.Current.DetailLevelFor(Screen.Height).Level;
     readonly List<(UiRoot Root, Component Component)> uiItems = [];
     readonly List<SpriteRenderer> sprites = [];
-    int next;
-    int nextUiItem;
+    int lastAsset;
+    int lastUiItem;
     int uploadedCount;
 
     /// <summary>Collects the meshes, textures and user interfaces of a scene. Must be called on the thread that loads the scene.</summary>
@@ -31,11 +31,11 @@ sealed class UploadQueue
             foreach (var component in root.Object.GetAllInChildren<Component>(includeInactive: true))
                 if (component is UiGraphic or UiMask) uiItems.Add((root, component));
         // Some scenes are shown immediately after loading, and faces would lack their printed eyes and mouths.
-        foreach (var spriteSheet in all.OfType<SpriteSheet>()) spriteSheet.WaitUntilDrawn();
+        foreach (var spriteSheet in assets.OfType<SpriteSheet>()) spriteSheet.WaitUntilDrawn();
     }
 
     /// <summary>Whether all meshes and textures have been uploaded at least once.</summary>
-    public bool IsDone => uploadedCount >= all.Count;
+    public bool IsDone => uploadedCount >= assets.Count;
 
     public ShaderWarmUp WarmUp { get; } = new();
 
@@ -49,17 +49,17 @@ sealed class UploadQueue
     public void Upload(MeshCache meshes, TextureCache textures, UiRenderer ui)
     {
         long start = Stopwatch.GetTimestamp();
-        for (int i = 0; i < Math.Min(MaxPerFrame, all.Count) && Stopwatch.GetElapsedTime(start) < frameBudget; i++)
+        for (int i = 0; i < Math.Min(MaxPerFrame, assets.Count) && Stopwatch.GetElapsedTime(start) < frameBudget; i++)
         {
-            next = (next + 1) % all.Count;
+            lastAsset = (lastAsset + 1) % assets.Count;
             uploadedCount++;
-            if (all[next] is Mesh mesh) meshes.Preload(mesh);
-            else textures.Preload(all[next]);
+            if (assets[lastAsset] is Mesh mesh) meshes.Preload(mesh);
+            else textures.Preload(assets[lastAsset]);
         }
         for (int i = 0; i < Math.Min(MaxPerFrame, uiItems.Count) && Stopwatch.GetElapsedTime(start) < frameBudget; i++)
         {
-            nextUiItem = (nextUiItem + 1) % uiItems.Count;
-            ui.WarmUp(uiItems[nextUiItem].Root, uiItems[nextUiItem].Component);
+            lastUiItem = (lastUiItem + 1) % uiItems.Count;
+            ui.WarmUp(uiItems[lastUiItem].Root, uiItems[lastUiItem].Component);
         }
     }
 
@@ -70,8 +70,7 @@ sealed class UploadQueue
         switch (renderer)
         {
             case ModelRenderer { Model: { } model }:
-                // Calculates the bounds on this thread instead of in the first frame.
-                _ = renderer.Bounds;
+                renderer.CacheBounds();
                 Add(model);
                 if (decal is not null) Add(model.FrontSurface);
                 break;
@@ -123,6 +122,6 @@ sealed class UploadQueue
 
     void Enqueue(ISharedOnCopy shared)
     {
-        if (queued.Add(shared)) all.Add(shared);
+        if (queued.Add(shared)) assets.Add(shared);
     }
 }

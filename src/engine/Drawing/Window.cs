@@ -124,13 +124,14 @@ public sealed unsafe class Window : IDisposable
     }
 
     // Converts the safe area of the system, which is measured from the upper left corner of the window.
-    Vector4? SafeAreaIn(int pictureWidth, int pictureHeight)
+    UiArea? SafeAreaIn(int pictureWidth, int pictureHeight)
     {
         SDL_Rect safe;
         if (!SDL_GetWindowSafeArea(window, &safe)) return null;
-        var area = new Vector4(safe.x, -safe.y - safe.h, safe.x + safe.w, -safe.y) * PixelDensity
-            + new Vector4(0, 1, 0, 1) * (windowHeight - barHeight);
-        return Vector4.Clamp(area, Vector4.Zero, new(pictureWidth, pictureHeight, pictureWidth, pictureHeight));
+        var pictureSize = new Vector2(pictureWidth, pictureHeight);
+        var lowerLeft = new Vector2(safe.x, -safe.y - safe.h) * PixelDensity + new Vector2(0, windowHeight - barHeight);
+        var upperRight = new Vector2(safe.x + safe.w, -safe.y) * PixelDensity + new Vector2(0, windowHeight - barHeight);
+        return new(Vector2.Clamp(lowerLeft, Vector2.Zero, pictureSize), Vector2.Clamp(upperRight, Vector2.Zero, pictureSize));
     }
 
     /// <summary>

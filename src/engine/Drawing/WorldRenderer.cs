@@ -37,7 +37,7 @@ public sealed class WorldRenderer : IDisposable
     readonly SpriteBatch batch = new();
     readonly RenderQueue queue;
     readonly Lighting lighting = new();
-    readonly ShaderProgram[] toyPrograms;
+    readonly ShaderProgram[] toyShaders;
     readonly ShaderProgram depthShader;
     readonly ShaderProgram skyShader;
     readonly ShaderProgram haloShader;
@@ -50,7 +50,7 @@ public sealed class WorldRenderer : IDisposable
 
     // If two worlds are visible, the shadows of both are swapped for each camera.
     Shadows shadows;
-    Shadows otherShadows;
+    Shadows previousShadows;
 
     Framebuffer? portraitFramebuffer;
     Framebuffer? presentedFramebuffer;
@@ -70,12 +70,12 @@ public sealed class WorldRenderer : IDisposable
         meshes = new(gl, quality.FlushInterval);
         textures = new(gl, quality.DecalCellWidth);
         queue = new(quality);
-        toyPrograms = [.. Enum.GetValues<ShaderVariant>().Select(variant => shaders.Get("toy.vert", "toy.frag", Defines(variant)))];
+        toyShaders = [.. Enum.GetValues<ShaderVariant>().Select(variant => shaders.Get("toy.vert", "toy.frag", Defines(variant)))];
         depthShader = shaders.Get("depth.vert", "depth.frag");
         skyShader = shaders.Get("screen.vert", "sky.frag");
         haloShader = shaders.Get("halo.vert", "halo.frag");
         shadows = new(gl, shaders, quality);
-        otherShadows = new(gl, shaders, quality);
+        previousShadows = new(gl, shaders, quality);
         sprites = new(gl, shaders, textures);
         targets = new(gl, quality);
         textures.RenderTargetProvider = texture => targets.Find(texture)?.ColourTexture ?? 0;
@@ -218,7 +218,7 @@ public sealed class WorldRenderer : IDisposable
     public void ReleaseResources()
     {
         shadows.AssignTo(0);
-        otherShadows.AssignTo(0);
+        previousShadows.AssignTo(0);
         ReleasePortraitFramebuffer();
         queue.ReleaseMeshes();
         meshes.Clear();
@@ -229,7 +229,7 @@ public sealed class WorldRenderer : IDisposable
     public void Dispose()
     {
         ReleaseResources();
-        foreach (var resource in (IDisposable[])[shaders, shadows, otherShadows, sprites, ui, targets, warmUpTarget]) resource.Dispose();
+        foreach (var resource in (IDisposable[])[shaders, shadows, previousShadows, sprites, ui, targets, warmUpTarget]) resource.Dispose();
         gl.DeleteVertexArray(emptyVertexArray);
         if (Current == this) Current = null;
     }
@@ -299,7 +299,8 @@ public sealed class WorldRenderer : IDisposable
     void Draw(Camera camera, Framebuffer framebuffer, Vector4 viewport)
     {
         var portrait = camera.Object.Scene as PortraitScene;
-        ViewFrustum view = new(camera, (int)viewport.W * (portrait is null ? 1 : PortraitDetail));
+        int detailHeight = (int)viewport.W * (portrait is null ? 1 : PortraitDetail);
+        ViewFrustum view = new(camera, detailHeight);
         lighting.Update(camera);
         SelectShadowsOf(camera.Object.Scene);
         // If two worlds are side by side, their shadows are updated in different frames.
@@ -316,7 +317,7 @@ public sealed class WorldRenderer : IDisposable
             if (isOcclusionMapDue) shadows.DrawOcclusionMap(lighting, queue, meshes);
         }
         // Ensures that the maps are updated as soon as an object comes into view.
-        else shadows.AssignTo(shadows.World);
+        else shadows.Invalidate();
         DrawCamera(camera, framebuffer, view, viewport, viewport);
     }
 
@@ -383,7 +384,7 @@ public sealed class WorldRenderer : IDisposable
     {
         int world = scene.IsIsolated ? scene.Number : 0;
         if (shadows.World == world) return;
-        (shadows, otherShadows) = (otherShadows, shadows);
+        (shadows, previousShadows) = (previousShadows, shadows);
         // The other maps are outdated unless they were used in the last frame.
         if (shadows.World != world || frame - shadowsSwappedFrame > 1) shadows.AssignTo(world);
         shadowsSwappedFrame = frame;
@@ -392,13 +393,13 @@ public sealed class WorldRenderer : IDisposable
     void DrawToys(ShaderVariant variant, DrawList list, Camera camera, in ViewFrustum view)
     {
         if (list.Entries.Count == 0 || !DrawsNext()) return;
-        UseProgram(ProgramFor(variant), camera, view);
+        UseShader(ShaderFor(variant), camera, view);
         if (warmUp is null) meshes.Draw(list);
         else meshes.Draw(list.Entries[0]);
     }
 
-    ShaderProgram ProgramFor(ShaderVariant variant) =>
-        toyPrograms[(int)variant].GetVariant("CAUSTICS", lighting.Caustics > 0).GetVariant("PROJECTOR", lighting.Projector is not null);
+    ShaderProgram ShaderFor(ShaderVariant variant) =>
+        toyShaders[(int)variant].GetVariant("CAUSTICS", lighting.Caustics > 0).GetVariant("PROJECTOR", lighting.Projector is not null);
 
     // The sky is drawn after the opaque models, so that only the uncovered pixels are shaded.
     void DrawSky(Camera camera)
@@ -487,11 +488,11 @@ public sealed class WorldRenderer : IDisposable
     {
         var decals = queue[ShaderVariant.Decal].Entries;
         if (decals.Count == 0) return;
-        var program = ProgramFor(ShaderVariant.Decal);
-        UseProgram(program, camera, view);
+        var shader = ShaderFor(ShaderVariant.Decal);
+        UseShader(shader, camera, view);
         gl.Enable(EnableCap.PolygonOffsetFill);
         gl.PolygonOffset(-1, -2);
-        program.Set("sheet", TextureCache.FirstUnit);
+        shader.Set("sheet", TextureCache.FirstUnit);
         for (int i = 0; i < decals.Count; i++)
         {
             if (!DrawsNext()) continue;
@@ -602,7 +603,7 @@ public sealed class WorldRenderer : IDisposable
         gl.Enable(EnableCap.CullFace);
         // Writing the depth hides the far side of the model, which would otherwise be visible through its front.
         gl.DepthMask(true);
-        UseProgram(ProgramFor(draw.Variant), camera, view);
+        UseShader(ShaderFor(draw.Variant), camera, view);
         meshes.Draw(draw.Meshes!);
         gl.DepthMask(false);
     }
@@ -651,65 +652,65 @@ public sealed class WorldRenderer : IDisposable
     static float HorizonOf(Camera camera) =>
         .5f - .5f * camera.ProjectionScale * camera.Transform.Forward.Y / MathF.Max(camera.Transform.Forward.Z, .01f);
 
-    // Activates a program for models and sets its uniforms. In the shaders, all lengths are divided by Scene.ToyScale.
-    void UseProgram(ShaderProgram program, Camera camera, in ViewFrustum view)
+    // Activates a shader for models and sets its uniforms. In the shaders, all lengths are divided by Scene.ToyScale.
+    void UseShader(ShaderProgram shader, Camera camera, in ViewFrustum view)
     {
         float toySize = lighting.ToyScale;
         var toWorld = Matrix4x4.CreateScale(toySize);
-        program.Use();
-        program.Set("toToyUnits", 1 / toySize);
-        program.Set("view", toWorld * view.Matrix);
-        program.Set("cameraPosition", camera.Transform.Position / toySize);
-        program.Set("focus", new Vector2(camera.Transform.Position.X / toySize, lighting.FollowOffset.Z));
-        program.SetTime();
-        SetShadows(program);
-        SetLight(program);
-        SetLamps(program, toySize);
-        program.Set("projection", lighting.Projector?.PatternParameters ?? default);
+        shader.Use();
+        shader.Set("toToyUnits", 1 / toySize);
+        shader.Set("view", toWorld * view.Matrix);
+        shader.Set("cameraPosition", camera.Transform.Position / toySize);
+        shader.Set("focus", new Vector2(camera.Transform.Position.X / toySize, lighting.FollowOffset.Z));
+        shader.SetTime();
+        SetShadows(shader);
+        SetLight(shader);
+        SetLamps(shader, toySize);
+        shader.Set("projection", lighting.Projector?.PatternParameters ?? default);
         if (lighting.Projector is not { } projector) return;
-        program.Set("toProjector", toWorld * projector.FromWorld);
-        program.Set("projectorColour1", projector.FirstColour.LinearRgb);
-        program.Set("projectorColour2", projector.SecondColour.LinearRgb);
+        shader.Set("toProjector", toWorld * projector.FromWorld);
+        shader.Set("projectorColour1", projector.FirstColour.LinearRgb);
+        shader.Set("projectorColour2", projector.SecondColour.LinearRgb);
     }
 
-    void SetShadows(ShaderProgram program)
+    void SetShadows(ShaderProgram shader)
     {
         Matrix4x4 toSun = shadows.ToShadowMap;
         // Clip space is 2 units wide and high, so these factors convert world units to half the size of the map.
         float clipWidthOfUnit = new Vector3(toSun.M11, toSun.M21, toSun.M31).Length();
         float clipHeightOfUnit = new Vector3(toSun.M12, toSun.M22, toSun.M32).Length();
-        program.Set("toShadowMap", toSun);
-        program.Set("toOcclusionMap", shadows.ToOcclusionMap);
-        program.Set("baseHeight", shadows.BaseHeight);
-        program.Set("penumbra", Penumbra / 2 * new Vector2(clipWidthOfUnit, clipHeightOfUnit));
-        program.Set("shadowMap", 0);
-        program.Set("occlusionMap", 1);
+        shader.Set("toShadowMap", toSun);
+        shader.Set("toOcclusionMap", shadows.ToOcclusionMap);
+        shader.Set("baseHeight", shadows.BaseHeight);
+        shader.Set("penumbra", Penumbra / 2 * new Vector2(clipWidthOfUnit, clipHeightOfUnit));
+        shader.Set("shadowMap", 0);
+        shader.Set("occlusionMap", 1);
     }
 
-    void SetLight(ShaderProgram program)
+    void SetLight(ShaderProgram shader)
     {
-        program.Set("sunDirection", lighting.SunDirection);
-        program.Set("sunLight", lighting.SunLight);
-        program.Set("specularDirection", lighting.SpecularDirection);
-        program.Set("specularLight", lighting.SpecularLight);
-        program.Set("skyLight", lighting.SkyLight);
-        program.Set("sideLight", lighting.SideLight);
-        program.Set("groundLight", lighting.GroundLight);
-        program.Set("fogColour", lighting.FogColour);
-        program.Set("fogRange", lighting.FogRange);
-        program.Set("emissiveLight", lighting.LampLight);
-        program.Set("caustics", lighting.Caustics);
-        program.Set("vignette", lighting.Vignette);
+        shader.Set("sunDirection", lighting.SunDirection);
+        shader.Set("sunLight", lighting.SunLight);
+        shader.Set("specularDirection", lighting.SpecularDirection);
+        shader.Set("specularLight", lighting.SpecularLight);
+        shader.Set("skyLight", lighting.SkyLight);
+        shader.Set("sideLight", lighting.SideLight);
+        shader.Set("groundLight", lighting.GroundLight);
+        shader.Set("fogColour", lighting.FogColour);
+        shader.Set("fogRange", lighting.FogRange);
+        shader.Set("emissiveLight", lighting.LampLight);
+        shader.Set("caustics", lighting.Caustics);
+        shader.Set("vignette", lighting.Vignette);
     }
 
-    void SetLamps(ShaderProgram program, float toySize)
+    void SetLamps(ShaderProgram shader, float toySize)
     {
-        program.Set("lampCount", lighting.Lamps.Count);
+        shader.Set("lampCount", lighting.Lamps.Count);
         for (int i = 0; i < lighting.Lamps.Count; i++)
         {
             var lamp = lighting.Lamps[i];
-            program.Set(lampPositionNames[i], new Vector4(lamp.Position, lamp.Range) / toySize);
-            program.Set(lampLightNames[i], lamp.Light);
+            shader.Set(lampPositionNames[i], new Vector4(lamp.Position, lamp.Range) / toySize);
+            shader.Set(lampLightNames[i], lamp.Light);
         }
     }
 }

@@ -14,15 +14,11 @@ public sealed class Mesh : ISharedOnCopy
     Bounds[]? chunkBounds;
 
     /// <summary>Creates a mesh whose data can be moved to the <see cref="MeshSwapFile"/>.</summary>
-    /// <param name="bodyIndexCount">Number of indices that belong to the main shape. The rest are small details, which cast no shadows.
-    /// Null if there
-    /// are none.</param>
+    /// <param name="bodyIndexCount">See <see cref="BodyIndexCount"/>. Null means all indices.</param>
     /// <param name="textureCoordinates">Texture coordinates of the vertices from the upper left corner, or null. Areas outside the range
-    /// from 0 to 1 are
-    /// not drawn.</param>
-    public Mesh(Vertex[] vertices, uint[] indices, int? bodyIndexCount = null, Vector2[]? textureCoordinates =
-        null) : this(new(vertices, indices, textureCoordinates), bodyIndexCount) => MeshSwapFile.Register(this);
-
+    /// from 0 to 1 are not drawn.</param>
+    public Mesh(Vertex[] vertices, uint[] indices, int? bodyIndexCount = null, Vector2[]? textureCoordinates = null)
+        : this(new(vertices, indices, textureCoordinates), bodyIndexCount) => MeshSwapFile.Register(this);
     /// <summary>Creates a mesh that always stays in memory, because its data changes often.</summary>
     internal Mesh(MeshData data, int? bodyIndexCount = null)
     {
@@ -71,7 +67,7 @@ public sealed class Mesh : ISharedOnCopy
         // The local direction is not normalised, so that the distances are in world units.
         Vector3 direction = Vector3.TransformNormal(ray.Direction, inverse);
         if (Bounds.Intersect(from, direction) is null) return null;
-        chunkBounds ??= [.. Indices.Chunk(ChunkLength).Select(chunk => Bounds.FromPoints(chunk.Select(index => Vertices[index].Position)))];
+        chunkBounds ??= ComputeChunkBounds();
         float nearest = float.PositiveInfinity;
         for (int i = 0; i < chunkBounds.Length; i++)
         {
@@ -81,6 +77,12 @@ public sealed class Mesh : ISharedOnCopy
             IntersectTriangles(chunk, from, direction, ref nearest);
         }
         return nearest < float.PositiveInfinity ? nearest : null;
+    }
+
+    Bounds[] ComputeChunkBounds()
+    {
+        var (vertices, indices, _) = Data;
+        return [.. indices.Chunk(ChunkLength).Select(chunk => Bounds.FromPoints(chunk.Select(index => vertices[index].Position)))];
     }
 
     /// <summary>Finds the nearest intersection between a ray and a range of triangles, with the Möller–Trumbore algorithm.</summary>

@@ -11,6 +11,15 @@ public static class MeshSimplifier
     /// <summary>Weight of the borders between two colours, relative to the surrounding surface.</summary>
     const float SeamWeight = 4;
 
+    // Triangles with a smaller normal, whose length is twice the area, are ignored.
+    const float MinNormalLength = 1e-9f;
+
+    /// <summary>Edge between two points. The lower index comes first, so that neighbouring triangles have the same edge.</summary>
+    readonly record struct Edge(int From, int To);
+
+    /// <summary>One of the triangles at an edge, and whether the edge is a seam: the border of the mesh or of a colour.</summary>
+    readonly record struct EdgeInfo(int Triangle, bool IsSeam);
+
     /// <summary>
     /// Returns a copy of the mesh with fewer triangles. Meshes that are already small enough or have a texture are returned unchanged.
     /// </summary>
@@ -59,8 +68,8 @@ public static class MeshSimplifier
             corners = [.. mesh.Indices.Select(index => (int)index)];
             isRemoved = new bool[mesh.TriangleCount];
             for (int i = 0; i < corners.Length; i++) trianglesAround[pointOf[corners[i]]].Add(i / 3);
-            var edges = AddTriangleQuadrics();
-            AddSeamQuadrics(edges);
+            AddTriangleQuadrics();
+            AddSeamQuadrics(FindEdges());
         }
 
         public Mesh Run(int maxTriangles, float maxDeviation)
@@ -95,35 +104,42 @@ public static class MeshSimplifier
             }
         }
 
-        /// <summary>
-        /// Adds the plane of each triangle to the quadrics of its points. Returns all edges, each with one of its triangles and whether it
-        /// is a seam, which is the border of the mesh or of a colour.
-        /// </summary>
-        Dictionary<(int From, int To), (int Triangle, bool IsSeam)> AddTriangleQuadrics()
+        /// <summary>Adds the plane of each triangle to the quadrics of its points.</summary>
+        void AddTriangleQuadrics()
         {
-            var edges = new Dictionary<(int From, int To), (int Triangle, bool IsSeam)>(corners.Length / 2);
-            for (int t = 0; t < isRemoved.Length; t++)
+            for (int triangle = 0; triangle < isRemoved.Length; triangle++)
             {
-                int a = corners[3 * t];
-                int b = corners[3 * t + 1];
-                int c = corners[3 * t + 2];
-                var normal = CrossProductOf(t);
+                var normal = CrossProductOf(triangle);
                 float area = normal.Length();
-                if (area < 1e-9f) continue;
-                var plane = Quadric.FromPlane(normal / area, positions[pointOf[a]], area);
-                foreach (int corner in Corners(t)) quadrics[pointOf[corner]] += plane;
-                foreach (var (from, to) in stackalloc[] { (a, b), (b, c), (c, a) })
+                if (area < MinNormalLength) continue;
+                var triangleCorners = Corners(triangle);
+                var plane = Quadric.FromPlane(normal / area, positions[pointOf[triangleCorners[0]]], area);
+                foreach (int corner in triangleCorners) quadrics[pointOf[corner]] += plane;
+            }
+        }
+
+        Dictionary<Edge, EdgeInfo> FindEdges()
+        {
+            var edges = new Dictionary<Edge, EdgeInfo>(corners.Length / 2);
+            for (int triangle = 0; triangle < isRemoved.Length; triangle++)
+            {
+                if (CrossProductOf(triangle).Length() < MinNormalLength) continue;
+                var paint = vertices[corners[3 * triangle]].Paint;
+                int a = pointOf[corners[3 * triangle]];
+                int b = pointOf[corners[3 * triangle + 1]];
+                int c = pointOf[corners[3 * triangle + 2]];
+                foreach (var (from, to) in (ReadOnlySpan<(int, int)>)[(a, b), (b, c), (c, a)])
                 {
-                    var edge = (Math.Min(pointOf[from], pointOf[to]), Math.Max(pointOf[from], pointOf[to]));
-                    if (!edges.TryGetValue(edge, out var other)) edges[edge] = (t, true);
-                    else edges[edge] = (other.Triangle, vertices[corners[3 * other.Triangle]].Paint != vertices[a].Paint);
+                    var edge = new Edge(Math.Min(from, to), Math.Max(from, to));
+                    if (!edges.TryGetValue(edge, out var other)) edges[edge] = new(triangle, IsSeam: true);
+                    else edges[edge] = other with { IsSeam = vertices[corners[3 * other.Triangle]].Paint != paint };
                 }
             }
             return edges;
         }
 
         /// <summary>Adds a plane through each seam, perpendicular to the surface, so that points on the seam stay on it.</summary>
-        void AddSeamQuadrics(Dictionary<(int From, int To), (int Triangle, bool IsSeam)> edges)
+        void AddSeamQuadrics(Dictionary<Edge, EdgeInfo> edges)
         {
             foreach (var ((from, to), (triangle, isSeam)) in edges)
             {
@@ -149,8 +165,8 @@ public static class MeshSimplifier
         /// <summary>Queues the collapses between a point and its neighbours, in both directions.</summary>
         void QueueCollapses(int point)
         {
-            foreach (int t in trianglesAround[point])
-                foreach (int corner in Corners(t))
+            foreach (int triangle in trianglesAround[point])
+                foreach (int corner in Corners(triangle))
                 {
                     int neighbour = pointOf[corner];
                     if (neighbour == point) continue;
@@ -172,11 +188,11 @@ public static class MeshSimplifier
         {
             int sharedTriangles = 0;
             neighbours.Clear();
-            foreach (int t in trianglesAround[from])
+            foreach (int triangle in trianglesAround[from])
             {
-                int a = pointOf[corners[3 * t]];
-                int b = pointOf[corners[3 * t + 1]];
-                int c = pointOf[corners[3 * t + 2]];
+                int a = pointOf[corners[3 * triangle]];
+                int b = pointOf[corners[3 * triangle + 1]];
+                int c = pointOf[corners[3 * triangle + 2]];
                 if (a == to || b == to || c == to)
                 {
                     sharedTriangles++;
@@ -190,8 +206,8 @@ public static class MeshSimplifier
             if (sharedTriangles > 2) return false;
             neighbours.Remove(from);
             int commonNeighbours = 0;
-            foreach (int t in trianglesAround[to])
-                foreach (int corner in Corners(t))
+            foreach (int triangle in trianglesAround[to])
+                foreach (int corner in Corners(triangle))
                     if (pointOf[corner] != to && neighbours.Remove(pointOf[corner])) commonNeighbours++;
             return commonNeighbours <= 2;
         }
@@ -212,20 +228,20 @@ public static class MeshSimplifier
         int Collapse(int from, int to)
         {
             int removedCount = 0;
-            foreach (int t in trianglesAround[from])
+            foreach (int triangle in trianglesAround[from])
             {
-                var triangle = Corners(t);
-                if (pointOf[triangle[0]] == to || pointOf[triangle[1]] == to || pointOf[triangle[2]] == to)
+                var ownCorners = Corners(triangle);
+                if (pointOf[ownCorners[0]] == to || pointOf[ownCorners[1]] == to || pointOf[ownCorners[2]] == to)
                 {
-                    isRemoved[t] = true;
+                    isRemoved[triangle] = true;
                     removedCount++;
-                    foreach (int corner in triangle)
-                        if (pointOf[corner] != from) trianglesAround[pointOf[corner]].Remove(t);
+                    foreach (int corner in ownCorners)
+                        if (pointOf[corner] != from) trianglesAround[pointOf[corner]].Remove(triangle);
                     continue;
                 }
-                foreach (ref int corner in triangle)
+                foreach (ref int corner in ownCorners)
                     if (pointOf[corner] == from) corner = VertexAt(to, corner);
-                trianglesAround[to].Add(t);
+                trianglesAround[to].Add(triangle);
             }
             trianglesAround[from].Clear();
             quadrics[to] += quadrics[from];
@@ -243,8 +259,8 @@ public static class MeshSimplifier
             const float MinNormalCosine = .3f;
             int best = -1;
             float bestCosine = MinNormalCosine;
-            foreach (int t in trianglesAround[point])
-                foreach (int corner in Corners(t))
+            foreach (int triangle in trianglesAround[point])
+                foreach (int corner in Corners(triangle))
                 {
                     if (pointOf[corner] != point || vertices[corner].Paint != vertices[oldVertex].Paint) continue;
                     float cosine = Vector3.Dot(vertices[corner].Normal, vertices[oldVertex].Normal);
@@ -267,11 +283,11 @@ public static class MeshSimplifier
             var newIndices = new Dictionary<int, uint>();
             var indices = new List<uint>();
             int bodyLength = 0;
-            for (int t = 0; t < isRemoved.Length; t++)
+            for (int triangle = 0; triangle < isRemoved.Length; triangle++)
             {
-                if (t == bodyTriangles) bodyLength = indices.Count;
-                if (isRemoved[t]) continue;
-                foreach (int corner in Corners(t))
+                if (triangle == bodyTriangles) bodyLength = indices.Count;
+                if (isRemoved[triangle]) continue;
+                foreach (int corner in Corners(triangle))
                 {
                     ref uint index = ref CollectionsMarshal.GetValueRefOrAddDefault(newIndices, corner, out bool isKnown);
                     if (!isKnown)

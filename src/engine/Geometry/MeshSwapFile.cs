@@ -11,13 +11,13 @@ namespace Toybox;
 static class MeshSwapFile
 {
     /// <summary>
-    /// Location of a mesh in the file: its start in bytes, and the lengths of its arrays. <c>TextureCoordinates</c> is null for a mesh
+    /// Location of a mesh in the file: its start in bytes, and the lengths of its arrays. <c>TextureCoordinateCount</c> is null for a mesh
     /// without texture coordinates.
     /// </summary>
-    public sealed record SwapSlot(long Start, int Vertices, int Indices, int? TextureCoordinates)
+    public sealed record SwapSlot(long Start, int VertexCount, int IndexCount, int? TextureCoordinateCount)
     {
-        public long Bytes =>
-            (long)Vertices * Unsafe.SizeOf<Vertex>() + Indices * sizeof(uint) + (TextureCoordinates ?? 0) * Unsafe.SizeOf<Vector2>();
+        public long ByteLength => (long)VertexCount * Unsafe.SizeOf<Vertex>() + IndexCount * sizeof(uint)
+            + (TextureCoordinateCount ?? 0) * Unsafe.SizeOf<Vector2>();
     }
 
     static readonly Lock fileLock = new();
@@ -46,7 +46,7 @@ static class MeshSwapFile
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
-                if (!hasFailed) Log.Warning($"[Attic] Meshes stay in memory: {error.Message}");
+                if (!hasFailed) Log.Warning($"[{nameof(MeshSwapFile)}] Meshes stay in memory: {error.Message}");
                 hasFailed = true;
             }
         }
@@ -60,9 +60,9 @@ static class MeshSwapFile
             if (mesh.LoadedData is { } loaded) return loaded;
             var slot = mesh.SwapSlot!;
             file!.Position = slot.Start;
-            var vertices = Read<Vertex>(slot.Vertices);
-            uint[] indices = Read<uint>(slot.Indices);
-            var textureCoordinates = slot.TextureCoordinates is { } count ? Read<Vector2>(count) : null;
+            var vertices = Read<Vertex>(slot.VertexCount);
+            uint[] indices = Read<uint>(slot.IndexCount);
+            var textureCoordinates = slot.TextureCoordinateCount is { } count ? Read<Vector2>(count) : null;
             var data = new MeshData(vertices, indices, textureCoordinates);
             mesh.LoadedData = data;
             return data;
@@ -87,7 +87,7 @@ static class MeshSwapFile
         foreach (var slot in all.Select(static mesh => mesh.SwapSlot).OfType<SwapSlot>().OrderBy(static slot => slot.Start))
         {
             if (slot.Start > end) gaps.Add((end, slot.Start));
-            end = Math.Max(end, slot.Start + slot.Bytes);
+            end = Math.Max(end, slot.Start + slot.ByteLength);
         }
         gaps.Add((end, long.MaxValue));
         return gaps;
@@ -97,10 +97,10 @@ static class MeshSwapFile
     static SwapSlot Write(MeshData data, List<(long Start, long End)> gaps)
     {
         var slot = new SwapSlot(0, data.Vertices.Length, data.Indices.Length, data.TextureCoordinates?.Length);
-        long bytes = slot.Bytes;
-        int gapIndex = gaps.FindIndex(gap => gap.End - gap.Start >= bytes);
+        long byteLength = slot.ByteLength;
+        int gapIndex = gaps.FindIndex(gap => gap.End - gap.Start >= byteLength);
         var (start, end) = gaps[gapIndex];
-        gaps[gapIndex] = (start + bytes, end);
+        gaps[gapIndex] = (start + byteLength, end);
         file ??= Open();
         file.Position = start;
         file.Write(MemoryMarshal.AsBytes(data.Vertices.AsSpan()));

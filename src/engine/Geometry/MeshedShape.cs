@@ -3,10 +3,12 @@ namespace Toybox;
 /// <summary>
 /// Creates the meshes of a <see cref="Shape"/> on first use. Each level of detail is a simplified version of the previous one.
 /// </summary>
-sealed class MeshedShape(Shape shape, float? cellSize, Paint paint, PaintRegion[] regions, Shape? hidden = null)
+/// <param name="separatesPaints">Whether each paint gets its own mesh.</param>
+/// <param name="hiddenRegion">Part of the surface that separate meshes leave out, or null.</param>
+sealed class MeshedShape(Shape shape, float? cellSize, Paint paint, PaintRegion[] regions, bool separatesPaints, Shape? hiddenRegion = null)
 {
     readonly Paint[] paints = [paint, .. regions.Select(region => region.Paint)];
-    readonly Dictionary<(DetailLevel, int?), Mesh> meshes = [];
+    readonly Dictionary<(DetailLevel Level, int PaintIndex), Mesh> meshes = [];
     readonly Lazy<Bounds> bounds = new(() => SurfaceNet.FindBounds(shape));
     SurfaceNet? net;
     DetailLevel nextLevel;
@@ -14,21 +16,21 @@ sealed class MeshedShape(Shape shape, float? cellSize, Paint paint, PaintRegion[
     public Bounds Bounds => bounds.Value;
 
     /// <summary>Returns the mesh for a level of detail.</summary>
-    /// <param name="paintIndex">Index of a paint, to get only the part of the surface with that paint: 0 for the main paint, then the
-    /// regions. Null for the whole surface.</param>
-    public Mesh this[DetailLevel level, int? paintIndex]
+    /// <param name="paintIndex">Index of the paint if each paint has its own mesh: 0 for the main paint, then the regions. Otherwise 0.
+    /// </param>
+    public Mesh this[DetailLevel level, int paintIndex = 0]
     {
         get
         {
             lock (meshes)
             {
-                while (nextLevel <= level) BuildNextLevel(separatesPaints: paintIndex is not null);
+                while (nextLevel <= level) BuildNextLevel();
                 return meshes[(level, paintIndex)];
             }
         }
     }
 
-    void BuildNextLevel(bool separatesPaints)
+    void BuildNextLevel()
     {
         if (net is null)
         {
@@ -42,13 +44,15 @@ sealed class MeshedShape(Shape shape, float? cellSize, Paint paint, PaintRegion[
             for (int i = 0; i < paints.Length; i++)
                 meshes[(nextLevel, i)] = BuildMesh(positions, triangle => triangle.PaintIndex == i && !IsHidden(triangle));
         }
-        else meshes[(nextLevel, null)] = BuildMesh(positions, _ => true);
+        else meshes[(nextLevel, 0)] = BuildMesh(positions, _ => true);
         if (nextLevel == DetailLevel.Far) net = null;
         nextLevel++;
     }
 
-    bool IsHidden(SurfaceNet.Triangle t) =>
-        hidden is not null && hidden(net!.Points[t.A]) < 0 && hidden(net.Points[t.B]) < 0 && hidden(net.Points[t.C]) < 0;
+    bool IsHidden(SurfaceNet.Triangle triangle) =>
+        hiddenRegion is not null && IsPointHidden(triangle.A) && IsPointHidden(triangle.B) && IsPointHidden(triangle.C);
+
+    bool IsPointHidden(int point) => hiddenRegion!(net!.Points[point]) < 0;
 
     Mesh BuildMesh(Vector3[] positions, Func<SurfaceNet.Triangle, bool> filter)
     {

@@ -69,14 +69,21 @@ public static class Metaballs
     static void AddGeodesic(MeshBuilder mesh, int detail, Func<Vector3, (Vector3 Position, Vector3 Normal)> surface)
     {
         var indexOf = new Dictionary<(int, int, int), uint>(10 * detail * detail + 2);
-        foreach (var (a, b, c) in Icosahedron.Faces)
+        foreach (var (a, b, c) in Icosahedron.Faces) AddFace(a, b, c);
+
+        void AddFace(Vector3 a, Vector3 b, Vector3 c)
+        {
             for (int i = 0; i < detail; i++)
+            {
                 for (int j = 0; j < detail - i; j++)
                 {
-                    uint VertexAt(int u, int v) => GetOrAddVertex(a + (b - a) * u / detail + (c - a) * v / detail);
                     mesh.AddTriangle(VertexAt(i, j), VertexAt(i + 1, j), VertexAt(i, j + 1));
                     if (i + j < detail - 1) mesh.AddTriangle(VertexAt(i + 1, j), VertexAt(i + 1, j + 1), VertexAt(i, j + 1));
                 }
+            }
+
+            uint VertexAt(int u, int v) => GetOrAddVertex(a + (b - a) * u / detail + (c - a) * v / detail);
+        }
 
         uint GetOrAddVertex(Vector3 direction)
         {

@@ -7,7 +7,7 @@ public sealed class Model : ISharedOnCopy
     readonly Func<Bounds>? bounds;
     Model? front;
     Model? mirrorImage;
-    bool isPreparing;
+    bool isBuilding;
 
     Model(IEnumerable<Lazy<Mesh>> meshes, Func<Bounds>? bounds = null)
     {
@@ -20,7 +20,7 @@ public sealed class Model : ISharedOnCopy
     /// <summary>Approximate bounding box, or null if it is not known without building a mesh.</summary>
     public Bounds? Bounds => bounds?.Invoke();
 
-    bool IsPrepared => isPreparing || meshes[^1].IsValueCreated && meshes[0].IsValueCreated;
+    bool IsBuiltOrBuilding => isBuilding || meshes[^1].IsValueCreated && meshes[0].IsValueCreated;
 
     /// <summary>
     /// Creates a model with a drawing method. The method is called on first use of each level of detail, on any thread. For lower levels,
@@ -56,16 +56,16 @@ public sealed class Model : ISharedOnCopy
     /// <summary>Builds the meshes in the background, so that no frame has to wait for them.</summary>
     internal void BuildInBackground()
     {
-        if (!IsPrepared) BuildInBackground([this]);
+        if (!IsBuiltOrBuilding) BuildInBackground([this]);
     }
 
     /// <summary>Builds the meshes of several models in the background, one after the other, so that only one core is busy.</summary>
     internal static void BuildInBackground(IEnumerable<Model> models)
     {
         if (!World.IsRealTime) return;
-        Model[] unprepared = [.. models.Where(static model => !model.IsPrepared)];
-        if (unprepared.Length == 0) return;
-        foreach (var model in unprepared) model.isPreparing = true;
+        Model[] unbuilt = [.. models.Where(static model => !model.IsBuiltOrBuilding)];
+        if (unbuilt.Length == 0) return;
+        foreach (var model in unbuilt) model.isBuilding = true;
         ThreadPool.UnsafeQueueUserWorkItem(static models =>
         {
             BackgroundWork.LowerPriority();
@@ -75,6 +75,6 @@ public sealed class Model : ISharedOnCopy
                 foreach (var mesh in models.SelectMany(static model => model.meshes)) _ = mesh.Value;
             }
             catch (Exception error) { Log.Exception(error); }
-        }, unprepared, preferLocal: false);
+        }, unbuilt, preferLocal: false);
     }
 }

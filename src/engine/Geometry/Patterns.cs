@@ -7,29 +7,35 @@ public static class Patterns
     /// <param name="spacing">Distance between the centres of two bands.</param>
     /// <param name="fraction">Width of a band, as a fraction of the spacing.</param>
     /// <param name="start">Offset of the bands along the body.</param>
-    public static Shape Bands(float spacing, float fraction = .45f, float start = 0) => p =>
-        MathF.Abs(MathF.IEEERemainder(p.Z + start, spacing)) - spacing * fraction / 2;
+    public static Shape Bands(float spacing, float fraction = .45f, float start = 0) => point =>
+        MathF.Abs(MathF.IEEERemainder(point.Z + start, spacing)) - spacing * fraction / 2;
 
     /// <summary>Returns stripes that curve around the belly.</summary>
     /// <param name="spacing">Distance between the centres of two stripes.</param>
     /// <param name="fraction">Width of a stripe, as a fraction of the spacing.</param>
-    public static Shape Stripes(float spacing, float fraction = .45f) => p =>
-        MathF.Abs(MathF.IEEERemainder(p.Z + .12f * p.Y * p.Y, spacing)) - spacing * fraction / 2;
+    public static Shape Stripes(float spacing, float fraction = .45f) => point =>
+        MathF.Abs(MathF.IEEERemainder(point.Z + .12f * point.Y * point.Y, spacing)) - spacing * fraction / 2;
 
     /// <summary>Returns irregular patches with even gaps, as on a giraffe. The patches are the cells of a Voronoi diagram.</summary>
-    public static Shape Patches(float size, float gap) => p =>
+    public static Shape Patches(float size, float gap) => point =>
     {
-        p = new Vector3(MathF.Abs(p.X), p.Y, p.Z) / size;
-        float nearest = 9;
-        float secondNearest = 9;
-        int x0 = (int)MathF.Floor(p.X);
-        int y0 = (int)MathF.Floor(p.Y);
-        int z0 = (int)MathF.Floor(p.Z);
-        for (int x = x0 - 1; x <= x0 + 1; x++)
-            for (int y = y0 - 1; y <= y0 + 1; y++)
-                for (int z = z0 - 1; z <= z0 + 1; z++)
+        var (nearest, secondNearest) = FindTwoNearestCentres(new Vector3(MathF.Abs(point.X), point.Y, point.Z) / size);
+        return (gap - (secondNearest - nearest)) * size;
+    };
+
+    /// <summary>Returns the distances from a point to the nearest two cell centres of the Voronoi diagram.</summary>
+    static (float Nearest, float SecondNearest) FindTwoNearestCentres(Vector3 point)
+    {
+        float nearest = float.MaxValue;
+        float secondNearest = float.MaxValue;
+        int cellX = (int)MathF.Floor(point.X);
+        int cellY = (int)MathF.Floor(point.Y);
+        int cellZ = (int)MathF.Floor(point.Z);
+        for (int x = cellX - 1; x <= cellX + 1; x++)
+            for (int y = cellY - 1; y <= cellY + 1; y++)
+                for (int z = cellZ - 1; z <= cellZ + 1; z++)
                 {
-                    float distance = Vector3.Distance(p, new Vector3(x, y, z) + CellOffset(x, y, z));
+                    float distance = Vector3.Distance(point, new Vector3(x, y, z) + CellOffset(x, y, z));
                     if (distance < nearest)
                     {
                         secondNearest = nearest;
@@ -37,8 +43,8 @@ public static class Patterns
                     }
                     else if (distance < secondNearest) secondNearest = distance;
                 }
-        return (gap - (secondNearest - nearest)) * size;
-    };
+        return (nearest, secondNearest);
+    }
 
     /// <summary>Returns round dots.</summary>
     /// <param name="dots">Centre (x, y, z) and radius (w) of each dot.</param>

@@ -19,7 +19,7 @@ sealed class SurfaceNet
 
     readonly float cellSize;
     Vector3[]? normals;
-    List<int>[]? trianglesAround;
+    List<int>[] trianglesAround = [];
 
     public Shape Shape { get; }
     public List<Vector3> Points { get; } = [];
@@ -72,7 +72,7 @@ sealed class SurfaceNet
             int bc = FindOrAddBorderPoint(b, c);
             int ca = FindOrAddBorderPoint(c, a);
             // Rotates the order of the corners until the split sides come first. At most two sides are split.
-            while (ca >= 0 || ab < 0 && bc >= 0) (a, b, c, ab, bc, ca) = (b, c, a, bc, ca, ab);
+            while (!AreSplitSidesFirst(ab, bc, ca)) (a, b, c, ab, bc, ca) = (b, c, a, bc, ca, ab);
             bool isUnsplit = ab < 0;
             bool hasOneSplitSide = bc < 0;
             if (isUnsplit) AddTriangle(a, b, c);
@@ -111,6 +111,9 @@ sealed class SurfaceNet
         }
     }
 
+    // Whether the first side of a triangle is split if any is, and the third is not. The index of an unsplit side's border point is -1.
+    static bool AreSplitSidesFirst(int ab, int bc, int ca) => ca < 0 && (ab >= 0 || bc < 0);
+
     /// <summary>Moves points near the border of a region onto the border, which avoids long, thin triangles.</summary>
     void MovePointsToBorder(Shape region, List<float> distances)
     {
@@ -143,22 +146,22 @@ sealed class SurfaceNet
     {
         const int MaxRounds = 12;
         var normals = Normals;
-        var around = trianglesAround ??= Points.Select(_ => new List<int>(7)).ToArray();
+        if (trianglesAround.Length == 0) trianglesAround = [.. Points.Select(_ => new List<int>(7))];
         // Points that cannot be merged until their surroundings change.
         var isSettled = new bool[Points.Count];
         int mergedCount = int.MaxValue;
         for (int round = 0; round < MaxRounds && mergedCount > Points.Count / 200; round++)
         {
-            CollectTrianglesAround(around);
+            CollectTrianglesAround();
             var hasChanged = new bool[Points.Count];
             mergedCount = 0;
             for (int point = 0; point < Points.Count; point++)
             {
-                if (isSettled[point] || hasChanged[point] || around[point].Count == 0) continue;
-                int target = FindMergeTarget(point, around, hasChanged, normals, limits, out bool isBlocked);
+                if (isSettled[point] || hasChanged[point] || trianglesAround[point].Count == 0) continue;
+                int target = FindMergeTarget(point, hasChanged, normals, limits, out bool isBlocked);
                 isSettled[point] = target < 0 && !isBlocked;
                 if (target < 0) continue;
-                MergePoint(point, target, around[point], hasChanged, isSettled);
+                MergePoint(point, target, hasChanged, isSettled);
                 mergedCount++;
             }
             Triangles.RemoveAll(triangle => triangle.A == triangle.B);
@@ -166,10 +169,9 @@ sealed class SurfaceNet
     }
 
     /// <summary>Moves a point onto a neighbour, which removes the triangles between them.</summary>
-    /// <param name="ring">Triangles around the point.</param>
-    void MergePoint(int point, int target, List<int> ring, bool[] hasChanged, bool[] isSettled)
+    void MergePoint(int point, int target, bool[] hasChanged, bool[] isSettled)
     {
-        foreach (int i in ring)
+        foreach (int i in trianglesAround[point])
         {
             var triangle = Triangles[i];
             foreach (int corner in (ReadOnlySpan<int>)[triangle.A, triangle.B, triangle.C])
@@ -206,27 +208,27 @@ sealed class SurfaceNet
         return positions;
     }
 
-    void CollectTrianglesAround(List<int>[] around)
+    void CollectTrianglesAround()
     {
-        foreach (var triangles in around) triangles.Clear();
+        foreach (var triangles in trianglesAround) triangles.Clear();
         for (int i = 0; i < Triangles.Count; i++)
         {
-            around[Triangles[i].A].Add(i);
-            around[Triangles[i].B].Add(i);
-            around[Triangles[i].C].Add(i);
+            trianglesAround[Triangles[i].A].Add(i);
+            trianglesAround[Triangles[i].B].Add(i);
+            trianglesAround[Triangles[i].C].Add(i);
         }
     }
 
     /// <summary>Returns the nearest neighbour with which a point can be merged, or -1 if there is none.</summary>
     /// <param name="isBlocked">Whether a neighbour was skipped because it has already changed in this round.</param>
-    int FindMergeTarget(int point, List<int>[] around, bool[] hasChanged, Vector3[] normals, SimplificationLimits limits,
-        out bool isBlocked)
+    int FindMergeTarget(int point, bool[] hasChanged, Vector3[] normals, SimplificationLimits limits, out bool isBlocked)
     {
         isBlocked = false;
-        var ring = around[point];
-        Span<int> neighbourBuffer = stackalloc int[ring.Count * 2];
+        var surroundingTriangles = trianglesAround[point];
+        Span<int> neighbourBuffer = stackalloc int[surroundingTriangles.Count * 2];
         Span<int> borderNeighbours = stackalloc int[2];
-        var neighbours = neighbourBuffer[..CollectNeighbours(point, ring, neighbourBuffer, borderNeighbours, out int borderCount)];
+        int neighbourCount = CollectNeighbours(point, surroundingTriangles, neighbourBuffer, borderNeighbours, out int borderCount);
+        var neighbours = neighbourBuffer[..neighbourCount];
 
         // A point on the border between two paints can only move along a straight part of that border.
         bool isOnBorder = borderCount == 2;
@@ -246,9 +248,9 @@ sealed class SurfaceNet
                 continue;
             }
             // The fastest test comes first.
-            if (KeepsShape(point, neighbour, ring, normals, limits)
-                && CountCommonNeighbours(neighbours, neighbour, around[neighbour]) == 2
-                && StaysNearSurface(point, neighbour, ring, limits)) return neighbour;
+            if (KeepsShape(point, neighbour, surroundingTriangles, normals, limits)
+                && CountCommonNeighbours(neighbours, neighbour) == 2
+                && StaysNearSurface(point, neighbour, surroundingTriangles, limits)) return neighbour;
         }
         return -1;
     }
@@ -256,12 +258,13 @@ sealed class SurfaceNet
     /// <summary>Collects the neighbours of a point, sorted by distance. Returns their number.</summary>
     /// <param name="borderNeighbours">First two neighbours on the same border between two paints.</param>
     /// <param name="borderCount">Number of all neighbours on such a border.</param>
-    int CollectNeighbours(int point, List<int> ring, Span<int> neighbours, Span<int> borderNeighbours, out int borderCount)
+    int CollectNeighbours(int point, List<int> surroundingTriangles, Span<int> neighbours, Span<int> borderNeighbours,
+        out int borderCount)
     {
         Span<float> squaredDistances = stackalloc float[neighbours.Length];
         int count = 0;
         borderCount = 0;
-        foreach (int i in ring)
+        foreach (int i in surroundingTriangles)
         {
             var (a, b, c, paintIndex) = Triangles[i];
             foreach (int neighbour in (ReadOnlySpan<int>)[a, b, c])
@@ -270,26 +273,32 @@ sealed class SurfaceNet
                 neighbours[count] = neighbour;
                 squaredDistances[count] = Vector3.DistanceSquared(Points[neighbour], Points[point]);
                 count++;
-                foreach (int j in ring)
-                {
-                    if (Triangles[j].PaintIndex == paintIndex || !Triangles[j].Has(neighbour)) continue;
-                    if (borderCount < 2) borderNeighbours[borderCount] = neighbour;
-                    borderCount++;
-                }
+                AddPaintBorders(neighbour, paintIndex, surroundingTriangles, borderNeighbours, ref borderCount);
             }
         }
         squaredDistances[..count].Sort(neighbours[..count]);
         return count;
     }
 
+    // Adds a neighbour once for each surrounding triangle that contains it and has another paint than the given one.
+    void AddPaintBorders(int neighbour, int paintIndex, List<int> surroundingTriangles, Span<int> borderNeighbours, ref int borderCount)
+    {
+        foreach (int i in surroundingTriangles)
+        {
+            if (Triangles[i].PaintIndex == paintIndex || !Triangles[i].Has(neighbour)) continue;
+            if (borderCount < borderNeighbours.Length) borderNeighbours[borderCount] = neighbour;
+            borderCount++;
+        }
+    }
+
     /// <summary>Returns the number of neighbours that a point shares with another point.</summary>
-    int CountCommonNeighbours(ReadOnlySpan<int> neighbours, int other, List<int> trianglesAroundOther)
+    int CountCommonNeighbours(ReadOnlySpan<int> neighbours, int other)
     {
         int count = 0;
         foreach (int neighbour in neighbours)
         {
             if (neighbour == other) continue;
-            foreach (int i in trianglesAroundOther)
+            foreach (int i in trianglesAround[other])
             {
                 if (!Triangles[i].Has(neighbour)) continue;
                 count++;
@@ -302,10 +311,10 @@ sealed class SurfaceNet
     /// <summary>
     /// Whether the triangles around a point would still have a good shape and orientation if the point moved onto another one.
     /// </summary>
-    bool KeepsShape(int point, int target, List<int> ring, Vector3[] normals, SimplificationLimits limits)
+    bool KeepsShape(int point, int target, List<int> surroundingTriangles, Vector3[] normals, SimplificationLimits limits)
     {
         const float LongSideSquared = .012f;
-        foreach (int i in ring)
+        foreach (int i in surroundingTriangles)
         {
             if (Triangles[i].Has(target)) continue;
             var (ia, ib, ic, _) = Triangles[i].ReplacePoint(point, target);
@@ -327,9 +336,9 @@ sealed class SurfaceNet
     }
 
     /// <summary>Whether the triangles around a point would stay close to the surface if the point moved onto another one.</summary>
-    bool StaysNearSurface(int point, int target, List<int> ring, SimplificationLimits limits)
+    bool StaysNearSurface(int point, int target, List<int> surroundingTriangles, SimplificationLimits limits)
     {
-        foreach (int i in ring)
+        foreach (int i in surroundingTriangles)
         {
             if (Triangles[i].Has(target)) continue;
             var triangle = Triangles[i].ReplacePoint(point, target);

@@ -20,7 +20,7 @@ public static class Triangulator
         // From right to left, so that most bridges are short.
         holes = [.. holes.OrderByDescending(hole => hole.Max(i => points[i].X))];
         for (int i = 0; i < holes.Count; i++) ConnectHole(loop, holes[i], holes[i..], points);
-        return Clip(loop, points);
+        return ClipEars(loop, points);
     }
 
     /// <summary>Connects a hole to the outline with a bridge to the nearest visible point.</summary>
@@ -75,8 +75,10 @@ public static class Triangulator
     /// <summary>Returns twice the signed area of a triangle, which is positive if the corners are in counter-clockwise order.</summary>
     static float CrossProduct(Vector2 a, Vector2 b, Vector2 c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
 
-    static List<int> Clip(List<int> loop, Vector2[] points)
+    static List<int> ClipEars(List<int> loop, Vector2[] points)
     {
+        // Flatter triangles are left out.
+        const float MinCrossProduct = 1e-9f;
         var triangles = new List<int>();
         while (loop.Count > 3)
         {
@@ -84,7 +86,7 @@ public static class Triangulator
             int a = loop[(ear + loop.Count - 1) % loop.Count];
             int b = loop[ear];
             int c = loop[(ear + 1) % loop.Count];
-            if (CrossProduct(points[a], points[b], points[c]) > 1e-9f) triangles.AddRange([a, b, c]);
+            if (CrossProduct(points[a], points[b], points[c]) > MinCrossProduct) triangles.AddRange([a, b, c]);
             loop.RemoveAt(ear);
         }
         triangles.AddRange(loop);
@@ -96,27 +98,36 @@ public static class Triangulator
     static int FindEar(List<int> loop, Vector2[] points)
     {
         int best = -1;
-        int flattest = 0;
         float shortestCut = float.MaxValue;
-        float smallestArea = float.MaxValue;
         for (int i = 0; i < loop.Count; i++)
         {
-            Vector2 a = points[loop[(i + loop.Count - 1) % loop.Count]];
-            Vector2 b = points[loop[i]];
-            Vector2 c = points[loop[(i + 1) % loop.Count]];
-            float area = CrossProduct(a, b, c);
-            if (MathF.Abs(area) < smallestArea)
-            {
-                smallestArea = MathF.Abs(area);
-                flattest = i;
-            }
+            var (a, b, c) = GetCorner(loop, points, i);
             float cut = Vector2.DistanceSquared(a, c);
-            if (area <= 0 || cut >= shortestCut || ContainsAny(loop, points, a, b, c)) continue;
+            if (CrossProduct(a, b, c) <= 0 || cut >= shortestCut || ContainsAny(loop, points, a, b, c)) continue;
             shortestCut = cut;
             best = i;
         }
-        return best < 0 ? flattest : best;
+        return best < 0 ? FindFlattestCorner(loop, points) : best;
     }
+
+    static int FindFlattestCorner(List<int> loop, Vector2[] points)
+    {
+        int flattest = 0;
+        float smallestArea = float.MaxValue;
+        for (int i = 0; i < loop.Count; i++)
+        {
+            var (a, b, c) = GetCorner(loop, points, i);
+            float area = MathF.Abs(CrossProduct(a, b, c));
+            if (area >= smallestArea) continue;
+            smallestArea = area;
+            flattest = i;
+        }
+        return flattest;
+    }
+
+    // Returns a point of the loop with its two neighbours.
+    static (Vector2 Previous, Vector2 Corner, Vector2 Next) GetCorner(List<int> loop, Vector2[] points, int index) =>
+        (points[loop[(index + loop.Count - 1) % loop.Count]], points[loop[index]], points[loop[(index + 1) % loop.Count]]);
 
     /// <summary>Whether any point of the loop lies in the triangle abc.</summary>
     static bool ContainsAny(List<int> loop, Vector2[] points, Vector2 a, Vector2 b, Vector2 c)

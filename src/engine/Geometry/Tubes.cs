@@ -48,12 +48,17 @@ public static class Tubes
                 var direction = side * cos + up * sin;
                 ring[i] = mesh.AddVertex(centre + direction * ringRadius, direction * MathF.Sqrt(1 - tilt * tilt) + tangent * tilt);
             }
-            for (int i = 0; previousRing is not null && i < segments; i++)
-            {
-                int next = (i + 1) % segments;
-                mesh.AddQuad(previousRing[i], previousRing[next], ring[next], ring[i]);
-            }
+            if (previousRing is not null) ConnectRings(mesh, previousRing, ring);
             previousRing = ring;
+        }
+    }
+
+    static void ConnectRings(MeshBuilder mesh, uint[] ring, uint[] nextRing)
+    {
+        for (int i = 0; i < ring.Length; i++)
+        {
+            int next = (i + 1) % ring.Length;
+            mesh.AddQuad(ring[i], ring[next], nextRing[next], nextRing[i]);
         }
     }
 
@@ -66,17 +71,16 @@ public static class Tubes
         var path = new List<Vector3>();
         for (int i = 0; i < line.Length - 1; i++)
         {
-            Vector3 a = line[Math.Max(i - 1, 0)];
-            Vector3 b = line[i];
-            Vector3 c = line[i + 1];
-            Vector3 d = line[Math.Min(i + 2, line.Length - 1)];
-            for (int k = 0; k < stepsPerPart; k++)
-            {
-                float t = k / (float)stepsPerPart;
-                path.Add(.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t));
-            }
+            Vector3 before = line[Math.Max(i - 1, 0)];
+            Vector3 after = line[Math.Min(i + 2, line.Length - 1)];
+            for (int step = 0; step < stepsPerPart; step++)
+                path.Add(CatmullRom(before, line[i], line[i + 1], after, step / (float)stepsPerPart));
         }
         path.Add(line[^1]);
         return path;
     }
+
+    // Returns a point on the spline between b and c. The points a and d before and after them determine the direction.
+    static Vector3 CatmullRom(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float t) =>
+        .5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
 }

@@ -18,6 +18,7 @@ public sealed class PathTweener : Tweener
     Action<int>? onReached;
     int nextPoint;
     int currentPass;
+    bool isRewinding;
 
     internal PathTweener(Transform target, IReadOnlyList<Vector3> points, float seconds, bool isStraight) : base(target, seconds)
     {
@@ -46,8 +47,10 @@ public sealed class PathTweener : Tweener
 
     internal override void Rewind()
     {
-        nextPoint = int.MaxValue;
+        // No point counts as reached while the transform returns to the start.
+        isRewinding = true;
         base.Rewind();
+        isRewinding = false;
         nextPoint = 0;
     }
 
@@ -69,7 +72,7 @@ public sealed class PathTweener : Tweener
             if (direction.Length() > Numbers.Epsilon)
                 transform.Rotation = Quaternion.Concatenate(forwardCorrection, Angle.LookRotation(direction));
         }
-        while (nextPoint < path.PointCount && progress >= path.ProgressAt(nextPoint))
+        while (!isRewinding && nextPoint < path.PointCount && progress >= path.ProgressAt(nextPoint))
         {
             int point = nextPoint;
             nextPoint++;

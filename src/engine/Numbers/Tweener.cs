@@ -23,7 +23,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     Action? onStarted;
     Action? onUpdated;
     Action? onDone;
-    Action? onKilled;
+    Action? onEnded;
 
     internal Tweener(object target, float seconds, Ease? ease = null)
     {
@@ -53,7 +53,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     internal TweenSequence? Sequence { get; set; }
 
     /// <summary>Time from the start to the end of the last pass in seconds, including the delay.</summary>
-    internal double Length => delay + TotalSeconds;
+    internal double Length => delay + SecondsOfAllPasses;
 
     internal Stage State { get; set; }
 
@@ -61,7 +61,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     internal float Seconds { get; set; }
 
     // Total duration of all passes. A tween without a duration cannot repeat endlessly.
-    double TotalSeconds
+    double SecondsOfAllPasses
     {
         get
         {
@@ -69,6 +69,8 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
             return passes < 0 ? double.PositiveInfinity : (double)Seconds * passes;
         }
     }
+
+    bool CanPlay => IsAlive && Target.IsAlive();
 
     public Tweener WithEase(Ease ease)
     {
@@ -132,7 +134,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     /// </summary>
     public Tweener WhenEnded(Action? callback)
     {
-        onKilled = callback;
+        onEnded = callback;
         return this;
     }
 
@@ -152,7 +154,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     {
         if (!IsAlive) return;
         IsAlive = false;
-        Raise(onKilled);
+        Raise(onEnded);
         End();
     }
 
@@ -189,7 +191,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     /// <summary>Advances to a time in seconds since the start, including the delay.</summary>
     internal void Play(double time)
     {
-        if (!IsAlive || State == Stage.Ended || time < delay - Time.Tolerance || !Target.IsAlive()) return;
+        if (!CanPlay || State == Stage.Ended || time < delay - Time.Tolerance) return;
         if (State == Stage.Waiting)
         {
             State = Stage.Running;
@@ -206,7 +208,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     /// <summary>Moves back to an earlier time. Used by sequences that run backwards.</summary>
     internal void PlayBackwards(double time)
     {
-        if (!IsAlive || State == Stage.Waiting || time >= Length || !Target.IsAlive()) return;
+        if (!CanPlay || State == Stage.Waiting || time >= Length) return;
         State = time > delay ? Stage.Running : Stage.Waiting;
         ApplyTime(time - delay);
     }
@@ -216,7 +218,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     {
         if (State == Stage.Waiting) return;
         State = Stage.Waiting;
-        if (IsAlive && Target.IsAlive()) ApplyProgress(0, 0);
+        if (CanPlay) ApplyProgress(pass: 0, progress: 0);
     }
 
     /// <summary>Reads the start value. Called when the tween starts.</summary>
@@ -252,7 +254,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
                 hasCapturedStart = true;
                 CaptureStart();
             }
-            if (time >= TotalSeconds - Time.Tolerance) ApplyProgress(Math.Max(passes, 1) - 1, 1);
+            if (time >= SecondsOfAllPasses - Time.Tolerance) ApplyProgress(Math.Max(passes, 1) - 1, 1);
             else
             {
                 int pass = (int)(time / Seconds);

@@ -1,10 +1,14 @@
+using System.Runtime.CompilerServices;
+
 namespace Toybox;
 
 /// <summary>
 /// Tween that only affects rendering: the transform is changed while the frame is drawn, and restored afterwards. Punches and shakes
 /// therefore never change the final position, even if they overlap or other code moves the object.
 /// </summary>
-sealed class VisualTweener(Transform target, float seconds, Action<Transform, float> applyChange) : Tweener(target, seconds, Ease.Linear)
+/// <param name="effect">Name of the method that creates the tween. A newer tween with the same effect replaces an older one.</param>
+sealed class VisualTweener(Transform target, float seconds, Action<Transform, float> applyChange, [CallerMemberName] string effect = "")
+    : Tweener(target, seconds, Ease.Linear)
 {
     readonly record struct LocalTransform(Vector3 Position, Quaternion Rotation, Vector3 Scale);
 
@@ -16,10 +20,11 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
 
     readonly Transform transform = target;
     readonly Action<Transform, float> applyChange = applyChange;
+    readonly string effect = effect;
     float progress;
     bool isRunning;
-    LocalTransform original;
-    LocalTransform changed;
+    LocalTransform poseBeforeChange;
+    LocalTransform poseAfterChange;
 
     LocalTransform Current => new(transform.LocalPosition, transform.LocalRotation, transform.LocalScale);
 
@@ -28,7 +33,7 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
     internal static bool ApplyAll()
     {
         if (areApplied) return false;
-        running.RemoveAll(static tween => !tween.UpdateRunning());
+        running.RemoveAll(static tween => !tween.CheckIsRunning());
         for (int i = 0; i < running.Count; i++) running[i].Apply(IsOverridden(i));
         areApplied = true;
         return true;
@@ -62,12 +67,12 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
         var tween = running[index];
         for (int i = index + 1; i < running.Count; i++)
         {
-            if (running[i].transform == tween.transform && running[i].applyChange.Method == tween.applyChange.Method) return true;
+            if (running[i].transform == tween.transform && running[i].effect == tween.effect) return true;
         }
         return false;
     }
 
-    bool UpdateRunning()
+    bool CheckIsRunning()
     {
         isRunning = IsAlive && Target.IsAlive();
         return isRunning;
@@ -75,9 +80,9 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
 
     void Apply(bool isOverridden)
     {
-        original = Current;
+        poseBeforeChange = Current;
         if (!isOverridden) applyChange(transform, progress);
-        changed = Current;
+        poseAfterChange = Current;
     }
 
     // Restores the transform, except for values that other code has changed in the meantime. Each axis of the position is compared
@@ -85,16 +90,17 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
     void Revert()
     {
         var (position, rotation, scale) = Current;
-        transform.SetLocalTransform(RemoveChange(position, changed.Position, original.Position),
-            rotation == changed.Rotation ? original.Rotation : rotation,
-            scale == changed.Scale ? original.Scale : scale);
+        transform.SetLocalTransform(RemoveChange(position, poseAfterChange.Position, poseBeforeChange.Position),
+            rotation == poseAfterChange.Rotation ? poseBeforeChange.Rotation : rotation,
+            scale == poseAfterChange.Scale ? poseBeforeChange.Scale : scale);
     }
 
-    static Vector3 RemoveChange(Vector3 current, Vector3 changed, Vector3 original)
+    static Vector3 RemoveChange(Vector3 current, Vector3 after, Vector3 before)
     {
-        return new(Axis(current.X, changed.X, original.X), Axis(current.Y, changed.Y, original.Y), Axis(current.Z, changed.Z, original.Z));
+        return new(RemoveFromAxis(current.X, after.X, before.X), RemoveFromAxis(current.Y, after.Y, before.Y),
+            RemoveFromAxis(current.Z, after.Z, before.Z));
 
-        static float Axis(float current, float changed, float original) =>
-            MathF.Abs(current - changed) < RoundingError ? original : current;
+        static float RemoveFromAxis(float current, float after, float before) =>
+            MathF.Abs(current - after) < RoundingError ? before : current;
     }
 }

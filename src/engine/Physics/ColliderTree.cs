@@ -82,11 +82,18 @@ sealed class ColliderTree
         }
     }
 
-    /// <summary>
-    /// Adds all hits of a ray to a list. If the list is null, finds only the nearest hit, and reduces <paramref name="maxDistance"/> to its
-    /// distance.
-    /// </summary>
-    public void RayCast(Ray ray, uint layers, ref float maxDistance, ref RayHit? nearest, List<RayHit>? all)
+    /// <summary>Finds the nearest hit of a ray, and reduces <paramref name="maxDistance"/> to its distance.</summary>
+    public void FindNearestHit(Ray ray, uint layers, ref float maxDistance, ref RayHit? nearest) =>
+        RayCast(ray, layers, ref maxDistance, ref nearest, all: null);
+
+    /// <summary>Adds all hits of a ray to a list.</summary>
+    public void FindAllHits(Ray ray, uint layers, float maxDistance, List<RayHit> results)
+    {
+        RayHit? nearest = null;
+        RayCast(ray, layers, ref maxDistance, ref nearest, results);
+    }
+
+    void RayCast(Ray ray, uint layers, ref float maxDistance, ref RayHit? nearest, List<RayHit>? all)
     {
         var inverse = Vector3.One / new Vector3(NonZero(ray.Direction.X), NonZero(ray.Direction.Y), NonZero(ray.Direction.Z));
         int depth = 0;
@@ -141,7 +148,7 @@ sealed class ColliderTree
         for (int index = parent; index != None; index = nodes[index].Parent)
         {
             FitToChildren(index);
-            Rotate(index);
+            RotateToShrink(index);
         }
     }
 
@@ -202,15 +209,9 @@ sealed class ColliderTree
     }
 
     // Tree rotation: swaps a child with a grandchild if this reduces the surface area of a bounding box.
-    void Rotate(int index)
+    void RotateToShrink(int index)
     {
-        int left = nodes[index].Left;
-        int right = nodes[index].Right;
-        float bestGain = 0;
-        int child = None;
-        int grandchild = None;
-        TrySwaps(left, right);
-        TrySwaps(right, left);
+        var (child, grandchild) = FindBestSwap(index);
         if (child == None) return;
         int parent = nodes[grandchild].Parent;
         ReplaceChild(index, child, grandchild);
@@ -218,27 +219,36 @@ sealed class ColliderTree
         nodes[grandchild].Parent = index;
         nodes[child].Parent = parent;
         FitToChildren(parent);
+    }
 
-        void TrySwaps(int candidate, int sibling)
+    // Returns the child and the grandchild below its sibling whose swap reduces the surface area most. If no swap does, both are None.
+    (int Child, int Grandchild) FindBestSwap(int index)
+    {
+        int left = nodes[index].Left;
+        int right = nodes[index].Right;
+        float bestGain = 0;
+        var best = (None, None);
+        foreach (var (child, sibling) in (ReadOnlySpan<(int, int)>)[(left, right), (right, left)])
         {
-            if (nodes[sibling].Shape is not null) return;
-            float area = Area(nodes[sibling].Min, nodes[sibling].Max);
-            TrySwap(nodes[sibling].Left, nodes[sibling].Right);
-            TrySwap(nodes[sibling].Right, nodes[sibling].Left);
-
-            void TrySwap(int swapped, int kept)
+            if (nodes[sibling].Shape is not null) continue;
+            var (first, second) = (nodes[sibling].Left, nodes[sibling].Right);
+            foreach (var (grandchild, kept) in (ReadOnlySpan<(int, int)>)[(first, second), (second, first)])
             {
-                var min = Vector3.Min(nodes[candidate].Min, nodes[kept].Min);
-                var max = Vector3.Max(nodes[candidate].Max, nodes[kept].Max);
-                float gain = area - Area(min, max);
-                if (gain > bestGain)
-                {
-                    bestGain = gain;
-                    child = candidate;
-                    grandchild = swapped;
-                }
+                float gain = GetSwapGain(child, sibling, kept);
+                if (gain <= bestGain) continue;
+                bestGain = gain;
+                best = (child, grandchild);
             }
         }
+        return best;
+    }
+
+    // Returns the reduction of a node's surface area if one of its children is replaced. The other child is kept.
+    float GetSwapGain(int newChild, int node, int keptChild)
+    {
+        var min = Vector3.Min(nodes[newChild].Min, nodes[keptChild].Min);
+        var max = Vector3.Max(nodes[newChild].Max, nodes[keptChild].Max);
+        return Area(nodes[node].Min, nodes[node].Max) - Area(min, max);
     }
 
     // Half the surface area of a box, which is sufficient for comparisons.

@@ -124,14 +124,14 @@ static class CollisionEvents
 
     static void SendEvents(ContactPair pair)
     {
-        var stage = pair.Stage;
-        bool isResting = stage == Stage.Stay && !pair.IsTrigger && IsAsleep(pair.A) && IsAsleep(pair.B);
-        if (stage == Stage.Ended || isResting) return;
-        if (stage == Stage.Enter) pair.Stage = Stage.Stay;
-        else if (stage == Stage.Exit) End(pair);
-        SendEvent(pair, stage, pair.A, pair.B);
-        // The first handler may have ended the contact.
-        if (stage == Stage.Exit || pair.Stage != Stage.Ended) SendEvent(pair, stage, pair.B, pair.A);
+        var sentStage = pair.Stage;
+        bool isResting = sentStage == Stage.Stay && !pair.IsTrigger && IsAsleep(pair.A) && IsAsleep(pair.B);
+        if (sentStage == Stage.Ended || isResting) return;
+        if (sentStage == Stage.Enter) pair.Stage = Stage.Stay;
+        else if (sentStage == Stage.Exit) End(pair);
+        SendEvent(pair, sentStage, pair.A, pair.B);
+        bool wasEndedByHandler = sentStage != Stage.Exit && pair.Stage == Stage.Ended;
+        if (!wasEndedByHandler) SendEvent(pair, sentStage, pair.B, pair.A);
     }
 
     static bool IsAsleep(ColliderShape shape) => shape.Body is not { } body || body.IsAsleep || !body.IsDynamic;

@@ -9,11 +9,23 @@ namespace Toybox;
 /// <param name="Radius">Radius of a sphere or capsule, otherwise 0.</param>
 readonly record struct ConvexShape(Vector3 HalfSize, float Radius, ConvexHull? Hull = null) : ISupportMappable
 {
+    enum ShapeKind { Box, Sphere, Capsule, Hull }
+
     // Lower limits, so that even a shape without volume has mass and inertia.
     const float MinVolume = 1e-6f;
     const float MinExtent = .01f;
 
     public static ConvexShape Sphere(float radius) => new(default, radius);
+
+    ShapeKind Kind
+    {
+        get
+        {
+            if (Hull is not null) return ShapeKind.Hull;
+            if (Radius == 0) return ShapeKind.Box;
+            return HalfSize.Y == 0 ? ShapeKind.Sphere : ShapeKind.Capsule;
+        }
+    }
 
     /// <summary>Returns the axis-aligned bounding box of the shape in a pose.</summary>
     public Bounds BoundsAt(Vector3 position, Quaternion rotation)
@@ -43,7 +55,7 @@ readonly record struct ConvexShape(Vector3 HalfSize, float Radius, ConvexHull? H
             var extents = Vector3.Max(Vector3.Abs(HalfSize) + new Vector3(Radius), new(MinExtent));
             extents *= extents;
             // The mass of a round shape is closer to its centre than the mass of a box.
-            float factor = Radius == 0 ? 1 / 3f : 1 / 5f;
+            float factor = Kind is ShapeKind.Sphere or ShapeKind.Capsule ? 1 / 5f : 1 / 3f;
             return ((extents.Y + extents.Z) * factor, (extents.X + extents.Z) * factor, (extents.X + extents.Y) * factor);
         }
     }
@@ -51,15 +63,16 @@ readonly record struct ConvexShape(Vector3 HalfSize, float Radius, ConvexHull? H
     /// <summary>Casts a ray in local space against the shape. Returns false if the ray starts inside the shape.</summary>
     public bool RayCast(Vector3 origin, Vector3 direction, out float distance, out Vector3 normal)
     {
-        if (Hull is not null)
+        switch (Kind)
         {
-            bool isHit = NarrowPhase.RayCast(this, origin, direction, out distance, out var hullNormal);
-            normal = hullNormal;
-            return isHit && distance > 0;
+            case ShapeKind.Box: return RayIntersection.Box(HalfSize, origin, direction, out distance, out normal);
+            case ShapeKind.Sphere: return RayIntersection.Sphere(Radius, origin, direction, out distance, out normal);
+            case ShapeKind.Capsule: return RayIntersection.Capsule(Radius, HalfSize.Y, origin, direction, out distance, out normal);
+            default:
+                bool isHit = NarrowPhase.RayCast(this, origin, direction, out distance, out var hullNormal);
+                normal = hullNormal;
+                return isHit && distance > 0;
         }
-        if (Radius == 0) return RayIntersection.Box(HalfSize, origin, direction, out distance, out normal);
-        if (HalfSize.Y == 0) return RayIntersection.Sphere(Radius, origin, direction, out distance, out normal);
-        return RayIntersection.Capsule(Radius, HalfSize.Y, origin, direction, out distance, out normal);
     }
 
     public bool Overlaps(in ConvexShape other, Vector3 position, Quaternion rotation, Vector3 otherPosition, Quaternion otherRotation) =>

@@ -58,8 +58,8 @@ public static class Physics
     {
         SyncTransforms();
         RayHit? nearest = null;
-        solidTree.RayCast(ray, layers, ref maxDistance, ref nearest, all: null);
-        if (includeTriggers) triggerTree.RayCast(ray, layers, ref maxDistance, ref nearest, all: null);
+        solidTree.FindNearestHit(ray, layers, ref maxDistance, ref nearest);
+        if (includeTriggers) triggerTree.FindNearestHit(ray, layers, ref maxDistance, ref nearest);
         return nearest;
     }
 
@@ -69,9 +69,8 @@ public static class Physics
     {
         SyncTransforms();
         results.Clear();
-        RayHit? nearest = null;
-        solidTree.RayCast(ray, layers, ref maxDistance, ref nearest, results);
-        if (includeTriggers) triggerTree.RayCast(ray, layers, ref maxDistance, ref nearest, results);
+        solidTree.FindAllHits(ray, layers, maxDistance, results);
+        if (includeTriggers) triggerTree.FindAllHits(ray, layers, maxDistance, results);
         results.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
     }
 
@@ -174,23 +173,28 @@ public static class Physics
         if (shape.IsTrigger) solidTree.Find(shape.Bounds, results);
     }
 
-    static void FindOverlaps(ConvexShape area, Vector3 centre, Quaternion rotation, List<Collider> results, uint layers,
+    static void FindOverlaps(ConvexShape queryShape, Vector3 centre, Quaternion rotation, List<Collider> results, uint layers,
         bool includeTriggers)
     {
         SyncTransforms();
         results.Clear();
         candidates.Clear();
-        var bounds = area.BoundsAt(centre, rotation);
+        var bounds = queryShape.BoundsAt(centre, rotation);
         solidTree.Find(bounds, candidates);
         if (includeTriggers) triggerTree.Find(bounds, candidates);
         foreach (var shape in candidates)
-            if (shape.IsInQuery(layers) && shape.Geometry.Overlaps(area, shape.Position, shape.Rotation, centre, rotation))
+            if (shape.IsInQuery(layers) && shape.Geometry.Overlaps(queryShape, shape.Position, shape.Rotation, centre, rotation))
                 results.Add(shape.Collider);
+    }
+
+    static void ForgetOldPositions()
+    {
+        while (history.TryPeek(out var oldest) && Time.UnscaledNow - oldest.LeftAt > HistorySeconds) history.Dequeue();
     }
 
     static void SyncTransforms()
     {
-        while (history.TryPeek(out var oldest) && Time.UnscaledNow - oldest.LeftAt > HistorySeconds) history.Dequeue();
+        ForgetOldPositions();
         foreach (var transform in movedTransforms)
         {
             bool hasCollider = false;
@@ -210,16 +214,21 @@ public static class Physics
     {
         if (shape.TreeNode != ColliderShape.NotInTree) history.Enqueue((shape, shape.Position, Time.UnscaledNow));
         shape.Refresh();
+        UpdateTree(shape);
+        Simulation.QueueUpdate(shape);
+        if (shape.LastMovedStep == StepCount) return;
+        shape.LastMovedStep = StepCount;
+        MovedShapes.Add(shape);
+    }
+
+    static void UpdateTree(ColliderShape shape)
+    {
         bool isTrigger = shape.Collider.IsTrigger;
         if (shape.IsTrigger != isTrigger) RemoveFromTree(shape);
         shape.IsTrigger = isTrigger;
         var tree = isTrigger ? triggerTree : solidTree;
         if (shape.TreeNode == ColliderShape.NotInTree) shape.TreeNode = tree.Add(shape);
         else tree.Move(shape.TreeNode);
-        Simulation.QueueUpdate(shape);
-        if (shape.LastMovedStep == StepCount) return;
-        shape.LastMovedStep = StepCount;
-        MovedShapes.Add(shape);
     }
 
     static void RemoveFromTree(ColliderShape shape)

@@ -11,7 +11,7 @@ public abstract class PhysicsJoint : Component
 {
     PhysicsBody? connectedBody;
     Vector3 anchor;
-    bool collides;
+    bool collidesWithConnected;
     Connection? connection;
 
     /// <summary>Raised when the joint breaks. It is already disabled then.</summary>
@@ -42,10 +42,10 @@ public abstract class PhysicsJoint : Component
     /// <summary>Whether the connected bodies collide with each other. False by default.</summary>
     public bool CollidesWithConnected
     {
-        get => collides;
+        get => collidesWithConnected;
         set
         {
-            collides = value;
+            collidesWithConnected = value;
             Reconnect();
         }
     }
@@ -83,7 +83,7 @@ public abstract class PhysicsJoint : Component
         if (connectedBody is { IsActiveAndEnabled: false }) return;
         var other = connectedBody?.Simulated;
         var constraints = CreateConstraints(world, other?.Rigid ?? world.NullBody, own.Rigid, Transform.PointToWorld(anchor));
-        connection = new(constraints, own, collides ? null : other);
+        connection = new(constraints, own, collidesWithConnected ? null : other);
     }
 
     internal void BreakIfOverloaded()

@@ -13,7 +13,10 @@ public static class Polygon
         {
             Vector2 a = outline[last];
             Vector2 b = outline[i];
-            if (a.Y > point.Y != b.Y > point.Y && point.X < a.X + (b.X - a.X) * (point.Y - a.Y) / (b.Y - a.Y)) isInside = !isInside;
+            bool isCrossed = a.Y > point.Y != b.Y > point.Y;
+            if (!isCrossed) continue;
+            float crossingX = a.X + (b.X - a.X) * (point.Y - a.Y) / (b.Y - a.Y);
+            if (point.X < crossingX) isInside = !isInside;
         }
         return isInside;
     }
@@ -27,15 +30,13 @@ public static class Polygon
         var (otherMin, otherMax) = GetBounds(other);
         otherMin += otherOffset;
         otherMax += otherOffset;
-        if (min.X > otherMax.X || max.X < otherMin.X || min.Y > otherMax.Y || max.Y < otherMin.Y) return false;
+        if (AreBoundsApart(min, max, otherMin, otherMax)) return false;
         for (int i = 0, last = outline.Length - 1; i < outline.Length; last = i++)
         {
             // Ignores edges outside the other polygon's bounds.
             Vector2 a = outline[last];
             Vector2 b = outline[i];
-            Vector2 edgeMin = Vector2.Min(a, b);
-            Vector2 edgeMax = Vector2.Max(a, b);
-            if (edgeMin.X > otherMax.X || edgeMax.X < otherMin.X || edgeMin.Y > otherMax.Y || edgeMax.Y < otherMin.Y) continue;
+            if (AreBoundsApart(Vector2.Min(a, b), Vector2.Max(a, b), otherMin, otherMax)) continue;
             for (int k = 0, previous = other.Length - 1; k < other.Length; previous = k++)
                 if (DoSegmentsCross(a, b, other[previous] + otherOffset, other[k] + otherOffset)) return true;
         }
@@ -45,8 +46,7 @@ public static class Polygon
     /// <summary>Whether the line segments from a to b and from c to d intersect or touch.</summary>
     public static bool DoSegmentsCross(Vector2 a, Vector2 b, Vector2 c, Vector2 d)
     {
-        if (MathF.Max(a.X, b.X) < MathF.Min(c.X, d.X) || MathF.Max(c.X, d.X) < MathF.Min(a.X, b.X)
-            || MathF.Max(a.Y, b.Y) < MathF.Min(c.Y, d.Y) || MathF.Max(c.Y, d.Y) < MathF.Min(a.Y, b.Y)) return false;
+        if (AreBoundsApart(Vector2.Min(a, b), Vector2.Max(a, b), Vector2.Min(c, d), Vector2.Max(c, d))) return false;
         return Side(a, b, c) * Side(a, b, d) <= 0 && Side(c, d, a) * Side(c, d, b) <= 0;
     }
 
@@ -122,6 +122,9 @@ public static class Polygon
         }
         return (min, max);
     }
+
+    static bool AreBoundsApart(Vector2 min, Vector2 max, Vector2 otherMin, Vector2 otherMax) =>
+        min.X > otherMax.X || max.X < otherMin.X || min.Y > otherMax.Y || max.Y < otherMin.Y;
 
     // Returns a positive value if a point is to the left of the line from a to b, and a negative one if it is to the right.
     static float Side(Vector2 a, Vector2 b, Vector2 point) => (b.X - a.X) * (point.Y - a.Y) - (b.Y - a.Y) * (point.X - a.X);

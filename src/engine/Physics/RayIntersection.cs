@@ -4,7 +4,7 @@ namespace Toybox;
 static class RayIntersection
 {
     // Direction components below this are treated as 0, which means that the ray is parallel to a surface.
-    const float Parallel = 1e-9f;
+    const float ParallelTolerance = 1e-9f;
 
     public static bool Box(Vector3 halfSize, Vector3 origin, Vector3 direction, out float distance, out Vector3 normal)
     {
@@ -13,17 +13,17 @@ static class RayIntersection
         float exitDistance = float.PositiveInfinity;
         for (int axis = 0; axis < 3; axis++)
         {
-            float speed = direction[axis];
+            float slope = direction[axis];
             float start = origin[axis];
             float extent = halfSize[axis];
-            if (MathF.Abs(speed) < Parallel)
+            if (MathF.Abs(slope) < ParallelTolerance)
             {
                 if (MathF.Abs(start) > extent) return false;
                 continue;
             }
-            float side = speed > 0 ? -1 : 1;
-            float entry = (side * extent - start) / speed;
-            float exit = (-side * extent - start) / speed;
+            float side = slope > 0 ? -1 : 1;
+            float entry = (side * extent - start) / slope;
+            float exit = (-side * extent - start) / slope;
             if (entry > distance)
             {
                 distance = entry;
@@ -56,7 +56,7 @@ static class RayIntersection
         float a = direction.X * direction.X + direction.Z * direction.Z;
         float b = origin.X * direction.X + origin.Z * direction.Z;
         float discriminant = b * b - a * (origin.X * origin.X + origin.Z * origin.Z - radius * radius);
-        if (a > Parallel && discriminant >= 0)
+        if (a > ParallelTolerance && discriminant >= 0)
         {
             distance = (-b - MathF.Sqrt(discriminant)) / a;
             var point = origin + direction * distance;

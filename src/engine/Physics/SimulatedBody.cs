@@ -18,8 +18,8 @@ sealed class SimulatedBody : ISharedOnCopy
     // Number of steps for which a body stays awake after it has become dynamic, so that it can gain speed.
     const int StartSteps = 5;
 
-    readonly PhysicsBody body;
-    readonly RigidBody rigid = Simulation.CreateRigidBody();
+    readonly PhysicsBody component;
+    readonly RigidBody rigidBody = Simulation.CreateRigidBody();
     readonly List<ColliderShape> shapes = [];
     Vector3 centreOfMass;
     Vector3 localPosition;
@@ -40,21 +40,21 @@ sealed class SimulatedBody : ISharedOnCopy
     bool isPushing;
     bool isInterpolating;
 
-    public SimulatedBody(PhysicsBody body, Vector3 velocity, Vector3 angularVelocity)
+    public SimulatedBody(PhysicsBody component, Vector3 velocity, Vector3 angularVelocity)
     {
-        this.body = body;
-        rigid.Tag = this;
+        this.component = component;
+        rigidBody.Tag = this;
         Simulation.Add(this);
         UpdateMotionType(velocity, angularVelocity);
     }
 
-    public PhysicsBody Body => body;
+    public PhysicsBody Body => component;
 
-    public RigidBody Rigid => rigid;
+    public RigidBody Rigid => rigidBody;
 
     public bool IsDynamic { get; private set; }
 
-    public bool IsAwake => rigid.IsActive;
+    public bool IsAwake => rigidBody.IsActive;
 
     /// <summary>Bodies that are connected by this body's joints and do not collide with it.</summary>
     public List<SimulatedBody> JointPartners { get; } = [];
@@ -64,10 +64,10 @@ sealed class SimulatedBody : ISharedOnCopy
     /// <summary>Velocity in units per second.</summary>
     public Vector3 Velocity
     {
-        get => rigid.Velocity;
+        get => rigidBody.Velocity;
         set
         {
-            rigid.Velocity = value;
+            rigidBody.Velocity = value;
             hasNewVelocity = true;
         }
     }
@@ -75,30 +75,31 @@ sealed class SimulatedBody : ISharedOnCopy
     /// <summary>Angular velocity in degrees per second.</summary>
     public Vector3 AngularVelocity
     {
-        get => (Vector3)rigid.AngularVelocity * DegreesPerRadian;
+        get => (Vector3)rigidBody.AngularVelocity * DegreesPerRadian;
         set
         {
-            rigid.AngularVelocity = value * RadiansPerDegree;
+            rigidBody.AngularVelocity = value * RadiansPerDegree;
             hasNewVelocity = true;
         }
     }
 
     public void AddImpulse(Vector3 impulse, Vector3? point)
     {
-        // Applies pending changes to the mass and colliders first.
+        // Applies pending changes to the mass and colliders first. They do not stop the body, since its velocity counts as new.
         Physics.UpdateSimulation();
         hasNewVelocity = true;
         if (isMassOutdated) UpdateFromObject(teleport: true);
-        if (point is null) rigid.ApplyImpulse(impulse);
-        else rigid.ApplyImpulse(impulse, point.Value);
+        if (point is null) rigidBody.ApplyImpulse(impulse);
+        else rigidBody.ApplyImpulse(impulse, point.Value);
+        // The update has reset the flag.
         hasNewVelocity = true;
     }
 
     public void AddForce(Vector3 force, Vector3 torque)
     {
         if (!IsDynamic || force == default && torque == default) return;
-        rigid.Force += (JVector)force;
-        rigid.Torque += (JVector)torque;
+        rigidBody.Force += (JVector)force;
+        rigidBody.Torque += (JVector)torque;
         SetAwake(true);
     }
 
@@ -107,14 +108,14 @@ sealed class SimulatedBody : ISharedOnCopy
     {
         if (!IsDynamic) return;
         // The physics engine may put a newly released body to sleep together with its neighbours. It would then hang in mid-air.
-        if (!rigid.IsActive && (startStepsLeft > 0 || Velocity.LengthSquared() > MaxSleepSpeed * MaxSleepSpeed)) SetAwake(true);
+        if (!rigidBody.IsActive && (startStepsLeft > 0 || Velocity.LengthSquared() > MaxSleepSpeed * MaxSleepSpeed)) SetAwake(true);
         if (startStepsLeft > 0) startStepsLeft--;
-        AddForce(body.Force, body.Torque);
+        AddForce(component.Force, component.Torque);
         float angularSpeed = AngularVelocity.Length();
-        if (angularSpeed > body.MaxAngularVelocity) rigid.AngularVelocity *= body.MaxAngularVelocity / angularSpeed;
+        if (angularSpeed > component.MaxAngularVelocity) rigidBody.AngularVelocity *= component.MaxAngularVelocity / angularSpeed;
     }
 
-    public void SetAwake(bool isAwake) => rigid.SetActivationState(isAwake);
+    public void SetAwake(bool isAwake) => rigidBody.SetActivationState(isAwake);
 
     /// <summary>
     /// Makes the rigid body dynamic or kinematic, according to <see cref="PhysicsBody.IsDynamic"/>. The velocities apply only to a dynamic
@@ -123,9 +124,9 @@ sealed class SimulatedBody : ISharedOnCopy
     public void UpdateMotionType(Vector3 velocity, Vector3 angularVelocity)
     {
         bool wasDynamic = IsDynamic;
-        IsDynamic = body.IsDynamic;
+        IsDynamic = component.IsDynamic;
         Simulation.ChangeDynamicCount((IsDynamic ? 1 : 0) - (wasDynamic ? 1 : 0));
-        rigid.MotionType = IsDynamic ? MotionType.Dynamic : MotionType.Kinematic;
+        rigidBody.MotionType = IsDynamic ? MotionType.Dynamic : MotionType.Kinematic;
         ApplySettings();
         isPushing = false;
         isInterpolating = false;
@@ -145,10 +146,10 @@ sealed class SimulatedBody : ISharedOnCopy
     public void ApplySettings()
     {
         // Frozen axes only restrict movement by physics.
-        rigid.AllowedMotion = IsDynamic ? MotionAxes.All ^ (MotionAxes)body.FrozenAxes : MotionAxes.All;
-        rigid.AffectedByGravity = body.UsesGravity;
-        rigid.Damping = (DampingPerStep(body.Drag), DampingPerStep(body.AngularDrag));
-        rigid.EnableCcd = body.UsesContinuousCollision;
+        rigidBody.AllowedMotion = IsDynamic ? MotionAxes.All ^ (MotionAxes)component.FrozenAxes : MotionAxes.All;
+        rigidBody.AffectedByGravity = component.UsesGravity;
+        rigidBody.Damping = (DampingPerStep(component.Drag), DampingPerStep(component.AngularDrag));
+        rigidBody.EnableCcd = component.UsesContinuousCollision;
 
         static float DampingPerStep(float drag) => Math.Clamp(drag * Time.PhysicsStep, 0, 1);
     }
@@ -165,13 +166,13 @@ sealed class SimulatedBody : ISharedOnCopy
 
     public void Attach(ColliderShape shape)
     {
-        var transform = body.Transform;
+        var transform = component.Transform;
         var toLocal = Quaternion.Conjugate(transform.Rotation);
         bool isChanged = shape.SetLocalPose(Vector3.Transform(shape.Position - transform.Position, toLocal), toLocal * shape.Rotation);
-        if (shape.RigidBody != rigid)
+        if (shape.RigidBody != rigidBody)
         {
             Simulation.Remove(shape);
-            rigid.AddShape(shape, MassInertiaUpdateMode.Preserve);
+            rigidBody.AddShape(shape, MassInertiaUpdateMode.Preserve);
             shapes.Add(shape);
         }
         else if (!isChanged) return;
@@ -181,7 +182,7 @@ sealed class SimulatedBody : ISharedOnCopy
     public void Detach(ColliderShape shape)
     {
         shapes.Remove(shape);
-        rigid.RemoveShape(shape, MassInertiaUpdateMode.Preserve);
+        rigidBody.RemoveShape(shape, MassInertiaUpdateMode.Preserve);
         isMassOutdated = true;
     }
 
@@ -195,7 +196,7 @@ sealed class SimulatedBody : ISharedOnCopy
             isMassOutdated = false;
             isMoved |= UpdateMass();
         }
-        if (body.Transform.Version != lastVersion) isMoved |= ReadObjectPose();
+        if (component.Transform.Version != lastVersion) isMoved |= ReadObjectPose();
         hasNewVelocity = false;
         if (!IsDynamic && !teleport && !isNew && isMoved && TryPush()) return;
         if (isPushing) Stop();
@@ -203,14 +204,14 @@ sealed class SimulatedBody : ISharedOnCopy
         isNew = false;
         if (!isMoved) return;
         previousPose = currentPose;
-        rigid.Data.Position = WorldCentreOfMass;
-        rigid.Orientation = currentPose.Rotation;
+        rigidBody.Data.Position = WorldCentreOfMass;
+        rigidBody.Orientation = currentPose.Rotation;
     }
 
     // Reads the pose of the object. Returns whether it differs from the pose that was last displayed.
     bool ReadObjectPose()
     {
-        var transform = body.Transform;
+        var transform = component.Transform;
         var pose = (transform.Position, transform.Rotation);
         bool isMoved = isNew || Differ(pose, shownPose, squaredDistance: 1e-10f, rotationDifference: 1e-11f);
         if (isMoved)
@@ -227,10 +228,10 @@ sealed class SimulatedBody : ISharedOnCopy
     /// <summary>Copies the simulated pose to the object. Called after each step.</summary>
     public void UpdateObject()
     {
-        if (!IsDynamic || !rigid.IsActive && previousPose == currentPose) return;
+        if (!IsDynamic || !rigidBody.IsActive && previousPose == currentPose) return;
         previousPose = currentPose;
-        Quaternion rotation = rigid.Orientation;
-        Vector3 position = rigid.Position - Vector3.Transform(centreOfMass, rotation);
+        Quaternion rotation = rigidBody.Orientation;
+        Vector3 position = rigidBody.Position - Vector3.Transform(centreOfMass, rotation);
         // Ignores rounding errors.
         if (Differ((position, rotation), currentPose, squaredDistance: 1e-12f, rotationDifference: 1e-13f))
             currentPose = (position, rotation);
@@ -243,26 +244,30 @@ sealed class SimulatedBody : ISharedOnCopy
     public void Interpolate(float progress)
     {
         // Ignores objects that code has moved since the last step.
-        if (!isInterpolating || !IsDynamic || body.Transform.Version != lastVersion) return;
+        if (!isInterpolating || !IsDynamic || component.Transform.Version != lastVersion) return;
         isInterpolating = previousPose != currentPose;
-        if (!isInterpolating) SetObjectPose(currentPose);
-        else SetObjectPose((Vector3.Lerp(previousPose.Position, currentPose.Position, progress),
-            Quaternion.Slerp(previousPose.Rotation, currentPose.Rotation, progress)));
+        if (!isInterpolating)
+        {
+            SetObjectPose(currentPose);
+            return;
+        }
+        var position = Vector3.Lerp(previousPose.Position, currentPose.Position, progress);
+        SetObjectPose((position, Quaternion.Slerp(previousPose.Rotation, currentPose.Rotation, progress)));
     }
 
     Vector3 WorldCentreOfMass => currentPose.Position + Vector3.Transform(centreOfMass, currentPose.Rotation);
 
     void SetObjectPose((Vector3 Position, Quaternion Rotation) pose)
     {
-        body.Transform.SetPose(pose.Position, pose.Rotation);
+        component.Transform.SetPose(pose.Position, pose.Rotation);
         RememberPose();
     }
 
     void RememberPose()
     {
-        var transform = body.Transform;
-        // Reads the matrix, since the version only changes with the next movement if the matrix has been read.
-        _ = transform.LocalToWorld;
+        var transform = component.Transform;
+        // The version only changes with the next movement if the matrix is up to date.
+        transform.UpdateMatrix();
         lastVersion = transform.Version;
         localPosition = transform.LocalPosition;
         localRotation = transform.LocalRotation;
@@ -271,27 +276,34 @@ sealed class SimulatedBody : ISharedOnCopy
 
     void Stop()
     {
-        rigid.Velocity = JVector.Zero;
-        rigid.AngularVelocity = JVector.Zero;
+        rigidBody.Velocity = JVector.Zero;
+        rigidBody.AngularVelocity = JVector.Zero;
         // The physics engine has already calculated the effect of gravity on the next step.
-        rigid.Data.DeltaVelocity = JVector.Zero;
-        rigid.Data.DeltaAngularVelocity = JVector.Zero;
+        rigidBody.Data.DeltaVelocity = JVector.Zero;
+        rigidBody.Data.DeltaAngularVelocity = JVector.Zero;
     }
 
     // Sets the velocity that takes a kinematic body to its new pose within one step, so that it pushes others. Returns false if the
     // distance is too large.
     bool TryPush()
     {
-        var movement = WorldCentreOfMass - rigid.Position;
+        var movement = WorldCentreOfMass - rigidBody.Position;
         if (movement.LengthSquared() > MaxPushDistance * MaxPushDistance) return false;
-        var rotation = currentPose.Rotation * Quaternion.Conjugate(rigid.Orientation);
-        if (rotation.W < 0) rotation = -rotation;
-        var axis = new Vector3(rotation.X, rotation.Y, rotation.Z);
-        float sin = axis.Length();
-        rigid.Velocity = movement / Time.PhysicsStep;
-        rigid.AngularVelocity = sin < 1e-7f ? default : axis * (2 * MathF.Atan2(sin, rotation.W) / (sin * Time.PhysicsStep));
+        rigidBody.Velocity = movement / Time.PhysicsStep;
+        rigidBody.AngularVelocity = GetAngularVelocityTo(currentPose.Rotation);
         isPushing = true;
         return true;
+    }
+
+    // Returns the angular velocity that rotates the body to a new orientation within one step, in radians per second.
+    Vector3 GetAngularVelocityTo(Quaternion orientation)
+    {
+        const float MinSine = 1e-7f;
+        var rotation = orientation * Quaternion.Conjugate(rigidBody.Orientation);
+        if (rotation.W < 0) rotation = -rotation;
+        var axis = new Vector3(rotation.X, rotation.Y, rotation.Z);
+        float sine = axis.Length();
+        return sine < MinSine ? default : axis * (2 * MathF.Atan2(sine, rotation.W) / (sine * Time.PhysicsStep));
     }
 
     // Recalculates the centre of mass and the inertia from all colliders. Returns whether the centre of mass has moved.
@@ -319,7 +331,7 @@ sealed class SimulatedBody : ISharedOnCopy
         var offDiagonal = Vector3.Zero;
         foreach (var shape in shapes)
         {
-            float mass = shape.Geometry.Volume / totalVolume * body.Mass;
+            float mass = shape.Geometry.Volume / totalVolume * component.Mass;
             var axes = Matrix4x4.CreateFromQuaternion(shape.LocalRotation);
             var (x, y, z) = shape.Geometry.Inertia;
             AddInertia(axes.X.AsVector3(), x * mass);
@@ -329,11 +341,11 @@ sealed class SimulatedBody : ISharedOnCopy
             diagonal += new Vector3(offset.LengthSquared() * mass);
             AddInertia(offset, -mass);
             shape.SetCentreOfMass(centreOfMass);
-            rigid.World.DynamicTree.Update(shape);
+            rigidBody.World.DynamicTree.Update(shape);
         }
-        if (shapes.Count == 0) diagonal = new(body.Mass);
+        if (shapes.Count == 0) diagonal = new(component.Mass);
         var inertia = new JSymmetricMatrix(diagonal.X, offDiagonal.X, offDiagonal.Y, diagonal.Y, offDiagonal.Z, diagonal.Z);
-        rigid.SetMassInertia(inertia, body.Mass);
+        rigidBody.SetMassInertia(inertia, component.Mass);
 
         void AddInertia(Vector3 axis, float factor)
         {

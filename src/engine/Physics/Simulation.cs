@@ -148,9 +148,17 @@ static class Simulation
         foreach (var body in bodies) body.ApplyForces();
         ActiveWorld.Step(Time.PhysicsStep, multiThread: false);
         foreach (var body in bodies) body.UpdateObject();
-        // Broken joints remove themselves from the list, and event handlers may remove others.
+        BreakOverloadedJoints();
+    }
+
+    static void BreakOverloadedJoints()
+    {
         for (int i = Joints.Count - 1; i >= 0; i--)
-            if (i < Joints.Count) Joints[i].BreakIfOverloaded();
+        {
+            // Broken joints remove themselves from the list, and event handlers may remove others.
+            bool isRemoved = i >= Joints.Count;
+            if (!isRemoved) Joints[i].BreakIfOverloaded();
+        }
     }
 
     /// <inheritdoc cref="SimulatedBody.Interpolate"/>

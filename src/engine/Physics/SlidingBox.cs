@@ -42,19 +42,25 @@ public sealed class SlidingBox : Component
         Vector3 sideways = Vector3.One - Vector3.Abs(direction);
         var sweptSize = size + Vector3.Abs(movement) - sideways * size * Tolerance;
         Physics.FindOverlaps(bounds.Centre + movement / 2, sweptSize, Quaternion.Identity, nearby, Layers, includeTriggers: false);
-        bool movesTowardMax = direction.X + direction.Y > 0;
         float freeDistance = distance;
         foreach (var other in nearby)
         {
             if (other == box || box.Ignores(other)) continue;
-            var obstacle = other.Bounds;
-            float gap = Vector3.Dot(direction, movesTowardMax ? obstacle.Min - bounds.Max : obstacle.Max - bounds.Min);
+            float gap = GetGap(bounds, other.Bounds, direction);
             // Colliders that already overlap the box do not block it.
-            if (gap < -Tolerance * Vector3.Dot(size, Vector3.Abs(direction))) continue;
+            bool isOverlapping = gap < -Tolerance * Vector3.Dot(size, Vector3.Abs(direction));
+            if (isOverlapping) continue;
             contacts.Add(other);
             freeDistance = MathF.Min(freeDistance, MathF.Max(gap, 0));
         }
         if (freeDistance > 0) Transform.Position += direction * freeDistance;
+    }
+
+    // Returns the distance between the box and an obstacle along the direction of movement. Negative if they overlap.
+    static float GetGap(Bounds box, Bounds obstacle, Vector3 direction)
+    {
+        bool movesTowardMax = direction.X + direction.Y > 0;
+        return Vector3.Dot(direction, movesTowardMax ? obstacle.Min - box.Max : obstacle.Max - box.Min);
     }
 
     void SendCollision(BoxCollider box, Collider other)

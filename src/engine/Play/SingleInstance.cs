@@ -9,7 +9,7 @@ namespace Toybox;
 /// </summary>
 public sealed class SingleInstance : IDisposable
 {
-    const int PollMilliseconds = 250;
+    const int PollIntervalMilliseconds = 250;
     const int DefaultTimeout = 20_000;
 
     // Lock on a file. Null if another instance holds the lock but does not respond, or if the folder is read-only.
@@ -40,14 +40,20 @@ public sealed class SingleInstance : IDisposable
             File.Delete(MessagePath);
             return new(lockFile);
         }
-        catch (UnauthorizedAccessException) { return new(null); }
-        catch (IOException) { return NotifyRunning(link, timeoutMilliseconds) ? null : new(null); }
+        catch (UnauthorizedAccessException) { return WithoutLock(); }
+        catch (IOException)
+        {
+            bool isLinkReceived = NotifyRunning(link, timeoutMilliseconds);
+            return isLinkReceived ? null : WithoutLock();
+        }
     }
+
+    static SingleInstance WithoutLock() => new(null);
 
     /// <summary>Raises <see cref="LaunchedAgain"/> and returns true if the program was started again since the last call.</summary>
     internal bool PollLaunches()
     {
-        if (Environment.TickCount64 - lastPoll < PollMilliseconds) return false;
+        if (Environment.TickCount64 - lastPoll < PollIntervalMilliseconds) return false;
         lastPoll = Environment.TickCount64;
         if (!File.Exists(MessagePath)) return false;
         string link;

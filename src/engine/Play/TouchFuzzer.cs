@@ -113,7 +113,7 @@ public sealed class TouchFuzzer : IInputSimulator
             return;
         }
         // About once a minute, the app loses the focus for a moment, as on a phone call.
-        if (random.Next(60 * 60) == 0)
+        if (HappensOnceIn(60 * 60))
         {
             LoseFocus();
             return;
@@ -158,7 +158,7 @@ public sealed class TouchFuzzer : IInputSimulator
         if (finger.IsDown || held is null) return;
         lastReleased = (held, Time.UnscaledNow);
         // Sometimes the finger returns quickly, to grab an object that was just given to a character.
-        if (random.Next(6) == 0) finger.FramesToNextTouch = random.Next(1, 12);
+        if (HappensOnceIn(6)) finger.FramesToNextTouch = random.Next(1, 12);
     }
 
     static SceneObject? FindHeldObject(FuzzFinger finger)
@@ -180,12 +180,12 @@ public sealed class TouchFuzzer : IInputSimulator
         Vector2 position = ChooseTarget();
         Vector2 offset = RandomOffset() * Screen.Height;
         if (MustAvoid(position)) return;
-        bool isCancelled = random.Next(50) == 0;
+        bool isCancelled = HappensOnceIn(50);
         BeginRandomGesture(finger, position, offset, isCancelled);
         CountTouch(finger);
         // The first finger is the busiest one. Sometimes a finger pauses for ten seconds.
         int pause = random.Next(60) * (1 + 4 * finger.Id);
-        finger.FramesToNextTouch = pause + (random.Next(80) == 0 ? 600 : 0);
+        finger.FramesToNextTouch = pause + (HappensOnceIn(80) ? 600 : 0);
     }
 
     void BeginRandomGesture(FuzzFinger finger, Vector2 position, Vector2 offset, bool isCancelled)
@@ -275,15 +275,17 @@ public sealed class TouchFuzzer : IInputSimulator
     // Both components are between -0.5 and 0.5.
     Vector2 RandomOffset() => new(random.NextSingle() - .5f, random.NextSingle() - .5f);
 
+    bool HappensOnceIn(int times) => random.Next(times) == 0;
+
     // Returns the position of the object that was just released or of a moving object. Often returns null, to choose another target.
     Vector2? TakeTemptingTarget()
     {
-        if (lastReleased is var (released, time) && Time.UnscaledNow - time < TemptingSeconds && released.IsAlive && random.Next(2) == 0)
+        if (lastReleased is var (released, time) && Time.UnscaledNow - time < TemptingSeconds && released.IsAlive && HappensOnceIn(2))
         {
             lastReleased = null;
             return TouchTargets.TouchPointOf(released);
         }
-        if (movingToys.Count == 0 || random.Next(5) != 0) return null;
+        if (movingToys.Count == 0 || !HappensOnceIn(5)) return null;
         var moving = movingToys[random.Next(movingToys.Count)].Object;
         return moving.IsAlive ? TouchTargets.TouchPointOf(moving) : null;
     }
@@ -293,7 +295,8 @@ public sealed class TouchFuzzer : IInputSimulator
     {
         int count = toys.Count + uiTargets.Count;
         int choice = random.Next(Math.Max(count, 1));
-        if (count == 0 || random.Next(6) == 0) return new Vector2(random.NextSingle(), random.NextSingle()) * Screen.Size;
+        bool hitsAnywhere = count == 0 || HappensOnceIn(6);
+        if (hitsAnywhere) return new Vector2(random.NextSingle(), random.NextSingle()) * Screen.Size;
         var position = choice < toys.Count ? toys[choice].Position : uiTargets[choice - toys.Count].Position;
         // Children often miss the object by about a fingertip.
         return position + 2 * Pointers.FingertipPixels * RandomOffset();

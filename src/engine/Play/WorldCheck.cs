@@ -20,9 +20,9 @@ sealed class WorldCheck : IDisposable
     readonly Dictionary<string, CoroutineCount> coroutineCounts = [];
     readonly Dictionary<string, (int Count, double FirstSeconds, string? Trace)> faults = [];
     readonly List<Transform> transforms = [];
-    double lastChange;
-    double lastTouchable;
-    double lastCount;
+    double lastChangeTime;
+    double lastTouchableTime;
+    double lastCountTime;
     int touchesAtChange;
     int lastStateHash;
 
@@ -46,26 +46,26 @@ sealed class WorldCheck : IDisposable
     /// <param name="targetCount">Number of objects that can currently be touched.</param>
     public void Inspect(int touchCount, int targetCount)
     {
-        int stateHash = CheckTransforms();
+        int stateHash = CheckAndHashTransforms();
         double now = Time.UnscaledNow;
         RunHealthChecks(now);
         CountCoroutines(now);
         bool hasChanged = stateHash != lastStateHash;
-        if (hasChanged || touchCount < touchesAtChange + MinTouchesWithoutEffect) lastChange = now;
+        if (hasChanged || touchCount < touchesAtChange + MinTouchesWithoutEffect) lastChangeTime = now;
         if (hasChanged)
         {
             lastStateHash = stateHash;
             touchesAtChange = touchCount;
         }
-        if (targetCount > 0) lastTouchable = now;
-        if (now - lastChange > timeoutSeconds)
-            Add($"Play stands still: nothing has moved for {timeoutSeconds} seconds, whatever was touched");
-        if (now - lastTouchable > timeoutSeconds)
-            Add($"Play stands still: there has been nothing to touch for {timeoutSeconds} seconds");
+        if (targetCount > 0) lastTouchableTime = now;
+        if (now - lastChangeTime > timeoutSeconds)
+            AddFault($"Play stands still: nothing has moved for {timeoutSeconds} seconds, whatever was touched");
+        if (now - lastTouchableTime > timeoutSeconds)
+            AddFault($"Play stands still: there has been nothing to touch for {timeoutSeconds} seconds");
     }
 
     // Reports invalid and lost transforms. Returns a hash that changes with every movement.
-    int CheckTransforms()
+    int CheckAndHashTransforms()
     {
         var hash = new HashCode();
         foreach (var scene in Scenes.Loaded)
@@ -78,9 +78,10 @@ sealed class WorldCheck : IDisposable
                 hash.Add(transform.Version);
                 float sum = position.LengthSquared() + transform.LocalRotation.LengthSquared() + transform.LocalScale.LengthSquared();
                 if (!float.IsFinite(sum))
-                    Add($"{PathOf(transform)} is at no place: {position}, turned {transform.LocalRotation}, scaled {transform.LocalScale}");
+                    AddFault($"{PathOf(transform)} is at no place: {position}, turned {transform.LocalRotation}, "
+                        + $"scaled {transform.LocalScale}");
                 else if ((position / worldLimits).LengthSquared() > 1 && HasBody(transform.Object))
-                    Add($"{PathOf(transform)} has left the world");
+                    AddFault($"{PathOf(transform)} has left the world");
             }
         }
         return hash.ToHashCode();
@@ -112,7 +113,7 @@ sealed class WorldCheck : IDisposable
         {
             if (healthCheck.Problem is not { } problem) lastHealthy[healthCheck] = now;
             else if (now - lastHealthy.GetValueOrDefault(healthCheck, now) > timeoutSeconds)
-                Add($"{PathOf(((Component)healthCheck).Transform)} {problem}, for more than {timeoutSeconds} seconds");
+                AddFault($"{PathOf(((Component)healthCheck).Transform)} {problem}, for more than {timeoutSeconds} seconds");
         }
     }
 
@@ -125,9 +126,9 @@ sealed class WorldCheck : IDisposable
             count = new();
             coroutineCounts[scenes] = count;
         }
-        count.AddSample(Coroutines.Count, now - lastCount);
-        lastCount = now;
-        if (count.IsLeaking) Add($"Routines pile up in {scenes}: at first {count.MinCounts!.Value.Early} were enough");
+        count.AddSample(Coroutines.Count, now - lastCountTime);
+        lastCountTime = now;
+        if (count.IsLeaking) AddFault($"Routines pile up in {scenes}: at first {count.MinCounts!.Value.Early} were enough");
     }
 
     // False for UI elements, which are measured in pixels and may be anywhere in the world.
@@ -146,10 +147,10 @@ sealed class WorldCheck : IDisposable
 
     void AddLoggedError(Log.Line line)
     {
-        if (line.Level >= Log.Level.Error) Add(line.Text, line.Trace);
+        if (line.Level >= Log.Level.Error) AddFault(line.Text, line.Trace);
     }
 
-    void Add(string fault, string? trace = null)
+    void AddFault(string fault, string? trace = null)
     {
         lock (faults)
         {

@@ -11,29 +11,40 @@ static class Gesture
 
     public static void Press(PointerEvent pointer)
     {
-        var top = UpdateTarget(pointer);
-        pointer.PressAccuracy = TouchTolerance.IsWorldBackdrop(top) ? PointerEvent.Accuracy.Miss : PointerEvent.Accuracy.Hit;
-        if (TouchTolerance.IsBackdrop(top) && TouchTolerance.FindNearbyTarget(pointer.Position) is { } nearby)
-        {
-            if (Pointers.CanBeDragged(nearby.Target))
-            {
-                pointer.SnapTo(nearby.Point);
-                pointer.PressAccuracy = PointerEvent.Accuracy.Hit;
-                top = UpdateTarget(pointer);
-            }
-            else
-            {
-                pointer.PressAccuracy = PointerEvent.Accuracy.NearMiss;
-                pointer.NearMissTarget = nearby.Target;
-            }
-        }
+        var top = ApplyTolerance(pointer, UpdateTarget(pointer));
         pointer.PressedShape = top?.Shape;
+        var pressListener = AssignListeners(pointer);
+        Pointers.Send<IPointerDown>(pressListener, pointer, static (listener, pointer) => listener.OnPointerDown(pointer));
+    }
+
+    /// <summary>
+    /// Sets the accuracy of a press. If it narrowly missed a draggable object, moves it there. Returns the object that is then under the
+    /// pointer.
+    /// </summary>
+    static PointerHit? ApplyTolerance(PointerEvent pointer, PointerHit? top)
+    {
+        pointer.PressAccuracy = TouchTolerance.IsWorldBackdrop(top) ? PointerEvent.Accuracy.Miss : PointerEvent.Accuracy.Hit;
+        if (!TouchTolerance.IsBackdrop(top) || TouchTolerance.FindNearbyTarget(pointer.Position) is not { } nearby) return top;
+        if (!Pointers.CanBeDragged(nearby.Target))
+        {
+            pointer.PressAccuracy = PointerEvent.Accuracy.NearMiss;
+            pointer.NearMissTarget = nearby.Target;
+            return top;
+        }
+        pointer.SnapTo(nearby.Point);
+        pointer.PressAccuracy = PointerEvent.Accuracy.Hit;
+        return UpdateTarget(pointer);
+    }
+
+    // Determines which objects receive the events of a press. Returns the receiver of the pointer down event, or null.
+    static SceneObject? AssignListeners(PointerEvent pointer)
+    {
         var pressListener = Pointers.FindListener<IPointerDown>(pointer.Target);
         var clickListener = Pointers.FindListener<IPointerClick>(pointer.Target);
         pointer.Pressed = pressListener ?? clickListener ?? Pointers.FindListener<IPointerUp>(pointer.Target);
         pointer.FirstPress = (pointer.Pressed, clickListener);
         pointer.Dragged = Pointers.FindListener<IDragListener>(pointer.Target);
-        Pointers.Send<IPointerDown>(pressListener, pointer, static (listener, pointer) => listener.OnPointerDown(pointer));
+        return pressListener;
     }
 
     /// <summary>Updates the pointer's position and sends drag events.</summary>

@@ -16,24 +16,26 @@ static class HitTest
     static readonly Vector2[] clearanceOffsets = [new(Clearance, 0), new(-Clearance, 0), new(0, Clearance), new(0, -Clearance)];
 
     static readonly List<RayHit> rayHits = SceneCollections.CreateList<RayHit>();
-    static readonly List<PointerHit> hits = SceneCollections.CreateList<PointerHit>();
+    static readonly List<PointerHit> foundHits = SceneCollections.CreateList<PointerHit>();
     static readonly List<Renderer> renderers = SceneCollections.CreateList<Renderer>();
 
     /// <summary>Finds all hits at a screen position, topmost first. Clears the list before adding them.</summary>
-    public static void Find(Vector2 position, List<PointerHit> into)
+    public static void Find(Vector2 position, List<PointerHit> hits)
     {
-        into.Clear();
+        hits.Clear();
         // Hit-tests objects at their displayed positions, including tweens that only affect rendering.
         bool hasShownTweens = VisualTweener.ApplyAll();
         foreach (var tester in Pointers.HitTesters)
-            try { tester.FindHits(position, into); }
+        {
+            try { tester.FindHits(position, hits); }
             catch (Exception error) { Log.Exception(error, tester); }
+        }
         var cameras = Camera.All;
         for (int i = 0; i < cameras.Count; i++)
             if (cameras[i] is { RenderTarget: null, IsHidden: false } camera && IsInside(camera.PixelViewport, position))
-                AddCameraHits(camera, position, into);
+                AddCameraHits(camera, position, hits);
         if (hasShownTweens) VisualTweener.RevertAll();
-        Sort(into);
+        Sort(hits);
     }
 
     /// <summary>
@@ -41,9 +43,9 @@ static class HitTest
     /// </summary>
     public static PointerHit? FindTopmost(Vector2 position, SceneObject? except = null)
     {
-        Find(position, hits);
+        Find(position, foundHits);
         PointerHit? first = null;
-        foreach (var hit in hits)
+        foreach (var hit in foundHits)
         {
             if (except is not null && IsWithin(hit.Object, except)) continue;
             if (hit.IsSolid || Pointers.FindListener<IPointerListener>(hit.Object) is not null) return hit;
@@ -55,7 +57,7 @@ static class HitTest
     /// <summary>Whether an object is the given root or a descendant of it.</summary>
     public static bool IsWithin(SceneObject item, SceneObject root) => item == root || item.Transform.IsDescendantOf(root.Transform);
 
-    static void AddCameraHits(Camera camera, Vector2 position, List<PointerHit> into)
+    static void AddCameraHits(Camera camera, Vector2 position, List<PointerHit> hits)
     {
         var ray = camera.RayThrough(position);
         // Objects closer than the near plane are not rendered, and must not be hit.
@@ -63,7 +65,7 @@ static class HitTest
         using (Scenes.Within(camera.Object.Scene))
             Physics.RayCastAll(ray with { Origin = ray.PointAt(nearDistance) }, rayHits, camera.FarPlane, camera.LayerMask);
         if (rayHits.Count > 1) PreferVisible(camera, position);
-        foreach (var hit in rayHits) into.Add(new(hit.Collider, hit.Point, camera.Depth, nearDistance + hit.Distance));
+        foreach (var hit in rayHits) hits.Add(new(hit.Collider, hit.Point, camera.Depth, nearDistance + hit.Distance));
     }
 
     // Moves the first visible object to the front of the hits if only invisible parts of colliders cover it. For example, a car's box
@@ -71,16 +73,29 @@ static class HitTest
     static void PreferVisible(Camera camera, Vector2 position)
     {
         var ray = camera.RayThrough(position);
-        int visibleIndex = 0;
-        while (visibleIndex < rayHits.Count && IsMissed(rayHits[visibleIndex].Object, ray)) visibleIndex++;
-        if (visibleIndex == 0 || visibleIndex == rayHits.Count) return;
+        int visibleIndex = FindFirstVisible(ray);
+        if (visibleIndex == 0 || visibleIndex == rayHits.Count || !CanMoveToFront(visibleIndex, ray, camera, position)) return;
         var visible = rayHits[visibleIndex];
-        if (Pointers.FindListener<IPointerListener>(visible.Object) is not { } listener || Pointers.IsBackdrop(listener)) return;
-        if ((RendererOf(visible.Object) ?? FindHitRenderer(listener, ray)) is not { } renderer) return;
-        for (int i = 0; i < visibleIndex; i++)
-            if (!GivesWay(rayHits[i].Object, renderer, camera, position)) return;
         rayHits.RemoveAt(visibleIndex);
         rayHits.Insert(0, visible with { Distance = rayHits[0].Distance });
+    }
+
+    // Returns the index of the first visible object, or the number of hits if there is none.
+    static int FindFirstVisible(Ray ray)
+    {
+        int index = 0;
+        while (index < rayHits.Count && IsMissed(rayHits[index].Object, ray)) index++;
+        return index;
+    }
+
+    static bool CanMoveToFront(int index, Ray ray, Camera camera, Vector2 position)
+    {
+        var item = rayHits[index].Object;
+        if (Pointers.FindListener<IPointerListener>(item) is not { } listener || Pointers.IsBackdrop(listener)) return false;
+        if ((RendererOf(item) ?? FindHitRenderer(listener, ray)) is not { } renderer) return false;
+        for (int i = 0; i < index; i++)
+            if (!CanBePassedOver(rayHits[i].Object, renderer, camera, position)) return false;
+        return true;
     }
 
     // Whether a ray hits the collider of an object but misses its mesh. For an object without a renderer, a pointer listener is sufficient.
@@ -89,7 +104,7 @@ static class HitTest
 
     // Whether a touch passes through the front object to the renderer behind it. Never true if the front object is smaller, or a parent of
     // the renderer.
-    static bool GivesWay(SceneObject front, Renderer behind, Camera camera, Vector2 position)
+    static bool CanBePassedOver(SceneObject front, Renderer behind, Camera camera, Vector2 position)
     {
         if (RendererOf(front) is not { } renderer) return true;
         if (IsWithin(behind.Object, front) || renderer.Bounds.Radius < SmallerRatio * behind.Bounds.Radius) return false;

@@ -16,7 +16,7 @@ static class TouchTolerance
     const float RowHeight = .866f;
 
     // Sample points in the unit circle, nearest to the centre first.
-    static readonly Vector2[] samples = CreateSamples();
+    static readonly Vector2[] sampleOffsets = CreateSamples();
 
     static readonly List<PointerHit> hits = SceneCollections.CreateList<PointerHit>();
 
@@ -53,7 +53,8 @@ static class TouchTolerance
     public static bool IsNearMiss(Vector2 position)
     {
         float radius = MathF.Min(MissRadius * Pointers.FingertipPixels, MaxMissFraction * Screen.Height);
-        return Array.Exists(samples, sample => ListenerAt(position + radius * sample) is { } listener && Pointers.CanBeDragged(listener));
+        return Array.Exists(sampleOffsets,
+            offset => ListenerAt(position + radius * offset) is { } listener && Pointers.CanBeDragged(listener));
     }
 
     /// <summary>
@@ -66,9 +67,12 @@ static class TouchTolerance
         HitTest.Find(position, hits);
         foreach (var hit in hits)
         {
-            if (hit.IsSolid && hit.Shape is not UiGraphic { IsLoosePiece: true }) return null;
+            if (hit.IsSolid)
+            {
+                bool isLoosePiece = hit.Shape is UiGraphic { IsLoosePiece: true };
+                return isLoosePiece ? Pointers.FindListener<IPointerListener>(hit.Object) : null;
+            }
             var listener = Pointers.FindListener<IPointerListener>(hit.Object);
-            if (hit.IsSolid) return listener;
             if (listener is not null) return Pointers.IsBackdrop(listener) ? null : listener;
             if (IsVisibleWall(hit)) return null;
         }
@@ -79,9 +83,9 @@ static class TouchTolerance
     {
         float radius = Pointers.FingertipPixels;
         SceneObject? rejected = null;
-        foreach (var sample in samples)
+        foreach (var offset in sampleOffsets)
         {
-            var point = position + radius * sample;
+            var point = position + radius * offset;
             if (ListenerAt(point) is not { } listener || listener == rejected) continue;
             if (filter?.Invoke(listener) == false)
             {
@@ -89,7 +93,7 @@ static class TouchTolerance
                 continue;
             }
             // The point is moved slightly inside the object, so that small movements of the finger do not leave it.
-            var innerPoint = point + Vector2.Normalize(sample) * radius / Rings;
+            var innerPoint = point + Vector2.Normalize(offset) * radius / Rings;
             return (listener, ListenerAt(innerPoint) == listener ? innerPoint : point);
         }
         return null;

@@ -34,10 +34,10 @@ public sealed class PlayingSound : ISharedOnCopy
     readonly StrongBox<PlayingSound?> newestInGroup;
 
     // Mixer frame up to which the sound has been mixed.
-    long mixedFrame;
+    long lastMixedFrame;
     int requestedPosition = -1;
     volatile int stage;
-    volatile bool isHeld;
+    volatile bool isPaused;
     volatile bool isStopping;
     volatile float targetLeft;
     volatile float targetRight;
@@ -81,7 +81,7 @@ public sealed class PlayingSound : ISharedOnCopy
     /// </summary>
     public bool IsAudible => Audibility > 0 && !IsSkipped;
 
-    public bool IsPaused { get => isHeld; set => isHeld = value; }
+    public bool IsPaused { get => isPaused; set => isPaused = value; }
 
     /// <summary>Position in the clip, in seconds.</summary>
     public double Position
@@ -95,7 +95,7 @@ public sealed class PlayingSound : ISharedOnCopy
         set => Volatile.Write(ref requestedPosition, Math.Max(0, (int)Math.Round(value * Audio.SampleRate)));
     }
 
-    internal Stage State => (Stage)stage;
+    internal Stage State { get => (Stage)stage; private set => stage = (int)value; }
 
     /// <summary>Time at which the clip ends, in seconds on the <see cref="Sound.Now"/> clock.</summary>
     internal double EndTime
@@ -103,7 +103,7 @@ public sealed class PlayingSound : ISharedOnCopy
         get
         {
             double remainingSamples = clip.SampleCount - position % clip.SampleCount;
-            return (mixedFrame + remainingSamples / Math.Max(rate, .01)) / Audio.SampleRate;
+            return (lastMixedFrame + remainingSamples / Math.Max(rate, .01)) / Audio.SampleRate;
         }
     }
 
@@ -192,7 +192,7 @@ public sealed class PlayingSound : ISharedOnCopy
     /// <summary>Sets the target volumes and playback speed, which the mixer approaches smoothly.</summary>
     internal void SetTargets(float left, float right, float rate)
     {
-        CurrentGain = isHeld ? 0 : MathF.Max(left, right);
+        CurrentGain = isPaused ? 0 : MathF.Max(left, right);
         targetLeft = IsSuppressed ? 0 : left;
         targetRight = IsSuppressed ? 0 : right;
         this.rate = Math.Clamp(rate, 0, Mixer.MaxRate);
@@ -201,17 +201,17 @@ public sealed class PlayingSound : ISharedOnCopy
     /// <summary>Advances the sound without producing samples. It starts and ends as in <see cref="Mix"/>.</summary>
     internal void Skip(long currentFrame, int frames, bool canBlock)
     {
-        if (isStopping) stage = (int)Stage.Ended;
-        if (stage == (int)Stage.Ended || start >= currentFrame + frames) return;
+        if (isStopping) State = Stage.Ended;
+        if (State == Stage.Ended || start >= currentFrame + frames) return;
         int delay = (int)Math.Max(0, start - currentFrame);
-        Begin(currentFrame + delay);
-        if (!isHeld) Advance(currentFrame + delay, frames - delay);
+        BeginOrJump(currentFrame + delay);
+        if (!isPaused) Advance(currentFrame + delay, frames - delay);
         // A loop does not end by itself, so its length is irrelevant.
         if (Loops) return;
         bool isLengthKnown = clip.ExpectedSeconds is not null || clip.IsLengthKnown;
         if (!isLengthKnown && !canBlock && !clip.Preload().IsCompleted) return;
         float length = clip.ExpectedSeconds * Audio.SampleRate ?? clip.SampleCount;
-        if (position >= length) stage = (int)Stage.Ended;
+        if (position >= length) State = Stage.Ended;
     }
 
     /// <summary>Adds the next samples of the sound to a buffer with interleaved stereo samples.</summary>
@@ -219,17 +219,17 @@ public sealed class PlayingSound : ISharedOnCopy
     /// <param name="scratch">Temporary buffer for the samples of a tune.</param>
     internal void Mix(Span<float> stereo, long currentFrame, Span<float> scratch, bool canBlock)
     {
-        if (isStopping && stage == (int)Stage.Waiting) stage = (int)Stage.Ended;
-        if (stage == (int)Stage.Ended || start >= currentFrame + stereo.Length / 2 || !IsReady(canBlock)) return;
+        if (isStopping && State == Stage.Waiting) State = Stage.Ended;
+        if (State == Stage.Ended || start >= currentFrame + stereo.Length / 2 || !TryPrepare(canBlock)) return;
         int delay = (int)Math.Max(0, start - currentFrame);
         stereo = stereo[(2 * delay)..];
         currentFrame += delay;
-        if (Begin(currentFrame)) SetFirstGains();
+        if (BeginOrJump(currentFrame)) SetFirstGains();
         // A paused sound fades out at its last playback speed.
         if (rate >= MinRate) lastRate = rate;
         MixWithFade(stereo, scratch, canBlock);
-        if (isStopping) stage = (int)Stage.Ended;
-        else if (!isHeld)
+        if (isStopping) State = Stage.Ended;
+        else if (!isPaused)
         {
             Advance(currentFrame, stereo.Length / 2);
             EndOrRepeat();
@@ -249,7 +249,7 @@ public sealed class PlayingSound : ISharedOnCopy
     {
         int frames = stereo.Length / 2;
         bool isLastOfTune = !Loops && audio is null && position + 2 * lastRate * frames >= clip.SampleCount;
-        bool fadesOut = isStopping || isHeld || rate < MinRate || isLastOfTune;
+        bool fadesOut = isStopping || isPaused || rate < MinRate || isLastOfTune;
         float nextLeft = fadesOut ? 0 : leftGain + VolumeSmoothing * (targetLeft - leftGain);
         float nextRight = fadesOut ? 0 : rightGain + VolumeSmoothing * (targetRight - rightGain);
         if (leftGain + rightGain + nextLeft + nextRight > Silence)
@@ -270,7 +270,7 @@ public sealed class PlayingSound : ISharedOnCopy
         if (position < length) return;
         if (!Loops)
         {
-            stage = (int)Stage.Ended;
+            State = Stage.Ended;
             return;
         }
         position %= length;
@@ -278,7 +278,8 @@ public sealed class PlayingSound : ISharedOnCopy
         nextTuneFrame -= length;
     }
 
-    bool IsReady(bool canBlock)
+    // Obtains the samples or the tune player as soon as the clip is ready. Returns false if it is not.
+    bool TryPrepare(bool canBlock)
     {
         if (audio is not null || Volatile.Read(ref player) is not null) return true;
         if (canBlock) clip.EnsureReady();
@@ -288,15 +289,16 @@ public sealed class PlayingSound : ISharedOnCopy
     }
 
     /// <summary>Starts the sound, or moves it to a requested position. Returns false if neither was necessary.</summary>
-    bool Begin(long currentFrame)
+    bool BeginOrJump(long currentFrame)
     {
-        bool isNew = stage == (int)Stage.Waiting;
+        bool isNew = State == Stage.Waiting;
         if (isNew)
         {
             // The other sound may already have been mixed for this chunk, or may have just stopped.
-            if (newestInGroup.Value is { } other) position = Math.Max(0, other.position + (currentFrame - other.mixedFrame) * other.rate);
+            if (newestInGroup.Value is { } other)
+                position = Math.Max(0, other.position + (currentFrame - other.lastMixedFrame) * other.rate);
             newestInGroup.Value = this;
-            stage = (int)Stage.Sounding;
+            State = Stage.Sounding;
         }
         int requested = Interlocked.Exchange(ref requestedPosition, -1);
         if (requested < 0) return isNew;
@@ -306,7 +308,7 @@ public sealed class PlayingSound : ISharedOnCopy
 
     void Advance(long currentFrame, int frames)
     {
-        mixedFrame = currentFrame + frames;
+        lastMixedFrame = currentFrame + frames;
         Volatile.Write(ref position, position + (double)rate * frames);
     }
 

@@ -15,7 +15,7 @@ public sealed class Playlist
     PlayingSound? currentSound;
     PlayingSound? nextSound;
     string? interlude;
-    double currentEnd;
+    double currentEndTime;
     double resumePosition;
     int index;
 
@@ -37,7 +37,7 @@ public sealed class Playlist
 
     internal SceneLifetime Lifetime { get; set; }
 
-    float Level => IsMuted ? 0 : Volume;
+    float EffectiveVolume => IsMuted ? 0 : Volume;
 
     /// <summary>
     /// Replaces the tunes. If the playlist is playing, the current tune continues if it is still included. Otherwise, the first tune
@@ -83,24 +83,29 @@ public sealed class Playlist
 
     internal void Step()
     {
-        if (currentSound is not null) currentSound.Volume = Level;
-        if (nextSound is not null) nextSound.Volume = Level;
+        if (currentSound is not null) currentSound.Volume = EffectiveVolume;
+        if (nextSound is not null) nextSound.Volume = EffectiveVolume;
         if (currentSound is null || interlude is not null || tunes.Count < 2) return;
         int nextIndex = (index + 1) % tunes.Count;
-        if (nextSound is null)
-        {
-            if (currentEnd == 0 && currentSound.State == PlayingSound.Stage.Sounding) currentEnd = currentSound.EndTime;
-            bool isDue = currentEnd > 0 && Sound.Now >= currentEnd - PreloadSeconds;
-            if (isDue) nextSound = Start(tunes[nextIndex], Math.Max(0, currentEnd - Sound.Now));
-        }
-        else if (Sound.Now >= currentEnd)
-        {
-            currentSound.FadeOut(.05f);
-            currentSound = nextSound;
-            nextSound = null;
-            currentEnd = 0;
-            index = nextIndex;
-        }
+        if (nextSound is null) PreloadNext(tunes[nextIndex]);
+        else if (Sound.Now >= currentEndTime) SwitchTo(nextIndex);
+    }
+
+    // Starts the next tune with a delay, shortly before the current one ends.
+    void PreloadNext(string name)
+    {
+        if (currentEndTime == 0 && currentSound!.State == PlayingSound.Stage.Sounding) currentEndTime = currentSound.EndTime;
+        bool isDue = currentEndTime > 0 && Sound.Now >= currentEndTime - PreloadSeconds;
+        if (isDue) nextSound = Start(name, Math.Max(0, currentEndTime - Sound.Now));
+    }
+
+    void SwitchTo(int nextIndex)
+    {
+        currentSound!.FadeOut(.05f);
+        currentSound = nextSound;
+        nextSound = null;
+        currentEndTime = 0;
+        index = nextIndex;
     }
 
     void Begin()
@@ -109,7 +114,7 @@ public sealed class Playlist
         bool wasPlaying = IsPlaying;
         Stop(FadeSeconds);
         currentSound = Start(name, delay: 0);
-        currentEnd = 0;
+        currentEndTime = 0;
         if (wasPlaying) currentSound?.FadeIn(FadeSeconds);
     }
 
@@ -117,6 +122,6 @@ public sealed class Playlist
     {
         // The music does not belong to a scene, so that it continues when the scene changes.
         using var scope = Scenes.Within(null);
-        return Sound.GetGroup(name).Play(target: null, Level, 1, (float)delay, loops: interlude is not null || tunes.Count == 1);
+        return Sound.GetGroup(name).Play(target: null, EffectiveVolume, 1, (float)delay, loops: interlude is not null || tunes.Count == 1);
     }
 }

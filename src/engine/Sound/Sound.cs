@@ -26,7 +26,7 @@ public static class Sound
     static readonly Dictionary<string, SoundGroup> groups = [];
     static readonly Dictionary<string, SoundBus> buses = [];
     static readonly Dictionary<string, Playlist> playlists = [];
-    static readonly SoundBus[] kindBuses = new SoundBus[4];
+    static readonly SoundBus[] kindBuses = new SoundBus[Enum.GetValues<SoundKind>().Length];
     static readonly List<PlayingSound> playing = [];
     static readonly List<ISoundEventListener> listeners = [];
     static readonly float[] stepBuffer = new float[2 * (int)(Audio.SampleRate * Time.FrameSeconds + .5f)];
@@ -393,8 +393,9 @@ public static class Sound
         var emitter = sound.Emitter.AliveOrNull();
         if (emitter == target || emitter?.IsDescendantOf(target) == true) return true;
         // The sounds of an invisible object, such as the controller of a scene, count for all objects.
-        if (emitter?.Object.Get<Renderer>() is null) return !sound.Clip.IsInvitation;
-        return target.IsDescendantOf(emitter);
+        bool isInvisible = emitter?.Object.Get<Renderer>() is null;
+        if (isInvisible) return !sound.Clip.IsInvitation;
+        return target.IsDescendantOf(emitter!);
     }
 
     static bool IsSaying(Transform speaker, PlayingSound sound) =>
@@ -416,9 +417,15 @@ public static class Sound
             bool isHeard = sound is { IsPlaying: true, IsSuppressed: false, LimiterGain: > .5f, CurrentGain: > .05f };
             if (isHeard && IsSpoken(sound)) secondsWithoutVoice = 0;
         }
-        if (secondsWithoutVoice < PauseSeconds)
-            duckingGain = MathF.Max(DuckedGain, duckingGain - (1 - DuckedGain) * Time.FrameSeconds / FadeDownSeconds);
-        else duckingGain = MathF.Min(1, duckingGain + (1 - DuckedGain) * Time.FrameSeconds / FadeUpSeconds);
+        bool isSpeaking = secondsWithoutVoice < PauseSeconds;
+        FadeTowards(ref duckingGain, isSpeaking ? DuckedGain : 1, 1 - DuckedGain, isSpeaking ? FadeDownSeconds : FadeUpSeconds);
+    }
+
+    /// <summary>Moves a gain a step towards its target, at a speed that covers the whole range in the given time.</summary>
+    static void FadeTowards(ref float gain, float target, float range, float seconds)
+    {
+        float step = range * Time.FrameSeconds / seconds;
+        gain = gain > target ? MathF.Max(target, gain - step) : MathF.Min(target, gain + step);
     }
 
     /// <summary>
@@ -427,11 +434,11 @@ public static class Sound
     static void UpdateAmbienceGain()
     {
         const float GainWithoutMusic = 2.5f;
+        const float FadeDownSeconds = 1;
         const float FadeUpSeconds = 3;
         bool hasMusic = false;
         foreach (var sound in playing) hasMusic |= IsMusic(sound);
-        if (hasMusic) ambienceGain = MathF.Max(1, ambienceGain - (GainWithoutMusic - 1) * Time.FrameSeconds);
-        else ambienceGain = MathF.Min(GainWithoutMusic, ambienceGain + (GainWithoutMusic - 1) * Time.FrameSeconds / FadeUpSeconds);
+        FadeTowards(ref ambienceGain, hasMusic ? 1 : GainWithoutMusic, GainWithoutMusic - 1, hasMusic ? FadeDownSeconds : FadeUpSeconds);
     }
 
     /// <summary>Limits the total loudness of all effects and voices to <see cref="MaxTotalLoudness"/>.</summary>

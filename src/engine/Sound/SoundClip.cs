@@ -22,17 +22,17 @@ public sealed class SoundClip : ISharedOnCopy
 
     public SoundClip(string name, Audio audio) : this(name, () => audio, audio.Loops) => contentTask.RunSynchronously();
 
-    public SoundClip(string name, Func<Audio> make, bool loops = false, SoundKind kind = SoundKind.Effect)
-        : this(name, (Func<object>)make, loops, kind) { }
+    public SoundClip(string name, Func<Audio> create, bool loops = false, SoundKind kind = SoundKind.Effect)
+        : this(name, (Func<object>)create, loops, kind) { }
 
-    public SoundClip(string name, Func<ITune> make, string? band = null) : this(name, (Func<object>)make, loops: true, SoundKind.Music) =>
-        SyncGroup = band;
+    public SoundClip(string name, Func<ITune> create, string? band = null)
+        : this(name, (Func<object>)create, loops: true, SoundKind.Music) => SyncGroup = band;
 
-    SoundClip(string name, Func<object> make, bool loops, SoundKind kind)
+    SoundClip(string name, Func<object> create, bool loops, SoundKind kind)
     {
         Name = name;
         BaseName = name.TrimEnd(digits);
-        contentTask = new(() => Create(name, make));
+        contentTask = new(() => Create(name, create));
         Loops = loops;
         Kind = kind;
     }
@@ -142,9 +142,9 @@ public sealed class SoundClip : ISharedOnCopy
     public override string ToString() => Name;
 
     // Returns silence if the sound cannot be generated, so that code that waits for it can continue.
-    static object Create(string name, Func<object> make)
+    static object Create(string name, Func<object> create)
     {
-        try { return make(); }
+        try { return create(); }
         catch (Exception error)
         {
             Log.Exception(error, $"[SoundClip] {name}");

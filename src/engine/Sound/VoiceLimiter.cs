@@ -79,22 +79,22 @@ sealed class VoiceLimiter
         var clip = sound.Clip;
         if (clip.IsFootstep) return IsTouched(sound.Emitter) ? 1 : clip.BackgroundVolume * Level;
         bool isPlayerActive = now - lastTouch < AnswerSeconds;
-        return isPlayerActive ? GetActiveGain(sound, now) : GetIdleGain(clip, now);
+        return isPlayerActive ? RecordAndGetActiveGain(sound, now) : RecordAndGetIdleGain(clip, now);
     }
 
-    static float InitialLevel(SoundClip clip) => IsVoice(clip) ? 1 : InitialEffectGain;
+    static float GetInitialLevel(SoundClip clip) => IsVoice(clip) ? 1 : InitialEffectGain;
 
     static bool IsVoice(SoundClip clip) => clip.Cooldown > 0;
 
-    float GetActiveGain(PlayingSound sound, double now)
+    float RecordAndGetActiveGain(PlayingSound sound, double now)
     {
         var clip = sound.Clip;
-        history[clip.BaseName] = (now, InitialLevel(clip));
+        history[clip.BaseName] = (now, GetInitialLevel(clip));
         return !IsVoice(clip) || IsHeardInFull(sound, now) ? 1 : MathF.Min(clip.BackgroundVolume, CrowdGain);
     }
 
     // While the player is inactive, voices are rare and repeated sounds become quieter.
-    float GetIdleGain(SoundClip clip, double now)
+    float RecordAndGetIdleGain(SoundClip clip, double now)
     {
         bool isVoice = IsVoice(clip);
         bool isRepeated = history.TryGetValue(clip.BaseName, out var previous);
@@ -104,7 +104,7 @@ sealed class VoiceLimiter
             bool isTooSoon = isRepeated && pause < clip.Cooldown;
             if (isTooSoon || !idleVoices.TryTake(now)) return 0;
         }
-        float level = isRepeated ? GetRepeatedLevel(clip, previous.Level, pause) : InitialLevel(clip);
+        float level = isRepeated ? GetRepeatedLevel(clip, previous.Level, pause) : GetInitialLevel(clip);
         history[clip.BaseName] = (now, level);
         return MathF.Min(1, level);
     }
@@ -116,7 +116,7 @@ sealed class VoiceLimiter
         bool isVoice = IsVoice(clip);
         // An effect becomes louder again after a pause. The longer the pause, the louder it is.
         float recovery = isVoice ? 1 : MathF.Max(1, (float)(pause / IdleVoiceInterval));
-        return Math.Clamp(previousLevel * RepeatFactor * recovery, isVoice ? MinVoiceGain : MinEffectGain, InitialLevel(clip));
+        return Math.Clamp(previousLevel * RepeatFactor * recovery, isVoice ? MinVoiceGain : MinEffectGain, GetInitialLevel(clip));
     }
 
     /// <summary>

@@ -6,7 +6,7 @@ namespace Toybox;
 /// </summary>
 public static class Assets
 {
-    static readonly Lock gate = new();
+    static readonly Lock indexLock = new();
     static readonly AssetReader[] ownReaders =
     [
         new(typeof(string), [".txt", ".json", ".xml", ".csv"], File.ReadAllText), new(typeof(byte[]), [], File.ReadAllBytes),
@@ -14,7 +14,7 @@ public static class Assets
     ];
     static readonly List<AssetReader> readers = [.. ownReaders];
     static readonly List<Asset> registered = [];
-    static readonly Dictionary<(string FilePath, Type Type), Asset> read = [];
+    static readonly Dictionary<(string FilePath, Type Type), Asset> loadedFiles = [];
     static ILookup<string, Asset>? byPath;
     static ILookup<string, Asset>? byName;
 
@@ -23,14 +23,14 @@ public static class Assets
     /// </summary>
     public static void AddReader<T>(Func<string, T> read, params IReadOnlyList<string> extensions) where T : class
     {
-        lock (gate) readers.Add(new(typeof(T), extensions, read));
+        lock (indexLock) readers.Add(new(typeof(T), extensions, read));
         Refresh();
     }
 
     /// <summary>Registers an asset that is created on first use. It takes precedence over a file with the same path.</summary>
     public static void Register<T>(string path, Func<T> make) where T : class
     {
-        lock (gate)
+        lock (indexLock)
         {
             registered.RemoveAll(asset => asset.HasPath(path) && asset.Type == typeof(T));
             registered.Add(new(path, typeof(T), make));
@@ -85,11 +85,11 @@ public static class Assets
 
     internal static void Reset()
     {
-        lock (gate)
+        lock (indexLock)
         {
             readers.RemoveAll(static reader => !ownReaders.Contains(reader));
             registered.Clear();
-            read.Clear();
+            loadedFiles.Clear();
         }
         Refresh();
     }
@@ -97,7 +97,7 @@ public static class Assets
     /// <summary>Discards the index of all assets. It is rebuilt on next use, and then includes new files.</summary>
     internal static void Refresh()
     {
-        lock (gate)
+        lock (indexLock)
         {
             byPath = null;
             byName = null;
@@ -120,12 +120,12 @@ public static class Assets
 
     static bool IsKnownExtension(string extension)
     {
-        lock (gate) return readers.Any(reader => reader.Extensions.Contains(extension, StringComparer.OrdinalIgnoreCase));
+        lock (indexLock) return readers.Any(reader => reader.Extensions.Contains(extension, StringComparer.OrdinalIgnoreCase));
     }
 
     static (ILookup<string, Asset> ByPath, ILookup<string, Asset> ByName) GetIndex()
     {
-        lock (gate)
+        lock (indexLock)
         {
             if (byPath is null || byName is null)
             {
@@ -157,10 +157,10 @@ public static class Assets
             if (!reader.CanRead(name)) continue;
             // When the index is rebuilt, assets that are already loaded remain in the cache.
             var key = (filePath, reader.Type);
-            if (!read.TryGetValue(key, out var asset))
+            if (!loadedFiles.TryGetValue(key, out var asset))
             {
                 asset = new(Path.ChangeExtension(name, null), reader.Type, () => reader.Read(filePath));
-                read[key] = asset;
+                loadedFiles[key] = asset;
             }
             yield return asset;
         }

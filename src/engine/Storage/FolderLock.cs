@@ -12,16 +12,16 @@ sealed class FolderLock : IDisposable
 
     static readonly Lock gate = new();
 
-    readonly SafeFileHandle? held;
+    readonly SafeFileHandle? fileHandle;
 
     /// <summary>Acquires the lock. Waits until other threads and instances have released it.</summary>
     /// <exception cref="IOException">Another instance has not released the lock within the timeout.</exception>
     public FolderLock()
     {
         string path = Path.Combine(Files.DataFolder, ".lock");
-        bool isHeld = gate.IsHeldByCurrentThread;
+        bool isNested = gate.IsHeldByCurrentThread;
         gate.Enter();
-        try { held = isHeld ? null : Hold(path); }
+        try { fileHandle = isNested ? null : OpenLockFile(path); }
         catch
         {
             gate.Exit();
@@ -31,20 +31,23 @@ sealed class FolderLock : IDisposable
 
     public void Dispose()
     {
-        held?.Dispose();
+        fileHandle?.Dispose();
         gate.Exit();
     }
 
     // Returns null if the folder is read-only. In that case, no other instance can write to it either.
-    static SafeFileHandle? Hold(string path)
+    static SafeFileHandle? OpenLockFile(string path)
     {
         long deadline = Environment.TickCount64 + TimeoutMilliseconds;
         while (true)
         {
             try { return File.OpenHandle(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None); }
-            catch (Exception error) when (error is UnauthorizedAccessException || error is IOException && !File.Exists(path))
+            catch (Exception error) when (IsFolderReadOnly(error, path))
                 { return null; }
             catch (IOException) when (Environment.TickCount64 < deadline) { Thread.Sleep(1); }
         }
     }
+
+    static bool IsFolderReadOnly(Exception error, string path) =>
+        error is UnauthorizedAccessException || error is IOException && !File.Exists(path);
 }

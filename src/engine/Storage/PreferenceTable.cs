@@ -46,10 +46,10 @@ sealed class PreferenceTable
     public bool Has(string name) => Ints.ContainsKey(name) || Floats.ContainsKey(name) || Texts.ContainsKey(name);
 
     /// <summary>Sets a value, and removes any value of another type with the same name.</summary>
-    public void Set<T>(Dictionary<string, T> kind, string name, T value)
+    public void Set<T>(Dictionary<string, T> values, string name, T value)
     {
-        if (!kind.ContainsKey(name)) Remove(name);
-        kind[name] = value;
+        if (!values.ContainsKey(name)) Remove(name);
+        values[name] = value;
     }
 
     public void Remove(string name)

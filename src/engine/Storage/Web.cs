@@ -41,13 +41,13 @@ public static class Web
             && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps) ? uri : null;
 
     static WebRequest Send(HttpMethod method, string url, HttpContent? body, IEnumerable<(string Name, string Value)>? headers,
-        float timeOut, long limit, bool leadsAnywhere = false)
+        float timeoutSeconds, long maxBytes, bool followsAnyRedirect = false)
     {
         if (Parse(url) is not { } uri) return new($"\"{url}\" is no address of a web server.");
         var request = new HttpRequestMessage(method, uri) { Content = body };
-        request.Options.Set(RedirectHandler.AllowAnyServer, leadsAnywhere);
+        request.Options.Set(RedirectHandler.AllowAnyServer, followsAnyRedirect);
         foreach (var (name, value) in headers ?? [])
             if (!request.Headers.TryAddWithoutValidation(name, value)) body?.Headers.TryAddWithoutValidation(name, value);
-        return new(request, timeOut, limit);
+        return new(request, timeoutSeconds, maxBytes);
     }
 }

@@ -10,12 +10,15 @@ namespace Toybox;
 sealed unsafe class UiAtlas : IDisposable
 {
     /// <summary>Maximum width and height of images in the atlas, in pixels. Larger images have their own textures.</summary>
+    // Width of the transparent border around each region, in pixels. It separates neighbouring regions.
+    const int Padding = 1;
+
     public const int MaxRegionWidth = 512;
 
     // Width of a page, which has space for two of the largest images. Creating larger pages would delay the frame in which they are first
     // needed.
-    const int PageWidth = 2 * (MaxRegionWidth + 2);
-    const int PageHeight = MaxRegionWidth + 2;
+    const int PageWidth = 2 * (MaxRegionWidth + 2 * Padding);
+    const int PageHeight = MaxRegionWidth + 2 * Padding;
     const int MaxPages = 32;
 
     /// <summary>Number of subpixel positions at which letters are rasterised.</summary>
@@ -29,13 +32,13 @@ sealed unsafe class UiAtlas : IDisposable
     /// <param name="Pixels">Size in pixels.</param>
     public readonly record struct Region(uint Texture, Vector2 UpperLeft, Vector2 LowerRight, Vector2 Offset, Vector2 Pixels);
 
-    readonly record struct LetterKey(FontFace Face, ushort Id, int QuarterPixels, int Subpixel);
+    readonly record struct GlyphKey(FontFace Face, ushort Id, int QuarterPixels, int Subpixel);
 
     readonly record struct ImageKey(Texture Source, int Version, int Width, int Height);
 
     readonly GL gl;
     readonly Func<RenderTexture, uint> getRenderedTexture;
-    readonly Dictionary<LetterKey, Region> letters = [];
+    readonly Dictionary<GlyphKey, Region> letters = [];
     readonly Dictionary<ImageKey, Region> images = [];
     readonly Dictionary<Texture, (uint Texture, int Version, int LastUsed)> standaloneTextures = [];
     readonly List<uint> pages = [];
@@ -71,9 +74,9 @@ sealed unsafe class UiAtlas : IDisposable
     /// <param name="subpixel">Subpixel offset to the right, in steps of 1 / <see cref="SubpixelSteps"/>.</param>
     public Region GetLetter(FontFace face, ushort id, int quarterPixels, int subpixel)
     {
-        var key = new LetterKey(face, id, quarterPixels, subpixel);
-        if (letters.TryGetValue(key, out var known)) return known;
-        var region = Draw(key);
+        var key = new GlyphKey(face, id, quarterPixels, subpixel);
+        if (letters.TryGetValue(key, out var entry)) return entry;
+        var region = RasteriseGlyph(key);
         letters[key] = region;
         return region;
     }
@@ -92,8 +95,8 @@ sealed unsafe class UiAtlas : IDisposable
         var (width, height) = ReduceSize(source, pixels);
         if (width > MaxRegionWidth || height > MaxRegionWidth) return GetStandalone(source);
         var key = new ImageKey(source, source.Version, width, height);
-        if (images.TryGetValue(key, out var known)) return known;
-        var region = Draw(key);
+        if (images.TryGetValue(key, out var entry)) return entry;
+        var region = AddScaledImage(key);
         images[key] = region;
         return region;
     }
@@ -118,34 +121,36 @@ sealed unsafe class UiAtlas : IDisposable
     public void RemoveUnused()
     {
         frame++;
-        if (frame % MeshCache.MaxUnusedFrames == 0) DeleteStandalone(usedBefore: frame - MeshCache.MaxUnusedFrames);
+        if (frame % MeshCache.MaxUnusedFrames == 0) DeleteStandaloneTextures(usedBefore: frame - MeshCache.MaxUnusedFrames);
     }
 
     /// <summary>Deletes all textures. Must be called between two frames. Visible images and letters are rasterised again.</summary>
     public void ReleaseAll()
     {
-        Dispose();
+        DeleteTextures();
         Clear();
     }
 
-    public void Dispose()
+    public void Dispose() => DeleteTextures();
+
+    void DeleteTextures()
     {
         foreach (uint texture in pages) gl.DeleteTexture(texture);
         pages.Clear();
-        DeleteStandalone(usedBefore: int.MaxValue);
+        DeleteStandaloneTextures(usedBefore: int.MaxValue);
     }
 
-    void DeleteStandalone(int usedBefore)
+    void DeleteStandaloneTextures(int usedBefore)
     {
-        foreach (var (source, known) in standaloneTextures)
+        foreach (var (source, entry) in standaloneTextures)
         {
-            if (known.LastUsed >= usedBefore) continue;
-            gl.DeleteTexture(known.Texture);
+            if (entry.LastUsed >= usedBefore) continue;
+            gl.DeleteTexture(entry.Texture);
             standaloneTextures.Remove(source);
         }
     }
 
-    Region Draw(ImageKey key)
+    Region AddScaledImage(ImageKey key)
     {
         using var image = SKImage.FromBitmap(key.Source.Bitmap);
         // Creating mipmaps takes ten times as long as drawing the image. Above half of the original size, they make no visible difference.
@@ -157,7 +162,7 @@ sealed unsafe class UiAtlas : IDisposable
             canvas => canvas.DrawImage(image, new SKRect(0, 0, key.Width, key.Height), sampling));
     }
 
-    Region Draw(LetterKey key)
+    Region RasteriseGlyph(GlyphKey key)
     {
         using var outline = key.Face.Outline(key.Id);
         if (outline is null || outline.IsEmpty) return default;
@@ -185,25 +190,25 @@ sealed unsafe class UiAtlas : IDisposable
         });
     }
 
-    // Draws a region to the next free position in the atlas. A border of one pixel separates neighbouring regions.
+    // Draws a region to the next free position in the atlas.
     Region AddRegion(int width, int height, Vector2 offset, Action<SKCanvas> draw)
     {
-        int outerWidth = width + 2;
-        int outerHeight = height + 2;
+        int outerWidth = width + 2 * Padding;
+        int outerHeight = height + 2 * Padding;
         MakeRoom(outerWidth, outerHeight);
         if (page == pages.Count) pages.Add(CreatePage());
         using var bitmap = new SKBitmap(new SKImageInfo(outerWidth, outerHeight, SKColorType.Rgba8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(bitmap))
         {
             canvas.Clear(SKColors.Transparent);
-            canvas.Translate(1, 1);
+            canvas.Translate(Padding, Padding);
             draw(canvas);
         }
         gl.BindTexture(TextureTarget.Texture2D, pages[page]);
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
         gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)outerWidth, (uint)outerHeight, PixelFormat.Rgba,
             PixelType.UnsignedByte, (void*)bitmap.GetPixels());
-        Vector2 corner = new(x + 1, y + 1);
+        Vector2 corner = new(x + Padding, y + Padding);
         Vector2 pageSize = new(PageWidth, PageHeight);
         x += outerWidth;
         rowHeight = Math.Max(rowHeight, outerHeight);
@@ -247,15 +252,15 @@ sealed unsafe class UiAtlas : IDisposable
 
     Region GetStandalone(Texture source)
     {
-        if (!standaloneTextures.TryGetValue(source, out var known) || known.Version != source.Version)
+        if (!standaloneTextures.TryGetValue(source, out var entry) || entry.Version != source.Version)
         {
-            if (known.Texture != 0) gl.DeleteTexture(known.Texture);
-            known = (CreateTexture(), source.Version, frame);
+            if (entry.Texture != 0) gl.DeleteTexture(entry.Texture);
+            entry = (CreateTexture(), source.Version, frame);
             Mipmaps.Upload(gl, source.Width, source.Height, source.Bitmap.GetPixelSpan());
             source.OnUploaded();
         }
-        standaloneTextures[source] = known with { LastUsed = frame };
-        return new(known.Texture, Vector2.Zero, Vector2.One, default, new(source.Width, source.Height));
+        standaloneTextures[source] = entry with { LastUsed = frame };
+        return new(entry.Texture, Vector2.Zero, Vector2.One, default, new(source.Width, source.Height));
     }
 
     uint CreatePage()

@@ -46,7 +46,7 @@ sealed unsafe class UiBatch : IDisposable
     int quadCount;
     uint currentTexture;
     Clip clip = Clip.None;
-    Matrix4x4 view;
+    Matrix4x4 viewProjection;
     Matrix4x4 toWorld;
     float pixelsPerUnit;
     bool isFlat;
@@ -73,6 +73,8 @@ sealed unsafe class UiBatch : IDisposable
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
         gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, CreateIndices(), BufferUsageARB.StaticDraw);
     }
+
+    internal UiAtlas Atlas => atlas;
 
     /// <summary>Colour by which all following elements are multiplied.</summary>
     public RgbaColour TintFactor { get; set; } = RgbaColour.White;
@@ -103,10 +105,10 @@ sealed unsafe class UiBatch : IDisposable
     /// <summary>Begins drawing a user interface.</summary>
     /// <param name="pixelsPerUnit">Size of a world unit on the screen, in pixels.</param>
     /// <param name="isFlat">Whether world units are screen pixels.</param>
-    public void Begin(in Matrix4x4 view, float pixelsPerUnit, bool isFlat)
+    public void Begin(in Matrix4x4 viewProjection, float pixelsPerUnit, bool isFlat)
     {
         Flush();
-        this.view = view;
+        this.viewProjection = viewProjection;
         this.pixelsPerUnit = pixelsPerUnit;
         this.isFlat = isFlat;
     }
@@ -232,6 +234,33 @@ sealed unsafe class UiBatch : IDisposable
         }
     }
 
+    /// <summary>Draws all collected quads.</summary>
+    public void Flush()
+    {
+        if (quadCount == 0) return;
+        var program = shapeMasks.Count > 0 ? shapedProgram : plainProgram;
+        program.Use();
+        program.Set("viewProjection", viewProjection);
+        program.Set("image", 0);
+        SetClip(program);
+        if (program == shapedProgram) SetShapeMasks(program);
+        gl.ActiveTexture(TextureUnit.Texture0);
+        gl.BindTexture(TextureTarget.Texture2D, currentTexture);
+        gl.BindVertexArray(vertexArray);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
+        gl.BufferData<Vertex>(BufferTargetARB.ArrayBuffer, vertices.AsSpan(0, quadCount * 4), BufferUsageARB.StreamDraw);
+        gl.DrawElements(PrimitiveType.Triangles, (uint)quadCount * 6, DrawElementsType.UnsignedShort, null);
+        quadCount = 0;
+    }
+
+    public void Dispose()
+    {
+        atlas.Dispose();
+        gl.DeleteBuffer(vertexBuffer);
+        gl.DeleteBuffer(indexBuffer);
+        gl.DeleteVertexArray(vertexArray);
+    }
+
     void AddAlignedLetter(in TextLayout.Letter letter, Vector2 position, int quarterPixels, RgbaColour colour)
     {
         float x = toWorld.M41 + position.X * toWorld.M11;
@@ -251,35 +280,6 @@ sealed unsafe class UiBatch : IDisposable
         if (region.Texture == 0) return;
         var lowerLeft = position + region.Offset * unit;
         AddQuad(region.Texture, new(lowerLeft, lowerLeft + region.Pixels * unit), region.UpperLeft, region.LowerRight, colour);
-    }
-
-    /// <summary>Draws all collected quads.</summary>
-    public void Flush()
-    {
-        if (quadCount == 0) return;
-        var program = shapeMasks.Count > 0 ? shapedProgram : plainProgram;
-        program.Use();
-        program.Set("viewProjection", view);
-        program.Set("image", 0);
-        SetClip(program);
-        if (program == shapedProgram) SetShapeMasks(program);
-        gl.ActiveTexture(TextureUnit.Texture0);
-        gl.BindTexture(TextureTarget.Texture2D, currentTexture);
-        gl.BindVertexArray(vertexArray);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
-        gl.BufferData<Vertex>(BufferTargetARB.ArrayBuffer, vertices.AsSpan(0, quadCount * 4), BufferUsageARB.StreamDraw);
-        gl.DrawElements(PrimitiveType.Triangles, (uint)quadCount * 6, DrawElementsType.UnsignedShort, null);
-        quadCount = 0;
-    }
-
-    internal UiAtlas Atlas => atlas;
-
-    public void Dispose()
-    {
-        atlas.Dispose();
-        gl.DeleteBuffer(vertexBuffer);
-        gl.DeleteBuffer(indexBuffer);
-        gl.DeleteVertexArray(vertexArray);
     }
 
     // Creates the indices of two triangles for each quad.

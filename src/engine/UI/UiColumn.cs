@@ -8,14 +8,14 @@ public sealed class UiColumn : UiStack
         get
         {
             float max = 0;
-            foreach (var item in Items) max = MathF.Max(max, item.PreferredWidth);
+            foreach (var item in CollectItems()) max = MathF.Max(max, item.PreferredWidth);
             return max + Padding.Sum.X;
         }
     }
 
     public override float PreferredHeightAt(float width)
     {
-        var items = Items;
+        var items = CollectItems();
         float height = Padding.Sum.Y + Spacing * Math.Max(items.Count - 1, 0);
         float availableWidth = width - Padding.Sum.X;
         foreach (var item in items) height += item.PreferredHeightAt(WidthOf(item, availableWidth));

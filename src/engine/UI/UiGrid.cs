@@ -18,7 +18,7 @@ public sealed class UiGrid : UiLayout
     {
         get
         {
-            int columns = ColumnCount > 0 ? ColumnCount : Math.Max(Items.Count, 1);
+            int columns = ColumnCount > 0 ? ColumnCount : Math.Max(CollectItems().Count, 1);
             return Padding.Sum.X + columns * (CellSize.X + Spacing.X) - Spacing.X;
         }
     }
@@ -26,7 +26,7 @@ public sealed class UiGrid : UiLayout
     public override float PreferredHeightAt(float width)
     {
         int columns = ColumnsIn(width - Padding.Sum.X);
-        int rows = (Items.Count + columns - 1) / columns;
+        int rows = (CollectItems().Count + columns - 1) / columns;
         return Padding.Sum.Y + MathF.Max(rows * (CellSize.Y + Spacing.Y) - Spacing.Y, 0);
     }
 

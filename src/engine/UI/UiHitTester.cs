@@ -8,42 +8,59 @@ sealed class UiHitTester : IHitTester
 
     public static readonly UiHitTester Instance = new();
 
-    UiRoot root = null!;
-    Vector2 pixel;
-    List<PointerHit> hits = null!;
+    /// <summary>Hit test of one user interface.</summary>
+    struct HitSearch(UiRoot root, Vector2 pixel, List<PointerHit> hits)
+    {
+        public readonly UiRoot Root = root;
+        public readonly Vector2 Pixel = pixel;
+        public readonly List<PointerHit> Hits = hits;
 
-    // Number of rectangles that have been visited so far, in drawing order.
-    int drawIndex;
+        /// <summary>Number of rectangles that have been visited so far, in drawing order.</summary>
+        public int DrawIndex;
 
-    // Sorting order of the current pass. There is one pass for each order, as in rendering.
-    int pass;
-    int? nextPass;
+        /// <summary>Sorting order of the current pass. There is one pass for each order, as in rendering.</summary>
+        public int Pass;
+
+        public int? NextPass = UiOrder.MinOrder;
+    }
 
     public void FindHits(Vector2 position, List<PointerHit> into)
     {
-        pixel = position;
-        hits = into;
         for (int i = 0; i < Ui.Roots.Count; i++)
         {
-            root = Ui.Roots[i];
-            drawIndex = 0;
-            if (!root.IsOnScreen || IsBesideScene(root.SlidePixels)) continue;
-            nextPass = UiOrder.MinOrder;
-            while (nextPass is { } order)
+            var root = Ui.Roots[i];
+            if (!root.IsOnScreen || IsBesideScene(position, root.SlidePixels)) continue;
+            var search = new HitSearch(root, position, into);
+            while (search.NextPass is { } order)
             {
-                pass = order;
-                nextPass = null;
-                Visit(root.Rect, blocksTouches: true, order: 0);
+                search.Pass = order;
+                search.NextPass = null;
+                Visit(ref search, root.Rect, blocksTouches: true, order: 0);
             }
         }
-        // Clears the reference, which would otherwise keep the scene in memory.
-        root = null!;
     }
 
     // Whether the screen position is outside a scene that is sliding across the screen.
-    bool IsBesideScene(float shift) => shift > 0 && pixel.X < shift || shift < 0 && pixel.X >= Screen.Width + shift;
+    static bool IsBesideScene(Vector2 pixel, float shift) => shift > 0 && pixel.X < shift || shift < 0 && pixel.X >= Screen.Width + shift;
 
-    void Visit(UiRect rect, bool blocksTouches, int order)
+    static void Visit(ref HitSearch search, UiRect rect, bool blocksTouches, int order)
+    {
+        bool isWithinMask = ReadSettings(rect, search.Pixel, ref blocksTouches, ref order);
+        search.NextPass = UiOrder.FindNextPass(search.NextPass, search.Pass, order);
+        if (order == search.Pass)
+        {
+            search.DrawIndex++;
+            if (blocksTouches) TestGraphic(search, rect);
+        }
+        if (!isWithinMask) return;
+        foreach (var child in rect.Transform.ChildList)
+        {
+            if (child.Object.IsActive && child.Object.Get<UiRect>() is { } childRect) Visit(ref search, childRect, blocksTouches, order);
+        }
+    }
+
+    // Applies the groups and sorting orders of a rectangle. Returns false if one of its masks hides its children at the position.
+    static bool ReadSettings(UiRect rect, Vector2 pixel, ref bool blocksTouches, ref int order)
     {
         bool isWithinMask = true;
         var components = rect.Object.Components;
@@ -55,42 +72,33 @@ sealed class UiHitTester : IHitTester
             else if (component is UiMask mask) isWithinMask = rect.PixelToLocal(pixel) is { } point && mask.IsOpenAt(rect.Area, point);
             else if (component is UiOrder ownOrder) order = ownOrder.SortingOrder;
         }
-        nextPass = UiOrder.FindNextPass(nextPass, pass, order);
-        if (order == pass)
-        {
-            drawIndex++;
-            if (blocksTouches) TestGraphic(rect);
-        }
-        if (!isWithinMask) return;
-        foreach (var child in rect.Transform.ChildList)
-        {
-            if (child.Object.IsActive && child.Object.Get<UiRect>() is { } childRect) Visit(childRect, blocksTouches, order);
-        }
+        return isWithinMask;
     }
 
     // Tests the first graphic of the rectangle that receives touches.
-    void TestGraphic(UiRect rect)
+    static void TestGraphic(in HitSearch search, UiRect rect)
     {
         var components = rect.Object.Components;
         for (int i = 0; i < components.Count; i++)
         {
             if (components[i] is not UiGraphic { ReceivesTouches: true, IsActiveAndEnabled: true } graphic) continue;
-            TestGraphic(rect, graphic);
+            TestGraphic(search, rect, graphic);
             return;
         }
     }
 
-    void TestGraphic(UiRect rect, UiGraphic graphic)
+    static void TestGraphic(in HitSearch search, UiRect rect, UiGraphic graphic)
     {
-        var camera = root.Camera.AliveOrNull();
-        if (rect.PixelToLocal(pixel, camera) is not { } position || !rect.Area.Expanded(graphic.TouchMargin).Contains(position)) return;
+        var camera = search.Root.Camera.AliveOrNull();
+        if (rect.PixelToLocal(search.Pixel, camera) is not { } position) return;
+        if (!rect.Area.Expanded(graphic.TouchMargin).Contains(position)) return;
         var point = rect.Transform.PointToWorld(new(position, 0));
         if (camera is null)
         {
-            hits.Add(new(graphic, point, Pointers.TopLayer + root.SortingOrder, -drawIndex, IsSolid: true));
+            search.Hits.Add(new(graphic, point, Pointers.TopLayer + search.Root.SortingOrder, -search.DrawIndex, IsSolid: true));
             return;
         }
-        float distance = Vector3.Distance(camera.Transform.Position, point) - drawIndex * DistanceStep;
-        hits.Add(new(graphic, point, camera.Depth, distance, IsSolid: true));
+        float distance = Vector3.Distance(camera.Transform.Position, point) - search.DrawIndex * DistanceStep;
+        search.Hits.Add(new(graphic, point, camera.Depth, distance, IsSolid: true));
     }
 }

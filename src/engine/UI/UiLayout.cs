@@ -21,16 +21,13 @@ public abstract class UiLayout : Component, IUiSized
 
     public abstract float PreferredHeightAt(float width);
 
-    /// <summary>Children that the layout arranges, in order. The list is reused.</summary>
-    protected List<UiRect> Items
+    /// <summary>Returns the children that the layout arranges, in order. The list is reused by the next call.</summary>
+    protected List<UiRect> CollectItems()
     {
-        get
-        {
-            items.Clear();
-            foreach (var child in Transform.ChildList)
-                if (child.Object.IsActive && child.Object.Get<UiRect>() is { IgnoresLayout: false } item) items.Add(item);
-            return items;
-        }
+        items.Clear();
+        foreach (var child in Transform.ChildList)
+            if (child.Object.IsActive && child.Object.Get<UiRect>() is { IgnoresLayout: false } item) items.Add(item);
+        return items;
     }
 
     /// <summary>Arranges all children.</summary>
@@ -42,19 +39,19 @@ public abstract class UiLayout : Component, IUiSized
 
     internal void Arrange()
     {
-        if (HashState() == lastState) return;
-        PlaceItems(Items, Rect.Area.Inset(Padding));
-        lastState = HashState();
+        if (ComputeStateHash() == lastState) return;
+        PlaceItems(CollectItems(), Rect.Area.Inset(Padding));
+        lastState = ComputeStateHash();
     }
 
-    int HashState()
+    int ComputeStateHash()
     {
         var state = new HashCode();
         state.Add(Rect.Area);
         state.Add(Padding);
         state.Add(Align);
         AddToHash(ref state);
-        foreach (var item in Items)
+        foreach (var item in CollectItems())
         {
             state.Add(RuntimeHelpers.GetHashCode(item));
             state.Add(item.PreferredWidth);

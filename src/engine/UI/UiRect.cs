@@ -33,7 +33,7 @@ public sealed class UiRect : Component
     public Vector2 AnchorMin
     {
         get => anchorMin;
-        set => Set(ref anchorMin, value);
+        set => ChangeAndUpdate(ref anchorMin, value);
     }
 
     /// <summary>
@@ -43,14 +43,14 @@ public sealed class UiRect : Component
     public Vector2 AnchorMax
     {
         get => anchorMax;
-        set => Set(ref anchorMax, value);
+        set => ChangeAndUpdate(ref anchorMax, value);
     }
 
     /// <summary>Centre of rotation and scaling, as fractions of the rectangle's size. (0, 0) is the lower left corner.</summary>
     public Vector2 Pivot
     {
         get => pivot;
-        set => Set(ref pivot, value);
+        set => ChangeAndUpdate(ref pivot, value);
     }
 
     /// <summary>Position of the pivot relative to the anchors.</summary>
@@ -58,12 +58,12 @@ public sealed class UiRect : Component
     {
         get
         {
-            ReadTransform();
+            AdoptMovedPosition();
             return anchoredPosition;
         }
         set
         {
-            ReadTransform();
+            AdoptMovedPosition();
             anchoredPosition = value;
             UpdateTransform();
         }
@@ -249,7 +249,7 @@ public sealed class UiRect : Component
     /// <summary>Moves the rectangle to an area of its parent without changing the anchors. Called by layouts.</summary>
     internal void PlaceInSlot(UiArea slot)
     {
-        ReadTransform();
+        AdoptMovedPosition();
         var area = GetParentArea().Area;
         extraSize = slot.Size - area.Size * (anchorMax - anchorMin);
         anchoredPosition = slot.PointAt(pivot) - AnchorPoint(area);
@@ -260,7 +260,7 @@ public sealed class UiRect : Component
     internal void Resize(Vector2 newSize)
     {
         if (newSize == size) return;
-        ReadTransform();
+        AdoptMovedPosition();
         extraSize += newSize - size;
         UpdateTransform();
     }
@@ -297,17 +297,17 @@ public sealed class UiRect : Component
     // Returns the anchor point within the parent's area, from which the pivot's position is measured.
     Vector2 AnchorPoint(UiArea area) => area.PointAt(anchorMin + (anchorMax - anchorMin) * pivot);
 
-    void Set(ref Vector2 field, Vector2 value)
+    void ChangeAndUpdate(ref Vector2 field, Vector2 value)
     {
         if (field == value) return;
-        ReadTransform();
+        AdoptMovedPosition();
         field = value;
         UpdateTransform();
     }
 
     void SetOffsets(Vector2 min, Vector2 max)
     {
-        ReadTransform();
+        AdoptMovedPosition();
         extraSize = max - min;
         anchoredPosition = min + extraSize * pivot;
         UpdateTransform();
@@ -315,19 +315,20 @@ public sealed class UiRect : Component
     }
 
     // Adopts the new position if tweens or other code have moved the transform.
-    void ReadTransform()
+    void AdoptMovedPosition()
     {
         var local = Transform.LocalPosition;
         if (isControlledByRoot || local == lastPosition) return;
         var (parent, area) = GetParentArea();
-        anchoredPosition = new Vector2(local.X, local.Y) - AnchorPoint(parent == parentRect ? parentArea : area);
+        var areaWhenPlaced = parent == parentRect ? parentArea : area;
+        anchoredPosition = new Vector2(local.X, local.Y) - AnchorPoint(areaWhenPlaced);
         lastPosition = local;
     }
 
     void UpdateTransform()
     {
         if (isControlledByRoot) return;
-        ReadTransform();
+        AdoptMovedPosition();
         (parentRect, parentArea) = GetParentArea();
         size = extraSize + parentArea.Size * (anchorMax - anchorMin);
         lastPosition = new(AnchorPoint(parentArea) + anchoredPosition, lastPosition.Z);

@@ -132,16 +132,31 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> ge
         {
             pass = order;
             nextPass = null;
-            Visit(root.Rect, RgbaColour.White, Matrix4x4.Identity, order: 0);
+            Visit(root.Rect, new(RgbaColour.White, Matrix4x4.Identity, Order: 0));
         }
     }
 
-    // Draws a rectangle and its descendants if they belong to the current pass. The press transform scales the content of pressed buttons
-    // in world space.
-    void Visit(UiRect rect, RgbaColour tint, Matrix4x4 pressTransform, int order)
+    /// <summary>Appearance of a rectangle, which its descendants inherit.</summary>
+    /// <param name="PressTransform">Scales the content of pressed buttons, in world space.</param>
+    /// <param name="Order">Sorting order, which determines the pass in which the rectangle is drawn.</param>
+    readonly record struct Style(RgbaColour Tint, Matrix4x4 PressTransform, int Order);
+
+    // Draws a rectangle and its descendants if they belong to the current pass.
+    void Visit(UiRect rect, in Style parentStyle)
     {
-        UiMask? mask = null;
-        var toWorld = rect.Transform.LocalToWorld;
+        var style = ReadStyle(rect, parentStyle, out var mask);
+        if (style.Tint.Alpha <= 0) return;
+        var toWorld = rect.Transform.LocalToWorld * style.PressTransform;
+        batch.ToWorld = toWorld;
+        nextPass = UiOrder.FindNextPass(nextPass, pass, style.Order);
+        if (style.Order == pass) DrawGraphics(rect, style.Tint);
+        if (rect.Transform.ChildList.Count > 0) DrawChildren(rect, style, toWorld, mask);
+    }
+
+    static Style ReadStyle(UiRect rect, in Style parentStyle, out UiMask? mask)
+    {
+        var (tint, pressTransform, order) = parentStyle;
+        mask = null;
         var components = rect.Object.Components;
         for (int i = 0; i < components.Count; i++)
         {
@@ -150,31 +165,30 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> ge
             if (component is UiGroup group) tint = tint.WithAlpha(group.IgnoresParentGroups ? group.Alpha : tint.Alpha * group.Alpha);
             else if (component is UiMask ownMask) mask = ownMask;
             else if (component is UiOrder ownOrder) order = ownOrder.SortingOrder;
-            else if (component is UiControl control) ApplyAppearance(control, rect, toWorld, ref tint, ref pressTransform);
+            else if (component is UiControl control) ApplyAppearance(control, rect, ref tint, ref pressTransform);
         }
-        if (tint.Alpha <= 0) return;
-        toWorld *= pressTransform;
-        batch.ToWorld = toWorld;
-        nextPass = UiOrder.FindNextPass(nextPass, pass, order);
-        if (order == pass) DrawGraphics(rect, tint);
-        if (rect.Transform.ChildList.Count == 0) return;
+        return new(tint, pressTransform, order);
+    }
 
+    void DrawChildren(UiRect rect, in Style style, in Matrix4x4 toWorld, UiMask? mask)
+    {
         var outerClip = batch.Mask;
         if (mask is { IsPlain: true }) batch.Mask = IntersectClip(outerClip, toWorld, rect.Area, mask);
         else if (mask is not null) batch.PushMask(mask, rect.Area);
         foreach (var child in rect.Transform.ChildList)
         {
-            if (child.Object.IsActive && child.Object.Get<UiRect>() is { } childRect) Visit(childRect, tint, pressTransform, order);
+            if (child.Object.IsActive && child.Object.Get<UiRect>() is { } childRect) Visit(childRect, style);
         }
         if (mask is { IsPlain: false }) batch.PopMask();
         batch.Mask = outerClip;
     }
 
-    static void ApplyAppearance(UiControl control, UiRect rect, in Matrix4x4 toWorld, ref RgbaColour tint, ref Matrix4x4 pressTransform)
+    static void ApplyAppearance(UiControl control, UiRect rect, ref RgbaColour tint, ref Matrix4x4 pressTransform)
     {
         var (scale, ownTint) = control.Appearance;
         if (scale == 1 && ownTint == RgbaColour.White) return;
         tint *= ownTint;
+        var toWorld = rect.Transform.LocalToWorld;
         if (scale != 1 && Matrix4x4.Invert(toWorld, out var fromWorld))
             pressTransform = fromWorld * Matrix4x4.CreateScale(scale, scale, 1, new(rect.Area.Centre, 0)) * toWorld * pressTransform;
     }

@@ -66,7 +66,7 @@ public sealed class UiRoot : Component
     {
         get
         {
-            if (Object.Get<UiRect>() is { } known) return known;
+            if (Object.Get<UiRect>() is { } existing) return existing;
             var rect = Object.Add<UiRect>();
             UpdateScale();
             return rect;
@@ -80,7 +80,7 @@ public sealed class UiRoot : Component
         {
             var pixels = Screen.SafeArea;
             var corner = Rect.Area.Min;
-            return new(corner + new Vector2(pixels.X, pixels.Y) / ScaleFactor, corner + new Vector2(pixels.Z, pixels.W) / ScaleFactor);
+            return new(corner + pixels.Min / ScaleFactor, corner + pixels.Max / ScaleFactor);
         }
     }
 

@@ -7,7 +7,7 @@ public sealed class UiRow : UiStack
     {
         get
         {
-            var items = Items;
+            var items = CollectItems();
             float sum = Padding.Sum.X + Spacing * Math.Max(items.Count - 1, 0);
             foreach (var item in items) sum += item.PreferredWidth;
             return sum;
@@ -17,7 +17,7 @@ public sealed class UiRow : UiStack
     public override float PreferredHeightAt(float width)
     {
         float max = 0;
-        foreach (var item in Items) max = MathF.Max(max, item.PreferredHeightAt(item.PreferredWidth));
+        foreach (var item in CollectItems()) max = MathF.Max(max, item.PreferredHeightAt(item.PreferredWidth));
         return max + Padding.Sum.Y;
     }
 

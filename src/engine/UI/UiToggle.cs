@@ -12,7 +12,7 @@ public sealed class UiToggle : UiControl, IPointerClick
     public bool IsOn
     {
         get => isOn;
-        set => Set(value, raisesEvent: true);
+        set => SetIsOn(value, raisesEvent: true);
     }
 
     /// <summary>Group of the toggle, or null.</summary>
@@ -32,7 +32,7 @@ public sealed class UiToggle : UiControl, IPointerClick
     public UiRect? OnMark { get; set; }
 
     /// <summary>Changes the state without raising <see cref="Changed"/>.</summary>
-    public void SetSilently(bool on) => Set(on, raisesEvent: false);
+    public void SetSilently(bool on) => SetIsOn(on, raisesEvent: false);
 
     /// <summary>Switches the toggle like a touch. Has no effect if it is not interactable.</summary>
     public void Click()
@@ -54,11 +54,14 @@ public sealed class UiToggle : UiControl, IPointerClick
         group.AliveOrNull()?.RemoveToggle(this);
     }
 
-    void Set(bool on, bool raisesEvent)
+    /// <summary>Switches the toggle off, even if its group requires that one toggle is on.</summary>
+    internal void SwitchOff() => SetIsOn(false, raisesEvent: true, isForced: true);
+
+    void SetIsOn(bool on, bool raisesEvent, bool isForced = false)
     {
         if (on == isOn) return;
         bool isGrouped = IsActiveAndEnabled && group.IsAlive();
-        if (!on && isGrouped && group!.MustStayOn(this)) return;
+        if (!on && !isForced && isGrouped && group!.MustStayOn(this)) return;
         isOn = on;
         ShowMark();
         if (on && IsActiveAndEnabled) group.AliveOrNull()?.SwitchOffOthers(this, raisesEvent);

@@ -16,10 +16,7 @@ public sealed class UiToggleGroup : Component
     /// <summary>Switches all toggles off, even if <see cref="AllowsNone"/> is false.</summary>
     public void SwitchAllOff()
     {
-        bool previousAllowsNone = AllowsNone;
-        AllowsNone = true;
-        foreach (var toggle in toggles.ToArray()) toggle.IsOn = false;
-        AllowsNone = previousAllowsNone;
+        foreach (var toggle in toggles.ToArray()) toggle.SwitchOff();
     }
 
     internal void AddToggle(UiToggle toggle)

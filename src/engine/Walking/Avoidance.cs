@@ -42,10 +42,9 @@ static class Avoidance
             foreach (var direction in directions)
             {
                 var velocity = factor * Rotate(preferred, direction);
-                float cost = Vector2.Distance(velocity, preferred) / speed;
-                if (cost >= minCost) continue;
-                if (!area.Grid.IsFree(walker.GroundPosition + velocity * ObstacleHorizon)) cost += ObstacleCost;
-                cost += CostOfCollisions(walker, velocity, count);
+                float deviation = Vector2.Distance(velocity, preferred) / speed;
+                if (deviation >= minCost) continue;
+                float cost = GetCost(walker, velocity, deviation, area, count);
                 if (cost < minCost)
                 {
                     minCost = cost;
@@ -53,6 +52,14 @@ static class Avoidance
                 }
             }
         return best;
+    }
+
+    // Returns the cost of a velocity: its deviation from the preferred one, and the obstacles and walkers that it leads into.
+    static float GetCost(Walker walker, Vector2 velocity, float deviation, WalkArea area, int neighbourCount)
+    {
+        float cost = deviation;
+        if (!area.Grid.IsFree(walker.GroundPosition + velocity * ObstacleHorizon)) cost += ObstacleCost;
+        return cost + CostOfCollisions(walker, velocity, neighbourCount);
     }
 
     /// <summary>

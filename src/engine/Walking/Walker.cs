@@ -23,6 +23,8 @@ public sealed class Walker : Component
     // Time without a clear line to the next corner after which a new path is requested, in seconds.
     const float MaxSecondsOffPath = .2f;
 
+    const float FullPatience = 1;
+
     // Time in which the patience of a stuck walker drops from 1 to 0, in seconds.
     const float SecondsToImpatience = 2;
 
@@ -79,7 +81,7 @@ public sealed class Walker : Component
             {
                 ResetProgress();
                 // A walker that is sent to the same destination again stays impatient.
-                if (hasGivenUp) Patience = 1;
+                if (hasGivenUp) Patience = FullPatience;
             }
             destination = value;
             hasGivenUp = false;
@@ -123,7 +125,7 @@ public sealed class Walker : Component
     /// Patience with other walkers, from 1 to -1. It decreases while the walker is stuck. An impatient walker takes right of way and keeps
     /// less distance; at -1, it passes through walkers that block it.
     /// </summary>
-    internal float Patience { get; private set; } = 1;
+    internal float Patience { get; private set; } = FullPatience;
 
     protected override int Order => UpdateOrder;
 
@@ -171,9 +173,9 @@ public sealed class Walker : Component
         IsPathRequested = false;
         area = null;
         GroundPosition = Transform.Position.ToGround();
-        Patience = 1;
+        Patience = FullPatience;
         ResetProgress();
-        if (IsPathPending) QueueRequest();
+        if (IsPathPending) EnqueueRequest();
     }
 
     protected override void OnDisabled()
@@ -321,7 +323,7 @@ public sealed class Walker : Component
     void Arrive()
     {
         ClearPath();
-        Patience = 1;
+        Patience = FullPatience;
         ResetProgress();
     }
 
@@ -347,10 +349,10 @@ public sealed class Walker : Component
     {
         IsPathPending = true;
         RequestId++;
-        QueueRequest();
+        EnqueueRequest();
     }
 
-    void QueueRequest()
+    void EnqueueRequest()
     {
         if (IsPathRequested || !IsActiveAndEnabled) return;
         FindArea();

@@ -27,8 +27,7 @@ public static partial class BackgroundWork
     /// </summary>
     internal static Task<T> RunAwaited<T>(Func<T> work) => Task.Factory.StartNew(() =>
     {
-        if (OperatingSystem.IsLinux()) _ = setpriority(0, 0, Niceness);
-        else Thread.CurrentThread.Priority = ThreadPriority.BelowNormal;
+        LowerPrioritySlightly();
         return work();
     }, default, TaskCreationOptions.LongRunning, TaskScheduler.Default);
 
@@ -40,16 +39,22 @@ public static partial class BackgroundWork
     {
         if (hasLowPriority || Scenes.LoadsImmediately || !Thread.CurrentThread.IsThreadPoolThread) return;
         hasLowPriority = true;
-        if (OperatingSystem.IsLinux()) LowerPriorityOnLinux();
+        bool isIdle = OperatingSystem.IsLinux() && TrySetIdlePolicy();
+        if (!isIdle) LowerPrioritySlightly();
+    }
+
+    // On Linux, the managed thread priority has no effect. A nice value only shortens the time slices of the thread.
+    static void LowerPrioritySlightly()
+    {
+        if (OperatingSystem.IsLinux()) _ = setpriority(0, 0, Niceness);
         else Thread.CurrentThread.Priority = ThreadPriority.BelowNormal;
     }
 
-    // On Linux, the managed thread priority has no effect. A thread with the idle scheduling policy yields to rendering immediately, but
-    // hardly ever runs if all cores are always busy. A nice value only shortens its time slices.
-    static void LowerPriorityOnLinux()
+    // A thread with the idle scheduling policy yields to rendering immediately, but hardly ever runs if all cores are always busy.
+    static bool TrySetIdlePolicy()
     {
         int noPriority = 0;
-        if (IsOverloaded() || sched_setscheduler(0, IdlePolicy, in noPriority) != 0) _ = setpriority(0, 0, Niceness);
+        return !IsOverloaded() && sched_setscheduler(0, IdlePolicy, in noPriority) == 0;
     }
 
     // Whether other programs keep the cores busy. Rendering and loading alone cause a load of about one thread per core.

@@ -38,8 +38,7 @@ sealed class Copier
 
     SceneObject CopyHierarchy(SceneObject from, Transform? parent, bool isActive)
     {
-        var to = parent is null && from.Scene is { IsIsolated: true, IsAwake: true }
-            ? new SceneObject(from.Name, from.Scene, parent: null, isActive) : new SceneObject(from.Name, parent, isActive);
+        var to = CreateCopyOf(from, parent, isActive);
         to.Layer = from.Layer;
         to.Tag = from.Tag;
         to.Transform.CopyLocalFrom(from.Transform);
@@ -48,6 +47,14 @@ sealed class Copier
         objects.Add((from, to));
         foreach (var child in from.Transform.Children) CopyHierarchy(child.Object, to.Transform, child.Object.IsActive);
         return to;
+    }
+
+    static SceneObject CreateCopyOf(SceneObject from, Transform? parent, bool isActive)
+    {
+        // The copy stays in an isolated scene, even if it is created by other code.
+        bool staysInScene = parent is null && from.Scene is { IsIsolated: true, IsAwake: true };
+        if (staysInScene) return new(from.Name, from.Scene, parent: null, isActive);
+        return new(from.Name, parent, isActive);
     }
 
     void CopyComponent(Component from, SceneObject to)
@@ -64,8 +71,8 @@ sealed class Copier
         {
             var value = field.GetValue(copy);
             if (value is null) continue;
-            var own = CopyOf(value);
-            if (!ReferenceEquals(own, value)) field.SetValue(copy, own);
+            var copiedValue = CopyOf(value);
+            if (!ReferenceEquals(copiedValue, value)) field.SetValue(copy, copiedValue);
         }
     }
 
@@ -134,9 +141,10 @@ sealed class Copier
         for (int i = 0; i < calls.Length; i++)
         {
             if (calls[i].Target is not { } target) continue;
-            var own = target.GetType().IsDefined(typeof(CompilerGeneratedAttribute), false)
-                && !ReferencesCopies(target) ? target : CopyOf(target);
-            if (!ReferenceEquals(own, target)) calls[i] = Delegate.CreateDelegate(call.GetType(), own, calls[i].Method);
+            bool isUntouchedClosure = IsCompilerGenerated(target) && !ReferencesCopies(target);
+            if (isUntouchedClosure) continue;
+            var newTarget = CopyOf(target);
+            if (!ReferenceEquals(newTarget, target)) calls[i] = Delegate.CreateDelegate(call.GetType(), newTarget, calls[i].Method);
         }
         return Delegate.Combine(calls)!;
     }
@@ -149,6 +157,9 @@ sealed class Copier
         return false;
     }
 
+    static bool IsCompilerGenerated(object value) => value.GetType().IsDefined(typeof(CompilerGeneratedAttribute), inherit: false);
+
+    // Whether an object holds the captured variables of a lambda. The compiler gives its type this name.
     static bool IsClosure(object value) => value.GetType().Name.StartsWith("<>c__DisplayClass", StringComparison.Ordinal);
 
     object CopyStruct(object value)
@@ -164,10 +175,10 @@ sealed class Copier
     /// </summary>
     static bool IsCopied(Type type)
     {
-        if (type.Namespace is not { } space || IsWithin("System.Collections")) return true;
+        if (type.Namespace is not { } typeNamespace || IsWithin("System.Collections")) return true;
         return !IsWithin("System") && !IsWithin("SkiaSharp") && !IsWithin("Silk");
 
-        bool IsWithin(string prefix) => space.StartsWith(prefix, StringComparison.Ordinal);
+        bool IsWithin(string prefix) => typeNamespace.StartsWith(prefix, StringComparison.Ordinal);
     }
 
     static bool HoldsReferences(Type type) => !type.IsPrimitive && !type.IsEnum && ReferenceFieldsOf(type).Length > 0;

@@ -55,15 +55,7 @@ public sealed class Coroutine : IAsyncOperation
         using var scope = Scenes.Within(owner.Object.Scene);
         while (IsRunning)
         {
-            bool hasNext;
-            isStepping = true;
-            try { hasNext = steps.MoveNext(); }
-            catch (Exception error)
-            {
-                Log.Exception(error, owner);
-                hasNext = false;
-            }
-            isStepping = false;
+            bool hasNext = TryAdvance();
             if (!IsRunning)
             {
                 // The coroutine has stopped itself. The operation that it yields last must also be stopped.
@@ -76,22 +68,41 @@ public sealed class Coroutine : IAsyncOperation
                 End(done: true);
                 return;
             }
-            wait = steps.Current;
-            waitStart = Time.Now;
-            waitStartUnscaled = Time.UnscaledNow;
-            WaitStartFrame = Time.FrameCount;
-            if (wait.Type == Wait.Kind.Steps)
-            {
-                wait = Coroutines.Start(owner, wait.Steps);
-                if (!IsRunning) wait.Abandon();
-            }
-            if (wait.Type is not (Wait.Kind.Coroutine or Wait.Kind.OwnCoroutine)) return;
-            var inner = wait.WaitedCoroutine;
-            if (inner.IsDone) continue;
-            if (inner.IsRunning) (inner.waiters ??= []).Add(this);
-            else Stop();
-            return;
+            if (BeginWait()) return;
         }
+    }
+
+    // Runs the iterator up to its next wait. Returns false if it has ended or thrown an exception.
+    bool TryAdvance()
+    {
+        isStepping = true;
+        try { return steps.MoveNext(); }
+        catch (Exception error)
+        {
+            Log.Exception(error, owner);
+            return false;
+        }
+        finally { isStepping = false; }
+    }
+
+    // Begins to wait for what the iterator has returned. Returns false if that is a coroutine that is already done.
+    bool BeginWait()
+    {
+        wait = steps.Current;
+        waitStart = Time.Now;
+        waitStartUnscaled = Time.UnscaledNow;
+        WaitStartFrame = Time.FrameCount;
+        if (wait.Type == Wait.Kind.Steps)
+        {
+            wait = Coroutines.Start(owner, wait.Steps);
+            if (!IsRunning) wait.Abandon();
+        }
+        if (wait.Type is not (Wait.Kind.Coroutine or Wait.Kind.OwnCoroutine)) return true;
+        var inner = wait.WaitedCoroutine;
+        if (inner.IsDone) return false;
+        if (inner.IsRunning) (inner.waiters ??= []).Add(this);
+        else Stop();
+        return true;
     }
 
     void DisposeSteps()

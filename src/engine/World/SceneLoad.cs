@@ -8,18 +8,17 @@ public sealed class SceneLoad : IAsyncOperation
 {
     readonly Task<Scene>? task;
 
-    internal SceneLoad(string name, bool onTop, Func<Scene>? make)
+    internal SceneLoad(string name, bool isAdditive, Func<Scene>? createScene)
     {
         Name = name;
-        IsAdditive = onTop;
-        if (make is null)
+        IsAdditive = isAdditive;
+        if (createScene is null)
         {
             Error = new KeyNotFoundException($"There is no scene named \"{name}\".");
             IsDone = true;
         }
-        else if (Scenes.LoadsImmediately)
-            task = Task.FromResult(0).ContinueWith(_ => Make(make), TaskContinuationOptions.ExecuteSynchronously);
-        else task = BackgroundWork.RunAwaited(() => PrepareUploads(Make(make)));
+        else if (Scenes.LoadsImmediately) task = RunNow(() => Build(createScene));
+        else task = BackgroundWork.RunAwaited(() => PrepareUploads(Build(createScene)));
     }
 
     public string Name { get; }
@@ -58,15 +57,23 @@ public sealed class SceneLoad : IAsyncOperation
         Completed?.Invoke(this);
     }
 
+    // Runs a function on this thread. The task holds its result or exception.
+    static Task<Scene> RunNow(Func<Scene> function)
+    {
+        var task = new Task<Scene>(function);
+        task.RunSynchronously(TaskScheduler.Default);
+        return task;
+    }
+
     static Scene PrepareUploads(Scene scene)
     {
         scene.UploadQueue = new(scene);
         return scene;
     }
 
-    Scene Make(Func<Scene> make)
+    Scene Build(Func<Scene> createScene)
     {
-        var scene = make();
+        var scene = createScene();
         scene.Name = Name;
         Scenes.Build(scene);
         return scene;

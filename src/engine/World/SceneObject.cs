@@ -7,6 +7,8 @@ namespace Toybox;
 public sealed class SceneObject : IDestroyable
 {
     readonly List<Component> components = [];
+    enum SearchScope { Self, Ancestors, Descendants }
+
     bool isActive = true;
 
     /// <summary>
@@ -64,7 +66,14 @@ public sealed class SceneObject : IDestroyable
     /// <summary>
     /// Whether the object or one of its ancestors is inactive. While the scene is being built, only checks the object itself.
     /// </summary>
-    public bool IsAsleep => !isActive || Scene.IsAwake && !IsActiveInHierarchy;
+    public bool IsAsleep
+    {
+        get
+        {
+            if (!isActive) return true;
+            return Scene.IsAwake && !IsActiveInHierarchy;
+        }
+    }
 
     /// <summary>
     /// Adds a component. If the object is active, the component is created immediately after <paramref name="set"/> has set its values.
@@ -84,7 +93,7 @@ public sealed class SceneObject : IDestroyable
         return null;
     }
 
-    public List<T> GetAll<T>() where T : class => Collect(new List<T>(), parents: false, children: false, inactive: true);
+    public List<T> GetAll<T>() where T : class => Collect(new List<T>(), SearchScope.Self, includeInactive: true);
 
     /// <summary>Returns the component of the given type on the object or its nearest ancestor, or null.</summary>
     public T? GetInParents<T>() where T : class
@@ -94,7 +103,7 @@ public sealed class SceneObject : IDestroyable
         return null;
     }
 
-    public List<T> GetAllInParents<T>() where T : class => Collect(new List<T>(), parents: true, children: false, inactive: true);
+    public List<T> GetAllInParents<T>() where T : class => Collect(new List<T>(), SearchScope.Ancestors, includeInactive: true);
 
     /// <summary>Returns the first component of the given type on the object or its descendants, depth first, or null.</summary>
     /// <param name="includeInactive">Whether to include inactive objects.</param>
@@ -110,14 +119,14 @@ public sealed class SceneObject : IDestroyable
     /// <summary>Returns all components of the given type on the object and its descendants, depth first.</summary>
     /// <param name="includeInactive">Whether to include inactive objects.</param>
     public List<T> GetAllInChildren<T>(bool includeInactive = false) where T : class =>
-        Collect(new List<T>(), parents: false, children: true, includeInactive);
+        Collect(new List<T>(), SearchScope.Descendants, includeInactive);
 
     /// <summary>
     /// Finds all components of the given type on the object and its descendants, and adds them to an existing list, which avoids an
     /// allocation.
     /// </summary>
     public void GetAllInChildren<T>(List<T> results, bool includeInactive = false) where T : class =>
-        Collect(results, parents: false, children: true, includeInactive);
+        Collect(results, SearchScope.Descendants, includeInactive);
 
     /// <summary>Returns the first descendant with the given name, depth first, or null.</summary>
     public SceneObject? Find(string name)
@@ -155,7 +164,7 @@ public sealed class SceneObject : IDestroyable
     {
         if (!IsAlive) return;
         var all = World.RentList();
-        Collect(all, parents: false, children: true, inactive: true);
+        Collect(all, SearchScope.Descendants, includeInactive: true);
         foreach (var component in all) component.ApplyEnabled(false);
         foreach (var component in all) component.End();
         World.ReturnList(all);
@@ -266,14 +275,15 @@ public sealed class SceneObject : IDestroyable
             if (child.Object.isActive) child.Object.PropagateActive(active, changed);
     }
 
-    List<T> Collect<T>(List<T> results, bool parents, bool children, bool inactive) where T : class
+    // Adds the components of the object itself and, depending on the scope, of its ancestors or descendants.
+    List<T> Collect<T>(List<T> results, SearchScope scope, bool includeInactive) where T : class
     {
-        if (!inactive && IsAsleep) return results;
+        if (!includeInactive && IsAsleep) return results;
         foreach (var component in components)
             if (component is T found && component.LifeStage != Component.Age.Destroyed) results.Add(found);
-        if (parents) Transform.Parent?.Object.Collect(results, parents, children, inactive);
-        if (children)
-            foreach (var child in Transform.ChildList) child.Object.Collect(results, parents, children, inactive);
+        if (scope == SearchScope.Ancestors) Transform.Parent?.Object.Collect(results, scope, includeInactive);
+        if (scope == SearchScope.Descendants)
+            foreach (var child in Transform.ChildList) child.Object.Collect(results, scope, includeInactive);
         return results;
     }
 

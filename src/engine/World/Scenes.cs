@@ -11,7 +11,7 @@ public static class Scenes
     }
 
     [ThreadStatic]
-    static Scene? building;
+    static Scene? sceneBeingBuilt;
 
     static readonly Dictionary<string, Func<Scene>> factories = [];
     static readonly Dictionary<string, Action> registrations = [];
@@ -69,7 +69,7 @@ public static class Scenes
     {
         get
         {
-            if (building is not null) return building;
+            if (sceneBeingBuilt is not null) return sceneBeingBuilt;
             bool usesActive = ExecutingScene is { IsIsolated: false } || Current is not { IsAwake: true };
             return usesActive ? Active : Current!;
         }
@@ -207,10 +207,10 @@ public static class Scenes
 
     internal static void Build(Scene scene)
     {
-        var before = building;
-        building = scene;
+        var previous = sceneBeingBuilt;
+        sceneBeingBuilt = scene;
         try { scene.BuildNow(); }
-        finally { building = before; }
+        finally { sceneBeingBuilt = previous; }
     }
 
     internal static void Reset()
@@ -237,16 +237,16 @@ public static class Scenes
         foreach (var scene in loaded.ToArray()) Unload(scene);
     }
 
-    static void Enter(Scene scene, bool onTop)
+    static void Enter(Scene scene, bool isAdditive)
     {
-        if (!onTop && loaded.Count > 0)
+        if (!isAdditive && loaded.Count > 0)
         {
             UnloadAll();
             SceneCollections.Clear();
             if (WorldRenderer.Current is not null) MemoryCleanup.CleanUp();
         }
         loaded.Add(scene);
-        if (!onTop || loaded.Count == 1) Activate(scene);
+        if (!isAdditive || loaded.Count == 1) Activate(scene);
         scene.IsAwake = true;
         var all = World.RentList();
         foreach (var root in scene.RootList)

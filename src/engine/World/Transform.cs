@@ -123,6 +123,9 @@ public sealed class Transform : Component
 
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
 
+    /// <summary>Recalculates <see cref="LocalToWorld"/> if it is outdated.</summary>
+    internal void UpdateMatrix() => _ = LocalToWorld;
+
     /// <summary>Matrix from local space to world space.</summary>
     public Matrix4x4 LocalToWorld
     {

@@ -8,22 +8,22 @@ public readonly struct Wait
 {
     internal enum Kind : byte { Frame, Seconds, UnscaledSeconds, FrameEnd, Until, While, Operation, Coroutine, OwnCoroutine, Steps, Task }
 
-    readonly object? subject;
+    readonly object? awaited;
 
-    Wait(Kind type, float seconds = 0, object? subject = null)
+    Wait(Kind type, float seconds = 0, object? awaited = null)
     {
         Type = type;
         Duration = seconds;
-        this.subject = subject;
+        this.awaited = awaited;
     }
 
     internal Kind Type { get; }
 
     internal float Duration { get; }
 
-    internal Coroutine WaitedCoroutine => (Coroutine)subject!;
+    internal Coroutine WaitedCoroutine => (Coroutine)awaited!;
 
-    internal IEnumerator<Wait> Steps => (IEnumerator<Wait>)subject!;
+    internal IEnumerator<Wait> Steps => (IEnumerator<Wait>)awaited!;
 
     /// <summary>Waits until the next frame. Same as <c>default</c>.</summary>
     public static Wait NextFrame => default;
@@ -75,7 +75,7 @@ public readonly struct Wait
     internal void Abandon()
     {
         if (Type == Kind.OwnCoroutine) WaitedCoroutine.Stop();
-        else (subject as Tweener)?.Kill();
+        else (awaited as Tweener)?.Kill();
     }
 
     /// <summary>Whether the wait is over. Only used for conditions that are checked once per frame.</summary>
@@ -84,10 +84,10 @@ public readonly struct Wait
         Kind.Frame => true,
         Kind.Seconds => HasTimeElapsed(since),
         Kind.UnscaledSeconds => Time.UnscaledNow >= sinceUnscaled + Duration - Time.Tolerance,
-        Kind.Until => ((Func<bool>)subject!)() || HasTimeElapsed(since),
-        Kind.While => !((Func<bool>)subject!)() || HasTimeElapsed(since),
-        Kind.Operation => ((IAsyncOperation)subject!).IsDone,
-        Kind.Task => ((Task)subject!).IsCompleted,
+        Kind.Until => ((Func<bool>)awaited!)() || HasTimeElapsed(since),
+        Kind.While => !((Func<bool>)awaited!)() || HasTimeElapsed(since),
+        Kind.Operation => ((IAsyncOperation)awaited!).IsDone,
+        Kind.Task => ((Task)awaited!).IsCompleted,
         _ => false,
     };
 

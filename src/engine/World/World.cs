@@ -218,24 +218,30 @@ public static class World
     // Removes gaps from the list, and moves new components from its end to their position in the execution order.
     static void SortTicking()
     {
-        int kept = sortedCount;
-        for (int i = kept; i < ticking.Count; i++)
+        int count = sortedCount;
+        for (int i = count; i < ticking.Count; i++)
         {
             if (ticking[i] is not ({ } component, var hooks)) continue;
-            int slot = kept;
-            kept++;
-            int order = component.ExecutionOrder;
-            while (slot > 0 && ticking[slot - 1].Component!.ExecutionOrder > order)
-            {
-                ticking[slot] = ticking[slot - 1];
-                ticking[slot].Component!.UpdateIndex = slot;
-                slot--;
-            }
-            ticking[slot] = (component, hooks);
-            component.UpdateIndex = slot;
+            InsertInOrder(component, hooks, count);
+            count++;
         }
-        ticking.RemoveRange(kept, ticking.Count - kept);
-        sortedCount = kept;
+        ticking.RemoveRange(count, ticking.Count - count);
+        sortedCount = count;
+    }
+
+    // Inserts a component into the sorted first part of the list, which has the given length.
+    static void InsertInOrder(Component component, Hooks hooks, int sortedLength)
+    {
+        int index = sortedLength;
+        int order = component.ExecutionOrder;
+        while (index > 0 && ticking[index - 1].Component!.ExecutionOrder > order)
+        {
+            ticking[index] = ticking[index - 1];
+            ticking[index].Component!.UpdateIndex = index;
+            index--;
+        }
+        ticking[index] = (component, hooks);
+        component.UpdateIndex = index;
     }
 
     static void StartNewComponents()

@@ -33,7 +33,7 @@ public class AttachPoint : Component
     // World scale of the item's original parent, which is used to restore the size of the item when it is detached. The scale of this point
     // cannot be used, because the breathing animation changes the size of characters.
     Vector3 originalParentScale = Vector3.One;
-    IAttachable? reserved;
+    IAttachable? reservedFor;
 
     public event Action<IAttachable, AttachPoint>? OnItemAttached;
 
@@ -61,7 +61,7 @@ public class AttachPoint : Component
     internal int ListMark { get; set; }
 
     /// <summary>Whether the attach point holds no item and is not reserved.</summary>
-    public virtual bool IsAvailable => Attached is null && !reserved.IsAlive();
+    public virtual bool IsAvailable => Attached is null && !reservedFor.IsAlive();
 
     /// <summary>Attach points must start before items, which need their point when they start.</summary>
     protected override int Order => -100;
@@ -70,12 +70,12 @@ public class AttachPoint : Component
 
     public bool IsOccupiedBy(IAttachable item) => item == Attached;
 
-    public bool IsReservedFor(IAttachable item) => item == reserved;
+    public bool IsReservedFor(IAttachable item) => item == reservedFor;
 
     public virtual bool CanAttach(IAttachable item) => IsAvailable || IsOccupiedBy(item) || IsReservedFor(item);
 
     /// <summary>Sets or clears the reservation of the attach point without notifying its group.</summary>
-    public virtual void SetReservedItem(IAttachable? item) => reserved = item;
+    public virtual void SetReservedItem(IAttachable? item) => reservedFor = item;
 
     /// <summary>
     /// Reserves the attach point for an item, and replaces any previous reservation. Returns false if it was already reserved for that
@@ -84,7 +84,7 @@ public class AttachPoint : Component
     public virtual bool ReserveFor(IAttachable item)
     {
         if (IsReservedFor(item)) return false;
-        reserved = item;
+        reservedFor = item;
         Group.AliveOrNull()?.SetReservedFor(item);
         return true;
     }
@@ -93,7 +93,7 @@ public class AttachPoint : Component
     public virtual bool CancelReservationFor(IAttachable item)
     {
         if (!IsReservedFor(item)) return false;
-        reserved = null;
+        reservedFor = null;
         if (Attached is null) Group.AliveOrNull()?.CancelReservationFor(item);
         return true;
     }
@@ -119,7 +119,7 @@ public class AttachPoint : Component
         if (HasNoZero(worldScale)) item.transform.LocalScale *= originalScale / worldScale;
         Attached = null;
         originalParent = null;
-        reserved = null;
+        reservedFor = null;
         item.HandleDetachedFromPoint(this);
         InvokeItemDetachEvent(item);
         Group.AliveOrNull()?.CancelReservationFor(item);

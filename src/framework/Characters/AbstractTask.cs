@@ -8,6 +8,17 @@ public abstract class AbstractTask
 {
     Coroutine? routine;
 
+    enum StepState
+    {
+        Waiting,
+        Begun,
+        Succeeded,
+    }
+
+    /// <summary>Starts a step of a task, and returns whether the figure has accepted it.</summary>
+    /// <param name="onSucceeded">Must be called when the step has succeeded.</param>
+    public delegate bool StepStarter(Action onSucceeded);
+
     public bool IsRunning { get; private set; } = true;
 
     /// <summary>Whether the figure is ready for the next step of its task.</summary>
@@ -27,27 +38,24 @@ public abstract class AbstractTask
     public Wait WaitForEnd() => Wait.Until(() => !IsRunning);
 
     /// <summary>Runs a required step, and waits until the figure is ready again. If the step fails, the task ends.</summary>
-    /// <param name="begin">Starts the step and returns whether the figure has accepted it. The argument is a callback that must be called
-    /// when the step has succeeded.</param>
-    public Wait Step(Func<Action, bool> begin)
+    public Wait Step(StepStarter begin)
     {
-        bool hasBegun = false;
-        bool hasSucceeded = false;
+        var state = StepState.Waiting;
         TryToBegin();
         return Wait.Until(() =>
         {
-            if (!hasBegun) TryToBegin();
+            if (state == StepState.Waiting) TryToBegin();
             if (!IsRunning) return true;
-            if (!hasBegun || !IsReadyForNextStep) return false;
-            IsRunning = hasSucceeded;
+            if (state == StepState.Waiting || !IsReadyForNextStep) return false;
+            IsRunning = state == StepState.Succeeded;
             return true;
         });
 
         void TryToBegin()
         {
             if (!IsRunning || !IsReadyForNextStep) return;
-            hasBegun = true;
-            if (!begin(() => hasSucceeded = true)) IsRunning = false;
+            state = StepState.Begun;
+            if (!begin(() => state = StepState.Succeeded)) IsRunning = false;
         }
     }
 

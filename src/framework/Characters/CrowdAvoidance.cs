@@ -21,9 +21,7 @@ public sealed class CrowdAvoidance : Component
 
     static readonly Wait pause = Wait.Seconds(.5f);
 
-    // Initial position, last known position and arrival time of each figure, in seconds of game time. The arrival time is 0 at the initial
-    // position.
-    Dictionary<IRepositionable, (Vector3 Home, Vector3 Position, double ArrivalTime)> figures = [];
+    Dictionary<IRepositionable, Track> figures = [];
 
     protected override void OnCreated() => this.Add<OffscreenRecovery>();
 
@@ -53,27 +51,39 @@ public sealed class CrowdAvoidance : Component
         foreach (var figure in Object.Scene.FindAll<IRepositionable>())
         {
             var position = figure.Transform.Position;
-            var (home, previousPosition, arrivalTime) = previousFigures.GetValueOrDefault(figure, (position, position, 0));
-            if (Vector3.Distance(home, position) < HomeTolerance) arrivalTime = 0;
-            else if (Vector3.Distance(previousPosition, position) > MinWalkDistance) arrivalTime = Time.Now;
-            else position = previousPosition;
-            figures[figure] = (home, position, arrivalTime);
+            var track = previousFigures.GetValueOrDefault(figure, new(Home: position, position, LastMovedAt: 0));
+            figures[figure] = track.Follow(position);
         }
     }
 
     bool IsInTheWay(IRepositionable figure)
     {
-        double arrivalTime = figures[figure].ArrivalTime;
-        bool hasArrived = arrivalTime > 0 && arrivalTime < Time.Now;
+        double lastMovedAt = figures[figure].LastMovedAt;
+        bool hasArrived = lastMovedAt > 0 && lastMovedAt < Time.Now;
         return hasArrived && figure.CanStepAside && FreeSpaceSearch.OverlapsAnyone(figure, figures.Keys.Where(HasPriority));
 
         // Whether another figure has priority and may stay, so that this one has to move. Figures that have just arrived have no priority,
         // because they may still be landing or turning, and will move by themselves.
         bool HasPriority(IRepositionable other)
         {
-            double otherArrivalTime = figures[other].ArrivalTime;
-            if (otherArrivalTime <= arrivalTime) return true;
-            return !other.CanStepAside && otherArrivalTime < Time.Now - BusyTimeout;
+            double otherLastMovedAt = figures[other].LastMovedAt;
+            if (otherLastMovedAt <= lastMovedAt) return true;
+            return !other.CanStepAside && otherLastMovedAt < Time.Now - BusyTimeout;
+        }
+    }
+
+    /// <summary>Movement of a figure.</summary>
+    /// <param name="Home">Initial position.</param>
+    /// <param name="Position">Last known position.</param>
+    /// <param name="LastMovedAt">Time at which the figure last walked, in seconds of game time. 0 at the initial position.</param>
+    readonly record struct Track(Vector3 Home, Vector3 Position, double LastMovedAt)
+    {
+        /// <summary>Returns the movement of the figure, updated to its current position.</summary>
+        public Track Follow(Vector3 position)
+        {
+            if (Vector3.Distance(Home, position) < HomeTolerance) return new(Home, position, LastMovedAt: 0);
+            bool hasWalked = Vector3.Distance(Position, position) > MinWalkDistance;
+            return hasWalked ? new(Home, position, LastMovedAt: Time.Now) : this;
         }
     }
 }

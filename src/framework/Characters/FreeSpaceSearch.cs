@@ -184,11 +184,19 @@ public static class FreeSpaceSearch
     static bool IsObstructed(Bounds body, Vector3 offset)
     {
         const float PathWidth = .1f;
+        // Only the inner part of the figure must be free.
+        var innerFraction = new Vector3(.5f, .75f, .5f);
         var size = body.Max - body.Min;
-        // Ignore colliders that reach above the figure's head, such as the walls of a room. On the way, ignore colliders around the
-        // figure's centre, because it may always leave its current position.
-        return Overlaps(offset, size * new Vector3(.5f, .75f, .5f), Quaternion.Identity, ignoredPoint: body.Max)
-            || Overlaps(offset / 2, new(PathWidth, size.Y / 2, offset.Length()), Angle.LookRotation(offset), ignoredPoint: body.Centre);
+        // Ignore colliders that reach above the figure's head, such as the walls of a room.
+        bool isPlaceTaken = Overlaps(offset, size * innerFraction, Quaternion.Identity, ignoredPoint: body.Max);
+        return isPlaceTaken || IsPathBlocked();
+
+        // Ignores colliders around the figure's centre, because it may always leave its current position.
+        bool IsPathBlocked()
+        {
+            var pathSize = new Vector3(PathWidth, size.Y / 2, offset.Length());
+            return Overlaps(offset / 2, pathSize, Angle.LookRotation(offset), ignoredPoint: body.Centre);
+        }
 
         bool Overlaps(Vector3 boxOffset, Vector3 boxSize, Quaternion rotation, Vector3 ignoredPoint)
         {

@@ -32,8 +32,8 @@ sealed class OffscreenRecovery : Component
     // Figures and objects that were on the screen before the window was resized.
     readonly HashSet<Component> seen = [];
 
-    // Figures and objects that are off the screen, with their position when this was detected, and their position at the last check.
-    readonly Dictionary<Component, (Vector3 Initial, Vector3 Last)> outside = [];
+    // Figures and objects that are off the screen.
+    readonly Dictionary<Component, Stray> strays = [];
     Coroutine? returning;
 
     // X coordinate of the camera when the first figure or object off the screen was detected.
@@ -67,21 +67,12 @@ sealed class OffscreenRecovery : Component
             ClearIfCameraMoved();
             bool isCameraMoving = Vector3.Distance(lastCameraPosition, CameraPosition) > ScreenMargin;
             if (isCameraMoving) continue;
-            FindOffscreenComponents();
-            foreach (var (component, (initialPosition, lastPosition)) in outside.ToArray())
+            FindStrays();
+            foreach (var component in strays.Keys.ToArray())
             {
                 // The camera may have moved to another part of the scene while the previous figure walked in.
                 ClearIfCameraMoved();
-                if (!outside.ContainsKey(component)) continue;
-                if (HasReturnedOrLeft(component, initialPosition))
-                {
-                    outside.Remove(component);
-                    continue;
-                }
-                var position = component.Transform.Position;
-                outside[component] = (initialPosition, position);
-                bool isMoving = Vector3.Distance(lastPosition, position) > MinMovement;
-                if (isMoving) continue;
+                if (!IsRestingOffscreen(component)) continue;
                 var figure = component as IRepositionable;
                 figure?.GetUp();
                 if (figure is { CanStepAside: true })
@@ -89,18 +80,33 @@ sealed class OffscreenRecovery : Component
                 else if (CanHop(component)) HopOntoScreen(component);
             }
         }
-        while (seen.Count + outside.Count > 0);
+        while (seen.Count + strays.Count > 0);
     }
 
-    void FindOffscreenComponents()
+    void FindStrays()
     {
         foreach (var component in seen)
         {
             if (!component.IsActiveAndEnabled || IsOnScreen(component)) continue;
             var position = component.Transform.Position;
-            outside.TryAdd(component, (position, position));
+            strays.TryAdd(component, new(position, position));
         }
         seen.Clear();
+    }
+
+    // Whether a figure or object is still off the screen, and has not moved since the last check. Forgets those that have returned or left.
+    bool IsRestingOffscreen(Component component)
+    {
+        if (!strays.TryGetValue(component, out var stray)) return false;
+        if (HasReturnedOrLeft(component, stray.InitialPosition))
+        {
+            strays.Remove(component);
+            return false;
+        }
+        var position = component.Transform.Position;
+        strays[component] = stray with { LastPosition = position };
+        bool isMoving = Vector3.Distance(stray.LastPosition, position) > MinMovement;
+        return !isMoving;
     }
 
     bool HasReturnedOrLeft(Component component, Vector3 initialPosition) =>
@@ -124,12 +130,15 @@ sealed class OffscreenRecovery : Component
         if (MathF.Abs(CameraPosition.X - recordedCameraX) > LeftByItselfDistance)
         {
             seen.Clear();
-            outside.Clear();
+            strays.Clear();
         }
-        if (seen.Count + outside.Count == 0) recordedCameraX = CameraPosition.X;
+        if (seen.Count + strays.Count == 0) recordedCameraX = CameraPosition.X;
     }
 
     float GetOffscreenDistance(Vector3 position) => MathF.Abs(Camera.GetCameraOf(this).ClampToView(position, ScreenMargin).X - position.X);
 
     bool IsOnScreen(Component component) => GetOffscreenDistance(component.Transform.Position) == 0;
+
+    /// <summary>Position of a figure or object off the screen: when it was detected there, and at the last check.</summary>
+    readonly record struct Stray(Vector3 InitialPosition, Vector3 LastPosition);
 }

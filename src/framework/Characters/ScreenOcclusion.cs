@@ -34,23 +34,23 @@ sealed class ScreenOcclusion
     {
         colliders.Clear();
         figure.Transform.Object.GetAllInChildren(colliders);
-        Bounds body = default;
+        Bounds? body = null;
         Dictionary<SceneObject, Bounds> heldItems = [];
         foreach (var collider in colliders)
         {
             if (!collider.IsActiveAndEnabled) continue;
             var bounds = collider.Bounds;
-            bool isFirst = body == default;
-            if (!isFirst && body.Distance(bounds.Centre) > MaxHeldDistance) continue;
+            if (body?.Distance(bounds.Centre) > MaxHeldDistance) continue;
             if (Pointers.FindListener<IDragListener>(collider.Object) is { } item && item.Transform.IsDescendantOf(figure.Transform))
             {
-                bool isAboveHead = bounds.Centre.Y >= body.Max.Y;
+                float headHeight = body?.Max.Y ?? 0;
+                bool isAboveHead = bounds.Centre.Y >= headHeight;
                 if (isAboveHead) continue;
                 heldItems[item] = heldItems.TryGetValue(item, out var itemBounds) ? Union(itemBounds, bounds) : bounds;
             }
-            body = isFirst ? bounds : Union(body, bounds);
+            body = body is { } previous ? Union(previous, bounds) : bounds;
         }
-        return body == default ? null : new([body, .. heldItems.Values], Camera.GetCameraOf(figure.Transform));
+        return body is { } total ? new([total, .. heldItems.Values], Camera.GetCameraOf(figure.Transform)) : null;
     }
 
     /// <summary>Returns the screen occlusion that the figure would have after moving by an offset.</summary>

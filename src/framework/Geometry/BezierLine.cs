@@ -46,31 +46,31 @@ public sealed class BezierLine
     /// <summary>Returns the position at a fraction of the curve's length, from 0 to 1.</summary>
     public Vector3 GetPoint(float t)
     {
-        int i = FindSegment(t, out float progress);
-        return i >= 0 ? Vector3.Lerp(LineVerts[i], LineVerts[i + 1], progress) : Vector3.Zero;
+        int i = FindSegment(t, out float segmentProgress);
+        return i >= 0 ? Vector3.Lerp(LineVerts[i], LineVerts[i + 1], segmentProgress) : Vector3.Zero;
     }
 
     /// <summary>Returns the rotation in the direction of the curve at a fraction of its length, from 0 to 1.</summary>
     public Quaternion GetRotation(float t)
     {
-        int i = FindSegment(t, out float progress);
-        return i >= 0 ? Blend.Lerp(rotations[i], rotations[i + 1], progress) : Quaternion.Identity;
+        int i = FindSegment(t, out float segmentProgress);
+        return i >= 0 ? Blend.Lerp(rotations[i], rotations[i + 1], segmentProgress) : Quaternion.Identity;
     }
 
     // Returns the index of the vertex at the start of a curve segment, and the progress within the segment. The index is -1 if the curve
     // has no segments.
-    int FindSegment(float t, out float progress)
+    int FindSegment(float progress, out float segmentProgress)
     {
-        float distance = Math.Clamp(t, 0, 1) * TotalDistance;
+        float distance = Math.Clamp(progress, 0, 1) * TotalDistance;
         for (int i = 0; i + 1 < distances.Length; i++)
         {
             bool isInSegment = distance >= distances[i] && distance <= distances[i + 1];
             if (!isInSegment) continue;
             float length = distances[i + 1] - distances[i];
-            progress = length > 0 ? (distance - distances[i]) / length : 0;
+            segmentProgress = length > 0 ? (distance - distances[i]) / length : 0;
             return i;
         }
-        progress = 0;
+        segmentProgress = 0;
         return -1;
     }
 

@@ -17,11 +17,10 @@ public static class DistanceUtils
     public static T? GetNearestObjectByScreenDistance<T>(Vector3 targetPos, IEnumerable<T> targetObjects, Camera camera, float maxDistance)
         where T : Component
     {
-        var projection = new ScreenProjection(camera);
-        var search = (Projection: projection, Target: projection.ToScreen(targetPos), Max: maxDistance);
+        var search = (Ruler: new ScreenRuler(camera, targetPos), Max: maxDistance);
         return GetNearest(targetObjects, search, static (item, search) =>
         {
-            float distance = Vector2.DistanceSquared(search.Projection.ToScreen(item.Transform.Position), search.Target);
+            float distance = search.Ruler.MeasureSquared(item);
             return distance < search.Max ? distance : float.PositiveInfinity;
         });
     }
@@ -31,12 +30,11 @@ public static class DistanceUtils
     public static T? GetNearestAttachPointByScreenDistance<T>(Vector3 targetPos, IEnumerable<T> attachPoints, Camera camera,
         bool checkSnapDistance) where T : AttachPoint
     {
-        var projection = new ScreenProjection(camera);
-        var search = (Projection: projection, Target: projection.ToScreen(targetPos), ChecksSnapDistance: checkSnapDistance);
+        var search = (Ruler: new ScreenRuler(camera, targetPos), ChecksSnapDistance: checkSnapDistance);
         return GetNearest(attachPoints, search, static (point, search) =>
         {
             if (!point.IsAlive()) return float.PositiveInfinity;
-            float distance = Vector2.DistanceSquared(search.Projection.ToScreen(point.Transform.Position), search.Target);
+            float distance = search.Ruler.MeasureSquared(point);
             bool isInRange = !search.ChecksSnapDistance || distance < point.SnapDistance * point.SnapDistance;
             return isInRange ? distance : float.PositiveInfinity;
         });
@@ -49,12 +47,11 @@ public static class DistanceUtils
     internal static BaseSnapPeg? GetNearestPegByScreenDistance(Vector3 hole, List<BaseSnapPeg> pegs, ISnappable item, Camera camera,
         float maxDistance)
     {
-        var projection = new ScreenProjection(camera);
-        var search = (Item: item, Projection: projection, Target: projection.ToScreen(hole), Max: maxDistance);
+        var search = (Ruler: new ScreenRuler(camera, hole), Item: item, Max: maxDistance);
         return GetNearest(pegs, search, static (peg, search) =>
         {
             if (!peg.IsAlive()) return float.PositiveInfinity;
-            float distance = Vector2.DistanceSquared(search.Projection.ToScreen(peg.Transform.Position), search.Target);
+            float distance = search.Ruler.MeasureSquared(peg);
             return distance < search.Max && peg.CanAttach(search.Item) ? distance : float.PositiveInfinity;
         });
     }
@@ -82,5 +79,16 @@ public static class DistanceUtils
                 min = distance;
             }
         }
+    }
+
+    /// <summary>Measures how far objects are from a position on the screen.</summary>
+    readonly struct ScreenRuler(Camera camera, Vector3 position)
+    {
+        readonly ScreenProjection projection = new(camera);
+        readonly Vector2 screenPosition = new ScreenProjection(camera).ToScreen(position);
+
+        /// <summary>Returns the squared distance of an object on the screen, in square pixels.</summary>
+        public float MeasureSquared(Component item) =>
+            Vector2.DistanceSquared(projection.ToScreen(item.Transform.Position), screenPosition);
     }
 }

@@ -53,7 +53,8 @@ public static partial class GeometryClasses
     /// <summary>Whether the infinite line through the first two points crosses or touches the line segment between the other two.</summary>
     public static bool LineCrossesLineSegment(Vector2 a1, Vector2 a2, Vector2 b1, Vector2 b2)
     {
-        if (Vector2.DistanceSquared(a2, b1) < SamePointTolerance) return false;
+        bool continuesLine = Vector2.DistanceSquared(a2, b1) < SamePointTolerance;
+        if (continuesLine) return false;
         float side1 = Cross(a2 - a1, b1 - a1);
         float side2 = Cross(a2 - a1, b2 - a1);
         return (side1 != 0 || side2 != 0) && side1 * side2 <= 0;

@@ -82,8 +82,8 @@ public class Line
     /// <summary>Returns the distance from the start of the polyline to its point that is nearest to a given position.</summary>
     public float GetDistanceFromStart(Vector3 pos)
     {
-        float min = float.PositiveInfinity;
-        float nearest = 0;
+        float minDistance = float.PositiveInfinity;
+        float nearestDistanceFromStart = 0;
         for (int i = 0; i < positions.Length; i++) Consider(positions[i], distancesFromStart[i]);
         for (int i = 0; i + 1 < positions.Length; i++)
         {
@@ -94,15 +94,15 @@ public class Line
             if (!isOnSegment) continue;
             Consider(positions[i] + offset * (distanceOnSegment / length), distancesFromStart[i] + distanceOnSegment);
         }
-        return nearest;
+        return nearestDistanceFromStart;
 
-        void Consider(Vector3 position, float distanceFromStart)
+        void Consider(Vector3 point, float distanceFromStart)
         {
-            float distance = Vector3.DistanceSquared(pos, position);
-            if (distance < min)
+            float distance = Vector3.DistanceSquared(pos, point);
+            if (distance < minDistance)
             {
-                min = distance;
-                nearest = distanceFromStart;
+                minDistance = distance;
+                nearestDistanceFromStart = distanceFromStart;
             }
         }
     }

@@ -13,6 +13,8 @@ public static class Languages
     // Fallback language for texts that have no translation.
     static readonly Language english = new("English", "en");
 
+    static readonly Language arabic = new("Arabic", "ar");
+
     static readonly Dictionary<string, Dictionary<string, string>> texts = [];
     static Language? current;
 
@@ -25,7 +27,7 @@ public static class Languages
 
     public static IReadOnlyList<Language> All { get; } =
     [
-        new("Arabic", "ar"),
+        arabic,
         new("Chinese_S", "zh-CN"),
         new("Czech", "cs"),
         new("Danish", "da"),
@@ -73,7 +75,7 @@ public static class Languages
     public static string DisplayLanguage => IsComplete(Current) ? Current : english.Name;
 
     /// <summary>Whether displayed texts are written from right to left.</summary>
-    public static bool IsRightToLeft => DisplayLanguage == "Arabic";
+    public static bool IsRightToLeft => DisplayLanguage == arabic.Name;
 
     /// <summary>Raised when the language of the app has changed and displayed texts must be updated.</summary>
     public static event Action? Changed;

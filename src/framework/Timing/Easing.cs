@@ -83,9 +83,9 @@ public static class Easing
         /// </summary>
         public static float InOut(float k)
         {
-            float w = 2 * k - 1;
-            float swing = .5f * MathF.Sin((w - .1f) * 5 * MathF.PI);
-            return w < 0 ? -MathF.Pow(2, 10 * w) * swing : MathF.Pow(2, -10 * w) * swing + 1;
+            float fromMiddle = 2 * k - 1;
+            float swing = .5f * MathF.Sin((fromMiddle - .1f) * 5 * MathF.PI);
+            return fromMiddle < 0 ? -MathF.Pow(2, 10 * fromMiddle) * swing : MathF.Pow(2, -10 * fromMiddle) * swing + 1;
         }
     }
 

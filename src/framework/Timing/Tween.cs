@@ -47,8 +47,8 @@ public static class Tween
     /// <summary>Easing function that is fast at both ends and slow in the middle.</summary>
     public static float EaseMiddle(float t, float b, float c, float d)
     {
-        float u = t / d;
-        return b + c * u * (2.5f + u * (-6 + u * (9 + u * (-7.5f + u * 3))));
+        float progress = t / d;
+        return b + c * progress * (2.5f + progress * (-6 + progress * (9 + progress * (-7.5f + progress * 3))));
     }
 
     public static float BackOut(float time, float startValue, float changeInValue, float duration) =>

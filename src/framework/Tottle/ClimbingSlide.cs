@@ -13,6 +13,9 @@ public class ClimbingSlide : Component
 {
     const float SlideSeconds = .4f;
 
+    // Factor by which the depth of the chute's end is multiplied to get the depth at which a figure lands.
+    const float LandingDepthFactor = -3;
+
     public Transform slideFirstStep = null!;
     public Transform startSlidePoint = null!;
     public SlidePath slidePath = null!;
@@ -90,7 +93,7 @@ public class ClimbingSlide : Component
     protected virtual void HandleLanding(MobbiTottle figure) { }
 
     /// <summary>Returns the position on the ground where a figure lands after sliding down.</summary>
-    protected virtual Vector3 GetLandingPosition(Vector3 end) => end with { Z = end.Z * -3 };
+    protected virtual Vector3 GetLandingPosition(Vector3 end) => end with { Z = end.Z * LandingDepthFactor };
 
     /// <summary>Called when a figure has slid down. Returns whether the figure has another task. If not, it climbs up again.</summary>
     protected virtual bool HandleSlideCompleted(MobbiTottle figure) => !IsBothAttachPointsAvailable;

@@ -65,8 +65,10 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
     /// </summary>
     public T? CallNext()
     {
+        if (Head is not { } head) return null;
         // A frightened figure is not in a sitting state, although it is still attached to its seat.
-        if (Head is not { } head || !(head.IsSitting || head.IsAttached)) return Head;
+        bool isSeated = head.IsSitting || head.IsAttached;
+        if (!isSeated) return head;
         Leave(head);
         return null;
     }

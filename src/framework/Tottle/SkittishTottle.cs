@@ -55,11 +55,11 @@ public class SkittishTottle : MobbiTottle
         _ => base.CanEnterState(state),
     };
 
-    IEnumerator<Wait> Flee(FigureTask task, AttachPoint jumpTo, Transform watch)
+    IEnumerator<Wait> Flee(FigureTask task, AttachPoint refuge, Transform threat)
     {
         yield return task.WaitUntilReady();
-        bool hasJumped = JumpToAttachPoint(jumpTo, EscapeDuration, Utils.JumpCurve, curveMultiplier: 1,
-            () => SetTemporaryObjectOfInterest(watch, StareDuration, overrideCurrent: true));
+        bool hasJumped = JumpToAttachPoint(refuge, EscapeDuration, Utils.JumpCurve, curveMultiplier: 1,
+            () => SetTemporaryObjectOfInterest(threat, StareDuration, overrideCurrent: true));
         if (!hasJumped) StandUp();
     }
 }

@@ -32,7 +32,7 @@ public static class RandomExtension
         if (shuffled.Count == 0)
         {
             Log.Error("PickRandomItems --> Input list.Count = 0 !!!");
-            return shuffled;
+            return picked;
         }
         shuffled.Shuffle();
         for (int i = 0; i < howMany; i++) picked.Add(shuffled[i % shuffled.Count]);

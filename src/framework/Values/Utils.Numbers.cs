@@ -11,7 +11,7 @@ public static partial class Utils
         if (modulo == 0) return value;
         // The division of the smallest integer by -1 would overflow.
         int remainder = modulo == -1 ? 0 : value % modulo;
-        bool hasWrongSign = remainder != 0 && remainder < 0 != modulo < 0;
+        bool hasWrongSign = remainder != 0 && (remainder < 0) != (modulo < 0);
         return hasWrongSign ? remainder + modulo : remainder;
     }
 

@@ -23,10 +23,12 @@ public sealed class RocketTests
     {
         SeatAstronaut();
         play.WaitUntil(static () => Game.panel.IsOpen);
+
         Rocket.building.Reset();
         play.Wait(.5f);
         Assert.False(Rocket.astronautFigMale.IsAttached);
         Assert.False(Game.panel.IsOpen);
+
         play.Wait(6);
         Assert.All(Rocket.rktBricks,
             static brick => Assert.True(brick.IsAlive() && brick.Object.IsActive && brick.Transform.Position.Y < 7));
@@ -38,14 +40,19 @@ public sealed class RocketTests
     {
         SeatAstronaut();
         play.WaitUntil(static () => Game.panel.IsReady);
-        var flight = Rocket.planetTransitionController;
+        var planetTransition = Rocket.planetTransitionController;
+        var planets = planetTransition.planets;
+        var nextPlanetLighting = planets.lightingPresets[1];
+
         Rocket.LaunchRocket();
-        play.WaitUntil(() => flight.IsInHyperSpace).Wait(1);
+        play.WaitUntil(() => planetTransition.IsInHyperSpace).Wait(1);
+
         Game.HandleTransitionAway();
-        Assert.True(flight.IsInHyperSpace);
+        Assert.True(planetTransition.IsInHyperSpace);
         Game.HandleOutOfSight();
-        Assert.False(flight.IsInHyperSpace);
-        Assert.Equal(flight.planets.lightingPresets[1], flight.planets.stage.Lighting);
+        Assert.False(planetTransition.IsInHyperSpace);
+        Assert.Equal(nextPlanetLighting, planets.stage.Lighting);
+
         play.Wait(1);
         Game.HandleTransitionIn();
         Game.HandleTransitionInComplete();

@@ -16,7 +16,7 @@ public sealed class FacesTests
 
     static CharacterBuilder_FG Figure => Instance;
 
-    static int Head => Figure.currentPartIndex[(int)BodyPartType.Head];
+    static int HeadIndex => Figure.currentPartIndex[(int)BodyPartType.Head];
 
     [Fact]
     public void The_head_cannot_be_changed_during_the_celebration_even_if_the_legs_were_changed_just_before_it()
@@ -28,10 +28,10 @@ public sealed class FacesTests
 
         Assert.False(Figure.BodyPartInteractionEnabled);
         Assert.All(Figure.bodyPartChangeMenu.buttons, static arrow => Assert.False(arrow.IsInteractable));
-        int won = Head;
+        int winningHeadIndex = HeadIndex;
         play.Wait(5);
         Assert.True(Figure.BodyPartInteractionEnabled);
-        Assert.NotEqual(won, Figure.signpost.currentIndex);
+        Assert.NotEqual(winningHeadIndex, Figure.signpost.currentIndex);
     }
 
     [Fact]
@@ -78,7 +78,7 @@ public sealed class FacesTests
 
     void FindHead()
     {
-        while (Head != Figure.signpost.currentIndex) Figure.ReplaceHead();
+        while (HeadIndex != Figure.signpost.currentIndex) Figure.ReplaceHead();
         Assert.False(Figure.faceVfx.IsPlaying);
     }
 }

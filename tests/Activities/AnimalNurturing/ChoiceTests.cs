@@ -2,12 +2,19 @@ namespace Mobbi.AnimalNurturing.Tests;
 
 public sealed class ChoiceTests
 {
+    readonly PlaySession play;
+    readonly SceneController_PETSMenu house;
+
+    public ChoiceTests()
+    {
+        AnimalNurturingSet.Register();
+        play = PlaySession.Open(PlaySet.GetEntryScene(AnimalNurturingSet.SceneName)).Wait(1.5f);
+        house = SceneController_PETSMenu.Instance;
+    }
+
     [Fact]
     public void A_drag_beside_a_pedestal_chooses_no_pet()
     {
-        AnimalNurturingSet.Register();
-        var play = PlaySession.Open(PlaySet.GetEntryScene(AnimalNurturingSet.SceneName)).Wait(1.5f);
-        var house = SceneController_PETSMenu.Instance;
         var pedestals = Scenes.FindAll<Renderer>().Where(static renderer => renderer.Name.StartsWith("Plinth", StringComparison.Ordinal));
         foreach (var pedestal in pedestals)
         {
@@ -25,9 +32,6 @@ public sealed class ChoiceTests
     [Fact]
     public void The_elephant_can_be_stroked_on_its_large_ears()
     {
-        AnimalNurturingSet.Register();
-        var play = PlaySession.Open(PlaySet.GetEntryScene(AnimalNurturingSet.SceneName)).Wait(1.5f);
-        var house = SceneController_PETSMenu.Instance;
         house.pet.SelectOption(PetType.Elephant);
         play.Wait(4);
         var ear = house.pet.petObject!.Require(Joint.EarRight).PointToWorld(new(.8f, 0, 0));

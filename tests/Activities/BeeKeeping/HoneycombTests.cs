@@ -3,16 +3,16 @@ namespace Mobbi.BeeKeeping.Tests;
 public sealed class HoneycombTests
 {
     readonly PlaySession play;
-    readonly SceneController_PAIR comb;
+    readonly SceneController_PAIR memoryGame;
 
     public HoneycombTests()
     {
         BeeKeepingSet.Register();
         play = PlaySession.Open(PlaySet.GetEntryScene("BeeKeeping/Honeycomb")).Wait(1.5f);
-        comb = SceneController_PAIR.Instance;
+        memoryGame = SceneController_PAIR.Instance;
     }
 
-    IReadOnlyList<BKCard> Cards => comb.grid.Cards;
+    IReadOnlyList<BKCard> Cards => memoryGame.grid.Cards;
 
     [Fact]
     public void A_drag_beside_the_cards_does_not_change_the_scene()
@@ -21,13 +21,13 @@ public sealed class HoneycombTests
         int pointerId = play.Press(position);
         play.Move(pointerId, position - new Vector2(.4f * Screen.Width, 0), seconds: .5f);
 
-        Assert.Equal(0, comb.Object.Scene.SlideOffset);
+        Assert.Equal(0, memoryGame.Object.Scene.SlideOffset);
     }
 
     [Fact]
     public void No_card_lies_next_to_an_arrow_button()
     {
-        comb.grid.UpdateGameBoard(8);
+        memoryGame.grid.UpdateGameBoard(8);
         play.Wait(1);
         foreach (string arrow in new[] { "Left arrow", "Right arrow" })
             Assert.DoesNotContain(Cards, card =>
@@ -36,20 +36,31 @@ public sealed class HoneycombTests
     }
 
     [Fact]
+    public void A_tall_window_has_room_for_fewer_pairs()
+    {
+        Screen.Resize(600, 1000);
+        play.Wait(.1f);
+        int pairCount = memoryGame.grid.UpdateGameBoard(8);
+
+        Assert.InRange(pairCount, 1, 7);
+        Assert.Equal(2 * pairCount, Cards.Count);
+    }
+
+    [Fact]
     public void Leaving_the_scene_closes_an_open_card()
     {
-        Turn(Cards[0]);
-        comb.HandleTransitionAway();
-        comb.HandleTransitionIn();
-        comb.HandleTransitionInComplete();
+        TurnOver(Cards[0]);
+        memoryGame.HandleTransitionAway();
+        memoryGame.HandleTransitionIn();
+        memoryGame.HandleTransitionInComplete();
         play.Wait(1);
-        Turn(Cards[0]);
+        TurnOver(Cards[0]);
 
-        Assert.False(comb.IsWon);
+        Assert.False(memoryGame.IsWon);
 
-        Turn(Cards[1]);
+        TurnOver(Cards[1]);
 
-        Assert.True(comb.IsWon);
+        Assert.True(memoryGame.IsWon);
     }
 
     [Fact]
@@ -57,28 +68,28 @@ public sealed class HoneycombTests
     {
         for (int pairs = 1; pairs <= 8; pairs++)
         {
-            Assert.Equal(pairs, comb.PairCount);
+            Assert.Equal(pairs, memoryGame.PairCount);
             Assert.Equal(pairs, Cards.Select(static card => card.Type).Distinct().Count());
             Assert.All(Cards.Chunk(2), static pair => Assert.Equal(pair[0].Type, pair[1].Type));
-            foreach (var card in Cards.ToArray()) Turn(card);
+            foreach (var card in Cards.ToArray()) TurnOver(card);
             play.Wait(3);
         }
 
-        Assert.InRange(comb.PairCount, 2, 7);
+        Assert.InRange(memoryGame.PairCount, 2, 7);
     }
 
     [Fact]
     public void Two_different_cards_turn_back_and_no_third_card_opens_meanwhile()
     {
-        Turn(Cards[0]);
-        Turn(Cards[1]);
+        TurnOver(Cards[0]);
+        TurnOver(Cards[1]);
         play.Wait(3);
         var first = Cards[0];
         var second = Cards[2];
         var third = Cards[3];
-        Turn(first);
-        Turn(second);
-        Turn(third);
+        TurnOver(first);
+        TurnOver(second);
+        TurnOver(third);
 
         Assert.True(first.ShowsFront && second.ShowsFront && !third.ShowsFront);
 
@@ -86,10 +97,10 @@ public sealed class HoneycombTests
 
         Assert.DoesNotContain(Cards, static card => card.ShowsFront);
 
-        Turn(third);
+        TurnOver(third);
 
         Assert.True(third.ShowsFront);
     }
 
-    void Turn(BKCard card) => play.Tap(Camera.Main!.ToScreen(card.Transform.Position).AsVector2()).Wait(.3f);
+    void TurnOver(BKCard card) => play.Tap(Camera.Main!.ToScreen(card.Transform.Position).AsVector2()).Wait(.3f);
 }

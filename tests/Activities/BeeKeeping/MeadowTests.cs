@@ -42,7 +42,9 @@ public sealed class MeadowTests
         {
             var attachPoint = NextFlower.attachPoint;
             int pointerId = play.Press("Bee");
-            while (!attachPoint.IsOccupiedBy(Bee)) play.Move(pointerId, PixelOf(attachPoint.Transform.Position), seconds: .1f);
+            for (int moves = 0; moves < 100 && !attachPoint.IsOccupiedBy(Bee); moves++)
+                play.Move(pointerId, PixelOf(attachPoint.Transform.Position), seconds: .1f);
+            Assert.True(attachPoint.IsOccupiedBy(Bee));
             play.Release(pointerId).WaitUntil(() => !Bee.IsAttached);
             Assert.Equal(i, meadow.pollen.PollenCount);
         }

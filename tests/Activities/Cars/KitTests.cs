@@ -25,7 +25,7 @@ public sealed class KitTests
         PlaySession.Open(scene);
         foreach (var top in CarTops.All.Values)
         {
-            var fittingBases = CarBases.All.Values.Where(carBase => carBase.Type == BaseType.Small == top.IsSmall);
+            var fittingBases = CarBases.All.Values.Where(carBase => carBase.IsSmall == top.IsSmall);
             foreach (var carBase in fittingBases)
             {
                 var carTop = scene.Add(new Car(carBase.Type, top.Type)).GetInChildren<ComponentType_Top>()!;

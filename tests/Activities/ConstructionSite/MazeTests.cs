@@ -14,19 +14,11 @@ public sealed class MazeTests
             game.selectionScreenContainer.HandleButtonClick(game.selectionScreenContainer.buttons[maze % 3]);
             play.WaitUntil(() => game.IsPlaying).Wait(2);
             var walls = game.board.WallPieces.Select(static wall => (wall.Cell.X, wall.Cell.Y)).ToHashSet();
-            List<(int X, int Y)> coveredCells = [];
-            foreach (var wall in game.board.WallPieces)
-            {
-                var decoration = wall.ImageTransform.Transform.Parent!;
-                if (!decoration.Object.IsActive) continue;
-                int size = (int)decoration.LocalScale.X;
-                if (size > 1) largeDecorations++;
-                for (int i = 0; i < size * size; i++) coveredCells.Add((wall.Cell.X + i % size, wall.Cell.Y + i / size));
-            }
+            var coveredCells = game.board.WallPieces.SelectMany(GetCoveredCells).ToList();
+            largeDecorations += game.board.WallPieces.Count(static wall => GetDecorationSize(wall) > 1);
             Assert.Equal(walls.Count, coveredCells.Count);
             Assert.Equal(walls, coveredCells.ToHashSet());
-            game.board.Player.TriggerCollisionEvent(game.board.Target.Transform);
-            play.WaitUntil(() => game.selectionScreenContainer.Object.IsActive);
+            FinishMaze(play, game);
         }
         Assert.InRange(largeDecorations, 8, 48);
     }
@@ -47,8 +39,7 @@ public sealed class MazeTests
                 play.Wait(.6f);
                 if (maze == 2) spritesOfLastVehicle.Add(player.Sprite);
             }
-            player.TriggerCollisionEvent(game.board.Target.Transform);
-            play.WaitUntil(() => game.selectionScreenContainer.Object.IsActive);
+            FinishMaze(play, game);
         }
         Assert.Equal(2, spritesOfLastVehicle.Count);
     }
@@ -90,5 +81,25 @@ public sealed class MazeTests
         var player = game.board.Player;
         play.WaitUntil(() => game.IsPlaying).WaitUntil(() => player.IsInteractable).Wait(3);
         return player;
+    }
+
+    static void FinishMaze(PlaySession play, MazeController game)
+    {
+        game.board.Player.TriggerCollisionEvent(game.board.Target.Transform);
+        play.WaitUntil(() => game.selectionScreenContainer.Object.IsActive);
+    }
+
+    /// <summary>Returns the width of the decoration on a wall tile, in tiles, or 0 if the decoration of another tile covers it.</summary>
+    static int GetDecorationSize(MobbiMazePiece wall)
+    {
+        var decoration = wall.ImageTransform.Transform.Parent!;
+        return decoration.Object.IsActive ? (int)decoration.LocalScale.X : 0;
+    }
+
+    static IEnumerable<(int X, int Y)> GetCoveredCells(MobbiMazePiece wall)
+    {
+        int size = GetDecorationSize(wall);
+        for (int y = 0; y < size; y++)
+            for (int x = 0; x < size; x++) yield return (wall.Cell.X + x, wall.Cell.Y + y);
     }
 }

@@ -84,7 +84,8 @@ public sealed class BookTests
         int pointerId = play.Press("The next brick");
         var grip = Pointers.Fingers[0].Position - Camera.Main!.ToScreen(brick.Transform.Position).AsVector2();
         // The drag ends half a peg beside the target, like the drags of small children.
-        var target = Camera.Main.ToScreen(spot.Transform.Position).AsVector2() + grip + new Vector2(18, 14);
+        Vector2 aimError = new(18, 14);
+        var target = Camera.Main.ToScreen(spot.Transform.Position).AsVector2() + grip + aimError;
         play.Move(pointerId, target).Wait(.3f).Release(pointerId).Wait(.3f);
         brick.Object.Name = name;
     }

@@ -72,23 +72,27 @@ public sealed class BuildingComponentTests
         Assert.Equal(new(0, .6f, -.8f), zoom.Transform.LocalPosition);
 
         // The camera moves back in two more steps until it reaches its maximum distance.
+        Vector3 farLeft = new(-99, 0, 0);
         foreach (var (y, z) in new[] { (1.4f, -5f), (2.2f, -9.2f), (3f, -14f), (3f, -14f) })
         {
-            zoom.CheckCameraZoomOut(new(-99, 0, 0));
+            zoom.CheckCameraZoomOut(farLeft);
             play.Wait(3.1f);
-            Assert.Equal(0, Vector3.Distance(new(0, y, z), zoom.Transform.LocalPosition), 1e-4f);
+            AssertCameraAt(y, z);
         }
 
         // After a while, the camera moves forward by one step.
         play.Wait(3);
-        Assert.Equal(-14, zoom.Transform.LocalPosition.Z, 1e-4f);
+        AssertCameraAt(y: 3, z: -14);
         play.Wait(4);
-        Assert.Equal(0, Vector3.Distance(new(0, 2.2f, -9.8f), zoom.Transform.LocalPosition), 1e-4f);
+        AssertCameraAt(y: 2.2f, z: -9.8f);
 
         building.AnchoredKiroBricks.Add(CreateBrick(99, 0));
         zoom.CheckAllBlocksPosition();
         play.Wait(3.1f);
-        Assert.Equal(-9.8f, zoom.Transform.LocalPosition.Z, 1e-4f);
+        AssertCameraAt(y: 2.2f, z: -9.8f);
+
+        void AssertCameraAt(float y, float z) =>
+            Assert.Equal(0, Vector3.Distance(new(0, y, z), zoom.Transform.LocalPosition), 1e-4f);
     }
 
     [Fact]

@@ -7,25 +7,24 @@ namespace Toybox.Activities.Tests;
 public sealed class ModelTests
 {
     [Fact]
-    public void Models_of_a_pack_grow_from_three_or_four_bricks_to_ten_or_more_and_every_brick_stands_on_a_peg()
-    {
-        List<string> flaws = [];
-        foreach (var (pack, book) in CreativeBuildingSet.AllPacks)
+    public void Models_of_a_pack_grow_from_three_or_four_bricks_to_ten_or_more() =>
+        Assert.All(CreativeBuildingSet.AllPacks, static pack =>
         {
-            var pages = book().Pages;
-            ModelPlan[] models = [.. pages.Select(static page => page.Model)];
-            int[] brickCounts = [.. models.Select(static model => model.Bricks.Length)];
-            bool isGrowing = brickCounts.SequenceEqual(brickCounts.Order());
-            if (brickCounts is not [3 or 4, _, _, _, >= 10] || !isGrowing) flaws.Add($"{pack} has {string.Join(' ', brickCounts)}");
+            int[] brickCounts = [.. pack.Book().Pages.Select(static page => page.Model.Bricks.Length)];
+            Assert.True(brickCounts is [3 or 4, _, _, _, >= 10], $"{pack.Activity} has {string.Join(' ', brickCounts)}");
+            Assert.Equal(brickCounts.Order(), brickCounts);
+        });
 
-            var companions = pages.Select(static page => page.Companion).OfType<ModelPlan>();
-            foreach (var model in models.Concat(companions))
-            {
-                var unsupportedBricks = model.Bricks.Where(brick => !IsSupported(model, brick));
-                flaws.AddRange(unsupportedBricks.Select(static brick => $"{brick.Shape.Name} has no peg under it"));
-            }
-        }
-        Assert.True(flaws.Count == 0, string.Join('\n', flaws));
+    [Fact]
+    public void Every_brick_stands_on_the_ground_or_on_a_peg()
+    {
+        var pages = CreativeBuildingSet.AllPacks.SelectMany(static pack => pack.Book().Pages);
+        var models = pages.SelectMany(static page => new[] { page.Model, page.Companion }).OfType<ModelPlan>();
+        Assert.All(models, static model =>
+        {
+            var unsupportedBricks = model.Bricks.Where(brick => !IsSupported(model, brick));
+            Assert.Empty(unsupportedBricks.Select(static brick => brick.Shape.Name));
+        });
 
         static bool IsSupported(ModelPlan plan, BrickPlan brick) =>
             brick.Layer == 0 || plan.Bricks.Any(below => below.Top == brick.Layer && Carries(plan, below, brick));
@@ -37,10 +36,12 @@ public sealed class ModelTests
     [Fact]
     public void Bricks_that_look_alike_share_a_shape_and_protruding_parts_are_not_cut_off()
     {
-        var plan = CutoutModel.CreatePlan("Table", voice: "", rows: "2 aa..bb..cc | 2 aaaaaaaaaa", static drawing =>
+        const float LimbRight = 63;
+        BrickRow[] rows = [new(Layers: 2, Bricks: "aa..bb..cc"), new(Layers: 2, Bricks: "aaaaaaaaaa")];
+        var plan = CutoutModel.CreatePlan("Table", voice: "", rows, static drawing =>
         {
-            drawing.AddLimb(Palette.Poppy, Box(44, 2, 60, 18).Moved(3, 10));
-            drawing.AddBody(Palette.Honey, Row(Box(-48, 0, -32, 14), 3, 40), Box(-50, 12, 50, 24));
+            drawing.AddLimb(Palette.Poppy, Box(47, 12, LimbRight, 28));
+            drawing.AddBody(Palette.Honey, Row(Box(-48, 0, -32, 14), count: 3, offsetX: 40), Box(-50, 12, 50, 24));
             drawing.AddPrint(Palette.Ocean, Disc(40, 6, radius: 3));
         });
 
@@ -50,7 +51,6 @@ public sealed class ModelTests
         var top = plan.Bricks[3];
         Assert.Same(left.Shape, middle.Shape);
         Assert.NotSame(left.Shape, spotted.Shape);
-        // The protruding limb ends 63 drawing units to the right of the centre.
-        Assert.Equal(63 * CutoutModel.UnitSize.X, top.Shape.Model[DetailLevel.Far].Bounds.Max.X, .1f);
+        Assert.Equal(LimbRight * CutoutModel.UnitSize.X, top.Shape.Model[DetailLevel.Far].Bounds.Max.X, .1f);
     }
 }

@@ -81,7 +81,7 @@ public sealed class CampTests
         int pointerId = play.Press(dad);
         play.Move(pointerId, new Vector2(-200, 200), seconds: 1).Release(pointerId).Wait(2);
 
-        play.GetTouchPoint(dad);
+        play.AssertCanBeTouched(dad);
     }
 
     [Fact]
@@ -109,12 +109,12 @@ public sealed class CampTests
     [Fact]
     public void A_throw_lands_on_its_target_and_a_steep_throw_downward_is_a_drop()
     {
-        var velocity = GetThrowVelocity(new(1, 1, 0), new(4, 1, 4), 60);
+        var velocity = GetThrowVelocity(new(1, 1, 0), new(4, 1, 4), angleInDegrees: 60);
         float seconds = 2 * velocity.Y / Physics.Gravity.Length();
         Assert.InRange(Vector3.Distance(velocity.With(y: 0) * seconds, new(3, 0, 4)), 0, .01f);
 
-        Assert.Equal(Vector3.Zero, GetThrowVelocity(new(0, 5, 0), new(.5f, 0, 0), 60));
-        Assert.Equal(Vector3.Zero, GetThrowVelocity(new(0, 5, 0), default, 60));
+        Assert.Equal(Vector3.Zero, GetThrowVelocity(new(0, 5, 0), new(.5f, 0, 0), angleInDegrees: 60));
+        Assert.Equal(Vector3.Zero, GetThrowVelocity(new(0, 5, 0), default, angleInDegrees: 60));
     }
 
     [Fact]

@@ -46,7 +46,7 @@ public sealed class JigsawTests
         moved.Transform.Position = new(-4, -1, 0);
 
         play.Drag(moved.Name, new Vector3(7, -3, 0)).Wait(.5f);
-        play.GetTouchPoint(moved.Name);
+        play.AssertCanBeTouched(moved.Name);
         play.Drag(moved.Name, edge.Transform.Position.Add(x: moved.Size));
 
         Assert.Same(edge.Holder, moved.Holder);
@@ -62,7 +62,7 @@ public sealed class JigsawTests
         var piece = PieceAt(default);
         play.Wait(.5f).Drag(piece.Name, new Vector3(7, .4f, 0)).Wait(.5f);
         Screen.Resize(width: 1280, height: 720);
-        play.Wait(.5f).GetTouchPoint(piece.Name);
+        play.Wait(.5f).AssertCanBeTouched(piece.Name);
     }
 
     [Theory]

@@ -107,6 +107,19 @@ public sealed class BedtimeTests
     }
 
     [Fact]
+    public void Returning_to_the_bedtime_scene_before_sunrise_keeps_the_night()
+    {
+        var play = FarmPlay.Open("Barnyard");
+        var sky = DayNightCycle.Instance!;
+        Assert.True(sky.InTransitionDelay);
+
+        play.Tap("Left arrow").Wait(8);
+
+        Assert.True(TimeForBedSceneController.Instance!.IsCurrentScene);
+        Assert.Equal((false, 1), (sky.InTransitionDelay, sky.Darkness));
+    }
+
+    [Fact]
     public void A_delivery_vehicle_unloads_each_item_at_its_own_position_and_drives_off()
     {
         var play = FarmPlay.Open("Bedtime");

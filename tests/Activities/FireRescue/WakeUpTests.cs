@@ -5,9 +5,11 @@ namespace Mobbi.FireRescue.Tests;
 
 public sealed class WakeUpTests
 {
+    const string Pug = "Pibbet";
+
     readonly PlaySession play = OpenScene();
 
-    static WakeUpSceneController Station => WakeUpSceneController.Firehouse;
+    static WakeUpSceneController Firehouse => WakeUpSceneController.Firehouse;
 
     /// <param name="seconds">Time after the alarm at which the all-clear is given. Depending on it, the figures are in bed, in front of the
     /// slide, on the slide, below it, or running about.</param>
@@ -23,20 +25,20 @@ public sealed class WakeUpTests
     {
         play.Tap("Alarm bell").Wait(seconds).Tap("Alarm bell");
 
-        play.WaitUntil(() => Station.sceneTottles.All(static figure => figure.IsUpstairs && figure.AttachPoint == figure.home), timeout: 8);
-        play.WaitUntil(() => Station.dorvan.IsSleeping, timeout: 5);
-        Assert.False(Station.flarro.fireExtinguisher.IsHeld);
+        play.WaitUntil(() => Firehouse.sceneTottles.All(static figure => figure.IsUpstairs && figure.AttachPoint == figure.home), timeout: 8);
+        play.WaitUntil(() => Firehouse.dorvan.IsSleeping, timeout: 5);
+        Assert.False(Firehouse.flarro.fireExtinguisher.IsHeld);
     }
 
     [Fact]
     public void A_figure_whose_place_is_taken_stays_in_the_garage()
     {
-        Station.flarro.GoDownSlide();
-        play.Wait(.6f).Drag("Pibbet", Station.flarro.home.Transform.Position.Add(y: .9f));
-        Assert.Equal(Station.flarro.home, Station.pug.AttachPoint);
+        Firehouse.flarro.GoDownSlide();
+        play.Wait(.6f).Drag(Pug, Firehouse.flarro.home.Transform.Position.Add(y: .9f));
+        Assert.Equal(Firehouse.flarro.home, Firehouse.pug.AttachPoint);
         play.Wait(6);
 
-        Assert.Equal((false, 0f), (Station.flarro.IsUpstairs, Station.flarro.Transform.Position.Y));
+        Assert.Equal((false, 0f), (Firehouse.flarro.IsUpstairs, Firehouse.flarro.Transform.Position.Y));
     }
 
     [Theory]
@@ -44,12 +46,12 @@ public sealed class WakeUpTests
     [InlineData(1)]
     public void A_figure_flicked_away_on_its_way_upstairs_lands_in_front_of_the_fire_engine(int frames)
     {
-        var pug = Station.pug;
+        var pug = Firehouse.pug;
         pug.GoDownSlide();
         play.WaitUntil(() => pug is { IsOnSlide: false, CurrentState: JumpingState, Transform.Position: { Y: > 5, Z: > 3.5f } },
             timeout: 8);
 
-        int pointerId = play.Press("Pibbet");
+        int pointerId = play.Press(Pug);
         Pointers.Move(pointerId, PixelOf(new(-1, 1, WakeUpFig.ZPlane)));
         play.Wait(frames * Time.FrameSeconds).Release(pointerId);
         play.WaitUntil(() => pug.IsIdle, timeout: 4);
@@ -62,18 +64,18 @@ public sealed class WakeUpTests
     [Fact]
     public void Two_figures_can_use_the_slide_at_the_same_time()
     {
-        Station.flarro.GoDownSlide();
+        Firehouse.flarro.GoDownSlide();
         play.Wait(.3f);
-        Station.pug.GoDownSlide();
+        Firehouse.pug.GoDownSlide();
 
-        play.WaitUntil(() => !Station.flarro.IsOnSlide && !Station.pug.IsOnSlide, timeout: 5);
-        play.WaitUntil(() => Station.flarro.AttachPoint == Station.flarro.home && Station.pug.AttachPoint == Station.pug.home, timeout: 5);
+        play.WaitUntil(() => !Firehouse.flarro.IsOnSlide && !Firehouse.pug.IsOnSlide, timeout: 5);
+        play.WaitUntil(() => Firehouse.flarro.AttachPoint == Firehouse.flarro.home && Firehouse.pug.AttachPoint == Firehouse.pug.home, timeout: 5);
     }
 
     [Fact]
     public void The_fire_engine_does_not_leave_through_a_closed_door()
     {
-        var truck = Station.fireTruck;
+        var truck = Firehouse.fireTruck;
 
         play.Tap("Alarm bell").Tap("Fire engine").Wait(2.5f);
 
@@ -84,7 +86,7 @@ public sealed class WakeUpTests
     [Fact]
     public void The_fire_engine_leaves_through_the_open_door_and_returns_after_the_all_clear()
     {
-        var truck = Station.fireTruck;
+        var truck = Firehouse.fireTruck;
         play.Tap("Alarm bell").Wait(2.5f);
 
         play.Tap("Door").Wait(.7f).Tap("Fire engine").Wait(1.2f);
@@ -93,17 +95,17 @@ public sealed class WakeUpTests
 
         // The garage door waits until no figure stands below it, lets the fire engine in, and closes.
         play.Tap("Alarm bell").WaitUntil(() => truck.CurrentState == Idle, timeout: 10).Wait(1);
-        Assert.False(Station.fireTruckDoor.IsOpen);
-        Assert.False(Station.fireTruckDoor.IsOpening);
+        Assert.False(Firehouse.fireTruckDoor.IsOpen);
+        Assert.False(Firehouse.fireTruckDoor.IsOpening);
         Assert.False(truck.siren.IsOn);
     }
 
     [Fact]
     public void The_fire_engine_waits_for_a_figure_in_its_way()
     {
-        var truck = Station.fireTruck;
-        play.Tap("Alarm bell").Tap("Door").WaitUntil(() => Station.IsFireTruckDoorOpened, timeout: 3);
-        int pointerId = play.Press("Pibbet");
+        var truck = Firehouse.fireTruck;
+        play.Tap("Alarm bell").Tap("Door").WaitUntil(() => Firehouse.IsFireTruckDoorOpened, timeout: 3);
+        int pointerId = play.Press(Pug);
         play.Move(pointerId, PixelOf(new(-4.2f, 1, 2)), seconds: .3f).Tap("Fire engine").Wait(3);
         Assert.True(truck.IsDriving);
         Assert.True(truck.Transform.Position.X > -4);
@@ -114,11 +116,11 @@ public sealed class WakeUpTests
     [Fact]
     public void After_the_all_clear_a_figure_in_front_of_the_fire_engine_runs_out_of_its_way()
     {
-        play.Tap("Alarm bell").Tap("Door").WaitUntil(() => Station.IsFireTruckDoorOpened, timeout: 3);
-        int pointerId = play.Press("Pibbet");
+        play.Tap("Alarm bell").Tap("Door").WaitUntil(() => Firehouse.IsFireTruckDoorOpened, timeout: 3);
+        int pointerId = play.Press(Pug);
         play.Move(pointerId, PixelOf(new(-4.2f, 1, 2)), seconds: .3f).Tap("Fire engine").Wait(2).Tap("Alarm bell").Release(pointerId);
 
-        play.WaitUntil(() => Station.fireTruck.CurrentState == ComingBackToStation, timeout: 8);
+        play.WaitUntil(() => Firehouse.fireTruck.CurrentState == ComingBackToStation, timeout: 8);
     }
 
     [Fact]
@@ -139,35 +141,35 @@ public sealed class WakeUpTests
         // Three pizzas are in the stack, one is below it, and the pug holds the fifth.
         const int AllPizzas = 5;
         WaitForPizzaBaker();
-        play.Drag("Stack", "Pibbet", holdSeconds: .1f).Wait(.3f);
-        Assert.True(Station.pug.IsHoldingTwoHandedProp);
+        play.Drag("Stack", Pug, holdSeconds: .1f).Wait(.3f);
+        Assert.True(Firehouse.pug.IsHoldingTwoHandedProp);
         // The alarm interrupts the baker even while he is laughing.
-        Station.pizzaDude.Laugh();
+        Firehouse.pizzaDude.Laugh();
 
         play.Tap("Alarm bell").Wait(.8f);
         Assert.Equal(AllPizzas, CountPizzas());
 
         play.Wait(5);
         Assert.Equal(0, CountPizzas());
-        Assert.False(Station.pizzaDude.Object.IsActive);
+        Assert.False(Firehouse.pizzaDude.Object.IsActive);
     }
 
     [Fact]
     public void Tapping_the_face_of_a_sleeping_figure_wakes_it()
     {
-        play.WaitUntil(() => Station.dorvan.dreams.IsGrown, timeout: 8);
-        var face = Station.dorvan.HeadTransform.Position.Add(y: .25f);
+        play.WaitUntil(() => Firehouse.dorvan.dreams.IsGrown, timeout: 8);
+        var face = Firehouse.dorvan.HeadTransform.Position.Add(y: .25f);
 
         play.Tap(PixelOf(face)).Wait(.1f);
 
-        Assert.IsType<WakingUpState>(Station.dorvan.CurrentState);
-        Assert.False(Station.dorvan.dreams.IsShown);
+        Assert.IsType<WakingUpState>(Firehouse.dorvan.CurrentState);
+        Assert.False(Firehouse.dorvan.dreams.IsShown);
     }
 
     [Fact]
     public void The_figure_takes_the_fire_extinguisher_off_the_wall_by_hand()
     {
-        var extinguisher = Station.flarro.fireExtinguisher;
+        var extinguisher = Firehouse.flarro.fireExtinguisher;
         var wall = extinguisher.Transform.Position;
 
         play.Tap("Alarm bell").WaitUntil(() => extinguisher.IsHeld, timeout: 5);
@@ -176,13 +178,27 @@ public sealed class WakeUpTests
     }
 
     [Fact]
+    public void Each_tap_makes_the_fire_extinguisher_spray_for_two_seconds()
+    {
+        var extinguisher = Firehouse.flarro.fireExtinguisher;
+        extinguisher.Detach();
+        extinguisher.AttachToPoint(Firehouse.flarro.rightArm);
+
+        play.Tap(extinguisher.Name).Wait(1.5f).Tap(extinguisher.Name).Wait(1);
+        Assert.True(extinguisher.particles.IsEmitting);
+
+        play.Wait(1.5f);
+        Assert.False(extinguisher.particles.IsEmitting);
+    }
+
+    [Fact]
     public void A_figure_in_front_of_the_slide_makes_room_on_foot()
     {
         const float MaxStep = .2f;
         const float MinDistance = 1.4f;
-        var flarro = Station.flarro.Transform;
+        var flarro = Firehouse.flarro.Transform;
         play.Drag("Flarro", new Vector3(5.4f, 0, 2)).Wait(1);
-        int pointerId = play.Press("Pibbet");
+        int pointerId = play.Press(Pug);
 
         for (int frame = 0; frame < 90; frame++)
         {
@@ -190,14 +206,14 @@ public sealed class WakeUpTests
             play.Move(pointerId, PixelOf(new(4.6f, 1, 2)), Time.FrameSeconds);
             Assert.InRange(Vector3.Distance(previous, flarro.Position), 0, MaxStep);
         }
-        Assert.True(Vector3.Distance(flarro.Position, Station.pug.Transform.Position) > MinDistance);
+        Assert.True(Vector3.Distance(flarro.Position, Firehouse.pug.Transform.Position) > MinDistance);
     }
 
     [Fact]
     public void The_opening_door_knocks_over_a_figure_that_stands_too_close()
     {
-        var pug = Station.pug;
-        play.Drag("Pibbet", new Vector3(-4.6f, 0, 2)).Wait(1);
+        var pug = Firehouse.pug;
+        play.Drag(Pug, new Vector3(-4.6f, 0, 2)).Wait(1);
         Assert.False(pug.IsUpstairs);
 
         play.Tap("Door").Wait(.4f);
@@ -209,7 +225,7 @@ public sealed class WakeUpTests
     [Fact]
     public void A_driver_who_has_just_been_startled_from_his_sleep_stays_awake_during_the_alarm()
     {
-        var driver = Station.fireTruck.firetruckDriver;
+        var driver = Firehouse.fireTruck.firetruckDriver;
         driver.WakeUpAndSleep();
         play.Wait(.5f).Tap("Alarm bell").Wait(5);
 
@@ -224,7 +240,7 @@ public sealed class WakeUpTests
 
     static int CountPizzas() => Scenes.FindAll<FR_Pizza>().Count;
 
-    void WaitForPizzaBaker() => play.WaitUntil(() => Station.pizzaDude.IsReadyToInteract, timeout: 12);
+    void WaitForPizzaBaker() => play.WaitUntil(() => Firehouse.pizzaDude.IsReadyToInteract, timeout: 12);
 
     static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 }

@@ -44,7 +44,8 @@ public sealed class ToppingsTests
     {
         FoodFunTestScene.Open("Toppings").Wait(6);
 
-        Assert.Equal([true, false, false, false, false], Game.ToppingsOnPizza.Select(slot => slot.IsOccupied).OrderDescending());
+        Assert.Equal(5, Game.ToppingsOnPizza.Count);
+        Assert.Single(Game.ToppingsOnPizza, slot => slot.IsOccupied);
     }
 
     [Fact]
@@ -52,8 +53,9 @@ public sealed class ToppingsTests
     {
         OpenSecondPizza();
 
-        int freeSlots = Game.ToppingsOnPizza.Count(slot => slot is { IsActiveAndEnabled: true, IsOccupied: false });
-        Assert.Equal((1, 6, 2), (Game.Level, freeSlots, Game.toppingContainer.Toppings.Count));
+        Assert.Equal(1, Game.Level);
+        Assert.Equal(6, Game.ToppingsOnPizza.Count(slot => slot is { IsActiveAndEnabled: true, IsOccupied: false }));
+        Assert.Equal(2, Game.toppingContainer.Toppings.Count);
     }
 
     [Fact]

@@ -73,23 +73,14 @@ public sealed class TractorTests
     public void A_slice_that_rolls_off_the_screen_falls_back_in_from_above()
     {
         WaitForSlices();
-        // Drops two slices of a vegetable near the edge of the screen, until the upper slice rolls off the lower one and out of view.
-        for (int x = 1000; x < 1160 && Upper.CheckVisibility; x += 20)
-        {
-            DropSlice(Lower, new(x, 75)).Wait(1);
-            DropSlice(Upper, new(Screen.Width - 1, 300));
-            for (int i = 0; i < 20 && Upper.CheckVisibility; i++) play.Wait(.1f);
-        }
+        // Put the slice on its side at the edge, so that only its underside is still on the screen.
+        var edge = Camera.GetCameraOf(controller).GetRightEdge(Upper.Transform.Position);
+        Upper.Transform.SetPose(edge.Add(x: -.05f), Angle.Euler(0, 0, -90));
+        play.Wait(.1f);
         Assert.False(Upper.CheckVisibility);
 
         play.WaitUntil(() => Upper.CheckVisibility, timeout: 2);
         LoadSlicesOntoTrailer();
-    }
-
-    PlaySession DropSlice(Bricks_STAT slice, Vector2 position)
-    {
-        int pointerId = play.Press(slice.Name);
-        return play.Move(pointerId, position).Release(pointerId);
     }
 
     Vector2 GetScreenPosition(Component component) => Camera.GetCameraOf(controller).ToScreen(component.Transform.Position).AsVector2();

@@ -49,10 +49,13 @@ public class LineSoundTests
     {
         var play = OpenTrainSet(place: "Stop").Wait(4).LeaveStation();
         var tune = Sound.GetGroup(music[0]).Sounds[^1];
-        _ = tune.Clip.SampleCount;
+        WaitUntilGenerated(tune.Clip);
         double position = tune.Position;
         play.ReturnToStation().Wait(4).LeaveStation();
 
         Assert.True(Sound.GetGroup(music[0]).Sounds[^1].Position > position + 3);
     }
+
+    // The length of a tune is only known when the whole tune has been generated.
+    static void WaitUntilGenerated(SoundClip clip) => Assert.True(clip.SampleCount > 0);
 }

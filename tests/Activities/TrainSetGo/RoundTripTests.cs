@@ -56,7 +56,7 @@ public sealed class RoundTripTests
         var tower = play.Find<PropTowerController>("Luggage tower");
         var porter = play.Find<TSG_Tottle>("Porter");
         play.WaitUntil(() => tower.IsTowerDropped).Wait(1).Tap("Porter").WaitUntil(() => porter.IsHoldingLuggage).Wait(.5f);
-        play.Tap("Porter").WaitUntil(() => tower.AllProps.Count == 5);
+        play.Tap("Porter").WaitUntil(() => tower.FindAllProps().Count == 5);
     }
 
     void WashAndCharge(SceneController_TWSH wash)
@@ -106,11 +106,34 @@ public sealed class RoundTripTests
     public void Random_play_does_not_pile_up_coroutines()
     {
         var fuzzer = new TouchFuzzer(seed: 4);
-        int initialCount = play.GetCoroutineCountAfter(fuzzer, seconds: 60);
+        int initialCount = GetCoroutineCountAfter(fuzzer, seconds: 60);
         // Busy figures run additional coroutines at some of these moments, so only the lowest count indicates a leak.
-        int lowestCount = Enumerable.Range(0, 3).Min(_ => play.GetCoroutineCountAfter(fuzzer, seconds: 150));
+        int lowestCount = Enumerable.Range(0, 3).Min(_ => GetCoroutineCountAfter(fuzzer, seconds: 150));
 
         Assert.InRange(lowestCount, 0, initialCount);
+    }
+
+    /// <summary>
+    /// Simulates random touches, and returns the lowest number of running coroutines afterwards. To make results comparable, the train then
+    /// stands on a quiet meadow.
+    /// </summary>
+    int GetCoroutineCountAfter(TouchFuzzer fuzzer, float seconds)
+    {
+        const int MeadowSection = 1;
+        const float ParkingSeconds = 8;
+        const float SettlingSeconds = 30;
+        const int SampleCount = 40;
+        Pointers.Simulator = fuzzer;
+        play.Wait(seconds);
+        Pointers.Simulator = null;
+        World.SetFocus(false);
+        World.SetFocus(true);
+        play.Wait(ParkingSeconds).StandAt(MeadowSection, 0).Wait(SettlingSeconds);
+        return Enumerable.Range(0, SampleCount).Min(_ =>
+        {
+            play.Wait(.5f);
+            return Coroutine.Count;
+        });
     }
 
     // Drives to the next station, and opens the barriers on the way. Returns the controller of the station.

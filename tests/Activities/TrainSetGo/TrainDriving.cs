@@ -12,30 +12,10 @@ static class TrainDriving
 
     public static PlaySession StandAt(this PlaySession play, int section, float x)
     {
-        x += Railway.GetSectionCentreX(section);
-        TrainRide.Train.TeleportAndPark(TrainRide.Train.GetClosestDistanceOnTrack(new(x, 0, Railway.GetRailsZ(x))));
+        float trackX = Railway.GetSectionCentreX(section) + x;
+        TrainRide.Train.TeleportAndPark(TrainRide.Train.GetClosestDistanceOnTrack(new(trackX, 0, Railway.GetRailsZ(trackX))));
         TrainRide.Train.sSpeed = 0;
         return play.Wait(.1f);
-    }
-
-    /// <summary>
-    /// Simulates random touches, and returns the lowest number of running coroutines afterwards. To make results comparable, the train then
-    /// stands on a quiet meadow.
-    /// </summary>
-    public static int GetCoroutineCountAfter(this PlaySession play, TouchFuzzer fuzzer, float seconds)
-    {
-        const int Meadow = 1;
-        Pointers.Simulator = fuzzer;
-        play.Wait(seconds);
-        Pointers.Simulator = null;
-        World.SetFocus(false);
-        World.SetFocus(true);
-        play.Wait(8).StandAt(Meadow, 0).Wait(30);
-        return Enumerable.Range(0, 40).Min(_ =>
-        {
-            play.Wait(.5f);
-            return Coroutine.Count;
-        });
     }
 
     /// <summary>Drives the train at top speed to a position, and stops it there immediately.</summary>

@@ -18,15 +18,18 @@ public sealed class TravellerTests
         var play = OpenTrainSet(home).WaitUntilParked().Wait(3);
         var work = MainScene.ActiveTrainStation!;
         var worker = play.Find<TSG_Tottle>(name);
+
         SeatOnTrain(play, worker);
         RideTrain(play, -stations);
         var stop = Assert.IsType<SceneController_PSTP>(MainScene.ActiveTrainStation);
         DragTo(play, worker, stop.Transform.Position + new Vector3(3, 0, 0));
-        play.Tap("Bell").WaitUntil(() => stop.foodCounter!.IsQueued(worker));
+        play.Tap("Bell");
+        play.WaitUntil(() => stop.foodCounter!.IsQueued(worker));
 
         RideTrain(play, stations);
         Assert.False(stop.foodCounter!.IsQueued(worker));
         Assert.DoesNotContain(worker, stop.trainStopTottles);
+
         play.Wait(25);
         Assert.InRange(worker.Transform.Position.X - work.Transform.Position.X, -10, 10);
     }
@@ -43,8 +46,12 @@ public sealed class TravellerTests
         SeatOnTrain(play, guest);
         RideTrain(play, 1);
         var tower = play.Find<PropTowerController>("Luggage tower");
-        Assert.False(guest.IsHoldingProp || counter.IsQueued(guest));
-        play.WaitUntil(() => tower.IsTowerDropped).Tap(GetFacePosition(guest)).WaitUntil(() => guest.IsHoldingLuggage);
+
+        Assert.False(guest.IsHoldingProp);
+        Assert.False(counter.IsQueued(guest));
+        play.WaitUntil(() => tower.IsTowerDropped);
+        play.Tap(GetFacePosition(guest));
+        play.WaitUntil(() => guest.IsHoldingLuggage);
     }
 
     [Theory]

@@ -15,6 +15,10 @@ public sealed class EatTests
         camp = SceneController_EATH.Instance;
     }
 
+    Tottle_TH Grandmother => camp.figs[0];
+
+    Tottle_TH Kid => camp.figs[1];
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -23,7 +27,7 @@ public sealed class EatTests
         var radio = camp.music.radio;
         var rotation = radio.Transform.LocalRotation;
         var size = radio.Transform.LocalScale;
-        if (isGuitarPlayed) camp.music.guitar.AttachToPoint(camp.figs[1].GuitarHoldPoint);
+        if (isGuitarPlayed) camp.music.guitar.AttachToPoint(Kid.GuitarHoldPoint);
 
         for (int i = 0; i < 6; i++) play.Tap(radio.Name).Wait(.05f);
         play.Wait(2);
@@ -58,7 +62,7 @@ public sealed class EatTests
     public void The_squirrel_makes_room_for_a_figure_that_was_above_its_spot_when_it_came()
     {
         var hunt = camp.hunt;
-        var sitter = camp.figs[1];
+        var sitter = Kid;
         var attachPoint = hunt.squirrelAttachPoints[1];
         sitter.Transform.Position = attachPoint.Transform.Position.Add(y: .9f);
         hunt.squirrel.SitAt(attachPoint);
@@ -84,9 +88,9 @@ public sealed class EatTests
     {
         var food = OpenLarder();
 
-        play.Drag(food.Name, camp.figs[1].FoodHoldPoint.Transform.Position, holdSeconds: .5f);
+        play.Drag(food.Name, Kid.FoodHoldPoint.Transform.Position, holdSeconds: .5f);
 
-        Assert.Same(food, Assert.Single(camp.figs[1].HeldProps));
+        Assert.Same(food, Assert.Single(Kid.HeldProps));
         play.WaitUntil(() => !food.IsAlive(), timeout: MealTime);
     }
 
@@ -95,7 +99,7 @@ public sealed class EatTests
     {
         var food = OpenLarder();
         var guitar = camp.music.guitar;
-        var hungryFigure = camp.figs[1];
+        var hungryFigure = Kid;
         int pointerId = play.Press(PixelOf(guitar.Transform.Position.Add(y: .3f)));
         food.FlyTo(hungryFigure.FoodHoldPoint);
 
@@ -134,24 +138,21 @@ public sealed class EatTests
     [Fact]
     public void A_figure_that_is_dropped_on_the_slide_slides_down()
     {
-        var kid = camp.figs[1];
+        play.Drag(Kid.Name, camp.chuteAttachPoint.Transform.Position);
 
-        play.Drag(kid.Name, camp.chuteAttachPoint.Transform.Position);
-
-        play.WaitUntil(() => Vector3.Distance(kid.Transform.Position, kid.slideReachPoint!.Position) < .1f, timeout: 10);
+        play.WaitUntil(() => Vector3.Distance(Kid.Transform.Position, Kid.slideReachPoint!.Position) < .1f, timeout: 10);
     }
 
     [Fact]
     public void A_figure_that_is_dropped_on_the_stool_sits_down_on_it()
     {
-        var grandmother = camp.figs[0];
-        var stool = grandmother.AttachPoint!;
-        play.Drag(grandmother.Name, new Vector3(1, .5f, -1)).Wait(3);
-        Assert.Null(grandmother.AttachPoint);
+        var stool = Grandmother.AttachPoint!;
+        play.Drag(Grandmother.Name, new Vector3(1, .5f, -1)).Wait(3);
+        Assert.Null(Grandmother.AttachPoint);
 
-        play.Drag(grandmother.Name, stool.Transform.Position).Wait(1);
+        play.Drag(Grandmother.Name, stool.Transform.Position).Wait(1);
 
-        Assert.Same(stool, grandmother.AttachPoint);
+        Assert.Same(stool, Grandmother.AttachPoint);
     }
 
     [Fact]
@@ -161,7 +162,7 @@ public sealed class EatTests
         play.Tap(winch.Name).WaitUntil(() => !winch.IsMoving);
         var basketCentre = winch.Transform.Position.Add(y: .3f);
 
-        play.Drag(camp.figs[1].Name, basketCentre).Wait(5);
+        play.Drag(Kid.Name, basketCentre).Wait(5);
 
         play.Tap(PixelOf(basketCentre)).WaitUntil(() => !winch.IsAtBottom(), timeout: 3);
     }
@@ -171,7 +172,7 @@ public sealed class EatTests
     /// <summary>Turns the radio on, and returns a child that sways to the music.</summary>
     Tottle_TH TurnOnRadio()
     {
-        var listener = camp.figs[1];
+        var listener = Kid;
         play.Tap(camp.music.radio.Name).WaitUntil(() => listener.CurrentState is SwayingState);
         return listener;
     }

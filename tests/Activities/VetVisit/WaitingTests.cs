@@ -55,7 +55,7 @@ public sealed class WaitingTests
     public void A_pet_on_the_slide_or_in_the_tree_can_be_touched_although_others_sit_in_front_of_it()
     {
         // Skips patients up to the white pug, so that the next patients are a panda and a duck.
-        while (COIN_PatientSelector.GetChildPetPairSequentially().Pet != COIN_PatientSelector.CharacterId.PugDogWhite) { }
+        SkipPatientsUpTo(COIN_PatientSelector.CharacterId.PugDogWhite);
         var families = Controller.FamiliesInScene;
         play.WaitUntil(() => families.Count == 3);
         foreach (var (owner, pet) in families)
@@ -116,10 +116,17 @@ public sealed class WaitingTests
         }
     }
 
+    static void SkipPatientsUpTo(COIN_PatientSelector.CharacterId pet)
+    {
+        for (int i = 0; i < COIN_PatientSelector.Pairs.Count; i++)
+            if (COIN_PatientSelector.GetChildPetPairSequentially().Pet == pet) return;
+        Assert.Fail($"{pet} is not a patient.");
+    }
+
     COIN_Tottle WaitForBird()
     {
         // Skips patients up to the cat, so that the next patient is a bird.
-        while (COIN_PatientSelector.GetChildPetPairSequentially().Pet != COIN_PatientSelector.CharacterId.Cat) { }
+        SkipPatientsUpTo(COIN_PatientSelector.CharacterId.Cat);
         COIN_Tottle? bird = null;
         play.WaitUntil(() =>
         {
@@ -133,7 +140,7 @@ public sealed class WaitingTests
     Family<COIN_Tottle> WaitForChild()
     {
         // Skips patients up to the duck, so that the owner of the next patient is a child.
-        while (COIN_PatientSelector.GetChildPetPairSequentially().Pet != COIN_PatientSelector.CharacterId.Duck) { }
+        SkipPatientsUpTo(COIN_PatientSelector.CharacterId.Duck);
         Family<COIN_Tottle>? first = null;
         play.WaitUntil(() =>
         {

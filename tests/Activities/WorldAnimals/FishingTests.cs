@@ -42,7 +42,7 @@ public sealed class FishingTests
             WaitForVisit(play, crocodile);
             play.WaitUntil(() => crocodile.peekValue == 1);
 
-            play.GetTouchPoint("crocodile");
+            AssertTouchable(play, "crocodile");
 
             crocodile.OnClick();
             play.Wait(1);
@@ -96,6 +96,8 @@ public sealed class FishingTests
 
         Assert.True(PixelOf(Boat.CurrentCatch!.Transform.Position).X > play.GetTouchPoint("Left arrow").X + 50);
     }
+
+    static void AssertTouchable(PlaySession play, string name) => Assert.Null(Record.Exception(() => play.GetTouchPoint(name)));
 
     static bool HasBite() => Boat.IsInAnyState(BoatAndFisherman.FishermanHasBiteHash);
 

@@ -321,6 +321,18 @@ public sealed class TweenerTests
     }
 
     [Fact]
+    public void Path_in_a_repeated_sequence_reports_each_point_once_per_run()
+    {
+        var reachedPoints = new List<int>();
+        var path = target.MoveAlong([new(1, 0, 0)], seconds: 1, isStraight: true).WhenReached(reachedPoints.Add);
+        Tweening.Sequence(target).Append(path.Repeat(2, LoopMode.PingPong)).Repeat(2);
+
+        World.Simulate(5);
+
+        Assert.Equal([0, 1, 0, 1], reachedPoints);
+    }
+
+    [Fact]
     public void Spline_goes_through_its_points_at_constant_speed()
     {
         var spline = new Spline([Vector3.Zero, new(1, 1, 0), new(2, 0, 0)]);

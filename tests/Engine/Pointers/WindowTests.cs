@@ -97,7 +97,7 @@ public sealed unsafe class WindowTests : IDisposable
     {
         OpenWindow(width: 400, height: 800);
         Assert.Equal(new Vector2(400, 300), Screen.Size);
-        Assert.Equal(new Vector4(0, 0, 400, 300), Screen.SafeArea);
+        Assert.Equal(new(Vector2.Zero, new(400, 300)), Screen.SafeArea);
 
         SendMouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 10, 270);
         SendFinger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 90, .5f, .5f);

@@ -51,7 +51,7 @@ public sealed class SceneControllerTests
     }
 
     [Fact]
-    public void Inactive_player_gets_a_prompt_after_a_timeout()
+    public void Inactive_player_is_prompted_after_each_timeout()
     {
         var play = PlaySession.Open<PondScene>();
         var pond = Pond.Instance!;
@@ -62,22 +62,42 @@ public sealed class SceneControllerTests
 
         play.Wait(7);
         Assert.Equal(2, pond.prompts);
+    }
 
+    [Fact]
+    public void Player_is_not_prompted_during_a_drag()
+    {
+        var play = PlaySession.Open<PondScene>();
         int pointerId = play.Press("Duck");
         play.Move(pointerId, new Vector2(300, 300)).Wait(12);
-        Assert.Equal(2, pond.prompts);
+        Assert.Equal(0, Pond.Instance!.prompts);
 
         play.Release(pointerId).Wait(5.5f);
-        Assert.Equal(3, pond.prompts);
+        Assert.Equal(1, Pond.Instance.prompts);
+    }
 
+    [Fact]
+    public void Touches_do_not_restart_a_cancelled_timeout()
+    {
+        var play = PlaySession.Open<PondScene>();
+        var pond = Pond.Instance!;
         pond.CancelTimeout();
         play.Wait(4).Tap("Duck").Wait(10);
-        Assert.Equal(3, pond.prompts);
+        Assert.Equal(0, pond.prompts);
 
         pond.ResetTimeout();
+        play.Wait(5.5f);
+        Assert.Equal(1, pond.prompts);
+    }
+
+    [Fact]
+    public void Touches_of_exempt_objects_do_not_delay_the_prompt()
+    {
+        var play = PlaySession.Open<PondScene>();
         play.Find("Duck").Add<IdleTimerExempt>();
         play.Wait(4).Tap("Duck").Wait(2);
-        Assert.Equal(4, pond.prompts);
+
+        Assert.Equal(1, Pond.Instance!.prompts);
     }
 
     [Fact]

@@ -146,21 +146,21 @@ public sealed class SceneLoadingTests : IDisposable
         var activity = new TestActivity(2);
         SceneLoadingService.Instance.LoadScene("Row", showLoadingAnimation: true, isRemoteContent: false, product: null);
         World.Simulate(1);
-        Assert.Equal("", activity.TakeEvents());
+        Assert.Empty(activity.TakeEvents());
 
         // The loading scene begins to fade out.
         World.Simulate(.5f);
-        Assert.Equal("A:in to:A", activity.TakeEvents());
+        Assert.Equal(["A entered", "OnTransitionTo A"], activity.TakeEvents());
 
         // The game is paused, as if a dialog for parents were open.
         Time.Scale = 0;
         World.Simulate(2);
         Assert.Null(Scenes.Find(SceneLoader.SceneName));
-        Assert.Equal("", activity.TakeEvents());
+        Assert.Empty(activity.TakeEvents());
 
         Time.Scale = 1;
         World.Simulate(.1f);
-        Assert.Equal("A:reached", activity.TakeEvents());
+        Assert.Equal(["A reached"], activity.TakeEvents());
     }
 
     [Fact]
@@ -171,7 +171,8 @@ public sealed class SceneLoadingTests : IDisposable
         World.Simulate(1.5f);
         activity.System.TransitionRight();
         World.Simulate(3);
-        Assert.Equal("A:in to:A changed start A:left B:in to:B B:reached completed", activity.TakeEvents());
+        Assert.Equal(["A entered", "OnTransitionTo A", "SceneChanged", "OnTransitionStart", "A left", "B entered", "OnTransitionTo B",
+            "B reached", "SceneChangeCompleted"], activity.TakeEvents());
     }
 
     [Fact]

@@ -45,10 +45,10 @@ sealed class TestActivity
     /// <summary>Opens the test activity and waits until the player can use it.</summary>
     public PlaySession Open() => PlaySession.Open("Row").WaitUntil(() => IsIdle);
 
-    /// <summary>Returns the transition events since the last call, separated by spaces, and clears them.</summary>
-    public string TakeEvents()
+    /// <summary>Returns the transition events since the last call, and clears them.</summary>
+    public string[] TakeEvents()
     {
-        string all = string.Join(' ', events);
+        string[] all = [.. events];
         events.Clear();
         return all;
     }
@@ -57,10 +57,10 @@ sealed class TestActivity
     {
         protected override void Build()
         {
-            Transitions.SceneChanged += () => activity.events.Add("changed");
-            Transitions.OnTransitionStart += () => activity.events.Add("start");
-            Transitions.OnTransitionTo += index => activity.events.Add($"to:{activity.Names[index]}");
-            Transitions.SceneChangeCompleted += () => activity.events.Add("completed");
+            Transitions.SceneChanged += () => activity.events.Add(nameof(Transitions.SceneChanged));
+            Transitions.OnTransitionStart += () => activity.events.Add(nameof(Transitions.OnTransitionStart));
+            Transitions.OnTransitionTo += index => activity.events.Add($"{nameof(Transitions.OnTransitionTo)} {activity.Names[index]}");
+            Transitions.SceneChangeCompleted += () => activity.events.Add(nameof(Transitions.SceneChangeCompleted));
             configure?.Invoke(Transitions);
         }
     }
@@ -72,9 +72,9 @@ sealed class TestActivity
         protected override void Build()
         {
             if (activity.brokenSubScenes.Contains(name)) throw new InvalidOperationException($"{name} is broken");
-            Entering += () => activity.events.Add($"{name}:in");
-            Arrived += () => activity.events.Add($"{name}:reached");
-            Leaving += () => activity.events.Add($"{name}:left");
+            Entering += () => activity.events.Add($"{name} entered");
+            Arrived += () => activity.events.Add($"{name} reached");
+            Leaving += () => activity.events.Add($"{name} left");
             activity.settings.GetValueOrDefault(name)?.Invoke(ViewSettings);
         }
     }

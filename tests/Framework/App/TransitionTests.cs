@@ -9,7 +9,7 @@ public sealed class TransitionTests
     {
         var activity = new TestActivity(5, system => system.initSceneName = "Row/C");
         activity.Open();
-        Assert.Equal("C:in to:C C:reached", activity.TakeEvents());
+        Assert.Equal(["C entered", "OnTransitionTo C", "C reached"], activity.TakeEvents());
         Assert.Equal("BCD", activity.Loaded);
         Assert.Equal(2, activity.System.currentTransitionIndex);
         Assert.Equal(2f, MathF.Round(activity.System.floatTransitionValue, 3));
@@ -38,13 +38,13 @@ public sealed class TransitionTests
         activity.System.TransitionRight();
         // A second request during the transition is ignored.
         activity.System.TransitionRight();
-        Assert.Equal("changed start C:left D:in to:D", activity.TakeEvents());
+        Assert.Equal(["SceneChanged", "OnTransitionStart", "C left", "D entered", "OnTransitionTo D"], activity.TakeEvents());
         Assert.Equal(3, activity.System.currentTransitionIndex);
         Assert.Equal(2, activity.System.previousTransitionIndex);
         Assert.True(activity.System.transitionInProgress);
 
         play.WaitUntil(() => activity.IsIdle, timeout: 3);
-        Assert.Equal("D:reached completed", activity.TakeEvents());
+        Assert.Equal(["D reached", "SceneChangeCompleted"], activity.TakeEvents());
         Assert.Equal("CDE", activity.Loaded);
         Assert.Equal(3, activity.System.floatTransitionValue, .001f);
     }
@@ -53,21 +53,22 @@ public sealed class TransitionTests
     [InlineData(2)]
     [InlineData(3)]
     [InlineData(4)]
-    public void Activity_is_a_ring(int count)
+    public void Transitions_wrap_around_at_both_ends(int count)
     {
         var activity = new TestActivity(count);
         var play = activity.Open();
         activity.TakeEvents();
         string last = activity.Names[^1];
         activity.System.TransitionLeft();
-        float min = 0;
+        float lowestTransitionValue = 0;
         for (int i = 0; i < 180 && !activity.IsIdle; i++)
         {
-            min = MathF.Min(min, activity.System.floatTransitionValue);
+            lowestTransitionValue = MathF.Min(lowestTransitionValue, activity.System.floatTransitionValue);
             play.Wait(Time.FrameSeconds);
         }
-        Assert.InRange(min, -.6f, -.4f);
-        Assert.Equal($"changed start A:left {last}:in to:{last} {last}:reached completed", activity.TakeEvents());
+        Assert.InRange(lowestTransitionValue, -.6f, -.4f);
+        Assert.Equal(["SceneChanged", "OnTransitionStart", "A left", $"{last} entered", $"OnTransitionTo {last}", $"{last} reached",
+            "SceneChangeCompleted"], activity.TakeEvents());
         Assert.Equal(count - 1, activity.System.currentTransitionIndex);
         Assert.Equal(0, activity.System.previousTransitionIndex);
 
@@ -119,11 +120,11 @@ public sealed class TransitionTests
         Assert.Equal(string.Concat(activity.Names.Where((_, i) => (i - current + count + 1) % count <= 2)), activity.Loaded);
         string? enteredScene = null;
         bool isReached = false;
-        foreach (string word in activity.events)
+        foreach (string transitionEvent in activity.events)
         {
-            // Other events have no sub-scene or begin with "to".
-            if (word.Split(':') is not [var scene, var action] || scene == "to") continue;
-            if (action == "in") Assert.Null(enteredScene);
+            // Events of the whole activity do not begin with a sub-scene.
+            if (transitionEvent.Split(' ') is not [var scene, var action] || !activity.Names.Contains(scene)) continue;
+            if (action == "entered") Assert.Null(enteredScene);
             else Assert.Equal(scene, enteredScene);
             if (action == "reached") Assert.False(isReached);
             enteredScene = action == "left" ? null : scene;
@@ -145,17 +146,18 @@ public sealed class TransitionTests
         int pointerId = play.Press(new Vector2(640, 400));
         play.Wait(1);
         Assert.InRange(activity.System.floatTransitionValue, .2f, .49f);
-        Assert.Equal("", activity.TakeEvents());
+        Assert.Empty(activity.TakeEvents());
         Assert.Equal(0, activity.System.currentTransitionIndex);
 
         play.Release(pointerId).WaitUntil(() => activity.IsIdle);
-        Assert.Equal("changed start B:left A:in to:A A:reached completed", activity.TakeEvents());
+        Assert.Equal(["SceneChanged", "OnTransitionStart", "B left", "A entered", "OnTransitionTo A", "A reached", "SceneChangeCompleted"],
+            activity.TakeEvents());
 
         activity.System.TransitionRight();
         play.WaitUntil(() => activity.System.floatTransitionValue > .6f);
         activity.TakeEvents();
         play.Tap(new Vector2(640, 400)).WaitUntil(() => activity.IsIdle);
-        Assert.Equal("B:reached completed", activity.TakeEvents());
+        Assert.Equal(["B reached", "SceneChangeCompleted"], activity.TakeEvents());
     }
 
     [Theory]
@@ -284,13 +286,13 @@ public sealed class TransitionTests
         activity.TakeEvents();
         activity.System.TransitionRight();
         activity.System.TransitionLeft();
-        Assert.Equal("start", activity.TakeEvents());
+        Assert.Equal(["OnTransitionStart"], activity.TakeEvents());
 
         play.Wait(.4f);
-        Assert.Equal("", activity.TakeEvents());
+        Assert.Empty(activity.TakeEvents());
 
         play.Wait(.2f);
-        Assert.Equal("changed A:left B:in to:B", activity.TakeEvents());
+        Assert.Equal(["SceneChanged", "A left", "B entered", "OnTransitionTo B"], activity.TakeEvents());
 
         play.WaitUntil(() => activity.IsIdle);
         Assert.Equal(1, activity.System.currentTransitionIndex);
@@ -311,7 +313,7 @@ public sealed class TransitionTests
         play.Release(pointerId);
         activity.System.TransitionRight();
         play.Wait(1);
-        Assert.Equal("", activity.TakeEvents());
+        Assert.Empty(activity.TakeEvents());
         Assert.Equal(0f, MathF.Round(activity.System.floatTransitionValue, 3));
     }
 
@@ -325,12 +327,12 @@ public sealed class TransitionTests
         Scenes.Load("Row");
         World.Simulate(2);
         // The activity begins with the next sub-scene.
-        Assert.Equal("B:in to:B B:reached", activity.TakeEvents());
+        Assert.Equal(["B entered", "OnTransitionTo B", "B reached"], activity.TakeEvents());
         Assert.Equal("BC", activity.Loaded);
 
         activity.System.TransitionLeft();
         World.Simulate(1);
-        Assert.Equal("", activity.TakeEvents());
+        Assert.Empty(activity.TakeEvents());
         Assert.Equal(1, activity.System.currentTransitionIndex);
 
         activity.brokenSubScenes.Clear();
@@ -370,7 +372,7 @@ public sealed class TransitionTests
         World.Simulate(2);
 
         Assert.True(activity.IsIdle);
-        Assert.EndsWith("B:reached completed", activity.TakeEvents());
+        Assert.Equal(["B reached", "SceneChangeCompleted"], activity.TakeEvents()[^2..]);
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public sealed class BlueprintTests
 
     BuildBlueprint Model => yard.Model;
 
-    KiroPlasticBrick this[string name] => yard[name];
+    KiroPlasticBrick Brick(string name) => yard[name];
 
     [Fact]
     public void Brick_positions_of_a_model_are_sorted_by_row()
@@ -22,9 +22,9 @@ public sealed class BlueprintTests
     [Fact]
     public void Brick_cannot_be_dragged_off_the_model_before_the_explosion()
     {
-        yard.Play.Release(yard.BrickYard.DragAndHold(this["Yellow 2"], 4, 0));
+        yard.Play.Release(yard.BrickYard.DragAndHold(Brick("Yellow 2"), 4, 0));
 
-        Assert.Equal(new(.5f, -1, 0), this["Yellow 2"].Transform.Position);
+        Assert.Equal(new(.5f, -1, 0), Brick("Yellow 2").Transform.Position);
     }
 
     [Fact]
@@ -33,8 +33,6 @@ public sealed class BlueprintTests
         const int FramesBeforeExplosion = 85;
         var detachedBricks = new List<string>();
 
-        Model.ExplodeBlocks();
-        // A second call has no effect.
         Model.ExplodeBlocks();
         for (int frame = 0; !Model.FullyExploded; frame++)
         {
@@ -57,14 +55,24 @@ public sealed class BlueprintTests
     }
 
     [Fact]
+    public void Repeated_request_does_not_explode_the_model_again()
+    {
+        Model.ExplodeBlocks();
+        Model.ExplodeBlocks();
+        yard.Wait(4);
+
+        Assert.Equal("bang, bang, bang, bang", yard.TakeEvents());
+    }
+
+    [Fact]
     public void Tap_explodes_the_model_early_but_not_in_the_first_half_second()
     {
         Model.ExplodeBlocks();
         yard.Wait(.2f).Play.Tap("Red 1");
         yard.Wait(.3f);
-        Assert.NotNull(this["Yellow 2"].Transform.Parent);
+        Assert.NotNull(Brick("Yellow 2").Transform.Parent);
         yard.Play.Tap("Red 1").Wait(.1f);
-        Assert.Null(this["Yellow 2"].Transform.Parent);
+        Assert.Null(Brick("Yellow 2").Transform.Parent);
     }
 
     [Fact]
@@ -73,12 +81,12 @@ public sealed class BlueprintTests
         yard.Explode();
         // Bricks of the same colour are interchangeable, and the model moves to the position of the first brick.
         yard.DragAndRelease("Red 2", .5f, -2);
-        Assert.True(this["Red 2"].IsLocked);
+        Assert.True(Brick("Red 2").IsLocked);
         Assert.Equal(.5f, Model.BrickPositions[0].Transform.Position.X, 1e-4f);
 
         yard.DragAndRelease("Yellow 1", .5f, -1);
         yard.DragAndRelease("Yellow 2", 1.5f, -2);
-        Assert.False(this["Yellow 2"].IsLocked);
+        Assert.False(Brick("Yellow 2").IsLocked);
         Assert.Equal(2, Model.CorrectBricks.Count);
 
         yard.RemoveFromBuilding("Yellow 2");
@@ -93,7 +101,7 @@ public sealed class BlueprintTests
 
         // The bricks of a complete model cannot be dragged away.
         yard.DragAndRelease("Yellow 2", 4, 0);
-        Assert.Equal(new(1.5f, -1, 0), this["Yellow 2"].Transform.Position);
+        Assert.Equal(new(1.5f, -1, 0), Brick("Yellow 2").Transform.Position);
     }
 
     [Fact]
@@ -107,7 +115,7 @@ public sealed class BlueprintTests
         yard.DragAndRelease("Red 2", -.5f, -2);
         Assert.Equal(-.5f, Model.BrickPositions[0].Transform.Position.X, 1e-4f);
         Assert.Equal(["Red 1", "Red 2", "Yellow 1"], Model.CorrectBricks.Select(brick => brick.Name).Order());
-        Assert.Same(this["Yellow 1"], Model.BrickPositions[3].LockedBrick);
+        Assert.Same(Brick("Yellow 1"), Model.BrickPositions[3].LockedBrick);
 
         // Without its first brick, the model can move again.
         yard.RemoveFromBuilding("Yellow 1");
@@ -121,14 +129,14 @@ public sealed class BlueprintTests
     {
         yard.Explode();
         yard.DragAndRelease("Red 1", 1.5f, -2);
-        Assert.False(this["Red 1"].IsLocked);
+        Assert.False(Brick("Red 1").IsLocked);
 
         yard.RemoveFromBuilding("Red 1");
         // A tap puts the brick where the whole row fits.
         yard.Play.Tap("Red 1");
         yard.Wait(3);
-        Assert.True(this["Red 1"].IsLocked);
-        Assert.InRange(this["Red 1"].Transform.Position.X, -1.5f, .5f);
+        Assert.True(Brick("Red 1").IsLocked);
+        Assert.InRange(Brick("Red 1").Transform.Position.X, -1.5f, .5f);
     }
 
     [Fact]
@@ -139,10 +147,10 @@ public sealed class BlueprintTests
         yard.DragAndRelease("Red 2", .5f, -2);
         foreach (var (x, isLocked) in new[] { (.78f, false), (.76f, true) })
         {
-            Model.RemoveBricks(this["Red 2"]);
-            this["Red 2"].Transform.Position = new(x, -2, 0);
-            Model.AcceptablePlacement(this["Red 2"]);
-            Assert.Equal(isLocked, this["Red 2"].IsLocked);
+            Model.RemoveBricks(Brick("Red 2"));
+            Brick("Red 2").Transform.Position = new(x, -2, 0);
+            Model.AcceptablePlacement(Brick("Red 2"));
+            Assert.Equal(isLocked, Brick("Red 2").IsLocked);
         }
     }
 
@@ -195,7 +203,7 @@ public sealed class BlueprintTests
     public void Prompts_continue_after_the_app_has_lost_the_focus_during_a_drag()
     {
         yard.Explode();
-        yard.BrickYard.DragAndHold(this["Yellow 1"], 2, 0);
+        yard.BrickYard.DragAndHold(Brick("Yellow 1"), 2, 0);
 
         World.SetFocus(false);
         World.SetFocus(true);
@@ -209,7 +217,7 @@ public sealed class BlueprintTests
     {
         yard.Explode();
         int pointerId = yard.Play.Press("Yellow 2");
-        this["Yellow 2"].DropInPlace();
+        Brick("Yellow 2").DropInPlace();
         yard.events.Clear();
 
         yard.Play.Release(pointerId);
@@ -222,22 +230,22 @@ public sealed class BlueprintTests
     public void Taps_rebuild_the_model_and_taps_on_bricks_that_do_not_fit_have_no_effect()
     {
         yard.Explode();
-        var startPosition = this["Yellow 1"].Transform.Position;
+        var startPosition = Brick("Yellow 1").Transform.Position;
         yard.Play.Tap("Yellow 1").Wait(1);
-        Assert.Equal(startPosition.X, this["Yellow 1"].Transform.Position.X, .02f);
+        Assert.Equal(startPosition.X, Brick("Yellow 1").Transform.Position.X, .02f);
         Assert.Equal("", yard.TakeEvents());
 
         // Only one brick flies at a time, and taps on other bricks have no effect during the flight.
         yard.Play.Tap("Red 2").Tap("Red 1");
-        Assert.True(this["Red 1"].Rigidbody!.IsDynamic);
+        Assert.True(Brick("Red 1").Rigidbody!.IsDynamic);
 
         yard.Wait(1.2f);
-        Assert.True(this["Red 2"].IsLocked);
+        Assert.True(Brick("Red 2").IsLocked);
 
         foreach (string name in new[] { "Red 1", "Yellow 2", "Yellow 1" })
         {
             yard.Play.Tap(name).Wait(1.2f);
-            Assert.True(this[name].IsLocked);
+            Assert.True(Brick(name).IsLocked);
         }
         Assert.Equal("tap, tap, tap, tap, complete, hurray", yard.TakeEvents());
     }
@@ -277,18 +285,18 @@ public sealed class BlueprintTests
         yard.Explode();
         yard.DragAndRelease("Red 1", -.5f, -2);
         yard.DragAndRelease("Yellow 1", .5f, -2);
-        var previous = this["Red 2"].Transform.Position;
+        var previous = Brick("Red 2").Transform.Position;
         yard.Play.Tap("Red 2").Wait(.3f);
-        Assert.True(this["Red 2"].Transform.Position.Y > previous.Y + .2f);
+        Assert.True(Brick("Red 2").Transform.Position.Y > previous.Y + .2f);
 
         yard.Wait(1.5f);
-        Assert.Equal(previous.Y, this["Red 2"].Transform.Position.Y, .05f);
-        Assert.False(this["Red 2"].IsClicked);
+        Assert.Equal(previous.Y, Brick("Red 2").Transform.Position.Y, .05f);
+        Assert.False(Brick("Red 2").IsClicked);
         Assert.Null(Model.TappedBlock);
 
         yard.RemoveFromBuilding("Yellow 1");
         yard.Play.Tap("Red 2").Wait(1);
-        Assert.True(this["Red 2"].IsLocked);
+        Assert.True(Brick("Red 2").IsLocked);
     }
 
     [Fact]
@@ -322,17 +330,17 @@ public sealed class BlueprintTests
         yard.DragAndRelease("Red 1", -.5f, -2);
         yard.DragAndRelease("Red 2", -.5f, -1);
         yard.Play.Tap("Red 2").Wait(.1f);
-        Assert.Equal(this["Red 2"], Model.TappedBlock);
+        Assert.Equal(Brick("Red 2"), Model.TappedBlock);
 
-        this["Yellow 1"].Rigidbody!.IsDynamic = false;
-        this["Yellow 1"].Transform.Position = new(.5f, -2, 0);
-        this["Yellow 1"].SnapBrick();
+        Brick("Yellow 1").Rigidbody!.IsDynamic = false;
+        Brick("Yellow 1").Transform.Position = new(.5f, -2, 0);
+        Brick("Yellow 1").SnapBrick();
         yard.Wait(2);
-        Assert.Equal([this["Red 1"], this["Yellow 1"]], BrickBuilding.Instance.AnchoredKiroBricks.Skip(1));
+        Assert.Equal([Brick("Red 1"), Brick("Yellow 1")], BrickBuilding.Instance.AnchoredKiroBricks.Skip(1));
 
         yard.RemoveFromBuilding("Yellow 1");
         yard.Play.Tap("Red 2").Wait(1);
-        Assert.True(this["Red 2"].IsLocked);
+        Assert.True(Brick("Red 2").IsLocked);
     }
 
     [Fact]
@@ -342,12 +350,12 @@ public sealed class BlueprintTests
         yard.DragAndRelease("Red 1", -.5f, -2);
         yard.DragAndRelease("Red 2", .5f, -2);
         yard.Play.Tap("Yellow 1").Wait(.1f);
-        Model.RemoveBricks(this["Red 2"]);
+        Model.RemoveBricks(Brick("Red 2"));
         yard.Play.Tap("Yellow 1");
-        Assert.Same(this["Yellow 1"], Model.TappedBlock);
+        Assert.Same(Brick("Yellow 1"), Model.TappedBlock);
 
         yard.Wait(1.2f);
-        Assert.True(this["Yellow 1"] is { IsLocked: true, Rigidbody.IsDynamic: false });
+        Assert.True(Brick("Yellow 1") is { IsLocked: true, Rigidbody.IsDynamic: false });
     }
 
     [Fact]
@@ -356,13 +364,13 @@ public sealed class BlueprintTests
         yard.Explode();
         yard.DragAndRelease("Red 1", -.5f, -2);
         yard.DragAndRelease("Red 2", .5f, -2);
-        this["Red 2"].Transform.Position = new(.5f, -4, 0);
+        Brick("Red 2").Transform.Position = new(.5f, -4, 0);
         yard.DragAndRelease("Yellow 1", -.5f, -1);
         yard.Wait(2);
-        Assert.Equal(BlueprintTestScene.FrontZ, this["Red 2"].Transform.Position.Z, 1e-3f);
+        Assert.Equal(BlueprintTestScene.FrontZ, Brick("Red 2").Transform.Position.Z, 1e-3f);
 
         yard.Play.Tap("Red 2").Wait(1.2f);
-        Assert.True(this["Red 2"].IsLocked);
+        Assert.True(Brick("Red 2").IsLocked);
     }
 
     [Theory]
@@ -373,27 +381,27 @@ public sealed class BlueprintTests
         yard.Explode();
         yard.DragAndRelease("Red 1", -.5f, -2);
         // The upper brick stands over a gap, like an arch on one leg.
-        this["Yellow 2"].Rigidbody!.IsDynamic = false;
-        this["Yellow 2"].Transform.Position = new(.5f, -1, 0);
-        this["Yellow 2"].SnapBrick();
+        Brick("Yellow 2").Rigidbody!.IsDynamic = false;
+        Brick("Yellow 2").Transform.Position = new(.5f, -1, 0);
+        Brick("Yellow 2").SnapBrick();
         if (isTapped) yard.Play.Tap("Red 2").Wait(1.2f);
         else yard.DragAndRelease("Red 2", .6f, -2.1f);
 
-        Assert.True(this["Red 2"].IsLocked);
-        Assert.True(this["Yellow 2"].IsLocked);
+        Assert.True(Brick("Red 2").IsLocked);
+        Assert.True(Brick("Yellow 2").IsLocked);
     }
 
     [Fact]
     public void Brick_outside_the_view_returns_from_above()
     {
         yard.Explode();
-        this["Red 1"].Transform.Position = new(9, 0, BlueprintTestScene.FrontZ);
+        Brick("Red 1").Transform.Position = new(9, 0, BlueprintTestScene.FrontZ);
         yard.Wait(.1f);
         Assert.Equal("bang", yard.TakeEvents());
-        Assert.InRange(this["Red 1"].Transform.Position.X, -4, 4);
+        Assert.InRange(Brick("Red 1").Transform.Position.X, -4, 4);
 
         yard.Wait(2);
-        Assert.True(this["Red 1"] is { Interactable: true, IsAlive: true });
+        Assert.True(Brick("Red 1") is { Interactable: true, IsAlive: true });
     }
 
     [Fact]
@@ -407,21 +415,21 @@ public sealed class BlueprintTests
         Assert.Equal(["Base"], yard.BrickYard.AnchoredNames);
 
         yard.Wait(2).DragAndRelease("Red 2", -.5f, -2);
-        Assert.True(this["Red 2"].IsLocked);
+        Assert.True(Brick("Red 2").IsLocked);
     }
 
     [Fact]
     public void Returning_brick_that_snaps_to_the_building_in_flight_stays_there()
     {
         yard.Explode();
-        this["Red 1"].OffScreen();
+        Brick("Red 1").OffScreen();
         yard.Wait(.1f);
 
-        this["Red 1"].Transform.Position = new(.5f, -2, 0);
-        this["Red 1"].SnapBrick();
+        Brick("Red 1").Transform.Position = new(.5f, -2, 0);
+        Brick("Red 1").SnapBrick();
         yard.Wait(.5f);
 
-        Assert.False(this["Red 1"].Rigidbody!.IsDynamic);
+        Assert.False(Brick("Red 1").Rigidbody!.IsDynamic);
     }
 
     [Theory]

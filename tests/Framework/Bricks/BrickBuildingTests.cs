@@ -221,12 +221,11 @@ public sealed class BrickBuildingTests
     }
 
     [Fact]
-    public void Outlines_of_identical_bricks_always_collide()
+    public void Slightly_random_outlines_of_identical_bricks_always_collide()
     {
-        // Outlines vary a little at random, so that a single comparison would prove nothing.
-        const int Comparisons = 10_000;
+        const int RandomComparisons = 10_000;
         var side = BrickTestScene.AddOutline(new(name: "Brick"), width: 1.6f);
-        for (int i = 0; i < Comparisons; i++)
+        for (int i = 0; i < RandomComparisons; i++)
             Assert.True(GeometryClasses.DoOutlinesCollide(SideOutline.CreateOutline(side), SideOutline.CreateOutline(side)));
     }
 

@@ -120,22 +120,37 @@ public sealed class BrickGuestTests
         Assert.True(GetPlaceOn(neighbour).CanAttach(friend));
     }
 
-    [Theory]
-    [InlineData("vacuumed")]
-    [InlineData("taken from the building")]
-    public void Figure_gets_down_and_runs_home_when_its_brick_is_removed(string removal)
+    [Fact]
+    public void Figure_gets_down_and_runs_home_when_its_brick_is_vacuumed()
     {
-        KiroBrick brick = AddToBuilding("Brick", .5f, -2);
-        KiroBrick high = AddToBuilding("High", .5f, -1);
+        KiroBrick lowBrick = AddToBuilding("Brick", .5f, -2);
+        KiroBrick highBrick = AddToBuilding("High", .5f, -1);
 
-        AttachFigure(kid, high);
-        if (removal == "vacuumed") yard.Building.Reset();
-        else yard.Building.ReleaseBrick(high);
+        AttachFigure(kid, highBrick);
+        yard.Building.Reset();
+
+        AssertKidRunsHome();
+        Assert.DoesNotContain(GetPlaceOn(lowBrick), kid.attachPoints);
+    }
+
+    [Fact]
+    public void Figure_gets_down_and_runs_home_when_its_brick_is_taken_from_the_building()
+    {
+        AddToBuilding("Brick", .5f, -2);
+        KiroBrick highBrick = AddToBuilding("High", .5f, -1);
+
+        AttachFigure(kid, highBrick);
+        yard.Building.ReleaseBrick(highBrick);
+
+        AssertKidRunsHome();
+    }
+
+    void AssertKidRunsHome()
+    {
         Play.Wait(.05f);
         Assert.False(kid.IsAttached);
 
         Play.WaitUntil(() => IsAtHome(kid, -5), timeout: 15);
-        Assert.DoesNotContain(GetPlaceOn(brick), removal == "vacuumed" ? kid.attachPoints : []);
     }
 
     [Theory]

@@ -8,6 +8,9 @@ namespace Toybox.Framework.Tests;
 /// </summary>
 public sealed class BrickMenuTests
 {
+    // Time for which the tilt of a menu button is measured, in seconds.
+    const float MeasuringTime = .5f;
+
     readonly BrickTestScene yard = new();
     readonly MultiEventMultiTouchScrollRect strip;
     readonly BrickUIElement button;
@@ -53,38 +56,40 @@ public sealed class BrickMenuTests
     static KiroBrick[] FindBricks(string name) => [.. Scenes.FindAll<KiroBrick>().Where(brick => brick.Name == name)];
 
     [Fact]
-    public void Drag_out_of_the_menu_continues_as_the_drag_of_a_new_brick_while_other_fingers_play()
+    public void No_brick_can_be_dragged_out_while_another_finger_scrolls_the_menu()
     {
-        // One finger already carries a brick, and another one scrolls the menu.
-        var other = BrickTestScene.AddBrick("Other", 4, -3);
+        int scrollingPointer = Play.Press(GetButtonPixel(1100));
+        Play.Move(scrollingPointer, GetButtonPixel(1060), seconds: .1f);
+        int menuPointer = Play.Press(GetButtonPixel(380));
+        Play.Move(menuPointer, GetButtonPixel(380) - new Vector2(0, 80), seconds: .1f);
 
-        int carrying = yard.DragAndHold(other, 4, 0);
-        int scrolling = Play.Press(GetButtonPixel(1100));
-        Play.Move(scrolling, GetButtonPixel(1060), seconds: .1f);
-        int pointerId = Play.Press(GetButtonPixel(380));
-        Play.Move(pointerId, GetButtonPixel(380) - new Vector2(0, 80), seconds: .1f);
         Assert.Empty(FindBricks("Red"));
+    }
 
-        Play.Release(scrolling).Release(pointerId);
+    [Fact]
+    public void Drag_out_of_the_menu_continues_as_the_drag_of_a_new_brick_while_another_finger_carries_one()
+    {
+        var carriedBrick = BrickTestScene.AddBrick("Other", 4, -3);
+        int carryingPointer = yard.DragAndHold(carriedBrick, 4, 0);
 
-        pointerId = Play.Press(GetButtonPixel(380));
-        Play.Move(pointerId, GetButtonPixel(380) - new Vector2(0, 80), seconds: .2f);
-        var brick = Assert.Single(FindBricks("Red"));
-        Assert.True(brick.IsDragged);
-        Assert.True(other.IsDragged);
+        int menuPointer = Play.Press(GetButtonPixel(380));
+        Play.Move(menuPointer, GetButtonPixel(380) - new Vector2(0, 80), seconds: .2f);
+        var newBrick = Assert.Single(FindBricks("Red"));
+        Assert.True(newBrick.IsDragged);
+        Assert.True(carriedBrick.IsDragged);
         Assert.False(strip.IsDragged);
 
         // Each brick follows only its own finger.
-        Play.Move(carrying, PixelAt(5, 1), seconds: .2f).Move(pointerId, PixelAt(2, 1), seconds: .2f);
-        Assert.Equal(new(2, 1, 0), brick.Transform.Position);
-        Assert.Equal(5, other.Transform.Position.X, 1e-3f);
+        Play.Move(carryingPointer, PixelAt(5, 1), seconds: .2f).Move(menuPointer, PixelAt(2, 1), seconds: .2f);
+        Assert.Equal(new(2, 1, 0), newBrick.Transform.Position);
+        Assert.Equal(5, carriedBrick.Transform.Position.X, 1e-3f);
 
-        Play.Move(pointerId, PixelAt(.5f, -1.9f), seconds: .3f).Wait(.5f).Release(pointerId);
+        Play.Move(menuPointer, PixelAt(.5f, -1.9f), seconds: .3f).Wait(.5f).Release(menuPointer);
         Assert.Equal(["Base", "Red"], yard.AnchoredNames);
-        Assert.Equal(new(.5f, -2, 0), brick.Transform.Position);
-        Assert.True(other.IsDragged);
+        Assert.Equal(new(.5f, -2, 0), newBrick.Transform.Position);
+        Assert.True(carriedBrick.IsDragged);
 
-        Play.Release(carrying);
+        Play.Release(carryingPointer);
         Assert.Equal(["Other"], yard.LooseNames);
         // The end of the drag does not count as a click on the button.
         Assert.Single(FindBricks("Red"));
@@ -176,30 +181,32 @@ public sealed class BrickMenuTests
     [Fact]
     public void Buttons_wobble_until_the_player_builds()
     {
+        const float JustBefore = .05f;
         var wobble = new SceneObject(name: "Wobble").Add<WobbleController>(wobble => wobble.wobbleChance = 1);
         wobble.AddElement(button);
+        float interval = wobble.delayInSeconds;
 
         wobble.OnTransitionComplete();
         Assert.InRange(MeasureMaxTilt(), 8, 18);
 
         Play.Wait(5);
         wobble.WobbleDelay();
-        Play.Wait(9);
+        Play.Wait(interval - 2 * MeasuringTime);
         Assert.Equal(0, MeasureMaxTilt());
 
-        Play.Wait(.45f);
+        Play.Wait(MeasuringTime - JustBefore);
         Assert.InRange(MeasureMaxTilt(), 8, 18);
 
         for (int i = 0; i < 4; i++) yard.AddToBuilding($"{i}", i - 1.5f, -2);
-        Play.Wait(9.4f);
+        Play.Wait(interval - MeasuringTime - 2 * JustBefore);
         Assert.Equal(0, MeasureMaxTilt());
     }
 
-    /// <summary>Returns the maximum tilt of a menu button within the next half second, in degrees.</summary>
+    /// <summary>Returns the maximum tilt of a menu button within the measuring time, in degrees.</summary>
     float MeasureMaxTilt()
     {
         float maxTilt = 0;
-        for (int frame = 0; frame < 30; frame++)
+        for (float time = 0; time < MeasuringTime - Time.FrameSeconds / 2; time += Time.FrameSeconds)
         {
             Play.Wait(Time.FrameSeconds);
             float tilt = MathF.Abs(GeometryClasses.SignedAngle(button.Transform.LocalEulerAngles.Z));

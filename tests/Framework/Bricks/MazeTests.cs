@@ -39,11 +39,15 @@ public sealed class MazeTests
     [Fact]
     public void Stored_mazes_are_picked_in_random_order()
     {
-        int[][] startRows =
-            [.. Enumerable.Range(0, 20).Select(_ => generator.Take(2, MazeType.Easy).Select(maze => FindPlayer(maze).Y).ToArray())];
+        var picks = Enumerable.Range(0, 20).Select(_ => generator.Take(2, MazeType.Easy));
+        int[][] startRows = [.. picks.Select(static mazes => mazes.Select(maze => FindPlayer(maze).Y).ToArray())];
         Assert.All(startRows, rows => Assert.Equal([1, 2], rows.Order()));
         Assert.Equal(2, startRows.Select(rows => rows[0]).Distinct().Count());
+    }
 
+    [Fact]
+    public void Stored_mazes_can_be_replaced_and_restored()
+    {
         generator.SetPredefinedMazes([new() { Type = MazeType.Easy, Data = MobbiMazeGenerator.OnboardingMap }]);
         Assert.Equal("20000000003", GetRowText(Assert.Single(generator.Take(5, MazeType.Easy)), 4));
         Assert.Throws<InvalidOperationException>(() => generator.GetMaze(MazeType.Hard));

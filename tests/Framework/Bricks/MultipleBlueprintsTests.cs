@@ -21,16 +21,13 @@ public sealed class MultipleBlueprintsTests
             target.Position = new(2 * i - 4, -2, 0);
             return target;
         })];
-        BuildBlueprint AddRow(string name, int width)
-        {
-            var bricks = Enumerable.Range(0, width).Select(i => ($"{name} {i}", i - (width - 1) / 2f, 0f, Palette.Sky));
-            var model = BlueprintTestScene.AddModel<BuildBlueprint>(name, [.. bricks]);
-            model.spawnPositions = places;
-            model.SpawnPosition = Middle;
-            return model;
-        }
         yard.Model.Object.DestroyNow();
-        var models = new[] { AddRow("First", width: 1), AddRow("Narrow", width: 1), AddRow("Wide", width: 3) };
+        var models = new[]
+        {
+            CreateRow("First", width: 1, places),
+            CreateRow("Narrow", width: 1, places),
+            CreateRow("Wide", width: 3, places),
+        };
         level = new SceneObject(name: "Level").Add<MultipleBuildBlueprints>(level =>
         {
             level.multipleBuildBlueprints = models;
@@ -41,18 +38,27 @@ public sealed class MultipleBlueprintsTests
         yard.Wait(Time.FrameSeconds);
     }
 
-    BuildBlueprint this[int model] => level.multipleBuildBlueprints[model];
+    static BuildBlueprint CreateRow(string name, int width, Transform[] places)
+    {
+        var bricks = Enumerable.Range(0, width).Select(i => ($"{name} {i}", i - (width - 1) / 2f, 0f, Palette.Sky));
+        var model = BlueprintTestScene.AddModel<BuildBlueprint>(name, [.. bricks]);
+        model.spawnPositions = places;
+        model.SpawnPosition = Middle;
+        return model;
+    }
+
+    BuildBlueprint GetModel(int index) => level.multipleBuildBlueprints[index];
 
     IEnumerable<bool> AreShown => level.multipleBuildBlueprints.Select(model => model.Object.IsActive);
 
     /// <summary>Locks all bricks of a model in their positions without a drag.</summary>
-    /// <param name="model">Index of the model.</param>
-    void CompleteModel(int model)
+    void CompleteModel(int index)
     {
-        foreach (var brick in this[model].buildComponenets) brick.Object.GetAll<BoxCollider>().ForEach(box => box.IsTrigger = true);
-        this[model].FullyExploded = true;
+        var model = GetModel(index);
+        foreach (var brick in model.buildComponenets) brick.Object.GetAll<BoxCollider>().ForEach(box => box.IsTrigger = true);
+        model.FullyExploded = true;
         yard.Wait(1);
-        foreach (var brick in this[model].buildComponenets) this[model].AddBrickToList(brick);
+        foreach (var brick in model.buildComponenets) model.AddBrickToList(brick);
     }
 
     [Fact]
@@ -69,15 +75,15 @@ public sealed class MultipleBlueprintsTests
         Assert.Equal([true, true, false], AreShown);
         Assert.Equal("complete, next model", yard.TakeEvents());
         // The middle position is taken, so the model appears at the next one.
-        Assert.Equal(3, this[1].SpawnPosition);
-        Assert.Equal(new(2, -2, 0), this[1].Transform.Position);
+        Assert.Equal(3, GetModel(1).SpawnPosition);
+        Assert.Equal(new(2, -2, 0), GetModel(1).Transform.Position);
 
         // The player can look at the model before it explodes.
         yard.Wait(1.2f);
-        Assert.All(this[1].buildComponenets, static brick => Assert.NotNull(brick.Transform.Parent));
+        Assert.All(GetModel(1).buildComponenets, static brick => Assert.NotNull(brick.Transform.Parent));
 
         yard.Wait(3);
-        Assert.True(this[1].FullyExploded);
+        Assert.True(GetModel(1).FullyExploded);
 
         level.ResetMultipleBuild();
         Assert.Equal([false, false, false], AreShown);
@@ -92,8 +98,8 @@ public sealed class MultipleBlueprintsTests
         CompleteModel(1);
         yard.Wait(.5f);
         // Wide models avoid the outer positions, but the inner ones are taken.
-        Assert.True(this[2].Object.IsActive);
-        Assert.Equal(0, this[2].SpawnPosition);
+        Assert.True(GetModel(2).Object.IsActive);
+        Assert.Equal(0, GetModel(2).SpawnPosition);
 
         yard.events.Clear();
         CompleteModel(2);

@@ -52,12 +52,12 @@ public sealed class AnimalDragTests
 
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
-    Pony Add(float x = 0, float y = 0, Action<Pony>? configure = null) => TestCharacters.Add("Pony", x, y, configure);
+    Pony AddPony(float x = 0, float y = 0, Action<Pony>? configure = null) => TestCharacters.Add("Pony", x, y, configure);
 
     [Fact]
     public void Dragged_animal_walks_close_to_the_floor_and_hangs_higher_up()
     {
-        var pony = Add();
+        var pony = AddPony();
         int pointerId = play.Press("Pony");
         play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(-200, 30), seconds: 1);
         Assert.True(pony is { IsDragged: true, IsInAir: false });
@@ -85,18 +85,19 @@ public sealed class AnimalDragTests
     public void Short_slow_or_fast_drag_is_a_tap_if_the_animal_cannot_be_dragged()
     {
         var statue = TestCharacters.Add<Statue>("Statue");
-        foreach (var (distance, seconds, expectedTaps) in new[] { (20, .1f, 1), (20, .8f, 2), (200, .1f, 2) })
+        foreach (var (distance, seconds, isTap) in new[] { (20, .1f, true), (20, .8f, true), (200, .1f, false) })
         {
+            statue.taps = 0;
             int pointerId = play.Press("Statue");
             play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(distance, 0), seconds).Release(pointerId);
-            Assert.Equal(expectedTaps, statue.taps);
+            Assert.Equal(isTap ? 1 : 0, statue.taps);
         }
     }
 
     [Fact]
     public void Drag_from_an_animal_that_cannot_be_dragged_takes_the_animal_right_beside_it()
     {
-        var pony = Add();
+        var pony = AddPony();
         var statue = TestCharacters.Add<Statue>("Statue", 1);
         // Touches the statue at the edge next to the pony.
         Vector2 touchPoint = Camera.Main!.ToScreen(statue.Transform.Position + Vector3.UnitY / 2).AsVector2();
@@ -114,7 +115,7 @@ public sealed class AnimalDragTests
     [Fact]
     public void Falling_animal_that_is_caught_does_not_land()
     {
-        var pony = Add(y: 3);
+        var pony = AddPony(y: 3);
         pony.IsInAir = true;
 
         pony.Drop();
@@ -129,7 +130,7 @@ public sealed class AnimalDragTests
     [Fact]
     public void Animal_that_is_deactivated_in_the_air_falls_when_it_is_active_again()
     {
-        var pony = Add();
+        var pony = AddPony();
         play.Move(play.Press("Pony"), Pointers.Fingers[0].Position + new Vector2(0, 200), seconds: .1f);
         for (int i = 0; i < 2; i++)
         {
@@ -155,7 +156,7 @@ public sealed class AnimalDragTests
     {
         var stool = TestCharacters.CreatePeg<Stool>("stool", 3);
         stool.Transform.Rotation = Angle.Euler(0, 180, 0);
-        var pony = Add(configure: pony =>
+        var pony = AddPony(configure: pony =>
         {
             pony.AddSnapPegs([stool, stool]);
             pony.SnapHole!.Transform.LocalPosition = new(0, .25f, 0);
@@ -193,48 +194,69 @@ public sealed class AnimalDragTests
     [InlineData(9, 9, 0, null)]
     public void Animal_snaps_to_the_nearest_available_peg(float nearX, float farX, float takenX, string? expected)
     {
-        BaseSnapPeg[] pegs = [TestCharacters.CreatePeg<BaseSnapPeg>("near", nearX, 0), TestCharacters.CreatePeg<BaseSnapPeg>("far", farX,
-            0), TestCharacters.CreatePeg<BaseSnapPeg>("taken", takenX, 0), TestCharacters.CreatePeg<BaseSnapPeg>("shut", .01f, 0)];
-        pegs[2].Attach(TestCharacters.Add<Animal>("Goat", x: 5));
-        pegs[3].SetAvailable(false);
-        var pony = Add(configure: pony => pony.AddSnapPegs(pegs));
+        var near = TestCharacters.CreatePeg<BaseSnapPeg>("near", nearX, 0);
+        var far = TestCharacters.CreatePeg<BaseSnapPeg>("far", farX, 0);
+        var taken = TestCharacters.CreatePeg<BaseSnapPeg>("taken", takenX, 0);
+        var unavailable = TestCharacters.CreatePeg<BaseSnapPeg>("shut", .01f, 0);
+        taken.Attach(TestCharacters.Add<Animal>("Goat", x: 5));
+        unavailable.SetAvailable(false);
+        var pony = AddPony(configure: pony => pony.AddSnapPegs([near, far, taken, unavailable]));
         play.Wait(Time.FrameSeconds);
 
         Assert.Equal(expected, pony.GetSnapPeg(default, Quaternion.Identity)?.Name);
     }
 
     [Fact]
-    public void Animal_can_be_attached_to_pegs_and_detached_without_a_finger()
+    public void Animal_that_is_attached_to_another_peg_leaves_the_first_one()
     {
-        Stool stool = TestCharacters.CreatePeg<Stool>("one", 2);
-        Stool other = TestCharacters.CreatePeg<Stool>("other", 4);
-        var pony = Add();
+        Stool first = TestCharacters.CreatePeg<Stool>("one", 2);
+        Stool second = TestCharacters.CreatePeg<Stool>("other", 4);
+        var pony = AddPony();
 
         play.Wait(Time.FrameSeconds);
-        pony.AttachToBaseSnapPeg(stool);
-        pony.AttachToBaseSnapPeg(other);
-        Assert.Equal("clicks onto one leaves one clicks onto other ", pony.events);
-        Assert.Equal("on ", stool.events);
-        Assert.Null(stool.AttachedItem);
-        Assert.Equal(pony, other.AttachedItem);
-        Assert.Equal(new(4, 1, 0), pony.Transform.Position);
+        pony.AttachToBaseSnapPeg(first);
+        pony.AttachToBaseSnapPeg(second);
 
+        Assert.Equal("clicks onto one leaves one clicks onto other ", pony.events);
+        Assert.Equal("on ", first.events);
+        Assert.Null(first.AttachedItem);
+        Assert.Equal(pony, second.AttachedItem);
+        Assert.Equal(new(4, 1, 0), pony.Transform.Position);
+    }
+
+    [Fact]
+    public void Animal_cannot_be_attached_to_an_occupied_peg()
+    {
+        Stool stool = TestCharacters.CreatePeg<Stool>("stool", 2);
+        AddPony().AttachToBaseSnapPeg(stool);
         var goat = TestCharacters.Add<Animal>("Goat");
-        goat.AttachToBaseSnapPeg(other);
+
+        goat.AttachToBaseSnapPeg(stool);
+
         Assert.Null(goat.SnapPeg);
+    }
+
+    [Fact]
+    public void Animal_can_only_be_detached_from_its_own_peg()
+    {
+        Stool emptyStool = TestCharacters.CreatePeg<Stool>("empty", 2);
+        Stool stool = TestCharacters.CreatePeg<Stool>("stool", 4);
+        var pony = AddPony();
+        play.Wait(Time.FrameSeconds);
+        pony.AttachToBaseSnapPeg(stool);
+
+        pony.DetachFromBaseSnapPeg(emptyStool, shouldDragDetach: true);
+        Assert.Same(stool, pony.SnapPeg);
 
         pony.DetachFromBaseSnapPeg(stool, shouldDragDetach: true);
-        Assert.Same(other, pony.SnapPeg);
-
-        pony.DetachFromBaseSnapPeg(other, shouldDragDetach: true);
-        Assert.Equal("on off ", other.events);
+        Assert.Equal("on off ", stool.events);
         Assert.Null(pony.SnapPeg);
     }
 
     [Fact]
     public void Only_the_first_finger_drags_the_animal_and_losing_the_focus_releases_it()
     {
-        var pony = Add();
+        var pony = AddPony();
         int firstFinger = play.Press("Pony");
         int secondFinger = play.Press("Pony");
         play.Move(secondFinger, Pointers.Fingers[1].Position + new Vector2(300, 0)).Wait(.1f);
@@ -264,7 +286,7 @@ public sealed class AnimalDragTests
     public void Peg_is_free_again_if_a_finger_still_drags_the_animal_that_was_attached_to_it()
     {
         var stool = TestCharacters.CreatePeg<Stool>("stool", -4);
-        var pony = Add();
+        var pony = AddPony();
 
         int pointerId = play.Press("Pony");
         play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(60, 60), seconds: .2f);

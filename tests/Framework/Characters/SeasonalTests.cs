@@ -15,17 +15,17 @@ public sealed class SeasonalTests
 
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
-    static Seasonal_3DRabbit AddRabbit(float range) => new SceneObject(name: "Garden").Add<Seasonal_3DRabbit>(garden =>
+    static Seasonal_3DRabbit AddGardenWithRabbit(float hopDistance) => new SceneObject(name: "Garden").Add<Seasonal_3DRabbit>(garden =>
     {
         garden.rabbit = garden.Object.AddChild("Rabbit").Transform;
         garden.rabbitAnimator = garden.rabbit.Object.Add<Animator>(animator => animator.Controller = rabbitController);
-        garden.hoppingRange = new(range, range);
+        garden.hoppingRange = new(hopDistance, hopDistance);
     });
 
     [Fact]
     public void Rabbit_continues_a_single_series_of_hops_however_often_it_is_tapped()
     {
-        var garden = AddRabbit(0);
+        var garden = AddGardenWithRabbit(hopDistance: 0);
         int hops = 0;
         garden.rabbitAnimator.StateEntered += state => hops += state.Name == "Hop" ? 1 : 0;
 
@@ -48,7 +48,7 @@ public sealed class SeasonalTests
     [Fact]
     public void Rabbit_hops_again_after_it_was_deactivated()
     {
-        var garden = AddRabbit(1);
+        var garden = AddGardenWithRabbit(hopDistance: 1);
         play.Wait(.5f);
         garden.OnPointerClick();
         play.WaitUntil(() => garden.rabbit.Position.Y > .3f);
@@ -65,7 +65,7 @@ public sealed class SeasonalTests
     [Fact]
     public void Rabbit_stays_on_its_line()
     {
-        var garden = AddRabbit(3);
+        var garden = AddGardenWithRabbit(hopDistance: 3);
         play.Wait(1);
         for (int i = 0; i < 10; i++)
         {

@@ -199,27 +199,33 @@ public sealed class CollectableTests
         play.WaitUntil(() => events.Contains("complete"), timeout: 15);
     }
 
-    [Fact]
-    public void Celebration_is_completed_exactly_once_when_the_player_leaves()
+    [Theory]
+    [InlineData(4)]
+    [InlineData(4.3f)]
+    [InlineData(6)]
+    [InlineData(11)]
+    public void Celebration_is_completed_exactly_once_when_the_player_leaves(float secondsUntilExit)
     {
         var stars = AddStars(2);
-        foreach (float seconds in new[] { 4f, 4.3f, 6, 11 })
-        {
-            Collect(stars, 1);
-            stars.RevealCollectableObject();
-            play.Wait(seconds);
-            stars.HandleTransitionAway();
-            sceneCheck.IsActiveScene = false;
-            play.Wait(.5f);
-            Assert.Equal(1, events.Count(name => name == "complete"));
-            Assert.Equal(0, CountCollected(stars));
-            Assert.False(stars.IsCelebrating);
-            events.Clear();
-            sceneCheck.IsActiveScene = true;
-            stars.HandleTransitionIn();
-            play.Wait(10);
-            Assert.Equal("", TakeEvents());
-        }
+        Collect(stars, 1);
+        stars.RevealCollectableObject();
+        play.Wait(secondsUntilExit);
+
+        stars.HandleTransitionAway();
+        sceneCheck.IsActiveScene = false;
+        play.Wait(.5f);
+        Assert.Equal(1, events.Count(name => name == "complete"));
+        Assert.Equal(0, CountCollected(stars));
+        Assert.False(stars.IsCelebrating);
+
+        events.Clear();
+        sceneCheck.IsActiveScene = true;
+        stars.HandleTransitionIn();
+        play.Wait(10);
+        Assert.Equal("", TakeEvents());
+
+        Collect(stars, 1);
+        Assert.Equal("appear, to row, collected", TakeEvents());
     }
 
     [Fact]

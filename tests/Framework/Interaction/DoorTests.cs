@@ -21,10 +21,10 @@ public sealed class DoorTests
             shutter.doAudioClose = closesItself;
             shutter.autoCloseTime = 2;
         });
-        shutter.OnOpen += () => events.Add("opens");
-        shutter.OnFullyOpen += () => events.Add("open");
-        shutter.OnClose += () => events.Add("shuts");
-        shutter.OnFullyClose += () => events.Add("shut");
+        shutter.OnOpen += () => events.Add("opening");
+        shutter.OnFullyOpen += () => events.Add("fully open");
+        shutter.OnClose += () => events.Add("closing");
+        shutter.OnFullyClose += () => events.Add("fully closed");
         return shutter;
     }
 
@@ -55,17 +55,17 @@ public sealed class DoorTests
         var shutter = AddShutter(degrees);
         shutter.Open();
         play.Wait(seconds - .05f);
-        Assert.Equal("opens", TakeEvents());
+        Assert.Equal("opening", TakeEvents());
 
         play.Wait(.1f);
-        Assert.Equal("open", TakeEvents());
+        Assert.Equal("fully open", TakeEvents());
         Assert.Equal(degrees, GetOpenAngle(shutter), .01f);
 
         play.Wait(1.9f);
         Assert.Equal("", TakeEvents());
 
         play.Wait(.1f + seconds);
-        Assert.Equal("shuts, shut", TakeEvents());
+        Assert.Equal("closing, fully closed", TakeEvents());
         Assert.Equal(0, GetOpenAngle(shutter), .01f);
     }
 
@@ -74,7 +74,7 @@ public sealed class DoorTests
     {
         var shutter = AddShutter(90);
         play.Tap("Shutter").Wait(.2f).Tap("Shutter").Wait(5);
-        Assert.Equal("opens, shuts, shut", TakeEvents());
+        Assert.Equal("opening, closing, fully closed", TakeEvents());
         Assert.False(shutter.isOpen);
 
         // The timer of an earlier opening does not close the shutter.
@@ -89,17 +89,17 @@ public sealed class DoorTests
         shutter.Open();
         shutter.Open();
         play.Wait(10);
-        Assert.Equal("opens, open", TakeEvents());
+        Assert.Equal("opening, fully open", TakeEvents());
 
         shutter.Close();
         shutter.Close();
-        Assert.Equal("shuts", TakeEvents());
+        Assert.Equal("closing", TakeEvents());
 
         // Opens the shutter again while it closes.
         play.Wait(.2f);
         shutter.Open();
         play.Wait(5);
-        Assert.Equal("opens, open", TakeEvents());
+        Assert.Equal("opening, fully open", TakeEvents());
         Assert.Equal(90, GetOpenAngle(shutter), .01f);
     }
 

@@ -158,19 +158,30 @@ public sealed class SteeringTests
         agent.AddObstacles([rock, rock]);
         Assert.Single(agent.obstacles);
 
-        rock.Transform.Position = new(1.5f, 9, 1);
+        const float RockDistance = 1.5f;
+        rock.Transform.Position = new(RockDistance, 9, 1);
         agent.MaxSpeed = 2;
         agent.UpdateBehavior();
-        // The sideways force is .875, and the speed stays the same.
-        AssertNear(Vector3.Normalize(new(2, 0, -.875f)) * 2, agent.Velocity);
-
-        agent.ResetVelocityAndPosition(new(2, 0, 0), default);
-        rock.Transform.Position = new(-1.5f, 0, 1);
-        agent.UpdateBehavior();
-        AssertNear(new(2, 0, 0), agent.Velocity);
+        // The agent is pushed away from the rock, and keeps its speed.
+        float sidewaysPush = agent.MaxSpeed * (1 - MathF.Pow(RockDistance / agent.AvoidDistance, 2));
+        AssertNear(Vector3.Normalize(new(2, 0, -sidewaysPush)) * 2, agent.Velocity);
 
         agent.RemoveObstacles([rock]);
         Assert.Empty(agent.obstacles);
+    }
+
+    [Fact]
+    public void Agent_ignores_an_obstacle_behind_it()
+    {
+        var agent = AddAgent(Seek, velocity: new(2, 0, 0));
+        var rock = new SceneObject(name: "Rock").Add<AgentObstacle>();
+        rock.Transform.Position = new(-1.5f, 0, 1);
+        agent.AddObstacle(rock);
+        agent.MaxSpeed = 2;
+
+        agent.UpdateBehavior();
+
+        AssertNear(new(2, 0, 0), agent.Velocity);
     }
 
     [Fact]

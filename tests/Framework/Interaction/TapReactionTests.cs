@@ -50,17 +50,22 @@ public sealed class TapReactionTests
     [Fact]
     public void Tap_spins_the_parts_which_stop_one_after_the_other()
     {
+        const int FullSpeedFrames = 61;
+        const int SlowDownFrames = 13;
+        const float DegreesPerFrame = 6.5f;
         var flower = AddFlower();
         float[] singleTap = MeasureTurns(flower, () => play.Tap("Flower"));
-        Assert.Equal(61 * 6.5f, singleTap[0], 15f);
-        Assert.Equal(61 * 6.5f + 13 * 3.25f, singleTap[1], 15f);
+        Assert.Equal(FullSpeedFrames * DegreesPerFrame, singleTap[0], 15f);
+        Assert.Equal(FullSpeedFrames * DegreesPerFrame + SlowDownFrames * DegreesPerFrame / 2, singleTap[1], 15f);
 
-        // Slow taps restart the spin, while quick taps prolong it.
+        // Three slow taps cause three spins, while three quick taps cause a longer and faster one.
+        const float MaxSpinsOfSlowTaps = 3.1f;
+        const float MinSpinsOfQuickTaps = 3.9f;
         float[] slowTaps = MeasureTurns(flower, () => play.Tap("Flower").Wait(.6f).Tap("Flower").Wait(.6f).Tap("Flower"));
-        Assert.True(slowTaps[0] < singleTap[0] * 3.1f);
+        Assert.True(slowTaps[0] < singleTap[0] * MaxSpinsOfSlowTaps);
 
         float[] quickTaps = MeasureTurns(flower, () => play.Tap("Flower").Wait(.2f).Tap("Flower").Wait(.2f).Tap("Flower"));
-        Assert.True(quickTaps[0] > singleTap[0] * 3.9f);
+        Assert.True(quickTaps[0] > singleTap[0] * MinSpinsOfQuickTaps);
     }
 
     [Fact]

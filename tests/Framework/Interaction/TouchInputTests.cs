@@ -9,13 +9,29 @@ public sealed class TouchInputTests
     readonly List<string> events = [];
     readonly MobbiTouchInput toy;
 
+    [Flags]
+    public enum Gestures
+    {
+        None = 0,
+        Tap = 1,
+        LongPress = 2,
+        Drag = 4,
+    }
+
     public TouchInputTests() => toy = LogTouches(AddBox("Toy").Add<MobbiTouchInput>());
 
     MobbiTouchInput LogTouches(MobbiTouchInput toy)
     {
-        toy.OnTouch += (_, value, type) => events.Add(value == 0 ? $"{type}" : $"{type} {value:0.##}");
+        toy.OnTouch += (_, value, type) => events.Add(Describe(type, value));
         return toy;
     }
+    // The value of a drag event is a squared distance on the screen.
+    static string Describe(MobbiTouchInputType type, float value)
+    {
+        if (type is MobbiTouchInputType.DragUpdate or MobbiTouchInputType.DragEnd) return $"{type} {MathF.Sqrt(value):0} px";
+        return value == 0 ? $"{type}" : $"{type} {value:0.##}";
+    }
+
 
     string TakeEvents() => events.JoinAndClear();
 
@@ -24,9 +40,9 @@ public sealed class TouchInputTests
     [InlineData(6, 0, "TouchBegin, Tap 0.1, TouchEnd")]
     [InlineData(17, 0, "TouchBegin, Tap 0.28, TouchEnd")]
     [InlineData(30, 0, "TouchBegin, LongPressBegin, LongPressEnd 0.2, TouchEnd")]
-    [InlineData(1, 1, "TouchBegin, DragBegin, DragUpdate 10000, DragEnd 10000, TouchEnd")]
-    [InlineData(1, 2, "TouchBegin, DragBegin, DragUpdate 10000, DragUpdate 10000, DragEnd 40000, TouchEnd")]
-    [InlineData(30, 1, "TouchBegin, LongPressBegin, LongPressEnd 0.5, DragBegin, DragUpdate 10000, DragEnd 10000, TouchEnd")]
+    [InlineData(1, 1, "TouchBegin, DragBegin, DragUpdate 100 px, DragEnd 100 px, TouchEnd")]
+    [InlineData(1, 2, "TouchBegin, DragBegin, DragUpdate 100 px, DragUpdate 100 px, DragEnd 200 px, TouchEnd")]
+    [InlineData(30, 1, "TouchBegin, LongPressBegin, LongPressEnd 0.5, DragBegin, DragUpdate 100 px, DragEnd 100 px, TouchEnd")]
     public void Touch_is_reported_by_its_type_and_duration(int frames, int moves, string expected)
     {
         play.Touch(PixelAt(0), frames, [.. Enumerable.Range(1, moves).Select(x => PixelAt(x))]);
@@ -56,34 +72,33 @@ public sealed class TouchInputTests
     }
 
     [Theory]
-    [InlineData(false, true, true, 2, 0, "TouchBegin, TouchEnd")]
-    [InlineData(true, false, true, 30, 0, "TouchBegin, TouchEnd")]
-    [InlineData(true, false, false, 2, 1, "TouchBegin, TouchEnd")]
-    [InlineData(false, false, false, 2, 1, "")]
-    public void Disabled_gestures_are_not_reported(bool isTappable, bool isLongPressable, bool isDraggable, int frames, int moves,
-        string expected)
+    [InlineData(Gestures.LongPress | Gestures.Drag, 2, 0, "TouchBegin, TouchEnd")]
+    [InlineData(Gestures.Tap | Gestures.Drag, 30, 0, "TouchBegin, TouchEnd")]
+    [InlineData(Gestures.Tap, 2, 1, "TouchBegin, TouchEnd")]
+    [InlineData(Gestures.None, 2, 1, "")]
+    public void Disabled_gestures_are_not_reported(Gestures enabledGestures, int frames, int moves, string expected)
     {
-        toy.IsTappable = isTappable;
-        toy.IsLongPressable = isLongPressable;
-        toy.IsDraggable = isDraggable;
+        toy.IsTappable = enabledGestures.HasFlag(Gestures.Tap);
+        toy.IsLongPressable = enabledGestures.HasFlag(Gestures.LongPress);
+        toy.IsDraggable = enabledGestures.HasFlag(Gestures.Drag);
         play.Touch(PixelAt(0), frames, [.. Enumerable.Range(1, moves).Select(x => PixelAt(x))]);
         Assert.Equal(expected, TakeEvents());
     }
 
     [Theory]
-    [InlineData(1.99f, 1.99f, 2, "")]
-    [InlineData(2, 0, 2, "SwipeRight 200, ")]
-    [InlineData(-3, 2, 2, "SwipeLeft 300, ")]
-    [InlineData(1, 2.5f, 2, "SwipeUp 250, ")]
-    [InlineData(0, -2, 2, "SwipeDown 200, ")]
-    [InlineData(2, 2, 2, "SwipeRight 200, ")]
-    [InlineData(3, 0, 20, "")]
+    [InlineData(1.99f, 1.99f, 2, "TouchBegin, TouchEnd")]
+    [InlineData(2, 0, 2, "TouchBegin, SwipeRight 200, TouchEnd")]
+    [InlineData(-3, 2, 2, "TouchBegin, SwipeLeft 300, TouchEnd")]
+    [InlineData(1, 2.5f, 2, "TouchBegin, SwipeUp 250, TouchEnd")]
+    [InlineData(0, -2, 2, "TouchBegin, SwipeDown 200, TouchEnd")]
+    [InlineData(2, 2, 2, "TouchBegin, SwipeRight 200, TouchEnd")]
+    [InlineData(3, 0, 20, "TouchBegin, LongPressBegin, LongPressEnd 0.33, TouchEnd")]
     public void Long_and_quick_flick_is_a_swipe(float x, float y, int frames, string expected)
     {
         toy.IsSwipeable = true;
         Assert.False(toy.IsDraggable);
         play.Touch(PixelAt(0), frames, PixelAt(x, y));
-        Assert.Equal($"TouchBegin, {(frames > 18 ? "LongPressBegin, LongPressEnd 0.33, " : "")}{expected}TouchEnd", TakeEvents());
+        Assert.Equal(expected, TakeEvents());
     }
 
     [Fact]
@@ -93,7 +108,7 @@ public sealed class TouchInputTests
         toy.isSwipeable = true;
 
         play.Touch(PixelAt(0), 2, PixelAt(3));
-        Assert.Equal("TouchBegin, DragBegin, DragUpdate 90000, DragEnd 90000, TouchEnd", TakeEvents());
+        Assert.Equal("TouchBegin, DragBegin, DragUpdate 300 px, DragEnd 300 px, TouchEnd", TakeEvents());
 
         toy.ToggleOffSwiping();
         Assert.True(toy.IsDraggable);
@@ -125,7 +140,7 @@ public sealed class TouchInputTests
         play.Move(pointerId, PixelAt(1), seconds: 0);
         events.Clear();
         toy.SetInteractive(false);
-        Assert.Equal("DragEnd 10000, TouchEnd", TakeEvents());
+        Assert.Equal("DragEnd 100 px, TouchEnd", TakeEvents());
         Assert.False(toy.IsTappable);
         Assert.False(toy.IsLongPressable);
         Assert.False(toy.IsDraggable);
@@ -152,7 +167,7 @@ public sealed class TouchInputTests
         play.Move(pointerId, PixelAt(4), seconds: 0);
         events.Clear();
         system.OnTransitionStart?.Invoke();
-        Assert.Equal("DragEnd 10000, TouchEnd", TakeEvents());
+        Assert.Equal("DragEnd 100 px, TouchEnd", TakeEvents());
 
         play.Move(pointerId, PixelAt(3), seconds: 0).Release(pointerId);
         lateToy.IsEnabled = false;
@@ -162,7 +177,7 @@ public sealed class TouchInputTests
 
     [Theory]
     [InlineData(0, "TouchBegin, Tap 0.03, TouchEnd")]
-    [InlineData(1, "TouchBegin, DragBegin, DragUpdate 10000, DragEnd 10000, TouchEnd")]
+    [InlineData(1, "TouchBegin, DragBegin, DragUpdate 100 px, DragEnd 100 px, TouchEnd")]
     public void Losing_the_focus_ends_a_touch(int moves, string expected)
     {
         int pointerId = play.Press(PixelAt(0));
@@ -183,7 +198,7 @@ public sealed class TouchInputTests
         events.Clear();
         toy.IsEnabled = true;
         play.Touch(PixelAt(0), 2);
-        Assert.Equal("DragEnd 400, TouchEnd, TouchBegin, Tap 0.03, TouchEnd", TakeEvents());
+        Assert.Equal("DragEnd 20 px, TouchEnd, TouchBegin, Tap 0.03, TouchEnd", TakeEvents());
 
         pointerId = play.Press(PixelAt(0));
         toy.Object.IsActive = false;
@@ -205,7 +220,7 @@ public sealed class TouchInputTests
         Pointers.Transfer(Pointers.Fingers[0], brick.Object);
         play.Move(pointerId, PixelAt(1), seconds: 0).Release(pointerId);
 
-        Assert.Equal("TouchBegin, DragBegin, DragUpdate 10000, DragEnd 10000, TouchEnd", TakeEvents());
+        Assert.Equal("TouchBegin, DragBegin, DragUpdate 100 px, DragEnd 100 px, TouchEnd", TakeEvents());
     }
 
     [Fact]

@@ -8,17 +8,17 @@ namespace Toybox.Framework.Tests;
 
 public sealed class AnalyticsTests
 {
-    static string Stored => Path.Combine(Files.DataFolder, "telemetry.jsonl");
+    static string EventFile => Path.Combine(Files.DataFolder, "telemetry.jsonl");
 
     readonly AnalyticsService analytics = new VantaroAnalyticsService();
 
     public AnalyticsTests()
     {
         World.Start();
-        File.Delete(Stored);
+        File.Delete(EventFile);
     }
 
-    static string[] Sent => [.. File.ReadLines(Stored).Select(static line =>
+    static string[] SentEvents => [.. File.ReadLines(EventFile).Select(static line =>
     {
         using var entry = JsonDocument.Parse(line);
         return $"{entry.RootElement.GetProperty("name")} {entry.RootElement.GetProperty("data")}";
@@ -40,7 +40,7 @@ public sealed class AnalyticsTests
                 """main_menu_banner_tap {"playpack_id":"\"Farm\"\n"}""",
                 """ScreenView {"className":"MainMenu"}""",
                 """order {"b":"3","a":"2"}""",
-            ], Sent);
+            ], SentEvents);
     }
 
     [Theory]
@@ -57,16 +57,16 @@ public sealed class AnalyticsTests
     public void Play_time_is_reported_as_a_range(double seconds, string range)
     {
         analytics.ActivityExited("Farm", seconds);
-        Assert.Equal([$$"""pack_exited {"activity_name":"Farm","timespent":"{{range}}"}"""], Sent);
+        Assert.Equal([$$"""pack_exited {"activity_name":"Farm","timespent":"{{range}}"}"""], SentEvents);
     }
 
     [Fact]
     public void Full_file_is_renamed_and_a_new_one_is_started()
     {
-        File.WriteAllText(Stored, new string('\n', 1 << 20));
+        File.WriteAllText(EventFile, new string('\n', 1 << 20));
         analytics.ActivityEntered("Farm");
-        Assert.Single(Sent);
-        Assert.Equal(1 << 20, new FileInfo(Stored + ".old").Length);
+        Assert.Single(SentEvents);
+        Assert.Equal(1 << 20, new FileInfo(EventFile + ".old").Length);
     }
 
     [Fact]
@@ -76,7 +76,7 @@ public sealed class AnalyticsTests
         VantaroGamesSdk.Instance = platform;
         analytics.Send(AnalyticsEventId.pack_entered);
         Assert.Equal("pack_entered {}", Assert.Single(platform.Events));
-        Assert.False(File.Exists(Stored));
+        Assert.False(File.Exists(EventFile));
     }
 
     sealed class FakePlatform : IVantaroGamesSdk, ITelemetryApi

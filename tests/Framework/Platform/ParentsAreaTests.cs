@@ -18,6 +18,14 @@ public sealed class ParentsAreaTests
     [Fact]
     public void Credits_are_listed_once_each_time_they_are_opened()
     {
+        MobbiCreditData credits = new()
+        {
+            sections =
+            [
+                new("Credits/toys", new("Credits/sound", "Ada"), new("Credits/toys", "")),
+                new("Credits/sound"),
+            ],
+        };
         var root = new SceneObject(name: "Screen").Add<UiRoot>();
         var section = CreateTemplate("Section").Add<CreditsSection>();
         section.titleField = AddLabel(section);
@@ -32,8 +40,7 @@ public sealed class ParentsAreaTests
             panel.titleField = AddLabel(panel);
             panel.creditsParent = panel.Transform;
             panel.creditsSectionTemplate = section.Object;
-            panel.creditsData =
-                new() { sections = [new("Credits/toys", new("Credits/sound", "Ada"), new("Credits/toys", "")), new("Credits/sound")] };
+            panel.creditsData = credits;
         });
 
         for (int i = 0; i < 2; i++)
@@ -43,7 +50,13 @@ public sealed class ParentsAreaTests
             panel.Object.IsActive = true;
         }
 
-        Assert.Equal(["", "Toys", "Sound", "Ada", "Toys", "", "Sound"], panel.GetAllInChildren<UiLabel>().Select(label => label.Text));
+        string[] expectedTexts =
+        [
+            "", // title of the panel
+            "Toys", "Sound", "Ada", "Toys", "",
+            "Sound",
+        ];
+        Assert.Equal(expectedTexts, panel.GetAllInChildren<UiLabel>().Select(label => label.Text));
 
         static SceneObject CreateTemplate(string name) => new(name, isActive: false);
 

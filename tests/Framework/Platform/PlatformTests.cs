@@ -113,30 +113,47 @@ public sealed class PlatformTests
         Assert.Equal("German", Languages.Current);
     }
 
-    [Fact]
-    public void Next_scene_is_loaded_once_after_each_login_or_request()
+    /// <summary>
+    /// Shows the launch screen and waits until the scene "Next" has been loaded. Only later loads of that scene are counted.
+    /// </summary>
+    VantaroLoadNextScene CompleteLaunch()
     {
         RegisterCountedScene("Next");
         var (_, loader) = AddLaunchScreen("Next");
         World.Simulate(2.1f);
+        loadCount = 0;
+        return loader;
+    }
+
+    [Fact]
+    public void Next_scene_is_loaded_only_once_if_a_login_is_reported_twice()
+    {
+        CompleteLaunch();
+        VantaroGamesSdk.FinishLaunch();
+        VantaroGamesSdk.FinishLaunch();
+        World.Step();
         Assert.Equal(1, loadCount);
+    }
 
-        VantaroGamesSdk.FinishLaunch();
+    [Fact]
+    public void Login_loads_no_scene_if_it_is_to_be_ignored()
+    {
+        CompleteLaunch().ignoreLoginEvent = true;
         VantaroGamesSdk.FinishLaunch();
         World.Step();
-        Assert.Equal(2, loadCount);
+        Assert.Equal(0, loadCount);
+    }
 
-        loader.ignoreLoginEvent = true;
-        VantaroGamesSdk.FinishLaunch();
-        World.Step();
-        Assert.Equal(2, loadCount);
-
+    [Fact]
+    public void Another_scene_can_be_loaded_after_a_missing_one_was_requested()
+    {
+        var loader = CompleteLaunch();
         loader.nextSceneName = "Nowhere";
         loader.LoadScene();
         loader.nextSceneName = "Next";
         loader.LoadScene();
         World.Step();
-        Assert.Equal(3, loadCount);
+        Assert.Equal(1, loadCount);
     }
 
     [Fact]

@@ -8,8 +8,10 @@ public sealed class SeasonTests
     {
         seasons =
         [
-            new(Seasons.Christmas, new(1, 12), new(6, 1)), new(Seasons.Easter, new(20, 3), new(20, 3)),
-            new(Seasons.MayFlowers, new(10, 5), new(20, 5)), new(Seasons.Summer, new(1, 5), new(15, 5)),
+            new(Seasons.Christmas, new(day: 1, month: 12), new(day: 6, month: 1)),
+            new(Seasons.Easter, new(day: 20, month: 3), new(day: 20, month: 3)),
+            new(Seasons.MayFlowers, new(day: 10, month: 5), new(day: 20, month: 5)),
+            new(Seasons.Summer, new(day: 1, month: 5), new(day: 15, month: 5)),
         ],
     };
 

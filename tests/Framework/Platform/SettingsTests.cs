@@ -20,11 +20,18 @@ public sealed class SettingsTests
     [Fact]
     public void Default_settings_include_music_and_a_bedtime()
     {
-        Assert.Equal([true, true, TimeSpan.FromHours(19), TimeSpan.FromHours(7), false, 15, true, true], new[]
-        {
-            Music, Mode, Start, End, "mobbi.settings.screen.limit.set", "mobbi.settings.screen.limit.time",
-            "mobbi.settings.crosspromo.mainmenu", "mobbi.settings.announcements.landing",
-        }.Select(settings.GetSetting));
+        (string Key, object Value)[] expectedSettings =
+        [
+            (Music, true),
+            (Mode, true),
+            (Start, TimeSpan.FromHours(19)),
+            (End, TimeSpan.FromHours(7)),
+            ("mobbi.settings.screen.limit.set", false),
+            ("mobbi.settings.screen.limit.time", 15),
+            ("mobbi.settings.crosspromo.mainmenu", true),
+            ("mobbi.settings.announcements.landing", true),
+        ];
+        Assert.All(expectedSettings, setting => Assert.Equal(setting.Value, settings.GetSetting(setting.Key)));
     }
 
     [Fact]

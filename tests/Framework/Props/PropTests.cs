@@ -100,29 +100,54 @@ public sealed class PropTests
         AssertNear(home.Transform.Position, cup.Transform.Position);
     }
 
-    [Fact]
-    public void Prop_can_be_caught_on_its_way_home()
+    /// <summary>Adds a cup that was dragged away from its home position and has just begun to return.</summary>
+    BaseProp AddReturningCup()
     {
         var cup = AddCup(configure: cup => cup.useDragOffset = false);
         play.Wait(Time.FrameSeconds).Drag("Cup", new Vector3(0, 0, 0)).Wait(.1f);
+        return cup;
+    }
+
+    [Fact]
+    public void Prop_can_be_caught_on_its_way_home()
+    {
+        var cup = AddReturningCup();
+
         int pointerId = play.Press("Cup");
         play.Move(pointerId, FlatTestScene.PixelAt(1, 2), seconds: .2f).Wait(.3f);
         AssertNear(new(1, 2, 0), cup.Transform.Position);
 
+        // Only the finger can let go of the cup.
         cup.Release();
+        play.Wait(.3f);
+        AssertNear(new(1, 2, 0), cup.Transform.Position);
         Assert.Equal("", TakeEvents());
+    }
 
-        cup.SetOrigin(new(3, 1, 0), new(0, 90, 0));
-        play.Release(pointerId).Wait(.1f);
-        // When the cup is attached, it stops returning to its home position.
+    [Fact]
+    public void Prop_stops_returning_home_when_it_is_attached()
+    {
+        var cup = AddReturningCup();
         var shelf = AddShelf("shelf", 5);
+
         cup.AttachToPoint(shelf);
         play.Wait(.5f);
+
         Assert.Equal("on shelf", TakeEvents());
         Assert.Equal(shelf.Transform.Position, cup.Transform.Position);
+    }
 
-        cup.Release();
-        play.Wait(.5f);
+    [Fact]
+    public void Prop_returns_to_an_origin_that_was_set_during_the_drag()
+    {
+        var cup = AddCup();
+        play.Wait(Time.FrameSeconds);
+        int pointerId = play.Press("Cup");
+        play.Move(pointerId, FlatTestScene.PixelAt(1, 2), seconds: .2f);
+
+        cup.SetOrigin(new(3, 1, 0), new(0, 90, 0));
+        play.Release(pointerId).Wait(.5f);
+
         AssertNear(new(3, 1, 0), cup.Transform.Position);
         Assert.Equal(90, cup.Transform.EulerAngles.Y, .1f);
     }

@@ -6,6 +6,11 @@ namespace Toybox.Framework.Tests;
 
 public sealed class AnnouncementRulesTests : IDisposable
 {
+    const int HeaderBytes = 2;
+    const int IdBytes = 16;
+    const int Capacity = 200;
+    const int FullLength = HeaderBytes + Capacity * IdBytes;
+
     readonly string path = Path.GetTempFileName();
 
     public void Dispose() => File.Delete(path);
@@ -15,7 +20,7 @@ public sealed class AnnouncementRulesTests : IDisposable
     /// <summary>Stores IDs of announcements, and returns how many of them were new.</summary>
     int StoreIds(int first, int count)
     {
-        var storedIds = new StreamGuidCollection(() => File.Open(path, FileMode.OpenOrCreate), 200);
+        var storedIds = new StreamGuidCollection(() => File.Open(path, FileMode.OpenOrCreate), Capacity);
         var newIds = storedIds.GetNewGuidsSet(Enumerable.Range(first, count).Select(CreateId));
         newIds.Save();
         // The second call has no further effect.
@@ -23,45 +28,48 @@ public sealed class AnnouncementRulesTests : IDisposable
         return newIds.Count;
     }
 
-    /// <summary>Length of the file with the announcement IDs, and offset at which the next ID will be written, in bytes.</summary>
-    (int Length, int Next) Ring
+    /// <summary>Asserts how many slots the file has for IDs, and which of them will be overwritten next.</summary>
+    void AssertRing(int slotCount, int nextSlot)
     {
-        get
-        {
-            byte[] bytes = File.ReadAllBytes(path);
-            return (bytes.Length, BitConverter.ToUInt16(bytes));
-        }
+        byte[] bytes = File.ReadAllBytes(path);
+        Assert.Equal(HeaderBytes + slotCount * IdBytes, bytes.Length);
+        Assert.Equal(HeaderBytes + nextSlot * IdBytes, BitConverter.ToUInt16(bytes));
     }
 
     [Fact]
     public void Ring_of_seen_ids_grows_to_its_full_size_and_then_replaces_the_oldest()
     {
         Assert.Equal(3, StoreIds(1, 3));
-        Assert.Equal((50, 50), Ring);
-        Assert.Equal(CreateId(1).ToByteArray(), File.ReadAllBytes(path)[2..18]);
+        AssertRing(slotCount: 3, nextSlot: 3);
+        Assert.Equal(CreateId(1).ToByteArray(), File.ReadAllBytes(path)[HeaderBytes..(HeaderBytes + IdBytes)]);
+
         Assert.Equal(199, StoreIds(1, 202));
-        Assert.Equal((3202, 34), Ring);
+        AssertRing(Capacity, nextSlot: 2);
+
         Assert.Equal(0, StoreIds(3, 200));
         Assert.Equal(2, StoreIds(1, 2));
-        Assert.Equal((3202, 66), Ring);
+        AssertRing(Capacity, nextSlot: 4);
+    }
 
-        File.Delete(path);
+    [Fact]
+    public void Only_the_last_ids_are_kept_of_more_than_fit_into_the_ring()
+    {
         Assert.Equal(250, StoreIds(1, 250));
-        Assert.Equal((3202, 2), Ring);
+        AssertRing(Capacity, nextSlot: 0);
         Assert.Equal(0, StoreIds(51, 200));
     }
 
     [Theory]
-    [InlineData(3202, 0, 3202, 18)]
-    [InlineData(3202, 7, 3202, 18)]
-    [InlineData(3202, 65522, 3202, 18)]
-    [InlineData(3202, 3186, 3202, 2)]
-    [InlineData(25, 999, 34, 34)]
-    public void Damaged_ring_is_repaired_in_whole_slots(int length, ushort header, int expectedLength, int expectedNext)
+    [InlineData(FullLength, 0, Capacity, 1)]
+    [InlineData(FullLength, 7, Capacity, 1)]
+    [InlineData(FullLength, 65522, Capacity, 1)]
+    [InlineData(FullLength, FullLength - IdBytes, Capacity, 0)]
+    [InlineData(HeaderBytes + IdBytes + 7, 999, 2, 2)]
+    public void Damaged_ring_is_repaired_in_whole_slots(int length, ushort header, int expectedSlotCount, int expectedNextSlot)
     {
-        File.WriteAllBytes(path, [.. BitConverter.GetBytes(header), .. new byte[length - 2]]);
+        File.WriteAllBytes(path, [.. BitConverter.GetBytes(header), .. new byte[length - HeaderBytes]]);
         Assert.Equal(1, StoreIds(7, 1));
-        Assert.Equal((expectedLength, expectedNext), Ring);
+        AssertRing(expectedSlotCount, expectedNextSlot);
         Assert.Equal(0, StoreIds(7, 1));
     }
 

@@ -20,35 +20,49 @@ public sealed class RaycastSensorTests
         return box;
     }
 
-    string Detected => string.Join(", ", sensor.CollectSensorData().Select(data => $"{data.Name} {data.Distance:0.0}"));
+    string DescribeDetected() => string.Join(", ", sensor.CollectSensorData().Select(data => $"{data.Name} {data.Distance:0.0}"));
 
     [Fact]
     public void Sensor_detects_objects_ahead_and_on_both_sides()
     {
-        Assert.Equal("", Detected);
+        Assert.Equal("", DescribeDetected());
 
         AddBox("left", new(-4.5f, 0, 4), new(1));
         AddBox("right", new(4.5f, 0, 4), new(1));
         AddBox("cloud", new(0, 0, 2), new(1), layer: 4);
         AddBox("far", new(0, 0, 11), new(1));
-        Assert.Equal("left 5.7, right 5.7", Detected);
+        Assert.Equal("left 5.7, right 5.7", DescribeDetected());
 
-        var wall = AddBox("wall", new(0, 0, 3), new(20, 1, 1));
-        Assert.Equal("wall 2.5, wall 3.5, wall 3.5", Detected);
+        AddWall();
+        Assert.Equal("wall 2.5, wall 3.5, wall 3.5", DescribeDetected());
 
         sensor.raysPerDirection = 0;
-        Assert.Equal("wall 2.5", Detected);
+        Assert.Equal("wall 2.5", DescribeDetected());
+    }
 
+    static SceneObject AddWall() => AddBox("wall", new(0, 0, 3), new(20, 1, 1));
+
+    [Fact]
+    public void Sensor_data_describe_the_detected_object()
+    {
+        var wall = AddWall();
         var sensorData = sensor.CollectSensorData()[0];
-        var other = sensor.CollectSensorData()[0];
         Assert.Equal(wall.Transform, sensorData.Transform);
         Assert.Equal(new(0, 0, 2.5f), sensorData.Position);
         Assert.Equal("Toy", sensorData.Tag);
         Assert.Equal(3, sensorData.Layer);
         Assert.Equal(0, sensorData.TimeStamp);
         Assert.Equal("[SensorData] Name=(wall), Tag=(Toy), Transform=(wall (Transform)), Position=(<0, 0, 2.5>)", sensorData.ToString());
-        Assert.NotEqual(sensorData, other);
-        Assert.Single(new[] { sensorData, other }.Distinct(new SensorDataEqualityComparer()));
+    }
+
+    [Fact]
+    public void Data_of_the_same_object_are_equal_only_for_their_comparer()
+    {
+        AddWall();
+        var first = sensor.CollectSensorData()[0];
+        var second = sensor.CollectSensorData()[0];
+        Assert.NotEqual(first, second);
+        Assert.Single(new[] { first, second }.Distinct(new SensorDataEqualityComparer()));
     }
 
     [Fact]

@@ -15,25 +15,37 @@ public sealed class TermTests
     {
         Assert.Equal(1263, Terms.All.Count);
         Assert.Equal(1263, Terms.All.Distinct().Count());
+        Assert.Equal(66, typeof(LocalizationKey).GetNestedTypes().Length);
 
-        var sizes = typeof(LocalizationKey).GetNestedTypes()
-            .ToDictionary(category => category.Name, category => category.GetProperties().Length);
-        Assert.Equal(66, sizes.Count);
-        Assert.Equal([46, 57, 34, 9, 31, 13, 15, 18, 22, 17, 9], [sizes["UI"], sizes["Credits"], sizes["PC_Help_Section"], sizes["Default"],
-            sizes["WorldAnimals"], sizes["DinoWorld"], sizes["CreativeBuilding"], sizes["DoctorDoctor"], sizes["UnderTheSea"],
-            sizes["WinterHoliday"], sizes["Puzzle_FreeGift_5"]]);
-
-        var scriptSizes = typeof(ScriptTerms).GetNestedTypes().ToDictionary(category => category.Name,
-            category => category.GetFields().Length);
-        Assert.Equal(9, scriptSizes.Count);
-        Assert.Equal(235, scriptSizes.Values.Sum());
-        Assert.Equal(44, scriptSizes["UI"]);
-        Assert.Equal(33, scriptSizes["Credits"]);
-        Assert.Equal(29, scriptSizes["PC_Help_Section"]);
+        var scriptCategories = typeof(ScriptTerms).GetNestedTypes();
+        Assert.Equal(9, scriptCategories.Length);
+        Assert.Equal(235, scriptCategories.Sum(category => category.GetFields().Length));
     }
 
+    [Theory]
+    [InlineData("UI", 46)]
+    [InlineData("Credits", 57)]
+    [InlineData("PC_Help_Section", 34)]
+    [InlineData("Default", 9)]
+    [InlineData("WorldAnimals", 31)]
+    [InlineData("DinoWorld", 13)]
+    [InlineData("CreativeBuilding", 15)]
+    [InlineData("DoctorDoctor", 18)]
+    [InlineData("UnderTheSea", 22)]
+    [InlineData("WinterHoliday", 17)]
+    [InlineData("Puzzle_FreeGift_5", 9)]
+    public void Category_contains_all_of_its_terms(string category, int expectedCount) =>
+        Assert.Equal(expectedCount, typeof(LocalizationKey).GetNestedType(category)!.GetProperties().Length);
+
+    [Theory]
+    [InlineData("UI", 44)]
+    [InlineData("Credits", 33)]
+    [InlineData("PC_Help_Section", 29)]
+    public void Category_contains_all_of_its_script_terms(string category, int expectedCount) =>
+        Assert.Equal(expectedCount, typeof(ScriptTerms).GetNestedType(category)!.GetFields().Length);
+
     [Fact]
-    public void Accessors_return_the_keys_and_the_texts_of_their_terms()
+    public void Keys_differ_from_their_accessors_in_characters_that_names_cannot_contain()
     {
         Assert.Equal("UI/app-rating_message", LocalizationKey.UI.app_rating_message);
         Assert.Equal("app_name", LocalizationKey.Default.app_name);
@@ -42,7 +54,11 @@ public sealed class TermTests
         Assert.Equal("UnderTheSea/treasire_hunt_family_play_1", LocalizationKey.UnderTheSea.treasire_hunt_family_play_1);
         Assert.Equal("LearningLabels/eq_play_idea", LocalizationKey.LearningLabels.eq_play_idea);
         Assert.Equal("ParentCenter/report_today-time_minutes", ScriptTerms.ParentCenter.report_today_time_minutes);
+    }
 
+    [Fact]
+    public void Accessors_return_the_texts_in_the_current_language()
+    {
         Assets.Register("Texts/English", () => """{ "UI/ui_yes": "Yes", "UI/app-rating_message": "Nice, {0}?", "app_name": "Toys" }""");
         Assets.Register("Texts/German", () => """{ "UI/ui_yes": "Ja" }""");
         Assert.Equal("Yes", ScriptLocalization.UI.ui_yes);

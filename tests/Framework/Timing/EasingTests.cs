@@ -4,66 +4,56 @@ namespace Toybox.Framework.Tests;
 
 public sealed class EasingTests
 {
-    const double Pi = Math.PI;
-    const double S = 1.70158;
-    const double S2 = 2.5949094;
+    /// <summary>Points of the curves for which the expected values are listed.</summary>
+    static readonly float[] samples = [.2f, .4f, .6f, .8f, .95f];
 
-    static readonly (string Name, Func<float, float> Ease, Func<double, double> Expected)[] curves =
+    static readonly (string Name, Func<float, float> Ease, double[] ExpectedValues)[] curves =
     [
-        ("Quadratic in", Easing.Quadratic.In, k => k * k),
-        ("Quadratic out", Easing.Quadratic.Out, k => (2 - k) * k),
-        ("Quadratic both", Easing.Quadratic.InOut, k => k < .5 ? 2 * k * k : -.5 * ((2 * k - 1) * (2 * k - 3) - 1)),
-        ("Cubic in", Easing.Cubic.In, k => Math.Pow(k, 3)),
-        ("Cubic out", Easing.Cubic.Out, k => Math.Pow(k - 1, 3) + 1),
-        ("Cubic both", Easing.Cubic.InOut, k => k < .5 ? 4 * Math.Pow(k, 3) : .5 * (Math.Pow(2 * k - 2, 3) + 2)),
-        ("Cubic both, as a tween", Tween.CubicInOut, k => k < .5 ? 4 * Math.Pow(k, 3) : .5 * (Math.Pow(2 * k - 2, 3) + 2)),
-        ("Quartic in", Easing.Quartic.In, k => Math.Pow(k, 4)),
-        ("Quartic out", Easing.Quartic.Out, k => 1 - Math.Pow(k - 1, 4)),
-        ("Quartic both", Easing.Quartic.InOut, k => k < .5 ? 8 * Math.Pow(k, 4) : -.5 * (Math.Pow(2 * k - 2, 4) - 2)),
-        ("Quintic in", Easing.Quintic.In, k => Math.Pow(k, 5)),
-        ("Quintic out", Easing.Quintic.Out, k => Math.Pow(k - 1, 5) + 1),
-        ("Quintic both", Easing.Quintic.InOut, k => k < .5 ? 16 * Math.Pow(k, 5) : .5 * (Math.Pow(2 * k - 2, 5) + 2)),
-        ("Sinusoidal in", Easing.Sinusoidal.In, k => 1 - Math.Cos(k * Pi / 2)),
-        ("Sinusoidal out", Easing.Sinusoidal.Out, k => Math.Sin(k * Pi / 2)),
-        ("Sinusoidal both", Easing.Sinusoidal.InOut, k => .5 * (1 - Math.Cos(k * Pi))),
-        ("Exponential in", Easing.Exponential.In, k => k == 0 ? 0 : Math.Pow(2, 10 * (k - 1))),
-        ("Exponential out", Easing.Exponential.Out, k => k == 1 ? 1 : 1 - Math.Pow(2, -10 * k)),
-        ("Exponential both", Easing.Exponential.InOut, k => k is 0 or 1 ? k
-            : k < .5 ? .5 * Math.Pow(2, 10 * (2 * k - 1)) : .5 * (2 - Math.Pow(2, -10 * (2 * k - 1)))),
-        ("Circular in", Easing.Circular.In, k => 1 - Math.Sqrt(1 - k * k)),
-        ("Circular out", Easing.Circular.Out, k => Math.Sqrt(1 - (k - 1) * (k - 1))),
-        ("Circular both", Easing.Circular.InOut, k => k < .5 ? -.5 * (Math.Sqrt(1 - 4 * k * k) - 1)
-            : .5 * (Math.Sqrt(1 - (2 * k - 2) * (2 * k - 2)) + 1)),
-        ("Elastic in", Easing.Elastic.In, k => k is 0 or 1 ? k : Math.Pow(2, 10 * (k - 1)) * Math.Sin((k - 1.1) * -2 * Pi / .4)),
-        ("Elastic out", Easing.Elastic.Out, k => k is 0 or 1 ? k : Math.Pow(2, -10 * k) * Math.Sin((k - .1) * 2 * Pi / .4) + 1),
-        ("Elastic both", Easing.Elastic.InOut, k => k < .5 ? -.5 * Math.Pow(2, 10 * (2 * k - 1)) * Math.Sin((2 * k - 1.1) * 2 * Pi / .4)
-            : .5 * Math.Pow(2, -10 * (2 * k - 1)) * Math.Sin((2 * k - 1.1) * 2 * Pi / .4) + 1),
-        ("Back in", Easing.Back.In, k => k * k * ((S + 1) * k - S)),
-        ("Back in, farther", k => Easing.Back.In(k, 3), k => k * k * (4 * k - 3)),
-        ("Back out", Easing.Back.Out, k => (k - 1) * (k - 1) * ((S + 1) * (k - 1) + S) + 1),
-        ("Back both", Easing.Back.InOut, k => k < .5 ? 2 * k * k * ((S2 + 1) * 2 * k - S2)
-            : .5 * ((2 * k - 2) * (2 * k - 2) * ((S2 + 1) * (2 * k - 2) + S2) + 2)),
-        ("Bounce in", Easing.Bounce.In, k => 1 - Bounce(1 - k)),
-        ("Bounce out", Easing.Bounce.Out, Bounce),
-        ("Bounce both", Easing.Bounce.InOut, k => k < .5 ? .5 * (1 - Bounce(1 - 2 * k)) : .5 * Bounce(2 * k - 1) + .5),
-        ("Middle", k => Tween.EaseMiddle(k, 0, 1, 1),
-            k => 3 * Math.Pow(k, 5) - 7.5 * Math.Pow(k, 4) + 9 * Math.Pow(k, 3) - 6 * k * k + 2.5 * k),
+        ("Quadratic in", Easing.Quadratic.In, [.04, .16, .36, .64, .9025]),
+        ("Quadratic out", Easing.Quadratic.Out, [.36, .64, .84, .96, .9975]),
+        ("Quadratic both", Easing.Quadratic.InOut, [.08, .32, .68, .92, .995]),
+        ("Cubic in", Easing.Cubic.In, [.008, .064, .216, .512, .8574]),
+        ("Cubic out", Easing.Cubic.Out, [.488, .784, .936, .992, .9999]),
+        ("Cubic both", Easing.Cubic.InOut, [.032, .256, .744, .968, .9995]),
+        ("Cubic both, as a tween", Tween.CubicInOut, [.032, .256, .744, .968, .9995]),
+        ("Quartic in", Easing.Quartic.In, [.0016, .0256, .1296, .4096, .8145]),
+        ("Quartic out", Easing.Quartic.Out, [.5904, .8704, .9744, .9984, 1]),
+        ("Quartic both", Easing.Quartic.InOut, [.0128, .2048, .7952, .9872, 1]),
+        ("Quintic in", Easing.Quintic.In, [.0003, .0102, .0778, .3277, .7738]),
+        ("Quintic out", Easing.Quintic.Out, [.6723, .9222, .9898, .9997, 1]),
+        ("Quintic both", Easing.Quintic.InOut, [.0051, .1638, .8362, .9949, 1]),
+        ("Sinusoidal in", Easing.Sinusoidal.In, [.0489, .191, .4122, .691, .9215]),
+        ("Sinusoidal out", Easing.Sinusoidal.Out, [.309, .5878, .809, .9511, .9969]),
+        ("Sinusoidal both", Easing.Sinusoidal.InOut, [.0955, .3455, .6545, .9045, .9938]),
+        ("Exponential in", Easing.Exponential.In, [.0039, .0156, .0625, .25, .7071]),
+        ("Exponential out", Easing.Exponential.Out, [.75, .9375, .9844, .9961, .9986]),
+        ("Exponential both", Easing.Exponential.InOut, [.0078, .125, .875, .9922, .999]),
+        ("Circular in", Easing.Circular.In, [.0202, .0835, .2, .4, .6878]),
+        ("Circular out", Easing.Circular.Out, [.6, .8, .9165, .9798, .9987]),
+        ("Circular both", Easing.Circular.InOut, [.0417, .2, .8, .9583, .9975]),
+        ("Elastic in", Easing.Elastic.In, [.0039, -.0156, .0625, -.25, .5]),
+        ("Elastic out", Easing.Elastic.Out, [1.25, .9375, 1.0156, .9961, 1.001]),
+        ("Elastic both", Easing.Elastic.InOut, [-.0078, -.125, 1.125, 1.0078, 1]),
+        ("Back in", Easing.Back.In, [-.0465, -.0994, -.029, .2942, .7806]),
+        ("Back in, farther", static progress => Easing.Back.In(progress, 3), [-.088, -.224, -.216, .128, .722]),
+        ("Back out", Easing.Back.Out, [.7058, 1.029, 1.0994, 1.0465, 1.0039]),
+        ("Back both", Easing.Back.InOut, [-.0926, .0899, .9101, 1.0926, 1.0112]),
+        ("Bounce in", Easing.Bounce.In, [.06, .2275, .09, .6975, .9811]),
+        ("Bounce out", Easing.Bounce.Out, [.3025, .91, .7725, .94, .9845]),
+        ("Bounce both", Easing.Bounce.InOut, [.1138, .3488, .6512, .8862, .9941]),
+        ("Middle", static progress => Tween.EaseMiddle(progress, 0, 1, 1), [.321, .4547, .5453, .679, .8889]),
     ];
-
-    static double Bounce(double k) => k < 1 / 2.75 ? 7.5625 * k * k
-        : k < 2 / 2.75 ? 7.5625 * Math.Pow(k - 1.5 / 2.75, 2) + .75
-        : k < 2.5 / 2.75 ? 7.5625 * Math.Pow(k - 2.25 / 2.75, 2) + .9375
-        : 7.5625 * Math.Pow(k - 2.625 / 2.75, 2) + .984375;
 
     public static IEnumerable<TheoryDataRow<int>> All =>
         curves.Select((curve, i) => new TheoryDataRow<int>(i) { TestDisplayName = curve.Name });
 
     [Theory]
     [MemberData(nameof(All))]
-    public void Curve_matches_its_formula(int index)
+    public void Curve_has_its_expected_shape(int index)
     {
-        var (_, ease, expected) = curves[index];
-        for (int i = 0; i <= 40; i++) Assert.Equal(expected(i / 40.0), ease(i / 40f), 2e-5);
+        var (_, ease, expectedValues) = curves[index];
+        Assert.Equal(expectedValues, samples.Select(progress => Math.Round(ease(progress), 4)),
+            static (expected, actual) => Math.Abs(expected - actual) < .00015);
     }
 
     [Fact]

@@ -41,24 +41,32 @@ public sealed class TweeningTests
     [Fact]
     public void Hopping_prop_does_not_follow_an_attach_point_that_is_moved_away()
     {
-        cup.TryHopToAttachPoint(spot, height: 2, duration: 1, () => events.Add($"{cup.IsAttached}"));
+        bool? wasAttached = null;
+        cup.TryHopToAttachPoint(spot, height: 2, duration: 1, () => wasAttached = cup.IsAttached);
         World.Simulate(.5f);
         spot.Transform.Position = new(-4, 0, 0);
         World.Simulate(1);
 
         Assert.Equal(new(4, 0, 0), cup.Transform.Position);
         Assert.True(spot.IsAvailable);
-        Assert.Equal(["False"], events);
+        Assert.Equal(false, wasAttached);
     }
 
-    [Fact]
-    public void Finger_can_take_a_prop_out_of_its_hop()
+    /// <summary>Opens a scene with a teacup that is in the middle of its hop onto a shelf.</summary>
+    (PlaySession Play, BaseProp Teacup, AttachPoint Shelf) StartHopOntoShelf()
     {
         var play = PlaySession.Open<FlatTestScene>();
         var teacup = FlatTestScene.AddBox("Teacup").Add<BaseProp>(prop => prop.returnToOrigin = false);
         var shelf = FlatTestScene.AddBox("Shelf", x: 4).Add<AttachPoint>();
         teacup.TryHopToAttachPoint(shelf, height: 2, duration: 1, () => events.Add("never"));
         play.Wait(.4f);
+        return (play, teacup, shelf);
+    }
+
+    [Fact]
+    public void Finger_can_take_a_prop_out_of_its_hop()
+    {
+        var (play, teacup, shelf) = StartHopOntoShelf();
         int pointerId = play.Press("Teacup");
         play.Move(pointerId, FlatTestScene.PixelAt(-3, 1), seconds: .2f);
         var dragPosition = teacup.Transform.Position;
@@ -73,11 +81,8 @@ public sealed class TweeningTests
     [Fact]
     public void Hop_ends_even_if_the_finger_releases_the_prop_at_once()
     {
-        var play = PlaySession.Open<FlatTestScene>();
-        var teacup = FlatTestScene.AddBox("Teacup").Add<BaseProp>(prop => prop.returnToOrigin = false);
-        var shelf = FlatTestScene.AddBox("Shelf", x: 4).Add<AttachPoint>();
-        teacup.TryHopToAttachPoint(shelf, height: 2, duration: 1, () => events.Add("never"));
-        int pointerId = play.Wait(.4f).Press("Teacup");
+        var (play, teacup, shelf) = StartHopOntoShelf();
+        int pointerId = play.Press("Teacup");
         Pointers.Move(pointerId, FlatTestScene.PixelAt(-3, 1));
         play.Release(pointerId);
         Assert.True(shelf.IsAvailable);

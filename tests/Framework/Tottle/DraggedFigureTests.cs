@@ -16,7 +16,7 @@ public sealed class DraggedFigureTests
     // Converts a position of the figure to the pixel at which a finger holds its middle.
     static Vector2 PixelAt(float x, float y) => FlatTestScene.PixelAt(x, y + .5f);
 
-    (float Walk, bool IsInAir, bool IsIdle, bool IsSitting) AnimatorValues =>
+    (float WalkSpeed, bool IsInAir, bool IsIdle, bool IsSitting) AnimatorValues =>
         (leo.animator.WalkingSpeed, leo.animator.IsInAir, leo.animator.IsIdle, leo.animator.IsSitting);
 
     // Asserts that the figure is at a position. The tolerance is needed because the finger moves a little before the drag begins.
@@ -28,7 +28,7 @@ public sealed class DraggedFigureTests
         int pointerId = play.Press("Toddler");
         play.Move(pointerId, PixelAt(-2, .3f), seconds: 1);
         AssertPosition(-2, 0);
-        Assert.Equal((2, false, false, false), AnimatorValues);
+        Assert.Equal((WalkSpeed: 2, IsInAir: false, IsIdle: false, IsSitting: false), AnimatorValues);
         Assert.True(leo.Transform.Forward.X > .9f);
         Assert.True(leo.animator.IsDragged);
 
@@ -40,11 +40,11 @@ public sealed class DraggedFigureTests
         Assert.True(leo.Transform.Forward.X < -.9f);
 
         play.Wait(.2f);
-        Assert.Equal((0, false, true, false), AnimatorValues);
+        Assert.Equal((WalkSpeed: 0, IsInAir: false, IsIdle: true, IsSitting: false), AnimatorValues);
 
         play.Move(pointerId, PixelAt(-4, 2), seconds: .5f).Wait(.2f);
         AssertPosition(-4, 2);
-        Assert.Equal((0, true, false, false), AnimatorValues);
+        Assert.Equal((WalkSpeed: 0, IsInAir: true, IsIdle: false, IsSitting: false), AnimatorValues);
 
         play.Release(pointerId);
         Assert.False(leo.animator.IsDragged);
@@ -61,7 +61,7 @@ public sealed class DraggedFigureTests
         if (height > 1) leo.Transform.Rotation = Quaternion.Identity;
 
         Assert.Equal(expectedStates, play.StatesUntilIdle(leo));
-        Assert.Equal((0, false, true, false), AnimatorValues);
+        Assert.Equal((WalkSpeed: 0, IsInAir: false, IsIdle: true, IsSitting: false), AnimatorValues);
         Assert.Equal(0, leo.Transform.Position.Y);
     }
 
@@ -174,12 +174,12 @@ public sealed class DraggedFigureTests
         play.Move(pointerId, PixelAt(.2f, 1.2f), seconds: .5f).Wait(.5f);
         Assert.Equal(leftSeat, leo.AttachPoint);
         Assert.Equal(new Vector3(0, 1, 0), leo.Transform.Position);
-        Assert.Equal((0, false, true, true), AnimatorValues);
+        Assert.Equal((WalkSpeed: 0, IsInAir: false, IsIdle: true, IsSitting: true), AnimatorValues);
 
         play.Move(pointerId, PixelAt(1, 3), seconds: .3f).Wait(.1f);
         Assert.False(leo.IsAttached);
         Assert.True(leftSeat.IsAvailable);
-        Assert.Equal((0, true, false, false), AnimatorValues);
+        Assert.Equal((WalkSpeed: 0, IsInAir: true, IsIdle: false, IsSitting: false), AnimatorValues);
 
         play.Move(pointerId, PixelAt(2, 1), seconds: .3f).Wait(.5f).Release(pointerId);
         Assert.Equal(rightSeat, leo.AttachPoint);
@@ -271,15 +271,15 @@ public sealed class DraggedFigureTests
         var ball = TestFigures.CreateProp<RotatingTouchable>("Ball", BothHands | LeftHand);
         leo.Hand(LeftHand).Attach(ball);
         play.Wait(.5f);
-        Assert.Equal((.5f, 0, false), ArmLifts);
+        Assert.Equal((Left: .5f, Right: 0, Both: false), ArmLifts);
 
         ball.Detach();
         play.Wait(.5f);
         leo.Hand(BothHands).Attach(ball);
-        Assert.Equal((0, 0, true), ArmLifts);
+        Assert.Equal((Left: 0, Right: 0, Both: true), ArmLifts);
 
         ball.Detach();
-        Assert.Equal((0, 0, false), ArmLifts);
+        Assert.Equal((Left: 0, Right: 0, Both: false), ArmLifts);
     }
 
     [Fact]
@@ -292,7 +292,7 @@ public sealed class DraggedFigureTests
         leo.Hand(LeftHand).Attach(ball);
         play.Wait(2);
 
-        Assert.Equal((.5f, 0, false), ArmLifts);
+        Assert.Equal((Left: .5f, Right: 0, Both: false), ArmLifts);
     }
 
     [Theory]

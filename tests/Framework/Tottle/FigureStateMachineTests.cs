@@ -81,35 +81,38 @@ public sealed class FigureStateMachineTests
         Assert.Equal("Idle", TakeEvents());
     }
 
+    static readonly (string Name, Action<FigureStateMachineTests> Begin, string[] ExpectedStates)[] situations =
+    [
+        ("standing", static _ => { }, ["jump", "walk", "turn", "laugh", "wave", "celebrate", "fall"]),
+        ("sitting", static test => test.leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0)), ["jump", "sitwave", "celebrate", "fall"]),
+        ("with an apple", static test => test.leo.Hand(LeftHand).Attach(TestFigures.CreateProp<Food>("Apple")),
+            ["walk", "turn", "celebrate", "fall"]),
+        ("with a chest", static test => test.leo.Hand(BothHands).Attach(TestFigures.CreateProp<RotatingTouchable>("Chest", BothHands)),
+            ["walk", "turn", "fall"]),
+        ("in the air", static test => test.leo.Transform.Position += new Vector3(0, .02f, 0), ["laugh", "wave", "celebrate", "fall"]),
+        ("busy", static test => test.leo.TrySetState(new RecordingState("busy", test.events)), ["jump", "walk", "turn", "fall"]),
+        ("dragged", static test => test.play.Move(test.play.Press("Toddler"), FlatTestScene.PixelAt(2, 2), seconds: .1f), ["fall"]),
+    ];
+
+    public static IEnumerable<TheoryDataRow<int>> Situations =>
+        situations.Select((situation, i) => new TheoryDataRow<int>(i) { TestDisplayName = situation.Name });
+
     [Theory]
-    [InlineData("standing", "jump walk turn laugh wave celebrate other")]
-    [InlineData("sitting", "sitwave celebrate jump other")]
-    [InlineData("with an apple", "walk turn celebrate other")]
-    [InlineData("with a chest", "walk turn other")]
-    [InlineData("in the air", "laugh wave celebrate other")]
-    [InlineData("busy", "jump walk turn other")]
-    [InlineData("dragged", "other")]
-    public void Figure_can_enter_only_the_states_that_its_situation_allows(string situation, string expectedStates)
+    [MemberData(nameof(Situations))]
+    public void Figure_can_enter_only_the_states_that_its_situation_allows(int index)
     {
-        switch (situation)
-        {
-            case "sitting": leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0)); break;
-            case "with an apple": leo.Hand(LeftHand).Attach(TestFigures.CreateProp<Food>("Apple")); break;
-            case "with a chest": leo.Hand(BothHands).Attach(TestFigures.CreateProp<RotatingTouchable>("Chest", BothHands)); break;
-            case "in the air": leo.Transform.Position += new Vector3(0, .02f, 0); break;
-            case "busy": leo.TrySetState(new RecordingState("busy", events)); break;
-            case "dragged": play.Move(play.Press("Toddler"), FlatTestScene.PixelAt(2, 2), seconds: .1f); break;
-        }
+        var (_, begin, expectedStates) = situations[index];
+        begin(this);
         var camera = Camera.Main!.Transform;
         (string Name, ITottleState State)[] states =
         [
             ("jump", new JumpingState(camera, duration: 1, Utils.JumpCurve)), ("walk", new DefaultSeekState(camera)),
             ("turn", new TurnToObjectWhileHoldingState(camera)), ("laugh", new LaughingState(null)), ("wave", new WavingState(null)),
-            ("sitwave", new SittingWavingState(null)), ("celebrate", new CelebratingState(null)), ("other", new FallingState(default)),
+            ("sitwave", new SittingWavingState(null)), ("celebrate", new CelebratingState(null)), ("fall", new FallingState(default)),
         ];
         var possibleStates = states.Where(entry => leo.CanEnterState(entry.State)).Select(entry => entry.Name);
 
-        Assert.Equal(expectedStates.Split(' ').Order(), possibleStates.Order());
+        Assert.Equal(expectedStates, possibleStates);
     }
 
     [Fact]

@@ -21,8 +21,8 @@ static class TestFigures
         ],
     };
 
-    /// <summary>Lengths of the figures' animations in seconds, keyed by the names of their animator states.</summary>
-    static readonly Dictionary<string, float> clipLengths = new()
+    /// <summary>Durations of the figures' animations in seconds, keyed by the names of their animator states.</summary>
+    static readonly Dictionary<string, float> clipSeconds = new()
     {
         ["Hopping"] = .6f, ["Jumping"] = 1.5f, ["Landing"] = .5f, ["StandingUp"] = .5f,
         ["Waving"] = 1, ["Laughing"] = 1, ["Freaking"] = 1, ["Farting"] = 1, ["Celebrating"] = 1, ["Fretting"] = 1,
@@ -45,8 +45,9 @@ static class TestFigures
         sceneObject.Add<Animator>(animator => animator.Controller = controller);
         sceneObject.Add<BaseTottleAnimator>(animator =>
         {
-            foreach (var (state, length) in clipLengths)
-                animator.animatorStates.Add(new(IsLooping: false, 2 * length, 2, Animator.Hash(state), 0));
+            // The clips are twice as long as they take, because they are played at double speed.
+            foreach (var (state, seconds) in clipSeconds)
+                animator.animatorStates.Add(new(IsLooping: false, Length: 2 * seconds, Speed: 2, Animator.Hash(state), Layer: 0));
         });
         sceneObject.Add<TottleHead>(head => head.neckSegments = [sceneObject.AddChild("Neck", new(0, 1, 0)).Transform]);
         var figure = sceneObject.Add<T>();

@@ -195,7 +195,7 @@ public sealed class WalkingFigureTests
     }
 
     [Fact]
-    public void Seated_or_busy_figure_does_not_continue_its_walk()
+    public void Seated_figure_can_walk_again_after_it_got_up()
     {
         var leo = AddFigure<MobbiTottle>("Leo", typeof(NavmeshAiAgent));
         var walker = leo.Get<NavmeshAiAgent>()!.agent;
@@ -209,15 +209,27 @@ public sealed class WalkingFigureTests
         leo.TrySetState(new IdleState());
         play.Wait(Time.FrameSeconds);
         Assert.True(walker.IsEnabled);
+    }
 
-        // The legs also move if only the agent of an idle figure gets a destination.
-        walker.Destination = new(3, 0, 0);
+    [Fact]
+    public void Legs_also_move_if_only_the_agent_of_an_idle_figure_gets_a_destination()
+    {
+        var leo = AddFigure<MobbiTottle>("Leo", typeof(NavmeshAiAgent));
+
+        leo.Get<NavmeshAiAgent>()!.agent.Destination = new(3, 0, 0);
         play.Wait(1);
+
         Assert.True(leo.IsIdle);
         Assert.Equal(2, leo.animator.WalkingSpeed);
+    }
 
+    [Fact]
+    public void Laughing_figure_does_not_continue_its_walk()
+    {
+        var leo = AddFigure<MobbiTottle>("Leo", typeof(NavmeshAiAgent));
         leo.Wander(duration: 1);
         play.WaitUntil(() => leo.IsIdle);
+
         leo.Laugh();
         play.Wait(.1f);
         var position = leo.Transform.Position;

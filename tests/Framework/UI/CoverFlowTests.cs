@@ -21,7 +21,7 @@ public sealed class CoverFlowTests
         ground.Add<BoxCollider>().Size = new(30, 2, .1f);
         var template = new SceneObject(name: "Cell", isActive: false);
         template.Add<BoxCollider>();
-        var cell = template.Add<MainMenuCoverFlowCell>(cell => cell.spriteRenderer = template.Add<SpriteRenderer>());
+        var cellTemplate = template.Add<MainMenuCoverFlowCell>(cell => cell.spriteRenderer = template.Add<SpriteRenderer>());
         var flow = new SceneObject(name: "Row", isActive: false);
         layout = flow.Add<CoverFlowLayout>();
         layout.pool = flow.Add<CoverFlowCellPool>();
@@ -29,7 +29,7 @@ public sealed class CoverFlowTests
         view = flow.Add<CoverFlowView>();
         view.inputCamera = camera;
         view.layout = layout;
-        view.template = cell;
+        view.template = cellTemplate;
         view.OnDragStart += () => drags.Add("start");
         view.OnDragEnd += () => drags.Add("end");
         flow.Add<CarouselSetup>(setup =>
@@ -47,16 +47,13 @@ public sealed class CoverFlowTests
         World.Step();
     }
 
-    // Indices of the carousel's cells from left to right. An exclamation mark follows if a cell shows the data of another cell.
-    string Cells
-    {
-        get
-        {
-            var cells = view.Transform.Children.Select(child => child.Object.Get<MainMenuCoverFlowCell>()!);
-            return string.Join(' ', cells.OrderBy(cell => cell.Transform.Position.X)
-                .Select(cell => cell.Data!.model.iapProductId == (MobbiIAPProductID)cell.Index ? $"{cell.Index}" : $"{cell.Index}!"));
-        }
-    }
+    MainMenuCoverFlowCell[] GetCells() => [.. view.Transform.Children.Select(child => child.Object.Get<MainMenuCoverFlowCell>()!)];
+
+    // Returns the indices of the carousel's cells from left to right.
+    string DescribeCells() => string.Join(' ', GetCells().OrderBy(cell => cell.Transform.Position.X).Select(cell => cell.Index));
+
+    void AssertCellsShowTheirOwnData() =>
+        Assert.All(GetCells(), cell => Assert.Equal((MobbiIAPProductID)cell.Index, cell.Data!.model.iapProductId));
 
     static void Drag(float progress, float height = 360)
     {
@@ -98,7 +95,8 @@ public sealed class CoverFlowTests
         Open(count);
         if (progress != 0) Drag(progress);
         Assert.Equal(index, layout.CurrentIndex);
-        Assert.Equal(cells, Cells);
+        Assert.Equal(cells, DescribeCells());
+        AssertCellsShowTheirOwnData();
         Assert.Equal(index, CarouselSetup.LastMenuIndex);
         Assert.Equal(progress == 0 ? [] : ["start", "end"], drags);
     }
@@ -107,12 +105,11 @@ public sealed class CoverFlowTests
     public void Tap_brings_a_neighbour_to_the_middle()
     {
         Open(9);
-        var neighbour = view.Transform.Children.Select(child => child.Object.Require<MainMenuCoverFlowCell>())
-            .First(cell => cell.Index == 1);
-        view.HandleCellTap(neighbour);
+        view.HandleCellTap(GetCells().First(cell => cell.Index == 1));
         World.Simulate(1);
         Assert.Equal(1, layout.CurrentIndex);
-        Assert.Equal("8 0 1 2 3", Cells);
+        Assert.Equal("8 0 1 2 3", DescribeCells());
+        AssertCellsShowTheirOwnData();
         Assert.Equal([0, 1], currentIndices);
         Assert.Equal(["end"], drags);
 

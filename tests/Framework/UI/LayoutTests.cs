@@ -10,7 +10,7 @@ public sealed class LayoutTests
     public LayoutTests()
     {
         World.Start();
-        Screen.Resize(width: 1280, height: 720, new(0, 0, 1280, 720));
+        Screen.Resize(width: 1280, height: 720, new(new(0, 0), new(1280, 720)));
         root = new SceneObject(name: "Screen").Add<UiRoot>();
         root.ReferenceSize = new(1600, 1000);
     }
@@ -38,15 +38,15 @@ public sealed class LayoutTests
         World.Step();
         Assert.Equal(new UiInsets(10, 20, 30, 40), row.Padding);
 
-        Screen.Resize(width: 1280, height: 720, new(80.6f, 0, 1280, 720));
+        Screen.Resize(width: 1280, height: 720, new(new(80.6f, 0), new(1280, 720)));
         World.Step();
         Assert.Equal(new UiInsets(90, 20, 30, 40), row.Padding);
 
-        Screen.Resize(width: 1280, height: 720, new(0, 12, 1230, 720));
+        Screen.Resize(width: 1280, height: 720, new(new(0, 12), new(1230, 720)));
         World.Step();
         Assert.Equal(new UiInsets(10, 32, 80, 40), row.Padding);
 
-        Screen.Resize(width: 1280, height: 720, new(0, 0, 1280, 720));
+        Screen.Resize(width: 1280, height: 720, new(new(0, 0), new(1280, 720)));
     }
 
     [Theory]

@@ -86,26 +86,25 @@ public sealed class ExtensionTests
         Assert.Equal([0, 1, 2, 3, 4], numbers.Take(5).Order());
         Assert.Equal(7, numbers.Count);
         Assert.Empty(RandomExtension.GetRandomNumbers(3, 0, allowRepeat: false));
-        Assert.True(RandomExtension.GetRandomNumbers(50, 5, allowRepeat: true).Take(5).Distinct().Count() <= 5);
     }
+
+    [Fact]
+    public void Random_numbers_can_repeat_earlier_if_that_is_allowed() =>
+        Assert.Contains(Enumerable.Range(0, 100), _ => RandomExtension.GetRandomNumbers(5, 5, allowRepeat: true).Distinct().Count() < 5);
 
     [Fact]
     public void Random_items_repeat_in_the_same_order()
     {
-        var errors = new List<string>();
-        Action<Log.Line> addError = line => errors.Add(line.Text);
-        Log.LineWritten += addError;
+        using var log = new LogRecorder();
         string[] items = ["a", "b", "c"];
         var picked = items.PickRandomItems(5);
 
         Assert.Equal(items, picked.Take(3).Order());
         Assert.Equal(picked[..2], picked[3..]);
         Assert.Empty(items.PickRandomItems(-1));
-        Assert.Empty(errors);
+        Assert.Equal("", log.Text);
         Assert.Empty(Array.Empty<int>().PickRandomItems(2));
-        Assert.Equal(["PickRandomItems --> Input list.Count = 0 !!!"], errors);
-
-        Log.LineWritten -= addError;
+        Assert.Equal("PickRandomItems --> Input list.Count = 0 !!!", log.Text);
     }
 
     [Fact]

@@ -47,21 +47,35 @@ public sealed class UtilsTests
         Assert.Same(curve, Utils.JumpCurve);
         Assert.Equal(11, curve.Keys.Count);
         for (float t = 0; t <= 1; t += .05f) Assert.Equal(MathF.Sin(t * MathF.PI), curve.Evaluate(t), .02f);
+    }
 
-        var positiveCurve = Utils.SineCurve(10, 1, 1, decay: false, positive: true);
+    [Fact]
+    public void Sine_curve_can_be_positive_and_decay()
+    {
+        var positiveCurve = Utils.SineCurve(iterations: 10, frequency: 1, amplitude: 1, decay: false, positive: true);
         Assert.Equal(.5f, positiveCurve.Evaluate(0));
         Assert.Equal(1, positiveCurve.Evaluate(.5f));
         Assert.Equal(.5f, MathF.Round(positiveCurve.Evaluate(1), 5));
-        Assert.Equal(0, Utils.SineCurve(10, 1, 1, decay: true, positive: true).Evaluate(1));
-        Assert.Empty(Utils.SineCurve(-1, 1, 1).Keys);
+
+        var decayingCurve = Utils.SineCurve(iterations: 10, frequency: 1, amplitude: 1, decay: true, positive: true);
+        Assert.Equal(0, decayingCurve.Evaluate(1));
+
+        Assert.Empty(Utils.SineCurve(iterations: -1, frequency: 1, amplitude: 1).Keys);
     }
 
     [Theory]
     [InlineData("FF0000", 255, 0, 0)]
     [InlineData("fcd308", 252, 211, 8)]
-    [InlineData("#FF0000", 15, 240, 0)]
-    [InlineData("01G0F9 and more", 1, 0, 249)]
-    public void Colours_are_parsed_from_six_hexadecimal_digits(string text, float red, float green, float blue)
+    public void Colours_are_parsed_from_six_hexadecimal_digits(string text, float red, float green, float blue) =>
+        AssertColour(text, red, green, blue);
+
+    [Theory]
+    [InlineData("#FF0000", 0x0F, 0xF0, 0)]
+    [InlineData("01G0F9 and more", 0x01, 0, 0xF9)]
+    public void Other_characters_count_as_the_digit_0(string text, float red, float green, float blue) =>
+        AssertColour(text, red, green, blue);
+
+    static void AssertColour(string text, float red, float green, float blue)
     {
         RgbaColour colour = default;
         Utils.SetHexColor(ref colour, text);

@@ -18,8 +18,8 @@ public sealed class BurstTests
         var crumb = new SceneObject(name: "Crumb", isActive: false);
         crumb.Add<EatingParticle>(particle =>
         {
-            (particle.skinRenderer, particle.pulpRenderer) =
-                (crumb.AddChild("Skin").Add<ModelRenderer>(), crumb.AddChild("Pulp").Add<ModelRenderer>());
+            particle.skinRenderer = crumb.AddChild("Skin").Add<ModelRenderer>();
+            particle.pulpRenderer = crumb.AddChild("Pulp").Add<ModelRenderer>();
             particle.scaleCurve = scaleCurve ?? particle.scaleCurve;
         });
         mouth.Add<EatingParticles>(eating =>
@@ -36,7 +36,8 @@ public sealed class BurstTests
     {
         mouth.Transform.LocalEulerAngles = new(0, 90, 0);
         var particles = CreateParticles();
-        Assert.All(particles, particle => Assert.False(particle.pulpRenderer!.IsEnabled || particle.skinRenderer!.IsEnabled));
+        Assert.All(particles, particle => Assert.False(particle.pulpRenderer!.IsEnabled));
+        Assert.All(particles, particle => Assert.False(particle.skinRenderer!.IsEnabled));
 
         mouth.Get<EatingParticles>()!.Burst(15, 5);
         World.Step();
@@ -58,7 +59,8 @@ public sealed class BurstTests
         World.Simulate(1);
         eating.Burst(2, 1);
         World.Simulate(1.5f);
-        Assert.All(particles, particle => Assert.True(particle.pulpRenderer!.IsEnabled && !particle.skinRenderer!.IsEnabled));
+        Assert.All(particles, particle => Assert.True(particle.pulpRenderer!.IsEnabled));
+        Assert.All(particles, particle => Assert.False(particle.skinRenderer!.IsEnabled));
         Assert.Equal((RgbaColour)Palette.Poppy, particles[1].skinRenderer!.Properties.GetColour(Surface.Colour));
 
         World.Simulate(.6f);

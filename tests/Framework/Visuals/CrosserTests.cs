@@ -138,16 +138,17 @@ public sealed class CrosserTests
         Assert.True(voice.IsPlaying);
     }
 
-    [Fact]
-    public void Crosser_alternates_its_direction_and_reports_its_events()
+    /// <summary>
+    /// Adds a truck that crosses the screen in five seconds, alternately from each side. Its events are added to a list.
+    /// </summary>
+    static ScreenCrosser2022 AddTruck(bool isActiveScene, List<string> events)
     {
-        var sceneCheck = new SceneObject(name: "Place").Add<FakeSceneCheck>();
+        var sceneCheck = new SceneObject(name: "Place").Add<FakeSceneCheck>(check => check.IsActiveScene = isActiveScene);
         var sound = new SceneObject(name: "Sound").Add<SoundSource>();
         var truck = AddBox("Truck");
         var renderer = truck.Add<SpriteRenderer>();
         renderer.Size = Vector2.One;
-        List<string> events = [];
-        var crosser = truck.Add<ScreenCrosser2022>(crosser =>
+        return truck.Add<ScreenCrosser2022>(crosser =>
         {
             crosser.activeSceneCheckObject = sceneCheck;
             crosser.visibiltyRenderer = renderer;
@@ -159,18 +160,40 @@ public sealed class CrosserTests
             crosser.OnCrossingEnd += _ => events.Add("end");
             crosser.OnTap += _ => events.Add("tap");
         });
+    }
 
-        play.Wait(10.5f);
+    [Fact]
+    public void Crosser_does_not_appear_in_an_inactive_scene()
+    {
+        List<string> events = [];
+        AddTruck(isActiveScene: false, events);
+        play.Wait(22);
         Assert.Empty(events);
+    }
 
-        sceneCheck.IsActiveScene = true;
-        play.Wait(12).Tap("Truck").Wait(30);
-        string[] sides = [.. events.Where(name => name.StartsWith("from", StringComparison.Ordinal))];
-        Assert.True(sides.Length >= 3);
+    [Fact]
+    public void Crosser_alternates_its_direction_and_looks_ahead()
+    {
+        List<string> events = [];
+        var crosser = AddTruck(isActiveScene: true, events);
+        List<bool> facesRight = [];
+        crosser.OnCrossingEnd += ended => facesRight.Add(Angle.Difference(0, ended.Transform.LocalEulerAngles.Y) > 0);
+
+        play.WaitUntil(() => facesRight.Count == 3, timeout: 60);
+
+        string[] sides = [.. events.Where(name => name != "end")];
         Assert.NotEqual(sides[0], sides[1]);
         Assert.Equal(sides[0], sides[2]);
-        Assert.Equal([sides[0], "tap", "end", sides[1], "end"], events[..5]);
-        Assert.Equal(Angle.Difference(0, crosser.Transform.LocalEulerAngles.Y) > 0 ? "from left" : "from right", sides[^1]);
+        Assert.Equal(sides.Select(side => side == "from left"), facesRight);
+    }
+
+    [Fact]
+    public void Tapped_crosser_reports_the_tap_and_continues()
+    {
+        List<string> events = [];
+        AddTruck(isActiveScene: true, events);
+        play.WaitUntil(() => events.Count > 0, timeout: 20).Wait(2).Tap("Truck").Wait(4);
+        Assert.Equal(["tap", "end"], events[1..]);
     }
 
     [Fact]

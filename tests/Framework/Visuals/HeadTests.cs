@@ -11,19 +11,19 @@ public sealed class HeadTests
     }
 
     readonly SceneObject body;
-    readonly Transform eyes;
+    readonly Transform headBone;
 
     public HeadTests()
     {
         World.Start();
         body = new(name: "Body");
-        eyes = body.AddChild("Neck", new(0, 1, 0)).Transform;
+        headBone = body.AddChild("Neck", new(0, 1, 0)).Transform;
     }
 
     MobbiCharacterHead AddHead(params Transform[] bones) => AddHead<MobbiCharacterHead>(bones);
 
     T AddHead<T>(params Transform[] bones) where T : AbstractCharacterHead, new() =>
-        body.Add<T>(head => head.neckSegments = bones.Length > 0 ? bones : [eyes]);
+        body.Add<T>(head => head.neckSegments = bones.Length > 0 ? bones : [headBone]);
 
     static Transform AddTarget(float x, float y, float z) =>
         new SceneObject(name: "Thing") { Transform = { Position = new(x, y, z) } }.Transform;
@@ -40,20 +40,20 @@ public sealed class HeadTests
     {
         AddHead().ObjectOfInterest = AddTarget(x, y, z);
         World.Simulate(2);
-        Assert.Equal(pitch, eyes.EulerAngles.X, .5f);
-        Assert.Equal(0, Angle.Difference(yaw, eyes.EulerAngles.Y), .5f);
+        Assert.Equal(pitch, headBone.EulerAngles.X, .5f);
+        Assert.Equal(0, Angle.Difference(yaw, headBone.EulerAngles.Y), .5f);
     }
 
     [Fact]
     public void Lower_neck_bones_take_half_as_much_of_the_rotation_each()
     {
-        var middle = eyes.Object.AddChild("Middle").Transform;
+        var middle = headBone.Object.AddChild("Middle").Transform;
         var top = middle.Object.AddChild("Top").Transform;
 
-        AddHead(top, middle, eyes).ObjectOfInterest = AddTarget(3, 1, 3);
+        AddHead(top, middle, headBone).ObjectOfInterest = AddTarget(3, 1, 3);
         World.Simulate(2);
         // The lowest bone takes a quarter of the rotation. The others add their own parts to it.
-        Assert.Equal([11.25f, 45 / 2f, 45], [eyes.EulerAngles.Y, middle.EulerAngles.Y, top.EulerAngles.Y],
+        Assert.Equal([11.25f, 45 / 2f, 45], [headBone.EulerAngles.Y, middle.EulerAngles.Y, top.EulerAngles.Y],
             (a, b) => MathF.Abs(a - b) < .6f);
     }
 
@@ -135,18 +135,18 @@ public sealed class HeadTests
         World.Simulate(2);
         head.CanLookAround = false;
         World.Step();
-        Assert.Equal(45, eyes.EulerAngles.Y, 1f);
+        Assert.Equal(45, headBone.EulerAngles.Y, 1f);
 
         World.Simulate(1.5f);
-        Assert.Equal(0, Angle.Difference(0, eyes.EulerAngles.Y), .5f);
+        Assert.Equal(0, Angle.Difference(0, headBone.EulerAngles.Y), .5f);
 
         head.CanLookAround = true;
         World.Simulate(2);
         head.ResetNeckRotations();
-        Assert.Equal(Quaternion.Identity, eyes.LocalRotation);
+        Assert.Equal(Quaternion.Identity, headBone.LocalRotation);
 
         using var log = new LogRecorder();
-        eyes.Object.DestroyNow();
+        headBone.Object.DestroyNow();
         head.ResetNeckRotations();
         Assert.Contains("[MobbiCharacterHead::ResetNeckRotations] Called at bad time (", log.Text);
     }
@@ -165,7 +165,7 @@ public sealed class HeadTests
             World.Step();
         }
 
-        Assert.InRange(Angle.Between(eyes.Rotation, body.Transform.Rotation), 1, 40);
+        Assert.InRange(Angle.Between(headBone.Rotation, body.Transform.Rotation), 1, 40);
     }
 
     [Fact]
@@ -175,8 +175,8 @@ public sealed class HeadTests
         head.CanLookAround = true;
         head.ObjectOfInterest = AddTarget(5, 1, 5);
         World.Simulate(1);
-        Assert.Equal(Quaternion.Identity, eyes.LocalRotation);
-        Assert.Equal(eyes, head.HeadTransform);
+        Assert.Equal(Quaternion.Identity, headBone.LocalRotation);
+        Assert.Equal(headBone, head.HeadTransform);
     }
 
     [Fact]
@@ -187,12 +187,12 @@ public sealed class HeadTests
         head.TakeBite(3);
         Assert.False(head.CanEat);
 
-        var crumbs = eyes.Object.Add<ParticleSystem>(static system =>
+        var crumbs = headBone.Object.Add<ParticleSystem>(static system =>
         {
             system.PlaysOnStart = false;
             system.Rate = 60;
         });
-        head.foodParticles = eyes.Add<FoodParticles>();
+        head.foodParticles = headBone.Add<FoodParticles>();
         head.SetFoodColors(RgbaColour.White, RgbaColour.Black);
         head.TakeBite(3);
         World.Simulate(.1f);

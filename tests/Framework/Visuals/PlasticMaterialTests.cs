@@ -48,21 +48,32 @@ public sealed class PlasticMaterialTests
     {
         int oldCount = PlasticMaterialManager.Count;
         KiroPlasticMaterial material = CreateBrick(plastic => plastic.BumpMap = star);
-        KiroPlasticMaterial other = material.Object.Copy().Get<KiroPlasticMaterial>()!;
+        KiroPlasticMaterial copy = material.Object.Copy().Get<KiroPlasticMaterial>()!;
         Assert.Equal(oldCount + 1, PlasticMaterialManager.Count);
         Assert.Equal(2, PlasticMaterialManager.GetSharedMaterialData((null, star, null)).Count);
 
         material.Object.DestroyNow();
         Assert.Equal(oldCount + 1, PlasticMaterialManager.Count);
 
+        copy.Object.DestroyNow();
+        Assert.Equal(oldCount, PlasticMaterialManager.Count);
+    }
+
+    [Fact]
+    public void Shared_materials_are_removed_when_the_world_ends()
+    {
+        CreateBrick(plastic => plastic.BumpMap = star);
         World.End();
         Assert.Equal(0, PlasticMaterialManager.Count);
+    }
 
-        World.Start();
-        other = CreateBrick();
-        PlasticMaterialManager.RemoveMaterial(other);
+    [Fact]
+    public void Removing_an_unshared_material_is_logged()
+    {
+        KiroPlasticMaterial unsharedMaterial = CreateBrick();
+        PlasticMaterialManager.RemoveMaterial(unsharedMaterial);
         using var log = new LogRecorder();
-        PlasticMaterialManager.RemoveMaterial(other);
+        PlasticMaterialManager.RemoveMaterial(unsharedMaterial);
         Assert.Contains("Attempting to remove a material not added to cache (Brick)", log.Text);
     }
 

@@ -134,11 +134,11 @@ public sealed class SceneryTests
         var clockObject = new SceneObject(name: "Clock");
         Transform hourHand = clockObject.AddChild("Hour").Transform;
         Transform minuteHand = clockObject.AddChild("Minute").Transform;
-        var clock = clockObject.Add<AnalogClock>(clock =>
+        var clock = clockObject.Add<AnalogClock>(face =>
         {
-            clock.hourHand = hourHand;
-            clock.minuteHand = minuteHand;
-            clock.clock = () => now;
+            face.hourHand = hourHand;
+            face.minuteHand = minuteHand;
+            face.clock = () => now;
         });
 
         play.Wait(Time.FrameSeconds);

@@ -39,6 +39,9 @@ public sealed class ScreenCaptureTests
 
     static Texture? GetPhoto(UiRect frame) => frame.Object.Find("Photo")!.Get<UiImage>()!.Texture;
 
+    static void AssertNear(Vector2 expected, Vector2 actual, float tolerance) =>
+        Assert.Equal(expected, actual, (a, b) => Vector2.Distance(a, b) < tolerance);
+
     [Fact]
     public void Photo_flashes_and_flies_from_the_camera_to_the_middle()
     {
@@ -52,23 +55,26 @@ public sealed class ScreenCaptureTests
 
         effect.DoDelyedPictureEffect(0);
         var frame = Assert.Single(GetVisibleFrames(effect));
-        Assert.Equal(PixelAt(-3, -2), frame.AnchoredPosition, (a, b) => Vector2.Distance(a, b) < 1);
+        AssertNear(PixelAt(-3, -2), frame.AnchoredPosition, tolerance: 1);
         Assert.Equal(1, flash.Colour.Alpha);
         Assert.Equal(pictures[1], GetPhoto(frame));
 
         play.Wait(.6f);
-        Assert.Equal(new(640, 432), frame.AnchoredPosition, (a, b) => Vector2.Distance(a, b) < .1f);
+        // The photo rests above the middle of the canvas.
+        Vector2 restPosition = new(1280 / 2, 720 * .6f);
+        AssertNear(restPosition, frame.AnchoredPosition, tolerance: .1f);
         Assert.Equal(1, frame.Transform.LocalScale.X);
         Assert.Equal(.4f, flash.Colour.Alpha, .05f);
 
         play.Wait(.5f);
         Assert.False(flash.Object.IsActive);
 
-        // A window with another aspect ratio shows more above and below.
+        // A window with another aspect ratio shows more above and below, so that the canvas is higher.
         Screen.Resize(width: 960, height: 720);
+        Vector2 restPositionOnHigherCanvas = new(1280 / 2, 960 * .6f);
         effect.DoPictureEffect();
         play.Wait(.6f);
-        Assert.Equal(new(640, 576), GetVisibleFrames(effect)[^1].AnchoredPosition, (a, b) => Vector2.Distance(a, b) < .1f);
+        AssertNear(restPositionOnHigherCanvas, GetVisibleFrames(effect)[^1].AnchoredPosition, tolerance: .1f);
     }
 
     [Fact]
@@ -113,7 +119,7 @@ public sealed class ScreenCaptureTests
         int pointerId = play.Press(frame.AnchoredPosition);
         play.Move(pointerId, frame.AnchoredPosition + new Vector2(x, y)).Release(pointerId).Wait(.8f);
         Vector2 direction = Vector2.Normalize(frame.AnchoredPosition - startPosition);
-        Assert.Equal(new(directionX, directionY), direction, (a, b) => Vector2.Distance(a, b) < .01f);
+        AssertNear(new(directionX, directionY), direction, tolerance: .01f);
 
         play.Wait(.3f);
         Assert.Empty(GetVisibleFrames(effect));

@@ -6,6 +6,14 @@ public sealed class SkyTests
 {
     static readonly Texture[] pictures = [.. Enumerable.Range(0, 3).Select(_ => Texture.FromPixels(width: 1, height: 1, new byte[4]))];
 
+    // Horizontal positions of the sun and the cloud in the sky, and that of the cloud in the third sub-scene.
+    const float SunX = -5;
+    const float CloudX = 5;
+    const float CloudXInThirdScene = 9;
+
+    // Distance by which the cloud can drift in two seconds.
+    const float CloudDrift = .31f;
+
     GlobalSky sky = null!;
     SceneObject sun = null!;
     SceneObject cloud = null!;
@@ -26,11 +34,11 @@ public sealed class SkyTests
             sky.backgroundSky = sceneObject.AddChild("Back").Add<SpriteRenderer>();
             sky.skyElements = [sun, cloud];
             sky.skySceneBackgrounds = pictures;
-            sky.defaultPositions = [new(-5, 0, 0), new(5, 0, 0)];
+            sky.defaultPositions = [new(SunX, 0, 0), new(CloudX, 0, 0)];
             sky.skyElementsToggle_Scene0 = [true, false];
             sky.skyElementsToggle_Scene1 = [false, true];
             sky.skyElementsToggle_Scene2 = [true, true];
-            sky.skyElementsOffset = [new(), new(), new() { reposition = true, newPosition = [default, new(9, 1, 0)] }];
+            sky.skyElementsOffset = [new(), new(), new() { reposition = true, newPosition = [default, new(CloudXInThirdScene, 1, 0)] }];
         });
         system.SceneChangeCompleted += sky.SkySetUp;
     }
@@ -60,14 +68,56 @@ public sealed class SkyTests
         return cloud;
     }
 
+    /// <summary>Swipes to the next sub-scene, and waits until its sky is visible.</summary>
+    static void OpenNextScene(TestActivity activity, PlaySession play)
+    {
+        activity.System.TransitionRight();
+        play.WaitUntil(() => activity.IsIdle).Wait(2);
+    }
+
+    [Fact]
+    public void Each_scene_shows_its_own_elements_at_their_positions()
+    {
+        var activity = new TestActivity(3, AddSky);
+        var play = activity.Open().Wait(2);
+        AssertVisibleElements(hasSun: true, hasCloud: false);
+
+        OpenNextScene(activity, play);
+        AssertVisibleElements(hasSun: false, hasCloud: true);
+        Assert.Equal(CloudX, cloud.Transform.LocalPosition.X, CloudDrift);
+
+        OpenNextScene(activity, play);
+        AssertVisibleElements(hasSun: true, hasCloud: true);
+        Assert.Equal(CloudXInThirdScene, cloud.Transform.LocalPosition.X, CloudDrift);
+        Assert.Equal(SunX, sun.Transform.LocalPosition.X);
+        Assert.Equal(activity.System.cameraWraperTransform.Position.X, sky.Transform.Position.X);
+
+        void AssertVisibleElements(bool hasSun, bool hasCloud)
+        {
+            Assert.Equal(hasSun, sun.Get<ModelRenderer>()!.IsEnabled);
+            Assert.Equal(hasSun, sun.Get<Collider>()!.IsEnabled);
+            Assert.Equal(hasCloud, cloud.Get<ModelRenderer>()!.IsEnabled);
+        }
+    }
+
+    [Fact]
+    public void Rain_ends_in_the_next_scene()
+    {
+        var activity = new TestActivity(3, AddSky);
+        var play = activity.Open().Wait(2);
+        OpenNextScene(activity, play);
+        cloud.Get<RainCloud>()!.ToggleParticles();
+        Assert.True(cloud.Get<RainCloud>()!.IsPlaying);
+
+        OpenNextScene(activity, play);
+        Assert.False(cloud.Get<RainCloud>()!.IsPlaying);
+    }
+
     [Fact]
     public void Sky_of_the_next_scene_appears_behind_the_cover()
     {
         var activity = new TestActivity(3, AddSky);
         var play = activity.Open().Wait(2);
-        Assert.True(sun.Get<ModelRenderer>()!.IsEnabled);
-        Assert.True(sun.Get<Collider>()!.IsEnabled);
-        Assert.False(cloud.Get<ModelRenderer>()!.IsEnabled);
         Assert.True(sky.coverSky.Colour.Alpha <= 0);
 
         activity.System.TransitionRight();
@@ -78,18 +128,6 @@ public sealed class SkyTests
         play.Wait(2);
         Assert.Equal(pictures[1], sky.coverSky.Texture);
         Assert.Equal(pictures[1], sky.backgroundSky.Texture);
-        Assert.False(sun.Get<Collider>()!.IsEnabled);
-        Assert.True(cloud.Get<ModelRenderer>()!.IsEnabled);
-        Assert.Equal(5, cloud.Transform.LocalPosition.X, .3f);
-
-        cloud.Get<RainCloud>()!.ToggleParticles();
-
-        activity.System.TransitionRight();
-        play.WaitUntil(() => activity.IsIdle).Wait(2);
-        Assert.False(cloud.Get<RainCloud>()!.IsPlaying);
-        Assert.Equal(9, cloud.Transform.LocalPosition.X, .29f);
-        Assert.Equal(-5, sun.Transform.LocalPosition.X);
-        Assert.Equal(activity.System.cameraWraperTransform.Position.X, sky.Transform.Position.X);
     }
 
     [Fact]

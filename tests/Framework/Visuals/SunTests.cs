@@ -6,6 +6,9 @@ namespace Toybox.Framework.Tests;
 
 public sealed class SunTests
 {
+    /// <summary>Distance from the middle of the sky at which a cloud continues on the other side.</summary>
+    const float WrapDistance = 75;
+
     static readonly AnimatorLayer still = new("All", AnimatorState.Else(Clip.Loop("Still", seconds: 1, static (_, _) => { })));
 
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
@@ -169,36 +172,44 @@ public sealed class SunTests
     }
 
     [Fact]
-    public void Cloud_wraps_around_the_sky_and_rains_when_it_is_tapped()
+    public void Cloud_rains_when_it_is_tapped_until_the_next_tap_or_for_a_while()
     {
+        const float RainRate = 7.5f;
         var sceneObject = AddBox("Cloud");
         sceneObject.Add<ModelRenderer>().SortingOrder = 5;
         var rain = sceneObject.AddChild("Rain").Add<ParticleSystem>();
-        var cloud = sceneObject.Add<Cloud2022>(cloud => cloud.rainParticleSystem = rain);
+        sceneObject.Add<Cloud2022>(cloud => cloud.rainParticleSystem = rain);
 
         play.Wait(Time.FrameSeconds);
         Assert.Equal(4, rain.SortingOrder);
         Assert.Equal(0, rain.Rate);
 
         play.Tap("Cloud");
-        Assert.Equal(7.5f, rain.Rate);
+        Assert.Equal(RainRate, rain.Rate);
 
         play.Tap("Cloud");
         Assert.Equal(0, rain.Rate);
 
         play.Tap("Cloud").Wait(7);
-        Assert.Equal(7.5f, rain.Rate);
+        Assert.Equal(RainRate, rain.Rate);
 
         play.Wait(1.2f);
         Assert.Equal(0, rain.Rate);
 
-        sceneObject.Transform.Position = new(-75.01f, 1, 2);
-        play.Wait(Time.FrameSeconds);
-        Assert.Equal(new(75, 1, 2), sceneObject.Transform.Position);
+    }
 
-        cloud.cloudSpeed = 1;
+    [Theory]
+    [InlineData(-1, -WrapDistance, WrapDistance)]
+    [InlineData(1, WrapDistance, -WrapDistance)]
+    public void Cloud_wraps_around_the_sky(float speed, float edge, float otherEdge)
+    {
+        var sceneObject = AddBox("Cloud");
+        sceneObject.Add<Cloud2022>(cloud => cloud.cloudSpeed = speed);
+
+        sceneObject.Transform.Position = new(edge, 1, 2);
         play.Wait(Time.FrameSeconds);
-        Assert.Equal(-75, sceneObject.Transform.Position.X);
+
+        Assert.Equal(new(otherEdge, 1, 2), sceneObject.Transform.Position);
     }
 
     [Fact]

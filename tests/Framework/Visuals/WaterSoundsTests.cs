@@ -29,7 +29,16 @@ public sealed class WaterSoundsTests
         return water;
     }
 
-    static float GetHeight(ProceduralWater water, int column) => water.Surface[column].Y;
+    /// <summary>Returns the height of the water surface at a horizontal position, in the coordinates of the water.</summary>
+    static float GetHeightAt(ProceduralWater water, float x) =>
+        water.Surface.Take(water.WidthSegments + 1).MinBy(vertex => MathF.Abs(vertex.X - x)).Y;
+
+    static SplashController AddSplashController()
+    {
+        var splash = CreateDrops();
+        splash.Add<Splash>();
+        return new SceneObject(name: "Splashes").Add<SplashController>(controller => controller.splashPrefab = splash);
+    }
 
     [Theory]
     [InlineData(100.5f, 1, 10, 101, 20, 10)]
@@ -64,27 +73,27 @@ public sealed class WaterSoundsTests
             water.splashPrefab = CreateDrops();
             water.splashPoolSize = 2;
         });
-        int middle = water.WidthSegments / 2;
-        float edgeHeight = GetHeight(water, 0);
-        float restHeight = GetHeight(water, middle);
+        float edgeX = -water.waterSize.X / 2;
+        float edgeHeight = GetHeightAt(water, edgeX);
+        float restHeight = GetHeightAt(water, x: 0);
 
         water.Splash(default, new(0, -4));
         Assert.All(Scenes.FindAll<Animator>(), drops => Assert.Equal(Vector3.One, drops.Transform.LocalScale));
 
         play.Wait(.1f);
-        Assert.True(GetHeight(water, middle) < restHeight - .05f);
+        Assert.True(GetHeightAt(water, x: 0) < restHeight - .05f);
 
         float maxDeviation = 0;
         for (int i = 0; i < 120; i++)
         {
-            maxDeviation = MathF.Max(maxDeviation, MathF.Abs(GetHeight(water, middle + 4) - restHeight));
+            maxDeviation = MathF.Max(maxDeviation, MathF.Abs(GetHeightAt(water, x: 4) - restHeight));
             play.Wait(Time.FrameSeconds);
         }
         Assert.True(maxDeviation > .02f);
 
         play.Wait(10);
-        Assert.Equal(restHeight, GetHeight(water, middle), .02f);
-        Assert.Equal(edgeHeight, GetHeight(water, 0));
+        Assert.Equal(restHeight, GetHeightAt(water, x: 0), .02f);
+        Assert.Equal(edgeHeight, GetHeightAt(water, edgeX));
 
         water.Splash(new(3, 0, 0), new(0, 40));
         Assert.Contains(Scenes.FindAll<Animator>(), drops => drops.Transform is { LocalScale.X: 3, Position.X: 3 });
@@ -96,16 +105,16 @@ public sealed class WaterSoundsTests
     public void Water_outside_the_view_does_not_move()
     {
         var water = AddPool(water => water.waterSize = new(10, 4));
-        float oldHeight = GetHeight(water, 5);
+        float oldHeight = GetHeightAt(water, x: 0);
 
         play.Wait(.5f);
-        Assert.NotEqual(oldHeight, GetHeight(water, 5));
+        Assert.NotEqual(oldHeight, GetHeightAt(water, x: 0));
 
         water.Transform.Position = new(0, 100, 0);
         play.Wait(2 * Time.FrameSeconds);
-        oldHeight = GetHeight(water, 5);
+        oldHeight = GetHeightAt(water, x: 0);
         play.Wait(.5f);
-        Assert.Equal(oldHeight, GetHeight(water, 5));
+        Assert.Equal(oldHeight, GetHeightAt(water, x: 0));
     }
 
     [Theory]
@@ -115,9 +124,7 @@ public sealed class WaterSoundsTests
     {
         var water = AddPool(water => water.idleWaveHeight = 0);
         water.Transform.Position = new(0, level, 0);
-        var splash = CreateDrops();
-        splash.Add<Splash>();
-        var splashes = new SceneObject(name: "Splashes").Add<SplashController>(splashes => splashes.splashPrefab = splash);
+        var splashes = AddSplashController();
         var taps = water.Add<TapWaterSplasher>(taps => taps.proceduralWater = water);
         play.Wait(Time.FrameSeconds);
         taps.OnFacePointerDown(new() { Position = PixelAt(2, level - .1f) });
@@ -125,9 +132,9 @@ public sealed class WaterSoundsTests
         Assert.Equal(2, splashPosition.X, .009f);
         Assert.Equal(level, splashPosition.Y);
 
-        float restHeight = GetHeight(water, 52);
+        float restHeight = GetHeightAt(water, x: 2);
         play.Wait(.1f);
-        Assert.True(GetHeight(water, 52) < restHeight - .1f);
+        Assert.True(GetHeightAt(water, x: 2) < restHeight - .1f);
 
         // An orthographic camera that looks straight ahead never sees the surface from above.
         taps.OnSurfPointerDown(new() { Position = PixelAt(2) });
@@ -137,9 +144,7 @@ public sealed class WaterSoundsTests
     [Fact]
     public void Splashes_are_reused_in_turn_and_hide_themselves()
     {
-        var splash = CreateDrops();
-        splash.Add<Splash>();
-        var splashes = new SceneObject(name: "Splashes").Add<SplashController>(splashes => splashes.splashPrefab = splash);
+        var splashes = AddSplashController();
 
         for (int i = 0; i < 6; i++) splashes.SplashAt(new(i, 0, 0), .5f);
         Assert.Equal([5, 1, 2, 3, 4], splashes.Splashes.Select(splash => splash.Transform.Position.X));
@@ -161,9 +166,7 @@ public sealed class WaterSoundsTests
     [InlineData(90, 1, 1)]
     public void Object_that_passes_through_the_surface_fast_enough_makes_a_splash(float speed, float downScale, float upScale)
     {
-        var splash = CreateDrops();
-        splash.Add<Splash>();
-        var splashes = new SceneObject(name: "Splashes").Add<SplashController>(splashes => splashes.splashPrefab = splash);
+        var splashes = AddSplashController();
         var stone = new SceneObject(name: "Stone") { Transform = { Position = new(1, .02f, 0) } };
         stone.Add<Splasher>();
 
@@ -196,12 +199,17 @@ public sealed class WaterSoundsTests
         return puff;
     }
 
+    static Steam AddSteam(SceneObject sceneObject, Model surface) => sceneObject.Add<Steam>(steam =>
+    {
+        steam.spawnMesh = surface;
+        steam.steamParticlePrefab = CreatePuff();
+    });
+
     [Fact]
     public void Steam_rises_from_surfaces_that_face_up_until_it_is_stopped()
     {
         var pot = new SceneObject(name: "Pot") { Transform = { Position = new(2, 0, 0) } };
-        var steam = pot.Add<Steam>(steam => (steam.spawnMesh, steam.steamParticlePrefab) =
-            (Model.Create(static mesh => mesh.AddBox(new(1, 1, 1), edgeRadius: .1f)), CreatePuff()));
+        var steam = AddSteam(pot, Model.Create(static mesh => mesh.AddBox(new(1, 1, 1), edgeRadius: .1f)));
 
         play.Wait(Time.FrameSeconds);
         for (int i = 0; i < 50; i++) Assert.True(steam.GetRandomPointOnMeshWithNormalPointingUpIsh().Y > 0);
@@ -229,8 +237,7 @@ public sealed class WaterSoundsTests
     {
         var lid = new SceneObject(name: "Lid");
         Vertex[] vertices = [.. Enumerable.Range(0, 3).Select(i => new Vertex(new(i, 0, i * i), new(0, -1, .1f * i), Paint.Tinted))];
-        var steam = lid.Add<Steam>(steam => (steam.spawnMesh, steam.steamParticlePrefab) =
-            (Model.Create(_ => new Mesh(vertices, [0, 1, 2])), CreatePuff()));
+        var steam = AddSteam(lid, Model.Create(_ => new Mesh(vertices, [0, 1, 2])));
         play.Wait(Time.FrameSeconds);
         Assert.Contains(vertices, vertex => vertex.Position == steam.GetRandomPointOnMeshWithNormalPointingUpIsh());
     }

@@ -30,8 +30,15 @@ sealed class AliensScene : SubScene
     {
         LightingZone.Lighting = LightingPresets.BlueHour with
         {
-            SkyTop = new(0x0E4A5C), SkyMiddle = new(0x1E9A9C), SkyBottom = new(0x9CE8C8), FogColour = new(0x3FB4B4), FogRange = new(9, 16),
-            Stars = .5f, SunLight = new(.95f, .8f, .78f), SkyLight = new(.36f, .44f, .6f), SideLight = new(.36f, .34f, .5f),
+            SkyTop = new(0x0E4A5C),
+            SkyMiddle = new(0x1E9A9C),
+            SkyBottom = new(0x9CE8C8),
+            FogColour = new(0x3FB4B4),
+            FogRange = new(9, 16),
+            Stars = .5f,
+            SunLight = new(.95f, .8f, .78f),
+            SkyLight = new(.36f, .44f, .6f),
+            SideLight = new(.36f, .34f, .5f),
             GroundLight = new(.3f, .2f, .38f),
         };
         LookFrom(new(0, 5.9f, -9.8f), new(0, 1.1f, .1f));
@@ -68,7 +75,9 @@ sealed class AliensScene : SubScene
         float hiddenHeight = .45f - AlienSize * AnimalCatalogue.GetModel("pale alien").RestBounds.Max.Y;
         var alien = Add(Toy.Animal("pale alien"), new(0, hiddenHeight, 0), yaw: FacingCamera - x * 4, AlienSize, hole.Transform);
         alien.MakeCollidersTriggers();
-        bool isOnLeftSide = x < 0 || x == 0 && index % 2 == 0;
+        // The astronauts share the craters in the middle.
+        bool isInMiddle = x == 0;
+        bool isOnLeftSide = isInMiddle ? index % 2 == 0 : x < 0;
         return hole.Add<Mole>(mole =>
         {
             mole.moleManager = game.moleManager;

@@ -140,22 +140,28 @@ public sealed class Mole : AbstractTouchable
             return;
         }
         Sound.Restart(SFX.spsh_alien_ontap);
-        if (isTemporarilyRed && !moleManager.isFastModeActive)
-        {
-            moleManager.OnRedAlienTapped(this);
-            return;
-        }
+        if (!isTemporarilyRed) HandleHit();
+        else if (moleManager.isFastModeActive) HandleFrenzyHit();
+        else moleManager.OnRedAlienTapped(this);
+    }
+
+    void HandleHit()
+    {
         alien.Require<Animator>().SetTrigger("Startled");
-        if (isTemporarilyRed)
-        {
-            // The tapped alien still counts as visible for the rest of its time, so that no other alien takes its place.
-            ChangeColor();
-            Duck();
-            moleManager.OnFrenzyTapped();
-            return;
-        }
         moleManager.OnMoleTapped(this);
         if (tottle.IsIdle) tottle.WaveAt(Transform);
+    }
+
+    /// <summary>
+    /// Makes an alien that was tapped during a frenzy disappear. It still counts as visible for the rest of its time, so that no other
+    /// alien takes its place.
+    /// </summary>
+    void HandleFrenzyHit()
+    {
+        alien.Require<Animator>().SetTrigger("Startled");
+        ChangeColor();
+        Duck();
+        moleManager.OnFrenzyTapped();
     }
 
     void ReactToMiss()

@@ -58,6 +58,9 @@ public sealed class MoleManager : Component
 
     static SceneController_WHAC Game => SceneController_WHAC.Instance;
 
+    /// <summary>Astronauts who watch the game and celebrate each new level.</summary>
+    Tottle_WHAC[] Spectators => field ??= [tottle1, tottle2];
+
     /// <summary>Number of aliens that the player has tapped. Taps during a frenzy do not count.</summary>
     public int Score { get; private set; }
 
@@ -111,13 +114,7 @@ public sealed class MoleManager : Component
         if (!isFastModeActive) Score++;
         if (Score == PartyScore) confetti.RevealConfetti();
         bool isNextLevel = Score == PartyScore || levels.Skip(1).Any(level => level.MinScore == Score);
-        if (isNextLevel)
-        {
-            Sound.PlayIfIdle(SFX.rem_fireworks_mixed);
-            Sound.PlayIfIdle(SFX.rem_kids_cheer);
-            tottle1.Celebrate();
-            tottle2.Celebrate();
-        }
+        if (isNextLevel) Celebrate();
         activeMoles.Remove(mole);
         mole.ScheduleLeaving(HideDelay, mole.Hide);
         After(mole.Delay, PopUpMoleRoutine);
@@ -156,6 +153,13 @@ public sealed class MoleManager : Component
         redAlienTimer = 0;
         if (isFastModeActive || !Game.inScene) return;
         if (FindFreeMole() is { } mole) ShowRedMole(mole);
+    }
+
+    void Celebrate()
+    {
+        Sound.PlayIfIdle(SFX.rem_fireworks_mixed);
+        Sound.PlayIfIdle(SFX.rem_kids_cheer);
+        foreach (var spectator in Spectators) spectator.Celebrate();
     }
 
     /// <summary>Returns a random hidden alien that can pop up, or null. Aliens that are still disappearing are excluded.</summary>

@@ -50,7 +50,7 @@ public sealed class SceneController_WHAC : AbstractSceneController<SceneControll
         inScene = false;
         moleManager.StopGame();
         currentPitch = 1;
-        PlayMusic(-1);
+        StopMusic();
     }
 
     public override void HandleTimeOut()
@@ -60,13 +60,18 @@ public sealed class SceneController_WHAC : AbstractSceneController<SceneControll
     }
 
     /// <summary>Plays the music at one tempo, and stops it at all others.</summary>
-    /// <param name="tempo">Index of the tempo from 0 (slow) to 3 (fast), or -1 for silence.</param>
+    /// <param name="tempo">Index of the tempo from 0 (slow) to 3 (fast).</param>
     public void PlayMusic(int tempo)
     {
         for (int i = 0; i < tempi.Length; i++)
         {
             if (i != tempo) Sound.Stop(tempi[i]);
         }
-        if (tempo >= 0 && BackgroundMusic.IsAllowed) Sound.PlayIfIdle(tempi[tempo]);
+        if (BackgroundMusic.IsAllowed) Sound.PlayIfIdle(tempi[tempo]);
+    }
+
+    static void StopMusic()
+    {
+        foreach (string tempo in tempi) Sound.Stop(tempo);
     }
 }

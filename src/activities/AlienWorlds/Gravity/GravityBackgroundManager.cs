@@ -9,7 +9,8 @@ public sealed class GravityBackgroundManager : Component
     /// <summary>Duration of the transition between the lighting presets of two worlds, in seconds.</summary>
     const float BlendTime = 1.2f;
 
-    static readonly Vector3 punch = new(0, 0, 1);
+    /// <summary>Rotation by which a landing object tilts the scenery at first, in degrees about each axis.</summary>
+    static readonly Vector3 tilt = new(0, 0, 1);
 
     /// <summary>Scenery of each world, in the order of <see cref="GravityState"/>.</summary>
     public List<SceneObject> gravityBackgrounds = [];
@@ -42,6 +43,6 @@ public sealed class GravityBackgroundManager : Component
         Shake(heavyPlanetMidGround, seconds: .3f);
         Shake(heavyPlanetBackGround, seconds: .5f);
 
-        static void Shake(Transform layer, float seconds) => layer.PunchRotation(punch, seconds);
+        static void Shake(Transform layer, float seconds) => layer.PunchRotation(tilt, seconds);
     }
 }

@@ -137,8 +137,9 @@ sealed class GravityScene : SubScene
             var bounds = toy.Bounds;
             var toySize = bounds.Max - bounds.Min;
             float longestSide = MathF.Max(toySize.X, MathF.Max(toySize.Y, toySize.Z));
-            float scale = size / longestSide / ToyScale;
-            float halfHeight = toySize.Y * scale * ToyScale / 2;
+            float worldScale = size / longestSide;
+            float scale = worldScale / ToyScale;
+            float halfHeight = toySize.Y * worldScale / 2;
             var sceneObject = Add(toy.Name, position, new(0, FacingCamera, 0));
             sceneObject.Transform.Sizing = Sizing.Toy;
             AddCentredModel(sceneObject, toy, scale);
@@ -161,8 +162,7 @@ sealed class GravityScene : SubScene
     // Adds the model of a toy without its colliders, with its centre at the position of the parent.
     static void AddCentredModel(SceneObject parent, Toy toy, float scale)
     {
-        var bounds = toy.Bounds;
-        var centre = (bounds.Max + bounds.Min) / 2;
+        var centre = toy.Bounds.Centre;
         // The parent has the same rotation as the hands that hold it, so the model is rotated back toward the camera.
         var model = parent.AddChild("Look", new Vector3(centre.X, -centre.Y, centre.Z) * scale, new(0, FacingCamera, 0), scale);
         toy.Build(model);

@@ -5,15 +5,14 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Controller of the gravity sub-scene. The player chooses a world, whose gravity affects all props and astronauts.</summary>
 public sealed class SceneController_ZGRV : AbstractSceneController<SceneController_ZGRV>
 {
-    /// <summary>
-    /// Vertical acceleration in units per second squared, and name of the ambient sound, of each world. In the order of <see
-    /// cref="GravityState"/>.
-    /// </summary>
-    static readonly (float Gravity, string Ambience)[] worlds =
-    [
-        (-60, SFX.spsh_ambience_planet_02_loop), (-2.2f, SFX.spsh_ambience_planet_03_loop),
-        (0, SFX.spsh_ambience_planet_04_loop), (-20, SFX.spsh_ambience_planet_05_loop),
-    ];
+    /// <summary>Vertical acceleration in units per second squared, and name of the ambient sound, of each world.</summary>
+    static readonly Dictionary<GravityState, (float Acceleration, string Ambience)> worlds = new()
+    {
+        [GravityState.Heavy] = (-60, SFX.spsh_ambience_planet_02_loop),
+        [GravityState.Low] = (-2.2f, SFX.spsh_ambience_planet_03_loop),
+        [GravityState.Zero] = (0, SFX.spsh_ambience_planet_04_loop),
+        [GravityState.Normal] = (-20, SFX.spsh_ambience_planet_05_loop),
+    };
 
     public SceneObject gravitySelectionCanvas = null!;
     public GravitySelectionPanelGroup panel = null!;
@@ -57,7 +56,7 @@ public sealed class SceneController_ZGRV : AbstractSceneController<SceneControll
         panel.HandleButtonClick(button);
         Sound.PlayIfIdle(SFX.spsh_planet_change);
         PlayAmbience();
-        SubSceneSession.FindFor(this).Gravity = new(0, worlds[(int)Gravity].Gravity, 0);
+        SubSceneSession.FindFor(this).Gravity = new(0, worlds[Gravity].Acceleration, 0);
         backgrounds.UpdateBackgrounds(Gravity);
         gravityPropController.UpdateGravity(Gravity);
         foreach (var astronaut in astronauts) astronaut.SetGravity(Gravity);
@@ -83,11 +82,11 @@ public sealed class SceneController_ZGRV : AbstractSceneController<SceneControll
     void PlayAmbience()
     {
         StopEnviromentAtmosphereSFX();
-        Sound.PlayIfIdle(worlds[(int)Gravity].Ambience);
+        Sound.PlayIfIdle(worlds[Gravity].Ambience);
     }
 
     void StopEnviromentAtmosphereSFX()
     {
-        foreach (var world in worlds) Sound.Stop(world.Ambience);
+        foreach (var world in worlds.Values) Sound.Stop(world.Ambience);
     }
 }

@@ -50,7 +50,9 @@ public sealed class KiroBrick_RCKT : KiroBrick
     /// <summary>Seats for astronauts on the brick. Most bricks have none.</summary>
     public List<AttachPoint> RocketAttachPoints => attachpoints;
 
-    bool IsLoose => rgdbody is { IsDynamic: true };
+    PhysicsBody Body => field ??= this.Require<PhysicsBody>();
+
+    bool IsLoose => Body.IsDynamic;
 
     /// <summary>Attaches the brick to the flying rocket, in which it does not collide with other bricks.</summary>
     public void AttachToRocket(Transform rocket)
@@ -68,9 +70,8 @@ public sealed class KiroBrick_RCKT : KiroBrick
         velocity = default;
         StartFall();
         Interactable = true;
-        var body = this.Require<PhysicsBody>();
-        body.Velocity = push;
-        body.AngularVelocity = MaxSpin * GameRandom.PointOnSphere();
+        Body.Velocity = push;
+        Body.AngularVelocity = MaxSpin * GameRandom.PointOnSphere();
     }
 
     /// <summary>Moves the brick straight up, from where it floats down to its floating position.</summary>
@@ -80,28 +81,27 @@ public sealed class KiroBrick_RCKT : KiroBrick
         Object.IsActive = true;
         Transform.SetPose(floatPosition with { Y = height }, Quaternion.Identity);
         StartFall();
-        this.Require<PhysicsBody>().Velocity = default;
+        Body.Velocity = default;
     }
 
     protected override void OnStarted()
     {
         base.OnStarted();
-        var body = this.Require<PhysicsBody>();
-        body.UsesGravity = false;
-        body.MaxAngularVelocity = 3 * MaxSpin;
+        Body.UsesGravity = false;
+        Body.MaxAngularVelocity = 3 * MaxSpin;
     }
 
     protected override void OnPhysicsStep()
     {
         base.OnPhysicsStep();
-        if (rgdbody is not { IsDynamic: true } body) return;
+        if (!IsLoose) return;
         float phase = (float)Time.Now * MathF.Tau / DriftPeriod + floatPosition.X + floatPosition.Y;
         var driftOffset = DriftRadius * new Vector3(MathF.Sin(phase), MathF.Cos(.8f * phase), 0);
         var offset = floatPosition + driftOffset - Transform.Position;
         MoveToFront();
-        UpdateSolid(body, distance: offset.Length());
-        body.Velocity += (Attraction * offset - Damping * body.Velocity).With(z: 0) * Time.PhysicsStep;
-        TurnUpright(body, targetAngle: RockingDegrees * MathF.Sin(phase));
+        UpdateCollisions(distance: offset.Length());
+        Body.Velocity += (Attraction * offset - Damping * Body.Velocity).With(z: 0) * Time.PhysicsStep;
+        TurnUpright(targetAngle: RockingDegrees * MathF.Sin(phase));
     }
 
     protected override void OnUpdate() => wrap.IsWorldWrapping = IsLoose && SceneController_RCKT.Instance.launcher.IsBuilding;
@@ -118,20 +118,20 @@ public sealed class KiroBrick_RCKT : KiroBrick
     /// Makes the brick pass through other bricks while they block its way, because otherwise all of them could get stuck in a heap.
     /// </summary>
     /// <param name="distance">Distance from the floating position, in units.</param>
-    void UpdateSolid(PhysicsBody body, float distance)
+    void UpdateCollisions(float distance)
     {
         bool isSolid = !this.Require<BoxCollider>().IsTrigger;
         bool hasArrived = distance < ArrivalDistance;
-        bool isBlocked = !hasArrived && body.Velocity.Length() < BlockedSpeed;
+        bool isBlocked = !hasArrived && Body.Velocity.Length() < BlockedSpeed;
         if (isSolid && isBlocked) SetSolid(false);
         else if (!isSolid && hasArrived) SetSolid(true);
     }
 
     /// <summary>Rotates the floating brick toward an almost upright angle. Tilted bricks would look like a heap in the air.</summary>
-    void TurnUpright(PhysicsBody body, float targetAngle)
+    void TurnUpright(float targetAngle)
     {
         float tilt = GeometryClasses.SignedAngle(Transform.EulerAngles.Z) - targetAngle;
-        body.AngularVelocity -= new Vector3(0, 0, UprightStrength * tilt + 2 * body.AngularVelocity.Z) * Time.PhysicsStep;
+        Body.AngularVelocity -= new Vector3(0, 0, UprightStrength * tilt + 2 * Body.AngularVelocity.Z) * Time.PhysicsStep;
     }
 
     // Makes a brick that was passing through other bricks solid again. Called when the player touches the brick.

@@ -44,32 +44,32 @@ public sealed class PlanetTransitionController_RCKT : Component
     public float planetTransitionDuration = 15;
 
     /// <summary>Time since the start of the rocket's flight through space, in seconds.</summary>
-    float time;
+    float secondsInSpace;
 
     bool skipTransition;
 
     /// <summary>Whether the rocket is flying through space.</summary>
     public bool IsInHyperSpace => lightSpeedScenario.IsActive;
 
-    SubSceneCamera Camera => SubSceneSession.FindFor(this).Camera;
+    SubSceneCamera SceneCamera => SubSceneSession.FindFor(this).Camera;
 
     /// <summary>Ends the rocket's flight through space early. Has no effect in the first few seconds.</summary>
     public void SkipTransition()
     {
-        if (IsInHyperSpace && time > MinStarSeconds) skipTransition = true;
+        if (IsInHyperSpace && secondsInSpace > MinStarSeconds) skipTransition = true;
     }
 
     /// <summary>Coroutine that moves the rocket through space until the clouds of the next planet hide it.</summary>
     public IEnumerator<Wait> Fly(Transform rocket)
     {
-        Camera.Follow(() => Camera.DefaultPose.Moved(y: rocket.Position.Y), seconds: .2f);
+        SceneCamera.Follow(() => SceneCamera.DefaultPose.Moved(y: rocket.Position.Y), seconds: .2f);
         planets.FadeToSpace(RiseTime);
         After(RiseTime - CloudClosingTime, () => cloudsTransition.Close(CloudClosingTime));
         yield return Over(RiseTime, progress => rocket.Position = new(0, SpaceHeight * Easing.Quadratic.In(progress), 0));
         EnterSpace();
         yield return Over(planetTransitionDuration, progress =>
         {
-            time = progress * planetTransitionDuration;
+            secondsInSpace = progress * planetTransitionDuration;
             SwayRocket(rocket);
         }, asLongAs: () => !skipTransition);
         if (skipTransition) Sound.FadeOut(SFX.spsh_rocket_takeoff_hyperspace, ArrivalClosingTime);
@@ -80,7 +80,7 @@ public sealed class PlanetTransitionController_RCKT : Component
     public void Arrive()
     {
         lightSpeedScenario.IsActive = false;
-        Camera.Pose = Camera.DefaultPose;
+        SceneCamera.Pose = SceneCamera.DefaultPose;
         planets.ApplyPlanetLighting();
         cloudsTransition.Open(CloudOpeningTime);
     }
@@ -101,13 +101,13 @@ public sealed class PlanetTransitionController_RCKT : Component
     {
         lightSpeedScenario.IsActive = false;
         cloudsTransition.Hide();
-        Camera.Pose = Camera.DefaultPose;
+        SceneCamera.Pose = SceneCamera.DefaultPose;
         planets.ApplyPlanetLighting();
     }
 
     void EnterSpace()
     {
-        Camera.Pose = Camera.DefaultPose.Moved(y: SpaceHeight);
+        SceneCamera.Pose = SceneCamera.DefaultPose.Moved(y: SpaceHeight);
         lightSpeedScenario.IsActive = true;
         lightSpeedScenario.Transform.Position = new(0, SpaceHeight, 0);
         planets.UpdateNextBackground();
@@ -117,7 +117,7 @@ public sealed class PlanetTransitionController_RCKT : Component
 
     void SwayRocket(Transform rocket)
     {
-        float phase = time * 1.7f;
+        float phase = secondsInSpace * 1.7f;
         float x = SwayDistance * MathF.Sin(phase);
         float y = SpaceHeight + HeightInView + SwayDistance * MathF.Sin(1.3f * phase);
         rocket.SetPose(new(x, y, 0), Angle.Euler(0, 0, RockingDegrees * MathF.Sin(.8f * phase)));

@@ -21,8 +21,8 @@ public sealed class AstronautTottle : SkittishTottle
 
     const float OffscreenHeight = 10;
 
-    /// <summary>Coroutine during which the astronaut cannot fall over again, or null.</summary>
-    Coroutine? fallCooldown;
+    /// <summary>Time before which the astronaut cannot fall over again, in seconds.</summary>
+    double nextFallTime;
 
     TweenSequence? leaving;
 
@@ -60,10 +60,9 @@ public sealed class AstronautTottle : SkittishTottle
     /// </summary>
     public void Fall()
     {
-        bool isFallBlocked = fallCooldown is { IsRunning: true };
-        if (IsDragging || IsAttached || isFallBlocked) return;
+        if (IsDragging || IsAttached || Time.Now < nextFallTime) return;
         FallOrbitHeavyGravity();
-        After(ref fallCooldown, delayBlockTimerForTheNextFall, static () => { });
+        nextFallTime = Time.Now + delayBlockTimerForTheNextFall;
     }
 
     public void FallOrbitLightGravity() => TrySetState(new LowGravityFallingState());

@@ -78,6 +78,9 @@ public sealed class StarGazingInput : AbstractTouchable
 
     StarGazingController Game => field ??= this.Require<StarGazingController>();
 
+    /// <summary>Astronauts who watch the player.</summary>
+    Tottle_WHAC[] Spectators => field ??= [tottle1, tottle2];
+
     /// <summary>Lets the player draw a new constellation.</summary>
     public void StartConstellation(StarGazingConstellation constellation)
     {
@@ -126,11 +129,11 @@ public sealed class StarGazingInput : AbstractTouchable
 
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
-        if (!isDrawing || GetPointUnder(eventData) is not { } point) return;
+        if (!isDrawing || GetPointUnder(eventData) is not { } pointerPosition) return;
         Game.FireStarGazingInputEvent();
-        Draw(ref point);
-        dragUpdateParticleEffect.Transform.Position = point;
-        AimLine(point);
+        var lineEnd = ConnectStarAt(pointerPosition) ?? pointerPosition;
+        dragUpdateParticleEffect.Transform.Position = lineEnd;
+        AimLine(lineEnd);
         CelebrateIfFinished();
     }
 
@@ -149,7 +152,7 @@ public sealed class StarGazingInput : AbstractTouchable
             return;
         }
         if (GetPointUnder(eventData) is not { } point) return;
-        if (Draw(ref point))
+        if (ConnectStarAt(point) is not null)
         {
             Game.FireStarGazingInputEvent();
             StopHint();
@@ -174,21 +177,23 @@ public sealed class StarGazingInput : AbstractTouchable
     }
 
     /// <summary>
-    /// Connects the star at which the next line starts with the star at a point. Returns false if there is no star at the point.
+    /// Connects the star at which the next line starts with the star at a point. Returns the centre of the connected star, or null if there
+    /// is no star at the point.
     /// </summary>
-    bool Draw(ref Vector3 point)
+    Vector3? ConnectStarAt(Vector3 point)
     {
         var start = Game.currentStar.Transform.Position;
-        var result = Game.ValidatePosition(ref point);
-        if (result == ValidationResult.Failed) return false;
+        var end = point;
+        var result = Game.ValidatePosition(ref end);
+        if (result == ValidationResult.Failed) return null;
         RemoveLooseLine();
-        var line = AddLine(start, point);
-        connectionParticleEffect.Transform.Position = point;
+        var line = AddLine(start, end);
+        connectionParticleEffect.Transform.Position = end;
         connectionParticleEffect.Play();
-        tottle1.SetTemporaryObjectOfInterest(Game.currentStar.Transform, LookSeconds, overrideCurrent: true);
-        tottle2.SetTemporaryObjectOfInterest(Game.currentStar.Transform, LookSeconds, overrideCurrent: true);
+        foreach (var spectator in Spectators)
+            spectator.SetTemporaryObjectOfInterest(Game.currentStar.Transform, LookSeconds, overrideCurrent: true);
         HandleNewLine(line, isCorrect: result == ValidationResult.Succeeded_CorrectConnection);
-        return true;
+        return end;
     }
 
     /// <summary>Marks a correct connection as drawn, or makes a wrong line fade out.</summary>
@@ -254,8 +259,7 @@ public sealed class StarGazingInput : AbstractTouchable
         confetti.RevealConfetti();
         Sound.PlayIfIdle(SFX.rem_fireworks_mixed);
         Sound.PlayIfIdle(SFX.rem_kids_cheer);
-        tottle1.Celebrate();
-        tottle2.Celebrate();
+        foreach (var spectator in Spectators) spectator.Celebrate();
         CNST.SignalStar();
     }
 

@@ -33,12 +33,14 @@ public sealed class StarGazingStar : Component
     float scaleAmount;
 
     float highlightMultiplier = NormalScale;
-    Tweener? shine;
-    Tweener? glow;
-    Tweener? growth;
+    Tweener? shineFade;
+    Tweener? glowFade;
+    Tweener? scaling;
 
     /// <summary>Whether the next line starts at this star.</summary>
     public bool highlighted { get; private set; }
+
+    Transform Sprite => spriteRenderer.Transform;
 
     public void Highlight(RgbaColour glowColor)
     {
@@ -90,22 +92,20 @@ public sealed class StarGazingStar : Component
         return range == 0 ? 0 : range - MathF.Abs(scaleAmount % (2 * range) - range);
     }
 
-    Transform Sprite => spriteRenderer.Transform;
-
     Tweener AnimateScale(float scale, float seconds)
     {
-        growth?.Kill();
-        growth = Sprite.ScaleTo(scale, seconds);
-        return growth;
+        scaling?.Kill();
+        scaling = Sprite.ScaleTo(scale, seconds);
+        return scaling;
     }
 
     void FadeColours(RgbaColour starColour, RgbaColour glowColour)
     {
         highlightMultiplier = highlighted ? HighlightedScale : NormalScale;
-        shine?.Kill();
-        glow?.Kill();
-        shine = FadeTo(spriteRenderer, starColour);
-        glow = FadeTo(glowRenderer, glowColour);
+        shineFade?.Kill();
+        glowFade?.Kill();
+        shineFade = FadeTo(spriteRenderer, starColour);
+        glowFade = FadeTo(glowRenderer, glowColour);
     }
 
     Tweener FadeTo(SpriteRenderer renderer, RgbaColour target) =>

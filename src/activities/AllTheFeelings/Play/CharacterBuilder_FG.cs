@@ -70,7 +70,7 @@ public sealed class CharacterBuilder_FG : Component
         SetChangesEnabled(false);
         After(enableButtonsDelay, EnableButtons);
 
-        var above = bodyPartType == BodyPartType.Hair ? null : currentPartBrick[(int)bodyPartType + 1];
+        var above = GetPartAbove(bodyPartType);
         SwapPart(bodyPartType, GetNextIndex(bodyPartType, reverseOrder), above);
 
         RunCoroutine(AnimationCoroutine(bodyPartType, HopHeight));
@@ -95,6 +95,7 @@ public sealed class CharacterBuilder_FG : Component
         {
             int count = GetPartListByType(type).Count;
             int index = GameRandom.Range(0, count);
+            // The figure must not start with the correct face.
             while (type == BodyPartType.Head && index == signpost.GetCurrentIndex()) index = GameRandom.Range(0, count);
             SetPart(type, index);
         }
@@ -142,6 +143,9 @@ public sealed class CharacterBuilder_FG : Component
         Sound.RaiseEvent("cancel_ticking", Transform);
     }
 
+    /// <summary>Returns the body part that stands on the part of the given type, or null for the hair.</summary>
+    BodyPartBrick_FG? GetPartAbove(BodyPartType type) => type == BodyPartType.Hair ? null : currentPartBrick[(int)type + 1];
+
     int GetNextIndex(BodyPartType type, bool reverseOrder)
     {
         int count = GetPartListByType(type).Count;
@@ -153,10 +157,10 @@ public sealed class CharacterBuilder_FG : Component
 
     void SetPart(BodyPartType type, int index)
     {
-        int part = (int)type;
-        var parent = type == BodyPartType.Leg ? Transform : currentPartBrick[part - 1].topPosition;
-        currentPartIndex[part] = index;
-        currentPartBrick[part] = GetPartListByType(type)[index].Object.Copy(parent, isActive: true).Require<BodyPartBrick_FG>();
+        int typeIndex = (int)type;
+        var parent = type == BodyPartType.Leg ? Transform : currentPartBrick[typeIndex - 1].topPosition;
+        currentPartIndex[typeIndex] = index;
+        currentPartBrick[typeIndex] = GetPartListByType(type)[index].Object.Copy(parent, isActive: true).Require<BodyPartBrick_FG>();
     }
 
     void SetChangesEnabled(bool value)

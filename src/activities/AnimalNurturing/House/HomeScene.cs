@@ -125,12 +125,12 @@ sealed class HomeScene : SubScene
     }
 
     /// <summary>Adds one of the four picture bricks of a room in the pet's house.</summary>
-    /// <param name="place">Index of the brick, from left to right. The pet is between the second and the third brick.</param>
-    T AddBrick<T>(RoomState room, int place, Texture texture, Wish? grantedWish = null) where T : HouseBrick, new()
+    /// <param name="slot">Index of the brick, from left to right. The pet is between the second and the third brick.</param>
+    T AddBrick<T>(RoomState room, int slot, Texture texture, Wish? grantedWish = null) where T : HouseBrick, new()
     {
         string name = grantedWish is { } wish ? $"{wish}" : typeof(T).Name.Split("Brick")[0];
-        bool isLeftOfPet = place < 2;
-        float x = (isLeftOfPet ? -5.4f : -.9f) + 2.1f * place;
+        bool isLeftOfPet = slot < 2;
+        float x = (isLeftOfPet ? -5.4f : -.9f) + 2.1f * slot;
         var sceneObject = Add($"{name} brick", new(x, 0, BricksZ));
         sceneObject.WithModel(HouseToys.PictureBrick, RoomColours.GetColour(room));
         sceneObject.AddTouchArea(HouseToys.BrickSize + new Vector3(.1f, .3f, 0), new(0, HouseToys.BrickSize.Y / 2 + .1f, 0));
@@ -171,16 +171,16 @@ sealed class HomeScene : SubScene
         var crumbs = AddCrumbs(room.Transform);
         room.room_bricks =
         [
-            AddFoodBrick(Wish.Banana, new(0xFCAC00), new(0xFCD308), SFX.pets_kitchen_food_brick_banana),
-            AddFoodBrick(Wish.Broccoli, new(0x00451A), new(0x58AB41), SFX.pets_kitchen_food_brick_broccoli),
-            AddFoodBrick(Wish.Pear, new(0x58AB41), new(0xA5CA18), SFX.pets_kitchen_food_brick_pear),
-            AddFoodBrick(Wish.Soup, new(0x720012), new(0x91501C), SFX.pets_kitchen_food_brick_soup),
+            AddFoodBrick(slot: 0, Wish.Banana, new(0xFCAC00), new(0xFCD308), SFX.pets_kitchen_food_brick_banana),
+            AddFoodBrick(slot: 1, Wish.Broccoli, new(0x00451A), new(0x58AB41), SFX.pets_kitchen_food_brick_broccoli),
+            AddFoodBrick(slot: 2, Wish.Pear, new(0x58AB41), new(0xA5CA18), SFX.pets_kitchen_food_brick_pear),
+            AddFoodBrick(slot: 3, Wish.Soup, new(0x720012), new(0x91501C), SFX.pets_kitchen_food_brick_soup),
         ];
         return room;
 
-        FoodBrick_PETS AddFoodBrick(Wish food, Colour firstCrumbs, Colour secondCrumbs, string sound)
+        FoodBrick_PETS AddFoodBrick(int slot, Wish food, Colour firstCrumbs, Colour secondCrumbs, string sound)
         {
-            var brick = AddBrick<FoodBrick_PETS>(RoomState.Kitchen, (int)food, WishPictures.GetPicture(food), food);
+            var brick = AddBrick<FoodBrick_PETS>(RoomState.Kitchen, slot, WishPictures.GetPicture(food), food);
             brick.foodDecal = AddFlyingToy(WishPictures.GetToy(food), scale: 1.5f);
             brick.foodParticles = crumbs;
             brick.colours = (firstCrumbs, secondCrumbs);
@@ -253,12 +253,12 @@ sealed class HomeScene : SubScene
         var chest = Add(Toy.ToyChest(), new(6, 0, 2.6f), scale: 1.2f);
         Add(Toy.Rug(new Colour(0x9FD4EE), Palette.Milk, width: 9, depth: 3), new(0, .03f, -2.4f));
 
-        var alarm = AddBrick<AlarmClockBrick_PETS>(RoomState.Bedroom, 1, WishPictures.Alarm);
+        var sleep = AddBrick<SleepBrick_PETS>(RoomState.Bedroom, slot: 0, WishPictures.GetPicture(Wish.Zzz), Wish.Zzz);
+        var alarm = AddBrick<AlarmClockBrick_PETS>(RoomState.Bedroom, slot: 1, WishPictures.Alarm);
         alarm.originAttachPoint = AddMarker("On the bed", petPosition, yaw: 0);
-        var toy = AddBrick<ToyBrick_PETS>(RoomState.Bedroom, 2, WishPictures.GetPicture(Wish.Toy), Wish.Toy);
+        var toy = AddBrick<ToyBrick_PETS>(RoomState.Bedroom, slot: 2, WishPictures.GetPicture(Wish.Toy), Wish.Toy);
         toy.heartPrefab = AddFlyingToy(Toy.Heart(), scale: .8f);
         var dayNight = AddDayNightBrick(dayLighting);
-        var sleep = AddBrick<SleepBrick_PETS>(RoomState.Bedroom, 0, WishPictures.GetPicture(Wish.Zzz), Wish.Zzz);
         LinkToBrick(sleep, bed, sound: "sfx_boing_small", movement: "Pulse");
         LinkToBrick(toy, chest, sound: "sfx_wood_knock");
         room.room_bricks = [sleep, alarm, toy, dayNight];
@@ -267,7 +267,7 @@ sealed class HomeScene : SubScene
 
     DayNightBrick_PETS AddDayNightBrick(LightingPreset dayLighting)
     {
-        var brick = AddBrick<DayNightBrick_PETS>(RoomState.Bedroom, 3, WishPictures.Sun);
+        var brick = AddBrick<DayNightBrick_PETS>(RoomState.Bedroom, slot: 3, WishPictures.Sun);
         brick.decalSprites.Add(AddPicture(brick.Object, WishPictures.Moon, isFront: false));
         brick.stage = LightingZone;
         brick.dayLighting = dayLighting;
@@ -295,13 +295,13 @@ sealed class HomeScene : SubScene
         var inTub = AddMarker("In the tub", tubPosition + new Vector3(0, .5f, 0), yaw: 0);
         var onToilet = AddMarker("On the toilet", toiletPosition + new Vector3(0, 1.5f, -.6f), yaw: 0);
 
+        var toiletBrick = AddBrick<ToiletBrick_PETS>(RoomState.Bathroom, slot: 0, WishPictures.GetPicture(Wish.Toilet), Wish.Toilet);
         var showerBrick = AddShowerBrick(room.Transform);
         var soapBrick = AddSoapBrick(room.Transform);
-        var toiletBrick = AddBrick<ToiletBrick_PETS>(RoomState.Bathroom, 0, WishPictures.GetPicture(Wish.Toilet), Wish.Toilet);
+        var toothbrushBrick = AddToothbrushBrick(room.Transform);
+        SetWashingPlace(toiletBrick, onToilet);
         SetWashingPlace(showerBrick, inTub);
         SetWashingPlace(soapBrick, inTub);
-        SetWashingPlace(toiletBrick, onToilet);
-        var toothbrushBrick = AddToothbrushBrick(room.Transform);
         LinkToBrick(toiletBrick, toilet, SFX.pets_bathroom_toilet_flush);
         LinkToBrick(soapBrick, tub, SFX.pets_bubbles);
         LinkToBrick(showerBrick, showerPole, SFX.pets_bathroom_sink_tap_off);
@@ -330,7 +330,7 @@ sealed class HomeScene : SubScene
     ToothbrushBrick_PETS AddToothbrushBrick(Transform room)
     {
         var picture = WishPictures.GetPicture(Wish.ToothBrush);
-        var brick = AddBrick<ToothbrushBrick_PETS>(RoomState.Bathroom, 1, picture, Wish.ToothBrush);
+        var brick = AddBrick<ToothbrushBrick_PETS>(RoomState.Bathroom, slot: 1, picture, Wish.ToothBrush);
         brick.toothBrush = AddToothbrush();
         brick.bubbles = AddBurst(ParticleEffect.Bubbles, default, room, scale: .6f);
         return brick;
@@ -338,7 +338,7 @@ sealed class HomeScene : SubScene
 
     ShowerBrick_PETS AddShowerBrick(Transform room)
     {
-        var shower = AddBrick<ShowerBrick_PETS>(RoomState.Bathroom, 2, WishPictures.GetPicture(Wish.Shower), Wish.Shower);
+        var shower = AddBrick<ShowerBrick_PETS>(RoomState.Bathroom, slot: 2, WishPictures.GetPicture(Wish.Shower), Wish.Shower);
         shower.startStream = Add("Nozzle", tubPosition + new Vector3(0, HouseToys.ShowerHeight, 0), new(90, 0, 0)).Transform;
         shower.drops = AddBurst(ParticleEffect.Rain, tubPosition + new Vector3(0, HouseToys.ShowerHeight, -1), room);
         shower.drops.Shape = EmissionShape.Box(new(2.6f, 1.6f, 0));
@@ -369,7 +369,7 @@ sealed class HomeScene : SubScene
 
     SoapBrick_PETS AddSoapBrick(Transform room)
     {
-        var soap = AddBrick<SoapBrick_PETS>(RoomState.Bathroom, 3, WishPictures.GetPicture(Wish.Soap), Wish.Soap);
+        var soap = AddBrick<SoapBrick_PETS>(RoomState.Bathroom, slot: 3, WishPictures.GetPicture(Wish.Soap), Wish.Soap);
         soap.bubbles = AddBurst(Suds.ClingingFoam, tubPosition + new Vector3(0, 1.7f, 0), room);
         soap.bubbles.Shape = EmissionShape.Box(new(3, 1.4f, 2));
         var emitter = Add("Bubbles", tubPosition + new Vector3(0, 1.6f, -1.4f)).Add<PoppableBubbleEmitter_PETS>();
@@ -404,15 +404,20 @@ sealed class HomeScene : SubScene
         Add(Toy.FlowerTub(), new(-6.9f, 0, -1.7f)).AddTapResponse(sound: "sfx_leaves_rustle");
         Add(Toy.FlowerTub(), new(6.9f, 0, -1.7f)).AddTapResponse(sound: "sfx_leaves_rustle");
         var wavingPets = garden.Add<WavingPets>();
-        foreach (var pet in Enum.GetValues<PetType>()) wavingPets.pets.Add(AddPetOnPlinth(pet));
+        wavingPets.pets.Add(AddPetOnPlinth(slot: 0, PetType.Bear, RoomState.Kitchen));
+        wavingPets.pets.Add(AddPetOnPlinth(slot: 1, PetType.Cat, RoomState.Bedroom));
+        wavingPets.pets.Add(AddPetOnPlinth(slot: 2, PetType.Elephant, RoomState.Bathroom));
         return garden;
     }
 
-    SceneObject AddPetOnPlinth(PetType pet)
+    /// <summary>Adds one of the three pets that the player can choose.</summary>
+    /// <param name="slot">Index of the plinth, from left to right.</param>
+    /// <param name="room">Room whose colour the plinth has.</param>
+    SceneObject AddPetOnPlinth(int slot, PetType pet, RoomState room)
     {
-        float x = 4.7f * ((int)pet - 1);
-        var colour = RoomColours.GetColour((RoomState)pet).Mix(Palette.Milk, .35f);
-        Add($"Plinth {(int)pet + 1}", new(x, 0, 0)).WithModel(HouseToys.Plinth, colour);
+        float x = 4.7f * (slot - 1);
+        var colour = RoomColours.GetColour(room).Mix(Palette.Milk, .35f);
+        Add($"Plinth {slot + 1}", new(x, 0, 0)).WithModel(HouseToys.Plinth, colour);
         var sceneObject = Add(AnimalNurturingSet.CreatePet(pet), new(x, .98f, 0), FacingCamera, PetSize);
         sceneObject.Add<PetSelection>().petIndex = pet;
         return sceneObject;

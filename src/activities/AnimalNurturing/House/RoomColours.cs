@@ -16,9 +16,10 @@ static class RoomColours
     /// <summary>Returns the colour of the room in which a wish of the pet can be granted.</summary>
     public static Colour GetColour(Wish wish) => GetColour(GetRoom(wish));
 
-    static RoomState GetRoom(Wish wish)
+    static RoomState GetRoom(Wish wish) => wish switch
     {
-        if (wish <= Wish.Soup) return RoomState.Kitchen;
-        return wish <= Wish.ToothBrush ? RoomState.Bathroom : RoomState.Bedroom;
-    }
+        Wish.Banana or Wish.Broccoli or Wish.Pear or Wish.Soup => RoomState.Kitchen,
+        Wish.Toy or Wish.Zzz => RoomState.Bedroom,
+        _ => RoomState.Bathroom,
+    };
 }

@@ -11,8 +11,8 @@ public sealed class AN_PetAnimator : HouseComponent
     const float rotationAngle = 15;
     const float rotationDuration = .2f;
 
-    /// <summary>Number of jumps or waves in a row when the pet greets the player.</summary>
-    const int times = 3;
+    const int JumpCount = 3;
+    const int WaveCount = 3;
 
     /// <summary>Transform at the pet's position in the current room. Null until the pet has entered the house.</summary>
     Transform? place;
@@ -36,14 +36,14 @@ public sealed class AN_PetAnimator : HouseComponent
     public void Jump()
     {
         var pet = House.pet.petObject!.Transform;
-        pet.PunchPosition(new(0, jumpHeight, 0), jumpDuration, vibrato: 1).WithEase(Ease.InOutBounce).Repeat(times, LoopMode.PingPong);
+        pet.PunchPosition(new(0, jumpHeight, 0), jumpDuration, vibrato: 1).WithEase(Ease.InOutBounce).Repeat(JumpCount, LoopMode.PingPong);
     }
 
     /// <summary>Sways the pet from side to side while it waves at the player, and then turns it slightly.</summary>
     public void RotateWaving()
     {
         var wave = Tweening.Sequence(Transform);
-        for (int i = 0; i < times; i++)
+        for (int i = 0; i < WaveCount; i++)
         {
             wave.Append(Turn(new(0, 0, rotationAngle)));
             wave.Append(Turn(new(0, 0, -rotationAngle)));

@@ -16,11 +16,13 @@ public sealed class CareBehaviour : HouseComponent, IBehaviour
     /// the toilet.</param>
     public void ReactToOffer(Wish offer)
     {
-        if (IsFood(offer) && !House.thoughts.ThoughtBubbleVisible) return;
+        bool isIgnored = !House.thoughts.ThoughtBubbleVisible && !IsBathroomWish(offer);
+        // Ignored food does not even interrupt the pet's current behaviour.
+        if (isIgnored && IsFood(offer)) return;
         House.behaviours.StartAction(this);
         toiletReaction?.Stop();
+        if (isIgnored) return;
         if (offer == Wish.Toilet) House.expressions.Show(Expression.Uncomfortable);
-        if (!IsWash(offer) && !House.thoughts.ThoughtBubbleVisible) return;
         if (House.thoughts.CurrentThought == offer) AcceptOffer(offer);
         else RefuseOffer(offer);
     }
@@ -32,7 +34,7 @@ public sealed class CareBehaviour : HouseComponent, IBehaviour
         House.hearts.AddHeart();
         House.thoughts.Disappear();
         // Washing bricks make the pet think of a new wish by themselves, when they have finished.
-        if (!IsWash(offer)) House.thoughts.StartThinking();
+        if (!IsBathroomWish(offer)) House.thoughts.StartThinking();
     }
 
     void RefuseOffer(Wish offer)
@@ -58,9 +60,9 @@ public sealed class CareBehaviour : HouseComponent, IBehaviour
         _ => Expression.Crying,
     };
 
-    static bool IsFood(Wish offer) => offer <= Wish.Soup;
+    static bool IsFood(Wish offer) => offer is Wish.Banana or Wish.Broccoli or Wish.Pear or Wish.Soup;
 
-    static bool IsWash(Wish offer) => offer is Wish.Soap or Wish.Shower or Wish.Toilet;
+    static bool IsBathroomWish(Wish offer) => offer is Wish.Soap or Wish.Shower or Wish.Toilet;
 
     void ShowReaction(Wish offer, Expression expression)
     {

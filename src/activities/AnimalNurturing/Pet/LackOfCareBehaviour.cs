@@ -7,10 +7,10 @@ namespace Mobbi.AnimalNurturing;
 public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
 {
     /// <summary>Time without care after which the pet is bored, in seconds.</summary>
-    const float Impatient = 10;
+    const float ImpatientSeconds = 10;
 
     /// <summary>Time without care after which the pet is grumpy, in seconds.</summary>
-    const float Unhappy = 20;
+    const float UnhappySeconds = 20;
 
     /// <summary>Time without care after which the pet has another wish, in seconds.</summary>
     const float NewWishSeconds = 30;
@@ -85,8 +85,8 @@ public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
         float previousTimer = timer;
         timer += Time.Delta;
         House.behaviours.StartAction(this);
-        if (HasJustPassed(Impatient)) House.expressions.Show(Expression.Unimpressed);
-        else if (HasJustPassed(Unhappy)) ShowAnger();
+        if (HasJustPassed(ImpatientSeconds)) House.expressions.Show(Expression.Unimpressed);
+        else if (HasJustPassed(UnhappySeconds)) ShowAnger();
         else if (HasJustPassed(NewWishSeconds)) ChangeWish();
 
         bool HasJustPassed(float seconds) => previousTimer <= seconds && timer > seconds;

@@ -12,7 +12,7 @@ public sealed class PetExpressionController : HouseComponent
     internal const int MaxAnnoyance = 3;
 
     /// <summary>Number of unwanted offers in a row after which the pet loses a heart.</summary>
-    const int removeHeartAfter = 3;
+    const int offersPerLostHeart = 3;
 
     /// <summary>Colour of the pet's skin when the pet feels sick.</summary>
     static readonly Colour targetColor = new(0xA1C510);
@@ -35,7 +35,7 @@ public sealed class PetExpressionController : HouseComponent
     Coroutine? fade;
     bool isGreen;
     int annoyanceLevel;
-    int heartRemovalCounter;
+    int unwantedOfferCount;
 
     /// <summary>Current facial expression of the pet. Null until the player has chosen a pet.</summary>
     public Expression? Current { get; private set; }
@@ -87,7 +87,7 @@ public sealed class PetExpressionController : HouseComponent
 
     public void ResetAnnoyanceLevel()
     {
-        heartRemovalCounter = 0;
+        unwantedOfferCount = 0;
         annoyanceLevel = 0;
     }
 
@@ -99,13 +99,17 @@ public sealed class PetExpressionController : HouseComponent
     public int IncreaseAnnoyanceLevel()
     {
         annoyanceLevel = Math.Min(annoyanceLevel + 1, MaxAnnoyance);
-        heartRemovalCounter++;
-        if (heartRemovalCounter >= removeHeartAfter)
-        {
-            heartRemovalCounter = 0;
-            House.hearts.RemoveHeart();
-        }
+        CountUnwantedOffer();
         return annoyanceLevel;
+    }
+
+    /// <summary>Counts an unwanted offer, and removes a heart if it is the third in a row.</summary>
+    void CountUnwantedOffer()
+    {
+        unwantedOfferCount++;
+        if (unwantedOfferCount < offersPerLostHeart) return;
+        unwantedOfferCount = 0;
+        House.hearts.RemoveHeart();
     }
 
     static string GetVoiceLine(Expression face) => face switch
@@ -116,7 +120,8 @@ public sealed class PetExpressionController : HouseComponent
         Expression.Crying => "crying",
         Expression.Nauseous => "naseous",
         Expression.Uncomfortable => "oops",
-        _ => "snoring",
+        Expression.Sleeping => "snoring",
+        _ => throw new ArgumentOutOfRangeException(nameof(face)),
     };
 
     /// <summary>Finds the parts of the pet's head that have the colour of the fur, and can therefore turn green.</summary>

@@ -6,6 +6,18 @@ namespace Mobbi.AnimalNurturing;
 /// </summary>
 public sealed class PettingBehaviour : HouseComponent, IBehaviour
 {
+    /// <summary>Number of the stroke at which the pet makes a happy sound.</summary>
+    const int PurringStroke = 2;
+
+    /// <summary>Number of the stroke at which the pet is happy and the player earns a heart.</summary>
+    const int HappyStroke = 3;
+
+    /// <summary>Number of the first stroke that annoys the pet.</summary>
+    const int AnnoyingStroke = 5;
+
+    /// <summary>Number of the stroke at which the pet cries. Each further stroke costs a heart.</summary>
+    const int CryingStroke = 6;
+
     /// <summary>Minimum time between two strokes of the pet that count, in seconds.</summary>
     const float tapCooldown = 2;
 
@@ -38,7 +50,8 @@ public sealed class PettingBehaviour : HouseComponent, IBehaviour
         }
         nextPetTime = Time.Now + tapCooldown;
         tapCount++;
-        PlayReaction();
+        if (tapCount < AnnoyingStroke) PlayPleasedReaction();
+        else PlayAnnoyedReaction();
         House.SetBusy(BusyStates.Petted, isBusy: true);
     }
 
@@ -54,33 +67,26 @@ public sealed class PettingBehaviour : HouseComponent, IBehaviour
         if (!keepsExpression) House.expressions.Show(Expression.Unimpressed);
     }
 
-    void PlayReaction()
+    void PlayPleasedReaction()
     {
-        var animator = House.petAnimator;
-        var expressions = House.expressions;
-        switch (tapCount)
+        if (tapCount == HappyStroke)
         {
-            case 3:
-                expressions.Show(Expression.Happy);
-                animator.HappyFeedback();
-                House.hearts.AddHeart();
-                return;
-            case < 5:
-                animator.PettingFeedback();
-                expressions.Squeeze();
-                if (tapCount == 2) Sound.PlayIfIdle(House.pet.GetSoundName("happy"));
-                return;
-            case 5:
-                expressions.Show(Expression.Unimpressed);
-                break;
-            case 6:
-                expressions.Show(Expression.Crying);
-                break;
-            default:
-                House.hearts.RemoveHeart();
-                break;
+            House.expressions.Show(Expression.Happy);
+            House.petAnimator.HappyFeedback();
+            House.hearts.AddHeart();
+            return;
         }
+        House.petAnimator.PettingFeedback();
+        House.expressions.Squeeze();
+        if (tapCount == PurringStroke) Sound.PlayIfIdle(House.pet.GetSoundName("happy"));
+    }
+
+    void PlayAnnoyedReaction()
+    {
+        if (tapCount == AnnoyingStroke) House.expressions.Show(Expression.Unimpressed);
+        else if (tapCount == CryingStroke) House.expressions.Show(Expression.Crying);
+        else House.hearts.RemoveHeart();
         isCoolingDown = true;
-        animator.PettingAnnoyedFeedback();
+        House.petAnimator.PettingAnnoyedFeedback();
     }
 }

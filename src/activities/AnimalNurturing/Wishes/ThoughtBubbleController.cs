@@ -37,7 +37,8 @@ public sealed class ThoughtBubbleController : HouseComponent
     {
         bool wasVisible = ThoughtBubbleVisible;
         bubble.Hide();
-        if (!wasVisible) After(ref revealing, delay, Reveal);
+        if (wasVisible) return;
+        After(ref revealing, delay, Reveal);
     }
 
     /// <summary>Makes the pet think of a new wish after a delay. Another call restarts the delay.</summary>

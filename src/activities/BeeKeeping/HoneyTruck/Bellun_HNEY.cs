@@ -23,7 +23,7 @@ public sealed class Bellun_HNEY : SkittishTottle
     public Transform truck = null!;
 
     // Whether the beekeeper is bringing the jar in her hands to the truck. If false, she keeps the jar until the player taps the truck.
-    bool isLoading;
+    bool wantsToLoad;
 
     public Jar_HNEY? Held => jarHoldPoint.Attached as Jar_HNEY;
 
@@ -32,7 +32,7 @@ public sealed class Bellun_HNEY : SkittishTottle
 
     static TruckMovement Truck => HNEY_SceneController.Instance.truck;
 
-    bool HasWork => isLoading && Held is not null || requestedJars.Count > 0;
+    bool HasWork => wantsToLoad && Held is not null || requestedJars.Count > 0;
 
     /// <summary>
     /// Adds a honey jar to the jars that the beekeeper has to fetch. Has no effect while she waits for the truck with a jar in her hands.
@@ -50,7 +50,7 @@ public sealed class Bellun_HNEY : SkittishTottle
     public void DropTheJar()
     {
         if (Held is null) return;
-        isLoading = true;
+        wantsToLoad = true;
         if (IsBusy) return;
         CancelDrag();
         Do(LoadJars);
@@ -76,33 +76,39 @@ public sealed class Bellun_HNEY : SkittishTottle
         try
         {
             yield return task.WaitUntilReady();
-            if (!isLoading && requestedJars.Count == 0) yield return task.Seek(truck, stoppingDistance: StoppingDistance);
+            if (!wantsToLoad && requestedJars.Count == 0) yield return task.Seek(truck, stoppingDistance: StoppingDistance);
             while (HasWork)
             {
-                if (Held is null)
-                {
-                    var jar = TakeNextRequest();
-                    if (!jar.IsOnShelf) continue;
-                    yield return task.TurnTo(jar.Transform);
-                    yield return task.Seek(jar.Transform, cancelCondition: () => !jar.IsOnShelf);
-                    yield return task.WaitUntilReady();
-                    if (!jar.IsOnShelf) continue;
-                    PickUp(jar);
-                }
-                if (Truck.IsMoving || Truck.IsFull) yield break;
-                yield return task.TurnTo(truck);
-                yield return task.Seek(truck, stoppingDistance: StoppingDistance);
-                yield return task.WaitUntilReady();
-                // The player may have filled the truck in the meantime, in which case the beekeeper waits for the next truck.
-                while (Truck.attachPointManager.OpenPoint is null) yield return Wait.Seconds(RetrySeconds);
-                LoadHeldJar();
+                if (Held is null) yield return Wait.For(FetchJar(task, TakeNextRequest()));
+                else if (Truck.IsMoving || Truck.IsFull) yield break;
+                else yield return Wait.For(PutOnTruck(task));
             }
         }
         finally
         {
             requestedJars.Clear();
-            isLoading = false;
+            wantsToLoad = false;
         }
+    }
+
+    // Makes the beekeeper take a jar from the shelf. She gives up if the jar leaves the shelf in the meantime.
+    IEnumerator<Wait> FetchJar(FigureTask task, Jar_HNEY jar)
+    {
+        if (!jar.IsOnShelf) yield break;
+        yield return task.TurnTo(jar.Transform);
+        yield return task.Seek(jar.Transform, cancelCondition: () => !jar.IsOnShelf);
+        yield return task.WaitUntilReady();
+        if (jar.IsOnShelf) PickUp(jar);
+    }
+
+    IEnumerator<Wait> PutOnTruck(FigureTask task)
+    {
+        yield return task.TurnTo(truck);
+        yield return task.Seek(truck, stoppingDistance: StoppingDistance);
+        yield return task.WaitUntilReady();
+        // The player may have filled the truck in the meantime, in which case the beekeeper waits for the next truck.
+        while (Truck.attachPointManager.OpenPoint is null) yield return Wait.Seconds(RetrySeconds);
+        LoadHeldJar();
     }
 
     Jar_HNEY TakeNextRequest()
@@ -116,7 +122,7 @@ public sealed class Bellun_HNEY : SkittishTottle
     {
         jar.Detach();
         jarHoldPoint.Attach(jar);
-        isLoading = true;
+        wantsToLoad = true;
     }
 
     void LoadHeldJar()

@@ -197,11 +197,11 @@ sealed class HoneyTruckScene : SubScene
     }
 
     // Adds an inactive bee with a component of the given type.
-    T AddBee<T>(string name, Action<T, SceneObject> set) where T : Component, new()
+    T AddBee<T>(string name, Action<T, SceneObject> configure) where T : Component, new()
     {
         var body = Add(Toy.Animal("bee"), new(-12, 5, 1), yaw: 90, scale: 1.3f, name: name).MakeCollidersTriggers();
         body.Require<Animator>().Controller = BeeAnimators.Bee;
-        var bee = body.Add<T>(component => set(component, body));
+        var bee = body.Add<T>(component => configure(component, body));
         body.IsActive = false;
         return bee;
     }

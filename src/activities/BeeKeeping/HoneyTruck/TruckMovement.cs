@@ -20,7 +20,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     const float WaitSeconds = 3;
     const float RideSeconds = 1.5f;
     const float StopSeconds = 1;
-    const float IconSeconds = 2;
+    const float IconGrowSeconds = 2;
 
     /// <summary>Parent of the truck, which moves between <see cref="startPoint"/> and <see cref="reachPoint"/>.</summary>
     public Transform tractor = null!;
@@ -131,7 +131,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
             if (i >= AmountOfJars) continue;
             icon.Colour = RgbaColour.White.WithAlpha(MissingAlpha);
             icon.Transform.LocalPosition = new(GetIconPosition(i, AmountOfJars), 0);
-            icon.Transform.ScaleTo(new Vector3(size), IconSeconds).WithEase(Ease.OutElastic);
+            icon.Transform.ScaleTo(new Vector3(size), IconGrowSeconds).WithEase(Ease.OutElastic);
         }
     }
 

@@ -17,8 +17,8 @@ public sealed class BKCard : PlayingCard
 
     Coroutine? scaling;
 
-    // Coroutine that runs while taps do not turn the card, or null.
-    Coroutine? block;
+    // Game time until which taps do not turn the card, in seconds.
+    double blockedUntil;
 
     public CardType Type { get; private set; }
 
@@ -39,7 +39,7 @@ public sealed class BKCard : PlayingCard
     /// <param name="position">Position on the card table, in canvas units.</param>
     public void PlaceInCell(CardType type, Vector2 position)
     {
-        block?.Stop();
+        blockedUntil = 0;
         Type = type;
         Rect.AnchoredPosition = position;
         Sound.PlayIfIdle(SFX.beee_mobbi_pop);
@@ -49,7 +49,7 @@ public sealed class BKCard : PlayingCard
     public void Shrink() => AnimateScale(1, 0);
 
     /// <summary>Prevents taps from turning the card for a duration in seconds.</summary>
-    public void BlockFor(float seconds) => After(ref block, seconds, static () => { });
+    public void BlockFor(float seconds) => blockedUntil = Time.Now + seconds;
 
     public void FlipFrontToBack()
     {
@@ -73,8 +73,7 @@ public sealed class BKCard : PlayingCard
     public override void OnPointerClick(PointerEvent pointer)
     {
         if (ShowsFront || IsBusy) return;
-        bool isBlocked = block is { IsRunning: true };
-        if (isBlocked)
+        if (Time.Now < blockedUntil)
         {
             Restart(ref scaling, Bounce());
             return;

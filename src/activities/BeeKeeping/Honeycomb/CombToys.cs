@@ -6,38 +6,10 @@ static class CombToys
     /// <summary>Distance from the centre of a honeycomb cell to its corners, in toy units.</summary>
     public const float CellRadius = 1.9f;
 
-    static readonly Colour dark = new(0x9A4E12);
+    static readonly Colour darkWax = new(0x9A4E12);
     static readonly Colour wax = new(0xF2A52A);
-    static readonly Colour shade = new(0x5A1E08);
+    static readonly Colour darkHoney = new(0x5A1E08);
     static readonly Colour[] honeyColours = [new(0xC4640A), new(0xB0520A), new(0xD67812), new(0xA64808), new(0xCC6E10)];
-
-    /// <summary>
-    /// Returns the model of a wall of honeycomb cells that are filled with glowing honey. Cells near the centre are brighter, because the
-    /// sun is behind the hive.
-    /// </summary>
-    /// <param name="cells">Centres of the cells, in toy units.</param>
-    public static Toy CreateComb(IReadOnlyList<Vector2> cells) => new()
-    {
-        Name = "Comb",
-        Model = Model.Create(mesh =>
-        {
-            foreach (var (i, position) in cells.Index())
-            {
-                using var _ = mesh.PushTransform(new Vector3(position, 0));
-                DrawCellWalls(mesh);
-                DrawCellHoney(mesh, honeyColours[(i * 7 + i / 5) % honeyColours.Length], GetDistanceFromCentre(position));
-            }
-        }),
-        CollisionShapes = [],
-    };
-
-    /// <summary>Returns the model of a drop of honey that hangs from the upper edge of the screen.</summary>
-    public static Toy CreateDrip(float length) => new()
-    {
-        Name = "Honey",
-        Model = Model.Create(mesh => DrawDrip(mesh, length)),
-        CollisionShapes = [CollisionShape.Box(new(1, length + 1, 1), new(0, -length / 2, 0))],
-    };
 
     /// <summary>Model of a piece of honeycomb with seven cells, for the picture on a card.</summary>
     public static readonly Model PieceOfComb = Model.Create(static mesh =>
@@ -56,6 +28,35 @@ static class CombToys
         foreach (var (x, y) in drops) DrawRaindrop(mesh, x, y);
     });
 
+    /// <summary>
+    /// Returns the model of a wall of honeycomb cells that are filled with glowing honey. Cells near the centre are brighter, because the
+    /// sun is behind the hive.
+    /// </summary>
+    /// <param name="cells">Centres of the cells, in toy units.</param>
+    public static Toy CreateComb(IReadOnlyList<Vector2> cells) => new()
+    {
+        Name = "Comb",
+        Model = Model.Create(mesh =>
+        {
+            foreach (var (i, position) in cells.Index())
+            {
+                int colourIndex = (i * 7 + i / 5) % honeyColours.Length;
+                using var _ = mesh.PushTransform(new Vector3(position, 0));
+                DrawCellWalls(mesh);
+                DrawCellHoney(mesh, honeyColours[colourIndex], GetDistanceFromCentre(position));
+            }
+        }),
+        CollisionShapes = [],
+    };
+
+    /// <summary>Returns the model of a drop of honey that hangs from the upper edge of the screen.</summary>
+    public static Toy CreateDrip(float length) => new()
+    {
+        Name = "Honey",
+        Model = Model.Create(mesh => DrawDrip(mesh, length)),
+        CollisionShapes = [CollisionShape.Box(new(1, length + 1, 1), new(0, -length / 2, 0))],
+    };
+
     /// <summary>Returns the outline of a regular hexagon with rounded corners and one corner at the top.</summary>
     public static Outline CreateHexagon(MeshBuilder mesh, float radius) =>
         mesh.RoundedOutline(radius * .14f, [.. Angle.Directions(6, startAngle: 30).Select(direction => direction * radius)]);
@@ -71,7 +72,7 @@ static class CombToys
     {
         mesh.SetPaint(wax.WithGloss(.5f));
         mesh.AddExtruded(CreateHexagon(mesh, CellRadius * 1.03f), thickness: .3f, edgeRadius: .1f, CreateHexagon(mesh, CellRadius * .84f));
-        mesh.SetPaint(dark.WithGloss(.3f));
+        mesh.SetPaint(darkWax.WithGloss(.3f));
         using (mesh.PushTransform(0, 0, .6f))
             mesh.AddExtruded(CreateHexagon(mesh, CellRadius), thickness: 1, edgeRadius: 0, CreateHexagon(mesh, CellRadius * .88f));
     }
@@ -80,7 +81,7 @@ static class CombToys
     static void DrawCellHoney(MeshBuilder mesh, Colour honey, float distanceFromCentre)
     {
         const int LayerCount = 3;
-        var colour = honey.Mix(shade, .75f * distanceFromCentre);
+        var colour = honey.Mix(darkHoney, .75f * distanceFromCentre);
         float brightening = .22f - .14f * distanceFromCentre;
         for (int layer = 0; layer < LayerCount; layer++)
         {

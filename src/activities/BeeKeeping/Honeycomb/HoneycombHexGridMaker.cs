@@ -27,7 +27,8 @@ public sealed class HoneycombHexGridMaker : Component
 
     public Transform queen = null!;
 
-    CardType cardType;
+    // Picture of the first pair in the next deal.
+    CardType firstPicture;
 
     public IReadOnlyList<BKCard> Cards => cards;
 
@@ -41,15 +42,19 @@ public sealed class HoneycombHexGridMaker : Component
     /// <summary>
     /// Deals new cards for the pairs game. The first pair has the same picture as the last pair of the previous deal.
     /// </summary>
-    public void UpdateGameBoard(int pairs)
+    /// <returns>Number of pairs on the table. In a narrow window, there may not be room for all of them.</returns>
+    public int UpdateGameBoard(int pairs)
     {
         Clear();
-        if (Camera.Main is not { } camera) return;
+        if (Camera.Main is not { } camera) return 0;
         var cells = tiles.FindAll(position => IsPositionVisible(camera, position));
         GameRandom.Shuffle(cells);
-        int cardCount = 2 * pairs;
-        DealCards(camera, cells[..cardCount]);
-        PlaceQueen(cells[cardCount]);
+        // One cell is for the queen bee.
+        int pairCount = Math.Min(pairs, (cells.Count - 1) / 2);
+        if (pairCount <= 0) return 0;
+        DealCards(camera, cells[..(2 * pairCount)]);
+        PlaceQueen(cells[2 * pairCount]);
+        return pairCount;
     }
 
     // Places a card in each of the given honeycomb cells. Two consecutive cards are a pair.
@@ -58,12 +63,13 @@ public sealed class HoneycombHexGridMaker : Component
         var cardSize = GetCardSize(camera, cells[0]);
         for (int i = 0; i < cells.Count; i++)
         {
-            bool isNextPair = i > 0 && i % 2 == 0;
-            if (isNextPair) cardType = (CardType)(((int)cardType + 1) % sprites.Count);
-            var card = table.TakeCard<BKCard>(sprites[(int)cardType], cardSize);
-            card.PlaceInCell(cardType, ToTablePosition(camera, cells[i]));
+            int pairIndex = i / 2;
+            int picture = ((int)firstPicture + pairIndex) % sprites.Count;
+            var card = table.TakeCard<BKCard>(sprites[picture], cardSize);
+            card.PlaceInCell((CardType)picture, ToTablePosition(camera, cells[i]));
             cards.Add(card);
         }
+        firstPicture = cards[^1].Type;
     }
 
     Vector2 GetCardSize(Camera camera, Vector3 cell)

@@ -6,8 +6,8 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
     // Maximum number of pairs of cards on the table.
     const int MaxPairs = 8;
 
-    // Level after the one with MaxPairs, in which the number of pairs is random.
-    const int RandomLevel = MaxPairs + 1;
+    // Value of dealSize for a random number of pairs, which follows the largest deal.
+    const int RandomDeal = MaxPairs + 1;
 
     const float FoundDelay = .5f;
     const float TurnBackDelay = .8f;
@@ -18,8 +18,8 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
     public HoneycombHexGridMaker grid = null!;
     public CelebrationConfetti confetti = null!;
 
-    // Current level: the number of pairs of cards, or RandomLevel.
-    int level = 1;
+    // Number of pairs in the current deal, or RandomDeal.
+    int dealSize = 1;
 
     int pairsFound;
     BKCard? firstOfPair;
@@ -39,7 +39,7 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
     {
         base.HandleTransitionInComplete();
         confetti.HandleOnTransitionComplete();
-        Begin(IsWon ? PairCount + 1 : level);
+        DealPairs(IsWon ? PairCount + 1 : dealSize);
     }
 
     public override void HandleTransitionAway()
@@ -68,13 +68,12 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
         else HandleMismatch(first, card);
     }
 
-    void Begin(int newLevel)
+    void DealPairs(int newDealSize)
     {
-        level = newLevel;
-        PairCount = newLevel == RandomLevel ? GameRandom.Range(2, MaxPairs) : newLevel;
+        dealSize = newDealSize;
         pairsFound = 0;
         firstOfPair = null;
-        grid.UpdateGameBoard(PairCount);
+        PairCount = grid.UpdateGameBoard(dealSize == RandomDeal ? GameRandom.Range(2, MaxPairs) : dealSize);
     }
 
     void HandlePair(BKCard first, BKCard second)
@@ -106,6 +105,6 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
         yield return Wait.Seconds(CheerSeconds);
         foreach (var card in grid.Cards) card.Shrink();
         yield return Wait.Seconds(ShrinkSeconds);
-        Begin(PairCount + 1);
+        DealPairs(PairCount + 1);
     }
 }

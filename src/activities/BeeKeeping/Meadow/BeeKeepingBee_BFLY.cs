@@ -36,6 +36,12 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     const float PullTime = .2f;
     const float LandingTime = .3f;
 
+    // Maximum angle at which the bee flies downwards, in degrees.
+    const float MaxDive = 55;
+
+    // Maximum angle at which the bee flies upwards, in degrees.
+    const float MaxClimb = 70;
+
     const float HoverHeight = .15f;
     const float HoverSpeed = 4;
 
@@ -267,11 +273,11 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         bobTime += HoverSpeed * Time.Delta;
     }
 
-    // Clamps a pitch between 0 and 360 degrees to at most 55 degrees downwards and 70 degrees upwards.
+    // Limits a pitch between 0 and 360 degrees. The bee dives at small angles, and climbs at angles just below 360 degrees.
     static float LimitPitch(float pitch) => pitch switch
     {
-        > 180 and < 290 => 290,
-        > 55 and < 180 => 55,
+        > 180 and < 360 - MaxClimb => 360 - MaxClimb,
+        > MaxDive and < 180 => MaxDive,
         _ => pitch,
     };
 
@@ -293,19 +299,27 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     IEnumerator<Wait> FlyTo(AttachPoint point)
     {
         IsInAir = true;
-        while (true)
+        while (GetDistance(point) > ArrivalDistance)
         {
-            var position = Transform.Position;
-            var target = point.Transform.Position;
-            if (Vector2.Distance(position.AsVector2(), target.AsVector2()) <= ArrivalDistance) break;
-            target.Y = Math.Clamp(target.Y, minMaxHeight.X, minMaxHeight.Y);
-            var rotation = GetSmoothedRotation(GetRotationOffset(target));
-            Controller.MoveSceneX(target.X);
-            Transform.SetPose(position.MoveToward(target with { X = 0 }, Time.Delta * ApproachSpeed), rotation);
+            ApproachPoint(point);
             yield return Wait.NextFrame;
         }
         targetAttachPoint = null;
         if (!IsAttached) AttachToPoint(point);
+    }
+
+    // Returns the distance to a landing point as the player sees it, without the depth.
+    float GetDistance(AttachPoint point) => Vector2.Distance(Transform.Position.AsVector2(), point.Transform.Position.AsVector2());
+
+    // Brings the bee closer to a landing point: the bee itself only moves up and down, while the meadow scrolls towards it.
+    void ApproachPoint(AttachPoint point)
+    {
+        var target = point.Transform.Position;
+        target.Y = Math.Clamp(target.Y, minMaxHeight.X, minMaxHeight.Y);
+        var rotation = GetSmoothedRotation(GetRotationOffset(target));
+        var position = Transform.Position.MoveToward(target with { X = 0 }, Time.Delta * ApproachSpeed);
+        Controller.MoveSceneX(target.X);
+        Transform.SetPose(position, rotation);
     }
 
     void FollowSmoothly(Vector3 target, Quaternion rotation) =>

@@ -6,6 +6,9 @@ namespace Mobbi.Cars;
 /// </summary>
 public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
 {
+    /// <summary>Duration of an expression or a look that lasts until another one replaces it, in seconds.</summary>
+    public const float Indefinitely = 99;
+
     const float TurnSeconds = .3f;
 
     public MobbiCharacterHead head = null!;
@@ -28,8 +31,6 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
     Transform MainCam => Camera.GetCameraOf(this).Transform;
 
     void IPointerClick.OnPointerClick(PointerEvent pointer) => HandleTap(pointer);
-
-    public override void HandleTap(PointerEvent pointer) => EventTap?.Invoke(this);
 
     /// <summary>Stops all actions of the person, and returns to the idle animation.</summary>
     public void Idle()
@@ -99,7 +100,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
 
     public void Sad(float seconds)
     {
-        LookAtCamera(99);
+        LookAtCamera(Indefinitely);
         SetExpression(HumanExpression.Sad, seconds);
         Trigger("Sad");
     }
@@ -130,15 +131,15 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
     }
 
     /// <summary>Makes the person put their hands on the steering wheel, or back in their lap.</summary>
-    /// <param name="value">Whether the hands are on the steering wheel.</param>
-    public void Drive(bool value) => animator.SetBool("isDriving", value);
+    /// <param name="isDriving">Whether the hands are on the steering wheel.</param>
+    public void Drive(bool isDriving) => animator.SetBool("isDriving", isDriving);
 
     /// <summary>Plays the animation in which the mechanic tries to repair a tyre.</summary>
-    /// <param name="success">Whether the attempt succeeds.</param>
-    public void TryToFixTire(bool success)
+    /// <param name="succeeds">Whether the attempt succeeds.</param>
+    public void TryToFixTire(bool succeeds)
     {
-        SetExpression(success ? HumanExpression.Confident : HumanExpression.Grumpy, seconds: 99);
-        After(1.3f, () => Trigger(success ? "DoFixTireSuccess" : "DoFixTireTry"));
+        SetExpression(succeeds ? HumanExpression.Confident : HumanExpression.Grumpy, Indefinitely);
+        After(1.3f, () => Trigger(succeeds ? "DoFixTireSuccess" : "DoFixTireTry"));
     }
 
     public void PlugInFuelNozzle() => Trigger("DoPlugInFuelNozzle");
@@ -167,6 +168,11 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
     public void HoldItem() => animator.SetBool("isHoldingItem", true);
 
     public void ReleaseItem() => animator.SetBool("isHoldingItem", false);
+
+    public override void HandleTap(PointerEvent pointer) => RaiseTap();
+
+    /// <summary>Has the same effect as a tap on the person.</summary>
+    public void RaiseTap() => EventTap?.Invoke(this);
 
     public void AssignItem(IHoldable item) => (item as C_Food)?.PlaceInHand(holdProp);
 

@@ -63,19 +63,19 @@ public sealed class C_PanVan : Component, IPointerClick
     public Transform TyreToFix => carBase.Wheels[0];
 
     /// <summary>Builds the car from a base and a top. Has no effect if the car already consists of them.</summary>
-    public void SetParts(Car car)
+    public void SetParts(Car newDesign)
     {
-        if (car == design) return;
-        design = car;
+        if (newDesign == design) return;
+        design = newDesign;
         Driver.AliveOrNull()?.LeaveSeat();
         rainbowBoost.Transform.Parent = Transform;
         carBase.AliveOrNull()?.Object.Destroy();
-        var newCar = anim.animator.Object.AddChild("Car", angles: new(0, 90, 0));
-        newCar.Transform.Sizing = Sizing.Toy;
-        car.Build(newCar);
-        carBase = newCar.Require<ComponentType_Base>();
+        var body = anim.animator.Object.AddChild("Car", angles: new(0, 90, 0));
+        body.Transform.Sizing = Sizing.Toy;
+        newDesign.Build(body);
+        carBase = body.Require<ComponentType_Base>();
         carBase.Spinning.IsEnabled = false;
-        top = newCar.RequireInChildren<ComponentType_Top>();
+        top = body.RequireInChildren<ComponentType_Top>();
         UseSoundsOfTop();
         rainbowBoost.Transform.Parent = top.RainbowPoint;
         rainbowBoost.Transform.SetLocalTransform(default, Angle.Euler(0, -90, 0), Vector3.One);

@@ -44,10 +44,10 @@ public sealed class C_PanVanAnim : Component
         public const string Squeak = "Squeak";
     }
 
-    public void Drive(bool value)
+    public void Drive(bool isDriving)
     {
-        animator.SetBool("IsDriving", value);
-        if (value && !Sound.IsPlaying(engineLoopSound, Transform)) engine = Sound.Play(engineLoopSound, Transform);
+        animator.SetBool("IsDriving", isDriving);
+        if (isDriving && !Sound.IsPlaying(engineLoopSound, Transform)) engine = Sound.Play(engineLoopSound, Transform);
     }
 
     public void DoStart()
@@ -61,7 +61,7 @@ public sealed class C_PanVanAnim : Component
     {
         StopLoops();
         PlayAudio("car_tyre_skid");
-        animator.SetBool("IsDriving", false);
+        Drive(false);
         Trigger("DoStop");
     }
 

@@ -8,6 +8,23 @@ namespace Mobbi.Cars;
 /// </summary>
 public sealed class DB_SceneController : AbstractSceneController<DB_SceneController>
 {
+    /// <summary>Progress of the car on its way to the next roadside station.</summary>
+    enum Journey
+    {
+        /// <summary>The car has not started for the next station yet.</summary>
+        None,
+
+        OnTheRoad,
+
+        /// <summary>The station is in the scenery ahead of the car.</summary>
+        Approaching,
+
+        /// <summary>The car has reached the station and is braking.</summary>
+        Braking,
+
+        AtStation,
+    }
+
     /// <summary>Maximum scroll speed of the scenery. The same value is the rotation speed of the wheels, in degrees per frame.</summary>
     const float MaxSpeed = 5;
 
@@ -70,17 +87,13 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     /// <summary>X coordinate of <see cref="stationPosition"/> while the car stands at the station.</summary>
     float stationStartPositionX;
 
-    /// <summary>Whether the next roadside station is in the scenery ahead of the car.</summary>
-    bool stoppingAtNextStation;
-
-    /// <summary>Whether the car is on the way to the next roadside station.</summary>
-    bool isOnWayToStation;
+    Journey journey;
 
     /// <summary>Roadside station that the car needs or stands at, or null.</summary>
     public DB_Station? ActiveStation { get; private set; }
 
     /// <summary>Whether the car has stopped at the roadside station.</summary>
-    public bool IsAtStation { get; private set; }
+    public bool IsAtStation => journey == Journey.AtStation;
 
     /// <summary>Whether an attendant is currently serving the car or saying goodbye.</summary>
     public bool IsServing => service is { IsRunning: true };
@@ -118,7 +131,6 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         car.LeaveScene();
         ActiveStation?.StopCoroutines();
         LeaveStation();
-        stoppingAtNextStation = false;
         Sound.Stop("sfx_cr_ratchet");
     }
 
@@ -166,7 +178,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     protected override void OnUpdate()
     {
         UpdateSpeed();
-        if (stoppingAtNextStation) ApproachStation(currStationX - stationStartPositionX);
+        if (journey == Journey.Approaching) ApproachStation(currStationX - stationStartPositionX);
         float previousStationX = currStationX;
         currStationX = stationPosition.Position.X;
         // The scenery repeats: the ground for the stations leaves the screen on the left and reappears on the right.
@@ -210,7 +222,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         // A tap during a swipe can also hit objects in the neighbouring sub-scene.
         if (!IsActiveScene) return;
         ResetTimeout();
-        if (stoppingAtNextStation) car.Honk();
+        if (journey == Journey.Approaching) car.Honk();
         if (car.IsDriving) return;
         if (IsAtStation) AttendToStation();
         else if (ActiveStation is null) StartDrivingAgain();
@@ -236,8 +248,8 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         car.StartUp();
         panSpeed = .5f;
         adjSpeed = AccelerationFactor;
-        if (isOnWayToStation) return;
-        isOnWayToStation = true;
+        if (journey != Journey.None) return;
+        journey = Journey.OnTheRoad;
         RunCoroutine(DriveUntilNeed());
     }
 
@@ -285,7 +297,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     {
         ShowStation(ActiveStation);
         ActiveStation?.ResetStation();
-        stoppingAtNextStation = ActiveStation is not null;
+        if (ActiveStation is not null) journey = Journey.Approaching;
     }
 
     /// <summary>Shows a single roadside station, or none if null, and hides all others.</summary>
@@ -305,13 +317,13 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         if (!hasArrived) return;
         panSpeed = 0;
         adjSpeed = 0;
-        stoppingAtNextStation = false;
+        journey = Journey.Braking;
         car.ComeToStop(HandleArrival);
     }
 
     void HandleArrival()
     {
-        IsAtStation = true;
+        journey = Journey.AtStation;
         car.thoughtBubble.Pop();
         Camera.MoveTo(Camera.DefaultPose.Moved(new Vector3(.35f, -.2f, 0)).PulledBack(-.3f));
         ResetTimeout();
@@ -361,8 +373,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
 
     void LeaveStation()
     {
-        isOnWayToStation = false;
-        IsAtStation = false;
+        journey = Journey.None;
         ActiveStation = null;
     }
 }

@@ -42,7 +42,7 @@ public sealed class DB_StationFood : DB_Station
     }
 
     // A tap on the hot dog has the same effect as a tap on the cook.
-    protected override void OnCreated() => hotdog.Chosen += () => attendant.HandleTap(new());
+    protected override void OnCreated() => hotdog.Chosen += attendant.RaiseTap;
 
     IEnumerator<Wait> ThrowHotdog()
     {

@@ -29,11 +29,11 @@ public sealed class DB_StationMechanic : DB_Station
     IEnumerator<Wait> FailToFixTyre()
     {
         yield return attendant.TurnTo(turnMark, seconds: 1);
-        attendant.TryToFixTire(success: false);
+        attendant.TryToFixTire(succeeds: false);
         Driver.LookAtCamera(TrySeconds);
         Driver.Scared(TrySeconds);
         yield return Wait.Seconds(TrySeconds);
-        attendant.Frustrated(99);
+        attendant.Frustrated(C_Human.Indefinitely);
         attendant.FaceCamera(.4f);
         yield return Wait.Seconds(.4f);
     }
@@ -41,7 +41,7 @@ public sealed class DB_StationMechanic : DB_Station
     IEnumerator<Wait> FixTyre()
     {
         yield return attendant.TurnTo(turnMark);
-        attendant.TryToFixTire(success: true);
+        attendant.TryToFixTire(succeeds: true);
         Driver.LookAtCamera(TrySeconds);
         yield return Wait.Seconds(TrySeconds);
         car.InflateTyre();

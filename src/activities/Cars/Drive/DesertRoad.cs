@@ -53,7 +53,7 @@ sealed class DesertRoad
     public Transform StationGround => Scenery.elements.StageMidgroundElements[1].Transform;
 
     /// <summary>Adds the road, roadside plants and rocks, and a puddle to a tile of the front parallax layer.</summary>
-    void AddRoadside(ParallaxingElement tile, int number)
+    void AddRoadside(ParallaxingElement tile, int tileIndex)
     {
         var ground = new FloorPanel(Pattern.Strewn(sand, paleSand))
         {
@@ -62,10 +62,10 @@ sealed class DesertRoad
         scene.Add(ground, parent: tile.Transform);
         tile.Object.AddModel("Tarmac", BackdropParts.CreateModel(DrawTarmac))
             .Add<BoxCollider>(static road => road.Size = new(TileWidth, .08f, RoadDepth));
-        AddPlantsAndRocks(tile, number);
+        AddPlantsAndRocks(tile, tileIndex);
         // The tile with the roadside stations has no puddle.
-        bool hasStations = number == 1;
-        if (!hasStations) tile.AddOptional(AddPuddle(new(number == 0 ? 4 : -4, .05f, -.2f)));
+        bool hasStations = tileIndex == 1;
+        if (!hasStations) tile.AddOptional(AddPuddle(new(tileIndex == 0 ? 4 : -4, .05f, -.2f)));
     }
 
     static void DrawTarmac(MeshBuilder mesh)
@@ -81,9 +81,9 @@ sealed class DesertRoad
             using (mesh.PushTransform(x, .04f, -1.3f)) mesh.AddBox(new(1, .02f, .12f), edgeRadius: .01f, steps: 1);
     }
 
-    void AddPlantsAndRocks(ParallaxingElement tile, int number)
+    void AddPlantsAndRocks(ParallaxingElement tile, int tileIndex)
     {
-        switch (number)
+        switch (tileIndex)
         {
             case 0:
                 AddCactus(Toy.Cactus(Palette.Blossom), x: -7, z: 3.6f, scale: 1.15f);
@@ -127,15 +127,15 @@ sealed class DesertRoad
     /// <summary>
     /// Adds dunes, animals and people to a tile of the middle parallax layer. They move slowly enough for small children to tap them.
     /// </summary>
-    void AddDunes(ParallaxingElement tile, int number)
+    void AddDunes(ParallaxingElement tile, int tileIndex)
     {
         foreach (var (x, z, width) in new[] { (-9f, 0f, 12f), (-2.5f, .7f, 9f), (3f, 0f, 13f), (9.5f, .5f, 10f) })
             scene.Add(Toy.Dune(width, sand.Mix(paleSand, .5f)), new(x, -.1f, z), parent: tile.Transform);
-        switch (number)
+        switch (tileIndex)
         {
             case 0:
-                AddFigure(Toy.CamperVan(), new(-1, 0, -.3f), yaw: 70, scale: 1, sound: "car_engine_horn_01");
-                AddFigure(Toy.Person(Characters.Camper), new(2.2f, 0, -1.2f), yaw: 200, scale: 1.1f, sound: "vo_character_laugh");
+                AddTappable(Toy.CamperVan(), new(-1, 0, -.3f), yaw: 70, scale: 1, sound: "car_engine_horn_01");
+                AddTappable(Toy.Person(Characters.Camper), new(2.2f, 0, -1.2f), yaw: 200, scale: 1.1f, sound: "vo_character_laugh");
                 AddAnimal("tortoise", new(8, 0, -1.2f), yaw: 240, scale: 1.6f);
                 break;
             case 1:
@@ -154,19 +154,19 @@ sealed class DesertRoad
         }
 
         void AddAnimal(string species, Vector3 position, float yaw, float scale) =>
-            AddFigure(Toy.Animal(species), position, yaw, scale, $"vo_{species}");
+            AddTappable(Toy.Animal(species), position, yaw, scale, $"vo_{species}");
 
-        void AddFigure(Toy toy, Vector3 position, float yaw, float scale, string sound) =>
+        void AddTappable(Toy toy, Vector3 position, float yaw, float scale, string sound) =>
             scene.Add(toy, position, yaw, scale, tile.Transform).AddTapResponse(sound);
     }
 
     /// <summary>Adds mesas to a tile of the back parallax layer. Two of the tiles also have a balloon.</summary>
-    void AddMesas(ParallaxingElement tile, int number)
+    void AddMesas(ParallaxingElement tile, int tileIndex)
     {
         var mesas = Skyline.Mesas(new(0xE08A5C), new(0xD88C90)) with { Width = Skyline.RepeatLength, Height = .85f };
         scene.Add(mesas, parent: tile.Transform);
-        if (number == 0) AddBalloon(tile, x: 3, Palette.Poppy, Palette.Honey, Palette.Milk);
-        else if (number == 1) AddBalloon(tile, x: 5, Palette.Lagoon, Palette.Milk, Palette.Blossom);
+        if (tileIndex == 0) AddBalloon(tile, x: 3, Palette.Poppy, Palette.Honey, Palette.Milk);
+        else if (tileIndex == 1) AddBalloon(tile, x: 5, Palette.Lagoon, Palette.Milk, Palette.Blossom);
     }
 
     void AddBalloon(ParallaxingElement tile, float x, params Colour[] stripes)

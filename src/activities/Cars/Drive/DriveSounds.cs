@@ -11,8 +11,8 @@ static class DriveSounds
     {
         Recipes =
         [
-            new("dusk", -39, CreateDesertAmbience) { Kind = SoundKind.Ambience },
-            new("burner", -29, CreateBurner),
+            new("dusk", Loudness: -39, CreateDesertAmbience) { Kind = SoundKind.Ambience },
+            new("burner", Loudness: -29, CreateBurner),
         ],
     };
 
@@ -22,8 +22,9 @@ static class DriveSounds
         const double Seconds = 9;
         const double CricketsPerSecond = 1.6;
         var random = name.Random;
-        var windPitch = ((Curve)420).WithVibrato(1 / Seconds, depth: .3);
-        var windVolume = ((Curve).3).WithVibrato(2 / Seconds, depth: .4);
+        Curve meanWindPitch = 420, meanWindVolume = .3;
+        var windPitch = meanWindPitch.WithVibrato(1 / Seconds, depth: .3);
+        var windVolume = meanWindVolume.WithVibrato(2 / Seconds, depth: .4);
         var wind = Noise.Pink(Seconds + 1, random).BandPass(windPitch, resonance: .8) * windVolume;
         var crickets = Noise.Grains(Seconds - 1, CricketsPerSecond, random,
             _ => CreateCricket(random.Range(1900, 2500)) * random.Range(.3, 1));

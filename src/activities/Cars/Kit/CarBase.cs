@@ -29,23 +29,26 @@ public sealed record CarBase(CarSelector.BaseType Type, Model Chassis, Model Whe
 
     public string Name => $"Base {Type}";
 
+    /// <summary>Whether this is the small base, for small car tops. All other tops fit the large bases.</summary>
+    public bool IsSmall => Type == CarSelector.BaseType.Small;
+
     public void Build(SceneObject sceneObject)
     {
         var renderer = sceneObject.AddChild("Chassis").Add<ModelRenderer>();
         renderer.Model = Chassis;
-        var type = sceneObject.Add<ComponentType_Base>();
-        type.baseType = Type;
-        type.Wheels =
+        var component = sceneObject.Add<ComponentType_Base>();
+        component.baseType = Type;
+        component.Wheels =
         [
-            AddWheel(sceneObject, side: 1, end: 1),
-            AddWheel(sceneObject, side: -1, end: 1),
-            AddWheel(sceneObject, side: 1, end: -1),
-            AddWheel(sceneObject, side: -1, end: -1),
+            AddWheel(sceneObject, side: 1, axle: 1),
+            AddWheel(sceneObject, side: -1, axle: 1),
+            AddWheel(sceneObject, side: 1, axle: -1),
+            AddWheel(sceneObject, side: -1, axle: -1),
         ];
-        type.Peg = sceneObject.AddChild("Deck peg", new(0, DeckHeight, 0)).Add<BaseSnapPeg>();
-        type.Spinning = sceneObject.Add<SpinningWheels>();
-        type.Spinning.wheelTransforms = type.Wheels;
-        type.Spinning.wheelRadius = WheelRadius * sceneObject.Transform.UnitScale;
+        component.Peg = sceneObject.AddChild("Deck peg", new(0, DeckHeight, 0)).Add<BaseSnapPeg>();
+        component.Spinning = sceneObject.Add<SpinningWheels>();
+        component.Spinning.wheelTransforms = component.Wheels;
+        component.Spinning.wheelRadius = WheelRadius * sceneObject.Transform.UnitScale;
         var box = sceneObject.Add<BoxCollider>();
         box.Size = new(2 * WheelOffset + .6f, DeckHeight, 2 * (AxleOffset + WheelRadius));
         box.Centre = new(0, DeckHeight / 2, 0);
@@ -53,10 +56,10 @@ public sealed record CarBase(CarSelector.BaseType Type, Model Chassis, Model Whe
 
     /// <summary>Adds a wheel at a corner of the car base, and returns its transform.</summary>
     /// <param name="side">1 for the right side, -1 for the left.</param>
-    /// <param name="end">1 for the front, -1 for the rear.</param>
-    Transform AddWheel(SceneObject sceneObject, float side, float end)
+    /// <param name="axle">1 for the front axle, -1 for the rear axle.</param>
+    Transform AddWheel(SceneObject sceneObject, float side, float axle)
     {
-        var wheel = sceneObject.AddChild("Wheel", new(side * WheelOffset, WheelRadius, end * AxleOffset));
+        var wheel = sceneObject.AddChild("Wheel", new(side * WheelOffset, WheelRadius, axle * AxleOffset));
         wheel.Add<ModelRenderer>().Model = side > 0 ? Wheel : leftWheel;
         return wheel.Transform;
     }

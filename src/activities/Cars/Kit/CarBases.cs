@@ -19,37 +19,38 @@ static class CarBases
         CreateStreetBase(BaseType.Big_1_White, milk, Palette.Honey),
         CreateHillBase(BaseType.Big_2_Aqua, aqua, Palette.Carrot),
         CreateHillBase(BaseType.Big_2_White, milk, Palette.Poppy),
-        CreateSundayBase(BaseType.Big_3_White, milk, Palette.Poppy),
+        CreateVintageBase(BaseType.Big_3_White, milk, Palette.Poppy),
         CreateSmallBase(),
     }.ToDictionary(static carBase => carBase.Type);
 
-    static CarBase CreateStreetBase(BaseType type, Colour colour, Colour rim)
+    static CarBase CreateStreetBase(BaseType type, Colour colour, Colour rimColour)
     {
         const float WheelRadius = .84f;
         var chassis = CreateChassis(CarBase.BigHalfLength, colour, Palette.Night.Mix(Palette.Milk, .45f));
-        var wheel = Model.Create(mesh => mesh.AddWheel(WheelRadius, thickness: .66f, rim));
+        var wheel = Model.Create(mesh => mesh.AddWheel(WheelRadius, thickness: .66f, rimColour));
         return new(type, chassis, wheel, WheelRadius, AxleOffset: 1.5f);
     }
 
-    static CarBase CreateHillBase(BaseType type, Colour colour, Colour rim)
+    static CarBase CreateHillBase(BaseType type, Colour colour, Colour rimColour)
     {
         const float WheelRadius = 1.02f;
-        var chassis = CreateChassis(CarBase.BigHalfLength, colour, rim, DrawSteps);
-        var wheel = Model.Create(mesh => mesh.AddWheel(WheelRadius, thickness: .78f, rim, treads: 11));
+        var chassis = CreateChassis(CarBase.BigHalfLength, colour, rimColour, DrawSteps);
+        var wheel = Model.Create(mesh => mesh.AddWheel(WheelRadius, thickness: .78f, rimColour, treads: 11));
         return new(type, chassis, wheel, WheelRadius, AxleOffset: 1.5f);
 
         void DrawSteps(MeshBuilder mesh)
         {
-            mesh.Paint = rim;
+            mesh.Paint = rimColour;
             mesh.ForBothSides(1.12f, x => mesh.AddBox(x, .68f, 0, new(.4f, .14f, 1.1f), edgeRadius: .06f, steps: 1));
         }
     }
 
-    static CarBase CreateSundayBase(BaseType type, Colour colour, Colour rim)
+    static CarBase CreateVintageBase(BaseType type, Colour colour, Colour spokeColour)
     {
         const float WheelRadius = .92f;
+        const float AxleOffset = 1.55f;
         var chassis = CreateChassis(CarBase.BigHalfLength, colour, Palette.Honey, DrawMudguards);
-        return new(type, chassis, Model.Create(DrawWheel), WheelRadius, AxleOffset: 1.55f);
+        return new(type, chassis, Model.Create(DrawWheel), WheelRadius, AxleOffset);
 
         // Draws a mudguard above each wheel of a car base, and a step between the two mudguards on each side.
         static void DrawMudguards(MeshBuilder mesh)
@@ -57,7 +58,7 @@ static class CarBases
             mesh.Paint = Palette.Poppy;
             mesh.ForBothSides(CarBase.WheelOffset, x =>
             {
-                foreach (float z in stackalloc[] { -1.55f, 1.55f })
+                foreach (float z in stackalloc[] { -AxleOffset, AxleOffset })
                     using (mesh.PushTransform(new Vector3(x, WheelRadius, z), yaw: 90))
                         mesh.AddExtruded(CreateArch(mesh), thickness: .74f, edgeRadius: .06f);
                 mesh.AddBox(x, .66f, 0, new(.7f, .14f, 1), edgeRadius: .06f, steps: 1);
@@ -78,8 +79,7 @@ static class CarBases
         {
             mesh.AddWheel(WheelRadius, thickness: .56f, milk);
             if (mesh.Level == DetailLevel.Far) return;
-            // Spokes.
-            mesh.Paint = rim;
+            mesh.Paint = spokeColour;
             for (int i = 0; i < 3; i++)
                 using (mesh.PushTransform(Vector3.Zero, pitch: i * 60))
                     mesh.AddBox(.26f, 0, 0, new(.08f, 1, .13f), edgeRadius: .04f, steps: 1);

@@ -38,20 +38,21 @@ public sealed record CarTop(CarSelector.TopType Type, Model Body, float Height) 
     public void Build(SceneObject sceneObject)
     {
         sceneObject.AddChild("Body").Add<ModelRenderer>().Model = Body;
-        var type = sceneObject.Add<ComponentType_Top>();
-        type.topType = Type;
-        type.carEngineRev = Engine;
-        type.carEngineLoop = (CarEngineLoopID)Engine;
-        type.carEngineBeep = (CarEngineBeepID)Engine;
-        type.carSiren = Siren;
-        type.IsTall = IsTall;
-        type.Seat = sceneObject.AddChild("Driver's seat", SeatPosition).Add<BaseSnapPeg>();
-        type.Seat.IsSitPegForHuman = true;
-        type.RainbowPoint = sceneObject.AddChild("Rainbow point", new(0, .7f, -HalfLength)).Transform;
-        if (Extra is { } extra) type.Extra = extra.AddTo(sceneObject);
-        if (Siren != CarSirenID.None) type.SirenLight = CarsSiren.AddTo(sceneObject, SirenPosition);
-        if (LadderPosition is { } hinge) type.Ladder = TappableLadder.AddTo(sceneObject, hinge);
-        type.Electricity = Electricity.AddTo(sceneObject, HalfLength, MathF.Min(Height, 1.9f));
+        var top = sceneObject.Add<ComponentType_Top>();
+        top.topType = Type;
+        // All sounds of an engine have the same number.
+        top.carEngineRev = Engine;
+        top.carEngineLoop = (CarEngineLoopID)Engine;
+        top.carEngineBeep = (CarEngineBeepID)Engine;
+        top.carSiren = Siren;
+        top.IsTall = IsTall;
+        top.Seat = sceneObject.AddChild("Driver's seat", SeatPosition).Add<BaseSnapPeg>();
+        top.Seat.IsSitPegForHuman = true;
+        top.RainbowPoint = sceneObject.AddChild("Rainbow point", new(0, .7f, -HalfLength)).Transform;
+        if (Extra is { } extra) top.Extra = extra.AddTo(sceneObject);
+        if (Siren != CarSirenID.None) top.SirenLight = CarsSiren.AddTo(sceneObject, SirenPosition);
+        if (LadderPosition is { } hinge) top.Ladder = TappableLadder.AddTo(sceneObject, hinge);
+        top.Electricity = Electricity.AddTo(sceneObject, HalfLength, MathF.Min(Height, 1.9f));
         var box = sceneObject.Add<BoxCollider>();
         box.Size = new(CarBase.DeckWidth, Height, 2 * HalfLength);
         box.Centre = new(0, Height / 2, 0);

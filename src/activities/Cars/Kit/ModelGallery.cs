@@ -19,19 +19,20 @@ sealed class ModelGallery : Scene
         var zone = Add<LightingZone>();
         zone.Lighting = LightingPresets.Day with { FogRange = new(900, 999), SkyMiddle = Palette.Sky, SkyBottom = Palette.Sky };
         zone.ShadowBounds = new(new(-30, -1, -14), new(30, 30, 14));
-        foreach (var part in CarBases.All.Values) AddModel(part);
-        int index = 0;
-        foreach (var top in CarTops.All.Values)
-        {
-            var fittingBases = CarBases.All.Keys.Where(type => type == CarSelector.BaseType.Small == top.IsSmall).ToArray();
-            var carBase = fittingBases[index % fittingBases.Length];
-            index++;
-            var car = AddModel(new Car(carBase, top.Type), yaw: 130 - 10 * (index % 8));
-            var driver = CarDrivers.All.Values.ElementAt(index % CarDrivers.All.Count);
-            var seat = car.RequireInChildren<ComponentType_Top>().Seat.Transform;
-            Add(Toy.RoundPerson(driver), parent: seat).Require<Animator>().SetBool("isDriving", true);
-        }
+        foreach (var carBase in CarBases.All.Values) AddModel(carBase);
+        foreach (var (i, top) in CarTops.All.Values.Index()) AddCar(top, i);
         foreach (var driver in CarDrivers.All.Values) AddModel(Toy.RoundPerson(driver), yaw: 160);
+    }
+
+    /// <summary>Adds a complete car with one of the fitting bases and one of the drivers, in turn.</summary>
+    void AddCar(CarTop top, int index)
+    {
+        var fittingBases = CarBases.All.Values.Where(carBase => carBase.IsSmall == top.IsSmall).ToArray();
+        var carBase = fittingBases[index % fittingBases.Length];
+        var car = AddModel(new Car(carBase.Type, top.Type), yaw: 130 - 10 * ((index + 1) % 8));
+        var driver = CarDrivers.All.Values.ElementAt((index + 1) % CarDrivers.All.Count);
+        var seat = car.RequireInChildren<ComponentType_Top>().Seat.Transform;
+        Add(Toy.RoundPerson(driver), parent: seat).Require<Animator>().SetBool("isDriving", true);
     }
 
     /// <summary>Adds a model at the next position in the grid of the gallery.</summary>

@@ -31,6 +31,9 @@ static class PlayMatRoads
 
     const float DashGap = 22;
 
+    /// <summary>Length of a road's arm from the centre of its tile, in drawing units. The arm extends beyond the tile.</summary>
+    const float ArmLength = 120;
+
     const float StitchLength = 9;
     const float StitchGap = 6;
 
@@ -39,7 +42,7 @@ static class PlayMatRoads
 
     /// <summary>Textures of the road tiles. Each bit of the index stands for an open side: right, up, left and down.</summary>
     public static IReadOnlyList<Texture> All { get; } = [.. Enumerable.Range(0, 16)
-        .Select(static sides => Texture.FromDrawing(width: 200, height: 200, canvas => DrawTile(canvas, sides)))];
+        .Select(static openSides => Texture.FromDrawing(width: 200, height: 200, canvas => DrawTile(canvas, openSides)))];
 
     /// <summary>Draws the woven pattern of the felt, with light vertical and dark horizontal threads.</summary>
     public static void DrawWeave(SKCanvas canvas, SKRect box, float space, float strength)
@@ -51,12 +54,12 @@ static class PlayMatRoads
         for (float y = MathF.Floor(box.Top / space) * space; y < box.Bottom; y += space) canvas.DrawLine(box.Left, y, box.Right, y, thread);
     }
 
-    static void DrawTile(SKCanvas canvas, int sides)
+    static void DrawTile(SKCanvas canvas, int openSides)
     {
         const float HalfPictureSize = HalfTileSize * MazeRoad.PictureSize;
         canvas.Scale(100 / HalfPictureSize);
         canvas.Translate(HalfPictureSize, HalfPictureSize);
-        using SKPath seam = CreateRoad(sides, SeamHalfWidth), felt = CreateRoad(sides, FeltHalfWidth);
+        using SKPath seam = CreateRoad(openSides, SeamHalfWidth), felt = CreateRoad(openSides, FeltHalfWidth);
         using var paint = new SKPaint { IsAntialias = true };
 
         DrawShadow(canvas, seam, paint);
@@ -71,8 +74,8 @@ static class PlayMatRoads
 
         paint.Style = SKPaintStyle.Stroke;
         paint.StrokeCap = SKStrokeCap.Round;
-        DrawStitches(canvas, sides, paint);
-        DrawCentreLine(canvas, sides, paint);
+        DrawStitches(canvas, openSides, paint);
+        DrawCentreLine(canvas, openSides, paint);
     }
 
     static void DrawShadow(SKCanvas canvas, SKPath seam, SKPaint paint)
@@ -91,22 +94,22 @@ static class PlayMatRoads
         canvas.Restore();
     }
 
-    static void DrawStitches(SKCanvas canvas, int sides, SKPaint paint)
+    static void DrawStitches(SKCanvas canvas, int openSides, SKPaint paint)
     {
         paint.StrokeWidth = 2.6f;
         paint.Color = new(0xFFB4C2DA);
         for (int i = 0; i < 4; i++)
         {
-            using var stitches = CreateStitchLine(sides, i);
+            using var stitches = CreateStitchLine(openSides, i);
             DrawDashes(canvas, stitches, paint, StitchLength, StitchGap);
         }
     }
 
-    static void DrawCentreLine(SKCanvas canvas, int sides, SKPaint paint)
+    static void DrawCentreLine(SKCanvas canvas, int openSides, SKPaint paint)
     {
         paint.StrokeWidth = 8;
         paint.Color = Cream;
-        SKPoint[] openDirections = GetOpenDirections(sides);
+        SKPoint[] openDirections = GetOpenDirections(openSides);
         if (openDirections is [var from, var to])
         {
             using var builder = new SKPathBuilder();
@@ -140,38 +143,47 @@ static class PlayMatRoads
         paint.PathEffect = null;
     }
 
-    static bool IsOpen(int sides, int index) => (sides & 1 << index) != 0;
+    /// <summary>Returns whether a side of a tile is open.</summary>
+    /// <param name="openSides">Bit mask of the open sides.</param>
+    static bool IsOpen(int openSides, int index) => (openSides & 1 << index) != 0;
 
-    static SKPoint[] GetOpenDirections(int sides) => [.. directions.Where((_, i) => IsOpen(sides, i))];
+    static SKPoint[] GetOpenDirections(int openSides) => [.. directions.Where((_, i) => IsOpen(openSides, i))];
 
     /// <summary>Returns the outline of the road on a tile.</summary>
     /// <param name="halfWidth">Distance between the centre line and the edge of the road.</param>
-    static SKPath CreateRoad(int sides, float halfWidth)
+    static SKPath CreateRoad(int openSides, float halfWidth)
     {
         var road = CreateDisc(0, 0, halfWidth);
-        foreach (var direction in GetOpenDirections(sides))
+        foreach (var direction in GetOpenDirections(openSides))
         {
             float x = halfWidth * MathF.Abs(direction.Y);
             float y = halfWidth * MathF.Abs(direction.X);
-            var arm = CreateBox(-x, -y, direction.X * 120 + x, direction.Y * 120 + y);
-            road = CombinePaths(road, arm, SKPathOp.Union);
+            var arm = CreateBox(-x, -y, direction.X * ArmLength + x, direction.Y * ArmLength + y);
+            road = CombineAndDispose(road, arm, SKPathOp.Union);
         }
         for (int i = 0; i < 4; i++)
         {
             int next = (i + 1) % 4;
-            if (!IsOpen(sides, i) || !IsOpen(sides, next)) continue;
-            // The inner corner between two arms is rounded.
-            float x = directions[i].X + directions[next].X;
-            float y = directions[i].Y + directions[next].Y;
-            var corner = CreateBox(x * halfWidth, y * halfWidth, x * HalfTileSize, y * HalfTileSize);
-            corner = CombinePaths(corner, CreateDisc(x * HalfTileSize, y * HalfTileSize, HalfTileSize - halfWidth), SKPathOp.Difference);
-            road = CombinePaths(road, corner, SKPathOp.Union);
+            bool isInnerCorner = IsOpen(openSides, i) && IsOpen(openSides, next);
+            if (!isInnerCorner) continue;
+            var corner = CreateRoundedInnerCorner(directions[i] + directions[next], halfWidth);
+            road = CombineAndDispose(road, corner, SKPathOp.Union);
         }
         return road;
     }
 
+    /// <summary>Returns the area between two neighbouring arms of a road that rounds the corner between them.</summary>
+    /// <param name="direction">Direction from the centre to the corner of the tile, with coordinates of 1 or -1.</param>
+    static SKPath CreateRoundedInnerCorner(SKPoint direction, float halfWidth)
+    {
+        float tileCornerX = direction.X * HalfTileSize;
+        float tileCornerY = direction.Y * HalfTileSize;
+        var corner = CreateBox(direction.X * halfWidth, direction.Y * halfWidth, tileCornerX, tileCornerY);
+        return CombineAndDispose(corner, CreateDisc(tileCornerX, tileCornerY, HalfTileSize - halfWidth), SKPathOp.Difference);
+    }
+
     /// <summary>Combines two paths, and disposes both.</summary>
-    static SKPath CombinePaths(SKPath path, SKPath other, SKPathOp operation)
+    static SKPath CombineAndDispose(SKPath path, SKPath other, SKPathOp operation)
     {
         using (path)
         using (other) return path.Op(other, operation)!;
@@ -193,14 +205,14 @@ static class PlayMatRoads
 
     /// <summary>Returns the line of stitches along the road between two neighbouring sides of a tile.</summary>
     /// <param name="quarter">Index of the first side.</param>
-    static SKPath CreateStitchLine(int sides, int quarter)
+    static SKPath CreateStitchLine(int openSides, int quarter)
     {
         using var line = new SKPathBuilder();
         int next = (quarter + 1) % 4;
         SKPoint first = directions[quarter];
         SKPoint second = directions[next];
-        bool isFirstOpen = IsOpen(sides, quarter);
-        bool isSecondOpen = IsOpen(sides, next);
+        bool isFirstOpen = IsOpen(openSides, quarter);
+        bool isSecondOpen = IsOpen(openSides, next);
         var corner = new SKPoint((first.X + second.X) * StitchOffset, (first.Y + second.Y) * StitchOffset);
         if (isFirstOpen)
         {

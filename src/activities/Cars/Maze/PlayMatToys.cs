@@ -18,9 +18,15 @@ static class PlayMatToys
     /// </summary>
     public static MazeTheme[] Themes => field ??=
     [
-        new("Village", Daisies, (10, Homes), (12, Fire), (10, Trees), (3, Apples), (9, Bus), (15, Buttercups)),
-        new("Park", Daisies, (12, Pond), (9, Trees), (5, Firs), (4, Homes), (10, Train), (10, Slide), (15, Buttercups)),
-        new("School street", Daisies, (12, School), (7, Rings), (7, Top), (7, Bus), (8, Trees), (7, Homes), (15, Buttercups)),
+        new("Village", Daisies,
+            (Weight: 10, Homes), (Weight: 12, FireStations), (Weight: 10, Trees), (Weight: 3, Apples),
+            (Weight: 9, Bus), (Weight: 15, Buttercups)),
+        new("Park", Daisies,
+            (Weight: 12, Pond), (Weight: 9, Trees), (Weight: 5, Firs), (Weight: 4, Homes),
+            (Weight: 10, Train), (Weight: 10, Slide), (Weight: 15, Buttercups)),
+        new("School street", Daisies,
+            (Weight: 12, School), (Weight: 7, RingStacker), (Weight: 7, SpinningTop), (Weight: 7, Bus),
+            (Weight: 8, Trees), (Weight: 7, Homes), (Weight: 15, Buttercups)),
     ];
 
     /// <summary>Texture of the maze's finish: a golden trophy under a chequered sign.</summary>
@@ -263,7 +269,7 @@ static class PlayMatToys
 
     static MazeObstacle Apples => field ??= new(RenderPicture(AppleTree), Sound: "bush_ontap");
 
-    static MazeObstacle Fire => field ??= CreatePinkFlower(CreateLarge(FireStation, sound: "sfx_tsg_loader_bell"));
+    static MazeObstacle FireStations => field ??= CreatePinkFlower(CreateLarge(FireStation, sound: "sfx_tsg_loader_bell"));
 
     static MazeObstacle School => field ??= CreatePinkFlower(CreateLarge(SchoolHouse, sound: "sfx_sd_school_bell"));
 
@@ -275,9 +281,9 @@ static class PlayMatToys
 
     static MazeObstacle Slide => field ??= CreatePinkFlower(CreateLarge(Toy.Slide(), sound: "wood_knock", yaw: -50));
 
-    static MazeObstacle Rings => field ??= CreatePinkFlower(CreateLarge(Toy.StackingRings(), sound: "wood_knock"));
+    static MazeObstacle RingStacker => field ??= CreatePinkFlower(CreateLarge(Toy.StackingRings(), sound: "wood_knock"));
 
-    static MazeObstacle Top => field ??= CreatePinkFlower(CreateLarge(Toy.SpinningTop(), sound: "wood_knock"));
+    static MazeObstacle SpinningTop => field ??= CreatePinkFlower(CreateLarge(Toy.SpinningTop(), sound: "wood_knock"));
 
     /// <summary>Renders the textures of a car with its driver for the maze.</summary>
     public static MazeVehicleSprites RenderSprites(Car car) => MazeVehicleSprites.FromPortrait(new(car)

@@ -63,12 +63,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     }
 
     /// <summary>Makes the attendant spray briefly, to prompt the player. Called when the player has been idle.</summary>
-    public void HandleTimeOut()
-    {
-        if (!canDrag) return;
-        controller.ResetTimeout();
-        if (!hoseWater.IsActive) RunCoroutine(SprayBriefly());
-    }
+    public void HandleTimeOut() => SprayIfIdle();
 
     /// <summary>Turns the water of the attendant's hose and its sound on or off.</summary>
     public void SetHoseActive(bool value)
@@ -78,7 +73,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
         else controller.StopHoseLoop();
     }
 
-    public override void OnTap(PointerEvent pointer) => HandleTimeOut();
+    public override void OnTap(PointerEvent pointer) => SprayIfIdle();
 
     public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, zDrag));
 
@@ -118,6 +113,13 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
         controller.ResetTimeout();
         SetHoseActive(false);
         returning = RunCoroutine(ReturnHome());
+    }
+
+    void SprayIfIdle()
+    {
+        if (!canDrag) return;
+        controller.ResetTimeout();
+        if (!hoseWater.IsActive) RunCoroutine(SprayBriefly());
     }
 
     /// <summary>Returns the upright rotation in which the attendant faces a car.</summary>

@@ -14,11 +14,11 @@ sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base,
         MergeColliders(sceneObject, top);
 
         var driver = AddDriver(top);
-        var dirt = AddDirt(sceneObject, top);
+        var washableTop = AddDirt(sceneObject, top);
         sceneObject.Add<CarWashCar>(car =>
         {
             car.kind = top;
-            car.top = dirt;
+            car.top = washableTop;
             car.driver = driver;
             car.flies = WashModels.Flies.Instantiate(sceneObject.Transform, new(0, 2.6f, 0)).Require<ParticleSystem>();
         });
@@ -58,23 +58,35 @@ sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base,
         var body = top.Object.Require("Body");
         ModelRenderer[] renderers =
             [.. sceneObject.GetAllInChildren<ModelRenderer>().Where(renderer => renderer.GetInParents<CarsSiren>() is null)];
-        var suds = Suds.ClingingFoam.Instantiate(body.Transform).Require<ParticleSystem>();
-        suds.Shape = EmissionShape.Surface(body.Require<ModelRenderer>());
-        suds.SizeFactor = .5f;
-        suds.MaxParticles = 110;
-        // Sparkles on the side that faces the camera.
-        var sparkles = Suds.Sparkle.Instantiate(sceneObject.Transform, new(1.8f, 1.7f, 0)).Require<ParticleSystem>();
-        sparkles.Shape = EmissionShape.Box(new(.6f, 5.2f, 2.6f));
-        sparkles.Rate = 20;
-        sparkles.Duration = 2.4f;
-        var dirt = top.Object.Add<CarWashCarTop>(component =>
+        var foam = AddFoam(body);
+        var sparkles = AddSparkles(sceneObject);
+        var washableTop = top.Object.Add<CarWashCarTop>(component =>
         {
             component.draggable = top.Object.Add<DraggableItem>();
             component.dirtyBodyRenderers = renderers;
-            component.sudEmitters = [suds];
+            component.sudEmitters = [foam];
             component.sparkleEmitter = sparkles;
         });
-        HiddenAnimals.AddTo(body, dirt);
-        return dirt;
+        HiddenAnimals.AddTo(body, washableTop);
+        return washableTop;
+    }
+
+    static ParticleSystem AddFoam(SceneObject body)
+    {
+        var foam = Suds.ClingingFoam.Instantiate(body.Transform).Require<ParticleSystem>();
+        foam.Shape = EmissionShape.Surface(body.Require<ModelRenderer>());
+        foam.SizeFactor = .5f;
+        foam.MaxParticles = 110;
+        return foam;
+    }
+
+    /// <summary>Adds sparkles on the side of the car that faces the camera.</summary>
+    static ParticleSystem AddSparkles(SceneObject car)
+    {
+        var sparkles = Suds.Sparkle.Instantiate(car.Transform, new(1.8f, 1.7f, 0)).Require<ParticleSystem>();
+        sparkles.Shape = EmissionShape.Box(new(.6f, 5.2f, 2.6f));
+        sparkles.Rate = 20;
+        sparkles.Duration = 2.4f;
+        return sparkles;
     }
 }

@@ -48,7 +48,7 @@ static class WashSounds
         ClaimedWords = "splashes+loop",
         Recipes =
         [
-            new("ambience", -40, CreateDrips) { Kind = SoundKind.Ambience },
+            new("ambience", Loudness: -40, CreateDrips) { Kind = SoundKind.Ambience },
             // The sound of a water jet on metal.
             SoundRecipe.Alias("splashes", "spraycar_loop"),
         ],

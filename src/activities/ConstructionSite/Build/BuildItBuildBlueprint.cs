@@ -55,12 +55,13 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
     {
         if (isExploded) yield break;
         isExploded = true;
-        List<BuildItKiroBrick> bricks = [.. buildComponenets.OfType<BuildItKiroBrick>()];
-        GameRandom.Shuffle(bricks);
-        ArrangeInRow(bricks);
-        // Shuffles the bricks again, so that the row is not filled from left to right.
-        GameRandom.Shuffle(bricks);
-        foreach (var brick in bricks)
+        List<BuildItKiroBrick> row = [.. buildComponenets.OfType<BuildItKiroBrick>()];
+        GameRandom.Shuffle(row);
+        ArrangeInRow(row);
+        // Uses a different order, so that the row is not filled from left to right.
+        List<BuildItKiroBrick> explosionOrder = [.. row];
+        GameRandom.Shuffle(explosionOrder);
+        foreach (var brick in explosionOrder)
         {
             brick.ExplodeBlock();
             yield return Wait.Seconds(DelayBetweenBlocks);
@@ -80,10 +81,14 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
     static BuildItKiroBrick? FindBrickInPlaceOf(FreeBuildKiroBrick next, Vector3 position, List<BuildItKiroBrick> placedBricks)
     {
         next.UpdateWorldOutline(position.X, position.Y);
-        var overlapping =
-            placedBricks.Find(brick => brick != next && GeometryClasses.DoOutlinesCollide(next.OutlineWorld, brick.OutlineWorld));
+        // Moves only the outline of the brick, and then moves it back.
+        next.UpdateWorldOutline(position.X, position.Y);
+        var overlapping = placedBricks.Find(brick => brick != next && Overlap(next, brick));
         next.UpdateWorldOutline();
         return overlapping;
+
+        static bool Overlap(FreeBuildKiroBrick first, FreeBuildKiroBrick second) =>
+            GeometryClasses.DoOutlinesCollide(first.OutlineWorld, second.OutlineWorld);
     }
 
     /// <summary>Returns the topmost brick of the stack that stands on a brick, or the brick itself if nothing stands on it.</summary>

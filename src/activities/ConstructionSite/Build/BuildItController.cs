@@ -161,6 +161,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
         if (ActiveBuild is null) return;
         var bricks = ActiveBuild.buildComponenets;
         foreach (var brick in bricks) BrickBuilding.Instance.ReleaseBrick(brick);
+        // The bricks are not children of the house, so they remain until the end of the delay.
         After(delay, () => DeletePreviousBricks(bricks));
         ActiveBuild.Object.Destroy();
         ActiveBuild = null;

@@ -64,9 +64,10 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     public override void InitializeBrick(IFreeBuildController controller, bool extra)
     {
         base.InitializeBrick(controller, extra);
+        bool isVisible = extra;
         uprightWidth = meshRenderer.Bounds.Max.X - meshRenderer.Bounds.Min.X;
-        this.Require<Collider>().IsEnabled = extra;
-        meshRenderer.IsEnabled = extra;
+        this.Require<Collider>().IsEnabled = isVisible;
+        meshRenderer.IsEnabled = isVisible;
     }
 
     public void AttachToHook(Transform hookBase)
@@ -108,7 +109,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     {
         base.OnPointerDown(eventData);
         if (IsHooked) return;
-        Bounce(new(0, -.14f, 0), seconds: .35f, 4);
+        Bounce(new(0, -.14f, 0), seconds: .35f, vibrato: 4);
         Sound.Play("brick_unclick", Transform);
     }
 
@@ -138,7 +139,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     /// <summary>Shakes the brick and plays a sound, as a hint.</summary>
     public void ShakeAsPrompt()
     {
-        Bounce(new(.18f, .12f, 0), seconds: .8f, 6);
+        Bounce(new(.18f, .12f, 0), seconds: .8f, vibrato: 6);
         controller.PlayPromptAudio();
     }
 

@@ -7,10 +7,10 @@ namespace Mobbi.ConstructionSite;
 public sealed class BuildItUIController : Component
 {
     /// <summary>Scale of the house's reference picture in the centre of the screen.</summary>
-    const float ReferenceImageLarge = .785f;
+    const float LargeScale = .785f;
 
     /// <summary>Scale of the house's reference picture on the sign.</summary>
-    const float ReferenceImageSmall = .175f;
+    const float SmallScale = .175f;
 
     const float FlightTime = .42f;
 
@@ -77,20 +77,20 @@ public sealed class BuildItUIController : Component
     public void MaximizeReferenceImage()
     {
         if (ReferenceImageMaximized || !transitionData.IsActiveScene) return;
-        referenceImage.SetLocalTransform(SignPoint, Quaternion.Identity, new(ReferenceImageSmall));
-        Fly(toLarge: true);
+        referenceImage.SetLocalTransform(SignPoint, Quaternion.Identity, new(SmallScale));
+        FlyPicture(enlarges: true);
     }
 
     public void MinimizeReferenceImage()
     {
         if (!ReferenceImageMaximized) return;
         if (!buildItController.BlocksDispenced) buildItController.TruckDriveOn();
-        Fly(toLarge: false);
+        FlyPicture(enlarges: false);
     }
 
     public void StarCelebration()
     {
-        if (referenceImage.Object.IsActive) Fly(toLarge: false);
+        if (referenceImage.Object.IsActive) FlyPicture(enlarges: false);
         if (transitionData.IsActiveScene) celebration = RunCoroutine(Celebrate());
     }
 
@@ -135,16 +135,16 @@ public sealed class BuildItUIController : Component
         backgroundReferenceImage.Object.IsActive = isOnSign;
     }
 
-    void Fly(bool toLarge)
+    void FlyPicture(bool enlarges)
     {
         ReferenceImageMaximized = false;
-        backgroundBlocker.IsActive = toLarge;
+        backgroundBlocker.IsActive = enlarges;
         ShowOnSign(false);
         buildItController.PlayAudio(starToRowClip);
         var start = referenceImage.LocalPosition;
-        var end = toLarge ? default : SignPoint;
+        var end = enlarges ? default : SignPoint;
         float startScale = referenceImage.LocalScale.X;
-        float endScale = toLarge ? ReferenceImageLarge : ReferenceImageSmall;
+        float endScale = enlarges ? LargeScale : SmallScale;
         Over(ref flight, FlightTime, MovePicture, onComplete: Land);
 
         void MovePicture(float progress)
@@ -156,9 +156,9 @@ public sealed class BuildItUIController : Component
 
         void Land()
         {
-            ReferenceImageMaximized = toLarge;
-            ShowOnSign(!toLarge);
-            if (toLarge) flight = RunCoroutine(PromptRepeatedly());
+            ReferenceImageMaximized = enlarges;
+            ShowOnSign(!enlarges);
+            if (enlarges) flight = RunCoroutine(PromptRepeatedly());
         }
     }
 

@@ -9,7 +9,7 @@ static class Houses
     static readonly BrickShape wall = BrickShape.Brick(2);
     static readonly BrickShape floor = BrickShape.Brick(width: 4, layers: 1);
 
-    static readonly BrickShape door = new("Door", "oo", 4, static (mesh, size) =>
+    static readonly BrickShape door = new("Door", places: "oo", layers: 4, static (mesh, size) =>
     {
         const float Front = -Depth / 2;
         mesh.AddStandingBox(new(size, Depth), Grid.EdgeRadius);
@@ -19,7 +19,7 @@ static class Houses
         using (mesh.PushTransform(0, 1.2f, Front - .06f)) mesh.SetPaint(Palette.Sky).AddUprightDisc(radius: .2f, thickness: .05f);
     });
 
-    static readonly BrickShape window = new("Window", "oo", 2, static (mesh, size) =>
+    static readonly BrickShape window = new("Window", places: "oo", layers: 2, static (mesh, size) =>
     {
         const float Front = -Depth / 2;
         Paint glass = Palette.Ocean.Mix(Palette.Sky, .5f);
@@ -28,7 +28,7 @@ static class Houses
         mesh.SetPaint(glass).ForBothSides(.26f, x => mesh.AddBox(x, size.Y / 2, Front - .03f, new(.43f, .52f, .08f), edgeRadius: .04f));
     });
 
-    static readonly BrickShape awning = new("Awning", "oooo", 1, static (mesh, size) =>
+    static readonly BrickShape awning = new("Awning", places: "oooo", layers: 1, static (mesh, size) =>
     {
         mesh.AddStandingBox(new(size, Depth), Grid.EdgeRadius);
         mesh.Paint = Palette.Milk;
@@ -36,8 +36,8 @@ static class Houses
             mesh.AddBox((i - 1.5f) * Grid.PegSpacing, size.Y / 2, -Depth / 2, new(.38f, size.Y - .06f, .08f), edgeRadius: .03f);
     });
 
-    static readonly BrickShape roof = CreateGable("Roof", "....", 3);
-    static readonly BrickShape smallRoof = CreateGable("Small roof", "..", 2);
+    static readonly BrickShape roof = CreateGable("Roof", places: "....", layers: 3);
+    static readonly BrickShape smallRoof = CreateGable("Small roof", places: "..", layers: 2);
 
     public static IReadOnlyList<BrickModel> All { get; } =
     [

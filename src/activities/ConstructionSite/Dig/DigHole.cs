@@ -45,7 +45,7 @@ public sealed class DigHole : Component
     float spawnRabbitChance = SpawnRabbitBaseChance;
     bool previousSpawnMISC;
     int stageIndex = 1;
-    Coroutine? changing;
+    Coroutine? moundMovement;
 
     public HoleState State => stages[stageIndex].State;
 
@@ -71,7 +71,7 @@ public sealed class DigHole : Component
         if (State == HoleState.Empty) return;
         stageIndex++;
         float duration = stages[stageIndex].DigTime;
-        MoveToStage(duration);
+        MoveMoundToCurrentStage(duration);
         CallAfter(duration, SpawnObjectByChance);
     }
 
@@ -80,17 +80,17 @@ public sealed class DigHole : Component
     {
         SpawnParticles();
         stageIndex = Math.Max(stageIndex - 1, 0);
-        MoveToStage(stages[stageIndex].FillTime);
+        MoveMoundToCurrentStage(stages[stageIndex].FillTime);
         rubble.Transform.ScaleTo(0, seconds: .5f).After(1.25f).WhenDone(rubble.Destroy);
     }
 
     protected override void OnStarted() => mound.Depth = stages[stageIndex].Depth;
 
-    void MoveToStage(float seconds)
+    void MoveMoundToCurrentStage(float seconds)
     {
         float from = mound.Depth;
         float to = stages[stageIndex].Depth;
-        Over(ref changing, seconds, progress => mound.Depth = float.Lerp(from, to, progress));
+        Over(ref moundMovement, seconds, progress => mound.Depth = float.Lerp(from, to, progress));
     }
 
     /// <summary>
@@ -100,10 +100,10 @@ public sealed class DigHole : Component
     void SpawnObjectByChance()
     {
         if (jackHammer.BoulderSpawned) return;
-        bool isChosen = GameRandom.NextValue < spawnObjectChance;
-        bool isUncovered = isChosen && !previousSpawnMISC;
-        previousSpawnMISC = isUncovered;
-        if (isUncovered)
+        bool isTreasureDrawn = GameRandom.NextValue < spawnObjectChance;
+        bool isTreasureUncovered = isTreasureDrawn && !previousSpawnMISC;
+        previousSpawnMISC = isTreasureUncovered;
+        if (isTreasureUncovered)
         {
             spawnObjectChance = SpawnObjectBaseChance;
             SpawnRandomObject();

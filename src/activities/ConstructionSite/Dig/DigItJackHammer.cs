@@ -50,7 +50,7 @@ public sealed class DigItJackHammer : Human
     public DigItBoulder? Boulder { get; set; }
 
     /// <summary>Whether there is a boulder. True from the start of the jackhammer until the boulder is in the truck.</summary>
-    public bool BoulderSpawned { get; private set; }
+    public bool BoulderSpawned => spawnedObjectState == SpawnedObjectState.Boulder;
 
     static DigItController Controller => DigItController.Instance;
 
@@ -71,8 +71,7 @@ public sealed class DigItJackHammer : Human
     public void JackHammerSpawn()
     {
         if (diggerArm.IsDiggerActive() || diggerArm.IsHoldingBoulder || !Controller.IsDigReady || !CanSpawnObject()) return;
-        BoulderSpawned = IsBoulderNext();
-        spawnedObjectState = BoulderSpawned ? SpawnedObjectState.Boulder : SpawnedObjectState.Rubble;
+        spawnedObjectState = IsBoulderNext() ? SpawnedObjectState.Boulder : SpawnedObjectState.Rubble;
         Controller.IsFirstPlay = false;
         Controller.IsDigReady = false;
         RunCoroutine(JackHammerAnimation());
@@ -97,11 +96,7 @@ public sealed class DigItJackHammer : Human
     }
 
     /// <summary>Allows the jackhammer to free the next boulder. Called when the current boulder is in the truck.</summary>
-    public void RemoveBoulder()
-    {
-        BoulderSpawned = false;
-        SetNoneState();
-    }
+    public void RemoveBoulder() => SetNoneState();
 
     public void SetNoneState() => spawnedObjectState = SpawnedObjectState.None;
 

@@ -38,6 +38,8 @@ public sealed class DigItRabbit : DigItVisitor
             hopElapsed = 0;
             Jump();
         }
-        Transform.Position = Transform.Position.Add(y: HopHeight * Curves.Arc(hopElapsed, 0, HopTime));
+        // The rabbit runs on the ground in each frame anew, and the hop lifts it from there.
+        float hopHeight = HopHeight * Curves.Arc(hopElapsed, 0, HopTime);
+        Transform.Position = Transform.Position.Add(y: hopHeight);
     }
 }

@@ -9,6 +9,14 @@ public class DigItSpawnedBuilder : DigItVisitor
     /// <summary>Playback speed of the walking animation while the figure runs.</summary>
     const float RunningSpeed = 4;
 
+    const string WalkSpeed = "walkSpeed";
+
+    /// <summary>Index of the animator layer in which the figure's arms hold an object.</summary>
+    const int HoldingLayer = 1;
+
+    /// <summary>Rotation of a carried object relative to the figure's hands, in degrees.</summary>
+    static readonly Vector3 carriedAngles = new(-6.38f, 180, 0);
+
     /// <summary>Transform at which the figure carries the uncovered object.</summary>
     public Transform objectPoint = null!;
 
@@ -48,17 +56,17 @@ public class DigItSpawnedBuilder : DigItVisitor
         carried.LocalEulerAngles = default;
         if (uncoveredObject.Get<DigItSpawnedObject>() is not { } treasure) yield break;
         treasure.DisableParticles();
-        carried.LocalEulerAngles = new(-6.38f, 180, 0);
+        carried.LocalEulerAngles = carriedAngles;
         animator.SetBool("Holding", true);
-        animator.SetLayerWeight(1, 1);
+        animator.SetLayerWeight(HoldingLayer, 1);
     }
 
     IEnumerator<Wait> TakeAwayObject(SceneObject uncoveredObject)
     {
         var edge = Site.holeEdgePoint;
-        animator.SetFloat("walkSpeed", RunningSpeed);
+        animator.SetFloat(WalkSpeed, RunningSpeed);
         yield return Transform.Fly(edge.Position, seconds: 1.85f);
-        animator.SetFloat("walkSpeed", 0);
+        animator.SetFloat(WalkSpeed, 0);
 
         Jump();
         PlayJumpInSound();
@@ -72,7 +80,7 @@ public class DigItSpawnedBuilder : DigItVisitor
         Site.IsMiscObjectGone = true;
         Site.diggerArm.IsInteractive = true;
 
-        animator.SetFloat("walkSpeed", RunningSpeed);
+        animator.SetFloat(WalkSpeed, RunningSpeed);
         yield return Wait.For(RunAway(seconds: 2));
     }
 }

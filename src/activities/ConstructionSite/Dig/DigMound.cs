@@ -50,20 +50,20 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
     }
 
     /// <summary>Rebuilds the mesh of the mound: a round grid of rings and spokes.</summary>
-    /// <param name="dug">Depth of the hole, from 0 to 1.</param>
-    static void UpdateMesh(DynamicMesh mesh, float dug)
+    /// <param name="depthFraction">Depth of the hole, from 0 to 1.</param>
+    static void UpdateMesh(DynamicMesh mesh, float depthFraction)
     {
         mesh.Clear();
         for (int ring = 0; ring <= RingCount; ring++)
             for (int spoke = 0; spoke < SpokeCount; spoke++)
             {
-                AddVertex(mesh, ring, spoke, dug);
+                AddVertex(mesh, ring, spoke, depthFraction);
                 if (ring < RingCount) AddQuad(mesh, ring, spoke);
             }
         mesh.Upload();
     }
 
-    static void AddVertex(DynamicMesh mesh, int ring, int spoke, float dug)
+    static void AddVertex(DynamicMesh mesh, int ring, int spoke, float depthFraction)
     {
         float angle = spoke * MathF.Tau / SpokeCount;
         float radius = ring / (float)RingCount;
@@ -74,7 +74,7 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
         // Runs from 0 at the rim to 1 at the outer edge of the mound.
         float outside = Ease.InOutSine.Evaluate(Utils.Normalize(radius, RimFraction, 1));
 
-        float smoothHeight = float.Lerp(Height, GetBottomHeight(100 * dug), inside) * (1 - outside);
+        float smoothHeight = float.Lerp(Height, GetBottomHeight(100 * depthFraction), inside) * (1 - outside);
         float roughness = (.1f * lumps + .07f * clods) * (1 - inside);
         float height = smoothHeight * (1 + roughness);
         var position = Angle.Direction(360f * spoke / SpokeCount) * Radius * radius * (1 + .03f * lumps + .02f * clods * radius);
@@ -82,7 +82,7 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
 
         float grain = MathF.Sin(61 * ring + 149 * spoke * spoke);
         float dryness = Math.Clamp(.55f * outside * outside + .05f * grain, 0, 1);
-        var earth = GetEarthColour(inside * dug + .03f * lumps + .06f * grain);
+        var earth = GetEarthColour(inside * depthFraction + .03f * lumps + .06f * grain);
         mesh.Colours.Add(earth.Mix(dry, dryness));
     }
 

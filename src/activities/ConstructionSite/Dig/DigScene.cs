@@ -18,8 +18,9 @@ sealed class DigScene : ConstructionSubScene
         var arm = AddDigger();
         site.diggerArm = arm;
         arm.hole = AddHole(arm);
-        arm.hole.jackHammer = AddJackHammer(arm);
-        arm.jackHammer = arm.hole.jackHammer;
+        var jackHammer = AddJackHammer(arm);
+        arm.hole.jackHammer = jackHammer;
+        arm.jackHammer = jackHammer;
         site.truckPrefab = AddTruck();
         site.truckDriveOnPoint = AddMarker("Parking spot", truckPosition, yaw: 90);
         site.holeEdgePoint = AddMarker("Edge of the hole", new(-.7f, 0, -1.6f), yaw: 185);
@@ -33,19 +34,18 @@ sealed class DigScene : ConstructionSubScene
     {
         Add(new RoomBackdrop(Pattern.Sand(ochre), Pattern.Plain(new(0xFCEACB))) { WallZ = 24, HasSkirting = false });
         AddQuarryWalls();
-        AddBoulder(-6.6f, 4.4f, size: 1.7f);
-        AddBoulder(-5.2f, 4.7f, size: 1);
-        AddBoulder(6.4f, 4.2f, size: 1.9f);
-        AddBoulder(4.9f, 4.6f, size: 1.1f);
+        AddBoulder(-6.6f, 4.4f, size: 1.7f, yaw: -264);
+        AddBoulder(-5.2f, 4.7f, size: 1, yaw: -208);
+        AddBoulder(6.4f, 4.2f, size: 1.9f, yaw: 256);
+        AddBoulder(4.9f, 4.6f, size: 1.1f, yaw: 196);
         AddSandHeap(-3.2f, 5.2f, new(0xC47A48));
         AddSandHeap(3.3f, 5.5f, new(0xB8624A));
         Add(Toy.RoadBarrier(Palette.Poppy), new(2.6f, 0, 3.7f), yaw: -8, scale: 1.2f).AddTapResponse(sound: "cone");
         Add(Toy.TrafficCone(Palette.Poppy), new(-5.75f, 0, 3.1f), scale: 1.2f).AddTapResponse(sound: "cone");
         Add(Toy.Animal("mole"), new(3.4f, 0, -2.5f), yaw: 200).AddTapResponse(sound: "mole");
 
-        void AddBoulder(float x, float z, float size) =>
-            Add(Toy.Boulder(new Colour(0xD89A5C), kind: (int)size), new(x, 0, z), yaw: 40 * x, size)
-            .AddTapResponse(sound: "stone", movement: "Shake");
+        void AddBoulder(float x, float z, float size, float yaw) =>
+            Add(Toy.Boulder(new Colour(0xD89A5C), kind: 1), new(x, 0, z), yaw, size).AddTapResponse(sound: "stone", movement: "Shake");
 
         void AddSandHeap(float x, float z, Colour colour) =>
             Add(DigModels.CreateHeap(colour), new(x, 0, z), scale: 1.25f).AddTapResponse(sound: "stone_small", movement: "Shake");
@@ -58,14 +58,14 @@ sealed class DigScene : ConstructionSubScene
         var walls = Add("Quarry walls");
         walls.AddPart("Ledge", DigModels.CreateTerrace(LedgeHeight, new(0xE6A868), wavePhase: 1), new(0, 0, 5.9f));
         walls.AddPart("Ledge", DigModels.CreateTerrace(2 * LedgeHeight, new(0xF2CC98), wavePhase: 3), new(0, 0, 8.6f));
-        AddCactus(-4.4f, 6.7f, size: .55f);
-        AddCactus(-3.7f, 7.1f, size: .4f);
-        AddCactus(5.6f, 6.8f, size: .5f);
+        AddCactus(-4.4f, 6.7f, size: .55f, yaw: -132);
+        AddCactus(-3.7f, 7.1f, size: .4f, yaw: -111);
+        AddCactus(5.6f, 6.8f, size: .5f, yaw: 168);
         Add(Toy.Dumper(Palette.Lagoon, Palette.Milk), new(2.1f, LedgeHeight, 7.1f), yaw: 100, scale: .32f)
             .AddTapResponse(sound: "truck_horn");
 
-        void AddCactus(float x, float z, float size) =>
-            Add(Toy.Cactus(Palette.Blossom), new(x, LedgeHeight, z), yaw: 30 * x, size).AddTapResponse(sound: "bush");
+        void AddCactus(float x, float z, float size, float yaw) =>
+            Add(Toy.Cactus(Palette.Blossom), new(x, LedgeHeight, z), yaw, size).AddTapResponse(sound: "bush");
     }
 
     DiggerArm AddDigger()
@@ -127,10 +127,11 @@ sealed class DigScene : ConstructionSubScene
         hole.mound = hole.Object.WithBoxCollider(new(2.5f, .4f, 2.5f), new(0, .15f, 0)).Add<DigMound>();
         hole.Object.AddPart("Clods", DigModels.Clods);
         hole.mound.diggerArm = arm;
-        hole.mound.look = hole.Add<MeshRenderer>();
-        hole.mound.look.IsLit = true;
-        hole.mound.look.Properties.Set(Surface.Smoothness, 0f);
-        hole.mound.look.Properties.Set(Surface.SpecularColour, RgbaColour.Black);
+        var surface = hole.Add<MeshRenderer>();
+        surface.IsLit = true;
+        surface.Properties.Set(Surface.Smoothness, 0f);
+        surface.Properties.Set(Surface.SpecularColour, RgbaColour.Black);
+        hole.mound.look = surface;
         hole.dust = Add(SiteModels.CreateDust(ochre)).Require<ParticleSystem>();
         hole.spawnObjectPoints = [AddBottomMarker(depth: 30), AddBottomMarker(depth: 70), AddBottomMarker(depth: 100)];
         hole.rabbitPrefab = AddRabbitPrefab();

@@ -88,7 +88,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
 
     public void OnDragBegin(PointerEvent pointer)
     {
-        if (IsInteractive && !IsDragging) Begin(Dragging(pointer));
+        if (IsInteractive && !IsDragging) StartMotion(FollowDrag(pointer));
     }
 
     public void OnDrag(PointerEvent pointer) { }
@@ -97,18 +97,18 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     public void CallTapDig()
     {
         bool isReady = DigState == DiggingState.DigWaiting && !IsHoldingBoulder && !IsDragging;
-        if (isReady && Controller.IsDigReady && Controller.IsMiscObjectGone) Begin(DiggingPositionAnimation(dig: true));
+        if (isReady && Controller.IsDigReady && Controller.IsMiscObjectGone) StartMotion(DiggingPositionAnimation(dig: true));
     }
 
     /// <summary>Makes the digger drop its boulder into the truck, if it holds one and is ready.</summary>
     public void CallTruckDrop()
     {
         bool isReady = DigState == DiggingState.DropWaiting && !claw.IsDropping && !IsDragging;
-        if (isReady && IsHoldingBoulder) Begin(DroppingPositionAnimation(drop: true));
+        if (isReady && IsHoldingBoulder) StartMotion(DroppingPositionAnimation(drop: true));
     }
 
     /// <summary>Raises the digger's arm, so that a figure can fetch an uncovered object.</summary>
-    public void CallDiggingPosition() => Begin(DiggingPositionAnimation(dig: false));
+    public void CallDiggingPosition() => StartMotion(DiggingPositionAnimation(dig: false));
 
     /// <summary>
     /// Makes the digger react to taps again. If the player does not touch the digger for a few seconds, it returns to its waiting pose.
@@ -123,21 +123,21 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     protected override void OnStarted()
     {
         rig.Pose = DiggerPose.Digging;
-        StartPendingAction(WaitGesture(2));
+        StartPendingAction(BeckonRepeatedly(2));
     }
 
     void HandleTap()
     {
         if (DigState == DiggingState.DropWaiting && Controller.TruckReady) CallTruckDrop();
-        else if (DigState == DiggingState.DigWaiting && Controller.IsDigReady) Begin(DiggingPositionAnimation(dig: true));
+        else if (DigState == DiggingState.DigWaiting && Controller.IsDigReady) StartMotion(DiggingPositionAnimation(dig: true));
         else diggerDriver.DriverWave();
     }
 
     void ReturnToWaitingPose() =>
-        Begin(IsHoldingBoulder ? DroppingPositionAnimation(drop: false) : DiggingPositionAnimation(dig: false));
+        StartMotion(IsHoldingBoulder ? DroppingPositionAnimation(drop: false) : DiggingPositionAnimation(dig: false));
 
     /// <summary>Starts a movement of the digger's arm, in place of the current movement.</summary>
-    void Begin(IEnumerator<Wait> steps)
+    void StartMotion(IEnumerator<Wait> steps)
     {
         pendingAction?.Stop();
         IsDragging = false;
@@ -148,14 +148,14 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     void StartPendingAction(IEnumerator<Wait> steps) => Restart(ref pendingAction, steps);
 
     /// <summary>Makes the digger wait for the player, to whom it beckons at regular intervals after a delay in seconds.</summary>
-    void WaitWithGestures(float delay = 0)
+    void WaitAndBeckon(float delay = 0)
     {
         DigState = WaitingState;
         diggerDriver.DriverWaitingIdle();
-        StartPendingAction(WaitGesture(delay));
+        StartPendingAction(BeckonRepeatedly(delay));
     }
 
-    IEnumerator<Wait> Dragging(PointerEvent pointer)
+    IEnumerator<Wait> FollowDrag(PointerEvent pointer)
     {
         IsDragging = true;
         DigState = DiggingState.Dragging;
@@ -180,15 +180,15 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         SetLookTarget(claw.boulderClawPoint);
         float duration = rig.Pose == DiggerPose.Digging ? .3f : 1;
         yield return Wait.For(rig.MoveThroughPoses((DiggerPose.Digging, duration)));
-        if (dig)
-        {
-            yield return Wait.For(Dig());
-            yield break;
-        }
+        yield return Wait.For(dig ? Dig() : WaitForTreasureToBeFetched());
+    }
+
+    IEnumerator<Wait> WaitForTreasureToBeFetched()
+    {
         var gestures = RunCoroutine(HoldWhileTreasureCollected());
         try { yield return Wait.Until(static () => Controller.IsMiscObjectGone); }
         finally { gestures.Stop(); }
-        WaitWithGestures();
+        WaitAndBeckon();
     }
 
     /// <summary>Coroutine that raises and lowers the digger's arm repeatedly, while an uncovered object is waiting to be fetched.</summary>
@@ -208,11 +208,11 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         AnimationDigTrigger();
         // Changes the state immediately, because the hole calls the jackhammer within half a second, and the jackhammer does not start
         // while the digger is digging.
-        if (!IsHoldingBoulder) WaitWithGestures(WaitingDelay);
+        if (!IsHoldingBoulder) WaitAndBeckon(WaitingDelay);
         yield return Wait.For(rig.MoveThroughPoses((scooped, .55f)));
         if (IsHoldingBoulder) Controller.PlayOneShot(arm01Clip);
         yield return Wait.For(rig.MoveThroughPoses(IsHoldingBoulder ? (DiggerPose.Dropping, 1) : (DiggerPose.Digging, .5f)));
-        if (IsHoldingBoulder) WaitWithGestures();
+        if (IsHoldingBoulder) WaitAndBeckon();
     }
 
     /// <summary>
@@ -238,7 +238,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         yield return Wait.For(rig.MoveThroughPoses((DiggerPose.Dropping, 1)));
         if (!drop)
         {
-            WaitWithGestures();
+            WaitAndBeckon();
             yield break;
         }
         DigState = DiggingState.Dropping;
@@ -250,7 +250,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     }
 
     /// <summary>Coroutine that makes the digger beckon to the player at regular intervals while it is waiting.</summary>
-    IEnumerator<Wait> WaitGesture(float delay)
+    IEnumerator<Wait> BeckonRepeatedly(float delay)
     {
         yield return Wait.Seconds(delay);
         while (Controller.IsMiscObjectGone && DigState is DiggingState.DigWaiting or DiggingState.DropWaiting)

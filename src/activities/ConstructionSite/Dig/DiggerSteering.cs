@@ -28,10 +28,10 @@ public sealed class DiggerSteering : Component
     const float ExtendedDistance = 3;
 
     /// <summary>Maximum rotation of the digger's body away from the truck, in degrees.</summary>
-    const float BaseMinRotation = 25;
+    const float MaxYawFromTruck = 25;
 
     /// <summary>Maximum rotation of the digger's body toward the truck, in degrees.</summary>
-    const float BaseMaxRotation = 75;
+    const float MaxYawToTruck = 75;
 
     /// <summary>Maximum downward rotation of the digger's arm over solid ground, in degrees.</summary>
     const float ArmPivotMaxGroundRotation = 20;
@@ -40,10 +40,10 @@ public sealed class DiggerSteering : Component
     const float ArmPivotMaxTruckRotation = 38;
 
     /// <summary>Rotation of the digger's upper arm when the arm is completely folded, in degrees.</summary>
-    const float MaxArm1Rotation = -75;
+    const float MaxBoomRotation = -75;
 
     /// <summary>Rotation of the digger's forearm when the arm is completely folded, in degrees.</summary>
-    const float MaxArm2Rotation = 80;
+    const float MaxStickRotation = 80;
 
     /// <summary>Rotation of the digger's bucket when the arm is completely folded, in degrees.</summary>
     const float MaxClawRotation = 100;
@@ -153,14 +153,14 @@ public sealed class DiggerSteering : Component
     DiggerPose GetReachPose()
     {
         var direction = Transform.Parent!.DirectionFromWorld(target - Transform.Position);
-        float yaw = Math.Clamp(float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Z)), -BaseMaxRotation, BaseMinRotation);
+        float yaw = Math.Clamp(float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Z)), -MaxYawToTruck, MaxYawFromTruck);
         float fold = 1 - Utils.Normalize(Vector3.Distance(Rig.arm1.Position, target), FoldedDistance, ExtendedDistance);
         float pitch = GeometryClasses.SignedAngle(Angle.LookRotation(target - Rig.armPivot.Position).ToEuler().X);
         bool isOverTruck = GeometryClasses.SignedAngle(Rig.Pose.Yaw) is > -90 and < -50;
         bool isOverGround = Rig.claw.Position.X > armPivotHoleEdgePoint.Position.X;
         if (isOverTruck) pitch = MathF.Min(pitch, -ArmPivotMaxTruckRotation);
         else if (isOverGround) pitch = MathF.Min(pitch, ArmPivotMaxGroundRotation);
-        return new(yaw, pitch, fold * MaxArm1Rotation, fold * MaxArm2Rotation, fold * MaxClawRotation);
+        return new(yaw, pitch, fold * MaxBoomRotation, fold * MaxStickRotation, fold * MaxClawRotation);
     }
 
     void UpdateDigging()
@@ -190,7 +190,9 @@ public sealed class DiggerSteering : Component
     bool IsOverTruck(float previousX)
     {
         float truckX = Claw.truckBack.Position.X;
-        bool hasCrossedTruck = target.X > truckX != previousX > truckX;
+        bool wasRightOfTruck = previousX > truckX;
+        bool isRightOfTruck = target.X > truckX;
+        bool hasCrossedTruck = isRightOfTruck != wasRightOfTruck;
         return hasCrossedTruck || MathF.Abs(target.X - truckX) < DumpOffset;
     }
 

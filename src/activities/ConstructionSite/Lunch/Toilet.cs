@@ -89,14 +89,6 @@ public sealed class Toilet : Component, ITriggerEnter
         IsOpen = true;
         var occupant = Occupant;
         bool isFrightened = false;
-        yield return Swing(fullyOpenRotation, openClip, Easing.Back.Out, onMoved: FrightenOccupant);
-        if (!isFrightened)
-        {
-            // Makes the worker on the seat close the door again. Otherwise, he and the queue would wait forever.
-            yield return Wait.Seconds(CloseDoorDelay);
-            yield return Wait.Until(() => Occupant is { IsDragged: false });
-        }
-        CloseDoor(0);
 
         void FrightenOccupant(float doorProgress)
         {
@@ -105,6 +97,15 @@ public sealed class Toilet : Component, ITriggerEnter
             isFrightened = true;
             occupant!.FreakOut(Camera.GetCameraOf(this).Transform);
         }
+
+        yield return Swing(fullyOpenRotation, openClip, Easing.Back.Out, onMoved: FrightenOccupant);
+        if (!isFrightened)
+        {
+            // Makes the worker on the seat close the door again. Otherwise, he and the queue would wait forever.
+            yield return Wait.Seconds(CloseDoorDelay);
+            yield return Wait.Until(() => Occupant is { IsDragged: false });
+        }
+        CloseDoor(0);
     }
 
     IEnumerator<Wait> CloseCoroutine(float delay)

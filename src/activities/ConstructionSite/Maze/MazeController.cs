@@ -45,13 +45,22 @@ public sealed class MazeController : AbstractMazeController<MazeController>
 
     public void PlayOneShotAudio(AudioType type)
     {
-        if (type is AudioType.WallHit or AudioType.Attention) PlayOneShotAudio(selectedPlayerWallCollisionSound);
-        if (type is AudioType.WallHit) PlayOneShotAudio(wallHitVOs);
-        if (type is AudioType.Hint or AudioType.Prompt) PlayOneShotAudio(promptVOs);
-        if (type is AudioType.StartMoving) PlayOneShotAudio(startMovingSound);
-        if (type is not AudioType.Celebration) return;
-        PlayOneShotAudio(celebrationSound);
-        PlayOneShotAudio(triumphVOs);
+        switch (type)
+        {
+            case AudioType.WallHit:
+                PlayOneShotAudio(selectedPlayerWallCollisionSound);
+                PlayOneShotAudio(wallHitVOs);
+                break;
+
+            case AudioType.Attention: PlayOneShotAudio(selectedPlayerWallCollisionSound); break;
+            case AudioType.Hint or AudioType.Prompt: PlayOneShotAudio(promptVOs); break;
+            case AudioType.StartMoving: PlayOneShotAudio(startMovingSound); break;
+
+            case AudioType.Celebration:
+                PlayOneShotAudio(celebrationSound);
+                PlayOneShotAudio(triumphVOs);
+                break;
+        }
     }
 
     public void PlayMovingAgentAudio(bool playStartMovingClip)

@@ -18,8 +18,10 @@ static class MazeLightSprites
     };
 
     /// <summary>Textures of the light cones of a vehicle's headlights, with the shadow of the vehicle.</summary>
-    public static MazeVehicleSprites Beams { get; } = new(CreateBeamTexture("M72 66L128 40V100L72 74z", 72, 70),
-        CreateBeamTexture("M58 56L36 0H92L70 56z", 64, 56), CreateBeamTexture("M56 78L32 128H96L72 78z", 64, 76));
+    public static MazeVehicleSprites Beams { get; } = new(
+        Right: CreateBeamTexture("M72 66L128 40V100L72 74z", lampX: 72, lampY: 70),
+        Up: CreateBeamTexture("M58 56L36 0H92L70 56z", lampX: 64, lampY: 56),
+        Down: CreateBeamTexture("M56 78L32 128H96L72 78z", lampX: 64, lampY: 76));
 
     /// <summary>Texture of an object's shadow. The shadow is slightly below the centre of the texture.</summary>
     public static Texture Shadow { get; } = Texture.FromSvg($"""
@@ -45,12 +47,12 @@ static class MazeLightSprites
 
     /// <summary>Creates the texture of a light cone on the ground.</summary>
     /// <param name="path">Outline of the light cone, as SVG path data.</param>
-    /// <param name="x">Horizontal centre of the light.</param>
-    /// <param name="y">Vertical centre of the light.</param>
-    static Texture CreateBeamTexture(string path, int x, int y) => Texture.FromSvg($"""
+    /// <param name="lampX">Horizontal centre of the light.</param>
+    /// <param name="lampY">Vertical centre of the light.</param>
+    static Texture CreateBeamTexture(string path, int lampX, int lampY) => Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 128 128'>
         {SoftEllipse("s", "#2A1838", .75f, 64, 79, width: 36, height: 11)}
-        <radialGradient id='l' gradientUnits='userSpaceOnUse' cx='{x}' cy='{y}' r='56'><stop offset='.2' stop-color='#FFF3B0' stop-opacity='.95'/>
+        <radialGradient id='l' gradientUnits='userSpaceOnUse' cx='{lampX}' cy='{lampY}' r='56'><stop offset='.2' stop-color='#FFF3B0' stop-opacity='.95'/>
         <stop offset='1' stop-color='#FFE27A' stop-opacity='0'/></radialGradient><path fill='url(#l)' d='{path}'/>
         </svg>
         """, width: 512, height: 512);

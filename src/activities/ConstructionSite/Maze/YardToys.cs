@@ -176,11 +176,11 @@ static class YardToys
 
     static MazeObstacle Sand => field ??= CreateObstacle(SandHeap, sound: "site_scoop");
 
-    /// <summary>Creates an obstacle of the maze, which can cover several tiles.</summary>
+    /// <summary>Creates an obstacle of the maze, which can also cover a square of four tiles.</summary>
     static MazeObstacle CreateObstacle(Toy toy, string sound, float yaw = 0)
     {
-        var obstacle = new MazeObstacle(CreatePicture(toy, yaw), sound);
-        return obstacle with { Large = obstacle };
+        var smallObstacle = new MazeObstacle(CreatePicture(toy, yaw), sound);
+        return smallObstacle with { Large = smallObstacle };
     }
 
     /// <summary>Renders a toy to a texture.</summary>

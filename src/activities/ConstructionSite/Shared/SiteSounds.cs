@@ -77,12 +77,12 @@ static class SiteSounds
         ClaimedWords = "site",
         Recipes =
         [
-            new("jackhammer", -30, Jackhammer),
-            new("hydraulics", -33, Hydraulics),
-            new("reversing", -32, Reversing) { SharedSound = "reverse_beep" },
-            new("scoop", -28, Scoop),
-            new("wrecking+hit", -24, Crash),
-            new("winch", -33, Winch),
+            new("jackhammer", Loudness: -30, Jackhammer),
+            new("hydraulics", Loudness: -33, Hydraulics),
+            new("reversing", Loudness: -32, Reversing) { SharedSound = "reverse_beep" },
+            new("scoop", Loudness: -28, Scoop),
+            new("wrecking+hit", Loudness: -24, Crash),
+            new("winch", Loudness: -33, Winch),
             // The horn has no cooldown, because it announces the next truck and must always be audible.
             SoundRecipe.Alias("horn", "truck_horn") with { Cooldown = 0 },
         ],
@@ -99,7 +99,7 @@ static class SiteSounds
         return Book.GetClip($"mus_{song}_{ambience}_loop");
     }
 
-    static Audio Jackhammer(SoundName name)
+    static Audio Jackhammer(SoundName request)
     {
         const double HitInterval = .0625;
         return Audio.Sequence(20, HitInterval, CreateHit).MakeLoop(fadeSeconds: HitInterval);
@@ -107,45 +107,46 @@ static class SiteSounds
         Audio CreateHit(int index)
         {
             var metal = Material.Tin.Hit(360 + 25 * (index % 3), hardness: .5, decayFactor: .12);
-            var air = Noise.Pink(.05, name.Random).BandPass(900, resonance: 1) * Decay(.05) * .8;
+            var air = Noise.Pink(.05, request.Random).BandPass(900, resonance: 1) * Decay(.05) * .8;
             return metal + air;
         }
     }
 
-    static Audio Hydraulics(SoundName name)
+    static Audio Hydraulics(SoundName request)
     {
         var motor = Oscillator.Saw(.7, Exponential((0, 190), (.3, 280), (.7, 250))).LowPass(1100, resonance: 2) * .5;
-        var hiss = Noise.Pink(.7, name.Random).BandPass(1600, resonance: 1.5) * .35;
+        var hiss = Noise.Pink(.7, request.Random).BandPass(1600, resonance: 1.5) * .35;
         return (motor + hiss) * FadeInOut(.08, .25);
     }
 
-    static Audio Winch(SoundName name)
+    static Audio Winch(SoundName request)
     {
         var saw = Oscillator.Saw(seconds: 2.25, 110);
         var motor = saw.LowPass(700) * .3 + saw.BandPass(660, resonance: 1);
-        var trembling = ((Curve).8).WithVibrato(8, depth: .25);
+        Curve volume = .8;
+        var trembling = volume.WithVibrato(8, depth: .25);
         var ratchet =
             Audio.Sequence(18, interval: .125, i => Material.Tin.Hit(i % 2 == 0 ? 520 : 580, hardness: .3, decayFactor: .12) * .5);
         return (motor * trembling + ratchet).MakeLoop();
     }
 
-    static Audio Reversing(SoundName name) => Oscillator.WarmSine(seconds: .3, Pitch.FromMidiKey(79), overtones: .3) * FadeInOut(.015, .05);
+    static Audio Reversing(SoundName request) => Oscillator.WarmSine(seconds: .3, Pitch.FromMidiKey(79), overtones: .3) * FadeInOut(.015, .05);
 
-    static Audio Scoop(SoundName name)
+    static Audio Scoop(SoundName request)
     {
         var bucket = Material.Tin.Hit(310, hardness: .35, decayFactor: .3) * .6;
-        var sand = Noise.Pink(.5, name.Random).BandPass(Exponential((0, 900), (.5, 380)), resonance: 1) * FadeInOut(.02, .3);
-        var pebbles = Noise.Grains(seconds: .45, density: 40, name.Random,
-            _ => Material.Wood.Hit(name.Random.Range(400, 900), hardness: .4, decayFactor: .15) * .25);
+        var sand = Noise.Pink(.5, request.Random).BandPass(Exponential((0, 900), (.5, 380)), resonance: 1) * FadeInOut(.02, .3);
+        var pebbles = Noise.Grains(seconds: .45, density: 40, request.Random,
+            _ => Material.Wood.Hit(request.Random.Range(400, 900), hardness: .4, decayFactor: .15) * .25);
         return bucket + sand + pebbles;
     }
 
-    static Audio Crash(SoundName name)
+    static Audio Crash(SoundName request)
     {
         var thud = Material.Skin.Hit(190, hardness: .8, decayFactor: 1.4);
         var clang = Material.Bell.Hit(330, hardness: .4, decayFactor: .3) * .35;
-        var bricks = Noise.Grains(seconds: .6, density: 30, name.Random,
-            _ => Material.Plastic.Hit(name.Random.Range(500, 1300), hardness: .6) * .45);
+        var bricks = Noise.Grains(seconds: .6, density: 30, request.Random,
+            _ => Material.Plastic.Hit(request.Random.Range(500, 1300), hardness: .6) * .45);
         return thud + clang + bricks;
     }
 }

@@ -70,7 +70,8 @@ public sealed class KeepOnWrecker : SiteWorker
         ResetTrigger("Wave", delay: .2f);
         bool isOperator = Crane.Operator == this;
         bool isForCamera = waveTarget == CameraTransform;
-        if (isOperator == isForCamera) PlayOnce(hiClip);
+        bool greetsAloud = isOperator == isForCamera;
+        if (greetsAloud) PlayOnce(hiClip);
     }
 
     public override void DragEnd(PointerEvent eventData)
@@ -253,18 +254,24 @@ public sealed class KeepOnWrecker : SiteWorker
             while (!IsIdle()) yield return Wait.NextFrame;
             while (true)
             {
-                double lastUse = double.NegativeInfinity;
-                while (Crane.IsInUse || Time.Now - lastUse < craneWatchTime)
-                {
-                    WatchCrane();
-                    if (Crane.IsInUse) lastUse = Time.Now;
-                    yield return Wait.NextFrame;
-                }
+                yield return Wait.For(WatchCraneWhileInUse(craneWatchTime));
                 TurnToCraneOrCamera();
                 yield return Wait.Until(() => Crane.IsInUse, timeout: GameRandom.Range(3, 5f));
             }
         }
         finally { isInWaitMode = false; }
+    }
+
+    /// <summary>Coroutine in which the builder watches the crane until nobody has used it for some seconds.</summary>
+    IEnumerator<Wait> WatchCraneWhileInUse(float craneWatchTime)
+    {
+        double lastUse = double.NegativeInfinity;
+        while (Crane.IsInUse || Time.Now - lastUse < craneWatchTime)
+        {
+            WatchCrane();
+            if (Crane.IsInUse) lastUse = Time.Now;
+            yield return Wait.NextFrame;
+        }
     }
 
     void WatchCrane()

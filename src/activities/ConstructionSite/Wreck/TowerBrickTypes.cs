@@ -47,19 +47,22 @@ static class TowerBrickTypes
         new(Size: new(4, 1.5f, 4), Palette.Poppy, Trim.Roof),
     ];
 
-    static void Draw(MeshBuilder mesh, Kind kind)
+    static void Draw(MeshBuilder mesh, Kind type)
     {
-        var size = kind.Size * TowerBrick.Unit;
-        mesh.Paint = kind.Colour;
-        if (kind.Trim == Trim.Roof)
+        // Scale of the tower bricks relative to usual bricks.
+        const float BrickScale = .5f;
+        var size = type.Size * TowerBrick.Unit;
+        mesh.Paint = type.Colour;
+        if (type.Trim == Trim.Roof)
         {
             DrawRoof(mesh, size);
             return;
         }
-        using (mesh.PushTransform(Vector3.Zero, scale: .5f)) mesh.AddBrick((int)kind.Size.X, (int)kind.Size.Z, 2 * size.Y);
+        using (mesh.PushTransform(Vector3.Zero, scale: BrickScale))
+            mesh.AddBrick((int)type.Size.X, (int)type.Size.Z, size.Y / BrickScale);
         using var front = mesh.PushTransform(0, size.Y / 2, -size.Z / 2);
-        if (kind.Trim == Trim.Clock) DrawClock(mesh, radius: size.Y * .38f);
-        if (kind.Trim == Trim.Window) DrawWindows(mesh, kind.Size.X / 2, size);
+        if (type.Trim == Trim.Clock) DrawClock(mesh, radius: size.Y * .38f);
+        if (type.Trim == Trim.Window) DrawWindows(mesh, type.Size.X / 2, size);
     }
 
     static void DrawRoof(MeshBuilder mesh, Vector3 size)

@@ -55,25 +55,36 @@ static class TowerPlans
     /// <summary>Returns the plan of a random tower: platforms and rows of columns in turn, and a roof.</summary>
     /// <param name="width">Width of the tower, in brick units.</param>
     /// <param name="height">Minimum height of the tower without its roof, in brick units.</param>
-    public static WreckTower.Structure GenerateRandomTowerStructure(IReadOnlyList<TowerBrick> templates, float width, float height)
-    {
-        var plan = new WreckTower.Structure();
-        float reachedHeight = 0;
-        int plainPlatforms = 0;
-        bool isPlatform = true;
-        while (reachedHeight < height)
-        {
-            reachedHeight += isPlatform ? AddPlatform() : AddColumns();
-            isPlatform = !isPlatform;
-        }
-        plan.BeginSegment();
-        plan.Add(PickTemplate(static brick => brick.isCap, candidateCount: templates.Count), new(0, reachedHeight, 0));
-        return plan;
+    public static WreckTower.Structure GenerateRandomTowerStructure(IReadOnlyList<TowerBrick> templates, float width, float height) =>
+        new RandomTowerPlanner(templates, width).CreatePlan(height);
 
-        // Returns the index of a random brick prefab that fits. The last prefab, which is the roof, is excluded by default.
-        int PickTemplate(Func<TowerBrick, bool> fits, int? candidateCount = null)
+    /// <summary>Builder for the plan of a random tower, which grows from the ground up.</summary>
+    sealed class RandomTowerPlanner(IReadOnlyList<TowerBrick> templates, float width)
+    {
+        /// <summary>Height of the bricks that are too tall for the ground floor, in brick units.</summary>
+        const float TallBrickHeight = 3;
+
+        readonly WreckTower.Structure plan = new();
+        float reachedHeight;
+        int plainPlatforms;
+
+        public WreckTower.Structure CreatePlan(float minHeight)
         {
-            var candidates = Enumerable.Range(0, candidateCount ?? templates.Count - 1);
+            bool isPlatform = true;
+            while (reachedHeight < minHeight)
+            {
+                reachedHeight += isPlatform ? AddPlatform() : AddColumns();
+                isPlatform = !isPlatform;
+            }
+            plan.BeginSegment();
+            plan.Add(PickTemplate(static brick => brick.isCap, includesRoof: true), new(0, reachedHeight, 0));
+            return plan;
+        }
+
+        // Returns the index of a random brick prefab that fits. The last prefab is the roof.
+        int PickTemplate(Func<TowerBrick, bool> fits, bool includesRoof = false)
+        {
+            var candidates = Enumerable.Range(0, includesRoof ? templates.Count : templates.Count - 1);
             return GameRandom.Pick([.. candidates.Where(i => fits(templates[i]))]);
         }
 
@@ -93,7 +104,7 @@ static class TowerPlans
         int PickPlatform()
         {
             bool isGroundFloor = reachedHeight == 0;
-            int id = PickTemplate(brick => brick.unitSize.X >= PlatformWidth && !brick.isCap && (!isGroundFloor || brick.unitSize.Y != 3));
+            int id = PickTemplate(brick => IsPlatform(brick) && (!isGroundFloor || brick.unitSize.Y != TallBrickHeight));
             bool isPlain = !isGroundFloor && !templates[id].isImportant;
             if (isPlain)
             {
@@ -104,6 +115,8 @@ static class TowerPlans
             if (templates[id].isImportant) plainPlatforms = 0;
             return id;
         }
+
+        static bool IsPlatform(TowerBrick brick) => brick.unitSize.X >= PlatformWidth && !brick.isCap;
 
         // Adds a row of columns with the same height to the tower. Returns this height.
         float AddColumns()

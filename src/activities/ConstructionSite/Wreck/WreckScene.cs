@@ -14,7 +14,7 @@ sealed class WreckScene : ConstructionSubScene
     /// </summary>
     const float RopeSag = .0075f;
 
-    static readonly AnimatorController gullMoves = AnimalControllers.Animal.WithAliases("Dance = Happy")
+    static readonly AnimatorController gullController = AnimalControllers.Animal.WithAliases("Dance = Happy")
         .With("Seagull", WhenTriggered("Freak", AnimalClips.Flying with { Name = "Flutter", Length = .4f, Loops = false }),
             While("isFlying, flySpeed > -1", AnimalClips.Flying, name: "ani_cs_SeagullFlying") with { SpeedParameter = "flySpeed" });
 
@@ -64,10 +64,10 @@ sealed class WreckScene : ConstructionSubScene
         Add(Toy.Cloud(kind: 1, colour: new Colour(0xFFC8C0)), new(7, 8, 15), scale: 1.3f).AddTapResponse(sound: "cloud_puff")
             .Add<DistantBGElement>();
         // The panes are directly in front of the ship and the cloud, so that touches on closer figures do not reach them.
-        AddPane(-4.1f, 1.9f, width: 3.8f, height: 2.6f);
-        AddPane(4.8f, 7, width: 3.2f, height: 1.8f);
+        AddInvisibleWall(-4.1f, 1.9f, width: 3.8f, height: 2.6f);
+        AddInvisibleWall(4.8f, 7, width: 3.2f, height: 1.8f);
 
-        void AddPane(float x, float y, float width, float height)
+        void AddInvisibleWall(float x, float y, float width, float height)
         {
             var pane = Add("Pane", new(x, y, QuayEnd - .6f));
             pane.AddTouchArea(new Vector3(width, height, .1f));
@@ -179,9 +179,9 @@ sealed class WreckScene : ConstructionSubScene
         return ball;
     }
 
-    T AddWorker<T>(Appearance appearance, Vector3 position, AnimatorController moves) where T : SiteWorker, new()
+    T AddWorker<T>(Appearance appearance, Vector3 position, AnimatorController controller) where T : SiteWorker, new()
     {
-        var worker = Person<T>(appearance, position, yaw: 170, moves: moves);
+        var worker = Person<T>(appearance, position, yaw: 170, moves: controller);
         worker.Transform.LocalScale = new(CrewSize);
         worker.zPos = -.6f;
         worker.walkMaxSpeed = 2.6f;
@@ -231,7 +231,7 @@ sealed class WreckScene : ConstructionSubScene
     void AddSeagull()
     {
         var toy = Add(Toy.Animal("seagull"), new(-4, 12, 3), yaw: 160, scale: 1.4f);
-        toy.Require<Animator>().Controller = gullMoves;
+        toy.Require<Animator>().Controller = gullController;
         toy.AddCharacter<Seagull>().safetyRefPos = AddMarker("Safe height", new(-3.6f, 6.2f, 3));
         toy.MakeCollidersTriggers();
     }

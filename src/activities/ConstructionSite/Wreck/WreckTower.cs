@@ -21,6 +21,17 @@ public sealed class WreckTower : Component
     /// <summary>Minimum speed of each brick after the wrecking ball has hit the tower, in units per second.</summary>
     const float SweepSpeed = 5;
 
+    /// <summary>Tolerance for the comparison of two heights in the plan of a tower, in brick units.</summary>
+    const float HeightTolerance = .01f;
+
+    /// <summary>Number of supports of a brick from which its joints have the minimum strength.</summary>
+    const int StableSupportCount = 3;
+
+    const float MinBreakForce = 100;
+
+    /// <summary>Additional strength of the joint between a brick and its only support.</summary>
+    const float MaxAdditionalBreakForce = 200;
+
     /// <summary>Width of the random towers, in brick units.</summary>
     public float maxUnitWidth = 4;
 
@@ -101,47 +112,50 @@ public sealed class WreckTower : Component
     }
 
     /// <summary>Makes the bricks of the finished tower dynamic, so that physics moves them.</summary>
-    void ActivateTower(Structure plan)
+    void ActivateTower(Structure tower)
     {
         // Makes the crane show its first hint 3 seconds earlier than usual.
         Controller.LastPromptTime = Time.Now - 3;
-        var bricks = plan.TowerBricks;
+        var bricks = tower.TowerBricks;
         // Sorts the bricks by height, because the segments arrive in any order, but the plan contains the rows from the ground up.
         bricks.Sort(static (first, second) => first.Transform.Position.Y.CompareTo(second.Transform.Position.Y));
         // The lowest brick stays fixed.
         foreach (var brick in bricks.Skip(1)) brick.rigidBody.IsDynamic = true;
-        plan.IsStanding = true;
-        RunCoroutine(ConnectBricksWhenSettled(plan));
-        RunCoroutine(CheckForTowerWreckedCoroutine(plan));
+        tower.IsStanding = true;
+        RunCoroutine(ConnectBricksWhenSettled(tower));
+        RunCoroutine(CheckForTowerWreckedCoroutine(tower));
     }
 
     /// <summary>
     /// Coroutine that connects the tower's bricks with joints after they have settled. Joints that are added earlier would carry the whole
     /// weight of the tower, and some of them would break immediately.
     /// </summary>
-    static IEnumerator<Wait> ConnectBricksWhenSettled(Structure plan)
+    static IEnumerator<Wait> ConnectBricksWhenSettled(Structure tower)
     {
-        var bricks = plan.TowerBricks;
+        var bricks = tower.TowerBricks;
         foreach (var brick in bricks) ScaleDrag(brick.rigidBody, SettlingDrag);
         yield return Wait.Seconds(SettlingTime);
         foreach (var brick in bricks) ScaleDrag(brick.rigidBody, 1 / SettlingDrag);
-        for (int i = 1; i < bricks.Count; i++) ConnectToLowerBricks(plan, i);
+        for (int i = 1; i < bricks.Count; i++) ConnectToLowerBricks(tower, i);
     }
 
     /// <summary>
     /// Adds a joint between a brick and each brick that supports it. The fewer supports there are, the stronger the joints.
     /// </summary>
-    static void ConnectToLowerBricks(Structure plan, int index)
+    static void ConnectToLowerBricks(Structure tower, int index)
     {
-        var brick = plan.TowerBricks[index];
-        float baseHeight = plan.UnitPositions[index].Y;
+        var brick = tower.TowerBricks[index];
+        float baseHeight = tower.UnitPositions[index].Y;
         List<TowerBrick> supports = [];
         for (int i = index - 1; i >= 0; i--)
         {
-            var lower = plan.TowerBricks[i];
-            if (plan.UnitPositions[i].Y + lower.unitSize.Y == baseHeight) supports.Add(lower);
+            var lower = tower.TowerBricks[i];
+            float lowerTop = tower.UnitPositions[i].Y + lower.unitSize.Y;
+            if (MathF.Abs(lowerTop - baseHeight) < HeightTolerance) supports.Add(lower);
         }
-        float breakForce = 100 + 200 * Math.Clamp((3 - supports.Count) / 2f, 0, 1);
+        float weakness = Math.Clamp((StableSupportCount - supports.Count) / 2f, 0, 1);
+        float breakForce = MinBreakForce + MaxAdditionalBreakForce * weakness;
+        // The brick only refers to the last of its joints.
         foreach (var support in supports) brick.FixedJoint = AddJoint(brick, support, breakForce);
     }
 
@@ -159,25 +173,25 @@ public sealed class WreckTower : Component
         body.AngularDrag *= factor;
     }
 
-    IEnumerator<Wait> CheckForTowerWreckedCoroutine(Structure plan)
+    IEnumerator<Wait> CheckForTowerWreckedCoroutine(Structure tower)
     {
-        plan.Height = MeasureHeight(plan);
-        while (plan.Height >= WreckedHeight * TowerBrick.Unit.Y)
+        tower.Height = MeasureHeight(tower);
+        while (tower.Height >= WreckedHeight * TowerBrick.Unit.Y)
         {
             yield return Wait.Seconds(.25f);
-            plan.Height = MeasureHeight(plan);
+            tower.Height = MeasureHeight(tower);
         }
-        plan.IsWrecked = true;
-        plan.IsStanding = false;
+        tower.IsWrecked = true;
+        tower.IsStanding = false;
         Controller.TowerWrecked();
-        foreach (var brick in plan.TowerBricks) brick.IsReadyToClear = true;
+        foreach (var brick in tower.TowerBricks) brick.IsReadyToClear = true;
     }
 
     /// <summary>Returns the height of the highest brick near the centre of the tower, in world units.</summary>
-    float MeasureHeight(Structure plan)
+    float MeasureHeight(Structure tower)
     {
         float height = 0;
-        foreach (var brick in plan.TowerBricks)
+        foreach (var brick in tower.TowerBricks)
         {
             float distance = (brick.Top - Transform.Position).With(y: 0).Length();
             if (distance < CheckRadius) height = MathF.Max(height, brick.Top.Y);

@@ -59,7 +59,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     public float swingSpring = 10;
 
     /// <summary>Time of the latest touch of the crane or the wrecking ball, in seconds of game time.</summary>
-    double lastPlayed = double.NegativeInfinity;
+    double lastUsedTime = double.NegativeInfinity;
 
     Plane draggingPlane;
     PointerEvent? touchEventData;
@@ -130,8 +130,8 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
 
     protected override void OnPhysicsStep()
     {
-        if (wreckingCrane.IsInUse) lastPlayed = Time.Now;
-        Rigidbody.Drag = Time.Now - lastPlayed < MaxSwingSeconds ? SwingingDrag : IdleDrag;
+        if (wreckingCrane.IsInUse) lastUsedTime = Time.Now;
+        Rigidbody.Drag = Time.Now - lastUsedTime < MaxSwingSeconds ? SwingingDrag : IdleDrag;
         if (IsPulled) PullTowardPointer();
         else if (Controller.wreckTower.IsStanding) SteerToward(Controller.wreckTower.WeakSpot);
         velocityBeforeHit = Rigidbody.Velocity;
@@ -145,8 +145,11 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         var pull = Vector3.Zero.MoveToward(GetCurrentDragSpringVector(), MaxPullLength);
         // Compensates for gravity. Otherwise, the ball would hang below the pointer and raise the arm.
         var acceleration = pull * Stiffness - Rigidbody.Velocity * Damping - Toybox.Physics.Gravity;
-        Rigidbody.AddForce(acceleration * Rigidbody.Mass - Rigidbody.Force);
+        SetAcceleration(acceleration);
     }
+
+    /// <summary>Gives the wrecking ball an acceleration, in place of the effect of its constant additional weight.</summary>
+    void SetAcceleration(Vector3 acceleration) => Rigidbody.AddForce(acceleration * Rigidbody.Mass - Rigidbody.Force);
 
     /// <summary>Steers the wrecking ball toward a point in front of it, without increasing its speed.</summary>
     void SteerToward(Vector3 target)
@@ -160,7 +163,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         var deviation = direction - velocity * secondsToTarget;
         var steering = Vector3.Zero.MoveToward(2 * deviation / (secondsToTarget * secondsToTarget), MaxSteering);
         // Compensates for gravity. Otherwise, a slow ball would not reach the point.
-        Rigidbody.AddForce((steering - Toybox.Physics.Gravity) * Rigidbody.Mass - Rigidbody.Force);
+        SetAcceleration(steering - Toybox.Physics.Gravity);
     }
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)

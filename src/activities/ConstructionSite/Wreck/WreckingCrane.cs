@@ -197,27 +197,19 @@ public sealed class WreckingCrane : Component
     IEnumerator<Wait> DragCabinCoroutine(PointerEvent pointer, bool dragLid)
     {
         float startYaw = CabinYaw;
-        float startLidAngle = lid.LidAngle;
         double startTime = Time.Now;
-        float lidVelocity = 0;
+        var lidDrag = dragLid ? new LidDrag(lid) : null;
         Vector3? start = null;
         foreach (var point in TrackDrag(pointer, DragPlane.CreateThrough(Transform.Position)))
         {
             start ??= point;
             var offset = point - start.Value;
             CabinYaw = startYaw - offset.X * TurnPerUnit;
-            if (dragLid)
-            {
-                const float VelocitySmoothTime = .05f;
-                float previousAngle = lid.LidAngle;
-                lid.HoldLidAt(startLidAngle + Math.Clamp(offset.Y, -MaxLidDrag, MaxLidDrag) * TurnPerUnit);
-                float currentVelocity = (lid.LidAngle - previousAngle) / Time.FrameSeconds;
-                lidVelocity = Blend.Lerp(lidVelocity, currentVelocity, Time.FrameSeconds / VelocitySmoothTime);
-            }
+            lidDrag?.Follow(offset.Y);
             yield return Wait.NextFrame;
         }
         float speed = MathF.Abs(cabinRotationVelocity);
-        if (dragLid) lid.LetGo(lidVelocity, speed, wasBrief: Time.Now - startTime < .3);
+        if (lidDrag is not null) lid.LetGo(lidDrag.Velocity, speed, wasBrief: Time.Now - startTime < .3);
         else if (speed > LidClosingSpeed) lid.CloseCabin(0);
         SwingCabin(cabinRotationVelocity);
     }
@@ -282,6 +274,26 @@ public sealed class WreckingCrane : Component
         {
             CabinTargetYaw = CabinDefaultYaw;
             cabinRotationSmoothTime = 1;
+        }
+    }
+
+    /// <summary>Drag that raises or lowers the lid of the crane's cabin.</summary>
+    sealed class LidDrag(WreckingCraneCabin lid)
+    {
+        readonly float startAngle = lid.LidAngle;
+
+        /// <summary>Smoothed rotation speed of the lid, in degrees per second.</summary>
+        public float Velocity { get; private set; }
+
+        /// <summary>Moves the lid with the pointer. Called in each frame.</summary>
+        /// <param name="height">Vertical distance of the pointer from the start of the drag, in units.</param>
+        public void Follow(float height)
+        {
+            const float SmoothTime = .05f;
+            float previousAngle = lid.LidAngle;
+            lid.HoldLidAt(startAngle + Math.Clamp(height, -MaxLidDrag, MaxLidDrag) * TurnPerUnit);
+            float currentVelocity = (lid.LidAngle - previousAngle) / Time.FrameSeconds;
+            Velocity = Blend.Lerp(Velocity, currentVelocity, Time.FrameSeconds / SmoothTime);
         }
     }
 }

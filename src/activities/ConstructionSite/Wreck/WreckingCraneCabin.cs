@@ -29,11 +29,11 @@ public sealed class WreckingCraneCabin : Component
 
     /// <summary>Opens the lid of the crane's cabin.</summary>
     /// <param name="speed">Initial rotation speed of the lid, in degrees per second.</param>
-    public void OpenCabin(float speed) => SetClosed(closed: false, speed);
+    public void OpenCabin(float speed) => SetClosed(isClosed: false, speed);
 
     /// <summary>Closes the lid of the crane's cabin.</summary>
     /// <param name="speed">Initial rotation speed of the lid, in degrees per second.</param>
-    public void CloseCabin(float speed) => SetClosed(closed: true, speed);
+    public void CloseCabin(float speed) => SetClosed(isClosed: true, speed);
 
     /// <summary>Holds the lid of the crane's cabin at an angle in degrees until it is released, opened or closed.</summary>
     public void HoldLidAt(float angle)
@@ -51,10 +51,12 @@ public sealed class WreckingCraneCabin : Component
         const float FastLidSpeed = 30;
         const float MaxCabinSpeed = 100;
         const float MaxOpeningCabinSpeed = 90;
-        bool isOpening = speed > FastLidSpeed;
-        if (cabinSpeed > MaxCabinSpeed || speed < -FastLidSpeed) CloseCabin(speed);
-        else if ((isOpening || wasBrief) && cabinSpeed >= MaxOpeningCabinSpeed) CloseCabin(0);
-        else if (isOpening) OpenCabin(speed);
+        bool isCabinSpinning = cabinSpeed > MaxCabinSpeed;
+        bool wasFlungShut = speed < -FastLidSpeed;
+        bool wasFlungOpen = speed > FastLidSpeed;
+        if (isCabinSpinning || wasFlungShut) CloseCabin(speed);
+        else if (cabinSpeed >= MaxOpeningCabinSpeed && (wasFlungOpen || wasBrief)) CloseCabin(0);
+        else if (wasFlungOpen) OpenCabin(speed);
         else if (wasBrief) SetClosed(!IsCabinClosed, speed: 0);
         else SetClosed(LidAngle <= OpenAngle / 4, speed);
     }
@@ -66,10 +68,10 @@ public sealed class WreckingCraneCabin : Component
             LidAngle = Smooth.Damp(LidAngle, targetAngle, ref velocity, seconds: .15f);
     }
 
-    void SetClosed(bool closed, float speed)
+    void SetClosed(bool isClosed, float speed)
     {
-        if (closed != IsCabinClosed) Sound.Play(closed ? closeClip : openClip, Transform);
-        IsCabinClosed = closed;
+        if (isClosed != IsCabinClosed) Sound.Play(isClosed ? closeClip : openClip, Transform);
+        IsCabinClosed = isClosed;
         velocity = speed;
         isHeld = false;
     }

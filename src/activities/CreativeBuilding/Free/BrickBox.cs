@@ -92,7 +92,8 @@ static class BrickBox
     static void DrawWheels(MeshBuilder mesh, Vector2 size)
     {
         const float AxleHeight = .5f;
-        using (mesh.PushTransform(0, AxleHeight, 0)) mesh.AddBody(size - new Vector2(0, AxleHeight), lowLeft: .2f, lowRight: .2f);
+        using (mesh.PushTransform(0, AxleHeight, 0))
+            mesh.AddBody(size - new Vector2(0, AxleHeight), bottomLeftRadius: .2f, bottomRightRadius: .2f);
         mesh.ForBothSides(.85f, x => mesh.AddWheels(x, .6f, radius: .6f, Honey));
     }
 
@@ -116,7 +117,7 @@ static class BrickBox
     {
         mesh.AddBody(size);
         using var _ = mesh.PushTransform(0, 0, FrontZ);
-        mesh.SetPaint(Cocoa.Mix(Carrot, .3f)).AddBody(new(1.1f, 1.65f), highRight: .54f, highLeft: .54f, depth: .18f);
+        mesh.SetPaint(Cocoa.Mix(Carrot, .3f)).AddBody(new(1.1f, 1.65f), topRightRadius: .54f, topLeftRadius: .54f, depth: .18f);
         mesh.SetPaint(Honey).AddSphere(new(.3f, .75f, -.12f), radius: .11f, detail: 4);
     }
 
@@ -164,5 +165,5 @@ static class BrickBox
         mesh.AddPorthole(0, size.Y / 2, radius: .58f, Milk);
     }
 
-    static void DrawDome(MeshBuilder mesh, Vector2 size) => mesh.AddBody(size, highRight: 1.35f, highLeft: 1.35f);
+    static void DrawDome(MeshBuilder mesh, Vector2 size) => mesh.AddBody(size, topRightRadius: 1.35f, topLeftRadius: 1.35f);
 }

@@ -69,13 +69,8 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     public static Vector3 ScreenTopPosition(Vector3 basePosition)
     {
         if (Camera.Main is not { } camera) return basePosition;
-        var cameraPosition = camera.Transform.Position;
-        // The upper edge of the view is a plane through the camera and two points on the edge, at any distance.
-        Vector3 upperLeft = camera.FromScreen(new(0, Screen.Height, 10));
-        Vector3 upperRight = camera.FromScreen(new(Screen.Width, Screen.Height, 100));
-        var normal = Vector3.Cross(upperRight - upperLeft, cameraPosition - upperLeft).Normalized();
-        Plane edge = new(normal, -Vector3.Dot(normal, upperLeft));
-        return GeometryClasses.GetPlaneAndRayIntersectionPoint(edge, new(basePosition with { X = cameraPosition.X }, Vector3.UnitY));
+        Ray upward = new(basePosition with { X = camera.Transform.Position.X }, Vector3.UnitY);
+        return GeometryClasses.GetPlaneAndRayIntersectionPoint(GetTopEdgePlane(camera), upward);
     }
 
     /// <summary>Moves the camera back by one zoom step if a brick was placed too close to the edge of the view.</summary>
@@ -151,6 +146,17 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     }
 
     protected override void OnDestroyed() => Screen.Resized -= MeasureNextFrame;
+
+    /// <summary>Returns the plane through the camera and the upper edge of its view.</summary>
+    static Plane GetTopEdgePlane(Camera camera)
+    {
+        // Two points on the edge, at any distances from the camera, define the plane.
+        const float LeftCornerDepth = 10, RightCornerDepth = 100;
+        Vector3 leftCorner = camera.FromScreen(new(0, Screen.Height, LeftCornerDepth));
+        Vector3 rightCorner = camera.FromScreen(new(Screen.Width, Screen.Height, RightCornerDepth));
+        var normal = Vector3.Cross(rightCorner - leftCorner, camera.Transform.Position - leftCorner).Normalized();
+        return new(normal, -Vector3.Dot(normal, leftCorner));
+    }
 
     void ZoomOut()
     {

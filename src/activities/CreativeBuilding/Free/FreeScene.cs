@@ -46,8 +46,8 @@ sealed class FreeScene : Scene
 
     List<KiroBrick> CreateFirstBricks()
     {
-        if (FreeBuilding.SavedBricks.Count == 0) return [.. BrickBox.ExampleModel.Bricks.Select(AddWelcome)];
-        return [.. FreeBuilding.SavedBricks.Select(saved => saved.ApplyTo(MakeBrick(saved.Shape, Palette.Milk)))];
+        if (FreeBuilding.SavedBricks.Count == 0) return [.. BrickBox.ExampleModel.Bricks.Select(CreateExampleBrick)];
+        return [.. FreeBuilding.SavedBricks.Select(saved => saved.ApplyTo(CreateBrick(saved.Shape, Palette.Milk)))];
     }
 
     void AddButtons(FreeBuilding building)
@@ -62,15 +62,15 @@ sealed class FreeScene : Scene
 
     void AddMenu(UiRect screen, FreeBuilding building)
     {
-        var menu = new BrickMenu(screen, MakeBrick);
+        var menu = new BrickMenu(screen, CreateBrick);
         BrickMenuItem[] items = [.. BrickBox.Shapes.Select(CreateItem)];
-        var wobble = menu.AddShelf<AlternatingColorBrickUIElement, DragOutController>(items).Add<MenuHint>();
-        wobble.building = building;
-        wobble.aSource = building.aSource;
-        wobble.promptClip = Sound.GetClip("brick_prompt");
-        wobble.brickUIElements = menu.Buttons;
+        var hint = menu.AddShelf<AlternatingColorBrickUIElement, DragOutController>(items).Add<MenuHint>();
+        hint.building = building;
+        hint.aSource = building.aSource;
+        hint.promptClip = Sound.GetClip("brick_prompt");
+        hint.brickUIElements = menu.Buttons;
         foreach (var button in menu.Buttons) button.dropSound = "brick_whoosh";
-        building.menu = wobble;
+        building.menu = hint;
         menu.AddVacuum(building, new(-BrickMenu.ShelfWidth - 20, -24)).Clicked += building.Reset;
 
         static BrickMenuItem CreateItem(BrickShape shape, int index)
@@ -80,7 +80,7 @@ sealed class FreeScene : Scene
         }
     }
 
-    KiroBrick MakeBrick(BrickShape shape, Colour colour)
+    KiroBrick CreateBrick(BrickShape shape, Colour colour)
     {
         var brick = BrickBox.CreateBrick(this, shape, colour);
         if (shape != BrickBox.NumberBrick) return brick;
@@ -110,10 +110,10 @@ sealed class FreeScene : Scene
         return basePlate;
     }
 
-    KiroBrick AddWelcome(BrickPlan part)
+    KiroBrick CreateExampleBrick(BrickPlan brick)
     {
-        var position = BrickBox.ExampleModel.GetPosition(part);
-        return BrickBox.CreateBrick(this, part.Shape, part.Colour, position + new Vector3(BaseX, 2 * Grid.LayerHeight, 0));
+        var position = BrickBox.ExampleModel.GetPosition(brick);
+        return BrickBox.CreateBrick(this, brick.Shape, brick.Colour, position + new Vector3(BaseX, 2 * Grid.LayerHeight, 0));
     }
 
     void AddSquare()

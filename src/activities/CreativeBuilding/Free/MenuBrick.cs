@@ -44,7 +44,13 @@ public sealed class MenuBrick : KiroBrick
         landingX = FindFreeX();
         landingTime = Time.Now + FlightSeconds;
         var offset = new Vector3(landingX - start.X, -start.Y, 0);
-        velocity = (offset / FlightSeconds - Physics.Gravity * FlightSeconds / 2) / ReleasedTossFraction;
+        Throw((offset / FlightSeconds - Physics.Gravity * FlightSeconds / 2) / ReleasedTossFraction);
+    }
+
+    /// <summary>Releases the brick as if the player had dragged it at the given velocity.</summary>
+    void Throw(Vector3 dragVelocity)
+    {
+        velocity = dragVelocity;
         StartFall();
         velocity = default;
     }
@@ -54,7 +60,8 @@ public sealed class MenuBrick : KiroBrick
     float FindFreeX()
     {
         var others = Building.LooseBricks.OfType<MenuBrick>().Where(other => other != this && other.IsAlive()).ToArray();
-        return spots.OrderBy(static _ => GameRandom.NextValue).MinBy(CrowdingAt);
+        var shuffledSpots = spots.OrderBy(static _ => GameRandom.NextValue);
+        return shuffledSpots.MinBy(CrowdingAt);
 
         float CrowdingAt(float spot) => others.Sum(other => MathF.Max(SpotSpacing - MathF.Abs(other.OccupiedX - spot), 0));
     }

@@ -4,11 +4,8 @@ using static Mobbi.CreativeBuilding.Models.CutoutModel;
 namespace Mobbi.CreativeBuilding.Models;
 
 /// <summary>Cuts the pieces of a <see cref="CutoutModel"/> into bricks.</summary>
-/// <param name="rows">
-/// Rows of bricks from bottom to top, such as "2 aa..bb | 4 aaabbb | 5 aaaa AnyOrder". Each row has its height in layers, a character for
-/// each peg (equal letters form a brick, dots are gaps), and optionally the <see cref="Fit"/> of its bricks. Rows are centred.
-/// </param>
-sealed partial class BrickCutter(string rows)
+/// <param name="rows">Rows of bricks, from bottom to top.</param>
+sealed partial class BrickCutter(BrickRow[] rows)
 {
     /// <summary>
     /// Distance between the cut that separates two bricks and the outline of each piece, in drawing units. The rounded edge of the piece
@@ -31,7 +28,7 @@ sealed partial class BrickCutter(string rows)
     /// <summary>Maximum distance between the outlines of two bricks that count as identical, in drawing units.</summary>
     const float SimilarityTolerance = 1.7f;
 
-    readonly Cell[] cells = [.. ParseCells(rows)];
+    readonly Cell[] cells = [.. CreateCells(rows)];
 
     /// <summary>Brick of a model while the drawing is being cut.</summary>
     /// <param name="Left">X coordinate of the left edge, in drawing units.</param>
@@ -73,36 +70,33 @@ sealed partial class BrickCutter(string rows)
     [GeneratedRegex(@"([a-z])\1*")]
     private static partial Regex EqualLetters();
 
-    static IEnumerable<Cell> ParseCells(string rows)
+    static IEnumerable<Cell> CreateCells(BrickRow[] rows)
     {
-        string[][] splitRows = [.. rows.Split('|').Select(static row => row.Trim().Split(' '))];
         int bottom = 0;
-        foreach (string[] row in splitRows)
+        for (int i = 0; i < rows.Length; i++)
         {
-            int layers = int.Parse(row[0]);
-            string letters = row[1];
-            var fit = row.Length > 2 ? Enum.Parse<Fit>(row[2]) : Fit.Plain;
-            var bricks = EqualLetters().Matches(letters);
+            var row = rows[i];
             float bottomY = bottom * LayerHeight;
-            float topY = row == splitRows[^1] ? OuterReach : bottomY + layers * LayerHeight;
-            for (int i = 0; i < bricks.Count; i++)
+            float topY = i == rows.Length - 1 ? OuterReach : bottomY + row.Layers * LayerHeight;
+            var bricks = EqualLetters().Matches(row.Bricks);
+            float[] cuts = GetCuts(row, bricks);
+            for (int k = 0; k < bricks.Count; k++)
             {
-                UiArea region = new(new(CutAfter(i - 1), bottomY), new(CutAfter(i), topY));
-                yield return new(ToX(bricks[i].Index), bricks[i].Length, bottom, layers, fit, region);
+                UiArea region = new(new(cuts[k], bottomY), new(cuts[k + 1], topY));
+                yield return new(row.GetX(bricks[k].Index), bricks[k].Length, bottom, row.Layers, row.Fit, region);
             }
-            bottom += layers;
-
-            float ToX(float peg) => (peg - letters.Length / 2f) * PegWidth;
-
-            // Returns the x coordinate of the cut between a brick and the next one in the row, in the middle of the gap.
-            float CutAfter(int brick)
-            {
-                if (brick < 0) return -OuterReach;
-                if (brick == bricks.Count - 1) return OuterReach;
-                int end = bricks[brick].Index + bricks[brick].Length;
-                return ToX((end + bricks[brick + 1].Index) / 2f);
-            }
+            bottom += row.Layers;
         }
+    }
+
+    /// <summary>
+    /// Returns the x coordinates of the cuts on both sides of each brick in a row. Two neighbouring bricks are cut in the middle between
+    /// them. The first and the last cut are outside the model.
+    /// </summary>
+    static float[] GetCuts(BrickRow row, MatchCollection bricks)
+    {
+        var innerCuts = bricks.Zip(bricks.Skip(1), (brick, next) => row.GetX((brick.Index + brick.Length + next.Index) / 2f));
+        return [-OuterReach, .. innerCuts, OuterReach];
     }
 
     /// <summary>Returns the parts of a drawn piece that lie inside a brick's cell, without tiny fragments.</summary>

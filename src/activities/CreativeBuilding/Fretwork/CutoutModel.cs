@@ -32,9 +32,9 @@ sealed class CutoutModel
 
     /// <summary>Draws a brick model like a picture, and cuts it into bricks.</summary>
     /// <param name="voice">Name of the sound that the finished model plays when tapped.</param>
-    /// <param name="rows">Rows of bricks, in the format of <see cref="BrickCutter"/>.</param>
+    /// <param name="rows">Rows of bricks into which the model is cut, from bottom to top.</param>
     /// <param name="draw">Draws the pieces of the model.</param>
-    public static ModelPlan CreatePlan(string name, string voice, string rows, Action<CutoutModel> draw)
+    public static ModelPlan CreatePlan(string name, string voice, BrickRow[] rows, Action<CutoutModel> draw)
     {
         var model = new CutoutModel();
         draw(model);
@@ -104,10 +104,9 @@ sealed class CutoutModel
     }
 
     /// <summary>Adds several balls of the same size to the model.</summary>
-    /// <param name="places">X and y coordinates of each ball in turn.</param>
-    public void AddBalls(Colour colour, float radius, params float[] places)
+    public void AddBalls(Colour colour, float radius, params (float X, float Y)[] centres)
     {
-        foreach (float[] position in places.Chunk(2)) AddBall(colour, position[0], position[1], radius);
+        foreach (var (x, y) in centres) AddBall(colour, x, y, radius);
     }
 
     public void AddEye(float x, float y, float radius = 4)
@@ -131,7 +130,7 @@ sealed class CutoutModel
         AddLine(colour ?? Palette.Night, width: 1, FormattableString.Invariant($"M{x - width} {y}q{width} {-width} {2 * width} 0"));
 
     public void AddCheeks(float x, float y, float apart, float radius = 3) =>
-        AddPrint(Palette.Blossom, Dots(radius, x - apart, y, x + apart, y));
+        AddPrint(Palette.Blossom, Dots(radius, (x - apart, y), (x + apart, y)));
 
     /// <summary>Adds a face to the model, with eyes, cheeks and a smile.</summary>
     /// <param name="size">Scale factor. At size 1, the face is 30 drawing units wide.</param>

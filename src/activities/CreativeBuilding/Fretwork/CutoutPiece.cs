@@ -52,26 +52,33 @@ sealed record CutoutPiece(FlatShape Shape, Colour Colour, float FrontZ, float Ba
     /// </summary>
     static IEnumerable<(Vector2 Position, Vector2 Normal)> GetOutwardNormals(Vector2[] ring)
     {
-        const float SharpAngle = 32;
         for (int i = 0; i < ring.Length; i++)
         {
             var corner = ring[i];
             Vector2 previousSide = corner - ring[(i + ring.Length - 1) % ring.Length];
             Vector2 nextSide = ring[(i + 1) % ring.Length] - corner;
-            float normalAngle = AngleOf(previousSide) - 90;
-            float turn = Angle.Difference(normalAngle, AngleOf(nextSide) - 90);
-            int steps = (int)(MathF.Abs(turn) / SharpAngle);
-            if (steps == 0)
-            {
-                // The normal is closer to that of the longer side, so that long straight sides look flat.
-                float fraction = nextSide.Length() / (previousSide.Length() + nextSide.Length());
-                yield return (corner, Angle.Direction(normalAngle + turn * fraction));
-                continue;
-            }
-            bool isConvex = turn > 0;
-            foreach (var normal in Angle.DirectionsBetween(normalAngle, normalAngle + turn, isConvex ? steps : 1))
-                yield return (corner, normal);
+            foreach (var normal in GetCornerNormals(previousSide, nextSide)) yield return (corner, normal);
         }
+    }
+
+    /// <summary>Returns the normals of a corner between two sides of a polygon: one for a smooth corner, several for a sharp one.</summary>
+    static IEnumerable<Vector2> GetCornerNormals(Vector2 previousSide, Vector2 nextSide)
+    {
+        const float MaxTurnPerNormal = 32;
+        float normalAngle = AngleOf(previousSide) - 90;
+        float turn = Angle.Difference(normalAngle, AngleOf(nextSide) - 90);
+        int steps = (int)(MathF.Abs(turn) / MaxTurnPerNormal);
+        bool isSmooth = steps == 0;
+        if (isSmooth)
+        {
+            // The normal is closer to that of the longer side, so that long straight sides look flat.
+            float fraction = nextSide.Length() / (previousSide.Length() + nextSide.Length());
+            return [Angle.Direction(normalAngle + turn * fraction)];
+        }
+        // Only a convex corner is rounded. The rounded edges at a concave corner overlap.
+        bool isConvex = turn > 0;
+        int roundingSteps = isConvex ? steps : 1;
+        return Angle.DirectionsBetween(normalAngle, normalAngle + turn, roundingSteps);
 
         static float AngleOf(Vector2 direction) => float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X));
     }

@@ -94,13 +94,12 @@ static class FlatShapes
         new([.. Enumerable.Range(0, count).SelectMany(i => form.Moved(i * offsetX, i * offsetY).Rings)]);
 
     /// <summary>Returns copies of a shape in a circle around a point. The copies must not touch each other.</summary>
-    public static FlatShape Wreath(FlatShape form, int count, float x, float y) =>
-        new([.. Enumerable.Range(0, count).SelectMany(i => form.Rotated(i * 360f / count, x, y).Rings)]);
+    public static FlatShape Wreath(FlatShape form, int count, float centreX, float centreY) =>
+        new([.. Enumerable.Range(0, count).SelectMany(i => form.Rotated(i * 360f / count, centreX, centreY).Rings)]);
 
     /// <summary>Returns several discs of the same size. The discs must not touch each other.</summary>
-    /// <param name="places">X and y coordinates of each disc in turn.</param>
-    public static FlatShape Dots(float radius, params float[] places) =>
-        new([.. places.Chunk(2).Select(position => Disc(position[0], position[1], radius).Rings[0])]);
+    public static FlatShape Dots(float radius, params (float X, float Y)[] centres) =>
+        new([.. centres.Select(centre => Disc(centre.X, centre.Y, radius).Rings[0])]);
 
     /// <summary>Returns the area above a wavy line, for example for dripping icing or snow.</summary>
     /// <param name="apart">Distance between two drips, in drawing units.</param>

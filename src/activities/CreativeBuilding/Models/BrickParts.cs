@@ -11,22 +11,22 @@ static class BrickParts
     /// <summary>Z coordinate of a brick's front, where its details are added, in units.</summary>
     public const float FrontZ = -Depth / 2;
 
-    /// <summary>Adds the body of a brick to a mesh. The corner parameters are the radii of the corners, as seen from the front.</summary>
+    /// <summary>Adds the body of a brick to a mesh. Left and right are as seen from the front.</summary>
     public static void AddBody(this MeshBuilder mesh, Vector2 size,
-        float lowLeft = 0, float lowRight = 0, float highRight = 0, float highLeft = 0, float depth = Depth)
+        float bottomLeftRadius = 0, float bottomRightRadius = 0, float topRightRadius = 0, float topLeftRadius = 0, float depth = Depth)
     {
-        if (lowLeft + lowRight + highRight + highLeft == 0)
+        if (bottomLeftRadius + bottomRightRadius + topRightRadius + topLeftRadius == 0)
         {
             mesh.AddStandingBox(new(size.X, size.Y, depth), Grid.EdgeRadius);
             return;
         }
-        float half = size.X / 2;
+        float halfWidth = size.X / 2;
         mesh.AddBoard(depth,
         [
-            .. mesh.GetRoundedCorner(new(half, 0), lowRight, from: -90),
-            .. mesh.GetRoundedCorner(new(half, size.Y), highRight, from: 0),
-            .. mesh.GetRoundedCorner(new(-half, size.Y), highLeft, from: 90),
-            .. mesh.GetRoundedCorner(new(-half, 0), lowLeft, from: 180),
+            .. mesh.GetRoundedCorner(new(halfWidth, 0), bottomRightRadius, startAngle: -90),
+            .. mesh.GetRoundedCorner(new(halfWidth, size.Y), topRightRadius, startAngle: 0),
+            .. mesh.GetRoundedCorner(new(-halfWidth, size.Y), topLeftRadius, startAngle: 90),
+            .. mesh.GetRoundedCorner(new(-halfWidth, 0), bottomLeftRadius, startAngle: 180),
         ]);
     }
 
@@ -37,21 +37,21 @@ static class BrickParts
         mesh.AddExtruded(mesh.RoundedOutline(.07f, corners), depth, Grid.EdgeRadius);
 
     /// <summary>Returns the points of a rounded corner.</summary>
-    /// <param name="from">Angle at which the arc starts, in degrees.</param>
+    /// <param name="startAngle">Angle at which the arc starts, in degrees.</param>
     /// <param name="corner">Position that the corner would have without the rounding.</param>
-    public static Vector2[] GetRoundedCorner(this MeshBuilder mesh, Vector2 corner, float radius, float from)
+    public static Vector2[] GetRoundedCorner(this MeshBuilder mesh, Vector2 corner, float radius, float startAngle)
     {
         if (radius == 0) return [corner];
-        var inward = -(Angle.Direction(from) + Angle.Direction(from + 90));
+        var inward = -(Angle.Direction(startAngle) + Angle.Direction(startAngle + 90));
         var centre = corner + inward * radius;
-        return [.. GetArc(centre, new(radius), from, from + 90, mesh.GetStepCount(8, min: 3))];
+        return [.. GetArc(centre, new(radius), startAngle, startAngle + 90, mesh.GetStepCount(8, min: 3))];
     }
 
     /// <summary>Returns points on the arc of an ellipse.</summary>
-    /// <param name="from">Angle at which the arc starts, in degrees.</param>
-    /// <param name="to">Angle at which the arc ends, in degrees.</param>
-    public static IEnumerable<Vector2> GetArc(Vector2 centre, Vector2 radii, float from, float to, int steps) =>
-        Angle.DirectionsBetween(from, to, steps).Select(direction => centre + direction * radii);
+    /// <param name="startAngle">Angle at which the arc starts, in degrees.</param>
+    /// <param name="endAngle">Angle at which the arc ends, in degrees.</param>
+    public static IEnumerable<Vector2> GetArc(Vector2 centre, Vector2 radii, float startAngle, float endAngle, int steps) =>
+        Angle.DirectionsBetween(startAngle, endAngle, steps).Select(direction => centre + direction * radii);
 
     /// <summary>Returns the profile of a dome, from its edge to its top, for a surface of revolution.</summary>
     /// <param name="wallHeight">Y coordinate of the dome's edge.</param>

@@ -8,34 +8,34 @@ static class Castle
     static readonly Colour pale = Palette.Milk.Mix(Palette.Plum, .12f);
     static readonly Colour blue = Palette.Ocean;
 
-    static readonly BrickShape foot = new("Foot of a tower", "oo", 4, static (mesh, size) =>
+    static readonly BrickShape foot = new("Foot of a tower", places: "oo", layers: 4, static (mesh, size) =>
     {
         mesh.AddBody(size);
         AddStones(mesh, (-.42f, .3f), (.3f, .62f), (-.3f, 1.5f));
         AddArrowSlit(mesh, y: size.Y * .34f);
     });
 
-    static readonly BrickShape gate = new("Castle gate", "oooo", 5, static (mesh, size) =>
+    static readonly BrickShape gate = new("Castle gate", places: "oooo", layers: 5, static (mesh, size) =>
     {
         mesh.AddBody(size);
         AddStones(mesh, (-1.3f, .5f), (1.3f, 1.1f), (-1.25f, 1.9f), (1.1f, 2.1f));
         AddGateway(mesh);
     });
 
-    static readonly BrickShape storey = new("Storey of a tower", "oo", 3, static (mesh, size) =>
+    static readonly BrickShape storey = new("Storey of a tower", places: "oo", layers: 3, static (mesh, size) =>
     {
         mesh.AddBody(size);
         mesh.AddStrip(0, size.Y * .5f, width: .72f, height: 1.1f, Palette.Poppy);
         mesh.AddSpot(0, size.Y * .56f, radius: .2f, Palette.Honey, thickness: .12f);
     });
 
-    static readonly BrickShape wall = new("Wall over the gate", "oooo", 2, static (mesh, size) =>
+    static readonly BrickShape wall = new("Wall over the gate", places: "oooo", layers: 2, static (mesh, size) =>
     {
         mesh.AddBody(size);
         AddStones(mesh, (-1.1f, .3f), (.2f, .55f), (1.2f, .3f));
     });
 
-    static readonly BrickShape battlement = new("Battlement", "oo", 2, static (mesh, size) =>
+    static readonly BrickShape battlement = new("Battlement", places: "oo", layers: 2, static (mesh, size) =>
     {
         const float Overhang = .36f, FloorHeight = .4f;
         mesh.AddBody(new(size.X + Overhang, .5f), depth: Depth + Overhang);
@@ -45,14 +45,14 @@ static class Castle
         using (mesh.PushTransform(0, FloorHeight, 0)) mesh.AddStandingBox(new(1.1f, size.Y - FloorHeight, 1.1f), edgeRadius: .08f);
     });
 
-    static readonly BrickShape roof = new("Pointed roof", "..", 5, static (mesh, size) =>
+    static readonly BrickShape roof = new("Pointed roof", places: "..", layers: 5, static (mesh, size) =>
     {
         mesh.AddRevolved(segments: 32, edgeRadius: .12f, new(0, 0), new(.84f, 0), new(.84f, .16f), new(.1f, size.Y - .5f),
             new(0, size.Y - .5f));
         AddFlag(mesh, y: size.Y);
     });
 
-    static readonly BrickShape keep = new("Keep", "oo", 3, static (mesh, size) =>
+    static readonly BrickShape keep = new("Keep", places: "oo", layers: 3, static (mesh, size) =>
     {
         mesh.AddBody(size);
         mesh.AddPane(0, size.Y * .5f, width: .86f, height: .95f, Palette.Honey, cornerRadius: .4f);
@@ -67,19 +67,21 @@ static class Castle
     static void AddArrowSlit(MeshBuilder mesh, float y)
     {
         using var _ = mesh.PushTransform(.2f, y, FrontZ);
-        mesh.SetPaint(pale).AddBody(new(.52f, 1.02f), lowLeft: .1f, lowRight: .1f, highRight: .25f, highLeft: .25f, depth: .1f);
+        mesh.SetPaint(pale).AddBody(new(.52f, 1.02f), bottomLeftRadius: .1f, bottomRightRadius: .1f, topRightRadius: .25f,
+            topLeftRadius: .25f, depth: .1f);
         mesh.SetPaint(Palette.Night.Mix(Palette.Plum, .3f));
         using (mesh.PushTransform(0, .08f, -.04f))
-            mesh.AddBody(new(.34f, .86f), lowLeft: .05f, lowRight: .05f, highRight: .16f, highLeft: .16f, depth: .1f);
+            mesh.AddBody(new(.34f, .86f), bottomLeftRadius: .05f, bottomRightRadius: .05f, topRightRadius: .16f,
+                topLeftRadius: .16f, depth: .1f);
     }
 
     // Adds the castle's gateway: an arch with a wooden gate, which has two wings with a knob each.
     static void AddGateway(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(0, 0, FrontZ);
-        mesh.SetPaint(Palette.Milk).AddBody(new(2.15f, 2), highRight: 1, highLeft: 1, depth: .14f);
+        mesh.SetPaint(Palette.Milk).AddBody(new(2.15f, 2), topRightRadius: 1, topLeftRadius: 1, depth: .14f);
         mesh.SetPaint(Palette.Cocoa);
-        using (mesh.PushTransform(0, 0, -.04f)) mesh.AddBody(new(1.85f, 1.84f), highRight: .9f, highLeft: .9f, depth: .16f);
+        using (mesh.PushTransform(0, 0, -.04f)) mesh.AddBody(new(1.85f, 1.84f), topRightRadius: .9f, topLeftRadius: .9f, depth: .16f);
         mesh.SetPaint(Palette.Honey).ForBothSides(.22f, x => mesh.AddSphere(new(x, .85f, -.15f), radius: .1f, detail: 4));
         mesh.SetPaint(Palette.Night);
         using (mesh.PushTransform(0, .9f, -.13f)) mesh.AddBox(new(.06f, 1.7f, .03f), edgeRadius: .01f, steps: 1);

@@ -7,29 +7,29 @@ static class LittleHouse
     static readonly Colour cream = Palette.Honey.Mix(Palette.Milk, .55f);
     static readonly Colour red = Palette.Poppy;
 
-    static readonly BrickShape wall = new("Wall with a window", "oo", 5, static (mesh, size) =>
+    static readonly BrickShape wall = new("Wall with a window", places: "oo", layers: 5, static (mesh, size) =>
     {
         mesh.AddBody(size);
         AddWindow(mesh, y: size.Y * .56f);
         AddFlowerBox(mesh, y: size.Y * .24f);
     });
 
-    static readonly BrickShape door = new("House door", "oo", 5, static (mesh, size) =>
+    static readonly BrickShape door = new("House door", places: "oo", layers: 5, static (mesh, size) =>
     {
         mesh.AddBody(size);
         AddDoor(mesh);
     });
 
-    static readonly BrickShape beam = new("Beam", "oooooo", 1, static (mesh, size) => mesh.AddBody(size));
+    static readonly BrickShape beam = new("Beam", places: "oooooo", layers: 1, static (mesh, size) => mesh.AddBody(size));
 
-    static readonly BrickShape leftRoof = new("Left half of a roof", "..o", 4, static (mesh, size) => AddRoof(mesh, size));
+    static readonly BrickShape leftRoof = new("Left half of a roof", places: "..o", layers: 4, static (mesh, size) => AddRoof(mesh, size));
 
-    static readonly BrickShape rightRoof = new("Right half of a roof", "o..", 4, static (mesh, size) =>
+    static readonly BrickShape rightRoof = new("Right half of a roof", places: "o..", layers: 4, static (mesh, size) =>
     {
         using (mesh.PushScale(x: -1)) AddRoof(mesh, size);
     });
 
-    static readonly BrickShape chimney = new("Chimney", "..", 3, static (mesh, size) =>
+    static readonly BrickShape chimney = new("Chimney", places: "..", layers: 3, static (mesh, size) =>
     {
         mesh.SetPaint(Palette.Carrot.Mix(Palette.Poppy, .4f)).AddBody(new(1.05f, size.Y * .75f), depth: 1);
         using (mesh.PushTransform(0, size.Y * .62f, 0)) mesh.SetPaint(Palette.Milk).AddBody(new(1.3f, .3f), depth: 1.25f);
@@ -57,9 +57,9 @@ static class LittleHouse
     static void AddDoor(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(0, 0, FrontZ);
-        mesh.SetPaint(Palette.Milk).AddBody(new(1.3f, 2), highRight: .62f, highLeft: .62f, depth: .16f);
+        mesh.SetPaint(Palette.Milk).AddBody(new(1.3f, 2), topRightRadius: .62f, topLeftRadius: .62f, depth: .16f);
         mesh.SetPaint(Palette.Lagoon);
-        using (mesh.PushTransform(0, 0, -.05f)) mesh.AddBody(new(1.06f, 1.86f), highRight: .52f, highLeft: .52f, depth: .18f);
+        using (mesh.PushTransform(0, 0, -.05f)) mesh.AddBody(new(1.06f, 1.86f), topRightRadius: .52f, topLeftRadius: .52f, depth: .18f);
         mesh.SetPaint(Palette.Honey).AddSphere(new(.32f, .85f, -.17f), radius: .1f, detail: 4);
         mesh.SetPaint(WindowsAndDoors.PanePaint);
         using (mesh.PushTransform(0, 1.32f, -.1f)) mesh.AddUprightDisc(radius: .22f, thickness: .08f, edgeRadius: .03f);
@@ -81,7 +81,12 @@ static class LittleHouse
             new(half, lowerY), new(half, upperY), new(ridgeX, upperY), new(eavesX, .18f), new(eavesX, -.16f), new(ridgeX, lowerY));
     }
 
-    public static readonly ModelPlan Plan = new("Little house", "doorbell", new(wall, cream, X: 0, Layer: 0),
-        new(door, cream, X: 2, Layer: 0), new(wall, cream, X: 4, Layer: 0), new(beam, Palette.Milk, X: 0, Layer: 5),
-        new(leftRoof, cream, X: 0, Layer: 6), new(rightRoof, cream, X: 3, Layer: 6), new(chimney, Palette.Poppy, X: 2, Layer: 10));
+    public static readonly ModelPlan Plan = new("Little house", "doorbell",
+        new(wall, cream, X: 0, Layer: 0),
+        new(door, cream, X: 2, Layer: 0),
+        new(wall, cream, X: 4, Layer: 0),
+        new(beam, Palette.Milk, X: 0, Layer: 5),
+        new(leftRoof, cream, X: 0, Layer: 6),
+        new(rightRoof, cream, X: 3, Layer: 6),
+        new(chimney, Palette.Poppy, X: 2, Layer: 10));
 }

@@ -7,8 +7,12 @@ namespace Mobbi.CreativeBuilding.Packs;
 
 static class AnimalModels
 {
-    public static readonly ModelPlan Cat =
-        CutoutModel.CreatePlan("Cat", voice: "cat_meow", rows: "3 aaaaaa | 3 aaaa | 6 aaaaaa", static model =>
+    public static readonly ModelPlan Cat = CutoutModel.CreatePlan("Cat", voice: "cat_meow", rows:
+        [
+            new(Layers: 3, Bricks: "aaaaaa"),
+            new(Layers: 3, Bricks: "aaaa"),
+            new(Layers: 6, Bricks: "aaaaaa"),
+        ], static model =>
     {
         var tail = Stroke(width: 7, "M20 6Q44 4 40 22T42 40");
         var ears = WithMirrorImage(FromSvgPath("M6 66L24 82L25 56Z"));
@@ -27,7 +31,7 @@ static class AnimalModels
 
         var upperStripes = WithMirrorImage(FromSvgPath("M28 26L15 24L28 20Z"));
         var lowerStripes = WithMirrorImage(FromSvgPath("M29 14L18 12L29 8Z"));
-        var foreheadStripes = Row(Oval(-6, 68, radiusX: 1.4f, radiusY: 5), 3, 6);
+        var foreheadStripes = Row(Oval(-6, 68, radiusX: 1.4f, radiusY: 5), count: 3, offsetX: 6);
         model.AddPrint(Toffee, upperStripes, lowerStripes, foreheadStripes);
 
         var paws = WithMirrorImage(Oval(10, 5, radiusX: 7, radiusY: 4.5f));
@@ -41,8 +45,12 @@ static class AnimalModels
         model.AddPrint(Cocoa, whiskers);
     });
 
-    public static readonly ModelPlan Pig =
-        CutoutModel.CreatePlan("Pig", voice: "pig_oink", rows: "2 .aa..bb. | 7 aaaaabbb | 2 .aaa....", static model =>
+    public static readonly ModelPlan Pig = CutoutModel.CreatePlan("Pig", voice: "pig_oink", rows:
+        [
+            new(Layers: 2, Bricks: ".aa..bb."),
+            new(Layers: 7, Bricks: "aaaaabbb"),
+            new(Layers: 2, Bricks: ".aaa...."),
+        ], static model =>
     {
         var tail = Stroke(width: 2.4f, "M36 38C50 34 50 48 44 46S44 36 52 40");
         model.AddLimb(Rose, tail);
@@ -80,8 +88,12 @@ static class AnimalModels
         model.AddPrint(Scarlet, hatBand);
     });
 
-    public static readonly ModelPlan Dog =
-        CutoutModel.CreatePlan("Dog", voice: "dog_bark", rows: "2 .aa..bb. | 4 .aabbbcc | 6 aaaaa...", static model =>
+    public static readonly ModelPlan Dog = CutoutModel.CreatePlan("Dog", voice: "dog_bark", rows:
+        [
+            new(Layers: 2, Bricks: ".aa..bb."),
+            new(Layers: 4, Bricks: ".aabbbcc"),
+            new(Layers: 6, Bricks: "aaaaa..."),
+        ], static model =>
     {
         var tail = Stroke(width: 6, "M32 28Q44 34 42 50");
         model.AddLimb(Toffee, tail);
@@ -115,17 +127,21 @@ static class AnimalModels
         model.AddSnout(-15, 50, Night, size: 1.35f);
     });
 
-    public static readonly ModelPlan Sheep = CutoutModel.CreatePlan("Sheep", voice: "sheep_baa",
-        rows: "2 ..aa..bb. | 3 aaabbbccc | 6 aaaaabbbb", static model =>
+    public static readonly ModelPlan Sheep = CutoutModel.CreatePlan("Sheep", voice: "sheep_baa", rows:
+        [
+            new(Layers: 2, Bricks: "..aa..bb."),
+            new(Layers: 3, Bricks: "aaabbbccc"),
+            new(Layers: 6, Bricks: "aaaaabbbb"),
+        ], static model =>
     {
-        var tail = Fluff(45, 40, radiusX: 7, radiusY: 7, 5);
+        var tail = Fluff(45, 40, radiusX: 7, radiusY: 7, bumps: 5);
         model.AddLimb(Snow, tail);
 
-        var farLegs = Row(Box(-23, 0, -17, 20, cornerRadius: 2), 2, 40);
-        var nearLegs = Row(Box(-13, 0, -7, 20, cornerRadius: 2), 2, 40);
+        var farLegs = Row(Box(-23, 0, -17, 20, cornerRadius: 2), count: 2, offsetX: 40);
+        var nearLegs = Row(Box(-13, 0, -7, 20, cornerRadius: 2), count: 2, offsetX: 40);
         model.AddBody(Coal, farLegs, nearLegs);
 
-        var wool = Fluff(3, 36, radiusX: 43, radiusY: 27, 13) - Band(-5, 12);
+        var wool = Fluff(3, 36, radiusX: 43, radiusY: 27, bumps: 13) - Band(-5, 12);
         model.AddBody(Snow, wool);
         model.AddLine(Frost, width: 1.4f, "M14 48q4-6 9 0M26 38q4-6 9 0M-4 23q4-6 9 0M22 23q4-6 9 0M-32 24q4-6 9 0");
 
@@ -138,12 +154,17 @@ static class AnimalModels
         model.AddSmile(-23, 39, width: 4, Snow);
         model.AddBall(Blossom, -23, 42.5f, radiusX: 2.8f, radiusY: 2);
 
-        var forelock = Fluff(-23, 63, radiusX: 12, radiusY: 7, 7);
+        var forelock = Fluff(-23, 63, radiusX: 12, radiusY: 7, bumps: 7);
         model.AddPatch(Snow, forelock);
     });
 
-    public static readonly ModelPlan Cow = CutoutModel.CreatePlan("Cow", voice: "cow_moo",
-        rows: "2 .aa.bb.cc | 3 .aabbbccc | 3 aaaabbbcc | 5 aaaa.....", static model =>
+    public static readonly ModelPlan Cow = CutoutModel.CreatePlan("Cow", voice: "cow_moo", rows:
+        [
+            new(Layers: 2, Bricks: ".aa.bb.cc"),
+            new(Layers: 3, Bricks: ".aabbbccc"),
+            new(Layers: 3, Bricks: "aaaabbbcc"),
+            new(Layers: 5, Bricks: "aaaa....."),
+        ], static model =>
     {
         var tail = Stroke(width: 2.4f, "M42 42Q52 40 51 24");
         model.AddLimb(Snow, tail);
@@ -171,7 +192,11 @@ static class AnimalModels
         var frontHoof = Box(-34, 0, -16, 5);
         var backHoof = Box(26, 0, 44, 5);
         FlatShape[] spots =
-            [Fluff(10, 42, radiusX: 13, radiusY: 12, 5), Fluff(35, 25, radiusX: 9, radiusY: 8, 4), Oval(-8, 20, radiusX: 7, radiusY: 5)];
+        [
+            Fluff(10, 42, radiusX: 13, radiusY: 12, bumps: 5),
+            Fluff(35, 25, radiusX: 9, radiusY: 8, bumps: 4),
+            Oval(-8, 20, radiusX: 7, radiusY: 5),
+        ];
         var eyePatch = Oval(-14, 68, radiusX: 11, radiusY: 11);
         model.AddPrint(Coal, frontHoof, backHoof);
         model.AddPrint(Coal, spots);

@@ -7,8 +7,12 @@ namespace Mobbi.CreativeBuilding.Packs;
 
 static class BathModels
 {
-    public static readonly ModelPlan RubberDuck = CutoutModel.CreatePlan("Rubber duck", voice: "rubber_duck_squeak",
-        rows: "3 aaaaaaaa | 3 aaaaabbb | 6 aaaaa...", static model =>
+    public static readonly ModelPlan RubberDuck = CutoutModel.CreatePlan("Rubber duck", voice: "rubber_duck_squeak", rows:
+        [
+            new(Layers: 3, Bricks: "aaaaaaaa"),
+            new(Layers: 3, Bricks: "aaaaabbb"),
+            new(Layers: 6, Bricks: "aaaaa..."),
+        ], static model =>
     {
         var upperBill = Oval(-37, 52, radiusX: 11, radiusY: 3.6f, angle: -8);
         var lowerBill = Oval(-35, 47, radiusX: 8, radiusY: 2.6f, angle: 10);
@@ -26,12 +30,16 @@ static class BathModels
         var cheek = Disc(-11, 47, radius: 3.6f);
         model.AddPrint(Blossom, cheek);
         model.AddEye(-19, 56, radius: 5);
-        var foam = Fluff(-10, 72, radiusX: 12, radiusY: 7, 6);
+        var foam = Fluff(-10, 72, radiusX: 12, radiusY: 7, bumps: 6);
         model.AddPatch(Snow, foam);
     });
 
-    public static readonly ModelPlan Frog =
-        CutoutModel.CreatePlan("Frog", voice: "frog", rows: "2 aaaabbbb | 3 aaaabbbb | 6 aaaaaaaa", static model =>
+    public static readonly ModelPlan Frog = CutoutModel.CreatePlan("Frog", voice: "frog", rows:
+        [
+            new(Layers: 2, Bricks: "aaaabbbb"),
+            new(Layers: 3, Bricks: "aaaabbbb"),
+            new(Layers: 6, Bricks: "aaaaaaaa"),
+        ], static model =>
     {
         var hindLegs = WithMirrorImage(Oval(28, 15, radiusX: 11, radiusY: 15, angle: -20));
         var feet = WithMirrorImage(Box(20, 0, 44, 5, cornerRadius: 2.5f));
@@ -53,8 +61,12 @@ static class BathModels
         model.AddPrint(Pine, nostrils);
     });
 
-    public static readonly ModelPlan Submarine =
-        CutoutModel.CreatePlan("Submarine", voice: "sonar", rows: "3 aaabbbccc | 4 aaabbbccc | 5 ...aaa...", static model =>
+    public static readonly ModelPlan Submarine = CutoutModel.CreatePlan("Submarine", voice: "sonar", rows:
+        [
+            new(Layers: 3, Bricks: "aaabbbccc"),
+            new(Layers: 4, Bricks: "aaabbbccc"),
+            new(Layers: 5, Bricks: "...aaa..."),
+        ], static model =>
     {
         var propellerShaft = Stroke(width: 3, "M38 22H48");
         model.AddLimb(Grey, propellerShaft);
@@ -68,11 +80,11 @@ static class BathModels
         model.AddBody(Grey, periscope);
 
         var keel = Band(0, 8);
-        var portholeFrames = Dots(radius: 7.5f, 0, 29, 24, 27);
+        var portholeFrames = Dots(radius: 7.5f, (0, 29), (24, 27));
         model.AddPrint(Snow, keel, portholeFrames);
 
-        var portholes = Dots(radius: 5, 0, 29, 24, 27);
-        var towerWindows = Row(Disc(-6, 49, radius: 2.4f), 2, 12);
+        var portholes = Dots(radius: 5, (0, 29), (24, 27));
+        var towerWindows = Row(Disc(-6, 49, radius: 2.4f), count: 2, offsetX: 12);
         model.AddPrint(Palette.Sky, portholes, towerWindows);
         model.AddEye(-28, 28, radius: 5.6f);
         model.AddLine(Night, width: 1.2f, "M-42 15q8-5 16 0");
@@ -81,8 +93,13 @@ static class BathModels
         model.AddLimb(Frost, bubbles);
     });
 
-    public static readonly ModelPlan Octopus = CutoutModel.CreatePlan("Octopus", voice: "octopus_bubbles",
-        rows: "4 aaabbccddd | 2 .aaaabbbb. | 4 ..aaaaaa.. | 3 ..aaaaaa..", static model =>
+    public static readonly ModelPlan Octopus = CutoutModel.CreatePlan("Octopus", voice: "octopus_bubbles", rows:
+        [
+            new(Layers: 4, Bricks: "aaabbccddd"),
+            new(Layers: 2, Bricks: ".aaaabbbb."),
+            new(Layers: 4, Bricks: "..aaaaaa.."),
+            new(Layers: 3, Bricks: "..aaaaaa.."),
+        ], static model =>
     {
         var outerArms = WithMirrorImage(Stroke(width: 9, "M18 30Q26 6 38 6T44 16"));
         var innerArms = WithMirrorImage(Stroke(width: 9, "M7 30Q6 4 14 5"));
@@ -93,20 +110,25 @@ static class BathModels
         var raisedArms = WithMirrorImage(Stroke(width: 7, "M20 30Q44 24 42 44"));
         model.AddLimb(Lilac, raisedArms);
 
-        var suckers = WithMirrorImage(Dots(radius: 1.7f, 27, 12, 34, 6, 42, 8, 8, 16, 10, 7));
-        var spots = Dots(radius: 3, -12, 67, 2, 70, 14, 66);
+        var suckers = WithMirrorImage(Dots(radius: 1.7f, (27, 12), (34, 6), (42, 8), (8, 16), (10, 7)));
+        var spots = Dots(radius: 3, (-12, 67), (2, 70), (14, 66));
         model.AddPrint(Petal, suckers, spots);
         model.AddFace(0, 48, size: 1.45f);
     });
 
-    public static readonly ModelPlan Bathtub = CutoutModel.CreatePlan("Bathtub", voice: "water_splash",
-        rows: "2 .aa....bb. | 4 aaaaabbbbb | 2 aabbbcccdd | 4 .aaaa..bb.", static model =>
+    public static readonly ModelPlan Bathtub = CutoutModel.CreatePlan("Bathtub", voice: "water_splash", rows:
+        [
+            new(Layers: 2, Bricks: ".aa....bb."),
+            new(Layers: 4, Bricks: "aaaaabbbbb"),
+            new(Layers: 2, Bricks: "aabbbcccdd"),
+            new(Layers: 4, Bricks: ".aaaa..bb."),
+        ], static model =>
     {
         var showerPipe = Stroke(width: 3.4f, "M43 38V70Q45 80 34 78");
         model.AddLimb(Grey, showerPipe);
         var showerHead = FromSvgPath("M38 80L28 84L22 74L34 72Z");
         model.AddLimb(Azure, showerHead);
-        var bearEars = Dots(radius: 5.5f, -33, 71, -7, 71);
+        var bearEars = Dots(radius: 5.5f, (-33, 71), (-7, 71));
         model.AddLimb(Toffee, bearEars);
         var feet = WithMirrorImage(FromSvgPath("M20 12H36Q34 6 38 0H27Z"));
         model.AddBody(Honey, feet);
@@ -114,15 +136,15 @@ static class BathModels
         model.AddBody(Snow, tub);
         var rim = Band(30, 36);
         model.AddPrint(Azure, rim);
-        var hearts = Row(Heart(-30, 21, radius: 4), 3, 30);
+        var hearts = Row(Heart(-30, 21, radius: 4), count: 3, offsetX: 30);
         model.AddPrint(Blossom, hearts);
 
-        var foam = Fluff(0, 37, radiusX: 48, radiusY: 12, 17) & Band(36, 48);
+        var foam = Fluff(0, 37, radiusX: 48, radiusY: 12, bumps: 17) & Band(36, 48);
         var foamBase = Box(-36, 40, 38, 48, cornerRadius: 4);
         model.AddBody(Frost, foam, foamBase);
 
-        var largeBubbles = Row(Disc(-36, 41, radius: 2.6f), 4, 23);
-        var smallBubbles = Row(Disc(-26, 43, radius: 1.6f), 3, 23);
+        var largeBubbles = Row(Disc(-36, 41, radius: 2.6f), count: 4, offsetX: 23);
+        var smallBubbles = Row(Disc(-26, 43, radius: 1.6f), count: 3, offsetX: 23);
         model.AddPrint(Snow, largeBubbles, smallBubbles);
 
         var bearHead = Oval(-20, 59, radiusX: 17, radiusY: 15) & Band(48, 80);

@@ -7,8 +7,12 @@ namespace Mobbi.CreativeBuilding.Packs;
 
 static class BooModels
 {
-    public static readonly ModelPlan Ghost =
-        CutoutModel.CreatePlan("Ghost", voice: "ghost_hello", rows: "3 aaaaaa | 4 aaaaaa | 6 aaaaaa", static model =>
+    public static readonly ModelPlan Ghost = CutoutModel.CreatePlan("Ghost", voice: "ghost_hello", rows:
+        [
+            new(Layers: 3, Bricks: "aaaaaa"),
+            new(Layers: 4, Bricks: "aaaaaa"),
+            new(Layers: 6, Bricks: "aaaaaa"),
+        ], static model =>
     {
         var arms = WithMirrorImage(Oval(32, 38, radiusX: 11, radiusY: 5.5f, angle: 40));
         model.AddLimb(Snow, arms);
@@ -24,16 +28,23 @@ static class BooModels
         model.AddPatch(Plum, bowTie);
     });
 
-    public static readonly ModelPlan LittleGhost =
-        CutoutModel.CreatePlan("Little ghost", voice: "giggle", rows: "2 aa | 4 aa", static model =>
+    public static readonly ModelPlan LittleGhost = CutoutModel.CreatePlan("Little ghost", voice: "giggle", rows:
+        [
+            new(Layers: 2, Bricks: "aa"),
+            new(Layers: 4, Bricks: "aa"),
+        ], static model =>
     {
         var sheet = Symmetric("M0 0Q3 0 4 2Q5 4 7 2Q9 0 10 2V24C10 40 0 37 0 37Z");
         model.AddBody(Snow, sheet);
         model.AddFace(0, 24, size: .6f);
     });
 
-    public static readonly ModelPlan Pumpkin = CutoutModel.CreatePlan("Pumpkin", voice: "pumpkin_boing",
-        rows: "5 aaaabbbb | 5 aaaabbbb | 3 ...aa...", static model =>
+    public static readonly ModelPlan Pumpkin = CutoutModel.CreatePlan("Pumpkin", voice: "pumpkin_boing", rows:
+        [
+            new(Layers: 5, Bricks: "aaaabbbb"),
+            new(Layers: 5, Bricks: "aaaabbbb"),
+            new(Layers: 3, Bricks: "...aa..."),
+        ], static model =>
     {
         var leaf = FromSvgPath("M2 62Q14 76 26 66Q14 58 2 62Z");
         model.AddLimb(Green, leaf);
@@ -53,8 +64,12 @@ static class BooModels
         model.AddLight(Honey, litEyes, litMouth);
     });
 
-    public static readonly ModelPlan Bat = CutoutModel.CreatePlan("Bat", voice: "bat_squeak",
-        rows: "4 ...aaaa... | 3 aaaaabbbbb | 5 aaabbbbccc", static model =>
+    public static readonly ModelPlan Bat = CutoutModel.CreatePlan("Bat", voice: "bat_squeak", rows:
+        [
+            new(Layers: 4, Bricks: "...aaaa..."),
+            new(Layers: 3, Bricks: "aaaaabbbbb"),
+            new(Layers: 5, Bricks: "aaabbbbccc"),
+        ], static model =>
     {
         var ears = WithMirrorImage(FromSvgPath("M4 62L17 81L19 56Z"));
         model.AddLimb(Lilac, ears);
@@ -77,8 +92,12 @@ static class BooModels
         model.AddSmile(0, 51.5f, width: 6.5f);
     });
 
-    public static readonly ModelPlan Owl =
-        CutoutModel.CreatePlan("Owl", voice: "owl_hoot", rows: "2 aaabbbccc | 5 ..aabcc.. | 6 ..aaaaa..", static model =>
+    public static readonly ModelPlan Owl = CutoutModel.CreatePlan("Owl", voice: "owl_hoot", rows:
+        [
+            new(Layers: 2, Bricks: "aaabbbccc"),
+            new(Layers: 5, Bricks: "..aabcc.."),
+            new(Layers: 6, Bricks: "..aaaaa.."),
+        ], static model =>
     {
         var earTufts = WithMirrorImage(FromSvgPath("M8 70L27 83L25 58Z"));
         model.AddLimb(Toffee, earTufts);
@@ -93,13 +112,13 @@ static class BooModels
         var eyeDiscs = WithMirrorImage(Disc(11.5f, 57, radius: 11));
         model.AddPrint(Cream, belly, eyeDiscs);
 
-        var upperFeathers = Row(Stroke(width: 1, "M-12 30q3-4 6 0"), 2, 18);
-        var lowerFeathers = Row(Stroke(width: 1, "M-3 34q3-4 6 0"), 2, 0, offsetY: -11);
+        var upperFeathers = Row(Stroke(width: 1, "M-12 30q3-4 6 0"), count: 2, offsetX: 18);
+        var lowerFeathers = Row(Stroke(width: 1, "M-3 34q3-4 6 0"), count: 2, offsetX: 0, offsetY: -11);
         model.AddPrint(Biscuit, upperFeathers, lowerFeathers);
 
         var wings = WithMirrorImage(Oval(25, 30, radiusX: 6, radiusY: 14, angle: 12));
         model.AddPatch(Cocoa, wings);
-        var feet = WithMirrorImage(Fluff(9, 12.5f, radiusX: 5, radiusY: 3, 5));
+        var feet = WithMirrorImage(Fluff(9, 12.5f, radiusX: 5, radiusY: 3, bumps: 5));
         model.AddPatch(Ginger, feet);
         var irises = WithMirrorImage(Disc(11.5f, 57, radius: 8.4f));
         model.AddPrint(Honey, irises);
@@ -108,13 +127,19 @@ static class BooModels
         model.AddPatch(Ginger, beak);
     });
 
-    public static readonly ModelPlan HauntedHouse = CutoutModel.CreatePlan("Haunted house", voice: "door_creak",
-        rows: "4 aaabbccc | 3 aaabbccc | 3 aaaabbbb | 2 ..aaaa.. | 2 ...aa...", static model =>
+    public static readonly ModelPlan HauntedHouse = CutoutModel.CreatePlan("Haunted house", voice: "door_creak", rows:
+        [
+            new(Layers: 4, Bricks: "aaabbccc"),
+            new(Layers: 3, Bricks: "aaabbccc"),
+            new(Layers: 3, Bricks: "aaaabbbb"),
+            new(Layers: 2, Bricks: "..aaaa.."),
+            new(Layers: 2, Bricks: "...aa..."),
+        ], static model =>
     {
         var ghost = FromSvgPath("M34 26Q42 24 50 28L47 31L52 33C56 50 36 52 36 36Z");
         model.AddLimb(Snow, ghost);
 
-        var ghostEyes = Dots(radius: 1.1f, 43, 40, 48, 40);
+        var ghostEyes = Dots(radius: 1.1f, (43, 40), (48, 40));
         var ghostMouth = Oval(45.5f, 36, radiusX: 1, radiusY: 1.4f);
         model.AddPrint(Night, ghostEyes, ghostMouth);
 
@@ -131,7 +156,7 @@ static class BooModels
 
         var upperWindows = WithMirrorImage(Box(15.5f, 27.5f, 30.5f, 38.5f, cornerRadius: 5));
         var roundWindow = Disc(0, 66, radius: 3.6f);
-        var lowerWindows = WithMirrorImage(Row(Box(17.5f, 8.5f, 21.4f, 17.5f), 2, 5.1f));
+        var lowerWindows = WithMirrorImage(Row(Box(17.5f, 8.5f, 21.4f, 17.5f), count: 2, offsetX: 5.1f));
         model.AddLight(Honey, upperWindows, roundWindow, lowerWindows);
 
         var pupils = WithMirrorImage(Disc(22, 32, radius: 3));
@@ -139,7 +164,7 @@ static class BooModels
         var door = Box(-6, -8, 6, 18, cornerRadius: 6);
         model.AddPrint(Ginger, door);
         model.AddBall(Night, 3, 8, radiusX: 1.2f);
-        var roofTiles = WithMirrorImage(Row(Stroke(width: .9f, "M4 51q3-4 6 0"), 3, 7));
+        var roofTiles = WithMirrorImage(Row(Stroke(width: .9f, "M4 51q3-4 6 0"), count: 3, offsetX: 7));
         model.AddPrint(Lilac, roofTiles);
     });
 }

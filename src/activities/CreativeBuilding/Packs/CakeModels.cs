@@ -7,8 +7,12 @@ namespace Mobbi.CreativeBuilding.Packs;
 
 static class CakeModels
 {
-    public static readonly ModelPlan Cupcake =
-        CutoutModel.CreatePlan("Cupcake", voice: "yum", rows: "5 aaaaaa | 4 aaaaaa | 3 .aaaa.", static model =>
+    public static readonly ModelPlan Cupcake = CutoutModel.CreatePlan("Cupcake", voice: "yum", rows:
+        [
+            new(Layers: 5, Bricks: "aaaaaa"),
+            new(Layers: 4, Bricks: "aaaaaa"),
+            new(Layers: 3, Bricks: ".aaaa."),
+        ], static model =>
     {
         var wrapper = Symmetric("M0 0H20L28 30H0Z");
         model.AddBody(Palette.Sky, wrapper);
@@ -27,53 +31,64 @@ static class CakeModels
         model.AddLimb(Green, stalk);
         FlatShape[] whiteSprinkles =
         [
-            Row(Oval(-22, 37, radiusX: 2.6f, radiusY: 1.1f, angle: 40), 3, 22),
-            Row(Oval(-9, 48, radiusX: 2.6f, radiusY: 1.1f, angle: -30), 2, 22),
+            Row(Sprinkle(-22, 37, angle: 40, radius: 2.6f), count: 3, offsetX: 22),
+            Row(Sprinkle(-9, 48, angle: -30, radius: 2.6f), count: 2, offsetX: 22),
         ];
         var cherryHighlight = Disc(-2.5f, 76, radius: 1.6f);
         model.AddPrint(Snow, whiteSprinkles);
         model.AddPrint(Snow, cherryHighlight);
         FlatShape[] yellowSprinkles =
         [
-            Row(Oval(-11, 36, radiusX: 2.6f, radiusY: 1.1f, angle: -40), 2, 22),
-            Row(Oval(-18, 48, radiusX: 2.6f, radiusY: 1.1f, angle: 20), 2, 20),
+            Row(Sprinkle(-11, 36, angle: -40, radius: 2.6f), count: 2, offsetX: 22),
+            Row(Sprinkle(-18, 48, angle: 20, radius: 2.6f), count: 2, offsetX: 20),
         ];
         model.AddPrint(Honey, yellowSprinkles);
         model.AddFace(0, 16, size: 1.05f);
     });
 
-    public static readonly ModelPlan Doughnut = CutoutModel.CreatePlan("Doughnut", voice: "munch",
-        rows: "4 aaaabbbb | 4 aaa..bbb | 4 .aaaaaa.", static model =>
+    public static readonly ModelPlan Doughnut = CutoutModel.CreatePlan("Doughnut", voice: "munch", rows:
+        [
+            new(Layers: 4, Bricks: "aaaabbbb"),
+            new(Layers: 4, Bricks: "aaa..bbb"),
+            new(Layers: 4, Bricks: ".aaaaaa."),
+        ], static model =>
     {
         var hole = Oval(0, 36, radiusX: 10, radiusY: 9);
         var dough = Oval(0, 35.5f, radiusX: 40, radiusY: 36) - hole;
         model.AddBody(Biscuit, dough);
 
-        var icing = Fluff(0, 37, radiusX: 36, radiusY: 32, 10) - Oval(0, 36, radiusX: 13.5f, radiusY: 12.5f);
+        var icing = Fluff(0, 37, radiusX: 36, radiusY: 32, bumps: 10) - Oval(0, 36, radiusX: 13.5f, radiusY: 12.5f);
         model.AddPrint(Rose, icing);
         FlatShape[] whiteSprinkles =
         [
-            Wreath(Oval(25, 40, radiusX: 3, radiusY: 1.1f, angle: 50), 2, 0, 37),
-            Oval(-10, 14, radiusX: 3, radiusY: 1.1f, angle: 30),
-            Oval(22, 55, radiusX: 3, radiusY: 1.1f, angle: -40),
+            Wreath(Sprinkle(25, 40, angle: 50), count: 2, centreX: 0, centreY: 37),
+            Sprinkle(-10, 14, angle: 30),
+            Sprinkle(22, 55, angle: -40),
         ];
         model.AddPrint(Snow, whiteSprinkles);
         FlatShape[] yellowSprinkles =
-            [Wreath(Oval(22, 29, radiusX: 3, radiusY: 1.1f, angle: -30), 2, 0, 36), Oval(8, 12, radiusX: 3, radiusY: 1.1f, angle: -20)];
+            [Wreath(Sprinkle(22, 29, angle: -30), count: 2, centreX: 0, centreY: 36), Sprinkle(8, 12, angle: -20)];
         model.AddPrint(Honey, yellowSprinkles);
         FlatShape[] blueSprinkles =
         [
-            Oval(-21, 19, radiusX: 3, radiusY: 1.1f, angle: -50),
-            Oval(18, 18, radiusX: 3, radiusY: 1.1f, angle: 60),
-            Oval(-22, 55, radiusX: 3, radiusY: 1.1f, angle: 40),
+            Sprinkle(-21, 19, angle: -50),
+            Sprinkle(18, 18, angle: 60),
+            Sprinkle(-22, 55, angle: 40),
         ];
         model.AddPrint(Palette.Sky, blueSprinkles);
         model.AddEyes(0, 59, apart: 9, radius: 4.6f);
         model.AddSmile(0, 53.5f, width: 3.5f);
     });
 
-    public static readonly ModelPlan LayerCake = CutoutModel.CreatePlan("Cherry cake", voice: "yum",
-        rows: "2 .aaaaaa. | 2 aaaaaaaa AnyOrder | 2 aaaaaaaa AnyOrder | 2 aaaaaaaa AnyOrder | 3 aaaaaaaa | 3 ...aa...", static model =>
+    public static readonly ModelPlan LayerCake = CutoutModel.CreatePlan("Cherry cake", voice: "yum", rows:
+        [
+            new(Layers: 2, Bricks: ".aaaaaa."),
+            new(Layers: 2, Bricks: "aaaaaaaa", Fit.AnyOrder),
+            new(Layers: 2, Bricks: "aaaaaaaa", Fit.AnyOrder),
+            new(Layers: 2, Bricks: "aaaaaaaa", Fit.AnyOrder),
+            new(Layers: 3, Bricks: "aaaaaaaa"),
+            new(Layers: 3, Bricks: "...aa..."),
+        ], static model =>
     {
         var cakeStand = Symmetric("M0 0H20Q8 2 8 6H38L44 12H0Z");
         model.AddBody(Palette.Sky, cakeStand);
@@ -83,7 +98,7 @@ static class CakeModels
         model.AddBody(Blossom, middleLayer);
         var topLayer = Box(-38, 36, 38, 48);
         model.AddBody(Cream, topLayer);
-        var cream = Row(Box(-40, 20, 40, 24), 3, 0, offsetY: 12);
+        var cream = Row(Box(-40, 20, 40, 24), count: 3, offsetX: 0, offsetY: 12);
         model.AddPrint(Snow, cream);
         var chocolate = Box(-38, 42, 38, 66, cornerRadius: 6) & Band(48, 70);
         model.AddBody(Cocoa, chocolate);
@@ -99,8 +114,13 @@ static class CakeModels
         model.AddSmile(0, 71, width: 2);
     });
 
-    public static readonly ModelPlan Gingerbread = CutoutModel.CreatePlan("Gingerbread man", voice: "giggle",
-        rows: "3 aaa..bbb | 2 ..aaaa.. | 4 aaabbccc | 5 ..aaaa..", static model =>
+    public static readonly ModelPlan Gingerbread = CutoutModel.CreatePlan("Gingerbread man", voice: "giggle", rows:
+        [
+            new(Layers: 3, Bricks: "aaa..bbb"),
+            new(Layers: 2, Bricks: "..aaaa.."),
+            new(Layers: 4, Bricks: "aaabbccc"),
+            new(Layers: 5, Bricks: "..aaaa.."),
+        ], static model =>
     {
         var legs = WithMirrorImage(Stroke(width: 15, "M12 22L19 7"));
         var body = Box(-17, 18, 17, 54, cornerRadius: 6);
@@ -113,15 +133,20 @@ static class CakeModels
         var legIcing = WithMirrorImage(Stroke(width: 1.6f, "M9 8q3 4 5 1t5 2t6 3"));
         var armIcing = WithMirrorImage(Stroke(width: 1.6f, "M29 36q-3 2 0 4t0 5t0 5"));
         model.AddPrint(Snow, legIcing, armIcing);
-        model.AddBalls(Green, radius: 3, 0, 24, 0, 44);
+        model.AddBalls(Green, radius: 3, (0, 24), (0, 44));
         model.AddBall(Scarlet, 0, 35.5f, radiusX: 3);
         model.AddCheeks(0, 62, 12);
         model.AddEyes(0, 72, apart: 7.5f, radius: 4);
         model.AddLine(Snow, width: 1.6f, "M-7 63q7-8 14 0");
     });
 
-    public static readonly ModelPlan BirthdayCake = CutoutModel.CreatePlan("Birthday cake", voice: "kids_cheer",
-        rows: "4 aaabbbbccc | 3 .aabbbbcc. | 3 .aaaaaaaa. Socket | 4 .aa.bb.cc. Plug", static model =>
+    public static readonly ModelPlan BirthdayCake = CutoutModel.CreatePlan("Birthday cake", voice: "kids_cheer", rows:
+        [
+            new(Layers: 4, Bricks: "aaabbbbccc"),
+            new(Layers: 3, Bricks: ".aabbbbcc."),
+            new(Layers: 3, Bricks: ".aaaaaaaa.", Fit.Socket),
+            new(Layers: 4, Bricks: ".aa.bb.cc.", Fit.Plug),
+        ], static model =>
     {
         var lowerTier = Box(-48, 0, 48, 24, cornerRadius: 3);
         model.AddBody(Lilac, lowerTier);
@@ -131,23 +156,26 @@ static class CakeModels
         model.AddBody(Cream, upperTier);
 
         var whiteDrips = Drips(19, apart: 10, depth: 2) & Band(0, 24);
-        var hearts = Row(Heart(-30, 33, radius: 4.4f), 4, 20);
+        var hearts = Row(Heart(-30, 33, radius: 4.4f), count: 4, offsetX: 20);
         model.AddPrint(Snow, whiteDrips, hearts);
 
         var pinkDrips = Drips(54, apart: 10, depth: 2.2f) & Band(42, 60);
         model.AddPrint(Rose, pinkDrips);
 
-        var candles = Row(Box(-33.5f, 60, -26.5f, 75, cornerRadius: 1), 3, 30);
-        var candleHolders = Row(Box(-38, 60, -22, 63), 3, 30);
+        var candles = Row(Box(-33.5f, 60, -26.5f, 75, cornerRadius: 1), count: 3, offsetX: 30);
+        var candleHolders = Row(Box(-38, 60, -22, 63), count: 3, offsetX: 30);
         model.AddBody(Azure, candles, candleHolders);
 
-        var candleStripes = Row(Stroke(width: 1.4f, "M-34 65l8 3M-34 70l8 3"), 3, 30);
+        var candleStripes = Row(Stroke(width: 1.4f, "M-34 65l8 3M-34 70l8 3"), count: 3, offsetX: 30);
         model.AddPrint(Snow, candleStripes);
-        var flames = Row(Symmetric("M0 76Q7 79 0 87Z").Moved(-30, 0), 3, 30);
+        var flames = Row(Symmetric("M0 76Q7 79 0 87Z").Moved(-30, 0), count: 3, offsetX: 30);
         model.AddBody(Ginger, flames);
-        var flameCores = Row(Oval(-30, 80, radiusX: 1.8f, radiusY: 2.8f), 3, 30);
+        var flameCores = Row(Oval(-30, 80, radiusX: 1.8f, radiusY: 2.8f), count: 3, offsetX: 30);
         model.AddLight(Honey, flameCores);
         model.AddFace(0, 10, size: .9f);
-        model.AddBalls(Scarlet, radius: 3, -41, 8, -29, 8, 29, 8, 41, 8);
+        model.AddBalls(Scarlet, radius: 3, (-41, 8), (-29, 8), (29, 8), (41, 8));
     });
+
+    /// <param name="radius">Half the length of the sprinkle, in drawing units.</param>
+    static FlatShape Sprinkle(float x, float y, float angle, float radius = 3) => Oval(x, y, radius, radiusY: 1.1f, angle);
 }

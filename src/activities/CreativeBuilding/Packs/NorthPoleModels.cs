@@ -7,8 +7,12 @@ namespace Mobbi.CreativeBuilding.Packs;
 
 static class NorthPoleModels
 {
-    public static readonly ModelPlan Seal =
-        CutoutModel.CreatePlan("Seal", voice: "seal_bark", rows: "5 aaaabbbb | 5 aaaa.... | 4 .aa.....", static model =>
+    public static readonly ModelPlan Seal = CutoutModel.CreatePlan("Seal", voice: "seal_bark", rows:
+        [
+            new(Layers: 5, Bricks: "aaaabbbb"),
+            new(Layers: 5, Bricks: "aaaa...."),
+            new(Layers: 4, Bricks: ".aa....."),
+        ], static model =>
     {
         var tail = FromSvgPath("M32 10L40 32L44 20L54 22L42 4Z");
         model.AddLimb(Grey, tail);
@@ -19,7 +23,7 @@ static class NorthPoleModels
 
         var belly = Oval(-22, 15, radiusX: 11, radiusY: 13);
         var muzzle = WithMirrorImage(Oval(4.5f, 39, radiusX: 6, radiusY: 4.6f)).Moved(-19, 0);
-        var spots = Dots(radius: 1.8f, 10, 15, 18, 11, 24, 9);
+        var spots = Dots(radius: 1.8f, (10, 15), (18, 11), (24, 9));
         model.AddPrint(Frost, belly, muzzle, spots);
 
         var flipper = Oval(-4, 7, radiusX: 11, radiusY: 4.6f, angle: -25);
@@ -34,8 +38,12 @@ static class NorthPoleModels
         model.AddPrint(Honey, star);
     });
 
-    public static readonly ModelPlan Igloo = CutoutModel.CreatePlan("Igloo", voice: "ice_crack",
-        rows: "5 aaabbbccc | 3 .aaaabbb. | 2 ..aaaaa..", static model =>
+    public static readonly ModelPlan Igloo = CutoutModel.CreatePlan("Igloo", voice: "ice_crack", rows:
+        [
+            new(Layers: 5, Bricks: "aaabbbccc"),
+            new(Layers: 3, Bricks: ".aaaabbb."),
+            new(Layers: 2, Bricks: "..aaaaa.."),
+        ], static model =>
     {
         var flag = Stroke(width: 1.4f, "M0 54V76") + FromSvgPath("M0 76L17 70L0 64Z");
         model.AddLimb(Scarlet, flag);
@@ -55,27 +63,31 @@ static class NorthPoleModels
         var cub = Disc(0, 8, radius: 7) + WithMirrorImage(Disc(5.5f, 14, radius: 2.6f));
         model.AddPrint(Snow, cub);
 
-        var cubEyes = Dots(radius: 1, -2.8f, 10, 2.8f, 10);
+        var cubEyes = Dots(radius: 1, (-2.8f, 10), (2.8f, 10));
         var cubNose = Oval(0, 6.5f, radiusX: 1.8f, radiusY: 1.3f);
         model.AddPrint(Night, cubEyes, cubNose);
     });
 
-    public static readonly ModelPlan PolarBear = CutoutModel.CreatePlan("Polar bear", voice: "bear_growl",
-        rows: "2 .aaa..bbb | 3 .aaaabbbb | 6 aaaaabbcc", static model =>
+    public static readonly ModelPlan PolarBear = CutoutModel.CreatePlan("Polar bear", voice: "bear_growl", rows:
+        [
+            new(Layers: 2, Bricks: ".aaa..bbb"),
+            new(Layers: 3, Bricks: ".aaaabbbb"),
+            new(Layers: 6, Bricks: "aaaaabbcc"),
+        ], static model =>
     {
-        var ears = Dots(radius: 6, -38, 64, -8, 64);
+        var ears = Dots(radius: 6, (-38, 64), (-8, 64));
         var tail = Disc(46, 36, radius: 5);
         model.AddLimb(Snow, ears, tail);
 
-        var innerEars = Dots(radius: 3, -39, 65, -7, 65);
+        var innerEars = Dots(radius: 3, (-39, 65), (-7, 65));
         model.AddPrint(Petal, innerEars);
 
-        var legs = Row(Box(-32, 0, -10, 22, cornerRadius: 4), 2, 50);
+        var legs = Row(Box(-32, 0, -10, 22, cornerRadius: 4), count: 2, offsetX: 50);
         var body = Box(-33, 12, 44, 50, cornerRadius: 17);
         var head = Oval(-23, 48, radiusX: 21, radiusY: 18);
         model.AddBody(Snow, legs, body, head);
 
-        var claws = Row(Row(Stroke(width: .8f, "M-27 0V4"), 3, 5), 2, 50);
+        var claws = Row(Row(Stroke(width: .8f, "M-27 0V4"), count: 3, offsetX: 5), count: 2, offsetX: 50);
         model.AddPrint(Grey, claws);
 
         var scarf = Oval(-22, 33, radiusX: 24, radiusY: 12) & Band(0, 30);
@@ -91,8 +103,13 @@ static class NorthPoleModels
         model.AddSnout(-23, 45.5f, Night, size: 1.25f);
     });
 
-    public static readonly ModelPlan Reindeer = CutoutModel.CreatePlan("Reindeer", voice: "jingles",
-        rows: "3 .aa...bb. | 3 .aaaabbbb | 5 aaaa..... | 3 aabb.....", static model =>
+    public static readonly ModelPlan Reindeer = CutoutModel.CreatePlan("Reindeer", voice: "jingles", rows:
+        [
+            new(Layers: 3, Bricks: ".aa...bb."),
+            new(Layers: 3, Bricks: ".aaaabbbb"),
+            new(Layers: 5, Bricks: "aaaa....."),
+            new(Layers: 3, Bricks: "aabb....."),
+        ], static model =>
     {
         var tail = Oval(39, 36, radiusX: 6, radiusY: 3.6f, angle: 45);
         model.AddLimb(Snow, tail);
@@ -113,22 +130,28 @@ static class NorthPoleModels
         model.AddPrint(Cocoa, hooves);
         var saddlecloth = Box(-8, 22, 18, 42, cornerRadius: 3);
         model.AddPrint(Scarlet, saddlecloth);
-        var fringe = Row(Disc(-3.5f, 25.5f, radius: 1.7f), 4, 5.7f);
+        var fringe = Row(Disc(-3.5f, 25.5f, radius: 1.7f), count: 4, offsetX: 5.7f);
         model.AddPrint(Honey, fringe);
         var collar = Oval(-25, 39, radiusX: 17, radiusY: 10) & Band(0, 36);
         model.AddPrint(Green, collar);
         model.AddBall(Honey, -25, 27.5f, radiusX: 3.4f);
 
         var muzzle = Oval(-25, 44, radiusX: 10, radiusY: 7);
-        var spots = Dots(radius: 1.6f, 22, 30, 28, 27);
+        var spots = Dots(radius: 1.6f, (22, 30), (28, 27));
         model.AddPrint(Cream, muzzle, spots);
         model.AddEyes(-25, 56, apart: 7, radius: 3.8f);
         model.AddSmile(-25, 42, width: 4);
         model.AddBall(Cocoa, -25, 47, radiusX: 4, radiusY: 3);
     });
 
-    public static readonly ModelPlan FatherChristmas = CutoutModel.CreatePlan("Father Christmas", voice: "santa_hohoho",
-        rows: "2 .aaabbb. | 2 .aabbcc. | 2 .aabbcc. | 5 .aaaaaa. | 3 .aaaaaa.", static model =>
+    public static readonly ModelPlan FatherChristmas = CutoutModel.CreatePlan("Father Christmas", voice: "santa_hohoho", rows:
+        [
+            new(Layers: 2, Bricks: ".aaabbb."),
+            new(Layers: 2, Bricks: ".aabbcc."),
+            new(Layers: 2, Bricks: ".aabbcc."),
+            new(Layers: 5, Bricks: ".aaaaaa."),
+            new(Layers: 3, Bricks: ".aaaaaa."),
+        ], static model =>
     {
         var arms = WithMirrorImage(Stroke(width: 8, "M22 30Q34 28 38 38"));
         model.AddLimb(Scarlet, arms);
@@ -148,7 +171,7 @@ static class NorthPoleModels
         var buckle = Box(-5, 24.5f, 5, 32, cornerRadius: 1) - Box(-2.4f, 26.6f, 2.4f, 30);
         model.AddPrint(Honey, buckle);
 
-        var beard = Fluff(0, 51, radiusX: 24, radiusY: 17, 11) & Band(36, 66);
+        var beard = Fluff(0, 51, radiusX: 24, radiusY: 17, bumps: 11) & Band(36, 66);
         var hatTrim = Box(-21, 66, 21, 72, cornerRadius: 2);
         var pompom = Disc(28, 71.5f, radius: 4.6f);
         model.AddBody(Snow, beard, hatTrim, pompom);

@@ -7,8 +7,12 @@ namespace Mobbi.CreativeBuilding.Packs;
 
 static class NumberModels
 {
-    public static readonly ModelPlan Three =
-        CutoutModel.CreatePlan("Three", voice: "fanfare", rows: "4 aaaaa | 4 aaaaa | 6 aaaaa", static model =>
+    public static readonly ModelPlan Three = CutoutModel.CreatePlan("Three", voice: "fanfare", rows:
+        [
+            new(Layers: 4, Bricks: "aaaaa"),
+            new(Layers: 4, Bricks: "aaaaa"),
+            new(Layers: 6, Bricks: "aaaaa"),
+        ], static model =>
     {
         var three = Stroke(width: 17, "M-17 66C-4 79 20 75 19 58Q18 44 -3 41Q22 40 21 25C20 5 -6 5 -19 15");
         model.AddBody(Scarlet, three & Band(48, 90));
@@ -21,11 +25,14 @@ static class NumberModels
         model.AddNumber(3, 19, 58);
     });
 
-    public static readonly ModelPlan Caterpillar =
-        CutoutModel.CreatePlan("Caterpillar", voice: "caterpillar", rows: "4 aabbccdd.. | 6 ......aaaa", static model =>
+    public static readonly ModelPlan Caterpillar = CutoutModel.CreatePlan("Caterpillar", voice: "caterpillar", rows:
+        [
+            new(Layers: 4, Bricks: "aabbccdd.."),
+            new(Layers: 6, Bricks: "......aaaa"),
+        ], static model =>
     {
-        var leftFeet = Row(Stroke(width: 2, "M-44 6V1.5h-2"), 4, 20);
-        var rightFeet = Row(Stroke(width: 2, "M-35 6V1.5h-2"), 4, 20);
+        var leftFeet = Row(Stroke(width: 2, "M-44 6V1.5h-2"), count: 4, offsetX: 20);
+        var rightFeet = Row(Stroke(width: 2, "M-35 6V1.5h-2"), count: 4, offsetX: 20);
         model.AddLimb(Pine, leftFeet, rightFeet);
 
         var leftFeeler = Stroke(width: 2, "M22 54L17 66") + Disc(16, 68, radius: 3.5f);
@@ -43,15 +50,18 @@ static class NumberModels
         model.AddNumber(5, 23, 31);
     });
 
-    public static readonly ModelPlan Bus =
-        CutoutModel.CreatePlan("Bus", voice: "bus_horn", rows: "5 aaabbbccc | 5 aaabbbccc", static model =>
+    public static readonly ModelPlan Bus = CutoutModel.CreatePlan("Bus", voice: "bus_horn", rows:
+        [
+            new(Layers: 5, Bricks: "aaabbbccc"),
+            new(Layers: 5, Bricks: "aaabbbccc"),
+        ], static model =>
     {
         var body = Box(-45, 5, 45, 60, cornerRadius: 9);
         model.AddBody(Scarlet, body);
         var stripe = Band(27, 33);
         model.AddPrint(Cream, stripe);
 
-        var upperWindows = Row(Box(-40, 45, -20, 56, cornerRadius: 3), 3, 30);
+        var upperWindows = Row(Box(-40, 45, -20, 56, cornerRadius: 3), count: 3, offsetX: 30);
         var lowerWindow = Box(-43, 16, -33, 26, cornerRadius: 2);
         model.AddPrint(Palette.Sky, upperWindows, lowerWindow);
 
@@ -59,7 +69,7 @@ static class NumberModels
         model.AddPrint(Honey, headlight);
 
         var bearHead = Disc(0, 49, radius: 4);
-        var bearEars = Dots(radius: 1.6f, -3, 53, 3, 53);
+        var bearEars = Dots(radius: 1.6f, (-3, 53), (3, 53));
         model.AddPrint(Biscuit, bearHead, bearEars);
 
         var rabbitHead = Disc(30, 49, radius: 4);
@@ -67,7 +77,7 @@ static class NumberModels
         model.AddPrint(Snow, rabbitHead);
         model.AddPrint(Snow, rabbitEars);
 
-        var passengerEyes = Dots(radius: .7f, -1.5f, 49.5f, 1.5f, 49.5f, 28.5f, 49.5f, 31.5f, 49.5f);
+        var passengerEyes = Dots(radius: .7f, (-1.5f, 49.5f), (1.5f, 49.5f), (28.5f, 49.5f), (31.5f, 49.5f));
         model.AddPrint(Night, passengerEyes);
         model.AddEyes(-30, 50.5f, apart: 4.5f, radius: 3.6f);
         model.AddWheel(-26, radius: 7, Honey);
@@ -80,8 +90,14 @@ static class NumberModels
         model.AddNumber(6, 30, 39);
     });
 
-    public static readonly ModelPlan CountingRobot = CutoutModel.CreatePlan("Robot", voice: "robot_beep",
-        rows: "2 aa..bb | 3 aaabbb | 2 aaabbb | 5 aaaaaa | 2 ..aa..", static model =>
+    public static readonly ModelPlan CountingRobot = CutoutModel.CreatePlan("Robot", voice: "robot_beep", rows:
+        [
+            new(Layers: 2, Bricks: "aa..bb"),
+            new(Layers: 3, Bricks: "aaabbb"),
+            new(Layers: 2, Bricks: "aaabbb"),
+            new(Layers: 5, Bricks: "aaaaaa"),
+            new(Layers: 2, Bricks: "..aa.."),
+        ], static model =>
     {
         var raisedArm = Stroke(width: 6, "M26 36Q42 38 42 50");
         var loweredArm = Stroke(width: 6, "M-26 36Q-42 36-42 24");
@@ -116,12 +132,18 @@ static class NumberModels
         model.AddNumber(8, 0, 79);
     });
 
-    public static readonly ModelPlan AppleTree = CutoutModel.CreatePlan("Apple tree", voice: "leaves_rustle",
-        rows: "2 ...aaaa... | 2 ...aaaa... | 3 aaaabbcccc | 4 aaabbbbccc | 3 ..aaabbb..", static model =>
+    public static readonly ModelPlan AppleTree = CutoutModel.CreatePlan("Apple tree", voice: "leaves_rustle", rows:
+        [
+            new(Layers: 2, Bricks: "...aaaa..."),
+            new(Layers: 2, Bricks: "...aaaa..."),
+            new(Layers: 3, Bricks: "aaaabbcccc"),
+            new(Layers: 4, Bricks: "aaabbbbccc"),
+            new(Layers: 3, Bricks: "..aaabbb.."),
+        ], static model =>
     {
         var trunk = Symmetric("M0 0H16Q9 6 9 16Q9 21 16 24V30H0Z");
         model.AddBody(Toffee, trunk);
-        var crown = Fluff(0, 50, radiusX: 46, radiusY: 35, 11) - Band(0, 24);
+        var crown = Fluff(0, 50, radiusX: 46, radiusY: 35, bumps: 11) - Band(0, 24);
         model.AddBody(Green, crown);
         model.AddNumber(1, 0, 6);
         model.AddNumber(2, 0, 18);

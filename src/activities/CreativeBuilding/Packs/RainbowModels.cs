@@ -9,8 +9,13 @@ static class RainbowModels
 {
     static readonly Colour[] spectrum = [Scarlet, Ginger, Honey, Green, Azure, Plum];
 
-    public static readonly ModelPlan Heart = CutoutModel.CreatePlan("Heart", voice: "heart",
-        rows: "3 ..aaaa.. | 3 aaaaaaaa | 3 aaaaaaaa | 3 aaaaaaaa", static model =>
+    public static readonly ModelPlan Heart = CutoutModel.CreatePlan("Heart", voice: "heart", rows:
+        [
+            new(Layers: 3, Bricks: "..aaaa.."),
+            new(Layers: 3, Bricks: "aaaaaaaa"),
+            new(Layers: 3, Bricks: "aaaaaaaa"),
+            new(Layers: 3, Bricks: "aaaaaaaa"),
+        ], static model =>
     {
         var heart = Symmetric("M0 0H3C20 14 41 30 41 50C41 74 10 78 0 61Z");
         model.AddBody(Azure, heart & Band(0, 18));
@@ -22,11 +27,17 @@ static class RainbowModels
         model.AddPrint(Snow, highlight);
     });
 
-    public static readonly ModelPlan Umbrella = CutoutModel.CreatePlan("Umbrella", voice: "umbrella_open",
-        rows: "3 ...aaa... | 4 ....a.... | 4 aaaaaaaaa | 2 .aaaabbb.", static model =>
+    public static readonly ModelPlan Umbrella = CutoutModel.CreatePlan("Umbrella", voice: "umbrella_open", rows:
+        [
+            new(Layers: 3, Bricks: "...aaa..."),
+            new(Layers: 4, Bricks: "....a...."),
+            new(Layers: 4, Bricks: "aaaaaaaaa"),
+            new(Layers: 2, Bricks: ".aaaabbb."),
+        ], static model =>
     {
-        var cloth = (Oval(0, 43, radiusX: 45, radiusY: 35) & Band(43, 90)) - Row(Oval(-36, 42, radiusX: 8, radiusY: 5), 2, 18)
-            - Row(Oval(18, 42, radiusX: 8, radiusY: 5), 2, 18);
+        var leftScallops = Row(Oval(-36, 42, radiusX: 8, radiusY: 5), count: 2, offsetX: 18);
+        var rightScallops = Row(Oval(18, 42, radiusX: 8, radiusY: 5), count: 2, offsetX: 18);
+        var cloth = (Oval(0, 43, radiusX: 45, radiusY: 35) & Band(43, 90)) - leftScallops - rightScallops;
         var handle = Stroke(width: 5.5f, "M0 44V10C0 1-14 1-14 10");
         model.AddBody(Toffee, handle);
         model.AddBody(Scarlet, cloth);
@@ -45,8 +56,13 @@ static class RainbowModels
         model.AddSmile(0, 50, width: 4);
     });
 
-    public static readonly ModelPlan Balloon = CutoutModel.CreatePlan("Hot-air balloon", voice: "balloon_float",
-        rows: "3 ..aaa.. | 3 .aaaaa. | 4 aabbbcc | 4 aaaabbb", static model =>
+    public static readonly ModelPlan Balloon = CutoutModel.CreatePlan("Hot-air balloon", voice: "balloon_float", rows:
+        [
+            new(Layers: 3, Bricks: "..aaa.."),
+            new(Layers: 3, Bricks: ".aaaaa."),
+            new(Layers: 4, Bricks: "aabbbcc"),
+            new(Layers: 4, Bricks: "aaaabbb"),
+        ], static model =>
     {
         var bag = Symmetric("M0 24H9C16 34 34 42 34 58C34 76 16 84 0 84Z");
         var basket = Box(-11, 0, 11, 12, cornerRadius: 3);
@@ -66,19 +82,31 @@ static class RainbowModels
         model.AddFace(0, 51, size: .95f);
     });
 
-    public static readonly ModelPlan Rainbow = CutoutModel.CreatePlan("Rainbow", voice: "rainbow",
-        rows: "3 aaaa..bbbb | 3 aaaa..bbbb | 2 .aaaabbbb. | 3 ..aaabbb..", static model =>
+    public static readonly ModelPlan Rainbow = CutoutModel.CreatePlan("Rainbow", voice: "rainbow", rows:
+        [
+            new(Layers: 3, Bricks: "aaaa..bbbb"),
+            new(Layers: 3, Bricks: "aaaa..bbbb"),
+            new(Layers: 2, Bricks: ".aaaabbbb."),
+            new(Layers: 3, Bricks: "..aaabbb.."),
+        ], static model =>
     {
-        model.AddBody(Scarlet, Arch(0, 18, 14, 48));
-        for (int i = 1; i < 6; i++) model.AddPrint(spectrum[i], Arch(0, 18, 13, 48 - 5.7f * i));
-        var clouds = WithMirrorImage(Fluff(31, 6, radiusX: 22, radiusY: 13, 9) & Band(0, 18));
+        model.AddBody(Scarlet, Arch(0, 18, innerRadius: 14, outerRadius: 48));
+        for (int i = 1; i < 6; i++) model.AddPrint(spectrum[i], Arch(0, 18, innerRadius: 13, outerRadius: 48 - 5.7f * i));
+        var clouds = WithMirrorImage(Fluff(31, 6, radiusX: 22, radiusY: 13, bumps: 9) & Band(0, 18));
         model.AddBody(Snow, clouds);
         model.AddFace(-31, 9, size: .8f);
         model.AddFace(31, 9, size: .8f);
     });
 
-    public static readonly ModelPlan Unicorn = CutoutModel.CreatePlan("Unicorn", voice: "horse_whinny",
-        rows: "1 ..aa..bb. | 2 ..aa..bb. | 3 .aaaabbbb | 2 .aaabbccc | 4 aaaa..... | 2 .aa......", static model =>
+    public static readonly ModelPlan Unicorn = CutoutModel.CreatePlan("Unicorn", voice: "horse_whinny", rows:
+        [
+            new(Layers: 1, Bricks: "..aa..bb."),
+            new(Layers: 2, Bricks: "..aa..bb."),
+            new(Layers: 3, Bricks: ".aaaabbbb"),
+            new(Layers: 2, Bricks: ".aaabbccc"),
+            new(Layers: 4, Bricks: "aaaa....."),
+            new(Layers: 2, Bricks: ".aa......"),
+        ], static model =>
     {
         for (int i = 0; i < 3; i++)
         {
@@ -89,14 +117,14 @@ static class RainbowModels
         var ear = FromSvgPath("M-15 68L-10 82L-5 66Z");
         model.AddLimb(Snow, ear);
 
-        var legs = Row(Box(-22, 6, -8, 30), 2, 40);
+        var legs = Row(Box(-22, 6, -8, 30), count: 2, offsetX: 40);
         var body = Box(-27, 18, 39, 46, cornerRadius: 12);
         var neck = FromSvgPath("M-28 36L-24 60H-6L2 42Z");
         var head = Box(-34, 48, -5, 72, cornerRadius: 11);
         var muzzle = Box(-48, 48, -22, 64, cornerRadius: 8);
         model.AddBody(Snow, legs, body, neck, head, muzzle);
 
-        var hooves = Row(Box(-22, 0, -8, 6), 2, 40);
+        var hooves = Row(Box(-22, 0, -8, 6), count: 2, offsetX: 40);
         model.AddBody(Lilac, hooves);
         var nose = Box(-52, 46, -38, 66);
         model.AddPrint(Petal, nose);

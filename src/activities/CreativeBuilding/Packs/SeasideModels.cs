@@ -7,7 +7,10 @@ namespace Mobbi.CreativeBuilding.Packs;
 
 static class SeasideModels
 {
-    public static readonly ModelPlan Goldfish = CutoutModel.CreatePlan("Fish", voice: "fish_bubbles", rows: "9 aaaabbbccc", static model =>
+    public static readonly ModelPlan Goldfish = CutoutModel.CreatePlan("Fish", voice: "fish_bubbles", rows:
+        [
+            new(Layers: 9, Bricks: "aaaabbbccc"),
+        ], static model =>
     {
         var backFin = FromSvgPath("M-12 48Q0 70 18 44Z");
         model.AddLimb(Scarlet, backFin);
@@ -28,8 +31,12 @@ static class SeasideModels
         model.AddLine(Night, width: 1.2f, "M-45 23q6-6 12-2");
     });
 
-    public static readonly ModelPlan Crab =
-        CutoutModel.CreatePlan("Crab", voice: "crab", rows: "3 aaaabbbb | 4 aaaaaaaa | 3 .aa..bb.", static model =>
+    public static readonly ModelPlan Crab = CutoutModel.CreatePlan("Crab", voice: "crab", rows:
+        [
+            new(Layers: 3, Bricks: "aaaabbbb"),
+            new(Layers: 4, Bricks: "aaaaaaaa"),
+            new(Layers: 3, Bricks: ".aa..bb."),
+        ], static model =>
     {
         var outerLegs = WithMirrorImage(Stroke(width: 3.4f, "M26 16Q42 18 45 2"));
         var innerLegs = WithMirrorImage(Stroke(width: 3.4f, "M22 9Q33 10 35 2"));
@@ -50,8 +57,12 @@ static class SeasideModels
         model.AddPrint(Berry, mouth);
     });
 
-    public static readonly ModelPlan Sailboat = CutoutModel.CreatePlan("Sailing boat", voice: "boat_bell",
-        rows: "3 aaabbbccc | 5 aaaabbbbb | 5 ..aabbb..", static model =>
+    public static readonly ModelPlan Sailboat = CutoutModel.CreatePlan("Sailing boat", voice: "boat_bell", rows:
+        [
+            new(Layers: 3, Bricks: "aaabbbccc"),
+            new(Layers: 5, Bricks: "aaaabbbbb"),
+            new(Layers: 5, Bricks: "..aabbb.."),
+        ], static model =>
     {
         var flag = FromSvgPath("M-1 76V88L16 82Z");
         model.AddLimb(Scarlet, flag);
@@ -72,14 +83,18 @@ static class SeasideModels
         model.AddPrint(Scarlet, lowerStripe, upperStripe);
 
         var rail = Band(13.5f, 18);
-        var portholes = Row(Disc(-24, 7.5f, radius: 3.2f), 3, 24);
+        var portholes = Row(Disc(-24, 7.5f, radius: 3.2f), count: 3, offsetX: 24);
         model.AddPrint(Snow, rail, portholes);
         model.AddEyes(-17, 36, apart: 4, radius: 3);
         model.AddSmile(-17, 31, width: 3);
     });
 
-    public static readonly ModelPlan Whale = CutoutModel.CreatePlan("Whale", voice: "whale",
-        rows: "3 aaabbbcccc | 4 aaaabbb.cc | 3 .aaa...bbb", static model =>
+    public static readonly ModelPlan Whale = CutoutModel.CreatePlan("Whale", voice: "whale", rows:
+        [
+            new(Layers: 3, Bricks: "aaabbbcccc"),
+            new(Layers: 4, Bricks: "aaaabbb.cc"),
+            new(Layers: 3, Bricks: ".aaa...bbb"),
+        ], static model =>
     {
         var body = FromSvgPath("M-34 0H10C32 0 45 16 44 44H35C34 28 26 26 19 30C12 46-46 52-49 22Q-50 4-34 0Z") & Band(0, 42);
         model.AddBody(Azure, body);
@@ -97,13 +112,21 @@ static class SeasideModels
         model.AddLine(Night, width: 1.2f, "M-48 22q8-6 16-2");
     });
 
-    public static readonly ModelPlan Lighthouse = CutoutModel.CreatePlan("Lighthouse", voice: "ship_horn",
-        rows: "2 aaabbbccc | 3 ..aaaaabb | 2 ..aaaaa.. | 2 ..aaaaa.. | 1 ..aaaaa.. | 2 ...aaa... | 2 ...aaa...", static model =>
+    public static readonly ModelPlan Lighthouse = CutoutModel.CreatePlan("Lighthouse", voice: "ship_horn", rows:
+        [
+            new(Layers: 2, Bricks: "aaabbbccc"),
+            new(Layers: 3, Bricks: "..aaaaabb"),
+            new(Layers: 2, Bricks: "..aaaaa.."),
+            new(Layers: 2, Bricks: "..aaaaa.."),
+            new(Layers: 1, Bricks: "..aaaaa.."),
+            new(Layers: 2, Bricks: "...aaa..."),
+            new(Layers: 2, Bricks: "...aaa..."),
+        ], static model =>
     {
         var lightBeams = WithMirrorImage(FromSvgPath("M8 66L40 76V58Z"));
         model.AddLimb(Cream, lightBeams);
 
-        var rocks = Fluff(0, 2, radiusX: 46, radiusY: 14, 13) & Band(0, 12);
+        var rocks = Fluff(0, 2, radiusX: 46, radiusY: 14, bumps: 13) & Band(0, 12);
         var foundation = Box(-22, 4, 40, 12);
         model.AddBody(Grey, rocks, foundation);
 

@@ -7,8 +7,12 @@ namespace Mobbi.CreativeBuilding.Packs;
 
 static class SpringModels
 {
-    public static readonly ModelPlan Chick =
-        CutoutModel.CreatePlan("Chick", voice: "chick_chirp", rows: "4 aaaaaa | 3 aaaaaa | 5 aaaaaa", static model =>
+    public static readonly ModelPlan Chick = CutoutModel.CreatePlan("Chick", voice: "chick_chirp", rows:
+        [
+            new(Layers: 4, Bricks: "aaaaaa"),
+            new(Layers: 3, Bricks: "aaaaaa"),
+            new(Layers: 5, Bricks: "aaaaaa"),
+        ], static model =>
     {
         var wings = WithMirrorImage(Oval(31, 41, radiusX: 11, radiusY: 5, angle: 35));
         var crest = Oval(0, 74, radiusX: 2.4f, radiusY: 7) + WithMirrorImage(Oval(5, 73, radiusX: 2, radiusY: 6, angle: -30));
@@ -20,9 +24,9 @@ static class SpringModels
 
         var eggshell = Symmetric("M0 0C20 0 31 14 30 38L22 29L15 38L7 29L0 38Z");
         model.AddBody(Snow, eggshell);
-        var blueDots = Dots(radius: 2.6f, -14, 12, 12, 17, 2, 7);
+        var blueDots = Dots(radius: 2.6f, (-14, 12), (12, 17), (2, 7));
         model.AddPrint(Palette.Sky, blueDots);
-        var pinkDots = Dots(radius: 2.2f, -3, 17, 17, 9, -21, 19);
+        var pinkDots = Dots(radius: 2.2f, (-3, 17), (17, 9), (-21, 19));
         model.AddPrint(Blossom, pinkDots);
         model.AddCheeks(0, 49, 16, radius: 3.4f);
         model.AddEyes(0, 57, apart: 10, radius: 5);
@@ -30,14 +34,19 @@ static class SpringModels
         model.AddPatch(Carrot, beak);
     });
 
-    public static readonly ModelPlan Flower = CutoutModel.CreatePlan("Flower", voice: "flower_grow",
-        rows: "2 .aaaa. | 2 .aabb. | 3 ..aa.. | 7 aaaaaa", static model =>
+    public static readonly ModelPlan Flower = CutoutModel.CreatePlan("Flower", voice: "flower_grow", rows:
+        [
+            new(Layers: 2, Bricks: ".aaaa."),
+            new(Layers: 2, Bricks: ".aabb."),
+            new(Layers: 3, Bricks: "..aa.."),
+            new(Layers: 7, Bricks: "aaaaaa"),
+        ], static model =>
     {
         var leaves = WithMirrorImage(FromSvgPath("M2 28Q8 44 27 41Q22 26 2 28Z"));
         model.AddLimb(Green, leaves);
         var pot = Symmetric("M0 0H13L17 17H20V24H0Z");
         model.AddBody(Carrot, pot);
-        var potDots = Row(Disc(-8, 6, radius: 2), 3, 8);
+        var potDots = Row(Disc(-8, 6, radius: 2), count: 3, offsetX: 8);
         model.AddPrint(Snow, potDots);
         var stalk = Box(-3.5f, 24, 3.5f, 46);
         model.AddBody(Green, stalk);
@@ -48,10 +57,13 @@ static class SpringModels
         model.AddFace(0, 64, size: .8f);
     });
 
-    public static readonly ModelPlan Ladybird =
-        CutoutModel.CreatePlan("Ladybird", voice: "ladybug", rows: "6 aaaabbbccc | 3 ...aaabbb.", static model =>
+    public static readonly ModelPlan Ladybird = CutoutModel.CreatePlan("Ladybird", voice: "ladybug", rows:
+        [
+            new(Layers: 6, Bricks: "aaaabbbccc"),
+            new(Layers: 3, Bricks: "...aaabbb."),
+        ], static model =>
     {
-        var legs = Row(Stroke(width: 3, "M-10 10L-13 2h-4"), 3, 21);
+        var legs = Row(Stroke(width: 3, "M-10 10L-13 2h-4"), count: 3, offsetX: 21);
         var leftFeeler = Stroke(width: 1.6f, "M-40 30Q-48 40-46 46") + Disc(-46, 47, radius: 3);
         var rightFeeler = Stroke(width: 1.6f, "M-32 32Q-34 42-30 48") + Disc(-30, 49, radius: 3);
         model.AddLimb(Coal, legs, leftFeeler, rightFeeler);
@@ -59,8 +71,8 @@ static class SpringModels
         var wingCase = Oval(10, 8, radiusX: 39, radiusY: 46) & Band(7, 60);
         model.AddBody(Scarlet, wingCase);
 
-        var largeSpots = Dots(radius: 5.5f, 0, 26, 12, 15, 30, 26, 41, 14);
-        var smallSpots = Dots(radius: 4.4f, 1, 44, 19, 44);
+        var largeSpots = Dots(radius: 5.5f, (0, 26), (12, 15), (30, 26), (41, 14));
+        var smallSpots = Dots(radius: 4.4f, (1, 44), (19, 44));
         model.AddPrint(Coal, largeSpots, smallSpots);
 
         var head = Disc(-32, 18, radius: 16.5f);
@@ -70,11 +82,16 @@ static class SpringModels
         model.AddSmile(-33, 12, width: 4.5f, Snow);
     });
 
-    public static readonly ModelPlan Bunny = CutoutModel.CreatePlan("Bunny", voice: "rabbit",
-        rows: "3 aaabbb | 2 aaabbb | 5 aaaaaa | 4 .aabb.", static model =>
+    public static readonly ModelPlan Bunny = CutoutModel.CreatePlan("Bunny", voice: "rabbit", rows:
+        [
+            new(Layers: 3, Bricks: "aaabbb"),
+            new(Layers: 2, Bricks: "aaabbb"),
+            new(Layers: 5, Bricks: "aaaaaa"),
+            new(Layers: 4, Bricks: ".aabb."),
+        ], static model =>
     {
         var fur = new Colour(0xD8B898);
-        var tail = Fluff(29, 10, radiusX: 8, radiusY: 8, 6);
+        var tail = Fluff(29, 10, radiusX: 8, radiusY: 8, bumps: 6);
         model.AddLimb(Snow, tail);
 
         var body = Oval(0, 13, radiusX: 25, radiusY: 21) & Band(0, 40);
@@ -93,15 +110,20 @@ static class SpringModels
         model.AddPatch(Snow, feet);
         var carrot = FromSvgPath("M-20 24L2 10L-15 29Z");
         model.AddPatch(Carrot, carrot);
-        var carrotGreens = Fluff(-21, 29, radiusX: 5, radiusY: 4, 4);
+        var carrotGreens = Fluff(-21, 29, radiusX: 5, radiusY: 4, bumps: 4);
         model.AddPatch(Green, carrotGreens);
         model.AddCheeks(0, 41, 16);
         model.AddEyes(0, 49, apart: 10, radius: 4.4f);
         model.AddSnout(0, 42.5f, Rose, size: .9f);
     });
 
-    public static readonly ModelPlan Butterfly = CutoutModel.CreatePlan("Butterfly", voice: "butterfly_flutter",
-        rows: "5 aaaabbcccc | 2 aaaabbcccc | 3 aaaabbcccc | 3 aaaabbcccc", static model =>
+    public static readonly ModelPlan Butterfly = CutoutModel.CreatePlan("Butterfly", voice: "butterfly_flutter", rows:
+        [
+            new(Layers: 5, Bricks: "aaaabbcccc"),
+            new(Layers: 2, Bricks: "aaaabbcccc"),
+            new(Layers: 3, Bricks: "aaaabbcccc"),
+            new(Layers: 3, Bricks: "aaaabbcccc"),
+        ], static model =>
     {
         var feelers = WithMirrorImage(Stroke(width: 1.4f, "M3 68Q5 78 11 81") + Disc(12, 82, radius: 2.6f));
         model.AddLimb(Plum, feelers);
@@ -123,7 +145,7 @@ static class SpringModels
         var head = Oval(0, 66, radiusX: 9, radiusY: 7.5f);
         model.AddBody(Plum, body, head);
 
-        var bodyStripes = Row(Box(-7.5f, 10, 7.5f, 13), 4, 0, offsetY: 12);
+        var bodyStripes = Row(Box(-7.5f, 10, 7.5f, 13), count: 4, offsetX: 0, offsetY: 12);
         model.AddPrint(Lilac, bodyStripes);
         model.AddEyes(0, 68, apart: 4, radius: 3);
         model.AddSmile(0, 63.5f, width: 2.4f, Snow);

@@ -7,8 +7,13 @@ namespace Mobbi.CreativeBuilding.Packs;
 
 static class SummerModels
 {
-    public static readonly ModelPlan IceCream = CutoutModel.CreatePlan("Ice cream", voice: "yum",
-        rows: "5 aaaa | 3 aaaa AnyOrder | 3 aaaa AnyOrder | 3 aaaa", static model =>
+    public static readonly ModelPlan IceCream = CutoutModel.CreatePlan("Ice cream", voice: "yum", rows:
+        [
+            new(Layers: 5, Bricks: "aaaa"),
+            new(Layers: 3, Bricks: "aaaa", Fit.AnyOrder),
+            new(Layers: 3, Bricks: "aaaa", Fit.AnyOrder),
+            new(Layers: 3, Bricks: "aaaa"),
+        ], static model =>
     {
         var cone = Symmetric("M0 0H4L18 30H0Z");
         model.AddBody(Biscuit, cone);
@@ -20,16 +25,21 @@ static class SummerModels
         model.AddBody(Toffee, chocolateScoop);
         var strawberryScoop = Symmetric("M0 66H19C22 76 12 83 0 83Z");
         model.AddBody(Blossom, strawberryScoop);
-        var chocolateChips = Dots(radius: 1.3f, -12, 37, -4, 42, 4, 36, 12, 41);
+        var chocolateChips = Dots(radius: 1.3f, (-12, 37), (-4, 42), (4, 36), (12, 41));
         model.AddPrint(Cocoa, chocolateChips);
-        var nuts = Dots(radius: 1.3f, -12, 58, -4, 54, 5, 60, 12, 55);
+        var nuts = Dots(radius: 1.3f, (-12, 58), (-4, 54), (5, 60), (12, 55));
         model.AddPrint(Cream, nuts);
         model.AddFace(0, 75, size: .85f);
         var cherry = Disc(6, 85, radius: 4.5f);
         model.AddLimb(Scarlet, cherry);
     });
 
-    public static readonly ModelPlan Lolly = CutoutModel.CreatePlan("Ice lolly", voice: "yum", rows: "2 aa | 3 aa | 4 aa", static model =>
+    public static readonly ModelPlan Lolly = CutoutModel.CreatePlan("Ice lolly", voice: "yum", rows:
+        [
+            new(Layers: 2, Bricks: "aa"),
+            new(Layers: 3, Bricks: "aa"),
+            new(Layers: 4, Bricks: "aa"),
+        ], static model =>
     {
         var stand = Box(-9, 0, 9, 5, cornerRadius: 2);
         var stick = Box(-3, 3, 3, 14);
@@ -42,8 +52,11 @@ static class SummerModels
         model.AddFace(0, 42, size: .6f);
     });
 
-    public static readonly ModelPlan Watermelon =
-        CutoutModel.CreatePlan("Watermelon", voice: "munch", rows: "4 .aaaabbbb. | 4 aaabbbbccc", static model =>
+    public static readonly ModelPlan Watermelon = CutoutModel.CreatePlan("Watermelon", voice: "munch", rows:
+        [
+            new(Layers: 4, Bricks: ".aaaabbbb."),
+            new(Layers: 4, Bricks: "aaabbbbccc"),
+        ], static model =>
     {
         var below = Band(0, 48);
         var rind = Disc(0, 47, radius: 48) & below;
@@ -64,12 +77,16 @@ static class SummerModels
         model.AddFace(0, 36, size: 1.1f);
     });
 
-    public static readonly ModelPlan Sun =
-        CutoutModel.CreatePlan("Sun", voice: "sun_sparkle", rows: "4 .aaabbb. | 5 aaaabbbb | 4 .aaabbb.", static model =>
+    public static readonly ModelPlan Sun = CutoutModel.CreatePlan("Sun", voice: "sun_sparkle", rows:
+        [
+            new(Layers: 4, Bricks: ".aaabbb."),
+            new(Layers: 5, Bricks: "aaaabbbb"),
+            new(Layers: 4, Bricks: ".aaabbb."),
+        ], static model =>
     {
-        var rays = Wreath(FromSvgPath("M-7 69L0 84L7 69Z").Rotated(15, 0, 40), 12, 0, 40) - Band(-20, 1);
+        var rays = Wreath(FromSvgPath("M-7 69L0 84L7 69Z").Rotated(15, 0, 40), count: 12, centreX: 0, centreY: 40) - Band(-20, 1);
         model.AddLimb(Ginger, rays);
-        var cloud = Fluff(0, 6, radiusX: 32, radiusY: 12, 9) & Band(0, 30);
+        var cloud = Fluff(0, 6, radiusX: 32, radiusY: 12, bumps: 9) & Band(0, 30);
         model.AddBody(Snow, cloud);
         var disc = Disc(0, 40, radius: 31);
         model.AddBody(Honey, disc);
@@ -79,14 +96,20 @@ static class SummerModels
         model.AddPrint(Berry, mouth);
     });
 
-    public static readonly ModelPlan Palm = CutoutModel.CreatePlan("Palm tree", voice: "palm_rustle",
-        rows: "2 aaabbbccc | 2 ...aaa... | 2 ...aaa... | 3 ...aaa... | 4 .aaaabbb.", static model =>
+    public static readonly ModelPlan Palm = CutoutModel.CreatePlan("Palm tree", voice: "palm_rustle", rows:
+        [
+            new(Layers: 2, Bricks: "aaabbbccc"),
+            new(Layers: 2, Bricks: "...aaa..."),
+            new(Layers: 2, Bricks: "...aaa..."),
+            new(Layers: 3, Bricks: "...aaa..."),
+            new(Layers: 4, Bricks: ".aaaabbb."),
+        ], static model =>
     {
         var island = Oval(0, 0, radiusX: 45, radiusY: 13) & Band(0, 12);
         model.AddBody(Straw, island);
         var trunk = FromSvgPath("M-10 12H10Q5 36 11 56H-3Q-8 36-10 12Z");
         model.AddBody(Toffee, trunk);
-        var barkRings = Row(Stroke(width: 1, "M-10 19q10-4 22 0"), 4, 0, offsetY: 9);
+        var barkRings = Row(Stroke(width: 1, "M-10 19q10-4 22 0"), count: 4, offsetX: 0, offsetY: 9);
         model.AddPrint(Cocoa, barkRings);
 
         var leftLeaf = FromSvgPath("M4 54C-8 76-38 74-42 48Q-32 60-24 58L-22 62L-17 57L-12 60Q-6 54-4 54Z") - Band(0, 54);
@@ -102,15 +125,21 @@ static class SummerModels
             FromSvgPath("M12 62Q42 62 40 38Q30 54 14 55Z"),
         ];
         model.AddPatch(Leaf, frontLeaves);
-        model.AddBalls(Cocoa, radius: 4.8f, -1, 56, 9, 55.5f);
+        model.AddBalls(Cocoa, radius: 4.8f, (-1, 56), (9, 55.5f));
         var starfish = Star(-27, 5.5f, radius: 4.5f);
         model.AddPrint(Rose, starfish);
-        var shell = Fluff(26, 5, radiusX: 4.5f, radiusY: 3.5f, 5);
+        var shell = Fluff(26, 5, radiusX: 4.5f, radiusY: 3.5f, bumps: 5);
         model.AddPrint(Snow, shell);
     });
 
-    public static readonly ModelPlan SandCastle = CutoutModel.CreatePlan("Sand castle", voice: "castle_trumpet",
-        rows: "4 aaabbbbccc | 3 aa.bbbb.cc | 2 aa.bbbb.cc | 3 ...aaaa... | 2 ....aa....", static model =>
+    public static readonly ModelPlan SandCastle = CutoutModel.CreatePlan("Sand castle", voice: "castle_trumpet", rows:
+        [
+            new(Layers: 4, Bricks: "aaabbbbccc"),
+            new(Layers: 3, Bricks: "aa.bbbb.cc"),
+            new(Layers: 2, Bricks: "aa.bbbb.cc"),
+            new(Layers: 3, Bricks: "...aaaa..."),
+            new(Layers: 2, Bricks: "....aa...."),
+        ], static model =>
     {
         var sand = new Colour(0xF2C878);
         var outerWall = Box(-49, 0, 49, 24, cornerRadius: 2);
@@ -135,8 +164,8 @@ static class SummerModels
         var starfish = Star(-34, 12, radius: 7);
         model.AddPrint(Rose, starfish);
 
-        var shell = Fluff(34, 12, radiusX: 6.5f, radiusY: 6, 7);
-        var pebbles = Row(Disc(-10, 59, radius: 2), 3, 10);
+        var shell = Fluff(34, 12, radiusX: 6.5f, radiusY: 6, bumps: 7);
+        var pebbles = Row(Disc(-10, 59, radius: 2), count: 3, offsetX: 10);
         model.AddPrint(Azure, shell, pebbles);
         model.AddFace(0, 34, size: .95f);
     });

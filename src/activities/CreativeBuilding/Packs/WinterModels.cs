@@ -7,8 +7,12 @@ namespace Mobbi.CreativeBuilding.Packs;
 
 static class WinterModels
 {
-    public static readonly ModelPlan Cocoa =
-        CutoutModel.CreatePlan("Cup of cocoa", voice: "drink", rows: "4 aaaaaa | 4 aaaaaa | 4 aaaaaa", static model =>
+    public static readonly ModelPlan Cocoa = CutoutModel.CreatePlan("Cup of cocoa", voice: "drink", rows:
+        [
+            new(Layers: 4, Bricks: "aaaaaa"),
+            new(Layers: 4, Bricks: "aaaaaa"),
+            new(Layers: 4, Bricks: "aaaaaa"),
+        ], static model =>
     {
         var handle = Stroke(width: 7, "M26 40C52 46 50 12 24 14");
         model.AddLimb(Scarlet, handle);
@@ -18,17 +22,22 @@ static class WinterModels
         model.AddBody(Scarlet, cup);
         var cocoa = Box(-27, 48, 27, 53, cornerRadius: 2);
         model.AddBody(Toffee, cocoa);
-        var cream = Fluff(0, 54, radiusX: 24, radiusY: 16, 9) & Band(53, 80);
+        var cream = Fluff(0, 54, radiusX: 24, radiusY: 16, bumps: 9) & Band(53, 80);
         model.AddBody(Snow, cream);
-        var snowflakes = Row(Star(-17, 13, radius: 5.5f, points: 6, notch: .45f), 3, 17);
+        var snowflakes = Row(Star(-17, 13, radius: 5.5f, points: 6, notch: .45f), count: 3, offsetX: 17);
         model.AddPrint(Snow, snowflakes);
-        var chocolateChips = Dots(radius: 1.2f, -10, 60, 0, 64, 9, 59);
+        var chocolateChips = Dots(radius: 1.2f, (-10, 60), (0, 64), (9, 59));
         model.AddPrint(Toffee, chocolateChips);
         model.AddFace(0, 36, size: 1.25f);
     });
 
-    public static readonly ModelPlan Penguin =
-        CutoutModel.CreatePlan("Penguin", voice: "penguin", rows: "3 aaabbb | 4 aaaaaa | 4 aaaaaa | 3 .aaaa.", static model =>
+    public static readonly ModelPlan Penguin = CutoutModel.CreatePlan("Penguin", voice: "penguin", rows:
+        [
+            new(Layers: 3, Bricks: "aaabbb"),
+            new(Layers: 4, Bricks: "aaaaaa"),
+            new(Layers: 4, Bricks: "aaaaaa"),
+            new(Layers: 3, Bricks: ".aaaa."),
+        ], static model =>
     {
         var wings = WithMirrorImage(Oval(32, 28, radiusX: 6, radiusY: 16, angle: 32));
         model.AddLimb(Coal, wings);
@@ -56,8 +65,13 @@ static class WinterModels
         model.AddBall(Scarlet, 0, 81, radiusX: 4.5f);
     });
 
-    public static readonly ModelPlan Snowman =
-        CutoutModel.CreatePlan("Snowman", voice: "hohoho", rows: "4 aaabbb | 4 aaabbb | 4 .aaaa. | 2 .aaaa.", static model =>
+    public static readonly ModelPlan Snowman = CutoutModel.CreatePlan("Snowman", voice: "hohoho", rows:
+        [
+            new(Layers: 4, Bricks: "aaabbb"),
+            new(Layers: 4, Bricks: "aaabbb"),
+            new(Layers: 4, Bricks: ".aaaa."),
+            new(Layers: 2, Bricks: ".aaaa."),
+        ], static model =>
     {
         var arms = WithMirrorImage(Stroke(width: 2, "M20 36L42 46M35 43L38 52M35 43L44 39"));
         model.AddLimb(Toffee, arms);
@@ -70,11 +84,11 @@ static class WinterModels
         var scarf = Band(42, 48);
         var scarfEnd = Box(-17, 30, -9, 44);
         model.AddPrint(Green, scarf, scarfEnd);
-        model.AddBalls(Coal, radius: 2.4f, 4, 36, 4, 29, 4, 17);
+        model.AddBalls(Coal, radius: 2.4f, (4, 36), (4, 29), (4, 17));
         model.AddCheeks(0, 57, 12, radius: 2.4f);
         model.AddEyes(0, 64, apart: 7, radius: 3.6f);
 
-        var mouth = Dots(radius: .9f, -7, 55, -3.6f, 52.6f, 0, 52, 3.6f, 52.6f, 7, 55);
+        var mouth = Dots(radius: .9f, (-7, 55), (-3.6f, 52.6f), (0, 52), (3.6f, 52.6f), (7, 55));
         model.AddPrint(Coal, mouth);
         var nose = FromSvgPath("M-1 61L14 58.5L-1 57Z");
         model.AddPatch(Carrot, nose);
@@ -87,8 +101,14 @@ static class WinterModels
         model.AddPrint(Scarlet, hatBand);
     });
 
-    public static readonly ModelPlan Fir = CutoutModel.CreatePlan("Snowy fir", voice: "jingles",
-        rows: "2 ...aa... | 3 aaaabbbb | 3 .aabbcc. | 3 ..aaaa.. | 3 ...aa...", static model =>
+    public static readonly ModelPlan Fir = CutoutModel.CreatePlan("Snowy fir", voice: "jingles", rows:
+        [
+            new(Layers: 2, Bricks: "...aa..."),
+            new(Layers: 3, Bricks: "aaaabbbb"),
+            new(Layers: 3, Bricks: ".aabbcc."),
+            new(Layers: 3, Bricks: "..aaaa.."),
+            new(Layers: 3, Bricks: "...aa..."),
+        ], static model =>
     {
         var tree = Symmetric("M0 12H41L23 30H32L15 48H23L5 67H0Z");
         var trunk = Box(-8, 0, 8, 13);
@@ -98,22 +118,28 @@ static class WinterModels
         var lowerSnow = Band(12, 20) - Drips(16.5f, apart: 12, depth: 1.6f);
         var upperSnow = Band(30, 38) - Drips(34.5f, apart: 12, depth: 1.6f);
         model.AddPrint(Snow, lowerSnow, upperSnow);
-        model.AddBalls(Scarlet, radius: 3, -18, 23, 9, 41, 22, 22);
-        model.AddBalls(Honey, radius: 3, 0, 24, -11, 41);
+        model.AddBalls(Scarlet, radius: 3, (-18, 23), (9, 41), (22, 22));
+        model.AddBalls(Honey, radius: 3, (0, 24), (-11, 41));
         model.AddFace(0, 55, size: .75f);
 
         var star = Star(0, 75, radius: 12.5f) - Band(0, 66);
         model.AddBody(Honey, star);
     });
 
-    public static readonly ModelPlan Cabin = CutoutModel.CreatePlan("Snowy house", voice: "doorbell",
-        rows: "3 aaabbccc | 3 aaabbccc | 3 aaaabbbb | 3 ..aaaa.. | 2 ...aa...", static model =>
+    public static readonly ModelPlan Cabin = CutoutModel.CreatePlan("Snowy house", voice: "doorbell", rows:
+        [
+            new(Layers: 3, Bricks: "aaabbccc"),
+            new(Layers: 3, Bricks: "aaabbccc"),
+            new(Layers: 3, Bricks: "aaaabbbb"),
+            new(Layers: 3, Bricks: "..aaaa.."),
+            new(Layers: 2, Bricks: "...aa..."),
+        ], static model =>
     {
         var walls = Box(-38, 0, 38, 36);
         var gable = Symmetric("M0 36H40L10 72H0Z");
         model.AddBody(Scarlet, walls, gable);
 
-        var boards = Row(Box(-44, 8, 44, 9), 5, 0, offsetY: 9);
+        var boards = Row(Box(-44, 8, 44, 9), count: 5, offsetX: 0, offsetY: 9);
         model.AddPrint(Poppy, boards);
         var roofSnow = Stroke(width: 8, "M-44 38L-8 69H8L44 38") & Band(36, 72);
         model.AddBody(Snow, roofSnow);
@@ -123,8 +149,8 @@ static class WinterModels
         var roundWindowFrame = Disc(0, 53, radius: 9);
         model.AddPrint(Snow, windowFrames, doorFrame, roundWindowFrame);
 
-        var lowerPanes = WithMirrorImage(Row(Box(17, 13, 23.7f, 20.3f), 2, 8.3f));
-        var upperPanes = WithMirrorImage(Row(Box(17, 21.7f, 23.7f, 29), 2, 8.3f));
+        var lowerPanes = WithMirrorImage(Row(Box(17, 13, 23.7f, 20.3f), count: 2, offsetX: 8.3f));
+        var upperPanes = WithMirrorImage(Row(Box(17, 21.7f, 23.7f, 29), count: 2, offsetX: 8.3f));
         var roundWindow = Disc(0, 53, radius: 6.5f);
         model.AddLight(Honey, lowerPanes, upperPanes, roundWindow);
 

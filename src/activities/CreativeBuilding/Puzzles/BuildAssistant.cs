@@ -18,16 +18,11 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
     /// <summary>Makes a character get off the brick on which it sits. Has no effect if the character is null.</summary>
     public static void MakeSitterJumpOff(Animal? sitter)
     {
-        if (sitter.AliveOrNull() is HumanBrick person)
+        switch (sitter.AliveOrNull())
         {
-            person.JumpOff();
-            return;
+            case HumanBrick person: person.JumpOff(); break;
+            case AnimalBrick { IsDragged: false } animal: MakeAnimalHopOff(animal); break;
         }
-        if (sitter.AliveOrNull() is not AnimalBrick { IsDragged: false } animal) return;
-        Building.ReleaseBrick(animal);
-        animal.LeaveSeat();
-        animal.Transform.Position = animal.Transform.Position with { Z = -LandingDistance };
-        animal.Drop();
     }
 
     /// <summary>
@@ -41,11 +36,18 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
         var matchingBricks = marker.AcceptableBrick.SimilarBlocks.FindAll(static brick => !brick.IsLocked);
         bool areAllMisplaced = matchingBricks.Count > 0 && matchingBricks.TrueForAll(StandingBricks.Contains);
         if (areAllMisplaced) RemoveBrick(matchingBricks[0]);
-        ClearPlace(marker, lift: 0);
-        ClearPlace(marker, lift: Building.pegHeight);
+        ClearPlaceAndAbove(marker);
     }
 
     protected override void OnStarted() => model.RegisterTimeOutHandler(this);
+
+    static void MakeAnimalHopOff(AnimalBrick animal)
+    {
+        Building.ReleaseBrick(animal);
+        animal.LeaveSeat();
+        animal.Transform.Position = animal.Transform.Position with { Z = -LandingDistance };
+        animal.Drop();
+    }
 
     static Vector2[] GetOutline(KiroBrick brick, Vector3 position)
     {
@@ -57,6 +59,15 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
 
     static bool AreConnected(KiroBrick below, KiroBrick above) =>
         below.pegs.Any(peg => above.holes.Any(hole => Vector3.Distance(peg.Position, hole.Position) < Grid.SnapDistance));
+
+    /// <summary>
+    /// Removes everything that overlaps the next brick at its target position, or one peg above it, where the brick is before it connects.
+    /// </summary>
+    void ClearPlaceAndAbove(PositionMarker marker)
+    {
+        ClearPlace(marker, lift: 0);
+        ClearPlace(marker, lift: Building.pegHeight);
+    }
 
     /// <summary>Removes all bricks and characters that overlap the next brick at its target position.</summary>
     /// <param name="lift">Height above the target position at which overlaps are checked, in units.</param>

@@ -48,10 +48,15 @@ public sealed class Celebration : Component
         RunCoroutine(PlayConfettiAudio());
     }
 
-    // Moves a confetti effect to a position and starts it. Deactivates its object first, to restart confetti from an earlier celebration.
     static void Throw(SceneObject confetti, Vector3 position)
     {
         confetti.Transform.Position = position;
+        Restart(confetti);
+    }
+
+    /// <summary>Starts a confetti effect from the beginning, even if it is still active from an earlier celebration.</summary>
+    static void Restart(SceneObject confetti)
+    {
         confetti.IsActive = false;
         confetti.IsActive = true;
     }

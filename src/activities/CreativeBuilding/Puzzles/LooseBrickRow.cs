@@ -24,12 +24,15 @@ public sealed class LooseBrickRow : Component
     /// <summary>Speed at which loose bricks move out of the building toward the viewer, in units per second.</summary>
     const float ForwardSpeed = 9;
 
+    /// <summary>Frozen axes of loose bricks. The bricks stay upright, because they are hard to recognise upside down.</summary>
+    const Axes UprightAxes = Axes.OutOfPlane | Axes.RotateZ;
+
     public BuildBlueprint model = null!;
 
     public ModelBrick[] bricks = [];
 
     /// <summary>Loose bricks of the model, from left to right.</summary>
-    readonly List<ModelBrick> row = [];
+    readonly List<ModelBrick> looseBricks = [];
 
     /// <summary>X coordinates of the bricks' centres after overlapping bricks have been pushed apart from left to right.</summary>
     float[] centresFromLeft = [];
@@ -54,10 +57,10 @@ public sealed class LooseBrickRow : Component
             fittedHalfLength = halfLength;
             ScaleToFit(halfLength);
         }
-        row.Clear();
+        looseBricks.Clear();
         foreach (var brick in bricks)
-            if (brick.IsLoose) row.Add(brick);
-        row.Sort(static (brick, other) => GetCentre(brick).CompareTo(GetCentre(other)));
+            if (brick.IsLoose) looseBricks.Add(brick);
+        looseBricks.Sort(static (brick, other) => GetCentre(brick).CompareTo(GetCentre(other)));
         ArrangeBricks((model.ScreenLeftBounds.X + model.ScreenRightBounds.X) / 2, halfLength);
     }
 
@@ -72,8 +75,6 @@ public sealed class LooseBrickRow : Component
         if (brick.brick.Rigidbody is not { IsDynamic: true } body) return;
         float distance = targetX - GetCentre(brick);
         MoveForward(brick);
-        // Bricks stay upright, because they are hard to recognise upside down.
-        const Axes UprightAxes = Axes.OutOfPlane | Axes.RotateZ;
         if (body.FrozenAxes != UprightAxes) body.FrozenAxes = UprightAxes;
         bool isMoving = MathF.Abs(distance) > .02f || MathF.Abs(body.Velocity.X) > .02f;
         if (isMoving) body.Velocity = body.Velocity with { X = distance * SlidingRate };
@@ -118,25 +119,27 @@ public sealed class LooseBrickRow : Component
         float rowEnd = middle + halfLength;
         float minLeft = rowStart;
         float remainingWidth = 0;
-        foreach (var brick in row) remainingWidth += GetWidth(brick);
-        for (int i = 0; i < row.Count; i++)
+        foreach (var brick in looseBricks) remainingWidth += GetWidth(brick);
+        for (int i = 0; i < looseBricks.Count; i++)
         {
-            float width = GetWidth(row[i]);
-            float left = MathF.Min(MathF.Max(GetCentre(row[i]) - width / 2, minLeft), rowEnd - remainingWidth);
+            var brick = looseBricks[i];
+            float width = GetWidth(brick);
+            float left = MathF.Min(MathF.Max(GetCentre(brick) - width / 2, minLeft), rowEnd - remainingWidth);
             centresFromLeft[i] = left + width / 2;
             minLeft = left + width;
             remainingWidth -= width;
         }
 
         float maxRight = rowEnd;
-        foreach (var brick in row) remainingWidth += GetWidth(brick);
-        for (int i = row.Count - 1; i >= 0; i--)
+        foreach (var brick in looseBricks) remainingWidth += GetWidth(brick);
+        for (int i = looseBricks.Count - 1; i >= 0; i--)
         {
-            float width = GetWidth(row[i]);
-            float right = MathF.Max(MathF.Min(GetCentre(row[i]) + width / 2, maxRight), rowStart + remainingWidth);
+            var brick = looseBricks[i];
+            float width = GetWidth(brick);
+            float right = MathF.Max(MathF.Min(GetCentre(brick) + width / 2, maxRight), rowStart + remainingWidth);
             maxRight = right - width;
             remainingWidth -= width;
-            SlideTowards(row[i], (centresFromLeft[i] + right - width / 2) / 2);
+            SlideTowards(brick, (centresFromLeft[i] + right - width / 2) / 2);
         }
     }
 }

@@ -72,25 +72,26 @@ public sealed class PageCharacters : Component
 
     float DistanceFromView => view.Position.X - Transform.Position.X;
 
-    bool IsOpen => MathF.Abs(DistanceFromView) < ArrivalDistance;
+    bool IsInView => MathF.Abs(DistanceFromView) < ArrivalDistance;
 
     /// <summary>Returns the height at which a falling character lands: the top of a free perch below it, or the ground.</summary>
     float GetFloorHeightBelow(Animal character)
     {
-        if (!IsOpen || !IsAtPerch(character, out _)) return 0;
+        if (!IsInView || !IsAtPerch(character)) return 0;
         return characters.Exists(IsOnSamePerch) ? 0 : PuzzleScene.PerchTopHeight;
 
         bool IsOnSamePerch(Animal other) => other != character && other.CanWalk() && IsOnPerchHeight(other)
             && MathF.Abs(other.Transform.Position.X - character.Transform.Position.X) < BesidePerchDistance;
     }
 
-    /// <summary>Returns whether a character is at one of the two perches of the open page.</summary>
-    /// <param name="sideOffset">Horizontal distance of the character from the centre of the page, in units. Negative on the left.</param>
-    bool IsAtPerch(Animal character, out float sideOffset)
-    {
-        sideOffset = character.Transform.Position.X - view.Position.X;
-        return MathF.Abs(MathF.Abs(sideOffset) - PuzzleScene.PerchOffset) < OnPerchDistance;
-    }
+    /// <summary>
+    /// Returns the horizontal distance of a character from the centre of the page in the view, in units. Negative on the left.
+    /// </summary>
+    float GetSideOffset(Animal character) => character.Transform.Position.X - view.Position.X;
+
+    /// <summary>Returns whether a character is at one of the two perches of the page in the view.</summary>
+    bool IsAtPerch(Animal character) =>
+        MathF.Abs(MathF.Abs(GetSideOffset(character)) - PuzzleScene.PerchOffset) < OnPerchDistance;
 
     static bool IsOnPerchHeight(Animal character) => character.Transform.Position.Y > PuzzleScene.PerchTopHeight / 2;
 
@@ -105,7 +106,7 @@ public sealed class PageCharacters : Component
         {
             yield return checkInterval;
             if (Camera.Main is not { } camera) continue;
-            if (IsOpen) Sitters.WalkBackIntoView(characters, camera, Screen.Width);
+            if (IsInView) Sitters.WalkBackIntoView(characters, camera, Screen.Width);
             float distanceFromNearestPage = MathF.IEEERemainder(DistanceFromView, FreeBuildLevelTransition.transitionDistance);
             if (MathF.Abs(distanceFromNearestPage) < ArrivalDistance) LeavePerches(camera);
         }
@@ -120,18 +121,19 @@ public sealed class PageCharacters : Component
         foreach (var character in characters)
         {
             if (!IsOnGround(character) || character.Motions.IsMoving) continue;
-            bool isAtPerch = IsAtPerch(character, out float sideOffset);
-            if (MathF.Abs(sideOffset) > VisibleHalfWidth) continue;
+            if (MathF.Abs(GetSideOffset(character)) > VisibleHalfWidth) continue;
             bool isHigh = IsOnPerchHeight(character);
+            bool isAtPerch = IsAtPerch(character);
             bool isBesidePerchTop = isHigh && !isAtPerch;
             bool isInsidePerch = !isHigh && isAtPerch;
             if (isBesidePerchTop && character.IsIdle()) character.Drop();
-            else if (isInsidePerch) WalkOutOfPerch(character, sideOffset, camera);
+            else if (isInsidePerch) WalkOutOfPerch(character, camera);
         }
     }
 
-    static void WalkOutOfPerch(Animal character, float sideOffset, Camera camera)
+    void WalkOutOfPerch(Animal character, Camera camera)
     {
+        float sideOffset = GetSideOffset(character);
         float targetOffset = MathF.CopySign(PuzzleScene.PerchOffset - BesidePerchDistance, sideOffset);
         var target = character.Transform.Position.Add(x: targetOffset - sideOffset);
         character.Motions.GoTo(target, () => character.Motions.TurnTo(camera.Transform.Position));

@@ -31,37 +31,38 @@ public sealed class PopUp : Component
 
     protected override void OnStarted()
     {
-        if (IsNear) SetOpen(opens: true, isImmediate: true);
+        if (IsNear) Open(riseSeconds: 0, staggerSeconds: 0);
     }
 
     protected override void OnUpdate()
     {
-        if (IsNear != isOpen) SetOpen(!isOpen, isImmediate: false);
+        if (IsNear == isOpen) return;
+        if (isOpen) Close();
+        else Open(RiseSeconds, StaggerSeconds);
     }
 
     bool IsNear => MathF.Abs(view.Position.X - Transform.Position.X) < OpeningDistance;
 
-    void SetOpen(bool opens, bool isImmediate)
+    /// <summary>Raises the scenery of the page. Creates it when the page is opened for the first time.</summary>
+    /// <param name="riseSeconds">Duration for which each object rises.</param>
+    /// <param name="staggerSeconds">Delay between the first and the last object.</param>
+    void Open(float riseSeconds, float staggerSeconds)
     {
-        isOpen = opens;
+        isOpen = true;
         hinges ??= build!();
-        if (opens) Sound.Play("book_page_turn", Transform);
-        else
-        {
-            // Raise all objects completely first. A character that is attached to a partly raised object would become too large when the
-            // object rises.
-            foreach (var hinge in hinges) SetRaised(hinge, 1);
-            Closing?.Invoke();
-        }
+        Sound.Play("book_page_turn", Transform);
+        for (int i = 0; i < hinges.Count; i++)
+            RunCoroutine(Turn(hinges[i], opens: true, riseSeconds, delay: staggerSeconds * i / hinges.Count));
+    }
 
-        float seconds = opens ? RiseSeconds : FoldSeconds;
-        float totalDelay = opens ? StaggerSeconds : 0;
-        if (isImmediate)
-        {
-            seconds = 0;
-            totalDelay = 0;
-        }
-        for (int i = 0; i < hinges.Count; i++) RunCoroutine(Turn(hinges[i], opens, seconds, delay: totalDelay * i / hinges.Count));
+    void Close()
+    {
+        isOpen = false;
+        // Raise all objects completely first. A character that is attached to a partly raised object would become too large when the
+        // object rises.
+        foreach (var hinge in hinges!) SetRaised(hinge, 1);
+        Closing?.Invoke();
+        foreach (var hinge in hinges) RunCoroutine(Turn(hinge, opens: false, FoldSeconds, delay: 0));
     }
 
     /// <summary>Coroutine that raises or folds a single object of the page. Ends early if the opposite movement starts.</summary>

@@ -15,12 +15,12 @@ public sealed class PreviousArrow : Component
     public void Reveal()
     {
         Object.IsActive = true;
-        Restart(ref fading, FadeTo(1));
+        Restart(ref fading, Fade(isVisible: true));
     }
 
     public void FadeOut()
     {
-        if (Object.IsActive) Restart(ref fading, FadeTo(0));
+        if (Object.IsActive) Restart(ref fading, Fade(isVisible: false));
     }
 
     /// <summary>Hides the arrow immediately, without fading out.</summary>
@@ -30,13 +30,12 @@ public sealed class PreviousArrow : Component
         Object.IsActive = false;
     }
 
-    IEnumerator<Wait> FadeTo(int targetAlpha)
+    IEnumerator<Wait> Fade(bool isVisible)
     {
-        bool isFadingIn = targetAlpha == 1;
-        look.BlocksTouches = isFadingIn;
-        if (isFadingIn && look.Alpha > MinVisibleAlpha) yield break;
-        yield return Over(FadeTime, progress => look.Alpha = isFadingIn ? progress : 1 - progress);
-        look.Alpha = targetAlpha;
-        if (!isFadingIn) Object.IsActive = false;
+        look.BlocksTouches = isVisible;
+        if (isVisible && look.Alpha > MinVisibleAlpha) yield break;
+        yield return Over(FadeTime, progress => look.Alpha = isVisible ? progress : 1 - progress);
+        look.Alpha = isVisible ? 1 : 0;
+        if (!isVisible) Object.IsActive = false;
     }
 }

@@ -80,6 +80,7 @@ public class ReferencePanel : PicturePanel
         if (!IsEnlarged) return;
         base.MinimizeReferencePanel();
         freeBuildController.PlayAudio(toggleClip);
+        // The star that has just appeared keeps the panel small until it has reached its slot.
         isCollectableObjectActive = true;
     }
 
@@ -171,22 +172,26 @@ public class ReferencePanel : PicturePanel
 
     void NextLevel()
     {
-        int startedModels = freeBuildController.CurrentLevel;
+        int currentLevel = freeBuildController.CurrentLevel;
         // The next model is available as soon as the newest one is finished.
-        bool hasNextModel = freeBuildController.BuildComplete && startedModels < freeBuildController.MaxLevel;
-        int lastLevel = hasNextModel ? startedModels : startedModels - 1;
-        if (freeBuildLevelTransition.CurrentNavigatedLevel < lastLevel)
+        bool hasNextModel = freeBuildController.BuildComplete && currentLevel < freeBuildController.MaxLevel;
+        int lastLevel = hasNextModel ? currentLevel : currentLevel - 1;
+        if (freeBuildLevelTransition.CurrentNavigatedLevel >= lastLevel)
         {
-            freeBuildLevelTransition.CurrentNavigatedLevel++;
-            LookBackThrough();
-            freeBuildLevelTransition.LevelTransition(1);
-            if (freeBuildLevelTransition.CurrentNavigatedLevel == startedModels)
-            {
-                referenceImageCount++;
-                EnlargeWithNewPicture();
-            }
+            NextLevelHideUI();
+            return;
         }
-        if (freeBuildLevelTransition.CurrentNavigatedLevel >= lastLevel) NextLevelHideUI();
+
+        freeBuildLevelTransition.CurrentNavigatedLevel++;
+        LookBackThrough();
+        freeBuildLevelTransition.LevelTransition(1);
+        bool isNewModel = freeBuildLevelTransition.CurrentNavigatedLevel == currentLevel;
+        if (isNewModel)
+        {
+            referenceImageCount++;
+            EnlargeWithNewPicture();
+        }
+        if (freeBuildLevelTransition.CurrentNavigatedLevel == lastLevel) NextLevelHideUI();
     }
 
     /// <summary>Enlarges the panel, which then shows the picture of the model that is about to start.</summary>

@@ -76,9 +76,9 @@ public class StarController : Component, IStarController
     /// <summary>Number of collected stars that have already finished their dance.</summary>
     int starReady;
 
-    static FreeBuildController? Levels => FreeBuildController.Instance.AliveOrNull();
+    static FreeBuildController? FreeBuild => FreeBuildController.Instance.AliveOrNull();
 
-    Transform Star => bigStar.Transform;
+    Transform BigStar => bigStar.Transform;
 
     public void SetController(IFreeBuildController controller) => this.controller = controller;
 
@@ -95,14 +95,14 @@ public class StarController : Component, IStarController
     {
         if (isMoving) return;
         controller?.PlayAudio(starAppearClip);
-        Over(ref pulse, PulseTime, SetPulse, onComplete: () => Star.LocalScale = Vector3.One, asLongAs: () => !isMoving);
+        Over(ref pulse, PulseTime, SetPulse, onComplete: () => BigStar.LocalScale = Vector3.One, asLongAs: () => !isMoving);
 
-        void SetPulse(float t) => Star.LocalScale = new(new Vector2(1 + .2f * starPulseAnimation.Evaluate(t)), 1);
+        void SetPulse(float t) => BigStar.LocalScale = new(new Vector2(1 + .2f * starPulseAnimation.Evaluate(t)), 1);
     }
 
     protected override void OnStarted()
     {
-        bigStarOrginalPosition = Star.LocalPosition;
+        bigStarOrginalPosition = BigStar.LocalPosition;
         bigStarBackground.AliveOrNull()?.IsActive = false;
         foreach (var star in starCollectables) star.Object.IsActive = false;
         foreach (var particles in starCollectablesShinyParticle) particles.Object.IsActive = false;
@@ -116,14 +116,14 @@ public class StarController : Component, IStarController
         yield return Wait.Seconds(StayTime);
 
         isMoving = true;
-        int level = Math.Clamp((Levels?.CurrentLevel ?? 1) - 1, 0, starCollectables.Length - 1);
+        int level = Math.Clamp((FreeBuild?.CurrentLevel ?? 1) - 1, 0, starCollectables.Length - 1);
         var slot = starCollectables[level].Transform;
         yield return FlyTo(slot);
         bigStar.IsActive = false;
         Restart(ref backgroundFade, FadeOut());
         slot.Object.IsActive = true;
 
-        bool isLast = Levels is not { } levels || levels.CurrentLevel >= levels.buildBlueprints.Length;
+        bool isLast = FreeBuild is not { } game || game.CurrentLevel >= game.buildBlueprints.Length;
         if (isLast) RunCoroutine(Dance());
         yield return arrowDelay;
         if (!isLast) referencePanel.AliveOrNull()?.NextLevelRevealUI();
@@ -131,7 +131,7 @@ public class StarController : Component, IStarController
 
     Coroutine DropIn()
     {
-        Star.LocalScale = Vector3.One;
+        BigStar.LocalScale = Vector3.One;
         starShinyParticle.AliveOrNull()?.IsActive = true;
         controller?.PlayAudio(starIdleClip);
         After(.3f, () => controller?.PlayAudio(kidsCheer));
@@ -139,18 +139,18 @@ public class StarController : Component, IStarController
         return Over(DropTime, t =>
         {
             float swing = DropSwing * dropDownAnimation.Evaluate(t);
-            Star.LocalPosition = Vector3.Lerp(start, bigStarOrginalPosition, t).Add(y: swing);
+            BigStar.LocalPosition = Vector3.Lerp(start, bigStarOrginalPosition, t).Add(y: swing);
         });
     }
 
     Coroutine FlyTo(Transform slot)
     {
-        var startPosition = Star.LocalPosition;
-        var startScale = Star.LocalScale;
+        var startPosition = BigStar.LocalPosition;
+        var startScale = BigStar.LocalScale;
         return Over(FlyTime, t =>
         {
-            Star.LocalPosition = Vector3.Lerp(startPosition, slot.LocalPosition, t);
-            Star.LocalScale = Vector3.Lerp(startScale, new(RowScale, RowScale, 1), t);
+            BigStar.LocalPosition = Vector3.Lerp(startPosition, slot.LocalPosition, t);
+            BigStar.LocalScale = Vector3.Lerp(startScale, new(RowScale, RowScale, 1), t);
         });
     }
 
@@ -161,13 +161,14 @@ public class StarController : Component, IStarController
         After(.7f, () => controller?.PlayAudio(kidsCheer));
         for (int i = 0; i < starCirclePoints.Length; i++)
         {
+            // Each star that starts to dance makes the rest of the dark overlay lighter.
             Restart(ref backgroundFade, FadeOut());
-            RunCoroutine(Dance(i));
+            RunCoroutine(DanceStar(i));
             yield return starDelay;
         }
     }
 
-    IEnumerator<Wait> Dance(int index)
+    IEnumerator<Wait> DanceStar(int index)
     {
         var star = starCollectables[index].Transform;
         var particles = starCollectablesShinyParticle[index];
@@ -175,8 +176,8 @@ public class StarController : Component, IStarController
         particles.Object.IsActive = true;
         yield return Over(DanceTime, progress =>
         {
-            float speed = MathF.Sin(DanceFrequency * progress * DanceTime);
-            star.LocalPosition += new Vector3(0, Time.Delta * speed * DanceSpeed, 0);
+            float direction = MathF.Sin(DanceFrequency * progress * DanceTime);
+            star.LocalPosition += new Vector3(0, Time.Delta * direction * DanceSpeed, 0);
         });
         yield return Move(star, starCollectablePosition[index].LocalPosition, new(RestScale), seconds: .75f);
         particles.Stop();

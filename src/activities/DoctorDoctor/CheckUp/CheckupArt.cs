@@ -64,6 +64,7 @@ static class CheckupArt
     public static readonly Texture Rim = Render(96, Circle(50, 50, radius: 49, "#8ED2F4"));
     public static readonly Texture Suds =
         Render(96, Circle(48, 47, radius: 42, "#FFFFFF") + Line("M62 68 Q74 62 76 50", "#DDF1FC", width: 6));
+
     public static readonly Texture Foam = Render(384, CreateFoam());
 
     public static readonly Texture Towel = Render(256,

@@ -11,13 +11,16 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     /// canvas units.
     /// </summary>
     public const float SwayArc = -640;
+
     /// <summary>Duration in which a panel slides onto the screen or off it, in seconds.</summary>
     public const float SwaySeconds = .65f;
 
     /// <summary>Number of medical checks on the clipboard. The patient leaves when all of them are complete.</summary>
     const int maxClipbordOptions = 3;
+
     // Aspect ratio of the screen at or below which the panels of the medical checks have their minimum horizontal offset.
     const float minAspect = 1.33f;
+
     const float maxAspect = 2.22f;
     const float minOffset = 0;
     const float maxOffset = 440;
@@ -49,6 +52,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     public bool HasLeft => SceneChangeObservable.CurrentValue == SceneChangeState.Out;
 
     bool isOptionActive => options.Exists(static option => option.IsActive);
+
     List<CheckupOption> completedOptions => options.FindAll(static option => option.IsComplete);
 
     /// <summary>Makes the patient cheer as soon as it is idle.</summary>

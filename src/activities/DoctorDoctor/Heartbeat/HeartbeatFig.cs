@@ -18,6 +18,7 @@ class HeartbeatFig : DoctorFigure
     public HeartbeatSceneController.Ailment Ailment { get; set; }
 
     public void ShowConcern() => PlayReaction(HumanExpression.Surprised, seconds: 2, voice: "vo_character_gasp");
+
     public void LaughWhileSitting() => PlayReaction(HumanExpression.Laughing2, seconds: 1.5f, voice: "vo_character_laugh");
 
     public void WalkIn(float distanceFromScreenEdge, Transform target, float stoppingDistance, AttachPoint seat)

@@ -14,8 +14,9 @@ sealed class HeartbeatScene : PracticeRoom
     static readonly Vector3 couchPosition = new(-1.9f, 0, 1.3f);
     static readonly Vector3 boxPosition = new(4.3f, 0, 1.4f);
 
-    static readonly AnimatorController boxMoves = CanvasAnimations.CreateController("X-ray box", While("IsShowingXray", Clip.Loop("Humming",
-        seconds: 1, static (pose, t) => pose.Squash(Joint.Root, .012f * Curves.SineWave(t, 4)))), Else(ObjectClips.Resting));
+    static readonly AnimatorController boxController = CanvasAnimations.CreateController("X-ray box",
+        While("IsShowingXray", Clip.Loop("Humming", seconds: 1, AnimateHumming)),
+        Else(ObjectClips.Resting));
 
     HeartbeatSceneController room = null!;
 
@@ -30,6 +31,8 @@ sealed class HeartbeatScene : PracticeRoom
         AddFigures();
         AddXRayView();
     }
+
+    static void AnimateHumming(Pose pose, float t) => pose.Squash(Joint.Root, .012f * Curves.SineWave(t, 4));
 
     void AddFurniture()
     {
@@ -76,7 +79,7 @@ sealed class HeartbeatScene : PracticeRoom
         var box = root.Add<HeartbeatXRayBox>();
         room.xRayBox = box;
         var cabinet = AddModel("Cabinet", DrawCabinet, parent: root.Transform);
-        box.anim = cabinet.AddCanvasAnimator(boxMoves);
+        box.anim = cabinet.AddCanvasAnimator(boxController);
         // Only the back and the top have colliders, so that the player can drag a patient out through the open door.
         root.WithBoxCollider(new(BoxWidth + .4f, BoxHeight, .2f), new(0, BoxHeight / 2, 1));
         root.WithBoxCollider(new(BoxWidth + .6f, 1.2f, 2.2f), new(0, BoxHeight + .4f, 0));
@@ -149,8 +152,10 @@ sealed class HeartbeatScene : PracticeRoom
         var adultSprites = DDPatientSelector.Parents.Append(CharacterId.Wennet)
             .Select(static id => CreateXRaySprites(id, centreY: 1.56f, height: 3.5f, AdultSkeleton));
         view.xRaySprites = [.. childSprites, .. adultSprites];
-        var toys = Enum.GetValues<HeartbeatSceneController.Ailment>()[1..];
-        view.propSprites = [.. toys.Select(static toy => new HeartbeatXRayUI.PropSprite(toy, SvgPictures.Render(GetToy(toy))))];
+        var ailments = Enum.GetValues<HeartbeatSceneController.Ailment>()
+            .Where(static ailment => ailment != HeartbeatSceneController.Ailment.None);
+        view.propSprites =
+            [.. ailments.Select(static ailment => new HeartbeatXRayUI.PropSprite(ailment, SvgPictures.Render(GetToy(ailment))))];
 
         var panel = sheet.AddChild("View", new(960, 1380), new(-80, 0));
         view.viewTransform = panel;

@@ -8,6 +8,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
 {
     /// <summary>User interface with the large picture of the patient in the X-ray box.</summary>
     public HeartbeatXRayUI xrayUI = null!;
+
     public AttachPoint couchAttachPoint = null!;
     public AttachPoint stoolAttachPoint = null!;
     public HeartbeatFig[] parents = [];
@@ -46,8 +47,11 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     public HeartbeatFig child { get; private set; } = null!;
 
     IEnumerable<HeartbeatFig> Patients => parents.Concat(children);
+
     bool IsCouchNext => currentGamePlayState is HeartBeatState.ChildWaitingForCheckUp or HeartBeatState.ChildCured;
+
     bool IsXRayNext => currentGamePlayState == HeartBeatState.ChildWaitingForXRay;
+
     bool IsExamining => IsCouchNext || IsXRayNext;
 
     /// <summary>Whether the child can now go to the couch or the X-ray box, depending on the stage of the game.</summary>
@@ -215,8 +219,10 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     {
         var doctor = doctorWennet;
         yield return task.WaitUntilReady();
-        // If the couch is empty, the doctor only moves to leave the X-ray box.
-        if (couchAttachPoint.Attached is null && !xRayBox.Point.IsOccupiedBy(doctor)) yield break;
+        // The doctor can be sent just to leave the X-ray box.
+        bool hasNobodyToExamine = couchAttachPoint.Attached is null;
+        bool isInXRayBox = xRayBox.Point.IsOccupiedBy(doctor);
+        if (hasNobodyToExamine && !isInXRayBox) yield break;
         if (doctor.IsAttached) yield return doctor.JumpFromAttachPoint(task);
         yield return task.Seek(GetNearestPatientPoint(doctor.Transform), stoppingDistance: .1f);
         ResetTimeout();
@@ -226,17 +232,17 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
             PlayHeartbeatAudio(patient.Ailment, isXray: false);
             if (currentGamePlayState == HeartBeatState.ChildCured)
             {
-                PlayGoodHeart();
+                CelebrateHealthyHeart();
                 yield return task.TurnTo(DoctorFigure.Viewer);
                 yield return task.PlayGesture(doctor.Celebrate);
                 yield return task.Seek(centerStage, stoppingDistance: .25f);
             }
-            else PlayBadHeart();
+            else SendChildToXRay();
         }
         yield return task.TurnTo(DoctorFigure.Viewer);
     }
 
-    void PlayGoodHeart()
+    void CelebrateHealthyHeart()
     {
         currentGamePlayState = HeartBeatState.GameOver;
         heartbeatBrick.SetHeartState(HeartbeatBrick.HeartState.Good);
@@ -250,7 +256,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         PlayAudio(AudioId.KidCheer);
     }
 
-    void PlayBadHeart()
+    void SendChildToXRay()
     {
         currentGamePlayState = HeartBeatState.ChildWaitingForXRay;
         heartbeatBrick.SetHeartState(HeartbeatBrick.HeartState.Bad);

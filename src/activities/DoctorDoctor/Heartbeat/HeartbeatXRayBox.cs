@@ -12,14 +12,17 @@ sealed class HeartbeatXRayBox : Component
 
     public AttachPoint Point = null!;
     public Transform door = null!;
+
     /// <summary>Warning lamp on top of the X-ray box.</summary>
     public HeartbeatXRaySiren sirenLight = null!;
+
     public Vector3 doorOpenRotation;
     public Vector3 doorClosedRotation;
     public MobbiTouchInput touchInput = null!;
     public Animator anim = null!;
     public Texture adultSkeleton = null!;
     public Texture childSkeleton = null!;
+
     /// <summary>Renderer of the skeleton's picture on the closed door of the X-ray box.</summary>
     public SpriteRenderer doorRenderer = null!;
 
@@ -32,6 +35,7 @@ sealed class HeartbeatXRayBox : Component
 
     /// <summary>Whether the X-ray box is unlocked.</summary>
     public bool IsActive => !Point.IsReservedFor(nullReservable);
+
     public bool IsOccupied => IsActive && !Point.IsAvailable;
 
     public void Restore()

@@ -16,14 +16,19 @@ sealed class HeartbeatXRayUI : Component
     public XRaySprites[] xRaySprites = [];
     public PropSprite[] propSprites = [];
     public UiImage humanImage = null!;
+
     /// <summary>Image of the patient's skeleton inside the X-ray lens.</summary>
     public UiImage skeletonImage = null!;
+
     /// <summary>Image of the swallowed toy inside the X-ray lens.</summary>
     public UiImage propImage = null!;
+
     public MobbiTouchInput xRayImage = null!;
     public ParticleSystem poofParticles = null!;
+
     /// <summary>Possible positions of the swallowed toy, in canvas units from the centre of the patient's picture.</summary>
     public Vector2[] possibleLocations = PropLocations.All;
+
     public Vector2 viewerStartPosition = new(-525, 525);
 
     CharacterId characterId;

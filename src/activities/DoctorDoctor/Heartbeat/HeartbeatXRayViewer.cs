@@ -41,11 +41,11 @@ sealed class HeartbeatXRayViewer : AbstractTouchable
     bool IsOverTarget => Vector2.LessThanAll(Vector2.Abs(targetPosition - Position), xrayRect);
 
     /// <summary>Sets the swallowed toy that the player has to find with the X-ray lens.</summary>
-    public void SetTarget(UiRect target, HeartbeatSceneController.Ailment toy)
+    public void SetTarget(UiRect target, HeartbeatSceneController.Ailment ailment)
     {
         targetObject = target;
         targetPosition = target.AnchoredPosition;
-        ailment = toy;
+        this.ailment = ailment;
     }
 
     public void EndSearch()
@@ -70,8 +70,11 @@ sealed class HeartbeatXRayViewer : AbstractTouchable
 
     protected override void HandleTap() => Transform.PunchScale(new(.1f), seconds: .4f, vibrato: 5);
 
-    protected override void HandleDragBegin(PointerEvent eventData) =>
-        dragOffset = Position - container.PixelToLocal(eventData.Position) ?? default;
+    protected override void HandleDragBegin(PointerEvent eventData)
+    {
+        if (container.PixelToLocal(eventData.Position) is { } pointerPosition) dragOffset = Position - pointerPosition;
+        else dragOffset = default;
+    }
 
     protected override void HandleDragUpdate(PointerEvent eventData)
     {

@@ -6,19 +6,22 @@ namespace Mobbi.DoctorDoctor;
 /// </summary>
 public static class DDPatientSelector
 {
-    static readonly CharacterId[] childIds = [CharacterId.Ekwa, CharacterId.Lorvo, CharacterId.Zimma, CharacterId.Harlo, CharacterId.Niva];
-
     static readonly (CharacterId Parent, CharacterId Child)[] parentChildPairs =
     [
         (CharacterId.Tamsa, CharacterId.Ekwa), (CharacterId.Tobrin, CharacterId.Lorvo), (CharacterId.Dulva, CharacterId.Zimma),
         (CharacterId.Rulla, CharacterId.Harlo), (CharacterId.Bexter, CharacterId.Niva),
     ];
 
+    static readonly CharacterId[] childIds = Array.ConvertAll(parentChildPairs, static pair => pair.Child);
+
     /// <summary>Parent of the family that the doctor last called in from the waiting room. <c>None</c> if there is none.</summary>
     static CharacterId parentId;
+
     static CharacterId childId;
+
     /// <summary>Index in <see cref="parentChildPairs"/> of the next family that is treated. Negative for a random one.</summary>
     static int pairIndex = -1;
+
     /// <summary>
     /// Index in <see cref="parentChildPairs"/> of the next family that enters the waiting room. Negative for a random one.
     /// </summary>
@@ -34,6 +37,7 @@ public static class DDPatientSelector
     public enum CharacterId { None, Tamsa, Wennet, Rulla, Dulva, Tobrin, Bexter, Lorvo, Harlo, Niva, Zimma, Ekwa }
 
     public static IReadOnlyList<CharacterId> Children => childIds;
+
     public static IEnumerable<CharacterId> Parents => parentChildPairs.Select(static pair => pair.Parent);
 
     public static bool IsChild(CharacterId id) => Array.IndexOf(childIds, id) >= 0;

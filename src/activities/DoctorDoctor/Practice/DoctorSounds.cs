@@ -60,22 +60,29 @@ static class DoctorSounds
 
     const string Scanning = "doctor/scanner_hum_loop";
 
+    // Volume factors of the quiet sounds in the rooms, which must not distract from the patients.
+    const double MonitorVolume = .02;
+
+    const double ClockVolume = .03;
+    const double LaughterVolume = .04;
+    const double SongbirdVolume = .05;
+
     public static readonly SoundBook Book = new("doctor")
     {
         ClaimedWords = "heartbeat+beat heartbeat+xray checkup+pump checkup+tick checkup+ruler medicine+case",
         Tunes = { ["tiptoe"] = Tiptoe, ["wiggle"] = Wiggle },
         Recipes =
         [
-            new("healthy+beat", -24, static name => CreateHeartbeat(name, toy: null)),
+            new("healthy+beat", Loudness: -24, static name => CreateHeartbeat(name, toy: null)),
             .. HeartbeatSceneController.AudioId.Toys.Select(CreateToyRecipe),
-            new("scanner+hum", -35, CreateScannerHum),
+            new("scanner+hum", Loudness: -35, CreateScannerHum),
             CreateAmbience("clock", 10, CreateClockTick),
-            CreateAmbience("monitor", 6, static _ => Oscillator.Sine(seconds: .14, 523) * FadeInOut(.03, .08) * .02),
-            CreateAmbience("window", 3, static take => CreateSharedSound("songbird", take) * .05),
+            CreateAmbience("monitor", 6, static _ => Oscillator.Sine(seconds: .14, 523) * FadeInOut(.03, .08) * MonitorVolume),
+            CreateAmbience("window", 3, static take => CreateSharedSound("songbird", take) * SongbirdVolume),
             CreateAmbience("playground", 3, CreateMuffledLaughter),
-            new("pump", -27, CreatePumpSound),
-            new("tick", -30, CreatePenTick),
-            new("ruler", -28, static _ => CreateRulerClicks()),
+            new("pump", Loudness: -27, CreatePumpSound),
+            new("tick", Loudness: -30, CreatePenTick),
+            new("ruler", Loudness: -28, static _ => CreateRulerClicks()),
             SoundRecipe.Alias("medicine+case", "lid_open"),
             SoundRecipe.Alias("xray+complete", "swish"),
         ],
@@ -87,7 +94,7 @@ static class DoctorSounds
     };
 
     static SoundRecipe CreateToyRecipe(string toy) =>
-        new(toy.Replace('_', '+') + "+beat", -24, name => CreateHeartbeat(name, toy));
+        new(toy.Replace('_', '+') + "+beat", Loudness: -24, name => CreateHeartbeat(name, toy));
 
     /// <summary>
     /// Generates the sound of four heartbeats. If the patient has swallowed a toy, the sound of the toy follows each beat.
@@ -115,12 +122,12 @@ static class DoctorSounds
     static Audio CreateClockTick(int beat)
     {
         double pitch = beat % 2 == 0 ? 820 : 640;
-        return Material.Wood.Hit(pitch, hardness: .4, decayFactor: .3) * .03;
+        return Material.Wood.Hit(pitch, hardness: .4, decayFactor: .3) * ClockVolume;
     }
 
     /// <summary>Generates the muffled laughter of children who play outside.</summary>
     static Audio CreateMuffledLaughter(int take) =>
-        CreateSharedSound("vo_kid_laugh", take).LowPass(1200).Reverb(amount: .4) * .04;
+        CreateSharedSound("vo_kid_laugh", take).LowPass(1200).Reverb(amount: .4) * LaughterVolume;
 
     static Audio CreateRulerClicks() =>
         Audio.Sequence(5, interval: .055, static step => Material.Wood.Hit(420 + 50 * step, hardness: .35, decayFactor: .4));

@@ -16,6 +16,7 @@ sealed class TreatItScene : PracticeRoom
 
     /// <summary>Position of the child's mouth, relative to the feet and in units of the child's model.</summary>
     static readonly Vector2 mouth = new(0, 1.57f);
+
     static readonly Vector2[] eyes = [new(-.25f, 1.9f), new(.25f, 1.9f)];
     static readonly Vector2[] spots = [new(-.42f, 1.66f), new(.44f, 1.7f), new(.9f, .97f)];
 
@@ -24,6 +25,7 @@ sealed class TreatItScene : PracticeRoom
     /// </summary>
     static readonly (Vector2 Position, float Tilt)[] scrapes =
         [(new(.42f, 1.66f), 0), (new(.88f, .98f), 50), (new(-.88f, .98f), -50), (new(.3f, .42f), 17), (new(-.3f, .42f), -17)];
+
     /// <summary>
     /// Positions of broken bones on the child's body, relative to the feet and in units of the child's model, with their tilt in degrees.
     /// </summary>
@@ -103,12 +105,13 @@ sealed class TreatItScene : PracticeRoom
         UiImage AddFace(string name, Face face)
         {
             const float CentreY = 1.85f, Size = 1.2f;
-            var picture = PracticeCharacters.CreatePortrait(id, face, CentreY, Size, 352);
+            const int Pixels = 352;
+            var picture = PracticeCharacters.CreatePortrait(id, face, CentreY, Size, Pixels);
             var image = AddPicture(name, picture, new(0, CentreY), Size);
             // The eyes of the other faces are always closed.
             bool canBlink = face is Face.Happy or Face.Sad or Face.Sick;
             if (!canBlink) return image;
-            var blinkingPicture = PracticeCharacters.CreatePortrait(id, face, CentreY, Size, 352, isBlinking: true);
+            var blinkingPicture = PracticeCharacters.CreatePortrait(id, face, CentreY, Size, Pixels, isBlinking: true);
             patient.patientAnimation.lids.Add(image.Rect.AddPicture("Shut eyes", blinkingPicture, image.Rect.Size));
             return image;
         }
@@ -132,7 +135,8 @@ sealed class TreatItScene : PracticeRoom
             AddTreatment(Ailment.Eyes, "Eye drops", CreateDropper(DropColours[0], 0), tiltedDroppers).WithPouring(DropColours),
             AddTreatment(Ailment.Nausea, "Medicine", CreateBottle(JuiceColours[0], 0), tiltedBottles).WithPouring(JuiceColours),
             AddTreatment(Ailment.Spots, "Cream", Tube, CreamColours.Select(CreateCream)),
-            room.treatmentPlaster = AddTreatment(Ailment.Scrapes, "Plasters", Strip(PlasterColours[0]), PlasterColours.Select(Strip)),
+            room.treatmentPlaster = AddTreatment(Ailment.Scrapes, "Plasters",
+                CreateHeartPlaster(PlasterColours[0]), PlasterColours.Select(CreateHeartPlaster)),
             AddTreatment(Ailment.Breaks, "Bandages", CreateBandageRoll(CreamColours[0]), CreamColours.Select(CreateBandageRoll)),
         ]);
         room.treatmentPlaster.minRandomRotation = -35;
@@ -141,7 +145,7 @@ sealed class TreatItScene : PracticeRoom
         Treatment AddTreatment(Ailment id, string name, Texture idle, IEnumerable<Texture> varieties) =>
             suitcase.AddTreatment(id, name, new(285 * ((int)id - 2), 0), idle, varieties);
 
-        static Texture Strip(Colour colour) => CreatePlaster(colour, SvgPictures.Heart(50, 50, size: 22, "#E0403A"));
+        static Texture CreateHeartPlaster(Colour colour) => CreatePlaster(colour, SvgPictures.Heart(50, 50, size: 22, "#E0403A"));
     }
 
     void AddReward(UiRect sheet)

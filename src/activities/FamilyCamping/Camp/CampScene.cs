@@ -220,7 +220,7 @@ sealed class CampScene : SubScene
     {
         Add(Toy.Stump(), stumpPosition, scale: 1.3f).AddTapResponse(sound: "sfx_wood_knock");
         var toy = Add(Toy.Teapot(Palette.Carrot), new(-.3f, 2.15f, -3.85f), yaw: -90, scale: 1.5f, van.Cabin);
-        toy.Require<Collider>().SetTouchBox(new(1.3f, 1, .8f), new(0, .45f, 0));
+        toy.Require<BoxCollider>().SetTouchBox(new(1.3f, 1, .8f), new(0, .45f, 0));
         var teapot = AddLoadComponent<CampingFunTeaPot>(toy, landingPosition: stumpPosition.Add(y: .55f));
         teapot.jumpMultiplier = 3.6f;
         teapot.stumpSnapPeg = Add<BaseSnapPeg>(teapot.finalPosition);

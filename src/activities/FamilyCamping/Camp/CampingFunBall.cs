@@ -73,9 +73,9 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
 
     public bool IsLost => State is BallState.OffScreen or BallState.InWater;
 
-    public Transform HoldInHandsRef { get => Transform; set { } }
+    public Transform HoldInHandsRef { get => Transform; set => throw new NotSupportedException(); }
 
-    Transform IHoldable.Transform { get => Transform; set { } }
+    Transform IHoldable.Transform { get => Transform; set => throw new NotSupportedException(); }
 
     /// <summary>Returns the initial velocity at which a ball that is thrown at the given angle hits a target.</summary>
     /// <param name="angleInDegrees">Angle of the throw above the horizontal, in degrees.</param>
@@ -296,7 +296,9 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
         State = BallState.Thrown;
         // Children can also catch a returning ball. Adults at the edge would bounce it out of the view again.
         foreach (var figure in figures)
+        {
             if (figure.GetInParents<CampingFunChild>() is not null) ballCollider.Ignore(figure, ignore: false);
+        }
         physBody.Velocity = velocity;
         SpinRandomly();
     }

@@ -16,9 +16,9 @@ public sealed class CampingFunGuitar : DraggableRoofLoad, IHoldable
     /// <summary>Figure that holds the guitar, or null.</summary>
     public CampingFunHuman? guitarist { get; set; }
 
-    public Transform HoldInHandsRef { get => holdInHandsRef; set { } }
+    public Transform HoldInHandsRef { get => holdInHandsRef; set => holdInHandsRef = value; }
 
-    Transform IHoldable.Transform { get => Transform; set { } }
+    Transform IHoldable.Transform { get => Transform; set => throw new NotSupportedException(); }
 
     public override void HandleDragBegin(PointerEvent pointer)
     {
@@ -37,7 +37,8 @@ public sealed class CampingFunGuitar : DraggableRoofLoad, IHoldable
     {
         CampingFunController.Instance.ResetTimeout();
         if (!isTappable) return;
-        if (guitarists.Where(static human => human.CanHoldGuitar).RandomElement() is { } player) RunCoroutine(FlyToHands(player));
+        var player = guitarists.Where(static human => human.CanHoldGuitar).RandomElement();
+        if (player is not null) RunCoroutine(FlyToHands(player));
         else Strum();
     }
 

@@ -46,7 +46,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
     public KeyframeCurve jumpCurve = Utils.JumpCurve;
 
     CampingFunGuitar? held;
-    Coroutine? song;
+    Coroutine? songEnd;
 
     public event Action<CampingFunHuman>? OnHumanTap;
 
@@ -137,18 +137,24 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     public bool CanSleep() => IsTired && IsSeated && held is null;
 
+    /// <summary>Makes the figure fall asleep, if it can sleep, or wakes it up.</summary>
     public void Sleep(bool value)
     {
-        if (value && !CanSleep()) return;
-        IsSleeping = value;
-        animator.SetBool("isSleeping", value);
-        if (value) Sound.PlayIfIdle("adultVO_Snore", Transform);
+        if (!value)
+        {
+            WakeUp();
+            return;
+        }
+        if (!CanSleep()) return;
+        IsSleeping = true;
+        animator.SetBool("isSleeping", true);
+        Sound.PlayIfIdle("adultVO_Snore", Transform);
     }
 
     public override void FreakOut(Transform freakSourceTransform)
     {
         Trigger("Freak", TriggerTimeout);
-        Sleep(false);
+        WakeUp();
         SleepAfterDelay();
     }
 
@@ -183,17 +189,17 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     public void PlayGuitar()
     {
-        Sleep(false);
+        WakeUp();
         SetPlayingGuitar(true);
         CampingMusic.PlaySong(CampingSounds.CampSong);
-        After(ref song, guitarSongLength, DetachGuitar);
+        After(ref songEnd, guitarSongLength, DetachGuitar);
     }
 
     public void DetachGuitar()
     {
         if (held is not { } guitar) return;
         held = null;
-        song?.Stop();
+        songEnd?.Stop();
         SetPlayingGuitar(false);
         CampingMusic.EndSong();
         guitar.Detach();
@@ -235,7 +241,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     protected override void HandleOnDragBegin(PointerEvent eventData)
     {
-        Sleep(false);
+        WakeUp();
         DetachGuitar();
     }
 
@@ -254,7 +260,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
         if (IsTired) SleepAfterDelay();
     }
 
-    protected override void HandleOnRemovedFromPeg(BaseSnapPeg peg) => Sleep(false);
+    protected override void HandleOnRemovedFromPeg(BaseSnapPeg peg) => WakeUp();
 
     protected override void OnCreated()
     {
@@ -266,6 +272,12 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
     {
         base.OnStarted();
         SetSitPoseActive(true);
+    }
+
+    void WakeUp()
+    {
+        IsSleeping = false;
+        animator.SetBool("isSleeping", false);
     }
 
     void BlushWithEmbarrassment()

@@ -209,29 +209,28 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         figure.Transform.LocalScale = Vector3.One;
         tent.RemoveOccupant(figure);
         bool isOutside = false;
-        figure.WalkTo(tent.entrancePeg.Transform.Position, stoppingDistance: 1, () => isOutside = true, alwaysDo: ReturnToFire);
-
-        void ReturnToFire()
+        figure.WalkTo(tent.entrancePeg.Transform.Position, stoppingDistance: 1, callback: () => isOutside = true, alwaysDo: () =>
         {
-            if (!isOutside)
-            {
-                FinishWalk();
-                return;
-            }
-            Action onArrival = songTime ? SingIfStillTime : figure.Greet;
-            figure.WalkTo(figure.singMark.Position, stoppingDistance: .5f, onArrival, alwaysDo: FinishWalk);
-        }
+            if (isOutside) WalkFromTentToFire(figure);
+            else FinishWalkFromTent(figure);
+        });
+    }
+
+    void WalkFromTentToFire(AC_MobbiHuman figure)
+    {
+        Action onArrival = songTime ? SingIfStillTime : figure.Greet;
+        figure.WalkTo(figure.singMark.Position, stoppingDistance: .5f, onArrival, alwaysDo: () => FinishWalkFromTent(figure));
 
         void SingIfStillTime()
         {
             if (songTime) figure.Sing();
         }
+    }
 
-        void FinishWalk()
-        {
-            figure.IsInTent = false;
-            figure.DisableHolding = figure.IsSinging;
-        }
+    static void FinishWalkFromTent(AC_MobbiHuman figure)
+    {
+        figure.IsInTent = false;
+        figure.DisableHolding = figure.IsSinging;
     }
 
     void HandlePropTap(AC_MobbiProp prop)
@@ -372,13 +371,13 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         }
     }
 
-    void HandleFishPulledEvent(AC_FishingCatch caught)
+    void HandleFishPulledEvent(AC_FishingCatch fishOnHook)
     {
         ResetTimeout();
         RemoveFishFromFire();
     }
 
-    void HandleFishCaughtEvent(AC_FishingCatch caught)
+    void HandleFishCaughtEvent(AC_FishingCatch caughtFish)
     {
         ResetTimeout();
         RemoveFishFromFire();

@@ -29,24 +29,24 @@ public class AC_MobbiHumanAnim : Component
 
     public void Laugh() => Trigger("DoLaugh");
 
-    public void Sit(bool value)
+    public void Sit(bool isSitting)
     {
-        animator.SetBool("IsSitting", value);
+        animator.SetBool("IsSitting", isSitting);
         animator.SetTrigger("DoSit");
     }
 
-    public void Sleep(bool value) => animator.SetBool("IsSleeping", value);
+    public void Sleep(bool isSleeping) => animator.SetBool("IsSleeping", isSleeping);
 
-    public void Sing(bool value) => animator.SetBool("IsSinging", value);
+    public void Sing(bool isSinging) => animator.SetBool("IsSinging", isSinging);
 
-    public void PlayGuitar(bool value) => animator.SetBool("IsPlayingGuitar", value);
+    public void PlayGuitar(bool isPlaying) => animator.SetBool("IsPlayingGuitar", isPlaying);
 
-    public void HoldGuitar(bool value) => animator.SetBool("IsHoldingGuitar", value);
+    public void HoldGuitar(bool isHolding) => animator.SetBool("IsHoldingGuitar", isHolding);
 
-    public void HoldProp(bool value)
+    public void HoldProp(bool isHolding)
     {
-        if (value) animator.SetTrigger("DoHoldProp");
-        animator.SetBool("IsHoldingProp", value);
+        if (isHolding) animator.SetTrigger("DoHoldProp");
+        animator.SetBool("IsHoldingProp", isHolding);
     }
 
     public void Eat()

@@ -16,6 +16,9 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
 
     protected DraggableItem draggable = null!;
 
+    /// <summary>Coroutine that moves the object, or null. It is stopped when the player drags the object.</summary>
+    protected Coroutine? movement;
+
     Vector3 originalPosition;
     Quaternion originalRotation;
     Vector3 originalScale;
@@ -39,12 +42,9 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
 
     public bool IsInOriginalPosition => Transform.Position.NearlyEquals(originalPosition);
 
-    public Transform HoldInHandsRef { get => holdInHandsRef; set { } }
+    public Transform HoldInHandsRef { get => holdInHandsRef; set => holdInHandsRef = value; }
 
-    Transform IHoldable.Transform { get => Transform; set { } }
-
-    /// <summary>Coroutine that moves the object, or null. It is stopped when the player drags the object.</summary>
-    protected Coroutine? movement;
+    Transform IHoldable.Transform { get => Transform; set => throw new NotSupportedException(); }
 
     /// <summary>Sets the figures to whose hands the object snaps while the player drags it.</summary>
     public void SetUp(IEnumerable<AC_MobbiHuman> holders) => draggable.AddSnapToCharacters(holders);

@@ -44,11 +44,11 @@ sealed class CampfireScene : SubScene
         AddSquirrel();
     }
 
-    T AddFigure<T, TAnim>(Appearance appearance, AnimatorController moves, Vector3 position, float yaw)
+    T AddFigure<T, TAnim>(Appearance appearance, AnimatorController controller, Vector3 position, float yaw)
         where T : AC_MobbiHuman, new()
         where TAnim : AC_MobbiHumanAnim, new()
     {
-        var person = this.AddCamper(appearance, moves, position, yaw);
+        var person = this.AddCamper(appearance, controller, position, yaw);
         var figure = person.Add<T>();
         figure.singMark = Add("Sing mark", position).Transform;
         figure.head = person.AddCharacterHead();
@@ -78,10 +78,10 @@ sealed class CampfireScene : SubScene
     {
         var dad = AddFigure<AC_Fisherman, AC_FishermanAnim>(Family.Dad, CamperAnimators.Fisherman, stoolPosition, yaw: 168);
         dad.keepFishLocation = cookspot;
-        var pole = Add(FishingTackle.Rod, new(0, 0, .15f), parent: dad.Object.Require(HoldSockets.BothHands).Transform);
-        pole.Transform.LocalEulerAngles = new(-36, -8, 0);
-        dad.fishingRodAnimator = pole.Require<Animator>();
-        dad.fishingRod = AddFishingRod(pole, dad);
+        var rodObject = Add(FishingTackle.Rod, new(0, 0, .15f), parent: dad.Object.Require(HoldSockets.BothHands).Transform);
+        rodObject.Transform.LocalEulerAngles = new(-36, -8, 0);
+        dad.fishingRodAnimator = rodObject.Require<Animator>();
+        dad.fishingRod = AddFishingRod(rodObject, dad);
         AddFishingFloat(dad, splashes);
         // This point is above the water. If the father looked down at the water, the brim of his hat would cover his face.
         dad.watchForCatch = Add("Over the lake", stoolPosition + new Vector3(1.2f, 1, -3.4f)).Transform;
@@ -89,11 +89,11 @@ sealed class CampfireScene : SubScene
         return dad;
     }
 
-    AC_FishingRod AddFishingRod(SceneObject pole, AC_Fisherman dad)
+    AC_FishingRod AddFishingRod(SceneObject rodObject, AC_Fisherman dad)
     {
-        var rod = pole.Add<AC_FishingRod>();
+        var rod = rodObject.Add<AC_FishingRod>();
         rod.fisherman = dad;
-        rod.lineEndRod = pole.Require(Joint.TailTip).Object.AddChild("Tip", new(0, 0, FishingTackle.RodSegmentLength)).Transform;
+        rod.lineEndRod = rodObject.Require(Joint.TailTip).Object.AddChild("Tip", new(0, 0, FishingTackle.RodSegmentLength)).Transform;
         rod.hookTransform = Add(FishingTackle.Hook, stoolPosition + new Vector3(.8f, 1.3f, -1.4f)).Transform;
         rod.lineEndHook = rod.hookTransform;
         var castHook = Add<CastHook>();
@@ -218,8 +218,9 @@ sealed class CampfireScene : SubScene
     {
         var toy = Add(Toy.Tent(Palette.Carrot, Palette.Honey), tentPosition, yaw: -12, scale: 1.3f);
         var tent = toy.Add<CampingTent>();
-        tent.tentCollider = toy.Require<Collider>();
-        tent.tentCollider.SetTouchBox(new(4.4f, 3.5f, 3), new(0, 1.75f, .5f));
+        var touchBox = toy.Require<BoxCollider>();
+        touchBox.SetTouchBox(new(4.4f, 3.5f, 3), new(0, 1.75f, .5f));
+        tent.tentCollider = touchBox;
         tent.entrancePeg = Add("Tent entrance", toy.Transform.PointToWorld(new(0, 0, -2.7f)), new(0, 170, 0)).Add<AC_SnapPeg>();
         tent.sleepingPeg = Add("Bed", tentPosition).Add<AC_SnapPeg>();
         tent.tentRenderer = toy.AddChild("Door", new(0, 1.7f, -1.95f)).Add<SpriteRenderer>();

@@ -85,7 +85,8 @@ public sealed class CampingTent : Component, IPointerClick
         if (isAnimating || isCollapsed) return;
         isCollapsed = true;
         tentCollider.IsEnabled = false;
-        Transform.PunchRotation(new(0, 0, 12 * GameRandom.Range(-.5f, .5f) * GameRandom.Range(2.75f, 4)), seconds: .5f);
+        float randomTilt = 12 * GameRandom.Range(-.5f, .5f) * GameRandom.Range(2.75f, 4);
+        Transform.PunchRotation(new(0, 0, randomTilt), seconds: .5f);
         heightChange = SetHeight(FlatHeight, seconds: .5f).WithEase(Ease.OutBounce);
     }
 

@@ -9,7 +9,7 @@ public sealed class AnimalObstacle : RiverObstacle
     const float ConstantParalaxSpeed = .5f;
 
     /// <summary>Factor by which <see cref="RiverObstacle.paralaxSpeed"/> is multiplied while the animal leaves.</summary>
-    const float LeavingMultiplier = .5f;
+    const float LeavingSpeedFactor = .5f;
 
     const float LeavingTime = 1.3f;
 
@@ -43,7 +43,7 @@ public sealed class AnimalObstacle : RiverObstacle
 
     protected override void Drift()
     {
-        float speedFactor = IsLeaving ? LeavingMultiplier : MathF.Abs(Controller.RiverSpeedMultiplier);
+        float speedFactor = IsLeaving ? LeavingSpeedFactor : MathF.Abs(Controller.RiverSpeedMultiplier);
         Transform.Position += Transform.Forward * ((paralaxSpeed * speedFactor + ConstantParalaxSpeed) * Time.Delta);
     }
 

@@ -33,7 +33,13 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     const float FallSpeed = 5.75f;
 
     /// <summary>Minimum distance between the pointer and the canoe behind it at which the figures cheer during a drag, in units.</summary>
-    const float CheeredPull = .7f;
+    const float MinCheeredPull = .7f;
+
+    /// <summary>Smoothing time with which the dragged canoe follows the pointer, in seconds.</summary>
+    const float DragSmoothTime = .5f;
+
+    /// <summary>Smoothing time with which the canoe follows a pointer that does not move up, during the trip, in seconds.</summary>
+    const float QuickDragSmoothTime = .325f;
 
     public CanoeAdventureController controller = null!;
     public Animator animator = null!;
@@ -222,7 +228,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         // Ignore rapids while the river stands still. They would not pass, and would carry the canoe away each time it returns.
         if (isRapids && !controller.IsParalaxingEnabled) return;
         prevObstacle = obstacle;
-        if (isRapids) Rapids();
+        if (isRapids) EnterRapids();
         else SpinOut();
         obstacle.Collision();
     }
@@ -378,6 +384,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         while (true)
         {
             var position = Transform.Position;
+            if (IsPulledOutOfWater(pointer)) IsInAir = true;
             var (target, smoothTime) = GetDragTarget(pointer);
             var nextPosition = Smooth.Damp(position, target, ref velocity, smoothTime);
             float pull = target.X - nextPosition.X;
@@ -394,7 +401,9 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     // would restart their animation.
     void SetDragAnimationState(float pull)
     {
-        if (pull > CheeredPull && animator.GetFloat("dragDirection") <= CheeredPull) EachCanoeCharacterReact(CharacterReaction.Happy);
+        bool isCheered = pull > MinCheeredPull;
+        bool wasCheered = animator.GetFloat("dragDirection") > MinCheeredPull;
+        if (isCheered && !wasCheered) EachCanoeCharacterReact(CharacterReaction.Happy);
         animator.SetFloat("dragDirection", pull);
     }
 
@@ -406,21 +415,29 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         Plane waterSurface = new(Vector3.UnitY, -basePosition.Y);
         var point = waterSurface.GetPointUnder(pointer, Object.Scene.MainCamera) ?? Transform.Position;
         bool followsQuickly = controller.IsBothCanoesFullyLoaded && pointer.Delta.Y <= 0;
-        return (ClampToRiver(point), followsQuickly ? .325f : .5f);
+        return (ClampToRiver(point), followsQuickly ? QuickDragSmoothTime : DragSmoothTime);
     }
 
-    // Returns the target position of the canoe while the player drags it at the bank, and the smoothing time of the movement. An upward
-    // drag lifts the canoe out of the water.
+    // Returns the target position of the canoe while the player drags it at the bank, and the smoothing time of the movement.
     (Vector3 Target, float SmoothTime) GetDragTargetAtBank(PointerEvent pointer)
     {
-        var restPosition = basePosition;
-        var point = DragPlane.CreateThrough(restPosition).GetPointUnder(pointer, Object.Scene.MainCamera) ?? Transform.Position;
-        var offset = point - Transform.Position;
-        bool isUpwardDrag = offset.Y > MathF.Abs(offset.X) && offset.Length() > VerticalDragTrigger;
-        if (isUpwardDrag) IsInAir = true;
-        if (IsInAir) return (ClampToRiver(point with { Y = MathF.Max(point.Y, restPosition.Y) }), 0);
-        return (ClampToRiver(point with { Y = restPosition.Y }), .5f);
+        var point = GetPointAtBank(pointer);
+        float waterLevel = basePosition.Y;
+        return IsInAir
+            ? (ClampToRiver(point with { Y = MathF.Max(point.Y, waterLevel) }), 0)
+            : (ClampToRiver(point with { Y = waterLevel }), DragSmoothTime);
     }
+
+    // Returns whether an upward drag lifts the canoe out of the water, which is only possible at the bank.
+    bool IsPulledOutOfWater(PointerEvent pointer)
+    {
+        if (controller.IsIntroSequecneComplete) return false;
+        var offset = GetPointAtBank(pointer) - Transform.Position;
+        return offset.Y > MathF.Abs(offset.X) && offset.Length() > VerticalDragTrigger;
+    }
+
+    Vector3 GetPointAtBank(PointerEvent pointer) =>
+        DragPlane.CreateThrough(basePosition).GetPointUnder(pointer, Object.Scene.MainCamera) ?? Transform.Position;
 
     bool IsTooNear(Vector3 position)
     {
@@ -458,7 +475,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         controller.SetParallaxState(false);
     }
 
-    void Rapids()
+    void EnterRapids()
     {
         Release();
         Begin(CanoeState.Rapids, RapidsBumping());

@@ -71,7 +71,7 @@ sealed class CanoesScene : SubScene
     {
         var toy = Add(design, position, yaw: 90, name: name);
         toy.Add<PhysicsBody>().IsDynamic = false;
-        toy.Require<Collider>().SetTouchBox(new(2.2f, 1.3f, 7), new(0, .45f, 0));
+        toy.Require<BoxCollider>().SetTouchBox(new(2.2f, 1.3f, 7), new(0, .45f, 0));
         var canoe = toy.Add<CanoeController>();
         canoe.controller = controller;
         canoe.animator = toy.Require<Animator>();
@@ -256,8 +256,8 @@ sealed class CanoesScene : SubScene
 
     static void DrawShores(MeshBuilder mesh)
     {
-        mesh.AddFlatLayer(GetShoreOutline(BankZ, 9), grown: 0, BankHeight, sand, thickness: 1.5f);
-        mesh.AddFlatLayer(GetShoreOutline(-3.3f, -8).Reversed(), grown: 0, BankHeight / 2, sand, thickness: 1.3f);
+        mesh.AddFlatLayer(GetShoreOutline(BankZ, 9), margin: 0, BankHeight, sand, thickness: 1.5f);
+        mesh.AddFlatLayer(GetShoreOutline(-3.3f, -8).Reversed(), margin: 0, BankHeight / 2, sand, thickness: 1.3f);
     }
 
     /// <summary>

@@ -18,11 +18,13 @@ static class RiverToys
         const int StreakCount = 24;
         for (int i = 0; i < StreakCount; i++)
         {
-            Vector2 centre = new(i * 7 % StreakCount * length / StreakCount, i * .27f - 3.1f);
+            // The streaks are distributed evenly, but not in the order of their rows.
+            int slot = i * 7 % StreakCount;
+            Vector2 centre = new(slot * length / StreakCount, i * .27f - 3.1f);
             float halfLength = .3f + i % 4 * .16f;
             float curvature = i % 2 == 0 ? .07f : -.07f;
             var colour = i % 3 == 0 ? new Colour(0xC8F8F0) : new Colour(0x7CE0D8);
-            mesh.AddFlatLayer(CreateStreakOutline(centre, halfLength, curvature), grown: 0, top: .005f, colour, thickness: .01f);
+            mesh.AddFlatLayer(CreateStreakOutline(centre, halfLength, curvature), margin: 0, top: .005f, colour, thickness: .01f);
         }
     });
 

@@ -30,66 +30,67 @@ static class Postcards
         van.Object.Transform.Parent = parent.Transform;
         van.Object.Transform.SetLocalTransform(new(-.2f, 0, 1), Angle.Euler(0, 112, 0), new(.64f));
         foreach (var (i, appearance) in Family.All.Index())
-            van.Cabin.Object.AddToy(Toy.RoundPerson(appearance), .15f, FamilyVan.GetSeatZ(i), yaw: 60, clip: FigureClips.Sitting, y: 1.5f);
-        parent.AddToy(Toy.Animal("rabbit"), -2.7f, -3.4f, yaw: 150);
+            van.Cabin.Object.AddToy(Toy.RoundPerson(appearance), new(.15f, 1.5f, FamilyVan.GetSeatZ(i)), yaw: 60,
+                pose: (FigureClips.Sitting, 0));
+        parent.AddToy(Toy.Animal("rabbit"), new(-2.7f, 0, -3.4f), yaw: 150);
     }
 
     static void AddBeachBallGame(SceneObject parent)
     {
-        parent.AddToy(Toy.RoundPerson(Family.Girl), -1.9f, 0, yaw: 160, size: 1.45f, FeelingClips.Cheering, clipTime: .6f);
-        parent.AddToy(Toy.RoundPerson(Family.Boy), 1.9f, 0, yaw: 205, size: 1.45f, FigureClips.Waving, clipTime: .6f);
-        parent.AddToy(Toy.BeachBall(), 0, -3, size: 1.1f);
+        parent.AddToy(Toy.RoundPerson(Family.Girl), new(-1.9f, 0, 0), yaw: 160, size: 1.45f, pose: (FeelingClips.Cheering, .6f));
+        parent.AddToy(Toy.RoundPerson(Family.Boy), new(1.9f, 0, 0), yaw: 205, size: 1.45f, pose: (FigureClips.Waving, .6f));
+        parent.AddToy(Toy.BeachBall(), new(0, 0, -3), size: 1.1f);
     }
 
     static void AddTentAndCampfire(SceneObject parent)
     {
-        parent.AddToy(Toy.Tent(), -1.3f, 3, yaw: -15, size: 1.15f);
-        parent.AddToy(Toy.Campfire(), 1.6f, -3, size: 1.2f);
-        parent.AddToy(Toy.Animal("owl"), -2.6f, -3, yaw: 165, size: 1.2f);
+        parent.AddToy(Toy.Tent(), new(-1.3f, 0, 3), yaw: -15, size: 1.15f);
+        parent.AddToy(Toy.Campfire(), new(1.6f, 0, -3), size: 1.2f);
+        parent.AddToy(Toy.Animal("owl"), new(-2.6f, 0, -3), yaw: 165, size: 1.2f);
     }
 
     static void AddCanoeTrip(SceneObject parent)
     {
-        var canoe = parent.AddToy(Toy.Canoe(), 0, 0, yaw: 100, size: 1.05f);
+        var canoe = parent.AddToy(Toy.Canoe(), new(0, 0, 0), yaw: 100, size: 1.05f);
         var dad = Toy.RoundPerson(Family.Dad.WithLifejacket());
         var girl = Toy.RoundPerson(Family.Girl.WithLifejacket());
-        canoe.AddToy(dad, 0, -1.25f, yaw: 55, size: 1.1f, FigureClips.SittingWaving, clipTime: .6f, y: .6f);
-        canoe.AddToy(girl, 0, 1.1f, yaw: 65, size: 1.1f, FigureClips.Sitting, y: .6f);
-        parent.AddToy(Toy.Animal("duck"), 2.4f, -4.5f, yaw: 235, size: 1.1f);
-        parent.AddToy(Toy.Lily(), -2.4f, -5, size: 2);
+        canoe.AddToy(dad, new(0, .6f, -1.25f), yaw: 55, size: 1.1f, pose: (FigureClips.SittingWaving, .6f));
+        canoe.AddToy(girl, new(0, .6f, 1.1f), yaw: 65, size: 1.1f, pose: (FigureClips.Sitting, 0));
+        parent.AddToy(Toy.Animal("duck"), new(2.4f, 0, -4.5f), yaw: 235, size: 1.1f);
+        parent.AddToy(Toy.Lily(), new(-2.4f, 0, -5), size: 2);
     }
 
     static void AddDeer(SceneObject parent)
     {
-        parent.AddToy(Toy.Animal("deer"), -1.4f, 1, yaw: 150, size: 1.8f);
-        parent.AddToy(Toy.Animal("fawn"), 1.8f, -2, yaw: 215, size: 1.7f);
-        parent.AddToy(Toy.Mushroom(), -2.9f, -4.5f);
+        parent.AddToy(Toy.Animal("deer"), new(-1.4f, 0, 1), yaw: 150, size: 1.8f);
+        parent.AddToy(Toy.Animal("fawn"), new(1.8f, 0, -2), yaw: 215, size: 1.7f);
+        parent.AddToy(Toy.Mushroom(), new(-2.9f, 0, -4.5f));
     }
 
     static void AddPicnicOfBear(SceneObject parent)
     {
-        parent.AddToy(Toy.Animal("bear"), .6f, 0, yaw: 195, size: 1.5f);
-        parent.AddToy(Toy.PicnicBasket(), -2.4f, -3, yaw: 15, size: 1.3f);
-        parent.AddToy(Toy.Animal("bee"), -2.5f, 0, yaw: 140, size: 1.2f, y: 3);
-        parent.AddToy(Toy.Apple(), 2.7f, -5, size: 1.5f);
+        parent.AddToy(Toy.Animal("bear"), new(.6f, 0, 0), yaw: 195, size: 1.5f);
+        parent.AddToy(Toy.PicnicBasket(), new(-2.4f, 0, -3), yaw: 15, size: 1.3f);
+        parent.AddToy(Toy.Animal("bee"), new(-2.5f, 3, 0), yaw: 140, size: 1.2f);
+        parent.AddToy(Toy.Apple(), new(2.7f, 0, -5), size: 1.5f);
     }
 
     static void AddWaterfall(SceneObject parent)
     {
-        parent.AddToy(Toy.Waterfall(), -.2f, 4, size: .68f);
-        parent.AddToy(Toy.Lily(), -1.9f, -4, size: 3.3f);
-        parent.AddToy(Toy.Animal("frog"), -1.9f, -4.2f, yaw: 160, size: 1.9f, y: .3f);
-        parent.AddToy(Toy.Animal("fish"), 2.2f, -5, yaw: 250, size: 1.5f);
+        parent.AddToy(Toy.Waterfall(), new(-.2f, 0, 4), size: .68f);
+        parent.AddToy(Toy.Lily(), new(-1.9f, 0, -4), size: 3.3f);
+        parent.AddToy(Toy.Animal("frog"), new(-1.9f, .3f, -4.2f), yaw: 160, size: 1.9f);
+        parent.AddToy(Toy.Animal("fish"), new(2.2f, 0, -5), yaw: 250, size: 1.5f);
     }
 
     static void AddSingerOnStump(SceneObject parent)
     {
-        parent.AddToy(Toy.Stump(), -1.2f, 0, size: 1.7f);
+        parent.AddToy(Toy.Stump(), new(-1.2f, 0, 0), size: 1.7f);
         var singing = FeelingClips.Singing.Seated();
-        parent.AddToy(Toy.RoundPerson(Family.Mom), -1.2f, -.2f, yaw: 170, size: 1.4f, singing, clipTime: .5f, y: 1.4f);
-        parent.AddToy(Toy.Guitar(), 1.4f, -2, size: 2.1f);
-        parent.AddToy(Toy.Animal("squirrel"), 2.8f, -4.5f, yaw: 205, size: 1.2f);
-        parent.AddToy(Toy.Lantern(), -3, -4.5f, size: 1.3f);
+        parent.AddToy(Toy.RoundPerson(Family.Mom), new(-1.2f, 1.4f, -.2f), yaw: 170, size: 1.4f, pose: (singing, .5f));
+        parent.AddToy(Toy.Guitar(), new(1.4f, 0, -2), size: 2.1f);
+        parent.AddToy(Toy.Animal("squirrel"), new(2.8f, 0, -4.5f), yaw: 205, size: 1.2f);
+        parent.AddToy(Toy.Lantern(), new(-3, 0, -4.5f), size: 1.3f);
     }
 
     /// <summary>Renders a picture for the jigsaw puzzles.</summary>
@@ -104,8 +105,8 @@ static class Postcards
         Customise = parent =>
         {
             parent.AddModel("Back", BackdropParts.CreateModel(mesh => DrawLand(mesh, sky, ground)));
-            parent.AddToy(Toy.Fir(), 3.5f, 6, size: .8f);
-            parent.AddToy(OutdoorScenery.Birch, -3.6f, 6, size: .5f);
+            parent.AddToy(Toy.Fir(), new(3.5f, 0, 6), size: .8f);
+            parent.AddToy(OutdoorScenery.Birch, new(-3.6f, 0, 6), size: .5f);
             addSky(parent);
             addSubjects(parent);
             if (ground != water) AddFlowers(parent);
@@ -114,10 +115,10 @@ static class Postcards
 
     static void AddFlowers(SceneObject parent)
     {
-        parent.AddToy(Toy.Flower(Palette.Poppy), -1.3f, -6.4f, size: .7f);
-        parent.AddToy(Toy.Flower(Palette.Milk), .2f, -6.4f, size: .7f);
-        parent.AddToy(Toy.Flower(Palette.Plum), 1.5f, -6.4f, size: .7f);
-        parent.AddToy(Toy.Flower(Palette.Honey), 3.4f, -6.4f, size: .7f);
+        parent.AddToy(Toy.Flower(Palette.Poppy), new(-1.3f, 0, -6.4f), size: .7f);
+        parent.AddToy(Toy.Flower(Palette.Milk), new(.2f, 0, -6.4f), size: .7f);
+        parent.AddToy(Toy.Flower(Palette.Plum), new(1.5f, 0, -6.4f), size: .7f);
+        parent.AddToy(Toy.Flower(Palette.Honey), new(3.4f, 0, -6.4f), size: .7f);
     }
 
     static void DrawLand(MeshBuilder mesh, Colour sky, Colour ground)
@@ -149,35 +150,35 @@ static class Postcards
 
     static void AddSunnySky(SceneObject parent)
     {
-        parent.AddToy(Toy.Sun(), 2.5f, 8, size: .45f, y: 3.3f);
-        parent.AddToy(Toy.Cloud(), -2.6f, 8, size: .5f, y: 3.3f);
-        parent.AddToy(Toy.Animal("butterfly"), 0, 5, yaw: 160, size: .8f, y: 4);
+        parent.AddToy(Toy.Sun(), new(2.5f, 3.3f, 8), size: .45f);
+        parent.AddToy(Toy.Cloud(), new(-2.6f, 3.3f, 8), size: .5f);
+        parent.AddToy(Toy.Animal("butterfly"), new(0, 4, 5), yaw: 160, size: .8f);
     }
 
     static void AddRainbowSky(SceneObject parent)
     {
-        parent.AddToy(Toy.Rainbow(radius: 4.2f), 0, 8.2f, y: .2f);
-        parent.AddToy(Toy.Cloud(kind: 1), 3, 7.6f, size: .4f, y: 3.6f);
-        parent.AddToy(Toy.Animal("robin"), -3.1f, 6, yaw: 140, size: .8f, y: 3.9f);
+        parent.AddToy(Toy.Rainbow(radius: 4.2f), new(0, .2f, 8.2f));
+        parent.AddToy(Toy.Cloud(kind: 1), new(3, 3.6f, 7.6f), size: .4f);
+        parent.AddToy(Toy.Animal("robin"), new(-3.1f, 3.9f, 6), yaw: 140, size: .8f);
     }
 
     static void AddNightSky(SceneObject parent)
     {
-        parent.AddToy(Toy.Moon(), 2.4f, 8, size: .5f, y: 3.3f);
+        parent.AddToy(Toy.Moon(), new(2.4f, 3.3f, 8), size: .5f);
         foreach (var (x, y) in new[] { (-3.1f, 3.7f), (-1.5f, 3.5f), (.4f, 3.8f), (1.2f, 2.3f) })
-            parent.AddToy(Toy.Star(), x, 8, size: .35f, y: y);
+            parent.AddToy(Toy.Star(), new(x, y, 8), size: .35f);
     }
 
-    /// <summary>Adds a toy to the picture, optionally in the pose of an animation clip.</summary>
-    /// <param name="clipTime">Time within the clip, in seconds.</param>
-    static SceneObject AddToy(this SceneObject parent, Toy toy, float x, float z, float yaw = 0, float size = 1, Clip? clip = null,
-        float clipTime = 0, float y = 0)
+    /// <summary>Adds a toy to the picture.</summary>
+    /// <param name="pose">Animation clip and time in seconds that determine the pose of the toy, or null for its rest pose.</param>
+    static SceneObject AddToy(this SceneObject parent, Toy toy, Vector3 position, float yaw = 0, float size = 1,
+        (Clip Clip, float Time)? pose = null)
     {
-        var sceneObject = parent.Scene.Add(toy, new(x, y, z), yaw, size, parent.Transform);
-        if (clip is null) return sceneObject;
-        var pose = new Pose();
-        clip.Apply(pose, clipTime);
-        sceneObject.Require<RiggedModelRenderer>().ApplyPose(pose);
+        var sceneObject = parent.Scene.Add(toy, position, yaw, size, parent.Transform);
+        if (pose is not { } snapshot) return sceneObject;
+        var clipPose = new Pose();
+        snapshot.Clip.Apply(clipPose, snapshot.Time);
+        sceneObject.Require<RiggedModelRenderer>().ApplyPose(clipPose);
         return sceneObject;
     }
 }

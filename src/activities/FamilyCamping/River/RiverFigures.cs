@@ -8,10 +8,10 @@ static class RiverFigures
     /// <summary>Adds a member of the family that the player can drag onto pegs and drop into the water.</summary>
     /// <param name="start">Initial peg of the figure.</param>
     /// <param name="pegs">All pegs to which the figure can be dragged.</param>
-    public static T AddSwimmer<T>(this Scene scene, Appearance appearance, AnimatorController moves, BaseSnapPeg start,
+    public static T AddSwimmer<T>(this Scene scene, Appearance appearance, AnimatorController controller, BaseSnapPeg start,
         IEnumerable<BaseSnapPeg> pegs, SplashController splashes) where T : RiverSwimmer, new()
     {
-        var person = scene.AddCamper(appearance, moves, start.Transform.Position, start.Transform.EulerAngles.Y);
+        var person = scene.AddCamper(appearance, controller, start.Transform.Position, start.Transform.EulerAngles.Y);
         person.AddCharacterHead();
         person.AddFaceController<MobbiHumanFace>();
         person.Add<PhysicsBody>().IsDynamic = false;
@@ -45,10 +45,10 @@ static class RiverFigures
 
     static WaterCircleRipple AddRipples(this Scene scene)
     {
-        var rings = scene.Add("Ripples");
-        rings.IsActive = false;
-        var ripples = rings.Add<WaterCircleRipple>();
-        ripples.ripples = [.. Enumerable.Range(0, 3).Select(_ => rings.AddRipple(default, new(2.4f)))];
-        return ripples;
+        var sceneObject = scene.Add("Ripples");
+        sceneObject.IsActive = false;
+        var waterRipple = sceneObject.Add<WaterCircleRipple>();
+        waterRipple.ripples = [.. Enumerable.Range(0, 3).Select(_ => sceneObject.AddRipple(default, new(2.4f)))];
+        return waterRipple;
     }
 }

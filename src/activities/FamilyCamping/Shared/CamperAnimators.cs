@@ -16,23 +16,54 @@ static class CamperAnimators
         WhenTriggered("startDriving", FigureClips.Steering, name: "Sit"));
 
     public static readonly AnimatorController AtCamp = AnimalControllers.Person
-        .WithAliases("LooseBallance = LoseBalance", "CatchBall = Catch", "JumpWithBall = Jump", "GrabBall = Unused", "ReleaseBall = Unused",
-            "ThrowBall = Throw", "PickUpBall = PickUp")
-        .With("At the camp", WhenTriggered("KickBall", CamperClips.Kicking, name: "Kick"), holdingGuitar,
+        .WithAliases(
+            "LooseBallance = LoseBalance",
+            "CatchBall = Catch",
+            "JumpWithBall = Jump",
+            "GrabBall = Unused",
+            "ReleaseBall = Unused",
+            "ThrowBall = Throw",
+            "PickUpBall = PickUp")
+        .With("At the camp",
+            WhenTriggered("KickBall", CamperClips.Kicking, name: "Kick"),
+            holdingGuitar,
             While("isSleeping, isSitting", CamperClips.Napping) with { BlendSeconds = .6f });
 
     public static readonly AnimatorController InWater = AnimalControllers.Person
-        .WithAliases("Sitting = Sit", "Celebration = Celebrate", "Swimming = Unused", "StartRapids = Unused", "StartBumping = Unused",
-            "impatient1 = Impatient1", "impatient2 = Impatient2", "impatient3 = Impatient3")
-        .With("In the water", While("isRapids", CamperClips.Whirling), While("isBumping, isSitting", CamperClips.Bumping));
+        .WithAliases(
+            "Sitting = Sit",
+            "Celebration = Celebrate",
+            "Swimming = Unused",
+            "StartRapids = Unused",
+            "StartBumping = Unused",
+            "impatient1 = Impatient1",
+            "impatient2 = Impatient2",
+            "impatient3 = Impatient3")
+        .With("In the water",
+            While("isRapids", CamperClips.Whirling),
+            While("isBumping, isSitting", CamperClips.Bumping));
 
     public static readonly AnimatorController InCanoe = InWater.With("In a canoe",
         While("isSitting, !isBumping", CamperClips.Paddling, name: "Sit"));
 
     public static readonly AnimatorController AtFire = AnimalControllers.Person
-        .WithAliases("DoIdle = Idle", "DoEat = Eat", "DoWave = Wave", "DoFreak = Fart", "DoLand = Land", "DoSit = Sit",
-            "DoHoldProp = Unused", "DoHappy = Happy", "DoLaugh = Laugh", "IsSinging = isSinging", "IsSleeping = isSleeping",
-            "IsEating = Unused", "IsDragged = isDragged", "IsHoldingProp = isHoldingItem", "IsSitting = isSitting", "IsInAir = isInAir")
+        .WithAliases(
+            "DoIdle = Idle",
+            "DoEat = Eat",
+            "DoWave = Wave",
+            "DoFreak = Fart",
+            "DoLand = Land",
+            "DoSit = Sit",
+            "DoHoldProp = Unused",
+            "DoHappy = Happy",
+            "DoLaugh = Laugh",
+            "IsSinging = isSinging",
+            "IsSleeping = isSleeping",
+            "IsEating = Unused",
+            "IsDragged = isDragged",
+            "IsHoldingProp = isHoldingItem",
+            "IsSitting = isSitting",
+            "IsInAir = isInAir")
         .With("At the fire", holdingGuitar);
 
     public static readonly AnimatorController Fisherman = WaitingAfterCast(AtFire.WithAliases("IsSatisfied = Unused").With("Fisherman",
@@ -48,11 +79,11 @@ static class CamperAnimators
         .With("Woodland", WhenTriggered("Kiss", CamperClips.Kissing, name: "Kiss"));
 
     /// <summary>Returns a copy of an animator controller in which the fisherman starts to wait for a bite at the end of the cast.</summary>
-    static AnimatorController WaitingAfterCast(AnimatorController moves)
+    static AnimatorController WaitingAfterCast(AnimatorController controller)
     {
-        var body = moves.Layers[0];
+        var body = controller.Layers[0];
         AnimatorTransition castToFishing = new("Waiting", "CastOff", "Fishing") { WaitsForClipEnd = true };
         var bodyWithTransition = body with { Transitions = [castToFishing, .. body.Transitions] };
-        return moves with { Layers = [bodyWithTransition, .. moves.Layers.Skip(1)] };
+        return controller with { Layers = [bodyWithTransition, .. controller.Layers.Skip(1)] };
     }
 }

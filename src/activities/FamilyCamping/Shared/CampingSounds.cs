@@ -86,8 +86,8 @@ static class CampingSounds
     {
         Recipes =
         [
-            new("river+loop", -38, name => CreateWater(name, pitch: 620, gurglesPerSecond: 5)) { Kind = SoundKind.Ambience },
-            new("falls+loop", -38, name => CreateWater(name, pitch: 1050, gurglesPerSecond: 2)) { Kind = SoundKind.Ambience },
+            new("river+loop", Loudness: -38, name => CreateWater(name, pitch: 620, gurglesPerSecond: 5)) { Kind = SoundKind.Ambience },
+            new("falls+loop", Loudness: -38, name => CreateWater(name, pitch: 1050, gurglesPerSecond: 2)) { Kind = SoundKind.Ambience },
         ],
         Tunes = { ["trail"] = Trail, [FiresideSong] = Fireside, [CampSong] = Ditty },
     };

@@ -49,11 +49,12 @@ static class Family
 
     public static Appearance WithSwimsuit(this Appearance appearance)
     {
-        bool wearsStripes = appearance == Dad || appearance == Boy;
+        // The names are compared, because the person may already wear something else.
+        bool wearsStripes = appearance.Name == Dad.Name || appearance.Name == Boy.Name;
         return appearance with
         {
             Garment = wearsStripes ? Garment.Striped : Garment.Swimsuit,
-            ClothColour = appearance == Mom ? Palette.Plum : appearance.ClothColour,
+            ClothColour = appearance.Name == Mom.Name ? Palette.Plum : appearance.ClothColour,
             TrouserColour = appearance.ClothColour,
             HasShortSleeves = true,
             HasBareLegs = true,
@@ -63,12 +64,12 @@ static class Family
     }
 
     /// <summary>Adds a member of the family to a scene, with the usual sounds of people.</summary>
-    /// <param name="moves">Animator controller, one of those in <see cref="CamperAnimators"/>.</param>
-    public static SceneObject AddCamper(this Scene scene, Appearance appearance, AnimatorController moves, Vector3 position = default,
+    /// <param name="controller">Animator controller, one of those in <see cref="CamperAnimators"/>.</param>
+    public static SceneObject AddCamper(this Scene scene, Appearance appearance, AnimatorController controller, Vector3 position = default,
         float yaw = 0, Transform? parent = null)
     {
         var person = scene.Add(Toy.RoundPerson(appearance), position, yaw, parent: parent);
-        person.Require<Animator>().Controller = moves;
+        person.Require<Animator>().Controller = controller;
         person.Add<PersonSounds>();
         return person;
     }
@@ -97,7 +98,7 @@ static class Family
     public static (SceneObject Guitar, Transform Grip) AddGuitar(this Scene scene, Vector3 position, Transform? parent = null)
     {
         var guitar = scene.Add(Toy.Guitar(), position, scale: 1.5f, parent: parent);
-        guitar.Require<Collider>().SetTouchBox(new(.7f, 1.75f, .3f), new(0, .85f, 0));
+        guitar.Require<BoxCollider>().SetTouchBox(new(.7f, 1.75f, .3f), new(0, .85f, 0));
         return (guitar, guitar.AddChild("Grip", new(0, .47f, 0), new(0, 180, -90)).Transform);
     }
 }

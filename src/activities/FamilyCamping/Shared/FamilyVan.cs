@@ -34,7 +34,7 @@ sealed class FamilyVan
     static readonly Colour turquoise = new(0x19BDB8);
     static readonly float[] axles = [-2.9f, 3.1f];
 
-    static readonly AnimatorController moves = new("Family van", new AnimatorLayer("All",
+    static readonly AnimatorController vanController = new("Family van", new AnimatorLayer("All",
         WhenTriggered("accelerate", Clip.Once("Spurting", seconds: 1.5f, AnimateSpurt)),
         WhenTriggered("offscreen", Clip.Once("Leaving", seconds: 1.3f, AnimateLeaving)),
         WhenTriggered("idle", Clip.Once("Settling", seconds: .1f, static (_, _) => { })),
@@ -45,9 +45,9 @@ sealed class FamilyVan
         Triggers = ["accelerate", "offscreen", "idle"],
     };
 
-    static readonly Toy body = new() { Name = "Van", RiggedModel = Bodywork.CreateVehicleRig(DrawBody), Controller = moves };
+    static readonly Toy body = new() { Name = "Van", RiggedModel = Bodywork.CreateVehicleRig(DrawBody), Controller = vanController };
     static readonly Model wheel = Model.Create(mesh => mesh.AddWheel(WheelRadius, thickness: .62f, Palette.Honey));
-    static readonly Model lid = Model.Create(DrawRoof);
+    static readonly Model roof = Model.Create(DrawRoof);
 
     /// <summary>Adds the van to a scene, facing right.</summary>
     public FamilyVan(Scene scene, Vector3 position)
@@ -55,7 +55,7 @@ sealed class FamilyVan
         Object = scene.Add(body, position, yaw: 90);
         Cabin = Object.Require(Joint.Body);
         var hinge = Cabin.Object.AddChild("Hinge", new(-Width / 2, Height - .1f, 0), new(0, 90, 0));
-        Roof = AddPart(hinge, "Top", lid, default);
+        Roof = AddPart(hinge, "Top", roof, default);
         // This light brightens the faces, which are in the shadow of the roof.
         Cabin.Object.AddChild("Lamp", new(2.6f, 3.6f, -.6f)).Add<Glow>(static lamp =>
         {
@@ -83,11 +83,11 @@ sealed class FamilyVan
     public static float GetSeatZ(int seat) => 3.05f - 1.85f * seat;
 
     /// <summary>Adds the family to the seats of the van, turned slightly toward the camera. The seats of the children are higher.</summary>
-    public SceneObject[] AddFamily(AnimatorController moves) => [.. Family.All.Select((appearance, i) =>
+    public SceneObject[] AddFamily(AnimatorController personController) => [.. Family.All.Select((appearance, i) =>
     {
         float seatHeight = appearance.Age.IsChild ? 1.6f : 1.4f;
         bool isDriver = i == 0;
-        return Object.Scene.AddCamper(appearance, moves, new(.15f, seatHeight, GetSeatZ(i)), yaw: isDriver ? 22 : 42, Cabin);
+        return Object.Scene.AddCamper(appearance, personController, new(.15f, seatHeight, GetSeatZ(i)), yaw: isDriver ? 22 : 42, Cabin);
     })];
 
     static Transform AddPart(SceneObject parent, string name, Model model, Vector3 position)

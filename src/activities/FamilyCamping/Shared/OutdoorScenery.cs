@@ -49,20 +49,18 @@ static class OutdoorScenery
     public static void AddCopies(this Scene scene, Toy toy, string sound, Transform? parent, float y,
         params (float X, float Z, float Size)[] spots)
     {
-        foreach (var (x, z, size) in spots)
-        {
-            // The position also determines the rotation, so that the copies do not all look the same.
-            float yaw = x * 37 % 30;
-            scene.Add(toy, new(x, y, z), yaw, size, parent).AddTapResponse(sound);
-        }
+        foreach (var (x, z, size) in spots) scene.Add(toy, new(x, y, z), GetVariedYaw(x), size, parent).AddTapResponse(sound);
+
+        // The position also determines the rotation, so that the copies do not all look the same.
+        static float GetVariedYaw(float x) => x * 37 % 30;
     }
 
     /// <summary>
     /// Sets the size of an object's box collider, so that small fingers can hit it more easily. Rigid bodies then pass through the object.
     /// </summary>
-    public static void SetTouchBox(this Collider collider, Vector3 size, Vector3 centre)
+    public static void SetTouchBox(this BoxCollider collider, Vector3 size, Vector3 centre)
     {
-        ((BoxCollider)collider).Size = size;
+        collider.Size = size;
         collider.Centre = centre;
         collider.IsTrigger = true;
     }
@@ -96,23 +94,23 @@ static class OutdoorScenery
         var edge = Outline.RoundedClosed(radius: 1.4f, steps: 8, corners);
         scene.Add("Shore").AddModel("Bed", BackdropParts.CreateModel(mesh =>
         {
-            mesh.AddFlatLayer(edge, grown: .28f, top: .035f, shore);
-            mesh.AddFlatLayer(edge, grown: .02f, top: .045f, water.Mix(Palette.Milk, .65f));
-            mesh.AddFlatLayer(edge, grown: -.22f, top: .055f, water);
+            mesh.AddFlatLayer(edge, margin: .28f, top: .035f, shore);
+            mesh.AddFlatLayer(edge, margin: .02f, top: .045f, water.Mix(Palette.Milk, .65f));
+            mesh.AddFlatLayer(edge, margin: -.22f, top: .055f, water);
         }));
-        var surface = BackdropParts.CreateModel(mesh => mesh.AddFlatLayer(edge, grown: -.06f, top: .07f, Paint.Tinted));
+        var surface = BackdropParts.CreateModel(mesh => mesh.AddFlatLayer(edge, margin: -.06f, top: .07f, Paint.Tinted));
         return scene.AddWater(surface, water, opacity: .45f);
     }
 
     /// <summary>Adds a flat, horizontal layer of land or water to a mesh.</summary>
     /// <param name="outline">Outline of the layer in the x-z plane.</param>
-    /// <param name="grown">Distance by which the outline is expanded, in units.</param>
+    /// <param name="margin">Distance by which the outline is expanded, in units.</param>
     /// <param name="top">Height of the layer's upper side, in units.</param>
-    public static void AddFlatLayer(this MeshBuilder mesh, Outline outline, float grown, float top, Paint paint, float thickness = .02f)
+    public static void AddFlatLayer(this MeshBuilder mesh, Outline outline, float margin, float top, Paint paint, float thickness = .02f)
     {
         const float MaxBevel = .14f;
         mesh.Paint = paint.WithGloss(.15f);
-        var expandedOutline = Outline.SmoothClosed([.. outline.Points.Select(point => point.Position + point.Normal * grown)]);
+        var expandedOutline = Outline.SmoothClosed([.. outline.Points.Select(point => point.Position + point.Normal * margin)]);
         using var _ = mesh.PushTransform(new Vector3(0, top - thickness / 2, 0), pitch: 90);
         mesh.AddExtruded(expandedOutline, thickness, MathF.Min(thickness * .4f, MaxBevel));
     }

@@ -173,7 +173,7 @@ sealed class SwimScene : SubScene
         var edge = Outline.RoundedClosed(radius: 1.3f, steps: 6,
             new(-22, -8), new(ShoreX - 1.2f, -8), new(ShoreX - .25f, -2.6f), new(ShoreX - .4f, .4f), new(ShoreX + .5f, 3.2f),
             new(.4f, 5.4f), new(7, 5), new(9.5f, 1), new(22, 0), new(22, 10), new(-22, 10));
-        mesh.AddFlatLayer(edge, grown: .2f, top: -.04f, new Colour(0xF0CE8C), thickness: 1.1f);
-        mesh.AddFlatLayer(edge, grown: -.3f, top: 0, new Colour(0xA4C452), thickness: .2f);
+        mesh.AddFlatLayer(edge, margin: .2f, top: -.04f, new Colour(0xF0CE8C), thickness: 1.1f);
+        mesh.AddFlatLayer(edge, margin: -.3f, top: 0, new Colour(0xA4C452), thickness: .2f);
     }
 }

@@ -25,7 +25,7 @@ static class BarnToys
     /// Foods for the barnyard animals. Each has a function that returns the model after 0 to 2 bites, and the colours of its crumbs. The
     /// third bite finishes the food and the eating animation.
     /// </summary>
-    public static readonly (Func<int, Toy> Bitten, Colour Skin, Colour Pulp)[] Foods =
+    public static readonly (Func<int, Toy> GetToyAfterBites, Colour Skin, Colour Pulp)[] Foods =
     [
         (bites => Toy.Apple(bites: bites), Palette.Poppy, Palette.Milk),
         (bites => Toy.Pear(bites: bites), Palette.Lime, Palette.Milk),

@@ -13,6 +13,7 @@ static class BarnyardAnimators
     /// </summary>
     public const float DriveTime = 2.8f;
 
+    const float DoorClosingTime = .7f;
     const float OpenAngle = 103;
     const float Forever = float.PositiveInfinity;
 
@@ -32,8 +33,8 @@ static class BarnyardAnimators
     static readonly Clip doorOpening = CreateDoorClip("Opening", seconds: .8f, AudioId.DoorOpen,
         t => OpenAngle * InterpolateKeys(t, (0, 0), (.35f, 1.1f), (.55f, .96f), (.8f, 1)));
 
-    static readonly Clip doorClosing =
-        CreateDoorClip("Closing", seconds: .7f, AudioId.DoorClose, t => OpenAngle * (1 - Easing.Bounce.Out(t / .7f)));
+    static readonly Clip doorClosing = CreateDoorClip("Closing", DoorClosingTime, AudioId.DoorClose,
+        t => OpenAngle * (1 - Easing.Bounce.Out(t / DoorClosingTime)));
 
     static readonly Clip doorKnocking = CreateDoorClip("Knocking", seconds: 1.4f, AudioId.DoorKnock,
         t => 20 * (Arc(t, 0, .25f) + Arc(t, .3f, .55f) + 1.5f * Arc(t, .75f, 1.3f)));

@@ -288,7 +288,7 @@ sealed class BarnyardScene : SubScene
         AddWalkingMarks(feeding);
         feeding.feedingDistance = 1.1f;
         feeding.feedingDurations = (Food: .5f, Water: 1.8f);
-        feeding.foodPrefabs = [.. BarnToys.Foods.Select(food => CreateFoodPrefab(food.Bitten, food.Skin, food.Pulp))];
+        feeding.foodPrefabs = [.. BarnToys.Foods.Select(food => CreateFoodPrefab(food.GetToyAfterBites, food.Skin, food.Pulp))];
         var stump = Add(Toy.Stump(), new(-1.7f, 0, -2.3f));
         stump.AddTapResponse(sound: "sfx_wood_knock");
         feeding.foodSnapPegs = [stump.AddChild("Top", new(0, .84f, 0)).Add<BaseSnapPeg>()];
@@ -322,12 +322,13 @@ sealed class BarnyardScene : SubScene
     }
 
     /// <summary>Creates the prefab of a food for the barnyard animals.</summary>
-    /// <param name="bitten">Returns the model after a number of bites.</param>
-    static InteractiveToy CreateFoodPrefab(Func<int, Toy> bitten, Colour skin, Colour pulp) => new(bitten(0).Name, sceneObject =>
+    /// <param name="getToyAfterBites">Returns the food after a number of bites.</param>
+    static InteractiveToy CreateFoodPrefab(Func<int, Toy> getToyAfterBites, Colour skin, Colour pulp) =>
+        new(getToyAfterBites(0).Name, sceneObject =>
     {
         const int Servings = 3;
         const float FoodSize = 2.4f;
-        bitten(0).Build(sceneObject);
+        getToyAfterBites(0).Build(sceneObject);
         var renderer = sceneObject.Require<ModelRenderer>();
         var bounds = renderer.Model![DetailLevel.Far].Bounds;
         sceneObject.Transform.LocalScale = new(FoodSize / Vector3.Distance(bounds.Min, bounds.Max));
@@ -343,7 +344,7 @@ sealed class BarnyardScene : SubScene
         food.OnBiteEvent += _ =>
         {
             int bites = Math.Min(Servings - food.Servings, Servings - 1);
-            renderer.Model = bitten(bites).Model;
+            renderer.Model = getToyAfterBites(bites).Model;
         };
         MakeDraggable(food);
     });
@@ -380,7 +381,8 @@ sealed class BarnyardScene : SubScene
         bubble.maxZ = .6f;
         bubble.popsOnTap = true;
         bubble.puffSound = null;
-        bubble.toughtBubbleFood = [.. BarnToys.Foods.Select(food => new Portrait(food.Bitten(0)) { Width = 160 }.CreateTexture())];
+        bubble.toughtBubbleFood =
+            [.. BarnToys.Foods.Select(food => new Portrait(food.GetToyAfterBites(0)) { Width = 160 }.CreateTexture())];
         controller.feeding.thoughts = bubble;
     }
 }

@@ -260,17 +260,19 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
         var origin = Transform.Position;
         var target = peg.Transform.Position;
         float time = 0;
+        // While the target peg is occupied, the animal flies back along its path.
+        bool fliesBack = !peg.IsAvailableAndUnoccupied;
         while (time is >= 0 and <= FlightTime)
         {
             float t = time / FlightTime;
             float height = arc.Evaluate(t) * MathF.Abs(target.Y - origin.Y);
-            var direction = (peg.IsAvailableAndUnoccupied ? target - origin : origin - target).With(y: 0);
+            var direction = (fliesBack ? origin - target : target - origin).With(y: 0);
             Transform.Position = Vector3.Lerp(origin, target, t).Add(y: height);
             Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(direction), 10 * Time.Delta);
             yield return Wait.NextFrame;
 
-            // While the target peg is occupied, the animal flies back along its path.
-            time += peg.IsAvailableAndUnoccupied ? Time.Delta : -Time.Delta;
+            fliesBack = !peg.IsAvailableAndUnoccupied;
+            time += fliesBack ? -Time.Delta : Time.Delta;
         }
 
         ResetNeckRotations();

@@ -27,7 +27,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
     public ParticleSystem exhaust = null!;
 
     Coroutine? drive;
-    Coroutine? engineSound;
+    Coroutine? soundChange;
     AbstractCharacter? lockedDriver;
     float lastX;
     bool isDraggable;
@@ -81,16 +81,16 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         exhaust.Play();
         animator.SetBool("IsEngineRunning", true);
         Barnyard.PlaySFX(AudioId.Tractor_EngineStart);
-        Barnyard.StartSFXPitchChange(AudioId.Tractor_EngineStart, startPitch: 1.5f, 1, 1);
-        PlayAfterOneSecond(() => Barnyard.sfxAudioAsset.PlayPitched(AudioId.Tractor_EngineRunning, 1));
+        Barnyard.StartSFXPitchChange(AudioId.Tractor_EngineStart, startPitch: 1.5f, targetPitch: 1, fadeDuration: 1);
+        ChangeSoundAfterOneSecond(() => Barnyard.sfxAudioAsset.PlayPitched(AudioId.Tractor_EngineRunning, 1));
     }
 
     public void TurnOffEngine()
     {
         exhaust.Stop();
         animator.SetBool("IsEngineRunning", false);
-        Barnyard.StartSFXPitchChange(AudioId.Tractor_EngineRunning, startPitch: 1, .5f, 1);
-        PlayAfterOneSecond(() => Barnyard.StopSFX(AudioId.Tractor_EngineRunning));
+        Barnyard.StartSFXPitchChange(AudioId.Tractor_EngineRunning, startPitch: 1, targetPitch: .5f, fadeDuration: 1);
+        ChangeSoundAfterOneSecond(() => Barnyard.StopSFX(AudioId.Tractor_EngineRunning));
     }
 
     /// <summary>Sets whether the driver is locked in the seat, so that the player cannot drag the driver out.</summary>
@@ -224,6 +224,6 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         Over(ref drive, seconds, t => Transform.Position = Vector3.Lerp(from, to.Position, ease.Evaluate(t)), onComplete);
     }
 
-    // Plays an engine sound of the tractor after a delay of one second. Cancels an engine sound that is still waiting.
-    void PlayAfterOneSecond(Action sound) => After(ref engineSound, seconds: 1, sound);
+    // Starts or stops an engine sound after one second. Cancels a change that is still waiting.
+    void ChangeSoundAfterOneSecond(Action change) => After(ref soundChange, seconds: 1, change);
 }

@@ -255,14 +255,18 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     void WaveAndMaybeLeave()
     {
         farmer.WaveAtCamera();
-        float luck = GameRandom.NextValue;
-        if (luck >= .7f) return;
+        Action? departure = GameRandom.NextValue switch
+        {
+            < .2f => SendOutTractor,
+            < .7f => TractorDriveThru,
+            _ => null,
+        };
+        if (departure is null) return;
+
         CallAfter(1.4f, () =>
         {
             // The player may have dragged the driver out of the seat in the meantime.
-            if (tractor.Driver is null) return;
-            if (luck < .2f) SendOutTractor();
-            else TractorDriveThru();
+            if (tractor.Driver is not null) departure();
         });
     }
 

@@ -73,7 +73,7 @@ public sealed class GM_Feeding : Component
     public void SendWaterKid()
     {
         if (FindFeedableAnimal(lastDrinkingAnimal) is { } animal && GameRandom.Happens(.5f) && !WaterKid.IsSitting())
-            WaterKid.Do(task => DrinkWater(task, animal));
+            WaterKid.Do(task => GiveWaterTo(task, animal));
         else StartIdleInteraction(WaterKid);
     }
 
@@ -169,12 +169,13 @@ public sealed class GM_Feeding : Component
         FoodKid.TurnToCamera();
     }
 
-    IEnumerator<Wait> DrinkWater(CharacterTask task, FarmCharacter animal)
+    IEnumerator<Wait> GiveWaterTo(CharacterTask task, FarmCharacter animal)
     {
         drinkingAnimal = animal;
         task.Reservations.Reserve(animal, () => drinkingAnimal = null);
         Barnyard.StopVO(AudioId.IdleWhistle);
-        WaterKid.SetExpression(Barnyard.PlayVO(AudioId.IdleWhistle), HumanExpression.Sleeping);
+        float whistleSeconds = Barnyard.PlayVO(AudioId.IdleWhistle);
+        WaterKid.SetExpression(whistleSeconds, HumanExpression.Sleeping);
         SplashWaterBucket(numParticles: 4, speedMultiplier: 1);
         if (animal.Seat is null) animal.TurnTo(WaterKid.Transform);
         yield return Wait.Seconds(.6f);

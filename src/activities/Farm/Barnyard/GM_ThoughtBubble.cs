@@ -60,8 +60,7 @@ public sealed class GM_ThoughtBubble : PictureBubble
     /// </summary>
     public void ShowThoughtOfFood(Item food)
     {
-        var hungry = Barnyard.Animals.FindAll(CanThink);
-        var thinker = hungry.Except([currentThinkingCharacter]).RandomElement() ?? hungry.FirstOrDefault();
+        var thinker = PickThinker();
         if (!IsShown && thinker is not null) ShowThought(thinker, food);
     }
 
@@ -76,6 +75,14 @@ public sealed class GM_ThoughtBubble : PictureBubble
         if (IsShown && !CanWishBeFulfilled) Pop();
         if (Thinker is { } thinker) Follow(thinker);
         base.OnLateUpdate();
+    }
+
+    // Returns a random hungry animal, or null if there is none. Returns the last one only if no other animal is hungry.
+    FarmCharacter? PickThinker()
+    {
+        var hungry = Barnyard.Animals.FindAll(CanThink);
+        var others = hungry.Except([currentThinkingCharacter]);
+        return others.RandomElement() ?? hungry.FirstOrDefault();
     }
 
     void ShowRandomThought()

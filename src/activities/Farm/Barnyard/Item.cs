@@ -8,8 +8,6 @@ public sealed class Item : Component, IHoldable, ISnappable
     /// <summary>Point of the item that is aligned with the hand or the mouth of the character who holds it.</summary>
     public Transform holdInHandsRef = null!;
 
-    /// <summary>Point of the item that is aligned with a peg. Null if the item does not fit on pegs.</summary>
-    public BaseSnapHole? SnapHole { get; set; }
     public float floorLevel;
     public bool isEdible;
 
@@ -30,6 +28,9 @@ public sealed class Item : Component, IHoldable, ISnappable
     VelocityTracker velocityTracker;
 
     public event Action<Item>? OnDestroyEvent, OnBiteEvent, OnBeginDragEvent, HandleTapEvent;
+
+    /// <summary>Point of the item that is aligned with a peg. Null if the item does not fit on pegs.</summary>
+    public BaseSnapHole? SnapHole { get; set; }
 
     public bool IsBeenEaten { get; private set; }
 

@@ -33,7 +33,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
     Vector3 dragVelocity;
     BaseSnapPeg? dragStartPeg;
-    bool isWaitingForStep;
+    bool isWaitingToLeavePool;
 
     public enum BTAnimalBathingState { None, Clean, InMud, InWater, Dirty, Sudsy, DirtyAndSudsy }
 
@@ -82,14 +82,14 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     {
         Bath.ResetTimeout();
         // An animal at the edge of the screen finishes its current action, because it would otherwise stop off the screen.
-        if (IsJumping || IsPerformingAction && !IsInScreenBounds) return;
+        if (IsJumping || (IsPerformingAction && !IsInScreenBounds)) return;
         StopAgentBehavior();
         if (IsIdle() && !isDragged) PerformExpectedBehavior(DefaultTapAction);
     }
 
-    public bool TryRunJumpInMud(bool shouldIgnoreBounds) => TryRunJumpIn(mudPeg, stoppingDistance: 2, shouldIgnoreBounds);
+    public bool TryRunJumpInMud(bool shouldIgnoreBounds) => TryRunAndJumpInto(mudPeg, stoppingDistance: 2, shouldIgnoreBounds);
 
-    public bool TryRunJumpInTrough(bool shouldIgnoreBounds) => TryRunJumpIn(waterPeg, stoppingDistance: 1.5f, shouldIgnoreBounds);
+    public bool TryRunJumpInTrough(bool shouldIgnoreBounds) => TryRunAndJumpInto(waterPeg, stoppingDistance: 1.5f, shouldIgnoreBounds);
 
     /// <summary>Covers the animal with mud. Called when it lands in the puddle.</summary>
     public void SetDirty()
@@ -169,7 +169,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        isWaitingForStep = false;
+        isWaitingToLeavePool = false;
         WasDirty = false;
     }
 
@@ -320,7 +320,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     void WalkToCentre(float stoppingDistance) =>
         WalkToTarget(frontAndCenterPoint, stoppingDistance, ignoreBounds: false, TurnToCamera);
 
-    bool TryRunJumpIn(BaseSnapPeg peg, float stoppingDistance, bool shouldIgnoreBounds)
+    bool TryRunAndJumpInto(BaseSnapPeg peg, float stoppingDistance, bool shouldIgnoreBounds)
     {
         // An animal that was put on the step behaves as if it were on the ground.
         if (!peg.IsAvailableAndUnoccupied || !CanRunOff) return false;
@@ -355,9 +355,15 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
     void JumpOutOfWashingPool()
     {
+        isWaitingToLeavePool = false;
+        if (!IsInWater) return;
         bool canLeave = !isDragged && exitWashingPoolPoint.IsAvailableAndUnoccupied;
-        isWaitingForStep = IsInWater && !canLeave;
-        if (!IsInWater || !canLeave) return;
+        if (!canLeave)
+        {
+            isWaitingToLeavePool = true;
+            return;
+        }
+
         JumpTo(exitWashingPoolPoint.Transform, heightMultiplier: 1, () =>
         {
             Bath.SignalBucket();
@@ -369,7 +375,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
     void LeavePoolIfWaiting()
     {
-        if (isWaitingForStep && !coat.IsDirty) JumpOutOfWashingPool();
+        if (isWaitingToLeavePool && !coat.IsDirty) JumpOutOfWashingPool();
     }
 
     IEnumerator<Wait> RinseSudsAway()

@@ -23,10 +23,10 @@ public sealed class DirtController : Component
     public float cleanRate = .4f;
 
     // Index in <see cref="dirtPatterns"/> of the mud after the next dunk.
-    int dirtIndex;
+    int nextLevel;
 
     // Index in <see cref="dirtPatterns"/> of the currently visible mud.
-    int currentPattern;
+    int currentLevel;
 
     /// <summary>Raised when the suds have washed all mud off the animal.</summary>
     public event Action? Washed;
@@ -38,8 +38,8 @@ public sealed class DirtController : Component
         set
         {
             field = value;
-            if (value == 0) dirtIndex = 0;
-            body.Properties.Set(Surface.DirtAmount, value * dirtPatterns[currentPattern]);
+            if (value == 0) nextLevel = 0;
+            body.Properties.Set(Surface.DirtAmount, value * dirtPatterns[currentLevel]);
         }
     }
 
@@ -62,7 +62,7 @@ public sealed class DirtController : Component
     public bool IsDirtyAndSudsy => IsDirty && IsSudsy;
 
     /// <summary>Whether the animal is covered with the maximum amount of mud.</summary>
-    public bool IsFullyCovered => currentPattern == dirtPatterns.Length - 1;
+    public bool IsFullyCovered => currentLevel == dirtPatterns.Length - 1;
 
     public void MakeDirty()
     {
@@ -72,8 +72,8 @@ public sealed class DirtController : Component
 
     public void ApplyNextDirtPattern()
     {
-        currentPattern = dirtIndex;
-        dirtIndex = Math.Min(dirtIndex + 1, dirtPatterns.Length - 1);
+        currentLevel = nextLevel;
+        nextLevel = Math.Min(nextLevel + 1, dirtPatterns.Length - 1);
         MakeDirty();
     }
 
@@ -86,7 +86,7 @@ public sealed class DirtController : Component
     protected override void OnUpdate()
     {
         if (!IsDirtyAndSudsy) return;
-        DirtAmount = MathF.Max(DirtAmount - Time.Delta * cleanRate / (.25f * (dirtIndex + 1)), 0);
+        DirtAmount = MathF.Max(DirtAmount - Time.Delta * cleanRate / (.25f * (nextLevel + 1)), 0);
         if (!IsDirty) Washed?.Invoke();
     }
 }

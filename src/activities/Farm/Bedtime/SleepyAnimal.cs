@@ -65,7 +65,7 @@ public sealed class SleepyAnimal : Animal
     }
 
     /// <summary>Makes the animal walk to the finished bed, jump in and fall asleep.</summary>
-    public void WalkToBed() => Do(_ => WalkToBedCoroutine(turnsRound: true, arcMultiplier: 1));
+    public void WalkToBed() => Do(_ => WalkToBedCoroutine(turnsRoundFirst: true, arcMultiplier: 1));
 
     public void StopSnoring()
     {
@@ -95,7 +95,7 @@ public sealed class SleepyAnimal : Animal
 
         Bedtime.thoughtBubble.ToggleVisabilty();
         if (currentWalkSpeed > 0) return;
-        if (GameRandom.Happens(.2f)) Startled();
+        if (GameRandom.Happens(.2f)) Startle();
         else SleepSignal();
     }
 
@@ -124,7 +124,7 @@ public sealed class SleepyAnimal : Animal
 
     public override void Land()
     {
-        if (!IsInBed) Do(_ => WalkToBedCoroutine(turnsRound: false, arcMultiplier: .35f));
+        if (!IsInBed) Do(_ => WalkToBedCoroutine(turnsRoundFirst: false, arcMultiplier: .35f));
         base.Land();
     }
 
@@ -156,7 +156,7 @@ public sealed class SleepyAnimal : Animal
         Beds.CreateBuild(this);
     }
 
-    void Startled()
+    void Startle()
     {
         animator.SetTrigger("Startled");
         Bedtime.PlaySFX(AudioSFX.Character_Fart);
@@ -177,10 +177,10 @@ public sealed class SleepyAnimal : Animal
 
     // Coroutine in which the animal walks to its bed. The path leads around the back of the bed, so that the animal lies with its face
     // towards the camera.
-    IEnumerator<Wait> WalkToBedCoroutine(bool turnsRound, float arcMultiplier)
+    IEnumerator<Wait> WalkToBedCoroutine(bool turnsRoundFirst, float arcMultiplier)
     {
         StopWalking();
-        if (turnsRound)
+        if (turnsRoundFirst)
         {
             OpenEyesBriefly();
             animator.SetTrigger("Jump");

@@ -9,7 +9,7 @@ public sealed class Card : PlayingCard
     const float GrowTime = .8f;
     const float SilentWobbleTime = 3;
 
-    CardData model = null!;
+    CardData cardData = null!;
 
     public enum CardType { Undefined, Sound, Animal, BabyMatch }
 
@@ -19,9 +19,9 @@ public sealed class Card : PlayingCard
     public event Action<Card>? OnTap;
 
     /// <summary>Animal on the card. Two cards match if they have the same value.</summary>
-    public CardAnimal Value => model.Value;
+    public CardAnimal Value => cardData.Value;
 
-    public CardType Type => model.Type;
+    public CardType Type => cardData.Type;
 
     public bool IsDealt { get; private set; }
 
@@ -35,8 +35,8 @@ public sealed class Card : PlayingCard
 
     public void SwapData(Card other)
     {
-        var previousModel = model;
-        Show(other.model);
+        var previousModel = cardData;
+        Show(other.cardData);
         other.Show(previousModel);
     }
 
@@ -44,7 +44,7 @@ public sealed class Card : PlayingCard
     {
         IsDealt = true;
         Controller.PlaySFX(AudioId.card_deal);
-        DealTo(model.DealPosition, onComplete: Controller.ResetTimeout);
+        DealTo(cardData.DealPosition, onComplete: Controller.ResetTimeout);
     }
 
     public void FlipBackToFront()
@@ -79,19 +79,19 @@ public sealed class Card : PlayingCard
         Wobble(seconds);
     }
 
-    public void PlayAnimalSound() => Controller.PlayVO(model.Audio);
+    public void PlayAnimalSound() => Controller.PlayVO(cardData.Audio);
 
     public override void OnPointerClick(PointerEvent pointer)
     {
         if (IsAnimating) return;
         if (!ShowsFront) OnTap?.Invoke(this);
-        else if (Type == CardType.Sound) Wobble(model.Audio, isSFX: false);
+        else if (Type == CardType.Sound) Wobble(cardData.Audio, isSFX: false);
         else Wobble(AudioId.card_tap, isSFX: true);
     }
 
     void Show(CardData data)
     {
-        model = data;
+        cardData = data;
         Picture = data.CardFrontImage;
     }
 

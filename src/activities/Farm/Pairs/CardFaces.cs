@@ -38,9 +38,12 @@ static class CardFaces
         """, width: 256, height: 256);
 
     /// <summary>Renders the SVG pictures of the cards on another thread, so that the first deal does not have to wait for them.</summary>
-    public static void PrerenderPictures() =>
-        BackgroundWork.Run(static () =>
-            Array.ConvertAll([CardArt.Back, CardArt.Front, CardArt.Frame, loudspeaker], art => art.GetPixel(0, 0)));
+    public static void PrerenderPictures() => BackgroundWork.Run(static () =>
+    {
+        Texture[] pictures = [CardArt.Back, CardArt.Front, CardArt.Frame, loudspeaker];
+        // A picture is rendered when one of its pixels is read.
+        return Array.ConvertAll(pictures, static picture => picture.GetPixel(0, 0));
+    });
 
     public static IEnumerable<CardData> CreateCards()
     {
@@ -49,17 +52,21 @@ static class CardFaces
             yield return new(new Portrait(Toy.Animal(species)) { Yaw = 140, Margin = .02f }.CreateTexture(), value, CardType.Animal, call);
             if (hasSoundCard) yield return new(loudspeaker, value, CardType.Sound, call);
             if (baby is null) continue;
-
-            // Baby animals sit, face the other way, and have a wider margin. The duckling is white, because a yellow duckling would look
-            // like the chick.
-            var portrait = new Portrait(Toy.Animal(baby))
-            {
-                Yaw = 215,
-                Margin = .17f,
-                PoseClip = AnimalTricks.Sitting,
-                Customise = value == FemaleDuck ? static duckling => duckling.Recolour(Palette.Milk) : null,
-            };
-            yield return new(portrait.CreateTexture(), value, CardType.BabyMatch, value == Lamb ? card_lamb : call);
+            yield return new(CreateBabyPortrait(value, baby), value, CardType.BabyMatch, value == Lamb ? card_lamb : call);
         }
+    }
+
+    // Baby animals sit, face the other way, and have a wider margin than adult animals. The duckling is white, because a yellow duckling
+    // would look like the chick.
+    static Texture CreateBabyPortrait(CardAnimal value, string baby)
+    {
+        var portrait = new Portrait(Toy.Animal(baby))
+        {
+            Yaw = 215,
+            Margin = .17f,
+            PoseClip = AnimalTricks.Sitting,
+            Customise = value == FemaleDuck ? static duckling => duckling.Recolour(Palette.Milk) : null,
+        };
+        return portrait.CreateTexture();
     }
 }

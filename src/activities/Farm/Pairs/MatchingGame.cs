@@ -41,12 +41,14 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
 
     public bool IsAcceptingTaps => selectedCards.Count < 2 && !activeCards.Exists(card => card.IsAnimating || !card.IsDealt);
 
-    public void DealHand()
+    public void DealHand() => DealHand(Round + 1);
+
+    void DealHand(int round)
     {
         ClearRound();
         controller.ResetMatchingColors();
-        Round++;
-        var hand = gameLogic.GetHand(Round);
+        Round = round;
+        var hand = gameLogic.GetHand(round);
         for (int i = 0; i < hand.Cards.Count; i++)
         {
             var card = cardTable.TakeCard<Card>(texture: null, hand.CardSize);
@@ -63,9 +65,8 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
     public void DealHandInSpecificRound(int round)
     {
         foreach (var card in activeCards) card.DriftOff(DriftTime);
-        Round = round;
         IsOnboarding = round < 1;
-        DealHand();
+        DealHand(round + 1);
     }
 
     public void HandleTimeOut()

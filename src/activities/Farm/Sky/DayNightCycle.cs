@@ -36,7 +36,7 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
     public KeyframeCurve rotationCurve = new((0, 0), (.35f, 1), (.75f, -.25f), (1, 0));
 
     Coroutine? pendingChange;
-    Coroutine? slide;
+    Coroutine? slideMovement;
     Coroutine? change;
     Coroutine? fade;
     SkyState skyState = SkyState.Night;
@@ -66,7 +66,7 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
     public void SkyTransition(SkyState skyChoice)
     {
         skyState = skyChoice;
-        slide?.Stop();
+        slideMovement?.Stop();
         Restart(ref change, SwapSunAndMoon());
         Restart(ref fade, skyChoice == SkyState.Night ? FadeNight(to: 1, seconds: 1.75f) : FadeNight(to: 0, seconds: 1.25f));
         foreach (var star in nightStars) RunCoroutine(ScaleStar(star));
@@ -97,27 +97,27 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
         InTransitionDelay = false;
         // The transition system does not know the next scene before this delay.
         yield return Wait.Seconds(.1f);
-        int place = transitionSystem.currentTransitionIndex;
-        if (sceneSkyChoices[place] == skyState)
+        int sceneIndex = transitionSystem.currentTransitionIndex;
+        if (sceneSkyChoices[sceneIndex] == skyState)
         {
             if (!inTransition) Slide(VisibleBody, VisiblePosition);
             yield break;
         }
 
-        if (delayedTransitionScenes.Contains(place))
+        if (delayedTransitionScenes.Contains(sceneIndex))
         {
             InTransitionDelay = true;
             yield return Wait.Seconds(TransitionDelay);
             InTransitionDelay = false;
         }
 
-        SkyTransition(sceneSkyChoices[place]);
+        SkyTransition(sceneSkyChoices[sceneIndex]);
     }
 
     void Slide(Transform body, Vector3 to)
     {
         var from = body.LocalPosition;
-        Over(ref slide, seconds: .75f, t => body.LocalPosition = Vector3.Lerp(from, to, t));
+        Over(ref slideMovement, seconds: .75f, t => body.LocalPosition = Vector3.Lerp(from, to, t));
     }
 
     IEnumerator<Wait> SwapSunAndMoon()

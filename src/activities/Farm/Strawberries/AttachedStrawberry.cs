@@ -46,8 +46,9 @@ public sealed class AttachedStrawberry : Component
 
     float SizeOnPlate => strawberryPickedSize / PlatesController.Plate2DMaxSize;
 
-    bool CanBePicked =>
-        parentPlant.IsFullyGrown && Plates is { IsPlateReady: true, IsPlateFull: false } && !isEaten && !IsMoving && !isBeenDragged;
+    bool IsBusy => isEaten || IsMoving || isBeenDragged;
+
+    bool CanBePicked => parentPlant.IsFullyGrown && Plates is { IsPlateReady: true, IsPlateFull: false } && !IsBusy;
 
     static ScrumptiousStrawberriesController Controller => ScrumptiousStrawberriesController.Instance!;
 
@@ -80,7 +81,7 @@ public sealed class AttachedStrawberry : Component
 
     public void Shake()
     {
-        if (isEaten || IsMoving || isBeenDragged || Plates.Contains(this)) return;
+        if (IsBusy || Plates.Contains(this)) return;
         Tweening.Kill(Transform);
         Tweening.OverTime(Transform, seconds: 1.2f, t => Transform.LocalEulerAngles = new(0, 0, 30 * Curves.SineWave(t, 1)))
             .WhenEnded(() => Transform.LocalRotation = Quaternion.Identity);
@@ -98,7 +99,7 @@ public sealed class AttachedStrawberry : Component
 
     public void HandleTap(PointerEvent pointer)
     {
-        if (isEaten || IsMoving || isBeenDragged) return;
+        if (IsBusy) return;
         Controller.HandleInteraction();
         if (Plates.Contains(this)) Plates.HandlePlateTap();
         else if (CanBePicked)
@@ -106,7 +107,7 @@ public sealed class AttachedStrawberry : Component
             Tweening.Kill(Transform);
             MoveToPlate();
         }
-        else if (IsStrawberry) ShakeOnStem();
+        else if (IsStrawberry) RustleAndShake();
         else SpawnStrawberry();
     }
 
@@ -114,7 +115,7 @@ public sealed class AttachedStrawberry : Component
     {
         if (!CanBePicked)
         {
-            if (IsStrawberry) ShakeOnStem();
+            if (IsStrawberry) RustleAndShake();
             return;
         }
 
@@ -143,7 +144,7 @@ public sealed class AttachedStrawberry : Component
     }
 
     // Shakes the strawberry on its stem. Called when the player touches it while no customer is waiting.
-    void ShakeOnStem()
+    void RustleAndShake()
     {
         if (isEaten || IsMoving || Plates.Contains(this)) return;
         Sound.Play("sfx_leaves_rustle", Transform);

@@ -15,7 +15,7 @@ public sealed class PlatesController : Component
     const float AvailableDistance = .5f;
 
     // Cooldown before the same number of strawberries is spoken again, in seconds.
-    const float RepeatTime = .5f;
+    const float RepeatCooldown = .5f;
 
     /// <summary>Transform of the player's plate, on which the ordered strawberries are collected.</summary>
     public Transform plate2D = null!;
@@ -35,7 +35,7 @@ public sealed class PlatesController : Component
     readonly Dictionary<AttachedStrawberry, Vector3> strawberriesOnPlate = [];
 
     /// <summary>Strawberries that have landed on the player's plate.</summary>
-    readonly HashSet<AttachedStrawberry> landed = [];
+    readonly HashSet<AttachedStrawberry> landedBerries = [];
 
     /// <summary>Queue of strawberry counts that are still to be spoken.</summary>
     readonly Queue<int> counts = [];
@@ -68,7 +68,7 @@ public sealed class PlatesController : Component
     /// <returns>Whether the strawberry was on the plate.</returns>
     public bool RemoveStrawberry(AttachedStrawberry berry)
     {
-        landed.Remove(berry);
+        landedBerries.Remove(berry);
         return strawberriesOnPlate.Remove(berry);
     }
 
@@ -86,12 +86,12 @@ public sealed class PlatesController : Component
     /// </summary>
     public void CheckStrawberryTotal(AttachedStrawberry berry)
     {
-        landed.Add(berry);
+        landedBerries.Add(berry);
         Controller.PlaySFX(AudioId.transistion);
         Restart(ref counting, QueueCount(strawberriesOnPlate.Count));
-        if (landed.Count != Controller.StrawberryAmount) return;
+        if (landedBerries.Count != Controller.StrawberryAmount) return;
 
-        foreach (var landedBerry in landed) landedBerry.StartBeingEaten();
+        foreach (var landedBerry in landedBerries) landedBerry.StartBeingEaten();
         Controller.EatPlate();
     }
 
@@ -100,7 +100,7 @@ public sealed class PlatesController : Component
         Sound.Play(FarmSounds.Book["plate_clink"], plate2D);
         plate2D.Object.TriggerAnimation("Wobble");
         if (strawberriesOnPlate.Count == 0 || IsPlateFull || Time.Now < nextTapAt) return;
-        nextTapAt = Time.Now + RepeatTime;
+        nextTapAt = Time.Now + RepeatCooldown;
         Controller.PlayVO(strawberriesOnPlate.Count);
     }
 
@@ -113,7 +113,7 @@ public sealed class PlatesController : Component
     /// <summary>Takes one bite out of all strawberries on the plate. Called for each bite of the customer.</summary>
     public void IncrementPlateEating()
     {
-        foreach (var berry in landed) berry.GetEaten(plateMaskCount);
+        foreach (var berry in landedBerries) berry.GetEaten(plateMaskCount);
         plateMaskCount++;
         particles.Play();
         Controller.PlayVO(AudioId.munch_short);
@@ -129,7 +129,7 @@ public sealed class PlatesController : Component
         plate2D.Object.IsActive = false;
         foreach (var berry in strawberriesOnPlate.Keys) berry.Object.IsActive = false;
         strawberriesOnPlate.Clear();
-        landed.Clear();
+        landedBerries.Clear();
     }
 
     protected override void OnCreated() => ResetPlate();
@@ -145,16 +145,16 @@ public sealed class PlatesController : Component
     IEnumerator<Wait> DropPlate3D(StrawberryCustomer customer)
     {
         var hands = customer.heldItemPosition;
-        var from = (customer.Transform.Position + .7f * customer.Transform.Forward).Add(y: 4);
+        var dropStart = (customer.Transform.Position + .7f * customer.Transform.Forward).Add(y: 4);
         plate3D.Object.IsActive = true;
-        plate3D.SetPose(from, Quaternion.Identity);
+        plate3D.SetPose(dropStart, Quaternion.Identity);
         Controller.PlaySFX(AudioId.item_appear);
         yield return Wait.Seconds(.3f);
 
         yield return Over(.5f, t =>
         {
             if (plate3D.Parent == hands) return;
-            plate3D.Position = from.With(y: float.Lerp(from.Y, hands.Position.Y + .15f, t));
+            plate3D.Position = dropStart.With(y: float.Lerp(dropStart.Y, hands.Position.Y + .15f, t));
             if (plate3D.Position.Y > hands.Position.Y + .8f) return;
             plate3D.Parent = hands;
             plate3D.SetPose(hands.Position, hands.Rotation);
@@ -175,7 +175,7 @@ public sealed class PlatesController : Component
     IEnumerator<Wait> QueueCount(int number)
     {
         yield return Wait.Seconds(.25f);
-        if (number == lastCount.Number && Time.Now < lastCount.Time + RepeatTime) yield break;
+        if (number == lastCount.Number && Time.Now < lastCount.Time + RepeatCooldown) yield break;
         lastCount = (number, Time.Now);
         counts.Enqueue(number);
         if (reading is not { IsRunning: true }) reading = RunCoroutine(ReadCounts());

@@ -31,7 +31,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     IPrefab? previousCustomerPrefab;
     Coroutine? replanting;
     Coroutine? celebrating;
-    Coroutine? canHint;
+    Coroutine? wateringCanHint;
     bool isFirstPlay = true;
 
     public enum CameraState { Growing, Customer }
@@ -74,7 +74,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        canHint?.Stop();
+        wateringCanHint?.Stop();
         celebrating?.Stop();
         replanting?.Stop();
         wateringCan.Rest();
@@ -86,16 +86,16 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     /// </summary>
     public override void HandleTimeOut()
     {
-        var wobbling = strawberryPlants.Where(plant => !plant.IsFullyGrown || plates.IsPlateReady).ToList();
-        foreach (var plant in wobbling) plant.Wobble();
-        if (wobbling.Exists(plant => !plant.IsSeed)) PlaySFX(AudioId.plants_prompt);
+        var promptedPlants = strawberryPlants.Where(plant => !plant.IsFullyGrown || plates.IsPlateReady).ToList();
+        foreach (var plant in promptedPlants) plant.Wobble();
+        if (promptedPlants.Exists(plant => !plant.IsSeed)) PlaySFX(AudioId.plants_prompt);
         WobbleCanAfterDelay(seconds: 2);
     }
 
     /// <summary>Restarts the idle timer. Called when the player touches the watering can, a plant or a strawberry.</summary>
     public void HandleInteraction()
     {
-        canHint?.Stop();
+        wateringCanHint?.Stop();
         ResetTimeout();
     }
 
@@ -189,7 +189,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
 
     void WobbleCanAfterDelay(float seconds)
     {
-        After(ref canHint, seconds, () =>
+        After(ref wateringCanHint, seconds, () =>
         {
             if (!wateringCan.IsFloating) wateringCan.Wobble();
         });

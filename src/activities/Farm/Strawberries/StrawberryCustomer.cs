@@ -77,9 +77,9 @@ public sealed class StrawberryCustomer : Human
     public override void OnTap(PointerEvent eventData)
     {
         if (isEating || Time.Now < nextTapAt) return;
-        float yum = PlayYumYum();
-        nextTapAt = Time.Now + yum;
-        ExpressionChange(HumanExpression.Excited, yum);
+        float yumSeconds = PlayYumYum();
+        nextTapAt = Time.Now + yumSeconds;
+        ExpressionChange(HumanExpression.Excited, yumSeconds);
     }
 
     protected override void OnStarted()
@@ -131,14 +131,14 @@ public sealed class StrawberryCustomer : Human
 
     IEnumerator<Wait> Leave()
     {
-        float burp = Controller.PlayVO(AudioId.burp);
-        ExpressionChange(HumanExpression.Screaming, burp);
-        yield return Wait.Seconds(burp);
+        float burpSeconds = Controller.PlayVO(AudioId.burp);
+        ExpressionChange(HumanExpression.Screaming, burpSeconds);
+        yield return Wait.Seconds(burpSeconds);
 
-        float cheer = Controller.PlayVO(GetCelebrationVo());
-        ExpressionChange(HumanExpression.Excited, cheer);
-        SetTemporaryObjectOfInterest(CameraTransform, cheer, overrideCurrent: true);
-        yield return Wait.Seconds(cheer);
+        float cheerSeconds = Controller.PlayVO(GetCelebrationVo());
+        ExpressionChange(HumanExpression.Excited, cheerSeconds);
+        SetTemporaryObjectOfInterest(CameraTransform, cheerSeconds, overrideCurrent: true);
+        yield return Wait.Seconds(cheerSeconds);
 
         // The customer leaves towards the camera, out of the way of the next customer.
         var exit = Controller.customerOffScreenPosition;

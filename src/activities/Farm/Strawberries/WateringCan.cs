@@ -57,7 +57,7 @@ public sealed class WateringCan : Component
     {
         draggableItem.CancelDrag();
         IsFloating = false;
-        Water(null);
+        StopWatering();
         Tweening.Kill(Transform);
     }
 
@@ -80,7 +80,7 @@ public sealed class WateringCan : Component
     public void HandleTap(PointerEvent pointer)
     {
         if (Array.Find(strawberryPlants, plant => !plant.IsFullyGrown) is not { } thirsty) return;
-        if (IsFloating && thirsty == FindClosestPlant()) Water(thirsty);
+        if (IsFloating && thirsty == FindClosestPlant()) SetWateredPlant(thirsty);
         else HoverTo(thirsty);
     }
 
@@ -98,14 +98,14 @@ public sealed class WateringCan : Component
         if (Time.Now < nextSample) return;
         nextSample = Time.Now + PlantCheckInterval;
         Controller.HandleInteraction();
-        Water(FindClosestPlant());
+        SetWateredPlant(FindClosestPlant());
     }
 
     public void HandleDragEnd(PointerEvent pointer)
     {
         ReturnToBasePosition(speed: 6);
         IsFloating = false;
-        Water(null);
+        StopWatering();
         Controller.HandleInteraction();
     }
 
@@ -126,7 +126,7 @@ public sealed class WateringCan : Component
 
     protected override void OnUpdate()
     {
-        if (wateredPlant is { IsFullyGrown: true }) Water(null);
+        if (wateredPlant is { IsFullyGrown: true }) StopWatering();
         wateredPlant?.TriggerNextStage();
     }
 
@@ -134,14 +134,14 @@ public sealed class WateringCan : Component
     {
         if (!Object.IsActive || plant.IsFullyGrown || draggableItem.IsDragging) return;
         // A can that is already in the air starts to pour during the flight.
-        if (IsFloating) Water(plant);
+        if (IsFloating) SetWateredPlant(plant);
         HoverTo(plant);
     }
 
     // Stops the watering, unless the player is dragging the watering can. Called when the plant has finished a growth stage.
     void HandlePlantStageFinished(StrawberryPlant plant)
     {
-        if (plant == wateredPlant && !draggableItem.IsDragging) Water(null);
+        if (plant == wateredPlant && !draggableItem.IsDragging) StopWatering();
     }
 
     void HoverTo(StrawberryPlant plant)
@@ -150,8 +150,8 @@ public sealed class WateringCan : Component
         if (!IsFloating) Controller.PlaySFX(AudioId.wateringcan_pickUp);
         IsFloating = true;
         flight?.Kill();
-        if (Vector3.DistanceSquared(Transform.Position, plant.wateringSpot.Position) < .001f) Water(plant);
-        else flight = Transform.MoveTo(plant.wateringSpot.Position, seconds: .5f).WhenDone(() => Water(plant));
+        if (Vector3.DistanceSquared(Transform.Position, plant.wateringSpot.Position) < .001f) SetWateredPlant(plant);
+        else flight = Transform.MoveTo(plant.wateringSpot.Position, seconds: .5f).WhenDone(() => SetWateredPlant(plant));
     }
 
     void ReturnToBasePosition(float speed)
@@ -168,7 +168,9 @@ public sealed class WateringCan : Component
             .MinBy(plant => (plant.Transform.Position - spout).With(z: 0).LengthSquared());
     }
 
-    void Water(StrawberryPlant? plant)
+    void StopWatering() => SetWateredPlant(null);
+
+    void SetWateredPlant(StrawberryPlant? plant)
     {
         bool wasPouring = IsPouring;
         wateredPlant = plant;

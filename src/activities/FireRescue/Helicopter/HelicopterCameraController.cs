@@ -61,13 +61,15 @@ public sealed class HelicopterCameraController : Component
 
     HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
 
-    bool IsLookingAtMission => Game.IsNearEvent() && Helicopter.IsFlying && Helicopter.IsFlyingSlowly && Helicopter.IsTargetPointBelow;
+    bool IsSlowNearMission => Helicopter.IsFlying && Game.IsNearEvent() && Helicopter.IsFlyingSlowly;
+
+    bool IsLookingAtMission => IsSlowNearMission && Helicopter.IsTargetPointBelow;
 
     float ZoomTarget
     {
         get
         {
-            if (Helicopter.IsFlying && Game.IsNearEvent() && Helicopter.IsFlyingSlowly) return zoomMinMission;
+            if (IsSlowNearMission) return zoomMinMission;
             if (Helicopter.HelicopterState == State.Flying || Helicopter.IsTapCameraActive) return zoomMax;
             return Helicopter.HelicopterState == State.Aerobatic ? zoomLoopwing : 0;
         }
@@ -92,7 +94,8 @@ public sealed class HelicopterCameraController : Component
         bool looksAtMission = IsLookingAtMission;
         missionDirectionOffset = looksAtMission ? Game.CameraMissionOffset() : Blend.Lerp(missionDirectionOffset, default, Time.Delta);
         UpdateZoom();
-        FollowHelicopter(looksAtMission ? missionDirectionOffset with { Z = pointerDirectionOffset.Z } : pointerDirectionOffset);
+        var offset = looksAtMission ? missionDirectionOffset with { Z = pointerDirectionOffset.Z } : pointerDirectionOffset;
+        FollowHelicopter(offset);
         if (!cameraOverrideEnabled) view.Pose = view.DefaultPose.Moved(camRefTransform.Position - startPosition);
         cameraOverrideEnabled = false;
     }

@@ -20,9 +20,6 @@ public sealed class HelicopterController : Component
     const float parallaxBaseMultiplier = 2;
     const float parallaxMaxSpeed = 10;
 
-    /// <summary>Height of the helicopter above which the landscape scrolls at full speed, in units.</summary>
-    const float freeHeight = 12;
-
     const float loopwingMinWidthRange = 2;
     const float loopwingMinHeightRange = 3;
     const float offsetRotationAmount = -17.5f;
@@ -32,17 +29,6 @@ public sealed class HelicopterController : Component
 
     /// <summary>Deceleration of the landscape's scrolling, in units per second squared.</summary>
     const float parallaxDeceleration = 7.5f;
-
-    // Maximum duration of a drag on the helicopter that still counts as a tap, in seconds.
-    const float maxTapDuration = .3f;
-
-    // Time after a tap on the flying helicopter during which further taps are ignored, in seconds.
-    const float tapLockDuration = .4f;
-
-    const float sprayDuration = 2.5f;
-
-    // Minimum distance of a tap above the helicopter that makes the helicopter leave a mission, in units.
-    const float leaveMissionHeight = .65f;
 
     static readonly int isFlyingID = Animator.Hash("IsFlying");
     static readonly int hopID = Animator.Hash("Hop");
@@ -153,7 +139,15 @@ public sealed class HelicopterController : Component
 
     bool HasReturnedToStation => IsFlying && Game.IsAtEvent() && Game.StationActiveMission;
 
-    float IsNearGroundMultiplier => Math.Clamp(Transform.Position.Y / freeHeight, 0, 1);
+    float IsNearGroundMultiplier
+    {
+        get
+        {
+            // Height of the helicopter above which the landscape scrolls at full speed, in units.
+            const float FullSpeedHeight = 12;
+            return Math.Clamp(Transform.Position.Y / FullSpeedHeight, 0, 1);
+        }
+    }
 
     HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
 
@@ -176,7 +170,9 @@ public sealed class HelicopterController : Component
         }
         if (!IsFlying) return;
         TapSprayWater(pointer);
-        bool isTapAbove = point.Y > Transform.Position.Y + leaveMissionHeight;
+        // Minimum distance of a tap above the helicopter that makes the helicopter leave a mission, in units.
+        const float LeaveMissionHeight = .65f;
+        bool isTapAbove = point.Y > Transform.Position.Y + LeaveMissionHeight;
         if (isTapAbove) StartFlight(LeaveMissionCoroutine());
     }
 
@@ -300,6 +296,8 @@ public sealed class HelicopterController : Component
 
     void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
+        // Maximum duration of a drag on the helicopter that still counts as a tap, in seconds.
+        const float MaxTapDuration = .3f;
         if (!Game.IsControlsActive || HelicopterState == HelicopterStateID.Landing) return;
         if (!ActivePassenger)
         {
@@ -326,7 +324,7 @@ public sealed class HelicopterController : Component
             case MobbiTouchInputType.DragEnd:
                 IsDragging = false;
                 if (!IsFlying) break;
-                if (Time.Now - pointerStartTimer < maxTapDuration) StartTapDirectionCoroutine(pointer!);
+                if (Time.Now - pointerStartTimer < MaxTapDuration) StartTapDirectionCoroutine(pointer!);
                 Water.StopWaterStreamDrag();
                 break;
         }
@@ -356,9 +354,11 @@ public sealed class HelicopterController : Component
             return;
         }
         if (!IsFlying) return;
+        // Time during which further taps on the helicopter are ignored, in seconds.
+        const float TapLockDuration = .4f;
         pointerStartTimer = 0;
         isTapLocked = true;
-        CallAfter(tapLockDuration, () => isTapLocked = false);
+        CallAfter(TapLockDuration, () => isTapLocked = false);
         TapFlyForward();
     }
 
@@ -382,12 +382,13 @@ public sealed class HelicopterController : Component
 
     void TapSprayWater(PointerEvent pointer)
     {
+        const float SprayDuration = 2.5f;
         IsTapActive = true;
         HelicopterState = HelicopterStateID.Flying;
         Game.ResetTimeout();
         flight?.Stop();
         hovering?.Stop();
-        After(ref sprayEnd, sprayDuration, EndTap);
+        After(ref sprayEnd, SprayDuration, EndTap);
         Water.SetWaterTargetPosition(Water.GetWaterTargetPosition(pointer));
         Water.StartTapWaterStream();
     }

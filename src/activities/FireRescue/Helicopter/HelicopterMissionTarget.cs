@@ -14,6 +14,8 @@ public class HelicopterMissionTarget : Component
     // Progress that the mission target loses for each second without water, in seconds of watering time.
     const float Drying = .25f;
 
+    const int CelebrationsPerFigure = 2;
+
     /// <summary>Figures that react to the progress of this mission target.</summary>
     public List<MobbiTottle> tottles = [];
 
@@ -31,9 +33,9 @@ public class HelicopterMissionTarget : Component
     /// <summary>Progress of the mission target, from 0 to 1 (complete).</summary>
     public float MissionProgress { get; private set; }
 
-    public virtual void TottlesWave() => ForEachAfterDelay(.65f, static figure => figure.WaveAt(null));
+    public virtual void TottlesWave() => ForEachAfterRandomDelay(.65f, static figure => figure.WaveAt(null));
 
-    public void TottlesLaugh() => ForEachAfterDelay(.4f, static figure => figure.Laugh());
+    public void TottlesLaugh() => ForEachAfterRandomDelay(.4f, static figure => figure.Laugh());
 
     /// <summary>Draws the player's attention to the mission target. Called when the player has been idle.</summary>
     public virtual void HandleTimeout() { }
@@ -41,7 +43,7 @@ public class HelicopterMissionTarget : Component
     public virtual void Celebrate()
     {
         HelicopterHighSceneController.Instance?.CallCelebration();
-        for (int i = 0; i < 2; i++) ForEachAfterDelay(.5f, static figure => figure.Celebrate());
+        for (int i = 0; i < CelebrationsPerFigure; i++) ForEachAfterRandomDelay(.5f, static figure => figure.Celebrate());
     }
 
     public virtual void StartHittingTarget() => isHitting = true;
@@ -73,7 +75,7 @@ public class HelicopterMissionTarget : Component
     }
 
     // Calls an action for each figure at the mission target, after a different random delay.
-    void ForEachAfterDelay(float maxDelay, Action<MobbiTottle> action)
+    void ForEachAfterRandomDelay(float maxDelay, Action<MobbiTottle> action)
     {
         foreach (var figure in tottles) After(GameRandom.Range(0, maxDelay), () => action(figure));
     }

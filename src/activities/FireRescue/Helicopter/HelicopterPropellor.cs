@@ -52,20 +52,22 @@ public sealed class HelicopterPropellor : Component
 
     bool IsGrounded => Helicopter.HelicopterState == State.Grounded;
 
-    bool CanCount => isInteractive && tapCount <= tapTakeOffAmount && IsGrounded;
+    bool HasPilot => Helicopter.ActivePassenger;
+
+    bool CountsTaps => isInteractive && tapCount <= tapTakeOffAmount && IsGrounded;
 
     /// <summary>Counts a tap on the rotor while the helicopter is on the ground. The helicopter then hops or takes off.</summary>
     public void IncreaseTapCount()
     {
-        if (!CanCount) return;
-        if (Helicopter.ActivePassenger) tapCount++;
-        StartTapAnimation(TapCoroutine(TapMultiplier * 2));
+        if (!CountsTaps) return;
+        if (HasPilot) tapCount++;
+        StartTapAnimation(SpinFasterForTap(TapMultiplier * 2));
         TakeOffOrHop();
     }
 
-    public void StartPropellor() => Spin(PropellorCoroutine());
+    public void StartPropellor() => RestartSpin(PropellorCoroutine());
 
-    public void StopPropellor() => Spin(StopPropellorCoroutine());
+    public void StopPropellor() => RestartSpin(StopPropellorCoroutine());
 
     public void ResetPropellor()
     {
@@ -108,8 +110,8 @@ public sealed class HelicopterPropellor : Component
         switch (type)
         {
             case MobbiTouchInputType.Tap when isInteractive:
-                if (Helicopter.ActivePassenger) IncreaseTapCount();
-                else StartTapAnimation(TapCoroutine(TapMultiplier * 2));
+                if (HasPilot) IncreaseTapCount();
+                else StartTapAnimation(SpinFasterForTap(TapMultiplier * 2));
                 break;
 
             case MobbiTouchInputType.DragBegin when isInteractive: tapAnimation?.Stop(); break;
@@ -118,8 +120,8 @@ public sealed class HelicopterPropellor : Component
 
             case MobbiTouchInputType.DragEnd:
                 float speed = -Math.Clamp(flick.Speed * .03f, -2, 2);
-                if (Helicopter.ActivePassenger) DragPropellorStart(speed);
-                else StartTapAnimation(TapCoroutine(speed));
+                if (HasPilot) DragPropellorStart(speed);
+                else StartTapAnimation(SpinFasterForTap(speed));
                 break;
 
             case MobbiTouchInputType.LongPressBegin when isInteractive && Helicopter.ActivePassenger:
@@ -132,9 +134,9 @@ public sealed class HelicopterPropellor : Component
 
     void DragPropellorStart(float speed)
     {
-        if (!CanCount) return;
+        if (!CountsTaps) return;
         tapCount = GetTapCountOfFlick(MathF.Abs(speed));
-        StartTapAnimation(TapCoroutine(speed));
+        StartTapAnimation(SpinFasterForTap(speed));
         TakeOffOrHop();
     }
 
@@ -143,7 +145,7 @@ public sealed class HelicopterPropellor : Component
     {
         const float MediumSpeed = 1;
         const float HighSpeed = 1.6f;
-        if (!Helicopter.ActivePassenger || speed <= MediumSpeed) return 1;
+        if (!HasPilot || speed <= MediumSpeed) return 1;
         return speed <= HighSpeed ? 2 : tapTakeOffAmount + 1;
     }
 
@@ -153,7 +155,7 @@ public sealed class HelicopterPropellor : Component
         else Helicopter.TapTakeOffHop();
     }
 
-    void Spin(IEnumerator<Wait> steps) => Restart(ref spinning, steps);
+    void RestartSpin(IEnumerator<Wait> steps) => Restart(ref spinning, steps);
 
     void StartTapAnimation(IEnumerator<Wait> steps) => Restart(ref tapAnimation, steps);
 
@@ -177,7 +179,7 @@ public sealed class HelicopterPropellor : Component
         Sound.RaiseEvent(AudioId.StopFlyingLoop, Transform);
     }
 
-    IEnumerator<Wait> TapCoroutine(float multiplier)
+    IEnumerator<Wait> SpinFasterForTap(float multiplier)
     {
         isInteractive = false;
         Sound.RaiseEvent(AudioId.HelicopterBlades, Transform);
@@ -190,7 +192,7 @@ public sealed class HelicopterPropellor : Component
     {
         const float Length = 3;
         const float HeldProgress = .25f;
-        float swell = Helicopter.ActivePassenger ? .05f : .2f;
+        float swell = HasPilot ? .05f : .2f;
         float time = 0;
         while (time <= Length || isLongPress)
         {
@@ -205,7 +207,7 @@ public sealed class HelicopterPropellor : Component
     IEnumerator<Wait> PropellorCoroutine()
     {
         PlayFlyingLoop();
-        while (Helicopter.ActivePassenger)
+        while (HasPilot)
         {
             bool isFast = Helicopter.IsUserInteraction || Helicopter.HelicopterState == State.TakingOff;
             propellorTargetSpeed = isFast ? flyingPropellorSpeed : hoverPropellorSpeed;

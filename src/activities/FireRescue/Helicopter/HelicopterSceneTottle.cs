@@ -8,6 +8,11 @@ namespace Mobbi.FireRescue;
 /// </summary>
 public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
 {
+    // Values of hitCounter: the figure's next reaction to water.
+    protected const int LaughNext = 0;
+    protected const int PanicNext = 1;
+    protected const int RunNext = 2;
+
     static readonly int isWaiting = Animator.Hash("IsWaiting");
 
     /// <summary>Duration of the figure's laughing expression, in seconds.</summary>
@@ -22,12 +27,12 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
     /// <summary>Marker for the figure's initial position. It moves with the mission site.</summary>
     protected Transform startTransform = null!;
 
-    /// <summary>Index of the figure's next reaction to water, from 0 (laughing).</summary>
+    /// <summary>The figure's next reaction to water: <see cref="LaughNext"/>, <see cref="PanicNext"/> or <see cref="RunNext"/>.</summary>
     protected int hitCounter;
 
     protected bool isFirstTime = true;
 
-    HelicopterMission site = null!;
+    HelicopterMission mission = null!;
 
     HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
 
@@ -50,16 +55,16 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
     {
         switch (hitCounter)
         {
-            case 0:
+            case LaughNext:
                 LaughAtWater();
                 break;
 
-            case 1:
+            case PanicNext:
                 bool hasFreaked = Freak();
-                if (hasFreaked) hitCounter = 2;
+                if (hasFreaked) hitCounter = RunNext;
                 break;
 
-            case 2:
+            case RunNext:
                 bool isRunning = RunAbout();
                 if (isRunning) PushExpression(HumanExpression.Surprised, duration: 2, overwritePreviousExpressions: true);
                 break;
@@ -71,7 +76,7 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
     {
         if (!Laugh()) return;
         PushExpression(HumanExpression.Laughing2, laughExpressionDuration, overwritePreviousExpressions: true);
-        hitCounter = 1;
+        hitCounter = PanicNext;
     }
 
     protected virtual void HandleVisibilityChange(MobbiTottle figure, bool isVisible)
@@ -89,7 +94,7 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
     protected override void OnStarted()
     {
         base.OnStarted();
-        site = localMission.Require<HelicopterMission>();
+        mission = localMission.Require<HelicopterMission>();
         startTransform = new SceneObject($"{Name}'s place", Transform.Parent).Transform;
         startTransform.SetPose(Transform.Position, Transform.Rotation);
         OnVisibilityChanged += HandleVisibilityChange;
@@ -98,7 +103,7 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        animator.SetBool(isWaiting, !site.IsComplete);
+        animator.SetBool(isWaiting, !mission.IsComplete);
     }
 
     protected override void OnDestroyed()
@@ -110,14 +115,14 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
     protected override void HandleDragUpdate(PointerEvent pointer)
     {
         base.HandleDragUpdate(pointer);
-        this.KeepNear(localMission, !Game.InCameraRange(Transform));
+        this.KeepNear(localMission, isOffScreen: !Game.InCameraRange(Transform));
     }
 
     protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(new(0, 0, dragOffset));
 
     bool RunAbout() => Wander(duration: 5, doRun: true, () =>
     {
-        hitCounter = 0;
+        hitCounter = LaughNext;
         WhenIdle(FaceCamera);
     });
 

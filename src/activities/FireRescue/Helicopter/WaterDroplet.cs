@@ -41,7 +41,8 @@ public sealed class WaterDroplet : Component, ITriggerEnter
         if (other.Object.Layer != GroundLayer || !waterDroplet.Object.IsActive) return;
         waterDroplet.Object.IsActive = false;
         hitParticleTransforms.Transform.SetPose(Transform.Position, Angle.Euler(-90, 0, 0));
-        hitParticleTransforms.Emit(Math.Max(1, (int)(splashParticleEmission * Time.Delta)));
+        int particlesPerFrame = (int)(splashParticleEmission * Time.Delta);
+        hitParticleTransforms.Emit(Math.Max(1, particlesPerFrame));
         returning = After(SplashSeconds, () => IsActive = false);
     }
 

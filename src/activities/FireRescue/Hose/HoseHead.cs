@@ -15,7 +15,7 @@ sealed class HoseHead : Component
     const float TurnRetention = 1e-6f;
 
     // Scale of the hose's nozzle at which it is so small that it is invisible.
-    const float Hidden = .02f;
+    const float HiddenScale = .02f;
 
     const float SniffDegrees = 9;
     const float SniffsPerSecond = .45f;
@@ -40,12 +40,8 @@ sealed class HoseHead : Component
         var lastBrick = board.Hose.Count > 0 ? board.Hose[^1] : null;
         bool isInOutlet = lastBrick is not null && board.IsComplete;
         var direction = GetDirection(GetExitSide(lastBrick, isInOutlet));
-        // While there is no hose yet, the nozzle looks out of the wall beside the start brick.
-        var brick = (lastBrick ?? board.startBrick).Transform;
-        float offset = lastBrick is null ? -.5f : .5f;
-        var position = brick.LocalPosition + new Vector3(direction, 0) * brick.LocalScale.X * offset;
-        var scale = isInOutlet ? new(Hidden / 2) : brick.LocalScale * (1 + .5f * MathF.Abs(wriggleAmount));
-        MoveToward(position, scale);
+        var brick = lastBrick ?? board.startBrick;
+        MoveToward(GetRestingPosition(brick, direction, isHoseEmpty: lastBrick is null), GetScale(brick, isInOutlet));
         TurnToward(direction);
         UpdateBlink();
     }
@@ -72,10 +68,20 @@ sealed class HoseHead : Component
         _ => Vector2.UnitX,
     };
 
+    // Returns the position at the end of the hose. While there is no hose yet, the nozzle looks out of the wall beside the start brick.
+    static Vector3 GetRestingPosition(WhoseHoseBrick brick, Vector2 direction, bool isHoseEmpty)
+    {
+        float exitEdge = isHoseEmpty ? -.5f : .5f;
+        return brick.Transform.LocalPosition + new Vector3(direction, 0) * brick.Transform.LocalScale.X * exitEdge;
+    }
+
+    Vector3 GetScale(WhoseHoseBrick brick, bool isInOutlet) =>
+        isInOutlet ? new(HiddenScale / 2) : brick.Transform.LocalScale * (1 + .5f * MathF.Abs(wriggleAmount));
+
     void MoveToward(Vector3 position, Vector3 scale)
     {
         float progress = 1 - MathF.Pow(MoveRetention, Time.Delta);
-        bool isHidden = Transform.LocalScale.X < Hidden;
+        bool isHidden = Transform.LocalScale.X < HiddenScale;
         Transform.LocalPosition = isHidden ? position : Blend.Lerp(Transform.LocalPosition, position, progress);
         Transform.LocalScale = Blend.Lerp(Transform.LocalScale, scale, progress);
     }

@@ -11,7 +11,7 @@ static class HoseModels
 
     static readonly Colour ink = new(0x4A2A24);
 
-    const float Thickness = .165f;
+    const float HoseRadius = .165f;
     // Z position of the hose's centre line.
     const float HoseZ = -.14f;
 
@@ -36,6 +36,31 @@ static class HoseModels
     /// <summary>Model of the hose's nozzle with closed eyes.</summary>
     public static readonly Model BlinkingHead = Model.Create(static mesh => DrawHead(mesh, isBlinking: true));
 
+    /// <summary>Model of a brass nozzle on a bracket, from which the water sprays. It points along the z axis.</summary>
+    public static readonly Model Nozzle = Model.Create(static mesh =>
+    {
+        using var _ = mesh.PushTransform(default, pitch: 90);
+        mesh.SetPaint(Palette.Poppy.WithGloss(.8f));
+        mesh.AddRevolved(segments: 22, edgeRadius: .03f, new(0, -.7f), new(.17f, -.7f), new(.17f, -.5f), new(.13f, -.45f), new(0, -.45f));
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .3f).WithGloss(1));
+        mesh.AddRevolved(segments: 22, edgeRadius: .03f,
+            new(.12f, -.48f), new(.15f, -.3f), new(.1f, -.08f), new(.15f, -.05f), new(.15f, .02f), new(.09f, .02f), new(.08f, -.08f));
+    });
+
+    /// <summary>Model of a glazed balcony door with shutters.</summary>
+    public static readonly Model Door = Model.Create(static mesh =>
+    {
+        const float Height = 2.15f;
+        const float HalfWidth = .62f;
+        mesh.SetPaint(StoneColour.WithGloss(.3f))
+            .AddBox(0, Height / 2 + .05f, 0, new(2 * HalfWidth + .26f, Height + .2f, .14f), edgeRadius: .05f);
+        mesh.SetPaint(new Colour(0x8FC1CF).WithGloss(.9f));
+        mesh.ForBothSides(HalfWidth / 2,
+            x => mesh.AddBox(x, Height / 2, -.06f, new(HalfWidth - .1f, Height - .12f, .06f), edgeRadius: .02f));
+        mesh.SetPaint(new Colour(0x9FC9A8).WithGloss(.3f));
+        mesh.ForBothSides(HalfWidth + .46f, x => DrawShutter(mesh, x, Height));
+    });
+
     /// <summary>
     /// Creates the model of the tiled hose board with its frame. Gold plates mark the cells where the hose can start and end.
     /// </summary>
@@ -53,26 +78,16 @@ static class HoseModels
             }
     });
 
-    /// <summary>Model of a brass nozzle on a bracket, from which the water sprays. It points along the z axis.</summary>
-    public static readonly Model Nozzle = Model.Create(static mesh =>
-    {
-        using var _ = mesh.PushTransform(default, pitch: 90);
-        mesh.SetPaint(Palette.Poppy.WithGloss(.8f));
-        mesh.AddRevolved(segments: 22, edgeRadius: .03f, new(0, -.7f), new(.17f, -.7f), new(.17f, -.5f), new(.13f, -.45f), new(0, -.45f));
-        mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .3f).WithGloss(1));
-        mesh.AddRevolved(segments: 22, edgeRadius: .03f,
-            new(.12f, -.48f), new(.15f, -.3f), new(.1f, -.08f), new(.15f, -.05f), new(.15f, .02f), new(.09f, .02f), new(.08f, -.08f));
-    });
-
     /// <summary>Creates the model of the hose that leads from a hydrant at the origin to the left side of the board.</summary>
     public static Model CreateSupply(Vector3 to) => Model.Create(mesh =>
     {
-        const float Scale = .967f;
+        // The models on the board are scaled to the size of its bricks.
+        const float Scale = HoseScene.CellSize;
         float z = HoseZ * Scale;
         Vector3 bend = new(.1f, to.Y - .9f, to.Z + z);
         Vector3 end = to.Add(z: z);
         mesh.SetPaint(Hose.WithGloss(.75f));
-        mesh.AddTube(Thickness * Scale, segments: 14,
+        mesh.AddTube(HoseRadius * Scale, segments: 14,
             Vector3.Zero, new(0, 1.2f, .2f), bend, bend.Add(x: .65f, y: .85f), end.Add(x: -.6f), end.Add(x: .1f));
         mesh.SetPaint(Palette.Poppy.WithGloss(.8f));
         using (mesh.PushTransform(to.Add(x: -.3f, z: z), roll: 90))
@@ -95,20 +110,6 @@ static class HoseModels
             Vector3 size = new(isLong ? .45f + .2f : .45f, StoneHeight - .03f, .5f);
             mesh.AddBox(isLong ? .1f : 0, (i + .5f) * StoneHeight, 0, size, edgeRadius: .05f);
         }
-    });
-
-    /// <summary>Model of a glazed balcony door with shutters.</summary>
-    public static readonly Model Door = Model.Create(static mesh =>
-    {
-        const float Height = 2.15f;
-        const float HalfWidth = .62f;
-        mesh.SetPaint(StoneColour.WithGloss(.3f))
-            .AddBox(0, Height / 2 + .05f, 0, new(2 * HalfWidth + .26f, Height + .2f, .14f), edgeRadius: .05f);
-        mesh.SetPaint(new Colour(0x8FC1CF).WithGloss(.9f));
-        mesh.ForBothSides(HalfWidth / 2,
-            x => mesh.AddBox(x, Height / 2, -.06f, new(HalfWidth - .1f, Height - .12f, .06f), edgeRadius: .02f));
-        mesh.SetPaint(new Colour(0x9FC9A8).WithGloss(.3f));
-        mesh.ForBothSides(HalfWidth + .46f, x => DrawShutter(mesh, x, Height));
     });
 
     /// <summary>Creates the model of a balcony with a low railing. The origin is at the height of its floor.</summary>
@@ -255,8 +256,8 @@ static class HoseModels
 
     static Model CreateHosePiece(params Vector3[] line) => Model.Create(mesh =>
     {
-        mesh.SetPaint(Hose.WithGloss(.75f)).AddTube(Thickness, segments: 14, line);
-        var redLine = line.Select(static position => position with { Z = HoseZ - Thickness + .01f });
+        mesh.SetPaint(Hose.WithGloss(.75f)).AddTube(HoseRadius, segments: 14, line);
+        var redLine = line.Select(static position => position with { Z = HoseZ - HoseRadius + .01f });
         mesh.SetPaint(Palette.Poppy).AddTube(radius: .035f, segments: 6, [.. redLine]);
     });
 }

@@ -7,21 +7,21 @@ namespace Mobbi.FireRescue;
 sealed class HoseScene : SubScene
 {
     /// <summary>Size of a brick on the hose board, in units. The rows of the board are level with the figures on the balconies.</summary>
-    const float Cell = .967f;
+    public const float CellSize = .967f;
 
     const float BoardX = -1.25f;
     const float BoardY = 3.9f;
-    const float HalfBoardSize = WhoseHoseSystem.Size / 2f * Cell;
+    const float HalfBoardSize = WhoseHoseSystem.Size / 2f * CellSize;
 
     const float PavementHeight = -.45f;
-    const float Wall = 1.05f;
+    const float WallZ = 1.05f;
     const float CornerX = 2.95f;
     const float BalconyX = 4.75f;
     const float BalconyWidth = 3.1f;
 
     static readonly float[] floors = [0, 2.9f, 5.8f];
 
-    static readonly (int X, int Y) start = (0, 3);
+    static readonly (int X, int Y) startCell = (0, 3);
 
     static readonly Dictionary<(int X, int Y), (Position Feeds, WhoseHoseDirection Exit)> outlets = new()
     {
@@ -78,20 +78,20 @@ sealed class HoseScene : SubScene
         WallPanel tiles = new(Pattern.Tiles(new(0x7CC4C4), new(0x9AD6D2))) { HasSkirting = false };
         WallPanel bricks = new(Pattern.Bricks(new(0xC97B62), new(0xE2AD94))) { HasSkirting = false };
         float half = tiles.Width * ToyScale / 2;
-        Add(tiles, new(CornerX - half, PavementHeight, Wall));
-        Add(bricks, new(CornerX + half, PavementHeight, Wall - .3f));
+        Add(tiles, new(CornerX - half, PavementHeight, WallZ));
+        Add(bricks, new(CornerX + half, PavementHeight, WallZ - .3f));
     }
 
     void AddBoard()
     {
-        var board = Add("Hose board", new(BoardX, BoardY, Wall - .3f));
-        var tiles = board.AddChild("Tiles", scale: Cell).Add<ModelRenderer>();
-        tiles.Model = HoseModels.CreateBoard(WhoseHoseSystem.Size, [start, .. outlets.Keys]);
+        var board = Add("Hose board", new(BoardX, BoardY, WallZ - .3f));
+        var tiles = board.AddChild("Tiles", scale: CellSize).Add<ModelRenderer>();
+        tiles.Model = HoseModels.CreateBoard(WhoseHoseSystem.Size, [startCell, .. outlets.Keys]);
         var bricks = AddBricks(board);
         controller.game = board.Add<WhoseHoseSystem>(system =>
         {
             system.brickGrid = bricks;
-            system.startBrick = bricks[start.X + start.Y * WhoseHoseSystem.Size];
+            system.startBrick = bricks[startCell.X + startCell.Y * WhoseHoseSystem.Size];
             system.endBricks = [.. bricks.Where(static brick => brick.endPosition != Position.None)];
             system.sleepers = SleepingAnimals.All;
         });
@@ -108,7 +108,7 @@ sealed class HoseScene : SubScene
     }
 
     HoseHead AddHead(SceneObject board) =>
-        board.AddChild("Head of the hose", new Vector3(-HalfBoardSize, 0, 0), scale: Cell).Add<HoseHead>(head =>
+        board.AddChild("Head of the hose", new Vector3(-HalfBoardSize, 0, 0), scale: CellSize).Add<HoseHead>(head =>
         {
             head.board = controller.game;
             head.look = head.Add<ModelRenderer>();
@@ -135,8 +135,8 @@ sealed class HoseScene : SubScene
 
     WhoseHoseBrick AddBrick(SceneObject board, int x, int y)
     {
-        Vector3 position = new((x + .5f) * Cell - HalfBoardSize, HalfBoardSize - (y + .5f) * Cell, 0);
-        var sceneObject = board.AddChild($"Brick {x} {y}", position, scale: Cell);
+        Vector3 position = new((x + .5f) * CellSize - HalfBoardSize, HalfBoardSize - (y + .5f) * CellSize, 0);
+        var sceneObject = board.AddChild($"Brick {x} {y}", position, scale: CellSize);
         sceneObject.Layer = WhoseHoseSystem.BrickLayer;
         sceneObject.Add<BoxCollider>(static box => box.Size = new(1, 1, .3f));
         var piece = sceneObject.AddChild("Piece").Add<ModelRenderer>();
@@ -146,8 +146,8 @@ sealed class HoseScene : SubScene
             SetHoseModels(brick);
             brick.particleEffect = AddSplash(sceneObject.Transform);
             brick.flashParticles = AddFlash(sceneObject.Transform);
-            // Bricks that the hose covers in the demonstration of the first level: the start and the two bricks to its right.
-            bool isInDemonstration = y == start.Y && x <= start.X + 2;
+            // The hose covers some bricks in the demonstration of the first level.
+            bool isInDemonstration = y == startCell.Y && x <= startCell.X + WhoseHoseSystem.DemonstrationLength;
             bool isOutlet = outlets.TryGetValue((x, y), out var outlet);
             brick.canBeObstacle = !isOutlet && !isInDemonstration;
             if (!isOutlet) return;
@@ -192,7 +192,7 @@ sealed class HoseScene : SubScene
         controller.spoutMiddle = AddBalconySpout("Middle spout", floors[1]);
         controller.spoutBottom = AddBalconySpout("Lower spout", floors[0]);
         Add("Pipe").Add<ModelRenderer>().Model =
-            HoseModels.CreatePipe(new(BoardX - HalfBoardSize + .1f, 1, Wall - .45f), new(-4.6f, .82f, -.1f));
+            HoseModels.CreatePipe(new(BoardX - HalfBoardSize + .1f, 1, WallZ - .45f), new(-4.6f, .82f, -.1f));
         controller.spoutFireman = AddSpout("Fireman's nozzle", new(-5.25f, 1.05f, -.1f), new(-20, -90, 0), static stream =>
         {
             // A slow jet is enough, because the fireman stands close to the nozzle.
@@ -204,7 +204,7 @@ sealed class HoseScene : SubScene
     {
         float row = floor + 1;
         Add("Pipe").Add<ModelRenderer>().Model =
-            HoseModels.CreatePipe(new(BoardX + HalfBoardSize - .05f, row, Wall - .45f), new(CornerX - .42f, row + .1f, -.1f));
+            HoseModels.CreatePipe(new(BoardX + HalfBoardSize - .05f, row, WallZ - .45f), new(CornerX - .42f, row + .1f, -.1f));
         // The spout aims low enough to hit even a small fire.
         return AddSpout(name, new(CornerX + .2f, row - .18f, -.1f), new(24, 90, 0), static stream =>
         {
@@ -229,7 +229,7 @@ sealed class HoseScene : SubScene
 
     void AddHouse()
     {
-        Add("Corner of the house", new(CornerX, PavementHeight, Wall - .35f)).Add<ModelRenderer>().Model = HoseModels.CreateQuoins(13);
+        Add("Corner of the house", new(CornerX, PavementHeight, WallZ - .35f)).Add<ModelRenderer>().Model = HoseModels.CreateQuoins(13);
         Toy door = new() { Name = "Door", Model = HoseModels.Door };
         controller.targetPositions = [.. floors.Select((height, i) => AddBalcony(height, i, door))];
         controller.fire = AddFire();
@@ -255,7 +255,7 @@ sealed class HoseScene : SubScene
             floor.Size = new(BalconyWidth, .24f, 1.7f);
         });
         // The scale compensates for the size of toys, because the door's model is in world units.
-        Add(door, new(BalconyX, height, Wall - .35f), scale: 1 / ToyScale).AddTapResponse(sound: "sfx_wood_knock", movement: "Shake");
+        Add(door, new(BalconyX, height, WallZ - .35f), scale: 1 / ToyScale).AddTapResponse(sound: "sfx_wood_knock", movement: "Shake");
         return Add($"Place {index}", new(BalconyX + .1f, height, -.1f)).Transform;
     }
 
@@ -317,7 +317,7 @@ sealed class HoseScene : SubScene
     {
         Add(Toy.Hydrant(), new(-6.9f, PavementHeight, .3f)).AddTapResponse(sound: "sfx_hydrant_splash");
         Vector3 hydrantOutlet = new(-6.75f, PavementHeight + .4f, .25f);
-        Vector3 boardInlet = new(BoardX - HalfBoardSize, BoardY, Wall - .3f);
+        Vector3 boardInlet = new(BoardX - HalfBoardSize, BoardY, WallZ - .3f);
         var supply = Add("Supply", hydrantOutlet);
         supply.Add<ModelRenderer>().Model = HoseModels.CreateSupply(boardInlet - hydrantOutlet);
         supply.AddTouchArea(new(.6f, 3.4f, .3f), new(.1f, 1.9f, .3f));

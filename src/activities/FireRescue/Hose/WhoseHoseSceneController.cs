@@ -186,16 +186,16 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         var firstVolunteer = GetRandomVolunteer();
         var secondVolunteer = GetRandomVolunteer();
         var winningTarget = level >= 2 ? GetRandomWinningTarget() : fire;
-        Show(winningTarget.gameObject, 0, isActive: true);
-        Show(firstVolunteer.Object, 1, level >= 1);
-        Show(secondVolunteer.Object, 2, level >= 2);
+        PlaceTarget(winningTarget.gameObject, 0, isVisible: true);
+        PlaceTarget(firstVolunteer.Object, 1, level >= 1);
+        PlaceTarget(secondVolunteer.Object, 2, level >= 2);
         if (level < 1) fire.ShowHighlight();
         PlayAudio(AudioId.ItemAppear);
 
-        void Show(SceneObject target, int positionIndex, bool isActive)
+        void PlaceTarget(SceneObject target, int positionIndex, bool isVisible)
         {
             PlaceAtAnchor(target, targetPositions[positionIndex]);
-            target.IsActive = isActive;
+            target.IsActive = isVisible;
         }
     }
 

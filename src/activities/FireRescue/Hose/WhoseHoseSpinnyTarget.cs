@@ -46,7 +46,8 @@ abstract class WhoseHoseSpinnyTarget : Component, IWhoseHoseWinningTarget, IHitB
     {
         if (!Game.IsActiveScene || rotationSpeed == 0) return;
         Transform.LocalRotation = Transform.LocalRotation * Angle.Euler(0, rotationSpeed * Time.Delta, 0);
-        rotationSpeed = rotationSpeed < 1 ? 0 : rotationSpeed * SpinRetention;
+        bool isAlmostStill = rotationSpeed < 1;
+        rotationSpeed = isAlmostStill ? 0 : rotationSpeed * SpinRetention;
     }
 
     void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)

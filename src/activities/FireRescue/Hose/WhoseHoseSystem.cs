@@ -11,6 +11,9 @@ sealed class WhoseHoseSystem : Component
     public const int Size = 7;
     public const int MaxObstacles = 6;
 
+    /// <summary>Number of bricks by which the hose extends to the right in the demonstration for a new player.</summary>
+    public const int DemonstrationLength = 2;
+
     /// <summary>Physics layer of the bricks on the hose board.</summary>
     public const int BrickLayer = 21;
 
@@ -114,10 +117,11 @@ sealed class WhoseHoseSystem : Component
         }
     }
 
-    /// <summary>Demonstrates the hose puzzle to a new player: the hose extends automatically by two bricks to the right.</summary>
+    /// <summary>Demonstrates the hose puzzle to a new player: the hose extends automatically to the right.</summary>
     public void OnBoard()
     {
-        if (GetBrickFromGrid(startBrick.GridPosition.X + 2, startBrick.GridPosition.Y) is { } target) ExtendHoseTo(target);
+        var target = GetBrickFromGrid(startBrick.GridPosition.X + DemonstrationLength, startBrick.GridPosition.Y);
+        if (target is not null) ExtendHoseTo(target);
     }
 
     public WhoseHoseBrick? GetBrickFromGrid(int x, int y)

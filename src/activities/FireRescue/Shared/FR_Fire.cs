@@ -56,10 +56,10 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
     public void Burn()
     {
         StopCoroutines();
-        flare = RunCoroutine(FlareUp());
+        Restart(ref flare, FlareUp());
     }
 
-    public virtual void HandleTap() => flare = RunCoroutine(FlareUp());
+    public virtual void HandleTap() => Restart(ref flare, FlareUp());
 
     public virtual void HandleHitByWater() { }
 

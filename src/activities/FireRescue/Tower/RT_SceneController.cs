@@ -92,13 +92,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         volunteer.IsTouchable = true;
         rescuer.IsTouchable = true;
         volunteer.OnTap -= HandleTapVolunteer;
-        foreach (var figure in rescuers)
-        {
-            figure.OnDragUpdate -= HandleDragUpdateRescuer;
-            figure.OnTap -= HandleTapRescuer;
-            figure.OnAttached -= HandleAttachRescuer;
-            figure.OnDetached -= HandleDetachRescuer;
-        }
+        foreach (var figure in rescuers) Unsubscribe(figure);
         stars.HandleTransitionAway();
     }
 
@@ -127,10 +121,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         foreach (var figure in rescuers)
         {
             HideFigure(figure);
-            figure.OnDragUpdate += HandleDragUpdateRescuer;
-            figure.OnTap += HandleTapRescuer;
-            figure.OnAttached += HandleAttachRescuer;
-            figure.OnDetached += HandleDetachRescuer;
+            Subscribe(figure);
         }
         foreach (var figure in volunteers) HideFigure(figure);
         rescuerIndex = GameRandom.Range(0, rescuers.Count);
@@ -142,6 +133,22 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         SceneCamera.Pose = Level.view;
         levelDone = false;
         stars.HandleTransitionIn();
+    }
+
+    void Subscribe(RT_Rescuer figure)
+    {
+        figure.OnDragUpdate += HandleDragUpdateRescuer;
+        figure.OnTap += HandleTapRescuer;
+        figure.OnAttached += HandleAttachRescuer;
+        figure.OnDetached += HandleDetachRescuer;
+    }
+
+    void Unsubscribe(RT_Rescuer figure)
+    {
+        figure.OnDragUpdate -= HandleDragUpdateRescuer;
+        figure.OnTap -= HandleTapRescuer;
+        figure.OnAttached -= HandleAttachRescuer;
+        figure.OnDetached -= HandleDetachRescuer;
     }
 
     /// <summary>Resets a figure of the rescue training and deactivates it.</summary>
@@ -366,13 +373,13 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         foreach (var ladder in Level.ladders)
         {
             if (!ladder.IsLadderPoint(point)) continue;
-            if (rescuer.IsDragging) TurnBackOn(ladder, point);
+            if (rescuer.IsDragging) ReverseClimb(ladder, point);
             rescuer.GrabRung(false);
         }
     }
 
     // Makes the end of a ladder where the rescuer started to climb his next stop. Called when the player drags him off the ladder.
-    void TurnBackOn(RT_Ladder ladder, AttachPoint point)
+    void ReverseClimb(RT_Ladder ladder, AttachPoint point)
     {
         if (next == ladder.top && point != ladder.top) next = ladder.bottom;
         else if (next == ladder.bottom && point != ladder.bottom) next = ladder.top;

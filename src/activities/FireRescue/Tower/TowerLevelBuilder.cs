@@ -88,6 +88,7 @@ sealed class TowerLevelBuilder
     public TowerLevelBuilder AddFire(int floor, float x, float outTo)
     {
         var stopPosition = GetPosition(floor, x - 1.15f);
+        // The fire limits the range in which the player can drag the rescuer on this floor, until it is out.
         rightBoundary.Position = stopPosition;
         var boundaryWithoutFire = level.AddChild("Right end without fire", GetPosition(floor, outTo)).Transform;
         fire = scene.Add("Fire", GetPosition(floor, x), parent: level.Transform).AddFireWithFace<RT_Fire>(height: 2.9f, reach: 5, fire =>
@@ -97,16 +98,13 @@ sealed class TowerLevelBuilder
             fire.outRight = boundaryWithoutFire;
             fire.smoke = AddSmoke(GetPosition(floor, x).Add(y: .3f));
         });
-        foreach (var stop in checkPoints.Where(stop => stop.rightBoundry == rightBoundary)) SetFire(stop);
         extinguishPoint = AddStop(floor, stopPosition, yaw: 90);
-        SetFire(extinguishPoint);
-        return this;
-
-        void SetFire(RT_CheckPoint stop)
+        foreach (var stop in checkPoints.Where(stop => stop.rightBoundry == rightBoundary))
         {
             stop.fire = fire;
             stop.rightBoundryFire = boundaryWithoutFire;
         }
+        return this;
     }
 
     public TowerLevelBuilder AddHydrant(float x)

@@ -29,20 +29,20 @@ static class TowerObjects
             skin.FacesCamera = true;
         });
         bubble.Add<SphereCollider>(static ball => ball.Radius = 1.2f);
-        bubble.Add<HydrantBubble>(component =>
+        bubble.Add<HydrantBubble>(hydrantBubble =>
         {
-            component.bubbleDisplay = skin.Object;
-            component.tapCollider = bubble.Get<Collider>();
-            component.emissionRange = .25f;
-            component.finalScaleMultiplier = (.12f, .3f);
-            component.floatUpDistance = (1.2f, 3);
-            component.floatUpDuration = (2.5f, 4);
+            hydrantBubble.bubbleDisplay = skin.Object;
+            hydrantBubble.tapCollider = bubble.Get<Collider>();
+            hydrantBubble.emissionRange = .25f;
+            hydrantBubble.finalScaleMultiplier = (.12f, .3f);
+            hydrantBubble.floatUpDistance = (1.2f, 3);
+            hydrantBubble.floatUpDuration = (2.5f, 4);
         });
         var hydrant = scene.Add(Toy.Hydrant(Palette.Ocean), position, scale: 1.25f, parent: parent);
-        return hydrant.Add<RT_Hydrant>(component =>
+        return hydrant.Add<RT_Hydrant>(newHydrant =>
         {
-            component.bubblesLeft = AddNozzle(-.6f);
-            component.bubblesRight = AddNozzle(.6f);
+            newHydrant.bubblesLeft = AddNozzle(-.6f);
+            newHydrant.bubblesRight = AddNozzle(.6f);
         });
 
         GameObjectParticleBurstEmitter AddNozzle(float x)

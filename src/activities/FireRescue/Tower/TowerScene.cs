@@ -130,10 +130,10 @@ sealed class TowerScene : SubScene
             box.Size = new(1.7f, 2.2f, 1.6f);
         });
         slide.AddTapResponse(sound: "sfx_boing_small", movement: "Shake");
-        controller.slide = slide.Add<FireRescueSlide>(component =>
+        controller.slide = slide.Add<FireRescueSlide>(newSlide =>
         {
-            component.path = path;
-            component.startSlidePoint = slide.AddChild("Start", slideLine[0]).Transform;
+            newSlide.path = path;
+            newSlide.startSlidePoint = slide.AddChild("Start", slideLine[0]).Transform;
         });
     }
 
@@ -188,7 +188,7 @@ sealed class TowerScene : SubScene
         return person.AddFigure<RT_Rescuer>(rescuer =>
         {
             rescuer.agent = agent;
-            rescuer.extingusher = extinguisher.Add<RT_Extinguisher>(component => component.foam = foam.Require<ParticleSystem>());
+            rescuer.extingusher = extinguisher.Add<RT_Extinguisher>(newExtinguisher => newExtinguisher.foam = foam.Require<ParticleSystem>());
         });
     }
 
@@ -246,3 +246,4 @@ sealed class TowerScene : SubScene
         });
     }
 }
+

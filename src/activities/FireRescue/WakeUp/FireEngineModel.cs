@@ -15,15 +15,15 @@ static class FireEngineModel
     /// <summary>Width of the fire engine, in toy units.</summary>
     public const float Width = 4.1f;
 
-    const float Low = 1;
-    const float Bed = 3.9f;
-    const float Roof = 4.85f;
-    const float CabBack = 1.35f;
-    const float CabFront = Front - .5f;
-    const float BonnetHeight = 2.75f;
-    const float Sill = 2.45f;
+    const float UndersideY = 1;
+    const float BedTopY = 3.9f;
+    const float RoofY = 4.85f;
+    const float CabBackX = 1.35f;
+    const float CabFrontX = Front - .5f;
+    const float BonnetY = 2.75f;
+    const float WindowSillY = 2.45f;
     const float WheelRadius = 1.12f;
-    const float Flank = Width / 2;
+    const float HalfWidth = Width / 2;
 
     static readonly float[] axles = [-2.7f, 3.05f];
     static readonly Colour red = new(0xE23A2E);
@@ -35,19 +35,19 @@ static class FireEngineModel
         new AnimatorLayer("All", While("isRunning", RideClips.Chugging), Else(RideClips.Parked))) { Bools = ["isRunning"] };
 
     /// <summary>Position of the map display on the side of the fire engine.</summary>
-    public static readonly Vector3 Map = new(.05f, 2.75f, Flank + .12f);
+    public static readonly Vector3 Map = new(.05f, 2.75f, HalfWidth + .12f);
 
     public static readonly Vector2 MapSize = new(2.05f, 1.65f);
 
     /// <summary>Positions of the two blue lights on the fire engine's cab.</summary>
-    public static readonly Vector3[] BlueLightPositions = [new(2.1f, Roof + .3f, -.95f), new(2.1f, Roof + .3f, .95f)];
+    public static readonly Vector3[] BlueLightPositions = [new(2.1f, RoofY + .3f, -.95f), new(2.1f, RoofY + .3f, .95f)];
 
     public static readonly Toy Toy = CreateEngine();
 
     static Toy CreateEngine()
     {
         var engine = CreateVehicleRig(Draw);
-        engine.AddAxles(Flank - .25f, WheelRadius, thickness: .8f, Palette.Honey, axles[1], axles[0]);
+        engine.AddAxles(HalfWidth - .25f, WheelRadius, thickness: .8f, Palette.Honey, axles[1], axles[0]);
         return new()
         {
             Name = "Fire engine", RiggedModel = engine, Controller = moves,
@@ -66,13 +66,13 @@ static class FireEngineModel
 
     static void DrawBed(MeshBuilder mesh)
     {
-        var body = mesh.CreateBodyOutline(cornerRadius: .45f, Low, radius: 1.35f, [axles[0]], new(Back, Bed), new(CabBack + .1f, Bed));
+        var body = mesh.CreateBodyOutline(cornerRadius: .45f, UndersideY, radius: 1.35f, [axles[0]], new(Back, BedTopY), new(CabBackX + .1f, BedTopY));
         mesh.SetPaint(red).AddExtruded(body, Width, edgeRadius: .3f);
-        var stripe = mesh.RoundedOutline(.12f, new(Back + .3f, 3.55f), new(CabBack, 3.55f), new(CabBack, 3.78f), new(Back + .3f, 3.78f));
+        var stripe = mesh.RoundedOutline(.12f, new(Back + .3f, 3.55f), new(CabBackX, 3.55f), new(CabBackX, 3.78f), new(Back + .3f, 3.78f));
         mesh.SetPaint(trim).AddSidePanels(Width + .08f, thickness: .12f, edgeRadius: .05f, stripe);
         mesh.SetPaint(steel)
-            .AddStandingBox((Back + CabBack) / 2, Bed - .05f, 0, new(CabBack - Back - .5f, .2f, Width - .3f), edgeRadius: .09f);
-        mesh.SetPaint(dark).AddStandingBox(.2f, Low - .25f, 0, new(8.4f, .4f, Width - 1.2f), edgeRadius: .12f);
+            .AddStandingBox((Back + CabBackX) / 2, BedTopY - .05f, 0, new(CabBackX - Back - .5f, .2f, Width - .3f), edgeRadius: .09f);
+        mesh.SetPaint(dark).AddStandingBox(.2f, UndersideY - .25f, 0, new(8.4f, .4f, Width - 1.2f), edgeRadius: .12f);
         mesh.AddTailLamps(Back - .02f, 1.7f, sideOffset: 1.5f);
     }
 
@@ -80,23 +80,23 @@ static class FireEngineModel
     {
         DrawCabSides(mesh);
         DrawBonnet(mesh);
-        mesh.SetPaint(red).AddStandingBox(CabBack + .12f, Low, 0, new(.24f, Roof - Low - .1f, Width - .3f), edgeRadius: .1f);
+        mesh.SetPaint(red).AddStandingBox(CabBackX + .12f, UndersideY, 0, new(.24f, RoofY - UndersideY - .1f, Width - .3f), edgeRadius: .1f);
         DrawRoof(mesh);
-        mesh.SetPaint(dark).AddStandingBox(2.9f, Low, 0, new(3, .3f, Width - .5f), edgeRadius: .1f);
+        mesh.SetPaint(dark).AddStandingBox(2.9f, UndersideY, 0, new(3, .3f, Width - .5f), edgeRadius: .1f);
         mesh.AddSeat(2.7f, 1.6f, Palette.Ocean, width: 1.6f, back: 1.1f);
         mesh.AddTiltedSteeringWheel(3.75f, 2.65f);
-        mesh.AddFrontEnd(Front + .08f, height: 1.95f, Flank - .72f, trim, low: 1.15f, size: .46f);
+        mesh.AddFrontEnd(Front + .08f, height: 1.95f, HalfWidth - .72f, trim, low: 1.15f, size: .46f);
         DrawBell(mesh);
     }
 
     static void DrawCabSides(MeshBuilder mesh)
     {
-        const float WindowTop = Roof - .4f - .05f;
-        const float WindowBack = CabBack + .42f;
+        const float WindowTop = RoofY - .4f - .05f;
+        const float WindowBack = CabBackX + .42f;
         var window = mesh.RoundedOutline(.4f,
-            new(WindowBack, Sill), new(CabFront - .08f, Sill), new(CabFront - .5f, WindowTop), new(WindowBack, WindowTop));
-        var side = mesh.CreateBodyOutline(cornerRadius: .5f, Low, radius: 1.4f, [axles[1]], new(CabBack, Roof), new(CabFront - .15f, Roof),
-            new(Front, BonnetHeight));
+            new(WindowBack, WindowSillY), new(CabFrontX - .08f, WindowSillY), new(CabFrontX - .5f, WindowTop), new(WindowBack, WindowTop));
+        var side = mesh.CreateBodyOutline(cornerRadius: .5f, UndersideY, radius: 1.4f, [axles[1]], new(CabBackX, RoofY), new(CabFrontX - .15f, RoofY),
+            new(Front, BonnetY));
         mesh.SetPaint(red).AddSidePanels(Width, thickness: .26f, edgeRadius: .11f, side, window);
     }
 
@@ -105,15 +105,15 @@ static class FireEngineModel
         const float BonnetBack = Front - .55f;
         const float BonnetFront = Front + .04f;
         mesh.SetPaint(red).AddSideProfile(Width - .1f, cornerRadius: .4f, edgeRadius: .22f,
-            new(BonnetBack, Low), new(BonnetFront, Low), new(BonnetFront, BonnetHeight), new(BonnetBack, BonnetHeight));
+            new(BonnetBack, UndersideY), new(BonnetFront, UndersideY), new(BonnetFront, BonnetY), new(BonnetBack, BonnetY));
     }
 
     static void DrawRoof(MeshBuilder mesh)
     {
-        const float Bottom = Roof - .22f;
-        const float Top = Roof + .24f;
+        const float Bottom = RoofY - .22f;
+        const float Top = RoofY + .24f;
         mesh.SetPaint(trim).AddSideProfile(Width + .16f, cornerRadius: .3f, edgeRadius: .2f,
-            new(CabBack - .12f, Bottom), new(CabFront - .02f, Bottom), new(CabFront - .25f, Top), new(CabBack - .12f, Top));
+            new(CabBackX - .12f, Bottom), new(CabFrontX - .02f, Bottom), new(CabFrontX - .25f, Top), new(CabBackX - .12f, Top));
     }
 
     static void DrawBell(MeshBuilder mesh)
@@ -124,7 +124,7 @@ static class FireEngineModel
 
     static void DrawLadder(MeshBuilder mesh)
     {
-        using var _ = mesh.PushTransform(new Vector3(-1.4f, Bed + .55f, 0), roll: 2);
+        using var _ = mesh.PushTransform(new Vector3(-1.4f, BedTopY + .55f, 0), roll: 2);
         mesh.SetPaint(Palette.Honey);
         mesh.ForBothSides(.75f, z => mesh.AddBox(0, 0, z, new(6.8f, .34f, .2f), edgeRadius: .09f));
         for (int i = 0; i < 9; i++) mesh.AddBox(-3 + .75f * i, 0, 0, new(.16f, .16f, 1.5f), edgeRadius: .06f, steps: 1);
@@ -134,7 +134,7 @@ static class FireEngineModel
 
     static void DrawReel(MeshBuilder mesh)
     {
-        using var _ = mesh.PushTransform(new Vector3(-2.55f, 2.85f, Flank + .02f), pitch: 90);
+        using var _ = mesh.PushTransform(new Vector3(-2.55f, 2.85f, HalfWidth + .02f), pitch: 90);
         mesh.SetPaint(steel).AddRevolved(segments: 26, edgeRadius: .05f, new(0, 0), new(.72f, 0), new(.72f, .08f), new(0, .08f));
         mesh.SetPaint(Palette.Honey);
         foreach (float radius in stackalloc[] { .3f, .46f, .62f })

@@ -27,16 +27,16 @@ sealed class WakeUpDriver : MobbiTottle
         animator.SetTrigger(sleepId);
     }
 
-    public void StartDriving() => Drive(true);
+    public void StartDriving() => SetDriving(true);
 
-    public void StopDriving() => Drive(false);
+    public void StopDriving() => SetDriving(false);
 
     /// <summary>Returns whether the driver can enter a state in his seat.</summary>
     public override bool CanEnterState(ITottleState? state) => state is IdleState or FreakingState or FireRescueSittingSleepingState;
 
     protected override void SetInitialState() => Sleep();
 
-    void Drive(bool isDriving)
+    void SetDriving(bool isDriving)
     {
         TrySetState(new IdleState());
         animator.SetBool(isDrivingId, isDriving);

@@ -79,7 +79,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
 
     protected static FireRescueSlide Slide => Firehouse.slide;
 
-    static bool IsSounding => Firehouse.IsSounding;
+    static bool IsAlarmSounding => Firehouse.IsSounding;
 
     bool IsNearSlide => Vector3.Distance(Transform.Position, Firehouse.slideAttachPoint.Transform.Position) <= SlideClearDistance;
 
@@ -106,7 +106,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     /// <summary>Makes the figure move into the garage, out of the way of the fire engine.</summary>
     public void MakeWay()
     {
-        if (IsIdle && !IsBusy) Do(ComeInside);
+        if (IsIdle && !IsBusy) Do(RunInsideAndFaceCamera);
     }
 
     public void GoDownSlide()
@@ -119,7 +119,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     /// </summary>
     public void GoToSleep() => WhenIdle(() =>
     {
-        if (AttachPoint == Firehouse.bedAttachPoint && !IsSounding && !IsHoldingProp) TrySetState(new FallingAsleepState());
+        if (AttachPoint == Firehouse.bedAttachPoint && !IsAlarmSounding && !IsHoldingProp) TrySetState(new FallingAsleepState());
     });
 
     public void TossPizza()
@@ -130,7 +130,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     public override bool CanEnterState(ITottleState? state) => state switch
     {
         TurnToObjectState => !IsAttached && !IsDragging,
-        FallingAsleepState => !IsSounding,
+        FallingAsleepState => !IsAlarmSounding,
         FreakingState => IsNapping || IsIdle && !IsHoldingProp && !IsDragging,
         FigOnButtState => CurrentState is not FigOnButtState,
         JumpingState => !IsDragging,
@@ -198,7 +198,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         if (IsAttached) SetUpperStairsSettings();
-        if (IsSounding) FreakOut();
+        if (IsAlarmSounding) FreakOut();
     }
 
     /// <summary>Makes the figure jump to a position, and turn toward that position in mid-air.</summary>
@@ -264,7 +264,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         if (IsSitting || IsAttached || IsBusy) return;
         if (!IsInAIBounds)
         {
-            Do(ComeInside);
+            Do(RunInsideAndFaceCamera);
             return;
         }
         Flee(neighbour.Transform, RoomDistance, doRun: !IsHoldingTwoHandedProp, () => WhenIdle(() => FaceCamera()));
@@ -279,18 +279,18 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
             TrySetState(new BounceOnButtState(end with { Y = groundLevel }, bouncOnButtCurve, bounceOnButtMult, onComplete)));
     }
 
-    IEnumerator<Wait> PanicAndFlee(FigureTask task, WakeUpFig? first)
+    IEnumerator<Wait> PanicAndFlee(FigureTask task, WakeUpFig? figureAhead)
     {
         bool wasNapping = IsNapping && Freak();
         yield return task.WaitUntilReady();
         TossPizza();
         if (IsAttached && !wasNapping) yield return task.PlayGesture(Freak);
-        if (first is not null) yield return Wait.Until(() => !IsSounding || HasLeftRoomAtSlide(first));
-        if (!IsSounding) yield break;
+        if (figureAhead is not null) yield return Wait.Until(() => !IsAlarmSounding || HasLeftRoomAtSlide(figureAhead));
+        if (!IsAlarmSounding) yield break;
         yield return Wait.For(IsUpstairs ? FreakOutUpstairs(task) : RunAbout(task));
     }
 
-    static bool HasLeftRoomAtSlide(WakeUpFig first) => !first.IsUpstairs || !first.IsBusy || first.IsNearSlide;
+    static bool HasLeftRoomAtSlide(WakeUpFig figureAhead) => !figureAhead.IsUpstairs || !figureAhead.IsBusy || figureAhead.IsNearSlide;
 
     IEnumerator<Wait> RideSlide(FigureTask task)
     {
@@ -304,13 +304,13 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         yield return Wait.For(RunOrGoHome(task));
     }
 
-    IEnumerator<Wait> RunOrGoHome(FigureTask task) => IsSounding ? RunAbout(task) : JumpHome(task);
+    IEnumerator<Wait> RunOrGoHome(FigureTask task) => IsAlarmSounding ? RunAbout(task) : JumpHome(task);
 
     /// <summary>Coroutine in which the figure runs around the garage until the alarm ends.</summary>
     IEnumerator<Wait> RunAbout(FigureTask task)
     {
         if (!IsInAIBounds) yield return Wait.For(RunInside(task, InsideDistance));
-        yield return task.Step(_ => IsSounding && Wander(float.MaxValue, doRun: true));
+        yield return task.Step(_ => IsAlarmSounding && Wander(float.MaxValue, doRun: true));
     }
 
     /// <summary>
@@ -323,7 +323,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         finally { Agent.IgnoreBounds = false; }
     }
 
-    IEnumerator<Wait> ComeInside(FigureTask task)
+    IEnumerator<Wait> RunInsideAndFaceCamera(FigureTask task)
     {
         yield return Wait.For(RunInside(task, ArrivalDistance));
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);

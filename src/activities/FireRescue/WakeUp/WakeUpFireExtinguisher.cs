@@ -12,6 +12,8 @@ sealed class WakeUpFireExtinguisher : BaseProp
 
     public ParticleSystem particles = null!;
 
+    Coroutine? spraying;
+
     public bool IsHeld => IsAttached && AttachPoint != originAttachPoint;
 
     public void TurnOn()
@@ -49,7 +51,7 @@ sealed class WakeUpFireExtinguisher : BaseProp
             return;
         }
         TurnOn();
-        After(SpraySeconds, () =>
+        After(ref spraying, SpraySeconds, () =>
         {
             if (!Firehouse.IsSounding) TurnOff();
         });

@@ -42,7 +42,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     Quaternion initialRotation;
     FiretruckPathFollower? currentPathFollow;
     Coroutine? waitBeforeComeback;
-    Coroutine? occasionallyPanic;
+    Coroutine? panicTimer;
 
     public enum FireTruckState { Idle, Parking, ComingBackToStation, GoingOnRescue }
 
@@ -51,6 +51,8 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     public bool IsBellowDoor { get; private set; }
 
     public bool IsDriving => currentPathFollow is not null;
+
+    Animator Animator => this.Require<Animator>();
 
     /// <summary>
     /// Component that moves the fire engine along a path once. In reverse, the engine faces against the direction of movement.
@@ -76,11 +78,11 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
 
     public void HandleMayhemState()
     {
-        occasionallyPanic?.Stop();
+        panicTimer?.Stop();
         if (CurrentState == FireTruckState.Idle) firetruckDriver.Freak();
         ToggleSiren(true);
         Firehouse.PlayAudio(AudioId.FiretruckRev);
-        this.Require<Animator>().SetBool(isRunningId, true);
+        Animator.SetBool(isRunningId, true);
     }
 
     public void HandleCalmState()
@@ -164,7 +166,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
             return;
         }
         IsTappable = false;
-        occasionallyPanic?.Stop();
+        panicTimer?.Stop();
         firetruckDriver.Yawn();
         ToggleSiren(true);
         After(FlashSeconds, () =>
@@ -194,7 +196,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     {
         Stop();
         Firehouse.PlayAudio(AudioId.StartFiretruckLoopEngine);
-        this.Require<Animator>().SetBool(isRunningId, true);
+        Animator.SetBool(isRunningId, true);
         currentPathFollow = this.Add<FiretruckPathFollower>(follower =>
         {
             follower.path = path;
@@ -231,7 +233,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     void Rest()
     {
         ToggleSiren(false);
-        this.Require<Animator>().SetBool(isRunningId, false);
+        Animator.SetBool(isRunningId, false);
         firetruckDriver.Sleep();
         OccasionallyPanic();
     }
@@ -240,7 +242,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
 
     void OccasionallyPanic()
     {
-        After(ref occasionallyPanic, GameRandom.Range(8, 20f), () =>
+        After(ref panicTimer, GameRandom.Range(8, 20f), () =>
         {
             if (Firehouse.IsSounding) return;
             firetruckDriver.WakeUpAndSleep();

@@ -11,8 +11,6 @@ namespace Mobbi.FireRescue;
 /// </summary>
 sealed class WakeUpScene : SubScene
 {
-
-
     /// <summary>Distance within which a dropped object snaps to an attach point, as a fraction of the screen height.</summary>
     const float SnapDistance = .12f;
 
@@ -26,8 +24,8 @@ sealed class WakeUpScene : SubScene
     static readonly AnimatorState seatedFright =
         WhenTriggered("Freak", FigureClips.Freaking.Seated(), condition: "IsSitting", name: "Freaking");
 
-    static readonly AnimatorController firemanMoves = FigureControllers.InBed.With("Fireman", seatedFright);
-    static readonly AnimatorController driver =
+    static readonly AnimatorController firemanController = FigureControllers.InBed.With("Fireman", seatedFright);
+    static readonly AnimatorController driverController =
         FigureControllers.Figure.With("Driver", seatedFright, While("IsDriving", FigureClips.Steering));
 
     /// <summary>Appearance of the pizza baker, with light clothes that stand out against the fire engine.</summary>
@@ -40,7 +38,7 @@ sealed class WakeUpScene : SubScene
         TrouserColour = Palette.Milk,
     };
 
-    WakeUpSceneController station = null!;
+    WakeUpSceneController firehouse = null!;
     AttachPoint[] restingPlaces = [];
     AgentBounds garageFloor = null!;
     AgentBounds upperFloor = null!;
@@ -55,10 +53,10 @@ sealed class WakeUpScene : SubScene
         ViewSettings.gyroPivotRef.LocalPosition = new(0, 3.31f, 5);
         ViewSettings.fourToThreeScreenCamOffset = 4.6f;
         LightingZone.Lighting = LightingPresets.Night.Mix(LightingPresets.RoomByLamp, .5f) with { Stars = 1 };
-        station = AddController<WakeUpSceneController>();
+        firehouse = AddController<WakeUpSceneController>();
         ViewSettings.musicLoop = FireRescueSounds.Book.GetClip("mus_nightwatch_loop");
-        station.calmMusic = ViewSettings.musicLoop;
-        station.mayhemMusic = FireRescueSounds.Book.GetClip("mus_scramble_loop");
+        firehouse.calmMusic = ViewSettings.musicLoop;
+        firehouse.mayhemMusic = FireRescueSounds.Book.GetClip("mus_scramble_loop");
         ViewSettings.ambientLoop = FireRescueSounds.Book.GetClip("ambience_night_loop");
         AddTown();
         AddHouse();
@@ -117,7 +115,7 @@ sealed class WakeUpScene : SubScene
     void AddSlide()
     {
         var slide = Add<FireRescueSlide>(name: "Slide");
-        station.slide = slide;
+        firehouse.slide = slide;
         slide.path = slide.Add<WayPath>();
         slide.path.points = CreateSpiral(slideMiddle, radius: .85f, UpperFloor, .3f, quarters: 6);
         slide.path.modes = [.. Enumerable.Repeat(WayPath.PathControlPointMode.Free, slide.path.SegmentCount + 1)];
@@ -127,7 +125,7 @@ sealed class WakeUpScene : SubScene
         // The collider only covers the back of the slide, so that the player can still touch figures on it.
         chute.AddTouchArea(new(2.6f, UpperFloor, 1), new(0, UpperFloor / 2, .5f));
         chute.AddTapResponse();
-        station.slideAttachPoint = AddMarker("Top of the slide", slideTop).Add<AttachPoint>();
+        firehouse.slideAttachPoint = AddMarker("Top of the slide", slideTop).Add<AttachPoint>();
     }
 
     /// <summary>Returns points along the slide's path, relative to the middle of the slide.</summary>
@@ -169,8 +167,8 @@ sealed class WakeUpScene : SubScene
         var door = wall.AddChild("Door", new(3.65f, DoorHeight, 0));
         // The trigger extends toward the camera, so that the door also hits figures in front of it.
         door.WithModel(Door).WithBoxCollider(new(DoorWidth + .8f, DoorHeight, .5f), new(.4f, -DoorHeight / 2, .1f), isTrigger: true);
-        station.fireTruckDoor = door.Add<WakeUpFireStationDoor>();
-        station.fireTruckDoor.door = door.Transform;
+        firehouse.fireTruckDoor = door.Add<WakeUpFireStationDoor>();
+        firehouse.fireTruckDoor.door = door.Transform;
     }
 
     void AddEngine()
@@ -182,7 +180,7 @@ sealed class WakeUpScene : SubScene
             body.IsDynamic = false;
         });
         var truck = engine.Add<WakeUpFireTruck>();
-        station.fireTruck = truck;
+        firehouse.fireTruck = truck;
         truck.goAwayForRescue = AddPath("Way out", enginePosition, enginePosition.Add(x: -1.5f), new(-6, 0, 4.1f), new(-17, 0, 6.4f));
         truck.comebackToStation = AddPath("Way back", new(-17, 0, 6.4f), new(-8, 0, 4.4f), enginePosition.Add(x: -3), enginePosition);
         truck.lowerSensor = AddSensor(engine, "Lower sensor", height: .8f);
@@ -230,7 +228,7 @@ sealed class WakeUpScene : SubScene
     WakeUpDriver AddDriver(AttachPoint seat)
     {
         var person = Add(Toy.Person(Characters.Firefighter), seat.Transform.Position, name: "Driver");
-        person.Require<Animator>().Controller = driver;
+        person.Require<Animator>().Controller = driverController;
         var figure = person.AddFigure<WakeUpDriver>();
         foreach (var collider in person.GetAllInChildren<Collider>()) collider.IsEnabled = false;
         seat.attachedItem = figure;
@@ -240,7 +238,7 @@ sealed class WakeUpScene : SubScene
     void AddMap(SceneObject engine)
     {
         var map = engine.AddChild("Map", FromSideView(FireEngineModel.Map), new(0, 90, 0));
-        station.gps = map.WithBoxCollider(new(FireEngineModel.MapSize, .3f)).Add<WakeUpGPS>(gps =>
+        firehouse.gps = map.WithBoxCollider(new(FireEngineModel.MapSize, .3f)).Add<WakeUpGPS>(gps =>
         {
             gps.screen = map.Add<SpriteRenderer>(static screen => screen.Size = FireEngineModel.MapSize);
             gps.calmTexture = MapTextures.Calm;
@@ -254,9 +252,9 @@ sealed class WakeUpScene : SubScene
         Vector3 position = new(-3.15f, 2.75f, UpperFloorFront - .2f);
         Add("Shield of the bell", position).WithModel(BellPlate);
         var bell = Add("Alarm bell", position.Add(z: -.08f)).WithModel(Bell);
-        station.alarm = bell.WithBoxCollider(new(1.7f, 1.9f, .8f), new(0, .1f, -.2f)).Add<WakeUpAlarmBell>();
-        station.alarm.alarmModelTransform = bell.Transform;
-        station.alarmParticles = Add(FireStationEffects.Ringing, position.Add(z: -.8f)).Require<ParticleSystem>();
+        firehouse.alarm = bell.WithBoxCollider(new(1.7f, 1.9f, .8f), new(0, .1f, -.2f)).Add<WakeUpAlarmBell>();
+        firehouse.alarm.alarmModelTransform = bell.Transform;
+        firehouse.alarmParticles = Add(FireStationEffects.Ringing, position.Add(z: -.8f)).Require<ParticleSystem>();
     }
 
     void AddBrigade()
@@ -265,19 +263,19 @@ sealed class WakeUpScene : SubScene
         var cushion = AddCushion(new(.75f, UpperFloor, 5.1f));
         var stool = AddStool(new(2.4f, UpperFloor, 5.5f));
         Add(Toy.CeilingLamp(), new(1.5f, Top - .2f, 6.4f)).AddTapResponse(sound: "sfx_bell");
-        restingPlaces = [bed, cushion, stool, station.slideAttachPoint];
+        restingPlaces = [bed, cushion, stool, firehouse.slideAttachPoint];
         foreach (var attachPoint in restingPlaces) attachPoint.SnapDistance = SnapDistance;
 
         garageFloor = AddFloorBounds("Floor of the garage", new(-1.2f, 0, 1.65f), width: 7.4f, depth: 1.7f);
         upperFloor = AddFloorBounds("Upper floor", new(0, UpperFloor, 5.2f), width: 8, depth: 2.6f);
         garageMiddle = AddMarker("Middle of the garage", new(-1.2f, 0, 1.5f));
         dreamPictures = CreateDreamPictures();
-        station.bedAttachPoint = bed;
-        station.dorvan = AddFireman<WakeUpDorvanTottle>(Characters.Dorvan, bed);
-        station.pug = AddFireman<WakeUpPibbetFig>(Characters.Pibbet, cushion);
-        station.flarro = AddFireman<WakeUpFlarroTottle>(Characters.Flarro, stool);
-        AddRoute(station.flarro);
-        AddExtinguisher(station.flarro);
+        firehouse.bedAttachPoint = bed;
+        firehouse.dorvan = AddFireman<WakeUpDorvanTottle>(Characters.Dorvan, bed);
+        firehouse.pug = AddFireman<WakeUpPibbetFig>(Characters.Pibbet, cushion);
+        firehouse.flarro = AddFireman<WakeUpFlarroTottle>(Characters.Flarro, stool);
+        AddRoute(firehouse.flarro);
+        AddExtinguisher(firehouse.flarro);
     }
 
     static Texture[] CreateDreamPictures() =>
@@ -301,7 +299,7 @@ sealed class WakeUpScene : SubScene
     {
         var person = Add(Toy.Person(appearance), home.Transform.Position, yaw: 180, name: appearance.Name);
         person.Layer = FigureLayer;
-        person.Require<Animator>().Controller = firemanMoves;
+        person.Require<Animator>().Controller = firemanController;
         person.Add<SteeredAiAgent>(static agent =>
         {
             agent.Mass = 1;
@@ -325,7 +323,7 @@ sealed class WakeUpScene : SubScene
         figure.pizzaHoldPoint = person.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
         figure.AddAttachPoints(restingPlaces);
         figure.dreams = AddDreams(person, appearance.Name);
-        station.sceneTottles.Add(figure);
+        firehouse.sceneTottles.Add(figure);
         return figure;
     }
 
@@ -396,7 +394,7 @@ sealed class WakeUpScene : SubScene
         });
         flarro.fireExtinguisher = extinguisher;
         extinguisher.AddAttachPoint(holder);
-        foreach (var figure in station.sceneTottles)
+        foreach (var figure in firehouse.sceneTottles)
         {
             var hand = figure.Object.Require(HoldSockets.RightHand).Require<PropHoldPoint>();
             hand.SnapDistance = SnapDistance;
@@ -407,10 +405,10 @@ sealed class WakeUpScene : SubScene
 
     void AddPizza()
     {
-        station.pizzaDudeEntryPoint = AddMarker("Pizza's place", new(-3.2f, 0, .2f));
-        station.pizzaDudeExitPoint = AddMarker("Pizza's way out", new(14, 0, .2f));
-        var pizza = AddPizzaTemplate();
-        AddPizzaBaker(pizza);
+        firehouse.pizzaDudeEntryPoint = AddMarker("Pizza's place", new(-3.2f, 0, .2f));
+        firehouse.pizzaDudeExitPoint = AddMarker("Pizza's way out", new(14, 0, .2f));
+        var pizzaTemplate = AddPizzaTemplate();
+        AddPizzaBaker(pizzaTemplate);
         AddPhone();
     }
 
@@ -433,16 +431,16 @@ sealed class WakeUpScene : SubScene
         return pizza;
     }
 
-    void AddPizzaBaker(FR_Pizza pizza)
+    void AddPizzaBaker(FR_Pizza pizzaTemplate)
     {
-        var person = Add(Toy.Person(pizzaBaker), station.pizzaDudeExitPoint.Position, yaw: 180, name: "Pizza baker");
+        var person = Add(Toy.Person(pizzaBaker), firehouse.pizzaDudeExitPoint.Position, yaw: 180, name: "Pizza baker");
         var stack = AddPizzaStack(person.Require(HoldSockets.RightHand));
         var baker = person.AddFigure<FR_CameoPizzaDude>(dude => dude.pizzaStack = stack);
-        baker.pizzaPoints = [.. station.sceneTottles.Select(static figure => figure.pizzaHoldPoint)];
-        baker.EntrancePoint = station.pizzaDudeEntryPoint;
-        baker.ExitPoint = station.pizzaDudeExitPoint;
-        station.pizzaDude = baker;
-        stack.pizzaPrefab = pizza;
+        baker.pizzaPoints = [.. firehouse.sceneTottles.Select(static figure => figure.pizzaHoldPoint)];
+        baker.EntrancePoint = firehouse.pizzaDudeEntryPoint;
+        baker.ExitPoint = firehouse.pizzaDudeExitPoint;
+        firehouse.pizzaDude = baker;
+        stack.pizzaPrefab = pizzaTemplate;
         stack.pizzaDude = baker;
     }
 
@@ -473,7 +471,7 @@ sealed class WakeUpScene : SubScene
         rider.Require<Animator>().Play(FigureClips.Steering);
         bike.Add<ScreenCrosser2022>(crosser =>
         {
-            crosser.activeSceneCheckObject = station;
+            crosser.activeSceneCheckObject = firehouse;
             crosser.visibiltyRenderer = bike.GetInChildren<Renderer>();
             crosser.timeToCrossScreen = 7;
             crosser.loopAudio = bike.Add<SoundSource>(static loop =>

@@ -230,8 +230,10 @@ sealed class BakingScene : FoodFunSubScene
 
     /// <summary>Cake that the player can choose, with the ingredients that it needs in addition to its fruit.</summary>
     /// <param name="Trim">Colour of the decoration on the icing.</param>
-    sealed record Recipe(string Name, Colour Icing, Colour Trim, Toy Fruit, float FruitSize, SceneObject[] Basics);
-
+    sealed record Recipe(string Name, Colour Icing, Colour Trim, Toy Fruit, float FruitSize, SceneObject[] Basics)
+    {
+        public Toy CreateCake() => BakingModels.CreateCake(Name, Icing, Trim, Fruit, FruitSize);
+    }
     void AddCakeChoices(CakeSelectionScreen screen)
     {
         var sifting = FoodSounds.Book.GetClip("flour_loop");
@@ -250,23 +252,28 @@ sealed class BakingScene : FoodFunSubScene
             new("Blueberry cake", Palette.Plum.Mix(Palette.Sky, .3f), Palette.Milk, Toy.Blueberry(), FruitSize: 1.7f,
                 [flour, egg, milk, butter]),
         ];
-        foreach (var (recipe, direction) in recipes.Zip(Angle.Directions(5, startAngle: 90))) AddCakeChoice(screen, recipe, direction);
+        var directions = Angle.Directions(recipes.Length, startAngle: 90);
+        screen.cakeChoicePositions = [.. recipes.Zip(directions, (recipe, direction) => AddCakeChoice(screen, recipe, direction))];
     }
 
-    void AddCakeChoice(CakeSelectionScreen screen, Recipe recipe, Vector2 direction)
+    /// <summary>Adds a cake to the wheel. Returns the transform that holds it there.</summary>
+    /// <param name="direction">Direction from the centre of the wheel to the cake.</param>
+    Transform AddCakeChoice(CakeSelectionScreen screen, Recipe recipe, Vector2 direction)
     {
-        var cake = BakingModels.CreateCake(recipe.Name, recipe.Icing, recipe.Trim, recipe.Fruit, recipe.FruitSize);
-        var holder = screen.selectionGroup.Object.AddChild("Holder", new(direction * 1.22f, -.16f));
+        const float DistanceFromCentre = 1.22f;
+        const float PictureSize = 1.22f;
+        var cake = recipe.CreateCake();
+        var holder = screen.selectionGroup.Object.AddChild("Holder", new(direction * DistanceFromCentre, -.16f));
         var choice = holder.AddChild(recipe.Name).Add<TimeToBakeChoice>();
         choice.CakeSprite = new Portrait(cake) { Width = 512, Pitch = 18 }.CreateTexture();
-        choice.Object.AddRenderer(choice.CakeSprite, new(1.22f));
+        choice.Object.AddRenderer(choice.CakeSprite, new(PictureSize));
         choice.Object.WithBoxCollider(new(1.3f, 1.3f, .1f));
         choice.CakeSplatterColours = [recipe.Icing.Mix(Palette.Straw, .3f), recipe.Icing];
         choice.Ingredients = [.. recipe.Basics, AddSolid(recipe.Fruit)];
         choice.FinalCake = Add(cake, scale: 3.2f, parent: game.celebration.celebrationCake);
         choice.FinalCake.WithBoxCollider(new(2, 1.6f, 2), new(0, .8f, 0)).AddTapResponse(sound: "vo_kid_yum");
         choice.FinalCake.IsActive = false;
-        screen.cakeChoicePositions = [.. screen.cakeChoicePositions, holder.Transform];
+        return holder.Transform;
     }
 
     SceneObject AddSolid(Toy toy) => AddIngredient<Ingredients>(toy).parentObject;

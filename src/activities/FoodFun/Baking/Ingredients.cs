@@ -37,7 +37,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 
     Coroutine? move;
     Coroutine? scaling;
-    Coroutine? pulse;
+    Coroutine? matPulse;
     double clickStart;
 
     /// <summary>Whether the ingredient is in the bowl and has been counted.</summary>
@@ -158,9 +158,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     protected void Move(Wait movement)
     {
         move?.Stop();
-        if (IsInEmptyPosition) pulse = ScaleDownEmptyImage();
-        IsWaiting = false;
-        IsInEmptyPosition = false;
+        LeaveBase();
         move = RunCoroutine(WaitFor(movement));
 
         static IEnumerator<Wait> WaitFor(Wait movement)
@@ -179,12 +177,9 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     {
         var start = Transform.Position;
         var target = Game.TippingPoint.Position + offset;
-        yield return Over(HopTime, progress => Transform.Position = Curves.GetThrowPosition(start, target, height: 2.75f, progress),
-            onComplete: () =>
-        {
-            IsWaiting = true;
-            arrived?.Invoke();
-        });
+        yield return Over(HopTime, progress => Transform.Position = Curves.GetThrowPosition(start, target, height: 2.75f, progress));
+        IsWaiting = true;
+        arrived?.Invoke();
         // Keeps the ingredient at the tipping point, although its parent, the rack, may still be sliding in.
         while (IsWaiting)
         {
@@ -246,10 +241,17 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         if (!IsInEmptyPosition) Move(ReturnTopping());
     }
 
+    void LeaveBase()
+    {
+        if (IsInEmptyPosition) matPulse = ScaleDownEmptyImage();
+        IsWaiting = false;
+        IsInEmptyPosition = false;
+    }
+
     void SnapToBase()
     {
         Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
-        pulse?.Stop();
+        matPulse?.Stop();
         emptyImage.LocalScale = Vector3.One;
         IsInEmptyPosition = true;
     }
@@ -270,22 +272,22 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     {
         Game.PlayAudio(AudioId.Item_Transition);
         Game.CancelTimeout();
-        Vector2 fromBowl = new(float.MaxValue);
+        Vector2 offsetFromBowl = new(float.MaxValue);
         float depth = Transform.Position.Z;
         // Also runs in the frame in which the player releases the ingredient, because a fast pointer may have moved far since the last
         // frame.
         while (!IsInsideBowl)
         {
-            fromBowl = GetOffsetFromBowl(pointer) ?? fromBowl;
-            depth = depth.MoveToward(GetDragDepth(fromBowl), DepthSpeed * Time.Delta);
+            offsetFromBowl = GetOffsetFromBowl(pointer) ?? offsetFromBowl;
+            depth = depth.MoveToward(GetDragDepth(offsetFromBowl), DepthSpeed * Time.Delta);
             MoveUnder(pointer, depth);
-            FallInIfNearBowl(fromBowl);
+            FallInIfNearBowl(offsetFromBowl);
             if (!pointer.IsDown) break;
             yield return Wait.NextFrame;
         }
         IsDragging = false;
         Game.ResetTimeout();
-        AddToBowlOrReturn(fromBowl);
+        AddToBowlOrReturn(offsetFromBowl);
     }
 
     static Vector2? GetOffsetFromBowl(PointerEvent pointer)
@@ -298,9 +300,9 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     /// Returns the z coordinate at which the ingredient is dragged: that of the bowl while the ingredient is above it, otherwise a position
     /// in front of the bowl and the rack.
     /// </summary>
-    static float GetDragDepth(Vector2 fromBowl)
+    static float GetDragDepth(Vector2 offsetFromBowl)
     {
-        bool isAboveBowl = fromBowl.Y > .6f && fromBowl.X < 3.5f;
+        bool isAboveBowl = offsetFromBowl.Y > .6f && offsetFromBowl.X < 3.5f;
         return isAboveBowl ? BowlPosition.Z : BowlPosition.Z - CarryDistance;
     }
 

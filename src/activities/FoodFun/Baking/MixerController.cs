@@ -12,7 +12,13 @@ public sealed class MixerController : BakingComponent, IPointerDown
     public const float MixingNeeded = 7.5f;
 
     /// <summary>Frequency ratio of a semitone. Each speed step of the mixer raises the pitch of its sound by this factor.</summary>
-    const float Scale = 1.0594631f;
+    const float PitchStep = 1.0594631f;
+
+    /// <summary>Duration for which the mixer runs after a tap, in seconds.</summary>
+    const float RunSeconds = 1;
+
+    /// <summary>Delay before the mixer drops into view, in seconds.</summary>
+    const float EntryDelay = 1.5f;
 
     /// <summary>Speed step of the mixer at or above which its pitch and its shaking no longer increase.</summary>
     const int MaxEffectSpeed = 5;
@@ -29,7 +35,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
     public Transform mixerBowlPosition = null!;
     public Splatters splatters = null!;
 
-    Coroutine? mixerIdle;
+    Coroutine? idleStop;
     double nextSpeedUpTime;
     bool isBowlInPosition;
 
@@ -50,18 +56,15 @@ public sealed class MixerController : BakingComponent, IPointerDown
 
     public void ResetValues()
     {
-        SetUpMixer();
-        splatters.Clear();
+        HideMixer();
         MixingTime = 0;
-        mixer.Object.IsActive = false;
         isBowlInPosition = false;
     }
 
+    /// <summary>Shows the mixer. If the player has left it while it was mixing, it continues with the bowl in place.</summary>
     public void InitializeMixer()
     {
-        SetUpMixer();
-        splatters.Clear();
-        mixer.Object.IsActive = false;
+        HideMixer();
         RunCoroutine(RunMixing());
     }
 
@@ -81,8 +84,8 @@ public sealed class MixerController : BakingComponent, IPointerDown
         Game.ResetTimeout();
         if (!IsMixing) Game.PlayAudio(AudioId.Mixer_Loop);
         if (!IsMixing || Time.Now >= nextSpeedUpTime) IncreaseSpeed();
-        mixerIdle?.Stop();
-        mixerIdle = MixerIdleTrigger();
+        idleStop?.Stop();
+        idleStop = StopAfterIdling();
     }
 
     public void MixerTimeout()
@@ -111,10 +114,12 @@ public sealed class MixerController : BakingComponent, IPointerDown
 
     static Vector3 GetRandomOffset() => new Vector3(GameRandom.Range(-10, 10f), GameRandom.Range(-10, 10f), 0) * Unit;
 
-    void SetUpMixer()
+    void HideMixer()
     {
         Halt();
         mixer.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
+        splatters.Clear();
+        mixer.Object.IsActive = false;
     }
 
     void Halt()
@@ -130,7 +135,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
         nextSpeedUpTime = Time.Now + 1;
         MixerSpeed++;
         var sound = Game.audioAsset.GetAudioSource(nameof(AudioId.Mixer_Loop));
-        sound?.Pitch = MathF.Pow(Scale, Math.Min(MixerSpeed, MaxEffectSpeed));
+        sound?.Pitch = MathF.Pow(PitchStep, Math.Min(MixerSpeed, MaxEffectSpeed));
     }
 
     void StopMixing()
@@ -141,14 +146,14 @@ public sealed class MixerController : BakingComponent, IPointerDown
 
     IEnumerator<Wait> RunMixing()
     {
-        yield return Wait.Seconds(1.5f);
+        yield return Wait.Seconds(EntryDelay);
         if (!isBowlInPosition) yield return MoveBowlToSide();
         head.LocalEulerAngles = new(0, 0, isBowlInPosition ? 0 : RaisedAngle);
         yield return DropMachineIn(mixer);
         if (!isBowlInPosition) yield return Wait.For(MoveBowlToMixer());
         IsReady = true;
-        RunCoroutine(SpawningSplatter());
-        yield return Wait.For(MixingTimer());
+        RunCoroutine(SpawnSplatters());
+        yield return Wait.For(CountMixingTime());
         IsReady = false;
         StopMixing();
         Game.PlayAudio(AudioId.Mixing_Complete);
@@ -159,7 +164,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
         Game.CallOvenHandler();
     }
 
-    Coroutine MixerIdleTrigger() => After(1, () =>
+    Coroutine StopAfterIdling() => After(RunSeconds, () =>
     {
         StopMixing();
         Game.ResetTimeout();
@@ -182,7 +187,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
         yield return LowerHead();
     }
 
-    IEnumerator<Wait> MixingTimer()
+    IEnumerator<Wait> CountMixingTime()
     {
         yield return Wait.Seconds(1);
         while (!IsMixingComplete)
@@ -193,7 +198,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
         }
     }
 
-    IEnumerator<Wait> SpawningSplatter()
+    IEnumerator<Wait> SpawnSplatters()
     {
         while (!IsMixingComplete)
         {

@@ -33,16 +33,19 @@ public sealed class OvenController : BakingComponent, IPointerDown
 
     Coroutine? hop;
     Coroutine? doorSwing;
-    bool isRevealed;
+    OvenState state;
+
+    /// <summary>Steps of baking a cake, in order.</summary>
+    enum OvenState { Hidden, ReadyForBowl, TakingBowl, ReadyToBake, Baking, Done, CakeRevealed }
 
     /// <summary>Whether the oven is open and ready for the mixing bowl.</summary>
-    public bool IsOvenReady { get; private set; }
+    public bool IsOvenReady => state == OvenState.ReadyForBowl;
 
-    public bool IsBowlInPosition { get; private set; }
+    public bool IsBowlInPosition => state >= OvenState.ReadyToBake;
 
-    public bool IsBaking { get; private set; }
+    public bool IsBaking => state == OvenState.Baking;
 
-    public bool IsBakingComplete { get; private set; }
+    public bool IsBakingComplete => state >= OvenState.Done;
 
     static MixingBowl Bowl => Game.mixingBowl;
 
@@ -69,12 +72,8 @@ public sealed class OvenController : BakingComponent, IPointerDown
 
     public void CallOvenAnimationOutro()
     {
-        var position = ovenGroup.LocalPosition;
-        bool isHot = ovenHeatWavesGroup.Object.IsActive;
-        ResetValues();
         // The oven leaves from its current position, because it may still be dropping in. The heat waves leave with it.
-        ovenGroup.LocalPosition = position;
-        ovenHeatWavesGroup.Object.IsActive = isHot;
+        StopBaking();
         Bowl.SetBowlRaycast(false);
         LiftMachineOut(ovenGroup);
     }
@@ -89,7 +88,7 @@ public sealed class OvenController : BakingComponent, IPointerDown
     public void CallMoveBowlIntoOven()
     {
         if (!IsOvenReady) return;
-        IsOvenReady = false;
+        state = OvenState.TakingBowl;
         Bowl.SetBowlRaycast(false);
         hop?.Stop();
         RunCoroutine(MoveBowlIntoOven());
@@ -98,18 +97,21 @@ public sealed class OvenController : BakingComponent, IPointerDown
     public void OnPointerDown(PointerEvent pointer)
     {
         Game.ResetTimeout();
-        if (isRevealed) return;
-        if (!IsBowlInPosition) BowlWobble();
-        else if (IsBakingComplete) RevealCake();
-        else if (IsBaking) OpenedDoorTooEarly();
-        else RunCoroutine(BakingTime());
+        switch (state)
+        {
+            case OvenState.ReadyToBake: RunCoroutine(BakingTime()); break;
+            case OvenState.Baking: OpenedDoorTooEarly(); break;
+            case OvenState.Done: RevealCake(); break;
+            case OvenState.CakeRevealed: break;
+            default: BowlWobble(); break;
+        }
     }
 
     /// <summary>Prompts an idle player to tap the bowl or the oven, depending on the next step.</summary>
     public void Hint()
     {
         if (!IsBowlInPosition) BowlWobble();
-        else if (!IsBaking && !isRevealed)
+        else if (state is OvenState.ReadyToBake or OvenState.Done)
         {
             Game.PlayAudio(AudioId.time_out_prompt);
             Bounce();
@@ -118,19 +120,23 @@ public sealed class OvenController : BakingComponent, IPointerDown
 
     void ResetValues()
     {
-        StopCoroutines();
-        isRevealed = false;
-        IsBakingComplete = false;
-        IsBaking = false;
-        IsBowlInPosition = false;
-        IsOvenReady = false;
+        StopBaking();
         ovenHeatWavesGroup.Object.IsActive = false;
+        ovenGroup.LocalPosition = default;
+    }
+
+    /// <summary>Resets everything except the oven's position and its heat waves.</summary>
+    void StopBaking()
+    {
+        StopCoroutines();
+        state = OvenState.Hidden;
         heat.IsActive = false;
         coralLightGlow.IsActive = false;
         yellowLightGlow.IsActive = false;
         door.LocalRotation = Quaternion.Identity;
         ovenDialHandle.LocalRotation = Quaternion.Identity;
-        ovenGroup.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
+        ovenGroup.LocalRotation = Quaternion.Identity;
+        ovenGroup.LocalScale = Vector3.One;
     }
 
     void Bounce() => Over(.8f, progress =>
@@ -176,7 +182,7 @@ public sealed class OvenController : BakingComponent, IPointerDown
 
     void RevealCake()
     {
-        isRevealed = true;
+        state = OvenState.CakeRevealed;
         Bowl.Object.IsActive = false;
         SwingDoor(opens: true);
         Game.CelebrationSequence();
@@ -190,21 +196,15 @@ public sealed class OvenController : BakingComponent, IPointerDown
     IEnumerator<Wait> Appear(bool withBowl)
     {
         yield return DropMachineIn(ovenGroup);
-        CallOvenDoorOpen(withBowl);
-    }
-
-    void CallOvenDoorOpen(bool withBowl)
-    {
         SwingDoor(opens: true);
-        IsBowlInPosition = withBowl;
-        IsOvenReady = !withBowl;
+        state = withBowl ? OvenState.ReadyToBake : OvenState.ReadyForBowl;
     }
 
     IEnumerator<Wait> MoveBowlIntoOven()
     {
         // The bowl hops around the side of the oven and enters through its front.
         yield return Bowl.HopTo(ovenBowlPoint, seconds: .5f, new(2, 175 * Unit, -4.5f));
-        IsBowlInPosition = true;
+        state = OvenState.ReadyToBake;
     }
 
     IEnumerator<Wait> BakingTime()
@@ -218,7 +218,7 @@ public sealed class OvenController : BakingComponent, IPointerDown
     {
         ovenHeatWavesGroup.Object.IsActive = true;
         heat.IsActive = true;
-        IsBaking = true;
+        state = OvenState.Baking;
         SwingDoor(opens: false);
         RunCoroutine(BlinkingLights());
     }
@@ -226,10 +226,9 @@ public sealed class OvenController : BakingComponent, IPointerDown
     void FinishBaking()
     {
         ovenHeatWavesGroup.Object.IsActive = false;
-        IsBaking = false;
+        state = OvenState.Done;
         coralLightGlow.IsActive = true;
         yellowLightGlow.IsActive = true;
-        IsBakingComplete = true;
         Game.PlayAudio(AudioId.Oven_Timer_Ding);
         Bounce();
     }

@@ -16,6 +16,12 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     /// <summary>World units per canvas unit. Distances of hops and slides in the baking game are given in canvas units.</summary>
     public const float Unit = .0072f;
 
+    /// <summary>Duration in which the bowl or the rack of ingredients slides in, in seconds.</summary>
+    const float SlideInSeconds = .6f;
+
+    /// <summary>Duration in which the bowl or the rack of ingredients slides off the screen, in seconds.</summary>
+    const float SlideOutSeconds = .3f;
+
     public SoundSource aSource = null!;
     public CakeSelectionScreen cakeSelectionScreen = null!;
     public MixerController mixerController = null!;
@@ -263,7 +269,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     void AnimationIntro(Transform transform, Vector3 start, Vector3 target, Vector3 curveDirection, GenerationCounter.Generation slide)
     {
         if (slide.IsCurrent) PlayAudio(AudioId.Item_Transition);
-        Over(.6f,
+        Over(SlideInSeconds,
             progress => transform.Position = Vector3.Lerp(start, target, progress) + curveDirection * (Unit * Curves.Arc(progress)),
             asLongAs: () => slide.IsCurrent);
     }
@@ -271,20 +277,15 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     void IngredientsAnimationOutro()
     {
         var slide = slides.StartNew();
-        var panelStart = IngredientsPanel.Position;
-        var bowlStart = bowlGroup.Position;
-        Over(.3f, progress =>
-        {
-            IngredientsPanel.Position = Vector3.Lerp(panelStart, ingredientsPanelOutroPosition, progress);
-            bowlGroup.Position = Vector3.Lerp(bowlStart, bowlGroupOutroPosition, progress);
-        }, asLongAs: () => slide.IsCurrent);
+        SlideOut(IngredientsPanel, ingredientsPanelOutroPosition, slide);
+        SlideOut(bowlGroup, bowlGroupOutroPosition, slide);
     }
 
-    void IngredientsPanelOutro()
+    void IngredientsPanelOutro() => SlideOut(IngredientsPanel, ingredientsPanelOutroPosition, slides.StartNew());
+
+    void SlideOut(Transform transform, Vector3 target, GenerationCounter.Generation slide)
     {
-        var slide = slides.StartNew();
-        var start = IngredientsPanel.Position;
-        Over(.3f, progress => IngredientsPanel.Position = Vector3.Lerp(start, ingredientsPanelOutroPosition, progress),
-            asLongAs: () => slide.IsCurrent);
+        var start = transform.Position;
+        Over(SlideOutSeconds, progress => transform.Position = Vector3.Lerp(start, target, progress), asLongAs: () => slide.IsCurrent);
     }
 }

@@ -27,6 +27,8 @@ public sealed class TippingIngredient : Ingredients
 
     float pouringTimer;
 
+    bool IsEmptied => pouringTimer >= maxPouringTime;
+
     public override void AddIngredeint()
     {
         if (IsDragging || IsInsideBowl || IsPouring) return;
@@ -85,7 +87,7 @@ public sealed class TippingIngredient : Ingredients
         tippingIngredients.Lifetime = distance / (FallingSpeed * Transform.Scale.Y);
         tippingIngredients.Rate = pourRate;
         pouringTimer += Time.Delta;
-        IsInsideBowl = pouringTimer >= maxPouringTime;
+        IsInsideBowl = IsEmptied;
     }
 
     IEnumerator<Wait> TapPourIngredeints()

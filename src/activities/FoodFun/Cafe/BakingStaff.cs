@@ -54,22 +54,24 @@ public sealed class BakingStaff : StaffAtCornerCafe
     IEnumerator<Wait> FillMixer()
     {
         var task = taskToken.StartNew();
-        if (HasEmptyHands)
-        {
-            animator.SetTrigger(liftUpItemStateHash);
-            yield return WaitForLift(progress: .1f, task, hasBegun: false);
-            if (!task.IsCurrent) yield break;
-            if (HasEmptyHands) AssignItem(Cafe.IsDrinkNext ? Cafe.SpawnNewDrink() : Mixer.SpawnNewPot());
-            yield return WaitForLift(progress: .7f, task);
-            if (task.IsCurrent) Mixer.Open();
-            yield return WaitForLift(progress: .9f, task);
-        }
+        if (HasEmptyHands) yield return Wait.For(FetchItemForMixer(task));
         // The player may have taken the item out of the baker's hands.
         if (!task.IsCurrent || HasEmptyHands) yield break;
         PutItemDown(Mixer);
         Mixer.Open();
         yield return Wait.Seconds(.3f);
         if (task.IsCurrent) animator.SetTrigger("TurnOnMixer");
+    }
+
+    IEnumerator<Wait> FetchItemForMixer(GenerationCounter.Generation task)
+    {
+        animator.SetTrigger(liftUpItemStateHash);
+        yield return WaitUntilLiftBegins(task);
+        if (!task.IsCurrent) yield break;
+        if (HasEmptyHands) AssignItem(Cafe.IsDrinkNext ? Cafe.SpawnNewDrink() : Mixer.SpawnNewPot());
+        yield return WaitForLift(progress: .7f, task);
+        if (task.IsCurrent) Mixer.Open();
+        yield return WaitForLift(progress: .9f, task);
     }
 
     IEnumerator<Wait> OperateMixer(CafeItem item)
@@ -107,7 +109,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
         var task = taskToken.StartNew();
         Utils.DestroyAllChildren(ItemHoldParent!);
         animator.SetTrigger(liftUpItemStateHash);
-        yield return WaitForLift(progress: .1f, task, hasBegun: false);
+        yield return WaitUntilLiftBegins(task);
         if (!task.IsCurrent) yield break;
         if (HasEmptyHands) AssignItem(Cafe.IsDrinkNext ? Cafe.SpawnNewDrink() : Cafe.SpawnReadyFoodItem());
         yield return WaitForLift(progress: .9f, task);

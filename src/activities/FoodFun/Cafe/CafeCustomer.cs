@@ -242,17 +242,18 @@ public sealed class CafeCustomer : CafeHuman
     {
         var task = StartWalking(stoppingDistance: .1f);
         shouldPlayFootSteps = true;
-        var seat = Cafe.GetAvailableSitPeg();
-        while (seat is not null && !WalkTowards(seat.Transform.Position.With(y: 0)))
+        SnapPegTable? seat;
+        while (true)
         {
+            seat = Cafe.GetAvailableSitPeg();
+            if (seat is null)
+            {
+                WalkAway();
+                yield break;
+            }
+            if (WalkTowards(seat.Transform.Position.With(y: 0))) break;
             yield return Wait.NextFrame;
             if (!task.IsCurrent) yield break;
-            seat = Cafe.GetAvailableSitPeg();
-        }
-        if (seat is null)
-        {
-            WalkAway();
-            yield break;
         }
         RequiredWalker.IsEnabled = false;
         CurrentWalkSpeed = 0;

@@ -3,6 +3,9 @@ namespace Mobbi.FoodFun;
 /// <summary>Base class for the staff and the customers of the café, who take food that the player drags to them.</summary>
 public abstract class CafeHuman : FoodFunHuman
 {
+    /// <summary>Additional offset of a drink in the hands of a character with <see cref="holdsDrinksHigh"/>, in units.</summary>
+    static readonly Vector3 highGripOffset = new(0, .183f, -.08f);
+
     public SoundClip[] happyClips = [];
 
     /// <summary>Whether the character holds drinks slightly higher than others. True for children.</summary>
@@ -20,7 +23,7 @@ public abstract class CafeHuman : FoodFunHuman
     public override void AssignItem(IHoldable holdableItem)
     {
         base.AssignItem(holdableItem);
-        if (holdsDrinksHigh && holdableItem is DrinkItem drink) drink.Transform.LocalPosition += new Vector3(0, .183f, -.08f);
+        if (holdsDrinksHigh && holdableItem is DrinkItem drink) drink.Transform.LocalPosition += highGripOffset;
     }
 
     public override void OnBeginDrag(PointerEvent eventData)
@@ -36,7 +39,9 @@ public abstract class CafeHuman : FoodFunHuman
     {
         base.DragEnd(eventData);
         Cafe.ResetTimeout();
-        if (!IsClumsyTap(eventData)) OnTap(eventData);
+        // The base class has already handled a very short drag as a tap.
+        bool wasHandledAsTap = IsClumsyTap(eventData);
+        if (!wasHandledAsTap) OnTap(eventData);
     }
 
     protected override void Register() => Cafe.CanHoldItemPeople.Add(this);

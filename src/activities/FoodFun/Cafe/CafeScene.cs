@@ -6,6 +6,9 @@ sealed class CafeScene : FoodFunSubScene
     /// <summary>Z coordinate at which the player drags characters and food.</summary>
     const float FrontZ = -1.3f;
 
+    /// <summary>Scale of the staff and the customers.</summary>
+    const float PersonScale = 1.27f;
+
     CornerCafeActivityController cafe = null!;
 
     public override float ToyScale => .5f;
@@ -19,6 +22,8 @@ sealed class CafeScene : FoodFunSubScene
         cafe.itemDragPlaneRef = AddMarker("Food plane", new(0, 0, FrontZ));
 
         AddSquare();
+        AddWalkArea();
+        AddPedestrianPaths();
         AddHouse(new(-1.75f, 0, 2.7f));
         AddMixer(new(-3.9f, 0, 1.6f));
         AddOven(new(-1.7f, 0, 1.9f));
@@ -32,17 +37,26 @@ sealed class CafeScene : FoodFunSubScene
 
     void AddSquare()
     {
-        LightingZone.Lighting = LightingPresets.BlueHour.Mix(LightingPresets.RoomByLamp.WithSky(LightingPresets.BlueHour), .4f);
+        var lamplight = LightingPresets.RoomByLamp.WithSky(LightingPresets.BlueHour);
+        LightingZone.Lighting = LightingPresets.BlueHour.Mix(lamplight, .4f);
         Add(new StreetBackdrop { Square = Pattern.Cobbles(new(0xA89CB0)), KerbZ = 19, HousesZ = 22 });
         Add(Toy.FairyLights(width: 14), new(5.05f, 3.5f, 2.7f));
         Add(Toy.LampPost(), new(8.55f, 0, 2.7f), scale: 1.3f).AddTapResponse(sound: "sfx_bell");
         Add(Toy.Moon(), new(5.2f, 4.5f, 13), scale: .8f).AddTapResponse(sound: "sfx_twinkle");
         Add(Toy.FlowerTub(), new(-5.7f, 0, .9f)).AddTapResponse(sound: "sfx_leaves_rustle");
         Add(Toy.Animal("cat"), new(.4f, 3.4f, 2.4f), yaw: 200, scale: .8f).AddTapResponse(sound: "vo_cat");
+    }
+
+    void AddWalkArea()
+    {
         var ground = Add<WalkArea>();
         ground.Outline = [new(-13, -2.6f), new(13, -2.6f), new(13, 5.4f), new(-13, 5.4f)];
         ground.Margin = .25f;
         ground.CellSize = .15f;
+    }
+
+    void AddPedestrianPaths()
+    {
         cafe.EncourageCustomersFloorMarks = [AddMarker("Inviting", new(-4.1f, 0, -1.1f)), AddMarker("Inviting", new(2.2f, 0, -1.2f))];
         Vector3[] front = [new(10.5f, 0, -1.5f), new(4, 0, -2.2f), new(-4, 0, -1.8f), new(-10.5f, 0, -1.5f)];
         Vector3[] back = [new(12.5f, 0, 3.6f), new(3, 0, 4.5f), new(-6, 0, 4.6f), new(-12.5f, 0, 4.4f)];
@@ -236,7 +250,7 @@ sealed class CafeScene : FoodFunSubScene
     T AddWalkingPerson<T>(Appearance appearance, Vector3 position, float yaw) where T : CafeHuman, new()
     {
         var person = Person<T>(appearance, position, yaw);
-        person.Transform.LocalScale = new(1.27f);
+        person.Transform.LocalScale = new(PersonScale);
         person.dragZPos = FrontZ;
         person.happyClips = [GetSpokenWord(appearance, "yay"), GetSpokenWord(appearance, "giggle")];
         var walker = person.Object.Add<Walker>();
@@ -291,11 +305,9 @@ sealed class CafeScene : FoodFunSubScene
         cafe.MixerStation.potPrefab = pot.Object;
     }
 
-    /// <summary>Adds the prefab of a food item.</summary>
+    /// <summary>Adds the prefab of a food item for the café.</summary>
     /// <param name="bitten">Toy that the food looks like after the first bite, or null to shrink the food instead.</param>
     /// <param name="crumbs">Colour of the crumbs.</param>
-
-    /// <summary>Adds the prefab of a food item for the café.</summary>
     SceneObject AddFoodTemplate(Toy toy, Toy? bitten, float scale, Colour crumbs)
     {
         var food = AddItemTemplate<FoodItem>(toy, scale, crumbs);

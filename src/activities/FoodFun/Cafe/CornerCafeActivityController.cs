@@ -45,8 +45,6 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     public Transform squareCenter = null!;
     public float squareRadius = 15;
 
-
-
     public IReadOnlyList<KitchenStation> KitchenStations { get; private set; } = [];
 
     public List<ICanHoldItem> CanHoldItemPeople { get; } = [];
@@ -111,8 +109,7 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     /// <summary>Makes the customer who has eaten the least cheer if the food is fresh. Called when food is put on the table.</summary>
     public void FoodServedOnTable(FoodItem food)
     {
-        bool isFresh = food.Servings == 2;
-        if (isFresh) SittingCustomers.MinBy(static customer => customer.BytesTaken)?.LookHappy();
+        if (food.IsUntouched) SittingCustomers.MinBy(static customer => customer.BytesTaken)?.LookHappy();
     }
 
     public void TakeawayCustomerArrived(CafeCustomer customer)
@@ -136,13 +133,17 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     /// <summary>
     /// Returns the next character prefab in the sequence. Skips characters who are already in the scene, unless all of them are.
     /// </summary>
-    /// <param name="index">Position in the sequence, which advances to the prefab after the returned one.</param>
-    static SceneObject PickNextInTurn(SceneObject[] templates, ref int index)
+    /// <param name="templates">Prefabs in the order of their turns. The skipped and the returned ones move to the end.</param>
+    static SceneObject PickNextInTurn(Queue<SceneObject> templates)
     {
-        bool areAllInScene = Array.TrueForAll(templates, IsInScene);
-        while (!areAllInScene && IsInScene(templates[index % templates.Length])) index++;
-        var template = templates[index % templates.Length];
-        index++;
+        bool areAllInScene = templates.All(IsInScene);
+        SceneObject template;
+        do
+        {
+            template = templates.Dequeue();
+            templates.Enqueue(template);
+        }
+        while (!areAllInScene && IsInScene(template));
         return template;
     }
 
@@ -151,12 +152,12 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     IEnumerator<Wait> PedestrianCoroutine()
     {
         GameRandom.Shuffle(pedestrianPrefabs);
-        int templateIndex = 0;
+        Queue<SceneObject> templates = new(pedestrianPrefabs);
         while (true)
         {
             while (!IsActiveScene) yield return Wait.Seconds(1);
             var path = GameRandom.Pick(PedestrianPaths);
-            var template = PickNextInTurn(pedestrianPrefabs, ref templateIndex);
+            var template = PickNextInTurn(templates);
             var pedestrian = template.Copy(at: path[0], isActive: true).Require<CafeCustomer>();
             pedestrian.AddSnapPegs(SnapPegsAtTable);
             pedestrian.WalkPath(path);
@@ -168,10 +169,10 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     {
         float driveSeconds = squareRadius * MathF.PI / SportsCar.Speed;
         GameRandom.Shuffle(driverPrefabs);
-        int templateIndex = 0;
+        Queue<SceneObject> templates = new(driverPrefabs);
         while (true)
         {
-            var driver = Spawn<CafeCustomer>(PickNextInTurn(driverPrefabs, ref templateIndex));
+            var driver = Spawn<CafeCustomer>(PickNextInTurn(templates));
             int direction = GameRandom.Happens(.5f) ? -1 : 1;
             SportsCar.DriveAround(squareCenter.Position, squareRadius, direction, driver);
             yield return Wait.Seconds(driveSeconds * GameRandom.Range(1.1f, 2));

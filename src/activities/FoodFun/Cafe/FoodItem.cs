@@ -3,6 +3,9 @@ namespace Mobbi.FoodFun;
 /// <summary>Food of the café, which is eaten in two bites.</summary>
 public class FoodItem : CafeItem
 {
+    /// <summary>Number of bites in a food that nobody has bitten yet.</summary>
+    const int FullServings = 2;
+
     /// <summary>Whether the food can be served. If not, the baker takes it to the oven.</summary>
     public bool IsReadyToServe;
 
@@ -10,6 +13,8 @@ public class FoodItem : CafeItem
 
     /// <summary>Model of the food after the first bite, or null to shrink the food instead.</summary>
     public Model? bittenModel;
+
+    public bool IsUntouched => Servings == FullServings;
 
     public virtual void ShowBitten()
     {

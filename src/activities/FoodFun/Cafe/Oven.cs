@@ -47,8 +47,8 @@ public sealed class Oven : KitchenMachine
         aSource.Play();
         yield return Wait.Seconds(bakeTime);
         Open();
-        if (Item is Pot) SpawnRandomBakedFood();
-        if (Item is FoodItem food)
+        var food = Item is Pot ? SpawnRandomBakedFood() : Item as FoodItem;
+        if (food is not null)
         {
             FinishBaking(food);
             if (Cafe.Grandma.HasEmptyHands) Cafe.Grandma.LookHappy();

@@ -22,7 +22,8 @@ public abstract class StaffAtCornerCafe : CafeHuman, ITimeOutHandler
 
     public void GoToActivity(KitchenStation station)
     {
-        approachedStation = station is Mixer ? null : station;
+        bool opensOnApproach = station is not Mixer;
+        approachedStation = opensOnApproach ? station : null;
         GoToStation(station);
     }
 

@@ -23,11 +23,11 @@ public sealed class WaitingStaff : StaffAtCornerCafe
     {
         base.NextActivity();
         SetNavAgentPriority(1);
-        int seated = Cafe.SittingCustomers.Count;
+        int seatedCount = Cafe.SittingCustomers.Count;
         bool isFoodWaiting = Cafe.TakeAwayServingPoint.Item is not null && Cafe.ArrivedTakeAwayCustomer is null;
         if (!HasEmptyHands) GoToActivity(Cafe.ServingTable);
-        else if (seated > 0 && (isFoodWaiting || Cafe.FreeSpotsForFoodOnTable > 0)) GoToActivity(Cafe.StaffTakeAwayServingPoint);
-        else if (seated > 1) GoToActivity(Cafe.ServingTable);
+        else if (seatedCount > 0 && (isFoodWaiting || Cafe.FreeSpotsForFoodOnTable > 0)) GoToActivity(Cafe.StaffTakeAwayServingPoint);
+        else if (seatedCount > 1) GoToActivity(Cafe.ServingTable);
         else EncouragePotentialCustomer();
     }
 
@@ -48,7 +48,7 @@ public sealed class WaitingStaff : StaffAtCornerCafe
         else if (Cafe.SittingCustomers.RandomElement() is { } customer)
         {
             if (GameRandom.Happens(.5f)) PromptToConsume(customer);
-            else Impatient();
+            else ShowImpatience();
         }
     }
 
@@ -77,7 +77,7 @@ public sealed class WaitingStaff : StaffAtCornerCafe
         return null;
     }
 
-    void Impatient() => PlayGesture("Impatient", impatientClip);
+    void ShowImpatience() => PlayGesture("Impatient", impatientClip);
 
     void PromptToConsume(CafeCustomer customer)
     {

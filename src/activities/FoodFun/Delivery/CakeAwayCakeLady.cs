@@ -10,8 +10,11 @@ public sealed class CakeAwayCakeLady : Human
     /// <summary>Maximum duration of a press on the driver that counts as a tap, in seconds.</summary>
     const float MaxClickSeconds = .3f;
 
-    Coroutine? looking;
-    Coroutine? timeout;
+    /// <summary>Minimum time between two waves of the driver in response to taps, in seconds.</summary>
+    const float WaveCooldown = 2;
+
+    Coroutine? lookRoutine;
+    Coroutine? timeoutRoutine;
     bool isDriving;
     bool hasWaved;
     double pointerDownTimer;
@@ -49,19 +52,21 @@ public sealed class CakeAwayCakeLady : Human
 
     public void HandleTransitionComplete()
     {
-        Restart(ref timeout, TimeoutCall());
+        Restart(ref timeoutRoutine, TimeoutCall());
         StartLookAtCamera();
     }
 
-    public void StartLookAtCamera() => Restart(ref looking, LookAtCamera());
+    public void StartLookAtCamera() => Restart(ref lookRoutine, LookAtCamera());
 
     public override bool CanLookAround() => !isDriving;
+
+    public void WaveAtCamera() => WaveAt(Camera.GetCameraOf(this).Transform);
 
     public override void WaveAt(Transform waveTarget)
     {
         if (isDriving) return;
         hasWaved = true;
-        base.WaveAt(Camera.GetCameraOf(this).Transform);
+        base.WaveAt(waveTarget);
     }
 
     public override void OnPointerDown(PointerEvent eventData)
@@ -73,8 +78,8 @@ public sealed class CakeAwayCakeLady : Human
     public override void OnPointerUp(PointerEvent eventData)
     {
         if (Time.Now - pointerDownTimer >= MaxClickSeconds || Time.Now < nextWaveTime) return;
-        nextWaveTime = Time.Now + 2;
-        WaveAt(Camera.GetCameraOf(this).Transform);
+        nextWaveTime = Time.Now + WaveCooldown;
+        WaveAtCamera();
     }
 
     protected override void OnStarted()
@@ -104,7 +109,7 @@ public sealed class CakeAwayCakeLady : Human
             yield return Wait.Seconds(9);
             bool canPrompt = Game is { IsActiveScene: true, IsCakeUIVisible: false, cakeAwayUIController.IsMaximized: false };
             if (hasWaved || isDriving || !canPrompt) continue;
-            WaveAt(Camera.GetCameraOf(this).Transform);
+            WaveAtCamera();
             if (GameRandom.Happens(.6f)) Game.cakeAwayVan.CallVanBeep();
         }
     }

@@ -113,10 +113,10 @@ public sealed class CakeAwayCustomer : Human
     void HandleClipEvent(ClipEvent clipEvent)
     {
         if (clipEvent.Name == HandClips.Chew) BurstEatingParticles((int)clipEvent.Number);
-        else if (clipEvent.Name == HandClips.Eaten) CallFinishedEating();
+        else if (clipEvent.Name == HandClips.Eaten) FinishEating();
     }
 
-    void CallFinishedEating()
+    void FinishEating()
     {
         LookAtCamera(2);
         animator.SetTrigger("Happy");
@@ -125,7 +125,7 @@ public sealed class CakeAwayCustomer : Human
     }
 
     /// <summary>Sets whether both arms of the customer hold a cake. This overrides the arms of the current animation.</summary>
-    void HoldCake(bool isHolding)
+    void SetHoldingCake(bool isHolding)
     {
         animator.SetBool("Holding", isHolding);
         animator.SetLayerWeight(1, isHolding ? 1 : 0);
@@ -164,7 +164,7 @@ public sealed class CakeAwayCustomer : Human
         animator.SetBool("isHoldingItem", true);
         if (isDragged || isInAir) yield return Wait.While(() => isDragged || isInAir);
         Transform.RotateLocalTo(Quaternion.Identity, seconds: .3f);
-        HoldCake(true);
+        SetHoldingCake(true);
         animator.SetTrigger("cakeCelebration");
         Game.PlayAudio(AudioId.CustomerWoohooSound);
         Game.ZoomOnCustomer(headTransform!.Position.Add(y: .55f));
@@ -172,11 +172,11 @@ public sealed class CakeAwayCustomer : Human
         yield return Wait.Seconds(2.1f);
         eatingParticles.SetColors(cake.SkinColor, cake.PulpColor);
         RunCoroutine(cake.ScaleDownCake(this));
-        HoldCake(false);
+        SetHoldingCake(false);
         animator.SetTrigger("Eat");
         yield return Wait.Seconds(2.1f);
         animator.SetBool("isHoldingItem", false);
-        Game.cakeAwayLady.WaveAt(Camera.GetCameraOf(this).Transform);
+        Game.cakeAwayLady.WaveAtCamera();
     }
 
     IEnumerator<Wait> WalkOffScreen()

@@ -41,6 +41,11 @@ public sealed class CakeAwayUIController : Component
     /// <summary>Rotation speed of a customer's star before it flies to the order sheet, in degrees per second.</summary>
     const float StarSpinSpeed = 960;
 
+    // Indices in starCollectables.
+    const int LeftStar = 0;
+    const int CentreStar = 1;
+    const int LeftInnerStar = 3;
+
     public AudioSourceAsset audioAsset = null!;
 
     /// <summary>Order sheet, whose position and size are animated.</summary>
@@ -131,7 +136,7 @@ public sealed class CakeAwayUIController : Component
         if (!IsMaximized || Game.IsDisplayingCustomers) return;
         IsMaximized = false;
         Restart(ref scaling, ScaleOrderUI(MinScale));
-        Game.cakeAwayLady.WaveAt(Camera.GetCameraOf(this).Transform);
+        Game.cakeAwayLady.WaveAtCamera();
     }
 
     /// <summary>
@@ -204,6 +209,15 @@ public sealed class CakeAwayUIController : Component
         Game.NextRound();
     }
 
+    /// <summary>Returns the index of the first star in a row of stars that is centred on the screen.</summary>
+    /// <param name="count">Number of stars in the row.</param>
+    static int FindFirstStarOfRow(int count) => count switch
+    {
+        1 => CentreStar,
+        2 => LeftInnerStar,
+        _ => LeftStar,
+    };
+
     IEnumerator<Wait> ScaleOrderUI(float newScale)
     {
         var start = orderSheet.AnchoredPosition;
@@ -260,9 +274,7 @@ public sealed class CakeAwayUIController : Component
         audioAsset.Play(StarsAppear);
         MaximizeOrder();
         yield return Wait.Seconds(1);
-        // A single star appears in the centre, and two stars appear at the positions beside it.
-        int firstStar = count switch { 1 => 1, 2 => 3, _ => 0 };
-        var stars = starCollectables.Skip(firstStar).Take(count).ToList();
+        var stars = starCollectables.Skip(FindFirstStarOfRow(count)).Take(count).ToList();
         foreach (var (entry, star) in customerOrdersList.Zip(stars))
         {
             entry.HideWithSpin();

@@ -24,7 +24,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     const float SurgeDuration = .75f;
 
     /// <summary>Duration for which the van stays ahead of its normal position after a boost, in seconds.</summary>
-    const float BoostHold = 1.5f;
+    const float BoostHoldSeconds = 1.5f;
 
     /// <summary>Value of the animator's "speed" parameter toward which a surge accelerates.</summary>
     const float MaxWheelSpeed = 1.4f;
@@ -33,13 +33,27 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     const float DragRange = 2;
 
     /// <summary>Rate at which the van approaches the pointer during a drag, per second.</summary>
-    const float DragRate = 7.5f;
+    const float DragFollowRate = 7.5f;
 
     /// <summary>Probability that a press on the driver gives a moving van a boost.</summary>
     const float BoostChance = .85f;
 
     /// <summary>Probability that a press on the driver makes the van lurch, if the van gets no boost.</summary>
     const float LurchChance = .75f;
+
+    /// <summary>Speed to which the van slows down when it approaches a customer, in units per second.</summary>
+    const float ApproachSpeed = 8;
+
+    /// <summary>Duration in which the van moves to <see cref="deliveryPoint"/>, in seconds.</summary>
+    const float ApproachSeconds = 1.75f;
+
+    /// <summary>Interval at which the speed of a drag sets the pitch of the engine, in seconds.</summary>
+    const float PitchInterval = .05f;
+
+    /// <summary>Increase in the pitch of the engine for each unit by which the van is dragged in a <see cref="PitchInterval"/>.</summary>
+    const float PitchPerUnit = 6;
+
+    const float MaxDragPitch = 2;
 
     public Animator animator = null!;
     public AudioSourceAsset audioAsset = null!;
@@ -70,8 +84,8 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     public float maxSpeed = 15;
 
-    readonly GenerationCounter idles = new();
-    Coroutine? curve;
+    readonly GenerationCounter idlePeriods = new();
+    Coroutine? surge;
     Coroutine? returning;
     bool isDragged;
     bool isFirstPlay = true;
@@ -226,14 +240,14 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         SetDrivingVariables();
         PitchChange();
         Lady.CakeLadyStartDriving();
-        Restart(ref curve, DrivingCurve(.5f, maxPoint.Position));
+        Restart(ref surge, DrivingCurve(.5f, maxPoint.Position));
         DrivingSpeed();
     }
 
     void Boost()
     {
         animator.SetTrigger("speedBoost");
-        Restart(ref curve, DrivingCurve(BoostHold, maxPoint.Position));
+        Restart(ref surge, DrivingCurve(BoostHoldSeconds, maxPoint.Position));
         Lady.CakeLadySurprise();
         RunCoroutine(RainbowBoostTrail());
     }
@@ -242,7 +256,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     {
         aSourcePitchChange.PlayOneShot(engineStartClip);
         Lady.CakeLadySurprise();
-        Restart(ref curve, DrivingCurve(.5f, maxPoint.Position.Add(x: -.5f)));
+        Restart(ref surge, DrivingCurve(.5f, maxPoint.Position.Add(x: -.5f)));
     }
 
     IEnumerator<Wait> DrivingCurve(float centerPointDelay, Vector3 targetPosition)
@@ -281,7 +295,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>Coroutine that makes the van roll to a stop if the player has not pressed the driver for four seconds.</summary>
     IEnumerator<Wait> InactiveTapping()
     {
-        var idlePeriod = idles.StartNew();
+        var idlePeriod = idlePeriods.StartNew();
         yield return Wait.Seconds(4);
         if (idlePeriod.IsCurrent) RunCoroutine(SlowDownVan(idlePeriod));
     }
@@ -334,7 +348,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         float startSpeed = VanSpeed;
         yield return Over(4, progress =>
         {
-            VanSpeed = float.Lerp(startSpeed, 8, progress);
+            VanSpeed = float.Lerp(startSpeed, ApproachSpeed, progress);
             WheelSpeed = Math.Clamp(startWheelSpeed - progress, .4f, CruisingWheelSpeed);
         }, asLongAs: () => IsDriving);
     }
@@ -343,15 +357,15 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     {
         returning?.Stop();
         var start = Transform.Position;
-        Over(1.75f, progress => Transform.Position = Vector3.Lerp(start, deliveryPoint.Position, progress));
+        Over(ApproachSeconds, progress => Transform.Position = Vector3.Lerp(start, deliveryPoint.Position, progress));
     }
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         IsDrivingOverride = false;
         returning?.Stop();
-        curve?.Stop();
-        idles.Cancel();
+        surge?.Stop();
+        idlePeriods.Cancel();
         while (isDragged && pointer.IsDown)
         {
             FollowPointer(pointer);
@@ -367,7 +381,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     {
         if (DragPlane.CreateThrough(homePosition).GetPointUnder(pointer, Camera.Main) is not { } point) return;
         var target = homePosition.With(x: Math.Clamp(point.X, homePosition.X - DragRange, homePosition.X + DragRange));
-        Transform.Position = Blend.Lerp(Transform.Position, target, DragRate * Time.Delta);
+        Transform.Position = Blend.Lerp(Transform.Position, target, DragFollowRate * Time.Delta);
     }
 
     /// <summary>
@@ -381,9 +395,10 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         float previousX = Transform.Position.X;
         while (isDragged)
         {
-            aSourcePitchChange.Pitch = MathF.Min(6 * MathF.Abs(Transform.Position.X - previousX), 2);
+            float distance = MathF.Abs(Transform.Position.X - previousX);
+            aSourcePitchChange.Pitch = MathF.Min(PitchPerUnit * distance, MaxDragPitch);
             previousX = Transform.Position.X;
-            yield return Wait.Seconds(.05f);
+            yield return Wait.Seconds(PitchInterval);
         }
         aSourcePitchChange.Loops = false;
         aSourcePitchChange.Stop();
@@ -407,7 +422,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         rainbowTrail = true;
         audioAsset.Play(Chime);
         rainbowBoost.Show(seconds: .6f, wave: .2f);
-        yield return Wait.While(() => IsDriving, timeout: SurgeDuration + BoostHold);
+        yield return Wait.While(() => IsDriving, timeout: SurgeDuration + BoostHoldSeconds);
         rainbowTrail = false;
         rainbowBoost.Hide(1);
     }

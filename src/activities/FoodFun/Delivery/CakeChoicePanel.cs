@@ -40,16 +40,22 @@ public sealed class CakeChoicePanel : Component
         cakeBackgroundUI.Model = cakeBackgroundUISizes[numOptions - 1];
         List<CakeAwayOrder> wrong = [.. orders.Where(order => order != wanted)];
         GameRandom.Shuffle(wrong);
-        CorrectCakeChoice = null;
+        CorrectCakeChoice = PickCorrectSlot(numOptions);
         foreach (var (i, slot) in cakeSelectionOptions.Index())
         {
             slot.Object.IsActive = i < numOptions;
             if (i >= numOptions) continue;
-            bool isLast = i == numOptions - 1;
-            if (CorrectCakeChoice is null && (isLast || GameRandom.Happens(.5f))) CorrectCakeChoice = slot;
             slot.Transform.SetLocalTransform(new(slotPositions[numOptions - 1][i], .7f, 0), Quaternion.Identity, Vector3.One);
             slot.AssignCake(slot == CorrectCakeChoice ? wanted : wrong[i]);
         }
+    }
+
+    /// <summary>Returns the slot for the ordered cake. Each slot has the same chance as all slots to the right of it together.</summary>
+    CakeAwayCakeSelection PickCorrectSlot(int numOptions)
+    {
+        int index = 0;
+        while (index < numOptions - 1 && !GameRandom.Happens(.5f)) index++;
+        return cakeSelectionOptions[index];
     }
 
     IEnumerator<Wait> ScaleUI(float duration, float targetScale)

@@ -17,6 +17,8 @@ sealed class ParkScene : FoodFunSubScene
     /// <summary>Scale of the pizzas.</summary>
     const float PizzaSize = 1.35f;
 
+    readonly record struct PathPoint(float X, float Y, float Z, float Yaw);
+
     PizzaParkController park = null!;
 
     public override float ToyScale => .5f;
@@ -96,7 +98,7 @@ sealed class ParkScene : FoodFunSubScene
     void AddStall(Vector3 position)
     {
         var stall = Add(ParkModels.Stall, position, scale: StallSize);
-        stall.Add<TapResponse>(static bell => bell.sound = "counter_bell_ding").movement = "Pulse";
+        stall.AddTapResponse(sound: "counter_bell_ding", movement: "Pulse");
         AddToShelf(Toy.Tomato(), x: -2.1f);
         AddToShelf(Toy.Cheese(), x: -1.55f);
         AddToShelf(Toy.Jar(Palette.Leaf), x: 1.55f);
@@ -225,8 +227,16 @@ sealed class ParkScene : FoodFunSubScene
         park.pug.eatingParticles = toy.AddCrumbs();
         park.pug.paths =
         [
-            AddPath((.7f, 0, FrontZ, 90), (1.5f, 0, -1.2f, 20), (1.1f, 0, -.9f, 300), (.5f, 0, -1.2f, 250)),
-            AddPath((.5f, 0, -1.2f, 90), (1, 0, -1.6f, 120), (1.7f, 0, -1.4f, 0), (1.2f, 0, -1.1f, 290)),
+            AddPath(
+                new(.7f, 0, FrontZ, Yaw: 90),
+                new(1.5f, 0, -1.2f, Yaw: 20),
+                new(1.1f, 0, -.9f, Yaw: 300),
+                new(.5f, 0, -1.2f, Yaw: 250)),
+            AddPath(
+                new(.5f, 0, -1.2f, Yaw: 90),
+                new(1, 0, -1.6f, Yaw: 120),
+                new(1.7f, 0, -1.4f, Yaw: 0),
+                new(1.2f, 0, -1.1f, Yaw: 290)),
         ];
     }
 
@@ -240,9 +250,22 @@ sealed class ParkScene : FoodFunSubScene
         // the squirrel, and the third back to the start.
         squirrel.paths =
         [
-            AddPath((3.35f, .42f, -1.6f, 200), (2.7f, 0, -1.4f, 260), (2, 0, -1.7f, 270), (1.4f, 0, -1.5f, 290)),
-            AddPath((1.4f, 0, -1.5f, 290), (1.3f, 0, -.4f, 340), (.3f, .9f, 1.15f, 330), (.1f, 3.47f, 2.9f, 190)),
-            AddPath((.1f, 3.47f, 2.9f, 190), (1.1f, 0, 1.2f, 140), (1.9f, 0, -.3f, 130), (2.7f, 0, -1, 110), (3.35f, .42f, -1.6f, 120)),
+            AddPath(
+                new(3.35f, .42f, -1.6f, Yaw: 200),
+                new(2.7f, 0, -1.4f, Yaw: 260),
+                new(2, 0, -1.7f, Yaw: 270),
+                new(1.4f, 0, -1.5f, Yaw: 290)),
+            AddPath(
+                new(1.4f, 0, -1.5f, Yaw: 290),
+                new(1.3f, 0, -.4f, Yaw: 340),
+                new(.3f, .9f, 1.15f, Yaw: 330),
+                new(.1f, 3.47f, 2.9f, Yaw: 190)),
+            AddPath(
+                new(.1f, 3.47f, 2.9f, Yaw: 190),
+                new(1.1f, 0, 1.2f, Yaw: 140),
+                new(1.9f, 0, -.3f, Yaw: 130),
+                new(2.7f, 0, -1, Yaw: 110),
+                new(3.35f, .42f, -1.6f, Yaw: 120)),
         ];
     }
 
@@ -280,12 +303,11 @@ sealed class ParkScene : FoodFunSubScene
     BaseSnapPeg AddPeg(Vector3 position, float yaw, bool isSeat = false) =>
         AddMarker("Peg", position, yaw).Object.Add<BaseSnapPeg>(peg => peg.IsSitPegForHuman = isSeat);
 
-    SquirrelPath AddPath(params (float X, float Y, float Z, float Yaw)[] points)
+    SquirrelPath AddPath(params PathPoint[] points)
     {
         var path = Add("Path");
         return path.Add<SquirrelPath>(component => component.wayPoints = [.. points.Select(AddWayPoint)]);
 
-        Transform AddWayPoint((float X, float Y, float Z, float Yaw) point) =>
-            AddMarker("Way point", new(point.X, point.Y, point.Z), point.Yaw);
+        Transform AddWayPoint(PathPoint point) => AddMarker("Way point", new(point.X, point.Y, point.Z), point.Yaw);
     }
 }

@@ -34,6 +34,8 @@ public sealed class PizzaCustomer : PizzaParkHuman
     /// <summary>Whether the customer is hopping, climbing or sliding.</summary>
     public bool IsJumping => animator.IsInState(jumpHash) || Motions.IsHopping || IsBusy;
 
+    bool IsFree => !IsJumping && !IsChewing;
+
     public void SetZDrag(ZDrag? lane)
     {
         ZDrag?.Customer = null;
@@ -58,7 +60,7 @@ public sealed class PizzaCustomer : PizzaParkHuman
         return dropPegs.Where(peg => DistanceTo(peg) < DropDistance).MinBy(DistanceTo);
     }
 
-    public void PickUpPizza(Pizza pizza) => RunCoroutine(PickUpPizzaCoroutine(pizza));
+    public void PickUpPizza(Pizza pizza) => RunCoroutine(TakePizzaFromCounter(pizza));
 
     public override void HoldPizza(Pizza pizza)
     {
@@ -99,12 +101,12 @@ public sealed class PizzaCustomer : PizzaParkHuman
 
     public void GreetUser()
     {
-        if (BeginInteraction()) WaveAtCamera();
+        if (TryBeginInteraction()) WaveAtCamera();
     }
 
     public void Laugh()
     {
-        if (!BeginInteraction()) return;
+        if (!TryBeginInteraction()) return;
         ExpressionChange(HumanExpression.Laughing2, delay: 3);
         Park.PlayAudio(AudioId.Human_laughing);
         animator.SetTrigger("Happy");
@@ -112,7 +114,7 @@ public sealed class PizzaCustomer : PizzaParkHuman
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (!IsJumping && !isDragged && !IsChewing) base.OnTap(eventData);
+        if (IsFree && !isDragged) base.OnTap(eventData);
     }
 
     public override void OnBeginDrag(PointerEvent eventData)
@@ -128,7 +130,7 @@ public sealed class PizzaCustomer : PizzaParkHuman
         if (Seat is not null) SetZDrag(null);
         Park.EndDragHuman(this);
         base.DragEnd(eventData);
-        if (!isInAir && Seat is null && !IsJumping && !IsChewing) Park.DropHuman(this);
+        if (!isInAir && Seat is null && IsFree) Park.DropHuman(this);
     }
 
     public override void Land()
@@ -148,7 +150,7 @@ public sealed class PizzaCustomer : PizzaParkHuman
         if (!isDragged) SetZDrag(null);
     }
 
-    bool BeginInteraction()
+    bool TryBeginInteraction()
     {
         if (isPerformingInteraction) return false;
         isPerformingInteraction = true;
@@ -156,7 +158,7 @@ public sealed class PizzaCustomer : PizzaParkHuman
         return true;
     }
 
-    IEnumerator<Wait> PickUpPizzaCoroutine(Pizza pizza)
+    IEnumerator<Wait> TakePizzaFromCounter(Pizza pizza)
     {
         var task = taskToken.Current;
         IsReaching = true;

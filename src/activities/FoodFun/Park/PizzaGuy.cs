@@ -38,7 +38,7 @@ public sealed class PizzaGuy : PizzaParkHuman
         var task = taskToken.StartNew();
         Utils.DestroyAllChildren(ItemHoldParent!);
         animator.SetTrigger(liftUpItemStateHash);
-        yield return WaitForLift(progress: .1f, task, hasBegun: false);
+        yield return WaitUntilLiftBegins(task);
         if (!task.IsCurrent || !HasEmptyHands) yield break;
         var pizza = Park.NewPizza();
         AssignItem(pizza);

@@ -144,12 +144,12 @@ public sealed class PizzaParkPug : Animal
         }, asLongAs: () => !isDragged);
     }
 
-    IEnumerator<Wait> TakeNextPathCoroutine(Transform chase)
+    IEnumerator<Wait> TakeNextPathCoroutine(Transform target)
     {
         var task = tasks.StartNew();
         pathIndex = (pathIndex + 1) % paths.Length;
         StopWalking();
-        TurnTo(chase);
+        TurnTo(target);
         yield return Wait.Seconds(.2f);
         foreach (var point in paths[pathIndex].wayPoints.Skip(1))
         {
@@ -160,7 +160,7 @@ public sealed class PizzaParkPug : Animal
         }
         if (!task.IsCurrent) yield break;
         Moan();
-        TurnTo(chase);
+        TurnTo(target);
         LookAround();
     }
 
@@ -171,25 +171,28 @@ public sealed class PizzaParkPug : Animal
         Vector3? destination = null;
         while (task.IsCurrent && pizza.IsAlive)
         {
-            var target = GetStopPositionBeside(pizza.Transform.Position);
             ObjectOfInterest = pizza.Transform;
             SwishTail();
-            if (Vector3.DistanceSquared(Transform.Position, target) > ArrivalDistanceSquared)
+            var target = GetStopPositionBeside(pizza.Transform.Position);
+            bool hasArrived = Vector3.DistanceSquared(Transform.Position, target) <= ArrivalDistanceSquared;
+            if (hasArrived)
             {
-                bool isNewTarget = destination is not { } last || MathF.Abs(last.X - target.X) > MinDestinationChange;
-                if (CanWalk() && isNewTarget)
-                {
-                    destination = target;
-                    WalkTo(target);
-                }
+                if (pizza.Transform.Position.Y <= 0) Eat(pizza);
             }
-            else if (pizza.Transform.Position.Y <= 0) Eat(pizza);
+            else if (CanWalk() && IsNewDestination(target, destination))
+            {
+                destination = target;
+                WalkTo(target);
+            }
             yield return Wait.NextFrame;
         }
         if (ObjectOfInterest == pizza.Transform) ObjectOfInterest = null;
         LookAround();
         if (!IsEating && !task.IsCurrent) Moan();
     }
+
+    static bool IsNewDestination(Vector3 target, Vector3? previous) =>
+        previous is not { } last || MathF.Abs(last.X - target.X) > MinDestinationChange;
 
     /// <summary>Returns the position on the ground beside a pizza where the pug waits for it.</summary>
     Vector3 GetStopPositionBeside(Vector3 pizza)

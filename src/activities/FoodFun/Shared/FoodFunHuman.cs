@@ -53,18 +53,24 @@ public abstract class FoodFunHuman : ComplexCharacter
     /// <returns>Token of the bite, which is no longer current if the bite has been interrupted.</returns>
     protected GenerationCounter.Generation StartBite()
     {
-        var task = taskToken.StartNew();
-        currentBite = task;
-        return task;
+        var bite = taskToken.StartNew();
+        currentBite = bite;
+        return bite;
     }
 
     protected void EndBite() => currentBite = null;
 
-    /// <summary>Waits until the character's lifting animation has reached a progress, or until another task has started.</summary>
+    /// <summary>Waits until the character has started to lift an item, or until another task has started.</summary>
+    protected Wait WaitUntilLiftBegins(GenerationCounter.Generation task) =>
+        Wait.Until(() => !task.IsCurrent || IsLifting && animator.GetProgress() >= .1f);
+
+    /// <summary>
+    /// Waits until the character's lifting animation has reached a progress. Also ends when the animation is over or another task has
+    /// started.
+    /// </summary>
     /// <param name="progress">Progress of the animation, from 0 to 1.</param>
-    /// <param name="hasBegun">Whether the animation has already started. If so, the wait also ends when the animation is over.</param>
-    protected Wait WaitForLift(float progress, GenerationCounter.Generation task, bool hasBegun = true) =>
-        Wait.Until(() => !task.IsCurrent || (IsLifting ? animator.GetProgress() >= progress : hasBegun));
+    protected Wait WaitForLift(float progress, GenerationCounter.Generation task) =>
+        Wait.Until(() => !task.IsCurrent || !IsLifting || animator.GetProgress() >= progress);
 
     protected virtual void HandleClipEvent(ClipEvent clipEvent)
     {

@@ -9,9 +9,14 @@ abstract class FoodFunSubScene : SubScene
     /// <param name="ambience">Name of the ambient sound. There is a version of the music for each of these names.</param>
     protected SoundBank AddSoundscape(string ambience)
     {
+        SetLoops(ambience);
+        return new(this, FoodSounds.Book);
+    }
+
+    void SetLoops(string ambience)
+    {
         ViewSettings.musicLoop = FoodSounds.Book.GetClip($"mus_bakery_{ambience}_loop");
         ViewSettings.ambientLoop = FoodSounds.Book.GetClip(ambience);
-        return new(this, FoodSounds.Book);
     }
 
     /// <summary>
@@ -21,10 +26,10 @@ abstract class FoodFunSubScene : SubScene
     protected T Person<T>(Appearance appearance, Vector3 position, float yaw) where T : Human, new()
     {
         var person = base.Person<T>(appearance, position, yaw, moves: FoodAnimators.Person);
-        if (person is FoodFunHuman holder)
+        if (person is FoodFunHuman foodHuman)
         {
-            holder.ItemHoldParent = person.Object.Require(HoldSockets.BothHands).Transform;
-            holder.snapRefTransform = person.Object.AddChild("Chest", new(0, 1.1f, 0)).Transform;
+            foodHuman.ItemHoldParent = person.Object.Require(HoldSockets.BothHands).Transform;
+            foodHuman.snapRefTransform = person.Object.AddChild("Chest", new(0, 1.1f, 0)).Transform;
         }
         return person;
     }

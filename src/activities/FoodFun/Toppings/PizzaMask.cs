@@ -5,11 +5,16 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class PizzaMask : Component
 {
-    /// <summary>Positions of the bites on the pizza, in the order in which they appear.</summary>
-    public static readonly Vector2[] Positions =
+    /// <summary>Position and radius of each bite on the pizza, in the order in which they appear.</summary>
+    public static readonly (Vector2 Position, float Radius)[] BiteShapes =
     [
-        new(1.94f, -4.02f), new(-1.96f, 1.47f), new(2.32f, 1.08f), new(1.75f, -2.55f), new(-1.71f, .06f), new(-.28f, -1.17f),
-        new(-2.23f, -2.47f),
+        (new(1.94f, -4.02f), 3.4f),
+        (new(-1.96f, 1.47f), 3.9f),
+        (new(2.32f, 1.08f), 4.2f),
+        (new(1.75f, -2.55f), 3.8f),
+        (new(-1.71f, .06f), 3.8f),
+        (new(-.28f, -1.17f), 3.6f),
+        (new(-2.23f, -2.47f), 12),
     ];
 
     public ParticleSystem particles = null!;

@@ -21,6 +21,9 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     /// <summary>Distance below its final position from which the pizza slides in, in canvas units.</summary>
     public const float EntryOffset = 1525;
 
+    /// <summary>Number of toppings on the pizza at which the chef starts to hum.</summary>
+    const int HummingToppingCount = 2;
+
     /// <summary>Possible scales of the slots on the pizza: large and small.</summary>
     static readonly float[] toppingSizes = [1.35f, 1];
 
@@ -115,7 +118,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     public void CheckCompletion()
     {
         if (IsPizzaComplete && IsActiveScene) RunCoroutine(EatPizza());
-        if (toppingsOnPizza.Count(static slot => slot.IsOccupied) == 2) PlayAudio(AudioId.PizzaChefHumming);
+        if (toppingsOnPizza.Count(static slot => slot.IsOccupied) == HummingToppingCount) PlayAudio(AudioId.PizzaChefHumming);
         SelectRandomFreeSlot();
     }
 

@@ -19,6 +19,8 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     /// <summary>Scale of a topping while it is dragged.</summary>
     const float CarriedSize = 1.5f;
 
+    const float WiggleSeconds = 1.5f;
+
     static readonly Colour selectedColor = new(0xD04B96);
     static readonly Colour unSelectedColor = new(0xE3CD61);
 
@@ -160,10 +162,14 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
 
     float GetDistanceTo(PizzaTopping slot) => (slot.Transform.Position - Transform.Position).With(y: 0).Length();
 
-    Coroutine WiggleRoutine(float speed) => Over(1.5f, progress =>
+    /// <summary>Rocks the topping with a decreasing angle.</summary>
+    /// <param name="speed">Speed of the rocking in radians per second. Negative to start in the other direction.</param>
+    Coroutine WiggleRoutine(float speed) => Over(WiggleSeconds, progress =>
     {
-        float angle = (1 - progress) * MathF.Sin(1.5f * progress * speed) * 45;
-        Transform.LocalEulerAngles = origEulers.Add(z: angle);
+        const float MaxAngle = 45;
+        float damping = 1 - progress;
+        float wave = MathF.Sin(WiggleSeconds * progress * speed);
+        Transform.LocalEulerAngles = origEulers.Add(z: damping * wave * MaxAngle);
     });
 
     Coroutine MakeToppingAppear()
@@ -177,7 +183,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     IEnumerator<Wait> DragRoutine(PointerEvent pointer)
     {
         Plane dragPlane = new(Vector3.UnitY, -Transform.Position.Y);
-        var offset = Transform.Position - dragPlane.GetPointUnder(pointer, Camera.Main) ?? default;
+        var offset = dragPlane.GetPointUnder(pointer, Camera.Main) is { } grabbedPoint ? Transform.Position - grabbedPoint : default;
         Game.CancelTimeout();
         while (true)
         {

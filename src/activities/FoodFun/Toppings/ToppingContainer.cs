@@ -6,6 +6,12 @@ public sealed class ToppingContainer : Component
     /// <summary>Scale of the toppings on the panel when they fit into a single column.</summary>
     const float SingleColumnScale = 1.3f;
 
+    /// <summary>Interval at which the toppings on the panel disappear, in seconds.</summary>
+    const float HideInterval = .15f;
+
+    /// <summary>Pause for each removed topping before the next pizza, in seconds.</summary>
+    const float PausePerTopping = .5f;
+
     public PizzaToppingsCustomLayoutGroup layout = null!;
 
     readonly List<PizzaTopping> toppings = [];
@@ -21,10 +27,10 @@ public sealed class ToppingContainer : Component
         foreach (var (i, item) in toppings.Index()) item.Transform.LocalPosition = new(layout.GetPosition(i, toppings.Count), 0);
         // Centres the toppings vertically by their actual positions, because the last column can be shorter than the others.
         float size = toppings.Count > layout.Rows ? 1 : SingleColumnScale;
-        float max = toppings.Max(static item => item.Transform.LocalPosition.Y);
-        float min = toppings.Min(static item => item.Transform.LocalPosition.Y);
+        float top = toppings.Max(static item => item.Transform.LocalPosition.Y);
+        float bottom = toppings.Min(static item => item.Transform.LocalPosition.Y);
         Transform.LocalScale = new(size);
-        Transform.LocalPosition = Transform.LocalPosition.With(y: -size * (max + min) / 2);
+        Transform.LocalPosition = Transform.LocalPosition.With(y: -size * (top + bottom) / 2);
     }
 
     public void Clear()
@@ -50,11 +56,11 @@ public sealed class ToppingContainer : Component
         foreach (var topping in toppings) topping.IsDisabled = true;
     }
 
-    /// <summary>Makes the toppings on the panel disappear one after another. Returns the total duration in seconds.</summary>
+    /// <summary>Makes the toppings on the panel disappear one after another. Returns the pause before the next pizza, in seconds.</summary>
     public float RemoveToppings()
     {
         RunCoroutine(HideOneByOne());
-        return toppings.Count * .5f;
+        return toppings.Count * PausePerTopping;
     }
 
     IEnumerator<Wait> HideOneByOne()
@@ -62,7 +68,7 @@ public sealed class ToppingContainer : Component
         foreach (var topping in toppings)
         {
             topping.Vanish();
-            yield return Wait.Seconds(.15f);
+            yield return Wait.Seconds(HideInterval);
         }
     }
 }

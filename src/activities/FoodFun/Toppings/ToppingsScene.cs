@@ -50,14 +50,16 @@ sealed class ToppingsScene : FoodFunSubScene
         var mask = board.AddChild("Bites", new(PizzaX, 0, -.8f)).Add<PizzaMask>();
         game.pizzaMask = mask;
         mask.pizza = game.basePizza;
-        float[] radii = [3.4f, 3.9f, 4.2f, 3.8f, 3.8f, 3.6f, 12];
-        mask.bites = [.. PizzaMask.Positions.Zip(radii, AddBite)];
+        mask.bites = [.. PizzaMask.BiteShapes.Select(AddBite)];
         mask.particles = AddCrumbs();
         mask.stars = Add(ParticleEffect.Stars, new(PizzaX, 1.5f, 0), scale: 2.4f).Require<ParticleSystem>();
 
-        SceneObject AddBite(Vector2 position, float radius)
+        // The positions are given for a smaller pizza whose centre is lower.
+        SceneObject AddBite((Vector2 Position, float Radius) shape)
         {
-            var bite = mask.Object.AddChild("Bite", new((position + new Vector2(0, 1.2f)) * 1.75f, 0), scale: radius);
+            const float Spread = 1.75f;
+            Vector2 offset = new(0, 1.2f);
+            var bite = mask.Object.AddChild("Bite", new((shape.Position + offset) * Spread, 0), scale: shape.Radius);
             var renderer = bite.AddRenderer(ToppingModels.Bite);
             renderer.MaskMode = MaskMode.Hole;
             renderer.Role = RenderRole.Backdrop;

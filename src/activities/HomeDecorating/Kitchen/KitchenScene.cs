@@ -42,32 +42,38 @@ sealed class KitchenScene : SubScene
     void AddRoom()
     {
         const float SillHeight = .95f;
-        const float WindowWidth = 3.4f;
-        const float WindowHeight = 4.6f;
-        Add(new FloorPanel(Pattern.Checks(KitchenToys.Lemon, Palette.Milk)) { FrontZ = 2 * KitchenToys.BackZ, BackZ = 2 * BackWallZ },
-            new(0, FloorHeight, 0));
+        const float WindowX = -.3f;
+        // The window has two casements. Their size is in toy units.
+        const float CasementWidth = 3.4f;
+        const float CasementHeight = 4.6f;
+        var floorPattern = Pattern.Checks(KitchenToys.Lemon, Palette.Milk);
+        Add(new FloorPanel(floorPattern) { FrontZ = ToToyUnits(KitchenToys.BackZ), BackZ = ToToyUnits(BackWallZ) }, new(0, FloorHeight, 0));
+        WallWindow window = new(ToToyUnits(WindowX), 2 * CasementWidth, CasementHeight, ToToyUnits(SillHeight - FloorHeight));
         Add(new WallPanel(Pattern.Plain(KitchenToys.Mint.Mix(Palette.Milk, .35f)))
         {
             LowerPattern = Pattern.Tiles(KitchenToys.Mint), LowerHeight = 9.6f, HasSkirting = false,
-            Windows = [new(-.6f, 2 * WindowWidth, WindowHeight, 2 * (SillHeight - FloorHeight)) { Panes = (1, 1) }],
+            Windows = [window with { Panes = (1, 1) }],
         }, new(0, FloorHeight, BackWallZ));
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()) { BackZ = 16 }, new(0, FloorHeight - .6f, BackWallZ + 3));
         foreach (int side in (int[])[-1, 1])
         {
-            var casement = new Casement(WindowWidth, WindowHeight) { OpensRight = side > 0 };
-            var window = Add(casement, new(-.3f + side * WindowWidth / 2, SillHeight, BackWallZ - .12f)).Require<PassageDoor>();
-            window.doAudioClose = true;
-            window.openSound = SFX.default_mobbi_door_open;
-            window.closeSound = SFX.default_mobbi_door_close;
-            window.OnClose += () => Sound.PlayIfIdle(window.closeSound, window.Transform);
+            float hingeX = WindowX + side * CasementWidth * ToyScale;
+            var casement = Add(new Casement(CasementWidth, CasementHeight) { OpensRight = side > 0 },
+                new(hingeX, SillHeight, BackWallZ - .12f)).Require<PassageDoor>();
+            casement.doAudioClose = true;
+            casement.openSound = SFX.default_mobbi_door_open;
+            casement.closeSound = SFX.default_mobbi_door_close;
+            casement.OnClose += () => Sound.PlayIfIdle(casement.closeSound, casement.Transform);
         }
     }
 
+    float ToToyUnits(float length) => length / ToyScale;
+
     void AddCounter()
     {
-        Add("Counter").AddRenderer(KitchenToys.Counter);
         const float Depth = KitchenToys.BackZ - KitchenToys.FrontZ;
         const float CentreZ = (KitchenToys.BackZ + KitchenToys.FrontZ) / 2;
+        Add("Counter").AddRenderer(KitchenToys.Counter);
         Add("Top of the counter").WithBoxCollider(new(26, .5f, Depth), new(0, -.25f, CentreZ));
         var oven = KitchenToys.CreateDrawer(DrawerWidth, Palette.Milk, KitchenToys.DrawOvenWindow, KitchenToys.DrawBuns);
         AddDrawer("Oven", x: -3.9f, oven, SFX.hd_drawer_vegetable, KitchenToys.FlyingBuns);

@@ -13,20 +13,25 @@ static class Wallpapers
     public const int PhotoSize = 352;
 
     // Distance between two repetitions of a wallpaper's motif, in canvas units.
-    const int Step = 180;
+    const int MotifSpacing = 180;
 
     /// <summary>
     /// Positions of the nails for photos, in canvas units. Each nail is above a pale patch that shows where a photo can hang. A photo that
     /// is tapped in the menu moves to the nail at the centre. No nail is behind an arrow button, even on a 4:3 screen.
     /// </summary>
-    static readonly (int X, int Y)[] hooks = [(1230, 325), (1230, 745), (1800, (Height - PhotoSize) / 2), (2370, 325), (2370, 745)];
+    static readonly (int X, int Y)[] photoHooks = [(1230, 325), (1230, 745), (1800, (Height - PhotoSize) / 2), (2370, 325), (2370, 745)];
 
     public static Texture Leaves { get; } = Draw("#f3cf93", CreateStripesSvg("#efc685"), "#e6b673", static (x, y) =>
-        $"<path d='M{x} {y + 40} q4 -44 0 -84 M{x} {y + 16} q-34 -4 -38 -34 q36 0 38 34 M{x} {y - 12} q34 -4 38 -34 q-36 0 -38 34' "
-        + "fill='#e6b673' stroke='#e6b673' stroke-width='6' stroke-linecap='round'/>");
+    {
+        string stem = $"M{x} {y + 40} q4 -44 0 -84";
+        string leftLeaf = $"M{x} {y + 16} q-34 -4 -38 -34 q36 0 38 34";
+        string rightLeaf = $"M{x} {y - 12} q34 -4 38 -34 q-36 0 -38 34";
+        return $"<path d='{stem} {leftLeaf} {rightLeaf}' fill='#e6b673' stroke='#e6b673' stroke-width='6' stroke-linecap='round'/>";
+    });
 
     public static Texture Dots { get; } = Draw("#f2b7a4", "", "#e29d8a", static (x, y) =>
-        $"<circle cx='{x}' cy='{y}' r='26' fill='#f7c9b9'/><circle cx='{x + Step / 2}' cy='{y + Step / 2}' r='11' fill='#eba793'/>");
+        $"<circle cx='{x}' cy='{y}' r='26' fill='#f7c9b9'/>"
+        + $"<circle cx='{x + MotifSpacing / 2}' cy='{y + MotifSpacing / 2}' r='11' fill='#eba793'/>");
 
     public static Texture Flowers { get; } = Draw("#c9d9a8", CreateStripesSvg("#c1d39d"), "#a9bf84", static (x, y) =>
     {
@@ -39,15 +44,15 @@ static class Wallpapers
     /// <param name="createMotif">Returns the motif at a position as SVG. It is repeated in rows, and every second row is offset.</param>
     static Texture Draw(string paperColour, string stripes, string panellingColour, Func<int, int, string> createMotif)
     {
-        var motifs = from row in Enumerable.Range(0, 1 + Height / Step)
-            from column in Enumerable.Range(0, 1 + Width / Step)
-            select createMotif(column * Step + row % 2 * Step / 2, row * Step + 20);
+        var motifs = from row in Enumerable.Range(0, 1 + Height / MotifSpacing)
+            from column in Enumerable.Range(0, 1 + Width / MotifSpacing)
+            select createMotif(column * MotifSpacing + row % 2 * MotifSpacing / 2, row * MotifSpacing + 20);
         return Texture.FromSvg($"""
             <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {Width} {Height}'>
             <rect width='{Width}' height='{Height}' fill='{paperColour}'/>{stripes}
             {string.Concat(motifs)}
             {CreatePanellingSvg(panellingColour)}
-            {string.Concat(hooks.Select(CreateHookSvg))}
+            {string.Concat(photoHooks.Select(CreateHookSvg))}
             </svg>
             """, Width / 2, Height / 2);
     }
@@ -73,6 +78,6 @@ static class Wallpapers
         <circle cx='{hook.X}' cy='{hook.Y - 30}' r='11' fill='#a9825a'/>
         """;
 
-    static string CreateStripesSvg(string colour) => string.Concat(Enumerable.Range(0, Width / Step)
-        .Select(i => $"<rect x='{i * Step + Step / 4}' width='{Step / 2}' height='{Height}' fill='{colour}'/>"));
+    static string CreateStripesSvg(string colour) => string.Concat(Enumerable.Range(0, Width / MotifSpacing)
+        .Select(i => $"<rect x='{i * MotifSpacing + MotifSpacing / 4}' width='{MotifSpacing / 2}' height='{Height}' fill='{colour}'/>"));
 }

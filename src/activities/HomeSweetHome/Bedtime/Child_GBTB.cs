@@ -57,6 +57,7 @@ public sealed class Child_GBTB : Tottle_HH
     /// </summary>
     public void ReadyForMischief(bool value)
     {
+        // Each of these two properties turns the other one off.
         if (value) IsDraggable = true;
         else IsSwipeable = true;
     }

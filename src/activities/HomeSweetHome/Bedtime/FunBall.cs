@@ -38,7 +38,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     float lostSeconds;
 
     /// <summary>Time of the last throw, in seconds of game time.</summary>
-    double thrownAt;
+    double throwTime;
 
     /// <summary>Raised when the toy starts to touch a collider. Called with the collider and this toy.</summary>
     public event Action<Collider, FunBall>? ContactStarted;
@@ -89,22 +89,22 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
             bool fallsShort = GameRandom.Happens(.6f);
             target = start + (target - start) * (fallsShort ? .5f : 2);
         }
-        thrownAt = Time.Now;
+        throwTime = Time.Now;
         SetState(BallState.Thrown, GetLaunchVelocity(target - start, ThrowAngle), GetRandomSpin());
     }
 
     /// <summary>Returns the initial velocity of an object that flies to a target under gravity.</summary>
-    /// <param name="direction">Offset from the object to the target.</param>
+    /// <param name="offset">Offset from the object to the target.</param>
     /// <param name="degrees">Launch angle above the horizontal, in degrees.</param>
-    internal static Vector3 GetLaunchVelocity(Vector3 direction, float degrees)
+    internal static Vector3 GetLaunchVelocity(Vector3 offset, float degrees)
     {
         float angle = float.DegreesToRadians(degrees);
         float tan = MathF.Tan(angle);
-        float distance = direction.With(y: 0).Length();
+        float distance = offset.With(y: 0).Length();
         // No velocity reaches a target far below at this angle, so the range is 0.
-        float range = MathF.Max(distance + direction.Y / tan, 0);
+        float range = MathF.Max(distance + offset.Y / tan, 0);
         float speed = MathF.Sqrt(-Toybox.Physics.Gravity.Y * range / MathF.Sin(2 * angle));
-        return (direction with { Y = distance * tan }).Normalized() * speed;
+        return (offset with { Y = distance * tan }).Normalized() * speed;
     }
 
     public void OnCollisionEnter(Contact contact) => ContactStarted?.Invoke(contact.Other, this);
@@ -114,7 +114,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     /// <summary>Also reports a contact shortly after a throw, so that a child who is already touching the toy can catch it.</summary>
     public void OnTriggerStay(Collider other)
     {
-        if (State is BallState.Thrown && Time.Now - thrownAt < LateCatchSeconds) ContactStarted?.Invoke(other, this);
+        if (State is BallState.Thrown && Time.Now - throwTime < LateCatchSeconds) ContactStarted?.Invoke(other, this);
     }
 
     public override void HandleAttachedToPoint(AttachPoint point)

@@ -8,7 +8,7 @@ public sealed class AlarmSystem_ADAY : BaseProp
     /// <summary>Duration of the animation that turns the hands of the clock forward by one hour, in seconds.</summary>
     const float HourSeconds = .3f;
 
-    /// <summary>Rotation of the clock's hour hand in the morning, in degrees.</summary>
+    /// <summary>Rotation of the clock's hour hand in the morning, in degrees. The clock shows half past six.</summary>
     const float InitialHourAngle = -197.23f;
 
     public Transform hourHand = null!;

@@ -79,14 +79,16 @@ sealed class DayScene : SubScene
         });
         for (int i = 0; i < StarCount; i++)
         {
-            // Multiples of irrational numbers distribute the stars evenly.
-            float x = -8.6f + 17.2f * (i * .618f % 1);
-            float y = 3.9f + 2.3f * (i * .755f % 1);
-            float size = .55f + .5f * (i * .37f % 1);
+            float x = -8.6f + 17.2f * Scatter(i, .618f);
+            float y = 3.9f + 2.3f * Scatter(i, .755f);
+            float size = .55f + .5f * Scatter(i, .37f);
             // Moves stars out from behind the moon.
             if (MathF.Abs(x - MoonX) < 1) x += 2;
             AddNightStar(starModel, new(x, y, 6), size);
         }
+
+        // Returns a value from 0 to 1. Multiples of irrational numbers are distributed evenly.
+        static float Scatter(int i, float irrational) => i * irrational % 1;
     }
 
     void AddNightStar(Model model, Vector3 position, float size)

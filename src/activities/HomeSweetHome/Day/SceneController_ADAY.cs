@@ -175,7 +175,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     {
         alarm.Reset();
         isFirstTap = true;
-        PlaceCharacters(DayTime.Morning);
+        SetUpStage(DayTime.Morning);
     }
 
     protected override void OnStarted()
@@ -265,7 +265,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             yield return Wait.Seconds(SwapTime - CoveredTime);
             story?.Stop();
             StopSounds();
-            PlaceCharacters(next);
+            SetUpStage(next);
             yield return Wait.Seconds(UncoverTime - SwapTime);
             PlaySoundsOf(next);
             Begin(next);
@@ -291,8 +291,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         transitionHands[1].LocalEulerAngles = new(0, 0, -1080 * progress);
     }
 
-    /// <summary>Sets up all figures, lights and doors for the start of a time of day.</summary>
-    void PlaceCharacters(DayTime time)
+    /// <summary>Sets up the lights, the doors, the car and all figures for the start of a time of day.</summary>
+    void SetUpStage(DayTime time)
     {
         stage.Lighting = GetPartOfDay(time).Lighting;
         sun.IsActive = time is DayTime.Noon;
@@ -304,6 +304,11 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         coffeeMug.Object.IsActive = time is not DayTime.Night;
         LightsOff();
         car.PlaceCar(isHome: time is DayTime.Morning or DayTime.Night);
+        PlaceFigures(time);
+    }
+
+    void PlaceFigures(DayTime time)
+    {
         foreach (var tottle in Family) tottle.HideTottle();
         // The car is away at noon, and brings the passengers home in the evening.
         bool arePassengersAway = time is DayTime.Noon or DayTime.Evening;
@@ -374,19 +379,26 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     /// </summary>
     IEnumerator<Wait> ComeOutAndPlay(FigureTask task, Tottle_ADAY kid)
     {
+        var dogLover = kids[1];
+        var youngest = kids[2];
         yield return Wait.For(kid.LeaveHouse(task));
-        if (kid == kids[2])
+        if (kid == youngest)
         {
-            yield return task.Seek(pets.cat.Transform, stoppingDistance: 1);
-            yield return Wait.Seconds(2);
-            // The child walks around the car, which is between the cat and the flower.
-            yield return task.Seek(flowerSpot, stoppingDistance: .3f);
-            yield return task.Seek(flower, stoppingDistance: 1);
-            Sound.PlayIfIdle(VO.hh_tottle_sniffing, kid.Transform);
+            yield return Wait.For(VisitCatAndFlower(task, kid));
             yield break;
         }
-        if (kid == kids[1] && pets.dog is { IsDragging: false } dog) dog.Do(run => dog.RunWithChildren(run, delay: 0));
+        if (kid == dogLover && pets.dog is { IsDragging: false } dog) dog.Do(run => dog.RunWithChildren(run, delay: 0));
         yield return Wait.For(kid.RunAbout(task));
+    }
+
+    IEnumerator<Wait> VisitCatAndFlower(FigureTask task, Tottle_ADAY kid)
+    {
+        yield return task.Seek(pets.cat.Transform, stoppingDistance: 1);
+        yield return Wait.Seconds(2);
+        // The child walks around the car, which is between the cat and the flower.
+        yield return task.Seek(flowerSpot, stoppingDistance: .3f);
+        yield return task.Seek(flower, stoppingDistance: 1);
+        Sound.PlayIfIdle(VO.hh_tottle_sniffing, kid.Transform);
     }
 
     void PlaceMug(AttachPoint attachPoint)

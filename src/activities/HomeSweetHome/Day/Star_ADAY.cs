@@ -25,16 +25,16 @@ public sealed class Star_ADAY : AbstractTappable
 
     IEnumerator<Wait> Shine()
     {
-        var size = Transform.LocalScale;
+        var initialScale = Transform.LocalScale;
         try
         {
             yield return Over(FadeSeconds, progress =>
             {
                 look.Opacity = Blend.Lerp(DimOpacity, 1, progress);
-                Transform.LocalScale = size * (1 + .5f * MathF.Sin(MathF.PI * progress));
+                Transform.LocalScale = initialScale * (1 + .5f * MathF.Sin(MathF.PI * progress));
             });
         }
-        finally { Transform.LocalScale = size; }
+        finally { Transform.LocalScale = initialScale; }
         yield return Wait.Seconds(ShineSeconds);
         yield return Over(FadeSeconds, progress => look.Opacity = Blend.Lerp(1, DimOpacity, progress));
     }

@@ -45,10 +45,10 @@ public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneCon
 
     protected override void Prepare()
     {
-        foreach (var family in new[] { kids, adults })
+        foreach (var ageGroup in new[] { kids, adults })
         {
-            var gardener = GameRandom.Pick(family);
-            foreach (var tottle in family)
+            var gardener = GameRandom.Pick(ageGroup);
+            foreach (var tottle in ageGroup)
             {
                 bool isPresent = tottle == gardener;
                 if (!isPresent || !tottle.Object.IsActive) ResetFigure(tottle, isPresent);

@@ -34,8 +34,7 @@ public sealed class ZIRO_SeedBrick : Component
     IEnumerator<Wait> Grow(KiroBrick seed)
     {
         var position = Transform.Position;
-        var carrot = carrotPrefab.Object.Copy(isActive: true).Require<KiroBrick>();
-        carrot.Object.IsActive = false;
+        var carrot = carrotPrefab.Object.Copy(isActive: false).Require<KiroBrick>();
         try
         {
             seed.Interactable = false;

@@ -11,7 +11,8 @@ public sealed class Pug_ROOM : RoomTottle
 
     public ParticleSystem sleepingParticles = null!;
 
-    Coroutine? resting;
+    /// <summary>Coroutine during which taps do not change whether the dog sleeps.</summary>
+    Coroutine? tapPause;
 
     public bool IsAsleep => CurrentState is Nap;
 
@@ -33,17 +34,16 @@ public sealed class Pug_ROOM : RoomTottle
     protected override void HandleTap()
     {
         // The dog only makes a sound if it is on its way to the cushion, or has just fallen asleep or woken up.
-        bool isResting = resting is { IsRunning: true };
-        if (IsBusy || isResting)
+        bool ignoresTaps = tapPause is { IsRunning: true };
+        if (IsBusy || ignoresTaps)
             Sound.PlayIfIdle(IsAsleep ? SFX.hh_mobbi_pug_bark_snuffle : SFX.hh_mobbi_dog_panting, Transform);
         else if (IsAsleep) WakeUp();
         else GoToSleepOnCouch();
     }
 
-    void StartPause() => Restart(ref resting, IgnoreTaps());
+    void StartTapPause() => Restart(ref tapPause, WaitForPause());
 
-    /// <summary>Coroutine that runs as long as taps cannot change the dog's state.</summary>
-    static IEnumerator<Wait> IgnoreTaps()
+    static IEnumerator<Wait> WaitForPause()
     {
         yield return Wait.Seconds(PauseTime);
     }
@@ -68,7 +68,7 @@ public sealed class Pug_ROOM : RoomTottle
             base.HandleEnter();
             dog.sleepingParticles.Play();
             Sound.PlayIfIdle(SFX.hh_dog_snoring, dog.Transform);
-            dog.StartPause();
+            dog.StartTapPause();
         }
 
         protected override void HandleExit()
@@ -78,8 +78,8 @@ public sealed class Pug_ROOM : RoomTottle
             Sound.Stop(SFX.hh_dog_snoring);
             Sound.PlayIfIdle(SFX.hh_mobbi_dog_bark, dog.Transform);
             // Resets the dog after a drag, so that it reacts to the next tap immediately.
-            if (dog.IsDragging) dog.resting?.Stop();
-            else dog.StartPause();
+            if (dog.IsDragging) dog.tapPause?.Stop();
+            else dog.StartTapPause();
         }
 
         // Does nothing, because the dog handles taps itself.

@@ -144,7 +144,7 @@ sealed class RoomsScene : SubScene
         tottle.zDraggingPlane = AisleZ;
     }
 
-    T AddProp<T>(CameraIntrestPoint_ROOM room, IPrefab toy, Vector3 position, float yaw = 0, float scale = 1, Action<T>? set = null)
+    T AddProp<T>(CameraIntrestPoint_ROOM room, IPrefab toy, Vector3 position, float yaw = 0, float scale = 1, Action<T>? configure = null)
         where T : RoomProp, new()
     {
         var newProp = Add(toy, position, yaw, scale).Add<T>(prop =>
@@ -154,7 +154,7 @@ sealed class RoomsScene : SubScene
             prop.holdPosition = HoldPosition.BothHands;
             prop.groundLevel = floorY;
             prop.promptSound = SFX.default_prompt_01;
-            set?.Invoke(prop);
+            configure?.Invoke(prop);
         });
         room.baseProps.Add(newProp);
         return newProp;
@@ -199,7 +199,7 @@ sealed class RoomsScene : SubScene
     void AddPizza(CameraIntrestPoint_ROOM kitchen, RoomTottle cook)
     {
         Vector3 position = new(.75f, .78f, .3f);
-        var template = AddProp<Pizza_ROOM>(kitchen, Toy.Pizza(), position, scale: .8f, set: pizza =>
+        var template = AddProp<Pizza_ROOM>(kitchen, Toy.Pizza(), position, scale: .8f, configure: pizza =>
         {
             // The pizza is dragged in front of the figures, so that it does not clip through their faces.
             pizza.draggingPlane = new(0, 0, AisleZ - .9f);
@@ -347,7 +347,7 @@ sealed class RoomsScene : SubScene
             sceneObject.AddTouchArea(new Vector3(1.5f, 1.7f, .6f), new(0, -.3f, 0));
         });
         return AddProp<Book_ROOM>(
-            bedroom, storyBook, new(1.25f, 1.42f, .55f), yaw: 180, scale: .8f, set: book => book.girl = reader);
+            bedroom, storyBook, new(1.25f, 1.42f, .55f), yaw: 180, scale: .8f, configure: book => book.girl = reader);
     }
 
     void AddTeddyBear(CameraIntrestPoint_ROOM bedroom)
@@ -364,9 +364,9 @@ sealed class RoomsScene : SubScene
     void AddChestOfDrawers()
     {
         var chest = Add(Toy.ChestOfDrawers(Palette.Lagoon, Palette.Milk, count: 2), new(3.2f, 0, 1.4f));
-        var drawer = chest.AddTappableEffect<TappableEffect>(SFX.hh_drawer_stars, new(0, 2, -1.2f), ParticleEffect.Stars);
-        drawer.drawer = chest.GetOrAddJointHandle(Joint.Boom);
-        drawer.maxOpenZ = -1.5f;
+        var drawerEffect = chest.AddTappableEffect<TappableEffect>(SFX.hh_drawer_stars, new(0, 2, -1.2f), ParticleEffect.Stars);
+        drawerEffect.drawer = chest.GetOrAddJointHandle(Joint.Boom);
+        drawerEffect.maxOpenZ = -1.5f;
     }
 
     Radio_ROOM AddRadio(CameraIntrestPoint_ROOM bedroom)

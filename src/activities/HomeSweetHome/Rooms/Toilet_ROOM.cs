@@ -59,22 +59,24 @@ public sealed class Toilet_ROOM : AbstractTappable
         if (toiletAttachpoint.IsOccupiedBy(kid)) kid.Do(StepDown);
     }
 
-    protected override void OnStarted() => toiletAttachpoint.OnItemAttached += (item, _) =>
-    {
-        if (item == kid && !IsStoryRunning) NextFrame(StartStory);
-    };
+    protected override void OnStarted() => toiletAttachpoint.OnItemAttached += HandleItemAttached;
 
     protected override void HandleTap()
     {
         Sound.PlayIfIdle(SFX.hh_bathroom_toilet_splash, Transform);
         if (IsStoryRunning || kid.IsBusy) return;
         // Starts the sequence if the child is already sitting on the toilet.
-        if (toiletAttachpoint.IsOccupiedBy(kid)) StartStory();
+        if (toiletAttachpoint.IsOccupiedBy(kid)) StartStoryIfInView();
         else if (toiletAttachpoint.IsAvailable) walkTask = kid.Do(RunToSeat);
     }
 
+    void HandleItemAttached(IAttachable item, AttachPoint seat)
+    {
+        if (item == kid && !IsStoryRunning) NextFrame(StartStoryIfInView);
+    }
+
     // Starts the toilet sequence. If the camera has left the room in the meantime, the child stands up instead.
-    void StartStory()
+    void StartStoryIfInView()
     {
         if (House.IsThisTheCurrentIntrestPoint(bathroom)) Restart(ref story, PlayStory());
         else EndStory();

@@ -161,15 +161,26 @@ sealed class GardenScene : MarketFairSubScene
             growable.musicId = vegetable.MusicName;
             growable.oneShotId = vegetable.TapSoundName;
             growable.highestPoint = view.AddChild("Top", new(0, vegetable.TotalHeight + GetTopHeight(vegetable), 0)).Transform;
-            float greensHeight = GetTopHeight(vegetable);
-            float faceHeight = greensHeight + (vegetable.SliceCount - vegetable.FaceSliceIndex) * vegetable.SliceHeight;
-            growable.segments =
-            [
-                new([greens], AddStage(greensHeight), VeggieExpression.Smiling),
-                new([.. slices[vegetable.FaceSliceIndex..]], AddStage(faceHeight), VeggieExpression.Surprised),
-                new([.. slices[..vegetable.FaceSliceIndex]], AddStage(greensHeight + vegetable.TotalHeight), VeggieExpression.Laughing),
-            ];
+            growable.segments = CreateSegments(sceneObject, vegetable, greens, slices);
         });
+    }
+
+    /// <summary>
+    /// Creates the growth stages of a vegetable. It rises out of the soil first as far as its greens, then down to its face, and finally
+    /// with all slices.
+    /// </summary>
+    static List<LEGCGrowable.Segment> CreateSegments(SceneObject sceneObject, Vegetable vegetable, SceneObject greens, SceneObject[] slices)
+    {
+        int faceIndex = vegetable.FaceSliceIndex;
+        float topHeight = GetTopHeight(vegetable);
+        float faceHeight = topHeight + (vegetable.SliceCount - faceIndex) * vegetable.SliceHeight;
+        float fullHeight = topHeight + vegetable.TotalHeight;
+        return
+        [
+            new([greens], AddStage(topHeight), VeggieExpression.Smiling),
+            new([.. slices[faceIndex..]], AddStage(faceHeight), VeggieExpression.Surprised),
+            new([.. slices[..faceIndex]], AddStage(fullHeight), VeggieExpression.Laughing),
+        ];
 
         Transform AddStage(float height) => sceneObject.AddChild("Stage", new(0, height, 0)).Transform;
     }

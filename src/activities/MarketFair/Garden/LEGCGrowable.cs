@@ -49,7 +49,7 @@ public sealed class LEGCGrowable : AbstractTappable
     bool isFertilized;
     bool isSunnied;
     Coroutine? growing;
-    Coroutine? faces;
+    Coroutine? faceAnimation;
 
     /// <summary>Raised when the player taps the vegetable while it is visible.</summary>
     public event Action<LEGCGrowable, BaseProp>? OnPicked;
@@ -66,7 +66,7 @@ public sealed class LEGCGrowable : AbstractTappable
     public void Reset()
     {
         growing?.Stop();
-        faces?.Stop();
+        faceAnimation?.Stop();
         Transform.Rotation = MobbiTottle.FacingCamera;
         foreach (var segment in segments)
             foreach (var view in segment.views) view.IsActive = false;
@@ -147,7 +147,7 @@ public sealed class LEGCGrowable : AbstractTappable
         var face = GameRandom.Happens(.65f) ? VeggieExpression.Smiling : VeggieExpression.Surprised;
         expression.PushExpression(face, TapFace, overwriteAllPrevious: false);
         Sound.Play(oneShotId, Transform);
-        After(ref faces, TapFace, ShowStageFace);
+        After(ref faceAnimation, TapFace, ShowStageFace);
         OnPicked?.Invoke(this, Prop);
     }
 
@@ -174,7 +174,7 @@ public sealed class LEGCGrowable : AbstractTappable
     void ShowStageFace()
     {
         var face = segments[currentStep - 1].face;
-        faces?.Stop();
+        faceAnimation?.Stop();
         if (face != VeggieExpression.Laughing)
         {
             expression.SetExpression(face);
@@ -182,6 +182,6 @@ public sealed class LEGCGrowable : AbstractTappable
         }
         // The vegetable first laughs with its eyes closed.
         expression.PushExpression(VeggieExpression.LaughingX, StageFace, overwriteAllPrevious: false);
-        After(ref faces, StageFace, () => expression.SetExpression(face));
+        After(ref faceAnimation, StageFace, () => expression.SetExpression(face));
     }
 }

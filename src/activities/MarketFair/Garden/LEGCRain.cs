@@ -31,7 +31,6 @@ public sealed class LEGCRain : BaseProp
     /// <summary>Shakes the rain cloud, to prompt the player.</summary>
     public void Signal()
     {
-
         Sound.PlayIfIdle(SFX.default_prompt, Transform);
         Transform.PunchRotation(signal, signalDuration).WithEase(Ease.InOutSine);
         Transform.Wobble();

@@ -64,16 +64,13 @@ public sealed class WATW_Scale : AbstractTappable
 
     IEnumerable<WATW_KiroBrick> Weights => Bricks.Where(static brick => brick is not WATW_VeggieBrick);
 
-    // Returns 1 for an object on the left side of the scale, and -1 for one on the right side.
-    float Side(Component component) => component.Transform.Position.X < scaleGroup.Position.X ? 1 : -1;
-
     public int GetAmountWeightBricksAttached() => Weights.Count();
 
     /// <summary>
     /// Returns the angle of the beam for the current balance, in degrees. Each unit of weight by which the left side is heavier adds one
     /// degree.
     /// </summary>
-    public float GetScaleBalanceRotation() => Bricks.Sum(brick => Side(brick) * brick.brickSize);
+    public float GetScaleBalanceRotation() => Bricks.Sum(brick => GetTiltDirection(brick) * brick.brickSize);
 
     /// <summary>Called when a weight or a vegetable has been added or removed: tips the scale to its new balance, with a wobble.</summary>
     public void WobbleScale(WATW_KiroBrick brick)
@@ -81,19 +78,15 @@ public sealed class WATW_Scale : AbstractTappable
         // While the scale shakes off its weights one by one, only the final result is shown.
         if (IsBreakingBricks) return;
         int count = GetAmountWeightBricksAttached();
-        Controller.StopTickingSound();
         bool isVegetable = brick is WATW_VeggieBrick;
+        Controller.StopTickingSound();
         if (!isVegetable && count > MaxBricks)
         {
             Restart(ref wobbling, Break(brick));
             return;
         }
         if (isVegetable && brick.IsAttached) dustParticle.Play();
-        if (Controller.CurrentVeggie is not null)
-        {
-            arrow.HandleOnBrickChanged(count, TargetWeight);
-            if (count == TargetWeight) Controller.PlayTickingSound();
-        }
+        if (Controller.CurrentVeggie is not null) UpdateArrow(count);
         Restart(ref wobbling, Settle(brick));
     }
 
@@ -101,6 +94,17 @@ public sealed class WATW_Scale : AbstractTappable
     {
         Controller.ResetTimeout();
         if (tapReaction is not { IsRunning: true } && !IsBreakingBricks) Restart(ref tapReaction, PlayReaction());
+    }
+
+    // Returns the direction in which an object on the scale tilts the beam: 1 for the left side, and -1 for the right side.
+    float GetTiltDirection(Component component) => component.Transform.Position.X < scaleGroup.Position.X ? 1 : -1;
+
+    /// <summary>Turns the needle, and starts the ticking sound if the weights balance the vegetable.</summary>
+    /// <param name="count">Number of weights on the scale.</param>
+    void UpdateArrow(int count)
+    {
+        arrow.HandleOnBrickChanged(count, TargetWeight);
+        if (count == TargetWeight) Controller.PlayTickingSound();
     }
 
     IEnumerator<Wait> Settle(WATW_KiroBrick brick)
@@ -118,7 +122,8 @@ public sealed class WATW_Scale : AbstractTappable
     // Tips the scale after the vegetable has been added or removed. The scale only wobbles if the vegetable has been added.
     Wait WobbleForVegetable(bool isAdded) => TipTo(GetScaleBalanceRotation(), TipSeconds, isAdded ? StrongWobble : 0, swings: 6);
 
-    Wait WobbleForWeight(WATW_KiroBrick brick) => TipTo(GetScaleBalanceRotation(), TipSeconds, WeightWobble * Side(brick), swings: 2);
+    Wait WobbleForWeight(WATW_KiroBrick brick) =>
+        TipTo(GetScaleBalanceRotation(), TipSeconds, WeightWobble * GetTiltDirection(brick), swings: 2);
 
     IEnumerator<Wait> Break(WATW_KiroBrick brick)
     {
@@ -127,7 +132,7 @@ public sealed class WATW_Scale : AbstractTappable
         Controller.UpdateTouch();
         try
         {
-            yield return TipTo(GetScaleBalanceRotation(), ShakeSeconds, StrongWobble * Side(brick), swings: 1);
+            yield return TipTo(GetScaleBalanceRotation(), ShakeSeconds, StrongWobble * GetTiltDirection(brick), swings: 1);
             Controller.JudgesScaredScaleBreak();
             // The weights fly off one after the other, from top to bottom, except for the lowest one.
             var looseWeights = Weights.OrderByDescending(static weight => weight.Transform.Position.Y).SkipLast(1).ToArray();

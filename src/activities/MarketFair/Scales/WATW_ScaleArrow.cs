@@ -34,7 +34,12 @@ public sealed class WATW_ScaleArrow : Component
     /// <param name="now">Returns the current and the correct number of weights. Called after the swings.</param>
     public void HandleOnTapScale(Func<(int Total, int Correct)> now) => Restart(ref dance, TapCrazyness(now));
 
-    float GetRotation(int total, int correct) => minZRotation - minZRotation / Math.Max(correct, 1) * total;
+    /// <summary>Returns the rotation of the needle, which is 0 if the weights balance the vegetable.</summary>
+    float GetRotation(int total, int correct)
+    {
+        float rotationPerWeight = -minZRotation / Math.Max(correct, 1);
+        return minZRotation + rotationPerWeight * total;
+    }
 
     void ChangeArrowRotation(float finalRotation, float seconds)
     {
@@ -45,7 +50,7 @@ public sealed class WATW_ScaleArrow : Component
             .WithEase(Ease.OutBack);
     }
 
-    IEnumerator<Wait> TapCrazyness(Func<(int Total, int Correct)> now)
+    IEnumerator<Wait> TapCrazyness(Func<(int Total, int Correct)> readWeights)
     {
         const int Swings = 6;
         for (int i = 0; i < Swings; i++)
@@ -53,7 +58,7 @@ public sealed class WATW_ScaleArrow : Component
             ChangeArrowRotation(i % 2 == 0 ? minZRotation : -minZRotation, TapTime);
             yield return Wait.Seconds(TapTime);
         }
-        var (total, correct) = now();
+        var (total, correct) = readWeights();
         ChangeArrowRotation(GetRotation(total, correct), animationTime);
     }
 }

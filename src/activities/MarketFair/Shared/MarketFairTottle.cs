@@ -3,7 +3,7 @@ namespace Mobbi.MarketFair;
 /// <summary>Component for a figure at the fair, which can carry seeds and vegetables, and wave from the seat of the tractor.</summary>
 public class MarketFairTottle : Carrier
 {
-    const float WaveLook = 2;
+    const float LookSeconds = 2;
 
     /// <summary>Attach point for carried objects. If null, the attach point in front of the figure's body is used.</summary>
     public PropHoldPoint? holdPoint;
@@ -24,7 +24,7 @@ public class MarketFairTottle : Carrier
     public bool WaveAtWhileDriving(Transform? waveAtTarget = null)
     {
         var target = waveAtTarget ?? Camera.GetCameraOf(this).Transform;
-        if (target is not null) SetTemporaryObjectOfInterest(target, WaveLook, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(target, LookSeconds, overrideCurrent: true);
         return TrySetState(new RightHandSittingWavingState(new IdleState()));
     }
 

@@ -82,28 +82,25 @@ sealed record Vegetable(string Name, int SliceCount, float SliceHeight, int Face
     /// <summary>Adds all slices and the greens of the vegetable as children of an object.</summary>
     public (VeggieExpression Face, SceneObject[] Slices, SceneObject Greens) AddTo(SceneObject parent)
     {
-        VeggieExpression? face = null;
         var slices = new SceneObject[SliceCount];
         for (int i = 0; i < SliceCount; i++)
         {
             slices[i] = parent.AddChild($"Slice {i + 1}", new(0, i * SliceHeight, 0));
-            face = AddSlice(slices[i], i) ?? face;
+            if (i != FaceSliceIndex) AddPlainSlice(slices[i], i);
         }
+        var face = AddFaceSlice(slices[FaceSliceIndex]);
         var greens = parent.AddChild("Greens", new(0, TotalHeight, 0));
         greens.AddRenderer(Greens);
-        return (face!, slices, greens);
+        return (face, slices, greens);
     }
 
-    /// <summary>Adds the renderer of a slice to an object.</summary>
+    /// <summary>Adds the renderer of a slice without a face to an object.</summary>
     /// <param name="slice">Index of the slice, counted from the bottom.</param>
-    /// <returns>Component for the face on the slice, or null if the slice has none.</returns>
-    public VeggieExpression? AddSlice(SceneObject sceneObject, int slice)
+    public void AddPlainSlice(SceneObject sceneObject, int slice) => sceneObject.AddRenderer(Slices[slice]);
+
+    /// <summary>Adds the renderer of the slice with the face to an object, and returns the component for the face.</summary>
+    public VeggieExpression AddFaceSlice(SceneObject sceneObject)
     {
-        if (slice != FaceSliceIndex)
-        {
-            sceneObject.AddRenderer(Slices[slice]);
-            return null;
-        }
         sceneObject.Add<RiggedModelRenderer>().CreateJoints(FaceSlice);
         return sceneObject.AddFaceController<VeggieExpression>(static face => face.DefaultExpression = VeggieExpression.BrickDefault);
     }

@@ -112,7 +112,8 @@ sealed class TractorScene : MarketFairSubScene
     {
         var slice = AddCustom($"{vegetable.Name}'s slice {index + 1}", new(0, 8 + index * vegetable.SliceHeight / 2, LooseZ), FacingCamera);
         slice.Transform.SetParent(parent.Transform, keepWorld: true);
-        if (vegetable.AddSlice(slice, index) is { } face) parent.vegExpression = face;
+        if (index == vegetable.FaceSliceIndex) parent.vegExpression = vegetable.AddFaceSlice(slice);
+        else vegetable.AddPlainSlice(slice, index);
         bool isTop = index == vegetable.SliceCount - 1;
         if (isTop) slice.AddChild("Greens", new(0, vegetable.SliceHeight, 0)).AddRenderer(vegetable.Greens);
 

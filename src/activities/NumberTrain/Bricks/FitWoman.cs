@@ -74,16 +74,16 @@ public sealed class FitWoman : Human
         var camera = Camera.GetCameraOf(this);
         int count = heldBricks.Count;
         if (count == 0) yield break;
-        var rightmostBrick = heldBricks[0].InitPos;
-        var entry = camera.GetRightEdge(rightmostBrick with { Y = 0 }, OffscreenMargin);
-        Transform.SetPose(entry, Angle.LookRotation(-Vector3.UnitX));
+        var rightmostPosition = heldBricks[0].InitPos;
+        var entryPosition = camera.GetRightEdge(rightmostPosition with { Y = 0 }, OffscreenMargin);
+        Transform.SetPose(entryPosition, Angle.LookRotation(-Vector3.UnitX));
         yield return Wait.NextFrame;
         if (station.IsTargetStation)
         {
             float cameraDistance = TrainStation.GetCameraDistance(count) + ExtraCameraDistance;
             CameraEffects.Instance?.SetCameraOffset(new(0, 0, -cameraDistance), duration: 1);
         }
-        yield return task.GoTo(rightmostBrick.Add(x: BrickDistance), walkMaxSpeed);
+        yield return task.GoTo(rightmostPosition.Add(x: BrickDistance), walkMaxSpeed);
         Transform.Rotation = Angle.LookRotation(-Vector3.UnitX);
         yield return task.PlayAnimation("PutDownBlock");
         PutBricksDown();

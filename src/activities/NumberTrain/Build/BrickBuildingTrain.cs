@@ -37,8 +37,11 @@ public sealed class BrickBuildingTrain : BrickBuilding
     /// <summary>Makes a seat unavailable. A figure that sits there is moved off the screen.</summary>
     public void RemoveSeat(BaseSnapPeg seat)
     {
-        (seat.AttachedItem as TrainKid)?.Hide();
-        (seat.AttachedItem as TrainCat)?.Hide();
+        switch (seat.AttachedItem)
+        {
+            case TrainKid kid: kid.Hide(); break;
+            case TrainCat cat: cat.Hide(); break;
+        }
         seat.SetAvailable(false);
         SnapPegsForHuman.Remove(seat);
     }
@@ -54,13 +57,13 @@ public sealed class BrickBuildingTrain : BrickBuilding
     public override void AnchorBrick(IBrickGuest brick)
     {
         base.AnchorBrick(brick);
-        if (brick.Seat is { } seat) brick.Transform.Parent = seat.Transform;
+        ParentToSeat(brick.Transform, brick.Seat);
     }
 
     public override void AnchorBrick(AnimalBrick brick)
     {
         base.AnchorBrick(brick);
-        if (brick.Seat is { } seat) brick.Transform.Parent = seat.Transform;
+        ParentToSeat(brick.Transform, brick.Seat);
     }
 
     public override void ReleaseBrick(KiroBrick brick)
@@ -155,6 +158,11 @@ public sealed class BrickBuildingTrain : BrickBuilding
         Plane = DragPlane.CreateThrough(train.Transform.Position);
         BackupDraggingPlane = DragPlane.CreateThrough(train.Transform.Position - new Vector3(0, 0, 1.1f * Grid.PegSpacing));
         InvitationToPlayComplete = true;
+    }
+
+    static void ParentToSeat(Transform guest, Component? seat)
+    {
+        if (seat is not null) guest.Parent = seat.Transform;
     }
 
     void UpdateMarvelTransformPos(Vector3 position) =>

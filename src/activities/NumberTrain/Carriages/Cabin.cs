@@ -43,10 +43,10 @@ public sealed class Cabin : Component
     float smoothOpenVelocity;
 
     // Whether the lid last played the sound of opening, rather than that of closing.
-    bool soundsOpen;
+    bool isHeardOpen;
 
     // Whether this half of the cargo box plays sounds. Both halves open together, and only one of them is heard.
-    bool IsHeard => Transform.LocalPosition.Z > 0;
+    bool PlaysSounds => Transform.LocalPosition.Z > 0;
 
     Quaternion FullyOpen =>
         Angle.Euler(snapPegForHuman.AttachedItemAsAnimal is { IsDragged: false } ? OccupiedOpenAngle : OpenAngle, 0, 0);
@@ -64,20 +64,18 @@ public sealed class Cabin : Component
     public void Open()
     {
         if (currentOpenPreogress < AudibleOpenFraction) Play(openClip);
-        soundsOpen = true;
+        isHeardOpen = true;
         flap.Open(FullyOpen);
-        targetOpenProgress = 1;
-        currentOpenPreogress = 1;
+        SetOpenProgressNow(1);
     }
 
     /// <summary>Closes the lid of the cargo box with an animation.</summary>
     public void Close()
     {
         if (currentOpenPreogress > AudibleOpenFraction) Play(closeClip);
-        soundsOpen = false;
+        isHeardOpen = false;
         flap.Close();
-        targetOpenProgress = 0;
-        currentOpenPreogress = 0;
+        SetOpenProgressNow(0);
     }
 
     public void ToggleOpenClose()
@@ -104,13 +102,19 @@ public sealed class Cabin : Component
         if (currentOpenPreogress is <= AudibleOpenFraction or >= MaxAudibleFraction) return;
         if (MathF.Abs(smoothOpenVelocity) < MinAudibleSpeed) return;
         bool isOpening = smoothOpenVelocity > 0;
-        if (isOpening == soundsOpen) return;
-        soundsOpen = isOpening;
+        if (isOpening == isHeardOpen) return;
+        isHeardOpen = isOpening;
         Play(isOpening ? openClip : closeClip);
+    }
+
+    void SetOpenProgressNow(float progress)
+    {
+        targetOpenProgress = progress;
+        currentOpenPreogress = progress;
     }
 
     void Play(SoundClip clip)
     {
-        if (IsHeard) aSource.PlayOneShot(clip);
+        if (PlaysSounds) aSource.PlayOneShot(clip);
     }
 }

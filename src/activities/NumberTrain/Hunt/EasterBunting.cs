@@ -6,7 +6,7 @@ public sealed class EasterBunting : Component
     /// <summary>
     /// Strings of flags, with their anchored positions while hidden. Each string is anchored to the edge of the screen from which it hangs.
     /// </summary>
-    public (UiRect String, Vector2 Hidden)[] strings = [];
+    public (UiRect Flags, Vector2 HiddenPosition)[] strings = [];
 
     public SeasonalHuntController seasonalHuntController = null!;
 

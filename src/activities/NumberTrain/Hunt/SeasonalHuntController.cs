@@ -55,7 +55,7 @@ public sealed class SeasonalHuntController : Component
     int foundCount;
 
     /// <summary>Number of stars that have reached their places in the row.</summary>
-    int counter;
+    int shownStarCount;
 
     int openedContainerCount;
 
@@ -101,9 +101,9 @@ public sealed class SeasonalHuntController : Component
     /// <summary>Shows a star for a found item and adds it to the row of stars.</summary>
     public void ItemFound(Transform item)
     {
-        var slot = emptyCounterImages[foundCount];
+        var counterImage = emptyCounterImages[foundCount];
         foundCount++;
-        starContainer.DoRewardAnimation(item.Position, slot);
+        starContainer.DoRewardAnimation(item.Position, counterImage);
     }
 
     /// <summary>
@@ -112,8 +112,8 @@ public sealed class SeasonalHuntController : Component
     public void ActivateCounterImage(UiImage slot)
     {
         slot.Texture = activeCounterSprite;
-        counter++;
-        if (counter < items.Length) return;
+        shownStarCount++;
+        if (shownStarCount < items.Length) return;
         celebratingTrainStation = GetClosestStation();
         RunCoroutine(Celebrate());
     }
@@ -149,7 +149,7 @@ public sealed class SeasonalHuntController : Component
         if (GetClosestStation() == celebratingTrainStation) return;
         IsComplete = false;
         foundCount = 0;
-        counter = 0;
+        shownStarCount = 0;
         openedContainerCount = 0;
         CallAfter(1, () =>
         {
@@ -188,7 +188,7 @@ public sealed class SeasonalHuntController : Component
         OnFinishedCelebrating?.Invoke();
         yield return Wait.Seconds(2.5f);
         yield return Over(1.5f, progress => fadeImage.Alpha = DimmedAlpha * (1 - progress));
-        foreach (var slot in emptyCounterImages) slot.Texture = emptyCounterSprite;
+        foreach (var counterImage in emptyCounterImages) counterImage.Texture = emptyCounterSprite;
         starContainer.ResetStarContainer();
         foreach (var box in rewardContainers) box.ResetContainer();
         fadeImage.Object.IsActive = false;

@@ -51,12 +51,12 @@ public sealed class StarContainer : Component
 
     /// <summary>Shows the star of a found item.</summary>
     /// <param name="counterImage">Place of the star in the row.</param>
-    /// <param name="item">Position of the item, in world space.</param>
-    public void DoRewardAnimation(Vector3 item, UiImage counterImage)
+    /// <param name="itemPosition">Position of the item, in world space.</param>
+    public void DoRewardAnimation(Vector3 itemPosition, UiImage counterImage)
     {
         Sounds.Play(Sounds.CollectableTap);
         Sounds.Play(Sounds.CollectableReveal);
-        Restart(ref reward, Fly(item, counterImage));
+        Restart(ref reward, PlayReward(itemPosition, counterImage));
     }
 
     /// <summary>Resets the number of collected stars, and allows the next star to be shown.</summary>
@@ -66,11 +66,11 @@ public sealed class StarContainer : Component
         InStarSequence = false;
     }
 
-    IEnumerator<Wait> Fly(Vector3 item, UiImage slot)
+    IEnumerator<Wait> PlayReward(Vector3 itemPosition, UiImage counterImage)
     {
         InStarSequence = true;
         fadeImage.Object.IsActive = true;
-        yield return LeapToCentre(item);
+        yield return LeapToCentre(itemPosition);
         After(RevealDelay, () =>
         {
             Sounds.Play(Sounds.CollectablePop);
@@ -79,17 +79,17 @@ public sealed class StarContainer : Component
         yield return WobbleAtCentre();
         Sounds.Play(Sounds.StarCollect, collectedStarCount);
         collectedStarCount++;
-        yield return FlyTo(slot);
+        yield return FlyTo(counterImage);
         fadeImage.Object.IsActive = false;
         rectTransform.Transform.LocalScale = default;
         InStarSequence = false;
-        seasonalHuntController.ActivateCounterImage(slot);
+        seasonalHuntController.ActivateCounterImage(counterImage);
     }
 
-    Wait LeapToCentre(Vector3 item)
+    Wait LeapToCentre(Vector3 itemPosition)
     {
         var canvas = Canvas;
-        var start = canvas.PixelToLocal(Camera.GetCameraOf(this).ToScreen(item).AsVector2()) ?? default;
+        var start = canvas.PixelToLocal(Camera.GetCameraOf(this).ToScreen(itemPosition).AsVector2()) ?? default;
         float leapHeight = LeapHeight * canvas.Height * (1 + Math.Clamp(.5f - start.Y / canvas.Height, 0, 1));
         return Over(LeapTime, progress =>
         {
@@ -107,9 +107,9 @@ public sealed class StarContainer : Component
     });
 
     // Moves the star to its place in the row, while it shrinks and spins twice.
-    Wait FlyTo(UiImage slot)
+    Wait FlyTo(UiImage counterImage)
     {
-        var end = Canvas.Transform.PointFromWorld(slot.Transform.Position).AsVector2();
+        var end = Canvas.Transform.PointFromWorld(counterImage.Transform.Position).AsVector2();
         return Over(FlightTime, progress =>
         {
             float flight = progress * progress;

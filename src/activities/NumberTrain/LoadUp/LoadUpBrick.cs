@@ -121,7 +121,7 @@ public sealed class LoadUpBrick : RowBrick
     {
         Interactable = false;
         // A cargo box that was already open stays open while there are bricks for it.
-        bool shouldClose = !carriage.IsCargoOpen || Station.GetAvailableBrickOfColor(carriage.ColorIndex) is null;
+        bool isClosingPending = !carriage.IsCargoOpen || Station.GetAvailableBrickOfColor(carriage.ColorIndex) is null;
         carriage.OpenCabins();
         var start = Transform.Position;
         float arcHeight = GetArcHeight(GetPositionAbove(carriage), 3);
@@ -129,8 +129,9 @@ public sealed class LoadUpBrick : RowBrick
         {
             // The target is recalculated in each frame, because the train may still be moving.
             Transform.Position = Curves.GetThrowPosition(start, GetPositionAbove(carriage), arcHeight, progress);
-            if (progress <= .5f || !shouldClose) return;
-            shouldClose = false;
+            bool isAboveBox = progress > .5f;
+            if (!isAboveBox || !isClosingPending) return;
+            isClosingPending = false;
             carriage.CloseCabins();
         });
         PutInto(carriage);

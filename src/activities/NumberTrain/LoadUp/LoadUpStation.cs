@@ -29,6 +29,9 @@ public sealed class LoadUpStation : BrickRowStation
     /// <summary>Number of bricks in the current row, including distractors, which belong in no carriage.</summary>
     int totalNoOfLoadUpBricks;
 
+    /// <summary>Number of colours that only distractors have in the current sorting task, if there are enough colours.</summary>
+    int distractorColourCount;
+
     int noOfDistractorBricks;
 
     /// <summary>Number of bricks that the player has put into the correct carriage.</summary>
@@ -159,6 +162,7 @@ public sealed class LoadUpStation : BrickRowStation
         var (carriageCount, brickCount, distractorCount) = GetTier(currentTier);
         noOfCarriages = carriageCount;
         totalNoOfLoadUpBricks = brickCount;
+        distractorColourCount = distractorCount;
         noOfDistractorBricks = distractorCount;
     }
 
@@ -169,26 +173,34 @@ public sealed class LoadUpStation : BrickRowStation
     void SetUpTier()
     {
         DestroyBricks();
-        int count = totalNoOfLoadUpBricks;
-        var shapes = RandomExtension.GetRandomNumbers(count, loadUpBrickPrefabs.Length, allowRepeat: false);
+        var shapes = RandomExtension.GetRandomNumbers(totalNoOfLoadUpBricks, loadUpBrickPrefabs.Length, allowRepeat: false);
         // The first colours belong to the carriages, the others to the distractors.
-        var chosenColors = RandomExtension.GetRandomNumbers(noOfCarriages + noOfDistractorBricks, colors.Length, allowRepeat: false);
-        var brickColors = ChooseBrickColors(chosenColors);
-        for (int i = 0; i < count; i++)
+        var chosenColors = RandomExtension.GetRandomNumbers(noOfCarriages + distractorColourCount, colors.Length, allowRepeat: false);
+        CreateBricks(shapes, ChooseBrickColors(chosenColors));
+        HandBricksToWoman();
+        foreach (var (i, carriage) in Carriages.Index()) carriage.SetCargoColor(chosenColors[i], colors[chosenColors[i]]);
+        correctDragCount = 0;
+        // If there are fewer colours than the task needs, some of the distractors match a carriage.
+        noOfDistractorBricks = loadUpBricks.Count(IsDistractor);
+    }
+
+    void CreateBricks(List<int> shapes, List<int> brickColors)
+    {
+        for (int i = 0; i < shapes.Count; i++)
         {
             var brick = CreateBrick(loadUpBrickPrefabs[shapes[i]], brickColors[i]);
-            brick.InitPos = GetPositionInRow(i, count);
+            brick.InitPos = GetPositionInRow(i, shapes.Count);
             loadUpBricks.Add(brick);
         }
+    }
+
+    void HandBricksToWoman()
+    {
         // The rightmost brick is at the bottom of the stack.
         List<IBrickForFitWoman> stack = [.. loadUpBricks];
         stack.Reverse();
         fitWoman.Hide();
         fitWoman.HoldBricks(stack);
-        foreach (var (i, carriage) in Carriages.Index()) carriage.SetCargoColor(chosenColors[i], colors[chosenColors[i]]);
-        correctDragCount = 0;
-        // If there are fewer colours than the task needs, some of the distractors match a carriage.
-        noOfDistractorBricks = loadUpBricks.Count(IsDistractor);
     }
 
     LoadUpBrick CreateBrick(SceneObject prefab, int colorIndex)
@@ -211,11 +223,12 @@ public sealed class LoadUpStation : BrickRowStation
     // Returns the colour index of each brick in the row, in random order.
     List<int> ChooseBrickColors(List<int> chosenColors)
     {
-        int matchingCount = totalNoOfLoadUpBricks - noOfDistractorBricks;
+        int matchingCount = totalNoOfLoadUpBricks - distractorColourCount;
         List<int> brickColors = [];
         for (int i = 0; i < totalNoOfLoadUpBricks; i++)
         {
-            int choice = i < matchingCount ? i % noOfCarriages : noOfCarriages + i % noOfDistractorBricks;
+            bool isDistractor = i >= matchingCount;
+            int choice = isDistractor ? noOfCarriages + i % distractorColourCount : i % noOfCarriages;
             brickColors.Add(chosenColors[choice]);
         }
         brickColors.Shuffle();

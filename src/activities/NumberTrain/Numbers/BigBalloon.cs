@@ -68,7 +68,7 @@ public sealed class BigBalloon : Component, IPointerDown
     Vector3 restPosition;
 
     // Horizontal direction of the balloon's last flight: 1 for right, -1 for left.
-    float dir = 1;
+    float direction = 1;
 
     /// <summary>Speed of the deflating balloon, in units per second.</summary>
     float flightSpeed;
@@ -113,15 +113,22 @@ public sealed class BigBalloon : Component, IPointerDown
     {
         var cornerRay = Camera.GetCameraOf(this).RayThrough(new(Screen.Width, .9f * Screen.Height));
         var start = GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.CreateThrough(restPosition), cornerRay);
+        bool isSpeechPending = playVO;
         yield return Over(FlyInTime, progress =>
         {
-            Sway(progress * FlyInTime, height: 0);
+            float elapsedTime = progress * FlyInTime;
+            Sway(elapsedTime, height: 0);
             float easedProgress = Easing.Cubic.Out(progress);
             Transform.Position = Vector3.Lerp(start, restPosition, easedProgress).Add(y: DipHeight * Curves.Arc(easedProgress));
-            if (!playVO || progress * FlyInTime <= SpeechDelay) return;
-            playVO = false;
+            if (!isSpeechPending || elapsedTime <= SpeechDelay) return;
+            isSpeechPending = false;
             SayTen();
         });
+        yield return Wait.For(Hover());
+    }
+
+    IEnumerator<Wait> Hover()
+    {
         for (float time = 0; ; time += Time.Delta)
         {
             Sway(FlyInTime + time, bobHeight * (1 - MathF.Cos(time * MathF.PI / 2)) / 2);
@@ -132,7 +139,7 @@ public sealed class BigBalloon : Component, IPointerDown
     IEnumerator<Wait> FlyAway()
     {
         shape.IsEnabled = false;
-        dir = -dir;
+        direction = -direction;
         flightSpeed = DeflateStartSpeed;
         flightAngle = 0;
         angularVelocity = 0;
@@ -159,8 +166,8 @@ public sealed class BigBalloon : Component, IPointerDown
     /// </summary>
     Wait DeflateInCurve()
     {
-        Vector3 targetStart = Transform.Position.Add(x: dir);
-        Vector3 targetEnd = targetStart.Add(x: 3 * dir);
+        Vector3 targetStart = Transform.Position.Add(x: direction);
+        Vector3 targetEnd = targetStart.Add(x: 3 * direction);
         timeSinceBubble = 0;
         return Over(DeflateSeconds, progress =>
         {

@@ -204,13 +204,13 @@ public sealed class NumberBrick : RowBrick
         Detach();
         Transform.Rotation = Quaternion.Identity;
         var start = ProjectOnto(plane, camera);
-        var offset = (start - (plane.GetPointUnder(pointer, camera) ?? start)) with { Z = 0 };
+        var offset = (start - GetFingerPosition()) with { Z = 0 };
         var approach = new SnapMotion(snapSmoothTime, clickSmoothTime, clicksWhenDown: true);
         hasClicked = false;
         NumberPeg? lastPeg = null;
         while (touchEventData == pointer && pointer.IsDown)
         {
-            var target = (plane.GetPointUnder(pointer, camera) ?? start) + offset;
+            var target = GetFingerPosition() + offset;
             target.Y = MathF.Max(target.Y, 0);
             var peg = FindPegNear(target, pointer);
             if (peg != lastPeg || peg is null)
@@ -225,6 +225,8 @@ public sealed class NumberBrick : RowBrick
         }
         // If the pointer was released without an event, the brick is dropped here.
         if (touchEventData == pointer) OnPointerUp(pointer);
+
+        Vector3 GetFingerPosition() => plane.GetPointUnder(pointer, camera) ?? start;
     }
 
     // Ends the approach to the previous peg, and starts the approach to the next one, if there is one.

@@ -192,7 +192,7 @@ public sealed class NumbersStation : BrickRowStation
     {
         var remainingBricks = numberBricks.Where(static brick => brick.IsActiveAndEnabled && brick.Transform.Parent is null);
         var nextBrick = remainingBricks.MinBy(static brick => brick.Number);
-        if (nextBrick is not { IsInteractedWith: false, Interactable: true }) return;
+        if (nextBrick is null || nextBrick.IsInteractedWith || !nextBrick.Interactable) return;
         bool isPegFree = Pegs.Any(peg => peg.TargetNumber == nextBrick.Number && !peg.IsOccupied);
         if (isPegFree) nextBrick.DoPrompt();
     }

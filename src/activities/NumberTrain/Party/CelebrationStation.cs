@@ -49,8 +49,8 @@ public sealed class CelebrationStation : TrainStation
 
     Flap flap = null!;
 
-    /// <summary>Number of cakes that have been created so far.</summary>
-    int cakeCount;
+    /// <summary>Number of the next cake, counted from 0 for the first cake of the party.</summary>
+    int nextCakeNumber;
 
     public static CelebrationStation Instance => instances.Current!;
 
@@ -95,8 +95,8 @@ public sealed class CelebrationStation : TrainStation
     public void AddCake(Vector3 position)
     {
         var cake = cakePrefab.Copy(at: position, isActive: true).Require<Cake>();
-        cake.counter = cakeCount;
-        cakeCount++;
+        cake.counter = nextCakeNumber;
+        nextCakeNumber++;
     }
 
     /// <summary>

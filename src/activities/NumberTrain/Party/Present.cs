@@ -20,7 +20,7 @@ public abstract class Present : CelebrationProp
     public SoundClip rattleClip = null!;
 
     /// <summary>Coroutine that opens the present, plays its effect and closes it again, or null.</summary>
-    Coroutine? work;
+    Coroutine? opening;
 
     /// <summary>Whether the train is at the party, and neither the player nor a rider holds the present.</summary>
     bool IsLeftAlone => !IsDragged && PreviousHolder is null && Train.Instance.CurrentStation is CelebrationStation;
@@ -28,16 +28,16 @@ public abstract class Present : CelebrationProp
     public override void OnPointerDown(PointerEvent pointer)
     {
         base.OnPointerDown(pointer);
-        PlayEffect(float.PositiveInfinity);
+        OpenFor(float.PositiveInfinity);
     }
 
     public override void OnPointerUp(PointerEvent pointer)
     {
-        PlayEffect(.3f);
+        OpenFor(.3f);
         base.OnPointerUp(pointer);
     }
 
-    public override void Demonstrate() => PlayEffect(2);
+    public override void Demonstrate() => OpenFor(2);
 
     protected override void OnStarted()
     {
@@ -49,9 +49,9 @@ public abstract class Present : CelebrationProp
     protected abstract void SetPlaying(bool on);
 
     // Opens the present and plays its effect for a duration in seconds. Replaces an effect that is still playing.
-    void PlayEffect(float seconds) => Restart(ref work, OpenBriefly(seconds));
+    void OpenFor(float seconds) => Restart(ref opening, KeepOpen(seconds));
 
-    IEnumerator<Wait> OpenBriefly(float seconds)
+    IEnumerator<Wait> KeepOpen(float seconds)
     {
         animator.SetBool("IsOpen", true);
         SetPlaying(on: true);

@@ -18,17 +18,17 @@ public sealed class HeldProps(TrainKid kid)
     /// <summary>Angular frequency of a floating rider's vertical movement, in radians per second.</summary>
     const float BobFrequency = 1.3f;
 
-    /// <summary>Animator parameter that raises the rider's left arm.</summary>
-    const string LeftArm = "leftArm";
+    /// <summary>Animator parameter for a rider who holds a prop in both hands.</summary>
+    const string HoldingParameter = "isHoldingBlock";
 
-    /// <summary>Animator parameter that raises the rider's right arm.</summary>
-    const string RightArm = "rightArm";
+    /// <summary>Animator trigger for a rider who is happy about a present.</summary>
+    const string CheerTrigger = "CatReunite";
 
     /// <summary>Smoothing time of a floating rider's movements, in seconds.</summary>
     public float balloonFloatSmoothTime = 1;
 
-    Balloon? rightHandBalloon;
-    Balloon? leftHandBalloon;
+    readonly Hand rightHand = new(kid, "rightArm");
+    readonly Hand leftHand = new(kid, "leftArm");
 
     /// <summary>Coroutine that moves the rider to a free place after landing, or null.</summary>
     Coroutine? steppingAside;
@@ -36,8 +36,35 @@ public sealed class HeldProps(TrainKid kid)
     /// <summary>Last prop that the rider took, or null.</summary>
     public CelebrationProp? CelebPropInHands { get; private set; }
 
-    // Whether the rider holds two balloons.
-    bool IsLifted => rightHandBalloon.IsAlive() && leftHandBalloon.IsAlive();
+    bool HoldsTwoBalloons => rightHand.Balloon.IsAlive() && leftHand.Balloon.IsAlive();
+
+    /// <summary>Hand of a rider, which can hold one balloon. Meanwhile, the arm is raised.</summary>
+    /// <param name="armParameter">Animator parameter that raises the arm.</param>
+    sealed class Hand(TrainKid kid, string armParameter)
+    {
+        public Balloon? Balloon { get; private set; }
+
+        public void Take(Balloon balloon, Transform parent)
+        {
+            Balloon = balloon;
+            balloon.Transform.SetParent(parent, keepWorld: false);
+            kid.animator.SetFloat(armParameter, 1);
+        }
+
+        public void Clear()
+        {
+            Balloon = null;
+            kid.animator.SetFloat(armParameter, 0);
+        }
+
+        /// <summary>Lets go of the balloon, which returns to its place.</summary>
+        public void Release()
+        {
+            var balloon = Balloon.AliveOrNull();
+            Clear();
+            balloon?.SnapBack();
+        }
+    }
 
     /// <summary>Whether the rider can take a party prop now.</summary>
     public bool CanHoldProp() => kid.SnapPeg is not CabinSnapPeg && !kid.BrickTasks.IsUnloadingBrick && (kid.IsSitting() || kid.IsIdle());
@@ -47,8 +74,8 @@ public sealed class HeldProps(TrainKid kid)
     {
         kid.StopTask();
         DropPropInBothHands();
-        if (prop is not Balloon || IsLifted) ReleaseBalloon(ref leftHandBalloon, LeftArm);
-        if (prop is not Balloon) ReleaseBalloon(ref rightHandBalloon, RightArm);
+        if (prop is not Balloon || HoldsTwoBalloons) leftHand.Release();
+        if (prop is not Balloon) rightHand.Release();
         CelebPropInHands = prop;
         if (prop is null) return;
         prop.PreviousHolder = kid;
@@ -58,14 +85,14 @@ public sealed class HeldProps(TrainKid kid)
 
     void TakeInFreeHand(Balloon balloon)
     {
-        if (!rightHandBalloon.IsAlive()) TakeBalloon(balloon, ref rightHandBalloon, kid.balloonParentRightHand, RightArm);
-        else TakeBalloon(balloon, ref leftHandBalloon, kid.balloonParentLeftHand, LeftArm);
+        if (!rightHand.Balloon.IsAlive()) rightHand.Take(balloon, kid.balloonParentRightHand);
+        else leftHand.Take(balloon, kid.balloonParentLeftHand);
     }
 
     void TakeInBothHands(CelebrationProp prop)
     {
         prop.Transform.SetParent(kid.pickUpBrickParent, keepWorld: false);
-        kid.animator.SetBool("isHoldingBlock", true);
+        kid.animator.SetBool(HoldingParameter, true);
     }
 
     // Drops a prop that the rider holds in both hands: a cake or a present.
@@ -75,7 +102,7 @@ public sealed class HeldProps(TrainKid kid)
         if (held is null or Balloon) return;
         CelebPropInHands = null;
         held.SnapBack();
-        kid.animator.SetBool("isHoldingBlock", false);
+        kid.animator.SetBool(HoldingParameter, false);
     }
 
     /// <summary>Releases a prop that the player takes away from the rider. A rider in the air falls.</summary>
@@ -85,14 +112,14 @@ public sealed class HeldProps(TrainKid kid)
         prop.Transform.Parent = null;
         if (prop is Balloon)
         {
-            if (rightHandBalloon == prop) ClearHand(ref rightHandBalloon, RightArm);
-            else if (leftHandBalloon == prop) ClearHand(ref leftHandBalloon, LeftArm);
-            CelebPropInHands = rightHandBalloon.AliveOrNull() ?? leftHandBalloon.AliveOrNull();
+            if (rightHand.Balloon == prop) rightHand.Clear();
+            else if (leftHand.Balloon == prop) leftHand.Clear();
+            CelebPropInHands = rightHand.Balloon.AliveOrNull() ?? leftHand.Balloon.AliveOrNull();
         }
         else
         {
             CelebPropInHands = null;
-            kid.animator.SetBool("isHoldingBlock", false);
+            kid.animator.SetBool(HoldingParameter, false);
         }
         bool isInAir = !kid.IsDragged && kid.Transform.Position.Y > kid.floorLevel + .05f && kid.SnapPeg is null;
         if (isInAir)
@@ -119,13 +146,13 @@ public sealed class HeldProps(TrainKid kid)
     {
         CelebPropInHands.AliveOrNull()?.Object.Destroy();
         CelebPropInHands = null;
-        kid.animator.SetBool("isHoldingBlock", false);
+        kid.animator.SetBool(HoldingParameter, false);
     }
 
     /// <summary>Makes the rider take off if the rider holds a balloon in each hand.</summary>
     public void FloatIfLifted()
     {
-        if (!IsLifted) return;
+        if (!HoldsTwoBalloons) return;
         kid.LeaveSeat();
         kid.SetSitPoseActive(false);
         BrickBuilding.Instance.ReleaseBrick(kid);
@@ -138,7 +165,7 @@ public sealed class HeldProps(TrainKid kid)
     /// </summary>
     public bool FallWithBalloons()
     {
-        if (IsLifted) FloatIfLifted();
+        if (HoldsTwoBalloons) FloatIfLifted();
         else if (CelebPropInHands.AliveOrNull() is Balloon) kid.Do(SinkWithBalloons);
         else return false;
         return true;
@@ -149,33 +176,13 @@ public sealed class HeldProps(TrainKid kid)
         if (mark.Name == HandClips.Chew) kid.donutParticles.Burst(4, 1);
     };
 
-    void TakeBalloon(Balloon balloon, ref Balloon? hand, Transform parent, string arm)
-    {
-        hand = balloon;
-        balloon.Transform.SetParent(parent, keepWorld: false);
-        kid.animator.SetFloat(arm, 1);
-    }
-
-    void ClearHand(ref Balloon? hand, string arm)
-    {
-        hand = null;
-        kid.animator.SetFloat(arm, 0);
-    }
-
-    void ReleaseBalloon(ref Balloon? hand, string arm)
-    {
-        var balloon = hand.AliveOrNull();
-        ClearHand(ref hand, arm);
-        balloon?.SnapBack();
-    }
-
     IEnumerator<Wait> EnjoyPresent(CharacterTask task, CelebrationProp present)
     {
         while (CelebPropInHands == present)
         {
             if (!kid.IsInAir && !kid.IsDragged)
             {
-                kid.animator.SetTrigger("CatReunite");
+                kid.animator.SetTrigger(CheerTrigger);
                 present.Demonstrate();
                 kid.Say(kid.successClips);
             }
@@ -195,11 +202,11 @@ public sealed class HeldProps(TrainKid kid)
     {
         var velocity = kid.RiderVelocity with { Z = 0 };
         float angularVelocity = 0f;
-        kid.MarvelAt(rightHandBalloon!.Transform);
+        kid.MarvelAt(rightHand.Balloon!.Transform);
         kid.animator.SetBool("isHangingOnBalloons", true);
         try
         {
-            for (float time = 0; IsLifted; time += Time.Delta)
+            for (float time = 0; HoldsTwoBalloons; time += Time.Delta)
             {
                 kid.IsInAir = true;
                 var position = Smooth.Damp(kid.Transform.Position, GetFloatTarget(time), ref velocity, balloonFloatSmoothTime);

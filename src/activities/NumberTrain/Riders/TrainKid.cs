@@ -87,8 +87,8 @@ public sealed class TrainKid : HumanBrick
     /// <summary>Seat in a cargo box on which the rider sits, or null.</summary>
     CabinSnapPeg? CabinSeat => SnapPeg as CabinSnapPeg;
 
-    // Side of the station on which the rider stands: 1 for right, -1 for left.
-    int Side => zPos < LeftEntryDepth ? -1 : 1;
+    /// <summary>Whether the rider stands on the left side of a station.</summary>
+    bool IsOnLeft => zPos < LeftEntryDepth;
 
     // Whether the rider can react to the player's actions. False in mid-air, during a drag, off the screen, and while the rider brings a
     // number brick back.
@@ -331,8 +331,9 @@ public sealed class TrainKid : HumanBrick
     float GetStationOffset(TrainStation station)
     {
         float offset = (StationOffset + OffsetPerCarriage * (station.noOfCarriages - 1)) * station.SpacingFactor;
-        float spacing = station.noOfCarriages == 1 ? KidSpacing : -KidSpacing;
-        int kidsOnSameSide = Train.trainKids.TakeWhile(kid => kid != this).Count(kid => kid.SnapPeg is null && kid.Side == Side);
+        bool queuesOutward = station.noOfCarriages == 1;
+        float spacing = queuesOutward ? KidSpacing : -KidSpacing;
+        int kidsOnSameSide = Train.trainKids.TakeWhile(kid => kid != this).Count(kid => kid.SnapPeg is null && kid.IsOnLeft == IsOnLeft);
         return offset + spacing * kidsOnSameSide;
     }
 
@@ -341,8 +342,9 @@ public sealed class TrainKid : HumanBrick
         var camera = Camera.GetCameraOf(this);
         var position = station.Transform.Position with { Z = zPos };
         if (!IsVisible)
-            Transform.Position = Side < 0 ? camera.GetLeftEdge(position, distance: .6f) : camera.GetRightEdge(position, distance: .6f);
-        yield return task.GoTo(position.Add(x: Side * GetStationOffset(station)), walkMaxSpeed);
+            Transform.Position = IsOnLeft ? camera.GetLeftEdge(position, distance: .6f) : camera.GetRightEdge(position, distance: .6f);
+        float offset = GetStationOffset(station);
+        yield return task.GoTo(position.Add(x: IsOnLeft ? -offset : offset), walkMaxSpeed);
         SetTemporaryObjectOfInterest(camera.Transform, timeOut: 3, overrideCurrent: true);
         yield return task.TurnTo(camera.Transform);
         yield return Wait.Seconds(.5f);

@@ -6,6 +6,15 @@ namespace Mobbi.NumberTrain;
 /// <summary>Model and animations of the rainbow that comes out of the engine's funnel.</summary>
 static class FunnelRainbow
 {
+    /// <summary>Joint of the rainbow's left cloud.</summary>
+    public const Joint LeftCloud = Joint.ArmLeft;
+
+    /// <summary>Joint of the rainbow's right cloud.</summary>
+    public const Joint RightCloud = Joint.ArmRight;
+
+    /// <summary>Joint of the rainbow's coloured bow.</summary>
+    public const Joint Bow = Joint.Body;
+
     /// <summary>Horizontal distance of each cloud from the centre of the rainbow, in units.</summary>
     const float FootX = 1.45f;
 
@@ -13,16 +22,16 @@ static class FunnelRainbow
 
     static readonly Clip appearing = Clip.Once(TrainRainbow.Start, seconds: 1.3f, static (pose, t) =>
     {
-        SetScale(pose, Joint.ArmRight, EaseOutBack(t, duration: .5f));
-        SetScale(pose, Joint.Body, EaseOutBack(t - .25f, duration: .8f));
-        SetScale(pose, Joint.ArmLeft, EaseOutBack(t - .6f, duration: .5f));
+        SetScale(pose, RightCloud, EaseOutBack(t, duration: .5f));
+        SetScale(pose, Bow, EaseOutBack(t - .25f, duration: .8f));
+        SetScale(pose, LeftCloud, EaseOutBack(t - .6f, duration: .5f));
     });
 
     static readonly Clip leaving = Clip.Once(TrainRainbow.End, seconds: .9f, static (pose, t) =>
     {
-        SetScale(pose, Joint.ArmRight, 1 - InterpolateKeys(t, (0, 0), (.4f, 1)));
-        SetScale(pose, Joint.Body, 1 - InterpolateKeys(t, (.1f, 0), (.65f, 1)));
-        SetScale(pose, Joint.ArmLeft, 1 - InterpolateKeys(t, (.45f, 0), (.9f, 1)));
+        SetScale(pose, RightCloud, 1 - InterpolateKeys(t, (0, 0), (.4f, 1)));
+        SetScale(pose, Bow, 1 - InterpolateKeys(t, (.1f, 0), (.65f, 1)));
+        SetScale(pose, LeftCloud, 1 - InterpolateKeys(t, (.45f, 0), (.9f, 1)));
     });
 
     /// <summary>
@@ -53,10 +62,10 @@ static class FunnelRainbow
     static RiggedModel CreateRig()
     {
         var model = new RiggedModel { UnitSize = 1 };
-        model.AddBone(Joint.Body, Joint.Root, default);
-        model.AddPart(Joint.Body, Model.Create(DrawBow));
-        AddCloud(Joint.ArmRight, FootX);
-        AddCloud(Joint.ArmLeft, -FootX);
+        model.AddBone(Bow, Joint.Root, default);
+        model.AddPart(Bow, Model.Create(DrawBow));
+        AddCloud(RightCloud, FootX);
+        AddCloud(LeftCloud, -FootX);
         return model;
 
         void AddCloud(Joint joint, float x)

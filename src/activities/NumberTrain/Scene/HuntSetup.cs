@@ -36,7 +36,7 @@ static class HuntSetup
         var root = AddHuntCanvas(scene);
         var hunt = root.Add<SeasonalHuntController>();
         hunt.stations = train.stations;
-        hunt.sounds = CreateSounds(root.Object, isEaster);
+        hunt.sounds = CreateSounds(root.Object);
         hunt.emptyCounterSprite = emptyStarTexture;
         hunt.activeCounterSprite = starTexture;
         hunt.fadeImage = root.Rect.AddChild("Dimmer").FillParent().Add<UiImage>(static dimmer => dimmer.Colour = Palette.Night);
@@ -68,7 +68,7 @@ static class HuntSetup
         return root;
     }
 
-    static HuntSounds CreateSounds(SceneObject sceneObject, bool isEaster) => new(sceneObject.Add<SoundSource>())
+    static HuntSounds CreateSounds(SceneObject sceneObject) => new(sceneObject.Add<SoundSource>())
     {
         CollectableTap = Sound.GetClip("sparkle_found"),
         CollectableReveal = Sound.GetClip("item_reveal"),
@@ -157,23 +157,23 @@ static class HuntSetup
 
     static void AddBunting(UiRect canvas, SeasonalHuntController hunt)
     {
-        var party = canvas.AddChild("Bunting").FillParent();
-        party.Add<EasterBunting>(bunting =>
+        var container = canvas.AddChild("Bunting").FillParent();
+        container.Add<EasterBunting>(bunting =>
         {
             bunting.seasonalHuntController = hunt;
             bunting.strings =
             [
-                AddString(side: 0, hidden: new(-350, 285)),
-                AddString(side: .5f, hidden: new(0, 500)),
-                AddString(side: 1, hidden: new(350, 285)),
+                AddFlagLine(side: 0, hiddenPosition: new(-350, 285)),
+                AddFlagLine(side: .5f, hiddenPosition: new(0, 500)),
+                AddFlagLine(side: 1, hiddenPosition: new(350, 285)),
             ];
         });
 
-        (UiRect, Vector2) AddString(float side, Vector2 hidden)
+        (UiRect Flags, Vector2 HiddenPosition) AddFlagLine(float side, Vector2 hiddenPosition)
         {
-            var flags = party.AddChild("Flags", new(10), default, new(side, 1));
+            var flags = container.AddChild("Flags", new(10), default, new(side, 1));
             flags.AddToy(Toy.Bunting(width: 6), scale: 110, new(0, -40, -20));
-            return (flags, hidden);
+            return (flags, hiddenPosition);
         }
     }
 

@@ -9,6 +9,12 @@ static class Land
     /// <summary>Distance between two stations, in world units.</summary>
     public const float StationSpacing = 50;
 
+    /// <summary>Number of track pieces between two stations.</summary>
+    const int TracksPerStation = 2;
+
+    /// <summary>Number of additional track pieces at each end of the loop.</summary>
+    const int SpareTracks = 2;
+
     /// <summary>Width of a station's section, in toy units.</summary>
     const float LandWidth = 100;
 
@@ -51,13 +57,13 @@ static class Land
     {
         // The first and the last section are repetitions of the opposite ends.
         for (int i = -1; i <= places; i++) AddLandscape(scene, Utils.Mod(i, places), i * StationSpacing);
-        for (int i = -2; i < 2 * places + 2; i++)
-            scene.Add(Toy.Track(StationSpacing), new((i + .5f) * StationSpacing / 2, 0, 0), yaw: 90);
+        for (int i = -SpareTracks; i < TracksPerStation * places + SpareTracks; i++)
+            scene.Add(Toy.Track(StationSpacing), new((i + .5f) * StationSpacing / TracksPerStation, 0, 0), yaw: 90);
     }
 
-    static void AddLandscape(Scene scene, int station, float x)
+    static void AddLandscape(Scene scene, int stationIndex, float x)
     {
-        var (light, ground, skyline) = landscapes[station];
+        var (light, ground, skyline) = landscapes[stationIndex];
         var land = scene.Add("Country", new(x, 0, 0));
         land.Transform.Sizing = Sizing.Toy;
         var zone = land.Add<LightingZone>();
@@ -67,7 +73,7 @@ static class Land
         foreach (int side in stackalloc[] { -1, 1 })
             land.AddScaledPrefab(skyline with { Width = Skyline.RepeatLength }, new(side * Skyline.RepeatLength / 2, 0, BackZ));
         AddRiver(land.AddChild("River", new(LandWidth / 2, 0, 0)));
-        AddPlants(scene, station, x);
+        AddPlants(scene, stationIndex, x);
     }
 
     static void AddRiver(SceneObject river)
@@ -80,9 +86,9 @@ static class Land
     }
 
     // Adds the plants of a station's section. Some of them are close to the rivers, so that the view between two stations is not empty.
-    static void AddPlants(Scene scene, int station, float stationX)
+    static void AddPlants(Scene scene, int stationIndex, float stationX)
     {
-        switch (station)
+        switch (stationIndex)
         {
             case 0:
                 Add(Toy.AppleTree(), tapSound: "leaves_rustle", scale: 1, (-8.5f, 5.6f), (9.4f, 5.2f), (-16, 4.4f), (18, 4.8f));

@@ -36,16 +36,18 @@ static class RowStationSetup
     {
         const float PlatformY = .24f;
         scene.Add(Toy.Platform(width: 26, depth: 4.4f, new(0xF0ECE2)), new(0, 0, 2.7f), parent: ground);
-        scene.Add(Toy.StationHouse(Palette.Milk, Palette.Sky, new(0x8FC4E6)), new(-5.6f, 0, BackgroundZ + .8f), parent: ground)
-            .MakeCollidersTriggers().AddTapResponse(sound: "door_knock");
+        var house = Toy.StationHouse(Palette.Milk, Palette.Sky, new(0x8FC4E6));
+        AddTappable(scene, ground, house, new(-5.6f, 0, BackgroundZ + .8f), sound: "door_knock");
         scene.Add(RowMarkerModels.Clock, new(4.6f, PlatformY, BackgroundZ - .6f), parent: ground).AddTapResponse(sound: "clock_chime");
-        scene.Add(Toy.FlowerTub(Palette.Sky), new(2.4f, PlatformY, 3.6f), parent: ground).MakeCollidersTriggers()
-            .AddTapResponse(sound: "pop");
-        scene.Add(Toy.Bench(Palette.Sky, Palette.Milk), new(-.4f, PlatformY, 4), parent: ground)
-            .MakeCollidersTriggers().AddTapResponse(sound: "wood_knock");
+        AddTappable(scene, ground, Toy.FlowerTub(Palette.Sky), new(2.4f, PlatformY, 3.6f), sound: "pop");
+        AddTappable(scene, ground, Toy.Bench(Palette.Sky, Palette.Milk), new(-.4f, PlatformY, 4), sound: "wood_knock");
         scene.Add(Toy.Sun(), new(-4, 6.4f, 17), scale: 1.1f, parent: ground).AddTapResponse(sound: "sun_sparkle");
         scene.Add(Toy.Cloud(kind: 1), new(5, 8.4f, 16), scale: 1.3f, parent: ground).AddTapResponse(sound: "sfx_default_cloud_puff");
     }
+
+    /// <summary>Adds an object that plays a sound when it is tapped. Figures can pass through it.</summary>
+    static void AddTappable(Scene scene, Transform ground, Toy toy, Vector3 position, string sound, float yaw = 0, float scale = 1) =>
+        scene.Add(toy, position, yaw, scale, parent: ground).MakeCollidersTriggers().AddTapResponse(sound);
 
     /// <summary>Adds the scenery and the bricks of the load-up station.</summary>
     public static void AddLoadUp(this Scene scene, LoadUpStation station)
@@ -68,21 +70,20 @@ static class RowStationSetup
 
     static void AddHarbour(Scene scene, Transform ground)
     {
-        scene.Add(Toy.Crane(new(0xB9C4CC), new(0xD8DEE2)), new(-6.4f, 0, 5.2f), yaw: 118, scale: .9f, ground)
-            .MakeCollidersTriggers().AddTapResponse(sound: "crane_creak");
-        scene.Add(Toy.Ship(new(0xA9B7C2), new(0xD6DCE0)), new(5.4f, -.35f, 9.4f), yaw: 90, scale: 1.1f, ground)
-            .MakeCollidersTriggers().AddTapResponse(sound: "ship_horn");
-        scene.Add(Toy.Lighthouse(new(0xC2CCD2)), new(11.6f, 0, 12), yaw: 0, scale: .8f, ground)
-            .MakeCollidersTriggers().AddTapResponse(sound: "ship_horn");
+        var crane = Toy.Crane(new(0xB9C4CC), new(0xD8DEE2));
+        var ship = Toy.Ship(new(0xA9B7C2), new(0xD6DCE0));
+        var lighthouse = Toy.Lighthouse(new(0xC2CCD2));
+        AddTappable(scene, ground, crane, new(-6.4f, 0, 5.2f), sound: "crane_creak", yaw: 118, scale: .9f);
+        AddTappable(scene, ground, ship, new(5.4f, -.35f, 9.4f), sound: "ship_horn", yaw: 90, scale: 1.1f);
+        AddTappable(scene, ground, lighthouse, new(11.6f, 0, 12), sound: "ship_horn", scale: .8f);
         AddFruitCrate(-3.1f, yaw: -10);
         AddFruitCrate(-1.9f, yaw: 4);
         AddFruitCrate(2.8f, yaw: 18);
-        scene.Add(Toy.Animal("seagull"), new(-7.5f, 0, 2.6f), yaw: 150, scale: 1.4f, ground)
-            .MakeCollidersTriggers().AddTapResponse(sound: "seagull");
-        scene.Add(Toy.Cloud(kind: 0), new(-3, 9, 17), yaw: 0, scale: 1.5f, ground).AddTapResponse(sound: "sfx_default_cloud_puff");
+        AddTappable(scene, ground, Toy.Animal("seagull"), new(-7.5f, 0, 2.6f), sound: "seagull", yaw: 150, scale: 1.4f);
+        scene.Add(Toy.Cloud(kind: 0), new(-3, 9, 17), scale: 1.5f, parent: ground).AddTapResponse(sound: "sfx_default_cloud_puff");
 
-        void AddFruitCrate(float x, float yaw) => scene.Add(Toy.FruitCrate(new(0xD5CBB6)), new(x, 0, 3.2f), yaw, scale: .9f, ground)
-            .MakeCollidersTriggers().AddTapResponse(sound: "wood_knock");
+        void AddFruitCrate(float x, float yaw) =>
+            AddTappable(scene, ground, Toy.FruitCrate(new(0xD5CBB6)), new(x, 0, 3.2f), sound: "wood_knock", yaw, scale: .9f);
     }
 
     static NumberBrick AddNumberBrick(Scene scene, NumbersStation station)

@@ -13,7 +13,7 @@ static class TrainSetup
     public static Train AddTrain(this Scene scene, Vector3 position)
     {
         var train = scene.Add("Train", position with { Y = .5f * Tracks.TrainHeight }, new(0, -90, 0)).Add<Train>();
-        train.funnelObject = AddEngine(scene, train);
+        AddEngine(scene, train);
         train.carriages = [.. Enumerable.Range(1, CarriageCount).Select(number => AddCarriage(scene, train.Object, number))];
         train.aSourceSFX = train.Add<SoundSource>();
         train.aSourceLoop = train.Object.AddSoundLoop("train_loop");
@@ -29,26 +29,26 @@ static class TrainSetup
     // Adds a parent for the models of an engine or a carriage. The models are drawn from the side, with the x axis pointing forwards.
     static SceneObject AddSideParent(SceneObject vehicle) => vehicle.AddChild("Side", default, new(0, 90, 0));
 
-    // Adds the engine of the train and returns its funnel.
-    static SceneObject AddEngine(Scene scene, Train train)
+    static void AddEngine(Scene scene, Train train)
     {
         var engine = train.Object.AddChild("Engine");
         var side = AddSideParent(engine);
         AddEngineBody(scene, side);
-        var chimney = AddChimney(side);
-        train.funnel = AddFunnel(scene, train, chimney);
+        train.funnelObject = AddChimney(side);
+        train.funnel = AddFunnel(scene, train, train.funnelObject);
         AddEngineSeats(train, side);
         train.engineCarriage = engine.Add<Carriage>(carriage => carriage.wheels = AddAxles(engine, carriage, -.9f, -.05f, .95f));
-        return chimney;
     }
 
     static void AddEngineBody(Scene scene, SceneObject side)
     {
+        // The face is turned from the front of the engine toward the player.
+        const float FaceYaw = 90 + 52;
         side.AddPart("Body", TrainShapes.Engine).Require<ModelRenderer>().Colour = Palette.Ocean;
         // The window of the cab has no collider, so that the player can drag the driver out.
         side.AddTouchArea(new(2.9f, .85f, 1.1f), new(.1f, .58f, 0));
         side.AddTouchArea(new(1.3f, .4f, 1.1f), new(TrainShapes.CabX, TrainShapes.RoofHeight - .2f, 0));
-        var face = scene.Add(TrainShapes.Face, TrainShapes.FacePosition, yaw: 90 + 52, parent: side.Transform);
+        var face = scene.Add(TrainShapes.Face, TrainShapes.FacePosition, FaceYaw, parent: side.Transform);
         face.Transform.Sizing = Sizing.Grid;
     }
 
@@ -104,7 +104,7 @@ static class TrainSetup
         carriage.numberPegs =
             [.. GetPegPositions(3).Select(x => side.AddChild("Number peg", new(x, TrainShapes.PlateHeight, 0)).Add<NumberPeg>())];
         // The two halves of the cargo box open to opposite sides.
-        carriage.cargoCabins = [AddCabin(sceneObject, end: 1), AddCabin(sceneObject, end: -1)];
+        carriage.cargoCabins = [AddCabin(sceneObject, isRear: true), AddCabin(sceneObject, isRear: false)];
         carriage.fixed123BrickCompound = AddFixedBricks(side);
         return carriage;
     }
@@ -149,21 +149,23 @@ static class TrainSetup
     }
 
     /// <summary>Adds one half of a cargo box.</summary>
-    /// <param name="end">1 for the rear half, which plays the sounds, or -1 for the front half.</param>
-    static Cabin AddCabin(SceneObject vehicle, int end)
+    /// <param name="isRear">Whether to add the rear half, which plays the sounds.</param>
+    static Cabin AddCabin(SceneObject vehicle, bool isRear)
     {
         float halfWidth = TrainShapes.BoxSize.X;
         float height = TrainShapes.BoxSize.Y;
-        bool isRear = end > 0;
-        var box = vehicle.AddChild("Cabin", new(0, TrainShapes.PlateHeight, end * halfWidth), new(0, isRear ? 180 : 0, 0));
-        // The outer wall of the box is at -z, in its local space.
-        var visual = box.AddChild("Box", default, new(0, isRear ? -90 : 90, 0));
+        int endSign = isRear ? 1 : -1;
+        float boxYaw = isRear ? 180 : 0;
+        // The model and the figure in the box have the same direction at both ends, although the outer wall of the box is always at -z.
+        float modelYaw = -90 * endSign;
+        var box = vehicle.AddChild("Cabin", new(0, TrainShapes.PlateHeight, endSign * halfWidth), new(0, boxYaw, 0));
+        var visual = box.AddChild("Box", default, new(0, modelYaw, 0));
         visual.AddRenderer(isRear ? TrainShapes.Cabin : TrainShapes.OtherCabin);
         var hinge = box.AddChild("Hinge", new(0, height, -halfWidth));
         var lid = hinge.AddPart("Lid", TrainShapes.Lid, default, new(0, -90, 0));
         // The collider is behind the seat, so that the player can drag a figure out of the box.
-        box.AddTouchArea(new(.1f, height + .1f, 2 * halfWidth), new(-end * .6f, height / 2, 0));
-        var seat = box.AddChild("Seat", new(0, .05f, 0), new(0, isRear ? 90 : -90, 0));
+        box.AddTouchArea(new(.1f, height + .1f, 2 * halfWidth), new(-endSign * .6f, height / 2, 0));
+        var seat = box.AddChild("Seat", new(0, .05f, 0), new(0, -modelYaw, 0));
         var cabin = box.Add<Cabin>();
         cabin.flapTransform = hinge.Transform;
         cabin.tintedParts = [visual.Require<ModelRenderer>(), lid.Require<ModelRenderer>()];
@@ -205,9 +207,9 @@ static class TrainSetup
         train.rainbow = sceneObject.Add<TrainRainbow>(rainbow =>
         {
             rainbow.animator = sceneObject.Require<Animator>();
-            rainbow.leftCloud = body[Joint.ArmLeft]!;
-            rainbow.rightCloud = body[Joint.ArmRight]!;
-            rainbow.bow = body[Joint.Body]!;
+            rainbow.leftCloud = body[FunnelRainbow.LeftCloud]!;
+            rainbow.rightCloud = body[FunnelRainbow.RightCloud]!;
+            rainbow.bow = body[FunnelRainbow.Bow]!;
             rainbow.cloudPuffCLip = Sound.GetClip("sfx_boing_small");
             rainbow.rainbowHarpClip = Sound.GetClip("harp_gliss");
             rainbow.rainbowAppearClips = [Sound.GetClip("rainbow_appear"), Sound.GetClip("rainbow")];

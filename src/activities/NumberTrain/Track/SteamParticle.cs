@@ -30,22 +30,22 @@ sealed class SteamParticle(SceneObject puff)
     Vector3 startPos;
 
     // Velocity of the puff's smoothed movement, in units per second.
-    Vector3 speed;
+    Vector3 velocity;
 
     // Random horizontal and vertical drift of the puff.
     Vector3 driftVelocity;
 
     // Time since the puff appeared, or since the suction began, in seconds.
-    float time;
+    float age;
 
-    // Value of the time field at which the puff disappears, in seconds.
+    // Age at which the puff disappears, in seconds.
     float lifeTime;
 
     float size;
     float riseSpeed;
 
     // Height by which the puff of steam has risen, in units.
-    float rise;
+    float risenHeight;
 
     // Maximum speed of the train so far, as a fraction of its top speed.
     float maxSpeed;
@@ -72,22 +72,22 @@ sealed class SteamParticle(SceneObject puff)
     }
 
     /// <summary>Shows the puff of steam at the funnel.</summary>
-    /// <param name="puffer">Position of the funnel.</param>
+    /// <param name="chimneyPosition">Position of the funnel.</param>
     /// <param name="lifeTime">In seconds.</param>
-    public void Spawn(Vector3 puffer, Train train, float lifeTime, float scale)
+    public void Spawn(Vector3 chimneyPosition, Train train, float lifeTime, float scale)
     {
         isReversing = train.CurrentSpeed < -.2f * train.topSpeed;
-        startPos = puffer.Add(x: train.CurrentSpeed * (isReversing ? LookAheadSeconds : Time.Delta));
+        startPos = chimneyPosition.Add(x: train.CurrentSpeed * (isReversing ? LookAheadSeconds : Time.Delta));
         size = scale * (train.SteamCover > .5f ? CoverScale : 1);
         this.lifeTime = lifeTime;
         driftVelocity = GameRandom.PointInSphere() with { Z = 0 };
         riseSpeed = GameRandom.Range(.5f, 1.1f);
-        time = 0;
-        rise = 0;
+        age = 0;
+        risenHeight = 0;
         maxSpeed = 0;
         maxDistance = 0;
         minDistance = float.PositiveInfinity;
-        speed = default;
+        velocity = default;
         isSucked = false;
         transform.Position = startPos;
         transform.LocalScale = new(.01f);
@@ -95,64 +95,65 @@ sealed class SteamParticle(SceneObject puff)
     }
 
     /// <summary>Moves and scales the puff of steam. Called once per frame.</summary>
-    /// <param name="puffer">Position of the funnel.</param>
-    public void Step(Vector3 puffer, Train train)
+    /// <param name="chimneyPosition">Position of the funnel.</param>
+    public void Step(Vector3 chimneyPosition, Train train)
     {
-        float progress = time / lifeTime;
+        float progress = age / lifeTime;
         if (progress >= 1)
         {
             Hide();
             return;
         }
-        if (isSucked) ReturnToFunnel(puffer);
-        else if (isReversing) WaitForTrain(puffer, train);
-        else PlaceBehind(puffer, train);
+        if (isSucked) ReturnToFunnel(chimneyPosition);
+        else if (isReversing) WaitForTrain(chimneyPosition, train);
+        else PlaceBehind(chimneyPosition, train);
         bool clearsFast = !isSucked && MathF.Abs(train.CurrentSpeed) < StandingSpeed;
-        time += Time.Delta * (clearsFast ? 2 : 1);
+        age += Time.Delta * (clearsFast ? 2 : 1);
         // Puffs cannot be transparent, so they shrink in the second half of their lifetime.
-        float growth = isSucked ? 1 : Math.Clamp(time * 10, .05f, 1);
+        float growth = isSucked ? 1 : Math.Clamp(age * 10, .05f, 1);
         float shrinkage = Math.Clamp((1 - progress) * 2, 0, 1);
         transform.LocalScale = new(size * growth * shrinkage);
     }
 
-    void PlaceBehind(Vector3 puffer, Train train)
+    void PlaceBehind(Vector3 chimneyPosition, Train train)
     {
         maxSpeed = Math.Clamp(train.CurrentSpeed / train.topSpeed, maxSpeed, 1);
-        maxDistance = Math.Clamp((puffer.X - startPos.X) / SettleDistance, maxDistance, 1);
-        rise += riseSpeed * Time.Delta;
+        maxDistance = Math.Clamp((chimneyPosition.X - startPos.X) / SettleDistance, maxDistance, 1);
+        risenHeight += riseSpeed * Time.Delta;
         float cover = Math.Clamp(maxSpeed * maxDistance * train.SteamCover, 0, 1);
         float spread = float.Lerp(.5f, 1.75f, cover);
         float x = startPos.X + driftVelocity.X * spread;
-        float y = rise + float.Lerp(startPos.Y + 2, 1.5f, cover) + driftVelocity.Y * spread;
-        float smoothTime = .05f + 1.95f * Math.Clamp(time / lifeTime, 0, 1);
-        transform.Position = Smooth.Damp(transform.Position, new(x, y, startPos.Z), ref speed, smoothTime);
+        float y = risenHeight + float.Lerp(startPos.Y + 2, 1.5f, cover) + driftVelocity.Y * spread;
+        float smoothTime = .05f + 1.95f * Math.Clamp(age / lifeTime, 0, 1);
+        transform.Position = Smooth.Damp(transform.Position, new(x, y, startPos.Z), ref velocity, smoothTime);
     }
 
     // Keeps the puff in place until the funnel passes, and then sucks it in.
-    void WaitForTrain(Vector3 puffer, Train train)
+    void WaitForTrain(Vector3 chimneyPosition, Train train)
     {
-        float distance = (puffer.X - transform.Position.X) / (train.topSpeed * LookAheadSeconds);
+        float distance = (chimneyPosition.X - transform.Position.X) / (train.topSpeed * LookAheadSeconds);
         minDistance = MathF.Min(minDistance, distance);
         if (minDistance < .1f && train.CurrentSpeed < ReverseSpeed)
         {
             BeginSuction();
             return;
         }
-        if (train.CurrentSpeed > ReverseSpeed) rise += riseSpeed * Time.Delta;
+        if (train.CurrentSpeed > ReverseSpeed) risenHeight += riseSpeed * Time.Delta;
         float cover = Math.Clamp(train.SteamCover, 0, 1);
         float remainingDistance = Math.Clamp(minDistance, 0, 1);
         float spread = float.Lerp(.5f, 1.75f, Math.Clamp(Easing.Quadratic.Out(remainingDistance) * cover, 0, 1));
         float y = float.Lerp(2, -1.35f * remainingDistance, cover);
-        transform.Position = startPos + new Vector3(driftVelocity.X * spread, y + rise + driftVelocity.Y * spread, 0);
+        transform.Position = startPos + new Vector3(driftVelocity.X * spread, y + risenHeight + driftVelocity.Y * spread, 0);
     }
 
     void BeginSuction()
     {
         isSucked = true;
         startPos = transform.Position;
-        time = 0;
+        age = 0;
         lifeTime = SuckTime;
     }
 
-    void ReturnToFunnel(Vector3 puffer) => transform.Position = Vector3.Lerp(startPos, puffer.Add(y: .2f), time / lifeTime);
+    void ReturnToFunnel(Vector3 chimneyPosition) =>
+        transform.Position = Vector3.Lerp(startPos, chimneyPosition.Add(y: .2f), age / lifeTime);
 }

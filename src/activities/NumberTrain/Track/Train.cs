@@ -205,16 +205,16 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// <summary>Starts the train's drive to the next station on the right. Has no effect if the player cannot control the train.</summary>
     public void NextStation()
     {
-        if (ParkedStationIndex is { } parkedStation) Leave(parkedStation + 1);
-        else Leave((int)MathF.Ceiling(FloatTransitionValue));
+        if (ParkedStationIndex is { } parkedStation) DepartFor(parkedStation + 1);
+        else DepartFor((int)MathF.Ceiling(FloatTransitionValue));
     }
 
     /// <summary>Starts the train's drive to the next station on the left. Has no effect if the player cannot control the train.</summary>
     public void PrevStation()
     {
         // A long train parks to the right of its station, so it may pass the station when it departs to the left.
-        if (IsInParkedRadius()) Leave(FloatTransitionValue.Rounded() - 1);
-        else Leave((int)MathF.Floor(FloatTransitionValue));
+        if (IsInParkedRadius()) DepartFor(FloatTransitionValue.Rounded() - 1);
+        else DepartFor((int)MathF.Floor(FloatTransitionValue));
     }
 
     /// <summary>
@@ -342,7 +342,13 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
             else kid.Hide();
         }
         if (trainCat.IsAlive()) trainCat.AttachToRoof();
+        // Moves the train to its initial position, so the measurements start afterwards.
         RunCoroutine(DriveIn());
+        StartMeasurements();
+    }
+
+    void StartMeasurements()
+    {
         initXPos = Transform.Position.X;
         prevXPos = initXPos;
         lastSpeedCheckTime = Time.Now;
@@ -362,9 +368,9 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     Vector3? GetPointUnder(PointerEvent pointer) => DraggingPlane.GetPointUnder(pointer, Camera.GetCameraOf(this));
 
     // The index may be out of range, because the track is a loop.
-    void Leave(int station)
+    void DepartFor(int stationIndex)
     {
-        if (Interactable) GoToStation(stations[Utils.Mod(station, stations.Length)]);
+        if (Interactable) GoToStation(stations[Utils.Mod(stationIndex, stations.Length)]);
     }
 
     // Coroutine in which the train drives onto the screen at full speed and brakes.

@@ -92,8 +92,8 @@ sealed class TrainDrive(Train train)
             if (lapChange != 0)
             {
                 train.LoopTeleportBy(lapChange * loopLength);
-                StartDrive(station);
-                yield break;
+                targetX = GetNearestLapPosition(station.TrainParkXPosition);
+                continue;
             }
             float distance = MathF.Abs(x - targetX);
             float steam = (distance - SteamStartDistance) / (ThickSteamDistance - SteamStartDistance);

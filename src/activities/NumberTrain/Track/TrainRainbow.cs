@@ -18,10 +18,6 @@ public sealed class TrainRainbow : Component
     /// <summary>Z coordinate at which the rainbow floats.</summary>
     const float FloatZ = -2;
 
-    const int LeftCloud = 0;
-    const int RightCloud = 1;
-    const int Bow = 2;
-
     public Animator animator = null!;
 
     public Transform leftCloud = null!;
@@ -47,8 +43,9 @@ public sealed class TrainRainbow : Component
 
     public SoundClip[] rainbowAppearClips = [];
 
-    // Scale factors of the clouds and the bow, indexed by the constants LeftCloud, RightCloud and Bow.
-    readonly float[] scaleMultipliers = [1, 1, 1];
+    float leftCloudScale = 1;
+    float rightCloudScale = 1;
+    float bowScale = 1;
 
     Coroutine? wobble;
     Vector3 funnelRainbowInitLocPos;
@@ -75,9 +72,9 @@ public sealed class TrainRainbow : Component
     /// <summary>Applies the wobble after the animator, which sets the scales in each frame.</summary>
     protected override void OnLateUpdate()
     {
-        leftCloud.LocalScale *= scaleMultipliers[LeftCloud];
-        rightCloud.LocalScale *= scaleMultipliers[RightCloud];
-        bow.LocalScale *= scaleMultipliers[Bow];
+        leftCloud.LocalScale *= leftCloudScale;
+        rightCloud.LocalScale *= rightCloudScale;
+        bow.LocalScale *= bowScale;
     }
 
     /// <summary>Makes the rainbow wobble. The parameters are the direction and strength for each cloud, from -1 to 1.</summary>
@@ -88,9 +85,9 @@ public sealed class TrainRainbow : Component
         Over(ref wobble, cloudWobbleDuration, progress =>
         {
             float swing = cloudWobbleCurve.Evaluate(progress);
-            scaleMultipliers[LeftCloud] = 1 + swing * left * cloudWobbleMagnitude;
-            scaleMultipliers[RightCloud] = 1 + swing * right * cloudWobbleMagnitude;
-            scaleMultipliers[Bow] = 1 + swing * jointWobbleMagnitude;
+            leftCloudScale = 1 + swing * left * cloudWobbleMagnitude;
+            rightCloudScale = 1 + swing * right * cloudWobbleMagnitude;
+            bowScale = 1 + swing * jointWobbleMagnitude;
         });
     }
 

@@ -12,6 +12,12 @@ public abstract class TrainStation : Component
     /// <summary>Number of bricks in a row that fit into the normal view.</summary>
     const int BricksInView = 3;
 
+    /// <summary>Maximum distance between the station and the parked engine, in carriage lengths.</summary>
+    const float MaxParkDistance = 2;
+
+    /// <summary>Aspect ratio of the screen for which the distances at a station are defined.</summary>
+    const float StandardAspect = 4 / 3f;
+
     /// <summary>Point at which the camera looks while the train is at the station.</summary>
     public Transform camGyroPivotRef = null!;
 
@@ -40,11 +46,19 @@ public abstract class TrainStation : Component
     public bool TrainHasWhistled { get; protected set; }
 
     /// <summary>X coordinate at which the engine stops at the station. Further right for a longer train.</summary>
-    public float TrainParkXPosition =>
-        Transform.Position.X + Train.CarriageLength * (noOfCarriages <= 2 ? .5f * noOfCarriages : 2);
+    public float TrainParkXPosition
+    {
+        get
+        {
+            // A short train stands with its middle at the station.
+            bool isShort = noOfCarriages <= 2;
+            float distanceInCarriages = isShort ? .5f * noOfCarriages : MaxParkDistance;
+            return Transform.Position.X + Train.CarriageLength * distanceInCarriages;
+        }
+    }
 
     /// <summary>Scale factor for horizontal distances at the station. 1 at an aspect ratio of 4:3, and higher on wider screens.</summary>
-    public float SpacingFactor => (Camera.GetCameraOf(this).Aspect + 1) / (4 / 3f + 1);
+    public float SpacingFactor => (Camera.GetCameraOf(this).Aspect + 1) / (StandardAspect + 1);
 
     protected static Train Train => Train.Instance;
 

@@ -56,10 +56,14 @@ static class BathroomModels
     static void DrawDotsOnFront(MeshBuilder mesh)
     {
         foreach (var (x, y, radius) in new[] { (-.5f, .5f, .09f), (-.24f, .42f, .05f), (.3f, .54f, .07f), (.62f, .45f, .1f) })
-        {
-            float z = .03f * MathF.Abs(x) * 2 - .62f - y * .15f;
-            mesh.AddDot(new(x, y, z), outward: new(x * .2f, -.25f, -1), radius);
-        }
+            mesh.AddDot(new(x, y, GetTubFrontZ(x, y)), outward: new(x * .2f, -.25f, -1), radius);
+    }
+
+    /// <summary>Returns the z coordinate of the tub's front, which recedes toward both ends and leans forward toward the rim.</summary>
+    static float GetTubFrontZ(float x, float y)
+    {
+        const float MiddleZ = -.62f, RecessionPerUnit = .06f, LeanPerUnit = .15f;
+        return RecessionPerUnit * MathF.Abs(x) + MiddleZ - y * LeanPerUnit;
     }
 
     static void DrawBasinCabinet(MeshBuilder mesh)

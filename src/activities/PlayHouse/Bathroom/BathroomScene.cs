@@ -6,7 +6,7 @@ namespace Mobbi.PlayHouse;
 sealed class BathroomScene : HouseRoom
 {
     /// <summary>Z coordinate of the bathroom's back wall.</summary>
-    const float Wall = 1.5f;
+    const float BackWallZ = 1.5f;
 
     /// <summary>Z coordinate at which characters stand and walk in the bathroom.</summary>
     const float AisleZ = -1.25f;
@@ -58,7 +58,7 @@ sealed class BathroomScene : HouseRoom
         ViewSettings.ambientLoop = HouseSounds.Clip("ambience_house_loop");
         Add(new RoomBackdrop(Pattern.Checks(new(0xEAF6F6), new(0xBFE4EA)), Pattern.Waves(new(0xE4F6F4), new(0xCDEEF0)))
         {
-            WallZ = 2 * Wall,
+            WallZ = BackWallZ / ToyScale,
             LowerPattern = Pattern.Tiles(new(0x68CCD8), Palette.Milk),
             LowerHeight = 3.8f,
             Windows = [new(6, Width: 3.6f, Height: 3.4f, SillHeight: 4.6f) { Panes = (1, 1) }],
@@ -239,7 +239,7 @@ sealed class BathroomScene : HouseRoom
 
     void AddCabinet(BathroomBubbleGun bubbleGun)
     {
-        var cupboard = AddFurniture("Cabinet", BathroomModels.Cabinet, new(.75f, 2.05f, Wall - .4f))
+        var cupboard = AddFurniture("Cabinet", BathroomModels.Cabinet, new(.75f, 2.05f, BackWallZ - .4f))
             .WithBoxCollider(new(1.2f, .65f, .8f), new(0, .3f, 0));
         var cabinet = cupboard.Add<BathroomCabinet>();
         cabinet.drawer = cupboard.AddDrawer(new(0, .04f, -.38f), Palette.Blossom);
@@ -250,7 +250,7 @@ sealed class BathroomScene : HouseRoom
     {
         const float Width = 1.8f;
         const float Height = 1.7f;
-        var sash = AddFurniture("Window", HouseModels.CreateSash(Width, Height, rows: 2, Palette.Honey), new(3.9f, 2.3f, Wall - .12f))
+        var sash = AddFurniture("Window", HouseModels.CreateSash(Width, Height, rows: 2, Palette.Honey), new(3.9f, 2.3f, BackWallZ - .12f))
             .WithBoxCollider(new(Width, Height, .15f), new(-Width / 2, Height / 2, 0));
         var window = sash.Add<BathroomWindow>();
         window.hingeTransform = sash.Transform;
@@ -263,7 +263,7 @@ sealed class BathroomScene : HouseRoom
 
     void AddPlant()
     {
-        var plant = Add("Plant", new(1, 2.66f, Wall - .45f)).Add<BathroomPlant>();
+        var plant = Add("Plant", new(1, 2.66f, BackWallZ - .45f)).Add<BathroomPlant>();
         Add(Toy.PottedPlant(), scale: .75f, parent: plant.Transform);
         plant.aSource = room.oneShotAudio;
         plant.aClip = Takes("leaves_rustle");
@@ -272,9 +272,9 @@ sealed class BathroomScene : HouseRoom
     void AddOrnaments()
     {
         Add("Lamp", new(-.55f, 3.6f, -.2f)).AddHangingLamp<BathroomLight>(Palette.Carrot);
-        AddOrnament(Toy.Mirror(), new(-1.75f, 2.05f, Wall - .08f), sound: "sparkle", scale: 1.1f);
-        AddOrnament(Toy.Shampoo(), new(.45f, 2.66f, Wall - .45f), sound: "squeeze");
-        AddOrnament(Toy.HungTowel(Palette.Plum), new(-3.45f, 3.05f, Wall - .15f), sound: "cloth");
+        AddOrnament(Toy.Mirror(), new(-1.75f, 2.05f, BackWallZ - .08f), sound: "sparkle", scale: 1.1f);
+        AddOrnament(Toy.Shampoo(), new(.45f, 2.66f, BackWallZ - .45f), sound: "squeeze");
+        AddOrnament(Toy.HungTowel(Palette.Plum), new(-3.45f, 3.05f, BackWallZ - .15f), sound: "cloth");
         AddOrnament(Toy.ToiletPaper(), new(-4.3f, 0, .5f), sound: "paper");
         AddOrnament(Toy.LaundryBasket(), new(5.1f, 0, .9f), sound: "cloth");
         AddOrnament(Toy.RubberDuck(), new(-1.2f, 0, -1.85f), sound: "squeak", yaw: -30, scale: .8f);

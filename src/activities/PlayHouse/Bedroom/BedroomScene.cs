@@ -9,7 +9,7 @@ namespace Mobbi.PlayHouse;
 sealed class BedroomScene : HouseRoom
 {
     /// <summary>Z coordinate of the bedroom's back wall.</summary>
-    const float Wall = 1.9f;
+    const float BackWallZ = 1.9f;
 
     /// <summary>Z coordinate at which characters stand and are dragged in the bedroom.</summary>
     const float AisleZ = -1.7f;
@@ -34,7 +34,7 @@ sealed class BedroomScene : HouseRoom
         room.stoolPeg = AddStool();
         room.kid = AddKid(bed);
         room.kid.AddSnapPegs([bed.childPeg, room.stoolPeg, toyHousePeg]);
-        room.Parent = room.IsDay ? null : AddParent(GameRandom.Happens(.5f) ? Family.Mom : Family.Dad);
+        room.Parent = room.IsDay ? null : AddRandomParent();
         room.Parent?.AddSnapPegs([bed.adultPeg, room.stoolPeg]);
         room.pug = AddPug();
         room.pug.AddSnapPegs([bed.blanket.bearAndPugPeg, room.stoolPeg, toyHousePeg]);
@@ -62,16 +62,16 @@ sealed class BedroomScene : HouseRoom
         ViewSettings.ambientLoop = HouseSounds.Clip(room.IsDay ? "ambience_loop" : "ambience_night_loop");
         Add(new RoomBackdrop(Pattern.Boards(new(0xC89868)), Pattern.Dots(new(0xA8B4E8), new(0xBCC6F0)))
         {
-            WallZ = 2 * Wall,
+            WallZ = BackWallZ / ToyScale,
             LowerPattern = Pattern.Boards(new(0x8894D0)) with { IsRotated = true, SecondColour = new(0x94A0D8) },
             LowerHeight = 2.8f,
             View = Skyline.Hills() with { Height = .35f },
             Windows = [new(1.6f, Width: 3.8f, Height: 3.8f, SillHeight: 4.4f) { Curtains = Palette.Honey, IsArched = true }],
         });
-        room.currentSky = Add(room.IsDay ? Toy.Sun() : Toy.Moon(), new(1.2f, 3, Wall + 1.5f), scale: .42f);
+        room.currentSky = Add(room.IsDay ? Toy.Sun() : Toy.Moon(), new(1.2f, 3, BackWallZ + 1.5f), scale: .42f);
         AddRug(Toy.RoundRug(Palette.Plum, Palette.Blossom), new(.4f, 0, -1), scale: 1.5f);
-        AddOrnament(Toy.Picture(motif: 1), new(-3.2f, 2.8f, Wall - .08f), sound: "knock");
-        AddOrnament(Toy.Bookcase(), new(-5.6f, 0, Wall - .4f), sound: "page");
+        AddOrnament(Toy.Picture(motif: 1), new(-3.2f, 2.8f, BackWallZ - .08f), sound: "knock");
+        AddOrnament(Toy.Bookcase(), new(-5.6f, 0, BackWallZ - .4f), sound: "page");
         AddOrnament(Toy.ToyTrain(), new(3.6f, 0, -1.35f), sound: "choo", yaw: -20, scale: .8f);
     }
 
@@ -210,11 +210,15 @@ sealed class BedroomScene : HouseRoom
         return dream;
     }
 
-    BedroomAdult AddParent(Appearance appearance)
+    BedroomAdult AddRandomParent() => GameRandom.Happens(.5f)
+        ? AddParent(Family.Mom, story: "parent_story_loop")
+        : AddParent(Family.Dad, story: "story_loop");
+
+    BedroomAdult AddParent(Appearance appearance, string story)
     {
         var parent = AddCharacter<BedroomAdult>(appearance, "Parent", room.stoolPeg.Transform.Position, "mus_cradle_loop");
         parent.BookAttachPoint = AddChestAnchor(parent, "Book holder", new(0, .58f, .95f), new(28, 0, 0));
-        parent.readingClip = Takes(appearance == Family.Mom ? "parent_story_loop" : "story_loop")[0];
+        parent.readingClip = Takes(story)[0];
         return parent;
     }
 
@@ -276,7 +280,7 @@ sealed class BedroomScene : HouseRoom
         book.closedModel = sceneObject.AddChild("Shut", new(0, -.76f, 0), new(0, 180, 0), scale: 1.15f)
             .WithModel(Toy.Book(Palette.Poppy).Model!);
         book.openModel = sceneObject.AddChild("Open", scale: .85f).WithModel(BedroomModels.OpenBook);
-        book.IsOpen = false;
+        book.SetOpen(false);
         room.storyBook = book;
     }
 

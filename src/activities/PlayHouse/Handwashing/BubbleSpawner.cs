@@ -105,8 +105,8 @@ sealed class BubbleSpawner : Component
 
     public void NewSplashBubble()
     {
-        var position = 10 * GetRandomPoint(-1.2f, 1.2f, -1.2f, 1.2f);
-        var velocity = GetRandomPoint(-3, 3, -.5f, 2) * GameRandom.Range(16, 18f);
+        var position = 10 * GetRandomPoint(left: -1.2f, right: 1.2f, bottom: -1.2f, top: 1.2f);
+        var velocity = GetRandomPoint(left: -3, right: 3, bottom: -.5f, top: 2) * GameRandom.Range(16, 18f);
         float duration = GameRandom.Range(2, 3f);
         float scale = GameRandom.Range(.1f, .35f);
         Launch(splashSpawnPoint, position, velocity, duration, scale, isSplash: true);
@@ -198,13 +198,16 @@ sealed class BubbleSpawner : Component
     void NewBubble(float driftSpeed, float duration, float scaleMultiplier)
     {
         var parent = GameRandom.Happens(.5f) ? bubbleLParent : bubbleRParent;
-        var position = 10 * GetRandomPoint(-.8f, 0, -.8f, .8f);
-        var velocity = GetRandomPoint(-3, 3, -2, 2) * driftSpeed;
+        var position = 10 * GetRandomPoint(left: -.8f, right: 0, bottom: -.8f, top: .8f);
+        var velocity = GetRandomPoint(left: -3, right: 3, bottom: -2, top: 2) * driftSpeed;
         Launch(parent, position, velocity, duration, scaleMultiplier);
     }
 
-    void BackgroundNewBubble(float driftSpeed, float duration, float scaleMultiplier) =>
-        Launch(backgroundBubbleParent, default, GetRandomPoint(-5, 5, -4, 4) * driftSpeed, duration, scaleMultiplier);
+    void BackgroundNewBubble(float driftSpeed, float duration, float scaleMultiplier)
+    {
+        var velocity = GetRandomPoint(left: -5, right: 5, bottom: -4, top: 4) * driftSpeed;
+        Launch(backgroundBubbleParent, default, velocity, duration, scaleMultiplier);
+    }
 
     void Launch(BubbleParent parent, Vector2 position, Vector2 velocity, float duration, float scaleMultiplier, bool isSplash = false)
     {

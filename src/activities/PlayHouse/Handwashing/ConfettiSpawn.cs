@@ -10,7 +10,7 @@ sealed class ConfettiSpawn : Component
     const float XOffsetMax = 1000;
 
     /// <summary>Y coordinate at which a piece of confetti returns to the top, in canvas units.</summary>
-    const float ScreenBottomPoint = -900;
+    const float ScreenBottomY = -900;
 
     public Texture[] confettiVariants = [];
     public Colour[] confettiColors = [];
@@ -40,7 +40,7 @@ sealed class ConfettiSpawn : Component
         while (true)
         {
             var position = piece.AnchoredPosition;
-            bool hasLeftScreen = position.Y <= ScreenBottomPoint;
+            bool hasLeftScreen = position.Y <= ScreenBottomY;
             piece.AnchoredPosition = hasLeftScreen ? RandomTopPosition() : position.Add(y: -dropSpeed * Time.Delta);
             piece.Transform.Rotate(z: spinSpeed * Time.Delta);
             yield return Wait.NextFrame;

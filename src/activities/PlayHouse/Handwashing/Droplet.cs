@@ -3,10 +3,15 @@ namespace Mobbi.PlayHouse;
 /// <summary>Component for a water drop that grows, drifts sideways, rotates and fades.</summary>
 sealed class Droplet : Component
 {
+    /// <summary>Random part of a drop's movement.</summary>
+    /// <param name="Drift">Direction and relative speed for a drop that drifts to the left.</param>
+    /// <param name="StartAngle">Initial rotation, in degrees.</param>
+    /// <param name="TurnSeconds">Duration of a rotation by 110°, in seconds.</param>
+    readonly record struct Motion(Vector2 Drift, float StartAngle, float TurnSeconds);
+
     const float DriftSpeed = 12;
 
-    /// <summary>Duration of the drop's growth, in seconds.</summary>
-    const float Growing = 1;
+    const float GrowSeconds = 1;
 
     /// <summary>Duration in which a drop would shrink to zero, in seconds. It fades out earlier.</summary>
     const float ShrinkSeconds = 2;
@@ -32,12 +37,10 @@ sealed class Droplet : Component
         age = 0;
         droplet.Alpha = 0;
         targetScale = GameRandom.Range(.75f, 2);
-        var drift = isTear
-            ? CanvasExtensions.GetRandomPoint(-3.5f, -2, 1, 1.5f)
-            : CanvasExtensions.GetRandomPoint(-3, 0, -.5f, 3);
-        velocity = drift * new Vector2(direction, 1) * DriftSpeed;
-        startAngle = (isTear ? 180 : 0) + 25 * direction;
-        turnSpeed = 110 * direction / (isTear ? 2.5f : GameRandom.Range(2, 4f));
+        var motion = isTear ? CreateTearMotion() : CreateSplashMotion();
+        velocity = motion.Drift * new Vector2(direction, 1) * DriftSpeed;
+        startAngle = motion.StartAngle + 25 * direction;
+        turnSpeed = 110 * direction / motion.TurnSeconds;
     }
 
     protected override void OnUpdate()
@@ -47,6 +50,12 @@ sealed class Droplet : Component
         GrowVisibility();
     }
 
+    static Motion CreateTearMotion() =>
+        new(CanvasExtensions.GetRandomPoint(left: -3.5f, right: -2, bottom: 1, top: 1.5f), StartAngle: 180, TurnSeconds: 2.5f);
+
+    static Motion CreateSplashMotion() =>
+        new(CanvasExtensions.GetRandomPoint(left: -3, right: 0, bottom: -.5f, top: 3), StartAngle: 0, GameRandom.Range(2, 4f));
+
     void RotateDrop()
     {
         droplet.Rect.AnchoredPosition += velocity * Time.Delta;
@@ -55,15 +64,15 @@ sealed class Droplet : Component
 
     void GrowVisibility()
     {
-        if (age < Growing)
+        if (age < GrowSeconds)
         {
-            this.SetScale(targetScale * (age / Growing));
+            this.SetScale(targetScale * (age / GrowSeconds));
             droplet.Alpha = Math.Clamp(age / FadeInSeconds, 0, 1);
             return;
         }
-        float shrinkingTime = age - Growing;
+        float shrinkingTime = age - GrowSeconds;
         this.SetScale(targetScale * (1 - shrinkingTime / ShrinkSeconds));
         droplet.Alpha = Math.Clamp(1 - shrinkingTime / FadeOutSeconds, 0, 1);
-        if (age > Growing + FadeOutSeconds) Object.IsActive = false;
+        if (age > GrowSeconds + FadeOutSeconds) Object.IsActive = false;
     }
 }

@@ -26,8 +26,8 @@ sealed class HandsController : Component
     public SoundClip? hiStartClip;
     public SoundClip? celebration;
 
-    Coroutine? leftPictures;
-    Coroutine? rightPictures;
+    Coroutine? leftHandAnimation;
+    Coroutine? rightHandAnimation;
     bool interactionReady;
     bool laughAudioReady;
 
@@ -50,6 +50,7 @@ sealed class HandsController : Component
 
     public void WowKid() => game.PlayOneShot(wowKid);
 
+    /// <summary>Plays the kid's cheer at the end of a step. <see cref="yayKid"/> is the longer cheer of <see cref="Celebrate"/>.</summary>
     public void YayKid() => game.PlayOneShot(celebration);
 
     public void LaughKid() => game.PlayOneShot(GameRandom.Pick(laughKid));
@@ -87,8 +88,8 @@ sealed class HandsController : Component
         else if (game.IsWaterRunning || game.InteractionBubbles)
         {
             animator.SetBool(game.IsWaterRunning ? "Washing" : "Rubbing", true);
-            Restart(ref leftPictures, RandomHands(leftHand));
-            Restart(ref rightPictures, RandomHands(rightHand));
+            Restart(ref leftHandAnimation, RandomHands(leftHand));
+            Restart(ref rightHandAnimation, RandomHands(rightHand));
         }
     }
 

@@ -3,7 +3,9 @@ namespace Mobbi.PlayHouse;
 /// <summary>Component for a soap dispenser. One press releases 14 blobs of soap, which stick to the hands.</summary>
 sealed class Soap : Component, IPointerDown
 {
-    const int Blobs = 14;
+    const int BlobCount = 14;
+    const float SqueezeSeconds = .5f;
+    const float BlobInterval = .12f;
 
     /// <summary>Y coordinate below which a blob of soap is off the screen, in canvas units.</summary>
     const float OffScreenPoint = -900;
@@ -23,18 +25,18 @@ sealed class Soap : Component, IPointerDown
 
     public SoundClip? soapSqueeze;
 
-    bool isActive;
+    bool isUsed;
 
     public void ToggleSoap()
     {
-        isActive = false;
+        isUsed = false;
         soapBubbles.Hide();
     }
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        if (isActive) return;
-        isActive = true;
+        if (isUsed) return;
+        isUsed = true;
         activeInteraction.ReceivesTouches = false;
         game.StageInteraction();
         SoapSqueeze();
@@ -57,8 +59,8 @@ sealed class Soap : Component, IPointerDown
 
     IEnumerator<Wait> SpawnSoap()
     {
-        yield return Wait.Seconds(.5f);
-        for (int i = 0; i < Blobs; i++)
+        yield return Wait.Seconds(SqueezeSeconds);
+        for (int i = 0; i < BlobCount; i++)
         {
             var blob = soapBubbles[i % soapBubbles.Length];
             blob.image.Texture = GameRandom.Pick(soapVariants);
@@ -67,7 +69,7 @@ sealed class Soap : Component, IPointerDown
             float scale = GameRandom.Range(.2f, .5f);
             float dropSpeed = GameRandom.Range(5, 7) / Time.FrameSeconds;
             blob.StartMovement(MoveSoap(blob, scale, dropSpeed));
-            yield return Wait.Seconds(.12f);
+            yield return Wait.Seconds(BlobInterval);
         }
         yield return Wait.Seconds(.1f);
         game.NextStage();

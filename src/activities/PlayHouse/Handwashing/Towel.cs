@@ -43,9 +43,11 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
     {
         isPointerDown = !IsDry;
         if (isActive) return;
+        // Begins the drying step if the hands have been rinsed.
         game.StageInteraction();
-        isActive = game.InteractionDry;
-        if (isActive) RunCoroutine(DryWater());
+        if (!game.InteractionDry) return;
+        isActive = true;
+        RunCoroutine(DryWater());
     }
 
     public void OnPointerUp(PointerEvent pointer) => isPointerDown = false;

@@ -51,7 +51,7 @@ sealed class WaterDroplets : Component
     public void SplashWaterSpawn()
     {
         var drop = TakeNext(ballDroplets, ref ballCount);
-        var position = 10 * GetRandomPoint(-2, 2, -1.5f, 2);
+        var position = 10 * GetRandomPoint(left: -2, right: 2, bottom: -1.5f, top: 2);
         int direction = GameRandom.Happens(.5f) ? 1 : -1;
         drop.LifeCycle(waterSpawnPoint, position, direction, isTear: false);
     }
@@ -60,7 +60,8 @@ sealed class WaterDroplets : Component
     {
         bool isTear = GameRandom.Happens(.35f);
         var drop = isTear ? TakeNext(tearDroplets, ref tearCount) : TakeNext(ballDroplets, ref ballCount);
-        drop.LifeCycle(spawnPoint, 10 * GetRandomPoint(-1.2f, 1.2f, -1.2f, 1.2f), direction, isTear);
+        var position = 10 * GetRandomPoint(left: -1.2f, right: 1.2f, bottom: -1.2f, top: 1.2f);
+        drop.LifeCycle(spawnPoint, position, direction, isTear);
     }
 
     /// <summary>Returns the drop of an object pool that was used longest ago.</summary>

@@ -42,15 +42,15 @@ abstract class HouseRoom : SubScene
     }
 
     /// <summary>Adds the background music of the room.</summary>
-    /// <param name="rivals">Sound sources of other music. While any of them is playing, the background music fades out.</param>
-    protected RoomMusic AddBackgroundMusic(params SoundSource[] rivals)
+    /// <param name="competingSources">Sound sources of other music. While any of them is playing, the background music fades out.</param>
+    protected RoomMusic AddBackgroundMusic(params SoundSource[] competingSources)
     {
-        var tune = Add<RoomMusic>();
-        tune.source = AddSoundSource("Tune", loop: "mus_home_loop", volume: 0);
-        tune.competingSources = rivals;
-        Entering += tune.Play;
-        Leaving += tune.Stop;
-        return tune;
+        var music = Add<RoomMusic>();
+        music.source = AddSoundSource("Tune", loop: "mus_home_loop", volume: 0);
+        music.competingSources = competingSources;
+        Entering += music.Play;
+        Leaving += music.Stop;
+        return music;
     }
 
     protected T Person<T>(Appearance appearance, Vector3 position, float yaw = 180, string? name = null) where T : Human, new()

@@ -11,12 +11,12 @@ static class HouseSounds
     {
         Recipes =
         [
-            new("bang", -25, Bang),
-            new("deflate", -28, Deflate),
-            new("oven+hum", -36, Hum),
-            new("blip", -31, Blip),
-            new("urgent+knock", -25, static name => Knocks(name, count: 6, interval: .11)),
-            new("knock+door", -26, static name => Knocks(name, count: 3, interval: .22)),
+            new("bang", Loudness: -25, Bang),
+            new("deflate", Loudness: -28, Deflate),
+            new("oven+hum", Loudness: -36, Hum),
+            new("blip", Loudness: -31, Blip),
+            new("urgent+knock", Loudness: -25, static name => Knocks(name, count: 6, interval: .11)),
+            new("knock+door", Loudness: -26, static name => Knocks(name, count: 3, interval: .22)),
         ],
         Tunes =
         {
@@ -40,14 +40,20 @@ static class HouseSounds
     }
 
     /// <summary>Returns the clips with all variations of a line in a character's voice.</summary>
-    /// <param name="what">Name of the line.</param>
-    public static SoundClip[] VoiceClips(Appearance appearance, string what) => Takes(Voice.ForAppearance(appearance).GetSoundName(what));
+    /// <param name="line">Name of the line.</param>
+    public static SoundClip[] VoiceClips(Appearance appearance, string line) => Takes(Voice.ForAppearance(appearance).GetSoundName(line));
 
     /// <summary>
     /// Synthesises clips in the background, one after the other, so that their durations can be read without a delay. Call this when the
     /// camera has come to rest in the room, because garbage collections during the synthesis would make a swipe stutter.
     /// </summary>
-    public static void Preload(params SoundClip[] clips) => BackgroundWork.Run(() => clips.Sum(static clip => clip.Seconds));
+    public static void Preload(params SoundClip[] clips)
+    {
+        BackgroundWork.Run(GetTotalSeconds);
+
+        // Reading the length of a clip synthesises it, unless the length is already known.
+        double GetTotalSeconds() => clips.Sum(static clip => clip.Seconds);
+    }
 
     static Audio Bang(SoundName name)
     {

@@ -40,6 +40,9 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     SubSceneSession Session => SubSceneSession.FindFor(this);
 
     /// <summary>Index of the kitchen in the row of sub-scenes.</summary>
+    /// <summary>Index of the sub-scene in which the player is. If the kitchen is opened on its own, it is that of the kitchen.</summary>
+    int CurrentRoomIndex => TransitionSystem.Instance.AliveOrNull()?.currentTransitionIndex ?? OwnIndex;
+
     int OwnIndex => transitionData!.order;
 
     public override void HandleTransitionIn()
@@ -152,7 +155,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     protected override void OnStarted()
     {
         var table = dinnerTableActivity;
-        bool doChildrenSit = GetAreaFacing(TransitionSystem.Instance.AliveOrNull()?.currentTransitionIndex ?? OwnIndex) == Area.Dining;
+        bool doChildrenSit = GetAreaFacing(CurrentRoomIndex) == Area.Dining;
         var cook = KitchenCharacters.Where(static character => !character.IsChild).RandomElement();
         foreach (var character in KitchenCharacters)
         {
@@ -167,10 +170,8 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     // While the player is in another room, points the camera at the area that becomes visible first during a swipe.
     protected override void OnUpdate()
     {
-        if (Object.Scene.IsOnScreen) return;
-        var transitions = TransitionSystem.Instance.AliveOrNull();
-        if (transitions is null || transitions.currentTransitionIndex == OwnIndex) return;
-        var pose = GetCameraPose(GetAreaFacing(transitions.currentTransitionIndex));
+        if (Object.Scene.IsOnScreen || CurrentRoomIndex == OwnIndex) return;
+        var pose = GetCameraPose(GetAreaFacing(CurrentRoomIndex));
         if (Session.Camera.Pose != pose) Session.Camera.Pose = pose;
     }
 

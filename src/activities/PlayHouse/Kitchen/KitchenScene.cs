@@ -10,7 +10,7 @@ namespace Mobbi.PlayHouse;
 sealed class KitchenScene : HouseRoom
 {
     /// <summary>Z coordinate of the kitchen's back wall.</summary>
-    const float Wall = 1.7f;
+    const float BackWallZ = 1.7f;
 
     /// <summary>Z coordinate of the furniture along the kitchen's back wall.</summary>
     const float FurnitureZ = 1.15f;
@@ -86,7 +86,7 @@ sealed class KitchenScene : HouseRoom
         Add(new RoomBackdrop(Pattern.Checks(new(0xFFF4DC), new(0xF0C8A0)), Pattern.Plain(new(0xFCECB8)))
         {
             Width = 80,
-            WallZ = 2 * Wall,
+            WallZ = BackWallZ / ToyScale,
             LowerPattern = Pattern.Tiles(new(0xA0DCC4)),
             Windows =
             [
@@ -94,7 +94,7 @@ sealed class KitchenScene : HouseRoom
                 new(2 * DoorX, Width: 2 * DoorWidth, Height: 5.6f, SillHeight: 0) { Panes = (1, 1) },
             ],
         });
-        AddWindow("Window", new(-1.7f, 2.05f, Wall - .12f), width: 1.8f, height: 1.5f, Palette.Poppy);
+        AddSash("Window", new(-1.7f, 2.05f, BackWallZ - .12f), width: 1.8f, height: 1.5f, Palette.Poppy);
         AddWalkArea();
     }
 
@@ -111,7 +111,9 @@ sealed class KitchenScene : HouseRoom
         Add<Obstacle>(new(TableX, 0, TableZ + .2f), name: "Table and chairs").Size = new(3.7f, 1.9f);
     }
 
-    KitchenWindow AddWindow(string name, Vector3 hinge, float width, float height, Colour colour)
+    /// <summary>Adds a hinged sash that opens when tapped: a window or the glazed garden door.</summary>
+    /// <param name="hinge">Position of the sash's lower corner at the hinge.</param>
+    KitchenWindow AddSash(string name, Vector3 hinge, float width, float height, Colour colour)
     {
         var sash = AddFurniture(name, HouseModels.CreateSash(width, height, rows: 2, colour), hinge)
             .WithBoxCollider(new(width, height, .2f), new(-width / 2, height / 2, 0));
@@ -310,24 +312,24 @@ sealed class KitchenScene : HouseRoom
 
     KitchenCharacter AddCharacter<T>(Appearance appearance, float yaw) where T : KitchenCharacter, new()
     {
-        var member = Person<T>(appearance, default, yaw);
-        member.Require<Animator>().Controller = HouseAnimators.Hungry;
-        member.room = room;
-        member.voice = new(appearance);
-        member.zPos = -1.9f;
+        var character = Person<T>(appearance, default, yaw);
+        character.Require<Animator>().Controller = HouseAnimators.Hungry;
+        character.room = room;
+        character.voice = new(appearance);
+        character.zPos = -1.9f;
         // The small radius lets characters pass each other in front of the table.
-        member.Add<Walker>(static walker =>
+        character.Add<Walker>(static walker =>
         {
             walker.Speed = 2.4f;
             walker.Radius = .12f;
         });
-        member.ItemHoldParent = member.Object.AddChild("Hands").Transform;
-        var hands = member.ItemHoldParent.Add<HandsFollower>();
-        hands.left = member.Object.Require(HoldSockets.LeftHand).Transform;
-        hands.right = member.Object.Require(HoldSockets.RightHand).Transform;
-        member.eatingParticles = member.Object.AddCrumbs();
-        AddPrompt(member.Object, member.Prompt);
-        return member;
+        character.ItemHoldParent = character.Object.AddChild("Hands").Transform;
+        var hands = character.ItemHoldParent.Add<HandsFollower>();
+        hands.left = character.Object.Require(HoldSockets.LeftHand).Transform;
+        hands.right = character.Object.Require(HoldSockets.RightHand).Transform;
+        character.eatingParticles = character.Object.AddCrumbs();
+        AddPrompt(character.Object, character.Prompt);
+        return character;
     }
 
     KitchenDog AddDog()
@@ -337,8 +339,8 @@ sealed class KitchenScene : HouseRoom
         dog.room = room;
         dog.zPos = -2.2f;
         dog.refOutsideHidden = hiddenPoint;
-        dog.refOutsideBehindDoor = AddMarker("Behind the door", new(DoorX + .1f, 0, Wall + .75f), yaw: 195);
-        dog.door = AddWindow("Garden door", new(DoorX + DoorWidth / 2, 0, Wall - .12f), DoorWidth, height: 2.8f, Palette.Lagoon);
+        dog.refOutsideBehindDoor = AddMarker("Behind the door", new(DoorX + .1f, 0, BackWallZ + .75f), yaw: 195);
+        dog.door = AddSash("Garden door", new(DoorX + DoorWidth / 2, 0, BackWallZ - .12f), DoorWidth, height: 2.8f, Palette.Lagoon);
         dog.door.Pressed += dog.KitchenDoorTapped;
         dog.tapColliders = [.. dog.Object.GetAllInChildren<Collider>()];
         dog.Add<Walker>(static walker =>
@@ -358,8 +360,8 @@ sealed class KitchenScene : HouseRoom
     SoundSource AddRadio()
     {
         AddFurniture("Counter", SmallCounter, new(.69f, 0, FurnitureZ));
-        AddFurniture("Shelf", HouseModels.CreateShelf(2.2f), new(.1f, 2.75f, Wall - .27f));
-        var box = Add(Toy.Radio(Palette.Plum), new(.55f, 2.75f, Wall - .3f), scale: .8f, name: "Radio");
+        AddFurniture("Shelf", HouseModels.CreateShelf(2.2f), new(.1f, 2.75f, BackWallZ - .27f));
+        var box = Add(Toy.Radio(Palette.Plum), new(.55f, 2.75f, BackWallZ - .3f), scale: .8f, name: "Radio");
         var radio = box.Add<KitchenRadio>();
         radio.songs = [new(HouseSounds.Clip("mus_pizza_loop"), 108), new(HouseSounds.Clip("mus_spring_loop"), 112)];
         radio.loopAudioSource = AddInstrument("Songs");
@@ -383,10 +385,10 @@ sealed class KitchenScene : HouseRoom
         AddRug(Toy.Rug(Palette.Lagoon, Palette.Milk, width: 7, depth: 2.6f), new(-2, 0, -.9f));
         AddOrnament(Toy.WateringCan(Palette.Poppy), new(-5.3f, 0, -.7f), sound: "splash", yaw: 160);
         AddOrnament(Toy.Kettle(Palette.Honey), new(.69f, WorktopHeight, FurnitureZ), sound: "kettle_whistle", scale: .9f);
-        AddOrnament(Toy.Jar(), new(-.55f, 2.75f, Wall - .3f), sound: "click", scale: 1.3f);
+        AddOrnament(Toy.Jar(), new(-.55f, 2.75f, BackWallZ - .3f), sound: "click", scale: 1.3f);
         AddOrnament(Toy.Teapot(), new(-4.85f, 2.45f, FurnitureZ), sound: "chime", scale: 1.3f);
-        AddOrnament(Toy.WallClock(Palette.Lagoon), new(3.3f, 3.05f, Wall - .02f), sound: "clock");
-        AddOrnament(Toy.Picture(motif: 2), new(6.6f, 2.6f, Wall - .08f), sound: "knock");
+        AddOrnament(Toy.WallClock(Palette.Lagoon), new(3.3f, 3.05f, BackWallZ - .02f), sound: "clock");
+        AddOrnament(Toy.Picture(motif: 2), new(6.6f, 2.6f, BackWallZ - .08f), sound: "knock");
         AddOrnament(Toy.PetFood(), new(8.9f, 0, -1.2f), sound: "rattle");
         AddOrnament(Toy.PottedPlant(), new(10.4f, 0, 1.1f), sound: "leaves_rustle", scale: 1.7f);
         AddOrnament(Toy.Bin(), new(-6.1f, 0, FurnitureZ), sound: "bin");

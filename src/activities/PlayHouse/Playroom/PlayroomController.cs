@@ -80,12 +80,12 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     /// <param name="entry">Index in the sequence at which the search starts.</param>
     public void PickTimeout(int entry)
     {
-        while (entry < promptSequence.Length)
+        if (entry < FirstToy)
         {
-            if (PerformTimeoutAction(promptSequence[entry])) return;
-            entry++;
-            if (entry == FirstToy) entry = GameRandom.Range(FirstToy, promptSequence.Length);
+            if (TryPrompts(promptSequence[entry..FirstToy])) return;
+            entry = GameRandom.Range(FirstToy, promptSequence.Length);
         }
+        TryPrompts(promptSequence[entry..]);
     }
 
     public void AllSceneKidsWOW(Transform timeoutObject)
@@ -113,6 +113,14 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
         friend.Transform.SetPose(friendSpawnPoint.Position, friendSpawnPoint.Rotation);
         friend.Object.IsActive = true;
         KidsInScene.Add(friend);
+    }
+
+    /// <summary>Plays the first of several prompts that matches what the kids are doing. Returns false if none does.</summary>
+    bool TryPrompts(TimeoutAction[] prompts)
+    {
+        foreach (var prompt in prompts)
+            if (PerformTimeoutAction(prompt)) return true;
+        return false;
     }
 
     /// <summary>Plays a prompt. Returns false if the prompt does not match what the kids are doing.</summary>

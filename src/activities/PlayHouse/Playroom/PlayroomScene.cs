@@ -7,7 +7,7 @@ namespace Mobbi.PlayHouse;
 sealed class PlayroomScene : HouseRoom
 {
     /// <summary>Z coordinate of the playroom's back wall.</summary>
-    const float Wall = 1.1f;
+    const float BackWallZ = 1.1f;
 
     /// <summary>Height of the invisible ceiling that stops the balloons, in units.</summary>
     const float CeilingHeight = 4.5f;
@@ -35,6 +35,7 @@ sealed class PlayroomScene : HouseRoom
 
     protected override void Build()
     {
+        SetUpView();
         AddWalls();
 
         room = AddController<PlayroomController>();
@@ -44,25 +45,27 @@ sealed class PlayroomScene : HouseRoom
         AddSlideAndSteps();
         AddHorse();
         AddKids();
-        var chest = AddFurniture("Chest", Tallboy, new(.65f, 0, Wall - .45f));
+        var chest = AddFurniture("Chest", Tallboy, new(.65f, 0, BackWallZ - .45f));
         AddBalloons(chest);
         AddBackgroundMusic(AddRadio(chest.Transform.Position.Add(y: 1.76f)), AddGuitar());
         AddOrnaments();
     }
 
-    void AddWalls()
+    void SetUpView()
     {
         LookFrom(new(new(-.2f, 4.15f, -11.25f), new(-.2f, 1.86f, -1.3f)));
         LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Golden);
         ViewSettings.ambientLoop = HouseSounds.Clip("ambience_house_loop");
+    }
+
+    void AddWalls() =>
         Add(new RoomBackdrop(Pattern.Boards(new(0xE8B878)), Pattern.Stripes(new(0xFAB8A0), new(0xFCE4A8)))
         {
-            WallZ = 2 * Wall,
+            WallZ = BackWallZ / ToyScale,
             LowerPattern = Pattern.Plain(new(0xFFF2DA)),
             LowerHeight = 2.6f,
             Windows = [new(-7.4f, Width: 4.4f, Height: 3.6f, SillHeight: 4.4f) { Curtains = Palette.Sky }],
         });
-    }
 
     static SnapMarker AddSnapMarker(Transform target, BaseSnapPeg? seat) => target.Add<SnapMarker>(marker => marker.SnapPeg = seat);
 
@@ -305,10 +308,10 @@ sealed class PlayroomScene : HouseRoom
     void AddOrnaments()
     {
         AddRug(Toy.RoundRug(Palette.Lagoon, Palette.Sky), new(-.7f, 0, -1.8f), scale: 1.55f);
-        AddOrnament(Toy.Bunting(width: 9), new(3.1f, 4.35f, Wall - .15f), sound: "flutter");
+        AddOrnament(Toy.Bunting(width: 9), new(3.1f, 4.35f, BackWallZ - .15f), sound: "flutter");
         AddOrnament(Toy.BeanBag(Palette.Honey), new(-4.3f, 0, -1.3f), sound: "cloth", scale: .7f);
-        AddOrnament(Toy.Picture(motif: 0), new(-.9f, 2.35f, Wall - .08f), sound: "knock");
-        AddOrnament(Toy.StackingRings(), new(-.6f, 0, Wall - .4f), sound: "rattle");
+        AddOrnament(Toy.Picture(motif: 0), new(-.9f, 2.35f, BackWallZ - .08f), sound: "knock");
+        AddOrnament(Toy.StackingRings(), new(-.6f, 0, BackWallZ - .4f), sound: "rattle");
         AddOrnament(Toy.Drum(), new(5.4f, 0, .3f), sound: "drum");
         AddOrnament(Toy.FloorLamp(), new(-6.2f, 0, .5f), sound: "switch", scale: 1.2f);
     }

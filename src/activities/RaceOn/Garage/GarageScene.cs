@@ -33,7 +33,7 @@ sealed class GarageScene : RacingSubScene
 
     void AddRoom()
     {
-        Add(new FloorPanel(Pattern.Checks(new(0xE9DCC8), new(0xDCCBB4))) { Width = 64, BackZ = 2 * WallZ });
+        Add(new FloorPanel(Pattern.Checks(new(0xE9DCC8), new(0xDCCBB4))) { Width = 64, BackZ = ToToyUnits(WallZ) });
         var wall = new WallPanel(Pattern.Plain(cream))
         {
             LowerPattern = Pattern.Plain(red),
@@ -50,8 +50,22 @@ sealed class GarageScene : RacingSubScene
     {
         const float StreetEndZ = StreetZ + 5;
         const float HillsZ = StreetZ + 10;
-        Add(new FloorPanel(Pattern.Plain(new(0x8E93A8))) { Width = 90, FrontZ = 2 * WallZ, BackZ = 2 * StreetEndZ, IsSolid = false });
-        Add(new FloorPanel(Pattern.Grass()) { Width = 110, FrontZ = 2 * StreetEndZ, BackZ = 2 * HillsZ, IsSolid = false }, new(0, .01f, 0));
+        var asphalt = new FloorPanel(Pattern.Plain(new(0x8E93A8)))
+        {
+            Width = 90,
+            FrontZ = ToToyUnits(WallZ),
+            BackZ = ToToyUnits(StreetEndZ),
+            IsSolid = false,
+        };
+        var grass = new FloorPanel(Pattern.Grass())
+        {
+            Width = 110,
+            FrontZ = ToToyUnits(StreetEndZ),
+            BackZ = ToToyUnits(HillsZ),
+            IsSolid = false,
+        };
+        Add(asphalt);
+        Add(grass, new(0, .01f, 0));
         Add(Skyline.Hills(new(0xA9D69A), new(0xB9C8E8)) with { Height = .8f }, new(0, 0, HillsZ));
     }
 

@@ -158,7 +158,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
         BeginChange();
         bodyTypeIndex = (bodyTypeIndex + 1) % carComponentBuilder.bodyTypes.Count;
         CarSelector.SetPlayerDefinedCar(carComponentBuilder.bodyTypes[bodyTypeIndex].bodyType, wheels, character);
-        carComponentBuilder.InstantiateBody(CarSelector.BodyType.None);
+        ShowSelectedBody();
         HopBody(bodyHop);
         carComponentBuilder.Character.Face.Bliss();
         var body = carComponentBuilder.Body;
@@ -171,7 +171,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
         BeginChange();
         wheelTypeIndex = (wheelTypeIndex + 1) % carComponentBuilder.wheelTypes.Count;
         CarSelector.SetPlayerDefinedCar(body, carComponentBuilder.wheelTypes[wheelTypeIndex].wheelType, character);
-        carComponentBuilder.InstantiateWheels(CarSelector.WheelType.None);
+        ShowSelectedWheels();
         StartFullCarAnimation();
     }
 
@@ -182,14 +182,22 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
         ShowFixed();
         characterTypeIndex = (characterTypeIndex + 1) % carComponentBuilder.characterTypes.Count;
         CarSelector.SetPlayerDefinedCar(body, wheels, carComponentBuilder.characterTypes[characterTypeIndex].characterType);
-        carComponentBuilder.InstantiateCharacter(CarSelector.CharacterType.None);
+        ShowSelectedDriver();
         HopDriver();
     }
+
+    // The type None stands for the part that the player has selected.
+    void ShowSelectedBody() => carComponentBuilder.InstantiateBody(CarSelector.BodyType.None);
+
+    void ShowSelectedWheels() => carComponentBuilder.InstantiateWheels(CarSelector.WheelType.None);
+
+    void ShowSelectedDriver() => carComponentBuilder.InstantiateCharacter(CarSelector.CharacterType.None);
 
     void BeginChange()
     {
         Sound.Restart(SFX.rcrs_car_parts_change);
-        if (IsBroken) Sound.Restart(SFX.rcrs_driver_change);
+        bool driverReturns = IsBroken;
+        if (driverReturns) Sound.Restart(SFX.rcrs_driver_change);
         ShowFixed();
     }
 
@@ -244,7 +252,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     void StartFullCarAnimation()
     {
         HopBody(repairHop);
-        wheelsHop.Start(this, ref wheelsHopping, carComponentBuilder.Wheels.Transform, static () => default, default);
+        wheelsHop.StartInPlace(this, ref wheelsHopping, carComponentBuilder.Wheels.Transform);
         HopDriver();
         carComponentBuilder.Character.Face.Bliss();
     }

@@ -126,6 +126,18 @@ public sealed class BrickHead : BaseProp
         const int DefaultLoops = 5;
         SceneController_TRPY.Instance.AliveOrNull()?.ResetTimeout();
         var sequence = Begin(Motion.Dancing);
+        AppendDanceJumps(sequence);
+        bool isEndless = loop < 1;
+        sequence.Repeat(isEndless ? DefaultLoops : loop).WhenDone(() =>
+        {
+            if (isEndless) Dance(loop);
+            else Halt();
+        });
+    }
+
+    // Appends a jump to the left, a jump or a spin there, and a jump to the right, all with random variations.
+    void AppendDanceJumps(TweenSequence sequence)
+    {
         float variation = danceRandomOffsetMultiplier;
         float tiltSeconds = Vary(DanceTiltSeconds, .2f);
         float moveSeconds = Vary(DanceMoveSeconds, .2f);
@@ -136,17 +148,11 @@ public sealed class BrickHead : BaseProp
         var position = Transform.Position;
 
         JumpToSide(-DanceTiltAngle, distance, firstHeight, Ease.OutSine);
-        bool spins = GameRandom.NextValue > spinChance;
-        if (spins) Spin();
-        else Bounce();
+        bool bounces = GameRandom.NextValue <= spinChance;
+        if (bounces) Bounce();
+        else Spin();
         JumpToSide(DanceTiltAngle, -distance, secondHeight, Ease.Linear);
         ReturnToCentre();
-        bool isEndless = loop < 1;
-        sequence.Repeat(isEndless ? DefaultLoops : loop).WhenDone(() =>
-        {
-            if (isEndless) Dance(loop);
-            else Halt();
-        });
 
         float Vary(float seconds, float min) => MathF.Max(seconds * (1 + variation / 2 * GameRandom.Range(-1, 1f)), min);
 

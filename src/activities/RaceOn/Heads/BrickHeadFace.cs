@@ -36,14 +36,16 @@ public sealed class BrickHeadFace : Component
     float blinkInterval = 1;
     float actionDuration = .3f;
     bool isBlinking;
+    // Whether the face has just blinked, and the next blink is the second one of a double blink.
     bool isDoubleBlink;
     Texture restingDecal = null!;
 
     public void Blink()
     {
-        bool wasDouble = isDoubleBlink;
+        bool isSecondBlink = isDoubleBlink;
         Show(blinkDecal, blinkDuration);
-        if (wasDouble || GameRandom.NextValue >= DoubleBlinkChance) return;
+        bool blinksAgain = !isSecondBlink && GameRandom.NextValue < DoubleBlinkChance;
+        if (!blinksAgain) return;
         isDoubleBlink = true;
         blinkInterval = DoubleBlinkGap;
     }
@@ -88,6 +90,7 @@ public sealed class BrickHeadFace : Component
         else if (blinkTimer >= blinkInterval) Blink();
     }
 
+    // Shows an expression for a while. It also cancels the second blink of a double blink.
     void Show(Texture decal, float seconds)
     {
         if (faceMaterial.Decal != decal) faceMaterial.Decal = decal;

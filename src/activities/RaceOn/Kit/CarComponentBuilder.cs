@@ -54,30 +54,27 @@ public class CarComponentBuilder : Component
 
     public virtual void InstantiateBody(CarSelector.BodyType type)
     {
-        DestroyPart(Body);
-        var chosenType = CarSelector.GetPlayerDefinedCar().Body;
-        if (type != CarSelector.BodyType.None) chosenType = type;
-        Body = CreateFrom(bodyTypes.Find(body => body.bodyType == chosenType)!);
+        var selectedType = CarSelector.GetPlayerDefinedCar().Body;
+        var chosenType = type == CarSelector.BodyType.None ? selectedType : type;
+        Body = Replace(Body, bodyTypes.Find(body => body.bodyType == chosenType));
         Body.Transform.LocalEulerAngles = halfTurn;
         Body.Transform.Position = Wheels.wheelTopPosition.Position;
     }
 
     public virtual CarComponentWheels InstantiateWheels(CarSelector.WheelType type)
     {
-        DestroyPart(Wheels);
-        var chosenType = CarSelector.GetPlayerDefinedCar().Wheels;
-        if (type != CarSelector.WheelType.None) chosenType = type;
-        Wheels = CreateFrom(wheelTypes.Find(wheels => wheels.wheelType == chosenType)!);
+        var selectedType = CarSelector.GetPlayerDefinedCar().Wheels;
+        var chosenType = type == CarSelector.WheelType.None ? selectedType : type;
+        Wheels = Replace(Wheels, wheelTypes.Find(wheels => wheels.wheelType == chosenType));
         if (Body.AliveOrNull() is { } body) body.Transform.Position = Wheels.wheelTopPosition.Position;
         return Wheels;
     }
 
     public virtual void InstantiateCharacter(CarSelector.CharacterType type)
     {
-        DestroyPart(Character);
-        var chosenType = CarSelector.GetPlayerDefinedCar().Character;
-        if (type != CarSelector.CharacterType.None) chosenType = type;
-        Character = CreateFrom(characterTypes.Find(character => character.characterType == chosenType)!);
+        var selectedType = CarSelector.GetPlayerDefinedCar().Character;
+        var chosenType = type == CarSelector.CharacterType.None ? selectedType : type;
+        Character = Replace(Character, characterTypes.Find(character => character.characterType == chosenType));
         Character.Transform.LocalEulerAngles = halfTurn;
         Character.Transform.Position = Wheels.wheelHeadPosition.Position;
     }
@@ -102,10 +99,15 @@ public class CarComponentBuilder : Component
         existingPart.Object.Destroy();
     }
 
-    T CreateFrom<T>(T template) where T : CarComponent
+    /// <summary>Destroys a part of the car, and returns a new one.</summary>
+    /// <param name="part">Current part, or null.</param>
+    /// <param name="prefab">Prefab of the new part, or null if there is none of the chosen type, which is an error.</param>
+    T Replace<T>(T? part, T? prefab) where T : CarComponent
     {
-        var part = template.Object.Copy(Transform, isActive: true);
-        part.Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
-        return part.Require<T>();
+        DestroyPart(part);
+        if (prefab is null) throw new InvalidOperationException($"There is no {typeof(T).Name} of the chosen type.");
+        var copy = prefab.Object.Copy(Transform, isActive: true);
+        copy.Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
+        return copy.Require<T>();
     }
 }

@@ -55,7 +55,7 @@ sealed class PodiumScene : RacingSubScene
 
     void AddStage()
     {
-        Add(new FloorPanel(Pattern.Boards(new(0x5B3F94))) { Width = 60, BackZ = 2 * BackdropZ });
+        Add(new FloorPanel(Pattern.Boards(new(0x5B3F94))) { Width = 60, BackZ = ToToyUnits(BackdropZ) });
         Add(new WallPanel(Pattern.Folds(new(0x4A2A8C), new(0x3A1F74))) { HasSkirting = false, Height = 22 }, new(0, 0, BackdropZ));
         Add(StageModels.Truss, new(0, 5.15f, 1.7f)).DisableColliders();
         Add(Toy.FairyLights(width: 12), new(-4.6f, 4.4f, BackdropZ - .4f)).DisableColliders();
@@ -239,21 +239,21 @@ sealed class PodiumScene : RacingSubScene
         var photoCamera = Add("Photo camera", new(1.85f, 0, -3));
         photoCamera.WithBoxCollider(new(1, 1.3f, .8f), new(0, .65f, 0));
         // The camera is low, so that it does not cover the number of the third step.
-        var visual = photoCamera.AddChild("On its legs");
-        Add(StageModels.Tripod, scale: .42f, parent: visual.Transform);
-        var lens = Add(Toy.PhotoCamera(Palette.Lagoon), new(0, .44f, 0), yaw: -32, scale: 1.4f, parent: visual.Transform);
-        visual.DisableColliders();
+        var cameraOnTripod = photoCamera.AddChild("On its legs");
+        Add(StageModels.Tripod, scale: .42f, parent: cameraOnTripod.Transform);
+        var cameraBody = Add(Toy.PhotoCamera(Palette.Lagoon), new(0, .44f, 0), yaw: -32, scale: 1.4f, parent: cameraOnTripod.Transform);
+        cameraOnTripod.DisableColliders();
         var photos = AddCanvas("Photos", new(1280, 720), distance: 2.5f).AddPhotos<TRPY_RenderTexturePhotoEffect>(
             this.AddPhotoCamera(new(0, 3, -7.5f), new(0, 1.5f, 1)),
             this.AddPhotoCamera(new(-1.8f, 2.5f, -5), new(-.6f, 1.6f, 1.4f)),
             this.AddPhotoCamera(new(2, 2.2f, -5), new(.7f, 1.5f, 1.4f)));
-        photos.cameraObject = visual;
+        photos.cameraObject = cameraOnTripod;
         photos.props = [party.trophy, .. party.cars.Select(static car => car.carProp)];
         party.photoEffect = photos;
         photoCamera.Add<SnapHappy_TRPY>(component =>
         {
             component.draggingPlane = photoCamera.Transform.Position;
-            component.cameraTransform = lens.Transform;
+            component.cameraTransform = cameraBody.Transform;
             component.photoEffect = photos;
         });
     }

@@ -11,6 +11,7 @@ public sealed class Radio_TRPY : BaseProp
 
     public bool IsPlaying { get; private set; }
 
+    /// <summary>Starts the disco, or ends it if it is on.</summary>
     public void Play()
     {
         if (IsPlaying)

@@ -100,11 +100,14 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     protected override void EnterBegin()
     {
         if (isSceneLoaded) return;
+        bool isFirstEntry = trophyPointToCarMap.Count == 0;
         currentCarIndex = 0;
         for (int i = 0; i < cars.Length; i++)
         {
             trophyPointToCarMap[trophyPoints[i]] = cars[i];
             PrepareCar(cars[i], isOwnCar: i == 0);
+            // The player can leave the scene before it has started, and enter it again.
+            if (isFirstEntry) SubscribeTo(cars[i].carProp);
         }
         AttachPoint[] bonnetPoints = [.. cars.Select(static car => car.carComponentBuilder.Body.attachPoint)];
         foreach (var head in brickHeads) head.attachPoints = [.. bonnetPoints];
@@ -117,13 +120,13 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         else builder.RandomCar();
         builder.Transform.LocalEulerAngles = new(0, 180, 0);
         car.StopMovement();
-        // The events are already subscribed if the player has left the scene before it started.
-        car.carProp.OnAttached -= HandleCarAttached;
-        car.carProp.OnDetached -= HandleCarDetached;
-        car.carProp.OnTap -= HandleCarTap;
-        car.carProp.OnAttached += HandleCarAttached;
-        car.carProp.OnDetached += HandleCarDetached;
-        car.carProp.OnTap += HandleCarTap;
+    }
+
+    void SubscribeTo(BaseProp carProp)
+    {
+        carProp.OnAttached += HandleCarAttached;
+        carProp.OnDetached += HandleCarDetached;
+        carProp.OnTap += HandleCarTap;
     }
 
     protected override void EnterComplete()
@@ -260,6 +263,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         foreach (var head in brickHeads)
         {
             if (head.IsDragging) continue;
+            // A spectator who is still walking in ends the celebration before it has begun.
             if (head.IsWalking) return;
             head.ResetCube();
             if (head.IsAttached) head.Jump(loops: 1);

@@ -10,7 +10,7 @@ static class StageModels
 
     static readonly Colour gold = new(0xF5B93A);
     static readonly Colour violet = new(0x6A3FB0);
-    static readonly Colour dark = new(0x3A2470);
+    static readonly Colour darkViolet = new(0x3A2470);
     static readonly Colour metal = new(0xB9B4D8);
 
     /// <summary>X coordinate and height of each step of the podium, from the first to the third place.</summary>
@@ -101,7 +101,7 @@ static class StageModels
     /// <summary>Adds a step of the podium with its number and two stars on the front.</summary>
     static void AddPodiumStep(MeshBuilder mesh, int place, float height)
     {
-        var colour = place == 1 ? violet : violet.Mix(dark, .25f);
+        var colour = place == 1 ? violet : violet.Mix(darkViolet, .25f);
         mesh.SetPaint(colour).AddStandingBox(0, 0, StepDepth / 2, new(StepWidth, height, StepDepth), edgeRadius: .16f);
         mesh.SetPaint(gold.WithGloss(1))
             .AddBox(0, height - .1f, StepDepth / 2, new(StepWidth + .12f, .16f, StepDepth + .12f), edgeRadius: .07f);

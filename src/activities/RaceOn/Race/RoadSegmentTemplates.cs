@@ -160,13 +160,14 @@ sealed class RoadSegmentTemplates(Scene scene)
         seats.Transform.Sizing = Sizing.Toy;
         seats.AddRenderer(RaceModels.Stand);
         stand.AddTouchArea(new(5.6f, 3.2f, 2.4f), new(0, 1.6f, .7f));
+        // Each grandstand begins with a different spectator.
+        int firstFan = (int)z + 20;
         var spectators = new CrowdBrickHead_GPRX[2 * SeatsPerRow];
         for (int i = 0; i < spectators.Length; i++)
         {
             int row = i / SeatsPerRow;
             int column = i % SeatsPerRow;
-            // Each grandstand begins with a different spectator.
-            var design = HeadModels.Fans[(i * 5 + (int)z + 20) % HeadModels.Fans.Count];
+            var design = PickFan(firstFan, seat: i);
             var position = new Vector3((column - 1.5f + .25f * row) * 1.28f, .45f + row * .75f, row * 1.1f - .1f);
             spectators[i] = AddSpectator(stand, design, position);
         }
@@ -175,6 +176,12 @@ sealed class RoadSegmentTemplates(Scene scene)
             bleachers.crowdBrickHeads = spectators;
             bleachers.isOnStartingLine = isOnStartingLine;
         });
+    }
+
+    static HeadPrefab PickFan(int firstFan, int seat)
+    {
+        const int FansBetweenSeats = 5;
+        return HeadModels.Fans[(firstFan + seat * FansBetweenSeats) % HeadModels.Fans.Count];
     }
 
     CrowdBrickHead_GPRX AddSpectator(SceneObject stand, HeadPrefab design, Vector3 position)

@@ -7,4 +7,7 @@ namespace Mobbi.RacingCars;
 abstract class RacingSubScene : SubScene
 {
     public override float ToyScale => .5f;
+
+    /// <summary>Converts a length to toy units, in which floors and models are measured.</summary>
+    protected static float ToToyUnits(float length) => 2 * length;
 }

@@ -39,6 +39,6 @@ public class SlidingPanel : Component
         {
             var swoop = axis * (SwoopDistance * MathF.Sin(MathF.PI * progress));
             container.AnchoredPosition = progress == 1 ? target : Vector2.Lerp(start, target, progress) - swoop;
-        }, onComplete: OnTransitionComplete);
+        }, onComplete: () => OnTransitionComplete?.Invoke());
     }
 }

@@ -154,28 +154,34 @@ public sealed class CatRescueCat : Animal
 
     IEnumerator<Wait> ClimbDown()
     {
-        while (true)
+        kid.Encourage();
+        while (Level > 1)
         {
-            kid.Encourage();
-            int level = Level;
-            if (level <= 1) break;
-            var nextStep = Game.AllBases.Find(pillar => pillar.Tier == level - 1);
-            if (nextStep is not null)
+            int nextTier = Level - 1;
+            var nextStep = Game.AllBases.Find(pillar => pillar.Tier == nextTier);
+            if (nextStep is not null) yield return JumpToStep(nextStep);
+            else
             {
-                IsOnTree = false;
-                PlayOnce(jupmProgressClips[Math.Min(level, jupmProgressClips.Length) - 1]);
-                yield return Jump(nextStep.Top, nextStep.Top - Transform.Position);
-                continue;
+                // The next step of the staircase is missing, so the cat turns to the player and then looks for the step once more.
+                if (IsFacingViewer()) yield break;
+                yield return Wait.Seconds(1);
+                yield return Jump(Transform.Position, -Vector3.UnitZ);
             }
-            // The next step of the staircase is missing, so the cat turns to the player and then looks for the step once more.
-            if (Angle.Between(Transform.Forward, -Vector3.UnitZ) <= MaxFacingError) yield break;
-            yield return Wait.Seconds(1);
-            yield return Jump(Transform.Position, -Vector3.UnitZ);
+            kid.Encourage();
         }
         PlayOnce(jupmProgressClips[0]);
         yield return JumpToGround();
         IsTrapped = false;
         yield return Wait.For(GoToKid());
+    }
+
+    bool IsFacingViewer() => Angle.Between(Transform.Forward, -Vector3.UnitZ) <= MaxFacingError;
+
+    Coroutine JumpToStep(StackedBricksPillar step)
+    {
+        IsOnTree = false;
+        PlayOnce(jupmProgressClips[Math.Min(Level, jupmProgressClips.Length) - 1]);
+        return JumpTo(step.Top);
     }
 
     /// <summary>Makes the cat jump from the last step of the staircase to the ground, on the side where the kid is.</summary>

@@ -52,9 +52,9 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     /// <summary>Index of the first round in which the staircase bases can already have bricks.</summary>
     public int maxRounds = 7;
 
-    Coroutine? building;
+    Coroutine? roundConstruction;
     Coroutine? dogIntro;
-    int builtRound = -1;
+    int lastBuiltRound = -1;
 
     /// <summary>Staircase bases on which the player has not built yet, from the highest to the lowest.</summary>
     public List<StackedBricksPillar> ActiveBases { get; } = [];
@@ -72,6 +72,9 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
 
     public bool IsRoundComplete => ActiveBases.Count == 0;
 
+    /// <summary>Whether the player has just arrived for the first time, and the cat and the kid still have to be introduced.</summary>
+    bool IsBeforeFirstRound => RoundNo < 0;
+
     /// <summary>Vertical plane in which the player drags pillars, one unit in front of the tree.</summary>
     public Plane DraggingPlane => DragPlane.CreateThrough(growingTree.Transform.Position.Add(z: -1));
 
@@ -84,21 +87,21 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        if (RoundNo < 0) return;
+        if (IsBeforeFirstRound) return;
         cat.Rest();
         kid.Rest();
         growingTree.SetTier(GetBasesCountPerRound(RoundNo));
         if (!IsRoundComplete) return;
-        RoundNo = builtRound + 1;
-        Clear();
-        BuildRound();
+        RoundNo = lastBuiltRound + 1;
+        cloudMenuController.Clear();
+        ReplaceStaircase();
     }
 
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
         cloudMenuController.wobbleControllerChangingMenu.OnTransitionComplete();
-        if (RoundNo < 0)
+        if (IsBeforeFirstRound)
         {
             cat.WelcomeIntro();
             kid.WelcomeIntro();
@@ -111,14 +114,14 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         base.HandleTransitionAway();
         CameraEffects.Instance.AliveOrNull()?.ResetCamera();
         dogIntro?.Stop();
-        building?.Stop();
+        roundConstruction?.Stop();
     }
 
     /// <summary>Starts the next round, with a new staircase to build. Called when the dog has chased the cat up the tree.</summary>
     public void NextRound()
     {
         RoundNo++;
-        Restart(ref building, StartNextRound());
+        Restart(ref roundConstruction, SinkAndReplaceStaircase());
     }
 
     /// <summary>Places a dragged pillar on a base that it fits, and rewards the player.</summary>
@@ -145,26 +148,25 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     {
         dog.Hide();
         // Stops the coroutine that builds the staircase, because a round may have begun just before the player left the sub-scene.
-        building?.Stop();
+        roundConstruction?.Stop();
     }
 
     /// <summary>Makes the dog appear after a delay. Before the first round, the cat looks out for the dog.</summary>
     IEnumerator<Wait> DogDelay()
     {
         yield return Wait.Seconds(1.5f);
-        if (RoundNo < 0) cat.FreakOut(Transform);
+        if (IsBeforeFirstRound) cat.FreakOut(Transform);
         yield return Wait.Seconds(.5f);
-        dog.ChaseCatUpTheTree(isGreeting: RoundNo >= 0);
+        dog.ChaseCatUpTheTree(isGreeting: !IsBeforeFirstRound);
     }
 
-    IEnumerator<Wait> StartNextRound()
+    IEnumerator<Wait> SinkAndReplaceStaircase()
     {
         cloudMenuController.Clear();
         kid.ResetPosition(GetBasesCountPerRound(RoundNo), growingTree.Transform);
         growingTree.SetTier(GetBasesCountPerRound(RoundNo));
         if (AllBases.Count > 0) yield return Wait.Seconds(StartSinkingPillars());
-        Clear();
-        BuildRound();
+        ReplaceStaircase();
     }
 
     /// <summary>
@@ -186,18 +188,19 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         return maxDuration;
     }
 
-    void Clear()
+    /// <summary>Removes all pillars of the previous round, and builds the staircase and the menu of the current round.</summary>
+    void ReplaceStaircase()
     {
-        cloudMenuController.Clear();
         foreach (var pillar in AllBases.Concat(DraggablePillars)) pillar.Object.Destroy();
         AllBases.Clear();
         ActiveBases.Clear();
         DraggablePillars.Clear();
+        BuildRound();
     }
 
     void BuildRound()
     {
-        builtRound = RoundNo;
+        lastBuiltRound = RoundNo;
         var (basesCount, distractorsCount) = rounds[Math.Clamp(RoundNo, 0, rounds.Length - 1)];
         growingTree.SetTier(basesCount);
         kid.ResetPosition(basesCount, growingTree.Transform);

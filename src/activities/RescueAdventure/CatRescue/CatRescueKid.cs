@@ -167,20 +167,24 @@ public sealed class CatRescueKid : Human
         // The kid first walks to the z coordinate of the home position, and then sideways.
         yield return Wait.For(WalkAlong(Transform.Position with { Z = homePosition.Z }));
         yield return Wait.For(WalkAlong(homePosition));
-        TurnTo(CatRescueGameController.Instance.growingTree.Transform.Position - Transform.Position - Vector3.UnitZ * 2);
+        var toTree = CatRescueGameController.Instance.growingTree.Transform.Position - Transform.Position;
+        var towardViewer = -Vector3.UnitZ * 2;
+        TurnTo(toTree + towardViewer);
         ObjectOfInterest = cat.HeadTransform;
         Restart(ref worrying, WorryAndEncourage());
     }
 
     IEnumerator<Wait> WalkAlong(Vector3 target)
     {
+        // Fraction of the remaining angle by which the kid turns to the target per second.
+        const float TurnRate = 12;
         try
         {
             while (Vector3.Distance(Transform.Position, target) > .05f)
             {
                 var offset = target - Transform.Position;
                 CurrentWalkSpeed = walkMaxSpeed;
-                Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angle.LookRotation(offset), .2f);
+                Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(offset), TurnRate * Time.Delta);
                 Transform.Position += offset.Normalized() * MathF.Min(walkMaxSpeed * Time.Delta, offset.Length());
                 yield return Wait.NextFrame;
             }

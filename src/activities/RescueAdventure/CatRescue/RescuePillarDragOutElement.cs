@@ -43,11 +43,11 @@ public sealed class RescuePillarDragOutElement : BrickUIElement, IDragBegin
         return null;
     }
 
-    public void Appear() => Show(true);
+    public void Appear() => SetVisible(true);
 
-    public void Disappear() => Show(false);
+    public void Disappear() => SetVisible(false);
 
-    void Show(bool isVisible)
+    void SetVisible(bool isVisible)
     {
         button.IsInteractable = isVisible;
         image.IsEnabled = isVisible;

@@ -55,13 +55,12 @@ sealed class CrossingScene : SubScene
         game.vehicles =
         [
             AddVehicle(Toy.CamperVan(), Characters.Grandfather, sound: null),
-            AddVehicle(Toy.Taxi(), Characters.Layla, sound: null, scale: 1.12f),
+            AddVehicle(Toy.Taxi(), Characters.Layla, sound: null, scale: 1.12f, canStartle: true),
             AddTipper(AddVehicle(Toy.Dumper(), Characters.Builder, sound: null, scale: 1.02f)),
             AddVehicle(Toy.Car(Palette.Blossom), Characters.Mei, sound: null, scale: 1.12f),
             AddVehicle(Toy.IceCreamVan(), Characters.IceSeller, sound: "jingles"),
             AddVehicle(Toy.RacingCar(), Characters.RacingDriver, sound: "engine_rev", scale: 1.1f),
         ];
-        foreach (var vehicle in game.vehicles) vehicle.vehicleCanStartle = vehicle.Name == "Taxi";
     }
 
     void AddSeagull()
@@ -165,7 +164,7 @@ sealed class CrossingScene : SubScene
         });
     }
 
-    StopAndGoVehicle AddVehicle(Toy toy, Appearance driver, string? sound, float scale = 1)
+    StopAndGoVehicle AddVehicle(Toy toy, Appearance driver, string? sound, float scale = 1, bool canStartle = false)
     {
         var root = Add(toy.Name, new(-20, 0, LaneZ));
         var body = Add(toy, yaw: 90, scale: scale, parent: root.Transform);
@@ -175,6 +174,7 @@ sealed class CrossingScene : SubScene
         person.Require<Animator>().SetBool("IsSitting", true);
         return root.Add<StopAndGoVehicle>(vehicle =>
         {
+            vehicle.vehicleCanStartle = canStartle;
             vehicle.driverAnimator = person.Require<Animator>();
             vehicle.audioSource = root.Add<SoundSource>();
             vehicle.engineLoop = root.AddChild("Engine").AddSoundLoop(FindSound("car_engine_driving_loop"));

@@ -13,13 +13,15 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     const float TimeToAddPedestrian = 5;
 
     /// <summary>Initial speed factor of the cars when the sub-scene begins with an empty road.</summary>
-    const float InitialRush = 1.65f;
+    const float InitialSpeedMultiplier = 1.65f;
 
-    /// <summary>X coordinate at which the speed factor of the cars starts to decrease from <see cref="InitialRush"/> to 1.</summary>
-    const float RushEndX = 7.25f;
+    /// <summary>
+    /// X coordinate at which the speed factor of the cars starts to decrease from <see cref="InitialSpeedMultiplier"/> to 1.
+    /// </summary>
+    const float SlowDownStartX = 7.25f;
 
     /// <summary>Decrease of the cars' speed factor per second.</summary>
-    const float RushDecay = .65f;
+    const float SpeedMultiplierLossPerSecond = .65f;
 
     /// <summary>Vehicles of the queue at the pedestrian crossing, from the rear to the front.</summary>
     public List<StopAndGoVehicle> vehicles = [];
@@ -53,10 +55,10 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     /// <summary>Vehicle that the player is dragging, or null.</summary>
     StopAndGoVehicle? selectedVehicle;
 
-    Coroutine? speedRamp;
+    Coroutine? speedChange;
     float currentVehicleSpeed;
     float addPedestrianTime;
-    float speedMultiplier = InitialRush;
+    float speedMultiplier = InitialSpeedMultiplier;
 
     /// <summary>X coordinate to the left of the screen at which vehicles appear.</summary>
     float positionLeft;
@@ -89,7 +91,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     {
         base.HandleTransitionIn();
         State = SceneState.None;
-        speedRamp?.Stop();
+        speedChange?.Stop();
         selectedVehicle = null;
         pedestrianPath.Clear();
         policeMan.ToggleStopSign(false);
@@ -104,7 +106,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         positionLeft = centre - halfLength;
         positionRight = centre + halfLength;
         foreach (var vehicle in vehicles) vehicle.X = positionLeft;
-        speedMultiplier = InitialRush;
+        speedMultiplier = InitialSpeedMultiplier;
         addPedestrianTime = 0;
         loopingTrafficAudioSource.Play();
         pedestrianPath.AddPedestrians(1);
@@ -201,7 +203,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
 
     void SetState(SceneState state)
     {
-        speedRamp?.Stop();
+        speedChange?.Stop();
         State = state;
     }
 
@@ -213,20 +215,20 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         continuingVehicles.Clear();
         SetState(stoppingVehicles.Count > 0 ? SceneState.TrafficStarting : SceneState.TrafficMoving);
         currentVehicleSpeed = 0;
-        RampSpeed(.2f, normalSpeed + .3f);
+        ChangeSpeed(.2f, normalSpeed + .3f);
     }
 
-    void RampSpeed(float seconds, float targetSpeed)
+    void ChangeSpeed(float seconds, float targetSpeed)
     {
         float startSpeed = currentVehicleSpeed;
-        Over(ref speedRamp, seconds, progress => currentVehicleSpeed = float.Lerp(startSpeed, targetSpeed, progress));
+        Over(ref speedChange, seconds, progress => currentVehicleSpeed = float.Lerp(startSpeed, targetSpeed, progress));
     }
 
     /// <summary>Moves all vehicles forward together, until the vehicles that had stopped have left the screen.</summary>
     void UpdateStarting()
     {
         var lead = vehicles[^1];
-        if (lead.X > RushEndX && speedMultiplier > 1) speedMultiplier -= RushDecay * Time.Delta;
+        if (lead.X > SlowDownStartX && speedMultiplier > 1) speedMultiplier -= SpeedMultiplierLossPerSecond * Time.Delta;
         lead.X += currentVehicleSpeed * speedMultiplier * Time.Delta;
         PlaceInQueue(vehicles);
         bool hasLeadLeft = stoppingVehicles.Count == 0 || stoppingVehicles[^1] == lead && lead.X > ScreenRight;
@@ -234,7 +236,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         {
             stoppingVehicles.Clear();
             SetState(SceneState.TrafficMoving);
-            RampSpeed(.5f, normalSpeed);
+            ChangeSpeed(.5f, normalSpeed);
         }
         MoveFrontToBack();
     }

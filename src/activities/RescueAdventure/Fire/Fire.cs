@@ -7,16 +7,16 @@ namespace Mobbi.RescueAdventure;
 public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
 {
     /// <summary>Increase of the fire level with each tap. The fire level ranges from 0 to 1.</summary>
-    const float FlareUp = .3f;
+    const float LevelGainPerTap = .3f;
 
     /// <summary>Decrease of the fire level with each hit by water. The fire level ranges from 0 to 1.</summary>
-    const float Drop = .02f;
+    const float LevelLossPerWaterHit = .02f;
 
     /// <summary>Delay before the fire lights for the first time, in seconds.</summary>
     const float FirstFireDelay = 8;
 
     /// <summary>Minimum time between the end of the fire and its next start, in seconds.</summary>
-    const float Pause = 16;
+    const float SecondsBetweenFires = 16;
 
     /// <summary>Duration in which the smoke of the fire fades after a tap, in seconds.</summary>
     const float FlareSmokeFadeTime = .4f;
@@ -25,7 +25,7 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     const float WaterSmokeFadeTime = 1;
 
     /// <summary>Speed factor of the flames' flickering after a tap or a hit by water.</summary>
-    const float StirredPace = 4;
+    const float StirredFlickerSpeed = 4;
 
     const float MinAudibleVolume = .1f;
 
@@ -74,7 +74,7 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
 
     /// <summary>Whether the current smoke is steam from a hit by water, and not from the flames.</summary>
     bool isSteaming;
-    double timeOfLastFire = -Pause;
+    double timeOfLastFire = -SecondsBetweenFires;
 
     /// <summary>Current size of the fire, from 0 (out) to 1 (maximum).</summary>
     public float CurrentFireLevel { get; private set; }
@@ -96,7 +96,7 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
 
     public void OnHitByWater(WaterSquirter sourceWaterSquirter)
     {
-        IncreaseFire(-Drop);
+        IncreaseFire(-LevelLossPerWaterHit);
         if (CurrentFireLevel <= 0)
         {
             timeOfLastFire = Time.Now;
@@ -108,7 +108,7 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     protected override void OnStarted()
     {
         IncreaseFire(0);
-        CallEvery(Pause, AutoCombust, FirstFireDelay);
+        CallEvery(SecondsBetweenFires, AutoCombust, FirstFireDelay);
     }
 
     protected override void OnUpdate()
@@ -149,12 +149,12 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     /// <summary>Lights the fire if it has been out for long enough.</summary>
     void AutoCombust()
     {
-        if (Time.Now >= timeOfLastFire + Pause && CurrentFireLevel <= 0) StirFire();
+        if (Time.Now >= timeOfLastFire + SecondsBetweenFires && CurrentFireLevel <= 0) StirFire();
     }
 
     void StirFire()
     {
-        IncreaseFire(FlareUp);
+        IncreaseFire(LevelGainPerTap);
         flames.LocalScale *= 1.1f;
         Stir(2 * smokeParticleRate, isHitByWater: false);
         aSourceEffects.PlayOneShot(fireTapClip);
@@ -163,7 +163,7 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     /// <summary>Makes the flames flicker fast, and starts a cloud of smoke or steam.</summary>
     void Stir(float smokeRate, bool isHitByWater)
     {
-        flicker.speed = StirredPace;
+        flicker.speed = StirredFlickerSpeed;
         currentSmokeRate = smokeRate;
         isSteaming = isHitByWater;
     }

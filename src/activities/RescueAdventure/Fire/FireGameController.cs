@@ -30,6 +30,8 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
 
     public bool IsFireAlive { get; private set; }
 
+    Fireman[] Firemen => field ??= [fireman1, fireman2];
+
     /// <summary>Does nothing when the player is idle, because the firemen wave on their own while there is no fire.</summary>
     public override void HandleTimeOut() { }
 
@@ -44,13 +46,11 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
     /// </summary>
     public void FireAlive()
     {
-        fireman2.SquirtTargetTransform = fire.fireSquirtTarget;
-        fireman1.SquirtTargetTransform = fire.fireSquirtTarget;
+        foreach (var fireman in Firemen) fireman.SquirtTargetTransform = fire.fireSquirtTarget;
         if (IsFireAlive) return;
         IsFireAlive = true;
         RandomFiremanWave();
-        fireman1.Worry();
-        fireman2.Worry();
+        foreach (var fireman in Firemen) fireman.Worry();
     }
 
     /// <summary>Makes a random fireman wave for help.</summary>
@@ -66,8 +66,7 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
             Restart(ref fanfare, CelebrationAudioLoop());
         }
         IsFireAlive = false;
-        fireman1.FireExtinguished();
-        fireman2.FireExtinguished();
+        foreach (var fireman in Firemen) fireman.FireExtinguished();
     }
 
     /// <summary>
@@ -75,12 +74,11 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
     /// </summary>
     public void ActorRunningAway(Animal actor)
     {
-        fireman1.Laugh();
-        fireman2.Laugh();
+        foreach (var fireman in Firemen) fireman.Laugh();
         if (actor is Dog)
         {
-            fireman1.SetTemporaryObjectOfInterest(actor.HeadTransform, WatchTime, overrideCurrent: true);
-            fireman2.SetTemporaryObjectOfInterest(actor.HeadTransform, WatchTime, overrideCurrent: true);
+            foreach (var fireman in Firemen)
+                fireman.SetTemporaryObjectOfInterest(actor.HeadTransform, WatchTime, overrideCurrent: true);
         }
         else dog.SetTemporaryObjectOfInterest(actor.HeadTransform, WatchTime, overrideCurrent: true);
     }
@@ -88,8 +86,7 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
     /// <summary>Makes both firemen hop with fright. Called when the player rings the alarm bell.</summary>
     public void AlarmStartled()
     {
-        fireman1.AlarmStartled();
-        fireman2.AlarmStartled();
+        foreach (var fireman in Firemen) fireman.AlarmStartled();
     }
 
     protected override void OnStarted()

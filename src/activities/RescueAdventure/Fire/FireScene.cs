@@ -96,22 +96,22 @@ sealed class FireScene : SubScene
     Fireman AddFireman(Appearance appearance, float x, int layer, Vector3 hoseAnchor)
     {
         float yaw = x < 0 ? 140 : 220;
-        var man = Person<Fireman>(appearance, new(x, 0, FiremenZ), yaw, moves: RescueAnimators.Fireman);
-        man.Object.Layer = layer;
-        man.fireRef = fire;
-        man.ahClip = FindSound("vo_character_scared");
-        man.worriedClip = FindSound("vo_character_uh_oh");
-        man.happyClip = FindSound("vo_character_hooray");
-        man.laughClip2 = FindSound("vo_character_laugh");
-        man.gaspClip = [FindSound("vo_character_gasp_01"), FindSound("vo_character_gasp_02")];
-        AddWetness(man.Transform, height: 1.8f);
-        man.hand = AddMarker("Grip", new(0, -.2f, .06f), parent: man.Require<RiggedModelRenderer>()[Joint.HandRight]);
-        man.hand.LocalRotation = Angle.Euler(90, 0, 0);
-        var nozzle = man.hand.Object.AddChild("Nozzle").WithModel(FireToys.Nozzle);
-        man.nozzle = nozzle.Transform;
-        man.waterSquirter = AddSquirter(nozzle.AddChild("Mouth", new(0, 0, .75f)), layer);
-        AddHose(nozzle, man.waterSquirter, hoseAnchor);
-        return man;
+        var fireman = Person<Fireman>(appearance, new(x, 0, FiremenZ), yaw, moves: RescueAnimators.Fireman);
+        fireman.Object.Layer = layer;
+        fireman.fireRef = fire;
+        fireman.ahClip = FindSound("vo_character_scared");
+        fireman.worriedClip = FindSound("vo_character_uh_oh");
+        fireman.happyClip = FindSound("vo_character_hooray");
+        fireman.laughClip2 = FindSound("vo_character_laugh");
+        fireman.gaspClip = [FindSound("vo_character_gasp_01"), FindSound("vo_character_gasp_02")];
+        AddWetEffect(fireman.Transform, height: 1.8f);
+        fireman.hand = AddMarker("Grip", new(0, -.2f, .06f), parent: fireman.Require<RiggedModelRenderer>()[Joint.HandRight]);
+        fireman.hand.LocalRotation = Angle.Euler(90, 0, 0);
+        var nozzle = fireman.hand.Object.AddChild("Nozzle").WithModel(FireToys.Nozzle);
+        fireman.nozzle = nozzle.Transform;
+        fireman.waterSquirter = AddSquirter(nozzle.AddChild("Mouth", new(0, 0, .75f)), layer);
+        AddHose(nozzle, fireman.waterSquirter, hoseAnchor);
+        return fireman;
     }
 
     void AddHose(SceneObject nozzle, WaterSquirter squirter, Vector3 anchor)
@@ -167,7 +167,7 @@ sealed class FireScene : SubScene
     });
 
     /// <summary>Adds the particle system of the drops that fly off when a character shakes off water.</summary>
-    void AddWetness(Transform transform, float height)
+    void AddWetEffect(Transform transform, float height)
     {
         var drops = Add(ParticleEffect.Splash, new(0, height, 0), parent: transform).Require<ParticleSystem>();
         drops.Bursts.Clear();
@@ -208,7 +208,7 @@ sealed class FireScene : SubScene
         var toy = Add(Toy.Animal("dalmatian"), position, yaw: 170, scale: 1.1f);
         toy.Layer = DogLayer;
         toy.Require<Animator>().Controller = RescueAnimators.Dog;
-        AddWetness(toy.Transform, height: 1);
+        AddWetEffect(toy.Transform, height: 1);
         return toy.AddCharacter<FireDog>(dog =>
         {
             dog.barkClip = FindSound("dog_bark");

@@ -253,8 +253,10 @@ public sealed class Fireman : Human, IHitByWaterHandler
     void AimHose(bool isAtTarget)
     {
         bool isTargetRight = SquirtTargetTransform.Position.X >= Transform.Position.X;
-        bool facesRight = Transform.Forward.X >= 0;
-        heldNozzle.IsUp = soaking.Hits == 0 && (isInAir || isTargetRight == facesRight || isAtTarget);
+        bool isFacingRight = Transform.Forward.X >= 0;
+        bool canAim = isInAir || isTargetRight == isFacingRight || isAtTarget;
+        bool isSoaked = soaking.Hits > 0;
+        heldNozzle.IsUp = canAim && !isSoaked;
         var target = heldNozzle.IsUp ? SquirtTargetTransform : null;
         waterSquirter.SquirtTarget = target;
         ObjectOfInterest = target;

@@ -5,6 +5,9 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class Puddles : Component
 {
+    /// <summary>Difference between the rotations of two neighbouring puddles in the pool, in degrees.</summary>
+    const float RotationStep = 73;
+
     /// <summary>Maximum number of puddles in the object pool.</summary>
     public int maxPuddleParticles = 100;
 
@@ -21,7 +24,7 @@ public sealed class Puddles : Component
 
     Puddle[] puddles = [];
     Particle[] particles = [];
-    int next;
+    int nextIndex;
 
     /// <summary>Puddle in the pool, with its position, and the time at which it has dried, in seconds of game time.</summary>
     record struct Puddle(Vector3 Position, double EndTime);
@@ -29,8 +32,8 @@ public sealed class Puddles : Component
     /// <summary>Adds a puddle at a position on the ground.</summary>
     public void AddPuddle(Vector3 position)
     {
-        puddles[next] = new(position, Time.Now + puddleTimeOut);
-        next = (next + 1) % puddles.Length;
+        puddles[nextIndex] = new(position, Time.Now + puddleTimeOut);
+        nextIndex = (nextIndex + 1) % puddles.Length;
     }
 
     protected override void OnCreated()
@@ -50,7 +53,11 @@ public sealed class Puddles : Component
             float size = puddleScaleMultiplier * puddleAnimationCurve.Evaluate(age);
             particles[count] = new()
             {
-                Position = position, Size = size * look.Size.Max, Lifetime = 1, Colour = look.StartColour.From, Rotation = 73 * i,
+                Position = position,
+                Size = size * look.Size.Max,
+                Lifetime = 1,
+                Colour = look.StartColour.From,
+                Rotation = RotationStep * i,
             };
             count++;
         }

@@ -54,14 +54,16 @@ public sealed class WaterSquirter : Component
     public SoundSource aSourceDropHitGroundLoop = null!;
     public SoundSource aSourceDropHitColliderLoop = null!;
 
-    Drop[] particles = [];
-    Particle[] dropParticles = [];
+    /// <summary>Pool of the water drops.</summary>
+    Drop[] dropPool = [];
 
-    /// <summary>Index in <see cref="particles"/> at which the next water drop is stored.</summary>
-    int pointer;
+    /// <summary>Buffer for the drops in the air, as <see cref="drops"/> draws them.</summary>
+    Particle[] renderedDrops = [];
 
-    /// <summary>Distance that the jet has covered since the last drop was emitted, in units.</summary>
-    float dist;
+    int nextDropIndex;
+
+    /// <summary>Length of the water jet that has left the nozzle since the last drop was emitted, in units.</summary>
+    float lengthSinceLastDrop;
 
     float waterHitsGroundVolume;
     float waterHitsColliderVolume;
@@ -112,11 +114,11 @@ public sealed class WaterSquirter : Component
         var direction = Transform.Forward;
         var dropVelocity = direction * velocity;
         float dropSpacing = velocity / emissionRate;
-        dist += Time.Delta * velocity;
-        while (dist > dropSpacing)
+        lengthSinceLastDrop += Time.Delta * velocity;
+        while (lengthSinceLastDrop > dropSpacing)
         {
-            EmitDrop(nozzlePosition + direction * dist, dropVelocity);
-            dist -= dropSpacing;
+            EmitDrop(nozzlePosition + direction * lengthSinceLastDrop, dropVelocity);
+            lengthSinceLastDrop -= dropSpacing;
         }
         if (SquirtTarget.AliveOrNull() is { } target) CurrentAimPosition = GetCurrentAimPosition(dropVelocity, target.Position);
     }
@@ -147,15 +149,15 @@ public sealed class WaterSquirter : Component
 
     protected override void OnCreated()
     {
-        particles = new Drop[maxParticles];
-        dropParticles = new Particle[maxParticles];
+        dropPool = new Drop[maxParticles];
+        renderedDrops = new Particle[maxParticles];
     }
 
     protected override void OnUpdate()
     {
-        for (int i = 0; i < particles.Length; i++)
+        for (int i = 0; i < dropPool.Length; i++)
         {
-            ref var drop = ref particles[i];
+            ref var drop = ref dropPool[i];
             if (!drop.IsActive) continue;
             drop.Position += drop.Velocity * Time.Delta;
             if (drop.Position.Y >= floorLevel) continue;
@@ -169,9 +171,9 @@ public sealed class WaterSquirter : Component
 
     protected override void OnPhysicsStep()
     {
-        for (int i = 0; i < particles.Length; i++)
+        for (int i = 0; i < dropPool.Length; i++)
         {
-            ref var drop = ref particles[i];
+            ref var drop = ref dropPool[i];
             if (!drop.IsActive) continue;
             if (Physics.LineCast(drop.PrevPosition, drop.Position, hitMask) is { } hit) Bounce(ref drop, i, hit);
             drop.PrevPosition = drop.Position;
@@ -182,23 +184,26 @@ public sealed class WaterSquirter : Component
     protected override void OnLateUpdate()
     {
         int count = 0;
-        foreach (ref var drop in particles.AsSpan())
+        foreach (ref var drop in dropPool.AsSpan())
         {
             if (!drop.IsActive) continue;
-            dropParticles[count] = new()
+            renderedDrops[count] = new()
             {
-                Position = drop.Position, Velocity = drop.Velocity, Size = drop.Scale * drops.Size.Max, Lifetime = 1,
+                Position = drop.Position,
+                Velocity = drop.Velocity,
+                Size = drop.Scale * drops.Size.Max,
+                Lifetime = 1,
                 Colour = drops.StartColour.From,
             };
             count++;
         }
-        if (count > 0 || drops.Count > 0) drops.SetParticles(dropParticles.AsSpan(0, count));
+        if (count > 0 || drops.Count > 0) drops.SetParticles(renderedDrops.AsSpan(0, count));
     }
 
     /// <summary>Adds a water drop. If the maximum number is in the air, the new drop replaces the oldest drop.</summary>
     void EmitDrop(Vector3 position, Vector3 dropVelocity)
     {
-        particles[pointer] = new()
+        dropPool[nextDropIndex] = new()
         {
             IsActive = true,
             Position = position,
@@ -206,7 +211,7 @@ public sealed class WaterSquirter : Component
             Velocity = dropVelocity,
             Scale = particleScaleMultiplier,
         };
-        pointer = (pointer + 1) % maxParticles;
+        nextDropIndex = (nextDropIndex + 1) % maxParticles;
     }
 
     void Bounce(ref Drop drop, int index, in RayHit hit)
@@ -214,9 +219,9 @@ public sealed class WaterSquirter : Component
         drop.Velocity = Vector3.Reflect(drop.Velocity, hit.Normal) * waterBounceDamp;
         if (index % DropsPerBounce == 0)
         {
-            float random = GameRandom.NextValue;
-            drop.Velocity *= 1.5f + .5f * random;
-            drop.Scale = particleScaleMultiplier * (1 - .5f * random);
+            float strength = GameRandom.NextValue;
+            drop.Velocity *= 1.5f + .5f * strength;
+            drop.Scale = particleScaleMultiplier * (1 - .5f * strength);
         }
         if (index % DropsPerHitEvent == 0) hit.Object.GetInParents<IHitByWaterHandler>()?.OnHitByWater(this);
         waterHitsColliderVolume = HitVolume;

@@ -48,14 +48,23 @@ public sealed class WindowOpen : Component, IPointerClick
             CameraEffects.Instance.AliveOrNull()?.ResetCamera();
             closing?.Stop();
             Close();
-            return;
         }
+        else Open();
+    }
+
+    void Open()
+    {
         isOpen = true;
         aSource.PlayOneShot(windowOpen);
         Swing(rotationTarget);
-        closing?.Stop();
-        // The fireman may still be waving because of the previous tap.
-        if (wave is { IsRunning: true }) return;
+        // If the fireman is still waving because of the previous tap, the shutter stays open until the next tap.
+        bool isStillWaving = wave is { IsRunning: true };
+        if (!isStillWaving) ShowWavingFireman();
+    }
+
+    /// <summary>Makes the fireman wave while the camera is zoomed in. Afterwards, the shutter closes on its own.</summary>
+    void ShowWavingFireman()
+    {
         Restart(ref wave, Wave());
         CameraEffects.Instance.AliveOrNull()?.ZoomFocus(windowZoomPoint.Position, ZoomDistance, ZoomTime);
         After(ref closing, OpenTime, () =>

@@ -50,8 +50,6 @@ public sealed class BackgroundParalax : Component
         // During the approach, the road scrolls at the speed of the finish gate, which stands beside it.
         Speed = finishLine.ApproachSpeed ?? bgSpeed * fireTruck.CurrentSpeed * paralaxSpeed;
         foreach (var row in rows) row.Speed = Speed;
-        // The wheels turn with the road, because the vehicles stay in place on the screen.
-        fireTruck.animator.RollWheelsBy(Speed * Time.Delta);
-        fireTruck.game.policeBike.animator.RollWheelsBy(Speed * Time.Delta);
+        fireTruck.game.RollWheels(Speed * Time.Delta);
     }
 }

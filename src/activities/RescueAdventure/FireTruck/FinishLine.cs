@@ -18,7 +18,7 @@ public sealed class FinishLine : Component
 
     public BackgroundFireman backgroundFireman = null!;
 
-    Vector3 arrivePos;
+    Vector3 arrivalPosition;
     Coroutine? moving;
 
     /// <summary>Speed at which the finish gate approaches, in units per second, or null while it is not approaching.</summary>
@@ -37,7 +37,7 @@ public sealed class FinishLine : Component
     {
         moving?.Stop();
         Object.IsActive = true;
-        Transform.Position = arrivePos;
+        Transform.Position = arrivalPosition;
     }
 
     /// <summary>Moves the finish gate off the screen, at the scroll speed of the road.</summary>
@@ -48,23 +48,23 @@ public sealed class FinishLine : Component
         Restart(ref moving, ScrollAway());
     }
 
-    protected override void OnCreated() => arrivePos = Transform.Position;
+    protected override void OnCreated() => arrivalPosition = Transform.Position;
 
     IEnumerator<Wait> ScrollToFinish(Action onComplete)
     {
         const float BrakingStart = Duration / 2;
         try
         {
-            float time = 0;
-            while (time < Duration)
+            float progressSeconds = 0;
+            while (progressSeconds < Duration)
             {
                 float previousX = Transform.Position.X;
-                Transform.Position = arrivePos.Add(x: OffscreenMargin * (1 - time / Duration));
-                ApproachSpeed = time > 0 ? (previousX - Transform.Position.X) / Time.Delta : background.Speed;
+                Transform.Position = arrivalPosition.Add(x: OffscreenMargin * (1 - progressSeconds / Duration));
+                ApproachSpeed = progressSeconds > 0 ? (previousX - Transform.Position.X) / Time.Delta : background.Speed;
                 yield return Wait.NextFrame;
-                time += Time.Delta * (time > BrakingStart ? BrakingFactor : 1);
+                progressSeconds += Time.Delta * (progressSeconds > BrakingStart ? BrakingFactor : 1);
             }
-            Transform.Position = arrivePos;
+            Transform.Position = arrivalPosition;
         }
         finally { ApproachSpeed = null; }
         onComplete();
@@ -72,7 +72,7 @@ public sealed class FinishLine : Component
 
     IEnumerator<Wait> ScrollAway()
     {
-        while (Transform.Position.X > arrivePos.X - OffscreenMargin)
+        while (Transform.Position.X > arrivalPosition.X - OffscreenMargin)
         {
             Transform.Position = Transform.Position.Add(x: -background.Speed * Time.Delta);
             yield return Wait.NextFrame;

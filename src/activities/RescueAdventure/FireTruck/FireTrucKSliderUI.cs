@@ -10,7 +10,7 @@ public sealed class FireTrucKSliderUI : Component
     const float MaxRotation = 5;
 
     /// <summary>Duration of half a rocking cycle of the progress bar, in seconds.</summary>
-    const float Duration = 2;
+    const float RockingHalfCycle = 2;
 
     /// <summary>
     /// Minimum speed of the fire engine at which the progress bar rocks, in the unit of <see cref="FireTruck.CurrentSpeed"/>.
@@ -27,7 +27,7 @@ public sealed class FireTrucKSliderUI : Component
     const float HideTime = .5f;
 
     /// <summary>Duration for which the progress bar stays hidden between two trips, in seconds.</summary>
-    const float AwayTime = 1.5f;
+    const float HiddenTime = 1.5f;
 
     public FireTruck fireTruck = null!;
 
@@ -50,7 +50,7 @@ public sealed class FireTrucKSliderUI : Component
     public float length;
 
     /// <summary>Time since the progress bar started to rock, in seconds.</summary>
-    float rocking;
+    float rockingTime;
 
     /// <summary>Current rotation of the progress bar, in degrees.</summary>
     float tilt;
@@ -70,7 +70,7 @@ public sealed class FireTrucKSliderUI : Component
     public void Hide(bool comesBack) => Slide(hiddenY, HideTime, () =>
     {
         bar.Object.IsActive = false;
-        if (comesBack) After(ref sliding, AwayTime, ResetAndShow);
+        if (comesBack) After(ref sliding, HiddenTime, ResetAndShow);
     });
 
     void ResetAndShow()
@@ -93,12 +93,12 @@ public sealed class FireTrucKSliderUI : Component
         if (fireTruck.CurrentSpeed >= RockingSpeed)
         {
             if (progress > FlagRemovalProgress) checkerdFlag.IsActive = false;
-            rocking += Time.Delta;
-            tilt = MaxRotation * MathF.Sin(rocking / Duration * MathF.PI);
+            rockingTime += Time.Delta;
+            tilt = MaxRotation * MathF.Sin(rockingTime / RockingHalfCycle * MathF.PI);
         }
         else
         {
-            rocking = 0;
+            rockingTime = 0;
             tilt -= Math.Clamp(tilt, -MaxRotation * Time.Delta, MaxRotation * Time.Delta);
         }
         bar.Transform.LocalEulerAngles = new(0, 0, tilt);

@@ -7,7 +7,7 @@ namespace Mobbi.RescueAdventure;
 public sealed class FireTruck : Component, IPointerDown, IPointerUp
 {
     /// <summary>Speed of the fire engine after the first tap, in the unit of <see cref="CurrentSpeed"/>.</summary>
-    const float FirstTap = 1.5f;
+    const float FirstTapSpeed = 1.5f;
 
     /// <summary>Increase of the fire engine's speed with each further tap, in the unit of <see cref="CurrentSpeed"/>.</summary>
     const float SpeedPerTap = .5f;
@@ -30,16 +30,16 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     const float ProgressPerSecond = 1.45f / 100;
 
     /// <summary>Increase of the trip's progress factor with each tap.</summary>
-    const float FactorPerTap = .25f;
+    const float ProgressFactorPerTap = .25f;
 
     /// <summary>Maximum factor for the progress of the trip.</summary>
-    const float MaxFactor = 3;
+    const float MaxProgressFactor = 3;
 
     /// <summary>Threshold of the trip's progress factor above which the factor is reduced if the player does not tap.</summary>
-    const float FastFactor = 2;
+    const float FastProgressFactor = 2;
 
     /// <summary>Value to which the trip's progress factor is reduced if the player does not tap.</summary>
-    const float TiredFactor = 1.75f;
+    const float TiredProgressFactor = 1.75f;
 
     /// <summary>Progress of the trip at which the finish gate appears, from 0 to 1.</summary>
     const float FinishVisibleProgress = .95f;
@@ -98,17 +98,17 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     Coroutine? moving;
     Coroutine? dashing;
     Coroutine? driveBy;
-    PointerEvent? press;
+    PointerEvent? pressingPointer;
 
     /// <summary>Remaining time for which the fire engine keeps driving without another tap, in seconds.</summary>
-    float inactiveSlowDown;
+    float remainingDriveTime;
 
     /// <summary>Factor for the progress of the fire engine's trip, which increases with each tap.</summary>
     float progressFactor;
 
     double nextReactionTime;
-    bool isFirstOfTrip = true;
-    bool isFirstOfDrive = true;
+    bool isFirstTapOfTrip = true;
+    bool isFirstTapOfDrive = true;
 
     public TruckState State { get; private set; }
 
@@ -130,12 +130,12 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <summary>Whether the fire engine has dashed ahead on the screen and has not returned yet.</summary>
     public bool IsDashing => dashing is { IsRunning: true };
 
-    public void OnPointerDown(PointerEvent pointer) => press = pointer;
+    public void OnPointerDown(PointerEvent pointer) => pressingPointer = pointer;
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        if (press != pointer) return;
-        press = null;
+        if (pressingPointer != pointer) return;
+        pressingPointer = null;
         if (State == TruckState.Celebrating && game.CanRestart) BeginNewTrip();
         else TruckDrive();
     }
@@ -146,7 +146,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         State = TruckState.Entering;
         Object.IsActive = true;
         Transform.Position = Animal.ScreenLeftPosition(vehicleArrivePoint).Add(x: -5);
-        CurrentSpeed = FirstTap;
+        CurrentSpeed = FirstTapSpeed;
         aSourceLoop.Play();
         aSourceOneShot.PlayOneShot(beepBeepClip, volume: .8f);
         GoTo(vehicleArrivePoint, FastSecondsPerUnit, () =>
@@ -162,7 +162,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         moving?.Stop();
         Transform.Position = vehicleArrivePoint.Position;
         CurrentSpeed = 0;
-        isFirstOfDrive = true;
+        isFirstTapOfDrive = true;
         if (IsFinishing) ResetProgress();
         State = IsFinishing ? TruckState.Celebrating : TruckState.Parked;
     }
@@ -170,7 +170,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <summary>Stops the movements and the sounds of the fire engine. Called when the player leaves the scene.</summary>
     public void HandleTransitionAway()
     {
-        press = null;
+        pressingPointer = null;
         moving?.Stop();
         dashing?.Stop();
         driveBy?.Stop();
@@ -186,10 +186,10 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     {
         if (!game.IsTruckLoaded || IsFinishing) return;
         if (State == TruckState.Braked) GoTo(vehicleArrivePoint, SlowSecondsPerUnit, Arrive);
-        bool isSettingOut = isFirstOfDrive;
+        bool isSettingOut = isFirstTapOfDrive;
         TapInitiated();
-        if (isFirstOfTrip) game.finishLine.MoveOffScreen();
-        isFirstOfTrip = false;
+        if (isFirstTapOfTrip) game.finishLine.MoveOffScreen();
+        isFirstTapOfTrip = false;
         if (isSettingOut) game.ZoomIn();
     }
 
@@ -198,23 +198,23 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     {
         PlayTapReaction();
         OnBoardingOver = true;
-        inactiveSlowDown = TapDuration;
+        remainingDriveTime = TapDuration;
         State = TruckState.Driving;
         if (!aSourceLoop.IsPlaying) aSourceLoop.Play();
         particleStationary.Play();
         driver.StopGreeting();
-        if (isFirstOfDrive)
+        if (isFirstTapOfDrive)
         {
-            CurrentSpeed = FirstTap;
+            CurrentSpeed = FirstTapSpeed;
             progressFactor = 1;
             StartDash(tapDrivePos, SlowSecondsPerUnit, TapDash);
         }
         else
         {
             if (CurrentSpeed < TopSpeed) CurrentSpeed += SpeedPerTap;
-            progressFactor = MathF.Min(progressFactor + FactorPerTap, MaxFactor);
+            progressFactor = MathF.Min(progressFactor + ProgressFactorPerTap, MaxProgressFactor);
         }
-        isFirstOfDrive = false;
+        isFirstTapOfDrive = false;
         game.background.TapSpeedIncrease();
     }
 
@@ -222,11 +222,11 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     public void OnSiren()
     {
         // Keeps the fire engine driving until it has returned, without further taps.
-        inactiveSlowDown = SirenDash + 1;
+        remainingDriveTime = SirenDash + 1;
         StartDash(sirenPos, FastSecondsPerUnit, SirenDash, () =>
         {
             if (State != TruckState.Driving) return;
-            inactiveSlowDown = TapDuration;
+            remainingDriveTime = TapDuration;
             CurrentSpeed = TopSpeed;
         });
     }
@@ -282,17 +282,17 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
 
     void Drive()
     {
-        inactiveSlowDown -= Time.Delta;
-        if (inactiveSlowDown <= 0)
+        remainingDriveTime -= Time.Delta;
+        if (remainingDriveTime <= 0)
         {
             InactiveStop();
             return;
         }
-        if (inactiveSlowDown < SlowProgressTime && progressFactor > FastFactor) progressFactor = TiredFactor;
+        if (remainingDriveTime < SlowProgressTime && progressFactor > FastProgressFactor) progressFactor = TiredProgressFactor;
         IncreaseProgress();
         if (Progress <= FinishVisibleProgress) return;
         State = TruckState.Finishing;
-        CurrentSpeed = FirstTap;
+        CurrentSpeed = FirstTapSpeed;
         game.RevealFinish();
     }
 
@@ -302,7 +302,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     void InactiveStop()
     {
         State = TruckState.Coasting;
-        isFirstOfDrive = true;
+        isFirstTapOfDrive = true;
         animator.SetTrigger("slowDown");
         if (game.policeBike.IsDryBesideTruck) game.policeBike.DriveBy();
         siren.TurnOffSiren();
@@ -334,8 +334,8 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         State = TruckState.Parked;
         ResetProgress();
         OnBoardingOver = false;
-        isFirstOfTrip = true;
-        isFirstOfDrive = true;
+        isFirstTapOfTrip = true;
+        isFirstTapOfDrive = true;
         driveBy?.Stop();
         driveBy = null;
         nextReactionTime = 0;
@@ -350,7 +350,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         game.corvane.SetWaving(false);
         game.durrin.SetWaving(false);
         float random = GameRandom.Range(0, 3f);
-        if (isFirstOfDrive)
+        if (isFirstTapOfDrive)
         {
             MakeFiremenCheer();
             return;
@@ -403,7 +403,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     {
         yield return Wait.Seconds(BikeAppearance);
         if (Progress >= LateBikeProgress) yield return Wait.Seconds(BikeAppearance);
-        if (CurrentSpeed < FirstTap) game.policeBike.DriveBy();
+        if (CurrentSpeed < FirstTapSpeed) game.policeBike.DriveBy();
         OnBoardingOver = true;
     }
 }

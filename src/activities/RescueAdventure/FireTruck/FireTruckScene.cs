@@ -24,8 +24,6 @@ sealed class FireTruckScene : SubScene
     /// <summary>Physics layer of the police bike, which the jet of the hose can hit.</summary>
     const int PoliceLayer = 25;
 
-    const float DeckHeight = TruckToys.DeckHeight / 2;
-
     FireTruckSceneController game = null!;
 
     public override float ToyScale => .5f;
@@ -159,7 +157,10 @@ sealed class FireTruckScene : SubScene
         {
             wheels.game = game;
             foreach (float x in new[] { TruckToys.BackWheelX, TruckToys.FrontWheelX })
-                wheels.Object.AddTouchArea(TruckToys.WheelRadius / 2, new(x / 2, TruckToys.WheelRadius / 2, -1.25f));
+            {
+                float radius = TruckToys.WheelRadius * ToyScale;
+                wheels.Object.AddTouchArea(radius, new(x * ToyScale, radius, -1.25f));
+            }
         });
         AddSiren();
         AddLights();
@@ -169,7 +170,7 @@ sealed class FireTruckScene : SubScene
     }
 
     /// <summary>Adds the colliders of the fire engine. They leave out the cab window, so that the player can tap the driver.</summary>
-    static void AddTruckColliders(SceneObject root)
+    void AddTruckColliders(SceneObject root)
     {
         const float PerchHalfLength = 1.45f;
         // Colliders for the rear body, the lower part of the cab, the roof of the cab, and the box behind the cab.
@@ -183,7 +184,7 @@ sealed class FireTruckScene : SubScene
         {
             Vector3 size = new(front - back, top - bottom, 2 * TruckToys.HalfWidth);
             Vector3 centre = new((back + front) / 2, (bottom + top) / 2, 0);
-            root.WithBoxCollider(size / 2, centre / 2);
+            root.WithBoxCollider(size * ToyScale, centre * ToyScale);
         }
     }
 
@@ -200,13 +201,13 @@ sealed class FireTruckScene : SubScene
     void AddTruckParticles(FireTruck truck)
     {
         truck.particleBrake = [AddTyreSmoke(TruckToys.BackWheelX, scale: 1), AddTyreSmoke(TruckToys.FrontWheelX, scale: .8f)];
-        truck.particleStationary = AddSmoke(new(TruckToys.BackX / 2 - .1f, .25f, -.5f), scale: .6f);
+        truck.particleStationary = AddSmoke(new(TruckToys.BackX * ToyScale - .1f, .25f, -.5f), scale: .6f);
         truck.particleStationary.Loops = true;
         truck.particleStationary.Bursts.Clear();
 
         // The smoke is on the road in front of the tyre, because the wheel would hide it otherwise.
         ParticleSystem AddTyreSmoke(float wheelX, float scale) =>
-            AddSmoke(new(wheelX / 2 - .35f, .1f, -TruckToys.HalfWidth / 2 - .4f), scale);
+            AddSmoke(new(wheelX * ToyScale - .35f, .1f, -TruckToys.HalfWidth * ToyScale - .4f), scale);
 
         ParticleSystem AddSmoke(Vector3 position, float scale)
         {
@@ -229,15 +230,18 @@ sealed class FireTruckScene : SubScene
 
     void AddLadder()
     {
-        var ladder = Add("Ladder", new(TruckToys.LadderPivotX / 2, DeckHeight + .3f, .72f));
+        const float Length = TruckToys.LadderLength;
+        var ladder = Add("Ladder", new(TruckToys.LadderPivotX * ToyScale, TruckToys.DeckHeight * ToyScale + .3f, .72f));
         ladder.AddChild("Rungs", scale: ToyScale).WithModel(TruckToys.Ladder);
-        ladder.WithBoxCollider(new(TruckToys.LadderLength / 2, .7f, .6f), new(TruckToys.LadderLength / 4, 0, 0));
+        ladder.WithBoxCollider(new(Length * ToyScale, .7f, .6f), new(Length / 2 * ToyScale, 0, 0));
         ladder.Add<LadderPivot>(pivot => pivot.creak = ladder.AddSoundLoop(FindSound("crank_loop")));
     }
 
     void AddSiren()
     {
-        var roofLight = Add("Siren", new(3.2f / 2, (TruckToys.RoofHeight + .28f) / 2, 0));
+        const float SirenX = 3.2f;
+        const float SirenHeight = TruckToys.RoofHeight + .28f;
+        var roofLight = Add("Siren", new(SirenX * ToyScale, SirenHeight * ToyScale, 0));
         roofLight.AddChild("Lights", scale: ToyScale).WithModel(TruckToys.Siren);
         roofLight.AddTouchArea(new Vector3(1.1f, .75f, 1.5f), new(0, .25f, 0));
         roofLight.Add<SirenController>(siren =>
@@ -259,7 +263,7 @@ sealed class FireTruckScene : SubScene
 
     void AddLights()
     {
-        var lamps = Add("Headlights", new(TruckToys.FrontX / 2, 1.05f, 0));
+        var lamps = Add("Headlights", new(TruckToys.FrontX * ToyScale, 1.05f, 0));
         lamps.AddTouchArea(new Vector3(.45f, .8f, 2.3f), new(-.05f, 0, -.1f));
         var beam = AddTemplate(lamps.AddChild("Beam", new(.1f, 0, -.55f), scale: ToyScale));
         beam.AddRenderer(TruckToys.Beam).Opacity = .38f;
@@ -274,7 +278,7 @@ sealed class FireTruckScene : SubScene
 
     void AddDriver(FireTruck truck)
     {
-        var position = new Vector3(TruckToys.DriverX / 2, (TruckToys.DriverHeight + .35f) / 2, -.15f);
+        var position = new Vector3(TruckToys.DriverX * ToyScale, (TruckToys.DriverHeight + .35f) * ToyScale, -.15f);
         var person = Add(Toy.Person(Characters.Pibbet), position, yaw: 145, scale: 1.05f);
         person.Require<Animator>().SetBool("IsSitting", true);
         truck.driver = person.Add<FireTruckDriver>(driver =>
@@ -359,23 +363,23 @@ sealed class FireTruckScene : SubScene
 
     T AddFireman<T>(Appearance appearance, Vector3 position, float yaw) where T : TruckFireman, new()
     {
-        var man = Person<T>(appearance, position, yaw, moves: RescueAnimators.Fireman);
-        man.game = game;
-        man.shoutClip = FindSound("vo_character_woohoo");
-        man.jumpClip = FindSound("sfx_jump");
-        man.characterWOWNoises = [FindSound("vo_character_wow"), FindSound("vo_character_weee"), FindSound("vo_character_yeah")];
-        man.audioSourceLoop = man.Object.AddChild("Water").AddSoundLoop(FindSound("water_hose_loop"));
-        man.hand = AddMarker("Grip", new(0, -.2f, .06f), parent: man.Require<RiggedModelRenderer>()[Joint.HandRight]);
-        man.hand.LocalRotation = Angle.Euler(90, 0, 0);
-        man.nozzle = man.hand.Object.AddChild("Nozzle").WithModel(FireToys.Nozzle).Transform;
-        return man;
+        var fireman = Person<T>(appearance, position, yaw, moves: RescueAnimators.Fireman);
+        fireman.game = game;
+        fireman.shoutClip = FindSound("vo_character_woohoo");
+        fireman.jumpClip = FindSound("sfx_jump");
+        fireman.characterWOWNoises = [FindSound("vo_character_wow"), FindSound("vo_character_weee"), FindSound("vo_character_yeah")];
+        fireman.audioSourceLoop = fireman.Object.AddChild("Water").AddSoundLoop(FindSound("water_hose_loop"));
+        fireman.hand = AddMarker("Grip", new(0, -.2f, .06f), parent: fireman.Require<RiggedModelRenderer>()[Joint.HandRight]);
+        fireman.hand.LocalRotation = Angle.Euler(90, 0, 0);
+        fireman.nozzle = fireman.hand.Object.AddChild("Nozzle").WithModel(FireToys.Nozzle).Transform;
+        return fireman;
     }
 
     /// <summary>Adds a jet of water to the end of a fireman's nozzle.</summary>
     /// <param name="angle">Opening angle of the jet, in degrees.</param>
-    ParticleSystem AddWaterJet(TruckFireman man, float angle, float speed)
+    ParticleSystem AddWaterJet(TruckFireman fireman, float angle, float speed)
     {
-        var jet = AddBurst(ParticleEffect.Fountain, new(0, 0, .75f), man.nozzle);
+        var jet = AddBurst(ParticleEffect.Fountain, new(0, 0, .75f), fireman.nozzle);
         jet.Transform.LocalRotation = Quaternion.Identity;
         jet.Rate = 0;
         jet.Shape = EmissionShape.Cone(angle, radius: .04f);
@@ -390,18 +394,18 @@ sealed class FireTruckScene : SubScene
     void AddPolice()
     {
         var root = Add("PoliceBike_Parent_Script", new(-12, 0, PoliceLaneZ));
-        var child = root.AddChild("Bike");
-        var bike = Add(Toy.Motorbike(Palette.Ocean, Palette.Milk), yaw: 90, scale: 1.15f, parent: child.Transform);
+        var bikeHolder = root.AddChild("Bike");
+        var bike = Add(Toy.Motorbike(Palette.Ocean, Palette.Milk), yaw: 90, scale: 1.15f, parent: bikeHolder.Transform);
         bike.Require<Animator>().Controller = RescueAnimators.Bike;
         var rider = AddRider(bike);
         AddWaterDetector(root);
         game.policeBike = root.Add<PoliceBike>(policeBike =>
         {
             policeBike.game = game;
-            policeBike.bikeChild = child;
+            policeBike.bikeChild = bikeHolder;
             policeBike.animator = bike.Require<Animator>();
             policeBike.policeman = rider.AddCharacter<PolicemanOnBike>();
-            policeBike.splash = AddBurst(ParticleEffect.Splash, new(-.35f, 1.3f, -.4f), child.Transform, seconds: .3f);
+            policeBike.splash = AddBurst(ParticleEffect.Splash, new(-.35f, 1.3f, -.4f), bikeHolder.Transform, seconds: .3f);
             policeBike.arrivePosition = AddMarker("Beside the engine", new(4.7f, 0, PoliceLaneZ), yaw: 0);
             policeBike.aSourceOneShotMan = rider.Require<SoundSource>();
             policeBike.aSourceOneShotBike = root.Add<SoundSource>();

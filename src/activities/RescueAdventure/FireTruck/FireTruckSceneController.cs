@@ -109,6 +109,14 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
 
     public void CameraReset() => CameraEffects.Instance.AliveOrNull()?.ResetCamera();
 
+    /// <summary>Turns the wheels of the fire engine and of the police bike by a distance on the road, in units.</summary>
+    public void RollWheels(float distance)
+    {
+        // The vehicles stay in place on the screen while the road scrolls, so their wheels do not turn on their own.
+        fireTruck.animator.RollWheelsBy(distance);
+        policeBike.animator.RollWheelsBy(distance);
+    }
+
     /// <summary>Makes the finish appear, stops the fire engine there and starts the celebration. Called at the end of a trip.</summary>
     public void RevealFinish()
     {

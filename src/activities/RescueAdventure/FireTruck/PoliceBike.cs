@@ -69,16 +69,16 @@ public sealed class PoliceBike : Component, IPointerClick
     Coroutine? hitReaction;
 
     /// <summary>Duration for which the police bike has been riding beside the fire engine, in seconds.</summary>
-    float activeTime;
+    float rideAlongSeconds;
 
-    float timeToWait = FirstWaitTime;
-    float timeWaiting;
+    float waitDuration = FirstWaitTime;
+    float waitedTime;
 
     /// <summary>Total time for which water has hit the police bike's rider, in seconds.</summary>
-    float hittingAmount;
+    float sprayedTime;
 
-    float timeToSwitchDirection = 2;
-    float switchDirectionTime;
+    float weaveDuration = 2;
+    float weavedTime;
 
     /// <summary>Direction in which the police bike weaves across its lane: 1 or -1.</summary>
     float weaveDirection = 1;
@@ -86,15 +86,15 @@ public sealed class PoliceBike : Component, IPointerClick
     bool isHit;
 
     /// <summary>X coordinate to the left of the screen at which the police bike is hidden.</summary>
-    float left;
+    float leftEdgeX;
 
     /// <summary>X coordinate to the right of the screen at which the police bike is hidden.</summary>
-    float right;
+    float rightEdgeX;
 
     public PoliceBikeState State { get; private set; }
 
     /// <summary>Whether the police bike is riding beside the fire engine and its rider has hardly been sprayed.</summary>
-    public bool IsDryBesideTruck => State == PoliceBikeState.Driving && hittingAmount < MaxSprayedTime / 2;
+    public bool IsDryBesideTruck => State == PoliceBikeState.Driving && sprayedTime < MaxSprayedTime / 2;
 
     float Progress => game.fireTruck.Progress;
 
@@ -110,9 +110,9 @@ public sealed class PoliceBike : Component, IPointerClick
     /// </summary>
     public void HandleTransitionInComplete()
     {
-        left = Animal.ScreenLeftPosition(arrivePosition).X - 4;
-        right = Animal.ScreenRightPosition(arrivePosition).X + 4;
-        if (State == PoliceBikeState.Waiting) Transform.Position = Transform.Position with { X = left };
+        leftEdgeX = Animal.ScreenLeftPosition(arrivePosition).X - 4;
+        rightEdgeX = Animal.ScreenRightPosition(arrivePosition).X + 4;
+        if (State == PoliceBikeState.Waiting) Transform.Position = Transform.Position with { X = leftEdgeX };
     }
 
     /// <summary>Moves the police bike off the screen immediately.</summary>
@@ -129,7 +129,7 @@ public sealed class PoliceBike : Component, IPointerClick
         Wink();
         aSourceOneShotMan.PlayOneShot(greetingClip);
         policeman.Trigger("Wave", resetAfter: .25f);
-        GoTo(() => right, OvertakingFactor, MakeExit);
+        GoTo(() => rightEdgeX, OvertakingFactor, MakeExit);
     }
 
     /// <summary>Makes the police bike's rider react to the water. Called when the water jet of the fire engine hits him.</summary>
@@ -162,34 +162,41 @@ public sealed class PoliceBike : Component, IPointerClick
     void WaitForTruck()
     {
         if (!game.fireTruck.OnBoardingOver) return;
-        bool canAppear = timeWaiting >= timeToWait && Progress < MaxProgress;
+        bool canAppear = waitedTime >= waitDuration && Progress < MaxProgress;
         if (canAppear && TruckSpeed > SlowSpeed) MakeAppearance();
         else if (canAppear && IsLeftOfTruck) DriveBy();
-        timeWaiting += Time.Delta;
+        waitedTime += Time.Delta;
     }
 
     void RideAlong()
     {
-        bool isTimeToLeave = activeTime < RideAlongTime ? TruckSpeed < SlowSpeed : hittingAmount < MaxSprayedTime / 2;
+        bool isTruckTooSlow = rideAlongSeconds < RideAlongTime && TruckSpeed < SlowSpeed;
+        bool isIgnoredByPlayer = rideAlongSeconds >= RideAlongTime && sprayedTime < MaxSprayedTime / 2;
         if (Progress > MaxProgress) MoveBack();
-        else if (isTimeToLeave) DriveBy();
-        activeTime += Time.Delta;
+        else if (isTruckTooSlow || isIgnoredByPlayer) DriveBy();
+        rideAlongSeconds += Time.Delta;
         UpdateWeaving();
+        UpdateSprayedTime();
+    }
+
+    /// <summary>Counts the time for which water hits the rider. After a while, the police bike falls back.</summary>
+    void UpdateSprayedTime()
+    {
         if (!isHit || !game.durrin.IsSquirtingWater) return;
-        hittingAmount += Time.Delta;
-        if (hittingAmount > MaxSprayedTime) MoveBack();
+        sprayedTime += Time.Delta;
+        if (sprayedTime > MaxSprayedTime) MoveBack();
     }
 
     /// <summary>Moves the police bike from side to side within its lane.</summary>
     void UpdateWeaving()
     {
-        if (switchDirectionTime >= timeToSwitchDirection)
+        if (weavedTime >= weaveDuration)
         {
             weaveDirection = -weaveDirection;
-            switchDirectionTime = 0;
-            timeToSwitchDirection = GameRandom.Range(2, 3f);
+            weavedTime = 0;
+            weaveDuration = GameRandom.Range(2, 3f);
         }
-        switchDirectionTime += Time.Delta;
+        weavedTime += Time.Delta;
         var position = bikeChild.Transform.LocalPosition;
         float sideOffset = position.Z + weaveDirection * WeaveSpeed * Time.Delta;
         bikeChild.Transform.LocalPosition = position with { Z = Math.Clamp(sideOffset, -MaxWeaveOffset, MaxWeaveOffset) };
@@ -202,7 +209,7 @@ public sealed class PoliceBike : Component, IPointerClick
         GoTo(() => arrivePosition.Position.X, 1, () =>
         {
             State = PoliceBikeState.Driving;
-            activeTime = 0;
+            rideAlongSeconds = 0;
             DoTrick();
         });
     }
@@ -211,7 +218,7 @@ public sealed class PoliceBike : Component, IPointerClick
     void MoveBack()
     {
         StartRiding(PoliceBikeState.Leaving);
-        GoTo(() => left, 1, MakeExit);
+        GoTo(() => leftEdgeX, 1, MakeExit);
     }
 
     /// <summary>Hides the police bike until its next appearance.</summary>
@@ -220,9 +227,9 @@ public sealed class PoliceBike : Component, IPointerClick
         State = PoliceBikeState.Waiting;
         aSourceLoopBike.Stop();
         bikeChild.IsActive = false;
-        timeToWait = DefaultWaitTime;
-        timeWaiting = 0;
-        hittingAmount = 0;
+        waitDuration = DefaultWaitTime;
+        waitedTime = 0;
+        sprayedTime = 0;
         isHit = false;
     }
 

@@ -30,14 +30,18 @@ public sealed class SirenController : Component, IPointerDown, IPointerUp
         var truck = game.fireTruck;
         if (truck.IsFinishing || !IsReady) return;
         if (!truck.IsDriving) truck.TruckDrive();
-        else if (!truck.IsDashing)
-        {
-            game.corvane.SetSpeedUp(true);
-            game.durrin.SetSpeedUp(true);
-            truck.TapInitiated();
-            truck.OnSiren();
-        }
-        if (IsReady) TurnOnSiren();
+        else if (!truck.IsDashing) MakeTruckDash(truck);
+        // The fire engine turns the siren on itself when it dashes ahead.
+        bool isAlreadyOn = !IsReady;
+        if (!isAlreadyOn) TurnOnSiren();
+    }
+
+    void MakeTruckDash(FireTruck truck)
+    {
+        game.corvane.SetSpeedUp(true);
+        game.durrin.SetSpeedUp(true);
+        truck.TapInitiated();
+        truck.OnSiren();
     }
 
     public void TurnOnSiren()

@@ -18,7 +18,7 @@ public abstract class TruckFireman : Human
     /// <summary>
     /// Speed at which the arms rise for each pixel that the pointer moves up in a frame, as a lift from 0 to 1 per second.
     /// </summary>
-    const float LiftPerPixel = .2f;
+    const float LiftSpeedPerPixel = .2f;
 
     /// <summary>Speed at which the fireman's arms sink after the release, as a lift from 0 to 1 per second.</summary>
     const float LiftDecay = .75f;
@@ -264,7 +264,7 @@ public abstract class TruckFireman : Human
         float lift = heldNozzle.Lift;
         if (IsSquirtingWater && touchEventData is { } pointer)
         {
-            lift += (pointer.Position.Y - lastPointerY) * Time.Delta * LiftPerPixel;
+            lift += (pointer.Position.Y - lastPointerY) * Time.Delta * LiftSpeedPerPixel;
             lastPointerY = pointer.Position.Y;
         }
         else lift -= LiftDecay * Time.Delta;

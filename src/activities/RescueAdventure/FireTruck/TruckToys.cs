@@ -66,18 +66,26 @@ static class TruckToys
     static readonly Colour steel = new(0xC6CEDE);
     static readonly Colour dark = new(0x2F3764);
 
-    static readonly AnimatorController controller = ObjectControllers.GetLoopController(RideClips.Parked)
-        .With("Fire engine on the road", WhenTriggered("brake", Clip.Once("Braking", seconds: .9f, static (pose, t) =>
-            pose.Rotate(Joint.Body, x: 3.2f * InterpolateKeys(t, (0, 0), (.14f, 1), (.3f, .6f), (.55f, -.35f), (.9f, 0))))),
-            WhenTriggered("slowDown", Clip.Once("RollingOut",
-                seconds: .8f, static (pose, t) => pose.Rotate(Joint.Body, x: 2 * InterpolateKeys(t, (0, 0), (.25f, 1), (.8f, 0))))),
-            WhenTriggered("siren", Clip.Once("DartingAhead", seconds: 1, static (pose, t) =>
-                pose.Rotate(Joint.Body, x: -3.4f * InterpolateKeys(t, (0, 0), (.16f, 1), (.5f, .6f), (.75f, -.2f), (1, 0))))),
-            WhenTriggered("bounce", Clip.Once("Bouncing", seconds: .7f, static (pose, t) =>
-        {
-            pose.Move(Joint.Body, y: .3f * Arc(t, .05f, .4f) - .12f * DampedOscillation(t - .42f, frequency: 3, damping: 8));
-            pose.Rotate(Joint.Body, x: -3 * Arc(t, 0, .3f) + 3 * Arc(t, .25f, .6f));
-        })),
+    static readonly Clip braking = Clip.Once("Braking", seconds: .9f, static (pose, t) =>
+        pose.Rotate(Joint.Body, x: 3.2f * InterpolateKeys(t, (0, 0), (.14f, 1), (.3f, .6f), (.55f, -.35f), (.9f, 0))));
+
+    static readonly Clip rollingOut = Clip.Once("RollingOut", seconds: .8f, static (pose, t) =>
+        pose.Rotate(Joint.Body, x: 2 * InterpolateKeys(t, (0, 0), (.25f, 1), (.8f, 0))));
+
+    static readonly Clip dartingAhead = Clip.Once("DartingAhead", seconds: 1, static (pose, t) =>
+        pose.Rotate(Joint.Body, x: -3.4f * InterpolateKeys(t, (0, 0), (.16f, 1), (.5f, .6f), (.75f, -.2f), (1, 0))));
+
+    static readonly Clip bouncing = Clip.Once("Bouncing", seconds: .7f, static (pose, t) =>
+    {
+        pose.Move(Joint.Body, y: .3f * Arc(t, .05f, .4f) - .12f * DampedOscillation(t - .42f, frequency: 3, damping: 8));
+        pose.Rotate(Joint.Body, x: -3 * Arc(t, 0, .3f) + 3 * Arc(t, .25f, .6f));
+    });
+
+    static readonly AnimatorController controller = ObjectControllers.GetLoopController(RideClips.Parked).With("Fire engine on the road",
+        WhenTriggered("brake", braking),
+        WhenTriggered("slowDown", rollingOut),
+        WhenTriggered("siren", dartingAhead),
+        WhenTriggered("bounce", bouncing),
         While("currentSpeed > .05", RideClips.Chugging));
 
     public static readonly Toy Truck = BuildTruck();

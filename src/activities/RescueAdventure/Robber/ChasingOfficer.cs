@@ -124,8 +124,12 @@ public sealed class ChasingOfficer : YardRunner
         var position = Transform.Position;
         var toRobber = (robber.Transform.Position - position).With(y: 0);
         if (IsTooCloseToStation || !IsOnScreen) return new(toRobber.X >= 0 ? 1 : -1, 0, Line - position.Z);
-        if (Time.Now >= cutOffUntil) return toRobber;
-        // The officer runs at a right angle to the line of sight, toward the side to which the robber is running.
+        return Time.Now < cutOffUntil ? GetCutOffDirection(toRobber) : toRobber;
+    }
+
+    /// <summary>Returns the direction at a right angle to the line of sight, toward the side to which the robber is running.</summary>
+    Vector3 GetCutOffDirection(Vector3 toRobber)
+    {
         var robberVelocity = robber.RunVelocity;
         bool runsToRight = toRobber.Z * robberVelocity.X - toRobber.X * robberVelocity.Z >= 0;
         return runsToRight ? new(toRobber.Z, 0, -toRobber.X) : new(-toRobber.Z, 0, toRobber.X);

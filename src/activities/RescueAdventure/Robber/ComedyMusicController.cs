@@ -12,7 +12,8 @@ public sealed class ComedyMusicController : Component
     /// <summary>Duration in which the pitch of the chase music falls at the end, in seconds.</summary>
     const float RunDownTime = .5f;
 
-    const float MinPitch = .01f;
+    /// <summary>Pitch of the chase music at the beginning and at the end, as a factor of the normal pitch.</summary>
+    public const float MinPitch = .01f;
 
     public SoundSource aSource = null!;
 

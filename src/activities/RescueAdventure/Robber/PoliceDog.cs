@@ -62,6 +62,8 @@ public sealed class PoliceDog : Dog, IPrisoner
 
     public bool IsInJail { get; private set; }
 
+    float RunSpeed => 2 * walkMaxSpeed;
+
     /// <summary>Whether the dog is to the right of the middle of the screen.</summary>
     bool IsRightOfCentre => Transform.Position.X > (Camera.Main?.Transform.Position.X ?? 0);
 
@@ -95,7 +97,7 @@ public sealed class PoliceDog : Dog, IPrisoner
         IsInJail = false;
         whining?.Stop();
         Stand();
-        Restart(ref behaviour, HopOut(jail));
+        Restart(ref behaviour, BreakOut(jail));
     }
 
     /// <summary>Resumes the dog's behaviour when the player returns to the sub-scene.</summary>
@@ -194,8 +196,8 @@ public sealed class PoliceDog : Dog, IPrisoner
         {
             while (Vector3.Dot(direction, target - Transform.Position) > 0)
             {
-                CurrentWalkSpeed = 2 * walkMaxSpeed;
-                Transform.Position += direction * (CurrentWalkSpeed * ScaredSpeedFactor * Time.Delta);
+                CurrentWalkSpeed = RunSpeed;
+                Transform.Position += direction * (RunSpeed * ScaredSpeedFactor * Time.Delta);
                 yield return Wait.NextFrame;
             }
         }
@@ -214,32 +216,48 @@ public sealed class PoliceDog : Dog, IPrisoner
         }
         try
         {
-            while (!robber.IsFree() && GetDistanceToBarkingPlace() != 0)
-            {
-                RunToBarkingPlace();
-                yield return Wait.NextFrame;
-            }
-            int barkCount = 0;
-            while (ShouldBark(barkCount))
-            {
-                SetTemporaryObjectOfInterest(robber.Transform, barkCount + 3, overrideCurrent: false);
-                while (!robber.IsFree() && IsTurnedAwayFromRobber())
-                {
-                    TurnToRobber();
-                    yield return Wait.NextFrame;
-                }
-                CurrentWalkSpeed = 0;
-                if (robber.IsFree()) break;
-                Trigger("Bark", resetAfter: .3f);
-                PlayOnce(barkClip);
-                barkCount++;
-                yield return Wait.Seconds(GetPauseAfterBark(barkCount));
-            }
+            yield return Wait.For(RunToRobber());
+            yield return Wait.For(BarkRepeatedly());
         }
         finally { CurrentWalkSpeed = 0; }
         PlayOnce(moanClip);
         LookAround();
         TurnToCamera();
+    }
+
+    IEnumerator<Wait> RunToRobber()
+    {
+        while (!robber.IsFree() && GetDistanceToBarkingPlace() != 0)
+        {
+            RunToBarkingPlace();
+            yield return Wait.NextFrame;
+        }
+    }
+
+    /// <summary>Makes the dog bark at the robber until it loses interest, or the robber can run again.</summary>
+    IEnumerator<Wait> BarkRepeatedly()
+    {
+        int barkCount = 0;
+        while (ShouldBark(barkCount))
+        {
+            SetTemporaryObjectOfInterest(robber.Transform, barkCount + 3, overrideCurrent: false);
+            yield return Wait.For(FaceRobber());
+            if (robber.IsFree()) yield break;
+            Trigger("Bark", resetAfter: .3f);
+            PlayOnce(barkClip);
+            barkCount++;
+            yield return Wait.Seconds(GetPauseAfterBark(barkCount));
+        }
+    }
+
+    IEnumerator<Wait> FaceRobber()
+    {
+        while (!robber.IsFree() && IsTurnedAwayFromRobber())
+        {
+            TurnToRobber();
+            yield return Wait.NextFrame;
+        }
+        CurrentWalkSpeed = 0;
     }
 
     /// <summary>Whether the dog barks at the robber again: the robber cannot run, and the dog has not lost interest yet.</summary>
@@ -272,10 +290,10 @@ public sealed class PoliceDog : Dog, IPrisoner
     /// <summary>Moves the dog for one frame toward the position from which it can bark.</summary>
     void RunToBarkingPlace()
     {
-        CurrentWalkSpeed = 2 * walkMaxSpeed;
+        CurrentWalkSpeed = RunSpeed;
         var direction = new Vector3(MathF.Sign(GetDistanceToBarkingPlace()), 0, 0);
         Transform.Rotation = Angle.LookRotation(direction);
-        Transform.Position += direction * (CurrentWalkSpeed * Time.Delta);
+        Transform.Position += direction * (RunSpeed * Time.Delta);
     }
 
     bool IsTurnedAwayFromRobber() => Angle.Between(Transform.Forward with { Y = 0 }, GetDirectionToRobber()) > MaxFacingError;
@@ -290,7 +308,7 @@ public sealed class PoliceDog : Dog, IPrisoner
 
     Vector3 GetDirectionToRobber() => (robber.Transform.Position - Transform.Position).With(y: 0);
 
-    IEnumerator<Wait> HopOut(Jail jail)
+    IEnumerator<Wait> BreakOut(Jail jail)
     {
         isBreakingFree = true;
         try

@@ -27,7 +27,8 @@ sealed class RobberScene : SubScene
 
         centre = AddMarker("Middle");
         var tune = Add("Music").AddSoundLoop(FindSound("mus_chase_loop"));
-        tune.Pitch = .01f;
+        // The music starts with a rising pitch.
+        tune.Pitch = ComedyMusicController.MinPitch;
         music = tune.Add<ComedyMusicController>(controller => controller.aSource = tune);
 
         AddStation();
@@ -35,13 +36,7 @@ sealed class RobberScene : SubScene
         var officer = AddRunner<ChasingOfficer>(Characters.PoliceOfficer, new(1.35f, 0, -.35f), yaw: 265, "officer_threat");
         var dog = AddDog();
         var car = AddCar(robber, officer, dog);
-        robber.chasingOfficer = officer;
-        robber.policeDog = dog;
-        robber.policeCar = car;
-        officer.robber = robber;
-        officer.policeCar = car;
-        dog.robber = robber;
-        dog.policeCar = car;
+        IntroduceCharacters(robber, officer, dog, car);
 
         robber.provokeClips = [FindSound("robber_taunt_01"), FindSound("robber_taunt_02"), FindSound("vo_character_laugh_man")];
         robber.runningAroundPivot = AddMarker("Middle of the circle", new(0, 0, -1.1f));
@@ -61,6 +56,21 @@ sealed class RobberScene : SubScene
         AddCamera();
     }
 
+    /// <summary>Sets the references between the characters of the chase.</summary>
+    static void IntroduceCharacters(Robber robber, ChasingOfficer officer, PoliceDog dog, PoliceCar car)
+    {
+        robber.chasingOfficer = officer;
+        robber.policeDog = dog;
+        robber.policeCar = car;
+        officer.robber = robber;
+        officer.policeCar = car;
+        dog.robber = robber;
+        dog.policeCar = car;
+        car.robber = robber;
+        car.chasingOfficer = officer;
+        car.policeDog = dog;
+    }
+
     /// <summary>Adds the touch area on the ground of the yard, which is used during a chase.</summary>
     Collider AddChaseGround(ChasingOfficer officer)
     {
@@ -70,7 +80,7 @@ sealed class RobberScene : SubScene
         return ground.Require<Collider>();
     }
 
-    T AddRunner<T>(Appearance appearance, Vector3 position, float yaw, string grumble) where T : YardRunner, new()
+    T AddRunner<T>(Appearance appearance, Vector3 position, float yaw, string grumbleSound) where T : YardRunner, new()
     {
         var runner = Person<T>(appearance, position, yaw, scale: 1.25f, moves: RescueAnimators.YardRunner);
         runner.AddSnapPegs([jail.jailPeg, toilet]);
@@ -80,7 +90,7 @@ sealed class RobberScene : SubScene
         runner.ahClip = FindSound("vo_character_freak_out");
         runner.flyThroughAirClip = FindSound("whoosh_big");
         runner.jumpClip = FindSound("boing");
-        runner.angryClips = [FindSound($"{grumble}_01"), FindSound($"{grumble}_02")];
+        runner.angryClips = [FindSound($"{grumbleSound}_01"), FindSound($"{grumbleSound}_02")];
         runner.donut = AddDonut(runner);
         return runner;
     }
@@ -183,9 +193,6 @@ sealed class RobberScene : SubScene
             bumper.policeCar = AddPoliceCar(toy, driver);
         });
         var car = toy.Require<PoliceCar>();
-        car.robber = robber;
-        car.chasingOfficer = officer;
-        car.policeDog = dog;
         car.barrier = barrier;
         return car;
     }

@@ -128,6 +128,9 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Whether the character is in the middle of a jump or a flight. During this time, touches are ignored.</summary>
     bool IsBusyFlying => IsBumped || isBreakingFree;
 
+    /// <summary>Whether a chase is possible, because the player holds neither character and both stand on the ground of the yard.</summary>
+    bool AreBothFree => this.IsFree() && OtherRunner.IsFree();
+
     /// <summary>
     /// Starts the chase if both characters are free. Otherwise, each character starts the action that matches the situation.
     /// </summary>
@@ -160,7 +163,7 @@ public abstract class YardRunner : Human, IPrisoner
         LookAround();
         DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: false);
         IsInJail = false;
-        Restart(ref behaviour, HopOut());
+        Restart(ref behaviour, BreakOut());
     }
 
     /// <summary>
@@ -218,7 +221,7 @@ public abstract class YardRunner : Human, IPrisoner
         base.OnTap(eventData);
         // Starts the rattling again, because the press has stopped the current action.
         if (IsInCell) Restart(ref behaviour, RattlePeriodically());
-        else if (this.IsFree() && OtherRunner.IsFree()) StartChase();
+        else if (AreBothFree) StartChase();
         else if (!donut.IsPresent) ResumeBehaviour();
         else if (IsIdle()) donut.StartEating();
     }
@@ -244,7 +247,7 @@ public abstract class YardRunner : Human, IPrisoner
     public override void Land()
     {
         HandleLandAudio();
-        if (!this.IsFree() || !OtherRunner.IsFree()) PlayOnce(buttDropClip);
+        if (!AreBothFree) PlayOnce(buttDropClip);
         if (!IsBumped) ContinueChase();
     }
 
@@ -316,7 +319,7 @@ public abstract class YardRunner : Human, IPrisoner
             if (delay > 0) yield return Wait.Seconds(delay);
             while (true)
             {
-                if (!music.IsPlaying && this.IsFree() && OtherRunner.IsFree()) music.Play();
+                if (!music.IsPlaying && AreBothFree) music.Play();
                 if (policeCar.IsThreat) RunFromCar();
                 else RunStep(FindDirection(), RunSpeed, TurnSmoothTime);
                 HandleStep();
@@ -471,7 +474,7 @@ public abstract class YardRunner : Human, IPrisoner
         }
     }
 
-    IEnumerator<Wait> HopOut()
+    IEnumerator<Wait> BreakOut()
     {
         isBreakingFree = true;
         try
@@ -517,7 +520,7 @@ public abstract class YardRunner : Human, IPrisoner
         var nextPosition = position + RunVelocity * Time.Delta;
         float maxZ = MathF.Max(position.Z, midPoint.Position.Z + StationDistance);
         float minZ = midPoint.Position.Z - Depth;
-        Transform.Position = nextPosition with { Z = MathF.Max(MathF.Min(nextPosition.Z, maxZ), minZ) };
+        Transform.Position = nextPosition with { Z = Math.Clamp(nextPosition.Z, minZ, maxZ) };
         ResetNeckRotations();
     }
 

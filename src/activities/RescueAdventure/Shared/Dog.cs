@@ -28,6 +28,8 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
 
     WetReaction soaking = null!;
 
+    enum Trick { ChaseTail, Sit, ShakeOffWater }
+
     public bool IsSitting { get; private set; }
 
     public bool IsRunningAway => escape.IsRunning;
@@ -66,16 +68,10 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
     public override void OnTap(PointerEvent eventData)
     {
         base.OnTap(eventData);
-        int trick = GameRandom.Range(0, 3);
+        var trick = (Trick)GameRandom.Range(0, 3);
         if (IsSitting) Stand();
-        else if (trick == 1)
-        {
-            Sit();
-            return;
-        }
-        else if (trick == 0 && SnapPeg is null) PlayTrick("TailChase", barkClip);
-        else PlayTrick("ShakeOffWater", shakeClip);
-        if (SnapPeg is null) TurnToCameraAfter(TurnDelayAfterTrick);
+        else Perform(trick);
+        if (!IsSitting && SnapPeg is null) TurnToCameraAfter(TurnDelayAfterTrick);
     }
 
     public void Sit()
@@ -164,10 +160,23 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
         action();
     }
 
-    void PlayTrick(string trigger, SoundClip sound)
+    void Perform(Trick trick)
     {
-        Trigger(trigger, resetAfter: .3f);
-        PlayOnce(sound);
+        switch (trick)
+        {
+            case Trick.Sit:
+                Sit();
+                break;
+            // A dog on a peg has no room to run in circles.
+            case Trick.ChaseTail when SnapPeg is null:
+                Trigger("TailChase", resetAfter: .3f);
+                PlayOnce(barkClip);
+                break;
+            default:
+                Trigger("ShakeOffWater", resetAfter: .3f);
+                PlayOnce(shakeClip);
+                break;
+        }
     }
 
     IEnumerator<Wait> TurnAndSit()

@@ -59,16 +59,22 @@ static class RescueSounds
     // Generates the sound of a siren with two soft alternating notes.
     static Audio CreateSiren(SoundName name)
     {
+        const int NoteCount = 6;
+        const double NoteSeconds = .5;
+        const double HalfGlideSeconds = .02;
+        const double TotalSeconds = 3.4;
         double low = Pitch.FromMidiKey(64);
         double high = Pitch.FromMidiKey(69);
-        var pitch = Linear(
-            (0, low), (.48, low),
-            (.52, high), (.98, high),
-            (1.02, low), (1.48, low),
-            (1.52, high), (1.98, high),
-            (2.02, low), (2.48, low),
-            (2.52, high), (3.4, high));
-        var tone = Oscillator.WarmSine(seconds: 3.4, pitch, overtones: 1.3).LowPass(1800);
+        var pitches = new (double, double)[2 * NoteCount];
+        for (int note = 0; note < NoteCount; note++)
+        {
+            double pitch = note % 2 == 0 ? low : high;
+            double start = note == 0 ? 0 : NoteSeconds * note + HalfGlideSeconds;
+            double end = note == NoteCount - 1 ? TotalSeconds : NoteSeconds * (note + 1) - HalfGlideSeconds;
+            pitches[2 * note] = (start, pitch);
+            pitches[2 * note + 1] = (end, pitch);
+        }
+        var tone = Oscillator.WarmSine(TotalSeconds, Linear(pitches), overtones: 1.3).LowPass(1800);
         return tone * FadeInOut(.03, .35) * .8;
     }
 
@@ -77,23 +83,56 @@ static class RescueSounds
     {
         var voice = SpeechVoice.Man with { Pitch = 158, Breathiness = .1 };
         return name.Number % 2 == 1
-            ? voice.Say(new("na", .3, 7, 7), new("na", .2, 4, 4), new("na", .3, 9, 9), new("na", .26, 7, 7), new("naa", .45, 4, 4))
-            : voice.Say(new("bu", .14, 4, 4), new("bu", .14, 4, 4), new("bI", .2, 9, 8), new("duu", .4, 2, -1));
+            ? voice.Say(
+                Sing("na", seconds: .3, pitch: 7),
+                Sing("na", seconds: .2, pitch: 4),
+                Sing("na", seconds: .3, pitch: 9),
+                Sing("na", seconds: .26, pitch: 7),
+                Sing("naa", seconds: .45, pitch: 4))
+            : voice.Say(
+                Sing("bu", seconds: .14, pitch: 4),
+                Sing("bu", seconds: .14, pitch: 4),
+                Glide("bI", seconds: .2, from: 9, to: 8),
+                Glide("duu", seconds: .4, from: 2, to: -1));
     }
 
     static Audio CreateThreat(SoundName name)
     {
         var voice = SpeechVoice.Woman with { Pitch = 228 };
         return name.Number % 2 == 1
-            ? voice.Say(new("he", .2, 8, 10), new(".", .08, 0, 0, Loudness: 0), new("du", .15, 5, 4), new("da", .34, 5, -1))
-            : voice.Say(new("na", .16, 3, 4), new("na", .16, 6, 7), new("waa", .14, 8, 8), new("de", .34, 5, 0));
+            ? voice.Say(
+                Glide("he", seconds: .2, from: 8, to: 10),
+                Sing(".", seconds: .08, pitch: 0) with { Loudness = 0 },
+                Glide("du", seconds: .15, from: 5, to: 4),
+                Glide("da", seconds: .34, from: 5, to: -1))
+            : voice.Say(
+                Glide("na", seconds: .16, from: 3, to: 4),
+                Glide("na", seconds: .16, from: 6, to: 7),
+                Sing("waa", seconds: .14, pitch: 8),
+                Glide("de", seconds: .34, from: 5, to: 0));
     }
 
     static Audio CreateGrumble(SoundName name)
     {
         var voice = SpeechVoice.Man with { Pitch = 108, Roughness = .25 };
         return name.Number % 2 == 1
-            ? voice.Say(new("m@", .16, 2, 0), new("b@", .14, 1, 0), new("l@", .14, 2, 1), new("buu", .36, 0, -4))
-            : voice.Say(new("hm", .2, 0, 2), new("du", .15, 3, 2), new("wo", .34, 2, -4));
+            ? voice.Say(
+                Glide("m@", seconds: .16, from: 2, to: 0),
+                Glide("b@", seconds: .14, from: 1, to: 0),
+                Glide("l@", seconds: .14, from: 2, to: 1),
+                Glide("buu", seconds: .36, from: 0, to: -4))
+            : voice.Say(
+                Glide("hm", seconds: .2, from: 0, to: 2),
+                Glide("du", seconds: .15, from: 3, to: 2),
+                Glide("wo", seconds: .34, from: 2, to: -4));
     }
+
+    /// <summary>Returns a syllable with a constant pitch.</summary>
+    /// <param name="pitch">In semitones above the normal pitch of the voice.</param>
+    static Syllable Sing(string sounds, double seconds, double pitch) => new(sounds, seconds, pitch, pitch);
+
+    /// <summary>Returns a syllable whose pitch changes.</summary>
+    /// <param name="from">Initial pitch, in semitones above the normal pitch of the voice.</param>
+    /// <param name="to">Final pitch, in semitones above the normal pitch of the voice.</param>
+    static Syllable Glide(string sounds, double seconds, double from, double to) => new(sounds, seconds, from, to);
 }

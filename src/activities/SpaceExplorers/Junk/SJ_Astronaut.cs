@@ -48,7 +48,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     bool isFloating;
 
     /// <summary>Whether the hose is pulling the astronaut back.</summary>
-    bool elastic;
+    bool isPulling;
 
     float turnVelocity;
 
@@ -120,7 +120,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     {
         slackening?.Kill();
         isFloating = false;
-        elastic = false;
+        isPulling = false;
         hose.hoseElasticity = 0;
     }
 
@@ -190,8 +190,8 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         float distanceSquared = offset.LengthSquared();
         bool isSlack = draggable.IsDragging || distanceSquared < SlackDistanceSquared;
         if (isSlack) StopPulling();
-        else if (!elastic && (distanceSquared > TautDistanceSquared || IsAtEdge())) StartPulling();
-        if (elastic) Transform.Position -= HosePull * offset;
+        else if (!isPulling && (distanceSquared > TautDistanceSquared || IsAtEdge())) StartPulling();
+        if (isPulling) Transform.Position -= HosePull * offset;
         hose.hoseElasticity = 1 - GetHoseStretch(distanceSquared);
     }
 
@@ -204,7 +204,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
 
     void StartPulling()
     {
-        elastic = true;
+        isPulling = true;
         LookAt(Camera.GetCameraOf(this).Transform, seconds: .9f);
         SetExpression(HumanExpression.Surprised, seconds: .7f);
         Sound.RaiseEvent("Shuttle_Flex_Hose", shuttle.Transform);
@@ -212,8 +212,8 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
 
     void StopPulling()
     {
-        if (elastic) Trigger("Happy");
-        elastic = false;
+        if (isPulling) Trigger("Happy");
+        isPulling = false;
     }
 
     bool IsAtEdge()

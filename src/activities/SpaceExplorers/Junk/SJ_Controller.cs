@@ -47,7 +47,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     public Transform rock = null!;
 
     /// <summary>Lost cargo items that have not been collected yet.</summary>
-    readonly List<Cargo> chosen = [];
+    readonly List<Cargo> lostCargo = [];
     SJ_Astronaut astronaut = null!;
     Vector3 shuttlePosition;
     Vector3 rockPosition;
@@ -103,7 +103,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         isJunkBeingChased = false;
         foreach (var item in cargos) item.Hide();
         // If the player leaves while the last item moves into the cargo bay, all items count as collected.
-        if (chosen.Count == 0) IsHunting = false;
+        if (lostCargo.Count == 0) IsHunting = false;
         isShuttleTappable = IsHunting;
         shuttle.Init();
         ChooseCrew();
@@ -150,8 +150,8 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     void ShakeItem()
     {
-        if (chosen.Count == 0) return;
-        var item = GameRandom.Pick(chosen);
+        if (lostCargo.Count == 0) return;
+        var item = GameRandom.Pick(lostCargo);
         if (!item.IsCatchable) return;
         Sound.RaiseEvent("Mobbi_Prompt", ShuttleTransform);
         item.Transform.ShakePosition(new(.2f), seconds: .5f, vibrato: 15, randomness: 90);
@@ -164,9 +164,9 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     void ChooseCrew()
     {
         var pilots = SharedShuttleCargo.Instance.GetPilots();
-        var pilotAtWindow = pilots[0];
-        var pilotOutside = pilots[1];
-        if (pilotOutside == PilotType.Pug) (pilotAtWindow, pilotOutside) = (pilotOutside, pilotAtWindow);
+        bool isPugSecond = pilots[1] == PilotType.Pug;
+        var pilotAtWindow = isPugSecond ? PilotType.Pug : pilots[0];
+        var pilotOutside = isPugSecond ? pilots[0] : pilots[1];
         shuttle.ShowPilot(pilotAtWindow);
         bool isFemale = pilotOutside == PilotType.Female;
         maleAstronaut.Object.IsActive = !isFemale;
@@ -181,10 +181,10 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     {
         shuttle.SetIdle(true);
         shuttle.OpenDoors();
-        for (int i = 0; i < chosen.Count; i++)
+        for (int i = 0; i < lostCargo.Count; i++)
         {
-            chosen[i].Appear(spots[i]);
-            chosen[i].IsCollectible = true;
+            lostCargo[i].Appear(spots[i]);
+            lostCargo[i].IsCollectible = true;
         }
         astronaut.Float();
         astronaut.Transform.SetPose(markAstronautStart.Position, markAstronautStart.Rotation);
@@ -242,13 +242,13 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     void LoseCargo()
     {
         IsHunting = true;
-        chosen.Clear();
+        lostCargo.Clear();
         foreach (var type in ChooseLostTypes())
         {
             var item = Array.Find(cargos, cargo => cargo.type == type)!;
             item.Appear(cargoTargetPoint.Position);
-            item.DriftTo(spots[chosen.Count]);
-            chosen.Add(item);
+            item.DriftTo(spots[lostCargo.Count]);
+            lostCargo.Add(item);
         }
     }
 
@@ -302,7 +302,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         ResetTimeout();
         if (!IsHunting) return;
         if (astronaut.Held is not null) astronaut.TurnTo(shuttle.cargoThrowTarget, seconds: .4f, Throw);
-        else if (chosen.Count > 0) GoGetJunk(GameRandom.Pick(chosen));
+        else if (lostCargo.Count > 0) GoGetJunk(GameRandom.Pick(lostCargo));
     }
 
     void GoGetJunk(Cargo item)
@@ -372,8 +372,8 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         if (!IsHunting || !IsActiveScene) return;
         if (!item.IsCollectible || item.draggable.IsDragging) return;
         // Items that drift back on their own do not count. The player or the astronaut must bring them.
-        bool isBrought = item.WasMoved || item.IsGrabbed;
-        if (!isBrought)
+        bool wasBroughtBack = item.WasMoved || item.IsGrabbed;
+        if (!wasBroughtBack)
         {
             item.Bump();
             return;
@@ -384,7 +384,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     void Collect(Cargo item)
     {
-        if (!chosen.Remove(item)) return;
+        if (!lostCargo.Remove(item)) return;
         // The astronaut may have carried the item into the cargo bay.
         if (astronaut.Held == item) astronaut.ReleaseItem();
         item.Grabbed();
@@ -398,7 +398,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         var start = item.Transform.Position;
         yield return Over(.2f, progress => item.Transform.Position = Vector3.Lerp(start, cargoTargetPoint.Position, progress));
         item.Hide();
-        if (chosen.Count == 0 && IsHunting) RunCoroutine(Leave());
+        if (lostCargo.Count == 0 && IsHunting) RunCoroutine(Leave());
     }
 
     /// <summary>

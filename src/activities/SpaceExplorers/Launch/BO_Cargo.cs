@@ -22,7 +22,7 @@ public sealed class BO_Cargo : Component, ISnappable
 
     Vector3 originalPosition;
     Quaternion originalRotation;
-    Coroutine? moving;
+    Coroutine? flight;
     Tweener? hop;
 
     Transform ISnappable.transform => Transform;
@@ -37,7 +37,7 @@ public sealed class BO_Cargo : Component, ISnappable
     public void ResetItem()
     {
         draggable.CancelDrag();
-        moving?.Stop();
+        flight?.Stop();
         hop?.Kill();
         HasBoarded = false;
         Detach();
@@ -80,7 +80,7 @@ public sealed class BO_Cargo : Component, ISnappable
     void HandleDragBegin()
     {
         game.CancelTimeout();
-        moving?.Stop();
+        flight?.Stop();
         hop?.Kill();
         draggable.DraggingPlane = DragPlane.CreateThrough(Transform.Position + new Vector3(0, 0, -1));
         draggable.DragRotation = Transform.Rotation;
@@ -92,7 +92,7 @@ public sealed class BO_Cargo : Component, ISnappable
         if (HasBoarded) return;
         bool isOverShuttle = SnapHole.AttachedPeg is SpaceShuttleSnapPeg || game.IsOverShuttle(Object, pointer);
         if (isOverShuttle && !game.IsPropsLoaded) BoardShuttle(seconds: .2f, height: 0);
-        else Restart(ref moving, FlyBack());
+        else Restart(ref flight, FlyBack());
     }
 
     /// <summary>
@@ -104,7 +104,7 @@ public sealed class BO_Cargo : Component, ISnappable
         draggable.CanDrag = false;
         hop?.Kill();
         game.AddCargoToShuttle(this);
-        Restart(ref moving, FlyIn(seconds, height));
+        Restart(ref flight, FlyIn(seconds, height));
     }
 
     IEnumerator<Wait> FlyIn(float seconds, float height)

@@ -11,14 +11,22 @@ public sealed class BO_CartDriver : Human
     /// <summary>Always false, because the driver stays on the cart.</summary>
     public override bool CanBeDragged => false;
 
-    public void Cheer() => PlayReaction("Cheer", HumanExpression.Singing, seconds: 1);
+    public void Cheer()
+    {
+        PlayReaction("Cheer", HumanExpression.Singing, seconds: 1);
+        LookAtViewer();
+    }
 
-    public void Celebrate() => PlayReaction("Celebrate", HumanExpression.Singing, seconds: 1);
+    public void Celebrate()
+    {
+        PlayReaction("Celebrate", HumanExpression.Singing, seconds: 1);
+        LookAtViewer();
+    }
 
     public void Dizzy()
     {
         PlayReaction("Dizzy", HumanExpression.Screaming, seconds: 2);
-        SetTemporaryObjectOfInterest(lookForwardSpot, timeOut: 2.5f, overrideCurrent: true);
+        LookAt(lookForwardSpot, seconds: 2.5f);
     }
 
     public void SittingWave()
@@ -51,8 +59,9 @@ public sealed class BO_CartDriver : Human
     {
         ExpressionChange(expression, seconds);
         Trigger(trigger, resetAfter: .15f);
-        LookAtViewer();
     }
 
-    void LookAtViewer() => SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 5, overrideCurrent: true);
+    void LookAtViewer() => LookAt(Camera.GetCameraOf(this).Transform, seconds: 5);
+
+    void LookAt(Transform target, float seconds) => SetTemporaryObjectOfInterest(target, seconds, overrideCurrent: true);
 }

@@ -36,7 +36,7 @@ public sealed class BlastOff : Component
     const float NightFade = .5f;
 
     /// <summary>Emission rates of the shuttle's steam in particles per second, one entry for each stage of the engine start.</summary>
-    static readonly (float Default, float Sideways, float Front)[] stages = [(1, 1, 1), (1, 2, 3), (2, 2, 5), (2, 3, 5), (3, 2, 6)];
+    static readonly (float Default, float Sideways, float Front)[] dustStages = [(1, 1, 1), (1, 2, 3), (2, 2, 5), (2, 3, 5), (3, 2, 6)];
 
     public BO_SceneController game = null!;
     public LightingZone stage = null!;
@@ -143,7 +143,7 @@ public sealed class BlastOff : Component
 
     IEnumerator<Wait> StartEngines()
     {
-        foreach (var (defaultRate, sidewaysRate, frontRate) in stages)
+        foreach (var (defaultRate, sidewaysRate, frontRate) in dustStages)
         {
             SetEmissionRates(defaultRate, sidewaysRate, frontRate);
             yield return Wait.Seconds(EngineDelay);

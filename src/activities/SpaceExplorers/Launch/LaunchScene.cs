@@ -16,7 +16,7 @@ sealed class LaunchScene : SubScene
     };
 
     /// <summary>Position of the shuttle when it stands on the launch pad.</summary>
-    static readonly Vector3 standing = new(PadX, 2.98f, .2f);
+    static readonly Vector3 launchPosition = new(PadX, 2.98f, .2f);
 
     static readonly AnimatorState driverWaving =
         AnimatorState.While("isWaving", Clip.Loop("Waving from a seat", seconds: .8f, WaveFromSeat));
@@ -50,10 +50,10 @@ sealed class LaunchScene : SubScene
     /// </summary>
     static void WaveFromSeat(Pose pose, float t)
     {
-        float wag = Curves.SineWave(t, 2.5f);
-        pose.Rotate(Joint.Head, y: -48, z: 4 * wag);
-        pose.Rotate(Joint.ArmLeft, x: -6 + 26 * wag, z: -104);
-        pose.Rotate(Joint.ElbowLeft, x: 24 * wag, z: -12);
+        float wave = Curves.SineWave(t, 2.5f);
+        pose.Rotate(Joint.Head, y: -48, z: 4 * wave);
+        pose.Rotate(Joint.ArmLeft, x: -6 + 26 * wave, z: -104);
+        pose.Rotate(Joint.ElbowLeft, x: 24 * wave, z: -12);
     }
 
     void AddLaunchPad()
@@ -76,14 +76,14 @@ sealed class LaunchScene : SubScene
         // The shuttle rolls in lying on its wheels, and is then rotated to stand on its fins.
         game.shuttleEntry = AddMarker("Entry", new(-15.2f, 2.02f, 1.4f), yaw: 0);
         game.shuttleStandupPosition = AddMarker("Stop", new(PadX - .2f, 2.3f, .2f), yaw: 0);
-        game.plintPlacement = Add("Standing shuttle", standing, new(0, 0, 90)).Transform;
+        game.plintPlacement = Add("Standing shuttle", launchPosition, new(0, 0, 90)).Transform;
         game.shuttleParent = Add("Shuttle carrier", game.shuttleEntry.LocalPosition).Transform;
         game.spaceShuttle = Add(SpaceToys.Shuttle, parent: game.shuttleParent).Require<SpaceShuttle>();
         SetUpCabin(game.spaceShuttle.Object.Require("Cabin"));
         game.shuttleWheels = game.spaceShuttle.Object.AddChild("Wheels").WithModel(ShuttleModels.Wheels);
-        game.ShuttlePeg = AddMarker("Loading peg", standing + new Vector3(0, -1.45f, -1), yaw: 180).Add<SpaceShuttleSnapPeg>();
+        game.ShuttlePeg = AddMarker("Loading peg", launchPosition + new Vector3(0, -1.45f, -1), yaw: 180).Add<SpaceShuttleSnapPeg>();
 
-        game.confettiParticle = SpaceToys.AddConfetti(this, standing + new Vector3(0, -2, -1.8f));
+        game.confettiParticle = SpaceToys.AddConfetti(this, launchPosition + new Vector3(0, -2, -1.8f));
         AddBlastOff();
     }
 

@@ -22,7 +22,7 @@ public sealed class Geyser : Component, IPointerClick
     /// <summary>Group of geysers that this geyser belongs to, or null.</summary>
     public GeyserController? row;
 
-    SpaceBubble.EmissionType emission;
+    SpaceBubble.EmissionType emissionType;
     Coroutine? emitting;
     Coroutine? puffing;
     bool isSnapped;
@@ -51,14 +51,14 @@ public sealed class Geyser : Component, IPointerClick
 
     protected override void OnCreated()
     {
-        emission = GameRandom.NextValue switch
+        emissionType = GameRandom.NextValue switch
         {
             <= .2f => SpaceBubble.EmissionType.Fart,
             <= .4f => SpaceBubble.EmissionType.Bubble,
             _ => SpaceBubble.EmissionType.Dust,
         };
         // Green puffs indicate a smelly geyser.
-        if (emission == SpaceBubble.EmissionType.Fart) puff.StartColours = [new Colour(0x9ED45C), new Colour(0xC4E88C)];
+        if (emissionType == SpaceBubble.EmissionType.Fart) puff.StartColours = [new Colour(0x9ED45C), new Colour(0xC4E88C)];
     }
 
     protected override void OnEnabled() => Restart(ref puffing, RandomEmit());
@@ -83,7 +83,7 @@ public sealed class Geyser : Component, IPointerClick
 
     void EmitDust()
     {
-        if (emission == SpaceBubble.EmissionType.Fart) game.Astronaut.CallSmellyReaction();
+        if (emissionType == SpaceBubble.EmissionType.Fart) game.Astronaut.CallSmellyReaction();
         EmitPuff();
         if (emitting is not { IsRunning: true }) emitting = RunCoroutine(Emit(GameRandom.Range(4, EmissionLimit + 1)));
     }
@@ -91,7 +91,7 @@ public sealed class Geyser : Component, IPointerClick
     void EmitPuff()
     {
         puff.Play();
-        string sound = emission switch
+        string sound = emissionType switch
         {
             SpaceBubble.EmissionType.Fart => "Mobbi_Farts",
             SpaceBubble.EmissionType.Bubble => "Bubble_Spawn",
@@ -104,7 +104,7 @@ public sealed class Geyser : Component, IPointerClick
     {
         for (int i = 0; i < amount; i++)
         {
-            bubbles[(int)emission].Copy(Transform, isActive: true);
+            bubbles[(int)emissionType].Copy(Transform, isActive: true);
             yield return Wait.Seconds(.2f);
         }
     }

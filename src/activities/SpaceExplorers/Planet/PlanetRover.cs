@@ -49,6 +49,12 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Height above the ground at which the rover panics, in units.</summary>
     const float MaxHeight = 2;
 
+    /// <summary>Duration of the rest after which the rover returns to the astronaut, in seconds.</summary>
+    const float MaxRestTime = 1.5f;
+
+    /// <summary>Like <see cref="MaxRestTime"/>, but for a rover that the player controls.</summary>
+    const float MaxRestTimeWhileActive = 3;
+
     /// <summary>Normal rotation speed of the rover's satellite dish, in degrees per second.</summary>
     const float SlowSpin = 40;
 
@@ -245,7 +251,13 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Drives the rover on after a push, to a flag hole, or to the astronaut.</summary>
     void Drive()
     {
-        RefuelNearAstronaut();
+        // Slightly more than the distance that the rover and the astronaut keep on their own.
+        float maxRefuelDistance = maxTargetDistance + .1f;
+        if (TargetDistance <= maxRefuelDistance)
+        {
+            RefuelIfNeeded();
+            if (!isRoaming) isBoosting = false;
+        }
         if (!isRoaming && !IsOnScreen && TargetDistance > MaxFriendDistance) SpawnRoverAtScreenEdge();
         if (isRoaming) UpdateRoaming();
         else if (game.cameraFollow.IsNearFlagHole() is { } hole) SteerTo(hole.Transform.Position.X - 1.6f, stopDistance: .3f);
@@ -327,14 +339,10 @@ public sealed class PlanetRover : PlanetExplorer
         fuelGauge.SetFuelAmount(fuelRemaining / MaxFuelLevel);
     }
 
-    /// <summary>Refills the rover's tank near the astronaut, if the player has moved the rover there or the tank is empty.</summary>
-    void RefuelNearAstronaut()
+    /// <summary>Refills the rover's tank if it is low, and the player has moved the rover to the astronaut or the tank is empty.</summary>
+    void RefuelIfNeeded()
     {
-        // Slightly more than the distance that the rover and the astronaut keep on their own.
-        float maxRefuelDistance = maxTargetDistance + .1f;
-        if (TargetDistance > maxRefuelDistance) return;
         bool canRefuel = isBoosting || !HasFuel;
-        if (!isRoaming) isBoosting = false;
         if (!canRefuel || fuelRemaining >= RefuelLevel) return;
         fuelRemaining = MaxFuelLevel;
         fuelGauge.RefillFuelGauge();
@@ -344,9 +352,9 @@ public sealed class PlanetRover : PlanetExplorer
     void UpdateRoaming()
     {
         if (!IsDraggedAlongGround) velocity.X *= MathF.Exp(-Friction * Time.Delta);
-        bool isResting = !IsDraggedAlongGround && !(MathF.Abs(velocity.X) > 1);
+        bool isResting = !IsDraggedAlongGround && MathF.Abs(velocity.X) <= 1;
         restTime = isResting ? restTime + Time.Delta : 0;
-        float maxRestTime = game.ActiveExplorer == this ? 3 : 1.5f;
+        float maxRestTime = game.ActiveExplorer == this ? MaxRestTimeWhileActive : MaxRestTime;
         bool isOutOfFuel = !HasFuel && MathF.Abs(velocity.X) < .5f;
         if (restTime > maxRestTime || isOutOfFuel) SetIsRoaming(false);
     }

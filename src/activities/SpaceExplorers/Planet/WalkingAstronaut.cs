@@ -23,6 +23,12 @@ public class WalkingAstronaut : PlanetExplorer
 
     const float JumpForce = 3.9f;
 
+    /// <summary>Vertical speed of an impact above which the astronaut bends the knees, in units per second.</summary>
+    const float HardLandingSpeed = 2.5f;
+
+    /// <summary>Playback speed of the walking animation, as a factor.</summary>
+    const float WalkAnimationSpeed = 1.6f;
+
     /// <summary>
     /// Distance from a resting rover within which the astronaut steps aside, in units. At a smaller distance, the astronaut would hide the
     /// rover.
@@ -52,6 +58,9 @@ public class WalkingAstronaut : PlanetExplorer
     public override PlanetExplorer Target => game.rover;
 
     bool CanReact => HasLanded && !IsDragged && (IsGrounded || IsSeated) && !IsBusy;
+
+    /// <summary>Whether the astronaut is in the air because of a jump or a fall, not because of a step.</summary>
+    bool IsJumpingOrFalling => HasLanded && !IsGrounded && !IsSeated && !IsInsideShuttle && !isWalking;
 
     Transform CameraTransform => Camera.GetCameraOf(this).Transform;
 
@@ -178,7 +187,7 @@ public class WalkingAstronaut : PlanetExplorer
     {
         animator.SetBool("isFloating", false);
         animator.SetFloat("leap", 0);
-        if (speed > 2.5f) Trigger("Land");
+        if (speed > HardLandingSpeed) Trigger("Land");
     }
 
     protected override void MoveOnGround()
@@ -208,8 +217,8 @@ public class WalkingAstronaut : PlanetExplorer
     {
         if (!IsDraggedAlongGround && IsGrounded && game.ActiveExplorer == this) isWalking = false;
         base.OnUpdate();
-        animator.SetFloat("walkSpeed", isWalking ? 1.6f : 0);
-        animator.SetBool("isInAir", !IsGrounded && !IsSeated && !isWalking && !IsInsideShuttle && HasLanded);
+        animator.SetFloat("walkSpeed", isWalking ? WalkAnimationSpeed : 0);
+        animator.SetBool("isInAir", IsJumpingOrFalling);
         yaw = Blend.LerpAngle(yaw, targetYaw, 9 * Time.Delta);
         if (spinning is not { IsRunning: true }) meshGroup.LocalEulerAngles = new(0, yaw, 0);
     }

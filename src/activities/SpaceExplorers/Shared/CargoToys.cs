@@ -36,14 +36,12 @@ static class CargoToys
         var toy = CreateToy(type);
         var bounds = toy.Bounds;
         var size = bounds.Max - bounds.Min;
-        var centre = (bounds.Max + bounds.Min) / 2;
         float longestSide = MathF.Max(size.X, MathF.Max(size.Y, size.Z));
         float scale = LongestSide / longestSide;
         var sceneObject = scene.Add($"{type}", position, parent: parent);
         sceneObject.Transform.Sizing = Sizing.Toy;
-        var visual = sceneObject.AddChild("Look", -centre * scale, scale: scale);
+        var visual = sceneObject.AddChild("Look", -bounds.Centre * scale, scale: scale);
         toy.Build(visual);
-        visual.DisableColliders();
         foreach (var collider in visual.GetAllInChildren<Collider>(includeInactive: true)) collider.Remove();
         sceneObject.AddTouchArea(Vector3.Max(size * scale, new(MinTouchSize)));
         return sceneObject;

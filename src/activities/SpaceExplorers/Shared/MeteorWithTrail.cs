@@ -3,6 +3,8 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>Component for a meteor that tumbles across the screen, from one edge to another.</summary>
 public sealed class MeteorWithTrail : Flyby
 {
+    enum Edge { Top, Bottom, Left, Right }
+
     const float OffscreenMargin = 2;
 
     /// <summary>Rotating rock of the meteor, without the trail.</summary>
@@ -15,26 +17,20 @@ public sealed class MeteorWithTrail : Flyby
 
     protected override (Vector3 Start, Vector3 Stop) FindPath(Vector3 low, Vector3 high)
     {
-        // Whether the meteor starts beyond the top or bottom edge, instead of the left or right edge.
-        bool startsVertically = GameRandom.NextValue <= .5f;
-        bool startsAtTopOrLeft = GameRandom.NextValue <= .5f;
-        // Whether the meteor leaves the screen at the opposite edge instead of an adjacent edge.
-        bool crossesToOppositeEdge = GameRandom.NextValue <= .25f;
-        var stop = crossesToOppositeEdge
-            ? RandomPointBeyondEdge(startsVertically, !startsAtTopOrLeft)
-            : RandomPointBeyondEdge(!startsVertically, GameRandom.NextValue <= .5f);
-        return (RandomPointBeyondEdge(startsVertically, startsAtTopOrLeft), stop);
+        const float OppositeEdgeChance = .25f;
+        var startEdge = GameRandom.NextValue <= .5f ? PickTopOrBottom() : PickLeftOrRight();
+        var stopEdge = GameRandom.NextValue <= OppositeEdgeChance ? GetOppositeEdge(startEdge) : PickAdjacentEdge(startEdge);
+        var stop = GetRandomPointBeyond(stopEdge);
+        var start = GetRandomPointBeyond(startEdge);
+        return (start, stop);
 
-        Vector3 RandomPointBeyondEdge(bool isVertical, bool isTopOrLeft)
+        Vector3 GetRandomPointBeyond(Edge edge) => edge switch
         {
-            if (isVertical)
-            {
-                float x = GameRandom.Range(low.X, high.X);
-                return new(x, isTopOrLeft ? high.Y + OffscreenMargin : low.Y - OffscreenMargin, low.Z);
-            }
-            float y = GameRandom.Range(low.Y, high.Y);
-            return new(isTopOrLeft ? low.X - OffscreenMargin : high.X + OffscreenMargin, y, low.Z);
-        }
+            Edge.Top => new(GameRandom.Range(low.X, high.X), high.Y + OffscreenMargin, low.Z),
+            Edge.Bottom => new(GameRandom.Range(low.X, high.X), low.Y - OffscreenMargin, low.Z),
+            Edge.Left => new(low.X - OffscreenMargin, GameRandom.Range(low.Y, high.Y), low.Z),
+            _ => new(high.X + OffscreenMargin, GameRandom.Range(low.Y, high.Y), low.Z),
+        };
     }
 
     protected override void HandleStart() =>
@@ -45,4 +41,18 @@ public sealed class MeteorWithTrail : Flyby
         var angles = rotation * Time.Delta;
         rock.Rotate(angles.X, angles.Y, angles.Z);
     }
+
+    static Edge PickTopOrBottom() => GameRandom.NextValue <= .5f ? Edge.Top : Edge.Bottom;
+
+    static Edge PickLeftOrRight() => GameRandom.NextValue <= .5f ? Edge.Left : Edge.Right;
+
+    static Edge PickAdjacentEdge(Edge edge) => edge is Edge.Top or Edge.Bottom ? PickLeftOrRight() : PickTopOrBottom();
+
+    static Edge GetOppositeEdge(Edge edge) => edge switch
+    {
+        Edge.Top => Edge.Bottom,
+        Edge.Bottom => Edge.Top,
+        Edge.Left => Edge.Right,
+        _ => Edge.Left,
+    };
 }

@@ -30,14 +30,14 @@ public sealed class SharedShuttleCargo
     }
 
     /// <summary>Returns the first two astronauts who boarded. If too few have boarded, a random crew is chosen and stored.</summary>
-    public List<PilotType> GetPilots() => GetFirst(pilots, NumPilots);
+    public List<PilotType> GetPilots() => TakeOrFillAtRandom(pilots, NumPilots);
 
     /// <summary>
     /// Returns the first three cargo items that were loaded. If too few have been loaded, random items are chosen and stored.
     /// </summary>
-    public List<CargoType> GetCargo() => GetFirst(cargo, NumCargoItems);
+    public List<CargoType> GetCargo() => TakeOrFillAtRandom(cargo, NumCargoItems);
 
-    static List<T> GetFirst<T>(List<T> list, int count) where T : struct, Enum
+    static List<T> TakeOrFillAtRandom<T>(List<T> list, int count) where T : struct, Enum
     {
         if (list.Count < count)
         {

@@ -384,6 +384,12 @@ sealed class CongaAnimal : MobbiTottle
             yield return Wait.For(JumpOff());
             yield break;
         }
+        yield return Wait.For(RunOffScreen());
+        Line.AddAnimalToWaitQueue(this);
+    }
+
+    IEnumerator<Wait> RunOffScreen()
+    {
         bool hasLeftScreen = false;
         while (!hasLeftScreen)
         {
@@ -397,7 +403,6 @@ sealed class CongaAnimal : MobbiTottle
             else if (IsIdle) Seek(Game.offScreenPosition, stoppingDistance: .5f, doRun: true, () => hasLeftScreen = true);
             yield return Wait.NextFrame;
         }
-        Line.AddAnimalToWaitQueue(this);
     }
 
     // Makes the dancer flee from other dancers nearby. A dancer flees only once on the way off the screen. Otherwise, two dancers could

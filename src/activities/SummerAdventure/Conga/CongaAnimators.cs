@@ -154,10 +154,14 @@ static class CongaAnimators
     public static AnimatorController GetController(SceneObject dancer) =>
         dancer.Require<RiggedModelRenderer>().RiggedModel.HasJoint(ElbowRight) ? biped : quadruped;
 
-    static AnimatorController With(AnimatorController moves) => moves.With($"{moves.Name} in a conga", WhenTriggered("Freak",
-        frightened, condition: "IsOnVine", name: "SwingOnVine") with { ExitCondition = "!IsOnVine", BlendSeconds = .08f },
+    /// <summary>Creates a controller with the animations of a figure and those of the conga.</summary>
+    static AnimatorController AddCongaMoves(AnimatorController controller) => controller.With(
+        $"{controller.Name} in a conga",
+        WhenTriggered("Freak", frightened, condition: "IsOnVine", name: "SwingOnVine")
+            with { ExitCondition = "!IsOnVine", BlendSeconds = .08f },
         WhenTriggered("Attached", arriving) with { ExitCondition = "!IsOnVine", BlendSeconds = .08f },
-        While("IsOnVine", hanging) with { BlendSeconds = .2f }, While("IsDancing, IsCongaLeft", stepLeft) with { BlendSeconds = .08f },
+        While("IsOnVine", hanging) with { BlendSeconds = .2f },
+        While("IsDancing, IsCongaLeft", stepLeft) with { BlendSeconds = .08f },
         While("IsDancing, IsCongaRight", stepRight) with { BlendSeconds = .08f });
 
     static readonly Clip hanging = Clip.Loop("Hanging on a vine", seconds: 2.8f, static (pose, t) =>
@@ -176,8 +180,8 @@ static class CongaAnimators
     static readonly Clip stepRight = CreateStepping("Conga to the right", side: 1);
 
     // Must be declared below the clips, because static fields are initialised in this order.
-    static readonly AnimatorController biped = With(FigureControllers.Figure);
-    static readonly AnimatorController quadruped = With(FigureControllers.Quadruped);
+    static readonly AnimatorController biped = AddCongaMoves(FigureControllers.Figure);
+    static readonly AnimatorController quadruped = AddCongaMoves(FigureControllers.Quadruped);
 
     /// <summary>Poses a dancer who hangs on the vine. Quadrupeds lay their paws on it and show their bellies.</summary>
     /// <param name="kick">Angle of the legs, which move in opposite directions.</param>

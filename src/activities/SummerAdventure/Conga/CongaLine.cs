@@ -64,11 +64,13 @@ sealed class CongaLine : Component
         if (waiting.Count == 0) return null;
         var next = waiting[0];
         var panel = Game.congaVineUIPanelController;
-        bool isNeeded = GameRandom.Happens(.5f) || !CongaLineAnimals.Any(animal => panel.Pattern.AnimalIds.Contains(animal.animalID));
-        if (isNeeded)
+        bool picksForPattern = GameRandom.Happens(.5f)
+            || !CongaLineAnimals.Any(animal => panel.Pattern.AnimalIds.Contains(animal.animalID));
+        if (picksForPattern)
         {
             GameRandom.Shuffle(waiting);
-            foreach (var wanted in panel.Heads) next = FindBest(waiting, wanted) ?? next;
+            var matchingDancers = panel.Heads.Select(wanted => FindBest(waiting, wanted));
+            next = matchingDancers.LastOrDefault(static dancer => dancer is not null) ?? next;
         }
         waiting.Remove(next);
         return next;

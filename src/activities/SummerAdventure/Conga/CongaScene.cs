@@ -29,6 +29,12 @@ sealed class CongaScene : AdventureSubScene
     /// <summary>Height of all conga dancers, regardless of their species, in units.</summary>
     const float DancerHeight = 1.9f;
 
+    /// <summary>Height of the visible part of the pattern panel's plate, in canvas units.</summary>
+    const float VisiblePlateHeight = 190;
+
+    /// <summary>Total height of the pattern panel's plate, whose upper part is above the screen, in canvas units.</summary>
+    const float PlateHeight = VisiblePlateHeight + 60;
+
     static readonly (CongaAnimalID Id, string Species)[] species =
     [
         (CongaAnimalID.Jaguar, "jaguar"),
@@ -39,12 +45,6 @@ sealed class CongaScene : AdventureSubScene
     ];
 
     static readonly Appearance[] children = [Characters.Zuri, Characters.Tom, Characters.Mei];
-
-    /// <summary>Height of the visible part of the pattern panel's plate, in canvas units.</summary>
-    const float VisiblePlateHeight = 190;
-
-    /// <summary>Total height of the pattern panel's plate, whose upper part is above the screen, in canvas units.</summary>
-    const float PlateHeight = VisiblePlateHeight + 60;
 
     /// <summary>Indices of the points on the vine's line renderer at which dancers can hang, from left to right.</summary>
     static readonly int[] vinePoints = [10, 16, 22, 28, 34];
@@ -74,13 +74,13 @@ sealed class CongaScene : AdventureSubScene
 
     void AddPhotographer()
     {
-        Camera camera = this.AddPhotoCamera(new(0, 3, -9), new(0, 1.8f, 2));
+        Camera middle = this.AddPhotoCamera(new(0, 3, -9), new(0, 1.8f, 2));
         Camera left = this.AddPhotoCamera(new(-2.6f, 3.2f, -5.2f), new(-1.5f, 3, 0));
         Camera right = this.AddPhotoCamera(new(2.6f, 3.4f, -5.6f), new(1.2f, 3, 0));
-        game.vineController.camera1 = camera.Transform;
+        game.vineController.camera1 = middle.Transform;
         game.vineController.camera2 = left.Transform;
         game.vineController.camera3 = right.Transform;
-        AddSnapHappy(ViewSettings, new(4.15f, 0, CongaAnimal.FrontDepth - .1f), SA_SnapHappy.Position.Right, camera, left, right);
+        AddSnapHappy(ViewSettings, new(4.15f, 0, CongaAnimal.FrontDepth - .1f), SA_SnapHappy.Position.Right, middle, left, right);
     }
 
     void AddGorge()

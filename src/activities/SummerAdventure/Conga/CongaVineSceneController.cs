@@ -86,7 +86,7 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
     public VineAttachPoint? FindPointFor(CongaAnimal animal)
     {
         var points = vineController.attachPoints;
-        var vine = vineController.Ids;
+        var vine = vineController.ReadIds();
         bool isNextOfPattern = Pattern.IsInOrder(vine) && Pattern.GetNextAnimal(vine) == animal.animalID;
         if (isNextOfPattern && points[^1].IsAvailable)
         {
@@ -97,12 +97,13 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
         return points.Find(static point => point.IsAvailable);
     }
 
-    public bool IsWellPlaced(VineAttachPoint point) => Pattern.IsWellPlaced(vineController.Ids, vineController.attachPoints.IndexOf(point));
+    public bool IsWellPlaced(VineAttachPoint point) =>
+        Pattern.IsWellPlaced(vineController.ReadIds(), vineController.attachPoints.IndexOf(point));
 
     public void CheckLevelComplete()
     {
         if (IsCelebrating || vineController.Animals.Any(static animal => animal.IsDragging)) return;
-        if (!Pattern.IsComplete(vineController.Ids)) return;
+        if (!Pattern.IsComplete(vineController.ReadIds())) return;
         IsCelebrating = true;
         foreach (var animal in vineController.Animals) animal.IsTouchable = false;
         vineController.ReserveRemainingAttachPoints();

@@ -30,15 +30,13 @@ sealed class VineController : Component
     public IEnumerable<CongaAnimal> Animals => attachPoints.Select(static point => point.Attached).OfType<CongaAnimal>();
 
     /// <summary>
-    /// Species of the dancer at each attach point of the vine, or None for a free point. The next call overwrites the returned span.
+    /// Returns the species of the dancer at each attach point of the vine, or None for a free point. The next call overwrites the returned
+    /// span.
     /// </summary>
-    public ReadOnlySpan<CongaAnimalID> Ids
+    public ReadOnlySpan<CongaAnimalID> ReadIds()
     {
-        get
-        {
-            for (int i = 0; i < ids.Length; i++) ids[i] = (attachPoints[i].Attached as CongaAnimal)?.animalID ?? CongaAnimalID.None;
-            return ids;
-        }
+        for (int i = 0; i < ids.Length; i++) ids[i] = (attachPoints[i].Attached as CongaAnimal)?.animalID ?? CongaAnimalID.None;
+        return ids;
     }
 
     /// <summary>Blocks all free attach points of the vine until <see cref="Open"/> is called.</summary>

@@ -43,15 +43,22 @@ sealed class VineRenderer : Component
     /// <param name="Start">Start time, in seconds of game time.</param>
     readonly record struct Bounce(int PointIndex, bool IsMiddle, double Start)
     {
-        int AffectedPoints => IsMiddle ? 12 : 8;
+        // Number of points on each side of the hit point that bounce with it.
+        const int Reach = 8;
+
+        // Same as Reach if the middle part bounces as a whole.
+        const int MiddleReach = 12;
+
+        // Number of points from the centre of the middle part that all move equally far.
+        const int MiddleCore = 4;
 
         /// <summary>Returns the displacement of a point on the vine, as a fraction of the displacement of the bounce.</summary>
         public float GetWeight(int point)
         {
             int distance = Math.Abs(point - PointIndex);
-            if (distance > AffectedPoints) return 0;
-            if (IsMiddle) return distance < 4 ? .56f : 1.4f / distance;
-            return distance < 1 ? .96f : .8f / distance;
+            if (distance > (IsMiddle ? MiddleReach : Reach)) return 0;
+            if (IsMiddle) return distance < MiddleCore ? .56f : 1.4f / distance;
+            return distance == 0 ? .96f : .8f / distance;
         }
     }
 

@@ -75,8 +75,8 @@ sealed class WO_Hider : MobbiTottle
 
     public override bool WaveAt(Transform? target)
     {
-        if ((target.AliveOrNull() ?? Camera.GetCameraOf(this).Transform) is { } friend)
-            SetTemporaryObjectOfInterest(friend, WaveLookTime, overrideCurrent: true);
+        var friend = target.AliveOrNull() ?? Camera.GetCameraOf(this).Transform;
+        SetTemporaryObjectOfInterest(friend, WaveLookTime, overrideCurrent: true);
         ITottleState nextState = IsHidden ? new WO_HideState() : new IdleState();
         return TrySetState(IsSitting ? new SittingWavingState(nextState) : new WavingState(nextState));
     }

@@ -24,7 +24,7 @@ sealed class RHKiroBrick : KiroBrick
     const float PassingZ = -6.3f;
 
     /// <summary>Curve of a floating brick's height over its way along the river. It moves up and down 12 times.</summary>
-    static readonly KeyframeCurve riverFlowCurve = new([.. Enumerable.Range(0, 25).Select(static i => (i / 24f, i % 2 == 0 ? .1f : .9f))]);
+    static readonly KeyframeCurve riverFlowCurve = CreateZigzag(strokes: 24, low: .1f, high: .9f);
 
     Tweener? bobbing;
     Coroutine? wobble;
@@ -57,8 +57,7 @@ sealed class RHKiroBrick : KiroBrick
     public override void OnPointerDown(PointerEvent eventData)
     {
         base.OnPointerDown(eventData);
-        if (eventData != touchEventData) return;
-        pointerStartTime = Time.Now;
+        if (eventData == touchEventData) pointerStartTime = Time.Now;
     }
 
     public override void OnBeginDrag(PointerEvent eventData)
@@ -99,6 +98,10 @@ sealed class RHKiroBrick : KiroBrick
         }
         return base.ClampToDragArea(point);
     }
+
+    /// <summary>Creates a curve that alternately rises and falls between two values.</summary>
+    static KeyframeCurve CreateZigzag(int strokes, float low, float high) =>
+        new([.. Enumerable.Range(0, strokes + 1).Select(i => (i / (float)strokes, i % 2 == 0 ? low : high))]);
 
     void FallIntoWater()
     {

@@ -43,21 +43,24 @@ public class Bezier
     /// <param name="quality">Number of segments that the curve is sampled into.</param>
     public void SetPoints(int quality, bool optimizeTangents, Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3)
     {
-        if (optimizeTangents)
-        {
-            Vector3 startDirection = (p1 - p0).Normalized();
-            Vector3 endDirection = (p3 - p2).Normalized();
-            Vector3 chord = p3 - p0;
-            float straightness = MathF.Abs(Vector3.Dot(startDirection, endDirection))
-                - Vector3.Cross(startDirection, chord.Normalized()).LengthSquared();
-            p1 = Blend.Lerp(p1, p0 + StraightHandleLength * chord.Length() * startDirection, straightness);
-            p2 = Blend.Lerp(p2, p3 - StraightHandleLength * chord.Length() * endDirection, straightness);
-        }
+        if (optimizeTangents) EvenOutHandles(p0, ref p1, ref p2, p3);
         this.p0 = p0;
         this.p1 = p1;
         this.p2 = p2;
         this.p3 = p3;
         BreakIntoSegments(quality);
+    }
+
+    // Moves both handles towards the length that a straight curve would have. The straighter the curve, the farther they move.
+    static void EvenOutHandles(Vector3 p0, ref Vector3 p1, ref Vector3 p2, Vector3 p3)
+    {
+        Vector3 startDirection = (p1 - p0).Normalized();
+        Vector3 endDirection = (p3 - p2).Normalized();
+        Vector3 chord = p3 - p0;
+        float straightness = MathF.Abs(Vector3.Dot(startDirection, endDirection))
+            - Vector3.Cross(startDirection, chord.Normalized()).LengthSquared();
+        p1 = Blend.Lerp(p1, p0 + StraightHandleLength * chord.Length() * startDirection, straightness);
+        p2 = Blend.Lerp(p2, p3 - StraightHandleLength * chord.Length() * endDirection, straightness);
     }
 
     /// <summary>Samples the curve into the given number of segments.</summary>

@@ -11,7 +11,7 @@ public class BezierSpline
     /// <summary>Sampled positions of all curves, from start to end. The joint of two curves is included once.</summary>
     public Vector3[] Points = [];
 
-    public float Length;
+    public float Length { get; private set; }
 
     BezierNode[] nodes = [];
 
@@ -62,18 +62,19 @@ public class BezierSpline
         }
     }
 
-    void BuildPath(int quality)
+    void BuildPath(int segmentsPerCurve)
     {
         Length = 0;
         for (int i = 0; i < bezierSegments.Length; i++)
         {
-            var segment = bezierSegments[i];
+            var curve = bezierSegments[i];
             var start = nodes[i];
             var end = nodes[i + 1];
-            segment.SetPoints(quality, optimizeTangents: true, start.NodePosition, start.TangentRight, end.TangentLeft, end.NodePosition);
-            Length += segment.Length;
+            curve.SetPoints(segmentsPerCurve, optimizeTangents: true,
+                start.NodePosition, start.TangentRight, end.TangentLeft, end.NodePosition);
+            Length += curve.Length;
             // The first sample overwrites the last one of the previous curve, which has the same position.
-            segment.Points.CopyTo(Points, i * quality);
+            curve.Points.CopyTo(Points, i * segmentsPerCurve);
         }
     }
 }

@@ -49,37 +49,10 @@ public class RailRoad : Component
     /// <param name="projectedDistance">Distance of the point from the start of the track.</param>
     public void Raycast(Ray ray, out Vector3 projectedPosition, out Vector3 projectedOrientation, out float projectedDistance)
     {
-        projectedPosition = positions.FirstOrDefault();
-        projectedOrientation = default;
-        projectedDistance = 0;
-        if (positions is not [.., var beforeLast, var last]) return;
-        var plane = CreatePlaneThrough(ray.Origin, Vector3.Cross(-Vector3.UnitY, ray.Direction).Normalized());
-        if (Intersect(new(last, (last - beforeLast).Normalized()), plane) is not null)
-        {
-            projectedPosition = last;
-            projectedOrientation = last - beforeLast;
-            projectedDistance = mainSpline.Length;
-            return;
-        }
-        for (int i = 1; i < positions.Length; i++)
-        {
-            var segment = positions[i] - positions[i - 1];
-            var segmentRay = new Ray(positions[i - 1], segment.Normalized());
-            if (Intersect(segmentRay, plane) is { } hitDistance)
-            {
-                bool isOnSegment = hitDistance < segment.Length() + Overlap;
-                bool isLastSegment = i == positions.Length - 1;
-                if (isOnSegment || isLastSegment)
-                {
-                    projectedPosition = isOnSegment ? segmentRay.PointAt(hitDistance) : last;
-                    projectedDistance = isOnSegment ? projectedDistance + hitDistance : mainSpline.Length;
-                    projectedOrientation = segment;
-                    return;
-                }
-            }
-            projectedDistance += segment.Length();
-        }
-        projectedPosition = FindClosestPointOnPath(positions, ray.Origin);
+        var point = Project(ray);
+        projectedPosition = point.Position;
+        projectedOrientation = point.Orientation;
+        projectedDistance = point.Distance;
     }
 
     public static Vector3 FindClosestPointOnPath(Transform[] pathPoints, Vector3 from) =>
@@ -105,6 +78,30 @@ public class RailRoad : Component
     protected override void OnCreated() => UpdateRoad();
 
     protected override void OnUpdate() => mainSpline.Debug();
+    TrackPoint Project(Ray ray)
+    {
+        if (positions is not [.., var beforeLast, var last]) return new(positions.FirstOrDefault(), Orientation: default, Distance: 0);
+        var plane = CreatePlaneThrough(ray.Origin, Vector3.Cross(-Vector3.UnitY, ray.Direction).Normalized());
+        var end = new TrackPoint(last, last - beforeLast, mainSpline.Length);
+        bool isBeyondEnd = Intersect(new(last, (last - beforeLast).Normalized()), plane) is not null;
+        if (isBeyondEnd) return end;
+
+        float distance = 0;
+        for (int i = 1; i < positions.Length; i++)
+        {
+            var segment = positions[i] - positions[i - 1];
+            var segmentRay = new Ray(positions[i - 1], segment.Normalized());
+            if (Intersect(segmentRay, plane) is { } hitDistance)
+            {
+                bool isOnSegment = hitDistance < segment.Length() + Overlap;
+                if (isOnSegment) return new(segmentRay.PointAt(hitDistance), segment, distance + hitDistance);
+                bool isLastSegment = i == positions.Length - 1;
+                if (isLastSegment) return end;
+            }
+            distance += segment.Length();
+        }
+        return new(FindClosestPointOnPath(positions, ray.Origin), Orientation: default, distance);
+    }
 
     static Plane CreatePlaneThrough(Vector3 point, Vector3 normal) => new(normal, -Vector3.Dot(normal, point));
 
@@ -116,4 +113,8 @@ public class RailRoad : Component
         float distance = -Plane.DotCoordinate(plane, ray.Origin) / approach;
         return distance > 0 ? distance : null;
     }
+
+    // Position on the track. The orientation is the vector from the start to the end of its segment, and the distance is measured from the
+    // start of the track.
+    readonly record struct TrackPoint(Vector3 Position, Vector3 Orientation, float Distance);
 }

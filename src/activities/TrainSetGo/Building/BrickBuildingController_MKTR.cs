@@ -86,17 +86,30 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         if (isFalling) return;
         var riders = hit.Riders;
         foreach (var rider in riders) rider.Detach();
-        foreach (var brick in hit.GetAllInChildren<BuildComponentProp_MKTR>(includeInactive: true))
-            if (brick != hit) TossBrick(brick);
-        TossBrick(hit);
+        TossWithStack(hit);
         UpdateCoveredSeats();
+        ReseatRiders(riders);
+        PlaySoundOnTransform(SFX.rem_brick_un_click, hit.Transform);
+        Sound.Restart(SFX.rem_spring, hit.Transform);
+    }
+
+    void TossWithStack(BuildComponentProp_MKTR lowest)
+    {
+        foreach (var brick in lowest.GetAllInChildren<BuildComponentProp_MKTR>(includeInactive: true))
+        {
+            if (brick != lowest) TossBrick(brick);
+        }
+        TossBrick(lowest);
+    }
+
+    // Moves riders who have lost their seats to free seats on the train.
+    void ReseatRiders(IEnumerable<TSG_Tottle> riders)
+    {
         foreach (var rider in riders)
         {
             if (GetFrontTottleAttachPoint(rider, out var seat)) seat.Attach(rider);
             else OnTottleStranded?.Invoke(rider);
         }
-        PlaySoundOnTransform(SFX.rem_brick_un_click, hit.Transform);
-        Sound.Restart(SFX.rem_spring, hit.Transform);
     }
 
     /// <summary>Removes all loose bricks with the vacuum cleaner. The figures that belong to the building yard stay.</summary>
@@ -115,7 +128,9 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         const float KnockedOffSeconds = 1.5f;
         if (brick.Get<BrickBuildingProp>() is not { } prop) return;
         if (brick.dirtMeshRenderer is { } dirt)
+        {
             foreach (var mud in Train.MudControllers) mud.RemoveMeshRenderer(dirt);
+        }
         RemoveAnchoredBrick(brick);
         prop.Detach();
         prop.Transform.Parent = null;

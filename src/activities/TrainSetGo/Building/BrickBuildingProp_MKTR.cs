@@ -47,14 +47,19 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
     /// </summary>
     protected override AttachPoint? FindPointNear(Vector3 position, Camera camera)
     {
-        var target = (Brick: this, Camera: camera, ScreenPosition: camera.ToScreen(position).AsVector2());
-        return DistanceUtils.GetNearest(attachPoints, target, static (point, target) =>
+        var screenPosition = camera.ToScreen(position).AsVector2();
+        AttachPoint? nearest = null;
+        float nearestDistance = float.PositiveInfinity;
+        foreach (var point in attachPoints)
         {
-            if (!point.IsAlive()) return float.PositiveInfinity;
-            var screenPosition = target.Camera.ToScreen(point.Transform.Position).AsVector2();
-            float distance = Vector2.Distance(screenPosition, target.ScreenPosition);
-            return distance < point.SnapDistance && point.CanAttach(target.Brick) ? distance : float.PositiveInfinity;
-        });
+            if (!point.IsAlive()) continue;
+            float distance = Vector2.Distance(camera.ToScreen(point.Transform.Position).AsVector2(), screenPosition);
+            bool isNearest = distance < nearestDistance && distance < point.SnapDistance;
+            if (!isNearest || !point.CanAttach(this)) continue;
+            nearest = point;
+            nearestDistance = distance;
+        }
+        return nearest;
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)

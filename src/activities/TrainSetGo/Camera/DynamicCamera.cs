@@ -74,26 +74,42 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
 
     protected override void OnLateUpdate()
     {
-        var focus = targetFocusPoint;
         var camera = this.Require<Camera>();
-        var focusPosition = focus.Transform.Position;
-        var focusRotation = focus.Transform.Rotation;
-        float narrowness = (WideAspect - Math.Clamp(camera.Aspect, NarrowAspect, WideAspect)) / (WideAspect - NarrowAspect);
-        float distance = focus.distance + narrowness * focus.squareScreenOffset;
-        var centred = focusPosition - focus.Transform.Forward * distance;
-        // GetFocusCorrection measures the screen edges from the camera's current pose.
-        Transform.SetPose(centred, focusRotation);
-        camera.FieldOfView = focus.fieldOfView;
-        var target = centred + GetFocusCorrection(camera);
-        target.X = Math.Clamp(target.X, focusPosition.X - MaxSideOffset, focusPosition.X + MaxSideOffset);
-
-        prevPos = Smooth.Damp(prevPos, target, ref camPosVelocity, smoothing);
-        prevRotation = GeometryClasses.SmoothDampRotation(prevRotation, focusRotation, ref angleVelocity, smoothing);
-        prevFieldOfView = Smooth.Damp(prevFieldOfView, focus.fieldOfView, ref fovVelocity, smoothing);
+        var targetPosition = GetTargetPosition(camera);
+        prevPos = Smooth.Damp(prevPos, targetPosition, ref camPosVelocity, smoothing);
+        prevRotation = GeometryClasses.SmoothDampRotation(prevRotation, targetFocusPoint.Transform.Rotation, ref angleVelocity, smoothing);
+        prevFieldOfView = Smooth.Damp(prevFieldOfView, targetFocusPoint.fieldOfView, ref fovVelocity, smoothing);
         Transform.SetPose(prevPos + shakeOffset, prevRotation);
         camera.FieldOfView = prevFieldOfView;
         foreach (var child in childrenCameras) child.FieldOfView = prevFieldOfView;
+        // Another smoothing time only applies to one frame, and has to be set again for the next.
         smoothing = defaultSmoothing;
+    }
+
+    // Returns the position from which the camera shows the focus point, and also the target object if there is one.
+    Vector3 GetTargetPosition(Camera camera)
+    {
+        var focus = targetFocusPoint;
+        var focusPosition = focus.Transform.Position;
+        float narrowness = (WideAspect - Math.Clamp(camera.Aspect, NarrowAspect, WideAspect)) / (WideAspect - NarrowAspect);
+        float distance = focus.distance + narrowness * focus.squareScreenOffset;
+        var centred = focusPosition - focus.Transform.Forward * distance;
+        var target = centred + MeasureFocusCorrection(camera, centred);
+        target.X = Math.Clamp(target.X, focusPosition.X - MaxSideOffset, focusPosition.X + MaxSideOffset);
+        return target;
+    }
+
+    // Returns the focus correction for a camera that looks at the focus point from a position. The edges of the screen can only be measured
+    // from the camera's current pose, so the camera takes that pose for a moment.
+    Vector3 MeasureFocusCorrection(Camera camera, Vector3 position)
+    {
+        var (previousPosition, previousRotation, previousFieldOfView) = (Transform.Position, Transform.Rotation, camera.FieldOfView);
+        Transform.SetPose(position, targetFocusPoint.Transform.Rotation);
+        camera.FieldOfView = targetFocusPoint.fieldOfView;
+        var correction = GetFocusCorrection(camera);
+        Transform.SetPose(previousPosition, previousRotation);
+        camera.FieldOfView = previousFieldOfView;
+        return correction;
     }
 
     // Returns the smallest camera offset that keeps the target object in the middle area of the screen.

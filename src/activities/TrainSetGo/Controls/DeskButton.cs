@@ -29,12 +29,12 @@ public abstract class DeskButton : Component
     }
 
     /// <summary>Presses the button, and releases it after a delay in unscaled time.</summary>
-    /// <param name="release">Called when the button is released.</param>
-    protected IEnumerator<Wait> Press(float seconds, Action release)
+    /// <param name="whenReleased">Called when the button is released.</param>
+    protected IEnumerator<Wait> PressFor(float seconds, Action whenReleased)
     {
         Press();
         yield return Wait.UnscaledSeconds(seconds);
-        release();
+        whenReleased();
     }
 
     protected void Release()

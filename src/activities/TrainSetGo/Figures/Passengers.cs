@@ -19,39 +19,51 @@ public static class Passengers
     /// them.</param>
     public static T MakePassenger<T>(this SceneObject person, bool isAdult = true, Action<T>? configure = null) where T : TSG_Tottle, new()
     {
+        // The figure is only activated when it is complete.
         bool isActive = person.IsActive;
         person.IsActive = false;
-        var right = AddHand(HoldSockets.RightHand, HoldPosition.RightHand);
-        var left = AddHand(HoldSockets.LeftHand, HoldPosition.LeftHand);
-        var both = person.Find(HoldSockets.BothHands)?.Add<PropHoldPoint>(point => point.holdPosition = HoldPosition.BothHands);
+        var rightHand = AddHand(person, HoldSockets.RightHand, HoldPosition.RightHand);
+        var leftHand = AddHand(person, HoldSockets.LeftHand, HoldPosition.LeftHand);
+        var arms = person.Find(HoldSockets.BothHands)?.Add<PropHoldPoint>(point => point.holdPosition = HoldPosition.BothHands);
         var figure = person.AddFigure<T>(figure =>
         {
             figure.IsAdult = isAdult;
-            figure.BrushHoldPoint = right;
-            figure.HoseHoldPoint = left;
-            figure.NewspaperHoldPoint = both;
-            figure.LuggageHoldPoint = both;
-            figure.FoodHoldPoint = AddPalm(right);
-            figure.JuiceHoldPoint = AddPalm(left);
-            figure.BuildCollider = person.Add<Silhouette>(outline => outline.Corners =
-                [new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth, Height), new(-HalfWidth, Height)]);
-            figure.SteeredAiAgent = person.Add<SteeredAiAgent>(agent =>
-            {
-                agent.AvoidDistance = 2;
-                agent.AvoidBuffer = .4f;
-            });
-            figure.AgentObstacle = person.Add<AgentObstacle>(obstacle => obstacle.radius = HalfWidth);
+            figure.BrushHoldPoint = rightHand;
+            figure.HoseHoldPoint = leftHand;
+            figure.NewspaperHoldPoint = arms;
+            figure.LuggageHoldPoint = arms;
+            figure.FoodHoldPoint = AddPalm(rightHand);
+            figure.JuiceHoldPoint = AddPalm(leftHand);
+            figure.BuildCollider = AddOutline(person);
+            AddSteering(person, figure);
             configure?.Invoke(figure);
-            if (figure.pets.Count > 0) figure.petHoldPoint = both?.Object.AddChild("Arms", new(0, -.25f, .35f)).Add<PetHoldPoint_TSG>();
+            if (figure.pets.Count > 0) figure.petHoldPoint = AddPetHoldPoint(arms);
         });
         person.IsActive = isActive;
         return figure;
+    }
 
-        PropHoldPoint_TWSH? AddHand(string spot, HoldPosition position) =>
-            person.Find(spot)?.Add<PropHoldPoint_TWSH>(hand => hand.holdPosition = position);
+    static PropHoldPoint_TWSH? AddHand(SceneObject person, string socket, HoldPosition position) =>
+        person.Find(socket)?.Add<PropHoldPoint_TWSH>(hand => hand.holdPosition = position);
 
-        static PalmHoldPoint? AddPalm(PropHoldPoint? hand) =>
-            hand?.Object.AddChild("Palm").Add<PalmHoldPoint>(palm => palm.holdPosition = hand.holdPosition);
+    static PalmHoldPoint? AddPalm(PropHoldPoint? hand) =>
+        hand?.Object.AddChild("Palm").Add<PalmHoldPoint>(palm => palm.holdPosition = hand.holdPosition);
+
+    static PetHoldPoint_TSG? AddPetHoldPoint(PropHoldPoint? arms) =>
+        arms?.Object.AddChild("Arms", new(0, -.25f, .35f)).Add<PetHoldPoint_TSG>();
+
+    // Adds the outline of a figure, with which no brick may overlap.
+    static Silhouette AddOutline(SceneObject person) => person.Add<Silhouette>(outline => outline.Corners =
+        [new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth, Height), new(-HalfWidth, Height)]);
+
+    static void AddSteering(SceneObject person, TSG_Tottle figure)
+    {
+        figure.SteeredAiAgent = person.Add<SteeredAiAgent>(agent =>
+        {
+            agent.AvoidDistance = 2;
+            agent.AvoidBuffer = .4f;
+        });
+        figure.AgentObstacle = person.Add<AgentObstacle>(obstacle => obstacle.radius = HalfWidth);
     }
 
     /// <summary>

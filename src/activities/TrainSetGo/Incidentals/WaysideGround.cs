@@ -47,19 +47,19 @@ sealed class WaysideGround(Scene scene, string name, int section)
 
     /// <summary>Adds a trigger collider that detects the train just before it arrives, so that the reaction is on the screen.</summary>
     /// <param name="sound">Name of the sound that is played when the train comes, or null.</param>
-    /// <param name="riders">Reaction of all riders when the train comes, or null.</param>
-    public IncidentalTrigger_TSG AddTrigger(float x = 0, float radius = 9, string? sound = null, TottleAnimations? riders = null)
+    /// <param name="riderAnimation">Reaction of all riders when the train comes, or null.</param>
+    public IncidentalTrigger_TSG AddTrigger(float x = 0, float radius = 9, string? sound = null, TottleAnimations? riderAnimation = null)
     {
         var trigger = Object.AddChild("Trigger", new(x + TriggerOffset, Tracks.TrainHeight, 0)).Add<IncidentalTrigger_TSG>();
         trigger.radius = radius;
         if (sound is not null)
         {
-            var effect = trigger.Add<SfxIncidental_TSG>(effect => effect.sfxName = sound);
+            var effect = trigger.Add<SfxIncidental_TSG>(incidental => incidental.sfxName = sound);
             trigger.OnTrainEnter += effect.TrainEnteredTrigger;
         }
-        if (riders is { } animation)
+        if (riderAnimation is { } animation)
         {
-            var reaction = trigger.Add<TottleReactionsIncidental_TSG>(reaction => reaction.tottleAnimation = animation);
+            var reaction = trigger.Add<TottleReactionsIncidental_TSG>(incidental => incidental.tottleAnimation = animation);
             trigger.OnTrainEnter += reaction.TrainEnteredTrigger;
         }
         return trigger;
@@ -71,7 +71,7 @@ sealed class WaysideGround(Scene scene, string name, int section)
     {
         const float Size = 1.4f;
         var trigger = AddTrigger(perches.Average(static perch => perch.Position.X), radius: 10);
-        var flock = trigger.Add<BirdsIncidental_TSG>(flock => flock.birds = [.. perches.Select(AddBird)]);
+        var flock = trigger.Add<BirdsIncidental_TSG>(incidental => incidental.birds = [.. perches.Select(AddBird)]);
         trigger.OnTrainEnter += flock.TrainEnteredTrigger;
 
         IncidentalBird_TSG AddBird((string Species, Vector3 Position, float Yaw) perch)

@@ -33,6 +33,12 @@ public sealed class WaysidePlaces : Component
     /// <summary>Index of the railway section with the muddy track.</summary>
     public const int Mud = 26;
 
+    // Indices of the railway sections with views to which the riders react.
+    const int VillageViewSection = 2;
+    const int TulipViewSection = 10;
+    const int MountainViewSection = 18;
+    const int FunfairViewSection = 30;
+
     static readonly (string Name, int Section, Action<WaysideGround> Build)[] places =
     [
         ("Chicken yard", Chickens, ChickenYard.Build),
@@ -75,10 +81,10 @@ public sealed class WaysidePlaces : Component
     {
         CreateGround("Rail joints", FarmCrossing).AddTrigger(radius: 2, sound: SFX.tsg_brick_traintracks);
         CreateGround("Rail joints", BeachCrossing).AddTrigger(radius: 2, sound: SFX.tsg_brick_traintracks);
-        CreateGround("View", 2).AddTrigger(sound: SFX.tsg_train_choochoo, riders: TottleAnimations.Wave_Default);
-        CreateGround("View", 10).AddTrigger(riders: TottleAnimations.Celebrate_Default);
-        CreateGround("View", 18).AddTrigger(sound: SFX.character_amazed, riders: TottleAnimations.Celebrate_Train);
-        CreateGround("View", 30).AddTrigger(riders: TottleAnimations.Laugh_Train);
+        CreateGround("View", VillageViewSection).AddTrigger(sound: SFX.tsg_train_choochoo, riderAnimation: TottleAnimations.Wave_Default);
+        CreateGround("View", TulipViewSection).AddTrigger(riderAnimation: TottleAnimations.Celebrate_Default);
+        CreateGround("View", MountainViewSection).AddTrigger(sound: SFX.character_amazed, riderAnimation: TottleAnimations.Celebrate_Train);
+        CreateGround("View", FunfairViewSection).AddTrigger(riderAnimation: TottleAnimations.Laugh_Train);
     }
 
     WaysideGround CreateGround(string name, int section) => new(Object.Scene, name, section);

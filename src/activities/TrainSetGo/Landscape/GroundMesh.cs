@@ -12,7 +12,7 @@ static class GroundMesh
 
     // Size of a drawn ground tile, with a small overlap. Far from the origin, gaps between two parts of the ground would otherwise be
     // visible.
-    const float Size = TileSize + .004f;
+    const float VisibleTileSize = TileSize + .004f;
 
     static readonly (float Z, float Height, float Wave, int Bumps)[] ridges =
         [(27.5f, 2.5f, .7f, 112), (35, 3.9f, 1, 83), (47, 5.8f, 1.3f, 61)];
@@ -30,29 +30,32 @@ static class GroundMesh
         var (from, to, progress) = RegionMap.GetRegionBlend(x);
         float angle = x / Railway.LoopLength * MathF.Tau;
         float rise = float.Lerp(from.HillHeight, to.HillHeight, progress);
-        float bump = wave * (.8f * MathF.Sin(angle * bumps + z) + .35f * MathF.Sin(angle * (bumps * 8 / 5) + 1.3f));
-        return new(x, rise * (height + bump), z);
+        float wideWave = .8f * MathF.Sin(angle * bumps + z);
+        // The number of narrow waves has to be whole, so that the ridge has no step where the line starts again.
+        int narrowBumps = bumps * 8 / 5;
+        float narrowWave = .35f * MathF.Sin(angle * narrowBumps + 1.3f);
+        return new(x, rise * (height + wave * (wideWave + narrowWave)), z);
     }
 
     /// <summary>Draws the section of the ground around an x coordinate.</summary>
     /// <param name="width">Width of the section in units.</param>
-    public static void Draw(MeshBuilder mesh, float middle, int width)
+    public static void Draw(MeshBuilder mesh, float centreX, int width)
     {
-        DrawTiles(mesh, middle, width);
-        for (int ridge = 0; ridge < ridges.Length; ridge++) DrawRidge(mesh, ridge, middle, width);
-        var region = RegionMap.GetRegion((int)(middle / Railway.SectionLength));
+        DrawTiles(mesh, centreX, width);
+        for (int ridge = 0; ridge < ridges.Length; ridge++) DrawRidge(mesh, ridge, centreX, width);
+        var region = RegionMap.GetRegion((int)(centreX / Railway.SectionLength));
         bool isAtSea = region.HillHeight <= 0;
         if (isAtSea) DrawWaves(mesh, width);
     }
 
-    static void DrawTiles(MeshBuilder mesh, float middle, int width)
+    static void DrawTiles(MeshBuilder mesh, float centreX, int width)
     {
-        var random = new Random((int)middle);
+        var random = new Random((int)centreX);
         for (float x = (TileSize - width) / 2; x < width / 2; x += TileSize)
             for (float z = FrontZ + TileSize / 2; z < BackZ; z += TileSize)
             {
-                mesh.SetPaint(GetTileColour(middle + x, random.NextSingle()).WithGloss(.45f));
-                using (mesh.PushTransform(x, 0, z)) mesh.AddBoxTop(Size, Size, edgeRadius: .08f);
+                mesh.SetPaint(GetTileColour(centreX + x, random.NextSingle()).WithGloss(.45f));
+                using (mesh.PushTransform(x, 0, z)) mesh.AddBoxTop(VisibleTileSize, VisibleTileSize, edgeRadius: .08f);
             }
     }
 
@@ -78,14 +81,14 @@ static class GroundMesh
     }
 
     // Draws a ridge of hills as a sheet with a rounded upper edge. It has no end faces, so that adjacent sections join seamlessly.
-    static void DrawRidge(MeshBuilder mesh, int ridge, float middle, int width)
+    static void DrawRidge(MeshBuilder mesh, int ridge, float centreX, int width)
     {
         uint[]? previousColumn = null;
         for (float x = -width / 2; x <= width / 2; x++)
         {
-            var (from, to, progress) = RegionMap.GetRegionBlend(middle + x);
+            var (from, to, progress) = RegionMap.GetRegionBlend(centreX + x);
             mesh.SetPaint(from.Hills[ridge].Mix(to.Hills[ridge], progress).WithGloss(.15f));
-            uint[] column = AddRidgeColumn(mesh, ridge, middle, x);
+            uint[] column = AddRidgeColumn(mesh, ridge, centreX, x);
             if (previousColumn is not null)
                 for (int i = 1; i < column.Length; i++)
                     mesh.AddQuad(previousColumn[i - 1], previousColumn[i], column[i], column[i - 1]);
@@ -95,11 +98,11 @@ static class GroundMesh
 
     /// <summary>Adds a column of vertices to a ridge of hills, from its foot over its rounded edge.</summary>
     /// <param name="x">X coordinate relative to the middle of the drawn section.</param>
-    static uint[] AddRidgeColumn(MeshBuilder mesh, int ridge, float middle, float x)
+    static uint[] AddRidgeColumn(MeshBuilder mesh, int ridge, float centreX, float x)
     {
         const float EdgeRadius = .35f;
-        var top = GetRidgePoint(ridge, middle + x) with { X = x };
-        float slope = GetRidgePoint(ridge, middle + x + .5f).Y - GetRidgePoint(ridge, middle + x - .5f).Y;
+        var top = GetRidgePoint(ridge, centreX + x) with { X = x };
+        float slope = GetRidgePoint(ridge, centreX + x + .5f).Y - GetRidgePoint(ridge, centreX + x - .5f).Y;
         uint foot = mesh.AddVertex(new(x, MathF.Min(top.Y - 1, -3), top.Z - EdgeRadius), -Vector3.UnitZ);
         return [foot, .. Angle.DirectionsBetween(0, 135, steps: 3).Select(AddEdgeVertex)];
 

@@ -111,7 +111,7 @@ sealed class LandPlot
         AddToy(landmark, x, LandmarkDistance, MathF.Min(MaxHeight / size.Y, MaxWidth / size.X), side);
         for (int i = 1; i < toys.Length; i++)
         {
-            int direction = i % 2 * 2 - 1;
+            int direction = i % 2 == 0 ? -1 : 1;
             AddToy(toys[i], x + direction * (2 + 1.6f * i), CompanyDistance + i % 2, size: 1.2f, side);
         }
     }
@@ -119,17 +119,18 @@ sealed class LandPlot
     // Adds trees just behind a ridge of hills, which hides their feet even on a slope.
     void AddTrees(int ridge, float size, Toy[] kinds)
     {
-        const int Trees = 2;
-        for (int i = 0; i < Trees && kinds.Length > 0; i++)
+        const int TreeCount = 2;
+        for (int i = 0; i < TreeCount && kinds.Length > 0; i++)
         {
-            var toy = kinds[(number * Trees + i) % kinds.Length];
-            float x = GetRandomSpreadX(i, Trees);
+            var toy = kinds[(number * TreeCount + i) % kinds.Length];
+            float x = GetRandomSpreadX(i, TreeCount);
+            float worldX = Middle + x;
             float scale = size * GetRandomRange(.9f, 1.2f);
             float halfWidth = MathF.Min(toy.Bounds.Max.X, 3) * scale * .6f;
-            float groundHeight = MathF.Min(GroundMesh.GetRidgePoint(ridge, Middle + x - halfWidth).Y,
-                GroundMesh.GetRidgePoint(ridge, Middle + x + halfWidth).Y);
-            float y = groundHeight - .15f - halfWidth * .2f;
-            float z = GroundMesh.GetRidgePoint(ridge, x).Z + .3f + halfWidth;
+            var groundOnLeft = GroundMesh.GetRidgePoint(ridge, worldX - halfWidth);
+            var groundOnRight = GroundMesh.GetRidgePoint(ridge, worldX + halfWidth);
+            float y = MathF.Min(groundOnLeft.Y, groundOnRight.Y) - .15f - halfWidth * .2f;
+            float z = groundOnLeft.Z + .3f + halfWidth;
             placedToys.Add(new(toy, new(x, y, z), GetRandomRange(-12, 12), scale));
         }
     }
@@ -138,10 +139,10 @@ sealed class LandPlot
     // the outer half of the plot.
     void AddFlowers(Toy[] kinds, int side)
     {
-        const int Clumps = 3;
-        for (int i = 0; i < Clumps; i++)
+        const int ClumpCount = 3;
+        for (int i = 0; i < ClumpCount; i++)
         {
-            float x = GetRandomSpreadX(i, Clumps);
+            float x = GetRandomSpreadX(i, ClumpCount);
             if (x * side < -4) continue;
             AddFlowerClump(kinds, x, side);
         }

@@ -15,19 +15,19 @@ public sealed class LandPlotStreaming : Component
     // Margin around the view for objects and shadows that extend beyond their plot of land, in units.
     const float ViewMargin = 4;
 
-    readonly SceneObject?[] chunks = new SceneObject?[LandPlot.Count];
-    int firstVisibleChunk = int.MinValue;
+    readonly SceneObject?[] plots = new SceneObject?[LandPlot.Count];
+    int firstVisiblePlot = int.MinValue;
 
     // Runs after the camera has moved.
     protected override int Order => 200;
 
-    protected override void OnStarted() => UpdateVisibleChunks();
+    protected override void OnStarted() => UpdateVisiblePlots();
 
-    protected override void OnLateUpdate() => UpdateVisibleChunks();
+    protected override void OnLateUpdate() => UpdateVisiblePlots();
 
     // Builds the meshes of nearby plots of land on a background thread, and then those around the stations, to which the train can
     // teleport. Exceptions are thrown again when a plot is shown.
-    static void PreloadChunks(int currentPlot) => Task.Run(() =>
+    static void PreloadPlots(int currentPlot) => Task.Run(() =>
     {
         BuildAround(currentPlot, PreloadRange);
         foreach (int station in Railway.Stations) BuildAround(LandPlot.GetIndexAt(Railway.GetSectionCentreX(station)), StationRange);
@@ -42,7 +42,7 @@ public sealed class LandPlotStreaming : Component
         }
     });
 
-    void UpdateVisibleChunks()
+    void UpdateVisiblePlots()
     {
         if (Camera.Main is not { } camera) return;
         var eye = camera.Transform.Position;
@@ -50,12 +50,12 @@ public sealed class LandPlotStreaming : Component
         float halfWidth = (GroundMesh.Depth - eye.Z) * MathF.Tan(halfViewAngle) * camera.Aspect + ViewMargin;
         int first = LandPlot.GetIndexAt(eye.X - halfWidth);
         int last = LandPlot.GetIndexAt(eye.X + halfWidth);
-        if (first != firstVisibleChunk) PreloadChunks(LandPlot.GetIndexAt(eye.X));
-        firstVisibleChunk = first;
+        if (first != firstVisiblePlot) PreloadPlots(LandPlot.GetIndexAt(eye.X));
+        firstVisiblePlot = first;
         for (int number = first; number < first + LandPlot.Count; number++)
         {
             bool isVisible = number <= last;
-            ref var plot = ref chunks[LandPlot.WrapIndex(number)];
+            ref var plot = ref plots[LandPlot.WrapIndex(number)];
             if (isVisible)
             {
                 plot ??= LandPlot.Get(number).Instantiate(Transform);

@@ -12,7 +12,7 @@ static class MakeYourTrainSetup
     static readonly Appearance conductor = Characters.Guard with { Name = "Conductor" };
 
     static readonly Toy paving = Paving.CreatePaving(Palette.Straw.Mix(Palette.Carrot, .18f), Palette.Straw.Mix(Palette.Milk, .18f),
-        behind: 4, 11, 11, 11, 11, 11, 11, 11);
+        rowsBehindTrack: 4, rowsInFront: 7, halfLength: 11);
 
     public static void Build(StationGround ground)
     {
@@ -35,34 +35,50 @@ static class MakeYourTrainSetup
     {
         // The camera is closer and lower than at other stations, because the train is large and the shelf covers the top of the screen.
         ground.Focus.LocalPosition = new(1.3f, 3.05f, 11);
-        ground.Lens = new(30, 10);
+        ground.SetLens(new(30, 10));
         var yard = ground.AddController<SceneController_MKTR>(yard =>
         {
             yard.brickBuildingController = building;
             yard.buildModeIntro = isBeginning;
             yard.cameraFocusPointIntro = ground.AddPoint("First look", new(.8f, 2.75f, 13));
             yard.cameraFocusPointMain = ground.Focus;
-            yard.quennaTottle = ground.AddFigure(conductor, new(8, 0, Railway.PlatformZ + .3f), yaw: 270);
-            yard.quennaSpawnPoint = ground.AddPoint("Conductor's place", new(8, 0, Railway.PlatformZ), yaw: 180);
-            yard.conductorSeekTarget = ground.AddPoint("Boarding", new(3, 0, Railway.PlatformZ));
-            // The row of figures starts behind the engine, so that no figure hides its face.
-            Vector3[] row = [.. Enumerable.Range(0, 6).Select(static i => new Vector3(-7.85f + 1.45f * i, 0, PeopleZ))];
-            yard.standingSpots = [.. row.Select(position => ground.AddPoint("Standing room", position))];
-            yard.trainStopTottles =
-            [
-                ground.AddFigure(Characters.RecyclingWorker, row[0], yaw: 150),
-                ground.AddFigure(Characters.Wrenna, row[1], yaw: 155),
-                ground.AddFigure(Characters.Harlo, row[2], yaw: 150),
-            ];
-            yard.backDragBoundary = ground.AddPoint("Back row", new(0, 0, PeopleZ + .2f));
-            yard.frontDragBoundary = ground.AddPoint("Front row", new(0, 0, PeopleZ));
-            // The walkable area ends in front of the loose bricks and the train.
-            yard.agentBounds.Transform.LocalPosition = new(0, 0, 3.9f);
-            yard.agentBounds.depth = 3;
-            yard.platformEnds = (-8.2f, 10.4f);
+            AddConductor(ground, yard);
+            AddWaitingPeople(ground, yard);
+            LimitWalkableArea(ground, yard);
         });
         yard.brickBuildingUI = scene.AddShelf(yard, isEnabled: isBeginning);
         return yard;
+    }
+
+    static void AddConductor(StationGround ground, SceneController_MKTR yard)
+    {
+        yard.quennaTottle = ground.AddFigure(conductor, new(8, 0, Railway.PlatformZ + .3f), yaw: 270);
+        yard.quennaSpawnPoint = ground.AddPoint("Conductor's place", new(8, 0, Railway.PlatformZ), yaw: 180);
+        yard.conductorSeekTarget = ground.AddPoint("Boarding", new(3, 0, Railway.PlatformZ));
+    }
+
+    // Adds a row of places where figures stand, and figures on the first three. The row starts behind the engine, so that no figure hides
+    // the engine's face.
+    static void AddWaitingPeople(StationGround ground, SceneController_MKTR yard)
+    {
+        Vector3[] row = [.. Enumerable.Range(0, 6).Select(static i => new Vector3(-7.85f + 1.45f * i, 0, PeopleZ))];
+        yard.standingSpots = [.. row.Select(position => ground.AddPoint("Standing room", position))];
+        yard.trainStopTottles =
+        [
+            ground.AddFigure(Characters.RecyclingWorker, row[0], yaw: 150),
+            ground.AddFigure(Characters.Wrenna, row[1], yaw: 155),
+            ground.AddFigure(Characters.Harlo, row[2], yaw: 150),
+        ];
+    }
+
+    // Keeps the figures behind the loose bricks and in front of the train.
+    static void LimitWalkableArea(StationGround ground, SceneController_MKTR yard)
+    {
+        yard.backDragBoundary = ground.AddPoint("Back row", new(0, 0, PeopleZ + .2f));
+        yard.frontDragBoundary = ground.AddPoint("Front row", new(0, 0, PeopleZ));
+        yard.agentBounds.Transform.LocalPosition = new(0, 0, 3.9f);
+        yard.agentBounds.depth = 3;
+        yard.platformEnds = (-8.2f, 10.4f);
     }
 
     static void AddWaterTower(StationGround ground)

@@ -58,22 +58,25 @@ sealed class LuggageCrew(SceneController_RAIL station)
     }
 
     /// <summary>Makes a figure fetch a piece of luggage.</summary>
-    /// <param name="wanted">Returns the piece to fetch, or null. Called again after the figure has turned, because another figure may have
-    /// taken the piece.</param>
-    void SendToFetch(TSG_Tottle tottle, Func<WobblingTowerProp?> wanted)
+    /// <param name="findPiece">Returns the piece to fetch, or null. Called again after the figure has turned, because another figure may
+    /// have taken the piece.</param>
+    void SendToFetch(TSG_Tottle tottle, Func<WobblingTowerProp?> findPiece)
     {
         if (tottle.LuggageHoldPoint is not { } arms || tottle.IsHoldingLuggage) return;
-        bool isWaitingForPiece = Tower.AllProps.Exists(arms.IsReservedFor);
-        if (isWaitingForPiece || wanted() is not { CanBeFetched: true }) return;
-        tottle.Do(task => FetchLuggage(task, tottle, wanted));
+        bool isWaitingForPiece = Tower.FindAllProps().Exists(arms.IsReservedFor);
+        if (isWaitingForPiece || findPiece() is not { CanBeFetched: true }) return;
+        tottle.Do(task => FetchLuggage(task, tottle, findPiece));
     }
 
-    IEnumerator<Wait> FetchLuggage(FigureTask task, TSG_Tottle tottle, Func<WobblingTowerProp?> wanted)
+    IEnumerator<Wait> FetchLuggage(FigureTask task, TSG_Tottle tottle, Func<WobblingTowerProp?> findPiece)
     {
         station.newspaper.TakeFrom(tottle);
         // A seated figure cannot turn, but can still catch the piece.
-        yield return tottle.IsAttached ? task.WaitUntilReady() : task.TurnTo(wanted()!.Transform);
-        if (wanted().AliveOrNull() is not { CanBeFetched: true } piece) yield break;
+        if (tottle.IsAttached) yield return task.WaitUntilReady();
+        else yield return task.TurnTo(findPiece()!.Transform);
+
+        var piece = findPiece().AliveOrNull();
+        if (piece is not { CanBeFetched: true }) yield break;
         if (tottle.LuggageHoldPoint is not { IsAvailable: true } arms) yield break;
         PlaySoundOnTransform(SFX.rem_mobbi_item_transition, piece.Transform);
         Tower.RemoveFromTower(piece);

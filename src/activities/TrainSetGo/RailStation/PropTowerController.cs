@@ -16,16 +16,11 @@ public class PropTowerController : Component
     // Yaw of each piece of luggage relative to the piece below, in degrees.
     const float TowerYaw = 5;
 
-    // Maximum angle at which the luggage tower sways back and forth, in degrees.
+    // Maximum angles in degrees and frequencies in cycles per second with which the luggage tower sways back and forth (nods) and from side
+    // to side (leans).
     const float NodAngle = 20;
-
-    // Maximum angle at which the luggage tower sways from side to side, in degrees.
-    const float LeanAngle = 18;
-
-    // Frequency with which the luggage tower sways back and forth, in cycles per second.
     const float NodFrequency = .26f;
-
-    // Frequency with which the luggage tower sways from side to side, in cycles per second.
+    const float LeanAngle = 18;
     const float LeanFrequency = .14f;
 
     const float HopSeconds = .4f;
@@ -87,8 +82,8 @@ public class PropTowerController : Component
     /// <summary>Pieces of luggage that are still in the tower, from bottom to top.</summary>
     public IReadOnlyList<WobblingTowerProp> CurrentProps => currentProps;
 
-    /// <summary>All pieces of luggage that are not in the train yet, including those outside the tower.</summary>
-    public List<WobblingTowerProp> AllProps => Scenes.FindAll<WobblingTowerProp>();
+    /// <summary>Returns all pieces of luggage that are not in the train yet, including those outside the tower.</summary>
+    public List<WobblingTowerProp> FindAllProps() => Scenes.FindAll<WobblingTowerProp>();
 
     /// <summary>Brings the worker and the passenger back to the platform. Called when the train has parked.</summary>
     public void ResetScene()
@@ -118,7 +113,7 @@ public class PropTowerController : Component
         passenger.StopTask();
         passenger.ClearWhenIdleActions();
         passenger.WhenIdle(() => passenger.Seek(spawnPoint));
-        foreach (var piece in AllProps)
+        foreach (var piece in FindAllProps())
         {
             piece.OnReturnedToOriginalPosition += static item => item.transform.Object.Destroy();
             piece.Reset();

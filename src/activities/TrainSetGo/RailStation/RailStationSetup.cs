@@ -24,8 +24,16 @@ static class RailStationSetup
 
     static readonly Appearance porter = Characters.Bexter with
     {
-        Name = "Porter", Girth = 1.1f, Hat = Hat.Peaked, HatColour = Palette.Ocean, Garment = Garment.Suit, ClothColour = Palette.Ocean,
-        TrimColour = Palette.Honey, TrouserColour = Palette.Night, Badge = Badge.Buttons, Face = Face.Happy,
+        Name = "Porter",
+        Girth = 1.1f,
+        Face = Face.Happy,
+        Hat = Hat.Peaked,
+        HatColour = Palette.Ocean,
+        Garment = Garment.Suit,
+        ClothColour = Palette.Ocean,
+        TrimColour = Palette.Honey,
+        TrouserColour = Palette.Night,
+        Badge = Badge.Buttons,
     };
 
     // The traveller has no brimmed hat, which would touch the luggage.
@@ -33,12 +41,12 @@ static class RailStationSetup
         Characters.Rulla with { Name = "Traveller", BackAccessory = BackAccessory.Rucksack, BackAccessoryColour = Palette.Poppy };
 
     static readonly Toy paving =
-        Paving.CreatePaving(CreateTerracotta(.34f), CreateTerracotta(.42f), behind: 2, 12, 12, 12, 12, 12, 12, 12, 12);
+        Paving.CreatePaving(CreateTerracotta(.34f), CreateTerracotta(.42f), rowsBehindTrack: 2, rowsInFront: 8, halfLength: 12);
 
     public static void Build(StationGround ground)
     {
         ground.Focus.LocalPosition = new(-.6f, 3.9f, 5);
-        ground.Lens = new(28, 7);
+        ground.SetLens(new(28, 7));
         AddSurroundings(ground);
         ground.AddController<SceneController_RAIL>(station =>
         {

@@ -103,9 +103,9 @@ public class SceneController_RAIL : TrainStationController_TSG
     protected override void OnUpdate()
     {
         if (benchSitPoint is not { } bench) return;
-        bool isFigureAsleep = bench.Attached is TSG_Tottle { IsVisible: true, CurrentState: SleepingState };
-        if (isFigureAsleep == snores.IsEmitting) return;
-        if (isFigureAsleep) snores.Play();
+        bool isTottleAsleep = bench.Attached is TSG_Tottle { IsVisible: true, CurrentState: SleepingState };
+        if (isTottleAsleep == snores.IsEmitting) return;
+        if (isTottleAsleep) snores.Play();
         else snores.Stop();
     }
 
@@ -117,8 +117,8 @@ public class SceneController_RAIL : TrainStationController_TSG
         propTower.ResetScene();
         if (benchSitPoint is not { IsAvailable: true } seat) return;
         // A figure that is still laughing goes to the bench afterwards.
-        var tiredFigure = Present.Find(tottle => tottle is { IsBusy: false, IsAttached: false, IsDragging: false } && !IsWorker(tottle));
-        tiredFigure?.Do(task => SitOnBench(task, seat));
+        var tiredTottle = Present.Find(tottle => tottle is { IsBusy: false, IsAttached: false, IsDragging: false } && !IsWorker(tottle));
+        tiredTottle?.Do(task => SitOnBench(task, seat));
     }
 
     static IEnumerator<Wait> SitOnBench(FigureTask task, AttachPoint seat)

@@ -47,7 +47,9 @@ public static class Railway
     public static float GetRailsZ(float x)
     {
         const float SwingDistance = 5;
-        float swing = MathF.Sin((x - GetSectionCentreX(MakeYourTrain)) / (StationStop - MakeYourTrain) / SectionLength * MathF.PI);
+        const int SectionsBetweenStations = StationStop - MakeYourTrain;
+        float stationsPassed = (x - GetSectionCentreX(MakeYourTrain)) / SectionsBetweenStations / SectionLength;
+        float swing = MathF.Sin(stationsPassed * MathF.PI);
         return RailsZ + SwingDistance * swing * swing;
     }
 

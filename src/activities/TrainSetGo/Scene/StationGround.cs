@@ -33,10 +33,10 @@ public sealed class StationGround
     /// <summary>Camera focus while the train is at this station. Can be moved.</summary>
     public Transform Focus { get; }
 
-    /// <summary>Field of view and pitch of the camera while the train is at this station.</summary>
-    public LensSettings Lens { set => Trigger.lens = value; }
-
     public TrainStationTrigger_TSG Trigger { get; }
+
+    /// <summary>Sets the field of view and the pitch of the camera while the train is at this station.</summary>
+    public void SetLens(LensSettings lens) => Trigger.lens = lens;
 
     public SceneObject Add(IPrefab toy, Vector3 position = default, float yaw = 0, float scale = 1, string? name = null) =>
         scene.Add(toy, position, yaw, scale, Middle, name);
@@ -63,11 +63,11 @@ public sealed class StationGround
     public ConfettiController_TSG AddConfetti() => Object.AddChild("Confetti").Add<ConfettiController_TSG>(confetti =>
     {
         confetti.activeSceneCheckObject = Object;
-        confetti.confettiLeft = Cannon(-9, -22);
-        confetti.confettiCenter = Cannon(0, 0);
-        confetti.confettiRight = Cannon(9, 22);
+        confetti.confettiLeft = AddCannon(-9, tilt: -22);
+        confetti.confettiCenter = AddCannon(0, tilt: 0);
+        confetti.confettiRight = AddCannon(9, tilt: 22);
 
-        ParticleSystem Cannon(float x, float tilt)
+        ParticleSystem AddCannon(float x, float tilt)
         {
             var cannon = scene.Add(ParticleEffect.Confetti, new(x, 0, -2), parent: confetti.Transform);
             cannon.Transform.RotateInWorld(z: tilt);

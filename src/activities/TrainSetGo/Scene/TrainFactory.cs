@@ -17,26 +17,29 @@ static class TrainFactory
         var controller = train.Add<TrainController_TSG>();
         controller.splineContainer = Railway.CreateLine();
         controller.LuggageThrowTarget = train.AddChild("Luggage target").Add<LuggageTarget>(spot => spot.train = controller).Transform;
-        for (int i = 0; i < CartCount; i++) AddCart(scene, controller, i);
+        Cart[] carts = [.. Enumerable.Range(0, CartCount).Select(i => AddCart(scene, controller, i))];
+        controller.carriages = [.. carts.Skip(1).Select(static cart => cart.Vehicle.Require<Carriage>())];
+        controller.MudControllers = Array.ConvertAll(carts, static cart => cart.Mud);
+        controller.trainCartHitboxes = Array.ConvertAll(carts, static cart => cart.Vehicle.Require<BoxCollider>());
         train.IsActive = true;
         return controller;
     }
 
-    /// <summary>Creates a cart and adds it to the train.</summary>
+    /// <summary>Creates a cart of the train, and adds its base plate to the train.</summary>
     /// <param name="index">Index of the cart, starting with 0 for the engine.</param>
-    static void AddCart(Scene scene, TrainController_TSG train, int index)
+    static Cart AddCart(Scene scene, TrainController_TSG train, int index)
     {
         bool isEngine = index == 0;
         var vehicle = isEngine ? train.Object : train.Object.AddChild($"Carriage {index}");
         // All children of the cart use x as the forward axis.
         var cart = vehicle.AddChild("Frame", angles: new(0, -90, 0)).AddChild($"Cart {index + 1}");
         var chassis = isEngine ? AddEngine(scene, cart, train) : AddCarriage(cart, colours[index]);
-        if (!isEngine) train.carriages = [.. train.carriages, vehicle.Add<Carriage>()];
+        if (!isEngine) vehicle.Add<Carriage>();
         train.trainCarts.Add(CartBasePlate.AddPlate(cart, index));
-        train.MudControllers = [.. train.MudControllers, AddMud(cart, chassis)];
+        var mud = AddMud(cart, chassis);
         // The collider ends at the base plate, because bricks have their own colliders.
         vehicle.WithBoxCollider(new(2.4f, 1.4f, 4.4f), new(0, .45f, 0));
-        train.trainCartHitboxes = [.. train.trainCartHitboxes, vehicle.Require<BoxCollider>()];
+        return new(vehicle, mud);
     }
 
     /// <summary>Adds the building area of the train. Its object is in the building yard, where its sounds are played.</summary>
@@ -138,4 +141,6 @@ static class TrainFactory
         mud.cartMeshRenderers.Add(cart.GetInChildren<BasePlate_MKTR>(includeInactive: true)!.Require<Renderer>());
         mud.sparkleParticle = Suds.Sparkle.Instantiate(cart.Transform, new(0, 2.2f, -1.5f)).Require<ParticleSystem>();
     });
+
+    readonly record struct Cart(SceneObject Vehicle, TrainMudController_TWSH Mud);
 }

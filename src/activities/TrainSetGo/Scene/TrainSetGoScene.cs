@@ -4,17 +4,17 @@ using static Mobbi.UI.LearningGoalV2;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>Scene with the whole railway line: the land, four stations and the train.</summary>
-/// <param name="start">Index of the section where the train starts.</param>
 /// <param name="carts">Number of carts in use at the start, including the engine.</param>
-/// <param name="mud">Amount of mud on the carts at the start, from 0 to 1.</param>
-sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, float mud = 0) : Scene
+/// <param name="startSection">Index of the section where the train starts.</param>
+/// <param name="dirtAmount">Amount of mud on the carts at the start, from 0 to 1.</param>
+sealed class TrainSetGoScene(int startSection = Railway.MakeYourTrain, int carts = 1, float dirtAmount = 0) : Scene
 {
     protected override void Build()
     {
-        float x = Railway.GetSectionCentreX(start) + StationGround.EngineX;
+        float x = Railway.GetSectionCentreX(startSection) + StationGround.EngineX;
         Preload(x);
         Add<AudioManagerSettingsHandler>(name: "Sound settings");
-        var play = this.AddController(this.AddRailwayCamera(Railway.GetSectionCentreX(start)));
+        var play = this.AddController(this.AddRailwayCamera(Railway.GetSectionCentreX(startSection)));
         StationGround[] stations =
         [
             AddStation("Make your train", Railway.MakeYourTrain, TrainSetGoSet.Yard, MakeYourTrainSetup.Build),
@@ -25,10 +25,10 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
         this.AddLand();
         var train = this.AddTrain(x);
         train.cartAmount = carts;
-        foreach (var cart in train.MudControllers) cart.SetDirtAmount(mud);
+        foreach (var cart in train.MudControllers) cart.SetDirtAmount(dirtAmount);
         train.trainStationTriggers = [.. stations.Select(static station => station.Trigger)];
         var building = this.AddBuilding(train);
-        var yard = this.AddYardController(stations[0], building, isBeginning: start == Railway.MakeYourTrain);
+        var yard = this.AddYardController(stations[0], building, isBeginning: startSection == Railway.MakeYourTrain);
         if (carts > 1)
         {
             var prebuiltTrain = building.Add<PrebuiltTrain>(prebuilt =>
@@ -46,12 +46,16 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
     }
 
     // Loads slow parts of the scene in the background, because the first sound can only be played when all sound definitions are loaded.
+    // Exceptions are thrown again when the scene needs the part.
     static void Preload(float x)
     {
         foreach (int offset in (int[])[0, -1, 1, -2, 2]) Task.Run(() => LandPlot.Get(LandPlot.GetIndexAt(x) + offset));
         Task.Run(static () => Sound.GetClip("sun_spin"));
-        Task.Run(static () => Toy.Burger().Bounds);
-        Task.Run(static () => TrainWashSetup.Tub);
+        Task.Run(static () => BuildModel(Toy.Burger()));
+        Task.Run(TrainWashSetup.CreateTub);
+
+        // The model is built when its bounds are first needed.
+        static void BuildModel(Toy toy) => _ = toy.Bounds;
     }
 
     /// <summary>Adds a station to the railway line. The time that the player spends there is recorded.</summary>

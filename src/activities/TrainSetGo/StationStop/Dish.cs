@@ -36,9 +36,12 @@ public class Dish : BaseProp, ITouchedBeforeTrain
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         base.HandleDragEnd(eventData);
-        if (!IsAttached) JumpAndVanish(counter.spawnPoint!.Transform);
-        else if (this is Juice_TSG && AttachPoint!.GetInParents<TSG_Tottle>() is { } guest) counter.SeatTottleAtChair(guest);
+        if (IsAttached) HandleServed(AttachPoint!);
+        else JumpAndVanish(counter.spawnPoint!.Transform);
     }
+
+    /// <summary>Called when the player has dropped the dish on an attach point, such as the hand of a figure.</summary>
+    protected virtual void HandleServed(AttachPoint point) { }
 
     void JumpAndVanish(Transform target, Action? onComplete = null)
     {

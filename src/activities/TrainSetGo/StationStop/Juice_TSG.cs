@@ -1,3 +1,4 @@
+using Mobbi.AttachPoints;
 using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
@@ -12,5 +13,11 @@ public class Juice_TSG : Dish
     {
         PlaySoundOnTransform(SFX.tsg_brick_orange_squeeze, Transform);
         Transform.PunchScale(new(.12f, -.12f, .12f), seconds: .5f, vibrato: 6);
+    }
+
+    /// <summary>Sends a figure that has been handed the drink to a chair, because figures only drink while they sit.</summary>
+    protected override void HandleServed(AttachPoint point)
+    {
+        if (point.GetInParents<TSG_Tottle>() is { } guest) counter.SeatTottleAtChair(guest);
     }
 }

@@ -11,12 +11,12 @@ static class Menu_PSTP
     const int Bites = 3;
     const float JuiceSize = 1.35f;
 
-    static readonly (string Name, Func<int, Toy> CreateLook, float Size, Colour Crumbs, Colour OtherCrumbs)[] dishes =
+    static readonly DishDesign[] dishes =
     [
-        ("Burger", Toy.Burger, 1.45f, Palette.Carrot, Palette.Cocoa),
-        ("Cupcake", static bites => Toy.Cupcake(bites: bites), 1.9f, Palette.Blossom, Palette.Straw),
-        ("Melon", Toy.WatermelonSlice, 1.6f, Palette.Poppy, Palette.Leaf),
-        ("Apple", static bites => Toy.Apple(bites: bites), 1.7f, Palette.Poppy, Palette.Milk),
+        new("Burger", Toy.Burger, Size: 1.45f, Crumbs: Palette.Carrot, OtherCrumbs: Palette.Cocoa),
+        new("Cupcake", static bites => Toy.Cupcake(bites: bites), Size: 1.9f, Crumbs: Palette.Blossom, OtherCrumbs: Palette.Straw),
+        new("Melon", Toy.WatermelonSlice, Size: 1.6f, Crumbs: Palette.Poppy, OtherCrumbs: Palette.Leaf),
+        new("Apple", static bites => Toy.Apple(bites: bites), Size: 1.7f, Crumbs: Palette.Poppy, OtherCrumbs: Palette.Milk),
     ];
 
     static readonly (string Name, Colour Colour)[] juices = [("Orange juice", Palette.Carrot), ("Berry juice", Palette.Berry)];
@@ -28,27 +28,29 @@ static class Menu_PSTP
     public static void PreloadModels()
     {
         foreach (var dish in dishes)
-            foreach (int bites in Enumerable.Range(0, Bites)) Task.Run(() => dish.CreateLook(bites));
+        {
+            foreach (int bites in Enumerable.Range(0, Bites)) Task.Run(() => dish.CreateToy(bites));
+        }
     }
 
     /// <summary>Creates the inactive prefabs of food and drinks, from which orders are copied.</summary>
     public static List<BaseProp> CreatePrefabs(FoodCounter_PSTP counter) =>
     [
-        .. dishes.Select(dish => CreateTemplate<Dish>(counter, dish.Name, dish.CreateLook(0), dish.Size, HoldPosition.RightHand,
-            sceneObject => AddFood(sceneObject, dish.CreateLook, dish.Crumbs, dish.OtherCrumbs))),
+        .. dishes.Select(dish => CreateTemplate<Dish>(counter, dish.Name, dish.CreateToy(0), dish.Size, HoldPosition.RightHand,
+            sceneObject => AddFood(sceneObject, dish))),
         .. juices.Select(juice => CreateTemplate<Juice_TSG>(counter, juice.Name, Toy.Juice(juice.Colour), JuiceSize, HoldPosition.LeftHand,
             sceneObject => AddDrink(sceneObject, juice.Colour))),
     ];
 
-    static void AddFood(SceneObject sceneObject, Func<int, Toy> createLook, Colour crumbs, Colour otherCrumbs)
+    static void AddFood(SceneObject sceneObject, DishDesign dish)
     {
         var food = sceneObject.Add<Food>(food =>
         {
-            food.color1 = crumbs;
-            food.color2 = otherCrumbs;
+            food.color1 = dish.Crumbs;
+            food.color2 = dish.OtherCrumbs;
         });
         food.numBitesRequiredToConsume = Bites;
-        sceneObject.Add<BiteStages>(stages => stages.getToy = createLook);
+        sceneObject.Add<BiteStages>(stages => stages.getToy = dish.CreateToy);
     }
 
     static void AddDrink(SceneObject sceneObject, Colour colour) => sceneObject.Add<Drink>(drink =>
@@ -77,4 +79,10 @@ static class Menu_PSTP
             dish.holdPosition = hand;
         });
     }
+
+    /// <summary>Design of a dish that is eaten in bites.</summary>
+    /// <param name="CreateToy">Creates the model of the dish after a number of bites.</param>
+    /// <param name="Size">Scale factor of the model.</param>
+    /// <param name="Crumbs">First of the two colours of the crumbs that fall at each bite.</param>
+    sealed record DishDesign(string Name, Func<int, Toy> CreateToy, float Size, Colour Crumbs, Colour OtherCrumbs);
 }

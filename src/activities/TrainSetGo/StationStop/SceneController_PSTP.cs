@@ -29,8 +29,8 @@ public class SceneController_PSTP : TrainStationController_TSG
     {
         base.HandleActivityEnter();
         foreach (var tottle in Present) tottle.AddAttachPoint(toilet.toiletPoint);
-        foreach (var (index, tottle) in Present.Where(static tottle => !tottle.IsAttachedToTrain).Index())
-            AddToShortestQueue(tottle, index);
+        var waitingTottles = Present.Where(static tottle => !tottle.IsAttachedToTrain);
+        foreach (var (placeInLine, tottle) in waitingTottles.Index()) AssignQueue(tottle, placeInLine);
         Restart(ref dogWalk, WalkTheDog());
     }
 
@@ -75,12 +75,13 @@ public class SceneController_PSTP : TrainStationController_TSG
         };
     }
 
-    void AddToShortestQueue(TSG_Tottle tottle, int index)
+    // Sends a figure to the queue for food, or to that for the toilet if the first one is full.
+    void AssignQueue(TSG_Tottle tottle, int placeInLine)
     {
         bool isOnToilet = tottle.AttachPoint is ToiletAttachPoint;
         // The figure has just finished on the toilet, and must not go back in at once.
         if (isOnToilet && toilet.IsFlushing) return;
-        if (isOnToilet || index >= foodQueueCapacity) toilet.AddToQueue(tottle);
+        if (isOnToilet || placeInLine >= foodQueueCapacity) toilet.AddToQueue(tottle);
         else foodCounter.AddToQueue(tottle);
     }
 

@@ -34,12 +34,12 @@ static class StationStopSetup
 
     // The paving becomes narrower towards the camera, so that the corners of the screen stay green.
     static readonly Toy paving = Paving.CreatePaving(Palette.Straw.Mix(Palette.Milk, .75f), Palette.Straw.Mix(Palette.Milk, .62f),
-        behind: 0, 11, 11, 11, 10, 8, 7, 5, 5, 5, 5, 5);
+        rowsBehindTrack: 0, 11, 11, 11, 10, 8, 7, 5, 5, 5, 5, 5);
 
     public static void Build(StationGround ground)
     {
         ground.Focus.LocalPosition = new(.4f, 3.7f, 2.7f);
-        ground.Lens = new(30, 9);
+        ground.SetLens(new(30, 9));
         ground.Add(paving);
         ground.Add(new PotOfFlowers<TappableFlower_PSTP>(Palette.Poppy, Palette.Blossom), new(-8.3f, 0, -5.4f), scale: .8f);
         ground.AddController<SceneController_PSTP>(station =>

@@ -159,16 +159,17 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     {
         HideNavigationUI();
         transitionWipe.Show();
-        transitionWipe.RightToLeft(transitionDuration, RestoreNavigationUI);
+        transitionWipe.RightToLeft(transitionDuration, onComplete: RestoreNavigationUI);
     }
 
     /// <summary>
-    /// Plays the transition in which clouds move across the screen from left to right, and shows the navigation buttons afterwards.
+    /// Plays the transition in which clouds move across the screen from left to right, and shows the navigation buttons afterwards. Unlike
+    /// in the other direction, the buttons stay visible behind the clouds.
     /// </summary>
     public void CloudTransitionLeftToRight(float transitionDuration)
     {
         transitionWipe.Show();
-        transitionWipe.LeftToRight(transitionDuration, RestoreNavigationUI);
+        transitionWipe.LeftToRight(transitionDuration, onComplete: RestoreNavigationUI);
     }
 
     public void PlayNumberVO(int number) => numberVOController.PlayNumberVO(number);
@@ -184,7 +185,8 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
 
     public void RegisterAttachPoint(AttachPoint point)
     {
-        if (!GetPointsOfKind(point).Contains(point)) GetPointsOfKind(point).Add(point);
+        var points = GetPointsOfKind(point);
+        if (!points.Contains(point)) points.Add(point);
     }
 
     public void UnregisterAttachPoint(AttachPoint point) => GetPointsOfKind(point).Remove(point);

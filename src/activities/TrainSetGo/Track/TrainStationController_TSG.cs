@@ -47,24 +47,24 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
 
     public virtual void HandleActivityEnter()
     {
-        var active = GetActiveTottles();
-        foreach (var tottle in active) tottle.IsDraggable = true;
-        RegisterTottleEvents(active);
-        Present.AddRange(active);
+        var activeTottles = GetActiveTottles();
+        foreach (var tottle in activeTottles) tottle.IsDraggable = true;
+        RegisterTottleEvents(activeTottles);
+        Present.AddRange(activeTottles);
         MainScene.SetActiveTrainStation(this);
         MainScene.RegisterTimeOutHandler(this);
     }
 
     public virtual void HandleActivityExit()
     {
-        var active = GetActiveTottles();
-        foreach (var tottle in active)
+        var activeTottles = GetActiveTottles();
+        foreach (var tottle in activeTottles)
         {
             // Figures cannot be dragged between stations, where the player could not reach them again.
             if (tottle.IsDragging) tottle.CancelDrag();
             tottle.IsDraggable = false;
         }
-        UnregisterTottleEvents(active);
+        UnregisterTottleEvents(activeTottles);
         Present.Clear();
         MainScene.ResetActiveTrainStation();
         MainScene.UnregisterTimeOutHandler(this);

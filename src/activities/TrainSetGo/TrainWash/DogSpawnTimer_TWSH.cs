@@ -35,13 +35,13 @@ public sealed class DogSpawnTimer_TWSH : Component
     /// <summary>Raised whenever the timer for the muddy dog elapses.</summary>
     public event Action? OnTimerComplete;
 
-    TrainMudController_TWSH Engine => wash.MudControllers[0];
+    TrainMudController_TWSH EngineMud => wash.MudControllers[0];
 
     /// <summary>Starts or restarts the timer for the muddy dog.</summary>
     public void ResetTimer()
     {
         timer?.Cancel();
-        timer = CallEvery(timeOutPeriod, () => OnTimerComplete?.Invoke());
+        timer = CallEvery(timeOutPeriod, CompleteTimer);
     }
 
     /// <summary>Stops the timer, and removes a dog that has already come.</summary>
@@ -54,7 +54,7 @@ public sealed class DogSpawnTimer_TWSH : Component
     /// <summary>Sends the dog with a certain probability if the engine is clean and the dog is not already here.</summary>
     public void TryStartDogShake()
     {
-        if (!wash.IsActiveScene || !Engine.IsClean || dogTottle.Object.IsActive) return;
+        if (!wash.IsActiveScene || !EngineMud.IsClean || dogTottle.Object.IsActive) return;
         if (!GameRandom.Happens(dogSpawnChance)) return;
         dogTottle.ResetDirt();
         dogTottle.IsTouchable = false;
@@ -63,10 +63,12 @@ public sealed class DogSpawnTimer_TWSH : Component
         dogTottle.Do(RunVisit);
     }
 
-    protected override void OnStarted()
+    protected override void OnStarted() => dogTottle.Object.IsActive = false;
+
+    void CompleteTimer()
     {
-        dogTottle.Object.IsActive = false;
-        OnTimerComplete += TryStartDogShake;
+        TryStartDogShake();
+        OnTimerComplete?.Invoke();
     }
 
     IEnumerator<Wait> RunVisit(FigureTask task)
@@ -78,7 +80,7 @@ public sealed class DogSpawnTimer_TWSH : Component
             yield return task.Seek(dogShakePosition, stoppingDistance: 1, doRun: true);
             yield return task.TurnTo(Camera.Main!.Transform);
             if (wash.workerTottle.IsIdle) wash.workerTottle.Do(DogShakeTottleReaction);
-            Engine.IncreaseDirtAmount(MudPerDog);
+            EngineMud.IncreaseDirtAmount(MudPerDog);
             PlaySoundOnTransform(SFX.tsg_dog_shake, dogTottle.Transform);
             dogTottle.Shake(null);
             yield return task.Seek(dogExitPosition, stoppingDistance: 1, doRun: true);

@@ -135,14 +135,17 @@ public class SceneController_TWSH : TrainStationController_TSG
 
     public override void HandleTimeOut()
     {
-        var tool = chargeStation.IsChargePanelShown ? charger : NextCartTool;
-        bool isCharging = tool == charger && chargeStation.IsCharging && IsPluggedIn;
-        if (isCharging)
+        bool isChargingInProgress = chargeStation is { IsChargePanelShown: true, IsCharging: true } && IsPluggedIn;
+        if (isChargingInProgress)
         {
             GreetWithRandomFigure();
             chargeStation.Charge();
-            return;
         }
+        else InviteToUse(chargeStation.IsChargePanelShown ? charger : NextCartTool);
+    }
+
+    void InviteToUse(WashTool? tool)
+    {
         // If a figure holds the tool, only this figure waves.
         if (tool is not { IsAttached: true }) GreetWithRandomFigure();
         if (tool is not null) PointAt(tool);

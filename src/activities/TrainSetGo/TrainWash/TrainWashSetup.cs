@@ -13,13 +13,13 @@ static class TrainWashSetup
     const float ToolsZ = -.8f;
 
     /// <summary>Model of a giant bath, in a colour dark enough for white suds to be visible against it.</summary>
-    public static Toy Tub => Toy.Bath(Palette.Lagoon.Mix(Palette.Sky, .45f), full: false);
+    public static Toy CreateTub() => Toy.Bath(Palette.Lagoon.Mix(Palette.Sky, .45f), full: false);
 
     public static void Build(StationGround ground)
     {
         // The camera is as far right as possible without moving the wind turbine behind the arrow button.
         ground.Focus.LocalPosition = new(.45f, 3.65f, Railway.RailsZ);
-        ground.Lens = new(27.5f, 8);
+        ground.SetLens(new(27.5f, 8));
         AddBath(ground);
         AddGate(ground);
         ground.AddController<SceneController_TWSH>(wash =>
@@ -36,7 +36,7 @@ static class TrainWashSetup
     {
         ground.Add(BathShapes.Floor);
         // The bath casts no shadow on the train. Its tap is beside the face of the sun.
-        var tub = ground.Add(Tub, new(-1.2f, 0, BathZ + 5), scale: 4.2f);
+        var tub = ground.Add(CreateTub(), new(-1.2f, 0, BathZ + 5), scale: 4.2f);
         foreach (var part in tub.DisableColliders().GetAllInChildren<Renderer>()) part.Role = RenderRole.Backdrop;
         for (int i = -4; i <= 4; i++) AddFoam(ground, i);
         ground.Add(Toy.RubberDuck(), new(-1.6f, RimHeight + .9f, BathZ + .6f), yaw: -25, scale: 2.8f)

@@ -20,15 +20,15 @@ sealed class WashCrew(SceneController_TWSH wash)
 
     TSG_Tottle Worker => wash.workerTottle;
 
-    WaterGun_TWSH Gun => wash.waterGun;
+    WaterGun_TWSH WaterGun => wash.waterGun;
 
     /// <summary>Makes a figure use its tool when it is tapped.</summary>
     public void UseToolWhenTapped(TSG_Tottle tottle)
     {
-        tottle.OnTap += _ => UseAtTap(GetHeldTool(tottle));
+        tottle.OnTap += _ => HandleHeldToolTapped(GetHeldTool(tottle));
         tottle.OnTouchBegin += (_, _) =>
         {
-            if (tottle.IsHoldingHose) UseTool(Gun);
+            if (tottle.IsHoldingHose) UseTool(WaterGun);
         };
         tottle.OnDragBegin += (_, _) => GetHeldTool(tottle)?.Release();
     }
@@ -36,10 +36,10 @@ sealed class WashCrew(SceneController_TWSH wash)
     /// <summary>Allows a figure to hold the tools of the wash. Only grown-ups can hold the brush.</summary>
     public void EnableTools(TSG_Tottle tottle)
     {
-        if (tottle is { IsAdult: true, BrushHoldPoint: { } right }) wash.brush.AddAttachPoint(right);
-        if (tottle.HoseHoldPoint is not { } left) return;
-        Gun.AddAttachPoint(left);
-        wash.charger.AddAttachPoint(left);
+        if (tottle is { IsAdult: true, BrushHoldPoint: { } brushPoint }) wash.brush.AddAttachPoint(brushPoint);
+        if (tottle.HoseHoldPoint is not { } hosePoint) return;
+        WaterGun.AddAttachPoint(hosePoint);
+        wash.charger.AddAttachPoint(hosePoint);
     }
 
     /// <summary>Ends all drags of tools, and returns the tools in figures' hands and on the train to their stands.</summary>
@@ -73,7 +73,7 @@ sealed class WashCrew(SceneController_TWSH wash)
     /// <summary>Makes the worker fetch a tapped tool. If a figure holds the tool, that figure uses it.</summary>
     public void HandleToolTapped(WashTool tool)
     {
-        if (tool.IsAttached) UseAtTap(tool);
+        if (tool.IsAttached) HandleHeldToolTapped(tool);
         else if (IsAvailable(Worker) && !tool.IsDragging && wash.Present.Contains(Worker)) Worker.Do(task => FetchTool(task, tool));
     }
 
@@ -81,9 +81,12 @@ sealed class WashCrew(SceneController_TWSH wash)
     public void UseTool(WashTool tool)
     {
         if (tool.Holder is not { } holder) return;
-        // A figure that is still scrubbing with its other hand has to finish first.
-        bool canSpray = holder is not { IsHoldingBrush: true, IsBusy: true, IsIdle: false };
-        if (tool == Gun && canSpray) holder.Do(task => SprayCart(task, holder));
+        if (tool == WaterGun)
+        {
+            // A figure that is still scrubbing with its other hand has to finish first.
+            bool isBrushing = holder is { IsHoldingBrush: true, IsBusy: true, IsIdle: false };
+            if (!isBrushing) holder.Do(task => SprayCart(task, holder));
+        }
         else if (tool == wash.brush && IsAvailable(holder)) holder.Do(task => SeekTrainWithBrush(task, holder));
         else if (tool == wash.charger && IsAvailable(holder)) holder.Do(task => SeekTrainWithCharger(task, holder));
     }
@@ -109,7 +112,7 @@ sealed class WashCrew(SceneController_TWSH wash)
     WashTool? GetHeldTool(TSG_Tottle tottle) => Array.Find(Tools, tool => tool.Holder == tottle);
 
     // Makes the figure with a tool use it, except the water gun, which has already started at the beginning of the touch.
-    void UseAtTap(WashTool? tool)
+    void HandleHeldToolTapped(WashTool? tool)
     {
         if (tool is not (null or WaterGun_TWSH)) UseTool(tool);
     }
@@ -187,12 +190,12 @@ sealed class WashCrew(SceneController_TWSH wash)
     IEnumerator<Wait> SprayWhileHeld(TSG_Tottle tottle, int cart)
     {
         const float MinSeconds = .5f;
-        Gun.SetFastStream(cart);
+        WaterGun.SetFastStream(cart);
         try
         {
             for (float time = 0; tottle.IsHoldingHose; time += Time.Delta)
             {
-                bool isTouched = tottle.IsBeingTouched || Gun.IsPressed;
+                bool isTouched = tottle.IsBeingTouched || WaterGun.IsPressed;
                 if (time >= MinSeconds && !isTouched) break;
                 yield return Wait.NextFrame;
             }
@@ -200,7 +203,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         finally
         {
             // If the player has taken the water gun out of the figure's hand, it keeps spraying.
-            if (!Gun.IsDragging) Gun.StopStream();
+            if (!WaterGun.IsDragging) WaterGun.StopStream();
         }
     }
 

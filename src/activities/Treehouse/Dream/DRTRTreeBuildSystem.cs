@@ -22,24 +22,25 @@ public sealed class DRTRTreeBuildSystem : Component
     public void GenerateTree()
     {
         Clear();
-        var parts = new DRTRTreeMap(treeSize.Columns, treeSize.Levels).CreateNewMap();
-        foreach (var (x, y) in parts)
+        var cells = new DRTRTreeMap(treeSize.Columns, treeSize.Levels).CreateNewMap();
+        int firstColumn = cells[0].X;
+        foreach (var (column, level) in cells)
         {
-            var block = GameRandom.Pick(GetPrefabs(level: y)).Copy(Transform, isActive: true);
-            block.Transform.LocalPosition = new(distance.X * (x - parts[0].X), distance.Y * y, 0);
+            var block = GameRandom.Pick(GetPrefabs(level)).Copy(Transform, isActive: true);
+            block.Transform.LocalPosition = new(distance.X * (column - firstColumn), distance.Y * level, 0);
             blocks.Add(block);
         }
-    }
-
-    List<SceneObject> GetPrefabs(int level)
-    {
-        if (level == 0) return groundBlocks;
-        return level == treeSize.Levels - 1 ? topBlocks : middleBlocks;
     }
 
     public void Clear()
     {
         foreach (var block in blocks) block.Destroy();
         blocks.Clear();
+    }
+
+    List<SceneObject> GetPrefabs(int level)
+    {
+        if (level == 0) return groundBlocks;
+        return level == treeSize.Levels - 1 ? topBlocks : middleBlocks;
     }
 }

@@ -8,7 +8,7 @@ public sealed class DreamClimb : Component
 {
     // Durations and delays, in seconds.
     const float HopTime = .5f;
-    const float TransportTime = 3;
+    const float JourneyTime = 3;
     const float RideTime = 1.2f;
     const float WindowCloseDelay = 2;
 
@@ -246,7 +246,7 @@ public sealed class DreamClimb : Component
             Sound.PlayIfIdle(SFX.th_dream_teleportation_animation, portal.Transform);
             yield return Wait.Seconds(portal.transportTime - AnimationDelay);
             SetFloor(destination.jumpPoint.Floor);
-            yield return Wait.Seconds(TransportTime - portal.transportTime);
+            yield return Wait.Seconds(JourneyTime - portal.transportTime);
             Sound.PlayIfIdle(SFX.th_door_teleportation, destination.Transform);
             yield return Wait.For(LeavePortal(task, destination));
         }

@@ -7,21 +7,21 @@ namespace Mobbi.Treehouse;
 sealed class DreamScene : TreehouseSubScene
 {
     /// <summary>Z coordinate of the bedroom's back wall.</summary>
-    const float Wall = 3.4f;
+    const float BackWallZ = 3.4f;
 
     static readonly Colour lilac = new(0xB9A4E8);
 
-    DRTRSceneController night = null!;
+    DRTRSceneController game = null!;
 
     protected override void Build()
     {
         LookFrom(new(0, 4.1f, -12), new(0, 2.75f, .6f));
         SetSoundscape("dream");
-        night = AddController<DRTRSceneController>();
-        night.stage = LightingZone;
-        night.night = LightingPresets.RoomByNight.Mix(LightingPresets.RoomByLamp, .3f);
-        LightingZone.Lighting = night.night;
-        night.bedroom = Add("Bedroom");
+        game = AddController<DRTRSceneController>();
+        game.stage = LightingZone;
+        game.night = LightingPresets.RoomByNight.Mix(LightingPresets.RoomByLamp, .3f);
+        LightingZone.Lighting = game.night;
+        game.bedroom = Add("Bedroom");
         AddBedroom();
         AddChildrenInBed();
         AddGrandmother();
@@ -30,14 +30,16 @@ sealed class DreamScene : TreehouseSubScene
         AddDreamLighting();
         AddCloudsAroundTrees();
         AddFarTrees();
-        night.climb = Add<DreamClimb>(name: "Climb");
+        game.climb = Add<DreamClimb>(name: "Climb");
         var curtain = AddCanvas("Curtain", new(1280, 720), distance: 2.4f);
         // Draws the curtain in front of the thought bubble.
         curtain.SortingOrder = 5;
-        night.dreamTransition = CurtainTransition.Create<TransitionWipe>(curtain, CurtainStyle.Trees);
+        game.dreamTransition = CurtainTransition.Create<TransitionWipe>(curtain, CurtainStyle.Trees);
     }
 
-    // Adds an empty object to the sub-scene.
+    // The following methods give DreamTreeBuilder access to protected methods of the base class.
+
+    /// <summary>Adds an empty object to the sub-scene.</summary>
     public SceneObject AddEmpty(string name, Vector3 position = default, SceneObject? parent = null) =>
         Add(name, position, parent: parent?.Transform);
 
@@ -58,13 +60,13 @@ sealed class DreamScene : TreehouseSubScene
 
     void AddBedroom()
     {
-        var room = night.bedroom;
+        var room = game.bedroom;
         AddToy(new RoomBackdrop(Pattern.Boards(new(0x9F86C9)), Pattern.Stars(lilac, lilac.Mix(Palette.Honey, .4f)))
         {
-            WallZ = 2 * Wall,
+            WallZ = BackWallZ / ToyScale,
             Windows = [new WallWindow(0, Width: 5.4f, Height: 4.4f, SillHeight: 4.2f) { Curtains = Palette.Blossom, IsArched = true }],
         }, default, room);
-        AddToy(Toy.Moon(), new(.35f, 4.2f, Wall + 3), room, scale: .45f);
+        AddToy(Toy.Moon(), new(.35f, 4.2f, BackWallZ + 3), room, scale: .45f);
         AddToy(Toy.RoundRug(new(0xE9B7DA), new(0xF7DDEB), radius: 4.2f), new(0, .01f, -1.1f), room).DisableColliders();
         var table = AddToy(Toy.BedsideTable(), new(-1.35f, 0, 2.2f), room, scale: 1.1f);
         table.AddTapResponse(sound: "sfx_wood_knock");
@@ -76,8 +78,8 @@ sealed class DreamScene : TreehouseSubScene
             glow.Range = 13;
         });
         AddToy(Toy.TeddyBear(), new(3.1f, 0, -1.6f), room, scale: .9f).AddTapResponse(sound: "teddy");
-        AddToy(Toy.BookShelf(), new(-4.3f, 3.4f, Wall - .35f), room).AddTapResponse(sound: "sfx_wood_knock");
-        AddToy(Toy.Bunting(width: 5), new(4.1f, 4.3f, Wall - .15f), room).AddTapResponse(sound: "sfx_paper_rustle");
+        AddToy(Toy.BookShelf(), new(-4.3f, 3.4f, BackWallZ - .35f), room).AddTapResponse(sound: "sfx_wood_knock");
+        AddToy(Toy.Bunting(width: 5), new(4.1f, 4.3f, BackWallZ - .15f), room).AddTapResponse(sound: "sfx_paper_rustle");
     }
 
     void AddChildrenInBed()
@@ -91,7 +93,7 @@ sealed class DreamScene : TreehouseSubScene
         ];
         foreach (var (appearance, position, yaw, quilt) in beds)
         {
-            var bed = AddToy(Toy.Bed(quilt, Palette.Milk, Palette.Milk), position, night.bedroom, Size);
+            var bed = AddToy(Toy.Bed(quilt, Palette.Milk, Palette.Milk), position, game.bedroom, Size);
             bed.Transform.LocalEulerAngles = new(0, yaw, 0);
             bed.AddTapResponse(sound: "sfx_boing_small");
             // The pillow is slightly lower than usual, so that the toes do not stick out of the quilt.
@@ -103,21 +105,21 @@ sealed class DreamScene : TreehouseSubScene
     void AddSleepingChild(Appearance appearance, Vector3 pillow, float yaw)
     {
         // The attach point is not a child of the bed, because the bedroom is inactive during a dream.
-        night.beds.Add(AddSeat<AttachPoint>("Place in bed", pillow, yaw));
+        game.beds.Add(AddSeat<AttachPoint>("Place in bed", pillow, yaw));
         var child = AddFigure<DRTR_Fig>(appearance, pillow, yaw);
         child.Object.AddFaceCollider();
         child.Require<Animator>().Controller = FigureControllers.InBed;
-        night.kids.Add(child);
+        game.kids.Add(child);
     }
 
     void AddGrandmother()
     {
         const float Yaw = 198;
         Vector3 seat = new(1.85f, .62f, 1.75f);
-        AddToy(Toy.RockingChair(), new(1.85f, 0, 1.9f), night.bedroom, scale: 1.05f).Transform.LocalEulerAngles = new(0, 18, 0);
-        night.grandma = AddFigure<DRTR_Fig>(Characters.Grandmother, seat, Yaw);
-        night.grandma.SetDraggable(draggable: false);
-        AddSeat<AttachPoint>("Grandmother's chair", seat, Yaw).attachedItem = night.grandma;
+        AddToy(Toy.RockingChair(), new(1.85f, 0, 1.9f), game.bedroom, scale: 1.05f).Transform.LocalEulerAngles = new(0, 18, 0);
+        game.grandma = AddFigure<DRTR_Fig>(Characters.Grandmother, seat, Yaw);
+        game.grandma.SetDraggable(draggable: false);
+        AddSeat<AttachPoint>("Grandmother's chair", seat, Yaw).attachedItem = game.grandma;
     }
 
     void AddDreamCloud()
@@ -128,14 +130,14 @@ sealed class DreamScene : TreehouseSubScene
         cloud.AddChild("Dream", new(0, .02f, -.05f)).AddRenderer(treeHouse.CreateTexture(), new Vector2(2.5f), order: 1);
         cloud.AddTouchArea(1.9f);
         cloud.IsActive = false;
-        night.dreamCloud = cloud.Add<DRTRDreamCloud>(dreamCloud =>
+        game.dreamCloud = cloud.Add<DRTRDreamCloud>(dreamCloud =>
             dreamCloud.cloudEffect = AddBurst(ParticleEffect.Sparkles, default, cloud.Transform, scale: 1.6f));
     }
 
     void AddDreamTrees()
     {
         using var atCentre = WithOrigin(default);
-        night.trees =
+        game.trees =
         [
             new DreamTreeBuilder(this, DreamPalette.All[0])
                 .AddTree("First tree", bridgeFloor: 2, Connection.Ladder, Connection.Winch, Connection.Portal, Connection.Ladder),
@@ -146,7 +148,7 @@ sealed class DreamScene : TreehouseSubScene
         ];
     }
 
-    void AddDreamLighting() => night.dreams =
+    void AddDreamLighting() => game.dreams =
     [
         LightingPresets.Dawn with
         {
@@ -164,7 +166,7 @@ sealed class DreamScene : TreehouseSubScene
 
     void AddCloudsAroundTrees()
     {
-        foreach (var tree in night.trees)
+        foreach (var tree in game.trees)
         {
             AddCustomObject("Clouds", parent: tree.Object).AddRenderer(DreamToys.Clouds);
             for (int i = 0; i < 5; i++)
@@ -180,16 +182,16 @@ sealed class DreamScene : TreehouseSubScene
     void AddFarTrees()
     {
         var farTrees = Add<DRTRTreeBuildSystem>(new(3.2f, -.5f, 11), name: "Far trees");
-        night.farTrees = farTrees;
+        game.farTrees = farTrees;
         farTrees.Transform.LocalScale = new(1.3f);
         farTrees.distance = new(1.55f, 1.65f);
         farTrees.treeSize = (3, 9);
-        farTrees.groundBlocks = [CreateBlock(0), CreateBlock(1)];
-        farTrees.middleBlocks = [CreateBlock(0), CreateBlock(1), CreateBlock(2)];
-        farTrees.topBlocks = [CreateBlock(0)];
+        farTrees.groundBlocks = [CreateBlock(FarTreeKind.Leaves), CreateBlock(FarTreeKind.GreenHut)];
+        farTrees.middleBlocks = [CreateBlock(FarTreeKind.Leaves), CreateBlock(FarTreeKind.GreenHut), CreateBlock(FarTreeKind.PinkHut)];
+        farTrees.topBlocks = [CreateBlock(FarTreeKind.Leaves)];
         farTrees.Object.IsActive = false;
 
-        SceneObject CreateBlock(int kind)
+        SceneObject CreateBlock(FarTreeKind kind)
         {
             var block = AddCustomObject("Far block");
             block.AddRenderer(DreamToys.CreateFarTree(kind), RenderRole.Backdrop);

@@ -18,40 +18,40 @@ static class DreamToys
     static readonly Colour cream = new(0xFFEFD2);
 
     /// <summary>Creates the model of floor boards between two x coordinates, with a soft edge.</summary>
-    public static Model CreatePlanks(float left, float right, DreamPalette look) => Model.Create(mesh =>
+    public static Model CreatePlanks(float left, float right, DreamPalette palette) => Model.Create(mesh =>
     {
         Vector3 edgeStart = new(left, -.22f, -1.15f);
         Vector3 edgeEnd = new(right, -.22f, -1.15f);
-        mesh.AddPlanks(new((left + right) / 2, -.2f, 1.3f), right - left, depth: 4.9f, look.Floor, thickness: .4f);
-        mesh.SetPaint(look.Edge.WithGloss(.4f)).AddTube(radius: .24f, segments: 9, edgeStart, edgeEnd);
+        mesh.AddPlanks(new((left + right) / 2, -.2f, 1.3f), right - left, depth: 4.9f, palette.Floor, thickness: .4f);
+        mesh.SetPaint(palette.Edge.WithGloss(.4f)).AddTube(radius: .24f, segments: 9, edgeStart, edgeEnd);
         mesh.AddSphere(edgeStart, radius: .3f, detail: 5);
         mesh.AddSphere(edgeEnd, radius: .3f, detail: 5);
     });
 
     /// <summary>Creates the model of a dream tree's trunk, with a crown at the top and branches on both sides.</summary>
     /// <param name="floors">Number of floors in front of the trunk.</param>
-    public static Model CreateTrunk(int floors, DreamPalette look) => Model.Create(mesh =>
+    public static Model CreateTrunk(int floors, DreamPalette palette) => Model.Create(mesh =>
     {
         float top = floors * StoreyHeight;
-        mesh.AddTrunk(foot: new(0, -1, 5.4f), top: new(.3f, top, 5.6f), radius: 1.7f, look.Bark);
+        mesh.AddTrunk(foot: new(0, -1, 5.4f), top: new(.3f, top, 5.6f), radius: 1.7f, palette.Bark);
         for (int floor = 0; floor < floors; floor++)
         {
             float side = floor % 2 == 0 ? -1 : 1;
-            AddBranch(mesh, side, floor * StoreyHeight, look);
+            AddBranch(mesh, side, floor * StoreyHeight, palette);
         }
-        mesh.AddLeaves(look.Leaf, look.PaleLeaf, new(-4.2f, top + 1.4f, 5.6f, 3), new(0, top + 2.6f, 6, 3.6f),
-            new(4.4f, top + 1.2f, 5.6f, 3));
+        mesh.AddLeaves(palette.Leaf, palette.PaleLeaf, new(-4.2f, top + 1.4f, 5.6f, Radius: 3), new(0, top + 2.6f, 6, Radius: 3.6f),
+            new(4.4f, top + 1.2f, 5.6f, Radius: 3));
     });
 
     /// <summary>Model of the clouds on which a dream tree stands.</summary>
     public static readonly Model Clouds = Model.Create(static mesh => mesh.AddLeaves(new(0xF3E4F7), new(0xFFFFFF),
-        new(-9.6f, -2.3f, 2.4f, 2.9f),
-        new(-4.8f, -2.7f, 1.6f, 2.9f),
-        new(.2f, -2.9f, 1.2f, 3),
-        new(5.2f, -2.6f, 1.7f, 2.9f),
-        new(9.8f, -2.2f, 2.4f, 2.9f),
-        new(-13, -1.2f, 6, 3.4f),
-        new(13, -1.1f, 6, 3.4f)));
+        new(-9.6f, -2.3f, 2.4f, Radius: 2.9f),
+        new(-4.8f, -2.7f, 1.6f, Radius: 2.9f),
+        new(.2f, -2.9f, 1.2f, Radius: 3),
+        new(5.2f, -2.6f, 1.7f, Radius: 2.9f),
+        new(9.8f, -2.2f, 2.4f, Radius: 2.9f),
+        new(-13, -1.2f, 6, Radius: 3.4f),
+        new(13, -1.1f, 6, Radius: 3.4f)));
 
     /// <summary>Creates the model of a travel box (<see cref="PortalBox"/>): a small house without a front wall.</summary>
     public static Model CreateBox(Colour colour) => Model.Create(mesh =>
@@ -78,7 +78,7 @@ static class DreamToys
         Colour purple = new(0x9C6BD6);
         var wall = TreeToys.Rectangle(-NestOpeningSize / 2 - .35f, 0, NestOpeningSize / 2 + .35f, NestOpeningSize + .5f, cornerRadius: .3f);
         var opening = TreeToys.Rectangle(-NestOpeningSize / 2, .15f, NestOpeningSize / 2, NestOpeningSize + .1f, cornerRadius: .2f);
-        mesh.Wall(wall, purple, opening);
+        mesh.AddWall(wall, purple, opening);
         mesh.SetPaint(purple.Mix(Palette.Night, .5f))
             .AddBox(0, NestOpeningSize / 2 + .2f, 3, new(NestOpeningSize + .6f, NestOpeningSize + .3f, .2f), edgeRadius: .05f);
         mesh.SetPaint(new Colour(0x7448B8).WithGloss(.4f));
@@ -106,30 +106,29 @@ static class DreamToys
     });
 
     /// <summary>Creates the model of a block for a background tree, in pale colours.</summary>
-    /// <param name="kind">0 for a block with leaves, 1 or 2 for a block with a hut.</param>
-    public static Model CreateFarTree(int kind) => Model.Create(mesh =>
+    public static Model CreateFarTree(FarTreeKind kind) => Model.Create(mesh =>
     {
         Colour bark = new Colour(0xF0B9DC).Mix(Palette.Milk, .35f);
         Colour leaf = new Colour(0xBFE3DC).Mix(Palette.Milk, .2f);
         mesh.SetPaint(bark).AddTube(10, _ => .38f, new(0, -.2f, .6f), new(0, 3.4f, .6f));
         mesh.AddPlanks(new(0, 0, 0), width: 2.9f, depth: 1.6f, bark, thickness: .2f);
-        if (kind == 0) mesh.AddLeaves(leaf, leaf.Mix(Palette.Milk, .4f), new Vector4(0, 1.5f, .2f, 1.5f));
-        else AddFarHut(mesh, wall: bark.Mix(Palette.Milk, .4f), roof: kind == 1 ? leaf : bark);
+        if (kind == FarTreeKind.Leaves) mesh.AddLeaves(leaf, leaf.Mix(Palette.Milk, .4f), new LeafClump(0, 1.5f, .2f, Radius: 1.5f));
+        else AddFarHut(mesh, wall: bark.Mix(Palette.Milk, .4f), roof: kind == FarTreeKind.GreenHut ? leaf : bark);
     });
 
-    static void AddBranch(MeshBuilder mesh, float side, float y, DreamPalette look)
+    static void AddBranch(MeshBuilder mesh, float side, float y, DreamPalette palette)
     {
-        mesh.SetPaint(look.Bark.WithGloss(.3f))
+        mesh.SetPaint(palette.Bark.WithGloss(.3f))
             .AddTube(10, t => .7f - .35f * t, new(0, y + 1.6f, 5.2f), new(side * 3.2f, y + 3.4f, 5.4f), new(side * 6.4f, y + 4.1f, 5.2f));
-        mesh.AddLeaves(look.Leaf, look.PaleLeaf, new(side * 6.9f, y + 4.9f, 5.6f, 1.9f), new(side * 9, y + 4.2f, 5.8f, 1.4f),
-            new(-side * 4.4f, y + 5.2f, 6.4f, 1.5f));
+        mesh.AddLeaves(palette.Leaf, palette.PaleLeaf, new(side * 6.9f, y + 4.9f, 5.6f, Radius: 1.9f),
+            new(side * 9, y + 4.2f, 5.8f, Radius: 1.4f), new(-side * 4.4f, y + 5.2f, 6.4f, Radius: 1.5f));
     }
 
     static void AddBoxWalls(MeshBuilder mesh, float halfWidth, float height, Colour colour)
     {
         var front = Outline.RoundedClosed(radius: .3f, steps: 4, new(-halfWidth, 0), new(halfWidth, 0), new(halfWidth, height),
             new(-halfWidth, height));
-        mesh.Wall(front, colour, CreateDoorOutline());
+        mesh.AddWall(front, colour, CreateDoorOutline());
         mesh.SetPaint(colour.Mix(Palette.Night, .55f)).AddBox(0, height / 2, 2.3f, new(2 * halfWidth, height, .2f), edgeRadius: .05f);
         mesh.SetPaint(colour.Mix(Palette.Night, .2f));
         mesh.ForBothSides(halfWidth - .12f, x => mesh.AddStandingBox(x, 0, 1.2f, new(.24f, height, 2.2f), edgeRadius: .05f));
@@ -144,9 +143,11 @@ static class DreamToys
 
     static void AddNestRoof(MeshBuilder mesh)
     {
-        foreach (int side in stackalloc[] { -1, 1 })
+        mesh.ForBothSides(1, side =>
+        {
             using (mesh.PushTransform(new(side * .95f, NestOpeningSize + .95f, 1), roll: -side * 32))
                 mesh.AddBox(new(2.5f, .24f, 2.6f), edgeRadius: .08f);
+        });
     }
 
     static void AddFarHut(MeshBuilder mesh, Colour wall, Colour roof)

@@ -4,7 +4,7 @@ namespace Mobbi.Treehouse;
 /// Builds the climbable trees of the dreams. The connections between the floors alternate between the right and the left side. The upper
 /// floor is shorter on the side where a connection ends.
 /// </summary>
-sealed class DreamTreeBuilder(DreamScene scene, DreamPalette look)
+sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
 {
     /// <summary>Types of connections from one floor of a dream tree to the next.</summary>
     public enum FloorConnection { Ladder, Winch, Portal }
@@ -44,7 +44,7 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette look)
         int topFloor = connections.Length;
         tree = scene.AddEmpty(name);
         var result = tree.Add<DRTR_Tree>();
-        scene.AddCustomObject("Trunk", parent: tree).AddRenderer(DreamToys.CreateTrunk(topFloor + 1, look));
+        scene.AddCustomObject("Trunk", parent: tree).AddRenderer(DreamToys.CreateTrunk(topFloor + 1, palette));
         for (int floor = 0; floor <= topFloor; floor++) result.treeBlocks.Add(AddFloor(floor, hasBridge: floor == bridgeFloor));
         for (int floor = 0; floor < topFloor; floor++)
             AddConnection(connections[floor], result.treeBlocks[floor], result.treeBlocks[floor + 1], GetSide(floor));
@@ -59,12 +59,12 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette look)
     /// </summary>
     static float GetSide(int floor) => floor % 2 == 0 ? 1 : -1;
 
-    TreeBlock AddFloor(int number, bool hasBridge)
+    TreeBlock AddFloor(int floorIndex, bool hasBridge)
     {
-        float side = GetSide(number);
-        float left = side > 0 && number > 0 ? -NearEdgeX : -FarEdgeX;
+        float side = GetSide(floorIndex);
+        float left = side > 0 && floorIndex > 0 ? -NearEdgeX : -FarEdgeX;
         float right = side < 0 ? NearEdgeX : FarEdgeX;
-        var floor = scene.AddEmpty($"Floor {number}", new(0, number * StoreyHeight, 0), tree).Add<TreeBlock>(block =>
+        var floor = scene.AddEmpty($"Floor {floorIndex}", new(0, floorIndex * StoreyHeight, 0), tree).Add<TreeBlock>(block =>
         {
             block.leftBoundry = scene.AddMarkerTo("Left end", new(left + .35f, 0, 0), block.Transform);
             block.rightBoundry = scene.AddMarkerTo("Right end", new(right - .35f, 0, 0), block.Transform);
@@ -72,7 +72,7 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette look)
         (float Left, float Right)[] sections = hasBridge ? [(left, -BridgeEndX), (BridgeEndX, right)] : [(left, right)];
         foreach (var section in sections)
             scene.AddCustomObject("Boards", parent: floor.Object)
-                .AddRenderer(DreamToys.CreatePlanks(2 * section.Left, 2 * section.Right, look));
+                .AddRenderer(DreamToys.CreatePlanks(2 * section.Left, 2 * section.Right, palette));
         if (!hasBridge) return floor;
         scene.AddToy(Toy.RopeBridge(length: 4), new(0, -.1f, 0), floor.Object, scale: .82f);
         floor.bridges.Add(scene.AddEmpty("Bridge", default, floor.Object).Add<DRTRBridge>(bridge =>
@@ -96,8 +96,8 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette look)
 
     void AddPortal(TreeBlock lower, TreeBlock upper, float side)
     {
-        var arrival = AddBox(upper, side * ArrivalX, look.Edge);
-        var start = AddBox(lower, side * 3.3f, look.Box);
+        var arrival = AddBox(upper, side * ArrivalX, palette.Edge);
+        var start = AddBox(lower, side * 3.3f, palette.Box);
         start.destinations = [arrival];
         lower.portals.Add(start);
         upper.portals.Add(arrival);
@@ -107,7 +107,7 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette look)
     {
         float x = side * 3.55f;
         var sceneObject = scene.AddCustomObject("Ladder", new(x, 0, .25f), lower.Object);
-        sceneObject.AddRenderer(DreamToys.CreateLadder(look.Ladder));
+        sceneObject.AddRenderer(DreamToys.CreateLadder(palette.Ladder));
         sceneObject.AddTouchArea(new Vector3(2.4f, DreamToys.StoreyHeight, .6f), new(0, DreamToys.StoreyHeight / 2, 0));
         return sceneObject.Add<Ladder>(ladder =>
         {

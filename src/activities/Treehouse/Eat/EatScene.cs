@@ -87,7 +87,7 @@ sealed class EatScene : TreehouseSubScene
         camp.larder = larder;
         larder.InfiniteFoodDoor = AddDoor("Larder door", EatToys.LarderOpening, new(0x4E9C8F));
         var (left, bottom, width, _) = EatToys.LarderOpening;
-        var foodPosition = new Vector3(left + width / 2, bottom + .05f, EatToys.HutFrontZ + .9f) / 2;
+        var foodPosition = new Vector3(left + width / 2, bottom + .05f, EatToys.HutFrontZ + .9f) * ToyScale;
         larder.InfiniteFoodAttachPoint = AddSeat<AttachPoint>("Place in the larder", foodPosition, isSeat: false);
         AddFoodSlide(larder);
         AddFoodTemplates(larder);
@@ -98,11 +98,11 @@ sealed class EatScene : TreehouseSubScene
     /// <summary>Adds the attach point at the top of the slide, and the path along which food rolls down.</summary>
     void AddFoodSlide(FoodSupply larder)
     {
-        var top = EatToys.SlidePoints[2] / 2 + new Vector3(.05f, .05f, -.1f);
+        var top = EatToys.SlidePoints[2] * ToyScale + new Vector3(.05f, .05f, -.1f);
         larder.slideFoodAttachPoint = AddSeat<AttachPoint>("Top of the slide", top, isSeat: false);
         larder.slideFoodAttachPoint.snapDistance = .06f;
         larder.path = Add<WayPath>(name: "Way down");
-        larder.path.points = [.. EatToys.SlidePoints.Select(static point => point / 2 + new Vector3(0, .12f, 0))];
+        larder.path.points = [.. EatToys.SlidePoints.Select(point => point * ToyScale + new Vector3(0, .12f, 0))];
         larder.path.modes = new WayPath.PathControlPointMode[3];
     }
 
@@ -183,16 +183,16 @@ sealed class EatScene : TreehouseSubScene
         camp.slide = slide;
         slide.path = slide.Add<WayPath>(path =>
         {
-            path.points = [.. EatToys.SlidePoints.Select(static point => point / 2)];
+            path.points = [.. EatToys.SlidePoints.Select(point => point * ToyScale)];
             path.modes = new WayPath.PathControlPointMode[3];
         });
-        slide.startSlidePoint = AddMarker("Begin of the slide", EatToys.SlidePoints[0] / 2, yaw: 90);
-        camp.chuteAttachPoint = AddSeat<AttachPoint>("On the slide", EatToys.SlidePoints[3] / 2, yaw: 90);
+        slide.startSlidePoint = AddMarker("Begin of the slide", EatToys.SlidePoints[0] * ToyScale, yaw: 90);
+        camp.chuteAttachPoint = AddSeat<AttachPoint>("On the slide", EatToys.SlidePoints[3] * ToyScale, yaw: 90);
         camp.slideDoor = AddDoor("Slide door", EatToys.SlideDoorOpening, new(0xD9573B));
         // Opened any further, the door would hide the deck.
         camp.slideDoor.openRotation = new(0, 94, 0);
         var (left, bottom, width, _) = EatToys.SlideDoorOpening;
-        var seatPosition = new Vector3(left + width / 2, bottom + .1f, EatToys.HutFrontZ + 1.1f) / 2;
+        var seatPosition = new Vector3(left + width / 2, bottom + .1f, EatToys.HutFrontZ + 1.1f) * ToyScale;
         camp.slideAttachPoint = AddSeat<AttachPoint>("Seat behind the door", seatPosition, yaw: 150);
     }
 
@@ -201,13 +201,13 @@ sealed class EatScene : TreehouseSubScene
         camp.smallTreeDoor = AddDoor("Tree door", EatToys.HollowTreeOpening, new(0x7DA14A));
         var (left, bottom, width, _) = EatToys.HollowTreeOpening;
         // Further to the left, the open door would hide the waving hand.
-        var childPosition = new Vector3(left + width / 2 + .4f, bottom, EatToys.HutFrontZ + 1) / 2;
+        var childPosition = new Vector3(left + width / 2 + .4f, bottom, EatToys.HutFrontZ + 1) * ToyScale;
         camp.smallTreeAttachPoint = AddSeat<AttachPoint>("In the hollow tree", childPosition, isSeat: false);
     }
 
     PassageDoor AddDoor(string name, (float Left, float Bottom, float Width, float Height) opening, Colour colour)
     {
-        var hinge = AddCustom(name, new Vector3(opening.Left, opening.Bottom, EatToys.HutFrontZ - .12f) / 2);
+        var hinge = AddCustom(name, new Vector3(opening.Left, opening.Bottom, EatToys.HutFrontZ - .12f) * ToyScale);
         hinge.AddRenderer(EatToys.CreateDoor(opening, colour));
         hinge.AddTouchArea(new Vector3(opening.Width, opening.Height, .3f), new(opening.Width / 2, opening.Height / 2, -.1f));
         return hinge.Add<PassageDoor>(door =>
@@ -239,7 +239,7 @@ sealed class EatScene : TreehouseSubScene
     void AddKettle()
     {
         var kettle = Add(Toy.Kettle(new(0x3F7FBF)), new(.25f, 0, -1.5f), yaw: 20, scale: .85f);
-        camp.kettle = AddProp(kettle, holdPosition: 0);
+        camp.kettle = AddProp(kettle, HoldPosition.None);
         camp.kettle.AddAttachPoint(camp.campfire.PotCookPoint);
     }
 
@@ -260,7 +260,7 @@ sealed class EatScene : TreehouseSubScene
         var music = Add<CampMusic>(name: "Music");
         camp.music = music;
         Add(Toy.Log(length: 3), new(2.75f, 0, 1.25f), yaw: 8).AddTapResponse(sound: "sfx_wood_knock");
-        music.radio = AddProp(Add(Toy.Radio(new(0xD9473B)), new(2.55f, .42f, 1.2f), yaw: 10), holdPosition: 0);
+        music.radio = AddProp(Add(Toy.Radio(new(0xD9473B)), new(2.55f, .42f, 1.2f), yaw: 10), HoldPosition.None);
         music.radioMusicalNotes = AddBurst(Radios.Notes, new(0, 1.4f, 0), music.radio.Transform, scale: .7f);
         var guitar = Add(Toy.Guitar(Palette.Honey), new(-2.95f, 0, -1.7f), yaw: 14, scale: 1.15f);
         guitar.Add<Guitar>();
@@ -291,7 +291,7 @@ sealed class EatScene : TreehouseSubScene
         [
             AddSeat<AttachPoint>("On the small tree", new(4.05f, 3.72f, 2.1f), isSeat: false),
             AddSeat<AttachPoint>("On the stump", new(2.2f, .44f, -1.8f), isSeat: false),
-            AddSeat<AttachPoint>("On the deck", new(-2.12f, EatToys.DeckHeight / 2, 1.7f), isSeat: false),
+            AddSeat<AttachPoint>("On the deck", new(-2.12f, EatToys.DeckHeight * ToyScale, 1.7f), isSeat: false),
         ];
         // With the default distance, this low spot would be out of reach for figures that are dragged along the ground.
         hunt.squirrelAttachPoints[1].snapDistance = .17f;

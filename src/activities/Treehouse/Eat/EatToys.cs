@@ -54,8 +54,8 @@ static class EatToys
     {
         mesh.AddTrunk(foot: new(-5.6f, 0, 6.8f), top: new(-5.3f, 16, 7.4f), radius: 1.9f, bark);
         AddOakBranches(mesh);
-        mesh.AddLeaves(red, amber, new(-10.6f, 13.6f, 6.6f, 3.2f), new(-5.8f, 15, 7.2f, 3.6f), new(-1, 14.6f, 7, 2.8f),
-            new(2.9f, 13.8f, 7, 2.3f));
+        mesh.AddLeaves(red, amber, new(-10.6f, 13.6f, 6.6f, Radius: 3.2f), new(-5.8f, 15, 7.2f, Radius: 3.6f),
+            new(-1, 14.6f, 7, Radius: 2.8f), new(2.9f, 13.8f, 7, Radius: 2.3f));
         AddDeck(mesh);
         AddHut(mesh, left: -10.3f, right: -6.9f, height: 3, LarderOpening);
         AddHut(mesh, left: -3.4f, right: -.1f, height: 3.9f, SlideDoorOpening);
@@ -81,9 +81,9 @@ static class EatToys
         AddStumpWalls(mesh, left, width, height);
         AddStumpRoots(mesh, middle);
         mesh.AddLeaves(new(0xB5502F), new(0xF0883E),
-            new(middle, height + 2.5f, HutFrontZ + 1.2f, 2.5f),
-            new(middle + 1.9f, height + 1.8f, HutFrontZ + .8f, 1.5f),
-            new(middle - 1.9f, height + 1.9f, HutFrontZ + .8f, 1.5f));
+            new(middle, height + 2.5f, HutFrontZ + 1.2f, Radius: 2.5f),
+            new(middle + 1.9f, height + 1.8f, HutFrontZ + .8f, Radius: 1.5f),
+            new(middle - 1.9f, height + 1.9f, HutFrontZ + .8f, Radius: 1.5f));
     });
 
     /// <summary>Creates the model of a door that fits an opening, hinged at its left edge.</summary>
@@ -209,7 +209,7 @@ static class EatToys
         float width = right - left;
         var front = Outline.RoundedClosed(radius: .1f, steps: 2,
             new(left, DeckHeight), new(right, DeckHeight), new(right, top), new(middle, top + 1.2f), new(left, top));
-        using (mesh.PushTransform(0, 0, HutFrontZ)) mesh.Wall(front, wall, DoorOutline(door));
+        using (mesh.PushTransform(0, 0, HutFrontZ)) mesh.AddWall(front, wall, DoorOutline(door));
         mesh.SetPaint(wall.Mix(bark, .5f)).AddBox(middle, DeckHeight + height / 2, DeckZ + 1.5f, new(width, height, .2f), edgeRadius: .05f);
         mesh.SetPaint(wall.Mix(bark, .25f)).AddStandingBox(left + .12f, DeckHeight, DeckZ, new(.24f, height, 2.8f), edgeRadius: .05f);
         mesh.AddWoodFrame(door.Left, door.Bottom, door.Left + door.Width, door.Bottom + door.Height, HutFrontZ - .05f,
@@ -220,9 +220,11 @@ static class EatToys
     static void AddHutRoof(MeshBuilder mesh, float middle, float wallTop, float hutWidth)
     {
         mesh.SetPaint(roof.WithGloss(.35f));
-        foreach (int side in stackalloc[] { -1, 1 })
+        mesh.ForBothSides(1, side =>
+        {
             using (mesh.PushTransform(new(middle + side * hutWidth * .27f, wallTop + .68f, DeckZ - .1f), roll: -side * 35))
                 mesh.AddBox(new(hutWidth * .74f, .26f, 3.6f), edgeRadius: .1f);
+        });
     }
 
     // Adds a straight part of the slide's surface.
@@ -250,7 +252,7 @@ static class EatToys
         float top = height + .9f;
         var front = Outline.RoundedClosed(radius: .5f, steps: 4, new(left - .85f, 0), new(right + .85f, 0), new(right + .5f, top),
             new(left - .5f, top));
-        using (mesh.PushTransform(0, 0, HutFrontZ)) mesh.Wall(front, bark.Mix(wood, .3f), DoorOutline(HollowTreeOpening));
+        using (mesh.PushTransform(0, 0, HutFrontZ)) mesh.AddWall(front, bark.Mix(wood, .3f), DoorOutline(HollowTreeOpening));
         mesh.SetPaint(bark.Mix(Palette.Night, .25f));
         mesh.AddBox(left + width / 2, height / 2, HutFrontZ + 2, new(width + 1, height + .6f, .2f), edgeRadius: .05f);
     }
@@ -262,9 +264,9 @@ static class EatToys
         mesh.SetPaint(bark.Mix(wood, .2f)).ForBothSides(1, side => mesh.AddTube(12, t => .75f - .15f * t,
             new(middle + side * (width / 2 + .7f), 0, HutFrontZ + .8f),
             new(middle + side * (width / 2 + .45f), height + .8f, HutFrontZ + .9f)));
-        foreach (int side in stackalloc[] { -1, 1 })
-            mesh.AddTube(8, t => .36f - .26f * t, new(middle + side * 1.6f, .7f, HutFrontZ + .2f),
-                new(middle + side * 2.3f, .1f, HutFrontZ - .4f));
+        mesh.ForBothSides(1, side => mesh.AddTube(8, t => .36f - .26f * t,
+            new(middle + side * 1.6f, .7f, HutFrontZ + .2f),
+            new(middle + side * 2.3f, .1f, HutFrontZ - .4f)));
     }
 
     static void AddWickerRing(MeshBuilder mesh, float height)

@@ -3,7 +3,8 @@ namespace Mobbi.Treehouse;
 /// <summary>Component for a firefly that fades in, drifts through the air and fades out. It glows white when it is tapped.</summary>
 public sealed class FireFly : NightLight
 {
-    const float MaxScale = .025f;
+    const float NormalScale = .025f;
+    const float LitScale = NormalScale * 1.4f;
     const float FadeInSeconds = 1.85f;
 
     // Brightness below which a firefly ignores touches, so that they reach the objects behind it. A dim firefly is hardly visible in front
@@ -14,7 +15,7 @@ public sealed class FireFly : NightLight
     public float duration = 20;
 
     RgbaColour initColor;
-    Vector3 size;
+    Vector3 initialScale;
 
     public IEnumerator<Wait> FlyingRoutine(Vector3 newPosition, Action doOnComplete)
     {
@@ -36,7 +37,7 @@ public sealed class FireFly : NightLight
     protected override void OnStarted()
     {
         initColor = visual.Colour;
-        size = Transform.LocalScale;
+        initialScale = Transform.LocalScale;
         base.OnStarted();
     }
 
@@ -49,12 +50,12 @@ public sealed class FireFly : NightLight
     protected override void HandleLit()
     {
         visual.Colour = RgbaColour.White;
-        Transform.ScaleTo(MaxScale * 1.4f, seconds: 1);
+        Transform.ScaleTo(LitScale, seconds: 1);
     }
 
     protected override void HandleFading()
     {
         visual.Colour = initColor;
-        Transform.ScaleTo(size, seconds: 1);
+        Transform.ScaleTo(initialScale, seconds: 1);
     }
 }

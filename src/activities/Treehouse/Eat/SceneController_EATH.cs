@@ -93,11 +93,11 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
         kettle.OnTap += _ => HandleKettleTap();
         wheelBarrowTouch.IsDraggable = false;
         wheelBarrowTouch.OnTap += _ => WiggleWheelBarrow();
-        slideDoor.OnFullyOpen += () => AllowFigures(slideAttachPoint, figs);
-        slideDoor.OnClose += () => BlockFigures(slideAttachPoint);
+        slideDoor.OnFullyOpen += () => OpenPointTo(figs, slideAttachPoint);
+        slideDoor.OnClose += () => ClosePointTo(figs, slideAttachPoint);
         smallTreeDoor.OnFullyOpen += () =>
-            AllowFigures(smallTreeAttachPoint, figs.Where(static figure => figure.TottleType == Tottle_TH.FigType.Child));
-        smallTreeDoor.OnClose += () => BlockFigures(smallTreeAttachPoint);
+            OpenPointTo(figs.Where(static figure => figure.TottleType == Tottle_TH.FigType.Child), smallTreeAttachPoint);
+        smallTreeDoor.OnClose += () => ClosePointTo(figs, smallTreeAttachPoint);
         foreach (var figure in figs)
         {
             figure.OnTap += _ => HandleFigTap(figure);
@@ -129,16 +129,16 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
         return canPlayGuitar ? music.guitar : music.radio;
     }
 
-    /// <summary>Makes an attach point behind an open door available to figures.</summary>
-    static void AllowFigures(AttachPoint point, IEnumerable<Tottle_TH> figures)
+    /// <summary>Makes an attach point available to figures. Called when the door in front of it has opened.</summary>
+    static void OpenPointTo(IEnumerable<Tottle_TH> figures, AttachPoint point)
     {
         foreach (var figure in figures) figure.AddAttachPoint(point);
     }
 
-    /// <summary>Makes an attach point behind a closed door unavailable to all figures.</summary>
-    void BlockFigures(AttachPoint point)
+    /// <summary>Makes an attach point unavailable to figures. Called when the door in front of it closes.</summary>
+    static void ClosePointTo(IEnumerable<Tottle_TH> figures, AttachPoint point)
     {
-        foreach (var figure in figs) figure.RemoveAttachPoint(point);
+        foreach (var figure in figures) figure.RemoveAttachPoint(point);
     }
 
     void HandleFigTap(Tottle_TH figure)

@@ -7,7 +7,7 @@ namespace Mobbi.Treehouse;
 public sealed class SquirrelHunt : Component
 {
     /// <summary>Maximum squared distance at which the squirrel counts as sitting at a hiding place.</summary>
-    const float SamePlace = .01f;
+    const float MaxSquaredSittingDistance = .01f;
 
     public Squirrel_EATH squirrel = null!;
 
@@ -38,35 +38,42 @@ public sealed class SquirrelHunt : Component
     {
         squirrel.CancelDrag();
         PlaySquirrelCall();
-        if (squirrelAttachPoints.FindLast(IsFree) is { } freeSpot)
-        {
-            Sound.PlayIfIdle(SFX.default_jump, squirrel.Transform);
-            squirrel.SitAt(freeSpot);
-            squirrel.Wobble();
-            return;
-        }
+        if (squirrelAttachPoints.FindLast(IsFree) is { } freeSpot) HopTo(freeSpot);
+        else CelebrateFullCamp();
+    }
+
+    bool IsFree(AttachPoint spot)
+    {
+        if (!spot.IsAvailable || IsSquirrelAt(spot)) return false;
+        return !Camp.figs.Exists(figure => Vector3.Distance(figure.Transform.Position, spot.Transform.Position) < squirrel.reach.X);
+    }
+
+    void HopTo(AttachPoint spot)
+    {
+        Sound.PlayIfIdle(SFX.default_jump, squirrel.Transform);
+        squirrel.SitAt(spot);
+        squirrel.Wobble();
+    }
+
+    /// <summary>Makes the squirrel disappear, because figures occupy all hiding places, and starts the celebration.</summary>
+    void CelebrateFullCamp()
+    {
         squirrel.Object.IsActive = false;
         foreach (var figure in Camp.figs) figure.WhenIdle(() => figure.Celebrate());
         confetti.RevealConfetti();
         if (!Camp.IsActiveScene) return;
         Sound.PlayIfIdle(SFX.mf_fireworks_mixed);
         Sound.PlayIfIdle(SFX.mf_kids_cheer);
-
-        bool IsFree(AttachPoint spot)
-        {
-            if (!spot.IsAvailable || !(GetSquaredDistanceToSquirrel(spot) > SamePlace)) return false;
-            return !Camp.figs.Exists(figure => Vector3.Distance(figure.Transform.Position, spot.Transform.Position) < squirrel.reach.X);
-        }
     }
 
-    float GetSquaredDistanceToSquirrel(AttachPoint spot) =>
-        Vector3.DistanceSquared(spot.Transform.Position, squirrel.Transform.Position);
+    bool IsSquirrelAt(AttachPoint spot) =>
+        Vector3.DistanceSquared(spot.Transform.Position, squirrel.Transform.Position) <= MaxSquaredSittingDistance;
 
     void HandleAttached(IAttachable item, AttachPoint attachPoint)
     {
         if (item is Tottle_TH figure) figure.WhenIdle(() => figure.Laugh());
         // Handles a figure that was already above the hiding place when the squirrel arrived, and has not startled it yet.
-        if (squirrel.Object.IsActive && GetSquaredDistanceToSquirrel(attachPoint) < SamePlace) HandleSquirrelCollision();
+        if (squirrel.Object.IsActive && IsSquirrelAt(attachPoint)) HandleSquirrelCollision();
     }
 
     void HandleDetached(IAttachable item, AttachPoint attachPoint)

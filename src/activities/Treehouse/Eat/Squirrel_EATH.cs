@@ -6,11 +6,11 @@ public sealed class Squirrel_EATH : BaseProp
     /// <summary>Figures that can startle the squirrel.</summary>
     public List<Tottle_TH> figs = [];
 
-    /// <summary>Maximum horizontal (X) and vertical (Y) distance at which a figure startles the squirrel, in units.</summary>
-    public Vector2 reach = new(.6f, 1.1f);
+    /// <summary>Maximum distance along each axis at which a figure startles the squirrel, in units.</summary>
+    public Vector3 reach = new(.6f, 1.1f, .6f);
 
     /// <summary>Whether a figure is within <see cref="reach"/>.</summary>
-    bool isTouched = true;
+    bool isFigureNear = true;
 
     public event Action<Squirrel_EATH>? OnSquirrelCollision;
 
@@ -19,23 +19,23 @@ public sealed class Squirrel_EATH : BaseProp
     {
         SetOrigin(point.Transform.Position, point.Transform.EulerAngles);
         Transform.SetPose(point.Transform.Position, point.Transform.Rotation);
-        isTouched = IsTouched();
+        isFigureNear = IsFigureWithinReach();
     }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        bool wasTouched = isTouched;
-        isTouched = IsTouched();
-        if (isTouched && !wasTouched) OnSquirrelCollision?.Invoke(this);
+        bool wasFigureNear = isFigureNear;
+        isFigureNear = IsFigureWithinReach();
+        if (isFigureNear && !wasFigureNear) OnSquirrelCollision?.Invoke(this);
     }
 
-    bool IsTouched()
+    bool IsFigureWithinReach()
     {
         foreach (var figure in figs)
         {
             var offset = Vector3.Abs(figure.Transform.Position - Transform.Position);
-            if (offset.X < reach.X && offset.Z < reach.X && offset.Y < reach.Y) return true;
+            if (offset.X < reach.X && offset.Y < reach.Y && offset.Z < reach.Z) return true;
         }
         return false;
     }

@@ -19,7 +19,7 @@ public sealed class BingoItem : AbstractBingoItem
     /// <summary>Parent of the hidden animal, object or figure. Flattened while its child is replaced.</summary>
     public Transform stage = null!;
 
-    Coroutine? plan;
+    Coroutine? behaviour;
 
     public event Action<BingoItem>? OnHandleTouch;
 
@@ -46,11 +46,11 @@ public sealed class BingoItem : AbstractBingoItem
     }
 
     /// <summary>Runs a coroutine on this window. Stops the previous coroutine.</summary>
-    public void Follow(IEnumerator<Wait> steps) => Restart(ref plan, steps);
+    public void Follow(IEnumerator<Wait> steps) => Restart(ref behaviour, steps);
 
     public void Reset()
     {
-        plan?.Stop();
+        behaviour?.Stop();
         IsChosen = false;
     }
 

@@ -46,7 +46,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     const float MischiefTime = 2;
     const float ReactionDelay = .5f;
 
-    Coroutine? game;
+    Coroutine? rounds;
 
     /// <summary>Whether all windows are open to show who is hidden where.</summary>
     bool isRevealing;
@@ -67,13 +67,13 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     {
         base.HandleTransitionInComplete();
         confetti.HandleOnTransitionComplete();
-        Restart(ref game, PlayRounds());
+        Restart(ref rounds, PlayRounds());
     }
 
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        game?.Stop();
+        rounds?.Stop();
         haveSwappedPlaces = false;
         isRevealing = false;
         TapActive = false;

@@ -48,7 +48,7 @@ sealed class PeekScene : TreehouseSubScene
     BingoItem AddWindow(int index, List<SceneObject> hiddenOptions)
     {
         var (x, y, tilt) = PeekToys.Windows[index];
-        var window = AddCustom("Window", new Vector3(x, y, 0) / 2);
+        var window = AddCustom("Window", new Vector3(x, y, 0) * ToyScale);
         window.Transform.LocalEulerAngles = new(0, 0, tilt);
         var shutter = window.AddPart("Shutter", PeekToys.CreateShutter(PeekToys.Shutters[index]), new(0, PeekToys.Side / 2, -.25f));
         window.AddTouchArea(new Vector3(PeekToys.Side + .4f, PeekToys.Side + .4f, .5f), new(0, 0, -.3f));

@@ -75,7 +75,7 @@ static class PeekToys
     {
         var front = Outline.RoundedClosed(radius: .2f, steps: 3,
             new(-9.9f, 0), new(4.7f, 0), new(5.1f, 6), new(4.5f, 12.2f), new(-2.2f, 14.6f), new(-9.3f, 12.4f), new(-10.2f, 6.4f));
-        mesh.Wall(front, wall, CreateWindowOutlines());
+        mesh.AddWall(front, wall, CreateWindowOutlines());
         mesh.SetPaint(dark.WithGloss(.2f)).AddBox(-2.6f, 6.4f, 2 * HidingDepth + .6f, new(14.6f, 12.6f, .3f), edgeRadius: .1f);
     }
 

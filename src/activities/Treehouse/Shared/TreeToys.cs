@@ -25,8 +25,7 @@ static class TreeToys
     }
 
     /// <summary>Adds clumps of leaves, each slightly lighter than the previous one.</summary>
-    /// <param name="clumps">Centre (X, Y, Z) and radius (W) of each clump.</param>
-    public static void AddLeaves(this MeshBuilder mesh, Colour dark, Colour light, params ReadOnlySpan<Vector4> clumps)
+    public static void AddLeaves(this MeshBuilder mesh, Colour dark, Colour light, params ReadOnlySpan<LeafClump> clumps)
     {
         for (int i = 0; i < clumps.Length; i++)
         {
@@ -37,9 +36,9 @@ static class TreeToys
     }
 
     // Adds a large ball of leaves with a ring of smaller ones around it.
-    static void AddLeafClump(MeshBuilder mesh, Vector4 clump, float startAngle)
+    static void AddLeafClump(MeshBuilder mesh, LeafClump clump, float startAngle)
     {
-        float radius = clump.W;
+        float radius = clump.Radius;
         Vector4 centreBall = new(clump.X, clump.Y, clump.Z, radius * .7f);
         var outerBalls = Angle.Directions(7, startAngle: startAngle).Select(direction =>
             new Vector4(clump.X + direction.X * radius * .58f, clump.Y + direction.Y * radius * .34f, clump.Z, radius * .48f));
@@ -60,7 +59,7 @@ static class TreeToys
     }
 
     /// <summary>Adds a wooden wall with openings for doors and windows. Its front is at z = 0.</summary>
-    public static void Wall(this MeshBuilder mesh, Outline shape, Colour wood, params ReadOnlySpan<Outline> openings)
+    public static void AddWall(this MeshBuilder mesh, Outline shape, Colour wood, params ReadOnlySpan<Outline> openings)
     {
         using (mesh.PushTransform(0, 0, .15f))
             mesh.SetPaint(wood.WithGloss(.25f)).AddExtruded(shape, thickness: .3f, edgeRadius: .06f, openings);

@@ -89,12 +89,12 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
     /// <summary>Moves the basket down by a number of positions in <see cref="steps"/>, but at most to the bottom.</summary>
     public void MoveDownSteps(int numSteps, float duration, Action? onComplete = null)
     {
-        int next = CurrentStep + numSteps;
-        bool isStop = next >= 0 && next < steps.Count;
-        MoveToPos(isStop ? steps[next] : bottomPos, duration, coilRotation: 1, () =>
+        int nextStep = CurrentStep + numSteps;
+        bool isIntermediateStep = nextStep >= 0 && nextStep < steps.Count;
+        MoveToPos(isIntermediateStep ? steps[nextStep] : bottomPos, duration, coilRotation: 1, () =>
         {
             onComplete?.Invoke();
-            if (isStop) CurrentStep = next;
+            if (isIntermediateStep) CurrentStep = nextStep;
         });
     }
 

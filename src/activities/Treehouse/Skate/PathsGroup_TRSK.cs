@@ -55,9 +55,7 @@ public sealed class PathsGroup_TRSK : Component
         while (true)
         {
             yield return Wait.For(path.SkateOnPath(skater));
-            bool isFaster = skater.CurrentSpeedState == Tottle_TRSK.SpeedState.Faster;
-            var next = isFaster ? GetNextFasterPath(path) : null;
-            next ??= GetNextSlowerPath(path);
+            var next = FindNextPath(skater, path);
             if (next is null)
             {
                 yield return Wait.For(RollToRest(skater, path));
@@ -71,13 +69,21 @@ public sealed class PathsGroup_TRSK : Component
         skater.StoppedSkating();
     }
 
+    /// <summary>Returns the path on which the skater continues, or null if the skater is too slow for any path.</summary>
+    SkatingPath_TRSK? FindNextPath(Tottle_TRSK skater, SkatingPath_TRSK path)
+    {
+        bool isFaster = skater.CurrentSpeedState == Tottle_TRSK.SpeedState.Faster;
+        var fasterPath = isFaster ? GetNextFasterPath(path) : null;
+        return fasterPath ?? GetNextSlowerPath(path);
+    }
+
     /// <summary>Makes the skater hop to the start of a path. A fast skater does a trick in the air.</summary>
     IEnumerator<Wait> StartSkating(Tottle_TRSK skater, SkatingPath_TRSK path)
     {
         const float TrickForce = 2;
         const float TrickAngle = 400;
-        float height = skater.GetHalfPipeJumpForce();
-        bool isTrick = height >= TrickForce && skater.CanDoTrickJump;
+        float jumpForce = skater.GetHalfPipeJumpForce();
+        bool isTrick = jumpForce >= TrickForce && skater.CanDoTrickJump;
         if (isTrick) skater.DoTrickJump();
         var startPosition = skater.Transform.Position;
         var endPosition = path.wayPath.GetPoint(0);
@@ -86,7 +92,7 @@ public sealed class PathsGroup_TRSK : Component
         var endRotation = path.side == PathSide.Left ? Quaternion.Identity : Angle.Euler(0, 180, 0);
         yield return skater.Over(timeToGoToFirstPathPosition, progress =>
         {
-            var position = Curves.GetThrowPosition(startPosition, endPosition, height, progress);
+            var position = Curves.GetThrowPosition(startPosition, endPosition, height: jumpForce, progress);
             var rotation = isTrick
                 ? startRotation * Angle.Euler(0, 0, TrickAngle * Easing.Quadratic.Out(progress))
                 : Blend.Lerp(startRotation, endRotation, progress);

@@ -118,12 +118,17 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     /// <summary>Starts the celebration if all skaters are sorted. Called when a skater has landed on a deck.</summary>
     public void CheckForRoundComplete()
     {
-        if (hasCelebratedSorting || CurrentRound is null || !AreAllSkatersSorted()) return;
-        SortingRegion_TRSK left = leftSortingRegion;
-        SortingRegion_TRSK right = rightSortingRegion;
+        if (!hasCelebratedSorting && CurrentRound is not null && AreAllSkatersSorted()) CelebrateSorting();
+    }
+
+    /// <summary>Celebrates the sorted skaters. Then sends another skater, or ends the round if both decks are full.</summary>
+    void CelebrateSorting()
+    {
         hasCelebratedSorting = true;
         CelebrateMatch();
-        if (left.HasReachedMaxKids && right.HasReachedMaxKids)
+        bool isLeftFull = leftSortingRegion.HasReachedMaxKids;
+        bool isRightFull = rightSortingRegion.HasReachedMaxKids;
+        if (isLeftFull && isRightFull)
         {
             RunCoroutine(EndRound());
             return;
@@ -134,8 +139,9 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
             hasCelebratedSorting = false;
             CheckForRoundComplete();
         });
-        bool isLeftNext = left.HasReachedMaxKids || !right.HasReachedMaxKids && shouldRespawnLeftSkater;
-        if (isLeftNext) RespawnLeftSkater();
+        // A skater comes to the deck to which it does not belong, so the next skater on the left belongs to the right deck.
+        bool isLeftTurn = !isRightFull && shouldRespawnLeftSkater;
+        if (isLeftFull || isLeftTurn) RespawnLeftSkater();
         else RespawnRightSkater();
     }
 

@@ -59,10 +59,10 @@ sealed class SkateScene : TreehouseSubScene
         park.pathsManager.pathsGroups = [.. Enumerable.Range(0, HalfPipe.Lanes).Select(AddLane)];
     }
 
-    PathsGroup_TRSK AddLane(int number)
+    PathsGroup_TRSK AddLane(int laneIndex)
     {
-        var lane = Add<PathsGroup_TRSK>(new(0, 0, HalfPipe.GetLaneZ(number)), name: "Lane");
-        lane.restX = restPositions[number];
+        var lane = Add<PathsGroup_TRSK>(new(0, 0, HalfPipe.GetLaneZ(laneIndex)), name: "Lane");
+        lane.restX = restPositions[laneIndex];
         for (int level = 1; level <= Levels; level++)
         {
             lane.leftSkatingPaths.Add(AddPath(lane.Object, level, PathSide.Left));

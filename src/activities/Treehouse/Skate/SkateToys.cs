@@ -12,18 +12,18 @@ static class SkateToys
     const float WindowSill = .9f;
 
     static readonly Colour plywood = new(0xF2C98A);
-    static readonly Colour dark = new(0xC98E4F);
+    static readonly Colour plywoodEdge = new(0xC98E4F);
     static readonly Colour steel = new(0xDCE4EA);
 
     /// <summary>Model of a half-pipe with a deck at each end.</summary>
     public static readonly Model Pipe = Model.Create(static mesh =>
     {
         const float Depth = 2 * (HalfPipe.BackZ - HalfPipe.FrontZ);
-        const float Front = 2 * HalfPipe.FrontZ;
+        const float FrontZ = 2 * HalfPipe.FrontZ;
         AddPipeBody(mesh, Depth);
-        AddPlywoodLayers(mesh, Front);
+        AddPlywoodLayers(mesh, FrontZ);
         mesh.SetPaint(steel.WithGloss(.8f)).ForBothSides(2 * HalfPipe.LipX, x =>
-            mesh.AddTube(radius: .13f, segments: 8, new(x, DeckHeight, Front - .05f), new(x, DeckHeight, Front + Depth)));
+            mesh.AddTube(radius: .13f, segments: 8, new(x, DeckHeight, FrontZ - .05f), new(x, DeckHeight, FrontZ + Depth)));
     });
 
     /// <summary>Panel on the front of a deck, which shows the colour of the deck.</summary>
@@ -72,9 +72,10 @@ static class SkateToys
     {
         var bark = TreeToys.Bark.Mix(TreeToys.Plank, .25f);
         mesh.ForBothSides(9.6f, x => mesh.AddTrunk(foot: new(x, 0, 9), top: new(x * .97f, 15, 9), radius: 1.5f, bark));
-        mesh.AddLeaves(new(0x62B865), new(0x9ADB7C), new(-12.5f, 12.4f, 9, 3.4f), new(-8.2f, 13.6f, 8.4f, 3), new(-4.6f, 14.6f, 9, 2.3f),
-            new(-11.5f, 17, 10, 4.6f), new(-6, 17.6f, 10, 3.6f), new(12.5f, 12.4f, 9, 3.4f), new(8.2f, 13.6f, 8.4f, 3),
-            new(4.6f, 14.6f, 9, 2.3f), new(11.5f, 17, 10, 4.6f), new(6, 17.6f, 10, 3.6f));
+        mesh.AddLeaves(new(0x62B865), new(0x9ADB7C), new(-12.5f, 12.4f, 9, Radius: 3.4f), new(-8.2f, 13.6f, 8.4f, Radius: 3),
+            new(-4.6f, 14.6f, 9, Radius: 2.3f), new(-11.5f, 17, 10, Radius: 4.6f), new(-6, 17.6f, 10, Radius: 3.6f),
+            new(12.5f, 12.4f, 9, Radius: 3.4f), new(8.2f, 13.6f, 8.4f, Radius: 3), new(4.6f, 14.6f, 9, Radius: 2.3f),
+            new(11.5f, 17, 10, Radius: 4.6f), new(6, 17.6f, 10, Radius: 3.6f));
         // Rope between the trees.
         mesh.SetPaint(TreeToys.Bark)
             .AddTube(radius: .09f, segments: 6, new(-8.6f, 11.4f, 8.6f), new(0, 9.9f, 8.6f), new(8.6f, 11.4f, 8.6f));
@@ -109,17 +110,19 @@ static class SkateToys
             .. GetSurfacePoints(below: 0).Reverse(),
             new(-PipeHalfWidth, DeckHeight),
         ]);
-        using (mesh.PushTransform(0, 0, HalfPipe.BackZ + HalfPipe.FrontZ))
+        // The middle between front and back. Toy units are half as large as world units.
+        const float MiddleZ = 2 * (HalfPipe.BackZ + HalfPipe.FrontZ) / 2;
+        using (mesh.PushTransform(0, 0, MiddleZ))
             mesh.SetPaint(plywood.WithGloss(.25f)).AddExtruded(crossSection, depth, edgeRadius: .06f);
     }
 
     // Adds the visible edges of the layers of plywood below the surface.
-    static void AddPlywoodLayers(MeshBuilder mesh, float front)
+    static void AddPlywoodLayers(MeshBuilder mesh, float frontZ)
     {
         foreach (float below in stackalloc[] { .34f, .7f })
         {
-            var line = GetSurfacePoints(below).Select(point => new Vector3(point, front - .02f));
-            mesh.SetPaint(dark.Mix(plywood, below)).AddTube(radius: .055f, segments: 5, [.. line]);
+            var line = GetSurfacePoints(below).Select(point => new Vector3(point, frontZ - .02f));
+            mesh.SetPaint(plywoodEdge.Mix(plywood, below)).AddTube(radius: .055f, segments: 5, [.. line]);
         }
     }
 
@@ -128,7 +131,7 @@ static class SkateToys
         var front = Outline.RoundedClosed(radius: .1f, steps: 2,
             new(-2.3f, 0), new(2.3f, 0), new(2.1f, HutHeight), new(0, HutHeight + 1.5f), new(-2.1f, HutHeight));
         var window = TreeToys.Rectangle(-WindowWidth / 2, WindowSill, WindowWidth / 2, WindowSill + WindowHeight);
-        mesh.Wall(front, wall, window);
+        mesh.AddWall(front, wall, window);
         mesh.SetPaint(new Colour(0x7B5B46)).AddBox(0, 1.9f, 1.5f, new(4.2f, 3.8f, .2f), edgeRadius: .05f);
         mesh.SetPaint(wall.Mix(TreeToys.Bark, .3f));
         mesh.ForBothSides(2.1f, x => mesh.AddStandingBox(x, 0, .8f, new(.25f, HutHeight, 1.5f), edgeRadius: .05f));

@@ -123,7 +123,7 @@ public sealed class Tottle_TRSK : MobbiTottle
     }
 
     /// <summary>Makes the skater jump on the spot. Used as an idle prompt.</summary>
-    public void JumpInPlace() => Do(JumpOnSpot);
+    public void JumpInPlace() => Do(PlayJumpInPlace);
 
     public void PlayTapSoundBySkater()
     {
@@ -272,7 +272,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         }
     }
 
-    IEnumerator<Wait> JumpOnSpot(FigureTask task)
+    IEnumerator<Wait> PlayJumpInPlace(FigureTask task)
     {
         animationHelper.Position = Transform.Position;
         yield return task.JumpTo(animationHelper, duration: 1);

@@ -3,8 +3,8 @@ namespace Mobbi.UnderTheSea;
 /// <summary>Component for a treasure chest whose lid opens at the first tap. The open chest emits bubbles while it is pressed.</summary>
 public sealed class TreasureChestBubbles : UTSBubblePresent
 {
-    /// <summary>Angle of the lid at or above which the treasure chest counts as open, in degrees.</summary>
-    const float OpenAngle = 45;
+    /// <summary>Angle of the lid below which the treasure chest counts as closed, in degrees.</summary>
+    const float MaxClosedAngle = 45;
 
     public Transform lidTransform = null!;
     public Quaternion fullyOpenRotation = Angle.Euler(-135, 0, 0);
@@ -22,22 +22,22 @@ public sealed class TreasureChestBubbles : UTSBubblePresent
 
     public override void OnPointerUp(PointerEvent pointer)
     {
-        if (lidOpen) Bubble();
+        if (lidOpen) BlowBubbles();
         else OpenLid();
     }
 
     public void OpenLid()
     {
-        if (Angle.Between(lidTransform.LocalRotation, Quaternion.Identity) < OpenAngle) Open();
+        if (Angle.Between(lidTransform.LocalRotation, Quaternion.Identity) < MaxClosedAngle) SwingLidOpen();
     }
 
-    void Bubble()
+    void BlowBubbles()
     {
         RunCoroutine(Swimming.PlayRepeatedly(aSourceTreasureChest, bubbleSpawn, times: 3));
         StartSquirtBubbles(ShortBurstSeconds);
     }
 
-    void Open()
+    void SwingLidOpen()
     {
         const float SecondsPerDegree = .01f;
         const float BubbleProgress = .25f;
@@ -50,7 +50,7 @@ public sealed class TreasureChestBubbles : UTSBubblePresent
             if (progress > BubbleProgress && !lidOpen)
             {
                 lidOpen = true;
-                Bubble();
+                BlowBubbles();
             }
             lidTransform.LocalRotation = Blend.LerpUnclamped(startRotation, fullyOpenRotation, Easing.Back.Out(progress));
         });

@@ -5,17 +5,17 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 public sealed class BrickBuildingFlowerSpawner : Component, IPointerClick, IDragBegin
 {
-    public SceneObject flowerPrefab = null!;
-    public Colour[] flowerColours = [];
     const float GrowSeconds = .4f;
 
+    public SceneObject flowerPrefab = null!;
+    public Colour[] flowerColours = [];
     public KeyframeCurve scaleAnimation = SeaEffects.GrowCurve;
     public Vector3 endScale = new(1.16f);
     public SoundSource aSource = null!;
     public SoundClip spawnBlockAudioClip = Sound.GetClip("flower_pick");
 
     UnderwaterBuildingBrickFlower? newFlower;
-    bool spawned;
+    bool isGrown;
 
     /// <summary>Number of flowers that have grown on the stalk so far.</summary>
     public int TextureIndex { get; private set; }
@@ -27,12 +27,12 @@ public sealed class BrickBuildingFlowerSpawner : Component, IPointerClick, IDrag
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (spawned && !pointer.IsDragging) newFlower.AliveOrNull()?.FlowerSpin();
+        if (isGrown && !pointer.IsDragging) newFlower.AliveOrNull()?.FlowerSpin();
     }
 
     public void OnDragBegin(PointerEvent pointer)
     {
-        if (spawned) ItemDragOut(pointer);
+        if (isGrown) ItemDragOut(pointer);
     }
 
     public void SpawnFlower()
@@ -44,9 +44,9 @@ public sealed class BrickBuildingFlowerSpawner : Component, IPointerClick, IDrag
         flower.Number = TextureIndex;
         flower.IsMenuItem = false;
         flower.Require<Collider>().IsEnabled = false;
-        spawned = false;
+        isGrown = false;
         Over(GrowSeconds, progress => flower.AliveOrNull()?.Transform.LocalScale = endScale * scaleAnimation.Evaluate(progress),
-            onComplete: () => spawned = true);
+            onComplete: () => isGrown = true);
     }
 
     public void ItemDragOut(PointerEvent pointer)

@@ -17,7 +17,7 @@ sealed class CreatureScene : SeaSubScene
 
     static readonly Colour mint = GardenModels.Mint;
     static readonly Colour pink = new(0xFF78B0);
-    static readonly Colour weed = GardenModels.Weed;
+    static readonly Colour seaweedColour = GardenModels.Weed;
 
     static readonly (BrickShape Shape, Colour Colour)[] menuBricks =
     [
@@ -210,12 +210,8 @@ sealed class CreatureScene : SeaSubScene
 
     void AddSeaweed(SoundSource voice)
     {
-        var brick = AddBrick<UnderwaterBuildingBrickSeaweedSpawner>(CreatureBricks.Seaweed, weed);
-        brick.Require<KiroPlasticMaterial>().Remove();
-        brick.Require<ModelRenderer>().Remove();
-        var renderer = brick.Object.AddChild("Look").AddRenderer(CreatureBricks.Seaweed.Model);
-        renderer.Colour = weed;
-        brick.look = renderer.Transform;
+        var brick = AddBrick<UnderwaterBuildingBrickSeaweedSpawner>(CreatureBricks.Seaweed, seaweedColour);
+        brick.look = MoveModelToChild(brick.Object, CreatureBricks.Seaweed.Model);
         brick.Object.IsActive = false;
 
         var clump = Add("Seaweed clump", new(5.6f, FloorHeight, .2f)).Build(GardenModels.SeaweedClump);
@@ -225,6 +221,16 @@ sealed class CreatureScene : SeaSubScene
         bubbles.aSourceSeaweed = voice;
         bubbles.seaweedPrefab = brick.Object;
         bubbles.functionalSceneIndex = RowIndex;
+    }
+
+    /// <summary>Moves the model of a seaweed brick to a child, so that it can grow while the collider keeps its size.</summary>
+    static Transform MoveModelToChild(SceneObject brick, Model model)
+    {
+        brick.Require<KiroPlasticMaterial>().Remove();
+        brick.Require<ModelRenderer>().Remove();
+        var renderer = brick.AddChild("Look").AddRenderer(model);
+        renderer.Colour = seaweedColour;
+        return renderer.Transform;
     }
 
     void AddGarden()

@@ -43,11 +43,10 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
         if (!wasHeld || IsDragged || IsAnchored) return;
         bool isTap = PressDuration < MaxTapSeconds;
         if (isTap) rgdbody?.Velocity = new(flipFlop * 3, 10.5f, 3 * Transform.Position.Z);
-        RotateSlowly();
+        AddRandomSpin();
     }
 
-    // Gives the brick a slight random rotation.
-    void RotateSlowly()
+    void AddRandomSpin()
     {
         var direction = new Vector3(GameRandom.Range(-.3f, .1f), GameRandom.Range(-.5f, .5f), GameRandom.Range(-.3f, .1f));
         var torque = direction * (.2f * flipFlop);

@@ -31,8 +31,8 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
     float lookDirection = 1;
     float sweepTimeLeft = 1;
     float timeToBlink = 6;
-    bool objectLook;
-    bool shaking;
+    bool isFollowingObject;
+    bool isShaking;
 
     public bool EyesRolling { get; private set; }
 
@@ -57,7 +57,7 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
         if (timeToBlink < 0) Blink();
         if (!EyesRolling)
         {
-            if (!shaking && touchEventData is { } pointer && pointer.Delta != default) RunCoroutine(RollAfterShake(pointer));
+            if (!isShaking && touchEventData is { } pointer && pointer.Delta != default) RunCoroutine(RollAfterShake(pointer));
             if (IsDragged && !IsClicked) LookInDirection(Transform.Position - dragStart, 10 * Time.Delta);
             LookAround();
         }
@@ -66,7 +66,7 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
 
     void LookAround()
     {
-        if (objectLook)
+        if (isFollowingObject)
         {
             LookAtDraggedObject();
             return;
@@ -84,13 +84,13 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
     void LookAtDraggedObject()
     {
         if (LookTarget is { } target) LookInDirection(target.Position - Transform.Position, Time.Delta);
-        else objectLook = Creature.ActiveObject is not null;
+        else isFollowingObject = Creature.ActiveObject is not null;
     }
 
     void ChooseNextLook()
     {
-        objectLook = LookTarget is not null && GameRandom.Happens(.7f);
-        if (!objectLook && GameRandom.Happens(.9f))
+        isFollowingObject = LookTarget is not null && GameRandom.Happens(.7f);
+        if (!isFollowingObject && GameRandom.Happens(.9f))
         {
             sweepTimeLeft = GameRandom.Range(.8f, 1.25f);
             lookDirection = -lookDirection;
@@ -121,7 +121,7 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
     /// <summary>Rolls the eye if the player shakes the brick with a pointer.</summary>
     IEnumerator<Wait> RollAfterShake(PointerEvent pointer)
     {
-        shaking = true;
+        isShaking = true;
         float lastDelta = pointer.Delta.X;
         int turns = 0;
         bool isComplete = false;
@@ -132,7 +132,7 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
             turns++;
             lastDelta = delta;
         }, onComplete: () => isComplete = true, asLongAs: () => touchEventData == pointer && pointer.Delta != default);
-        shaking = false;
+        isShaking = false;
         if (!isComplete || turns < ShakeTurns) yield break;
 
         EyesRolling = true;

@@ -193,9 +193,11 @@ public sealed class BackgroundFishCameo : Component
         isInCircleSequence = true;
         yield return Over(CircleSeconds, progress =>
         {
+            // The circle turns once for each fish, so that a larger school swims faster.
+            float degreesPerFish = .5f * Math.Clamp(1 - progress, .5f, 1);
             for (int i = 0; i < fishCameo.Length; i++)
             {
-                circlePointsGroup.Rotate(z: .5f * Math.Clamp(1 - progress, .5f, 1));
+                circlePointsGroup.Rotate(z: degreesPerFish);
                 var position = Vector3.Lerp(fishCameo[i].Position, fishCirclePoints[i].Position, progress);
                 var rotation = Blend.Lerp(fishCameo[i].Rotation, fishCirclePoints[i].Rotation, progress);
                 fishCameo[i].SetPose(position, rotation);

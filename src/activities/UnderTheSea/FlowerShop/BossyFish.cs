@@ -80,7 +80,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
 
     Vector3 InsideShop => shopEntryRef.Position + Vector3.UnitZ;
 
-    bool IsTurnedAway => Angle.Between(Transform.Forward, turnTarget.Position - Transform.Position) > MaxTurnError;
+    bool HasToTurn => Angle.Between(Transform.Forward, turnTarget.Position - Transform.Position) > MaxTurnError;
 
     bool IsAwayFromTarget => Vector3.Distance(Transform.Position, SwimTarget) > MaxPositionError;
 
@@ -94,7 +94,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
 
     public void StopFollowingFlower(Flower flower)
     {
-        if (flower == FollowingFlower) KnockOutIncorrectFlowerOrPatrol();
+        if (flower == FollowingFlower) ResumeTask();
     }
 
     public void PositiveReaction(Flower flower) => TryStartBehaviour(PositiveReactionCoroutine(flower));
@@ -142,7 +142,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
 
     void PatrolSlowly() => Patrol(maxSwimSpeed * .15f, .3f);
 
-    void KnockOutIncorrectFlowerOrPatrol()
+    void ResumeTask()
     {
         if (Game.FindIncorrectFlower() is { } incorrect) KnockBack(incorrect);
         else PatrolSlowly();
@@ -168,7 +168,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         Game.UpdateActiveSlotHighlight();
         Game.InactivityTimer = 0;
         // Starts the next behaviour, which depends on whether the player has already placed a flower.
-        KnockOutIncorrectFlowerOrPatrol();
+        ResumeTask();
     }
 
     /// <summary>Fetches the flowers of the pattern from the shop and drops them into their slots.</summary>
@@ -235,10 +235,10 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         }
     }
 
-    Flower CreateFlower(int colour)
+    Flower CreateFlower(int colourIndex)
     {
         var flower = flowerPrefab.Copy(isActive: false).Require<Flower>();
-        flower.SetColor(colour);
+        flower.SetColor(colourIndex);
         return flower;
     }
 
@@ -249,15 +249,15 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         animator.SetBool(hasLoadHash, true);
         for (int i = 0; i < flowers.Count; i++)
         {
-            int indexFromEnd = flowers.Count - 1 - i;
             var flower = flowers[i];
-            flower.Transform.Parent = GetGrip(i, indexFromEnd);
+            flower.Transform.Parent = GetGrip(i);
             flower.Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
-            flower.Object.IsActive = indexFromEnd < MaxVisible;
+            flower.Object.IsActive = flowers.Count - 1 - i < MaxVisible;
         }
 
-        Transform GetGrip(int index, int indexFromEnd)
+        Transform GetGrip(int index)
         {
+            int indexFromEnd = flowers.Count - 1 - index;
             if (flowers.Count == 2) return carryingTwoFlowersRefs[index];
             if (flowers.Count > 2 && indexFromEnd < MaxVisible) return carryingThreeFlowersRefs[indexFromEnd];
             return carryingSingleFlowerRef;
@@ -364,12 +364,12 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         var generation = StartNewBehaviour();
         turnTarget = flower.Transform;
         SetAnimationSpeed(maxSwimSpeed * .5f);
-        while (generation.IsCurrent && (IsAwayFromTarget || IsTurnedAway)) yield return Wait.NextFrame;
+        while (generation.IsCurrent && (IsAwayFromTarget || HasToTurn)) yield return Wait.NextFrame;
         if (!generation.IsCurrent) yield break;
         PositiveReaction();
         aSource.PlayOneShot(correctClip);
         yield return Wait.Seconds(.75f);
-        if (generation.IsCurrent) KnockOutIncorrectFlowerOrPatrol();
+        if (generation.IsCurrent) ResumeTask();
     }
 
     IEnumerator<Wait> KnockBackCoroutine(Flower flower)
@@ -380,7 +380,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
 
         turnTarget = flower.Transform;
         SetAnimationSpeed(maxSwimSpeed * .33f);
-        while (generation.IsCurrent && IsTurnedAway) yield return Wait.NextFrame;
+        while (generation.IsCurrent && HasToTurn) yield return Wait.NextFrame;
         if (!generation.IsCurrent) yield break;
 
         SetAnimationSpeed(0);

@@ -17,6 +17,9 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     const float WiggleDegrees = 20;
     const float KnockBackSpeed = 10;
 
+    /// <summary>Initial speed at which the flower tumbles when the fish knocks it out of a slot, in degrees per second.</summary>
+    const float KnockBackTumbleSpeed = 1000;
+
     /// <summary>Speed at which the flower sinks after the fish has let go of it, in units per second.</summary>
     public float sinkSpeed = 1;
 
@@ -29,7 +32,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     public SoundClip spinClip = Sound.GetClip("sparkle_short");
     public KeyframeCurve wrongTapCurve = new((0, 0), (.12f, 1), (.32f, -.9f), (.52f, .6f), (.72f, -.35f), (1, 0));
 
-    readonly GenerationCounter movementCounter = new();
+    readonly GenerationCounter movements = new();
     PointerEvent? touchEventData;
     Plane draggingPlane;
 
@@ -76,7 +79,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     {
         if (!Interactable || touchEventData is { IsDown: true }) return;
         touchEventData = pointer;
-        movementCounter.Cancel();
+        movements.Cancel();
         Play(tapClip);
         if (Slot is { IsCorrect: true })
         {
@@ -98,7 +101,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     public void OnDrag(PointerEvent pointer)
     {
         if (!IsMovedBy(pointer)) return;
-        movementCounter.Cancel();
+        movements.Cancel();
         var point = pointer.GetPointOnPlane(draggingPlane);
         Transform.Position = point with { Y = MathF.Max(point.Y, BossyFishActivityController.FloorLevel) };
         var slot = GetSnappingSlot();
@@ -141,7 +144,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     public void JumpToSlot(Slot slot)
     {
         // Cancels the flower's movement, because the fish may have just knocked it out of a slot.
-        movementCounter.Cancel();
+        movements.Cancel();
         SetSlot(slot);
         Fish.FollowFlower(this);
         Interactable = false;
@@ -212,7 +215,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         }
         if (active is not null) IncorrectTap();
         // The press may have stopped the flower while it was moving.
-        if (Slot is null) RunCoroutine(Settle(movementCounter.StartNew()));
+        if (Slot is null) RunCoroutine(Settle(movements.StartNew()));
     }
 
     void Wiggle(Vector3 axis) => Over(1, progress =>
@@ -252,20 +255,21 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     /// <param name="getTurnsPerSecond">Returns the speed for the time since the start, in seconds.</param>
     IEnumerator<Wait> SpinCoroutine(float seconds, Func<float, float> getTurnsPerSecond)
     {
-        var generation = movementCounter.StartNew();
-        float time = 0;
+        var movement = movements.StartNew();
+        // The duration can be infinite, so the progress does not tell the time.
+        float elapsedSeconds = 0;
         yield return Over(seconds, _ =>
         {
             bubbleParticles.Rate = BubbleRate;
-            Transform.Rotate(y: 360 * getTurnsPerSecond(time) * Time.Delta);
-            time += Time.Delta;
-        }, asLongAs: () => generation.IsCurrent);
+            Transform.Rotate(y: 360 * getTurnsPerSecond(elapsedSeconds) * Time.Delta);
+            elapsedSeconds += Time.Delta;
+        }, asLongAs: () => movement.IsCurrent);
         bubbleParticles.Rate = 0;
     }
 
     IEnumerator<Wait> KnockBackCoroutine()
     {
-        var generation = movementCounter.StartNew();
+        var movement = movements.StartNew();
         var start = Transform.Position.Add(y: .5f);
         float duration = Vector3.Distance(start, dropPos) / KnockBackSpeed;
         PlaySnapSxf();
@@ -273,13 +277,13 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         {
             float easedProgress = Easing.Quadratic.Out(progress);
             Transform.Position = Blend.Lerp(start, dropPos, easedProgress).Add(y: Easing.Cubic.Out(progress));
-            RotateAroundCentre(Vector3.UnitX, 1000 * (1 - easedProgress));
-        }, asLongAs: () => generation.IsCurrent);
-        RunCoroutine(Settle(generation));
+            RotateAroundCentre(Vector3.UnitX, KnockBackTumbleSpeed * (1 - easedProgress));
+        }, asLongAs: () => movement.IsCurrent);
+        RunCoroutine(Settle(movement));
     }
 
     /// <summary>Makes the flower sink to the position where the fish dropped it.</summary>
-    IEnumerator<Wait> Settle(GenerationCounter.Generation generation)
+    IEnumerator<Wait> Settle(GenerationCounter.Generation movement)
     {
         const float SettleSeconds = 2;
         var startPosition = Transform.Position;
@@ -289,8 +293,8 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
             float easedProgress = Easing.Quadratic.In(progress);
             var position = Blend.Lerp(startPosition, dropPos, easedProgress);
             Transform.SetPose(position, Blend.Lerp(startRotation, dropRotation, easedProgress));
-        }, asLongAs: () => generation.IsCurrent);
-        if (generation.IsCurrent) DropBack();
+        }, asLongAs: () => movement.IsCurrent);
+        if (movement.IsCurrent) DropBack();
     }
 
     IEnumerator<Wait> ClearCoroutine()
@@ -302,7 +306,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         Vector3 acceleration = new(5, 3, 0);
         float spiralDegreesPerSecond = GameRandom.Range(270, 540f);
         // Otherwise, a flower that is still sinking back would be moved by two coroutines.
-        if (Slot is null) movementCounter.Cancel();
+        if (Slot is null) movements.Cancel();
         PlaySnapSxf();
         for (float time = 0; rnderer.IsVisible; time += Time.Delta)
         {

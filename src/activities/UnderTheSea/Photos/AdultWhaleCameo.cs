@@ -34,7 +34,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
     WhaleFood? whaleFood;
     FeedingBlock? feedingBlock;
     bool eatingReady;
-    float openMouth;
+    float mouthOpenness;
 
     public override SnapHappySeaController.AnimalChoice Type => SnapHappySeaController.AnimalChoice.AdultWhale;
 
@@ -106,10 +106,11 @@ public sealed class AdultWhaleCameo : WhaleCameo
             DoInteraction(InteractionType.Eating);
             return;
         }
-        if (squaredFoodDistance is null) openMouth = openMouth.MoveToward(0, .5f * Time.Delta);
-        else if (squaredFoodDistance < nearEatingDistance) openMouth = 1 - MathF.Round(squaredFoodDistance.Value / nearEatingDistance, 2);
+        if (squaredFoodDistance is null) mouthOpenness = mouthOpenness.MoveToward(0, .5f * Time.Delta);
+        else if (squaredFoodDistance < nearEatingDistance)
+            mouthOpenness = 1 - MathF.Round(squaredFoodDistance.Value / nearEatingDistance, 2);
         animator.SetLayerWeight(MouthLayer, 1);
-        animator.SetFloat("openMouth", openMouth);
+        animator.SetFloat("openMouth", mouthOpenness);
     }
 
     /// <summary>Returns the squared distance in x and y from the mouth to the dragged food block, or null if there is none.</summary>
@@ -195,12 +196,12 @@ public sealed class AdultWhaleCameo : WhaleCameo
     {
         if (!IsAvailable || IsDragged) return;
         ResetTimer();
-        openMouth = 0;
+        mouthOpenness = 0;
         animator.SetLayerWeight(MouthLayer, 0);
         var (interaction, timerDelay) = type switch
         {
-            InteractionType.Belch => (Belch(bubbleDelay: .3f, burpDelay: .4f, duration: 2), 2),
-            InteractionType.KnockBack => (Belch(bubbleDelay: .6f, burpDelay: .5f, duration: 1.2f), 4.6f),
+            InteractionType.Belch => (Belch(bubbleDelay: .3f, soundDelay: .4f, duration: 2), 2),
+            InteractionType.KnockBack => (Belch(bubbleDelay: .6f, soundDelay: .5f, duration: 1.2f), 4.6f),
             InteractionType.Eating => (Eat(), 3.8f),
             _ => (Squirt(), 8f),
         };
@@ -209,12 +210,12 @@ public sealed class AdultWhaleCameo : WhaleCameo
         CallAfter(timerDelay, ResetTimer);
     }
 
-    IEnumerator<Wait> Belch(float bubbleDelay, float burpDelay, float duration)
+    IEnumerator<Wait> Belch(float bubbleDelay, float soundDelay, float duration)
     {
         animator.SetTrigger("Belch");
         belchBubbles.Belch(bubbleDelay);
         CloseEyesFor(1.6f);
-        PlaySoundAfter(burpDelay, burp);
+        PlaySoundAfter(soundDelay, burp);
         yield return Wait.Seconds(duration);
         isPerformingInteraction = false;
     }

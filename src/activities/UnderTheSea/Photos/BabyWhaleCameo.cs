@@ -21,6 +21,12 @@ public sealed class BabyWhaleCameo : WhaleCameo
     /// <summary>Upward displacement between two samples of a drag that makes the calf leap out of the water, in units.</summary>
     const float flipTriggerTolerance = .2f;
 
+    /// <summary>Density of the calf's trail of bubbles while it swims normally, in bubbles per unit of distance.</summary>
+    const float NormalTrail = 1;
+
+    /// <summary>Density of the calf's trail of bubbles while it swims fast, in bubbles per unit of distance.</summary>
+    const float DenseTrail = 2;
+
     public ParticleSystem[] pSystem = [];
     public ParticleSystem pSystemFart = null!;
     public Transform circleCentre = null!;
@@ -162,9 +168,9 @@ public sealed class BabyWhaleCameo : WhaleCameo
     }
 
     /// <summary>Sets the density of the calf's trail of bubbles, in bubbles per unit of distance.</summary>
-    void ParticleChange(float amount)
+    void SetTrailDensity(float density)
     {
-        foreach (var trail in pSystem) trail.RateOverDistance = amount;
+        foreach (var trail in pSystem) trail.RateOverDistance = density;
     }
 
     IEnumerator<Wait> TapInteractionCoroutine(string trigger, float seconds)
@@ -192,33 +198,40 @@ public sealed class BabyWhaleCameo : WhaleCameo
         Sea.Play(waterJumpIn);
         yield return Wait.For(DiveDown());
         SwimToWaitingPosition(closerPoint: true, speedMultiplier: .6f);
-        ParticleChange(1);
+        SetTrailDensity(NormalTrail);
         yield return Wait.Seconds(2);
         isPerformingInteraction = false;
     }
 
     IEnumerator<Wait> SwimUpToSurface()
     {
+        // Speed for each unit of distance to the surface, so that the calf slows down before it breaks through.
+        const float SpeedPerDistance = 2.5f;
+        const float MinDistance = .4f;
+        const float MaxDistance = 2.45f;
         var surfacePoint = Transform.Position with { Y = surfaceLevel };
         var upwardRotation = Swimming.GetSideViewRotation(Transform.GetFacingSide(), pitch: -90);
         float depth = surfaceLevel - Transform.Position.Y;
-        ParticleChange(2);
+        SetTrailDensity(DenseTrail);
         Sea.Play(befroreWaterJumpOut);
         while (Transform.Position.Y < surfaceLevel)
         {
             Transform.TurnTowards(upwardRotation, ref rotVelocity, seconds: .4f);
-            Transform.MoveForward(2.5f * Math.Clamp(Vector3.Distance(Transform.Position, surfacePoint), .4f, 2.45f));
+            float distance = Vector3.Distance(Transform.Position, surfacePoint);
+            Transform.MoveForward(SpeedPerDistance * Math.Clamp(distance, MinDistance, MaxDistance));
             yield return Wait.NextFrame;
         }
         Sea.SplashAt(Transform.Position);
         Sea.water.Splash(Transform.Position + Transform.Forward, new(0, depth));
         Sea.Play(waterJumpOut);
-        ParticleChange(0);
+        SetTrailDensity(0);
     }
 
     IEnumerator<Wait> LeapIntoAir()
     {
         const float LeapHeight = 3;
+        const float HoverHeight = .4f;
+        const float HoverSeconds = .3f;
         float peak = Transform.Position.Y + LeapHeight;
         float speed = 2.5f;
         while (Transform.Position.Y < peak)
@@ -228,16 +241,17 @@ public sealed class BabyWhaleCameo : WhaleCameo
             yield return Wait.NextFrame;
             speed = speed.MoveToward(1, Time.Delta);
         }
-        yield return Over(.3f, _ => RotateInAir(speed: .4f / .3f, degrees: 1));
+        yield return Over(HoverSeconds, _ => RotateInAir(HoverHeight / HoverSeconds, degrees: 1));
         EyeWink(.6f);
         yield return Wait.Seconds(.65f);
     }
 
     IEnumerator<Wait> DiveDown()
     {
+        const float LevellingHeight = 1.5f;
         var target = Sea.babyWhalePositions.GetNearestOrFarthest(Transform.Position, nearest: true);
         float speed = 3;
-        while (Transform.Position.Y > Sea.babyWhalePositions[0].Position.Y + 1.5f)
+        while (Transform.Position.Y > Sea.babyWhalePositions[0].Position.Y + LevellingHeight)
         {
             Transform.TurnTowards(target - Transform.Position, ref rotVelocity, seconds: .75f);
             Transform.MoveForward(speed);
@@ -260,10 +274,10 @@ public sealed class BabyWhaleCameo : WhaleCameo
         isPerformingInteraction = true;
         float side = Transform.GetFacingSide();
         CloseEyesFor(2.4f);
-        ParticleChange(2);
+        SetTrailDensity(DenseTrail);
         Sea.Play(whaleCorkscrew);
         yield return Over(1.5f, _ => MoveAroundDiver(diver, side));
-        ParticleChange(1);
+        SetTrailDensity(NormalTrail);
         SwimToWaitingPosition(closerPoint: false, speedMultiplier: .6f);
         isPerformingInteraction = false;
     }

@@ -114,7 +114,7 @@ sealed class PhotosScene : SeaSubScene
     {
         var canvas = Add<UiRoot>(name: "Photos");
         canvas.ReferenceSize = new(1280, 720);
-        return canvas.AddPhotos<PhotoEffectImageSelection>(camera, PhotoModels.Ground,
+        return canvas.AddPhotos<PhotoEffectImageSelection>(camera, PhotoPictures.SeaBed,
             CreatePhoto(SeaCreatures.Whale, yaw: 235, FishAnimators.Laughing),
             CreatePhoto(SeaCreatures.Calf, yaw: 130, FishAnimators.Laughing),
             CreatePhoto(SeaCreatures.StripedFish, yaw: 125),
@@ -249,7 +249,7 @@ sealed class PhotosScene : SeaSubScene
 
     void AddSky()
     {
-        Add("Sky", new(0, 3.9f, 4.2f)).AddRenderer(PhotoModels.Sky, new(48, 9)).SortingOrder = -2;
+        Add("Sky", new(0, 3.9f, 4.2f)).AddRenderer(PhotoPictures.Sky, new(48, 9)).SortingOrder = -2;
         AddProp(Toy.Sun(), new(-3.6f, .5f, 3.6f), yaw: 0, scale: .6f, sound: "sparkle_short");
         foreach (var (x, y) in ((float, float)[])[(1, 1.1f), (6.6f, 1.3f), (-6, 4), (3.5f, 4.4f)])
             AddProp(Toy.Cloud(), new(x, y, 3.7f), yaw: 0, scale: .55f, sound: "cloud_puff");

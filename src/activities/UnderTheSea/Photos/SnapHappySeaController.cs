@@ -61,18 +61,9 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
     public static Vector3 GetOffscreenPosition(Transform visitor, Direction side, float offset) =>
         side == Direction.LEFT ? Animal.ScreenLeftPosition(visitor).Add(x: -offset) : Animal.ScreenRightPosition(visitor).Add(x: offset);
 
-    public void OnTransitionIn()
-    {
-        OnTransitionAway();
-        GameRandom.Shuffle(validAnimalChoices);
-        CreateCameo(nextCameo: false);
-    }
+    public void OnTransitionIn() => StartCameos();
 
-    public void OnTransitionAway()
-    {
-        currentCameo.Destroy();
-        currentCameo = new NullCameo();
-    }
+    public void OnTransitionAway() => RemoveCameo();
 
     /// <summary>Resets the timer after which the visiting animal leaves. Called when the player interacts with the animal.</summary>
     public void ResetTimer() => cameoChangeTimer = 0;
@@ -95,7 +86,7 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
     /// <summary>Does nothing when the player has been idle, because the visiting animals have their own prompts.</summary>
     public override void HandleTimeOut() { }
 
-    protected override void Prepare() => OnTransitionIn();
+    protected override void Prepare() => StartCameos();
 
     protected override void OnUpdate()
     {
@@ -108,6 +99,20 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
     // animal leaves.
     static Vector3 GetStartPosition(Transform visitor, Direction side, float offset) =>
         GetOffscreenPosition(visitor, side == Direction.RIGHT ? Direction.LEFT : Direction.RIGHT, offset);
+
+    /// <summary>Starts the animals' visits in a new random order. The first animal is already in the view.</summary>
+    void StartCameos()
+    {
+        RemoveCameo();
+        GameRandom.Shuffle(validAnimalChoices);
+        CreateCameo(nextCameo: false);
+    }
+
+    void RemoveCameo()
+    {
+        currentCameo.Destroy();
+        currentCameo = new NullCameo();
+    }
 
     /// <summary>Replaces the visiting animal with the next one, unless the player is interacting with it.</summary>
     /// <param name="nextCameo">Whether the new animal swims into the view. Otherwise, it is already there when the player arrives.</param>

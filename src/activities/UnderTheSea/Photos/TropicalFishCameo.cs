@@ -35,10 +35,10 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     public float minZpos = -4.5f;
     public float maxZpos = 5.2f;
 
-    readonly GenerationCounter movementCounter = new();
+    readonly GenerationCounter movements = new();
     TropicalFishSchoolCameo school = null!;
     int index;
-    int colour;
+    int colourIndex;
     float rotVelocity;
     bool splashReady = true;
     bool doForceExit;
@@ -50,6 +50,9 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     static SnapHappySeaController Sea => SnapHappySeaController.Instance;
 
     Vector3 CurrentPosition => Transform.Position;
+
+    /// <summary>Whether the fish cannot start another movement, because it is dragged, leaving or dancing.</summary>
+    bool IsBusy => State is FishState.Dragging or FishState.Exiting || school.IsCircling;
 
     bool IsNearDiver => Transform.DistanceTo(Sea.snapHappyDiver.Transform) < diverDistance;
 
@@ -63,7 +66,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     {
         this.school = school;
         this.index = index;
-        this.colour = colour;
+        colourIndex = colour;
         SeaCreatures.SetColour(animator.Require<RiggedModelRenderer>(), Sea.tropicalFishColours[colour]);
     }
 
@@ -74,7 +77,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     public void StartSwimming()
     {
-        if (State is not (FishState.Dragging or FishState.Exiting) && !school.IsCircling) RunCoroutine(GoToPosition());
+        if (!IsBusy) RunCoroutine(GoToPosition());
     }
 
     public void DragFollow(Transform targetFish) => RunCoroutine(DragFollowCoroutine(targetFish));
@@ -85,16 +88,16 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (State is FishState.Dragging or FishState.Exiting || school.IsCircling) return;
+        if (IsBusy) return;
         school.ClickFish(this);
-        Sea.Play(Sea.tropicalFishSounds[colour]);
+        Sea.Play(Sea.tropicalFishSounds[colourIndex]);
         if (!school.IsCircling && IsInWater && IsInDepth)
             RunCoroutine(AvoidTargetCoroutine(GameRandom.Pick(school.posiitons).Position, avoidSpeed: 3.75f, avoidRotationSpeed: .2f));
     }
 
     public void OnDragBegin(PointerEvent pointer)
     {
-        if (State is FishState.Dragging or FishState.Exiting or FishState.Following || school.IsCircling) return;
+        if (IsBusy || State == FishState.Following) return;
         if (IsInWater) RunCoroutine(DragCoroutine(pointer));
     }
 
@@ -129,7 +132,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     {
         State = state;
         animator.SetFloat("swimSpeed", swimSpeed);
-        return movementCounter.StartNew();
+        return movements.StartNew();
     }
 
     void SteerAndMove(Vector3 direction, float speed, float smoothTime)
@@ -151,16 +154,16 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     IEnumerator<Wait> GoToPosition()
     {
-        var generation = StartMovement(FishState.Swimming, 2);
+        var movement = StartMovement(FishState.Swimming, swimSpeed: 2);
         var target = GameRandom.Pick(school.posiitons).Position;
-        while (generation.IsCurrent)
+        while (movement.IsCurrent)
         {
             float distance = Vector3.Distance(CurrentPosition, target);
             SteerAndMove(target - CurrentPosition, Math.Clamp(distance, .5f, 1.2f), smoothTime: .8f);
             if (distance < minDistance) target = GameRandom.Pick(school.posiitons).Position;
             if (IsAtFloorOrSurface || !IsInDepth) target = school.avoidFloorLevel.Position;
             yield return Wait.NextFrame;
-            if (!generation.IsCurrent) yield break;
+            if (!movement.IsCurrent) yield break;
             if (IsNearDiver)
                 RunCoroutine(AvoidTargetCoroutine(Sea.snapHappyDiver.Transform.Position, avoidSpeed: 2.8f, avoidRotationSpeed: .4f));
             else if (FindCloseFish() is { } other)
@@ -171,7 +174,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     IEnumerator<Wait> AvoidTargetCoroutine(Vector3 target, float avoidSpeed, float avoidRotationSpeed)
     {
         const float AvoidSeconds = .4f;
-        var generation = StartMovement(FishState.Avoiding, 2);
+        var movement = StartMovement(FishState.Avoiding, swimSpeed: 2);
         for (float time = 0; time < AvoidSeconds && !IsAtFloorOrSurface; time += Time.Delta)
         {
             SteerAndMove(CurrentPosition - target, avoidSpeed, avoidRotationSpeed);
@@ -181,14 +184,14 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
                 target = Sea.snapHappyDiver.Transform.Position;
             }
             yield return Wait.NextFrame;
-            if (!generation.IsCurrent) yield break;
+            if (!movement.IsCurrent) yield break;
         }
         StartSwimming();
     }
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
-        var generation = StartMovement(FishState.Dragging, 1);
+        var movement = StartMovement(FishState.Dragging, swimSpeed: 1);
         var plane = DragPlane.CreateThrough(CurrentPosition);
         var dragRotation = Transform.Rotation;
         var offset = CurrentPosition - pointer.GetPointOnPlane(plane);
@@ -210,7 +213,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
                 bubbleTime = 0;
             }
             yield return Wait.NextFrame;
-            if (!generation.IsCurrent) yield break;
+            if (!movement.IsCurrent) yield break;
             bubbleTime += Time.Delta;
         }
         State = FishState.None;
@@ -232,10 +235,10 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     IEnumerator<Wait> DragFollowCoroutine(Transform draggedFish)
     {
         const float DodgeSeconds = .5f;
-        var generation = StartMovement(FishState.Following, 2);
+        var movement = StartMovement(FishState.Following, swimSpeed: 2);
         Transform? obstacle = null;
         float dodgeTimeLeft = 0;
-        while (generation.IsCurrent)
+        while (movement.IsCurrent)
         {
             if (dodgeTimeLeft <= 0 || IsAtFloorOrSurface)
             {
@@ -255,7 +258,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     {
         const float GatherSeconds = 1.2f;
         const float TurnSeconds = .4f;
-        var generation = StartMovement(FishState.Circling, 3);
+        var movement = StartMovement(FishState.Circling, swimSpeed: 3);
         var start = CurrentPosition;
         for (float time = 0; school.IsCircling; time += Time.Delta)
         {
@@ -266,7 +269,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
             animator.SetBool("Excited", time > GatherSeconds + TurnSeconds);
             ResetTimer();
             yield return Wait.NextFrame;
-            if (!generation.IsCurrent) yield break;
+            if (!movement.IsCurrent) yield break;
         }
         animator.SetBool("Excited", false);
         StartSwimming();
@@ -274,7 +277,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     IEnumerator<Wait> SwimOffScreenRoutine(Vector3 target)
     {
-        StartMovement(FishState.Exiting, 2);
+        StartMovement(FishState.Exiting, swimSpeed: 2);
         var start = CurrentPosition;
         // Pass behind the diver instead of swimming through her. Each fish keeps a slightly larger distance than the previous one.
         float sideOffset = MathF.Max(Sea.snapHappyDiver.Transform.Position.Z + DiverZOffset + .4f * index - start.Z, 0);

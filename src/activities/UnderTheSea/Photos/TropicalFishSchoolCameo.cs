@@ -43,16 +43,18 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
     {
         ResetTaps();
         IsFirstEntrance = true;
-        foreach (int colour in RandomExtension.GetRandomNumbers(GameRandom.Range(4, 7), colours.Length, allowRepeat: false))
+        foreach (int colourIndex in RandomExtension.GetRandomNumbers(GameRandom.Range(4, 7), colours.Length, allowRepeat: false))
         {
             int index = School.Count;
-            var spread = new Vector3(GameRandom.Range(-.3f, .3f), GameRandom.Range(-.3f, .3f), GameRandom.Range(-.3f, .3f)) * index;
-            var circlePosition = fishCirclePoints.Children[index].Position + spread with { Y = 0 };
-            var position = nextCameo ? startPosition + spread : circlePosition;
+            var offset = new Vector3(GetRandomDistance(), GetRandomDistance(), GetRandomDistance()) * index;
+            var circlePosition = fishCirclePoints.Children[index].Position + offset with { Y = 0 };
+            var position = nextCameo ? startPosition + offset : circlePosition;
             var fish = tropicalFishGo.Copy(at: position, isActive: true).Require<TropicalFishCameo>();
-            fish.Init(this, index, colour);
+            fish.Init(this, index, colourIndex);
             School.Add(fish);
         }
+
+        static float GetRandomDistance() => GameRandom.Range(-.3f, .3f);
     }
 
     public void Exit(SnapHappySeaController.Direction direction)

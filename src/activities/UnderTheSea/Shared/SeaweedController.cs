@@ -36,7 +36,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     Quaternion[] storedBend = [];
     bool centeredAgain = true;
     int pitch = 1;
-    int prevWeedRotation;
+    int previousBendStep;
 
     /// <summary>Side to which the seaweed leans: 1 for the right, -1 for the left.</summary>
     float TipSide => seaweedJoints[0].Position.X < seaweedJoints[^1].Position.X ? 1 : -1;
@@ -136,9 +136,10 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     {
         foreach (var joint in seaweedJoints)
         {
-            float bend = joint.LocalRotation.X + (endPoint.Position.X - x) * .015f;
-            bend = Math.Clamp(bend, -maxQuaternionRotation, maxQuaternionRotation);
-            joint.LocalRotation = Quaternion.Normalize(joint.LocalRotation with { X = bend });
+            // For small angles, the X component of a quaternion is proportional to the angle around the x axis.
+            float quaternionX = joint.LocalRotation.X + (endPoint.Position.X - x) * .015f;
+            quaternionX = Math.Clamp(quaternionX, -maxQuaternionRotation, maxQuaternionRotation);
+            joint.LocalRotation = Quaternion.Normalize(joint.LocalRotation with { X = quaternionX });
         }
         PlayChangePitchedTone(seaweedJoints[^1].LocalEulerAngles.X.Wrapped(360));
     }
@@ -149,10 +150,21 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     /// </summary>
     void PlayChangePitchedTone(float seaweedAngle)
     {
-        // 0 for a straight tip, 19 for a tip that is bent by one degree to either side, 18 for two degrees, and so on.
-        int weedRotation = (int)(seaweedAngle > 270 ? seaweedAngle : 360 - seaweedAngle) % 20;
-        pitch = Math.Clamp(pitch + prevWeedRotation - weedRotation, -MaxSemitones, MaxSemitones);
-        prevWeedRotation = weedRotation;
+        int bendStep = GetBendStep(seaweedAngle);
+        pitch = Math.Clamp(pitch + previousBendStep - bendStep, -MaxSemitones, MaxSemitones);
+        previousBendStep = bendStep;
+    }
+
+    /// <summary>
+    /// Returns a step for the angle of the seaweed's tip: 0 if the tip is straight, 19 if it is bent by one degree to either side, 18 for
+    /// two degrees, and so on.
+    /// </summary>
+    static int GetBendStep(float tipAngle)
+    {
+        const int StepCount = 20;
+        bool isBentBackward = tipAngle > 270;
+        float degreesFromFullTurn = isBentBackward ? tipAngle : 360 - tipAngle;
+        return (int)degreesFromFullTurn % StepCount;
     }
 
     void PlayPitchedTone()

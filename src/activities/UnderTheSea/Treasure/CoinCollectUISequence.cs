@@ -30,7 +30,7 @@ public sealed class CoinCollectUISequence : Component
             return;
         }
         waiting.Enqueue((coinNumber, coin));
-        if (waiting.Count == 1) RunCoroutine(DoSequence());
+        if (waiting.Count == 1) RunCoroutine(ShowWaitingCoins());
     }
 
     /// <summary>
@@ -61,7 +61,7 @@ public sealed class CoinCollectUISequence : Component
 
     protected override void OnStarted() => reader = new(aSource, noVoices: "No local VO for ({0}), falling back to English");
 
-    IEnumerator<Wait> DoSequence()
+    IEnumerator<Wait> ShowWaitingCoins()
     {
         while (waiting.TryPeek(out var next))
         {

@@ -22,7 +22,7 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
     public SoundClip[] notesClips = SeaSounds.GetNotes(8);
     public SoundClip coinCollectClip = Sound.GetClip("collect_coin");
 
-    readonly List<Animal> submarinePassengers = [];
+    readonly List<SubmarinePassenger> passengers = [];
 
     public int CoinCount { get; private set; }
 
@@ -33,7 +33,7 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
     public void OnTransitionComplete()
     {
         SetPassengersDraggable(true);
-        ((SubmarinePassenger)submarinePassengers[0]).GreetAndBoard();
+        passengers[0].GreetAndBoard();
     }
 
     /// <summary>
@@ -41,33 +41,31 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
     /// </summary>
     public void SetPassengersDraggable(bool isAllowed)
     {
-        foreach (var passenger in submarinePassengers.Cast<SubmarinePassenger>()) passenger.Interactable = isAllowed;
+        foreach (var passenger in passengers) passenger.Interactable = isAllowed;
     }
 
     public void SetUpPassengers()
     {
-        foreach (var passenger in submarinePassengers) passenger.Object.Destroy();
-        submarinePassengers.Clear();
+        foreach (var animal in passengers.Cast<Animal>()) animal.Object.Destroy();
+        passengers.Clear();
         foreach (var peg in pierPegs.Concat(Submarine.snapPegs)) peg.Clear();
 
         foreach (var (template, peg) in PickPassengerTemplates().Zip(pierPegs))
         {
-            var passenger = template.Copy(at: peg.Transform.Position, isActive: true).Require<Animal>();
-            passenger.SitOn(peg);
-            ((SubmarinePassenger)passenger).Interactable = false;
-            submarinePassengers.Add(passenger);
+            var passenger = template.Copy(at: peg.Transform.Position, isActive: true);
+            passenger.Require<Animal>().SitOn(peg);
+            passengers.Add(passenger.Require<SubmarinePassenger>());
+            passengers[^1].Interactable = false;
         }
     }
 
     // Returns random passenger prefabs for the pier. The first passenger demonstrates how to board the submarine, which the dog cannot do.
     List<SceneObject> PickPassengerTemplates()
     {
-        while (true)
-        {
-            var templates = passengerPrefabsPool.PickRandomItems(passangerOptions);
-            bool isDogFirst = templates[0].Get<SubmarineDog>() is not null;
-            if (!isDogFirst) return templates;
-        }
+        List<SceneObject> templates;
+        do templates = passengerPrefabsPool.PickRandomItems(passangerOptions);
+        while (templates[0].Get<SubmarineDog>() is not null);
+        return templates;
     }
 
     public void CollectCoin(Coin coin)

@@ -17,17 +17,17 @@ static class TreasureModels
         WhenTriggered("PunchDown", Clip.Once("PunchDown", seconds: .9f, PunchSubmarineDown)) with { BlendSeconds = .03f },
         Else(Clip.Loop("Idle", seconds: 4, RockSubmarine)));
 
-    static readonly AnimatorLayer coinMovements = new("Whole", WhenTriggered("Glow",
-        Clip.Once("Glow", seconds: 1, static (pose, t) => pose.Rotate(Joint.Body, y: 360 * InterpolateKeys(t, (0, 0), (1, 1))))),
-        WhenTriggered("Collect", Clip.Loop("Collect", seconds: .4f, static (pose, t) => pose.Rotate(Joint.Body, y: 900 * t))),
-        Else(Clip.Loop("Idle", seconds: 2, static (pose, t) => pose.Move(Joint.Body, y: .2f * SineWave(t, .5f)))));
+    static readonly AnimatorLayer coinMovements = new("Whole",
+        WhenTriggered("Glow", Clip.Once("Glow", seconds: 1, TurnCoinOnce)),
+        WhenTriggered("Collect", Clip.Loop("Collect", seconds: .4f, SpinCoin)),
+        Else(Clip.Loop("Idle", seconds: 2, BobCoin)));
 
-    // The component PirateShip handles the events of this animation.
-    static readonly AnimatorState capsizing = Else(Clip.Once("Capsizing", seconds: 4,
-        CapsizeWreck) with { Events = [(1.5f, "PassedPointOfNoReturn"), (3.9f, "CapsizeAnimComplete")] });
+    static readonly Clip capsizing = Clip.Once("Capsizing", seconds: 4, CapsizeWreck) with
+    {
+        Events = [(1.5f, PirateShip.PointOfNoReturnEvent), (3.9f, PirateShip.CapsizeCompleteEvent)],
+    };
 
-    static readonly AnimatorState shaking =
-        Else(Clip.Loop("Shaking", seconds: 1, static (pose, t) => pose.Rotate(Joint.Body, z: 2 * SineWave(t, 8))));
+    static readonly Clip shaking = Clip.Loop("Shaking", seconds: 1, ShakeWreck);
 
     public static Toy Submarine =>
         field ??= SeaEffects.CreateJointedToy("Hull", Model.Create(DrawHull), new AnimatorController("Submarine").With(submarineMovements));
@@ -85,8 +85,8 @@ static class TreasureModels
     /// right itself.
     /// </summary>
     public static Toy Wreck => field ??= SeaEffects.CreateJointedToy("Ship", Model.Create(DrawWreck), new AnimatorController("Wreck")
-        .With(new AnimatorLayer("Whole", capsizing with { SpeedParameter = "capsizingSpeed" }))
-        .With(new AnimatorLayer("Shaking", shaking with { SpeedParameter = "shakingSpeed" }) { IsAdditive = true }));
+        .With(new AnimatorLayer("Whole", Else(capsizing) with { SpeedParameter = "capsizingSpeed" }))
+        .With(new AnimatorLayer("Shaking", Else(shaking) with { SpeedParameter = "shakingSpeed" }) { IsAdditive = true }));
 
     public static Model Cannon => field ??= Model.Create(static mesh =>
     {
@@ -102,6 +102,14 @@ static class TreasureModels
     static void PunchSubmarineDown(Pose pose, float t) => pose.Move(Joint.Body, y: -.25f * DampedOscillation(t, frequency: 2, damping: 4));
 
     static void RockSubmarine(Pose pose, float t) => pose.Rotate(Joint.Body, x: 1.5f * SineWave(t, .25f), z: 2 * SineWave(t, .5f));
+
+    static void TurnCoinOnce(Pose pose, float t) => pose.Rotate(Joint.Body, y: 360 * InterpolateKeys(t, (0, 0), (1, 1)));
+
+    static void SpinCoin(Pose pose, float t) => pose.Rotate(Joint.Body, y: 900 * t);
+
+    static void BobCoin(Pose pose, float t) => pose.Move(Joint.Body, y: .2f * SineWave(t, .5f));
+
+    static void ShakeWreck(Pose pose, float t) => pose.Rotate(Joint.Body, z: 2 * SineWave(t, 8));
 
     static void CapsizeWreck(Pose pose, float t)
     {

@@ -382,7 +382,7 @@ sealed class TreasureScene : SeaSubScene
         for (int i = 0; i < 6; i++)
         {
             var position = new Vector3(-13 + 2.1f * i, CaveFloor, 1 + i % 2);
-            var gem = subCave.AddPrefab(Toy.Gem(SeaCreatures.FishColours[i]), position, 40 * i, scale: 1.6f);
+            var gem = subCave.AddPrefab(Toy.Gem(SeaCreatures.FishColours[i]), position, yaw: 40 * i, scale: 1.6f);
             gem.Name = "Gem";
             gem.AddTouchArea(new Vector3(1.2f), new(0, .5f, 0));
             ForwardSteering(gem).AddTapResponse(sound: "sparkle_short");
@@ -408,12 +408,16 @@ sealed class TreasureScene : SeaSubScene
     /// <summary>Adds the entrance of the cave, the wall behind it, and the sea floor with plants and fish on both sides.</summary>
     void AddSeaFloor(CaveGenerator cave)
     {
+        const float CaveBottom = -97;
+        const float BackWallHeight = SeaFloor - CaveBottom + .4f;
+        // The sand leaves out the entrance of the cave.
+        const float SandOffset = 40.2f;
         CaveRock.AddRock(Add("Cave mouth", cave.GetPosition(default)), Openings.Up | Openings.Left | Openings.Right);
-        var backWall = new WallPanel(Pattern.Rock(new(0x2A7C94))) { Width = 136, Height = 97.4f + SeaFloor, HasSkirting = false };
-        Add("Back wall", new(dockPosition.X, -97, CaveRock.HalfCell - .1f)).Build(backWall);
+        var backWall = new WallPanel(Pattern.Rock(new(0x2A7C94))) { Width = 136, Height = BackWallHeight, HasSkirting = false };
+        Add("Back wall", new(dockPosition.X, CaveBottom, CaveRock.HalfCell - .1f)).Build(backWall);
         foreach (float side in (float[])[-1, 1])
         {
-            var sand = Add("Sea floor", new(dockPosition.X + side * 40.2f, SeaFloor, 1.4f));
+            var sand = Add("Sea floor", new(dockPosition.X + side * SandOffset, SeaFloor, 1.4f));
             sand.AddRenderer(Model.Create(DrawSand), RenderRole.Backdrop);
             AddWavyKelp(new(dockPosition.X + side * 8, SeaFloor, 3), leaves, scale: 2);
             Add(Toy.BranchCoral(), new(dockPosition.X + side * 11, SeaFloor + .4f, 0), yaw: 30 * side, scale: 2.4f);

@@ -33,7 +33,7 @@ sealed class TottleDoctor_CALM : PracticeFigure, IRepositionable
     }
 
     /// <summary>Makes the vet walk to the pet, celebrate and return, and waits until the vet is back.</summary>
-    public Wait CheckPet() => Do(CheckPet).WaitForEnd();
+    public Wait CheckPet() => Do(WalkToPetAndCheck).WaitForEnd();
 
     protected override void OnStarted()
     {
@@ -50,7 +50,7 @@ sealed class TottleDoctor_CALM : PracticeFigure, IRepositionable
         SetWorriedFace();
     }
 
-    IEnumerator<Wait> CheckPet(FigureTask task)
+    IEnumerator<Wait> WalkToPetAndCheck(FigureTask task)
     {
         yield return task.Seek(checkPetSpot, stoppingDistance: .1f);
         worrying?.Stop();

@@ -14,19 +14,19 @@ sealed class HotelScene : SubScene
     /// <summary>Distance of a pet behind the centre of its box, in units.</summary>
     const float CushionZ = .45f;
 
-    static readonly (AnimalType Type, string Species)[] animals =
+    static readonly (AnimalType Type, string Species, bool IsTall)[] animals =
     [
-        (AnimalType.Duck, "duck"),
-        (AnimalType.Cat, "kitten"),
-        (AnimalType.Pug, "pug"),
-        (AnimalType.Rabbit, "rabbit"),
-        (AnimalType.Panda, "panda"),
-        (AnimalType.Sloth, "sloth"),
-        (AnimalType.Toucan, "toucan"),
-        (AnimalType.YellowBird, "budgie"),
-        (AnimalType.WhitePug, "white pug"),
-        (AnimalType.BlackCat, "black cat"),
-        (AnimalType.Llama, "llama"),
+        (AnimalType.Duck, "duck", IsTall: false),
+        (AnimalType.Cat, "kitten", IsTall: false),
+        (AnimalType.Pug, "pug", IsTall: false),
+        (AnimalType.Rabbit, "rabbit", IsTall: false),
+        (AnimalType.Panda, "panda", IsTall: false),
+        (AnimalType.Sloth, "sloth", IsTall: false),
+        (AnimalType.Toucan, "toucan", IsTall: false),
+        (AnimalType.YellowBird, "budgie", IsTall: false),
+        (AnimalType.WhitePug, "white pug", IsTall: false),
+        (AnimalType.BlackCat, "black cat", IsTall: false),
+        (AnimalType.Llama, "llama", IsTall: true),
     ];
 
     static readonly Appearance[] people =
@@ -50,8 +50,9 @@ sealed class HotelScene : SubScene
         floor = AddAgentBounds(new(0, 0, -2.6f), width: 40, depth: 3.4f);
         AddRoom();
         AddHotel();
-        controller.shortPets = [.. animals.SkipLast(1).Select(animal => AddPetTemplate(animal.Type, animal.Species, isTall: false))];
-        controller.tallPets = [AddPetTemplate(animals[^1].Type, animals[^1].Species, isTall: true)];
+        PickPet[] pets = [.. animals.Select(animal => AddPetTemplate(animal.Type, animal.Species, animal.IsTall))];
+        controller.shortPets = [.. pets.Where(static pet => !pet.isTall)];
+        controller.tallPets = [.. pets.Where(static pet => pet.isTall)];
         controller.distractors = [AddClock(), AddFlowers(), AddRadio()];
         AddPeople();
     }
@@ -182,8 +183,7 @@ sealed class HotelScene : SubScene
 
         Transform AddHand(float length, float thickness)
         {
-            var hand = SvgPictures.CreateToy("Hand",
-                mesh => mesh.SetPaint(Palette.Poppy).AddTube(thickness, segments: 6, default, new(0, length, 0)));
+            var hand = CreateProp("Hand", mesh => mesh.SetPaint(Palette.Poppy).AddTube(thickness, segments: 6, default, new(0, length, 0)));
             return Add(hand, new(0, 1.1f, .3f), parent: clock.Transform).Transform;
         }
     }

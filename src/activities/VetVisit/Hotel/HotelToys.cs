@@ -16,7 +16,7 @@ static class HotelToys
 
     public static float GetBoxHeight(bool isTall) => isTall ? 2 * BoxHeight : BoxHeight;
 
-    public static Toy CreateBox(Colour colour, bool isTall) => SvgPictures.CreateToy("Box", mesh =>
+    public static Toy CreateBox(Colour colour, bool isTall) => CreateProp("Box", mesh =>
     {
         const float WallThickness = .2f;
         float height = GetBoxHeight(isTall);
@@ -31,7 +31,7 @@ static class HotelToys
     });
 
     /// <summary>Creates the model of the door of a box in the pet hotel. The origin is at the hinge, on the left edge.</summary>
-    public static Toy CreateDoor(Colour colour, bool isTall) => SvgPictures.CreateToy("Door", mesh =>
+    public static Toy CreateDoor(Colour colour, bool isTall) => CreateProp("Door", mesh =>
     {
         float height = GetBoxHeight(isTall) - .3f;
         float width = BoxWidth - .3f;
@@ -40,7 +40,7 @@ static class HotelToys
         DrawDoorKnob(mesh, width, height);
     });
 
-    public static Toy Roof { get; } = SvgPictures.CreateToy("Roof", static mesh =>
+    public static Toy Roof { get; } = CreateProp("Roof", static mesh =>
     {
         const float HalfWidth = 1.5f * BoxWidth + .55f;
         mesh.SetPaint(new Colour(0xFFF3DC)).AddStandingBox(0, 0, 0, new(2 * HalfWidth - .5f, .3f, BoxDepth + .5f), edgeRadius: .1f);
@@ -52,7 +52,7 @@ static class HotelToys
     /// Model of a clock without hands, one of the objects that surprise the player in a box. It faces along the positive z axis, like the
     /// pets.
     /// </summary>
-    public static Toy Clock { get; } = SvgPictures.CreateToy("Clock", static mesh =>
+    public static Toy Clock { get; } = CreateProp("Clock", static mesh =>
     {
         mesh.SetPaint(Palette.Lagoon)
             .AddRevolved(default, segments: 20, edgeRadius: .06f, new(0, 0), new(.6f, 0), new(.6f, .25f), new(0, .25f));
@@ -61,19 +61,22 @@ static class HotelToys
         foreach (float side in (float[])[-1, 1]) mesh.AddSphere(new(side * .6f, 1.95f, 0), radius: .25f, detail: 6);
     });
 
-    public static Toy Pot { get; } = SvgPictures.CreateToy("Pot", static mesh =>
+    public static Toy Pot { get; } = CreateProp("Pot", static mesh =>
     {
         mesh.SetPaint(Palette.Carrot)
             .AddRevolved(default, segments: 20, edgeRadius: .06f, new(0, 0), new(.45f, 0), new(.6f, .6f), new(0, .6f));
         mesh.SetPaint(Palette.Leaf).AddTube(radius: .07f, segments: 6, new(0, .6f, 0), new(0, 1.5f, 0));
     });
 
-    public static Toy CreatePetals(Colour colour) => SvgPictures.CreateToy("Petals", mesh =>
+    public static Toy CreatePetals(Colour colour) => CreateProp("Petals", mesh =>
     {
         foreach (var direction in Angle.Directions(7))
             mesh.SetPaint(colour).AddSphere(new(direction.X * .5f, 0, direction.Y * .5f), new Vector3(.26f, .13f, .26f), detail: 6);
         mesh.SetPaint(Palette.Honey).AddSphere(default, new Vector3(.28f, .2f, .28f), detail: 6);
     });
+
+    public static Toy CreateProp(string name, Action<MeshBuilder> draw) =>
+        new() { Name = name, Model = Model.Create(draw), CollisionShapes = [] };
 
     static void DrawDoorPawPrint(MeshBuilder mesh, float x, float y)
     {

@@ -2,17 +2,18 @@ namespace Mobbi.AtTheVet;
 
 /// <summary>Facial expression of a pet for its pictures in the treatment room.</summary>
 /// <param name="EyesShut">How far the eyes are closed, from 0 to 1.</param>
-/// <param name="Jaw">Angle by which the mouth is open, in degrees.</param>
-/// <param name="Ears">How far the ears hang down, from 0 to 1.</param>
-/// <param name="Green">Strength of the green tint of a sick pet, from 0 to 1.</param>
-sealed record PetExpression(bool IsSad = false, float EyesShut = 0, float Jaw = 0, float Ears = 0, float Green = 0, bool Blinks = false)
+/// <param name="JawAngle">Angle by which the mouth is open, in degrees.</param>
+/// <param name="EarDroop">How far the ears hang down, from 0 to 1.</param>
+/// <param name="Greenness">Strength of the green tint of a sick pet, from 0 to 1.</param>
+sealed record PetExpression(
+    bool IsSad = false, float EyesShut = 0, float JawAngle = 0, float EarDroop = 0, float Greenness = 0, bool Blinks = false)
 {
     public static readonly PetExpression Happy = new(Blinks: true);
-    public static readonly PetExpression Sad = new(IsSad: true, EyesShut: .25f, Ears: 1, Blinks: true);
-    public static readonly PetExpression EyesHurt = new(IsSad: true, EyesShut: .9f, Ears: 1);
-    public static readonly PetExpression Sick = new(IsSad: true, EyesShut: .55f, Ears: 1, Green: .38f);
-    public static readonly PetExpression SaysAah = new(EyesShut: .8f, Jaw: 34, Ears: .5f, Green: .2f);
-    public static readonly PetExpression Laughing = new(EyesShut: 1, Jaw: 26);
+    public static readonly PetExpression Sad = new(IsSad: true, EyesShut: .25f, EarDroop: 1, Blinks: true);
+    public static readonly PetExpression EyesHurt = new(IsSad: true, EyesShut: .9f, EarDroop: 1);
+    public static readonly PetExpression Sick = new(IsSad: true, EyesShut: .55f, EarDroop: 1, Greenness: .38f);
+    public static readonly PetExpression SaysAah = new(EyesShut: .8f, JawAngle: 34, EarDroop: .5f, Greenness: .2f);
+    public static readonly PetExpression Laughing = new(EyesShut: 1, JawAngle: 26);
 
     /// <summary>Renders a picture of a pet with this facial expression, from the front.</summary>
     /// <param name="centre">Centre of the picture relative to the pet's feet, in units of the model.</param>
@@ -29,7 +30,7 @@ sealed record PetExpression(bool IsSad = false, float EyesShut = 0, float Jaw = 
             Pitch = 0,
             Crop = (centre, visibleHeight),
             PoseClip = Clip.Loop("Patient", seconds: 1, (pose, _) => ApplyToPose(pose, species)),
-            Customise = Green == 0 ? null : TintGreen,
+            Customise = Greenness == 0 ? null : TintGreen,
         };
         return portrait.CreateTexture();
     }
@@ -37,13 +38,13 @@ sealed record PetExpression(bool IsSad = false, float EyesShut = 0, float Jaw = 
     void ApplyToPose(Pose pose, string species)
     {
         AnimalClips.CloseEyes(pose, EyesShut);
-        pose.Rotate(Joint.Jaw, x: Jaw);
+        pose.Rotate(Joint.Jaw, x: JawAngle);
         float earAngle = species switch
         {
             // The ears of pugs always hang down, and are lifted a little instead.
-            "pug" or "white pug" => 30 * Ears,
-            "rabbit" => -30 - 14 * Ears,
-            _ => -38 * Ears,
+            "pug" or "white pug" => 30 * EarDroop,
+            "rabbit" => -30 - 14 * EarDroop,
+            _ => -38 * EarDroop,
         };
         pose.RotatePair(Joint.EarRight, z: earAngle);
     }
@@ -53,7 +54,7 @@ sealed record PetExpression(bool IsSad = false, float EyesShut = 0, float Jaw = 
         foreach (var renderer in pet.GetAllInChildren<Renderer>())
         {
             renderer.Properties.Set(Surface.BlendColour, (RgbaColour)new Colour(0x8FD04A));
-            renderer.Properties.Set(Surface.BlendAmount, Green);
+            renderer.Properties.Set(Surface.BlendAmount, Greenness);
         }
     }
 }

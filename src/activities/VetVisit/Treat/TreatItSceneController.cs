@@ -46,6 +46,7 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
     }
 
     protected override Ailment PickAilment() => GameRandom.Pick(ailments);
+
     protected override void HandlePatientComing() => PlayAudio(SFX.avet_treatpet_pettransition);
 
     protected override void HandlePatientArrived()
@@ -55,6 +56,7 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
     }
 
     protected override void HandleHealed() => PlayAudio(GetPatientAudio(CurrentPatient, isTreated: true));
+
     protected override void HandleHoover() => PlayAudio(SFX.rem_hoover_oneshot);
 
     protected override void HandlePickedUp(Treatment treatment, bool isDragged)

@@ -37,7 +37,8 @@ sealed class COIN_BoxOfTreats : Component
     {
         const int Crumbs = 5;
         PlaySoundOnTransform(SFX.rem_mobbi_item_appear, Transform);
-        yield return this.ThrowTreat(decal, pet.frisbeeHoldPoint.Transform, duration * .6f);
+        float flightSeconds = .6f * duration;
+        yield return this.ThrowTreat(decal, pet.frisbeeHoldPoint.Transform, flightSeconds);
         if (!pet.IsAlive()) yield break;
         pet.head.TakeBite(Crumbs);
         PlaySoundOnTransform(SFX.avet_treat_eating, Transform);

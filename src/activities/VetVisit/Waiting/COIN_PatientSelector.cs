@@ -29,7 +29,8 @@ static class COIN_PatientSelector
 
     public static IReadOnlyList<(CharacterId Kid, CharacterId Pet)> Pairs => childPetPairs;
 
-    public static bool IsPet(CharacterId id) => id >= CharacterId.Bird;
+    public static bool IsPet(CharacterId id) => Array.Exists(childPetPairs, pair => pair.Pet == id);
+
     public static bool IsPetOwnerAKid(CharacterId id) => childOwners.Contains(id);
 
     public static (CharacterId Kid, CharacterId Pet) GetChildPetPairSequentially()

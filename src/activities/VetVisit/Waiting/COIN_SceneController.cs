@@ -32,13 +32,13 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
 
     protected override bool MustDoctorWait => frisbee.IsFrisbeeThrown;
 
-    public COIN_Tottle? GetPetOf(COIN_Tottle owner) => FamiliesInScene.Find(family => family.Carer == owner)?.Patient;
+    public COIN_Tottle? GetPetOf(COIN_Tottle carer) => FamiliesInScene.Find(family => family.Carer == carer)?.Patient;
 
     public COIN_Tottle? GetNearestPet(Vector3 position) => Patients.Where(static pet => !pet.IsLeavingScene)
         .MinBy(pet => Vector3.DistanceSquared(pet.Transform.Position, position));
 
     public IEnumerable<COIN_Tottle> GetOwnersWithFreeHands() =>
-        Carers.Where(owner => frisbee.Contains(owner.frisbeeHoldPoint) && owner.frisbeeHoldPoint.CanAttach(frisbee));
+        Carers.Where(carer => frisbee.Contains(carer.frisbeeHoldPoint) && carer.frisbeeHoldPoint.CanAttach(frisbee));
 
     public override void HandleTransitionInComplete()
     {
@@ -61,13 +61,13 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
 
     protected override (COIN_Tottle, COIN_Tottle) GetNextFamily()
     {
-        var (kid, pet) = COIN_PatientSelector.GetChildPetPairSequentially();
-        return (characters.First(figure => figure.charId == kid), characters.First(figure => figure.charId == pet));
+        var (carerId, petId) = COIN_PatientSelector.GetChildPetPairSequentially();
+        return (characters.First(figure => figure.charId == carerId), characters.First(figure => figure.charId == petId));
     }
 
     protected override void HandleArrival(Family<COIN_Tottle> family)
     {
-        WelcomeOwner(family.Carer, family.Patient);
+        WelcomeCarer(family.Carer, family.Patient);
         WelcomePet(family.Patient);
     }
 
@@ -87,15 +87,15 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
         if (frisbee.AttachPoint is COIN_FrisbeeHoldPoint hand && family.Contains(hand.tottle)) frisbee.Release();
     }
 
-    void WelcomeOwner(COIN_Tottle owner, COIN_Tottle pet)
+    void WelcomeCarer(COIN_Tottle carer, COIN_Tottle pet)
     {
-        owner.AddAttachPoints(Places.StoolAttachPoints);
-        owner.head.ObjectOfInterest = pet.HeadTransform;
-        frisbee.AddAttachPoint(owner.frisbeeHoldPoint);
-        if (owner.WantsToPlay) owner.AddAttachPoints([Slide.topAttachpoint, Slide.bottomAttachpoint]);
-        bool canPlay = owner.WantsToPlay && !Slide.HasKidWaitingToSlide;
-        if (canPlay) Playroom.PlayWithNextPropAvailableOrStandInPosition(owner);
-        else Places.HandleSitOrStanding(owner);
+        carer.AddAttachPoints(Places.StoolAttachPoints);
+        carer.head.ObjectOfInterest = pet.HeadTransform;
+        frisbee.AddAttachPoint(carer.frisbeeHoldPoint);
+        if (carer.WantsToPlay) carer.AddAttachPoints([Slide.topAttachpoint, Slide.bottomAttachpoint]);
+        bool canPlay = carer.WantsToPlay && !Slide.HasKidWaitingToSlide;
+        if (canPlay) Playroom.PlayWithNextPropAvailableOrStandInPosition(carer);
+        else Places.HandleSitOrStanding(carer);
     }
 
     void WelcomePet(COIN_Tottle pet)

@@ -269,7 +269,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     void ThrowCatchOrCastOff(PointerEvent? pointer)
     {
-        if (CurrentCatch is not null) CurrentCatch.OnPointerDown(null);
+        if (CurrentCatch is not null) CurrentCatch.Throw();
         else FartOrCastOff(pointer);
     }
 
@@ -419,8 +419,10 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         {
             SetIsDragged(false);
         }
-        // Measures the duration of a tap from the beginning of the drag.
-        pointer.ClickTime = startTime;
+        MeasureTapFrom(startTime);
+
+        // A tap may turn the boat slightly. Its duration includes that time.
+        void MeasureTapFrom(double time) => pointer.ClickTime = time;
 
         Vector3 GetPointerOffset()
         {
@@ -440,15 +442,17 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         yield return Wait.Seconds(2);
         while (true)
         {
-            if (!IsInAnyState(FishermanIdleHash)) yield return Wait.NextFrame;
+            if (!IsIdle()) yield return Wait.NextFrame;
             yield return Wait.Seconds(1.5f);
-            if (IsInAnyState(FishermanIdleHash))
+            if (IsIdle())
             {
                 PlayClip(idleHummingClip, overrideCurrent: true);
                 yield return Wait.Seconds(10);
             }
             yield return Wait.NextFrame;
         }
+
+        bool IsIdle() => IsInAnyState(FishermanIdleHash);
     }
 
     IEnumerator<Wait> MakeFishJumpPeriodically()

@@ -47,6 +47,9 @@ public class Catch : Component, IPointerDown
     /// <param name="pointer">Pointer that tapped the object, or null if the player tapped the boat.</param>
     public virtual void OnPointerDown(PointerEvent? pointer) => ToBin();
 
+    /// <summary>Throws the object into the bin without a touch on it. Called when the player taps the boat.</summary>
+    public void Throw() => OnPointerDown(null);
+
     public virtual void ToBin()
     {
         Boat.WaiveRod();
@@ -81,11 +84,7 @@ public class Catch : Component, IPointerDown
         {
             Transform.Position = Curves.GetThrowPosition(start, bin.refHoleTransform.Position, ThrowHeight, progress);
             Spin(spinAxis);
-            if (progress > ShrinkStart)
-            {
-                float shrinkProgress = Tween.QuadIn(progress - ShrinkStart, 0, 1, 1 - ShrinkStart);
-                Transform.LocalScale = new(Blend.Lerp(1, shirnkScale, shrinkProgress));
-            }
+            if (progress > ShrinkStart) Shrink((progress - ShrinkStart) / (1 - ShrinkStart));
             if (isBinOpen || progress <= SwallowStart) return;
             isBinOpen = true;
             bin.Swallow();
@@ -93,6 +92,8 @@ public class Catch : Component, IPointerDown
         bin.Shake();
         Object.IsActive = false;
     }
+
+    void Shrink(float progress) => Transform.LocalScale = new(Blend.Lerp(1, shirnkScale, Easing.Quadratic.In(progress)));
 
     void Spin(Vector3 axis)
     {

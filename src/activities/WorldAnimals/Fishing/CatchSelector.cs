@@ -13,6 +13,7 @@ sealed class CatchSelector
 
     float fishChance = 1;
     float krillChance;
+    bool hasJustCaughtFish;
 
     /// <summary>Index in <see cref="junkOrder"/> of the junk that is caught next.</summary>
     int nextJunkIndex;
@@ -29,9 +30,11 @@ sealed class CatchSelector
     public Catch PickCatch()
     {
         // A fish is always followed by junk when the order of the junk has just been shuffled.
-        bool isJunkDue = nextJunkIndex == 0 && fishChance == boat.catchFishBaseProbability;
+        bool isJunkDue = nextJunkIndex == 0 && hasJustCaughtFish;
         bool isFish = !isJunkDue && GameRandom.Range(0, 1.1f) > 1 - fishChance;
-        return isFish ? PickFish() : PickJunk(isJunkDue);
+        hasJustCaughtFish = isFish;
+        if (isFish) return PickFish();
+        return isJunkDue ? PickFirstJunk() : PickNextJunk();
     }
 
     Catch PickFish()
@@ -42,17 +45,27 @@ sealed class CatchSelector
         return isKrill ? boat.krill : boat.fish;
     }
 
-    Catch PickJunk(bool isDue)
+    /// <summary>Returns one of the first two pieces of junk, after which the order continues.</summary>
+    Catch PickFirstJunk()
+    {
+        int first = GameRandom.Range(0, 2);
+        ContinueAfterJunk(first);
+        return boat.junks[first];
+    }
+
+    Catch PickNextJunk()
+    {
+        var junk = boat.junks[junkOrder[nextJunkIndex]];
+        ContinueAfterJunk(nextJunkIndex);
+        return junk;
+    }
+
+    void ContinueAfterJunk(int index)
     {
         fishChance += boat.catchFishProbabilityRaise;
-        if (isDue) nextJunkIndex = GameRandom.Range(0, 2);
-        var junk = boat.junks[isDue ? nextJunkIndex : junkOrder[nextJunkIndex]];
-        nextJunkIndex++;
-        if (nextJunkIndex == junkOrder.Count)
-        {
-            GameRandom.Shuffle(junkOrder);
-            nextJunkIndex = 0;
-        }
-        return junk;
+        nextJunkIndex = index + 1;
+        if (nextJunkIndex < junkOrder.Count) return;
+        GameRandom.Shuffle(junkOrder);
+        nextJunkIndex = 0;
     }
 }

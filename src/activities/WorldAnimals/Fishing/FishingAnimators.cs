@@ -74,31 +74,39 @@ static class FishingAnimators
         pose.Squash(Joint.Body, -.14f * Arc(t, 0, .3f) + .2f * Arc(t, .28f, .5f));
     });
 
-    /// <summary>The state names are used by <see cref="BoatAndFisherman"/>.</summary>
-    public static readonly AnimatorController Fisherman = WithTransitions(
-        AnimalControllers.Person.With("Fisherman",
-            WhenTriggered("CastOff", FishingClips.Casting, name: "CastOff"),
-            OnRequest(FishingClips.Waiting, name: "Fishing"),
-            OnRequest(FishingClips.Whistling, name: "Idle_Whistling"),
-            OnRequest(FishingClips.Struggling, name: "HasBite"),
-            WhenTriggered("PullEmpty", FishingClips.PullingEmpty, name: "PullsEmpty"),
-            // This animation is faster, so that it has ended when the fisherman's voice reacts to the catch.
-            WhenTriggered("PullCatch", FishingClips.PullingCatch, name: "PullCatch") with { Speed = 1.3f },
-            OnRequest(FishingClips.Delighted, name: "Satisfied"),
-            OnRequest(FishingClips.Puzzled, name: "Surprised"),
-            OnRequest(FishingClips.Disgusted, name: "Disgusted"),
-            WhenTriggered("Fart", FigureClips.Farting.Seated(), name: "Fart"),
-            While("isSitting", FishingClips.Resting, name: "Idle")),
-        new("Casting", "CastOff", "Fishing") { WaitsForClipEnd = true },
-        new("Whistling", "Fishing", "Idle_Whistling") { Trigger = "Whistle" },
-        new("Biting", "Fishing", "HasBite") { Trigger = "Bite" },
-        new("Biting at a tune", "Idle_Whistling", "HasBite") { Trigger = "Bite" },
-        new("Waiting again", "Idle_Whistling", "Fishing") { WaitsForClipEnd = true },
-        new("Glad", "PullCatch", "Satisfied") { WaitsForClipEnd = true, Condition = "satisfied" },
-        new("Puzzled", "PullCatch", "Surprised") { WaitsForClipEnd = true, Condition = "surprised" },
-        new("Sick", "PullCatch", "Disgusted") { WaitsForClipEnd = true, Condition = "disgusted" })
-        // This layer is additive, so that the current animation continues.
-        .With(new AnimatorLayer("Start", WhenTriggered("Surprise", starting), WhenTriggered("WaveRod", wavingRod)) { IsAdditive = true });
+    /// <summary>States of the fisherman. Their names are used by <see cref="BoatAndFisherman"/>.</summary>
+    static readonly AnimatorController fishermanStates = AnimalControllers.Person.With("Fisherman",
+        WhenTriggered("CastOff", FishingClips.Casting, name: "CastOff"),
+        OnRequest(FishingClips.Waiting, name: "Fishing"),
+        OnRequest(FishingClips.Whistling, name: "Idle_Whistling"),
+        OnRequest(FishingClips.Struggling, name: "HasBite"),
+        WhenTriggered("PullEmpty", FishingClips.PullingEmpty, name: "PullsEmpty"),
+        // This animation is faster, so that it has ended when the fisherman's voice reacts to the catch.
+        WhenTriggered("PullCatch", FishingClips.PullingCatch, name: "PullCatch") with { Speed = 1.3f },
+        OnRequest(FishingClips.Delighted, name: "Satisfied"),
+        OnRequest(FishingClips.Puzzled, name: "Surprised"),
+        OnRequest(FishingClips.Disgusted, name: "Disgusted"),
+        WhenTriggered("Fart", FigureClips.Farting.Seated(), name: "Fart"),
+        While("isSitting", FishingClips.Resting, name: "Idle"));
+
+    static readonly AnimatorTransition[] fishermanTransitions =
+    [
+        new("Casting", From: "CastOff", To: "Fishing") { WaitsForClipEnd = true },
+        new("Whistling", From: "Fishing", To: "Idle_Whistling") { Trigger = "Whistle" },
+        new("Biting", From: "Fishing", To: "HasBite") { Trigger = "Bite" },
+        new("Biting at a tune", From: "Idle_Whistling", To: "HasBite") { Trigger = "Bite" },
+        new("Waiting again", From: "Idle_Whistling", To: "Fishing") { WaitsForClipEnd = true },
+        new("Glad", From: "PullCatch", To: "Satisfied") { WaitsForClipEnd = true, Condition = "satisfied" },
+        new("Puzzled", From: "PullCatch", To: "Surprised") { WaitsForClipEnd = true, Condition = "surprised" },
+        new("Sick", From: "PullCatch", To: "Disgusted") { WaitsForClipEnd = true, Condition = "disgusted" },
+    ];
+
+    /// <summary>Layer of short movements. It is additive, so that the current animation continues.</summary>
+    static readonly AnimatorLayer fishermanGestures =
+        new("Start", WhenTriggered("Surprise", starting), WhenTriggered("WaveRod", wavingRod)) { IsAdditive = true };
+
+    public static readonly AnimatorController Fisherman =
+        WithTransitions(fishermanStates, fishermanTransitions).With(fishermanGestures);
 
     public static readonly AnimatorController Diver = new("Diver",
         new("All",
@@ -110,9 +118,9 @@ static class FishingAnimators
         {
             Transitions =
             [
-                new("Up", "PopUp", "Afloat") { WaitsForClipEnd = true },
-                new("Waved", "Wave", "Afloat") { WaitsForClipEnd = true },
-                new("Down", "Dive", "Below") { WaitsForClipEnd = true, BlendSeconds = 0 },
+                new("Up", From: "PopUp", To: "Afloat") { WaitsForClipEnd = true },
+                new("Waved", From: "Wave", To: "Afloat") { WaitsForClipEnd = true },
+                new("Down", From: "Dive", To: "Below") { WaitsForClipEnd = true, BlendSeconds = 0 },
             ],
         },
         new("Head", WhenTriggered("LookAround", lookingAround)) { IsAdditive = true })
@@ -147,7 +155,7 @@ static class FishingAnimators
     /// Returns a copy of an animator controller with additional transitions in its first layer, and the parameters that these transitions
     /// use.
     /// </summary>
-    static AnimatorController WithTransitions(AnimatorController controller, params AnimatorTransition[] transitions)
+    static AnimatorController WithTransitions(AnimatorController controller, AnimatorTransition[] transitions)
     {
         var body = controller.Layers[0];
         return controller with

@@ -20,9 +20,9 @@ public class MatchingGameProp : Animal, IMatchingGameProp
 
     public virtual int GetMatchingIndex() => matchingIndex;
 
-    public virtual void Matched(MatchingGameProp other) => Restart(ref reaction, ReactTo(other));
+    public virtual void Matched(MatchingGameProp other) => StartReaction(other, isMatch: true);
 
-    public virtual void Mismatched(MatchingGameProp other) => Restart(ref reaction, ReactTo(other));
+    public virtual void Mismatched(MatchingGameProp other) => StartReaction(other, isMatch: false);
 
     /// <summary>Places the animal behind a door that the player has opened.</summary>
     public void RevealInDoor(PagodaDoor door)
@@ -57,17 +57,22 @@ public class MatchingGameProp : Animal, IMatchingGameProp
 
     public void StopCelebrating() => celebrating?.Stop();
 
-    IEnumerator<Wait> ReactTo(MatchingGameProp other)
+    void StartReaction(MatchingGameProp other, bool isMatch)
     {
-        var game = MatchingPairGameController.Instance!;
-        // The second animal of a turn reacts later than the first, together with the spectators.
-        bool isSecond = game.ReactionCount % 2 == 1;
-        game.ReactionCount++;
+        bool isSecond = MatchingPairGameController.Instance!.DoorToMatch?.MatchingGameProp != this;
+        Restart(ref reaction, ReactTo(other, isMatch, isSecond));
+    }
+
+    /// <summary>Coroutine in which the animal looks at another animal and then reacts.</summary>
+    /// <param name="isSecond">Whether the door of this animal was the second one that was opened in the turn. The animal then reacts later,
+    /// together with the spectators.</param>
+    IEnumerator<Wait> ReactTo(MatchingGameProp other, bool isMatch, bool isSecond)
+    {
         ToIdle();
         yield return Wait.Seconds(.5f);
         yield return Over(isSecond ? 1.45f : 1, _ => ObjectOfInterest ??= other.HeadTransform);
         LookAround();
-        if (matchingIndex != other.matchingIndex)
+        if (!isMatch)
         {
             animator.SetTrigger("NegativeReact");
             PlayOnce(mismatchedAudioClip);
@@ -76,6 +81,7 @@ public class MatchingGameProp : Animal, IMatchingGameProp
         animator.SetTrigger("Happy");
         if (isSecond)
         {
+            var game = MatchingPairGameController.Instance!;
             game.monkey.CelebrateOneShot(playAudio: true);
             game.babyPanda.CelebrateOneShot();
             game.adultPanda.CelebrateOneShot();

@@ -14,12 +14,12 @@ public sealed class MatchingPairGameController : Component
     static readonly WorldSingleton<MatchingPairGameController> instances = new();
 
     /// <summary>Indices of the animals that have not appeared in this game yet, in random order.</summary>
-    readonly List<int> newAnimals = [];
+    readonly List<int> unseenAnimalIndices = [];
 
     /// <summary>
     /// Indices of the animals whose double has not appeared in this game yet. Animals that have already appeared themselves come first.
     /// </summary>
-    readonly List<int> unpairedAnimals = [];
+    readonly List<int> unpairedAnimalIndices = [];
 
     /// <summary>Second animal of each pair, with the same index as the first one in <see cref="matchingGameProps"/>.</summary>
     MatchingGameProp[] duplicateAnimals = [];
@@ -28,7 +28,7 @@ public sealed class MatchingPairGameController : Component
     Coroutine? hint;
     Coroutine? gongStroke;
     Coroutine? fireworks;
-    int revealedCount;
+    int revealedAnimalCount;
     int pairCount;
     bool isResetting;
 
@@ -66,9 +66,6 @@ public sealed class MatchingPairGameController : Component
     /// <summary>Door that the player has opened first in the current turn, or null.</summary>
     public PagodaDoor? DoorToMatch { get; private set; }
 
-    /// <summary>Number of reactions to opened doors. The two animals of a turn react one after the other.</summary>
-    internal int ReactionCount { get; set; }
-
     /// <summary>Time at which the closing sound of a door was last played, in seconds.</summary>
     internal double TimeOfLastCloseAudio { get; set; } = double.NegativeInfinity;
 
@@ -81,11 +78,11 @@ public sealed class MatchingPairGameController : Component
     {
         fireworks?.Stop();
         isResetting = false;
-        newAnimals.Clear();
-        newAnimals.AddRange(Enumerable.Range(0, matchingGameProps.Length));
-        GameRandom.Shuffle(newAnimals);
-        unpairedAnimals.Clear();
-        unpairedAnimals.AddRange(newAnimals);
+        unseenAnimalIndices.Clear();
+        unseenAnimalIndices.AddRange(Enumerable.Range(0, matchingGameProps.Length));
+        GameRandom.Shuffle(unseenAnimalIndices);
+        unpairedAnimalIndices.Clear();
+        unpairedAnimalIndices.AddRange(unseenAnimalIndices);
         foreach (var door in pagodaDoors)
         {
             door.PlaceAnimal(null);
@@ -95,7 +92,7 @@ public sealed class MatchingPairGameController : Component
         DoorToMatch = null;
         foreach (var animal in matchingGameProps.Concat(duplicateAnimals)) animal.Hide();
         StopSpectators();
-        revealedCount = 0;
+        revealedAnimalCount = 0;
     }
 
     /// <summary>
@@ -128,20 +125,20 @@ public sealed class MatchingPairGameController : Component
     /// <summary>Places an animal that has not appeared in this game yet behind a door.</summary>
     public void RevealNextNew(PagodaDoor door)
     {
-        door.PlaceAnimal(matchingGameProps[newAnimals[0]]);
-        newAnimals.RemoveAt(0);
-        revealedCount++;
+        door.PlaceAnimal(matchingGameProps[unseenAnimalIndices[0]]);
+        unseenAnimalIndices.RemoveAt(0);
+        revealedAnimalCount++;
     }
 
     /// <summary>Places the second animal of a pair behind a door. The first animal of the pair has already appeared in this game.</summary>
     /// <param name="includeLastRevealed">Whether the counterpart of the animal that appeared last can be chosen.</param>
     public void RevealNextRandomCopy(PagodaDoor door, bool includeLastRevealed)
     {
-        int unpairedCount = unpairedAnimals.Count - newAnimals.Count;
+        int unpairedCount = unpairedAnimalIndices.Count - unseenAnimalIndices.Count;
         int candidateCount = includeLastRevealed ? unpairedCount : unpairedCount - 1;
-        if (candidateCount > 1) unpairedAnimals.ShuffleRange(0, candidateCount - 1);
-        door.PlaceAnimal(duplicateAnimals[unpairedAnimals[0]]);
-        unpairedAnimals.RemoveAt(0);
+        if (candidateCount > 1) unpairedAnimalIndices.ShuffleRange(0, candidateCount - 1);
+        door.PlaceAnimal(duplicateAnimals[unpairedAnimalIndices[0]]);
+        unpairedAnimalIndices.RemoveAt(0);
     }
 
     /// <summary>Closes all open doors whose pair has not been found. Has no effect if all pairs have been found.</summary>
@@ -212,31 +209,31 @@ public sealed class MatchingPairGameController : Component
     /// <param name="isFirst">Whether the door is the first one that was opened in the turn.</param>
     void AssignAnimal(PagodaDoor door, bool isFirst)
     {
-        bool hasNewAnimals = revealedCount < pagodaDoors.Length / 2;
-        bool prefersNewAnimal = !isFirst || difficulty >= revealedCount;
-        bool isNewAnimalNeeded = isFirst && newAnimals.Count >= unpairedAnimals.Count;
+        bool hasNewAnimals = revealedAnimalCount < pagodaDoors.Length / 2;
+        bool prefersNewAnimal = !isFirst || difficulty >= revealedAnimalCount;
+        bool isNewAnimalNeeded = isFirst && unseenAnimalIndices.Count >= unpairedAnimalIndices.Count;
         if (isNewAnimalNeeded || hasNewAnimals && prefersNewAnimal) RevealNextNew(door);
         else RevealNextRandomCopy(door, includeLastRevealed: isFirst);
     }
 
     void CompareDoors(PagodaDoor first, PagodaDoor second)
     {
-        var animal = first.MatchingGameProp!;
-        var other = second.MatchingGameProp!;
-        if (animal.GetMatchingIndex() == other.GetMatchingIndex())
+        var firstAnimal = first.MatchingGameProp!;
+        var secondAnimal = second.MatchingGameProp!;
+        if (firstAnimal.GetMatchingIndex() == secondAnimal.GetMatchingIndex())
         {
             second.IsMatched = true;
             first.IsMatched = true;
-            animal.Matched(other);
-            other.Matched(animal);
+            firstAnimal.Matched(secondAnimal);
+            secondAnimal.Matched(firstAnimal);
             if (IsAllDoorMatched()) Restart(ref gameTurn, Celebrate());
             aSource.PlayOneShot(matchedClips[pairCount % matchedClips.Length]);
             pairCount++;
         }
         else
         {
-            animal.Mismatched(other);
-            other.Mismatched(animal);
+            firstAnimal.Mismatched(secondAnimal);
+            secondAnimal.Mismatched(firstAnimal);
             aSource.PlayOneShot(mismatchedSfx);
         }
         NewTurn(TurnTime);
@@ -244,7 +241,8 @@ public sealed class MatchingPairGameController : Component
 
     void MakeSpectatorsLookAt(Transform head)
     {
-        foreach (var animal in otherSceneAnimals.Append(monkey).Append(babyPanda).Append(adultPanda))
+        Animal[] spectators = [.. otherSceneAnimals, monkey, babyPanda, adultPanda];
+        foreach (var animal in spectators)
             animal.SetTemporaryObjectOfInterest(head, GameRandom.Range(1.25f, 2), overrideCurrent: true);
     }
 
@@ -262,7 +260,12 @@ public sealed class MatchingPairGameController : Component
     /// <param name="count">Number of doors that have already moved.</param>
     Wait GetPauseAfterDoor(int count)
     {
-        float seconds = (.2f - count / (float)pagodaDoors.Length) / .15f;
+        // Fraction of the doors that are followed by a pause.
+        const float SlowFraction = .2f;
+        // Fraction of the doors whose movement shortens the pause by a second.
+        const float FractionPerSecond = .15f;
+        float movedFraction = count / (float)pagodaDoors.Length;
+        float seconds = (SlowFraction - movedFraction) / FractionPerSecond;
         return seconds > 0 ? Wait.Seconds(seconds) : Wait.NextFrame;
     }
 

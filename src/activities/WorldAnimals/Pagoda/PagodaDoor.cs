@@ -58,9 +58,19 @@ public sealed class PagodaDoor : Component, IPointerDown
     /// <summary>Plays the door's sounds, and shows or hides the animal. Called when the animation of the door reaches an event.</summary>
     public void HandleClipEvent(string eventName)
     {
-        if (eventName == "Open") PlayOpenAudio();
-        else SetAnimalVisible(eventName == "Ajar");
-        if (eventName == "Shut") PlayCloseAudio();
+        switch (eventName)
+        {
+            case "Open":
+                PlayOpenAudio();
+                break;
+            case "Ajar":
+                SetAnimalVisible(true);
+                break;
+            case "Shut":
+                SetAnimalVisible(false);
+                PlayCloseAudio();
+                break;
+        }
     }
 
     // Shows or hides the animal behind the door. The animal is hidden while the door is closed, because its beak or trunk would stick out.

@@ -26,7 +26,7 @@ sealed class PagodaScene : SubScene
 
         var game = AddGame();
         game.pagodaDoors = AddDoors();
-        game.matchingGameProps = AddPairs();
+        game.matchingGameProps = AddAnimals();
         AddSpectators(game);
         AddSky();
         AddGarden();
@@ -77,7 +77,7 @@ sealed class PagodaScene : SubScene
         return door;
     }
 
-    MatchingGameProp[] AddPairs() =>
+    MatchingGameProp[] AddAnimals() =>
     [
         AddAnimal<Bird>("parrot", scale: 1.7f),
         AddAnimal<Cat>("cat", scale: 1.22f),

@@ -61,19 +61,22 @@ static class PagodaToys
         pose.Rotate(Root, x: swing, z: tremble);
     });
 
-    public static readonly AnimatorController DoorController = new("Pagoda door",
-        new AnimatorLayer("All", WhenTriggered("Open", ObjectClips.Open with { Events = [(.05f, "Open"), (.17f, "Ajar")] }) with
-            {
-                BlendSeconds = .05f,
-                HoldSeconds = float.PositiveInfinity,
-            },
-            OnRequest(ObjectClips.Close with { Events = [(.24f, "Shut")] }, name: "Close"),
-            WhenTriggered("TapIncentive", rattling),
-            Else(ObjectClips.Resting))
+    static readonly Clip opening = ObjectClips.Open with { Events = [(.05f, "Open"), (.17f, "Ajar")] };
+
+    static readonly Clip closing = ObjectClips.Close with { Events = [(.24f, "Shut")] };
+
+    static readonly AnimatorState open = WhenTriggered("Open", opening) with { BlendSeconds = .05f, HoldSeconds = float.PositiveInfinity };
+
+    // Only an open door can close.
+    static readonly AnimatorTransition shutting = new("Shutting", From: "Open", To: "Close") { Trigger = "Close", BlendSeconds = .05f };
+
+    static readonly AnimatorLayer doorLayer =
+        new("All", open, OnRequest(closing, name: "Close"), WhenTriggered("TapIncentive", rattling), Else(ObjectClips.Resting))
         {
-            // Only an open door can close.
-            Transitions = [new("Shutting", "Open", "Close") { Trigger = "Close", BlendSeconds = .05f }],
-        })
+            Transitions = [shutting],
+        };
+
+    public static readonly AnimatorController DoorController = new("Pagoda door", doorLayer)
     {
         Triggers = ["Open", "Close", "TapIncentive"],
     };

@@ -29,7 +29,8 @@ public sealed class StarController : Component
     /// </summary>
     internal int PickNextClip()
     {
-        int index = playedClipCount % 2;
+        const int ClipCount = 2;
+        int index = playedClipCount % ClipCount;
         playedClipCount++;
         return index;
     }

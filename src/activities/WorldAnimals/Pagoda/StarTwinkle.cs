@@ -12,6 +12,9 @@ public sealed class StarTwinkle : Component, IPointerClick
     /// <summary>Deceleration of a spin, relative to that of the slow rotation.</summary>
     const float SpinDrag = 3.5f;
 
+    /// <summary>Duration of a change of the star's size at the start of a spin, in seconds.</summary>
+    const float MinSpinScaleSeconds = .5f;
+
     double timeStartedLerping;
     float startScale;
     float newScale;
@@ -27,8 +30,8 @@ public sealed class StarTwinkle : Component, IPointerClick
 
     float spinSpeed;
     float spinTime;
-    (float Min, float Max) scaleRange;
-    (float Min, float Max) spinScaleRange;
+    TwinkleStyle resting;
+    TwinkleStyle spinning;
     bool starClicked;
 
     public StarController StarControllerRef = null!;
@@ -57,7 +60,7 @@ public sealed class StarTwinkle : Component, IPointerClick
     public void SetUpScaleChange()
     {
         spinSpeed = GameRandom.Range(1, 1.5f);
-        ChangeScale(scaleAmount, scaleRange);
+        ChangeScale(resting);
     }
 
     /// <summary>Starts a spin of the star.</summary>
@@ -66,17 +69,18 @@ public sealed class StarTwinkle : Component, IPointerClick
         scaleSpeedChange = 0;
         spinTime = maxSpinTime;
         spinSpeed = maxSpinTime * GameRandom.Range(2.5f, 4);
-        ChangeScale(scaleGroupAmount, spinScaleRange);
+        ChangeScale(spinning);
     }
 
     protected override void OnStarted()
     {
-        scaleRange = RangeAround(scaleAmount);
-        spinScaleRange = RangeAround(scaleGroupAmount);
+        resting = CreateStyle(scaleAmount, drag: 1);
+        spinning = CreateStyle(scaleGroupAmount, SpinDrag);
         rotationDirection = GameRandom.NextValue < .5f ? -1 : 1;
         SetUpScaleChange();
 
-        (float, float) RangeAround(float change) => (MathF.Max(MinSize, Scale - change), MathF.Min(MaxSize, Scale + change));
+        TwinkleStyle CreateStyle(float maxChange, float drag) =>
+            new(maxChange, MathF.Max(MinSize, Scale - maxChange), MathF.Min(MaxSize, Scale + maxChange), drag);
     }
 
     protected override void OnUpdate()
@@ -84,12 +88,12 @@ public sealed class StarTwinkle : Component, IPointerClick
         float elapsed = (float)(Time.Now - timeStartedLerping);
         if (!IsSpinning)
         {
-            UpdateTwinkle(elapsed / scaleSpeed, rotationDirection, drag: 1, scaleAmount, scaleRange);
+            UpdateTwinkle(elapsed / scaleSpeed, rotationDirection, resting);
         }
         else
         {
             if (scaleSpeedChange < scaleSpeed) scaleSpeedChange += Time.Delta;
-            UpdateTwinkle(elapsed / (scaleSpeedChange + .5f), direction: -1, SpinDrag, scaleGroupAmount, spinScaleRange);
+            UpdateTwinkle(elapsed / (scaleSpeedChange + MinSpinScaleSeconds), direction: -1, spinning);
         }
     }
 
@@ -106,11 +110,11 @@ public sealed class StarTwinkle : Component, IPointerClick
     }
 
     /// <summary>Updates the scale and rotation of the star, and starts the next change of size when the current one is complete.</summary>
-    void UpdateTwinkle(float progress, float direction, float drag, float maxChange, (float Min, float Max) range)
+    void UpdateTwinkle(float progress, float direction, TwinkleStyle style)
     {
         Transform.LocalScale = new(Blend.Lerp(startScale, newScale, progress));
         Transform.Rotate(z: direction * spinTime * spinSpeed * Time.Delta);
-        if (spinTime > 1) spinTime -= drag * Time.Delta;
+        if (spinTime > 1) spinTime -= style.Drag * Time.Delta;
         else if (starClicked)
         {
             starClicked = false;
@@ -118,10 +122,10 @@ public sealed class StarTwinkle : Component, IPointerClick
         }
         bool isShrinking = newScale <= startScale;
         bool hasReachedScale = isShrinking ? Scale <= newScale : Scale >= newScale;
-        if (hasReachedScale) ChangeScale(maxChange, range);
+        if (hasReachedScale) ChangeScale(style);
     }
 
-    void ChangeScale(float maxChange, (float Min, float Max) range)
+    void ChangeScale(TwinkleStyle style)
     {
         if (!IsSpinning)
         {
@@ -129,11 +133,16 @@ public sealed class StarTwinkle : Component, IPointerClick
             rotationDirection = -rotationDirection;
         }
         timeStartedLerping = Time.Now;
-        float change = GameRandom.Range(maxChange / 3, maxChange) * (GameRandom.NextValue < .5f ? -1 : 1);
+        float change = GameRandom.Range(style.MaxChange / 3, style.MaxChange) * (GameRandom.NextValue < .5f ? -1 : 1);
         startScale = Scale;
         newScale = startScale + change;
-        if (newScale < range.Min || newScale > range.Max) newScale = startScale - change;
+        if (newScale < style.MinScale || newScale > style.MaxScale) newScale = startScale - change;
         // After a spin, both possible scales may be outside the range. Without the clamp, the star would grow forever.
-        newScale = Math.Clamp(newScale, range.Min, range.Max);
+        newScale = Math.Clamp(newScale, style.MinScale, style.MaxScale);
     }
+
+    /// <summary>Settings for the changes of a star's size, which are larger while the star is spinning.</summary>
+    /// <param name="MaxChange">Maximum change of the scale at a time.</param>
+    /// <param name="Drag">Deceleration of the rotation.</param>
+    readonly record struct TwinkleStyle(float MaxChange, float MinScale, float MaxScale, float Drag);
 }

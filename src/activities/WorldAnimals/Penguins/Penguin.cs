@@ -37,6 +37,12 @@ public sealed class Penguin : Animal
     /// <summary>Distance within which a sliding penguin knocks down others, in units.</summary>
     const float BumpDistance = .75f;
 
+    /// <summary>Minimum delay after which a penguin on the steps becomes impatient, in seconds.</summary>
+    const float MinPatience = 3;
+
+    /// <summary>Maximum delay after which a penguin on the steps becomes impatient, in seconds.</summary>
+    const float MaxPatience = 8;
+
     static readonly int swimSpeedHash = Animator.Hash("swimSpeed");
 
     static readonly Quaternion facingCamera = Angle.LookRotation(-Vector3.UnitZ);
@@ -301,10 +307,10 @@ public sealed class Penguin : Animal
         for (int i = firstStep; i < steps.Length; i++)
         {
             idleTimeElapsed = 0;
-            durationToExcitement = GameRandom.Range(3, 8f);
+            durationToExcitement = GameRandom.Range(MinPatience, MaxPatience);
             while (steps[i].IsOccupied)
             {
-                if (idleTimeElapsed > durationToExcitement) GetImpatient(3, 8);
+                if (idleTimeElapsed > durationToExcitement) GetImpatient(MinPatience, MaxPatience);
                 TurnSmoothlyTo(facingCamera);
                 yield return Wait.NextFrame;
                 idleTimeElapsed += Time.Delta;

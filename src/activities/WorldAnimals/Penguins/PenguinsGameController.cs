@@ -8,9 +8,6 @@ public sealed class PenguinsGameController : Component
 {
     static readonly WorldSingleton<PenguinsGameController> instances = new();
 
-    float adultPenguinsCounter;
-    int alternatingSide = -1;
-
     /// <summary>Prefab of the adult penguins.</summary>
     public SceneObject adultPenguin = null!;
 
@@ -26,6 +23,9 @@ public sealed class PenguinsGameController : Component
 
     /// <summary>Sound source shared by all penguins.</summary>
     public SoundSource oneShotsAudioSource = null!;
+
+    float adultPenguinsCounter;
+    int alternatingSide = -1;
 
     public static PenguinsGameController? Instance => instances.Current;
 

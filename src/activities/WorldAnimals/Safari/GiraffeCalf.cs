@@ -58,9 +58,12 @@ public sealed class GiraffeCalf : Giraffe
         if (!canTurn && !isFacingMother) return false;
         float rightOffset = x + headFwdOffset - motherX;
         float leftOffset = x - headFwdOffset - motherX;
+        bool isLeftOfMother = rightOffset < 0;
+        bool isRightOfMother = leftOffset > 0;
         // Between the two possible kissing positions, the heads would overlap.
-        bool isOutside = rightOffset * leftOffset > 0;
-        return isOutside && MathF.Min(MathF.Abs(rightOffset), MathF.Abs(leftOffset)) <= maxDistance;
+        if (!isLeftOfMother && !isRightOfMother) return false;
+        float distance = isLeftOfMother ? -rightOffset : leftOffset;
+        return distance <= maxDistance;
     }
 
     public override void OnPointerDown(PointerEvent eventData)

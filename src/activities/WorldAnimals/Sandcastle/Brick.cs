@@ -68,7 +68,7 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
 
     public bool AreAllPegsEmpty => Array.TrueForAll(pegs, static peg => !peg.IsOccupied);
 
-    public bool HasAnimalAttached => Array.Exists(SnapPegs, static spot => spot.AttachedItem is not null);
+    public bool HasAnimalAttached => Array.Exists(SnapPegs, static peg => peg.AttachedItem is not null);
 
     /// <summary>Whether the player can take the brick: nothing is on top of it, and no other pointer is dragging it.</summary>
     public virtual bool IsDraggable => AreAllPegsEmpty && !HasAnimalAttached && TouchEventData is not { IsDown: true };
@@ -95,21 +95,21 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
         physicsCollider.IsEnabled = isActive;
     }
 
-    public void ConnectTo(ImmovableBrick castle)
+    public void ConnectTo(ImmovableBrick baseBrick)
     {
-        Manager.TiePegsAndHoles(this, castle.AllPegs);
+        Manager.TiePegsAndHoles(this, baseBrick.AllPegs);
         Manager.RemoveBrick(this);
-        Transform.Parent = castle.Transform;
-        BaseBrick = castle;
-        castle.AllPegs.AddRange(pegs);
+        Transform.Parent = baseBrick.Transform;
+        BaseBrick = baseBrick;
+        baseBrick.AllPegs.AddRange(pegs);
         this.Get<PhysicsBody>()?.Remove();
     }
 
     /// <summary>Removes the brick from its sandcastle. Has no effect on a loose brick.</summary>
     public void Disconnect()
     {
-        if (BaseBrick is not { } castle) return;
-        foreach (var peg in pegs) castle.AllPegs.Remove(peg);
+        if (BaseBrick is not { } baseBrick) return;
+        foreach (var peg in pegs) baseBrick.AllPegs.Remove(peg);
         BaseBrick = null;
         Transform.Parent = null;
         SetUpRigidbody(isKinematic: true);
@@ -125,11 +125,11 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
     {
         (Peg, Hole)? closest = null;
         float minDistanceSquared = Manager.SnapDistanceSquared;
-        Manager.EachBaseBrick(castle =>
+        Manager.EachBaseBrick(baseBrick =>
         {
-            if (castle == this || !castle.IsUp) return;
+            if (baseBrick == this || !baseBrick.IsUp) return;
             foreach (var hole in holes)
-                foreach (var peg in castle.AllPegs)
+                foreach (var peg in baseBrick.AllPegs)
                     if (!peg.IsOccupied) Compare(peg, hole);
         });
         return closest;
@@ -205,9 +205,9 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
                 if (target is var (peg, hole)) Transform.Position = GetSnapPosition(peg, hole);
                 yield return Wait.NextFrame;
             }
-            if (target?.Peg is { IsOccupied: false, ParentBrick.BaseBrick: { } castle })
+            if (target?.Peg is { IsOccupied: false, ParentBrick.BaseBrick: { } baseBrick })
             {
-                ConnectTo(castle);
+                ConnectTo(baseBrick);
                 Connected?.Invoke(this);
                 yield break;
             }

@@ -25,7 +25,7 @@ public sealed class CameoBird : Bird
     int flyAwayTapCount;
     float timeSinceTap;
     float timeBetweenAnnoyances = 6;
-    bool swatted;
+    bool wasSwatted;
 
     /// <summary>Probability that the bird follows a loose brick that it has found, from 0 to 1.</summary>
     public float chanceOfAnnoyance = .5f;
@@ -140,7 +140,7 @@ public sealed class CameoBird : Bird
     {
         timeSinceTap = 0;
         flyAwayTapCount++;
-        if (flyAwayTapCount >= flyAwayTollerance) swatted = true;
+        if (flyAwayTapCount >= flyAwayTollerance) wasSwatted = true;
     }
 
     void FindLooseBrick()
@@ -161,10 +161,14 @@ public sealed class CameoBird : Bird
         Restart(ref flying, treePegScriptRef.IsAvailableAndUnoccupied ? ReturnToPerch() : WaitBesidePerch());
     }
 
-    /// <summary>Makes the bird fly toward a position for one frame. Returns whether it has arrived.</summary>
-    bool FlyToward(Vector3 target)
-    {
+    /// <summary>Makes the bird fly toward a position for one frame.</summary>
+    void FlyToward(Vector3 target) =>
         Transform.Position = Vector3.Lerp(Transform.Position, target, MathF.Min(Time.Delta * flightSpeed, 1));
+
+    /// <summary>Makes the bird fly toward a position for one frame. Returns whether it has arrived.</summary>
+    bool TryReach(Vector3 target)
+    {
+        FlyToward(target);
         return Vector3.Distance(Transform.Position, target) < ArrivalDistance;
     }
 
@@ -204,7 +208,7 @@ public sealed class CameoBird : Bird
     {
         State = BirdState.FlyingToTarget;
         ToFlying();
-        while (!FlyToward(flyTarget)) yield return Wait.NextFrame;
+        while (!TryReach(flyTarget)) yield return Wait.NextFrame;
         // A bird that is still in the view stays in the air until the next tap, or until it follows a brick.
         if (IsVisible && IsOnScreen) yield break;
         yield return Wait.Seconds(3);
@@ -215,7 +219,7 @@ public sealed class CameoBird : Bird
     {
         State = BirdState.Annoying;
         ToFlying();
-        while (ObjectOfInterest.IsAlive() && !swatted)
+        while (ObjectOfInterest.IsAlive() && !wasSwatted)
         {
             TurnToward(ObjectOfInterest.Position, 2 * flightSpeed);
             var hoverPosition = GetPositionAboveHeads(ObjectOfInterest.Position + annoyanceOffset);
@@ -245,7 +249,7 @@ public sealed class CameoBird : Bird
         State = BirdState.ReturningToPerch;
         ObjectOfInterest = null;
         ToFlying();
-        while (!FlyToward(perch))
+        while (!TryReach(perch))
         {
             TurnToward(perch, flightSpeed);
             yield return Wait.NextFrame;
@@ -258,7 +262,7 @@ public sealed class CameoBird : Bird
         Transform.SetPose(perch, originalRotation);
         timeSinceTap = 0;
         flyAwayTapCount = 0;
-        swatted = false;
+        wasSwatted = false;
         flyTarget = perch;
         State = BirdState.Perched;
     }

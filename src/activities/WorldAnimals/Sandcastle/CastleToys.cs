@@ -27,7 +27,7 @@ static class CastleToys
     public static readonly Texture[] Prints = [CreatePrint(WindowDrawing), CreatePrint(ShellDrawing), CreatePrint(StarDrawing)];
 
     /// <summary>Base brick of the sandcastle: a wall with a gate between two towers.</summary>
-    public static readonly CastleBrick Wall = new("Wall", Width: 6, 2, static mesh =>
+    public static readonly CastleBrick Wall = new("Wall", Width: 6, Layers: 2, static mesh =>
     {
         mesh.Paint = wet.WithGloss(.1f);
         mesh.AddBrick(width: 6, depth: 1, 2 * Grid.LayerHeight);
@@ -43,13 +43,13 @@ static class CastleToys
     /// <summary>Height of the castle's towers, in units.</summary>
     public const float TowerHeight = 1.75f;
 
-    public static readonly CastleBrick Tower = new("Tower", Width: 2, 2, static mesh => DrawBlock(mesh, width: 2, sand));
+    public static readonly CastleBrick Tower = new("Tower", Width: 2, Layers: 2, static mesh => DrawBlock(mesh, width: 2, sand));
     public static readonly CastleBrick LongWall =
-        new("Long wall", Width: 4, 2, static mesh => DrawBlock(mesh, width: 4, sand.Mix(wet, .3f)));
+        new("Long wall", Width: 4, Layers: 2, static mesh => DrawBlock(mesh, width: 4, sand.Mix(wet, .3f)));
     public static readonly CastleBrick Turret =
-        new("Turret", Width: 1, 2, static mesh => DrawBlock(mesh, width: 1, sand.Mix(Palette.Milk, .25f)));
-    public static readonly CastleBrick Gateway = new("Gateway", Width: 4, 3, DrawGateway) { Holes = [-1.5f, 1.5f] };
-    public static readonly CastleBrick Flag = new("Flag", Width: 1, 3, DrawFlag) { HasPegs = false };
+        new("Turret", Width: 1, Layers: 2, static mesh => DrawBlock(mesh, width: 1, sand.Mix(Palette.Milk, .25f)));
+    public static readonly CastleBrick Gateway = new("Gateway", Width: 4, Layers: 3, DrawGateway) { Holes = [-1.5f, 1.5f] };
+    public static readonly CastleBrick Flag = new("Flag", Width: 1, Layers: 3, DrawFlag) { HasPegs = false };
 
     public static readonly AnimatorController Bucket = new("Bucket",
         new AnimatorLayer("All",

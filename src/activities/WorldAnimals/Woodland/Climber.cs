@@ -221,15 +221,10 @@ public sealed class Climber : Human
     /// <summary>Whether a position is close to the straight line between two steps.</summary>
     static bool IsNearPath(Vector3 position, Vector3 from, Vector3 to)
     {
-        var backward = (from - to).Normalized();
-        Plane planeThroughPosition = new(backward, -Vector3.Dot(backward, position));
-        Ray path = new(from, (to - from).Normalized());
-        var closestPoint = GeometryClasses.GetPlaneAndRayIntersectionPoint(planeThroughPosition, path);
-        bool isBeyondEnds = Vector3.Dot(from - closestPoint, to - closestPoint) > 0;
-        float distance = isBeyondEnds
-            ? MathF.Min(Vector3.Distance(position, from), Vector3.Distance(position, to))
-            : Vector3.Distance(position, closestPoint);
-        return distance < ObstacleDistance;
+        var path = to - from;
+        float progress = Math.Clamp(Vector3.Dot(position - from, path) / path.LengthSquared(), 0, 1);
+        var closestPoint = from + progress * path;
+        return Vector3.Distance(position, closestPoint) < ObstacleDistance;
     }
 
     void ResetCamera()
@@ -393,27 +388,31 @@ public sealed class Climber : Human
         if (behaviour.IsCurrent) WaveAt(ViewCamera);
     }
 
+    /// <summary>Coroutine in which the girl looks sadly at the top of the hill, until she leaves the first step.</summary>
     IEnumerator<Wait> WaitSadly()
     {
-        yield return Wait.Seconds(4);
-        SetExpression(12, HumanExpression.Sad);
-        yield return Wait.Seconds(1.5f);
-        PlayOnce(sadClip);
-        SetTemporaryObjectOfInterest(topPoint.Transform, timeOut: 2, overrideCurrent: true);
-        yield return Wait.Seconds(2);
-        LookAtCamera(2);
-        yield return Wait.Seconds(2);
-        if (invitationCount == 1 && !isInAir)
+        while (true)
         {
-            invitationCount = 0;
-            animator.SetTrigger("Jump");
-            yield return Wait.For(HopImpatiently());
+            yield return Wait.Seconds(4);
+            SetExpression(12, HumanExpression.Sad);
+            yield return Wait.Seconds(1.5f);
+            PlayOnce(sadClip);
+            SetTemporaryObjectOfInterest(topPoint.Transform, timeOut: 2, overrideCurrent: true);
+            yield return Wait.Seconds(2);
+            LookAtCamera(2);
+            yield return Wait.Seconds(2);
+            bool mayHop = invitationCount == 1 && !isInAir;
+            if (mayHop)
+            {
+                invitationCount = 0;
+                animator.SetTrigger("Jump");
+                yield return Wait.For(HopImpatiently());
+            }
+            SetTemporaryObjectOfInterest(topPoint.Transform, timeOut: 2, overrideCurrent: true);
+            yield return Wait.Seconds(4);
+            if (CurrentStepIndex != 1) yield break;
+            invitationCount++;
         }
-        SetTemporaryObjectOfInterest(topPoint.Transform, timeOut: 2, overrideCurrent: true);
-        yield return Wait.Seconds(4);
-        if (CurrentStepIndex != 1) yield break;
-        invitationCount++;
-        Restart(ref invitation, WaitSadly());
     }
 
     IEnumerator<Wait> HopImpatiently()

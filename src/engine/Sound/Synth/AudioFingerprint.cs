@@ -7,9 +7,12 @@ namespace Toybox.Synth;
 public sealed class AudioFingerprint
 {
     /// <summary>Number of sections into which each sound is divided.</summary>
-    const int Sections = 16;
+    const int SectionCount = 16;
 
     /// <summary>Maximum length that is compared, in seconds. It is sufficient for a listener to recognise a sound.</summary>
+    /// <summary>Exponent from power to perceived loudness, which doubles if the power is ten times as high.</summary>
+    const double LoudnessExponent = .3;
+
     const double MaxSeconds = 1.2;
 
     /// <summary>Number of frequency bands, from 100 Hz to 13 kHz.</summary>
@@ -22,30 +25,31 @@ public sealed class AudioFingerprint
     const int MaxShift = 6;
 
     const int Padding = BandCount;
-    const int Width = BandCount + 2 * Padding;
+    const int PaddedBandCount = BandCount + 2 * Padding;
 
     // Loudness of each band, section by section. Padding on both sides of each section allows shifting.
-    readonly float[] bands = new float[Sections * Width];
+    readonly float[] bands = new float[SectionCount * PaddedBandCount];
     readonly int centre;
 
     public AudioFingerprint(Audio sound)
     {
         int sampleCount = Math.Min(sound.Samples.Length, Audio.ToSampleCount(MaxSeconds));
         var powers = MeasureBands(sound.Samples.AsSpan(0, sampleCount));
-        double total = 0;
-        double weighted = 0;
-        for (int i = 0; i < powers.Length; i++)
-        {
-            total += powers[i];
-            weighted += powers[i] * (i % BandCount);
-        }
-        centre = (int)Math.Round(weighted / total);
-        // Perceived loudness doubles if the power is ten times as high.
-        float[] loudness = Array.ConvertAll(powers, power => (float)Math.Pow(power / total, .3));
+        double total = powers.Sum();
+        centre = FindCentre(powers, total);
+        float[] loudness = Array.ConvertAll(powers, power => (float)Math.Pow(power / total, LoudnessExponent));
         float length = MathF.Sqrt(loudness.Sum(value => value * value));
-        for (int section = 0; section < Sections; section++)
+        for (int section = 0; section < SectionCount; section++)
             for (int band = 0; band < BandCount; band++)
-                bands[section * Width + Padding + band] = loudness[section * BandCount + band] / length;
+                bands[section * PaddedBandCount + Padding + band] = loudness[section * BandCount + band] / length;
+    }
+
+    // Returns the average frequency band, weighted by power.
+    static int FindCentre(double[] powers, double total)
+    {
+        double weighted = 0;
+        for (int i = 0; i < powers.Length; i++) weighted += powers[i] * (i % BandCount);
+        return (int)Math.Round(weighted / total);
     }
 
     /// <summary>Returns the similarity to another sound, from about 0 to 1, regardless of pitch, volume and length.</summary>
@@ -79,16 +83,16 @@ public sealed class AudioFingerprint
         const int BinCount = 1024;
         const int Window = 2 * BinCount;
         const int FirstBin = 4;
-        var powers = new double[Sections * BandCount];
+        var powers = new double[SectionCount * BandCount];
         // Adds silence before the sound, since its important start would otherwise be at the edge of the first window, where the spectrum
         // is least sensitive.
         ReadOnlySpan<float> padded = [.. new float[Window / 2], .. samples];
         // The windows overlap. The shorter the sound, the more they do.
-        double step = Math.Min(Window / 2, (double)samples.Length / Sections);
+        double step = Math.Min(Window / 2, (double)samples.Length / SectionCount);
         for (int i = 0; i * step < samples.Length; i++)
         {
             int start = (int)(i * step);
-            int section = (int)((long)start * Sections / samples.Length);
+            int section = (int)((long)start * SectionCount / samples.Length);
             var spectrum = Spectrum.ComputePower(padded[start..], BinCount);
             for (int bin = FirstBin; bin < BinCount; bin++)
             {

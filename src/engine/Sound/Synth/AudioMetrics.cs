@@ -39,13 +39,13 @@ public readonly record struct AudioMetrics(double Seconds, double Lufs, double P
         const double HarshFrequency = 6000;
         // Adds silence before the sound, since a click at its start would otherwise be at the edge of the window, where the spectrum is
         // least sensitive.
-        samples = [.. new float[BinCount], .. samples];
+        float[] paddedSamples = [.. new float[BinCount], .. samples];
         double total = 1e-20;
         double harsh = 1e-20;
         double weighted = 0;
-        for (int start = 0; start == 0 || start + Window <= samples.Length; start += Window)
+        for (int start = 0; start == 0 || start + Window <= paddedSamples.Length; start += Window)
         {
-            var powers = Spectrum.ComputePower(samples.AsSpan(start), BinCount);
+            var powers = Spectrum.ComputePower(paddedSamples.AsSpan(start), BinCount);
             for (int bin = 1; bin < BinCount; bin++)
             {
                 double frequency = bin * Audio.SampleRate / (2.0 * BinCount);

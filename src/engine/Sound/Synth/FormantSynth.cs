@@ -48,21 +48,15 @@ sealed class FormantSynth(SpeechVoice speaker)
     {
         syllable = syllable with { Seconds = syllable.Seconds / speaker.Pace };
         int firstFrame = frames.Count;
-        double consonantSeconds = syllable.Sounds.Sum(ConsonantSeconds);
-        // In a short syllable, the consonants are shorter too.
-        double consonantPace = Math.Min(1, .5 * syllable.Seconds / Math.Max(.001, consonantSeconds));
-        int vowelCount = syllable.Sounds.Count(letter => Vowel.IsVowel(letter) || letter == '.');
-        double vowelSeconds = (syllable.Seconds - consonantSeconds * consonantPace) / Math.Max(1, vowelCount);
+        double[] soundSeconds = GetSoundSeconds(syllable);
         int previousVowelMiddle = -1;
         for (int i = 0; i < syllable.Sounds.Length; i++)
         {
             char letter = syllable.Sounds[i];
-            bool isConsonant = Consonant.TryFind(letter, out var consonant);
-            double seconds = isConsonant || letter == 'h' ? ConsonantSeconds(letter) * consonantPace : vowelSeconds;
-            var frame = isConsonant ? FrameOf(consonant) : FrameOfVowel(syllable.Sounds, i);
+            var frame = Consonant.TryFind(letter, out var consonant) ? FrameOf(consonant) : FrameOfVowel(syllable.Sounds, i);
             frame.Voice *= syllable.Loudness;
             frame.Breath *= syllable.Loudness;
-            int length = Math.Max(1, (int)Math.Round(seconds * FramesPerSecond));
+            int length = Math.Max(1, (int)Math.Round(soundSeconds[i] * FramesPerSecond));
             for (int n = 0; n < length; n++) frames.Add(frame);
 
             // Consecutive vowels blend into each other, from the middle of one to the middle of the next.
@@ -71,6 +65,19 @@ sealed class FormantSynth(SpeechVoice speaker)
             previousVowelMiddle = vowelMiddle;
         }
         SetPitches(firstFrame, pitches);
+    }
+
+    /// <summary>Returns the duration of each letter. The vowels and pauses share the time that the consonants leave.</summary>
+    static double[] GetSoundSeconds(Syllable syllable)
+    {
+        double consonantSeconds = syllable.Sounds.Sum(ConsonantSeconds);
+        // In a short syllable, the consonants are shorter too.
+        double consonantPace = Math.Min(1, .5 * syllable.Seconds / Math.Max(.001, consonantSeconds));
+        int vowelCount = syllable.Sounds.Count(letter => Vowel.IsVowel(letter) || letter == '.');
+        double vowelSeconds = (syllable.Seconds - consonantSeconds * consonantPace) / Math.Max(1, vowelCount);
+        return [.. syllable.Sounds.Select(letter => IsConsonant(letter) ? ConsonantSeconds(letter) * consonantPace : vowelSeconds)];
+
+        static bool IsConsonant(char letter) => letter == 'h' || Consonant.TryFind(letter, out _);
     }
 
     static double ConsonantSeconds(char letter)
@@ -254,11 +261,12 @@ sealed class FormantSynth(SpeechVoice speaker)
     /// </summary>
     static float GainFor(Resonance[] formants, double pitch)
     {
+        const int VowelFormantCount = 3;
         double power = 0;
         for (int harmonic = 1; harmonic <= 6; harmonic++)
         {
             double amplitude = 1.0 / harmonic;
-            for (int r = 0; r < 3; r++) amplitude *= formants[r].Gain(harmonic * pitch);
+            for (int i = 0; i < VowelFormantCount; i++) amplitude *= formants[i].Gain(harmonic * pitch);
             power += amplitude * amplitude;
         }
         return (float)Math.Pow(power + .05, -.35);
@@ -301,19 +309,16 @@ sealed class FormantSynth(SpeechVoice speaker)
         {
             float x = phase / openFraction;
             float flow = phase < openFraction ? 2 * x - 3 * x * x : 0;
-            // The vocal cords close abruptly. This jump is smoothed over two samples to avoid aliasing.
-            float sinceClosing = phase - openFraction;
-            if (sinceClosing >= 0 && sinceClosing < step)
-            {
-                float t = sinceClosing / step;
-                flow -= .5f * (1 - t) * (1 - t);
-            }
-            else if (sinceClosing < 0 && sinceClosing > -step)
-            {
-                float t = sinceClosing / step;
-                flow += .5f * (t + 1) * (t + 1);
-            }
-            return flow;
+            return flow + SmoothClosing(phase - openFraction, step);
+        }
+
+        // Returns the correction that spreads the abrupt closing of the vocal cords over two samples, to avoid aliasing.
+        static float SmoothClosing(float sinceClosing, float step)
+        {
+            float t = sinceClosing / step;
+            if (sinceClosing >= 0 && sinceClosing < step) return -.5f * (1 - t) * (1 - t);
+            if (sinceClosing < 0 && sinceClosing > -step) return .5f * (t + 1) * (t + 1);
+            return 0;
         }
     }
 

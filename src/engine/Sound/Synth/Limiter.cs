@@ -15,8 +15,8 @@ public sealed class Limiter(float ceiling = .7f)
 
     // Ring buffers for the most recent sample frames. All of them use the same index.
     readonly float[] delayed = new float[2 * LookAhead];
-    readonly float[] neededGains = new float[LookAhead];
-    readonly float[] gains = new float[LookAhead];
+    readonly float[] neededGains = [.. Enumerable.Repeat(1f, LookAhead)];
+    readonly float[] gains = [.. Enumerable.Repeat(1f, LookAhead)];
     int index;
 
     // Minimum gain that any frame in the buffer requires, and the number of frames until it must be determined again.
@@ -25,17 +25,10 @@ public sealed class Limiter(float ceiling = .7f)
 
     float currentGain = 1;
     double gainSum = LookAhead;
-    bool isStarted;
 
     /// <summary>Limits a buffer of interleaved stereo samples in place.</summary>
     public void Process(Span<float> stereo)
     {
-        if (!isStarted)
-        {
-            Array.Fill(neededGains, 1);
-            Array.Fill(gains, 1);
-            isStarted = true;
-        }
         for (int i = 0; i + 1 < stereo.Length; i += 2)
         {
             float peak = Math.Max(Math.Abs(stereo[i]), Math.Abs(stereo[i + 1]));

@@ -47,13 +47,17 @@ public sealed record Material(double DecaySeconds, double Knock,
         {
             double frequency = pitch * tone.FrequencyRatio;
             if (frequency > MaxFrequency) continue;
-            double loudness = tone.Amplitude * Math.Pow(.15 + .85 * hardness, Math.Log2(tone.FrequencyRatio + 1) - 1);
+            double loudness = tone.Amplitude * GetBrightness(hardness, tone.FrequencyRatio);
             AddTone(samples, frequency, loudness, decay * tone.DecayFactor);
         }
         AddKnock(samples, pitch, Knock * hardness);
         SoftenEdges(samples, .0004 + .0025 * (1 - hardness));
         return new(samples);
     }
+
+    /// <summary>Returns the volume factor of an overtone for a beater of the given hardness.</summary>
+    static double GetBrightness(double hardness, double frequencyRatio) =>
+        Math.Pow(.15 + .85 * hardness, Math.Log2(frequencyRatio + 1) - 1);
 
     /// <summary>
     /// Adds a decaying sine wave. It is calculated as the height of a point on a shrinking circle, which is faster than a sine function per
@@ -63,17 +67,17 @@ public sealed record Material(double DecaySeconds, double Knock,
     {
         double decayPerSample = Math.Pow(.001, 1 / (decay * Audio.SampleRate));
         double angle = Math.Tau * frequency / Audio.SampleRate;
-        double cos = decayPerSample * Math.Cos(angle);
-        double sin = decayPerSample * Math.Sin(angle);
-        double x = loudness;
-        double y = 0;
+        double rotationCosine = decayPerSample * Math.Cos(angle);
+        double rotationSine = decayPerSample * Math.Sin(angle);
+        double cosine = loudness;
+        double sine = 0;
         int length = Math.Min(samples.Length, (int)(decay * Audio.SampleRate));
         for (int i = 0; i < length; i++)
         {
-            samples[i] += (float)y;
-            double nextX = cos * x - sin * y;
-            y = sin * x + cos * y;
-            x = nextX;
+            samples[i] += (float)sine;
+            double nextCosine = rotationCosine * cosine - rotationSine * sine;
+            sine = rotationSine * cosine + rotationCosine * sine;
+            cosine = nextCosine;
         }
     }
 

@@ -13,21 +13,19 @@ public sealed record PluckedString(double DecaySeconds, double Brightness, doubl
     public static readonly PluckedString Harp = new(2.6, .3, .4);
     public static readonly PluckedString Bass = new(1.8, .16, .3);
 
+    /// <summary>Parameters of the simulated string for one pitch.</summary>
+    /// <param name="Length">Length of the delay line, in samples.</param>
+    /// <param name="Smoothing">Coefficient of the low-pass filter.</param>
+    /// <param name="AllPass">Coefficient of the all-pass filter, which adds the fractional part of the delay.</param>
+    /// <param name="Decay">Factor for the amplitude in each period.</param>
+    readonly record struct StringTuning(int Length, float Smoothing, float AllPass, float Decay);
+
     /// <summary>Returns the sound of a single note.</summary>
     /// <param name="pitch">Frequency of the note, in hertz.</param>
     public Audio Pluck(double pitch, double seconds)
     {
-        double period = Audio.SampleRate / pitch;
-        // The low-pass filter in the loop adds a delay of a fraction of a sample, so the string must be shorter by this amount.
-        float smoothing = (float)(.5 - .42 * Brightness);
-        double delay = period - smoothing;
-        int length = (int)(delay - .3);
-        // An all-pass filter adds the fractional part of the delay.
-        float fraction = (float)(delay - length);
-        float allPass = (1 - fraction) / (1 + fraction);
-        float decay = (float)Math.Pow(.001, period / (DecaySeconds * Math.Pow(220 / pitch, .6) * Audio.SampleRate));
-
-        var delayLine = CreatePluck(length, (uint)(pitch * 8));
+        var (length, smoothing, allPass, decay) = Tune(pitch);
+        var delayLine = CreateExcitation(length, (uint)(pitch * 8));
         var output = new float[Audio.ToSampleCount(seconds)];
         float previousSample = 0;
         float previousFiltered = 0;
@@ -48,21 +46,38 @@ public sealed record PluckedString(double DecaySeconds, double Brightness, doubl
         return new Audio(output).LowPass(4500) * Curve.FadeInOut(.001, Math.Min(.08, seconds / 3));
     }
 
+    StringTuning Tune(double pitch)
+    {
+        const double ReferencePitch = 220;
+        // Higher strings decay faster.
+        const double DecayExponent = .6;
+        double period = Audio.SampleRate / pitch;
+        // The low-pass filter in the loop adds a delay of a fraction of a sample, so the string must be shorter by this amount.
+        float smoothing = (float)(.5 - .42 * Brightness);
+        double delay = period - smoothing;
+        int length = (int)(delay - .3);
+        float fraction = (float)(delay - length);
+        float allPass = (1 - fraction) / (1 + fraction);
+        double decaySeconds = DecaySeconds * Math.Pow(ReferencePitch / pitch, DecayExponent);
+        float decay = (float)Math.Pow(.001, period / (decaySeconds * Audio.SampleRate));
+        return new(length, smoothing, allPass, decay);
+    }
+
     /// <summary>Returns the shape of the string when it is released.</summary>
-    float[] CreatePluck(int length, uint seed)
+    float[] CreateExcitation(int length, uint seed)
     {
         var random = new SeededRandom(seed);
         var burst = new float[length];
         float smoothed = 0;
         float smoothingRate = (float)(.12 + .5 * Brightness);
-        double tip = length * PluckPosition;
+        double pluckIndex = length * PluckPosition;
         // The second pass starts with the smoothed value from the end, so that both ends of the string match.
         for (int pass = 0; pass < 2; pass++)
         {
             for (int i = 0; i < length; i++)
             {
                 // A triangle with its tip at the plucked position, which gives each note a clear pitch from the start, is mixed with noise.
-                float triangle = (float)(i < tip ? i / tip : (length - i) / (length * (1 - PluckPosition)));
+                float triangle = (float)(i < pluckIndex ? i / pluckIndex : (length - i) / (length * (1 - PluckPosition)));
                 smoothed += smoothingRate * ((random.Next() - .5f) * .7f + triangle - .5f - smoothed);
                 burst[i] = smoothed;
             }

@@ -11,8 +11,8 @@ sealed class FontFace : ISharedOnCopy
     public const int UnitsPerEm = 1000;
 
     readonly SKTypeface typeface;
-    readonly SKFont outlines;
-    readonly HarfBuzzSharp.Face tables;
+    readonly SKFont outlineFont;
+    readonly HarfBuzzSharp.Face face;
 
     /// <summary>Creates a font face from a loaded typeface.</summary>
     /// <param name="boldStrokeWidth">Width of an additional stroke that makes the letters bolder, as a fraction of the font size.</param>
@@ -20,9 +20,9 @@ sealed class FontFace : ISharedOnCopy
     {
         this.typeface = typeface;
         BoldStrokeWidth = boldStrokeWidth;
-        outlines = new(typeface, UnitsPerEm) { Hinting = SKFontHinting.None, LinearMetrics = true };
-        tables = new(GetTable) { UnitsPerEm = typeface.UnitsPerEm };
-        Shaper = new(tables);
+        outlineFont = new(typeface, UnitsPerEm) { Hinting = SKFontHinting.None, LinearMetrics = true };
+        face = new(GetTable) { UnitsPerEm = typeface.UnitsPerEm };
+        Shaper = new(face);
         Shaper.SetScale(UnitsPerEm, UnitsPerEm);
         Shaper.SetFunctionsOpenType();
     }
@@ -34,16 +34,16 @@ sealed class FontFace : ISharedOnCopy
     public float BoldStrokeWidth { get; }
 
     /// <summary>Height of capital letters, as a fraction of the font size.</summary>
-    public float CapHeight => outlines.Metrics.CapHeight / UnitsPerEm;
+    public float CapHeight => outlineFont.Metrics.CapHeight / UnitsPerEm;
 
     /// <summary>Whether the font contains a character. The character is given as a code point.</summary>
-    public bool Has(int character) => outlines.GetGlyph(character) != 0;
+    public bool Has(int character) => outlineFont.GetGlyph(character) != 0;
 
     /// <summary>
     /// Returns the outline of a glyph in font units, with the y axis pointing down from the baseline. Returns null for empty glyphs such as
     /// spaces.
     /// </summary>
-    public SKPath? Outline(ushort glyph) => outlines.GetGlyphPath(glyph);
+    public SKPath? Outline(ushort glyph) => outlineFont.GetGlyphPath(glyph);
 
     Blob GetTable(HarfBuzzSharp.Face face, Tag tag)
     {

@@ -18,13 +18,17 @@ static class Fonts
     static readonly Lazy<List<FontFace>> regular = new(() => Load(500));
     static readonly Lazy<List<FontFace>> bold = new(() => Load(800));
 
-    // The regular and bold face. These fonts are large, so they are loaded only when needed. An additional stroke makes them as bold as the
-    // other fonts.
-    static readonly Lazy<FontFace>[] chinese =
-        [Open("round-chinese", boldStrokeWidth: .03f), Open("round-chinese", boldStrokeWidth: .065f)];
-    static readonly Lazy<FontFace>[] japanese = [Open("zenmaru-japanese"), Open("zenmaru-japanese", boldStrokeWidth: .03f)];
-    static readonly Lazy<FontFace>[] korean =
-        [Open("round-korean-500", boldStrokeWidth: .012f), Open("round-korean-800", boldStrokeWidth: .035f)];
+    /// <summary>Font in two weights. East Asian fonts are large, so each weight is loaded only when it is needed.</summary>
+    sealed record FontFamily(Lazy<FontFace> Regular, Lazy<FontFace> Bold)
+    {
+        public Lazy<FontFace> GetWeight(bool isBold) => isBold ? Bold : Regular;
+    }
+
+    // An additional stroke makes these fonts as bold as the others.
+    static readonly FontFamily chinese = new(Open("round-chinese", boldStrokeWidth: .03f), Open("round-chinese", boldStrokeWidth: .065f));
+    static readonly FontFamily japanese = new(Open("zenmaru-japanese"), Open("zenmaru-japanese", boldStrokeWidth: .03f));
+    static readonly FontFamily korean =
+        new(Open("round-korean-500", boldStrokeWidth: .012f), Open("round-korean-800", boldStrokeWidth: .035f));
 
     static readonly Dictionary<(int Character, bool Bold, bool Japanese), FontFace> faces = [];
 
@@ -42,11 +46,11 @@ static class Fonts
     {
         var (preferred, other) = PrefersJapanese ? (japanese, chinese) : (chinese, japanese);
         bool usesOther = !HasAllCharacters(preferred) && HasAllCharacters(other);
-        return PrefersJapanese ^ usesOther;
+        return usesOther ? !PrefersJapanese : PrefersJapanese;
 
-        bool HasAllCharacters(Lazy<FontFace>[] faces)
+        bool HasAllCharacters(FontFamily family)
         {
-            lock (gate) return text.All(character => faces[0].Value.Has(character));
+            lock (gate) return text.All(character => family.Regular.Value.Has(character));
         }
     }
 
@@ -55,14 +59,10 @@ static class Fonts
     /// them.</param>
     public static FontFace GetFace(int character, bool isBold, bool isJapanese, FontFace? previousFace = null)
     {
-        const int FirstEastAsianPunctuation = 0x3000;
         lock (gate)
         {
             var mainFaces = (isBold ? bold : regular).Value;
-            bool isPunctuation = character < FirstEastAsianPunctuation && !char.IsLetterOrDigit((char)character);
-            if (previousFace is not null && isPunctuation && HasSameWeight(previousFace)
-                && (character == ShapedText.ZeroWidthSpace || previousFace.Has(character)))
-                return previousFace;
+            if (previousFace is not null && CanContinueWith(previousFace, character, isBold)) return previousFace;
 
             var key = (character, isBold, isJapanese);
             if (faces.TryGetValue(key, out var cachedFace)) return cachedFace;
@@ -72,13 +72,23 @@ static class Fonts
                 ?? mainFaces[0];
             faces[key] = face;
             return face;
-
-            bool HasSameWeight(FontFace face) =>
-                mainFaces.Contains(face) || IsLoaded(chinese, face) || IsLoaded(japanese, face) || IsLoaded(korean, face);
-
-            bool IsLoaded(Lazy<FontFace>[] weights, FontFace face) =>
-                weights[isBold ? 1 : 0] is { IsValueCreated: true } loaded && loaded.Value == face;
         }
+    }
+
+    // Whether a space or punctuation mark can use the face of the previous character.
+    static bool CanContinueWith(FontFace previousFace, int character, bool isBold)
+    {
+        const int FirstEastAsianPunctuation = 0x3000;
+        bool isPunctuation = character < FirstEastAsianPunctuation && !char.IsLetterOrDigit((char)character);
+        if (!isPunctuation || !HasWeight(previousFace, isBold)) return false;
+        return character == ShapedText.ZeroWidthSpace || previousFace.Has(character);
+    }
+
+    static bool HasWeight(FontFace face, bool isBold)
+    {
+        return (isBold ? bold : regular).Value.Contains(face) || IsLoaded(chinese) || IsLoaded(japanese) || IsLoaded(korean);
+
+        bool IsLoaded(FontFamily family) => family.GetWeight(isBold) is { IsValueCreated: true } loaded && loaded.Value == face;
     }
 
     /// <summary>
@@ -89,13 +99,13 @@ static class Fonts
     {
         lock (gate)
             return regular.Value.Exists(face => face.Has(character))
-                || EastAsianFontsFor(character, PrefersJapanese)[0][0].Value.Has(character);
+                || EastAsianFontsFor(character, PrefersJapanese)[0].Regular.Value.Has(character);
     }
 
     static FontFace? FindEastAsian(int character, bool isBold, bool isJapanese) => EastAsianFontsFor(character, isJapanese)
-        .Select(weights => weights[isBold ? 1 : 0].Value).FirstOrDefault(face => face.Has(character));
+        .Select(family => family.GetWeight(isBold).Value).FirstOrDefault(face => face.Has(character));
 
-    static Lazy<FontFace>[][] EastAsianFontsFor(int character, bool isJapanese)
+    static FontFamily[] EastAsianFontsFor(int character, bool isJapanese)
     {
         if (IsKorean(character)) return [korean];
         return isJapanese ? [japanese, chinese] : [chinese, japanese];

@@ -6,20 +6,15 @@ namespace Toybox;
 /// </summary>
 sealed class Markup
 {
-    readonly List<RgbaColour> colours = [];
+    readonly List<RgbaColour> openColours = [];
     int boldDepth;
 
-    /// <summary>Characters of the text without its tags.</summary>
-    public List<char> Characters { get; } = [];
+    /// <summary>Character of the text without its tags.</summary>
+    /// <param name="SourceIndex">Index in the original text, including tags.</param>
+    /// <param name="Colour">Null for the default colour of the text.</param>
+    public readonly record struct Character(char Value, int SourceIndex, bool IsBold, RgbaColour? Colour);
 
-    /// <summary>Index of each character in the original text, including tags.</summary>
-    public List<int> Sources { get; } = [];
-
-    /// <summary>Whether each character is bold.</summary>
-    public List<bool> Bold { get; } = [];
-
-    /// <summary>Colour of each character, or null for the default colour of the text.</summary>
-    public List<RgbaColour?> Colours { get; } = [];
+    public List<Character> Characters { get; } = [];
 
     public Markup(string text, bool hasTags, bool isBold)
     {
@@ -36,10 +31,7 @@ sealed class Markup
                 }
             }
             if (text[i] == '\r') continue;
-            Characters.Add(text[i]);
-            Sources.Add(i);
-            Bold.Add(boldDepth > 0);
-            Colours.Add(colours.Count > 0 ? colours[^1] : null);
+            Characters.Add(new(text[i], i, boldDepth > 0, openColours.Count > 0 ? openColours[^1] : null));
         }
     }
 
@@ -57,11 +49,11 @@ sealed class Markup
                 return true;
 
             case "/color":
-                if (colours.Count > 0) colours.RemoveAt(colours.Count - 1);
+                if (openColours.Count > 0) openColours.RemoveAt(openColours.Count - 1);
                 return true;
         }
         if (!tag.StartsWith("color=") || HtmlColour.Parse(tag[6..].Trim('"')) is not { } colour) return false;
-        colours.Add(colour);
+        openColours.Add(colour);
         return true;
     }
 }

@@ -47,7 +47,7 @@ sealed class ShapedText : ISharedOnCopy
     public ShapedText(string text, bool hasTags, bool isBold, bool? rightToLeft)
     {
         this.text = new(text, hasTags, isBold);
-        characters = [.. this.text.Characters.Select(c => c switch { '\t' => ' ', NarrowNoBreakSpace => NoBreakSpace, _ => c })];
+        characters = [.. this.text.Characters.Select(character => ReplaceSpace(character.Value))];
         hasBreakMarks = characters.Contains(ZeroWidthSpace);
         isJapanese = Array.Exists(characters, IsWide) && Fonts.IsJapanese(characters.Where(IsWide));
         advances = new float[characters.Length];
@@ -65,6 +65,8 @@ sealed class ShapedText : ISharedOnCopy
         Width = BreakLines(float.MaxValue, out _).Max(line => line.Width);
     }
 
+    static char ReplaceSpace(char character) => character switch { '\t' => ' ', NarrowNoBreakSpace => NoBreakSpace, _ => character };
+
     /// <summary>Number of characters, without tags.</summary>
     public int Length => characters.Length;
 
@@ -79,13 +81,13 @@ sealed class ShapedText : ISharedOnCopy
     public float Width { get; }
 
     /// <summary>Returns the colour of a character from a tag, or null.</summary>
-    public RgbaColour? ColourAt(int index) => text.Colours[index];
+    public RgbaColour? ColourAt(int index) => text.Characters[index].Colour;
 
     /// <summary>Converts the index of a character to its index in the text with tags.</summary>
     public int SourceOf(int index)
     {
-        if (index < text.Sources.Count) return text.Sources[index];
-        return text.Sources.Count > 0 ? text.Sources[^1] + 1 : 0;
+        if (index < text.Characters.Count) return text.Characters[index].SourceIndex;
+        return text.Characters.Count > 0 ? text.Characters[^1].SourceIndex + 1 : 0;
     }
 
     /// <summary>Range of characters in a line.</summary>
@@ -103,79 +105,75 @@ sealed class ShapedText : ISharedOnCopy
         cutsWords = false;
         var lines = new List<Line>();
         int start = 0;
+        while (true)
+        {
+            int end = FindLineEnd(start, width, ref cutsWords);
+            bool isLast = end == characters.Length;
+            bool endsParagraph = isLast || characters[end] == '\n';
+            if (endsParagraph && lines.Count > 0 && FindFullerLastLine(lines[^1].Start, start, end, width) is { } betterBreak)
+            {
+                lines[^1] = CreateLine(lines[^1].Start, betterBreak, betterBreak);
+                start = betterBreak;
+            }
+            // A line break character belongs to the line that it ends.
+            int nextStart = endsParagraph && !isLast ? end + 1 : end;
+            lines.Add(CreateLine(start, nextStart, end));
+            if (isLast) return lines;
+            start = nextStart;
+        }
+    }
+
+    // Returns the end of the paragraph or, if it does not fit in the width, the index at which the line is wrapped.
+    int FindLineEnd(int start, float width, ref bool cutsWords)
+    {
         int breakIndex = -1;
         float lineWidth = 0;
-        for (int i = 0; i < characters.Length; i++)
+        for (int i = start; i < characters.Length; i++)
         {
-            if (characters[i] == '\n')
-            {
-                EndParagraph(i + 1, i);
-                continue;
-            }
+            if (characters[i] == '\n') return i;
             if (i > start && CanBreakAt(i)) breakIndex = i;
             lineWidth += advances[i];
             if (lineWidth <= width || characters[i] == ' ' || i == start) continue;
-            if (breakIndex < 0)
-            {
-                cutsWords = true;
-                breakIndex = FindCutInWord(start, i);
-            }
-            breakIndex = AvoidShortClause(start, breakIndex);
-            AddLine(breakIndex, breakIndex);
-            // Continues with the first character of the new line.
-            i = start - 1;
+            if (breakIndex >= 0) return AvoidShortClause(start, breakIndex);
+            cutsWords = true;
+            return AvoidShortClause(start, FindCutInWord(start, i));
         }
-        EndParagraph(characters.Length, characters.Length);
-        return lines;
+        return characters.Length;
+    }
 
-        void EndParagraph(int end, int visibleEnd)
+    // Returns an earlier break for the previous line if only a few characters would remain for the last line, as often happens in Chinese
+    // and Japanese. Prefers the beginning of a word. Returns null if the break need not change.
+    int? FindFullerLastLine(int previousStart, int start, int visibleEnd, float width)
+    {
+        const int MinCharacters = 3;
+        const int MaxCharacters = 8;
+        bool isWrapped = start > 0 && characters[start - 1] != '\n';
+        bool isWide = !hasBreakMarks && visibleEnd > start && IsWide(characters[start]);
+        if (!isWrapped || !isWide) return null;
+        int characterCount = 0;
+        for (int i = start; i < visibleEnd; i++)
+            if (!ClosingMarks.Contains(characters[i])) characterCount++;
+        bool isFullEnough = characterCount >= MinCharacters || characterCount > 1 && BeginsWord(start);
+        if (isFullEnough) return null;
+
+        float lastLineWidth = WidthOf(start, visibleEnd);
+        int? breakWithinWord = null;
+        for (int i = start - 1; i > previousStart + 1 && characterCount < MaxCharacters; i--)
         {
-            if (FindFullerLastLine(visibleEnd) is { } betterBreak)
-            {
-                start = lines[^1].Start;
-                lines.RemoveAt(lines.Count - 1);
-                AddLine(betterBreak, betterBreak);
-            }
-            AddLine(end, visibleEnd);
+            lastLineWidth += advances[i];
+            if (lastLineWidth > width) break;
+            if (!ClosingMarks.Contains(characters[i])) characterCount++;
+            if (characterCount < 2 || !CanBreakAt(i)) continue;
+            if (BeginsWord(i)) return i;
+            if (characterCount >= MinCharacters) breakWithinWord ??= i;
         }
+        return breakWithinWord;
+    }
 
-        // Returns an earlier break for the previous line if only a few characters would remain for the last line, as often happens in
-        // Chinese and Japanese. Prefers the beginning of a word. Returns null if the break need not change.
-        int? FindFullerLastLine(int visibleEnd)
-        {
-            const int MinCharacters = 3;
-            const int MaxCharacters = 8;
-            bool isWrapped = start > 0 && characters[start - 1] != '\n';
-            bool isWide = !hasBreakMarks && visibleEnd > start && IsWide(characters[start]);
-            if (!isWrapped || !isWide) return null;
-            int characterCount = 0;
-            for (int i = start; i < visibleEnd; i++)
-                if (!ClosingMarks.Contains(characters[i])) characterCount++;
-            bool isFullEnough = characterCount >= MinCharacters || characterCount > 1 && BeginsWord(start);
-            if (isFullEnough) return null;
-
-            float lastLineWidth = WidthOf(start, visibleEnd);
-            int? breakWithinWord = null;
-            for (int i = start - 1; i > lines[^1].Start + 1 && characterCount < MaxCharacters; i--)
-            {
-                lastLineWidth += advances[i];
-                if (lastLineWidth > width) break;
-                if (!ClosingMarks.Contains(characters[i])) characterCount++;
-                if (characterCount < 2 || !CanBreakAt(i)) continue;
-                if (BeginsWord(i)) return i;
-                if (characterCount >= MinCharacters) breakWithinWord ??= i;
-            }
-            return breakWithinWord;
-        }
-
-        void AddLine(int end, int visibleEnd)
-        {
-            while (visibleEnd > start && characters[visibleEnd - 1] == ' ') visibleEnd--;
-            lines.Add(new(start, end, visibleEnd, WidthOf(start, visibleEnd)));
-            start = end;
-            breakIndex = -1;
-            lineWidth = 0;
-        }
+    Line CreateLine(int start, int end, int visibleEnd)
+    {
+        while (visibleEnd > start && characters[visibleEnd - 1] == ' ') visibleEnd--;
+        return new(start, end, visibleEnd, WidthOf(start, visibleEnd));
     }
 
     float WidthOf(int start, int end)
@@ -243,8 +241,7 @@ sealed class ShapedText : ISharedOnCopy
         {
             face = FaceAt(runStart, face, out int length);
             byte level = levels[runStart];
-            int runEnd = runStart + length;
-            while (runEnd < end && levels[runEnd] == level && FaceAt(runEnd, face, out length) == face) runEnd += length;
+            int runEnd = FindRunEnd(runStart + length, end, level, face);
 
             buffer.ClearContents();
             buffer.AddUtf16(characters, runStart, runEnd - runStart);
@@ -254,6 +251,13 @@ sealed class ShapedText : ISharedOnCopy
             AddRun(new(runStart, runEnd, level, face, glyphs.Count, glyphs.Count + buffer.Length), buffer);
             runStart = runEnd;
         }
+    }
+
+    // Returns the end of a run: the first character with another level or font.
+    int FindRunEnd(int index, int end, byte level, FontFace face)
+    {
+        while (index < end && levels[index] == level && FaceAt(index, face, out int length) == face) index += length;
+        return index;
     }
 
     void AddRun(Run run, Buffer buffer)
@@ -279,6 +283,6 @@ sealed class ShapedText : ISharedOnCopy
         bool isPair = index + 1 < characters.Length && char.IsSurrogatePair(characters[index], characters[index + 1]);
         length = isPair ? 2 : 1;
         int codePoint = isPair ? char.ConvertToUtf32(characters[index], characters[index + 1]) : characters[index];
-        return Fonts.GetFace(codePoint, text.Bold[index], isJapanese, before);
+        return Fonts.GetFace(codePoint, text.Characters[index].IsBold, isJapanese, before);
     }
 }

@@ -91,9 +91,10 @@ sealed class TextLayout : ISharedOnCopy
     /// <param name="pixels">Current font size on the screen, in pixels.</param>
     public int RasterSize(float pixels)
     {
-        const int MaxSize = 4 * 240;
+        const int StepsPerPixel = 4;
+        const int MaxSize = 240 * StepsPerPixel;
         const float MaxDifference = .25f;
-        int exact = Math.Clamp((int)MathF.Round(pixels * 4), 4, MaxSize);
+        int exact = Math.Clamp((int)MathF.Round(pixels * StepsPerPixel), StepsPerPixel, MaxSize);
         bool isConstant = pixels == lastPixelSize;
         if (isConstant || rasterSize == 0 || MathF.Abs(exact - rasterSize) > rasterSize * MaxDifference) rasterSize = exact;
         lastPixelSize = pixels;
@@ -111,11 +112,16 @@ sealed class TextLayout : ISharedOnCopy
         {
             if (letter.Character == character) return new(letter.Position.X + (letter.IsRightToLeft ? letter.Advance : 0), baseline);
         }
-        // At the end of a line, the caret is after the trailing spaces.
+        return new(GetCaretAfterLastLetter(line, character), baseline);
+    }
+
+    // Returns the horizontal position of the caret at the end of a line, after the trailing spaces.
+    float GetCaretAfterLastLetter(int line, int character)
+    {
         bool followsRightToLeft = character > 0 && character <= text.Length && text.LevelAt(Math.Min(character, text.Length) - 1) % 2 == 1;
         float spaces = 0;
         for (int i = character - 1; i >= spans[line].Start && text.IsSpace(i); i--) spaces += text.AdvanceOf(i) * FontSize;
-        return new(followsRightToLeft ? spans[line].Left - spaces : spans[line].Right + spaces, baseline);
+        return followsRightToLeft ? spans[line].Left - spaces : spans[line].Right + spaces;
     }
 
     void PlaceLine(ShapedText.Line line, float left, float baseline)

@@ -8,9 +8,6 @@ public class AudioSourceAsset : Component
     // Fade-out duration of a sound bank's sounds when the player leaves the sub-scene, in seconds.
     const float LeaveFadeDuration = .4f;
 
-    // Pitch argument with which a sound keeps its current pitch.
-    const float KeepPitch = -1;
-
     /// <summary>
     /// The sub-scene to which the sounds belong. While it is not active, no sounds are played, and all durations are 0. If null, sounds are
     /// always played.
@@ -66,16 +63,16 @@ public class AudioSourceAsset : Component
 
     /// <summary>Plays a sound of the sound bank at the position of a transform.</summary>
     /// <param name="fadeDuration">Fade-in duration of a looping sound, in seconds.</param>
-    /// <param name="pitch">Pitch multiplier. If 0 or less, the current pitch is kept.</param>
+    /// <param name="pitch">Pitch multiplier. If null, 0 or less, the current pitch is kept.</param>
     /// <returns>Duration of the clip in seconds, or 0 if nothing is played.</returns>
-    public float Play(string audioId, Transform parent, float fadeDuration, float pitch)
+    public float Play(string audioId, Transform parent, float fadeDuration = 0, float? pitch = null)
     {
         if (IsSceneInactive || FindAsset(audioId) is not { AudioClips.Length: > 0 } asset) return 0;
         asset.AudioSource = asset.AudioSource.AliveOrNull() ?? AddSource(asset.AudioID);
         var source = asset.AudioSource;
         source.Transform.SetParent(parent, keepWorld: false);
         source.Transform.LocalPosition = default;
-        if (pitch > 0) source.Pitch = pitch;
+        if (pitch is { } factor and > 0) source.Pitch = factor;
         var clip = ChooseClip(asset);
         source.Loops = asset.AudioType == AudioAssetType.Loop;
         // An unfinished fade would stop or mute the new sound.
@@ -85,18 +82,16 @@ public class AudioSourceAsset : Component
         return GetDuration(asset, clip);
     }
 
-    public float Play(string audioId) => Play(audioId, AudioSource.Transform, fadeDuration: 0, KeepPitch);
+    public float Play(string audioId) => Play(audioId, AudioSource.Transform);
 
-    public float Play(string audioId, float fadeDuration) => Play(audioId, AudioSource.Transform, fadeDuration, KeepPitch);
-
-    public float Play(string audioId, Transform parent) => Play(audioId, parent, fadeDuration: 0, KeepPitch);
+    public float Play(string audioId, float fadeDuration) => Play(audioId, AudioSource.Transform, fadeDuration);
 
     /// <summary>
     /// Plays the sound whose ID is the name of an enum member. Returns the duration of the clip in seconds, or 0 if nothing is played.
     /// </summary>
     public float Play<TId>(TId audioId, float fadeDuration = 0) where TId : struct, Enum => Play(Enum.GetName(audioId) ?? "", fadeDuration);
 
-    public float PlayPitched(string audioId, float pitch) => Play(audioId, AudioSource.Transform, fadeDuration: 0, pitch);
+    public float PlayPitched(string audioId, float pitch) => Play(audioId, AudioSource.Transform, pitch: pitch);
 
     /// <summary>Plays a spoken number from 1 to 10, and returns the duration of the clip in seconds.</summary>
     public float Play(int number) => IsSceneInactive ? 0 : (numberReader ??= new(AddNumberSource())).Read(number);
@@ -149,11 +144,18 @@ public class AudioSourceAsset : Component
     static float GetDuration(AudioAsset asset, SoundClip clip)
     {
         if (clip.ExpectedSeconds is { } expected) return expected;
-        if (!World.IsRealTime || clip.IsLengthKnown) return (float)clip.Seconds;
+        bool wouldDelayFrame = World.IsRealTime && !clip.IsLengthKnown;
+        if (!wouldDelayFrame) return (float)clip.Seconds;
         if (clip.Loops) return 0;
-        foreach (var other in asset.AudioClips)
-            if (other.IsLengthKnown && other.Name == clip.Name) return (float)other.Seconds;
-        return (float)clip.Seconds;
+        var measuredClip = FindClipWithKnownLength(asset, clip.Name) ?? clip;
+        return (float)measuredClip.Seconds;
+    }
+
+    static SoundClip? FindClipWithKnownLength(AudioAsset asset, string name)
+    {
+        foreach (var clip in asset.AudioClips)
+            if (clip.IsLengthKnown && clip.Name == name) return clip;
+        return null;
     }
 
     // Clips are synthesised in advance, because Play returns their length.

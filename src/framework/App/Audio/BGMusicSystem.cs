@@ -16,13 +16,13 @@ public class BGMusicSystem : Component
     // Index of the next music clip in audioClipArray.
     int nextClip;
 
-    // Index of the sound source that plays the next music clip, 0 or 1.
-    int toggle;
+    // Index of the sound source that plays the next music clip.
+    int nextSource;
     double nextStartTime;
 
     protected override void OnStarted()
     {
-        for (int i = 0; i < 2; i++) audioSourceArray[i] = Object.AddChild("Music").Add<SoundSource>();
+        for (int i = 0; i < audioSourceArray.Length; i++) audioSourceArray[i] = Object.AddChild("Music").Add<SoundSource>();
         nextStartTime = Sound.Now;
     }
 
@@ -36,10 +36,10 @@ public class BGMusicSystem : Component
     void ScheduleNextClip()
     {
         var clip = audioClipArray[nextClip];
-        var source = audioSourceArray[toggle];
+        var source = audioSourceArray[nextSource];
         source.Clip = clip;
         source.PlayAt(nextStartTime);
-        toggle = 1 - toggle;
+        nextSource = (nextSource + 1) % audioSourceArray.Length;
         nextStartTime += clip.Seconds;
     }
 

@@ -6,6 +6,9 @@ namespace Mobbi;
 /// <inheritdoc/>
 public sealed class SceneLoadingService : Singleton<SceneLoadingService>, ISceneLoadingService
 {
+    // Type of the message that contains the request. The channel has no other messages.
+    const int LoadRequestType = 0;
+
     SceneLoad? loadingScreenLoad;
     SceneLoader? loader;
 
@@ -17,8 +20,9 @@ public sealed class SceneLoadingService : Singleton<SceneLoadingService>, IScene
         {
             if (loadingScreenLoad is null) return false;
             if (!loadingScreenLoad.IsDone) return true;
+            bool isLoadingScreenOpen = loadingScreenLoad is { Scene.IsLoaded: true };
             bool isDownloading = loader.AliveOrNull() is { IsDownloading: true };
-            return loadingScreenLoad is { Scene.IsLoaded: true } && !isDownloading;
+            return isLoadingScreenOpen && !isDownloading;
         }
     }
 
@@ -33,7 +37,7 @@ public sealed class SceneLoadingService : Singleton<SceneLoadingService>, IScene
         var request = new SceneLoadRequest(sceneName, showLoadingAnimation, isRemoteContent, product?.labelReference);
         var messages = MessagingManager.Instance;
         messages.CreateChannel(SceneLoader.MessageChannel);
-        messages.QueueMessage(SceneLoader.MessageChannel, new(type: 0, request));
+        messages.QueueMessage(SceneLoader.MessageChannel, new(LoadRequestType, request));
         loadingScreenLoad = Scenes.Load(SceneLoader.SceneName);
         loadingScreenLoad.Completed += HandleLoadCompleted;
     }

@@ -23,9 +23,9 @@ sealed class ActivityButtons : Component
         home.Clicked += HandleHomeTap;
         activityButtons.buttons.Add((home.Object, static session => session.Home.IsHidden));
         if (!hasArrows) return;
-        activityButtons.AddArrow("Left arrow", side: 0, static session => session.LeftArrow,
+        activityButtons.AddArrow("Left arrow", isLeft: true, static session => session.LeftArrow,
             transitions.LeftArrowPointerDown, transitions.LeftArrowPointerUp);
-        activityButtons.AddArrow("Right arrow", side: 1, static session => session.RightArrow,
+        activityButtons.AddArrow("Right arrow", isLeft: false, static session => session.RightArrow,
             transitions.RightArrowPointerDown, transitions.RightArrowPointerUp);
 
         void HandleHomeTap()
@@ -43,18 +43,17 @@ sealed class ActivityButtons : Component
             button.IsActive = isShown && (SubSceneSession.Current is not { } session || !isHidden(session));
     }
 
-    /// <summary>Adds an arrow button at one side of the screen.</summary>
-    /// <param name="side">0 for the left arrow, 1 for the right one.</param>
-    void AddArrow(string name, float side, Func<SubSceneSession, ButtonOverride> getOverride,
+    // Adds an arrow button at the left or right side of the screen.
+    void AddArrow(string name, bool isLeft, Func<SubSceneSession, ButtonOverride> getOverride,
         Action<PointerEvent> onPointerDown, Action<PointerEvent> onPointerUp)
     {
         const float EdgeDistance = 22;
         // The buttons are above the lower corners of the screen, where players rest their wrists.
-        Vector2 position = new(side == 0 ? EdgeDistance : -EdgeDistance, 40);
-        Vector2 edge = new(side, .5f);
+        Vector2 position = new(isLeft ? EdgeDistance : -EdgeDistance, 40);
+        Vector2 edge = new(isLeft ? 0 : 1, .5f);
         var canvas = this.Require<UiRoot>().Rect;
         var arrow = canvas.AddRoundButton(name, UiTextures.Arrow, Palette.Ocean, ButtonSize, position, edge).Object;
-        if (side == 0) arrow.Require("Sign").Transform.LocalScale = new(-1, 1, 1);
+        if (isLeft) arrow.Require("Sign").Transform.LocalScale = new(-1, 1, 1);
         buttons.Add((arrow, IsHidden));
         var relay = arrow.Add<PointerRelay>();
         relay.Down = onPointerDown;

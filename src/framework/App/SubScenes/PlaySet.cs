@@ -25,8 +25,8 @@ public static class PlaySet
 
     /// <summary>Registers an activity without lessons, for which no play time is reported to parents.</summary>
     public static void Register(string name, Func<ActivityScene> make,
-        params IReadOnlyList<(string Name, Func<AbstractSubScene> Make)> subScenes) =>
-        Register(name, make, [.. subScenes.Select(static sub => (sub.Name, sub.Make, (Lesson?)null))]);
+        params IReadOnlyList<(string Name, Func<AbstractSubScene> Create)> subScenes) =>
+        Register(name, make, [.. subScenes.Select(static sub => (sub.Name, sub.Create, (Lesson?)null))]);
 
     /// <summary>
     /// Registers the scene of an activity and its sub-scenes. The name of each sub-scene is prefixed with the name of the activity:
@@ -34,7 +34,7 @@ public static class PlaySet
     /// </summary>
     /// <param name="subScenes">Sub-scenes from left to right. Play time is reported for sub-scenes with a lesson.</param>
     public static void Register(string name, Func<ActivityScene> make,
-        params IReadOnlyList<(string Name, Func<AbstractSubScene> Make, Lesson? Lesson)> subScenes)
+        params IReadOnlyList<(string Name, Func<AbstractSubScene> Create, Lesson? Lesson)> subScenes)
     {
         Lessons.Add(name, [.. subScenes.Select(static sub => sub.Lesson).OfType<Lesson>()]);
         string[] names = [.. subScenes.Select(sub => $"{name}/{sub.Name}")];
@@ -48,7 +48,7 @@ public static class PlaySet
         for (int i = 0; i < names.Length; i++)
         {
             playSetBySubScene[names[i]] = name;
-            RegisterSubScene(names[i], order: i, subScenes[i].Make, subScenes[i].Lesson);
+            RegisterSubScene(names[i], order: i, subScenes[i].Create, subScenes[i].Lesson);
         }
     }
 

@@ -6,6 +6,9 @@ namespace Mobbi;
 /// </summary>
 public sealed class SubSceneSession : Component
 {
+    // Start order of the session. Lower than that of all other components.
+    const int FirstToStart = -1000;
+
     TransitionData data = null!;
     ReportingDataCollector? playTimer;
     Coroutine? pendingMove;
@@ -72,7 +75,7 @@ public sealed class SubSceneSession : Component
     }
 
     // If a sub-scene is opened on its own, the session must begin before its other components start.
-    protected override int Order => -1000;
+    protected override int Order => FirstToStart;
 
     bool IsCurrent => Current == this;
 

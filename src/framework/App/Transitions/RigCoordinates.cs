@@ -25,11 +25,16 @@ static class RigCoordinates
         while (poses[lastLoaded] is null) lastLoaded--;
         if (x <= poses[firstLoaded]?.Camera.X) return firstLoaded;
         if (x >= poses[lastLoaded]?.Camera.X) return lastLoaded;
-        for (int i = firstLoaded; i < lastLoaded; i++)
+        return GetValueBetweenNeighbours(poses, x);
+    }
+
+    static float? GetValueBetweenNeighbours(ReadOnlySpan<RigPose?> poses, float cameraX)
+    {
+        for (int i = 0; i < poses.Length - 1; i++)
         {
             if (poses[i] is not { } left || poses[i + 1] is not { } right) continue;
-            bool isBetween = x > left.Camera.X && x <= right.Camera.X;
-            if (isBetween) return i + (x - left.Camera.X) / (right.Camera.X - left.Camera.X);
+            bool isBetween = cameraX > left.Camera.X && cameraX <= right.Camera.X;
+            if (isBetween) return i + (cameraX - left.Camera.X) / (right.Camera.X - left.Camera.X);
         }
         return null;
     }
@@ -47,13 +52,16 @@ static class RigCoordinates
             if (poses[index] is not { } left || poses[index + 1] is not { } right) return null;
             return RigPose.Lerp(left, right, progress);
         }
-        if (poses[last] is not { } end || poses[0] is not { } first) return null;
+        return poses[last] is { } end && poses[0] is { } first ? LerpAcrossSeam(end, first, progress, loopDistance) : null;
+    }
 
-        // Between the last and the first sub-scene, height and depth are interpolated. Halfway, the rig jumps to the other end of the row.
-        var blended = RigPose.Lerp(end, first, progress);
-        bool isNearEnd = progress < .5f;
-        float offset = isNearEnd ? progress * loopDistance : (progress - 1) * loopDistance;
-        var nearest = (isNearEnd ? end : first).Moved(offset, offset);
+    // Interpolates height and depth between the last and the first sub-scene. Halfway, the rig jumps to the other end of the row.
+    static RigPose LerpAcrossSeam(RigPose last, RigPose first, float progress, float loopDistance)
+    {
+        var blended = RigPose.Lerp(last, first, progress);
+        bool isNearLast = progress < .5f;
+        float offset = isNearLast ? progress * loopDistance : (progress - 1) * loopDistance;
+        var nearest = (isNearLast ? last : first).Moved(offset, offset);
         return new(blended.Camera with { X = nearest.Camera.X }, blended.Pivot with { X = nearest.Pivot.X });
     }
 

@@ -6,55 +6,50 @@ namespace Mobbi;
 /// </summary>
 sealed class SubSceneAudio
 {
-    readonly TransitionSystem system;
-
-    // There are two sound sources each for music and ambient sound: one for the current clip, and one for the next.
-    SoundSource? currentTransitionMusicSource;
-    SoundSource? nextTransitionMusicSource;
-    SoundSource currentTransitionAmbientSource;
-    SoundSource nextTransitionAmbientSource;
-    Coroutine? musicCrossfade;
-    Coroutine? ambientCrossfade;
+    readonly Crossfader? music;
+    readonly Crossfader ambient;
 
     /// <summary>Adds the sound sources. Sources for music are only added if background music is enabled in the settings.</summary>
     public SubSceneAudio(TransitionSystem system)
     {
-        this.system = system;
-        if (BackgroundMusic.IsAllowed)
-        {
-            currentTransitionMusicSource = AddSource();
-            nextTransitionMusicSource = AddSource();
-        }
-        currentTransitionAmbientSource = AddSource();
-        nextTransitionAmbientSource = AddSource();
+        if (BackgroundMusic.IsAllowed) music = new(system);
+        ambient = new(system);
     }
 
     /// <summary>Switches to the music and ambient sound of another sub-scene, with a cross-fade.</summary>
     public void UpdateBGMusicAndAmbient(TransitionData data)
     {
-        if (currentTransitionMusicSource is { } music && music.Clip?.Name != data.musicLoop?.Name && BackgroundMusic.IsAllowed)
-            ChangeClip(ref currentTransitionMusicSource, ref nextTransitionMusicSource!, data.musicLoop, ref musicCrossfade);
-        if (currentTransitionAmbientSource.Clip?.Name != data.ambientLoop?.Name)
-            ChangeClip(ref currentTransitionAmbientSource, ref nextTransitionAmbientSource, data.ambientLoop, ref ambientCrossfade);
+        if (music is not null && !music.IsCurrent(data.musicLoop) && BackgroundMusic.IsAllowed) music.FadeTo(data.musicLoop);
+        if (!ambient.IsCurrent(data.ambientLoop)) ambient.FadeTo(data.ambientLoop);
     }
 
-    void ChangeClip(ref SoundSource current, ref SoundSource next, SoundClip? clip, ref Coroutine? crossfade)
+    // Plays a loop, and cross-fades to the next one with a second sound source.
+    sealed class Crossfader(TransitionSystem system)
     {
-        next.Clip = clip;
-        (current, next) = (next, current);
-        system.Restart(ref crossfade, CrossFadeAudioSourcesRoutine(next, current));
-    }
+        SoundSource current = AddSource(system);
+        SoundSource next = AddSource(system);
+        Coroutine? crossfade;
 
-    static IEnumerator<Wait> CrossFadeAudioSourcesRoutine(SoundSource fadeOutSource, SoundSource fadeInSource)
-    {
-        float startVolume = fadeOutSource.Volume;
-        if (fadeInSource.Clip is not null && !fadeInSource.IsPlaying) fadeInSource.Play();
-        yield return Wait.Over(1, progress =>
+        public bool IsCurrent(SoundClip? clip) => current.Clip?.Name == clip?.Name;
+
+        public void FadeTo(SoundClip? clip)
         {
-            fadeOutSource.Volume = startVolume * (1 - Math.Clamp(2 * progress, 0, 1));
-            fadeInSource.Volume = Math.Clamp(2 * progress - 1, 0, 1);
-        }, fadeOutSource.Stop);
-    }
+            next.Clip = clip;
+            (current, next) = (next, current);
+            system.Restart(ref crossfade, Crossfade(fadeOutSource: next, fadeInSource: current));
+        }
 
-    SoundSource AddSource() => system.Object.Add<SoundSource>(static source => source.Loops = true);
+        static IEnumerator<Wait> Crossfade(SoundSource fadeOutSource, SoundSource fadeInSource)
+        {
+            float startVolume = fadeOutSource.Volume;
+            if (fadeInSource.Clip is not null && !fadeInSource.IsPlaying) fadeInSource.Play();
+            yield return Wait.Over(1, progress =>
+            {
+                fadeOutSource.Volume = startVolume * (1 - Math.Clamp(2 * progress, 0, 1));
+                fadeInSource.Volume = Math.Clamp(2 * progress - 1, 0, 1);
+            }, fadeOutSource.Stop);
+        }
+
+        static SoundSource AddSource(TransitionSystem system) => system.Object.Add<SoundSource>(static source => source.Loops = true);
+    }
 }

@@ -7,10 +7,10 @@ namespace Mobbi;
 sealed class SubSceneSequence(int count)
 {
     // Index of the host, which is the sub-scene that was last notified that the player enters. -1 if there is none.
-    int host = -1;
+    int activeIndex = -1;
 
     // Whether the host sub-scene has also been notified that the view has arrived.
-    bool isReached;
+    bool isTransitionComplete;
 
     public int Count => count;
 
@@ -23,7 +23,7 @@ sealed class SubSceneSequence(int count)
     public int Previous { get; private set; } = -1;
 
     /// <summary>Whether the sub-scene is the host of the player, so that no transition to it is needed.</summary>
-    public bool IsHost(int index) => index == host;
+    public bool IsHost(int index) => index == activeIndex;
 
     /// <summary>Returns the index of a sub-scene's neighbour in the ring.</summary>
     /// <param name="direction">1 for the right neighbour, -1 for the left one.</param>
@@ -40,15 +40,15 @@ sealed class SubSceneSequence(int count)
     /// <param name="notify">Notifies the sub-scene with the given index of its new state.</param>
     public void BeginTransition(int target, Action<int, SceneChangeState> notify)
     {
-        if (target == host) return;
-        int previousHost = host;
-        if (previousHost >= 0)
+        if (target == activeIndex) return;
+        int previousIndex = activeIndex;
+        if (previousIndex >= 0)
         {
-            Previous = previousHost;
-            notify(previousHost, SceneChangeState.Out);
+            Previous = previousIndex;
+            notify(previousIndex, SceneChangeState.Out);
         }
-        host = target;
-        isReached = false;
+        activeIndex = target;
+        isTransitionComplete = false;
         notify(target, SceneChangeState.In);
     }
 
@@ -56,9 +56,9 @@ sealed class SubSceneSequence(int count)
     /// <returns>False if the host has already been notified.</returns>
     public bool CompleteTransition(Action<int, SceneChangeState> notify)
     {
-        if (isReached) return false;
-        isReached = true;
-        notify(host, SceneChangeState.InComplete);
+        if (isTransitionComplete) return false;
+        isTransitionComplete = true;
+        notify(activeIndex, SceneChangeState.InComplete);
         return true;
     }
 }

@@ -23,8 +23,8 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence sequenc
             yield return Wait.For(Load(sequence.Current));
             DiscardIfMissing(sequence.Current);
         }
-        // The neighbours are still to be loaded.
-        IsLoading = system.IsLoaded(sequence.Current);
+        bool hasNeighboursToLoad = system.IsLoaded(sequence.Current);
+        IsLoading = hasNeighboursToLoad;
     }
 
     /// <summary>Loads a sub-scene and its neighbours, and unloads all others.</summary>

@@ -10,17 +10,17 @@ public class TransitionData : Component, IActiveSceneCheck
     // Distance between the camera and the sound sources that are placed at its position, in units.
     const float SoundDistance = 2;
 
-    /// <summary>Called when the view begins to leave the sub-scene.</summary>
-    public Action? OnTransitionAway;
+    /// <summary>Raised when the view begins to leave the sub-scene.</summary>
+    public event Action? OnTransitionAway;
 
-    /// <summary>Called when the view begins to move to the sub-scene.</summary>
-    public Action? OnTransitionIn;
+    /// <summary>Raised when the view begins to move to the sub-scene.</summary>
+    public event Action? OnTransitionIn;
 
-    /// <summary>Called when the view has arrived at the sub-scene.</summary>
-    public Action? OnTransitionComplete;
+    /// <summary>Raised when the view has arrived at the sub-scene.</summary>
+    public event Action? OnTransitionComplete;
 
-    /// <summary>Called when the view has arrived at another sub-scene, so that this one is off the screen.</summary>
-    public Action? OnOutOfSight;
+    /// <summary>Raised when the view has arrived at another sub-scene, so that this one is off the screen.</summary>
+    public event Action? OnOutOfSight;
 
     /// <summary>Marker for the position of the sub-scene's camera on a wide screen.</summary>
     public Transform cameraRef = null!;
@@ -95,6 +95,15 @@ public class TransitionData : Component, IActiveSceneCheck
         foreach (var source in cameraRef.Object.GetAllInChildren<SoundSource>())
             source.Transform.Position = cameraRef.Position + DirectionFromPivot * (Narrowness * fourToThreeScreenCamOffset - SoundDistance);
     }
+
+    /// <summary>Notifies the sub-scene of its new state: raises the event that belongs to it.</summary>
+    internal void Notify(SceneChangeState state) => Raise(state switch
+    {
+        SceneChangeState.In => OnTransitionIn,
+        SceneChangeState.InComplete => OnTransitionComplete,
+        SceneChangeState.Out => OnTransitionAway,
+        _ => OnOutOfSight,
+    });
 
     protected override void OnCreated() => Register();
 

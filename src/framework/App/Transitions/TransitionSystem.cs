@@ -466,7 +466,8 @@ public class TransitionSystem : Component
     int GetJumpDirection(float loopOffset)
     {
         if (loopOffset < 0 && floatTransitionValue < -.5f) return 1;
-        return loopOffset > 0 && floatTransitionValue > SceneCount - .5f ? -1 : 0;
+        if (loopOffset > 0 && floatTransitionValue > SceneCount - .5f) return -1;
+        return 0;
     }
 
     // Moves the camera rig to the other end of the row of sub-scenes. The player does not notice the jump.
@@ -485,7 +486,8 @@ public class TransitionSystem : Component
     {
         if (rig.Camera.AliveOrNull() is not { Background: not null } camera) return;
         int left = (int)MathF.Floor(floatTransitionValue);
-        if (left < 0 || left >= SceneCount) left = 0;
+        bool isBetweenLastAndFirst = left < 0 || left >= SceneCount;
+        if (isBetweenLastAndFirst) left = 0;
         int right = Math.Min(left + 1, SceneCount - 1);
         if (transitions[left].AliveOrNull() is { } from && transitions[right].AliveOrNull() is { } to)
             camera.Background = RgbaColour.Lerp(from.SkyAvgColor, to.SkyAvgColor, floatTransitionValue - left);
@@ -529,12 +531,6 @@ public class TransitionSystem : Component
     {
         if (!IsLoaded(index) || transitions[index] is not { } data) return;
         using var scope = Scenes.Within(data.Object.Scene);
-        Raise(state switch
-        {
-            SceneChangeState.In => data.OnTransitionIn,
-            SceneChangeState.InComplete => data.OnTransitionComplete,
-            SceneChangeState.Out => data.OnTransitionAway,
-            _ => data.OnOutOfSight,
-        });
+        data.Notify(state);
     }
 }

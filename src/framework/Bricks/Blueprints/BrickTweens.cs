@@ -22,7 +22,7 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
     Coroutine? scaling;
     Coroutine? hinting;
 
-    BuildBlueprint Model => brick.buildBlueprint;
+    BuildBlueprint Blueprint => brick.buildBlueprint;
 
     /// <summary>Moves the brick in an arc to a position, and releases it there.</summary>
     public void FlyTo(Vector3 position) => brick.Restart(ref movement, Fly(position));
@@ -37,13 +37,13 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
         brick.Rigidbody?.IsDynamic = false;
         brick.controller.PlayPromptAudio();
         brick.Over(ref hinting, HintTime,
-            progress => brick.Transform.Position = start.Add(y: HintHeight * Model.bounceCurve.Evaluate(progress)),
+            progress => brick.Transform.Position = start.Add(y: HintHeight * Blueprint.bounceCurve.Evaluate(progress)),
             onComplete: () =>
             {
                 // The brick must fall if the brick below it is removed.
                 if (!brick.IsHeld) brick.Rigidbody?.IsDynamic = true;
             },
-            asLongAs: () => !brick.IsDragged && Model.TappedBlock != brick);
+            asLongAs: () => !brick.IsDragged && Blueprint.TappedBlock != brick);
     }
 
     /// <summary>Scales the brick up from 0, so that it appears.</summary>
@@ -55,7 +55,7 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
         brick.Over(ref scaling, GrowTime, progress => brick.Transform.LocalScale = new(progress), onComplete: () =>
         {
             // During the animation, the player may have connected the brick, or a crane may have picked it up.
-            if (!brick.IsHeld && !brick.IsClicked && Model.TappedBlock != brick) brick.Rigidbody?.IsDynamic = true;
+            if (!brick.IsHeld && !brick.IsClicked && Blueprint.TappedBlock != brick) brick.Rigidbody?.IsDynamic = true;
         });
     }
 
@@ -64,7 +64,7 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
         var start = brick.Transform.Position;
         bool wasConnected = brick.IsClicked;
         brick.Transform.Rotation = Quaternion.Identity;
-        Model.TappedBlock = brick;
+        Blueprint.TappedBlock = brick;
         try
         {
             // While the brick is flying, it is not part of the building.
@@ -92,11 +92,11 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
     IEnumerator<Wait> Hop()
     {
         var start = brick.Transform.Position;
-        Model.TappedBlock = brick;
+        Blueprint.TappedBlock = brick;
         try
         {
             yield return brick.Over(HopTime,
-                progress => brick.Transform.Position = start.Add(y: HopHeight * Model.bounceCurve.Evaluate(progress)),
+                progress => brick.Transform.Position = start.Add(y: HopHeight * Blueprint.bounceCurve.Evaluate(progress)),
                 asLongAs: () => !brick.IsDragged);
             if (!brick.IsDragged) brick.DropInPlace();
         }
@@ -105,6 +105,6 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
 
     void EndTap()
     {
-        if (Model.TappedBlock == brick) Model.TappedBlock = null;
+        if (Blueprint.TappedBlock == brick) Blueprint.TappedBlock = null;
     }
 }

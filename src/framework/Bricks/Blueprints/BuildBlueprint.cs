@@ -120,7 +120,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
         foreach (var brick in buildComponenets)
         {
             brick.FindSimilarBlocks();
-            brick.OnPointerUp(null);
+            ConnectToPegsBelow(brick);
         }
         placement.CreateMarkers();
         SetEdgeBounds();
@@ -263,6 +263,8 @@ public class BuildBlueprint : Component, ITimeOutHandler
         timeOutManager.Clear();
         Screen.Resized -= HandleResize;
     }
+
+    static void ConnectToPegsBelow(FreeBuildKiroBrick brick) => brick.OnPointerUp(null);
 
     // If the view has become narrower, loose bricks outside the new limits fall back into the view.
     void HandleResize()

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>Shows hints when the player is idle: highlights the next target position of a model, and makes a fitting brick hop.</summary>
-sealed class BuildHints(BuildBlueprint model)
+sealed class BuildHints(BuildBlueprint blueprint)
 {
     const float PulseDuration = .3f;
 
@@ -11,16 +11,19 @@ sealed class BuildHints(BuildBlueprint model)
     /// <summary>Whether the next target position, or every brick that fits there, is blocked by another brick.</summary>
     public bool IsNextPositionBlocked => !NextMarker.AcceptableBrick.SimilarBlocks.Exists(CanBePlaced);
 
-    PositionMarker NextMarker => model.BrickPositions[model.GetTapPosition()];
+    PositionMarker NextMarker => blueprint.BrickPositions[blueprint.GetTapPosition()];
 
     /// <summary>Highlights the next target position, unless it is already highlighted or the player is dragging bricks.</summary>
     public void HighlightNextPosition(IFreeBuildController controller)
     {
-        if (!model.IsTapPlayer || blockHighlighter.IsAlive() && blockHighlighter.IsActive)
+        if (!blueprint.IsTapPlayer)
         {
-            model.IsTapPlayer = true;
+            // A player who drags bricks gets this hint only if they are idle once more.
+            blueprint.IsTapPlayer = true;
             return;
         }
+        bool isHighlighted = blockHighlighter.IsAlive() && blockHighlighter.IsActive;
+        if (isHighlighted) return;
         blockHighlighter = controller.HighlightOption(NextMarker.AcceptableBrick.highlightChoice);
         if (!blockHighlighter.IsAlive()) return;
         blockHighlighter.Transform.Position = NextMarker.Transform.Position;
@@ -40,9 +43,9 @@ sealed class BuildHints(BuildBlueprint model)
         if (fittingBricks.Find(static brick => brick.IsAlive() && !brick.IsClicked && !brick.IsLocked) is { } looseBrick)
         {
             looseBrick.HintWobble();
-            if (!HasRoom(looseBrick)) WobbleMisplaced(model.buildComponenets);
+            if (!HasRoom(looseBrick)) WobbleMisplaced(blueprint.buildComponenets);
         }
-        else WobbleMisplaced(fittingBricks.Concat(model.buildComponenets));
+        else WobbleMisplaced(fittingBricks.Concat(blueprint.buildComponenets));
     }
 
     bool CanBePlaced(FreeBuildKiroBrick brick) =>
@@ -68,7 +71,7 @@ sealed class BuildHints(BuildBlueprint model)
     static bool IsMisplaced(FreeBuildKiroBrick brick) =>
         brick.IsAlive() && brick is { IsClicked: true, IsLocked: false, IsDragged: false, IsAnchoredBlocked: false };
 
-    void PopUp(SceneObject highlighter, KeyframeCurve curve) => model.Over(ref highlightAnimation, PulseDuration,
+    void PopUp(SceneObject highlighter, KeyframeCurve curve) => blueprint.Over(ref highlightAnimation, PulseDuration,
         progress => highlighter.Transform.LocalScale = new(1, curve.Evaluate(progress), 1),
-        asLongAs: () => highlighter.IsAlive() && model is { IsBuildComplete: false, IsTapPlayer: true });
+        asLongAs: () => highlighter.IsAlive() && blueprint is { IsBuildComplete: false, IsTapPlayer: true });
 }

@@ -4,7 +4,7 @@ namespace Mobbi;
 /// Keeps track of the bricks that are at their target positions. The first placed brick that fits the lower left target position determines
 /// where the model is rebuilt. If a similar brick is placed further left, the model moves there.
 /// </summary>
-sealed class BuildPlacement(BuildBlueprint model)
+sealed class BuildPlacement(BuildBlueprint blueprint)
 {
     /// <summary>Distance from its target position within which a brick counts as correctly placed, in units.</summary>
     const float CheckRange = .27f;
@@ -31,13 +31,13 @@ sealed class BuildPlacement(BuildBlueprint model)
 
     public void CreateMarkers()
     {
-        if (model.buildComponenets is [var firstBrick, ..])
-            blueprintPositionOffset = model.Transform.Position.X - firstBrick.Transform.Position.X;
-        foreach (var brick in model.buildComponenets)
+        if (blueprint.buildComponenets is [var firstBrick, ..])
+            blueprintPositionOffset = blueprint.Transform.Position.X - firstBrick.Transform.Position.X;
+        foreach (var brick in blueprint.buildComponenets)
         {
             var marker = new SceneObject($"{brick.Name}_Marker").Add<PositionMarker>(marker => marker.AcceptableBrick = brick);
             marker.Transform.SetPose(brick.Transform.Position, brick.Transform.Rotation);
-            marker.Transform.Parent = model.Transform;
+            marker.Transform.Parent = blueprint.Transform;
             BrickPositions.Add(marker);
         }
     }
@@ -67,7 +67,7 @@ sealed class BuildPlacement(BuildBlueprint model)
             marker.Take(brick);
             brick.UpdateWorldOutline();
         }
-        model.ToggleOffHighlighter();
+        blueprint.ToggleOffHighlighter();
     }
 
     public Vector3? FindCoveredPosition(FreeBuildKiroBrick brick, Vector3 position)
@@ -113,15 +113,15 @@ sealed class BuildPlacement(BuildBlueprint model)
 
     public void AddBrickToList(FreeBuildKiroBrick brick)
     {
-        if (model.IsBuildComplete || CorrectBricks.Contains(brick)) return;
+        if (blueprint.IsBuildComplete || CorrectBricks.Contains(brick)) return;
         CorrectBricks.Add(brick);
         ReleaseStrayBrick();
-        model.CheckComplete();
+        blueprint.CheckComplete();
     }
 
     public void RemoveBricks(FreeBuildKiroBrick brick)
     {
-        if (CorrectBricks.Remove(brick)) model.IsBuildComplete = false;
+        if (CorrectBricks.Remove(brick)) blueprint.IsBuildComplete = false;
         ResetBrick(brick);
         if (CorrectBricks.Count == 0 || brick == baseStarterBlock) ClearBase();
     }
@@ -136,7 +136,7 @@ sealed class BuildPlacement(BuildBlueprint model)
     public void ClearLockedBricks()
     {
         CorrectBricks.Clear();
-        foreach (var brick in model.buildComponenets) ResetBrick(brick);
+        foreach (var brick in blueprint.buildComponenets) ResetBrick(brick);
     }
 
     static Vector2 GetSize(Vector2[] outline) =>
@@ -146,9 +146,9 @@ sealed class BuildPlacement(BuildBlueprint model)
     bool CanStartBase(FreeBuildKiroBrick brick)
     {
         var position = brick.Transform.Position;
-        if (position.Y > Building.Transform.Position.Y + model.firstRowHeightRange) return false;
-        bool isFirst = isBaseLevelStarted ? ReplacesBaseStarter(brick) : BrickPositions[0].Fits(brick);
-        return isFirst && !OverhangsBase(position.X - BrickPositions[0].Transform.Position.X);
+        if (position.Y > Building.Transform.Position.Y + blueprint.firstRowHeightRange) return false;
+        bool canBeFirst = isBaseLevelStarted ? ReplacesBaseStarter(brick) : BrickPositions[0].Fits(brick);
+        return canBeFirst && !OverhangsBase(position.X - BrickPositions[0].Transform.Position.X);
     }
 
     bool ReplacesBaseStarter(FreeBuildKiroBrick brick) =>
@@ -157,25 +157,29 @@ sealed class BuildPlacement(BuildBlueprint model)
 
     // Whether a brick of the lowest row would extend beyond the base if the model was moved sideways by an offset. Such a brick would have
     // no peg below it, and the model could not be completed.
-    bool OverhangsBase(float modelOffset)
+    bool OverhangsBase(float offset)
     {
         if (Building.AnchoredKiroBricks is not [{ pegs: { Length: > 0 } pegs }, ..]) return false;
         float lastPegX = pegs.Max(static peg => peg.Position.X);
-        float maxRowY = BrickPositions[0].Transform.Position.Y + BuildOrder.SameHeightCheckRange;
         foreach (var marker in BrickPositions)
         {
             var holes = marker.AcceptableBrick.holes;
-            bool isInLowestRow = marker.Transform.Position.Y <= maxRowY;
-            if (!isInLowestRow || holes.Length == 0) continue;
-            float firstHoleX = marker.Transform.Position.X + modelOffset + holes.Min(static hole => hole.LocalPosition.X);
+            if (!IsInLowestRow(marker) || holes.Length == 0) continue;
+            float firstHoleX = marker.Transform.Position.X + offset + holes.Min(static hole => hole.LocalPosition.X);
             if (firstHoleX > lastPegX + CheckRange) return true;
         }
         return false;
     }
 
+    bool IsInLowestRow(PositionMarker marker)
+    {
+        float maxRowY = BrickPositions[0].Transform.Position.Y + BuildOrder.SameHeightCheckRange;
+        return marker.Transform.Position.Y <= maxRowY;
+    }
+
     void StartBase(FreeBuildKiroBrick brick)
     {
-        model.Transform.Position = brick.Transform.Position.Add(x: blueprintPositionOffset);
+        blueprint.Transform.Position = brick.Transform.Position.Add(x: blueprintPositionOffset);
         baseStarterBlock = brick;
         isBaseLevelStarted = true;
         ClearLockedBricks();

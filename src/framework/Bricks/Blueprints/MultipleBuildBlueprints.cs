@@ -57,7 +57,7 @@ public class MultipleBuildBlueprints : BuildBlueprint
 
     public void ResetMultipleBuild()
     {
-        foreach (var model in multipleBuildBlueprints) model.Object.IsActive = false;
+        foreach (var blueprint in multipleBuildBlueprints) blueprint.Object.IsActive = false;
         buildCount = 0;
     }
 
@@ -96,13 +96,13 @@ public class MultipleBuildBlueprints : BuildBlueprint
         float width = GetBuildBlueprintWidth(buildCount);
         return Enumerable.Range(0, spawnPositions.Length).Where(IsFree).RandomElement(defaultValue: 0);
 
-        bool IsFree(int spawnPoint) => !multipleBuildBlueprints.Any(model =>
-            model != Next && model.Object.IsActive && GetDistance(model.Transform.Position, spawnPoint) < width);
+        bool IsFree(int spawnPoint) => !multipleBuildBlueprints.Any(blueprint =>
+            blueprint != Next && blueprint.Object.IsActive && GetDistance(blueprint.Transform.Position, spawnPoint) < width);
     }
 
     protected override void OnCreated()
     {
-        foreach (var model in multipleBuildBlueprints) model.Object.IsActive = false;
+        foreach (var blueprint in multipleBuildBlueprints) blueprint.Object.IsActive = false;
         base.OnCreated();
     }
 

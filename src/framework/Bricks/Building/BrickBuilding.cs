@@ -135,6 +135,9 @@ public class BrickBuilding : Component
     /// <summary>Square of the maximum distance on the screen at which a brick snaps to a peg, in square pixels.</summary>
     public float SnappingScreenSqrDist => MathF.Pow(snappingDistanceNormalizedToScreen * Screen.Height, 2);
 
+    // Guests that stand on attach points. The other ones sit on pegs.
+    IEnumerable<BrickGuest> SmallFigures => humanBricks.OfType<BrickGuest>();
+
     /// <summary>
     /// Whether a closed outline collides with any part of the building. A brick does not collide with its own outline. Derived classes can
     /// add other obstacles.
@@ -192,14 +195,14 @@ public class BrickBuilding : Component
     {
         if (points.Count == 0) return;
         tottleAttachPoints.AddNew(points);
-        foreach (var guest in humanBricks.OfType<BrickGuest>()) guest.Figure.AddAttachPoints(points);
+        foreach (var guest in SmallFigures) guest.Figure.AddAttachPoints(points);
     }
 
     public void RemoveTottleAttachPoints(IReadOnlyCollection<AttachPoint> points)
     {
         if (points.Count == 0) return;
         tottleAttachPoints.RemoveAll(points.Contains);
-        foreach (var guest in humanBricks.OfType<BrickGuest>()) guest.Figure.RemoveAttachPoints(points);
+        foreach (var guest in SmallFigures) guest.Figure.RemoveAttachPoints(points);
     }
 
     /// <summary>Makes attach points for small figures stay available even if there are obstacles.</summary>
@@ -357,7 +360,7 @@ public class BrickBuilding : Component
 
     IEnumerator<Wait> ReactToVacuum()
     {
-        foreach (var guest in humanBricks.OfType<BrickGuest>())
+        foreach (var guest in SmallFigures)
         {
             if (!guest.IsAlive() || !guest.Object.IsActive) continue;
             guest.OhReaction();

@@ -16,45 +16,47 @@ sealed class BuildingTutorial(BrickGuest guest, KiroBrick brick, Transform targe
 
     MobbiTottle Figure => guest.Figure;
 
-    Transform Hands => guest.holdingBrick.AliveOrNull()
-        ?? guest.GetAllInChildren<PropHoldPoint>().First(static hand => hand.holdPosition == HoldPosition.BothHands).Transform;
-
     public IEnumerator<Wait> BringBrick(FigureTask task)
     {
-        var hands = Hands;
-        var targetMarker = new SceneObject(name: "Where the brick is").Transform;
+        var hands = FindHands();
+        // Position to which the figure walks, and finally the one at which it drops the brick.
+        var destination = new SceneObject(name: "Where the brick is").Transform;
         try
         {
-            yield return task.Seek(PlaceMarkerInFrontOf(brick.Transform), ArrivalDistance);
+            yield return task.Seek(MoveDestinationInFrontOf(brick.Transform), ArrivalDistance);
             Figure.animator.IsHoldingItem = true;
             Sound.Play(guest.amazedSound, guest.Transform);
             brick.Rigidbody?.IsDynamic = false;
             yield return HopTo(hands);
             brick.Transform.SetParent(hands, keepWorld: true);
-            yield return task.Seek(PlaceMarkerInFrontOf(target), ArrivalDistance);
+            yield return task.Seek(MoveDestinationInFrontOf(target), ArrivalDistance);
             yield return task.TurnTo(target);
             brick.Transform.Parent = null;
             Figure.animator.IsHoldingItem = false;
             // If the player has already built at this position, the brick is dropped in front of the building.
-            targetMarker.Position = brick.GetSnappingPegAndHolePair(target.Position) is null
+            destination.Position = brick.GetSnappingPegAndHolePair(target.Position) is null
                 ? target.Position with { Z = BrickBuilding.Instance.LooseDepth } : target.Position;
-            yield return HopTo(targetMarker);
+            yield return HopTo(destination);
         }
         finally
         {
-            targetMarker.Object.Destroy();
+            destination.Object.Destroy();
             Figure.animator.IsHoldingItem = false;
             if (BrickBuilding.Instance.AliveOrNull() is { } building) ReleaseBrick(building);
             guest.GoToInitialPosition();
         }
 
-        // Places the marker in front of the building next to a transform, because the figure only walks sideways. Returns the marker.
-        Transform PlaceMarkerInFrontOf(Transform transform)
+        // Moves the destination in front of the building next to a transform, because the figure only walks sideways. Returns the
+        // destination.
+        Transform MoveDestinationInFrontOf(Transform transform)
         {
-            targetMarker.Position = guest.Transform.Position with { X = transform.Position.X };
-            return targetMarker;
+            destination.Position = guest.Transform.Position with { X = transform.Position.X };
+            return destination;
         }
     }
+
+    Transform FindHands() => guest.holdingBrick.AliveOrNull()
+        ?? guest.GetAllInChildren<PropHoldPoint>().First(static hand => hand.holdPosition == HoldPosition.BothHands).Transform;
 
     Wait HopTo(Transform destination)
     {

@@ -128,7 +128,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     protected bool IsDraggable => interactable && !isBase && (!IsAnchored || IsTopBrick());
 
     // Whether the brick is neither held by a pointer nor connected.
-    bool IsFalling => touchEventData is null && !IsClicked;
+    bool IsReleased => touchEventData is null && !IsClicked;
 
     /// <summary>Creates the brick's collision outline from its silhouette.</summary>
     public void SetWorldOutline()
@@ -287,7 +287,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>Continues a drag that has pulled this brick out of a menu.</summary>
     public void MenuDragOut(PointerEvent eventData)
     {
-        OnStarted();
+        StartEarly();
         Transform.Position = BrickDrag.GetPointUnder(eventData, Building.Plane) ?? Transform.Position;
         eventData.Pressed = Object;
         OnPointerDown(eventData);
@@ -298,7 +298,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>Places the brick at a position where a figure can pick it up for the tutorial.</summary>
     public void DropFirstBrick(Transform dispenser)
     {
-        OnStarted();
+        StartEarly();
         Transform.Position = dispenser.Position;
         BecomeLoose();
     }
@@ -309,7 +309,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// </summary>
     public virtual void DropFromScreenPos(float x, float y)
     {
-        OnStarted();
+        StartEarly();
         rgdbody?.IsDynamic = true;
         BecomeLoose();
         if (Camera.Main?.RayThrough(new Vector2(x, y)) is not { } ray || TryDropOntoBuilding(ray)) return;
@@ -384,9 +384,9 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         // A brick that was thrown out of the view may never have been visible, so there is no event when it becomes invisible.
         if (brickRenderer is { IsVisible: false } && Transform.Position.Y < floorLevel - KillDepth) OnBecameInvisible();
         float speed = body.Velocity.Length();
-        float max = previousSpeed + MaxVelocityChange;
-        if (speed > max) body.Velocity *= max / speed;
-        previousSpeed = MathF.Min(speed, max);
+        float maxSpeed = previousSpeed + MaxVelocityChange;
+        if (speed > maxSpeed) body.Velocity *= maxSpeed / speed;
+        previousSpeed = MathF.Min(speed, maxSpeed);
     }
 
     /// <summary>Destroys the brick unless it is part of the building. Called when it is no longer visible to any camera.</summary>
@@ -441,6 +441,9 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         Building.UpdateResetButtonState();
     }
 
+    // Initialises a dispensed brick, which is needed before its regular start.
+    void StartEarly() => OnStarted();
+
     // Drops the brick onto free pegs below a ray through the screen. Returns false if there are none, or if the building does not catch
     // bricks.
     bool TryDropOntoBuilding(Ray ray)
@@ -475,19 +478,19 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         SetSolid(false);
         try
         {
-            yield return Wait.While(() => IsFalling && Transform.Position.Y > position.Y);
-            if (!IsFalling) yield break;
+            yield return Wait.While(() => IsReleased && Transform.Position.Y > position.Y);
+            if (!IsReleased) yield break;
             rgdbody?.IsDynamic = false;
             Transform.Position = position;
             // The brick below may still be falling.
-            yield return Wait.Until(() => !IsFalling || TryConnect(), timeout: .3f);
+            yield return Wait.Until(() => !IsReleased || TryConnect(), timeout: .3f);
         }
         finally
         {
             FallTarget = null;
             SetSolid(true);
         }
-        if (!IsFalling) yield break;
+        if (!IsReleased) yield break;
         // The player has blocked the position in the meantime.
         Transform.Position = position with { Z = Building.LooseDepth };
         rgdbody?.IsDynamic = true;
@@ -495,7 +498,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
     bool TryConnect()
     {
-        if (!IsFalling || Transform.Up.Y < MinUprightness || !BrickBuilding.Instance.IsAlive()) return false;
+        if (!IsReleased || Transform.Up.Y < MinUprightness || !BrickBuilding.Instance.IsAlive()) return false;
         if (GetSnappingPegAndHolePair(Transform.Position) is not { } pair) return false;
         if (Vector3.Distance(pair.SnapPosition, Transform.Position) > MaxLandingOffset) return false;
         rgdbody?.IsDynamic = false;

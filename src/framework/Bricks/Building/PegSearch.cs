@@ -6,7 +6,8 @@ static class PegSearch
     /// <summary>Minimum fraction of a brick's height, measured from its lower end, that must be visible where it is connected.</summary>
     const float MinVisibleFraction = .5f;
 
-    static readonly List<(Transform Peg, Vector2 ScreenPosition)> candidates = SceneCollections.CreateList<(Transform, Vector2)>();
+    // Reused for each search to avoid allocations.
+    static readonly List<(Transform Peg, Vector2 ScreenPosition)> candidateBuffer = SceneCollections.CreateList<(Transform, Vector2)>();
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
@@ -15,7 +16,7 @@ static class PegSearch
     public static PegAndHolePair? FindNearest(KiroBrick brick, Vector3 position, Camera camera)
     {
         var projection = new ScreenProjection(camera);
-        FindCandidates(brick, projection);
+        var candidates = FindCandidates(brick, projection);
         PegAndHolePair? nearestPair = null;
         float minDistance = Building.SnappingScreenSqrDist;
         foreach (var hole in brick.holes)
@@ -68,17 +69,18 @@ static class PegSearch
             looseBricks.Exists(other => GeometryClasses.DoOutlinesCollide(brick.OutlineWorld, other.OutlineWorld));
     }
 
-    // Collects all pegs of the building on which the brick fits, together with their positions on the screen.
-    static void FindCandidates(KiroBrick brick, ScreenProjection projection)
+    // Returns all pegs of the building on which the brick fits, together with their positions on the screen.
+    static List<(Transform Peg, Vector2 ScreenPosition)> FindCandidates(KiroBrick brick, ScreenProjection projection)
     {
-        candidates.Clear();
+        candidateBuffer.Clear();
         foreach (var anchored in Building.AnchoredKiroBricks)
         {
             anchored.UpdateWorldOutline();
             // A brick that has been tapped but not dragged can still be part of the building.
             if (anchored == brick) continue;
-            foreach (var peg in brick.GetPegs(anchored)) candidates.Add((peg, projection.ToScreen(peg.Position)));
+            foreach (var peg in brick.GetPegs(anchored)) candidateBuffer.Add((peg, projection.ToScreen(peg.Position)));
         }
+        return candidateBuffer;
     }
 
     // Returns all positions on pegs below a point, from the lowest row up and from near to far. Includes the pegs of falling bricks.

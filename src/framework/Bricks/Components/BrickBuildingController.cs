@@ -229,27 +229,27 @@ public class BrickBuildingController : Component
     /// <summary>Coroutine in which the vacuum cleaner sucks in building pieces one after the other, from top to bottom.</summary>
     public IEnumerator<Wait> ClearBricksCoroutine(IReadOnlyList<BuildComponent> pieces)
     {
-        var remaining = pieces.OrderByDescending(static component => component.Transform.Position.Y).ToArray();
+        var sortedPieces = pieces.OrderByDescending(static component => component.Transform.Position.Y).ToArray();
         double start = Time.Now;
         int next = 0;
-        while (next < remaining.Length)
+        while (next < sortedPieces.Length)
         {
             isClearing = true;
             try
             {
                 // Several pieces can be due in the same frame.
-                while (next < remaining.Length && IsDue(next))
+                while (next < sortedPieces.Length && IsDue(next))
                 {
-                    if (remaining[next].IsAlive()) remaining[next].SuckUp();
+                    if (sortedPieces[next].IsAlive()) sortedPieces[next].SuckUp();
                     next++;
                 }
             }
             finally { isClearing = false; }
             if (needsUpdate) UpdateAllBuildComponentAttachPoints();
-            if (next < remaining.Length) yield return Wait.NextFrame;
+            if (next < sortedPieces.Length) yield return Wait.NextFrame;
         }
 
-        bool IsDue(int index) => Time.Now - start >= ClearDuration * index / remaining.Length - Time.FrameSeconds / 2;
+        bool IsDue(int index) => Time.Now - start >= ClearDuration * index / sortedPieces.Length - Time.FrameSeconds / 2;
     }
 
     public void PlaySound3DAtTransform(string clip, Transform transform)

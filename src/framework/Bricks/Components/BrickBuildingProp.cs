@@ -29,7 +29,7 @@ public class BrickBuildingProp : BaseProp, ITossable
     protected Coroutine? throwing;
     protected Coroutine? tossing;
 
-    readonly PieceToss toss = new();
+    readonly PieceToss flick = new();
 
     public BrickBuildingProp() => returnToOrigin = false;
 
@@ -40,16 +40,16 @@ public class BrickBuildingProp : BaseProp, ITossable
     /// <summary>Whether a fast drag throws the prop. If false, the prop is always dropped.</summary>
     protected virtual bool CanBeThrown => true;
 
-    private protected override bool IsThrown => CanBeThrown && toss.IsInFlight;
+    private protected override bool IsThrown => CanBeThrown && flick.IsInFlight;
 
     /// <summary>Tosses the prop a short way: it continues to move with its drag velocity until it stops.</summary>
     public virtual void Toss()
     {
-        Restart(ref tossing, Fly());
+        Restart(ref tossing, FlyUntilAtRest());
 
-        IEnumerator<Wait> Fly()
+        IEnumerator<Wait> FlyUntilAtRest()
         {
-            rBody.AliveOrNull()?.Velocity = toss.FlatVelocity;
+            rBody.AliveOrNull()?.Velocity = flick.FlatVelocity;
             while (IsMoving && !IsDragging) yield return Wait.NextFrame;
             rBody.AliveOrNull()?.Velocity = default;
         }
@@ -58,16 +58,16 @@ public class BrickBuildingProp : BaseProp, ITossable
     /// <summary>Throws the prop out of the view. The prop is then destroyed together with all building pieces on top of it.</summary>
     public virtual void ThrowAway()
     {
-        Restart(ref throwing, Fly());
+        Restart(ref throwing, FlyOutOfView());
 
-        IEnumerator<Wait> Fly()
+        IEnumerator<Wait> FlyOutOfView()
         {
             OnThrownAway?.Invoke(Transform);
-            toss.PlayThrowEffects(Transform, disapperParticleSystem, disapperTrail);
+            flick.PlayThrowEffects(Transform, disapperParticleSystem, disapperTrail);
             IsTouchable = false;
-            rBody.AliveOrNull()?.Velocity = ThrowBoost * toss.FlatVelocity;
+            rBody.AliveOrNull()?.Velocity = ThrowBoost * flick.FlatVelocity;
             while (buildComponent.AliveOrNull() is { IsVisible: true } && IsMoving) yield return Wait.NextFrame;
-            toss.EndTrail();
+            flick.EndTrail();
             if (buildComponent.AliveOrNull() is not { } piece) yield break;
             foreach (var carried in piece.ModuleBricks.ToArray()) carried.DestroyBuildComponent();
             piece.DestroyBuildComponent();
@@ -83,10 +83,14 @@ public class BrickBuildingProp : BaseProp, ITossable
         tossing?.Stop();
         if (IsAttached) RemoveRigidBody();
         else if (!rBody.IsAlive()) AddRigidbody();
-        if (rBody.AliveOrNull() is not { } body) return;
+        if (rBody.AliveOrNull() is { } body) Release(body);
+    }
+
+    void Release(PhysicsBody body)
+    {
         body.IsDynamic = true;
         body.UsesGravity = true;
-        if (CanBeThrown) toss.Release(this);
+        if (CanBeThrown) flick.Release(this);
     }
 
     /// <summary>Attaches the prop to the nearest suitable attach point on the screen. If there is none, drops the prop.</summary>
@@ -102,7 +106,8 @@ public class BrickBuildingProp : BaseProp, ITossable
             Drop();
             return;
         }
-        if (IsAttached) return;
+        bool wasReattachedByListener = IsAttached;
+        if (wasReattachedByListener) return;
         AttachToPoint(point);
         positionVelocity = default;
     }
@@ -130,7 +135,7 @@ public class BrickBuildingProp : BaseProp, ITossable
     public void PickUp()
     {
         if (!rBody.IsAlive()) AddRigidbody();
-        toss.Begin(Transform);
+        flick.Begin(Transform);
         if (rBody.AliveOrNull() is not { } body) return;
         body.Velocity = default;
         body.IsDynamic = false;
@@ -155,7 +160,7 @@ public class BrickBuildingProp : BaseProp, ITossable
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         base.HandleDragBegin(eventData);
-        toss.EndTrail();
+        flick.EndTrail();
         PickUp();
     }
 
@@ -164,7 +169,7 @@ public class BrickBuildingProp : BaseProp, ITossable
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (IsDragging) toss.Follow(Transform);
+        if (IsDragging) flick.Follow(Transform);
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)

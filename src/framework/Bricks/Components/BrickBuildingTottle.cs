@@ -39,21 +39,21 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     protected Coroutine? throwing;
     protected Coroutine? jumpingOff;
 
-    readonly PieceToss toss = new();
+    readonly PieceToss flick = new();
 
     public event Action<Transform>? OnThrownAway;
 
-    private protected override bool IsThrown => toss.IsInFlight;
+    private protected override bool IsThrown => flick.IsInFlight;
 
     /// <summary>Tosses the figure a short way: it continues to move with a part of its drag velocity until it lands.</summary>
     public virtual void Toss()
     {
         if (!IsInAir) return;
-        Restart(ref tossing, Fly());
+        Restart(ref tossing, FlyAndLand());
 
-        IEnumerator<Wait> Fly()
+        IEnumerator<Wait> FlyAndLand()
         {
-            yield return Wait.For(FlyOn(TossVelocityFactor * toss.FlatVelocity, asLongAs: () => !IsDragging));
+            yield return Wait.For(FlyOn(TossVelocityFactor * flick.FlatVelocity, asLongAs: () => !IsDragging));
             if (!IsDragging) TrySetState(new LandingState());
             HoldStill();
         }
@@ -63,16 +63,16 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     public virtual void ThrowAway()
     {
         if (!IsInAir) return;
-        Restart(ref throwing, Fly());
+        Restart(ref throwing, FlyAway());
 
-        IEnumerator<Wait> Fly()
+        IEnumerator<Wait> FlyAway()
         {
             OnThrownAway?.Invoke(Transform);
-            toss.PlayThrowEffects(Transform, disapperParticleSystem, disapperTrail);
+            flick.PlayThrowEffects(Transform, disapperParticleSystem, disapperTrail);
             IsTouchable = false;
-            yield return Wait.For(FlyOn(ThrowBoost * toss.FlatVelocity,
+            yield return Wait.For(FlyOn(ThrowBoost * flick.FlatVelocity,
                 asLongAs: () => buildComponent.AliveOrNull() is { IsVisible: true }));
-            toss.EndTrail();
+            flick.EndTrail();
             buildComponent.AliveOrNull()?.DestroyBuildComponent();
         }
     }
@@ -138,18 +138,18 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         if (CurrentState is null) TrySetState(new DraggingState());
-        toss.EndTrail();
+        flick.EndTrail();
         StopFlying();
         jumpingOff?.Stop();
         HoldStill();
-        toss.Begin(Transform);
+        flick.Begin(Transform);
         base.HandleDragBegin(eventData);
     }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (IsDragging) toss.Follow(Transform);
+        if (IsDragging) flick.Follow(Transform);
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)
@@ -157,7 +157,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         StopFlying();
         rBody.AliveOrNull()?.IsDynamic = false;
         if (IsAttached) WhenIdle(CelebrateIfAttached);
-        else toss.Release(this);
+        else flick.Release(this);
     }
 
     protected override void HandleTap()

@@ -34,13 +34,13 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     const float polygonColliderOffset = .035f;
 
     // Duration of the movement with which the vacuum cleaner sucks in a building piece, in seconds.
-    const float SuckTime = .5f;
+    const float SuckUpDuration = .5f;
 
     // Shaking angle of a building piece that is sucked in by the vacuum cleaner, in degrees.
-    const float RockingAngle = 3;
+    const float SwingAngle = 3;
 
     // Shaking frequency of a building piece that is sucked in by the vacuum cleaner, in hertz.
-    const float RocksPerSecond = 20;
+    const float SwingsPerSecond = 20;
 
     /// <summary>
     /// Renderer that determines whether the building piece is visible. By default, the first one on the object or its children.
@@ -189,9 +189,9 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         this.Get<PhysicsBody>()?.IsDynamic = false;
         var position = Transform.Position;
         var rotation = Transform.Rotation;
-        Over(SuckTime, progress =>
+        Over(SuckUpDuration, progress =>
         {
-            float angle = -RockingAngle * MathF.Sin(progress * SuckTime * RocksPerSecond * MathF.Tau);
+            float angle = -SwingAngle * MathF.Sin(progress * SuckUpDuration * SwingsPerSecond * MathF.Tau);
             Transform.SetPose(position.Add(y: offScreenHeight * Easing.Quintic.In(progress)),
                 Quaternion.Concatenate(Angle.Euler(0, 0, angle), rotation));
         }, onComplete: DestroyBuildComponent);

@@ -26,10 +26,12 @@ public class BuildComponentTottle : BuildComponent
         }
     }
 
+    bool IsPermanent => brickBuildingController.AliveOrNull()?.permenentTottles.Contains(this) == true;
+
     /// <summary>Makes the vacuum cleaner remove the figure. A permanent figure only hops down from the building.</summary>
     public override void SuckUp()
     {
-        if (brickBuildingController.AliveOrNull()?.permenentTottles.Contains(this) != true) base.SuckUp();
+        if (!IsPermanent) base.SuckUp();
         else if (IsAttached) tottle.KickOff(1);
     }
 

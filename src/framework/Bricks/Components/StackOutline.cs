@@ -6,6 +6,7 @@ namespace Mobbi.Zelt.BrickBuilding;
 /// </summary>
 static class StackOutline
 {
+    // Corners at which neighbouring pieces are connected. Reused for each outline to avoid allocations.
     static readonly List<Vector2> connections = [];
 
     /// <summary>
@@ -27,26 +28,31 @@ static class StackOutline
         // The path connects neighbouring pieces at their closest corners, and returns the same way. The result is a closed path that does
         // not enclose the space between the pieces.
         connections.Clear();
-        AppendOutline(component.LocalOutline, position, GetPosition(carried[0]) + offset, path);
+        Connect(AppendOutline(component.LocalOutline, position, GetPosition(carried[0]) + offset, path));
         foreach (var other in carried)
         {
             var previous = connections.Count > 0 ? connections[^1] : position;
-            AppendOutline(other.LocalOutline, GetPosition(other) + offset, previous, path);
+            Connect(AppendOutline(other.LocalOutline, GetPosition(other) + offset, previous, path));
         }
         for (int i = connections.Count - 2; i >= 0; i--) path.Add(connections[i]);
+
+        static void Connect(Vector2? corner)
+        {
+            if (corner is { } connection) connections.Add(connection);
+        }
     }
 
-    // In a local outline, the last point equals the first. Here, each outline starts and ends at the corner closest to the neighbouring
-    // piece.
-    static void AppendOutline(List<Vector2> outline, Vector2 position, Vector2 neighbour, List<Vector2> path)
+    // Appends an outline to the path, and returns its corner closest to the neighbouring piece, at which the outline starts and ends.
+    // Returns null for an empty outline. In a local outline, the last point equals the first.
+    static Vector2? AppendOutline(List<Vector2> outline, Vector2 position, Vector2 neighbour, List<Vector2> path)
     {
         int cornerCount = outline.Count - 1;
-        if (cornerCount < 1) return;
+        if (cornerCount < 1) return null;
         int nearest = 0;
         for (int i = 1; i < cornerCount; i++)
             if (GetDistance(i) < GetDistance(nearest)) nearest = i;
         for (int i = 0; i <= cornerCount; i++) path.Add(position + outline[(nearest + i) % cornerCount]);
-        connections.Add(position + outline[nearest]);
+        return position + outline[nearest];
 
         float GetDistance(int corner) => Vector2.DistanceSquared(position + outline[corner], neighbour);
     }

@@ -34,9 +34,8 @@ static class StackPickUp
     {
         foreach (var component in candidates)
         {
-            if (component == support || component == carrier || !component.IsAlive()) continue;
-            if (component.IsDragging || carrier.Carries(component) || component.Attachable is not { } item) continue;
-            if (FindAttachPoint(support, component, building, camera) is not { } point) continue;
+            if (!CanStack(component)) continue;
+            if (component.Attachable is not { } item || FindAttachPoint(support, component, building, camera) is not { } point) continue;
             // The carrier is set first. Otherwise, the piece would count as removed from the building when it is detached.
             building.RemoveFromAllModuleBricks(component);
             component.ParentModuleBrick = carrier;
@@ -45,6 +44,9 @@ static class StackPickUp
             point.ModuleAttach(item);
             component.AttachModuleBricks(carrier, candidates);
         }
+
+        bool CanStack(BuildComponent component) => component != support && component != carrier && component.IsAlive()
+            && !component.IsDragging && !carrier.Carries(component);
     }
 
     // Returns the attach point of the support on which another building piece stands, or null.

@@ -50,19 +50,30 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     /// <summary>Speed of the maze piece while it is moved by arrow buttons, in world units per second.</summary>
     public float speedMultiplier = 4;
 
-    public bool IsInteractable;
-    public bool IsMovingProgrammatically;
+    /// <summary>Whether the player can move the maze piece while it is at rest.</summary>
+    public bool IsInteractable { get; private set; }
+
+    /// <summary>Whether the maze piece is moved by arrow buttons, or glides to another cell.</summary>
+    public bool IsMovingProgrammatically { get; private set; }
 
     UiRect rectTransform = null!;
     SlidingBox body = null!;
     PointerEvent? pointerData;
     bool isInvitingToPlay;
-    bool initialized;
+    bool isInitialized;
 
     // Time at which the maze piece was last pressed, in seconds of game time.
-    double clickTimer = double.NegativeInfinity;
+    double lastPressTime = double.NegativeInfinity;
 
-    public event Action? OnStartDrag, OnEndDrag, OnStartProgrammaticMove, OnEndProgrammaticMove, OnInviteToPlay;
+    public event Action? OnStartDrag;
+
+    public event Action? OnEndDrag;
+
+    public event Action? OnStartProgrammaticMove;
+
+    public event Action? OnEndProgrammaticMove;
+
+    public event Action? OnInviteToPlay;
 
     /// <summary>Whether the player can move the maze piece, and the piece is not moving by itself.</summary>
     bool IsReady => !IsMovingProgrammatically && IsInteractable && !isInvitingToPlay;
@@ -72,7 +83,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     {
         IsInteractable = true;
         IsMovingProgrammatically = false;
-        if (initialized) Stop();
+        if (isInitialized) Stop();
     }
 
     public void Hide()
@@ -139,7 +150,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     public void OnPointerDown(PointerEvent pointer)
     {
         if (pointerData is { IsDown: true } || !IsInteractable || isInvitingToPlay) return;
-        clickTimer = Time.Now;
+        lastPressTime = Time.Now;
         pointerData = pointer;
         ImageTransform.Transform.PunchScale(new(.12f, .12f, 0), seconds: .4f, vibrato: 1, elasticity: 0);
         OnStartDrag?.Invoke();
@@ -148,7 +159,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        if (Time.Now - clickTimer < ClickTime) TriggerTapEvent();
+        if (Time.Now - lastPressTime < ClickTime) TriggerTapEvent();
         if (pointer != pointerData) return;
         pointerData = null;
         OnEndDrag?.Invoke();
@@ -162,7 +173,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     {
         rectTransform = this.Require<UiRect>();
         body = this.Require<SlidingBox>();
-        initialized = true;
+        isInitialized = true;
     }
 
     protected override void OnLateUpdate()
@@ -201,13 +212,8 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         IsInteractable = false;
         AnimateMoving(true);
         var grabOffset = Position.AsVector2() - GetPointUnder(pointer);
-        while (pointer == pointerData)
+        while (pointer == pointerData && pointer.IsDown)
         {
-            if (!pointer.IsDown)
-            {
-                OnPointerUp(pointer);
-                continue;
-            }
             Vector2 target = GetPointUnder(pointer) + grabOffset;
             Vector2 position = Position.AsVector2();
             // There are no walls outside the board, so the piece could return to the board behind a wall.
@@ -215,6 +221,8 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
             body.Velocity = (target - position).Length() > MaxFingerDistance ? default : (reachable - position) * dragSpeed;
             yield return Wait.NextFrame;
         }
+        bool wasReleaseMissed = pointer == pointerData;
+        if (wasReleaseMissed) OnPointerUp(pointer);
         Stop();
         AnimateMoving(false);
         IsInteractable = true;
@@ -236,7 +244,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         isInvitingToPlay = true;
         try
         {
-            while (!initialized) yield return Wait.NextFrame;
+            while (!isInitialized) yield return Wait.NextFrame;
             OnStartProgrammaticMove?.Invoke();
             var end = Position;
             var outside = Utils.ScreenLeftPosition(MazeCamera, Transform.Position).Add(x: -EntranceOffset);

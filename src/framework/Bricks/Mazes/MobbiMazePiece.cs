@@ -4,7 +4,7 @@ namespace Mobbi.Mazes;
 public class MobbiMazePiece : Component
 {
     Transform imageChild = null!;
-    UiImage img = null!;
+    UiImage image = null!;
 
     /// <summary>Raised when the maze piece collides with another object. The arguments are this piece and the other transform.</summary>
     public event Action<MobbiMazePiece, Transform>? OnCollision;
@@ -23,14 +23,14 @@ public class MobbiMazePiece : Component
 
     public Texture? Sprite
     {
-        get => img.Texture;
-        set => img.Texture = value;
+        get => image.Texture;
+        set => image.Texture = value;
     }
 
     public RgbaColour Color
     {
-        get => img.Colour;
-        set => img.Colour = value;
+        get => image.Colour;
+        set => image.Colour = value;
     }
 
     /// <summary>Rotation of the maze piece's image in world space, as Euler angles in degrees.</summary>
@@ -40,7 +40,7 @@ public class MobbiMazePiece : Component
         set => imageChild.EulerAngles = value;
     }
 
-    public UiRect ImageTransform => img.Rect;
+    public UiRect ImageTransform => image.Rect;
 
     public void TriggerCollisionEvent(Transform other) => OnCollision?.Invoke(this, other);
 
@@ -49,6 +49,6 @@ public class MobbiMazePiece : Component
     protected override void OnCreated()
     {
         imageChild = Transform.Children[0].Children[0];
-        img = imageChild.Object.Require<UiImage>();
+        image = imageChild.Object.Require<UiImage>();
     }
 }

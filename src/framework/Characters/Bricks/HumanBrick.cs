@@ -23,9 +23,6 @@ public class HumanBrick : Human, IBrickGuest
 
     static readonly int tickleHash = Animator.Hash("Tickle");
 
-    /// <summary>Silhouette of the person, seen from the side. The building uses it to check for free space.</summary>
-    public Silhouette? PolygonCollider2d { get; set; }
-
     public SoundClip? laughClip;
 
     /// <summary>Z coordinate at which the person lands after jumping off a building.</summary>
@@ -40,6 +37,9 @@ public class HumanBrick : Human, IBrickGuest
     Vector2[] outlineLocal = [];
 
     public Plane DraggingPlane => draggingPlane;
+
+    /// <summary>Silhouette of the person, seen from the side. The building uses it to check for free space.</summary>
+    public Silhouette? PolygonCollider2d { get; set; }
 
     /// <summary>Silhouette of the person in world space, at the current or last tested position.</summary>
     public Vector2[] OutlineWorld { get; set; } = [];

@@ -289,20 +289,21 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// Returns the pose of a character that is dragged and not near a peg. Near the floor, the character walks; higher up, it hangs. Must
     /// be called once per frame.
     /// </summary>
-    /// <param name="dragRotation">Rotation while hanging. On the floor, it is replaced by a rotation in the direction of the drag.</param>
-    protected (Vector3 Position, Quaternion Rotation) WalkOrHang(Vector3 target, ref Quaternion dragRotation, Vector3 speed)
+    /// <param name="hangingRotation">Rotation while hanging. On the floor, the character faces the direction of the drag.</param>
+    protected (Vector3 Position, Quaternion Rotation) WalkOrHang(Vector3 target, Quaternion hangingRotation, Vector3 velocity)
     {
         var position = target with { Y = MathF.Max(target.Y, floorLevel) };
+        var targetRotation = hangingRotation;
         bool walks = position.Y < floorLevel + walkToHangHeight;
         if (walks)
         {
             position.Y = floorLevel;
-            if (MathF.Abs(speed.X) > MinSpeedToTurn) dragDir = MathF.Sign(speed.X);
-            dragRotation = GetSideRotation(dragDir);
+            if (MathF.Abs(velocity.X) > MinSpeedToTurn) dragDir = MathF.Sign(velocity.X);
+            targetRotation = GetSideRotation(dragDir);
         }
-        CurrentWalkSpeed = walks ? MathF.Abs(speed.X) * walkMaxSpeed : 0;
+        CurrentWalkSpeed = walks ? MathF.Abs(velocity.X) * walkMaxSpeed : 0;
         IsInAir = !walks;
-        return (position, GeometryClasses.SmoothDampRotation(Transform.Rotation, dragRotation, ref snapRotVelocity, snapSmoothTime));
+        return (position, GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref snapRotVelocity, snapSmoothTime));
     }
 
     /// <summary>Restarts a fall of the character that was interrupted when the object was deactivated.</summary>

@@ -48,7 +48,7 @@ public partial class Animal
     }
 
     // Whether the animal snaps to pegs. False for characters that consist only of an outline, because they are not initialised.
-    bool FindsPegs => initialized && SnapHole.IsAlive();
+    bool FindsPegs => isInitialized && SnapHole.IsAlive();
 
     /// <summary>
     /// Returns the peg that is nearest on the screen to the given pose of the animal, or null if no available peg is in range.
@@ -81,7 +81,7 @@ public partial class Animal
     {
         if (!peg.IsAlive() || SnapPeg != peg) return;
         peg.Detach(this);
-        (this as Human)?.GetUpFrom(peg);
+        HandleLeavingPeg(peg);
         if (shouldDragDetach) peg.AnimalDragDetached(this);
         LookAroundIfBored();
         HandleOnRemovedFromPeg(peg);
@@ -125,6 +125,9 @@ public partial class Animal
 
     protected virtual void HandleOnDragEnd(PointerEvent eventData) { }
 
+    /// <summary>Called when the animal has been detached from a peg, before the peg is notified. Has no effect by default.</summary>
+    private protected virtual void HandleLeavingPeg(BaseSnapPeg peg) { }
+
     protected virtual void HandleOnSnappedToPeg(BaseSnapPeg peg) { }
 
     protected virtual void HandleOnRemovedFromPeg(BaseSnapPeg peg) { }
@@ -152,7 +155,7 @@ public partial class Animal
         // A tap is recognised by the time since the beginning of the drag.
         eventData.ClickTime = startTime;
         DragEnd(eventData);
-        if (SnapPeg is { } seat) AttachTo(seat, drag);
+        if (SnapPeg is { } seat) FinishSnap(seat, drag);
         else if (!isInAir) Transform.Rotation = GetDragRotation(drag.Velocity);
     }
 
@@ -162,23 +165,23 @@ public partial class Animal
         if (peg != previousPeg)
         {
             if (previousPeg is not null) LeavePeg(previousPeg);
-            MoveToPeg(peg, drag);
+            BeginSnap(peg, drag);
             LookAroundIfBored();
         }
         drag.targetRotation = peg.Transform.Rotation;
-        MoveOverPeg(peg, drag);
+        ContinueSnap(peg, drag);
     }
 
     void DragOffPegs(AnimalDrag drag)
     {
-        var previousPeg = SnapPeg;
-        bool wasDetached = previousPeg?.Detach(this) == true;
-        var (position, rotation) = WalkOrHang(drag.Target, ref drag.targetRotation, drag.Velocity);
+        var leftPeg = SnapPeg is { } peg && peg.Detach(this) ? peg : null;
+        var (position, rotation) = WalkOrHang(drag.Target, drag.targetRotation, drag.Velocity);
+        if (!isInAir) drag.targetRotation = GetSideRotation(dragDir);
         HandleOnDragUpdate(position, rotation, drag.Pointer);
-        if (previousPeg is null || !wasDetached) return;
+        if (leftPeg is null) return;
         drag.ResetVelocity(position);
         drag.snapMotion.IsMoving = false;
-        HandlePulledOff(previousPeg);
+        HandlePulledOff(leftPeg);
     }
 
     // Moves the animal to the final position of the pointer, which has moved since the last frame. A fast drag may also end before the
@@ -186,11 +189,11 @@ public partial class Animal
     void FinishDrag(AnimalDrag drag)
     {
         drag.UpdateTarget(draggingPlane, floorLevel);
-        if (SnapPeg is null && FindPegBelow(drag) is { } pegBelow) MoveToPeg(pegBelow, drag);
+        if (SnapPeg is null && FindPegBelow(drag) is { } pegBelow) BeginSnap(pegBelow, drag);
         if (!drag.snapMotion.IsMoving || SnapPeg is not { } targetPeg) return;
         drag.targetRotation = targetPeg.Transform.Rotation;
         Transform.Position = GetSeatPosition(targetPeg);
-        MoveOverPeg(targetPeg, drag);
+        ContinueSnap(targetPeg, drag);
     }
 
     BaseSnapPeg? FindPegBelow(AnimalDrag drag)
@@ -204,14 +207,14 @@ public partial class Animal
             .FindDropTarget(snapPegs, peg => peg != drag.Origin && peg.CanAttach(this));
     }
 
-    void MoveToPeg(BaseSnapPeg peg, AnimalDrag drag)
+    void BeginSnap(BaseSnapPeg peg, AnimalDrag drag)
     {
         OccupyPeg(peg);
         drag.snapMotion.IsMoving = true;
         drag.wasDragAttached = true;
     }
 
-    void AttachTo(BaseSnapPeg seat, AnimalDrag drag)
+    void FinishSnap(BaseSnapPeg seat, AnimalDrag drag)
     {
         if (!drag.wasDragAttached) return;
         seat.AnimalAttachedReleased(this);
@@ -228,7 +231,7 @@ public partial class Animal
     }
 
     // Moves the animal by one frame while it is dragged near a peg.
-    void MoveOverPeg(BaseSnapPeg peg, AnimalDrag drag)
+    void ContinueSnap(BaseSnapPeg peg, AnimalDrag drag)
     {
         var seat = GetSeatPosition(peg);
         if (drag.snapMotion.TrySnap(Transform, seat))

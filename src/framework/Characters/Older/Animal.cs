@@ -7,10 +7,10 @@ namespace Mobbi;
 public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IClipEventListener
 {
     /// <summary>Maximum duration of a short drag that counts as a tap on the animal, in seconds.</summary>
-    const float SloppyTapTime = .3f;
+    const float ClumsyTapTime = .3f;
 
     /// <summary>Maximum length of a short drag that counts as a tap on the animal, as a fraction of the screen height.</summary>
-    const float SloppyTapDistance = .15f;
+    const float ClumsyTapDistance = .15f;
 
     // Name of the animation event that marks a footstep.
     const string Step = "Step";
@@ -36,9 +36,9 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
     /// <summary>Pointer that is pressed on the animal, or null.</summary>
     protected PointerEvent? touchEventData;
 
-    Vector3 prevBodyPosition;
-    bool initialized;
-    bool prevBodyRendererVisibleState;
+    Vector3 previousBodyPosition;
+    bool isInitialized;
+    bool wasVisible;
 
     public Animal() => attention = new(this);
 
@@ -69,7 +69,7 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
     /// <summary>Coroutine that waits until the animal has been initialised, and then calls <paramref name="callback"/>.</summary>
     public IEnumerator<Wait> WhenInitialized(Action? callback)
     {
-        while (!initialized) yield return Wait.NextFrame;
+        while (!isInitialized) yield return Wait.NextFrame;
         callback?.Invoke();
     }
 
@@ -88,7 +88,8 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
     public virtual void FreakOut(Transform freakSourceTransform) { }
 
     /// <summary>Whether a drag of the animal was so short that it counts as an imprecise tap.</summary>
-    public bool IsClumsyTap(PointerEvent eventData) => Time.UnscaledNow - eventData.ClickTime < SloppyTapTime && IsSloppyTap(eventData);
+    public bool IsClumsyTap(PointerEvent eventData) =>
+        Time.UnscaledNow - eventData.ClickTime < ClumsyTapTime && HasMovedLikeClumsyTap(eventData);
 
     public void SetAudioSource(SoundSource? audioSource) => aSource = audioSource;
 
@@ -113,12 +114,12 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
     {
         if (touchEventData is not null) return;
         // If the animal cannot be dragged, a short drag counts as a tap.
-        bool isTap = !eventData.IsDragging || !isDragged && IsSloppyTap(eventData);
+        bool isTap = !eventData.IsDragging || !isDragged && HasMovedLikeClumsyTap(eventData);
         if (isTap) OnTap(eventData);
     }
 
-    static bool IsSloppyTap(PointerEvent pointer) =>
-        Vector2.Distance(pointer.Position, pointer.PressPosition) / Screen.Height < SloppyTapDistance;
+    static bool HasMovedLikeClumsyTap(PointerEvent pointer) =>
+        Vector2.Distance(pointer.Position, pointer.PressPosition) / Screen.Height < ClumsyTapDistance;
 
     void IDragBegin.OnDragBegin(PointerEvent pointer)
     {
@@ -158,16 +159,16 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
     {
         if (neckSegments.Length > 0) neck = new(Transform, neckSegments);
         draggingPlane = GetDraggingPlane();
-        prevBodyPosition = Transform.Position;
-        prevBodyRendererVisibleState = IsVisible;
-        initialized = true;
+        previousBodyPosition = Transform.Position;
+        wasVisible = IsVisible;
+        isInitialized = true;
         StartLookingAround();
     }
 
     /// <summary>Restarts the coroutines that were stopped when the object was deactivated.</summary>
     protected override void OnEnabled()
     {
-        if (!initialized) return;
+        if (!isInitialized) return;
         StartLookingAround();
         ResumeFall();
     }
@@ -175,16 +176,16 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
     protected override void OnUpdate()
     {
         bool isVisible = IsVisible;
-        if (isVisible == prevBodyRendererVisibleState) return;
-        prevBodyRendererVisibleState = isVisible;
+        if (isVisible == wasVisible) return;
+        wasVisible = isVisible;
         if (isVisible) OnBecomeVisible();
         else OnBecomeInvisible();
     }
 
     protected override void OnPhysicsStep()
     {
-        bodyVelocity = (Transform.Position - prevBodyPosition) / Time.PhysicsStep;
-        prevBodyPosition = Transform.Position;
+        bodyVelocity = (Transform.Position - previousBodyPosition) / Time.PhysicsStep;
+        previousBodyPosition = Transform.Position;
     }
 
     protected override void OnLateUpdate() => LookAtTarget();

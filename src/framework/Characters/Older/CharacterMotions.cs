@@ -7,6 +7,9 @@ namespace Mobbi;
 /// </summary>
 public sealed class CharacterMotions(AbstractCharacter figure)
 {
+    /// <summary>Coroutine of a motion, which calls <paramref name="onSuccess"/> if the character completes the motion.</summary>
+    delegate IEnumerator<Wait> Motion(Action onSuccess);
+
     Coroutine? routine;
 
     public bool IsMoving { get; private set; }
@@ -24,7 +27,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
     /// </summary>
     /// <param name="speed">Speed in units per second. Null for the character's usual speed.</param>
     public bool GoTo(Vector3 destination, Action? callback = null, Action? doAlways = null, float? speed = null) =>
-        Begin(onComplete => Walk(destination, speed, onComplete), callback, doAlways);
+        Begin(onSuccess => Walk(destination, speed, onSuccess), callback, doAlways);
 
     /// <summary>
     /// Makes the character turn towards a position in a three-quarter view. Succeeds immediately if the character already faces the
@@ -35,14 +38,14 @@ public sealed class CharacterMotions(AbstractCharacter figure)
         var turnStyle = style ?? figure.turnStyle;
         return Begin(Turn, callback, doAlways);
 
-        IEnumerator<Wait> Turn(Action onComplete) => figure.IsTurnedAwayFrom(target, turnStyle)
-            ? figure.FaceTarget(target, turnStyle, onComplete)
-            : InvokeImmediately(onComplete);
+        IEnumerator<Wait> Turn(Action onSuccess) => figure.IsTurnedAwayFrom(target, turnStyle)
+            ? figure.FaceTarget(target, turnStyle, onSuccess)
+            : SucceedImmediately(onSuccess);
     }
 
     /// <summary>Makes the character hop in an arc to a transform, which may move in the meantime, and adopt its rotation.</summary>
     public bool HopTo(Transform target, Action? callback = null, Action? doAlways = null, HopStyle? style = null) =>
-        Begin(onComplete => Hop(target, peg: null, style ?? HopStyle.Default, onComplete), callback, doAlways);
+        Begin(onSuccess => Hop(target, peg: null, style ?? HopStyle.Default, onSuccess), callback, doAlways);
 
     /// <summary>
     /// Makes the character hop in an arc onto a peg, which is reserved in the meantime. Returns false if the peg is occupied or
@@ -51,7 +54,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
     public bool HopOnto(BaseSnapPeg peg, Action? callback = null, Action? doAlways = null, HopStyle? style = null)
     {
         var hopStyle = style ?? GetDefaultHopStyle(peg);
-        return Begin(onComplete => Hop(peg.Transform, peg, hopStyle, onComplete), callback, doAlways, figure.CanSitOn(peg));
+        return Begin(onSuccess => Hop(peg.Transform, peg, hopStyle, onSuccess), callback, doAlways, figure.CanSitOn(peg));
     }
 
     /// <summary>
@@ -59,7 +62,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
     /// first loop.
     /// </summary>
     public bool PlayAnimation(string trigger, Action? callback = null, Action? doAlways = null) =>
-        Begin(onComplete => Play(trigger, onComplete), callback, doAlways);
+        Begin(onSuccess => Play(trigger, onSuccess), callback, doAlways);
 
     /// <summary>Stops the current motion of the character, which stays where it is.</summary>
     public void Stop()
@@ -74,21 +77,21 @@ public sealed class CharacterMotions(AbstractCharacter figure)
         return canHopToSit ? HopStyle.ToSit : HopStyle.Default;
     }
 
-    bool Begin(Func<Action, IEnumerator<Wait>> motion, Action? callback, Action? doAlways, bool isPossible = true)
+    bool Begin(Motion motion, Action? onSuccess, Action? onEnd, bool isPossible = true)
     {
         if (!isPossible || IsHopping || !figure.CanWalk() || !figure.IsActiveAndEnabled)
         {
-            doAlways?.Invoke();
+            onEnd?.Invoke();
             return false;
         }
         Stop();
-        var newRoutine = figure.RunCoroutine(Follow(motion, callback, doAlways));
+        var newRoutine = figure.RunCoroutine(RunMotion(motion, onSuccess, onEnd));
         // If the motion has already ended, its callbacks may have started the next one.
         if (newRoutine.IsRunning) routine = newRoutine;
         return true;
     }
 
-    IEnumerator<Wait> Follow(Func<Action, IEnumerator<Wait>> motion, Action? callback, Action? doAlways)
+    IEnumerator<Wait> RunMotion(Motion motion, Action? onSuccess, Action? onEnd)
     {
         bool hasSucceeded = false;
         IsMoving = true;
@@ -101,18 +104,18 @@ public sealed class CharacterMotions(AbstractCharacter figure)
         {
             IsMoving = false;
             routine = null;
-            if (hasSucceeded) callback?.Invoke();
-            doAlways?.Invoke();
+            if (hasSucceeded) onSuccess?.Invoke();
+            onEnd?.Invoke();
         }
     }
 
-    static IEnumerator<Wait> InvokeImmediately(Action onComplete)
+    static IEnumerator<Wait> SucceedImmediately(Action onSuccess)
     {
-        onComplete();
+        onSuccess();
         yield break;
     }
 
-    IEnumerator<Wait> Walk(Vector3 destination, float? speed, Action onComplete)
+    IEnumerator<Wait> Walk(Vector3 destination, float? speed, Action onSuccess)
     {
         figure.LeaveSeat();
         if (Transform.Position.Y > figure.floorLevel + figure.walkToHangHeight) figure.Drop();
@@ -123,30 +126,35 @@ public sealed class CharacterMotions(AbstractCharacter figure)
         float defaultSpeed = walker?.Speed ?? figure.walkMaxSpeed;
         try
         {
-            if (walker is null)
-            {
-                destination.Y = figure.floorLevel;
-                while (!StepTowards(destination, speed ?? defaultSpeed)) yield return Wait.NextFrame;
-            }
-            else
-            {
-                walker.IsEnabled = true;
-                walker.Speed = speed ?? defaultSpeed;
-                walker.Destination = destination;
-                while (!walker.HasArrived)
-                {
-                    walker.IsStopped = false;
-                    figure.SetWalkSpeed(walker.Velocity.Length());
-                    yield return Wait.NextFrame;
-                }
-            }
-            onComplete();
+            float walkSpeed = speed ?? defaultSpeed;
+            var steps = walker is null ? WalkStraight(destination, walkSpeed) : WalkAroundObstacles(walker, destination, walkSpeed);
+            foreach (var wait in steps) yield return wait;
+            onSuccess();
         }
         finally
         {
             walker?.Reset();
             walker?.Speed = defaultSpeed;
             figure.CurrentWalkSpeed = 0;
+        }
+    }
+
+    IEnumerable<Wait> WalkStraight(Vector3 destination, float speed)
+    {
+        destination.Y = figure.floorLevel;
+        while (!StepTowards(destination, speed)) yield return Wait.NextFrame;
+    }
+
+    IEnumerable<Wait> WalkAroundObstacles(Walker walker, Vector3 destination, float speed)
+    {
+        walker.IsEnabled = true;
+        walker.Speed = speed;
+        walker.Destination = destination;
+        while (!walker.HasArrived)
+        {
+            walker.IsStopped = false;
+            figure.SetWalkSpeed(walker.Velocity.Length());
+            yield return Wait.NextFrame;
         }
     }
 
@@ -168,7 +176,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
         return false;
     }
 
-    IEnumerator<Wait> Hop(Transform target, BaseSnapPeg? peg, HopStyle style, Action onComplete)
+    IEnumerator<Wait> Hop(Transform target, BaseSnapPeg? peg, HopStyle style, Action onSuccess)
     {
         figure.LeaveSeat();
         peg?.ReserveFor(figure);
@@ -187,7 +195,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
             }, asLongAs: () => target.IsAlive);
             IsHopping = false;
             if (peg.IsAlive()) figure.SitOn(peg);
-            if (target.IsAlive() && (peg is null || figure.Seat == peg)) onComplete();
+            if (target.IsAlive() && (peg is null || figure.Seat == peg)) onSuccess();
             else figure.Drop();
         }
         finally
@@ -200,7 +208,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
         }
     }
 
-    IEnumerator<Wait> Play(string trigger, Action onComplete)
+    IEnumerator<Wait> Play(string trigger, Action onSuccess)
     {
         if (figure.animator is { } animator)
         {
@@ -211,6 +219,6 @@ public sealed class CharacterMotions(AbstractCharacter figure)
 
             bool IsPlaying() => animator.CurrentState() == state && !animator.LeavesHeadFree && animator.GetProgress() < 1;
         }
-        onComplete();
+        onSuccess();
     }
 }

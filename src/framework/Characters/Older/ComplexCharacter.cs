@@ -30,7 +30,7 @@ public class ComplexCharacter : Human, ICanHoldItem
     /// <summary>Station to which the character is walking, or null.</summary>
     protected Station? destinationStation;
 
-    readonly GenerationCounter walkToken = new();
+    readonly GenerationCounter walkGeneration = new();
 
     public Transform? ItemHoldParent { get; set; }
 
@@ -148,7 +148,7 @@ public class ComplexCharacter : Human, ICanHoldItem
     {
         var thisTask = taskToken.StartNew();
         DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: false);
-        var thisWalk = walkToken.StartNew();
+        var thisWalk = walkGeneration.StartNew();
         bool hasArrived = false;
         try
         {
@@ -156,17 +156,7 @@ public class ComplexCharacter : Human, ICanHoldItem
             destinationReached = false;
             navMeshAgent?.IsEnabled = true;
             navMeshAgent?.Destination = destination;
-            while (thisTask.IsCurrent && !destinationReached)
-            {
-                // Other code may have stopped the walker.
-                navMeshAgent?.IsStopped = false;
-                if (navMeshAgent is { HasArrived: true })
-                {
-                    destinationReached = true;
-                    HandleDestinationReached();
-                }
-                else yield return Wait.NextFrame;
-            }
+            foreach (var wait in FollowWalker(thisTask)) yield return wait;
             if (!thisTask.IsCurrent) yield break;
             StandStill();
             if (station is not null) yield return Wait.For(TurnToFloorMark(station, thisTask));
@@ -181,6 +171,22 @@ public class ComplexCharacter : Human, ICanHoldItem
         if (!hasArrived) yield break;
         if (station.IsAlive()) station.CharacterReachedFloorMark(this);
         callback?.Invoke();
+    }
+
+    // Waits until the walker has brought the character to its destination, or the walk is cancelled.
+    IEnumerable<Wait> FollowWalker(GenerationCounter.Generation task)
+    {
+        while (task.IsCurrent && !destinationReached)
+        {
+            // Other code may have stopped the walker.
+            navMeshAgent?.IsStopped = false;
+            if (navMeshAgent is { HasArrived: true })
+            {
+                destinationReached = true;
+                HandleDestinationReached();
+            }
+            else yield return Wait.NextFrame;
+        }
     }
 
     // Coroutine that rotates the character to match the floor mark of a station, with the walk animation.

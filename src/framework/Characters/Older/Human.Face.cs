@@ -30,6 +30,16 @@ public partial class Human
     double heldUntil;
     double smilesUntil;
 
+    // Facial expression that is shown regardless of animations, or null.
+    Vector3? FixedExpression
+    {
+        get
+        {
+            if (Time.Now >= smilesUntil) return null;
+            return Time.Now < heldUntil ? heldExpression : HumanExpression.Smiling;
+        }
+    }
+
     /// <summary>
     /// Shows a facial expression for a limited time, regardless of animations, followed by a short smile. Replaces the current expression.
     /// </summary>
@@ -61,11 +71,7 @@ public partial class Human
 
     protected override void OnLateUpdate()
     {
-        if (Time.Now < smilesUntil)
-        {
-            var expression = Time.Now < heldUntil ? heldExpression : HumanExpression.Smiling;
-            faceExpressionTracker.AliveOrNull()?.LocalPosition = expression;
-        }
+        if (FixedExpression is { } expression) faceExpressionTracker.AliveOrNull()?.LocalPosition = expression;
         base.OnLateUpdate();
         if (faceSelector?.ReadExpressionOffset() is { } offset && faceRenderer.IsAlive())
             faceRenderer.Material.Properties.Set(Surface.DecalOffset, offset);

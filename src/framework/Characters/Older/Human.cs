@@ -170,6 +170,8 @@ public partial class Human : Animal
         if (peg.IsMountPegForHuman && Transform.Parent == peg.Transform) UnMountAnimal(peg.GetInParents<Animal>());
     }
 
+    private protected override void HandleLeavingPeg(BaseSnapPeg peg) => GetUpFrom(peg);
+
     protected override void HandleRelease()
     {
         base.HandleRelease();

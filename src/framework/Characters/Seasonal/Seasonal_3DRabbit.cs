@@ -91,10 +91,10 @@ public class Seasonal_3DRabbit : Component
 
     public void RandomColor()
     {
-        var look = meshVarriables;
+        var meshes = meshVarriables;
         bool isBrown = GameRandom.NextValue <= BrownProbability;
-        look.bodyMeshRenderer?.Properties.Set(Surface.Decal, isBrown ? look.brownBody : look.whiteBody);
-        look.eyeMeshRenderer?.Properties.Set(Surface.Decal, isBrown ? look.brownEye : look.whiteEye);
+        meshes.bodyMeshRenderer?.Properties.Set(Surface.Decal, isBrown ? meshes.brownBody : meshes.whiteBody);
+        meshes.eyeMeshRenderer?.Properties.Set(Surface.Decal, isBrown ? meshes.brownEye : meshes.whiteEye);
     }
 
     protected override void OnStarted()

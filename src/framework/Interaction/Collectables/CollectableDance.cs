@@ -56,7 +56,16 @@ sealed class CollectableDance(CollectableObject row)
     int Count => row.collectableAmount;
 
     // Scale of the rewards during the celebration. The more rewards, the smaller they are.
-    float EndCelebrationScale => (Count - 2.5f) / -2.25f + 4.75f;
+    float EndCelebrationScale
+    {
+        get
+        {
+            const float ReferenceCount = 2.5f;
+            const float ReferenceScale = 4.75f;
+            const float RewardsPerScaleUnit = 2.25f;
+            return ReferenceScale - (Count - ReferenceCount) / RewardsPerScaleUnit;
+        }
+    }
 
     public void StartCelebration()
     {

@@ -38,14 +38,14 @@ public class CollectableObject : Component
 
     public Collectables collectables = new();
 
-    readonly CollectableDance dance;
+    readonly CollectableDance celebration;
 
     // Coroutines that are stopped when the row of rewards is reset.
-    readonly List<Coroutine> running = [];
+    readonly List<Coroutine> rewardCoroutines = [];
     Coroutine? goToNextCollectionPosition;
     IActiveSceneCheck activeSceneCheck = null!;
     int collectableCount;
-    double tappableFrom;
+    double nextTapTime;
     bool isRewarding;
 
     /// <summary>Raised when a reward appears in the middle of the screen.</summary>
@@ -76,9 +76,12 @@ public class CollectableObject : Component
     /// </summary>
     public event Action? OnRewardOver;
 
-    public CollectableObject() => dance = new(this);
+    public CollectableObject() => celebration = new(this);
 
-    public bool IsCelebrating => dance.IsCelebrating;
+    // Whether there is a row of collected rewards. If not, each reward disappears after it has been shown.
+    bool HasRow => collectableAmount >= 1;
+
+    public bool IsCelebrating => celebration.IsCelebrating;
 
     public bool isActiveScene => activeSceneCheck.IsActiveScene;
 
@@ -90,8 +93,8 @@ public class CollectableObject : Component
         isRewarding = true;
         if (!isActiveScene)
         {
-            if (collectableAmount < 1) RunUntilReset(HideSingleCollectableObject());
-            else EnableCollectedObject();
+            if (HasRow) EnableCollectedObject();
+            else RunUntilReset(HideSingleCollectableObject());
             return;
         }
         OnObjectAppear?.Invoke();
@@ -101,16 +104,16 @@ public class CollectableObject : Component
         reward.Object.IsActive = true;
         collectables.ObjectAnimator.SetTrigger(revealCollectableTrigger);
         collectables.ParticleGroup.Object.IsActive = true;
-        if (collectableAmount < 1) RunUntilReset(ShowSingleCollectableObject());
-        else goToNextCollectionPosition = RunUntilReset(GoToNextCollectionPosition());
+        if (HasRow) goToNextCollectionPosition = RunUntilReset(GoToNextCollectionPosition());
+        else RunUntilReset(ShowSingleCollectableObject());
     }
 
     /// <summary>Plays the reward's tap animation. Call this when the reward is tapped.</summary>
     public void ObjectTapTrigger()
     {
-        if (Time.Now < tappableFrom) return;
+        if (Time.Now < nextTapTime) return;
         OnObjectTapped?.Invoke();
-        tappableFrom = Time.Now + TapDelay;
+        nextTapTime = Time.Now + TapDelay;
         collectables.ObjectAnimator.SetTrigger(tapObjectTrigger);
     }
 
@@ -134,10 +137,10 @@ public class CollectableObject : Component
     /// <summary>Empties the row of rewards, and stops the animations of all rewards.</summary>
     public void ResetCollectables()
     {
-        foreach (var routine in running) routine.Stop();
-        running.Clear();
-        dance.EndCelebration();
-        tappableFrom = 0;
+        foreach (var routine in rewardCoroutines) routine.Stop();
+        rewardCoroutines.Clear();
+        celebration.EndCelebration();
+        nextTapTime = 0;
         bool keepsRewards = !loopedCollectableExperience && collectableCount >= collectableAmount;
         foreach (var icon in collectables.CollectedObjects)
         {
@@ -156,9 +159,9 @@ public class CollectableObject : Component
     /// <summary>Starts a coroutine that is stopped when the row of rewards is reset.</summary>
     internal Coroutine RunUntilReset(IEnumerator<Wait> steps)
     {
-        running.RemoveAll(static routine => !routine.IsRunning);
+        rewardCoroutines.RemoveAll(static routine => !routine.IsRunning);
         var routine = RunCoroutine(steps);
-        running.Add(routine);
+        rewardCoroutines.Add(routine);
         return routine;
     }
 
@@ -224,14 +227,14 @@ public class CollectableObject : Component
         goToNextCollectionPosition?.Stop();
         collectables.ObjectAnimator.SetTrigger(inactiveIdleTrigger);
         HideReward();
-        if (collectableAmount < 1) return;
+        if (!HasRow) return;
         var icon = collectables.CollectedObjects[collectableCount];
         collectableCount++;
         icon.Object.IsActive = true;
         bool startsCelebration = collectableAmount != 1 && collectableCount >= collectableAmount;
         if (startsCelebration)
         {
-            dance.StartCelebration();
+            celebration.StartCelebration();
             return;
         }
         OnCollectionComplete?.Invoke();

@@ -204,21 +204,17 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     {
         if (eventData != touchEventData) return;
         // If the drag is cancelled while the pointer is still down, the item does not snap to a target.
-        if (IsDragging && !eventData.IsDown && !isDropping)
+        bool isDropped = IsDragging && !eventData.IsDown && !isDropping;
+        if (isDropped)
         {
-            isDropping = true;
-            SnapToCoveredTarget(eventData);
-            isDropping = false;
-            // A listener may have ended the drag when the item was attached.
-            if (eventData != touchEventData) return;
+            bool hasAlreadyEnded = DropOnCoveredTarget(eventData);
+            if (hasAlreadyEnded) return;
         }
         // If the drag is cancelled while the item approaches a peg, the peg is released.
         if (pegMotion.IsMoving) SetTargetPeg(null);
         var holder = nearestSnapToCharacter.AliveOrNull();
         var peg = nearestSnapPeg.AliveOrNull();
-        bool isInOriginalPlace = holder == originalHolder && peg == originalPeg;
-        // A listener that has already handled the touch prevents the tap.
-        bool isAccidentalDrag = IsDragging && eventData.CanClick && ScreenBounds.IsImpreciseTap(eventData) && isInOriginalPlace;
+        bool isAccidentalDrag = IsAccidentalDrag(eventData, holder, peg);
         ResetDrag();
         holder?.AssignItem(RequiredHoldable);
         peg?.AssignSnappableItem(RequiredSnappable);
@@ -309,15 +305,33 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         nearestSnapPeg = null;
     }
 
+    // Drops the item on the hands or the peg that it covers. Returns whether a listener has ended the drag when the item was attached.
+    bool DropOnCoveredTarget(PointerEvent pointer)
+    {
+        isDropping = true;
+        SnapToCoveredTarget(pointer);
+        isDropping = false;
+        return pointer != touchEventData;
+    }
+
+    // Whether a drag counts as a tap, because it was short and has not moved the item to another place. A listener that has already handled
+    // the touch prevents the tap.
+    bool IsAccidentalDrag(PointerEvent pointer, ICanHoldItem? holder, BaseSnapPeg? peg)
+    {
+        bool isInOriginalPlace = holder == originalHolder && peg == originalPeg;
+        return IsDragging && pointer.CanClick && ScreenBounds.IsImpreciseTap(pointer) && isInOriginalPlace;
+    }
+
     // Snaps a dropped item to the hands or the peg that it covers on the screen, even if they are beyond the snapping distance.
     void SnapToCoveredTarget(PointerEvent pointer)
     {
+        // The first step moves the item to its peg, the second attaches it.
+        const int StepsToAttach = 2;
         // The item must follow the last movement of a quick drag, and release hands that another pointer has filled in this frame.
         bool areHandsTaken = nearestSnapToCharacter is { } holder && !CanHold(holder);
         if (pointer.Delta != default || areHandsTaken) Follow(pointer);
         if (nearestSnapToCharacter is null && nearestSnapPeg is null) FindCoveredTarget(pointer);
-        // The first step moves the item to its peg, the second attaches it.
-        for (int step = 0; step < 2; step++)
+        for (int step = 0; step < StepsToAttach; step++)
             if (pegMotion.IsMoving && pointer == touchEventData && nearestSnapPeg is { } peg) MoveToPeg(peg, pointer);
     }
 

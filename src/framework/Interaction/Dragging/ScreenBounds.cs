@@ -27,36 +27,14 @@ public readonly struct ScreenBounds
         this.item = item;
         this.camera = camera;
         this.pointer = pointer;
-        var screenProjection = new ScreenProjection(camera);
-        projection = screenProjection;
-        colliders.Clear();
-        item.GetAllInChildren(colliders);
-        Vector2 origin = screenProjection.ToScreen(item.Transform.Position);
-        Vector2 min = origin;
-        Vector2 max = origin;
-        foreach (var collider in colliders)
-        {
-            if (!collider.IsActiveAndEnabled) continue;
-            // The centres of the faces are used, because the corners of a bounding box can be far outside the object.
-            Vector3 centre = collider.Bounds.Centre;
-            Vector3 extents = collider.Bounds.Max - centre;
-            Include(centre + extents with { Y = 0, Z = 0 });
-            Include(centre - extents with { Y = 0, Z = 0 });
-            Include(centre + extents with { X = 0, Z = 0 });
-            Include(centre - extents with { X = 0, Z = 0 });
-        }
+        projection = new(camera);
+        Vector2 origin = projection.ToScreen(item.Transform.Position);
+        var (min, max) = Measure(item, projection, origin);
         Centre = (min + max) / 2;
-        if (freePosition is { } position) Centre += screenProjection.ToScreen(position) - origin;
+        if (freePosition is { } position) Centre += projection.ToScreen(position) - origin;
         // The longer side is used, so that a figure has the same radius whether it stands or lies. The minimum radius is that of a
         // fingertip, which hides smaller objects.
         radius = MathF.Max(MathF.Max(max.X - min.X, max.Y - min.Y) / 2, Pointers.FingertipPixels);
-
-        void Include(Vector3 point)
-        {
-            var pixel = screenProjection.ToScreen(point);
-            min = Vector2.Min(min, pixel);
-            max = Vector2.Max(max, pixel);
-        }
     }
 
     /// <summary>Centre of the screen area that the dragged object covers, in pixels.</summary>
@@ -105,6 +83,34 @@ public readonly struct ScreenBounds
             if (owner is not null && !IsPart(target, owner)) return float.PositiveInfinity;
             if (filter?.Invoke(target) == false) return float.PositiveInfinity;
             return Vector2.DistanceSquared(area.projection.ToScreen(target.Transform.Position), area.Centre);
+        }
+    }
+
+    // Returns the screen area that the colliders of an object cover, including its origin, in pixels.
+    static (Vector2 Min, Vector2 Max) Measure(SceneObject item, ScreenProjection projection, Vector2 origin)
+    {
+        Vector2 min = origin;
+        Vector2 max = origin;
+        colliders.Clear();
+        item.GetAllInChildren(colliders);
+        foreach (var collider in colliders)
+        {
+            if (!collider.IsActiveAndEnabled) continue;
+            // The centres of the faces are used, because the corners of a bounding box can be far outside the object.
+            Vector3 centre = collider.Bounds.Centre;
+            Vector3 extents = collider.Bounds.Max - centre;
+            Include(centre + extents with { Y = 0, Z = 0 });
+            Include(centre - extents with { Y = 0, Z = 0 });
+            Include(centre + extents with { X = 0, Z = 0 });
+            Include(centre - extents with { X = 0, Z = 0 });
+        }
+        return (min, max);
+
+        void Include(Vector3 point)
+        {
+            var pixel = projection.ToScreen(point);
+            min = Vector2.Min(min, pixel);
+            max = Vector2.Max(max, pixel);
         }
     }
 

@@ -68,7 +68,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     ICanHoldItem? holder;
     IFoodPlace? hoveredPlace;
     IFoodPlace? snappedPlace;
-    Plane plane;
+    Plane currentDragPlane;
     VelocityTracker pointerVelocity;
     Vector3 snapVelocity;
     float snapAngularVelocity;
@@ -200,7 +200,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         holder = Object.GetInParents<ICanHoldItem>();
         HandlePickedUp();
         Transform.Parent = null;
-        plane = dragPlane ?? DragPlane.CreateThrough(Transform.Position);
+        currentDragPlane = dragPlane ?? DragPlane.CreateThrough(Transform.Position);
         snapVelocity = default;
         snapAngularVelocity = 0;
         pointerVelocity = new(GetPointUnder(pointer));
@@ -302,7 +302,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         if (isFlying) Object.Destroy();
     }
 
-    Vector3 GetPointUnder(PointerEvent pointer) => plane.GetPointUnder(pointer, Camera.Main) ?? Transform.Position;
+    Vector3 GetPointUnder(PointerEvent pointer) => currentDragPlane.GetPointUnder(pointer, Camera.Main) ?? Transform.Position;
 
     void Follow(PointerEvent pointer)
     {

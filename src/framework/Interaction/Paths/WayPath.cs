@@ -111,11 +111,11 @@ public class WayPath : Component
     }
 
     // Moves the handles of a path joint by the same offset as the joint. In a loop, both ends are the same joint.
-    void MoveHandles(int joint, Vector3 newPosition)
+    void MoveHandles(int jointPoint, Vector3 newPosition)
     {
-        var offset = newPosition - points[joint];
+        var offset = newPosition - points[jointPoint];
         int last = points.Length - 1;
-        if (isLoop && (joint == 0 || joint == last))
+        if (isLoop && (jointPoint == 0 || jointPoint == last))
         {
             points[1] += offset;
             points[last - 1] += offset;
@@ -123,15 +123,18 @@ public class WayPath : Component
             points[last] = newPosition;
             return;
         }
-        if (joint > 0) points[joint - 1] += offset;
-        if (joint < last) points[joint + 1] += offset;
+        if (jointPoint > 0) points[jointPoint - 1] += offset;
+        if (jointPoint < last) points[jointPoint + 1] += offset;
     }
 
-    public PathControlPointMode GetControlPointMode(int index) => modes[(index + 1) / 3];
+    // Returns the index of the joint to which a control point belongs.
+    static int GetJoint(int controlPoint) => (controlPoint + 1) / 3;
+
+    public PathControlPointMode GetControlPointMode(int index) => modes[GetJoint(index)];
 
     public void SetControlPointMode(int index, PathControlPointMode mode)
     {
-        int joint = (index + 1) / 3;
+        int joint = GetJoint(index);
         modes[joint] = mode;
         if (isLoop && (joint == 0 || joint == modes.Length - 1))
         {
@@ -181,7 +184,7 @@ public class WayPath : Component
     // Moves the handle opposite the changed one according to the tangent mode of their joint.
     void EnforceMode(int index)
     {
-        int joint = (index + 1) / 3;
+        int joint = GetJoint(index);
         int middle = 3 * joint;
         var mode = modes[joint];
         bool isOpenEnd = !isLoop && (joint == 0 || joint == modes.Length - 1);

@@ -182,12 +182,13 @@ public class SteeredAgent : BaseAgent
         {
             if (!obstacles[i].IsAlive()) continue;
             var offset = ProjectToGround(obstacles[i].Transform.Position) - Position;
-            float ahead = Vector3.Dot(offset, heading);
-            if (ahead <= 0 || ahead >= AvoidDistance) continue;
-            if (Vector3.Distance(heading * ahead, offset) >= obstacles[i].radius + AvoidBuffer) continue;
-            var force = heading * MaxSpeed;
-            SteeringUtils.SetVectorAngle(ref force, heading.Angle() + offset.Sign(velocity) * MathF.PI / 2);
-            steeringForce += force * (1 - ahead * ahead / (AvoidDistance * AvoidDistance));
+            float distanceAhead = Vector3.Dot(offset, heading);
+            if (distanceAhead <= 0 || distanceAhead >= AvoidDistance) continue;
+            if (Vector3.Distance(heading * distanceAhead, offset) >= obstacles[i].radius + AvoidBuffer) continue;
+            float sidewaysTurn = offset.Sign(velocity) * MathF.PI / 2;
+            var sidewaysForce = heading * MaxSpeed;
+            SteeringUtils.SetVectorAngle(ref sidewaysForce, heading.Angle() + sidewaysTurn);
+            steeringForce += sidewaysForce * (1 - distanceAhead * distanceAhead / (AvoidDistance * AvoidDistance));
         }
     }
 

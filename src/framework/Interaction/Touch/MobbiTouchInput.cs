@@ -26,7 +26,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     float pointerDownTime;
     Vector2 pointerDownPosition;
     bool hasFiredLongPressBegin;
-    bool isHandled;
+    bool wasClickRefused;
     bool isAccidentalDrag;
     AttachPoint? attachPointBeforeDrag;
     TouchSettings? storedSettings;
@@ -182,7 +182,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         pointerDownPosition = eventData.Position;
         pointerDownTime = 0;
         hasFiredLongPressBegin = false;
-        isHandled = false;
+        wasClickRefused = false;
         isAccidentalDrag = false;
         OnTouch?.Invoke(eventData, 0, MobbiTouchInputType.TouchBegin);
     }
@@ -190,7 +190,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     public void OnBeginDrag(PointerEvent eventData)
     {
         if (eventData != TouchData) return;
-        isHandled = !eventData.CanClick;
+        wasClickRefused = !eventData.CanClick;
         attachPointBeforeDrag = this.Get<IAttachable>()?.AttachPoint;
         if (!isDraggable && !isSwipeable) return;
         if (hasFiredLongPressBegin && isLongPressable) OnTouch?.Invoke(eventData, pointerDownTime, MobbiTouchInputType.LongPressEnd);
@@ -198,7 +198,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         if (!isDraggable || eventData != TouchData) return;
         IsDragging = true;
         OnTouch?.Invoke(eventData, 0, MobbiTouchInputType.DragBegin);
-        isHandled |= !eventData.CanClick;
+        wasClickRefused |= !eventData.CanClick;
     }
 
     public void OnDrag(PointerEvent eventData)
@@ -213,7 +213,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         if (eventData != TouchData) return;
         if (eventData.IsDragging)
         {
-            isAccidentalDrag = !isHandled && ScreenBounds.IsImpreciseTap(eventData, movesObject: isDraggable);
+            isAccidentalDrag = !wasClickRefused && ScreenBounds.IsImpreciseTap(eventData, movesObject: isDraggable);
             return;
         }
         TouchData = null;

@@ -42,15 +42,22 @@ public sealed class TouchFeedback : Component
         double soundsSince = Sound.Now - AudioLead;
         bool isPickedUp = false;
         float responseTime = touched.Get<IGreeter>() is null ? ResponseTime : PickUpResponseTime;
-        for (float remaining = responseTime; remaining > 0; remaining -= Time.Delta)
+        float remaining = responseTime;
+        while (remaining > 0)
         {
-            bool isSlidOver = !isProp && pointer.IsDragging;
-            if (!touched.IsActiveInHierarchy || isSlidOver || Sound.HasStartedSince(transform, soundsSince)) yield break;
+            if (IsFeedbackUnnecessary()) yield break;
             isPickedUp |= pointer.IsDragging && Pointers.CanBeDragged(touched);
             // The time only starts when the pointer is released, unless the object has been picked up.
             if (!isPickedUp) remaining = pointer.IsDown ? responseTime : MathF.Min(remaining, ResponseTime);
             yield return Wait.NextFrame;
+            remaining -= Time.Delta;
         }
         if (touched.Get<IGreeter>()?.Greet() != true) Sound.Play(Tap, transform);
+
+        bool IsFeedbackUnnecessary()
+        {
+            bool isSlidOver = !isProp && pointer.IsDragging;
+            return !touched.IsActiveInHierarchy || isSlidOver || Sound.HasStartedSince(transform, soundsSince);
+        }
     }
 }

@@ -11,12 +11,13 @@ namespace Mobbi.Analytics;
 public class VantaroAnalyticsService : AnalyticsService
 {
     // JSON encoder that escapes as few characters as possible. This is safe because the JSON is never embedded in a web page.
-    static readonly JsonWriterOptions plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    static readonly JsonWriterOptions writerOptions = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     public override void LogScreenView(string screenName, string className)
     {
         Log.Info($"[VantaroAnalyticsService::LogScreenView] Screen ({screenName}) Class ({className})");
         var view = new AnalyticsEvent("ScreenView");
+        // The name of the screen is only logged.
         view.Add("className", className);
         VantaroGamesSdk.Instance.TelemetryApi.LogEvent(AnalyticsToGameEvent(view));
     }
@@ -30,14 +31,14 @@ public class VantaroAnalyticsService : AnalyticsService
 
     static CustomEvent AnalyticsToGameEvent(AnalyticsEvent analyticsEvent)
     {
-        using var text = new MemoryStream();
-        using (var writer = new Utf8JsonWriter(text, plain))
+        using var buffer = new MemoryStream();
+        using (var writer = new Utf8JsonWriter(buffer, writerOptions))
         {
             writer.WriteStartObject();
             foreach (var (name, value) in analyticsEvent.Values) writer.WriteString(name, value);
             writer.WriteEndObject();
         }
-        return new(analyticsEvent.Name, Encoding.UTF8.GetString(text.ToArray()));
+        return new(analyticsEvent.Name, Encoding.UTF8.GetString(buffer.ToArray()));
     }
 
     /// <summary>Telemetry event with custom parameters.</summary>

@@ -12,6 +12,11 @@ public class InAppReview : Singleton<InAppReview>, IInAppReviewService
 {
     public const int NumViewsInARow = 3;
 
+    const int DaysBetweenRequests = 2;
+
+    // Length of the break after the last request in a row.
+    const int DaysOfBreak = 365;
+
     readonly Dictionary<uint, Coroutine> inAppReviewRequests = [];
     InAppReviewProperties properties;
     uint requestIdentifierCounter = 1;
@@ -48,7 +53,7 @@ public class InAppReview : Singleton<InAppReview>, IInAppReviewService
         yield return Wait.NextFrame;
         // This edition does not open the review dialog of the store.
         Log.Info("[InAppReview::ShowNativeInAppReview] Showing native InAppReview");
-        UpdateAndFlushProperties();
+        ScheduleNextRequest();
         callback?.Invoke();
         CancelInAppReview(id);
     }
@@ -58,20 +63,20 @@ public class InAppReview : Singleton<InAppReview>, IInAppReviewService
         Log.Info("[InAppReview::InitProperties]");
         properties.NumViews = Preferences.GetInt(PrefKeys.NumViews);
         properties.NextViewTime = Preferences.Has(PrefKeys.NextView)
-            ? TryParseDateTime(Preferences.GetString(PrefKeys.NextView)) : Tomorrow;
-        Flush();
+            ? ParseDateOrTomorrow(Preferences.GetString(PrefKeys.NextView)) : Tomorrow;
+        SaveProperties();
     }
 
-    void UpdateAndFlushProperties()
+    void ScheduleNextRequest()
     {
         properties.NumViews = (properties.NumViews + 1) % NumViewsInARow;
-        int days = properties.NumViews == 0 ? 365 : 2;
+        int days = properties.NumViews == 0 ? DaysOfBreak : DaysBetweenRequests;
         Log.Info($"[InAppReview::UpdateAndFlushProperties] Num Views = ({properties.NumViews})  Days until next view = ({days})");
         properties.NextViewTime = DateTime.UtcNow.AddDays(days);
-        Flush();
+        SaveProperties();
     }
 
-    void Flush()
+    void SaveProperties()
     {
         Preferences.Set(PrefKeys.NextView, properties.NextViewTime.ToFileTimeUtc().ToString(CultureInfo.InvariantCulture));
         Preferences.Set(PrefKeys.NumViews, properties.NumViews);
@@ -80,7 +85,7 @@ public class InAppReview : Singleton<InAppReview>, IInAppReviewService
 
     static DateTime Tomorrow => DateTime.UtcNow.AddDays(1);
 
-    static DateTime TryParseDateTime(string text)
+    static DateTime ParseDateOrTomorrow(string text)
     {
         if (!long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out long time))
         {

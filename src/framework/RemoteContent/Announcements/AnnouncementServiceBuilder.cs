@@ -31,23 +31,13 @@ public sealed class AnnouncementServiceBuilder : IAnnouncementServiceBuilder, II
         new IconTextureTextureDownloadService<IRemoteIconSet>(RemotePictures.CreateCache(imagesFilesystemCacheRoot, maximumCachedImages),
             serviceUrl);
 
-    string FeedUrl
-    {
-        get
-        {
-            if (storeName == "") throw new PlatformNotSupportedException("Platfrom not supported");
-            string hash = ContentServer.ComputeHash(AppInfo.Identifier);
-            return $"{serviceUrl}/media/announcements/{storeName}/{hash[..2]}/{hash}.json";
-        }
-    }
-
     /// <summary>Returns the announcement service.</summary>
     /// <exception cref="PlatformNotSupportedException"><see cref="storeName"/> is empty.</exception>
     public IAnnoucementService GetService()
     {
         if (reuseInstances && cachedService is not null) return cachedService;
         var baseLogger = EngineLogger.Tagged(loggingLevel, "Announcements");
-        var endpoint = RemoteContentEndpoint.FromUrl(FeedUrl, baseLogger);
+        var endpoint = RemoteContentEndpoint.FromUrl(GetFeedUrl(), baseLogger);
         if (enableEtagCaching)
             endpoint = endpoint.EtagCached(BaseCaches.Preferences("AnnouncementsETagStringCache"), AnnouncementsService.IsFeed);
         endpoint = endpoint.WithConditionalDefault("", static () => Connectivity.IsReachable);
@@ -57,5 +47,12 @@ public sealed class AnnouncementServiceBuilder : IAnnouncementServiceBuilder, II
         var service = new AnnouncementsService(endpoint, seenIds, new VersionFilter(AppInfo.Version), baseLogger);
         cachedService = new SingleSessionRequestDecorator(service);
         return cachedService;
+    }
+
+    string GetFeedUrl()
+    {
+        if (storeName == "") throw new PlatformNotSupportedException("Platfrom not supported");
+        string hash = ContentServer.ComputeHash(AppInfo.Identifier);
+        return $"{serviceUrl}/media/announcements/{storeName}/{hash[..2]}/{hash}.json";
     }
 }

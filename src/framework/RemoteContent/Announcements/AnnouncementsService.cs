@@ -18,7 +18,7 @@ public sealed class AnnouncementsService(
         try
         {
             var feed = Parse(text);
-            foreach (var entry in WithoutNulls(feed.Announcements)) Convert(entry, feed);
+            foreach (var entry in WithoutNulls(feed.Announcements)) ReadAnnouncement(entry, feed);
             return true;
         }
         catch (Exception error) when (IsFormatError(error)) { return false; }
@@ -32,7 +32,7 @@ public sealed class AnnouncementsService(
     IAnnouncementCollection? Read(RemoteContent? feed)
     {
         if (feed?.Content is not { Length: > 0 } text) return null;
-        try { return Convert(Parse(text)); }
+        try { return ReadFeed(Parse(text)); }
         catch (Exception error) when (IsFormatError(error) || error is IOException or UnauthorizedAccessException)
         {
             logger.LogError($"The feed cannot be read: {error.Message}");
@@ -40,12 +40,16 @@ public sealed class AnnouncementsService(
         }
     }
 
-    AnnouncementCollection Convert(SerializedAnnouncementsCollection feed)
+    AnnouncementCollection ReadFeed(SerializedAnnouncementsCollection feed)
     {
         var matchingEntries = WithoutNulls(feed.Announcements).Where(filter.IsMatch);
-        List<Announcement> announcements = [.. matchingEntries.Select(entry => Convert(entry, feed))];
-        if (announcements.Count == 0) return new([], []);
-        // All announcements count as seen from now on, even if they are never displayed.
+        List<Announcement> announcements = [.. matchingEntries.Select(entry => ReadAnnouncement(entry, feed))];
+        return announcements.Count == 0 ? new([], []) : SeparateAndMarkAsSeen(announcements);
+    }
+
+    // Separates new announcements from old ones. All announcements count as seen from now on, even if they are never displayed.
+    AnnouncementCollection SeparateAndMarkAsSeen(List<Announcement> announcements)
+    {
         var unseenIds = guidCollection.GetNewGuidsSet(announcements.Select(static announcement => announcement.Id));
         unseenIds.Save();
         var sortedAnnouncements = announcements.OrderByDescending(static announcement => announcement.Priority);
@@ -53,7 +57,7 @@ public sealed class AnnouncementsService(
         return new(NewAnnouncements: [.. groups[true]], OldAnnouncements: [.. groups[false]]);
     }
 
-    static Announcement Convert(SerializedAnnouncement entry, SerializedAnnouncementsCollection feed)
+    static Announcement ReadAnnouncement(SerializedAnnouncement entry, SerializedAnnouncementsCollection feed)
     {
         var headline = WithoutNulls(feed.Headlines).FirstOrDefault(headline => (headline.Id ?? "") == (entry.Headline ?? ""));
         var headlinesByLanguage = WithoutNulls(headline?.LocalizedTexts).ToDictionary(
@@ -62,13 +66,13 @@ public sealed class AnnouncementsService(
         return new(
             Guid.Parse(entry.Id ?? ""),
             headlinesByLanguage,
-            Convert(entry.PrimaryImage),
-            Convert(entry.SideImage),
+            ReadIcons(entry.PrimaryImage),
+            ReadIcons(entry.SideImage),
             entry.RelatedContentId ?? "",
             entry.Priority ?? 0);
     }
 
-    static RemoteIconSet Convert(SerializedImageAsset? image) => new(new RemoteIcon(image?.Url ?? "", image?.Checksum ?? ""));
+    static RemoteIconSet ReadIcons(SerializedImageAsset? image) => new(new RemoteIcon(image?.Url ?? "", image?.Checksum ?? ""));
 
     static IEnumerable<T> WithoutNulls<T>(T?[]? entries) where T : class => entries?.OfType<T>() ?? [];
 

@@ -14,7 +14,7 @@ public sealed class StreamGuidCollection(Func<Stream> streamGetter, ushort maxGu
     const int HeaderSize = 2;
     const int GuidSize = 16;
 
-    readonly long maxLength = GuidSize * maxGuids;
+    readonly long slotBytes = GuidSize * maxGuids;
 
     public INewGuidsSet GetNewGuidsSet(IEnumerable<Guid> guids)
     {
@@ -29,27 +29,31 @@ public sealed class StreamGuidCollection(Func<Stream> streamGetter, ushort maxGu
     void Write(IEnumerable<Guid> guids)
     {
         using var file = streamGetter();
-        long position = FindNextSlot(file);
+        int slot = FindNextSlot(file);
         foreach (var guid in guids.TakeLast(maxGuids))
         {
-            file.Position = position;
+            file.Position = GetPosition(slot);
             file.Write(guid.ToByteArray());
-            position = position + GuidSize >= maxLength ? HeaderSize : position + GuidSize;
+            slot = (slot + 1) % maxGuids;
         }
         Span<byte> header = stackalloc byte[HeaderSize];
-        BinaryPrimitives.WriteUInt16LittleEndian(header, (ushort)position);
+        BinaryPrimitives.WriteUInt16LittleEndian(header, (ushort)GetPosition(slot));
         file.Position = 0;
         file.Write(header);
     }
 
-    // Returns the position of the ring buffer's next slot in the file. The position is always valid, even if the file is damaged.
-    long FindNextSlot(Stream file)
+    static int GetPosition(int slot) => HeaderSize + slot * GuidSize;
+
+    // Returns the index of the ring buffer's next slot. The index is always valid, even if the file is damaged.
+    int FindNextSlot(Stream file)
     {
-        if (file.Length < maxLength) return HeaderSize + Math.Max(file.Length - HeaderSize, 0) / GuidSize * GuidSize;
+        bool isFull = file.Length >= slotBytes;
+        if (!isFull) return (int)Math.Max(file.Length - HeaderSize, 0) / GuidSize;
         Span<byte> header = stackalloc byte[HeaderSize];
         file.ReadExactly(header);
-        int stored = BinaryPrimitives.ReadUInt16LittleEndian(header);
-        return stored % GuidSize == HeaderSize && stored < maxLength ? stored : HeaderSize;
+        int position = BinaryPrimitives.ReadUInt16LittleEndian(header);
+        bool isSlot = position % GuidSize == HeaderSize && position < slotBytes;
+        return isSlot ? position / GuidSize : 0;
     }
 
     /// <summary>IDs of downloaded announcements that are not in the collection yet.</summary>

@@ -25,18 +25,18 @@ public sealed class GridLayoutResizer : Component
         var cell = originalCellSize ?? target.CellSize;
         // With a width of 0 or less, the number of cells in a row would be infinite.
         if (cell.X + target.Spacing.X <= 0) return;
-        float fitting = CountFitting(cell.X, target.Spacing.X, lastWidth);
-        int inRow = Math.Min(childCount, (int)fitting);
-        float factor = inRow == 0 ? maximumGrowthFactor : MathF.Min(fitting / inRow, maximumGrowthFactor);
-        target.CellSize = cell * MathF.Max(factor, 1);
+        float columnsThatFit = CountFittingColumns(cell.X, target.Spacing.X, lastWidth);
+        int columnCount = Math.Min(childCount, (int)columnsThatFit);
+        float growthFactor = columnCount == 0 ? maximumGrowthFactor : MathF.Min(columnsThatFit / columnCount, maximumGrowthFactor);
+        target.CellSize = cell * MathF.Max(growthFactor, 1);
     }
 
     // Returns the number of grid cells that fit in a row. The fractional part represents the remaining width.
-    static float CountFitting(float cell, float spacing, float rowWidth)
+    static float CountFittingColumns(float cellWidth, float spacing, float rowWidth)
     {
-        float step = cell + spacing;
+        float step = cellWidth + spacing;
         int count = 0;
-        for (float remainingWidth = rowWidth - cell; remainingWidth > 0; remainingWidth -= step)
+        for (float remainingWidth = rowWidth - cellWidth; remainingWidth > 0; remainingWidth -= step)
         {
             count++;
             if (step > remainingWidth) return count + remainingWidth / step;

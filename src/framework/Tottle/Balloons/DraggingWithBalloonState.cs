@@ -15,7 +15,7 @@ public class DraggingWithBalloonState : DraggingState
         base.HandleEnter();
     }
 
-    protected override void HandleItemDraggedOn(PointerEvent? touchData, float eventValue) => LiftArm(eventValue, 1);
+    protected override void HandleItemDraggedOn(PointerEvent? touchData, float eventValue) => LiftArm(GetHand(eventValue), 1);
 
     protected override void UpdateInAir()
     {

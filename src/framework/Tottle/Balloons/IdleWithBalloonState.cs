@@ -17,7 +17,7 @@ public class IdleWithBalloonState : IdleState
     protected override void HandleItemDraggedOn(PointerEvent? touchData, float eventValue)
     {
         // The arm with the second balloon is raised less, so that the balloons do not overlap.
-        LiftArm(eventValue, isHoldingBalloon ? .5f : 1);
+        LiftArm(GetHand(eventValue), isHoldingBalloon ? .5f : 1);
         isHoldingBalloon = true;
     }
 }

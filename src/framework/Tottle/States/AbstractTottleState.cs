@@ -117,24 +117,27 @@ public abstract class AbstractTottleState : ITottleState
         return 0;
     }
 
+    /// <summary>Returns the hand that the value of an item event stands for.</summary>
+    protected static HoldPosition GetHand(float eventValue) => (HoldPosition)(int)eventValue;
+
     /// <summary>Raises the arm with which the figure holds an item, or plays the holding animation for a two-handed item.</summary>
     protected void RaiseHoldingArm(float hand, float lift = .5f)
     {
-        if (!LiftArm(hand, lift)) animator.IsHoldingItem = true;
+        if (!LiftArm(GetHand(hand), lift)) animator.IsHoldingItem = true;
     }
 
     /// <summary>Lowers the arm with which the figure held an item, or ends the holding animation for a two-handed item.</summary>
     protected void LowerHoldingArm(float hand)
     {
-        if (!LiftArm(hand, 0)) animator.IsHoldingItem = false;
+        if (!LiftArm(GetHand(hand), 0)) animator.IsHoldingItem = false;
     }
 
     /// <summary>
     /// Moves an arm of the figure to a height from 0 (down) to 1 (up). Returns false for <see cref="HoldPosition.BothHands"/>.
     /// </summary>
-    protected bool LiftArm(float hand, float lift)
+    protected bool LiftArm(HoldPosition hand, float lift)
     {
-        switch ((HoldPosition)(int)hand)
+        switch (hand)
         {
             case HoldPosition.LeftHand: animator.SetLeftArmLiftAmount(lift); return true;
             case HoldPosition.RightHand: animator.SetRightArmLiftAmount(lift); return true;

@@ -38,7 +38,7 @@ public class DraggingState : AbstractTottleState
     Vector3 dragOffset;
     Vector3 prevDragPosition;
     Quaternion dragRotation = Quaternion.Identity;
-    float time;
+    float measuredSeconds;
     float dragDir;
     float rotationVelocity;
 
@@ -171,8 +171,9 @@ public class DraggingState : AbstractTottleState
             return;
         }
         UpdateAnimatorWhileDraggingUnattached();
-        float smoothTime = ap.shouldOverrideSnapSpeed ? 1 - ap.snapSpeed : SnapSmoothTime;
-        float turnFactor = ap.shouldOverrideSnapSpeed ? 1 - ap.snapSpeed : SnapTurnFactor;
+        float snapSlowness = 1 - ap.snapSpeed;
+        float smoothTime = ap.shouldOverrideSnapSpeed ? snapSlowness : SnapSmoothTime;
+        float turnFactor = ap.shouldOverrideSnapSpeed ? snapSlowness : SnapTurnFactor;
         var position = Smooth.Damp(body.Position, target.Position.Add(y: ap.snapHeight), ref positionVelocity, smoothTime);
         SetPose(position, Blend.Lerp(body.Rotation, target.Rotation, turnFactor));
     }
@@ -197,7 +198,7 @@ public class DraggingState : AbstractTottleState
         if (!tottle.IsAttached) return;
         tottle.Detach();
         // Restart the measurement of the velocity.
-        time = 0;
+        measuredSeconds = 0;
         prevDragPosition = dragPosition;
         dragVelocity = Vector3.Zero;
         tottle.head.ResetNeckRotations();
@@ -234,11 +235,11 @@ public class DraggingState : AbstractTottleState
 
     void MeasureDragVelocity(float deltaTime)
     {
-        time += deltaTime;
-        if (time <= velocityMeasureTimeInterval) return;
-        dragVelocity = (dragPosition - prevDragPosition) / time;
+        measuredSeconds += deltaTime;
+        if (measuredSeconds <= velocityMeasureTimeInterval) return;
+        dragVelocity = (dragPosition - prevDragPosition) / measuredSeconds;
         prevDragPosition = dragPosition;
-        time -= velocityMeasureTimeInterval;
+        measuredSeconds -= velocityMeasureTimeInterval;
     }
 
     // Returns the point in the plane in which the figure is dragged that appears at the same position on the screen.

@@ -24,12 +24,12 @@ public class FallingState(Quaternion targetRotation) : AbstractTottleState
     {
         yVelocity += g * deltaTime;
         var position = tottle.Transform.Position.Add(y: yVelocity * deltaTime);
-        bool isDown = position.Y <= tottle.groundLevel;
-        if (isDown) position.Y = tottle.groundLevel;
+        bool hasLanded = position.Y <= tottle.groundLevel;
+        if (hasLanded) position.Y = tottle.groundLevel;
         var rotation = tottle.Transform.Rotation;
         rotation = GeometryClasses.SmoothDampRotation(rotation, targetRotation, ref rotationVelocity, smoothRotationRate);
         tottle.Transform.SetPose(position, rotation);
-        if (!isDown) return;
+        if (!hasLanded) return;
         // The figure may have fallen from a seat.
         animator.IsSitting = false;
         animator.IsInAir = false;

@@ -33,16 +33,16 @@ public class FigOnButtState : AbstractTottleState
     protected override void HandleItemDraggedOn(PointerEvent? touchData, float eventValue)
     {
         // Both arms are needed to hold a two-handed item.
-        if ((HoldPosition)(int)eventValue == HoldPosition.BothHands) LiftFreeArms(0);
+        if (GetHand(eventValue) == HoldPosition.BothHands) LiftFreeArms(0);
         base.HandleItemDraggedOn(touchData, eventValue);
     }
 
     protected override void HandleItemDraggedOff(PointerEvent? touchData, float eventValue)
     {
-        if (LiftArm(eventValue, RaisedArmHeight)) return;
+        if (LiftArm(GetHand(eventValue), RaisedArmHeight)) return;
         animator.IsHoldingItem = false;
-        LiftArm((float)HoldPosition.LeftHand, RaisedArmHeight);
-        LiftArm((float)HoldPosition.RightHand, RaisedArmHeight);
+        LiftArm(HoldPosition.LeftHand, RaisedArmHeight);
+        LiftArm(HoldPosition.RightHand, RaisedArmHeight);
     }
 
     void LiftFreeArms(float lift)

@@ -52,9 +52,9 @@ public class ContentController : IHostAppInterface, ISharedOnCopy
     /// <param name="contentId">Name or number of the activity, case-insensitive.</param>
     public IAPProductData? FindProductDataData(string contentId)
     {
-        if (!Enum.TryParse<MobbiIAPProductID>(contentId, ignoreCase: true, out var id)) return null;
-        // A list of ids is parsed as a combination of them.
-        if (contentId.Contains(',')) return null;
+        // Several IDs would be parsed as a combination.
+        bool isList = contentId.Contains(',');
+        if (isList || !Enum.TryParse<MobbiIAPProductID>(contentId, ignoreCase: true, out var id)) return null;
         return PlayableProducts.FirstOrDefault(product => product.iapProductId == id);
     }
 

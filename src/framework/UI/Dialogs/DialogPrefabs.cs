@@ -41,7 +41,7 @@ static class DialogPrefabs
         star.Colour = Palette.Honey;
     }
 
-    static void AddInfo(SceneObject dialog, UiRect panel) => AddMessage<DialogView>(dialog, panel);
+    static void AddInfo(SceneObject dialog, UiRect panel) => AddMessage<DialogView>(dialog, panel, static view => view.CloseDialog);
 
     static void AddError(SceneObject dialog, UiRect panel) => dialog.Add<ErrorDialogView>(view =>
     {
@@ -53,7 +53,7 @@ static class DialogPrefabs
 
     static void AddLinkedText(SceneObject dialog, UiRect panel)
     {
-        var view = AddMessage<LinkTextDialogView>(dialog, panel);
+        var view = AddMessage<LinkTextDialogView>(dialog, panel, static view => view.ClickHandler);
         AddCloseCross(panel).Clicked += view.CloseDialog;
     }
 
@@ -73,13 +73,12 @@ static class DialogPrefabs
         view.textComponent.ShrinksToFit = true;
     });
 
-    static T AddMessage<T>(SceneObject dialog, UiRect panel) where T : DialogView, new() => dialog.Add<T>(view =>
-    {
-        view.textComponent = AddText(panel);
-        var button = AddButton(panel, "Close", "UI/ui_ok", Palette.Leaf, x: 0);
-        if (view is LinkTextDialogView link) button.Clicked += link.ClickHandler;
-        else button.Clicked += view.CloseDialog;
-    });
+    static T AddMessage<T>(SceneObject dialog, UiRect panel, Func<T, Action> getButtonAction) where T : DialogView, new() =>
+        dialog.Add<T>(view =>
+        {
+            view.textComponent = AddText(panel);
+            AddButton(panel, "Close", "UI/ui_ok", Palette.Leaf, x: 0).Clicked += getButtonAction(view);
+        });
 
     static UiLabel AddText(UiRect panel, float fontSize = 40)
     {

@@ -75,10 +75,10 @@ public class DialogService : Singleton<DialogService>, IDialogService
     public virtual void ShowAdvertisementOverlay(Action? onClosed) =>
         Create<AdvertisementOverlayView>(AdvertisementOverlayPath).SetCompleteAction(onClosed);
 
-    public virtual void ShowLoadingOverlay(string content)
+    public virtual void ShowLoadingOverlay(string? content)
     {
         if (loadingOverlay.IsAlive()) return;
-        loadingOverlay = Create<DialogView>(content is null or "" ? BlockingOverlayPath : LoadingDialogViewPath);
+        loadingOverlay = Create<DialogView>(string.IsNullOrEmpty(content) ? BlockingOverlayPath : LoadingDialogViewPath);
         loadingOverlay.InitializeView(content ?? "", onDismissed: null);
     }
 

@@ -27,7 +27,8 @@ public class RightToLeftLayout : Component
         if (element.Object.Get<UiRect>() is { } rect && (!isInLayout || rect.IgnoresLayout)) MirrorRect(rect);
         if (element.Object.Get<UiLabel>() is { } label) label.Align = Mirrored(label.Align);
         // Mirrors the rotation. An arrow also points in the opposite direction.
-        float baseAngle = element.Object.Get<UiImage>()?.Texture == UiTextures.Arrow ? 180 : 0;
+        bool isArrow = element.Object.Get<UiImage>()?.Texture == UiTextures.Arrow;
+        float baseAngle = isArrow ? 180 : 0;
         element.LocalEulerAngles = element.LocalEulerAngles with { Z = baseAngle - element.LocalEulerAngles.Z };
         var layout = element.Object.Get<UiLayout>();
         if (layout is not null) MirrorLayout(layout);
@@ -53,6 +54,14 @@ public class RightToLeftLayout : Component
         rect.AnchoredPosition = position with { X = -position.X };
     }
 
-    // The values of Align are in groups of three: left, centre, right.
-    static Align Mirrored(Align align) => align + 2 - 2 * ((int)align % 3);
+    static Align Mirrored(Align align) => align switch
+    {
+        Align.UpperLeft => Align.UpperRight,
+        Align.UpperRight => Align.UpperLeft,
+        Align.Left => Align.Right,
+        Align.Right => Align.Left,
+        Align.LowerLeft => Align.LowerRight,
+        Align.LowerRight => Align.LowerLeft,
+        _ => align,
+    };
 }

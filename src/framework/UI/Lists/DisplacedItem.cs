@@ -9,17 +9,18 @@ sealed class DisplacedItem
 {
     readonly UiRect _displacedObject;
     readonly ZeltReorderableList _displacedObjectOriginList;
-    readonly ZeltReorderableList otherList;
+    readonly ZeltReorderableList draggedItemList;
     readonly int _displacedFromIndex;
     readonly Vector2 originalSize;
 
     /// <summary>Stores the original position of the displaced item.</summary>
-    /// <param name="otherList">List from which the dragged item comes. If possible, the displaced item moves there in exchange.</param>
-    public DisplacedItem(UiRect item, ZeltReorderableList origin, ZeltReorderableList otherList)
+    /// <param name="draggedItemList">List from which the dragged item comes. If possible, the displaced item moves there in
+    /// exchange.</param>
+    public DisplacedItem(UiRect item, ZeltReorderableList origin, ZeltReorderableList draggedItemList)
     {
         _displacedObject = item;
         _displacedObjectOriginList = origin;
-        this.otherList = otherList;
+        this.draggedItemList = draggedItemList;
         _displacedFromIndex = item.Transform.SiblingIndex;
         originalSize = item.Size;
     }
@@ -32,15 +33,15 @@ sealed class DisplacedItem
     /// <param name="hasRoom">Whether the other list has room for another item.</param>
     public void MoveAway(int index, Vector2 otherSize, bool hasRoom)
     {
-        var eventData = CreateEvent(otherList, index);
+        var eventData = CreateEvent(draggedItemList, index);
         var element = _displacedObject.Object.Get<ZeltReorderableListElement>();
         if (hasRoom && element is { isTransferable: true })
         {
             _displacedObject.Size = otherSize;
-            otherList.Insert(_displacedObject, index);
+            draggedItemList.Insert(_displacedObject, index);
             Refresh();
-            otherList.Raise(ItemEvent.DisplacedTo, eventData);
-            otherList.Raise(ItemEvent.Added, eventData);
+            draggedItemList.Raise(ItemEvent.DisplacedTo, eventData);
+            draggedItemList.Raise(ItemEvent.Added, eventData);
         }
         else if (element is { isDroppableInSpace: true })
         {
@@ -55,22 +56,22 @@ sealed class DisplacedItem
             _displacedObject.Object.IsActive = false;
         }
         _displacedObjectOriginList.Raise(ItemEvent.DisplacedFrom, eventData);
-        otherList.Raise(ItemEvent.Removed, eventData);
+        draggedItemList.Raise(ItemEvent.Removed, eventData);
     }
 
     /// <summary>Returns the displaced item to its original position. Called when the dragged item has moved on.</summary>
     public void PutBack()
     {
-        bool hadPlace = _displacedObject.Transform.Parent is not null;
+        bool wasVisible = _displacedObject.Transform.Parent is not null;
         _displacedObject.Size = originalSize;
         _displacedObjectOriginList.Insert(_displacedObject, _displacedFromIndex);
         _displacedObject.Object.IsActive = true;
         Refresh();
         var eventData = CreateEvent(_displacedObjectOriginList, _displacedFromIndex);
-        if (hadPlace)
+        if (wasVisible)
         {
-            otherList.Raise(ItemEvent.DisplacedToReturned, eventData);
-            otherList.Raise(ItemEvent.Removed, eventData);
+            draggedItemList.Raise(ItemEvent.DisplacedToReturned, eventData);
+            draggedItemList.Raise(ItemEvent.Removed, eventData);
         }
         _displacedObjectOriginList.Raise(ItemEvent.DisplacedFromReturned, eventData);
         _displacedObjectOriginList.Raise(ItemEvent.Added, eventData);
@@ -84,7 +85,7 @@ sealed class DisplacedItem
 
     void Refresh()
     {
-        otherList.Refresh();
+        draggedItemList.Refresh();
         _displacedObjectOriginList.Refresh();
     }
 

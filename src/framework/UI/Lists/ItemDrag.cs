@@ -50,8 +50,8 @@ sealed class ItemDrag
     /// </summary>
     public bool Grab()
     {
-        if (!sourceList.CloneDraggedObject) sourceList.Raise(ItemEvent.Removed, CreateEvent());
-        if (!element.isValid) return false;
+        bool isMoved = !sourceList.CloneDraggedObject;
+        if (isMoved && RaiseAndCheckVeto(sourceList, ItemEvent.Removed, CreateEvent())) return false;
         _draggingObject.Transform.Parent = Area.Transform;
         _draggingObject.Transform.MoveToFront();
         sourceList.Refresh();
@@ -94,6 +94,7 @@ sealed class ItemDrag
     public void Cancel()
     {
         element.isValid = true;
+        bool wasVetoed = false;
         _fakeElement.Object.DestroyNow();
         if (sourceList.CloneDraggedObject) _draggingObject.Object.Destroy();
         else
@@ -101,18 +102,25 @@ sealed class ItemDrag
             Resize(_draggingObject, sizeBeforeDrag);
             sourceList.Insert(_draggingObject, _fromIndex);
             sourceList.Refresh();
-            sourceList.Raise(ItemEvent.Added, CreateEvent(sourceList, _fromIndex));
+            wasVetoed = RaiseAndCheckVeto(sourceList, ItemEvent.Added, CreateEvent(sourceList, _fromIndex));
         }
-        bool isCancelledAgain = !element.isValid;
         PutDisplacedBack();
-        if (isCancelledAgain) throw new InvalidOperationException("Transfer is already Canceled.");
+        if (wasVetoed) throw new InvalidOperationException("Transfer is already Canceled.");
+    }
+
+    // Raises an event, and returns whether a listener has cancelled the drag.
+    bool RaiseAndCheckVeto(ZeltReorderableList list, ItemEvent itemEvent, ZeltReorderableListEventStruct eventData)
+    {
+        list.Raise(itemEvent, eventData);
+        return !element.isValid;
     }
 
     void DropInto(ZeltReorderableList target)
     {
         var eventData = CreateEvent(target, _fakeElement.Transform.SiblingIndex);
-        sourceList.Raise(ItemEvent.Dropped, eventData);
-        if (!element.isValid || target != sourceList && !element.isTransferable)
+        bool wasVetoed = RaiseAndCheckVeto(sourceList, ItemEvent.Dropped, eventData);
+        bool isAccepted = target == sourceList || element.isTransferable;
+        if (wasVetoed || !isAccepted)
         {
             Cancel();
             return;
@@ -151,18 +159,26 @@ sealed class ItemDrag
         if (hasRoom && placeholder.Parent != content) placeholder.SetParent(content, keepWorld: false);
         int targetIndex = FindNearestIndex(list, touch);
         bool hasTargetChanged = list != lastList || targetIndex != lastIndex;
-        if (hasTargetChanged && content.Children.Count == list.maxItems)
-            Displace(list, content.Children[targetIndex].Object.Require<UiRect>());
+        if (hasTargetChanged) DisplaceIfFull(list, targetIndex);
         lastList = list;
         lastIndex = targetIndex;
-        if (placeholder.Object.IsActive && targetIndex != placeholder.SiblingIndex)
-        {
-            repositionCount++;
-            if (repositionCount > SilentMoves) sourceList.Raise(ItemEvent.Repositioned);
-        }
+        bool isRepositioned = placeholder.Object.IsActive && targetIndex != placeholder.SiblingIndex;
+        if (isRepositioned) ReportReposition();
         ApplySizes();
         placeholder.SiblingIndex = targetIndex;
         placeholder.Object.IsActive = true;
+    }
+
+    void DisplaceIfFull(ZeltReorderableList list, int index)
+    {
+        var items = list.Content.Transform.Children;
+        if (items.Count == list.maxItems) Displace(list, items[index].Object.Require<UiRect>());
+    }
+
+    void ReportReposition()
+    {
+        repositionCount++;
+        if (repositionCount > SilentMoves) sourceList.Raise(ItemEvent.Repositioned);
     }
 
     static int FindNearestIndex(ZeltReorderableList list, Vector2 touch)

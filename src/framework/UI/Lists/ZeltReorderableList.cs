@@ -31,9 +31,25 @@ public class ZeltReorderableList : Component
     UiRect? _content;
     ZeltReorderableListContent? _listContent;
 
-    public event Action<ZeltReorderableListEventStruct>? OnElementDropped, OnElementGrabbed, OnElementRemoved, OnElementAdded,
-        OnElementDisplacedFrom, OnElementDisplacedTo, OnElementDisplacedFromReturned, OnElementDisplacedToReturned,
-        OnElementDroppedWithMaxItems, OnElementRepositioned;
+    public event Action<ZeltReorderableListEventStruct>? OnElementDropped;
+
+    public event Action<ZeltReorderableListEventStruct>? OnElementGrabbed;
+
+    public event Action<ZeltReorderableListEventStruct>? OnElementRemoved;
+
+    public event Action<ZeltReorderableListEventStruct>? OnElementAdded;
+
+    public event Action<ZeltReorderableListEventStruct>? OnElementDisplacedFrom;
+
+    public event Action<ZeltReorderableListEventStruct>? OnElementDisplacedTo;
+
+    public event Action<ZeltReorderableListEventStruct>? OnElementDisplacedFromReturned;
+
+    public event Action<ZeltReorderableListEventStruct>? OnElementDisplacedToReturned;
+
+    public event Action<ZeltReorderableListEventStruct>? OnElementDroppedWithMaxItems;
+
+    public event Action<ZeltReorderableListEventStruct>? OnElementRepositioned;
 
     internal enum ItemEvent
     {

@@ -23,7 +23,7 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
     internal bool isValid;
 
     ZeltReorderableList? _reorderableList;
-    UiGroup _canvasGroup = null!;
+    UiGroup? _canvasGroup;
     Vector2 dragOffset;
     double pointerDownTime;
     Coroutine? longPress;
@@ -31,8 +31,19 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
     UiScrollView? scrollArea;
     PointerEvent? scrollViewEventData;
 
-    public event Action<ZeltReorderableListElement, PointerEvent>? OnTap, OnLongPressBegin, OnLongPressEnd, OnDragBegin, OnDragEnd,
-        OnTouchBegin, OnTouchEnd;
+    public event Action<ZeltReorderableListElement, PointerEvent>? OnTap;
+
+    public event Action<ZeltReorderableListElement, PointerEvent>? OnLongPressBegin;
+
+    public event Action<ZeltReorderableListElement, PointerEvent>? OnLongPressEnd;
+
+    public event Action<ZeltReorderableListElement, PointerEvent>? OnDragBegin;
+
+    public event Action<ZeltReorderableListElement, PointerEvent>? OnDragEnd;
+
+    public event Action<ZeltReorderableListElement, PointerEvent>? OnTouchBegin;
+
+    public event Action<ZeltReorderableListElement, PointerEvent>? OnTouchEnd;
 
     /// <summary>Pointer that is touching the list item, or null. Only one pointer is tracked.</summary>
     public PointerEvent? TouchData { get; private set; }
@@ -137,7 +148,8 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         var newDrag = new ItemDrag(this, list, dragOffset);
         if (!newDrag.Grab()) return;
         drag = newDrag;
-        if (!isValid) CancelDrag(pointer);
+        bool wasCancelledByListener = !isValid;
+        if (wasCancelledByListener) CancelDrag(pointer);
     }
 
     // Cancels the drag of the list item. Called when a listener has requested this.

@@ -145,7 +145,7 @@ public class MainMenu : Component
         var products = platformFilter.FilterProducts(iapItems);
         var savedOrder = dataSaver.LoadMainMenuOrder(products.Select(static product => product.iapProductId));
         menu.SetContent(ApplyOrder(products, savedOrder));
-        menu.SnapToChildIndex(GetInitialIndex());
+        menu.SnapToChildIndex(ChooseInitialIndex());
         MessagingManager.Instance.ClearChannel(ParentCenterEntry.Channel);
 
         crossPromoButton.Object.IsActive = BuildUtils.ShowsCrossPromo;
@@ -217,7 +217,9 @@ public class MainMenu : Component
     static IAPProductData[] ApplyOrder(IAPProductData[] products, MobbiIAPProductID[] order) =>
         [.. products.OrderBy(product => Array.IndexOf(order, product.iapProductId))];
 
-    int GetInitialIndex()
+    // Returns the index of the activity that parents have requested or that is new, or of the last opened one. A new activity is only
+    // chosen once.
+    int ChooseInitialIndex()
     {
         var messages = MessagingManager.Instance;
         messages.CreateChannel(ParentCenterEntry.Channel);
@@ -227,10 +229,14 @@ public class MainMenu : Component
             return requested is MobbiIAPProductID productId ? menu.GetIndexFor(productId) : LastButtonIndex;
         }
         var newest = menu.GetUpdatedProduct();
-        if (newest == MobbiIAPProductID.Invalid || Preferences.GetInt(ViewedPrefix + newest) != 0) return LastButtonIndex;
-        Preferences.Set(ViewedPrefix + newest, 1);
+        if (newest == MobbiIAPProductID.Invalid || HasViewed(newest)) return LastButtonIndex;
+        MarkAsViewed(newest);
         return menu.GetIndexFor(newest);
     }
+
+    static bool HasViewed(MobbiIAPProductID product) => Preferences.GetInt(ViewedPrefix + product) != 0;
+
+    static void MarkAsViewed(MobbiIAPProductID product) => Preferences.Set(ViewedPrefix + product, 1);
 
     IEnumerator<Wait> ShowRecommendations()
     {

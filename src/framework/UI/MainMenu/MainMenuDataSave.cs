@@ -64,11 +64,11 @@ public class MainMenuDataSave
             while (reader.Read())
             {
                 if (reader.CurrentDepth != 1) continue;
-                if (reader.TokenType != JsonTokenType.Number || !reader.TryGetInt32(out int id)) damage = "It holds what is no activity.";
-                else if (order.Contains((MobbiIAPProductID)id)) damage = "It names an activity twice.";
+                if (reader.TokenType != JsonTokenType.Number || !reader.TryGetInt32(out int id)) damage = "An entry is no activity number.";
+                else if (order.Contains((MobbiIAPProductID)id)) damage = "An activity occurs twice.";
                 else order.Add((MobbiIAPProductID)id);
             }
-            if (reader.TokenType != JsonTokenType.EndArray || reader.CurrentDepth != 0) damage = "It is no list, or not all of one.";
+            if (reader.TokenType != JsonTokenType.EndArray || reader.CurrentDepth != 0) damage = "The list is incomplete.";
         }
         catch (JsonException error) { damage = error.Message; }
         return [.. order];

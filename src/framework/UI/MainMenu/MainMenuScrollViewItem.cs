@@ -45,6 +45,8 @@ public class MainMenuScrollViewItem : Component
         ShowFrame();
         if (comingSoonIcon is not null) comingSoonIcon.IsActive = model.IsComingSoon;
 
+        // The item may already have shown another activity.
+        Unsubscribe();
         var element = Object.Require<ZeltReorderableListElement>();
         element.OnLongPressBegin += HandleLongPressBegin;
         element.OnTap += HandleTap;
@@ -126,14 +128,17 @@ public class MainMenuScrollViewItem : Component
 
     protected override void OnDestroyed()
     {
-        if (Object.Get<ZeltReorderableListElement>() is { } element)
-        {
-            element.OnLongPressBegin -= HandleLongPressBegin;
-            element.OnTap -= HandleTap;
-            element.OnTouchBegin -= HandleTouchBegin;
-            element.OnTouchEnd -= HandleTouchEnd;
-        }
+        Unsubscribe();
         Release();
+    }
+
+    void Unsubscribe()
+    {
+        if (Object.Get<ZeltReorderableListElement>() is not { } element) return;
+        element.OnLongPressBegin -= HandleLongPressBegin;
+        element.OnTap -= HandleTap;
+        element.OnTouchBegin -= HandleTouchBegin;
+        element.OnTouchEnd -= HandleTouchEnd;
     }
 
     RgbaColour FrameColour

@@ -69,7 +69,7 @@ public class ScreenCrosser : Component, IPointerDown
     protected virtual bool SetUp()
     {
         if (!IsThisScene() || Camera.Main is not { } camera) return false;
-        currentDirection = direction != Direction.RANDOM ? direction : RandomDirection();
+        currentDirection = direction != Direction.RANDOM ? direction : ChooseDirection();
         Vector3 left = camera.GetLeftEdge(Transform.Position, distance: overshootAmount);
         Vector3 right = camera.GetRightEdge(Transform.Position, distance: overshootAmount);
         (startPosition, endPosition) = currentDirection == Direction.RIGHT ? (left, right) : (right, left);
@@ -109,5 +109,5 @@ public class ScreenCrosser : Component, IPointerDown
         RunCoroutine(MoveRoutine());
     }
 
-    static Direction RandomDirection() => GameRandom.NextValue < .5f ? Direction.LEFT : Direction.RIGHT;
+    static Direction ChooseDirection() => GameRandom.NextValue < .5f ? Direction.LEFT : Direction.RIGHT;
 }

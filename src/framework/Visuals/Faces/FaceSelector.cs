@@ -17,6 +17,9 @@ public sealed class FaceSelector(Transform marker)
     // Squared distance per frame below which the marker that selects the expression counts as resting.
     const float MaxSquaredMovement = 1e-10f;
 
+    // Factor that converts the position of the marker to an offset in the face texture.
+    const float OffsetPerUnit = 100;
+
     Vector3 lastPosition = marker.LocalPosition;
 
     /// <summary>
@@ -26,10 +29,11 @@ public sealed class FaceSelector(Transform marker)
     public Vector2? ReadExpressionOffset()
     {
         var position = marker.LocalPosition;
-        bool isResting = Vector3.DistanceSquared(position, lastPosition) < MaxSquaredMovement;
+        bool isResting = HasComeToRest(position);
         lastPosition = position;
         if (!isResting) return null;
-        Vector2 offset = new(-100 * position.X, 100 * position.Y);
+        // The marker moves to the left for a column further to the right.
+        Vector2 offset = new(-OffsetPerUnit * position.X, OffsetPerUnit * position.Y);
         bool isOnExpression = IsMultipleOf(offset.X, ColumnWidth) && IsMultipleOf(offset.Y, RowHeight);
         return isOnExpression ? offset : null;
     }
@@ -46,6 +50,8 @@ public sealed class FaceSelector(Transform marker)
         lastPosition = position;
         marker.LocalPosition = position;
     }
+
+    bool HasComeToRest(Vector3 position) => Vector3.DistanceSquared(position, lastPosition) < MaxSquaredMovement;
 
     static bool IsMultipleOf(float value, float step)
     {

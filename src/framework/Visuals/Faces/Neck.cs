@@ -80,7 +80,8 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
         float previousYaw = yaw;
         yaw = body.EulerAngles.Y;
         float bodyTurn = MathF.Abs(Angle.Difference(previousYaw, yaw));
-        float targetSmoothTime = position is null || bodyTurn > FastTurnAngle ? 0 : seconds;
+        bool mustFollowBody = position is null || bodyTurn > FastTurnAngle;
+        float targetSmoothTime = mustFollowBody ? 0 : seconds;
         if (targetSmoothTime > smoothTime || isSudden)
         {
             smoothTime = targetSmoothTime;

@@ -44,8 +44,8 @@ public class GradientSkyboxMaterial : Component
         set
         {
             value = Math.Clamp(value, 0, 2);
-            float end = endAndStartPositions.Y;
-            endAndStartPositions.X = value < end ? value : end - MinGap;
+            float bottomStart = endAndStartPositions.Y;
+            endAndStartPositions.X = value < bottomStart ? value : bottomStart - MinGap;
             SetProperty(SkyProperties.EndTop, endAndStartPositions.X);
         }
     }
@@ -60,26 +60,14 @@ public class GradientSkyboxMaterial : Component
         set
         {
             value = Math.Clamp(value, 0, 2);
-            float start = endAndStartPositions.X;
-            endAndStartPositions.Y = value > start ? value : start + MinGap;
+            float topEnd = endAndStartPositions.X;
+            endAndStartPositions.Y = value > topEnd ? value : topEnd + MinGap;
             SetProperty(SkyProperties.StartBottom, endAndStartPositions.Y);
         }
     }
 
     /// <summary>Material of the gradient sky. Created and assigned to the camera on first access.</summary>
-    public ShaderMaterial SkyMaterial
-    {
-        get
-        {
-            if (skyMat is not null) return skyMat;
-            skyMat = new();
-            if (this.Get<Camera>() is not { } camera) return skyMat;
-            camera.Sky = skyMat;
-            camera.Background = null;
-            camera.DrawsSky = true;
-            return skyMat;
-        }
-    }
+    public ShaderMaterial SkyMaterial => skyMat ??= AddSky();
 
     public void SetColors(RgbaColour topColor, RgbaColour bottomColor)
     {
@@ -104,6 +92,17 @@ public class GradientSkyboxMaterial : Component
     }
 
     protected override void OnCreated() => UpdatAlleMaterialProperties();
+
+    // Creates the material of the gradient sky, and makes the camera on the same object draw it.
+    ShaderMaterial AddSky()
+    {
+        var material = new ShaderMaterial();
+        if (this.Get<Camera>() is not { } camera) return material;
+        camera.Sky = material;
+        camera.Background = null;
+        camera.DrawsSky = true;
+        return material;
+    }
 
     // Values that are set before the component is created are applied in OnCreated.
     void SetProperty(PropertyId id, RgbaColour value)

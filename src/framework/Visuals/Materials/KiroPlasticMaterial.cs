@@ -63,82 +63,50 @@ public class KiroPlasticMaterial : Component
     public Vector2 DecalTiling
     {
         get => decalTiling;
-        set
-        {
-            decalTiling = value;
-            SetProperty(Surface.DecalScale, value);
-        }
+        set => SetProperty(ref decalTiling, Surface.DecalScale, value);
     }
 
     /// <summary>Texture offset of the decal: the lower left corner of the visible part, as a fraction of the texture.</summary>
     public Vector2 DecalOffset
     {
         get => decalOffset;
-        set
-        {
-            decalOffset = value;
-            SetProperty(Surface.DecalOffset, value);
-        }
+        set => SetProperty(ref decalOffset, Surface.DecalOffset, value);
     }
 
     public RgbaColour SpecularColor
     {
         get => specularColor;
-        set
-        {
-            specularColor = value;
-            SetProperty(Surface.SpecularColour, value);
-        }
+        set => SetProperty(ref specularColor, Surface.SpecularColour, value);
     }
 
     public float Smoothness
     {
         get => smoothness;
-        set
-        {
-            smoothness = value;
-            SetProperty(Surface.Smoothness, value);
-        }
+        set => SetProperty(ref smoothness, Surface.Smoothness, value);
     }
 
     public float Width
     {
         get => width;
-        set
-        {
-            width = value;
-            SetProperty(widthId, value);
-        }
+        set => SetProperty(ref width, widthId, value);
     }
 
     public RgbaColour SpecularColor2
     {
         get => specularColor2;
-        set
-        {
-            specularColor2 = value;
-            SetProperty(Surface.SheenColour, value);
-        }
+        set => SetProperty(ref specularColor2, Surface.SheenColour, value);
     }
 
     public float Smoothness2
     {
         get => smoothness2;
-        set
-        {
-            smoothness2 = value;
-            SetProperty(smoothness2Id, value);
-        }
+        set => SetProperty(ref smoothness2, smoothness2Id, value);
     }
 
     public float Width2
     {
         get => width2;
-        set
-        {
-            width2 = value;
-            SetProperty(width2Id, value);
-        }
+        set => SetProperty(ref width2, width2Id, value);
     }
 
     public Vector3 SpecularLight2Direction
@@ -160,11 +128,7 @@ public class KiroPlasticMaterial : Component
     public float BumpAmount
     {
         get => bumpAmount;
-        set
-        {
-            bumpAmount = value;
-            SetProperty(bumpAmountId, value);
-        }
+        set => SetProperty(ref bumpAmount, bumpAmountId, value);
     }
 
     public Texture? ShadowMap
@@ -176,21 +140,13 @@ public class KiroPlasticMaterial : Component
     public float BakeMultiplier
     {
         get => bakeMultiplier;
-        set
-        {
-            bakeMultiplier = value;
-            SetProperty(bakeMultiplierId, value);
-        }
+        set => SetProperty(ref bakeMultiplier, bakeMultiplierId, value);
     }
 
     public float ShadingDepth
     {
         get => shadingDepth;
-        set
-        {
-            shadingDepth = value;
-            SetProperty(shadingDepthId, value);
-        }
+        set => SetProperty(ref shadingDepth, shadingDepthId, value);
     }
 
     /// <summary>
@@ -236,26 +192,26 @@ public class KiroPlasticMaterial : Component
     /// <summary>Applies a copy of the plastic material's properties that was created by <see cref="Clone"/>.</summary>
     public void SetFromClone(KiroPlasticMaterialClone clone)
     {
-        BakeMultiplier = clone.BakeMultiplier;
-        BumpAmount = clone.BumpAmount;
         Color = clone.Color;
-        DecalOffset = clone.DecalOffset;
         DecalTiling = clone.DecalTiling;
-        ShadingDepth = clone.ShadingDepth;
-        Smoothness = clone.Smoothness;
-        Smoothness2 = clone.Smoothness2;
-        SpecularLight2Direction = clone.SpecLight2Direction;
+        DecalOffset = clone.DecalOffset;
         SpecularColor = clone.SpecularColor;
-        SpecularColor2 = clone.SpecularColor2;
+        Smoothness = clone.Smoothness;
         Width = clone.Width;
+        SpecularColor2 = clone.SpecularColor2;
+        Smoothness2 = clone.Smoothness2;
         Width2 = clone.Width2;
+        SpecularLight2Direction = clone.SpecLight2Direction;
+        BumpAmount = clone.BumpAmount;
+        BakeMultiplier = clone.BakeMultiplier;
+        ShadingDepth = clone.ShadingDepth;
     }
 
     protected override void OnCreated()
     {
         renderer = renderer.AliveOrNull() ?? this.Get<Renderer>()
             ?? throw new NullReferenceException("[KiroPlasticMaterial::Init] Renderer is null");
-        color ??= renderer is ModelRenderer toy ? toy.Colour : RgbaColour.White;
+        color ??= renderer is ModelRenderer modelRenderer ? modelRenderer.Colour : RgbaColour.White;
         // This also applies all properties to the renderer.
         PlasticMaterialManager.AddMaterial(this);
         HandlePresetChanged();
@@ -299,6 +255,24 @@ public class KiroPlasticMaterial : Component
         if (isRegistered) PlasticMaterialManager.RemoveMaterial(this);
         field = texture;
         if (isRegistered) PlasticMaterialManager.AddMaterial(this);
+    }
+
+    void SetProperty(ref float field, PropertyId id, float value)
+    {
+        field = value;
+        SetProperty(id, value);
+    }
+
+    void SetProperty(ref Vector2 field, PropertyId id, Vector2 value)
+    {
+        field = value;
+        SetProperty(id, value);
+    }
+
+    void SetProperty(ref RgbaColour field, PropertyId id, RgbaColour value)
+    {
+        field = value;
+        SetProperty(id, value);
     }
 
     void SetProperty(PropertyId id, float value)

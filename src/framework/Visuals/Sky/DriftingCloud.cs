@@ -42,6 +42,8 @@ public class DriftingCloud : DistantBGElement, IPointerDown
         aSource.AliveOrNull()?.PlayOneShot(tapClip);
     }
 
+    bool HasStarted => defaultScale != Vector3.Zero;
+
     public override void UpdatePosition(Vector3 camWraperPos)
     {
         base.UpdatePosition(camWraperPos);
@@ -62,7 +64,7 @@ public class DriftingCloud : DistantBGElement, IPointerDown
     protected override void OnDisabled()
     {
         SetRain(false);
-        if (defaultScale != Vector3.Zero) Transform.LocalScale = defaultScale;
+        if (HasStarted) Transform.LocalScale = defaultScale;
     }
 
     protected override void OnDestroyed()
@@ -70,8 +72,12 @@ public class DriftingCloud : DistantBGElement, IPointerDown
         if (renderer is not null) renderer.BecameInvisible -= WrapAround;
     }
 
-    // Moves the cloud to the opposite side of the screen by mirroring its offset from the camera.
-    void WrapAround() => animatedXOffset = -(animatedXOffset + 2 * xOffset);
+    // Moves the cloud to the opposite side of the screen.
+    void WrapAround()
+    {
+        float mirroredOffset = -(animatedXOffset + 2 * xOffset);
+        animatedXOffset = mirroredOffset;
+    }
 
     void SetRain(bool isRaining)
     {

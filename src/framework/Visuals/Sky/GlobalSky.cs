@@ -52,14 +52,14 @@ public class GlobalSky : Component
     /// <summary>Positions of the <see cref="skyElements"/> in each sub-scene, which replace the default positions. Optional.</summary>
     public SkyElementsOffset[] skyElementsOffset = [];
 
-    Coroutine? changing;
+    Coroutine? skyChange;
     bool[][] skyElementsToggle = [];
 
     // Distance between the camera and the sky, in units.
     float skyCameraOffset = 25.32f;
 
     // Whether the opacity of the cover image follows the player's swipes. False while the cover fades out.
-    bool transition;
+    bool isInTransition;
 
     public static GlobalSky? Instance { get; private set; }
 
@@ -71,9 +71,9 @@ public class GlobalSky : Component
     /// <summary>Shows the sky of the current sub-scene. Called when the camera has arrived at the sub-scene.</summary>
     public void SkySetUp()
     {
-        transition = false;
+        isInTransition = false;
         SetAlpha(1);
-        Restart(ref changing, FadeDelay());
+        Restart(ref skyChange, FadeDelay());
     }
 
     /// <summary>Updates the opacity of the sky's cover image. Called when the camera has moved between two sub-scenes.</summary>
@@ -83,7 +83,7 @@ public class GlobalSky : Component
         float progress = system.floatTransitionValue - system.currentTransitionIndex;
         if (system.floatTransitionValue < system.dragInitTransitionValue) progress = -progress;
         currentColorAlpha = Math.Clamp(CoverSpeedFactor * progress, 0, 1);
-        if (transition) SetAlpha(currentColorAlpha);
+        if (isInTransition) SetAlpha(currentColorAlpha);
     }
 
     public void SetAlpha(float alpha) => coverSky.Colour = coverSky.Colour.WithAlpha(alpha);
@@ -135,7 +135,7 @@ public class GlobalSky : Component
             currentColorAlpha = 1 - progress * fadeTime;
             SetAlpha(currentColorAlpha);
         });
-        transition = true;
+        isInTransition = true;
         coverSky.Texture = CurrentBackground;
     }
 

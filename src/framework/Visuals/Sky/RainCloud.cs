@@ -60,10 +60,10 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     public SoundClip? aClip;
 
     readonly Queue<RainDrops> particlePool = new();
-    Coroutine? drifting;
-    Coroutine? moving;
-    Coroutine? raining;
-    Coroutine? rainStop;
+    Coroutine? swayRoutine;
+    Coroutine? currentMovement;
+    Coroutine? rainRoutine;
+    Coroutine? rainStopTimer;
     float minX;
     float maxX;
     float minY;
@@ -111,18 +111,18 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         zDepth = centre.Z;
         dropModel = IsSnowing ? snowflakeSrpiteMesh : rainDropSrpiteMesh;
         foreach (var drop in rainDrops.Children) ApplyModel(drop.Object);
-        Restart(ref drifting, Drift());
+        Restart(ref swayRoutine, Drift());
     }
 
     /// <summary>Starts or stops the rain or snow of the cloud.</summary>
     public void ToggleParticles()
     {
         isPlaying = !isPlaying;
-        rainStop?.Stop();
-        raining?.Stop();
+        rainStopTimer?.Stop();
+        rainRoutine?.Stop();
         if (!isPlaying) return;
-        raining = RunCoroutine(Rain());
-        rainStop = After(stopRainDelay, ToggleParticles);
+        rainRoutine = RunCoroutine(Rain());
+        rainStopTimer = After(stopRainDelay, ToggleParticles);
     }
 
     public void SetColorTint(RgbaColour cloudTint, RgbaColour raindDropTint)
@@ -168,7 +168,7 @@ public class RainCloud : Component, IPointerDown, IPointerUp
 
     protected override void OnEnabled()
     {
-        if (isReady) Restart(ref drifting, Drift());
+        if (isReady) Restart(ref swayRoutine, Drift());
     }
 
     protected override void OnDisabled()
@@ -191,18 +191,18 @@ public class RainCloud : Component, IPointerDown, IPointerUp
             var start = Transform.LocalPosition;
             float changeX = GameRandom.Range(-driftRangeX, driftRangeX);
             float changeY = GameRandom.Range(-driftRangeY, driftRangeY);
-            float endX = ReflectIntoRange(start.X, changeX, minX, maxX);
-            float endY = ReflectIntoRange(start.Y, changeY, minY, maxY);
+            float endX = TurnBackAtEdge(start.X, changeX, minX, maxX);
+            float endY = TurnBackAtEdge(start.Y, changeY, minY, maxY);
             var end = new Vector3(endX, endY, zDepth);
             float durationFactor = MathF.Abs(changeX) > LongMoveDistance ? MathF.Abs(changeX) : 1;
             // A long movement is replaced by the next one before its end.
-            Over(ref moving, driftSpeed * durationFactor, progress => Transform.LocalPosition = Blend.Lerp(start, end, progress));
+            Over(ref currentMovement, driftSpeed * durationFactor, progress => Transform.LocalPosition = Blend.Lerp(start, end, progress));
             yield return driftTime;
         }
     }
 
     // Adds a change to a value. If the result is out of range, subtracts the change instead.
-    static float ReflectIntoRange(float value, float change, float min, float max)
+    static float TurnBackAtEdge(float value, float change, float min, float max)
     {
         if (value + change < min) return value + MathF.Abs(change);
         if (value + change > max) return value - MathF.Abs(change);

@@ -7,7 +7,7 @@ public class RainDrops : Component
     const float ShrinkSpeed = .5f;
 
     Renderer dropSprite = null!;
-    float gravity;
+    float fallSpeed;
 
     /// <summary>Raised when the raindrop has fallen to <see cref="destoryDropPoint"/>.</summary>
     public event Action<RainDrops>? Completed;
@@ -40,13 +40,13 @@ public class RainDrops : Component
 
     protected override void OnEnabled()
     {
-        gravity = GameRandom.Range(1, 1.5f);
+        fallSpeed = GameRandom.Range(1, 1.5f);
         After(GameRandom.Range(.2f, .4f), FadeDelay);
     }
 
     protected override void OnUpdate()
     {
-        Transform.LocalPosition -= new Vector3(0, gravity * Time.Delta, 0);
+        Transform.LocalPosition -= new Vector3(0, fallSpeed * Time.Delta, 0);
         if (scale) Transform.LocalScale = Vector3.Max(Transform.LocalScale - new Vector3(ShrinkSpeed * Time.Delta), Vector3.Zero);
         if (Transform.Position.Y >= destoryDropPoint) return;
         StopCoroutines();

@@ -46,17 +46,12 @@ public class BezierHose : Component
         Vector3 to = Transform.Position;
         Vector3 endTangent = Transform.Forward * bend;
         BezierPoint start = bezierPoints[0];
-        BezierPoint middle = bezierPoints[1];
         BezierPoint end = bezierPoints[2];
         MoveMiddleIfTeleported(from - start.Position, to - end.Position);
         start.Position = from;
         start.RightTangent = from + hoseAnchor.Forward * (5 * hoseElasticity * bend);
 
-        var middleTarget = (from + to - endTangent) / 2 + new Vector3(0, 2 * hoseElasticity * bend, 0);
-        var middleTangent = (to - endTangent - from - Vector3.UnitZ * bend) * (.5f * hoseElasticity * bend);
-        middle.Position = Smooth.Damp(middle.Position, middleTarget, ref hoseVelocity, hoseElasticity);
-        middle.LeftTangent = middle.Position - middleTangent;
-        middle.RightTangent = middle.Position + middleTangent;
+        MoveMiddle(from, to, endTangent);
 
         end.Position = to;
         end.LeftTangent = to - endTangent;
@@ -74,6 +69,17 @@ public class BezierHose : Component
     }
 
     protected override void OnLateUpdate() => UpdateLineRenderer();
+
+    // Moves the middle of the hose by one frame towards its rest position, which depends on both ends.
+    void MoveMiddle(Vector3 from, Vector3 to, Vector3 endTangent)
+    {
+        var restPosition = (from + to - endTangent) / 2 + new Vector3(0, 2 * hoseElasticity * bend, 0);
+        var tangent = (to - endTangent - from - Vector3.UnitZ * bend) * (.5f * hoseElasticity * bend);
+        BezierPoint middle = bezierPoints[1];
+        middle.Position = Smooth.Damp(middle.Position, restPosition, ref hoseVelocity, hoseElasticity);
+        middle.LeftTangent = middle.Position - tangent;
+        middle.RightTangent = middle.Position + tangent;
+    }
 
     // If both ends were teleported, the middle is moved with them. Otherwise, the player would see it move to its new position.
     void MoveMiddleIfTeleported(Vector3 startMovement, Vector3 endMovement)

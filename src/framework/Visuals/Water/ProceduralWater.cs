@@ -10,7 +10,7 @@ public class ProceduralWater : Component
     const float MinDropSpeed = 5;
 
     // Speed at or above which an object that hits the water causes the largest drops, in units per second.
-    const float LargestDropSpeed = 40;
+    const float MaxDropSpeed = 40;
 
     // Maximum time step of the water simulation per frame, in seconds.
     const float MaxTimeStep = .0167f;
@@ -73,7 +73,7 @@ public class ProceduralWater : Component
     DynamicMesh waterMesh = new();
     float[] velocities = [];
     float[] accelerations = [];
-    float[] ypositions = [];
+    float[] heights = [];
     float[] leftDeltas = [];
     float[] rightDeltas = [];
     float[] waveHeights = [];
@@ -81,7 +81,7 @@ public class ProceduralWater : Component
     double startTime;
     float wavePos;
     int dynamicFluidityIterations = 1;
-    int splashAnimatorsPointer;
+    int nextSplash;
 
     /// <summary>X coordinate of the left edge of the screen at the time when the water was started.</summary>
     public float LeftBoundingPoint { get; set; }
@@ -108,7 +108,7 @@ public class ProceduralWater : Component
         int pointCount = WidthSegments + 1;
         velocities = new float[pointCount];
         accelerations = new float[pointCount];
-        ypositions = new float[pointCount];
+        heights = new float[pointCount];
         leftDeltas = new float[pointCount];
         rightDeltas = new float[pointCount];
         dynamicFluidityIterations = 0;
@@ -117,7 +117,7 @@ public class ProceduralWater : Component
         idleWaveLength = widthSegSpacing * waveSegments / 2;
         waveHeights = new float[waveSegments];
         UpdateWaveHeights();
-        for (int k = 1; k < WidthSegments; k++) ypositions[k] = waveHeights[k % waveSegments];
+        for (int column = 1; column < WidthSegments; column++) heights[column] = waveHeights[column % waveSegments];
     }
 
     /// <summary>Causes ripples on the water and, if the velocity is high enough, emits drops.</summary>
@@ -139,22 +139,22 @@ public class ProceduralWater : Component
 
     void EmitDrops(Vector3 position, float speed)
     {
-        var drops = splashAnimators[splashAnimatorsPointer];
+        var drops = splashAnimators[nextSplash];
         // The animator may be on a child of the prefab.
         var root = drops.Transform.Root;
         root.Position = position;
-        root.LocalScale = new(1 + 2 * Utils.Normalize(speed, MinDropSpeed, LargestDropSpeed));
+        root.LocalScale = new(1 + 2 * Utils.Normalize(speed, MinDropSpeed, MaxDropSpeed));
         drops.SetTrigger(splashTriggerId);
-        splashAnimatorsPointer = (splashAnimatorsPointer + 1) % splashAnimators.Length;
+        nextSplash = (nextSplash + 1) % splashAnimators.Length;
     }
 
     /// <summary>Updates the heights of the long wave on the water surface for its current position.</summary>
     public void UpdateWaveHeights()
     {
         float x = wavePos;
-        for (int k = 0; k < waveHeights.Length; k++)
+        for (int column = 0; column < waveHeights.Length; column++)
         {
-            waveHeights[k] = GetTargetHeight(x);
+            waveHeights[column] = GetTargetHeight(x);
             x += widthSegSpacing;
             if (x > 2 * idleWaveLength) x -= 2 * idleWaveLength;
         }
@@ -200,22 +200,23 @@ public class ProceduralWater : Component
     // Accelerates each point of the water surface towards the long wave.
     void ApplySpringForces()
     {
-        for (int k = 0; k < velocities.Length; k++)
+        for (int column = 0; column < velocities.Length; column++)
         {
-            accelerations[k] = -waterStiffness * (ypositions[k] - waveHeights[k % waveHeights.Length]) - velocities[k] * damping;
-            velocities[k] += accelerations[k];
+            float offsetFromWave = heights[column] - waveHeights[column % waveHeights.Length];
+            accelerations[column] = -waterStiffness * offsetFromWave - velocities[column] * damping;
+            velocities[column] += accelerations[column];
         }
     }
 
     // Spreads ripples: each point of the water surface passes on a part of the height difference to its neighbours.
     void SpreadRipples()
     {
-        for (int k = 1; k < WidthSegments; k++)
+        for (int column = 1; column < WidthSegments; column++)
         {
-            leftDeltas[k] = spread * (ypositions[k] - ypositions[k - 1]);
-            velocities[k - 1] += leftDeltas[k];
-            rightDeltas[k] = spread * (ypositions[k] - ypositions[k + 1]);
-            velocities[k + 1] += rightDeltas[k];
+            leftDeltas[column] = spread * (heights[column] - heights[column - 1]);
+            velocities[column - 1] += leftDeltas[column];
+            rightDeltas[column] = spread * (heights[column] - heights[column + 1]);
+            velocities[column + 1] += rightDeltas[column];
         }
     }
 
@@ -228,14 +229,14 @@ public class ProceduralWater : Component
         float halfEdgeHeight = waterEdgeHeight / 2;
         int lowerRow = WidthSegments + 1;
         var vertices = waterMesh.Vertices;
-        for (int k = 1; k < WidthSegments; k++)
+        for (int column = 1; column < WidthSegments; column++)
         {
-            ypositions[k] += timeStep * velocities[k];
-            ypositions[k - 1] += timeStep * leftDeltas[k] * dynamicFluidityIterations;
-            ypositions[k + 1] += timeStep * rightDeltas[k] * dynamicFluidityIterations;
-            float height = tideHeight + ypositions[k];
-            vertices[k] = vertices[k].With(y: height + halfEdgeHeight);
-            vertices[lowerRow + k] = vertices[lowerRow + k].With(y: height - halfEdgeHeight);
+            heights[column] += timeStep * velocities[column];
+            heights[column - 1] += timeStep * leftDeltas[column] * dynamicFluidityIterations;
+            heights[column + 1] += timeStep * rightDeltas[column] * dynamicFluidityIterations;
+            float height = tideHeight + heights[column];
+            vertices[column] = vertices[column].With(y: height + halfEdgeHeight);
+            vertices[lowerRow + column] = vertices[lowerRow + column].With(y: height - halfEdgeHeight);
         }
         waterMesh.Upload();
     }
@@ -276,11 +277,11 @@ public class ProceduralWater : Component
         ];
         foreach (var (height, textureY) in rows)
         {
-            for (int k = 0; k <= WidthSegments; k++)
+            for (int column = 0; column <= WidthSegments; column++)
             {
-                float x = k * widthSegSpacing - waterSize.X / 2 + GetExtraWidth(k);
+                float x = column * widthSegSpacing - waterSize.X / 2 + GetExtraWidth(column);
                 waterMesh.Vertices.Add(new(x, height, 0));
-                waterMesh.TextureCoordinates.Add(new(aspect * k / WidthSegments, textureY));
+                waterMesh.TextureCoordinates.Add(new(aspect * column / WidthSegments, textureY));
             }
         }
     }
@@ -297,9 +298,9 @@ public class ProceduralWater : Component
     void AddTriangles()
     {
         int rowLength = WidthSegments + 1;
-        for (int k = 0; k < WidthSegments; k++)
+        for (int column = 0; column < WidthSegments; column++)
         {
-            int upper = k;
+            int upper = column;
             int middle = upper + rowLength;
             int lower = middle + rowLength;
             waterMesh.Triangles.AddRange([upper, upper + 1, middle, upper + 1, middle + 1, middle]);

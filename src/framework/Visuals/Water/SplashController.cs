@@ -13,7 +13,7 @@ public class SplashController : Component
     /// <summary>Default sounds of a splash, for objects that have no sounds of their own.</summary>
     public SoundClip[]? genericSplashClips;
 
-    int pointer;
+    int nextIndex;
 
     /// <summary>The current controller of the splashes, or null.</summary>
     public static SplashController Instance => instances.Current!;
@@ -30,11 +30,11 @@ public class SplashController : Component
     public virtual void DoSplash(Vector3 splashPos, float magnitude)
     {
         if (Splashes.Length == 0) return;
-        var splash = Splashes[pointer];
+        var splash = Splashes[nextIndex];
         splash.Transform.Position = splashPos;
         splash.Transform.LocalScale = new(magnitude);
         splash.Object.IsActive = true;
-        pointer = (pointer + 1) % Splashes.Length;
+        nextIndex = (nextIndex + 1) % Splashes.Length;
     }
 
     protected override void OnCreated()

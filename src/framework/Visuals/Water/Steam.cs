@@ -8,6 +8,9 @@ public class Steam : Component
     // Number of randomly chosen vertices that are tested for an upward normal, before all vertices are tested in order.
     const int MaxAttempts = 40;
 
+    // Factor by which the emission rate is multiplied at the start of a burst.
+    const float BurstFactor = 5;
+
     /// <summary>Model from whose vertices the steam rises.</summary>
     public Model? spawnMesh;
 
@@ -24,7 +27,7 @@ public class Steam : Component
 
     Coroutine? emission;
     Coroutine? rateChange;
-    Vertex[] verts = [];
+    Vertex[] vertices = [];
     SteamParticle[] steamParticles = [];
     float tweenedRate = 1;
     int nextIndex;
@@ -37,7 +40,8 @@ public class Steam : Component
     /// <summary>Starts emitting steam particles at five times the usual rate. Within a second, the rate returns to normal.</summary>
     public void Burst()
     {
-        Over(ref rateChange, seconds: 1, progress => tweenedRate = rate * (5 - 4 * Easing.Quadratic.In(progress)));
+        Over(ref rateChange, seconds: 1,
+            progress => tweenedRate = rate * (BurstFactor - (BurstFactor - 1) * Easing.Quadratic.In(progress)));
         StartSteam();
     }
 
@@ -47,10 +51,10 @@ public class Steam : Component
     /// </summary>
     public Vector3 GetRandomPointOnMeshWithNormalPointingUpIsh()
     {
-        var bestVertex = verts[0];
+        var bestVertex = vertices[0];
         float bestNormalY = float.MinValue;
-        for (int i = 0; i < MaxAttempts && bestNormalY < 0; i++) Consider(GameRandom.Pick(verts));
-        for (int i = 0; i < verts.Length && bestNormalY < 0; i++) Consider(verts[i]);
+        for (int i = 0; i < MaxAttempts && bestNormalY < 0; i++) Consider(GameRandom.Pick(vertices));
+        for (int i = 0; i < vertices.Length && bestNormalY < 0; i++) Consider(vertices[i]);
         return Transform.PointToWorld(bestVertex.Position);
 
         void Consider(in Vertex vertex)
@@ -66,7 +70,7 @@ public class Steam : Component
 
     protected override void OnStarted()
     {
-        verts = spawnMesh?[DetailLevel.Far].Vertices ?? [];
+        vertices = spawnMesh?[DetailLevel.Far].Vertices ?? [];
         steamParticles = new SteamParticle[poolSize];
         for (int i = 0; i < poolSize; i++)
         {
@@ -88,7 +92,7 @@ public class Steam : Component
     IEnumerator<Wait> EmitParticles()
     {
         // The vertices are unknown until the component has started.
-        if (verts.Length == 0) yield return Wait.Until(() => verts.Length > 0);
+        if (vertices.Length == 0) yield return Wait.Until(() => vertices.Length > 0);
         while (true)
         {
             var particle = steamParticles[nextIndex];

@@ -48,7 +48,12 @@ public class SteamParticle : Component
     // Returns the colour of the steam particle, which fades in quickly in the first half of the movement, and fades out in the second half.
     RgbaColour GetColourAt(float progress, RgbaColour clear)
     {
-        if (progress < .5f) return RgbaColour.Lerp(clear, color, 4 * progress);
-        return RgbaColour.Lerp(color, clear, 2 * progress * progress - 1);
+        if (progress < .5f)
+        {
+            float fadeIn = 4 * progress;
+            return RgbaColour.Lerp(clear, color, fadeIn);
+        }
+        float fadeOut = 2 * progress * progress - 1;
+        return RgbaColour.Lerp(color, clear, fadeOut);
     }
 }

@@ -6,6 +6,18 @@ namespace Mobbi.VyxWater;
 /// </summary>
 public class TapWaterSplasher : Component
 {
+    // Distance at which the sound of a splash becomes inaudible, in units.
+    const float HearingDistance = 40;
+
+    // Distance at which a touch no longer pushes the water surface, in units.
+    const float PushDistance = 5;
+
+    // Height at which a touch of the front no longer pushes the water, in world space.
+    const float LowestPushHeight = -3;
+
+    // Height above which a touch of the front causes a splash, in world space.
+    const float LowestSplashHeight = -.3f;
+
     public float tapSplashMagnitude = 1;
 
     public SoundSource? aSource;
@@ -22,8 +34,8 @@ public class TapWaterSplasher : Component
     public void OnSurfPointerDown(PointerEvent eventData)
     {
         if (GetPointUnder(waterSurfPlane, eventData) is not { } position) return;
-        SplashAt(position, 1 - position.Z / 40);
-        Push(position, 1 - position.Z / 5);
+        SplashAt(position, 1 - position.Z / HearingDistance);
+        Push(position, 1 - position.Z / PushDistance);
     }
 
     /// <summary>
@@ -34,9 +46,9 @@ public class TapWaterSplasher : Component
     {
         if (GetPointUnder(waterFacePlane, eventData) is not { } position) return;
         float level = proceduralWater.Transform.Position.Y;
-        float strength = GeometryClasses.GetNormalizedProgressValue(position.Y, -3, 0, clamp: false);
+        float strength = GeometryClasses.GetNormalizedProgressValue(position.Y, LowestPushHeight, 0, clamp: false);
         Push(position with { Y = MathF.Min(position.Y, level) }, strength);
-        if (position.Y > -.3f) SplashAt(position with { Y = level }, volume: 1);
+        if (position.Y > LowestSplashHeight) SplashAt(position with { Y = level }, volume: 1);
     }
 
     protected override void OnStarted()
@@ -58,7 +70,6 @@ public class TapWaterSplasher : Component
     static Vector3? GetPointUnder(Plane plane, PointerEvent pointer)
     {
         if (Camera.Main is not { } camera) return null;
-        var point = GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, camera.RayThrough(pointer.Position));
-        return point != Vector3.Zero ? point : null;
+        return GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, camera.RayThrough(pointer.Position));
     }
 }

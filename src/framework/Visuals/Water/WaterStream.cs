@@ -11,13 +11,13 @@ public class WaterStream : Component
     const int MaxDrops = 64;
 
     // Distance between the first drop and the nozzle, in units, above which further drops are emitted.
-    const float MinProjectileGap = .4f;
+    const float MinDropGap = .4f;
 
     // Duration of the jet's fade-out after the water has been turned off, in seconds, so that the rest of the jet does not hang in the air.
     const float FadeTime = .25f;
 
     readonly Vector3[] line = new Vector3[MaxDrops + 2];
-    NonAllocCollection<WaterProjectile> projectiles = new(MaxDrops);
+    NonAllocCollection<Drop> drops = new(MaxDrops);
     LineRenderer waterRenderer = null!;
     float waterOffset;
     float opacity;
@@ -48,7 +48,7 @@ public class WaterStream : Component
     /// <summary>Raised in each frame in which the water hits an object, with the object's transform.</summary>
     public event Action<Transform>? OnStreamHit;
 
-    struct WaterProjectile
+    struct Drop
     {
         public Vector3 position;
         public Vector3 velocity;
@@ -59,7 +59,7 @@ public class WaterStream : Component
 
     /// <summary>Position and velocity of the drop nearest to the nozzle, or null if there is no water.</summary>
     protected (Vector3 Position, Vector3 Velocity)? NewestDrop =>
-        projectiles.Count > 0 ? (projectiles[0].position, projectiles[0].velocity) : null;
+        drops.Count > 0 ? (drops[0].position, drops[0].velocity) : null;
 
     public void SetFlowSpeedMultiplier(float multiplier) => flowSpeedMultiplier = multiplier;
 
@@ -70,7 +70,7 @@ public class WaterStream : Component
     public void StopImmediately()
     {
         state = WaterState.Stopping;
-        projectiles.Clear();
+        drops.Clear();
     }
 
     /// <summary>Updates the water jet. Must be called once per frame.</summary>
@@ -78,10 +78,10 @@ public class WaterStream : Component
     public void UpdateStream(Transform startPosition)
     {
         if (IsActive) EmitDrop(startPosition);
-        else if (state == WaterState.Stopping && projectiles.Count == 0) FinishStopping();
+        else if (state == WaterState.Stopping && drops.Count == 0) FinishStopping();
         MoveDrops();
         // A single drop cannot be drawn as a line.
-        if (!IsActive && projectiles.Count == 1) RemoveLastDrop();
+        if (!IsActive && drops.Count == 1) RemoveAllDrops();
         var hit = TrimAtHit();
         if (hit is { } streamHit) OnStreamHit?.Invoke(streamHit.Object.Transform);
         UpdateTexture();
@@ -95,7 +95,7 @@ public class WaterStream : Component
     {
         if (!HasRoomForDrop(nozzle.Position)) return;
         var velocity = nozzle.DirectionToWorld(new(0, 0, flowSpeed * flowSpeedMultiplier));
-        projectiles.Unshift(new() { position = nozzle.Position, velocity = velocity });
+        drops.Unshift(new() { position = nozzle.Position, velocity = velocity });
     }
 
     void FinishStopping()
@@ -106,36 +106,36 @@ public class WaterStream : Component
 
     bool HasRoomForDrop(Vector3 position)
     {
-        if (projectiles.Count == 0) return true;
-        return projectiles.Count < MaxDrops && Vector3.Distance(projectiles.Last.position, position) > MinProjectileGap;
+        if (drops.Count == 0) return true;
+        return drops.Count < MaxDrops && Vector3.Distance(drops.Last.position, position) > MinDropGap;
     }
 
     void MoveDrops()
     {
-        for (int i = 0; i < projectiles.Count; i++)
+        for (int i = 0; i < drops.Count; i++)
         {
-            ref var drop = ref projectiles[i];
+            ref var drop = ref drops[i];
             drop.aliveTime += Time.Delta;
             drop.position += drop.velocity * Time.Delta;
             drop.velocity.Y -= Time.Delta * gravity;
         }
     }
 
-    void RemoveLastDrop()
+    void RemoveAllDrops()
     {
-        projectiles.Clear();
+        drops.Clear();
         waterOffset = 0;
     }
 
     // Removes all drops of the water jet behind a drop that is too old or hits an object. Returns the hit, or null.
     RayHit? TrimAtHit()
     {
-        for (int i = 0; i < projectiles.Count; i++)
+        for (int i = 0; i < drops.Count; i++)
         {
-            if (projectiles[i].aliveTime > maxLifeTime) projectiles.PopFrom(i);
+            if (drops[i].aliveTime > maxLifeTime) drops.PopFrom(i);
             if (i == 0) continue;
-            if (Physics.LineCast(projectiles[i - 1].position, projectiles[i].position, waterCollisionMask) is not { } hit) continue;
-            projectiles.PopFrom(i - 1);
+            if (Physics.LineCast(drops[i - 1].position, drops[i].position, waterCollisionMask) is not { } hit) continue;
+            drops.PopFrom(i - 1);
             return hit;
         }
         return null;
@@ -156,9 +156,9 @@ public class WaterStream : Component
         int count = 0;
         if (IsActive) line[count++] = nozzle.Position;
         float previousAge = 0;
-        for (int i = 0; i < projectiles.Count; i++)
+        for (int i = 0; i < drops.Count; i++)
         {
-            var drop = projectiles[i];
+            var drop = drops[i];
             if (count > 0 && IsTorn(line[count - 1], drop, drop.aliveTime - previousAge))
             {
                 hitPoint = null;
@@ -173,8 +173,8 @@ public class WaterStream : Component
 
     // Whether there is a gap in the water jet between a drop and the previous point of the line, because the nozzle was moved quickly. The
     // line ends at the gap.
-    static bool IsTorn(Vector3 previous, in WaterProjectile drop, float seconds) =>
-        Vector3.Distance(previous, drop.position) > MinProjectileGap + 2 * seconds * drop.velocity.Length();
+    static bool IsTorn(Vector3 previous, in Drop drop, float seconds) =>
+        Vector3.Distance(previous, drop.position) > MinDropGap + 2 * seconds * drop.velocity.Length();
 
     void PlayHitEffects(in RayHit hit)
     {

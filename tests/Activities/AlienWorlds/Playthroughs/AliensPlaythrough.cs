@@ -12,7 +12,7 @@ sealed class AliensPlaythrough() : Playthrough("AlienWorlds/Aliens")
         aliens = Require<MoleManager>();
         var hasFrenzyStarted = Watch(() => aliens.isFastModeActive);
         var hasCheered = ListenFor("rem_kids_cheer");
-        RepeatUntil("somebody looks out", () => FindAlien(isRed: false) is not null, () => Wait(.1f));
+        RepeatUntil("somebody looks out", () => FindMole(isRed: false) is not null, () => Wait(.1f));
         Wait(.3f);
         TakeScreenshot("Who is that?");
         RepeatUntil("a red one is caught", hasFrenzyStarted, TapRedAlien);
@@ -26,18 +26,18 @@ sealed class AliensPlaythrough() : Playthrough("AlienWorlds/Aliens")
     }
 
     /// <summary>Returns an alien that looks out of its hole and can be tapped, or null.</summary>
-    Mole? FindAlien(bool isRed) =>
-        aliens.activeMoles.Find(alien => alien.IsOut && alien.isTemporarilyRed == isRed && CanTouch(alien.alien));
+    Mole? FindMole(bool isRed) =>
+        aliens.activeMoles.Find(mole => mole.IsOut && mole.isTemporarilyRed == isRed && CanTouch(mole.alien));
 
     void TapRedAlien()
     {
-        if (FindAlien(isRed: true) is { } redAlien) Tap(redAlien.alien);
+        if (FindMole(isRed: true) is { } redMole) Tap(redMole.alien);
         else Wait(.1f);
     }
 
     void TapDuringFrenzy()
     {
-        if (FindAlien(isRed: true) is { } redAlien) Tap(redAlien.alien);
+        if (FindMole(isRed: true) is { } redMole) Tap(redMole.alien);
         Wait(.2f);
     }
 
@@ -47,12 +47,12 @@ sealed class AliensPlaythrough() : Playthrough("AlienWorlds/Aliens")
         int goal = new[] { 10, 30, 45 }.FirstOrDefault(score => aliens.Score < score, LastGoal);
         RepeatUntil($"{goal} have been tapped", HasReachedGoal, () =>
         {
-            if (FindAlien(isRed: false) is not { } alien)
+            if (FindMole(isRed: false) is not { } mole)
             {
                 Wait(.1f);
                 return;
             }
-            Tap(alien.alien);
+            Tap(mole.alien);
             if (aliens.Score == goal / 2) TakeScreenshot("Boo!");
         });
 

@@ -7,16 +7,16 @@ sealed class RocketPlaythrough() : Playthrough("AlienWorlds/Rocket")
 {
     RocketLauncher_RCKT rocket = null!;
     RocketPanelController_RCKT panel = null!;
-    PlanetTransitionController_RCKT flight = null!;
+    PlanetTransitionController_RCKT planetTransition = null!;
 
     protected override void Play()
     {
         rocket = Require<RocketLauncher_RCKT>();
         panel = Require<RocketPanelController_RCKT>();
-        flight = Require<PlanetTransitionController_RCKT>();
+        planetTransition = Require<PlanetTransitionController_RCKT>();
         WaitForLanding();
         LookAtPicture();
-        int planet = flight.planets.currentIndex;
+        int planet = planetTransition.planets.currentIndex;
         RepeatUntil("there is a seat", () => panel.IsOpen || rocket.building.BuiltBricks.Any(IsFreeSeat), Build);
         RepeatUntil("somebody sits in it", () => panel.IsOpen, Board);
         TakeScreenshot("All aboard!");
@@ -25,7 +25,7 @@ sealed class RocketPlaythrough() : Playthrough("AlienWorlds/Rocket")
         Wait(2.5f);
         TakeScreenshot("Another planet");
         WaitForReward("it has landed on the next planet",
-            () => rocket.rocketState == RocketState.Landed && flight.planets.currentIndex != planet);
+            () => rocket.rocketState == RocketState.Landed && planetTransition.planets.currentIndex != planet);
     }
 
     void WaitForLanding()
@@ -72,10 +72,10 @@ sealed class RocketPlaythrough() : Playthrough("AlienWorlds/Rocket")
         TakeScreenshot("It shakes …");
         Wait(3.6f);
         TakeScreenshot("and up it goes");
-        WaitUntil("it is between the stars", () => flight.IsInHyperSpace);
+        WaitUntil("it is between the stars", () => planetTransition.IsInHyperSpace);
         Wait(3);
         TakeScreenshot("Faster than light!");
-        RepeatUntil("that is enough", () => !flight.IsInHyperSpace, () =>
+        RepeatUntil("that is enough", () => !planetTransition.IsInHyperSpace, () =>
         {
             Tap(Target.OnScreen(.3f, .6f));
             Wait(.5f);
@@ -89,7 +89,7 @@ sealed class RocketPlaythrough() : Playthrough("AlienWorlds/Rocket")
     {
         bool hasBase = rocket.building.BuiltBricks.Count() > 3;
         var looseBricks = rocket.building.LooseBricks.OfType<KiroBrick_RCKT>();
-        foreach (var brick in looseBricks.OrderByDescending(brick => hasBase == brick.RocketAttachPoints.Count > 0).ToList())
+        foreach (var brick in looseBricks.OrderByDescending(IsWantedNext).ToList())
         {
             if (!CanTouch(brick) || FindPositionFor(brick) is not { } position) continue;
             Drag(brick, position + new Vector3(0, brick.Require<BoxCollider>().Size.Y / 2, 0));
@@ -98,6 +98,12 @@ sealed class RocketPlaythrough() : Playthrough("AlienWorlds/Rocket")
             return;
         }
         Wait(.3f);
+
+        bool IsWantedNext(KiroBrick_RCKT brick)
+        {
+            bool hasSeats = brick.RocketAttachPoints.Count > 0;
+            return hasSeats == hasBase;
+        }
     }
 
     /// <summary>Returns the lowest free position on the rocket where the brick fits, or null.</summary>

@@ -10,6 +10,8 @@ sealed class FacesPlaythrough() : Playthrough("AllTheFeelings/Faces")
 {
     CharacterBuilder_FG figure = null!;
 
+    static int HeadType => (int)BodyPartType.Head;
+
     protected override void Play()
     {
         figure = Require<CharacterBuilder_FG>();
@@ -24,12 +26,7 @@ sealed class FacesPlaythrough() : Playthrough("AllTheFeelings/Faces")
             RepeatUntil($"another {part}", () => CurrentBrick(part) != before, () => TouchWhenReady(() => Tap(arrows[(int)part])));
             TakeScreenshot($"Another {part}".ToLowerInvariant());
         }
-        RepeatUntil("the heads feel the same", () => HasFace(signpost.currentIndex) || sparkled(), () =>
-        {
-            int count = figure.headList.Count;
-            int stepsForward = (signpost.currentIndex - figure.currentPartIndex[(int)BodyPartType.Head] + count) % count;
-            TouchWhenReady(() => Tap(stepsForward <= count / 2 ? arrows[(int)BodyPartType.Head] : CurrentBrick(BodyPartType.Head)));
-        });
+        RepeatUntil("the heads feel the same", () => HasFace(signpost.currentIndex) || sparkled(), TurnHeadTowardSign);
         TakeScreenshot("They look the same");
         WaitForReward("the feeling is celebrated", sparkled);
         Wait(1);
@@ -38,9 +35,22 @@ sealed class FacesPlaythrough() : Playthrough("AllTheFeelings/Faces")
         TakeScreenshot("And now?");
     }
 
+    /// <summary>
+    /// Exchanges the head for the next or the previous one, whichever direction is shorter. The arrow selects the next head, and a tap on
+    /// the head itself selects the previous one.
+    /// </summary>
+    void TurnHeadTowardSign()
+    {
+        int count = figure.headList.Count;
+        int stepsForward = (figure.signpost.currentIndex - figure.currentPartIndex[HeadType] + count) % count;
+        bool isForwardShorter = stepsForward <= count / 2;
+        var arrow = figure.bodyPartChangeMenu.buttons[HeadType];
+        TouchWhenReady(() => Tap(isForwardShorter ? arrow : CurrentBrick(BodyPartType.Head)));
+    }
+
     BodyPartBrick_FG CurrentBrick(BodyPartType part) => figure.currentPartBrick[(int)part];
 
-    bool HasFace(int face) => figure.currentPartIndex[(int)BodyPartType.Head] == face;
+    bool HasFace(int face) => figure.currentPartIndex[HeadType] == face;
 
     void TouchWhenReady(Action touch)
     {

@@ -22,27 +22,35 @@ sealed class BuildPlaythrough() : Playthrough("Cars/Build")
         controller = Require<BuildACarController>();
         var panel = Require<BuildACarSelectionPanel>();
         followsWish = PickRandom(true, true, false);
-        // If the finished car drives off, the camera follows it into the next scene.
-        WaitUntil("there are parts to choose from", () => !IsInScene || !IsCarLeaving && (panel.IsActive || controller.IsBuildComplete));
+        WaitInScene("there are parts to choose from", () => !IsCarLeaving && (panel.IsActive || controller.IsBuildComplete));
         Wait(.8f);
-        CloseLargeBubble();
-        if (IsInScene && controller.ThoughtBubbleActive) TakeScreenshot("Somebody dreams of a car");
-        PutCustomerIntoTree();
-        if (IsInScene && controller.ActiveBaseCarComponent is null) ChooseBase();
-        if (IsInScene && controller.ActiveTopCarComponent is null) ChooseTop();
+        Action[] steps = [CloseLargeBubble, LookAtDream, PutCustomerIntoTree, ChooseBase, ChooseTop];
+        foreach (var step in steps)
+            if (IsInScene) step();
         WatchDeparture();
     }
 
+    /// <summary>
+    /// Waits until a condition is true or another scene is shown. If the finished car drives off, the camera follows it into the next
+    /// scene.
+    /// </summary>
+    void WaitInScene(string until, Func<bool> condition) => WaitUntil(until, () => !IsInScene || condition());
+
     void CloseLargeBubble()
     {
-        if (!IsInScene || controller.buildACarThoughtBubble.largeCopy is not { IsOpen: true } large) return;
+        if (controller.buildACarThoughtBubble.largeCopy is not { IsOpen: true } large) return;
         Tap(Target.OnScreen(.5f, .5f));
-        WaitUntil("the large picture is closed", () => !IsInScene || !large.IsOpen);
+        WaitInScene("the large picture is closed", () => !large.IsOpen);
+    }
+
+    void LookAtDream()
+    {
+        if (controller.ThoughtBubbleActive) TakeScreenshot("Somebody dreams of a car");
     }
 
     void PutCustomerIntoTree()
     {
-        if (!IsInScene || controller.IsBuildComplete || Customer is not { Seat: null, IsActive: true } customer) return;
+        if (controller.IsBuildComplete || Customer is not { Seat: null, IsActive: true } customer) return;
         Drag(customer, onto: controller.treeSnapPeg);
         Wait(1);
         TakeScreenshot("The best seat to wait in");
@@ -53,6 +61,7 @@ sealed class BuildPlaythrough() : Playthrough("Cars/Build")
 
     void ChooseBase()
     {
+        if (controller.ActiveBaseCarComponent is not null) return;
         var slot = RepeatUntil("there are bases", () => FindSlot(static customer => customer.carBaseDreamComponent));
         if (PickRandom(true, false)) Tap(slot);
         else Drag(slot, onto: controller.carBuildingPosition);
@@ -62,16 +71,17 @@ sealed class BuildPlaythrough() : Playthrough("Cars/Build")
 
     void ChooseTop()
     {
+        if (controller.ActiveTopCarComponent is not null) return;
         var slot = RepeatUntil("there are car tops to choose from", () => FindSlot(static customer => customer.carTopDreamComponent));
         Drag(slot, onto: Target.Beside(controller.carBuildingPosition, 0, .9f));
     }
 
     void WatchDeparture()
     {
-        WaitUntil("the car is finished", () => !IsInScene || controller.IsBuildComplete);
+        WaitInScene("the car is finished", () => controller.IsBuildComplete);
         Wait(2);
         if (IsInScene) TakeScreenshot("A car is ready");
-        WaitUntil("the customer is at the wheel", () => !IsInScene || Customer is { IsInCar: true });
+        WaitInScene("the customer is at the wheel", () => Customer is { IsInCar: true });
         Wait(1);
         if (IsInScene) TakeScreenshot("Off they go");
         WaitForReward("the camera follows the car", () => !IsInScene);

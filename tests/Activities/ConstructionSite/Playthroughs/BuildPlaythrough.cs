@@ -8,6 +8,8 @@ sealed class BuildPlaythrough() : Playthrough("ConstructionSite/Build")
     BuildItController controller = null!;
     int tries;
 
+    enum WayToPlace { Crane, Drag, Tap }
+
     protected override void Play()
     {
         controller = Require<BuildItController>();
@@ -16,8 +18,9 @@ sealed class BuildPlaythrough() : Playthrough("ConstructionSite/Build")
         RepeatUntil("the house stands", () => house.IsBuildComplete, () =>
         {
             if (ui.ReferenceImageMaximized) Tap(ui.referenceImage);
-            else if (!house.FullyExploded && house.buildComponenets.Count(static brick => brick.Interactable) == 2)
-                TakeScreenshot("The truck tips out the bricks");
+            bool isTruckUnloading = !house.FullyExploded && house.buildComponenets.Count(static brick => brick.Interactable) == 2;
+            if (ui.ReferenceImageMaximized) Tap(ui.referenceImage);
+            else if (isTruckUnloading) TakeScreenshot("The truck tips out the bricks");
             else if (house.FullyExploded && !ui.backgroundBlocker.IsActive && house.TappedBlock is null) PlaceNext(house);
         });
         Wait(1.4f);
@@ -33,23 +36,36 @@ sealed class BuildPlaythrough() : Playthrough("ConstructionSite/Build")
             Wait(house.timeOutPeriod + 1);
             TakeScreenshot("It is shown what comes next");
         }
-        var placed = house.buildComponenets.Where(static brick => brick.IsClicked).ToList();
-        var spot = house.BrickPositions[house.GetTapPosition()];
-        // A roof that was placed too early leaves no space for the bricks below it.
-        if (placed.Exists(brick => !brick.IsCorrectlyPlaced || brick.Transform.Position.Y > spot.Transform.Position.Y + .1f))
-            PutAside(house, placed.MaxBy(static brick => brick.Transform.Position.Y)!);
-        else
-        {
-            var next = house.buildComponenets.OfType<BuildItKiroBrick>()
-                .FirstOrDefault(brick => brick.CanBeHooked && house.CorrectTapOption(brick) && CanTouch(brick));
-            if (next is null) return;
-            if (tries % 3 == 0) Hoist(next, spot);
-            else if (tries % 3 == 1) Drag(next, onto: Target.Beside(spot, 0, next.HookOffset / 2).Named("its place"));
-            else Tap(next);
-        }
-        // Sometimes skips one of the three methods, so that a restarted house is not built in the same way.
+        var place = house.BrickPositions[house.GetTapPosition()];
+        if (FindBrickInTheWay(house, place) is { } brickInTheWay) PutAside(house, brickInTheWay);
+        else if (FindNextBrick(house) is { } next) PlaceBrick(next, place);
+        else return;
+        // Sometimes skips one of the three ways, so that a restarted house is not built in the same way.
         tries += PickRandom(1, 1, 2);
         Wait(.8f);
+    }
+
+    // Returns the highest brick if any brick is in a wrong place, or above the next place. A roof that was placed too early leaves no space
+    // for the bricks below it.
+    static FreeBuildKiroBrick? FindBrickInTheWay(BuildBlueprint house, PositionMarker place)
+    {
+        var placed = house.buildComponenets.Where(static brick => brick.IsClicked).ToList();
+        float maxHeight = place.Transform.Position.Y + .1f;
+        bool isBlocked = placed.Exists(brick => !brick.IsCorrectlyPlaced || brick.Transform.Position.Y > maxHeight);
+        return isBlocked ? placed.MaxBy(static brick => brick.Transform.Position.Y) : null;
+    }
+
+    BuildItKiroBrick? FindNextBrick(BuildBlueprint house) => house.buildComponenets.OfType<BuildItKiroBrick>()
+        .FirstOrDefault(brick => brick.CanBeHooked && house.CorrectTapOption(brick) && CanTouch(brick));
+
+    void PlaceBrick(BuildItKiroBrick brick, PositionMarker place)
+    {
+        switch ((WayToPlace)(tries % 3))
+        {
+            case WayToPlace.Crane: Hoist(brick, place); break;
+            case WayToPlace.Drag: Drag(brick, onto: Target.Beside(place, 0, brick.HookOffset / 2).Named("its place")); break;
+            case WayToPlace.Tap: Tap(brick); break;
+        }
     }
 
     // Drags a brick to the side. If a loose brick covers it, drags that brick away instead.

@@ -24,19 +24,11 @@ sealed class LunchPlaythrough() : Playthrough("ConstructionSite/Lunch")
         TakeScreenshot("Munch, munch");
         Tap(Require<SpinningParasol>());
 
-        // A worker who waits in front of the open door may cover it.
-        SceneObject cabin = toilet.Object.Find("Cabin")!;
-        SceneObject door = toilet.doorTransform.Object;
         var frightened = ListenFor("shocked");
         RepeatUntil("the door is opened on a sitter", frightened, () =>
         {
-            bool isOccupantBusy = toilet.OccupantDoingBusiness is not null;
             if (toilet.Occupant is null) Feed();
-            else if (isOccupantBusy != toilet.IsOpen && Array.Find([door, cabin], sceneObject => CanTouch(sceneObject)) is { } visiblePart)
-            {
-                Tap(visiblePart);
-                Wait(.6f);
-            }
+            else MoveToiletDoor(toilet);
         });
         var sitter = toilet.Occupant!;
         WaitForReward("he comes out and goes his way", () => toilet.Occupant != sitter, timeout: 60);
@@ -47,17 +39,38 @@ sealed class LunchPlaythrough() : Playthrough("ConstructionSite/Lunch")
         if (stall.QueingWorkers.Count == 0 && controller.WorkersAtLunch.Count > 0 && !stall.chef.IsServingFood) Tap(stall.chef);
     }
 
+    // Opens the door while a worker is using the toilet. Closes the door if it is open before he begins.
+    void MoveToiletDoor(Toilet toilet)
+    {
+        bool isInUse = toilet.OccupantDoingBusiness is not null;
+        bool isTimeToOpen = isInUse && !toilet.IsOpen;
+        bool isTimeToClose = !isInUse && toilet.IsOpen;
+        if (!isTimeToOpen && !isTimeToClose) return;
+
+        // A worker who waits in front of the open door may cover it.
+        SceneObject[] parts = [toilet.doorTransform.Object, toilet.Object.Find("Cabin")!];
+        if (Array.Find(parts, part => CanTouch(part)) is not { } visiblePart) return;
+        Tap(visiblePart);
+        Wait(.6f);
+    }
+
     void Feed()
     {
         var seated =
             controller.WorkersAtLunch.Where(worker => worker.IsSittingBehindTable() && !worker.IsHoldingItem && CanTouch(worker)).ToList();
-        var stall = controller.foodStall;
-        var served = stall.ServedFood is { } food && CanTouch(food) ? food : null;
-        if (seated.Find(static worker => worker.IsFed()) is { } full) Tap(full);
-        else if (seated.Count > 0 && controller.table.GetClosestFoodOnTable(default) is not null) Tap(seated[0]);
-        else if (served is null) Order(stall);
-        else if (seated.Count > 0) Drag(served, onto: Target.Point(() => seated[0].ItemHoldParent.Position, "empty hands"));
-        else Tap(served);
+        if (seated.Find(static worker => worker.IsFed()) is { } fullWorker) Tap(fullWorker);
+        else if (seated.Count > 0) Serve(seated[0]);
+        else if (FindServedFood() is { } food) Tap(food);
+        else Order(controller.foodStall);
         Wait(1.5f);
     }
+
+    void Serve(WorkerAtLunch worker)
+    {
+        if (controller.table.GetClosestFoodOnTable(default) is not null) Tap(worker);
+        else if (FindServedFood() is { } food) Drag(food, onto: Target.Point(() => worker.ItemHoldParent.Position, "empty hands"));
+        else Order(controller.foodStall);
+    }
+
+    FoodItem? FindServedFood() => controller.foodStall.ServedFood is { } food && CanTouch(food) ? food : null;
 }

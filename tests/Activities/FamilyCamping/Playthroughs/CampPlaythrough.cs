@@ -50,14 +50,15 @@ sealed class CampPlaythrough() : Playthrough("FamilyCamping/Camp")
         var caught = Watch(() => controller.children.Exists(child => child.State == CampingFunChild.ChildState.Catching));
         RepeatUntil("a child catches the ball", caught, () =>
         {
-            if (!ClearPitch(controller)) PassBall(controller);
+            bool hasMovedSomebody = TryMoveSomebodyOutOfTheWay(controller);
+            if (!hasMovedSomebody) PassBall(controller);
         });
         Wait(.35f);
         TakeScreenshot("Caught");
     }
 
     // Moves a figure that is in the way of the children's ball game. Returns whether there was such a figure.
-    bool ClearPitch(CampingFunController controller)
+    bool TryMoveSomebodyOutOfTheWay(CampingFunController controller)
     {
         if (controller.children.Find(child => child.Seat is not null && CanTouch(child)) is { } seated)
         {

@@ -3,15 +3,17 @@ namespace Mobbi.FamilyCamping.Tests;
 /// <summary>Automated playthrough of the campfire: lights the fire, lets the family sing, and puts a figure to sleep in the tent.</summary>
 sealed class CampfirePlaythrough() : Playthrough("FamilyCamping/Campfire")
 {
+    AC_Controller controller = null!;
+
     protected override void Play()
     {
-        var controller = Require<AC_Controller>();
+        controller = Require<AC_Controller>();
         Wait(1);
-        RepeatUntil("the fire burns", () => controller.campfire.CurrentFireLevel > 0, () => TapOrClear(controller.campfire, controller));
-        RepeatUntil("everybody is up", () => !controller.tent.IsOccupied, () => TapOrClear(controller.tent, controller));
-        Fish(controller);
+        RepeatUntil("the fire burns", () => controller.campfire.CurrentFireLevel > 0, () => TapOrClear(controller.campfire));
+        RepeatUntil("everybody is up", () => !controller.tent.IsOccupied, () => TapOrClear(controller.tent));
+        Fish();
 
-        RepeatUntil("the family sings", () => controller.songTime, () => TapOrClear(controller.guitar, controller));
+        RepeatUntil("the family sings", () => controller.songTime, () => TapOrClear(controller.guitar));
         Wait(2);
         TakeScreenshot("A song by the fire");
         WaitUntil("the song is over", () => !controller.songTime, timeout: 45);
@@ -20,16 +22,16 @@ sealed class CampfirePlaythrough() : Playthrough("FamilyCamping/Campfire")
         RepeatUntil("somebody sleeps in the tent", () => controller.tent.IsOccupied, () =>
         {
             if (!FindAll<AC_MobbiHuman>().Exists(static figure => figure.IsInTent || figure.CurrentWalkSpeed > 0))
-                TapOrClear(controller.tent, controller);
+                TapOrClear(controller.tent);
         });
         Wait(2);
         TakeScreenshot("Good night");
         var sleeper = controller.tent.Occupants[^1];
-        RepeatUntil("the sleeper gets up", () => !controller.tent.IsOccupant(sleeper), () => TapOrClear(controller.tent, controller));
+        RepeatUntil("the sleeper gets up", () => !controller.tent.IsOccupant(sleeper), () => TapOrClear(controller.tent));
         WaitForReward("the sleeper is back at the fire", () => !sleeper.IsInTent);
     }
 
-    void Fish(AC_Controller controller)
+    void Fish()
     {
         var dad = controller.dad;
         RepeatUntil("a fish is over the fire", () => controller.campfire.Cooking is not null, () =>
@@ -60,7 +62,7 @@ sealed class CampfirePlaythrough() : Playthrough("FamilyCamping/Campfire")
             int method = PickRandom(0, 1, 2);
             if (method == 1 && CanTouch(food) && eater.IsIdle()) Drag(food, onto: eater.holdProp!);
             else if (method == 2 && CanTouch(eater)) Tap(eater);
-            else TapOrClear(food, controller);
+            else TapOrClear(food);
             Wait(.6f);
         });
         Wait(.4f);
@@ -69,7 +71,7 @@ sealed class CampfirePlaythrough() : Playthrough("FamilyCamping/Campfire")
     }
 
     // Taps a component, or moves a random figure that may cover it.
-    void TapOrClear(Component component, AC_Controller controller)
+    void TapOrClear(Component component)
     {
         if (CanTouch(component)) Tap(component);
         else

@@ -9,42 +9,53 @@ sealed class JigsawPlaythrough() : Playthrough("FamilyCamping/Jigsaw")
     {
         var controller = Require<JigsawPuzzlesController>();
         Wait(.6f);
-        RepeatUntil("the hint is closed", () => !controller.puzzleHint.fullScreenCloseButton.IsActiveInHierarchy, () =>
-        {
-            Tap(controller.puzzleHint);
-            Wait(1);
-        });
-        if (controller.playState == PlayState.Complete) AskForNext(controller);
-        if (controller.playState == PlayState.None)
-        {
-            Wait(1);
-            Tap($"{PickRandom(4, 9, 9, 16, 25)} pieces");
-            TakeScreenshot("How many pieces?");
-            RepeatUntil("the picture falls apart", () => controller.playState != PlayState.None, () =>
-            {
-                Tap(controller.puzzleBoard.puzzleImage);
-                Wait(1);
-            });
-            TakeScreenshot("The pieces");
-        }
+        CloseHint(controller);
+        if (controller.playState == PlayState.Complete) ReturnToBoard(controller);
+        if (controller.playState == PlayState.None) ChoosePuzzle(controller);
         // Sometimes waits for the idle prompt first.
         Wait(PickRandom(0, 9));
         RepeatUntil("all pieces have joined", () => controller.playState != PlayState.InProgress,
             () => MovePiece(controller), timeout: 400);
         Wait(1.5f);
         WaitForReward("the picture is whole", () => controller.playState == PlayState.Complete);
+        CollectStar(controller);
+        ReturnToBoard(controller);
+    }
+
+    void CloseHint(JigsawPuzzlesController controller) =>
+        RepeatUntil("the hint is closed", () => !controller.puzzleHint.fullScreenCloseButton.IsActiveInHierarchy, () =>
+        {
+            Tap(controller.puzzleHint);
+            Wait(1);
+        });
+
+    void ChoosePuzzle(JigsawPuzzlesController controller)
+    {
+        Wait(1);
+        Tap($"{PickRandom(4, 9, 9, 16, 25)} pieces");
+        TakeScreenshot("How many pieces?");
+        RepeatUntil("the picture falls apart", () => controller.playState != PlayState.None, () =>
+        {
+            Tap(controller.puzzleBoard.puzzleImage);
+            Wait(1);
+        });
+        TakeScreenshot("The pieces");
+    }
+
+    void CollectStar(JigsawPuzzlesController controller)
+    {
         var star = controller.collectableObject.collectables.CollectableObjectContainer;
         if (CanTouch(star)) Tap(((Target)star).Named("the star"));
         Wait(3);
         TakeScreenshot("A star");
-        AskForNext(controller);
     }
 
-    void AskForNext(JigsawPuzzlesController controller) =>
+    // Taps the complete picture until the board appears, on which the next puzzle is chosen.
+    void ReturnToBoard(JigsawPuzzlesController controller) =>
         RepeatUntil("the board is back", () => controller.playState == PlayState.None, () =>
-    {
-        if (FindAll<Piece>().Find(piece => CanTouch(piece)) is { } piece) Tap(((Target)piece).Named("the picture"));
-    });
+        {
+            if (FindAll<Piece>().Find(piece => CanTouch(piece)) is { } piece) Tap(((Target)piece).Named("the picture"));
+        });
 
     // Moves the smallest misplaced group of puzzle pieces to its place in the middle of the screen. If no such group can be touched, moves
     // a random piece away to uncover others.
@@ -52,14 +63,15 @@ sealed class JigsawPlaythrough() : Playthrough("FamilyCamping/Jigsaw")
     {
         var pieces = FindAll<Piece>();
         float side = MathF.Sqrt(pieces.Count);
-        var free = pieces.FindAll(piece => CanTouch(piece));
-        if (free.Count == 0) return;
-        var strays = free.FindAll(piece => Vector3.Distance(piece.Transform.Position, TargetPosition(piece)) > .2f * piece.Size);
-        var piece = strays.MinBy(static stray => stray.Holder.Transform.Children.Count) ?? PickRandom(free);
-        Carry(piece, strays.Count > 0 ? TargetPosition(piece) : new(PickRandom(-4f, 4f), PickRandom(-2f, 1f), 0));
+        var touchablePieces = pieces.FindAll(piece => CanTouch(piece));
+        if (touchablePieces.Count == 0) return;
+        var misplacedPieces =
+            touchablePieces.FindAll(piece => Vector3.Distance(piece.Transform.Position, GetTargetPosition(piece)) > .2f * piece.Size);
+        var piece = misplacedPieces.MinBy(static piece => piece.Holder.Transform.Children.Count) ?? PickRandom(touchablePieces);
+        Carry(piece, misplacedPieces.Count > 0 ? GetTargetPosition(piece) : new(PickRandom(-4f, 4f), PickRandom(-2f, 1f), 0));
 
-        Vector3 TargetPosition(Piece part) =>
-            new((part.JigsawPiece.Coordinate.AsVector() - new Vector2((side - 1) / 2)) * part.Size - new Vector2(0, .4f), 0);
+        Vector3 GetTargetPosition(Piece piece) =>
+            new((piece.JigsawPiece.Coordinate.AsVector() - new Vector2((side - 1) / 2)) * piece.Size - new Vector2(0, .4f), 0);
     }
 
     void Carry(Piece piece, Vector3 to)

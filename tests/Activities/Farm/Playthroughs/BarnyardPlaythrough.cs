@@ -76,16 +76,25 @@ sealed class BarnyardPlaythrough() : Playthrough("Farm/Barnyard")
 
     void FeedByHand()
     {
-        if (Thoughts is { Thinker: { } hungry, WantedFood: { Draggable: true } food })
-        {
-            if (!CanTouch(food)) Uncover(food);
-            // If the mouth of the animal is outside the screen, the animal is dragged to the middle first.
-            else if (!CanSee(hungry.ItemHoldParent.Position) && hungry.Seat is null) Drag(hungry, onto: YardAt(x: 0));
-            else if (!Tractor.IsInBucket(food) || Tractor.IsUnload()) Drag(food, onto: Target.Beside(hungry.ItemHoldParent, 0, .2f));
-        }
+        if (Thoughts is { Thinker: { } hungry, WantedFood: { Draggable: true } food }) GiveFood(hungry, food);
         else if (yard.foodkid.IsHoldingItem) SendFoodKid();
         else if (!yard.Animals.Exists(animal => animal is not Rooster && GM_Feeding.CanEat(animal))) DragDownAnimal();
         else if (Tractor.IsCargoUnloaded()) SendForMore();
+    }
+
+    void GiveFood(FarmCharacter hungry, Item food)
+    {
+        if (!CanTouch(food))
+        {
+            Uncover(food);
+            return;
+        }
+
+        // If the mouth of the animal is outside the screen, the animal is dragged to the middle first.
+        var mouth = hungry.ItemHoldParent;
+        bool canReachFood = !Tractor.IsInBucket(food) || Tractor.IsUnload();
+        if (!CanSee(mouth.Position) && hungry.Seat is null) Drag(hungry, onto: YardAt(x: 0));
+        else if (canReachFood) Drag(food, onto: Target.Beside(mouth, 0, .2f));
     }
 
     // Sends the tractor for more animal food, if it has brought none or has no driver.

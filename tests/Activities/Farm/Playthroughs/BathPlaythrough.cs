@@ -21,7 +21,7 @@ sealed class BathPlaythrough() : Playthrough("Farm/Bath")
     // Continues to wash the animal whose bath is most advanced, because it obstructs the others.
     void Wash()
     {
-        if (bath.ActiveAnimals.MaxBy(Progress) is not { } animal)
+        if (bath.ActiveAnimals.MaxBy(GetNextStep) is not { } animal)
         {
             if (!bath.shed.IsOpen && CanTouch(bath.shed.hinged)) Tap(bath.shed.hinged);
             return;
@@ -55,16 +55,19 @@ sealed class BathPlaythrough() : Playthrough("Farm/Bath")
         Wait(.7f);
     }
 
-    int Progress(BathTimeAnimal animal) => animal.State switch
+    // Steps of a bath, in order.
+    enum BathStep { EnterMud, LeaveMud, EnterPool, WaitForPool, LeavePool, LeaveStep, Rinse }
+
+    BathStep GetNextStep(BathTimeAnimal animal) => animal.State switch
     {
-        Sudsy when animal.WasDirty => 6,
-        _ when animal.Seat is BathTimeExitPeg => 5,
-        InWater when animal.WasDirty => 4,
-        InWater when !bath.ActiveAnimals.Any(other => other.IsInMud) => 4,
-        InMud when bath.ActiveAnimals.Any(other => other.IsInWater) => 3,
-        Dirty => 2,
-        InMud => 1,
-        _ => 0,
+        Sudsy when animal.WasDirty => BathStep.Rinse,
+        _ when animal.Seat is BathTimeExitPeg => BathStep.LeaveStep,
+        InWater when animal.WasDirty => BathStep.LeavePool,
+        InWater when !bath.ActiveAnimals.Any(other => other.IsInMud) => BathStep.LeavePool,
+        InMud when bath.ActiveAnimals.Any(other => other.IsInWater) => BathStep.WaitForPool,
+        Dirty => BathStep.EnterPool,
+        InMud => BathStep.LeaveMud,
+        _ => BathStep.EnterMud,
     };
 
     void Rinse(BathTimeAnimal animal)

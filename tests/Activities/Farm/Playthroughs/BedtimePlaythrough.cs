@@ -34,7 +34,7 @@ sealed class BedtimePlaythrough() : Playthrough("Farm/Bedtime")
     void Build()
     {
         if (bedtime.thoughtBubble.largeCopy is { IsOpen: true }) Tap(Target.OnScreen(.5f, .5f));
-        else if (bedtime.secondaryCharacterController.ActiveSheep is { } sheep && sheep.IsJumpReady() && CanTouch(sheep))
+        else if (FindJumpingSheep() is { } sheep)
         {
             Tap(sheep);
             Wait(.7f);
@@ -43,15 +43,16 @@ sealed class BedtimePlaythrough() : Playthrough("Farm/Bedtime")
         else if (Bed is { IsBuildComplete: false, FullyExploded: true, TappedBlock: null } bed) PlaceBrick(bed);
     }
 
+    // Returns the sheep that a tap sends over the fence, or null.
+    SecondarySheep? FindJumpingSheep()
+    {
+        var sheep = bedtime.secondaryCharacterController.ActiveSheep;
+        return sheep is not null && sheep.IsJumpReady() && CanTouch(sheep) ? sheep : null;
+    }
+
     void PlaceBrick(TimeForBedBuildBlueprint bed)
     {
-        var misplaced = bed.buildComponenets.Where(brick => brick.IsClicked && !brick.IsCorrectlyPlaced).ToList();
-        if (misplaced.Count > 0)
-        {
-            // Removes placed bricks from the top of the bed until nothing is in the way.
-            PutAside(bed.buildComponenets.Where(static brick => brick is { IsClicked: true, IsAnchoredBlocked: false })
-                .MaxBy(brick => (misplaced.Contains(brick), brick.Transform.Position.Y)));
-        }
+        if (bed.buildComponenets.Any(IsMisplaced)) PutAside(FindBrickToPutAside(bed));
         else
         {
             var fitting = bed.buildComponenets.Where(bed.CorrectTapOption).Where(static brick => brick.Interactable).ToList();
@@ -59,6 +60,16 @@ sealed class BedtimePlaythrough() : Playthrough("Farm/Bedtime")
             else if (fitting.Count > 0) PutAside(fitting[0]);
         }
         Wait(.6f);
+    }
+
+    static bool IsMisplaced(FreeBuildKiroBrick brick) => brick.IsClicked && !brick.IsCorrectlyPlaced;
+
+    // Returns a misplaced brick if one is free. Otherwise returns the topmost brick, so that nothing is in the way in the end.
+    static FreeBuildKiroBrick? FindBrickToPutAside(TimeForBedBuildBlueprint bed)
+    {
+        var free = bed.buildComponenets.Where(static brick => brick is { IsClicked: true, IsAnchoredBlocked: false }).ToList();
+        var misplaced = free.FindAll(IsMisplaced);
+        return (misplaced.Count > 0 ? misplaced : free).MaxBy(static brick => brick.Transform.Position.Y);
     }
 
     // Drags a component to the side. If a brick or figure covers it, drags that object away instead.

@@ -31,7 +31,8 @@ sealed class HelicopterPlaythrough() : Playthrough("FireRescue/Helicopter")
         helicopter = Require<HelicopterController>();
         game = Require<HelicopterHighSceneController>();
         if (HasLanded) TakeOff();
-        for (int missions = 0; missions < 5 && !HasLanded; missions++)
+        const int MaxMissions = 5;
+        for (int missions = 0; missions < MaxMissions && !HasLanded; missions++)
         {
             RepeatUntil("the next mission or the station is reached", () => IsAtMission || HasLanded, FlyOn);
             if (!HasLanded) WaterMission();
@@ -70,13 +71,18 @@ sealed class HelicopterPlaythrough() : Playthrough("FireRescue/Helicopter")
     {
         if (!helicopter.IsFlying || !CanTouch(helicopter)) return;
         bool hasBegun = false;
-        Steer(helicopter, GetSteeringTarget, "the flight ends", () =>
+        Steer(helicopter, FollowRoute, "the flight ends", () =>
         {
-            hasBegun |= helicopter.IsDragging;
-            ShowFirstArrow();
             bool hasLostControl = hasBegun && !helicopter.IsDragging;
             return IsAtMission || !helicopter.IsFlying || hasLostControl;
         });
+
+        Target FollowRoute()
+        {
+            hasBegun |= helicopter.IsDragging;
+            ShowFirstArrow();
+            return GetSteeringTarget();
+        }
     }
 
     void ShowFirstArrow()

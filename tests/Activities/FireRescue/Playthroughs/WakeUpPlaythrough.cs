@@ -9,33 +9,33 @@ namespace Mobbi.FireRescue.Tests;
 /// </summary>
 sealed class WakeUpPlaythrough() : Playthrough("FireRescue/WakeUp")
 {
-    WakeUpSceneController station = null!;
+    WakeUpSceneController firehouse = null!;
 
-    WakeUpFig? Sleeper => station.sceneTottles.Find(static figure => figure.dreams.IsGrown);
+    WakeUpFig? Sleeper => firehouse.sceneTottles.Find(static figure => figure.dreams.IsGrown);
 
     protected override Dictionary<string, string> SilentOnPurpose => new() { ["Stack"] = "has pizzas that are taken off it" };
 
     protected override void Play()
     {
-        station = Require<WakeUpSceneController>();
-        RepeatUntil("it is quiet", () => !station.IsSounding, () => Tap(station.alarm));
-        WaitUntil("the engine is at home", () => station.fireTruck.CurrentState == Idle, LongTimeout);
+        firehouse = Require<WakeUpSceneController>();
+        RepeatUntil("it is quiet", () => !firehouse.IsSounding, () => Tap(firehouse.alarm));
+        WaitUntil("the engine is at home", () => firehouse.fireTruck.CurrentState == Idle, LongTimeout);
         SendUpstairs();
         HandOutPizza();
         SoundAlarm();
         SendEngine();
-        RepeatUntil("it is quiet", () => !station.IsSounding, () => Tap(station.alarm));
+        RepeatUntil("it is quiet", () => !firehouse.IsSounding, () => Tap(firehouse.alarm));
         Wait(1.2f);
         TakeScreenshot("All go home");
         SendUpstairs();
         Dream();
         WaitForReward("the engine is parked, and the brigade dreams",
-            () => station.fireTruck.CurrentState == Idle && Sleeper is not null, LongTimeout);
+            () => firehouse.fireTruck.CurrentState == Idle && Sleeper is not null, LongTimeout);
     }
 
     void HandOutPizza()
     {
-        var baker = station.pizzaDude;
+        var baker = firehouse.pizzaDude;
         RepeatUntil("the baker is here", () => baker.IsReadyToInteract, () =>
         {
             if (!baker.IsTransitioning) Tap(Require<WakeUpPizzaPhone>());
@@ -50,30 +50,30 @@ sealed class WakeUpPlaythrough() : Playthrough("FireRescue/WakeUp")
         TakeScreenshot("Who is hungry?");
     }
 
-    bool IsAnybodyServed() => station.sceneTottles.Any(static figure => figure.HeldProps.Any(static prop => prop is FR_Pizza));
+    bool IsAnybodyServed() => firehouse.sceneTottles.Any(static figure => figure.HeldProps.Any(static prop => prop is FR_Pizza));
 
     WakeUpFig? FindHungryFigure() =>
-        station.sceneTottles.Find(figure => figure.pizzaHoldPoint.IsAvailable && !figure.HeldProps.Any() && CanTouch(figure));
+        firehouse.sceneTottles.Find(figure => figure.pizzaHoldPoint.IsAvailable && !figure.HeldProps.Any() && CanTouch(figure));
 
     void SoundAlarm()
     {
-        var slid = Watch(() => station.sceneTottles.Any(static figure => figure.IsOnSlide));
-        RepeatUntil("the alarm sounds", () => station.IsSounding, () => Tap(station.alarm));
+        var hasAnyoneSlid = Watch(() => firehouse.sceneTottles.Any(static figure => figure.IsOnSlide));
+        RepeatUntil("the alarm sounds", () => firehouse.IsSounding, () => Tap(firehouse.alarm));
         Wait(.5f);
         TakeScreenshot("Up, up, up!");
-        WaitUntil("somebody slides", slid);
+        WaitUntil("somebody slides", hasAnyoneSlid);
         Wait(.6f);
         TakeScreenshot("Down the slide");
     }
 
     void SendEngine()
     {
-        var truck = station.fireTruck;
+        var truck = firehouse.fireTruck;
         RepeatUntil("the engine sets out", () => truck.IsDriving, () =>
         {
             // A tap on the door may have hit the alarm bell beside it.
-            if (!station.IsSounding) Tap(station.alarm);
-            else if (!station.IsFireTruckDoorOpened) Tap(station.fireTruckDoor);
+            if (!firehouse.IsSounding) Tap(firehouse.alarm);
+            else if (!firehouse.IsFireTruckDoorOpened) Tap(firehouse.fireTruckDoor);
             else Tap(truck);
             Wait(.5f);
         });
@@ -89,12 +89,12 @@ sealed class WakeUpPlaythrough() : Playthrough("FireRescue/WakeUp")
         {
             Wait(1.5f);
             var figure =
-                station.sceneTottles.Find(figure => figure is { IsIdle: true, IsBusy: false, IsAttached: false } && CanTouch(figure));
+                firehouse.sceneTottles.Find(figure => figure is { IsIdle: true, IsBusy: false, IsAttached: false } && CanTouch(figure));
             var freeSeat = figure?.attachPoints.FirstOrDefault(static attachPoint => attachPoint.IsAvailable);
             if (figure is not null && freeSeat is not null) Seat(figure, freeSeat);
         });
 
-        bool IsEverybodyUpstairs() => station.sceneTottles.All(static figure => figure.IsUpstairs && figure.IsAttached);
+        bool IsEverybodyUpstairs() => firehouse.sceneTottles.All(static figure => figure.IsUpstairs && figure.IsAttached);
     }
 
     void Dream()
@@ -111,9 +111,9 @@ sealed class WakeUpPlaythrough() : Playthrough("FireRescue/WakeUp")
     // Seats an idle figure in the bed, and waits until it dreams.
     WakeUpFig PutToBed() => RepeatUntil("somebody dreams", () => Sleeper, () =>
     {
-        var bed = station.bedAttachPoint;
+        var bed = firehouse.bedAttachPoint;
         var figure =
-            station.sceneTottles.Find(figure => figure.IsIdle && CanTouch(figure) && (bed.IsAvailable || figure.AttachPoint == bed));
+            firehouse.sceneTottles.Find(figure => figure.IsIdle && CanTouch(figure) && (bed.IsAvailable || figure.AttachPoint == bed));
         if (figure is not null)
         {
             // A figure that has woken up in bed does not fall asleep again until it is put there anew.

@@ -59,25 +59,52 @@ sealed class CafePlaythrough() : Playthrough("FoodFun/Cafe")
     void ServeAtTable()
     {
         var burped = ListenFor("burp");
-        RepeatUntil("a guest has eaten up", burped, () =>
-        {
-            if (cafe.ArrivedTakeAwayCustomer is { } queuing && ItemOnCounter is not null) TapIfFree(queuing);
-            else if (cafe.SittingCustomers.Find(guest => guest.ReadyToEat) is not { } guest) Invite();
-            else if (guest.HasEmptyHands && cafe.ServingTable.GetClosestFoodOnTable(default) is null)
-            {
-                if (HasRested(cafe.Grandchild) && HasRested(Baker) && !TapIfFree(ItemOnCounter) && !TapIfFree(cafe.Grandchild))
-                    TapIfFree(guest);
-                if (Baker.Held<Pot>() is not null) NudgeBaker();
-                else if (!Baker.HasEmptyHands && HasRested(Baker)) TapIfFree(Baker);
-            }
-            else if (TapIfFree(guest))
-            {
-                Wait(1);
-                TakeScreenshot("A bite");
-                Wait(2);
-            }
-        });
+        RepeatUntil("a guest has eaten up", burped, ServeNextGuest);
         WaitForReward("all gone", burped);
+    }
+
+    void ServeNextGuest()
+    {
+        if (cafe.ArrivedTakeAwayCustomer is { } queuing && ItemOnCounter is not null)
+        {
+            TapIfFree(queuing);
+            return;
+        }
+        if (cafe.SittingCustomers.Find(customer => customer.ReadyToEat) is not { } guest)
+        {
+            Invite();
+            return;
+        }
+
+        bool hasFood = !guest.HasEmptyHands || cafe.ServingTable.GetClosestFoodOnTable(default) is not null;
+        if (hasFood)
+        {
+            LetEat(guest);
+            return;
+        }
+        FetchFood(guest);
+        FreeBakersHands();
+    }
+
+    void FetchFood(CafeCustomer guest)
+    {
+        if (!HasRested(cafe.Grandchild) || !HasRested(Baker)) return;
+        bool hasTappedServer = TapIfFree(ItemOnCounter) || TapIfFree(cafe.Grandchild);
+        if (!hasTappedServer) TapIfFree(guest);
+    }
+
+    void FreeBakersHands()
+    {
+        if (Baker.Held<Pot>() is not null) NudgeBaker();
+        else if (!Baker.HasEmptyHands && HasRested(Baker)) TapIfFree(Baker);
+    }
+
+    void LetEat(CafeCustomer guest)
+    {
+        if (!TapIfFree(guest)) return;
+        Wait(1);
+        TakeScreenshot("A bite");
+        Wait(2);
     }
 
     void Invite()

@@ -35,24 +35,42 @@ sealed class DeliveryPlaythrough() : Playthrough("FoodFun/Delivery")
 
     void Drive()
     {
-        if (game.cakeAwayVan.IsDriving && game.CustomerCount % 2 == 1 && PickRandom(true, false))
-            Press(Target.Beside(game.cakeAwayVan, -2, 1.5f, -2)).MoveBy(.15f, 0, seconds: 1).Lift();
-        else Tap(((Target)"Cab").Named("the cake lady"));
+        bool isEverySecondDrive = game.CustomerCount % 2 == 1;
+        if (game.cakeAwayVan.IsDriving && isEverySecondDrive && PickRandom(true, false)) DragVan();
+        else TapDriver();
         Wait(1.1f);
         if (game.cakeAwayVan.rainbowBoost.VisibleFraction > .5f && game.CustomerCount == 0) TakeScreenshot("A boost");
+    }
+
+    void DragVan() => Press(Target.Beside(game.cakeAwayVan, -2, 1.5f, -2)).MoveBy(.15f, 0, seconds: 1).Lift();
+
+    void TapDriver()
+    {
+        Target cab = "Cab";
+        Tap(cab.Named("the cake lady"));
     }
 
     void Serve()
     {
         if (!game.IsCakeUIVisible || game.ActiveCustomer is not { InteractionReady: true } customer) return;
-        if (CanTouch(customer)) Tap(customer);
-        Wait(1.2f);
-        TakeScreenshot("The customer thinks of a cake");
+        ShowOrder(customer);
         // There is no slot with the ordered cake if the customer has just received it.
         if (FindSlot(slot => slot.AssignedCake == customer.Order) is not { } correctSlot) return;
         if (CanSee(customer) && PickRandom(true, false) && FindSlot(slot => slot != correctSlot) is { } otherSlot)
             OfferWrongCake(otherSlot, customer);
-        var cake = ((Target)correctSlot).Named(customer.Order.Name);
+        ServeCake(correctSlot, customer);
+    }
+
+    void ShowOrder(CakeAwayCustomer customer)
+    {
+        if (CanTouch(customer)) Tap(customer);
+        Wait(1.2f);
+        TakeScreenshot("The customer thinks of a cake");
+    }
+
+    void ServeCake(Target slot, CakeAwayCustomer customer)
+    {
+        var cake = slot.Named(customer.Order.Name);
         if (CanSee(customer) && PickRandom(true, false)) Drag(cake, onto: customer);
         else Tap(cake);
         Wait(1.5f);
@@ -61,9 +79,9 @@ sealed class DeliveryPlaythrough() : Playthrough("FoodFun/Delivery")
         if (!Sheet.IsRoundEnding) TakeScreenshot("Munch");
     }
 
-    void OfferWrongCake(CakeAwayCakeSelection slot, CakeAwayCustomer customer)
+    void OfferWrongCake(Target slot, CakeAwayCustomer customer)
     {
-        Drag(((Target)slot).Named("another cake"), onto: customer);
+        Drag(slot.Named("another cake"), onto: customer);
         Wait(.6f);
         TakeScreenshot("Not that one");
         Wait(1);

@@ -22,6 +22,8 @@ sealed class GardenPlaythrough() : Playthrough("HomeSweetHome/Garden")
 
     ZIRO_SeedBrick? PlantedSeed => FindAll<ZIRO_SeedBrick>().Find(seed => building.AnchoredKiroBricks.Contains(seed.Get<KiroBrick>()!));
 
+    KiroBrick? Carrot => building.AnchoredKiroBricks.Find(static brick => brick.Name == "Carrot");
+
     protected override void Play()
     {
         building = Require<BrickBuilding>();
@@ -60,7 +62,7 @@ sealed class GardenPlaythrough() : Playthrough("HomeSweetHome/Garden")
         var besideSeed = Target.Beside(PlantedSeed!, 1.1f, 1.4f);
         Drag(garden.wateringCan, besideSeed, "it drinks", () => PlantedSeed is null or { IsSinking: true });
         TakeScreenshot("Water");
-        RepeatUntil("a carrot has grown", () => building.AnchoredKiroBricks.Exists(static brick => brick.Name == "Carrot"), () => { });
+        WaitUntil("a carrot has grown", () => Carrot is not null, LongTimeout);
         Wait(.3f);
         TakeScreenshot("A carrot!");
     }
@@ -68,8 +70,7 @@ sealed class GardenPlaythrough() : Playthrough("HomeSweetHome/Garden")
     void BuildTower()
     {
         // The tower is built beside the carrot.
-        var carrot = building.AnchoredKiroBricks.Find(static brick => brick.Name == "Carrot")!.Transform;
-        bool isCarrotLeft = carrot.Position.X < building.AnchoredKiroBricks[0].Transform.Position.X;
+        bool isCarrotLeft = Carrot!.Transform.Position.X < building.AnchoredKiroBricks[0].Transform.Position.X;
         int peg = isCarrotLeft ? 6 : 2;
         for (int i = 0; i < 3; i++)
         {

@@ -8,35 +8,32 @@ namespace Mobbi.HomeSweetHome.Tests;
 /// </summary>
 sealed class RoomsPlaythrough() : Playthrough("HomeSweetHome/Rooms")
 {
-    const int Kitchen = 0;
-    const int Bathroom = 1;
-    const int Bedroom = 2;
-    const int Terrace = 3;
-    const int Roof = 4;
+    /// <summary>Rooms of the house, in the order of their portrait buttons.</summary>
+    enum Room { Kitchen, Bathroom, Bedroom, Terrace, Roof }
 
     SceneController_ROOM house = null!;
 
     protected override void Play()
     {
         house = Require<SceneController_ROOM>();
-        GoTo(Kitchen);
+        GoTo(Room.Kitchen);
         OpenWindow();
         SplatterPicture();
         Wait(3);
         EatPizza();
-        GoTo(Bathroom);
+        GoTo(Room.Bathroom);
         UseBathroom();
-        GoTo(Bedroom);
+        GoTo(Room.Bedroom);
         ReadBook();
-        GoTo(Terrace);
+        GoTo(Room.Terrace);
         GrowTomatoes();
-        GoTo(Roof);
+        GoTo(Room.Roof);
         ScareBird();
     }
 
-    void GoTo(int room)
+    void GoTo(Room room)
     {
-        var portrait = house.canvasButtons[room];
+        var portrait = house.canvasButtons[(int)room];
         RepeatUntil("the camera is there", () => house.CurrentIntrestPoint == portrait.intrestPoint, () =>
         {
             if (portrait.button.IsInteractable) Tap(portrait);

@@ -13,9 +13,18 @@ sealed class NumberTrainNavigator(string place, Type station) : SceneNavigator(p
     /// <summary>Distance from a station within which the train counts as being in its scene, in units.</summary>
     const float StationHalfWidth = 20;
 
-    // If the train turns back half-way, its current station does not change, so its distance is checked as well.
-    public override bool IsInScene => Train.Instance.AliveOrNull() is { CurrentStation: { } current } train && current.GetType() == station
-        && MathF.Abs(train.Transform.Position.X - current.Transform.Position.X) < StationHalfWidth;
+    public override bool IsInScene
+    {
+        get
+        {
+            var train = Train.Instance.AliveOrNull();
+            var currentStation = train?.CurrentStation;
+            if (currentStation?.GetType() != station) return false;
+            // If the train turns back half-way, its current station does not change, so its distance is checked as well.
+            float distance = MathF.Abs(train!.Transform.Position.X - currentStation.Transform.Position.X);
+            return distance < StationHalfWidth;
+        }
+    }
 
     public override string CurrentScene =>
         $"{NumberTrainSet.SceneName}/{NumberTrainSet.Stations[Array.IndexOf(Train.Instance.stations, Train.Instance.TargetStation)]}";
@@ -41,9 +50,10 @@ sealed class NumberTrainNavigator(string place, Type station) : SceneNavigator(p
         {
             if (!vehicle.IsActiveAndEnabled || !Train.Instance.Interactable) continue;
             var position = Camera.Main!.ToScreen(vehicle.Transform.PointToWorld(new(0, .6f, 0))).AsVector2();
-            bool isOnScreen = !(position.X < 0 || position.X > Screen.Width);
-            if (isOnScreen) FlickRight(position);
-            if (isOnScreen && !IsInScene) return true;
+            bool isOnScreen = position.X >= 0 && position.X <= Screen.Width;
+            if (!isOnScreen) continue;
+            FlickRight(position);
+            if (!IsInScene) return true;
         }
         return false;
     }

@@ -93,7 +93,7 @@ sealed class NumbersPlaythrough() : StationPlaythrough<NumbersStation>("Numbers"
     // Drives the train away and back after all nine numbers have been placed, which restarts the game.
     void DriveAwayAndBack()
     {
-        DriveOn(back: true);
+        DriveBack();
         DriveOn();
     }
 }

@@ -8,14 +8,20 @@ abstract class TrainPlaythrough(string door) : Playthrough($"{NumberTrainSet.Sce
 {
     protected static Train Train => Train.Instance;
 
-    /// <summary>Drives the train to the next or the previous station with a flick.</summary>
-    protected void DriveOn(bool back = false)
+    /// <summary>Drives the train to the next station with a flick.</summary>
+    protected void DriveOn() => FlickTrain(.5f);
+
+    /// <summary>Drives the train to the previous station with a flick.</summary>
+    protected void DriveBack() => FlickTrain(-.5f);
+
+    /// <param name="distance">Length of the flick to the right, as a fraction of the screen height.</param>
+    void FlickTrain(float distance)
     {
         var initialStation = Train.CurrentStation;
         RepeatUntil("the train has left", () => Train.TargetStation != initialStation, () =>
         {
             // The flick may hit a passing figure instead of the train, so it is repeated.
-            if (Train.Interactable) Flick(FindGrip(), back ? -.5f : .5f);
+            if (Train.Interactable) Flick(FindGrip(), distance);
             Wait(.5f);
         });
         WaitUntil("the train is at another station", () => Train.CurrentStation is not null);
@@ -58,9 +64,9 @@ abstract class StationPlaythrough<T>(string door) : TrainPlaythrough(door) where
         bool wasOn = isOn();
         return Watch(() =>
         {
-            bool isFirstFrame = !wasOn;
+            bool wasOff = !wasOn;
             wasOn = isOn();
-            return isFirstFrame && wasOn;
+            return wasOff && wasOn;
         });
     }
 

@@ -44,30 +44,22 @@ sealed class KitchenPlaythrough() : Playthrough("PlayHouse/Kitchen")
     void Bake()
     {
         var oven = Require<OvenActivity>();
-        var rang = ListenFor("ding");
-        RepeatUntil("the oven bakes", () => oven.IsBaking || rang(), () =>
+        var hasRung = ListenFor("ding");
+        RepeatUntil("the oven bakes", () => oven.IsBaking || hasRung(), () =>
         {
             if (oven.Food is null) DragFromFridge(Target.Point(() => oven.FoodSpot.Position, "the oven"));
             else Tap(oven.door);
             Wait(1.2f);
         });
         TakeScreenshot("The oven glows");
-        WaitForReward("the bell rings", rang);
+        WaitForReward("the bell rings", hasRung);
     }
 
     void Cook()
     {
         var cooker = Require<CookerActivity>();
-        var stirred = Watch(() => cooker.IsBeingStirred);
-        RepeatUntil("a grown-up stirs the pot", stirred, () =>
-        {
-            var cook = room.KitchenCharacters.Where(character => !character.IsChild).MinBy(character => character.Transform.Position.X)!;
-            if (cook.IsBusy) return;
-            bool isLeftover = cooker.Food is not null && (cooker.Food.IsProcessedByActivity(cooker) || cook.Food is not null);
-            if (isLeftover) Flick(cooker.Food!, .5f, .5f);
-            else if (cooker.Food is null && cook.Food is null) DragFromFridge(Target.Point(() => cook.ItemHoldParent.Position, "the cook"));
-            else Tap(cooker);
-        });
+        var wasStirred = Watch(() => cooker.IsBeingStirred);
+        RepeatUntil("a grown-up stirs the pot", wasStirred, () => TakeNextCookingStep(cooker));
         Wait(1.2f);
         TakeScreenshot("Stirring the pot");
         WaitUntil("the food is cooked", () => !cooker.IsBeingStirred);
@@ -76,23 +68,39 @@ sealed class KitchenPlaythrough() : Playthrough("PlayHouse/Kitchen")
         WaitUntil("everybody stands still", () => !room.KitchenCharacters.Any(character => character.IsBusy));
     }
 
+    void TakeNextCookingStep(CookerActivity cooker)
+    {
+        var cook = room.KitchenCharacters.Where(character => !character.IsChild).MinBy(character => character.Transform.Position.X)!;
+        if (cook.IsBusy) return;
+        bool isLeftover = cooker.Food is not null && (cooker.Food.IsProcessedByActivity(cooker) || cook.Food is not null);
+        if (isLeftover) Flick(cooker.Food!, .5f, .5f);
+        else if (cooker.Food is null && cook.Food is null) DragFromFridge(Target.Point(() => cook.ItemHoldParent.Position, "the cook"));
+        else Tap(cooker);
+    }
+
     void Eat()
     {
-        var table = room.dinnerTableActivity;
-        var burped = ListenFor("burp");
+        var hasBurped = ListenFor("burp");
         bool isShown = false;
-        RepeatUntil("a meal is eaten up", burped, () =>
+        RepeatUntil("a meal is eaten up", hasBurped, () =>
         {
             if (room.KitchenCharacters.Any(character => character.IsBusy)) return;
-            if (table.CharactersSittingAtTable.Find(character => character.Food is not null) is { } eater) Tap(eater);
-            else if (table.Food is { } served) Tap(served);
-            else DragFromFridge(Target.Point(() => table.FoodSpot.Position, "the plate"));
+            ServeNextBite();
             if (isShown || !room.KitchenCharacters.Any(character => character.IsEating)) return;
             Wait(.8f);
             TakeScreenshot("A bite for everybody");
             isShown = true;
         });
-        WaitForReward("somebody burps", burped);
+        WaitForReward("somebody burps", hasBurped);
+    }
+
+    void ServeNextBite()
+    {
+        var table = room.dinnerTableActivity;
+        var eater = table.CharactersSittingAtTable.Find(character => character.Food is not null);
+        if (eater is not null) Tap(eater);
+        else if (table.Food is { } served) Tap(served);
+        else DragFromFridge(Target.Point(() => table.FoodSpot.Position, "the plate"));
     }
 
     void LetTheDogIn() => RepeatUntil("the dog is inside", () => !room.dog.IsOutside, () =>
@@ -104,13 +112,13 @@ sealed class KitchenPlaythrough() : Playthrough("PlayHouse/Kitchen")
     void FeedTheDog()
     {
         var dog = room.dog;
-        var ate = Watch(() => dog.IsEating && dog.animator!.IsInState("Eat"));
-        RepeatUntil("the dog has food", () => dog.IsEating || ate(),
+        var hasEaten = Watch(() => dog.IsEating && dog.animator!.IsInState("Eat"));
+        RepeatUntil("the dog has food", () => dog.IsEating || hasEaten(),
             () => DragFromFridge(Target.Point(() => new(7.8f, 0, -2.1f), "the floor")));
-        WaitForReward("the dog eats", ate);
+        WaitForReward("the dog eats", hasEaten);
         WaitUntil("nothing is left", () => !dog.IsEating);
-        var barked = ListenFor("bark");
-        RepeatUntil("the dog barks", barked, () =>
+        var hasBarked = ListenFor("bark");
+        RepeatUntil("the dog barks", hasBarked, () =>
         {
             if (CanTouch(dog)) Tap(dog);
             Wait(.5f);

@@ -6,6 +6,9 @@ namespace Mobbi.PlayHouse.Tests;
 /// </summary>
 sealed class PlayroomPlaythrough() : HousePlaythrough("Playroom")
 {
+    /// <summary>X coordinate of a place on the left where children are out of the way.</summary>
+    const float AsideX = -3.4f;
+
     PlayroomController room = null!;
 
     protected override void Play()
@@ -38,12 +41,17 @@ sealed class PlayroomPlaythrough() : HousePlaythrough("Playroom")
         WaitForReward("they dance under the disco ball", () => room.radio.discoBall.IsActive && room.KidsInScene.Any(kid => kid.IsDancing));
     }
 
-    // Drags all children off the given pegs, except one. Returns true if the pegs were already free.
-    bool TryVacate(IEnumerable<BaseSnapPeg> pegs, PlayroomKid? except = null)
+    /// <summary>Drags a child off a peg. Has no effect if the peg is free.</summary>
+    void Vacate(BaseSnapPeg peg)
     {
-        var sitters = pegs.Select(static peg => peg.AttachedItem).OfType<PlayroomKid>().Where(kid => kid != except).ToList();
-        foreach (var sitter in sitters) Carry(sitter, new(PickRandom(-3.4f, -2.8f, -.4f), 0, sitter.dragZ));
-        return sitters.Count == 0;
+        if (peg.AttachedItem is PlayroomKid sitter) Carry(sitter, new(PickRandom(AsideX, -2.8f, -.4f), 0, sitter.dragZ));
+    }
+
+    /// <summary>Drags a child onto a peg, or first drags another child off it.</summary>
+    void CarryOnto(BaseSnapPeg peg, PlayroomKid kid)
+    {
+        if (peg.AttachedItem is PlayroomKid) Vacate(peg);
+        else Carry(kid, peg.Transform.Position);
     }
 
     void Slide(PlayroomKid slider, PlayroomKid friend)
@@ -52,23 +60,24 @@ sealed class PlayroomPlaythrough() : HousePlaythrough("Playroom")
         WaitUntil("nobody slides or flies", () => !room.KidsInScene.Any(kid => kid.Sliding.IsSliding || kid.Sliding.IsBooping));
         var beforeSteps = new Vector3(2.7f, 0, slider.dragZ);
         var bumped = Watch(() => room.KidsInScene.Any(kid => kid.Sliding.IsBooping));
-        RepeatUntil("somebody is bumped off the slide", bumped, () =>
-        {
-            if (slider.Sliding.IsJumping || slider.Sliding.IsSliding) return;
-            TryVacate(room.slideStepPegs, except: slider);
-            if (room.boopPoints.All(point => !point.IsAvailable)) Carry(room.boopPoints[0].AttachedAnimal!, new(-3.4f, 0, friend.dragZ));
-            if (friend.Seat != room.slideEndSnapPeg)
-            {
-                if (TryVacate([room.slideEndSnapPeg])) Carry(friend, room.slideEndSnapPeg.Transform.Position);
-            }
-            else if (room.slideStepPegs.Contains(slider.Seat) || IsAtSteps()) Tap(slider);
-            // A child at this position would make the child on the slide step aside, too far from the steps.
-            else if (FindAll<PlayroomKid>().Find(IsInTheWay) is { } other) Carry(other, new(-3.4f, 0, other.dragZ));
-            else Carry(slider, beforeSteps);
-        });
+        RepeatUntil("somebody is bumped off the slide", bumped, TakeNextStep);
         Wait(.3f);
         TakeScreenshot("Bump!");
         WaitForReward("the slider sits at the foot", () => slider.Seat == room.slideEndSnapPeg);
+
+        void TakeNextStep()
+        {
+            if (slider.Sliding.IsJumping || slider.Sliding.IsSliding) return;
+            foreach (var peg in room.slideStepPegs)
+                if (peg != slider.Seat) Vacate(peg);
+            if (room.boopPoints.All(point => !point.IsAvailable)) Carry(room.boopPoints[0].AttachedAnimal!, new(AsideX, 0, friend.dragZ));
+
+            if (friend.Seat != room.slideEndSnapPeg) CarryOnto(room.slideEndSnapPeg, friend);
+            else if (room.slideStepPegs.Contains(slider.Seat) || IsAtSteps()) Tap(slider);
+            // A child at this position would make the child on the slide step aside, too far from the steps.
+            else if (FindAll<PlayroomKid>().Find(IsInTheWay) is { } other) Carry(other, new(AsideX, 0, other.dragZ));
+            else Carry(slider, beforeSteps);
+        }
 
         bool IsAtSteps() => Vector3.Distance(slider.Transform.Position, room.bottomStepsPoint.Position) < 1.1f;
 
@@ -79,10 +88,7 @@ sealed class PlayroomPlaythrough() : HousePlaythrough("Playroom")
     {
         var horse = room.playroomRockingHorse;
         var flipped = Watch(() => rider.IsBackflipping);
-        RepeatUntil("a kid is in the saddle", () => rider.IsOnHorse, () =>
-        {
-            if (TryVacate([horse.saddle])) Carry(rider, horse.saddle.Transform.Position);
-        });
+        RepeatUntil("a kid is in the saddle", () => rider.IsOnHorse, () => CarryOnto(horse.saddle, rider));
         TakeScreenshot("In the saddle");
         RepeatUntil("the rider flips off", flipped, () =>
         {

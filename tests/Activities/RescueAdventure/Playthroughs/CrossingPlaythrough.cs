@@ -1,3 +1,5 @@
+using static Mobbi.RescueAdventure.StopAndGoController.SceneState;
+
 namespace Mobbi.RescueAdventure.Tests;
 
 /// <summary>
@@ -10,9 +12,9 @@ sealed class CrossingPlaythrough() : Playthrough("RescueAdventure/Crossing")
     {
         var game = Require<StopAndGoController>();
         var police = Require<PoliceMan>();
-        RepeatUntil("cars drive", () => game.State == StopAndGoController.SceneState.TrafficMoving, () =>
+        RepeatUntil("cars drive", () => game.State == TrafficMoving, () =>
         {
-            if (game.State == StopAndGoController.SceneState.TrafficStopped) Tap(police);
+            if (game.State == TrafficStopped) Tap(police);
         });
         if (game.vehicles.Find(car => game.IsVehicleInScreenBounds(car) && CanTouch(car)) is { } car)
         {
@@ -21,14 +23,13 @@ sealed class CrossingPlaythrough() : Playthrough("RescueAdventure/Crossing")
         }
         WaitUntil("somebody wants to cross", () => game.PedestriansAreWaiting, timeout: 60);
         TakeScreenshot("Somebody waits");
-        var crossed = Watch(() => game.State == StopAndGoController.SceneState.PeopleCrossing);
-        RepeatUntil("the cars stop", () => game.State is StopAndGoController.SceneState.TrafficStopping
-            or StopAndGoController.SceneState.TrafficStopped or StopAndGoController.SceneState.PeopleCrossing, () => Tap(police));
-        WaitUntil("somebody crosses", crossed);
+        var hasSomebodyCrossed = Watch(() => game.State == PeopleCrossing);
+        var isTrafficHalting = () => game.State is TrafficStopping or TrafficStopped or PeopleCrossing;
+        RepeatUntil("the cars stop", isTrafficHalting, () => Tap(police));
+        WaitUntil("somebody crosses", hasSomebodyCrossed);
         TakeScreenshot("The road is free");
         if (game.FrontVehicle is { } first && CanTouch(first)) Tap(first);
-        WaitForReward("all are across, and glad", () => game.State == StopAndGoController.SceneState.TrafficStopped && FindAll<Pedestrian>()
-            .Concat<IPedestrian>(FindAll<PedestrianAnimal>()).Any(static pedestrian => pedestrian.IsCelebrating), timeout: 60);
+        WaitForReward("all are across, and glad", () => game.State == TrafficStopped && IsAnyoneCelebrating(), timeout: 60);
         if (FindAll<TruckContainer>().Find(bed => CanTouch(bed)) is { } bed)
         {
             Tap(bed);
@@ -39,4 +40,7 @@ sealed class CrossingPlaythrough() : Playthrough("RescueAdventure/Crossing")
         RepeatUntil("the cars drive on", () => game.IsTrafficMoving, () => Tap(police));
         TakeScreenshot("Off you go");
     }
+
+    bool IsAnyoneCelebrating() =>
+        FindAll<Pedestrian>().Concat<IPedestrian>(FindAll<PedestrianAnimal>()).Any(static pedestrian => pedestrian.IsCelebrating);
 }

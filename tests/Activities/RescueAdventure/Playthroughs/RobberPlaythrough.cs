@@ -13,16 +13,32 @@ sealed class RobberPlaythrough() : Playthrough("RescueAdventure/Robber")
         var robber = Require<Robber>();
         var officer = Require<ChasingOfficer>();
         var jail = Require<Jail>();
+        LockUpRobber(robber, officer, jail);
+        WatchChase(robber, officer, jail);
+        CatchRobberAgain(robber, officer, jail);
+        TryYardToys();
+        DragToToilet(robber, jail);
+        LockUpDog(jail);
+        LockUpOfficer(robber, officer, jail);
+    }
+
+    void LockUpRobber(Robber robber, ChasingOfficer officer, Jail jail)
+    {
         var isOver = () => robber.IsInJail && robber.SnapPeg is JailSnapPeg && officer.IsFree();
         RepeatUntil("the robber is behind bars, and she is free", isOver, () =>
         {
-            // If another prisoner is in the cell, that prisoner must be freed first.
-            if (jail.jailPeg.AttachedItem is { } other && other != (ISnappable)robber) Tap(jail);
+            bool isCellTakenByOther = jail.jailPeg.AttachedItem is not null && robber.SnapPeg != jail.jailPeg;
+            if (isCellTakenByOther) Tap(jail);
             else if (!officer.IsFree()) FreeOfficer(officer, jail);
             else DragIntoCell(robber, jail);
         });
         Wait(2);
         TakeScreenshot("Behind bars");
+    }
+
+    /// <summary>Frees the robber, watches the chase, and starts the police car.</summary>
+    void WatchChase(Robber robber, ChasingOfficer officer, Jail jail)
+    {
         RepeatUntil("she runs after him", () => officer.IsInChase && robber.IsInChase, () => Tap(jail), timeout: 20);
         Wait(1.5f);
         TakeScreenshot("Stop, thief!");
@@ -32,11 +48,19 @@ sealed class RobberPlaythrough() : Playthrough("RescueAdventure/Robber")
         Wait(1.2f);
         TakeScreenshot("Out of the way!");
         WaitUntil("the car is back", () => Require<PoliceCar>().IsParked, timeout: 30);
+    }
+
+    void CatchRobberAgain(Robber robber, ChasingOfficer officer, Jail jail)
+    {
         RepeatUntil("he is in the cell", () => robber.IsInJail, () => DragIntoCell(robber, jail));
         TakeScreenshot("Got you");
         WaitForReward("the officer gets her doughnut", () => officer.donut.IsPresent, timeout: 30);
         Wait(1.6f);
         TakeScreenshot("Yum!");
+    }
+
+    void TryYardToys()
+    {
         Tap(Require<SecurityCamera>());
         Wait(1);
         TakeScreenshot("Smile!");
@@ -44,8 +68,10 @@ sealed class RobberPlaythrough() : Playthrough("RescueAdventure/Robber")
         Tap(Require<Barrier>());
         Wait(.5f);
         TakeScreenshot("Up and down");
-        DragToToilet(robber, jail);
-        LockUpDog(jail);
+    }
+
+    void LockUpOfficer(Robber robber, ChasingOfficer officer, Jail jail)
+    {
         RepeatUntil("she is behind bars", () => officer.SnapPeg is JailSnapPeg, () =>
         {
             if (CanTouch(officer)) Drag(officer, GetWaistPosition(jail));

@@ -9,18 +9,18 @@ sealed class LaunchPlaythrough() : Playthrough("SpaceExplorers/Launch")
     {
         game = Require<BO_SceneController>();
         StandShuttleUp();
-        RepeatUntil("two friends are on board", () => !IsInScene || game.IsAstronautsLoaded, BoardAstronaut);
-        WaitUntil("the cart is here", () => !IsInScene || game.IsPropsLoaded || game.cart.IsUnloading);
+        RepeatInSceneUntil("two friends are on board", () => game.IsAstronautsLoaded, BoardAstronaut);
+        WaitInSceneUntil("the cart is here", () => game.IsPropsLoaded || game.cart.IsUnloading);
         // Waits while the driver waves and the cargo jumps.
         if (IsInScene) Wait(8.5f);
-        RepeatUntil("three things are on board", () => !IsInScene || game.IsPropsLoaded, LoadItem);
+        RepeatInSceneUntil("three things are on board", () => game.IsPropsLoaded, LoadItem);
         Launch();
         WaitForReward("the camera follows them", () => !IsInScene);
     }
 
     void StandShuttleUp()
     {
-        RepeatUntil("the shuttle stands", () => !IsInScene || game.IsShuttleStanding, () =>
+        RepeatInSceneUntil("the shuttle stands", () => game.IsShuttleStanding, () =>
         {
             if (game.CanStandUp) Tap(game.spaceShuttle);
         });
@@ -55,9 +55,9 @@ sealed class LaunchPlaythrough() : Playthrough("SpaceExplorers/Launch")
     void Launch()
     {
         var panel = game.panelController;
-        WaitUntil("the countdown has begun", () => !IsInScene || game.blastOff.AreEnginesRunning);
+        WaitInSceneUntil("the countdown has begun", () => game.blastOff.AreEnginesRunning);
         TakeScreenshotAfter(seconds: 1.3f, "Five, four, three …");
-        RepeatUntil("the button is pressed", () => !IsInScene || panel.IsLaunched, () =>
+        RepeatInSceneUntil("the button is pressed", () => panel.IsLaunched, () =>
         {
             if (panel.IsReady) Tap(panel.launchButton);
         });
@@ -65,6 +65,12 @@ sealed class LaunchPlaythrough() : Playthrough("SpaceExplorers/Launch")
         TakeScreenshotAfter(seconds: 1.4f, "Through the clouds");
         TakeScreenshotAfter(seconds: 1.2f, "and up to the stars");
     }
+
+    /// <summary>Waits until a condition is true, or until the shuttle has left the scene.</summary>
+    void WaitInSceneUntil(string until, Func<bool> condition) => WaitUntil(until, () => !IsInScene || condition());
+
+    /// <summary>Repeats a step until a condition is true, or until the shuttle has left the scene.</summary>
+    void RepeatInSceneUntil(string until, Func<bool> condition, Action next) => RepeatUntil(until, () => !IsInScene || condition(), next);
 
     /// <summary>Takes a screenshot after some seconds, unless the shuttle has already left the scene.</summary>
     void TakeScreenshotAfter(float seconds, string caption)

@@ -12,26 +12,38 @@ sealed class HideAndSeekPlaythrough() : Playthrough("SummerAdventure/HideAndSeek
         game = Require<WO_SceneController>();
         Wait(1);
         TakeScreenshot("Who is hiding?");
-        for (int clearing = 0; clearing < 2; clearing++)
-        {
-            WaitUntil("we are there", () => !game.IsTransitioning);
-            var cheers = ListenFor("fireworks");
-            RepeatUntil("everybody is found", () => game.Station.IsAllRevealed, Seek);
-            Wait(.6f);
-            TakeScreenshot("All found!");
-            if (clearing == 0) WaitForReward("they cheer", () => cheers() || game.Station.IsAllRevealed);
-            // Sometimes waits for the idle prompt that shows the way.
-            Wait(PickRandom(0, 9));
-            var station = game.Station;
-            RepeatUntil("on to the next clearing", () => game.Station != station, () =>
-            {
-                Tap(station.signPost);
-                Wait(.4f);
-                TakeScreenshot("Through the trees");
-                Wait(1);
-            });
-        }
+        WaitUntil("we are there", () => !game.IsTransitioning);
+        // In an earlier game, everybody may have been found already.
+        bool isAnybodyHidden = !game.Station.IsAllRevealed;
+        var cheers = ListenFor("fireworks");
+        FindEverybody();
+        if (isAnybodyHidden) WaitForReward("they cheer", cheers);
+        WalkToNextClearing();
+        FindEverybody();
+        WalkToNextClearing();
         WaitForReward("somebody hides there too", () => !game.Station.IsAllRevealed);
+    }
+
+    void FindEverybody()
+    {
+        RepeatUntil("everybody is found", () => game.Station.IsAllRevealed, Seek);
+        Wait(.6f);
+        TakeScreenshot("All found!");
+    }
+
+    void WalkToNextClearing()
+    {
+        // Sometimes waits for the idle prompt that shows the way.
+        Wait(PickRandom(0, 9));
+        var station = game.Station;
+        RepeatUntil("on to the next clearing", () => game.Station != station, () =>
+        {
+            Tap(station.signPost);
+            Wait(.4f);
+            TakeScreenshot("Through the trees");
+            Wait(1);
+        });
+        WaitUntil("we are there", () => !game.IsTransitioning);
     }
 
     void Seek()
@@ -52,6 +64,12 @@ sealed class HideAndSeekPlaythrough() : Playthrough("SummerAdventure/HideAndSeek
         Wait(.7f);
     }
 
-    static float FindFreeX(List<WO_Hider> hidden) =>
-        new[] { .16f, .34f, .5f, .66f, .84f }.MaxBy(x => hidden.Min(hider => MathF.Abs(x - ((Target)hider).Pixel!.Value.X / Screen.Width)));
+    // Returns the position on the screen that is farthest from all hidden animals, as a fraction of the screen's width.
+    static float FindFreeX(List<WO_Hider> hidden)
+    {
+        float[] candidates = [.16f, .34f, .5f, .66f, .84f];
+        return candidates.MaxBy(x => hidden.Min(hider => MathF.Abs(x - GetScreenX(hider))));
+    }
+
+    static float GetScreenX(Target target) => target.Pixel!.Value.X / Screen.Width;
 }

@@ -5,6 +5,9 @@ namespace Mobbi.SummerAdventure.Tests;
 /// </summary>
 sealed class RiverPlaythrough() : Playthrough("SummerAdventure/River")
 {
+    /// <summary>Half the width of the area in which bricks can stand, in units.</summary>
+    const float PlateHalfWidth = 3.6f;
+
     RHSceneController game = null!;
 
     BrickBuilding Building => game.building;
@@ -67,15 +70,13 @@ sealed class RiverPlaythrough() : Playthrough("SummerAdventure/River")
     {
         float halfWidth = brick.Width / 2;
         var standing = Building.AnchoredKiroBricks;
-        Vector3? best = null;
-        foreach (var peg in standing.SelectMany(static under => under.pegs).OrderBy(static peg => peg.Position.X))
-        {
-            var position = peg.Position - brick.holes[0].LocalPosition;
-            bool isHigher = best is { } lowest && lowest.Y <= position.Y + .01f;
-            bool isOutside = MathF.Abs(position.X) + halfWidth > 3.6f;
-            if (!isHigher && !isOutside && !standing.Exists(other => IsInTheWay(other, position))) best = position;
-        }
-        return best;
+        var pegs = standing.SelectMany(static under => under.pegs).OrderBy(static peg => peg.Position.X);
+        var freePositions = pegs.Select(peg => peg.Position - brick.holes[0].LocalPosition).Where(IsFree).ToList();
+        // Rounded, because the heights of bricks in the same row can differ slightly.
+        return freePositions.Count > 0 ? freePositions.MinBy(static position => MathF.Round(position.Y, 1)) : null;
+
+        bool IsFree(Vector3 position) => MathF.Abs(position.X) + halfWidth <= PlateHalfWidth
+            && !standing.Exists(other => IsInTheWay(other, position));
 
         bool IsInTheWay(KiroBrick other, Vector3 position) =>
             Top(other) > position.Y + .05f && MathF.Abs(other.Transform.Position.X - position.X) < halfWidth + HalfWidth(other) - .1f;

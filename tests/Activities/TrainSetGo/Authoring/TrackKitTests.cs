@@ -36,21 +36,29 @@ public sealed class TrackKitTests
         Assert.Equal((8 * MathF.Sqrt(2) + 8 + 4 * MathF.Sqrt(2)) / 2, CreateCorner().GetApproximateLength(), .001f);
     }
 
-    // The middle sample of the corner is (5.5, 0, 2.5), 6.0415 units from both ends. The curve turns by 45 degrees between samples.
+    // The corner has three samples at equal distances. Its tangent turns by 45 degrees from sample to sample.
     [Theory]
-    [InlineData(-1, -1, 0, 0, 0)]
-    [InlineData(3.02076f, 3.02076f, 0, 22.5f, .5858f)]
-    [InlineData(7.45574f, 6.5f, 3.5f, 55.534f, .5858f)]
-    [InlineData(13.08305f, 8, 9, 90, 0)]
-    public void Positions_on_a_curve_lie_on_the_tangent_of_the_previous_sample(float distance, float x, float z, float degrees,
-        float bend)
+    [InlineData(0, -1, false)]
+    [InlineData(0, 3, true)]
+    [InlineData(1, 1.4f, true)]
+    [InlineData(2, 1, false)]
+    public void Positions_on_a_curve_lie_on_the_tangent_of_the_previous_sample(int sample, float offset, bool isOnCurve)
     {
+        const float DegreesPerSegment = 45;
+        Vector3[] samples = [default, new(5.5f, 0, 2.5f), new(8, 0, 8)];
+        float segmentLength = samples[1].Length();
+        float distance = sample * segmentLength + offset;
+        float turnSinceSample = isOnCurve ? DegreesPerSegment * offset / segmentLength : 0;
+        var expectedPosition = samples[sample] + offset * GetDirection(sample * DegreesPerSegment);
+        float expectedBend = isOnCurve ? Vector3.DistanceSquared(GetDirection(0), GetDirection(DegreesPerSegment)) : 0;
+
         var curve = CreateCorner();
-        var direction = Angle.Direction(degrees);
-        AssertNear(new(x, 0, z), curve.GetPoint(distance));
-        AssertNear(new(x, 0, z), curve.GetRay(distance).Origin);
-        AssertNear(new(direction.X, 0, direction.Y), curve.GetRay(distance).Direction);
-        Assert.Equal(bend, curve.GetGFactor(distance), .001f);
+        AssertNear(expectedPosition, curve.GetPoint(distance));
+        AssertNear(expectedPosition, curve.GetRay(distance).Origin);
+        AssertNear(GetDirection(sample * DegreesPerSegment + turnSinceSample), curve.GetRay(distance).Direction);
+        Assert.Equal(expectedBend, curve.GetGFactor(distance), .001f);
+
+        static Vector3 GetDirection(float degrees) => new(Angle.Direction(degrees).X, 0, Angle.Direction(degrees).Y);
     }
 
     [Fact]
@@ -62,7 +70,8 @@ public sealed class TrackKitTests
         road.splineNodes[2].Transform.Position = new(30, 0, 0);
         road.mainSpline.Refresh();
 
-        Assert.Equal((21, 30), (road.positions.Length, MathF.Round(road.mainSpline.Length, 3)));
+        Assert.Equal(21, road.positions.Length);
+        Assert.Equal(30, road.mainSpline.Length, .0005f);
         AssertNear(new(30, 0, 0), road.positions[^1]);
         Assert.Equal(default, new BezierSpline().GetRay(3));
     }
@@ -72,15 +81,28 @@ public sealed class TrackKitTests
     [InlineData(7.3f, 7.3f, 7.3f, true)]
     [InlineData(10, 10, 10, true)]
     [InlineData(26, 20, 20, true)]
-    public void Rays_and_points_are_projected_onto_the_track(float x, float onRails, float rayDistance, bool isCrossed)
+    public void Rays_are_projected_onto_the_track(float rayX, float trackX, float distanceOnTrack, bool isTrackCrossed)
+    {
+        var ray = new Ray(new(rayX, 5, -5), Vector3.Normalize(new(0, -1, 2)));
+        CreateStraightTrack().Raycast(ray, out var position, out var orientation, out float distance);
+
+        AssertNear(new(trackX, 0, 0), position);
+        AssertNear(isTrackCrossed ? Vector3.UnitX : default, orientation.Normalized());
+        Assert.Equal(distanceOnTrack, distance, .002f);
+    }
+
+    [Theory]
+    [InlineData(-5, 0)]
+    [InlineData(7.3f, 7.3f)]
+    [InlineData(10, 10)]
+    [InlineData(26, 20)]
+    public void Points_are_projected_onto_the_track(float pointX, float trackX)
     {
         var road = CreateStraightTrack();
-        road.Raycast(new(new(x, 5, -5), Vector3.Normalize(new(0, -1, 2))), out var position, out var orientation, out float distance);
-        AssertNear(new(onRails, 0, 0), position);
-        AssertNear(isCrossed ? Vector3.UnitX : default, orientation.Normalized());
-        Assert.Equal(rayDistance, distance, .002f);
-        AssertNear(new(onRails, 0, 0), road.GetClosestPointOnRailroad(new(x, 2, 3)));
-        Assert.Equal(onRails, road.GetClosestDistanceOnTrack(new(x, 2, 3)), .002f);
+        var point = new Vector3(pointX, 2, 3);
+
+        AssertNear(new(trackX, 0, 0), road.GetClosestPointOnRailroad(point));
+        Assert.Equal(trackX, road.GetClosestDistanceOnTrack(point), .002f);
     }
 
     [Theory]
@@ -100,12 +122,14 @@ public sealed class TrackKitTests
     [InlineData("Right Bridge Reset Straight", 1, 0, 3.2f, 0)]
     public void The_track_builder_adds_and_removes_pieces(string buttons, int pieces, float x, float z, float angle)
     {
+        const int UnknownTrackType = 5;
         var builder = play.Find<TrackBuilder>("Builder");
         foreach (string button in buttons.Split(' ')) play.Tap(button).Wait(.1f);
-        builder.BuildTrack(5);
+        builder.BuildTrack(UnknownTrackType);
 
         AssertNear(new(x, 0, z), builder.lastTrackPosition - builder.Transform.Position);
-        Assert.Equal((pieces, angle), (builder.Transform.Children.Count, builder.nextTrackRotation.Y));
+        Assert.Equal(pieces, builder.Transform.Children.Count);
+        Assert.Equal(angle, builder.nextTrackRotation.Y);
     }
 
     [Fact]

@@ -59,12 +59,13 @@ public sealed class IncidentalTests
     [Fact]
     public void Riders_react_to_each_trigger_with_its_animation_unless_they_are_busy()
     {
-        var spot = play.Find("Tunnel").GetInChildren<TottleReactionsIncidental_TSG>()!;
+        const TottleAnimations UnknownAnimation = (TottleAnimations)9;
+        var incidental = play.Find("Tunnel").GetInChildren<TottleReactionsIncidental_TSG>()!;
         var rider = Train.GetTottlesOnTrain()[0];
-        (TottleAnimations, Type)[] cases =
+        (TottleAnimations Reaction, Type State)[] cases =
         [
             (TottleAnimations.Wave_Default, typeof(SittingWavingState)),
-            ((TottleAnimations)9, typeof(SittingWavingState)),
+            (UnknownAnimation, typeof(SittingWavingState)),
             (TottleAnimations.Celebrate_Default, typeof(CelebratingState)),
             (TottleAnimations.Fret_Default, typeof(FrettingState)),
             (TottleAnimations.Laugh_Train, typeof(LaughCelebratingOnTrainState_TSG)),
@@ -74,12 +75,16 @@ public sealed class IncidentalTests
         foreach (var (reaction, state) in cases)
         {
             play.WaitUntil(() => rider.IsIdle);
-            foreach (var animation in new[] { reaction, TottleAnimations.Fret_Train })
-            {
-                spot.tottleAnimation = animation;
-                spot.TrainEnteredTrigger();
-            }
+            Trigger(reaction);
+            // The rider is already busy, and ignores the second trigger.
+            Trigger(TottleAnimations.Fret_Train);
             Assert.IsType(state, rider.CurrentState);
+        }
+
+        void Trigger(TottleAnimations animation)
+        {
+            incidental.tottleAnimation = animation;
+            incidental.TrainEnteredTrigger();
         }
     }
 

@@ -88,7 +88,7 @@ public class LandTests
     {
         var unknown = RecipeBook.Find(new("sfx_nameless"));
         var voices = Enumerable.Range(0, LandPlot.Count).SelectMany(plot => LandPlot.Get(plot).Toys)
-            .Select(placed => TrainGreeter.GetTapSound(placed.Toy));
+            .Select(placed => ToySounds.GetTapSound(placed.Toy));
         Assert.All(voices.Distinct(), voice => Assert.NotSame(unknown, RecipeBook.Find(new(voice))));
     }
 

@@ -5,21 +5,34 @@ namespace Toybox.Activities.Tests;
 
 public class SkyTests
 {
+    // Emission rate of a raining cloud, in drops per second.
+    const float FullRate = 7.5f;
+
     [Fact]
-    public void A_tapped_cloud_rains_for_eight_seconds_or_until_the_next_tap()
+    public void A_tapped_cloud_rains_for_eight_seconds()
     {
         var play = OpenTrainSet(place: "Way").Wait(.1f);
         var rain = play.Find<Cloud_TSG>("Cloud 3").rainParticleSystem!;
         Assert.Equal(0, rain.Rate);
+
         play.Tap("Cloud 3").Wait(2);
         Assert.True(rain.Count > 0);
-        play.Tap("Cloud 3").Wait(1);
-        Assert.Equal(0, rain.Rate);
-        play.Tap("Cloud 3").Wait(7.5f);
-        Assert.Equal(7.5f, rain.Rate);
+        play.Wait(5.5f);
+        Assert.Equal(FullRate, rain.Rate);
         play.Wait(.7f);
-
         Assert.Equal(0, rain.Rate);
+    }
+
+    [Fact]
+    public void A_second_tap_on_a_cloud_ends_the_rain_and_a_third_one_starts_a_full_shower()
+    {
+        var play = OpenTrainSet(place: "Way").Wait(.1f);
+        var rain = play.Find<Cloud_TSG>("Cloud 3").rainParticleSystem!;
+        play.Tap("Cloud 3").Wait(2).Tap("Cloud 3").Wait(1);
+        Assert.Equal(0, rain.Rate);
+
+        play.Tap("Cloud 3").Wait(7.5f);
+        Assert.Equal(FullRate, rain.Rate);
     }
 
     [Fact]

@@ -46,28 +46,49 @@ public class YardTests
     }
 
     [Fact]
-    public void Building_on_a_cart_calls_the_next_one_and_the_done_button_hands_the_train_over()
+    public void Building_on_a_cart_calls_the_next_one()
     {
         var play = OpenAtFirstCarriage();
         Assert.True(TrainLightsController_TSG.Instance!.AreLightsActive);
-        Assert.True(play.Conductor().IsTouchable && play.Conductor().Transform.IsDescendantOf(Train.trainCarts[0].Transform));
+        Assert.True(play.Conductor().IsTouchable);
+        Assert.True(play.Conductor().Transform.IsDescendantOf(Train.trainCarts[0].Transform));
 
-        play.Drag("Chimneys", GetPointOnCart(0, 1.6f, 2.4f)).Wait(1.5f);
-        Assert.Equal((2, 2, false), (BuiltBricks.Count, Train.cartAmount, play.IsDoneShown()));
+        DragChimneyOntoEngine(play);
+        Assert.Equal(2, BuiltBricks.Count);
+        Assert.Equal(2, Train.cartAmount);
+        Assert.False(play.IsDoneShown());
 
-        play.Drag("Carriages", GetPointOnCart(1, 0)).Tap("Bricks").Wait(2);
-        Assert.Equal((3, true), (Train.cartAmount, play.IsDoneShown()));
+        DragCoachOntoFirstCarriage(play);
+        Assert.Equal(3, Train.cartAmount);
+        Assert.True(play.IsDoneShown());
+    }
 
-        Assert.Equal(1, play.Panel().clearBricksButton.clearBricksImage.Alpha, .05f);
+    [Fact]
+    public void The_done_button_closes_the_shelf_and_hands_the_train_over()
+    {
+        var play = OpenAtFirstCarriage();
+        DragChimneyOntoEngine(play);
+        DragCoachOntoFirstCarriage(play);
+        var clearButtonImage = play.Panel().clearBricksButton.clearBricksImage;
+        Assert.Equal(1, clearButtonImage.Alpha, .05f);
+
         play.Tap("Done");
-        Assert.Equal(0, play.Panel().clearBricksButton.clearBricksImage.Alpha);
+        Assert.Equal(0, clearButtonImage.Alpha);
+
         play.Wait(1.5f);
         Assert.True(MainScene.IsDrivingInterfaceShown);
-        Assert.False(Train.IsBuildMode || play.Panel().IsShown || play.IsDoneShown());
+        Assert.False(Train.IsBuildMode);
+        Assert.False(play.Panel().IsShown);
+        Assert.False(play.IsDoneShown());
         Assert.Empty(Building.LooseBricks);
         Assert.Equal(3, BuiltBricks.Count);
         Assert.True(Train.GetBounds(1).Max.Y > 4, "the coach gets muddy with its cart");
     }
+
+    static void DragChimneyOntoEngine(PlaySession play) => play.Drag("Chimneys", GetPointOnCart(0, 1.6f, 2.4f)).Wait(1.5f);
+
+    static void DragCoachOntoFirstCarriage(PlaySession play) =>
+        play.Drag("Carriages", GetPointOnCart(1, 0)).Tap("Bricks").Wait(2);
 
     [Fact]
     public void A_train_that_was_built_drives_off_and_can_be_extended_on_the_next_visit()

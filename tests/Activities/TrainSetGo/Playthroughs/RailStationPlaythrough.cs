@@ -10,7 +10,7 @@ sealed class RailStationPlaythrough() : StationPlaythrough<SceneController_RAIL>
 {
     PropTowerController Tower => Station.propTower;
 
-    IEnumerable<WobblingTowerProp> FetchablePieces => Tower.AllProps.Where(static piece => piece.CanBeFetched);
+    IEnumerable<WobblingTowerProp> FetchablePieces => Tower.FindAllProps().Where(static piece => piece.CanBeFetched);
 
     protected override void Play()
     {
@@ -46,7 +46,7 @@ sealed class RailStationPlaythrough() : StationPlaythrough<SceneController_RAIL>
     // neither can be tapped.
     Component? FindThrowTarget()
     {
-        var heldPieces = Tower.AllProps.Where(static piece => piece.Holder is not null).ToList();
+        var heldPieces = Tower.FindAllProps().Where(static piece => piece.Holder is not null).ToList();
         var targets = heldPieces.Concat<Component>(heldPieces.Select(static piece => piece.Holder!));
         return targets.FirstOrDefault(target => CanTouch(target));
     }

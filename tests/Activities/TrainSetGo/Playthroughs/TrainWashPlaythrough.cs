@@ -33,12 +33,18 @@ sealed class TrainWashPlaythrough() : StationPlaythrough<SceneController_TWSH>("
     void RinseTrain()
     {
         TakeScreenshot("All suds");
-        RepeatUntil("the suds are gone", () => Station.AreAllRinsesComplete, () =>
-        {
-            foreach (int cart in Carts.TakeWhile(_ => !Station.AreAllRinsesComplete)) UseTool(Station.waterGun, cart);
-        });
+        RepeatUntil("the suds are gone", () => Station.AreAllRinsesComplete, RinseCarts);
         WaitForReward("the train sparkles", () => Station.AreAllRinsesComplete);
         Wait(4);
+    }
+
+    void RinseCarts()
+    {
+        foreach (int cart in Carts)
+        {
+            if (Station.AreAllRinsesComplete) return;
+            UseTool(Station.waterGun, cart);
+        }
     }
 
     void ChargeBattery()

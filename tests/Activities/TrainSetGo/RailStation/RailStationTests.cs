@@ -32,13 +32,13 @@ public class RailStationTests
         Assert.Equal(6, Tower.CurrentProps.Count);
 
         // Different objects can be tapped, and different figures fetch the luggage.
-        LoadPiece(Porter, () => play.Tap(Porter), () => play.Tap(Porter));
-        LoadPiece(Porter, TapTrain, TapTrain);
-        LoadPiece(Lady, () => play.Tap(Lady), () => play.Tap(GetHeldPiece(Lady).Name));
-        LoadPiece(Traveller, () => play.Tap(Traveller), () => play.Tap(Traveller));
-        LoadPiece(Porter, () => play.Tap(Tower.CurrentProps[1].Name), TapTrain);
+        LoadPiece(Porter, fetch: () => play.Tap(Porter), load: () => play.Tap(Porter));
+        LoadPiece(Porter, fetch: TapTrain, load: TapTrain);
+        LoadPiece(Lady, fetch: () => play.Tap(Lady), load: () => play.Tap(GetHeldPiece(Lady).Name));
+        LoadPiece(Traveller, fetch: () => play.Tap(Traveller), load: () => play.Tap(Traveller));
+        LoadPiece(Porter, fetch: () => play.Tap(Tower.CurrentProps[1].Name), load: TapTrain);
         Assert.Equal(0, completions);
-        LoadPiece(Porter, () => play.Tap(Tower.CurrentProps[0].Name), TapTrain);
+        LoadPiece(Porter, fetch: () => play.Tap(Tower.CurrentProps[0].Name), load: TapTrain);
 
         Assert.Equal(1, completions);
         Assert.All([Porter, Lady, Girl], name => Assert.IsType<CelebratingState>(FindFigure(name).CurrentState));
@@ -74,8 +74,8 @@ public class RailStationTests
             play.Move(pointerId, Screen.Size * corner).Release(pointerId);
         }
         play.Wait(4);
-        while (Tower.AllProps.Count > 0)
-            LoadPiece(Porter, () => play.Tap(Tower.AllProps.MaxBy(piece => piece.Transform.Position.Y)!.Name), TapTrain);
+        while (Tower.FindAllProps().Count > 0)
+            LoadPiece(Porter, fetch: () => play.Tap(Tower.FindAllProps().MaxBy(piece => piece.Transform.Position.Y)!.Name), load: TapTrain);
         Assert.False(Tower.IsTowerDropped);
     }
 
@@ -106,7 +106,7 @@ public class RailStationTests
 
         Assert.Equal(4, Tower.CurrentProps.Count);
         Assert.NotEqual(GetHeldPiece(Porter), GetHeldPiece(Lady));
-        Assert.All(Tower.AllProps, piece => Assert.True(piece.IsTouchable));
+        Assert.All(Tower.FindAllProps(), piece => Assert.True(piece.IsTouchable));
     }
 
     [Fact]
@@ -115,9 +115,9 @@ public class RailStationTests
         WaitForTower();
         var top = Tower.CurrentProps[^1];
         DragTo(top.Name, FindFigure(Girl).LuggageHoldPoint!.Transform, () => FindFigure(Girl).IsHoldingLuggage);
-        LoadPiece(Porter, () => play.Tap(top.Name), () => play.Tap(Porter));
+        LoadPiece(Porter, fetch: () => play.Tap(top.Name), load: () => play.Tap(Porter));
 
-        Assert.DoesNotContain(top, Tower.AllProps);
+        Assert.DoesNotContain(top, Tower.FindAllProps());
     }
 
     [Fact]
@@ -157,7 +157,7 @@ public class RailStationTests
         SeatOnTrain(Lady);
         play.LeaveStation().ReturnToStation();
         WaitForTower();
-        LoadPiece(Lady, () => play.Tap(Lady), () => play.Tap(Lady));
+        LoadPiece(Lady, fetch: () => play.Tap(Lady), load: () => play.Tap(Lady));
         var home = play.Find(Newspaper).Transform.Position;
         GiveNewspaper(Lady);
         Assert.True(Sound.IsPlaying(VO.tsg_reading_story_loop));
@@ -168,17 +168,30 @@ public class RailStationTests
         Assert.True(FindFigure(Lady) is { IsAttachedToTrain: true, IsHoldingProp: false, animator.IsHoldingItem: false });
     }
 
+    public enum Moment
+    {
+        PassengerComes,
+        TowerIsSetDown,
+        WorkerTurns,
+        PieceHopsToWorker,
+        RiderHoldsPiece,
+        PieceFlies,
+        PieceVanishes,
+        FingerHoldsPiece,
+        FingerHoldsNewspaper,
+    }
+
     [Theory]
-    [InlineData("passenger comes")]
-    [InlineData("tower is set down")]
-    [InlineData("worker turns")]
-    [InlineData("piece hops to the worker")]
-    [InlineData("rider holds a piece")]
-    [InlineData("piece flies")]
-    [InlineData("piece vanishes")]
-    [InlineData("finger has a piece")]
-    [InlineData("finger has the newspaper")]
-    public void The_station_is_tidy_again_when_the_train_has_left_at_any_moment(string moment)
+    [InlineData(Moment.PassengerComes)]
+    [InlineData(Moment.TowerIsSetDown)]
+    [InlineData(Moment.WorkerTurns)]
+    [InlineData(Moment.PieceHopsToWorker)]
+    [InlineData(Moment.RiderHoldsPiece)]
+    [InlineData(Moment.PieceFlies)]
+    [InlineData(Moment.PieceVanishes)]
+    [InlineData(Moment.FingerHoldsPiece)]
+    [InlineData(Moment.FingerHoldsNewspaper)]
+    public void The_station_is_tidy_again_when_the_train_has_left_at_any_moment(Moment moment)
     {
         var home = play.Find(Newspaper).Transform.Position;
         PlayUntil(moment);
@@ -191,46 +204,46 @@ public class RailStationTests
         Pointers.Release(0);
         play.ReturnToStation();
         WaitForTower();
-        Assert.Equal(6, Tower.AllProps.Count);
-        LoadPiece(Porter, TapTrain, TapTrain);
+        Assert.Equal(6, Tower.FindAllProps().Count);
+        LoadPiece(Porter, fetch: TapTrain, load: TapTrain);
     }
 
-    void PlayUntil(string moment)
+    void PlayUntil(Moment moment)
     {
         switch (moment)
         {
-            case "passenger comes":
+            case Moment.PassengerComes:
                 play.Wait(1);
                 return;
-            case "tower is set down":
+            case Moment.TowerIsSetDown:
                 play.WaitUntil(() => Tower.CurrentProps is [{ IsAttached: false }, ..]);
                 return;
         }
         WaitForTower();
         switch (moment)
         {
-            case "worker turns":
+            case Moment.WorkerTurns:
                 play.Tap(Porter);
                 break;
-            case "piece hops to the worker":
+            case Moment.PieceHopsToWorker:
                 play.Tap(Porter).WaitUntil(() => Tower.CurrentProps.Count == 5);
                 break;
-            case "rider holds a piece":
+            case Moment.RiderHoldsPiece:
                 SeatOnTrain(Porter);
                 FetchPieceWithPorter();
                 break;
-            case "piece flies":
+            case Moment.PieceFlies:
                 FetchPieceWithPorter();
                 play.Tap(Porter).Wait(.1f);
                 break;
-            case "piece vanishes":
+            case Moment.PieceVanishes:
                 FetchPieceWithPorter();
                 play.Tap(Porter).Wait(.9f);
                 break;
-            case "finger has a piece":
+            case Moment.FingerHoldsPiece:
                 play.Move(play.Press(Tower.CurrentProps[3].Name), Screen.Size * .6f);
                 break;
-            case "finger has the newspaper":
+            case Moment.FingerHoldsNewspaper:
                 play.Move(play.Press(Newspaper), Lady).Wait(.3f);
                 break;
             default:
@@ -248,7 +261,7 @@ public class RailStationTests
         SeatOnTrain(Traveller);
         GiveNewspaper(Traveller);
         FindFigure(Girl).Transform.Position = Tower.tottleTargetPoint.Position;
-        LoadPiece(Porter, () => play.Tap(Porter), () => play.Tap(Porter));
+        LoadPiece(Porter, fetch: () => play.Tap(Porter), load: () => play.Tap(Porter));
         WaitForTower();
 
         Assert.True(FindFigure(Traveller) is { IsAttached: false, IsTouchable: true, IsHoldingProp: false });
@@ -279,7 +292,7 @@ public class RailStationTests
         play.ReturnToStation().Wait(9);
         Assert.Empty(elsewhere.trainStopTottles);
         Assert.True(Vector3.Distance(Tower.workerTargetPoint.Position, FindFigure(Porter).Transform.Position) < 1.5f);
-        LoadPiece(Porter, TapTrain, TapTrain);
+        LoadPiece(Porter, fetch: TapTrain, load: TapTrain);
     }
 
     [Fact]
@@ -372,8 +385,8 @@ public class RailStationTests
         var trunk = GetHeldPiece(Porter).Transform;
         float low = trunk.Position.Y;
         play.WaitUntil(() => trunk.Position.Y > low + .3f, timeout: 10);
-        int count = Tower.AllProps.Count;
-        play.Tap(Porter).WaitUntil(() => Tower.AllProps.Count < count, timeout: 4);
+        int count = Tower.FindAllProps().Count;
+        play.Tap(Porter).WaitUntil(() => Tower.FindAllProps().Count < count, timeout: 4);
     }
 
     bool IsHenOnScreen => Camera.Main!.IsInView(FindFigure("Hen").Transform.Position);
@@ -394,14 +407,14 @@ public class RailStationTests
 
     /// <summary>Has a figure fetch a piece of luggage and throw it into the train.</summary>
     /// <param name="fetch">Touch that makes the figure fetch the piece.</param>
-    /// <param name="toss">Touch that makes the figure throw the piece.</param>
-    void LoadPiece(string name, Action fetch, Action toss)
+    /// <param name="load">Touch that makes the figure throw the piece.</param>
+    void LoadPiece(string name, Action fetch, Action load)
     {
-        int count = Tower.AllProps.Count;
+        int count = Tower.FindAllProps().Count;
         fetch();
         play.WaitUntil(() => FindFigure(name).IsHoldingLuggage, timeout: 6).Wait(.4f);
-        toss();
-        play.WaitUntil(() => Tower.AllProps.Count == count - 1, timeout: 3);
+        load();
+        play.WaitUntil(() => Tower.FindAllProps().Count == count - 1, timeout: 3);
     }
 
     void SeatOnTrain(string name)

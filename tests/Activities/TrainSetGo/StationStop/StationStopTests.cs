@@ -273,16 +273,11 @@ public sealed class StationStopTests
     [Fact]
     public void Orders_still_work_after_the_train_has_left_at_any_moment_of_an_order()
     {
-        Func<BaseProp, bool>[] moments =
-        [
-            item => counter.spawnPoint!.IsOccupiedBy(item), item => Holds(counter.server!, item),
-            item => counter.foodPoint!.IsOccupiedBy(item),
-            item => station.Tottles.Any(guest => Holds(guest, item) && guest.CurrentState is JumpingState),
-        ];
-        foreach (var moment in moments)
+        Func<BaseProp, bool>[] moments = [IsOnHatch, IsInServersHand, IsOnCounter, IsHeldByJumpingGuest];
+        foreach (var hasMomentCome in moments)
         {
             var item = OrderFood();
-            play.WaitUntil(() => moment(item));
+            play.WaitUntil(() => hasMomentCome(item));
             // Leaves the station directly, because driving away would take too long.
             station.HandleActivityExit();
             play.Wait(4).Tap("Bell");
@@ -293,6 +288,15 @@ public sealed class StationStopTests
         }
         var last = OrderFood();
         play.WaitUntil(() => station.Tottles.Any(guest => Holds(guest, last)));
+
+        bool IsOnHatch(BaseProp item) => counter.spawnPoint!.IsOccupiedBy(item);
+
+        bool IsInServersHand(BaseProp item) => Holds(counter.server!, item);
+
+        bool IsOnCounter(BaseProp item) => counter.foodPoint!.IsOccupiedBy(item);
+
+        bool IsHeldByJumpingGuest(BaseProp item) =>
+            station.Tottles.Any(guest => Holds(guest, item) && guest.CurrentState is JumpingState);
     }
 
     [Fact]

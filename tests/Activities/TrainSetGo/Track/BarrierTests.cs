@@ -38,16 +38,22 @@ public sealed class BarrierTests
     public void A_tap_opens_the_barrier_even_while_the_train_still_brakes_and_it_closes_behind_the_train(int direction, float tapAfter)
     {
         Approach(direction, tapAfter);
-        Assert.True(EngineOffset * direction < 0 && !IsUp);
+        Assert.True(EngineOffset * direction < 0);
+        Assert.False(IsUp);
+
         TapBoom().WaitUntil(() => EngineOffset * direction > 2, timeout: 6);
-        Assert.True(IsUp && MainScene.IsDrivingInterfaceShown);
+        Assert.True(IsUp);
+        Assert.True(MainScene.IsDrivingInterfaceShown);
+
         Barrier.HandleTap();
         Assert.True(Sound.IsPlaying(Audio_TrainSetGo.SFX.rem_mobbi_prompt_01));
+
         play.DriveTo(CrossingSection, direction * 40).Wait(2.1f);
         Assert.True(IsDown);
-        Approach(-direction, seconds: 2.5f);
 
-        Assert.True(EngineOffset * direction > 0 && Train.sSpeed == 0);
+        Approach(-direction, seconds: 2.5f);
+        Assert.True(EngineOffset * direction > 0);
+        Assert.Equal(0, Train.sSpeed);
     }
 
     [Theory]
@@ -58,10 +64,13 @@ public sealed class BarrierTests
         Approach(direction, seconds: 2.5f);
         Train.sSpeed = direction * Train.sMaxSpeed;
         play.Wait(1);
+
         Assert.All(Train.ActiveTrainCarts,
             cart => Assert.True((cart.Transform.Position.X - Railway.GetSectionCentreX(CrossingSection)) * direction < -5));
+
         play.DriveTo(CrossingSection, -direction * 40);
         Assert.True(MainScene.IsDrivingInterfaceShown);
+
         Approach(direction, seconds: 3);
         TapBoom().WaitUntil(() => EngineOffset * direction > 2, timeout: 6);
     }
@@ -110,7 +119,8 @@ public sealed class BarrierTests
         play.WaitUntilParked().Wait(2);
 
         Assert.Equal(StationGround.EngineX, TrainDriving.GetEngineOffsetFrom(station), .2f);
-        Assert.True(IsDown && !MainScene.IsDrivingInterfaceShown);
+        Assert.True(IsDown);
+        Assert.False(MainScene.IsDrivingInterfaceShown);
     }
 
     [Fact]

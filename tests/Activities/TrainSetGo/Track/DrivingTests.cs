@@ -10,6 +10,9 @@ public class DrivingTests
     /// <summary>Index of a track section without a station.</summary>
     const int OpenSection = Railway.MakeYourTrain + 1;
 
+    /// <summary>Position relative to the engine at which a finger can grab the train.</summary>
+    static readonly Vector3 engineHandle = new(-1, .3f, -1.1f);
+
     /// <summary>Returns the screen position of a point relative to the engine.</summary>
     static Vector2 GetEnginePixel(Vector3 offset = default) => OnScreen(Train.Transform.Position + offset);
 
@@ -53,12 +56,12 @@ public class DrivingTests
     [InlineData(0, 1280, 720)]
     [InlineData(-8.8f, 1024, 768)]
     [InlineData(-4.4f, 2560, 1280)]
-    public void A_dragged_train_keeps_up_with_the_finger_on_any_cart_and_in_any_window_size(float cart, int width, int height)
+    public void A_dragged_train_keeps_up_with_the_finger_on_any_cart_and_in_any_window_size(float cartOffsetX, int width, int height)
     {
         var play = OpenAt(OpenSection);
         Screen.Resize(width, height);
         play.Wait(3);
-        var heldOffset = new Vector3(cart - 1, .3f, -1.1f);
+        var heldOffset = engineHandle + new Vector3(cartOffsetX, 0, 0);
         int pointerId = play.Press(GetEnginePixel(heldOffset));
         var target = GetEnginePixel(heldOffset) + new Vector2(200, 0);
         play.Move(pointerId, target, seconds: 1).Wait(.6f);
@@ -74,7 +77,7 @@ public class DrivingTests
     public void A_train_that_is_caught_at_top_speed_stays_in_the_picture_and_a_flick_cannot_exceed_top_speed()
     {
         var play = OpenAt(OpenSection).Hold("Go", seconds: 7);
-        int pointerId = play.Press(GetEnginePixel(new(-1, .3f, -1.1f)));
+        int pointerId = play.Press(GetEnginePixel(engineHandle));
         play.Move(pointerId, GetEnginePixel() - new Vector2(100, 0), seconds: .05f).Wait(2);
         Assert.InRange(GetEnginePixel().X / Screen.Width, .3f, .65f);
         play.Move(pointerId, new Vector2(0, 300), seconds: .05f).Release(pointerId);
@@ -86,7 +89,7 @@ public class DrivingTests
     public void The_testing_helpers_keep_the_train_on_the_line()
     {
         var play = OpenAt(OpenSection);
-        var helpers = new SceneObject(name: "Helpers").Add<TestingHelpers>(helpers => helpers.distanceOnTrack = .5f);
+        var helpers = new SceneObject(name: "Helpers").Add<TestingHelpers>(component => component.distanceOnTrack = .5f);
         helpers.TeleportTrainToDistanceOnTrack();
         Assert.Equal((.5f, .0075f), (Train.sSplinePosition, Train.sSpeed));
         helpers.TeleportTrainRightOfFirstBarrier();
@@ -140,25 +143,55 @@ public class DrivingTests
         }
     }
 
-    [Theory]
-    [InlineData("brake")]
-    [InlineData("finger")]
-    [InlineData("go")]
-    public void A_train_that_enters_a_station_parks_there_whatever_else_moves_or_brakes_it(string input)
+    [Fact]
+    public void A_train_that_enters_a_station_parks_there_although_go_is_held()
+    {
+        var play = OpenJustBeforeStation();
+        play.Press("Go");
+        WaitForStation(play);
+
+        AssertParksAtStation(play);
+    }
+
+    [Fact]
+    public void A_train_that_enters_a_station_parks_there_although_a_finger_drags_it_on()
+    {
+        var play = OpenJustBeforeStation();
+        play.Move(play.Press("Nose"), new Vector2(Screen.Width, 300), seconds: 1);
+        WaitForStation(play);
+
+        AssertParksAtStation(play);
+    }
+
+    [Fact]
+    public void A_train_that_enters_a_station_parks_there_although_it_brakes()
+    {
+        var play = OpenJustBeforeStation();
+        play.Press("Go");
+        WaitForStation(play);
+        Train.Brake();
+
+        AssertParksAtStation(play);
+    }
+
+    static PlaySession OpenJustBeforeStation()
     {
         var play = OpenAt(OpenSection);
         Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(GetParkingX(Railway.StationStop) - 6, 0, Railway.RailsZ)));
         Train.sSpeed = 0;
-        play.Wait(3);
-        if (input == "finger") play.Move(play.Press("Nose"), new Vector2(Screen.Width, 300), seconds: 1);
-        else play.Press("Go");
-        play.WaitUntil(() => MainScene.ActiveTrainStation is not null).Wait(.5f);
-        if (input == "brake") Train.Brake();
-        play.WaitUntilParked().Wait(2);
+        return play.Wait(3);
+    }
 
+    static void WaitForStation(PlaySession play) => play.WaitUntil(() => MainScene.ActiveTrainStation is not null).Wait(.5f);
+
+    static void AssertParksAtStation(PlaySession play)
+    {
+        play.WaitUntilParked().Wait(2);
         Assert.Equal(GetParkingX(Railway.StationStop), EngineX, .02f);
-        Assert.Equal((0, 0), (Train.sSpeed, EnginePitch));
-        Assert.False(Train.IsTrainMoving || MainScene.IsDrivingInterfaceShown);
+        Assert.Equal(0, Train.sSpeed);
+        Assert.Equal(0, EnginePitch);
+        Assert.False(Train.IsTrainMoving);
+        Assert.False(MainScene.IsDrivingInterfaceShown);
     }
 
     [Fact]
@@ -176,18 +209,40 @@ public class DrivingTests
     }
 
     [Theory]
-    [InlineData(1, false)]
-    [InlineData(-1, false)]
-    [InlineData(1, true)]
-    [InlineData(-1, true)]
-    public void The_train_passes_both_ends_of_the_line_smoothly(int direction, bool isDragged)
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void A_moving_train_passes_both_ends_of_the_line_smoothly(int direction)
     {
         var play = OpenAt(OpenSection);
-        Train.TeleportAndPark(.5f + direction * (isDragged ? .495f : .48f));
-        Train.sSpeed = isDragged ? 0 : direction * .012f;
-        play.Wait(isDragged ? 3 : .5f);
-        int pointerId = isDragged ? play.Press("Nose") : 0;
-        var position = GetEnginePixel(new(2.6f, 2, -1));
+        Train.TeleportAndPark(.5f + direction * .48f);
+        Train.sSpeed = direction * .012f;
+        play.Wait(.5f);
+
+        AssertPassesEndSmoothly(direction, advance: _ => play.Wait(1 / 60f));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void A_dragged_train_passes_both_ends_of_the_line_smoothly(int direction)
+    {
+        const float PixelsPerFrame = 3;
+        var play = OpenAt(OpenSection);
+        Train.TeleportAndPark(.5f + direction * .495f);
+        Train.sSpeed = 0;
+        play.Wait(3);
+        int pointerId = play.Press("Nose");
+        var start = GetEnginePixel(new(2.6f, 2, -1));
+
+        AssertPassesEndSmoothly(direction,
+            advance: frame => play.Move(pointerId, start + new Vector2(direction * PixelsPerFrame * frame, 0), 1 / 60f));
+    }
+
+    /// <summary>Asserts that neither the camera nor the train jumps while the train passes an end of the line.</summary>
+    /// <param name="advance">Plays one frame, whose number it gets.</param>
+    static void AssertPassesEndSmoothly(int direction, Action<int> advance)
+    {
+        const float TrainLength = 8.8f;
         var camera = Camera.Main!.Transform;
         var lastCarriage = Train.carriages[^1].Transform;
         bool sawClouds = false;
@@ -195,11 +250,10 @@ public class DrivingTests
         {
             float previousCameraX = camera.Position.X;
             var previousPixel = GetEnginePixel();
-            if (isDragged) play.Move(pointerId, position + new Vector2(direction * 3 * frame, 0), 1 / 60f);
-            else play.Wait(1 / 60f);
+            advance(frame);
             Assert.InRange(MathF.IEEERemainder(camera.Position.X - previousCameraX, Railway.LoopLength), -1, 1);
             Assert.InRange(Vector2.Distance(previousPixel, GetEnginePixel()), 0, 15);
-            Assert.Equal(8.8f, EngineX - lastCarriage.Position.X, .1f);
+            Assert.Equal(TrainLength, EngineX - lastCarriage.Position.X, .1f);
             sawClouds |= MainScene.IsCloudTransitionRunning;
         }
 

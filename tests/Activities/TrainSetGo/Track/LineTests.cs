@@ -18,12 +18,15 @@ public class LineTests
         var play = OpenAt(Railway.StationStop);
         var halt = (EmptyStation)MainScene.ActiveTrainStation!;
         var glow = MainScene.drivingControlsPanel!.goButton!.highlight!;
-        play.Wait(14.3f);
-        Assert.Equal((2, 0), (halt.PromptCount, glow.Alpha));
-        play.LeaveStation().Hold("Go", seconds: 9);
+        float promptInterval = MainScene.timeOutPeriod;
+        play.Wait(2 * promptInterval - 1.7f);
+        Assert.Equal(2, halt.PromptCount);
         Assert.Equal(0, glow.Alpha);
-        play.Wait(8.5f);
 
+        play.LeaveStation().Hold("Go", seconds: promptInterval + 1);
+        Assert.Equal(0, glow.Alpha);
+
+        play.Wait(promptInterval + .5f);
         Assert.Equal(2, halt.PromptCount);
         Assert.True(glow.Alpha > .5f);
     }
@@ -114,19 +117,19 @@ public class LineTests
         var play = OpenAt(OpenSection).Wait(5);
         Sound.GetPlaylist().Stop();
         MainScene.CancelTimeout();
-        Assert.True(MeasurePeak() < .001f);
+        // Sounds only fade out while the mixer runs, that is, during a recording.
+        RecordPeak(seconds: .3f);
+        Assert.True(RecordPeak(seconds: 1) < .001f);
+
         Train.sSpeed = .012f;
         play.Wait(3);
-        Assert.True(MeasurePeak() > .02f);
+        RecordPeak(seconds: .3f);
+        Assert.True(RecordPeak(seconds: 1) > .02f);
 
-        float MeasurePeak()
+        float RecordPeak(float seconds)
         {
-            // The first recording is not checked, and only lets earlier sounds fade out.
             var recording = Sound.StartRecording();
-            play.Wait(.3f);
-            recording.Stop();
-            recording = Sound.StartRecording();
-            play.Wait(1);
+            play.Wait(seconds);
             recording.Stop();
             return recording.Peak;
         }
@@ -157,23 +160,30 @@ public class LineTests
     [Theory]
     [InlineData(1024, 768, 36)]
     [InlineData(1440, 720, 28)]
-    public void The_camera_keeps_more_distance_in_narrow_windows_and_comes_to_rest_after_a_shake(int width, int height, float distance)
+    public void The_camera_keeps_more_distance_in_narrow_windows(int width, int height, float distance)
     {
         var play = OpenAt(Railway.StationStop);
         Screen.Resize(width, height);
-        var camera = DynamicCamera.Instance!;
-        var focus = MainScene.cameraFocusPoint!.Transform;
         play.Wait(4);
-        var restPosition = camera.Transform.Position;
-        Assert.Equal(distance, Vector3.Distance(restPosition, focus.Position), .05f);
-        camera.Shake(1, 5);
-        play.Wait(.2f);
-        Assert.True(Vector3.Distance(restPosition, camera.Transform.Position) > .01f);
-        camera.Shake(1, .5f);
-        play.Wait(.6f);
 
-        Assert.True(Vector3.Distance(restPosition, camera.Transform.Position) < .01f);
+        Assert.Equal(distance, Vector3.Distance(CameraPosition, MainScene.cameraFocusPoint!.Transform.Position), .05f);
     }
+
+    [Fact]
+    public void The_camera_comes_to_rest_after_a_shake()
+    {
+        var play = OpenAt(Railway.StationStop).Wait(4);
+        var restPosition = CameraPosition;
+        DynamicCamera.Instance!.Shake(magnitude: 1, settleDuration: 5);
+        play.Wait(.2f);
+        Assert.True(Vector3.Distance(restPosition, CameraPosition) > .01f);
+
+        DynamicCamera.Instance.Shake(magnitude: 1, settleDuration: .5f);
+        play.Wait(.6f);
+        Assert.True(Vector3.Distance(restPosition, CameraPosition) < .01f);
+    }
+
+    static Vector3 CameraPosition => DynamicCamera.Instance!.Transform.Position;
 
     sealed class Elsewhere : Scene
     {

@@ -13,10 +13,12 @@ public class TrainWashTests
     [InlineData(3)]
     public void A_muddy_train_can_be_scrubbed_rinsed_and_charged_by_dragging_the_tools(int carts)
     {
-        var playthrough = new WashPlaythrough([.. Enumerable.Repeat(.3f, carts)]);
+        var playthrough = new WashPlaythrough(mud: [.. Enumerable.Repeat(.3f, carts)]);
         var play = playthrough.Play;
         var wash = playthrough.Wash;
         AssertIsPointedAt(playthrough, wash.brush);
+
+        // Water does not remove mud.
         playthrough.Rinse(0);
         Assert.Equal(.3f, GetMud(0));
 
@@ -39,34 +41,51 @@ public class TrainWashTests
         playthrough.Charge();
         Assert.True(playthrough.IsConfettiFlying);
         play.Wait(3);
-        Assert.False(playthrough.IsBatteryShown || wash.charger.IsAttached);
+        Assert.False(playthrough.IsBatteryShown);
+        Assert.False(wash.charger.IsAttached);
         Assert.Equal(wash, MainScene.ActiveTrainStation);
     }
 
     [Fact]
     public void A_touch_slightly_beside_a_tool_takes_the_tool_and_not_the_train_behind_it()
     {
-        var play = new WashPlaythrough(1, 1, 1).Play;
-        var tools = Scenes.FindAll<WashTool>();
-        var misses = from tool in tools
-                     from step in Enumerable.Range(1, 12)
-                     from direction in Angle.Directions(16)
-                     let pixel = OnScreen(tool.Transform.Position + Vector3.UnitY) + 8 * step * direction
-                     where Pointers.FindHits(pixel) is [var top, ..] && Pointers.FindListener<IDragListener>(top.Object) == Train.Object
-                     select (tool, pixel);
-        var (nearestTool, miss) = misses.First();
-        float parked = Train.sSplinePosition;
+        var play = new WashPlaythrough(mud: [1, 1, 1]).Play;
+        var (nearestTool, miss) = FindMissBesideTool();
+        float parkedPosition = Train.sSplinePosition;
         int pointerId = play.Press(miss);
         play.Move(pointerId, miss + new Vector2(300, 100), seconds: 1);
 
         Assert.True(nearestTool.IsDragging);
-        Assert.Equal(parked, Train.sSplinePosition);
+        Assert.Equal(parkedPosition, Train.sSplinePosition);
     }
+
+    // Searches ever larger circles around each tool for a pixel that shows the train, and returns the first one with its tool.
+    static (WashTool Tool, Vector2 Pixel) FindMissBesideTool()
+    {
+        const int RadiusStep = 8;
+        const int MaxRadius = 96;
+        foreach (var tool in Scenes.FindAll<WashTool>())
+        {
+            var centre = OnScreen(tool.Transform.Position + Vector3.UnitY);
+            for (int radius = RadiusStep; radius <= MaxRadius; radius += RadiusStep)
+            {
+                foreach (var direction in Angle.Directions(16))
+                {
+                    var pixel = centre + radius * direction;
+                    if (IsTrainAt(pixel)) return (tool, pixel);
+                }
+            }
+        }
+        throw new InvalidOperationException("No tool is in front of the train.");
+    }
+
+    static bool IsTrainAt(Vector2 pixel) =>
+        Pointers.FindHits(pixel) is [var top, ..] && Pointers.FindListener<IDragListener>(top.Object) == Train.Object;
 
     [Fact]
     public void The_worker_washes_and_charges_the_train_when_the_player_only_taps()
     {
-        var playthrough = new WashPlaythrough(.25f, .1f, .1f);
+        var playthrough = new WashPlaythrough(mud: [.25f, .1f, .1f]);
 
         ScrubWithWorker(playthrough);
         Assert.True(playthrough.Wash.AreAllSudsComplete);
@@ -120,7 +139,7 @@ public class TrainWashTests
     [Fact]
     public void After_charging_first_the_brush_is_suggested_and_the_battery_stays_charged()
     {
-        var playthrough = new WashPlaythrough(.2f);
+        var playthrough = new WashPlaythrough(mud: [.2f]);
         playthrough.PlugIn();
         Assert.True(playthrough.IsBatteryShown);
         playthrough.Charge();
@@ -136,7 +155,7 @@ public class TrainWashTests
     [Fact]
     public void The_water_runs_while_its_holder_is_pressed_and_continues_when_the_gun_is_dragged_away()
     {
-        var playthrough = new WashPlaythrough(.5f);
+        var playthrough = new WashPlaythrough(mud: [.5f]);
         var play = playthrough.Play;
         var gun = playthrough.Wash.waterGun;
         playthrough.Fetch(gun);
@@ -158,7 +177,7 @@ public class TrainWashTests
     [Fact]
     public void The_worker_also_sprays_when_the_gun_is_pressed_and_keeps_clear_of_other_figures()
     {
-        var playthrough = new WashPlaythrough(1, 1, 1);
+        var playthrough = new WashPlaythrough(mud: [1, 1, 1]);
         var play = playthrough.Play;
         var gun = playthrough.Wash.waterGun;
         var worker = playthrough.Worker;
@@ -195,7 +214,7 @@ public class TrainWashTests
     [InlineData(1440, 720)]
     public void Taps_slightly_beside_the_rotor_do_not_move_the_train(int width, int height)
     {
-        var playthrough = new WashPlaythrough(1);
+        var playthrough = new WashPlaythrough(mud: [1]);
         Screen.Resize(width, height);
         playthrough.Play.Wait(2);
         foreach (var direction in Angle.Directions(16))
@@ -209,17 +228,17 @@ public class TrainWashTests
     [Fact]
     public void Dragging_a_brush_that_is_in_use_does_not_move_the_train()
     {
-        var playthrough = new WashPlaythrough(1, 1, 1);
+        var playthrough = new WashPlaythrough(mud: [1, 1, 1]);
         var play = playthrough.Play;
         var worker = playthrough.Worker;
         playthrough.Fetch(playthrough.Wash.brush);
         playthrough.TapTrain();
         play.WaitUntil(() => !worker.IsTouchable);
-        float parked = Train.sSplinePosition;
+        float parkedPosition = Train.sSplinePosition;
         int pointerId = play.Press(playthrough.Wash.brush.Name);
         play.Move(pointerId, Screen.Size / 2, seconds: .5f).Release(pointerId).Wait(1);
 
-        Assert.Equal(parked, Train.sSplinePosition);
+        Assert.Equal(parkedPosition, Train.sSplinePosition);
         Assert.Equal(playthrough.Wash, MainScene.ActiveTrainStation);
     }
 
@@ -238,15 +257,13 @@ public class TrainWashTests
     [MemberData(nameof(InterruptedJobs))]
     public void After_an_interrupted_job_the_worker_and_the_tool_are_ready_for_the_next(Job job, Interruption interruption)
     {
-        var playthrough = new WashPlaythrough(1, 1, 1);
+        var playthrough = new WashPlaythrough(mud: [1, 1, 1]);
         var play = playthrough.Play;
         var wash = playthrough.Wash;
         var worker = playthrough.Worker;
         WashTool tool = job switch { Job.Spray => wash.waterGun, Job.Plug => wash.charger, _ => wash.brush };
         var home = tool.Transform.Position;
-        if (job == Job.Fetch) StartFetching(playthrough, tool);
-        else StartUsing(playthrough, tool);
-        if (job == Job.Spray) play.WaitUntil(() => wash.waterGun.waterStream.IsActive);
+        StartJob(playthrough, job, tool);
         // While the worker scrubs, neither he nor the brush can be touched, so only the departure of the train can interrupt him.
         if (job == Job.Scrub && interruption == Interruption.TrainLeaves) play.WaitUntil(() => !worker.IsTouchable);
         Assert.True(worker.IsBusy);
@@ -255,11 +272,25 @@ public class TrainWashTests
         play.Wait(1);
         playthrough.WaitForWorker();
 
-        Assert.True(worker.IsTouchable && tool.IsTouchable);
-        Assert.False(wash.waterGun.waterStream.IsActive || wash.chargeStation.IsCharging);
-        if (job == Job.Fetch && interruption == Interruption.WorkerTaken) Assert.False(worker.IsHoldingProp);
+        Assert.True(worker.IsTouchable);
+        Assert.True(tool.IsTouchable);
+        Assert.False(wash.waterGun.waterStream.IsActive);
+        Assert.False(wash.chargeStation.IsCharging);
+        bool isFetchingCancelled = job == Job.Fetch && interruption == Interruption.WorkerTaken;
+        if (isFetchingCancelled) Assert.False(worker.IsHoldingProp);
         play.WaitUntil(() => !tool.IsAttached && Vector3.Distance(home, tool.Transform.Position) < .01f, timeout: 2);
         playthrough.Fetch(tool);
+    }
+
+    static void StartJob(WashPlaythrough playthrough, Job job, WashTool tool)
+    {
+        if (job == Job.Fetch)
+        {
+            StartFetching(playthrough, tool);
+            return;
+        }
+        StartUsing(playthrough, tool);
+        if (job == Job.Spray) playthrough.Play.WaitUntil(() => playthrough.Wash.waterGun.waterStream.IsActive);
     }
 
     static void StartFetching(WashPlaythrough playthrough, WashTool tool)
@@ -291,7 +322,7 @@ public class TrainWashTests
     [Fact]
     public void Leaving_the_wash_puts_all_tools_back_and_keeps_only_the_mud()
     {
-        var playthrough = new WashPlaythrough(.1f, .6f);
+        var playthrough = new WashPlaythrough(mud: [.1f, .6f]);
         var play = playthrough.Play;
         var wash = playthrough.Wash;
         playthrough.Scrub(0);
@@ -317,7 +348,7 @@ public class TrainWashTests
     [Fact]
     public void A_figure_cannot_take_a_tool_after_the_train_has_left()
     {
-        var playthrough = new WashPlaythrough(1);
+        var playthrough = new WashPlaythrough(mud: [1]);
         var play = playthrough.Play;
         var charger = playthrough.Wash.charger;
         playthrough.WaitForWorker();
@@ -343,7 +374,7 @@ public class TrainWashTests
     [InlineData(3.2f)]
     public void At_the_wash_a_clean_train_is_invited_to_charge_but_not_once_it_has_left(float delay)
     {
-        var playthrough = new WashPlaythrough(0, 0);
+        var playthrough = new WashPlaythrough(mud: [0, 0]);
         playthrough.Play.Wait(delay).LeaveStation();
         Assert.False(playthrough.IsBatteryShown);
         Assert.Equal(0, Train.sSpeed);
@@ -353,7 +384,7 @@ public class TrainWashTests
     [Fact]
     public void The_dog_muddies_a_clean_engine_even_if_the_train_left_before_it_could_shake_itself_once()
     {
-        var playthrough = new WashPlaythrough(0, 0);
+        var playthrough = new WashPlaythrough(mud: [0, 0]);
         var play = playthrough.Play;
         var dog = playthrough.Wash.dogSpawnTimer.dogTottle.Object;
         playthrough.CallDog();
@@ -374,7 +405,7 @@ public class TrainWashTests
     [Fact]
     public void The_worker_with_the_brush_waves_with_his_free_hand_and_scrubs_at_a_tap()
     {
-        var playthrough = new WashPlaythrough(1);
+        var playthrough = new WashPlaythrough(mud: [1]);
         playthrough.Fetch(playthrough.Wash.brush);
         var hand = playthrough.Worker.HoseHoldPoint!.Transform;
         float initialY = hand.Position.Y;
@@ -386,7 +417,7 @@ public class TrainWashTests
     [Fact]
     public void A_worker_whose_brush_is_taken_steps_back_from_the_train_and_returns_for_the_next_tool()
     {
-        var playthrough = new WashPlaythrough(1, 1, 1);
+        var playthrough = new WashPlaythrough(mud: [1, 1, 1]);
         playthrough.Fetch(playthrough.Wash.brush);
         var position = playthrough.Wash.workerStartPoint.Position;
         Assert.True(playthrough.Worker.Transform.Position.X > position.X + 1);
@@ -403,7 +434,7 @@ public class TrainWashTests
     [Fact]
     public void The_worker_gets_off_the_train_to_fetch_a_tapped_tool()
     {
-        var playthrough = new WashPlaythrough(1);
+        var playthrough = new WashPlaythrough(mud: [1]);
         Scenes.FindAll<TrainTottleAttachPoint_TSG>().First(seat => seat.CanAttach(playthrough.Worker)).Attach(playthrough.Worker);
         playthrough.Play.Wait(3);
         playthrough.Fetch(playthrough.Wash.brush);
@@ -414,7 +445,7 @@ public class TrainWashTests
     [Fact]
     public void A_worker_who_has_left_by_train_is_back_at_work_on_the_next_visit()
     {
-        var playthrough = new WashPlaythrough(1, 1, 1);
+        var playthrough = new WashPlaythrough(mud: [1, 1, 1]);
         var play = playthrough.Play;
         var worker = playthrough.Worker;
         var seat = Scenes.FindAll<TrainTottleAttachPoint_TSG>().First(seat => seat.CanAttach(worker));
@@ -437,7 +468,7 @@ public class TrainWashTests
     [Fact]
     public void The_cloths_are_pushed_by_the_passing_train_and_come_to_rest_afterwards()
     {
-        var play = new WashPlaythrough(1, 1, 1).Play;
+        var play = new WashPlaythrough(mud: [1, 1, 1]).Play;
         var cloth = play.Find<WashingStopController_TWSH>("Wash gate").cloths[2];
         float restX = cloth.Points[^1].X;
         Train.FastBackward();
@@ -447,7 +478,7 @@ public class TrainWashTests
     [Fact]
     public void Everything_at_the_wash_can_be_touched_in_a_narrow_window()
     {
-        var playthrough = new WashPlaythrough(1, 1, 1);
+        var playthrough = new WashPlaythrough(mud: [1, 1, 1]);
         var play = playthrough.Play;
         Screen.Resize(width: 1024, height: 768);
         play.Wait(2);

@@ -96,29 +96,41 @@ public class WashToolTests
         Assert.DoesNotContain(GetSuds(1), suds => suds.Shape.Source == brick);
     }
 
+    // Coordinates of the water gun are fractions of the screen's width and height.
+    [Theory]
+    [InlineData(.2f, .9f, 2)]
+    [InlineData(.25f, .3f, 2)]
+    [InlineData(.52f, .5f, 1)]
+    [InlineData(.52f, .2f, 1)]
+    [InlineData(.52f, .95f, 1)]
+    [InlineData(.9f, .5f, 0)]
+    [InlineData(.03f, .03f, null)]
+    public void The_water_hits_the_nearest_cart_or_the_ground_if_the_train_is_too_far_away(float gunX, float gunY, int? hitCart)
+    {
+        var hits = new List<Transform>();
+        var ground = play.Find("Wet ground").Transform;
+        play.Find<WaterGun_TWSH>("Water gun").waterStream.OnStreamHit += hits.Add;
+        int pointerId = play.Press("Water gun");
+        play.Move(pointerId, Screen.Size * new Vector2(gunX, gunY), seconds: .3f).Wait(1.2f);
+        hits.Clear();
+        play.Wait(.5f);
+
+        Assert.True(hits.Count > 10, $"{hits.Count} hits");
+        Assert.All(hits, hit => Assert.Equal(hitCart, hit == ground ? null : Train.GetClosestCart(hit.Position)));
+    }
+
     [Fact]
-    public void The_water_hits_the_nearest_cart_or_the_ground_if_the_train_is_too_far_away()
+    public void A_water_gun_that_is_let_go_stops_and_returns_to_its_place()
     {
         var gun = play.Find<WaterGun_TWSH>("Water gun");
         var home = gun.Transform.Position;
-        var hits = new List<Transform>();
-        gun.waterStream.OnStreamHit += hits.Add;
-        int pointerId = play.Press("Water gun");
-        var ground = play.Find("Wet ground").Transform;
-        (float X, float Y, int? Cart)[] expectations =
-            [(.2f, .9f, 2), (.25f, .3f, 2), (.52f, .5f, 1), (.52f, .2f, 1), (.52f, .95f, 1), (.9f, .5f, 0), (.03f, .03f, null)];
-        foreach (var (x, y, cart) in expectations)
-        {
-            play.Move(pointerId, Screen.Size * new Vector2(x, y), seconds: .3f).Wait(1.2f);
-            hits.Clear();
-            play.Wait(.5f);
-            Assert.True(hits.Count > 10, $"Too few hits from {x}, {y}.");
-            Assert.All(hits, hit => Assert.Equal(cart, hit == ground ? null : Train.GetClosestCart(hit.Position)));
-        }
+        play.Move(play.Press("Water gun"), Screen.Size / 2, seconds: .3f).Wait(1.2f);
+        Assert.True(gun.waterStream.IsActive);
+
         gun.StopDragging();
         play.Wait(1.5f);
-
-        Assert.False(gun.waterStream.IsActive || Sound.IsPlaying(SFX.tsg_water_hose_spray_loop));
+        Assert.False(gun.waterStream.IsActive);
+        Assert.False(Sound.IsPlaying(SFX.tsg_water_hose_spray_loop));
         Assert.True(Vector3.Distance(home, gun.Transform.Position) < .01f);
     }
 

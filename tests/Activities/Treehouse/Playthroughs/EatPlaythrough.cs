@@ -25,35 +25,45 @@ sealed class EatPlaythrough() : Playthrough("Treehouse/Eat")
     void ServeFood()
     {
         var hasEaten = ListenFor(Audio_Treehouse.VO.character_yum_yum);
-        var slide = Larder.slideFoodAttachPoint;
         bool usesSlide = PickRandom(false, true);
         RepeatUntil("somebody has eaten", hasEaten, () =>
         {
-            var winch = Larder.winch;
-            var nextFood = Larder.InfiniteFoodAttachPoint.Attached as BaseProp;
-            if (camp.figs.Exists(static figure => figure.HeldProps.Exists(static prop => prop is Food_EATH))) TakeScreenshot("Yum");
-            else if (winch.IsMoving) Wait(1);
-            else if (winch.winchAttachPoint.Attached is Food_EATH food)
-            {
-                TakeScreenshot("Down it comes");
-                if (CanTouch(food)) Tap(food);
-                else TapOrClear(winch);
-            }
-            else if (slide.Attached is Food_EATH slidingFood) TapOrClear(slidingFood);
-            else if (winch.IsAtBottom()) TapOrClear(winch);
-            else if (!Larder.InfiniteFoodDoor.IsOpen)
-            {
-                if (!Larder.InfiniteFoodDoor.IsSwinging) Tap(Larder.InfiniteFoodDoor);
-                Wait(.6f);
-                TakeScreenshot("What is behind the door?");
-            }
-            else if (nextFood is not null && CanTouch(nextFood))
-            {
-                if (usesSlide) Drag(nextFood, slide);
-                else Tap(nextFood);
-            }
+            TakeNextServingStep(usesSlide);
             Wait(1.2f);
         });
+    }
+
+    void TakeNextServingStep(bool usesSlide)
+    {
+        var winch = Larder.winch;
+        bool hasFood = camp.figs.Exists(static figure => figure.HeldProps.Exists(static prop => prop is Food_EATH));
+        if (hasFood) TakeScreenshot("Yum");
+        else if (winch.IsMoving) Wait(1);
+        else if (winch.winchAttachPoint.Attached is Food_EATH food) TakeOutOfBasket(food);
+        else if (Larder.slideFoodAttachPoint.Attached is Food_EATH slidingFood) TapOrClear(slidingFood);
+        else if (winch.IsAtBottom()) TapOrClear(winch);
+        else if (!Larder.InfiniteFoodDoor.IsOpen) OpenLarder();
+        else if (Larder.InfiniteFoodAttachPoint.Attached is BaseProp nextFood && CanTouch(nextFood)) SendDown(nextFood, usesSlide);
+    }
+
+    void OpenLarder()
+    {
+        if (!Larder.InfiniteFoodDoor.IsSwinging) Tap(Larder.InfiniteFoodDoor);
+        Wait(.6f);
+        TakeScreenshot("What is behind the door?");
+    }
+
+    void SendDown(BaseProp food, bool usesSlide)
+    {
+        if (usesSlide) Drag(food, Larder.slideFoodAttachPoint);
+        else Tap(food);
+    }
+
+    void TakeOutOfBasket(Food_EATH food)
+    {
+        TakeScreenshot("Down it comes");
+        if (CanTouch(food)) Tap(food);
+        else TapOrClear(Larder.winch);
     }
 
     void ServeTea()
@@ -183,35 +193,43 @@ sealed class EatPlaythrough() : Playthrough("Treehouse/Eat")
         Wait(1);
     }
 
-    // Taps a target. If a figure covers the target, drags the figure away. If the squirrel covers it, sends a figure there, which makes the
-    // squirrel hop away.
+    /// <summary>Taps a target. If something covers the target, clears it away instead.</summary>
     void TapOrClear(Target target)
     {
         if (CanTouch(target)) Tap(target);
-        else if (ObjectInFrontOf(target)?.Get<Tottle_TH>() is { IsHoldingProp: false } figure && CanTouch(figure))
-            Drag(figure, Target.OnScreen(PickRandom(.35f, .5f, .6f), .12f));
-        else if (ObjectInFrontOf(target) == camp.hunt.squirrel.Object) SendFigureTo(NearestToSquirrel(camp.hunt.squirrelAttachPoints));
-        // The door of the hollow tree may cover the target.
-        else if (ObjectInFrontOf(target) is { } door && door.Get<TappableWindowOrDoor>() is not null) Tap(door);
+        else if (ObjectInFrontOf(target) is { } cover) ClearAway(cover);
         Wait(.3f);
+    }
+
+    void ClearAway(SceneObject cover)
+    {
+        // A figure that comes near the squirrel makes it hop away.
+        if (cover == camp.hunt.squirrel.Object) SendFigureTo(NearestToSquirrel(camp.hunt.squirrelAttachPoints));
+        else if (cover.Get<Tottle_TH>() is { IsHoldingProp: false } figure && CanTouch(figure))
+            Drag(figure, Target.OnScreen(PickRandom(.35f, .5f, .6f), .12f));
+        else if (cover.Get<TappableWindowOrDoor>() is not null) Tap(cover);
     }
 
     AttachPoint NearestToSquirrel(List<AttachPoint> spots) =>
         spots.MinBy(attachPoint => Vector3.Distance(attachPoint.Transform.Position, camp.hunt.squirrel.Transform.Position))!;
 
-    // Drags a free figure to an attach point. If no free figure can be touched, removes what covers a figure.
+    /// <summary>Drags a free figure to an attach point. If no free figure can be touched, removes what covers a figure.</summary>
     void SendFigureTo(AttachPoint attachPoint)
     {
         var freeFigures = camp.figs.FindAll(figure => IsFree(figure) && figure.attachPoints.Contains(attachPoint) && CanTouch(figure));
-        var coveringObjects = camp.figs.Where(figure => !CanTouch(figure)).Select(static figure => ObjectInFrontOf(figure))
-            .OfType<SceneObject>().ToList();
-        var figure = ChooseFigure(freeFigures, attachPoint) ?? FindCoveringFigure();
-        if (figure is not null) Drag(figure, attachPoint);
-        else if (coveringObjects.Find(static cover => cover.Get<TappableWindowOrDoor>() is not null) is { } door) Tap(door);
+        if (ChooseFigure(freeFigures, attachPoint) is { } figure) Drag(figure, attachPoint);
+        else UncoverFigure(freeFigures, attachPoint);
         Wait(.5f);
+    }
 
-        Tottle_TH? FindCoveringFigure() => coveringObjects.Select(static cover => cover.Get<Tottle_TH>())
-            .FirstOrDefault(figure => figure is not null && freeFigures.Contains(figure));
+    /// <summary>Removes what covers a figure: drags another figure to the attach point, or taps a door.</summary>
+    void UncoverFigure(List<Tottle_TH> freeFigures, AttachPoint attachPoint)
+    {
+        var covers = camp.figs.Where(figure => !CanTouch(figure)).Select(static figure => ObjectInFrontOf(figure))
+            .OfType<SceneObject>().ToList();
+        var coveringFigure = covers.Select(static cover => cover.Get<Tottle_TH>()).OfType<Tottle_TH>().FirstOrDefault(freeFigures.Contains);
+        if (coveringFigure is not null) Drag(coveringFigure, attachPoint);
+        else if (covers.Find(static cover => cover.Get<TappableWindowOrDoor>() is not null) is { } door) Tap(door);
     }
 
     static bool IsFree(Tottle_TH figure) =>

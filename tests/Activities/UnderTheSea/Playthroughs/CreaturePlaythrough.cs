@@ -48,15 +48,16 @@ sealed class CreaturePlaythrough() : Playthrough("UnderTheSea/Creature")
     void AddBrick(string source, float peg)
     {
         int countBefore = building.AnchoredKiroBricks.Count;
-        float x = peg * Grid.PegSpacing;
+        float nextX = peg * Grid.PegSpacing;
         RepeatUntil($"one more is built from the {source}", () => building.AnchoredKiroBricks.Count > countBefore, () =>
         {
+            float targetX = nextX;
             var pegs = building.AnchoredKiroBricks.SelectMany(static brick => brick.pegs)
                 .Select(static target => target.Position).ToArray();
-            float top = pegs.Where(position => MathF.Abs(position.X - x) < .5f).Max(static position => position.Y);
-            Drag(source, onto: Target.Point(() => new(x, top + .1f, 0), "the creature"), holdSeconds: .5f);
+            float top = pegs.Where(position => MathF.Abs(position.X - targetX) < .5f).Max(static position => position.Y);
+            Drag(source, onto: Target.Point(() => new(targetX, top + .1f, 0), "the creature"), holdSeconds: .5f);
             // The brick may not fit at the peg, so the next attempt uses a random peg.
-            x = PickRandom(pegs).X;
+            nextX = PickRandom(pegs).X;
         }, timeout: 20);
     }
 }

@@ -30,17 +30,18 @@ sealed class PhotosPlaythrough() : Playthrough("UnderTheSea/Photos")
 
         bool PlayWith(AnimalChoice kind) => kind switch
         {
-            AnimalChoice.AdultWhale => Feed(sea.AdultWhaleCameoRef!),
-            AnimalChoice.BabyWhale => Tease(sea.BabyWhaleCameoRef!),
+            AnimalChoice.AdultWhale => TryFeed(sea.AdultWhaleCameoRef!),
+            AnimalChoice.BabyWhale => TryTease(sea.BabyWhaleCameoRef!),
             AnimalChoice.TropicalFish => GatherSchool(sea.schoolOfFishCameo),
             _ => FindHidingFish(sea.BossyFishCameoRef!),
         };
     }
 
-    bool Feed(AdultWhaleCameo whale)
+    bool TryFeed(AdultWhaleCameo whale)
     {
         if (!whale.IsAvailable || !CanTouch("Food box")) return false;
-        if (PickRandom(false, true))
+        bool popsBlockFirst = PickRandom(false, true);
+        if (popsBlockFirst)
         {
             Tap("Food box");
             Wait(.8f);
@@ -82,7 +83,7 @@ sealed class PhotosPlaythrough() : Playthrough("UnderTheSea/Photos")
         finger.Lift();
     }
 
-    bool Tease(BabyWhaleCameo calf)
+    bool TryTease(BabyWhaleCameo calf)
     {
         if (!calf.IsAvailable || !CanSee(calf) || !CanTouch(calf)) return false;
         var diver = Require<SnapHappyDiver>();

@@ -49,18 +49,26 @@ sealed class TreasurePlaythrough() : Playthrough("UnderTheSea/Treasure")
 
     void CollectAllCoins() => RepeatUntil("all ten coins are found", () => hunt.CoinCount == 10, () =>
     {
-        var coin = cave.Coins.Where(static coin => coin.IsAlive && !coin.IsFound)
-            .MinBy(coin => FindPathTo(CellOf(coin.Transform.Position)).Count)!;
+        var coin = FindNearestCoin();
         SteerTo(coin.Transform.Position);
-        if (coin.IsFound && hunt.CoinCount == 1)
+        if (coin.IsFound) TakeCoinScreenshots();
+        bool isAtWreck = CellOf(SubmarinePosition) == layout.Cells[layout.WreckIndex];
+        if (isAtWreck && FindAll<PirateShip>() is [{ PointOfNoReturnPassed: false } wreck]) OpenChestBelowWreck(wreck);
+    }, timeout: 400);
+
+    Coin FindNearestCoin() => cave.Coins
+        .Where(static coin => coin.IsAlive && !coin.IsFound)
+        .MinBy(coin => FindPathTo(CellOf(coin.Transform.Position)).Count)!;
+
+    void TakeCoinScreenshots()
+    {
+        if (hunt.CoinCount == 1)
         {
             Wait(.5f);
             TakeScreenshot("A coin is counted");
         }
-        if (coin.IsFound && CellOf(SubmarinePosition) == layout.SubCave) TakeScreenshot("The lowest cave");
-        bool isAtWreck = CellOf(SubmarinePosition) == layout.Cells[layout.WreckIndex];
-        if (isAtWreck && FindAll<PirateShip>() is [{ PointOfNoReturnPassed: false } wreck]) OpenChestBelowWreck(wreck);
-    }, timeout: 400);
+        if (CellOf(SubmarinePosition) == layout.SubCave) TakeScreenshot("The lowest cave");
+    }
 
     void OpenChestBelowWreck(PirateShip wreck)
     {

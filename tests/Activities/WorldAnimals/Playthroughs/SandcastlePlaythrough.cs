@@ -23,7 +23,7 @@ sealed class SandcastlePlaythrough() : Playthrough("WorldAnimals/Sandcastle")
         // The castle may be full from an earlier playthrough.
         RepeatUntil("there is room to build", () => BuiltCount < 3, TakeOff);
         int goal = BuiltCount + 3;
-        RepeatUntil("three bricks are built in", () => BuiltCount >= goal, Build, timeout: 300);
+        RepeatUntil("three bricks are built in", () => BuiltCount >= goal, AddNextBrick, timeout: 300);
         WaitForReward("the castle grows", () => BuiltCount >= goal);
 
         PutKidOnCastle();
@@ -63,7 +63,7 @@ sealed class SandcastlePlaythrough() : Playthrough("WorldAnimals/Sandcastle")
         if (CanTouch(toucan)) Tap(toucan);
     }
 
-    void Build()
+    void AddNextBrick()
     {
         // A brick is easier to touch once it has landed.
         if (FindAll<Brick>().Exists(IsFlying))
@@ -71,20 +71,26 @@ sealed class SandcastlePlaythrough() : Playthrough("WorldAnimals/Sandcastle")
             Wait(.2f);
             return;
         }
-        var bucket = Require<BucketBrickSpawner>();
-        var looseBrick = FindLooseBricks().Find(brick => FreePosition(brick) is not null);
-        if (looseBrick is null)
+        if (FindFittingBrick() is var (brick, position))
+        {
+            failedBricks = 0;
+            Drag(brick, onto: Target.Point(() => position, "the castle"));
+        }
+        else
         {
             failedBricks++;
             if (failedBricks % MaxFailedBricks == 0) MakeRoom();
-            else Tap(bucket);
-        }
-        else if (FreePosition(looseBrick) is { } position)
-        {
-            failedBricks = 0;
-            Drag(looseBrick, onto: Target.Point(() => position, "the castle"));
+            else Tap(Require<BucketBrickSpawner>());
         }
         Wait(.6f);
+    }
+
+    /// <summary>Returns a loose brick that fits on the castle, and its position there, or null.</summary>
+    (Brick Brick, Vector3 Position)? FindFittingBrick()
+    {
+        foreach (var brick in FindLooseBricks())
+            if (FindFreePosition(brick) is { } position) return (brick, position);
+        return null;
     }
 
     static bool IsFlying(Brick brick) => brick.Get<PhysicsBody>() is { IsDynamic: true } body && body.Velocity.Length() > 1;
@@ -93,7 +99,7 @@ sealed class SandcastlePlaythrough() : Playthrough("WorldAnimals/Sandcastle")
         FindAll<Brick>().FindAll(brick => brick is { IsAttached: false, IsDraggable: true } && CanTouch(brick));
 
     /// <summary>Returns the lowest position on the castle's free pegs where a brick fits, or null.</summary>
-    Vector3? FreePosition(Brick brick)
+    Vector3? FindFreePosition(Brick brick)
     {
         // The position of the hole is that in the upright brick, because a leaning brick is set upright as soon as it is touched.
         var hole = Vector3.Transform(brick.holes[0].Transform.Position - brick.Transform.Position,

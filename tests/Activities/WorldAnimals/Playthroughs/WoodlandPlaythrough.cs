@@ -9,7 +9,12 @@ namespace Toybox.Activities.Tests;
 /// </summary>
 sealed class WoodlandPlaythrough() : Playthrough("WorldAnimals/Woodland")
 {
+    const int FirstStepOfSlope = 2;
+    const int LastStepOfSlope = 10;
+
     Climber climber = null!;
+
+    bool IsOnSlope => climber.CurrentStepIndex is >= FirstStepOfSlope and <= LastStepOfSlope && !climber.IsOnTop();
 
     protected override void Play()
     {
@@ -49,12 +54,12 @@ sealed class WoodlandPlaythrough() : Playthrough("WorldAnimals/Woodland")
     /// <summary>Puts a deer on the next step of the hill, so that the climbing girl turns around.</summary>
     void BlockClimberWithDeer()
     {
-        RepeatUntil("it is on the slope", () => climber is { CurrentStepIndex: > 1 and < 11, IsInAir: false } && !climber.IsOnTop(), Climb);
+        RepeatUntil("it is on the slope", () => IsOnSlope && !climber.IsInAir, Climb);
         int direction = climber.ClimbSequenceDirection;
         var nextStep = climber.stepTransforms[climber.CurrentStepIndex + direction];
         RepeatUntil("a deer is in its way", () => !climber.CanJumpOnNextStep() || climber.ClimbSequenceDirection != direction, () =>
         {
-            if (FindAll<Giraffe>().Find(deer => CanTouch(deer)) is { } deer) Drag(deer, onto: nextStep);
+            if (FindAll<Deer>().Find(deer => CanTouch(deer)) is { } deer) Drag(deer, onto: nextStep);
         });
         TakeScreenshot("A deer is in the way");
         RepeatUntil("it turns round", () => climber.ClimbSequenceDirection != direction, TapClimber);
@@ -75,7 +80,7 @@ sealed class WoodlandPlaythrough() : Playthrough("WorldAnimals/Woodland")
     void Climb()
     {
         // A deer on the steps of the hill would block the climbing girl.
-        if (FindAll<Giraffe>().Find(deer => deer.Seat is not null && CanTouch(deer)) is { } blockingDeer) Clear(blockingDeer);
+        if (FindAll<Deer>().Find(deer => deer.Seat is not null && CanTouch(deer)) is { } blockingDeer) Clear(blockingDeer);
         else if (climber.Seat is { IsMountPegForHuman: true } && CanTouch(climber)) Drag(climber, onto: Target.OnScreen(.4f, .15f));
         else TapClimber();
     }
@@ -89,8 +94,8 @@ sealed class WoodlandPlaythrough() : Playthrough("WorldAnimals/Woodland")
     void TapOrClear(Component component)
     {
         if (CanTouch(component)) Tap(component);
-        else if (ObjectInFrontOf(component)?.Get<Giraffe>() is { } deer) Clear(deer);
+        else if (ObjectInFrontOf(component)?.Get<Deer>() is { } deer) Clear(deer);
     }
 
-    void Clear(Giraffe deer) => Drag(deer, onto: Target.OnScreen(PickRandom(.2f, .8f), .12f));
+    void Clear(Deer deer) => Drag(deer, onto: Target.OnScreen(PickRandom(.2f, .8f), .12f));
 }

@@ -17,7 +17,7 @@ sealed class BuildComponentTestScene
         var floor = new SceneObject(name: "Floor");
         floor.Transform.Position = new(0, -3.5f, 0);
         floor.Add<BoxCollider>(box => box.Size = new(40, 1, 4));
-        Plate = CreatePiece<BasePlate>("Plate", 0, -3, width: 4);
+        Plate = CreatePiece<BasePlate>("Plate", 0, -3, width: 4, isLoose: false);
         Building = new SceneObject(name: "Building").Add<BrickBuildingController>(building =>
         {
             building.basePlates = [Plate];
@@ -41,27 +41,17 @@ sealed class BuildComponentTestScene
     /// <summary>
     /// Creates a brick one or two units wide, or a base plate four units wide. Its position is the middle of its lower edge.
     /// </summary>
-    public static T CreatePiece<T>(string name, float x, float y, int width = 1, bool isAsleep = false, Vector2[]? outline = null)
-        where T : BuildComponent, new()
+    /// <param name="isLoose">Whether the player can pick up the piece. False for base plates.</param>
+    public static T CreatePiece<T>(string name, float x, float y, int width = 1, bool isAsleep = false, bool isLoose = true,
+        Vector2[]? outline = null) where T : BuildComponent, new()
     {
+        var baseType = width switch { 1 => BaseType.One, 2 => BaseType.Two, _ => BaseType.None };
         var sceneObject = new SceneObject(name, isActive: false);
         sceneObject.Transform.Position = new(x, y, 0);
-        sceneObject.Add<BoxCollider>(box =>
-        {
-            box.Centre = new(0, .5f, 0);
-            box.Size = new(width - .04f, .96f, .9f);
-        });
-        sceneObject.Add<SpriteRenderer>(renderer =>
-        {
-            renderer.Size = new(width, 1);
-            renderer.Pivot = new(.5f, 0);
-        });
-        float half = width / 2f;
-        Vector2[] rectangle = [new(-half, 0), new(half, 0), new(half, 1), new(-half, 1)];
-        sceneObject.Add<Silhouette>(shape => shape.Corners = outline ?? rectangle);
-        if (typeof(T) != typeof(BasePlate)) sceneObject.Add<BrickBuildingProp>();
-        var piece =
-            sceneObject.Add<T>(piece => piece.baseTypeID = width switch { 1 => BaseType.One, 2 => BaseType.Two, _ => BaseType.None });
+        AddBody(sceneObject, width);
+        AddSilhouette(sceneObject, width, outline);
+        if (isLoose) sceneObject.Add<BrickBuildingProp>();
+        var piece = sceneObject.Add<T>(piece => piece.baseTypeID = baseType);
         AddPlaces(BaseType.One, 1);
         AddPlaces(BaseType.Two, 2);
         AddPlaces(BaseType.Tottle, 1);
@@ -77,6 +67,27 @@ sealed class BuildComponentTestScene
                     .Add<BuildAttachPoint>(point => point.shouldTriggerSit = baseType == BaseType.Tottle));
             piece.attachPointVariations.Add(new() { BaseTypeID = baseType, BuildAttachPoints = [.. places] });
         }
+    }
+
+    static void AddBody(SceneObject piece, int width)
+    {
+        piece.Add<BoxCollider>(box =>
+        {
+            box.Centre = new(0, .5f, 0);
+            box.Size = new(width - .04f, .96f, .9f);
+        });
+        piece.Add<SpriteRenderer>(renderer =>
+        {
+            renderer.Size = new(width, 1);
+            renderer.Pivot = new(.5f, 0);
+        });
+    }
+
+    static void AddSilhouette(SceneObject piece, int width, Vector2[]? outline)
+    {
+        float half = width / 2f;
+        Vector2[] rectangle = [new(-half, 0), new(half, 0), new(half, 1), new(-half, 1)];
+        piece.Add<Silhouette>(shape => shape.Corners = outline ?? rectangle);
     }
 
     /// <summary>Adds a brick to the building area without attaching it to the building.</summary>

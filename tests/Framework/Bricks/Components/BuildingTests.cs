@@ -109,22 +109,27 @@ public sealed class BuildingTests
         var below = site.AddToBuilding("Below", 1, -2);
 
         below.Object.Get<Silhouette>()!.Corners = [];
-        below.LocalOutline.Clear();
-        below.LocalOutline.AddRange([new(-.3f, .1f), new(.3f, .1f), new(.3f, .5f), new(-.3f, .5f), new(-.3f, .1f)]);
+        Vector2[] boxThatFitsUnderTheArch = [new(-.3f, .1f), new(.3f, .1f), new(.3f, .5f), new(-.3f, .5f), new(-.3f, .1f)];
+        ReplaceOutline(below, boxThatFitsUnderTheArch);
         int pointerId = site.DragAndHold(arch, 1, -1.9f);
         Play.Wait(.3f);
         Assert.True(arch.IsAttached);
 
         Play.Move(pointerId, FlatTestScene.PixelAt(-4, 2), seconds: .2f);
 
-        // The other piece now occupies the space of the rider.
-        below.LocalOutline.Clear();
-        below.LocalOutline.AddRange([new(.3f, 1.3f), new(.6f, 1.3f), new(.6f, 1.5f), new(.3f, 1.3f)]);
-        below.UpdateWorldOutline();
+        Vector2[] spikeIntoTheRider = [new(.3f, 1.3f), new(.6f, 1.3f), new(.6f, 1.5f), new(.3f, 1.3f)];
+        ReplaceOutline(below, spikeIntoTheRider);
         Play.Move(pointerId, FlatTestScene.PixelAt(1, -1.4f), seconds: .2f).Wait(.3f);
         Assert.False(arch.IsAttached);
 
         Play.Release(pointerId);
+    }
+
+    static void ReplaceOutline(BuildComponentProp piece, Vector2[] outline)
+    {
+        piece.LocalOutline.Clear();
+        piece.LocalOutline.AddRange(outline);
+        piece.UpdateWorldOutline();
     }
 
     [Fact]
@@ -242,28 +247,29 @@ public sealed class BuildingTests
         Play.Wait(.1f).Release(pointerId).Wait(.1f);
         var body = low.Object.Get<PhysicsBody>()!;
         body.IsDynamic = false;
-        low.Transform.Position = new(5, -4.8f, 0);
-        Play.Wait(.1f);
+        MoveTo(low, x: 5, y: -4.8f);
         Assert.True(low.IsAlive());
         Assert.False(low.IsVisible);
         Assert.True(high.IsVisible);
 
-        low.Transform.Position = new(5, 0, 0);
-        Play.Wait(.1f);
+        MoveTo(low, x: 5);
         // Nothing is removed while the scene is inactive.
         site.Building.ToggleIsActiveScene();
-        low.Transform.Position = new(9, 0, 0);
-        Play.Wait(.1f);
+        MoveTo(low, x: 9);
         Assert.True(low.IsAlive());
 
         site.Building.ToggleIsActiveScene();
-        low.Transform.Position = new(5, 0, 0);
-        Play.Wait(.1f);
-        low.Transform.Position = new(9, 0, 0);
-        Play.Wait(.1f);
+        MoveTo(low, x: 5);
+        MoveTo(low, x: 9);
         Assert.False(low.IsAlive());
         Assert.False(high.IsAlive());
         Assert.Equal("", site.LooseNames);
+    }
+
+    void MoveTo(BuildComponentProp piece, float x, float y = 0)
+    {
+        piece.Transform.Position = new(x, y, 0);
+        Play.Wait(.1f);
     }
 
     [Fact]
@@ -275,7 +281,7 @@ public sealed class BuildingTests
         int pointerId = Play.Press(FlatTestScene.PixelAt(4.6f, .5f));
         Play.Move(pointerId, FlatTestScene.PixelAt(6.39f, .5f), seconds: .3f).Wait(.2f);
         Assert.True(piece.IsAlive());
-        Assert.True(site.LooseNames == "Piece");
+        Assert.Equal("Piece", site.LooseNames);
 
         piece.Transform.Position = new(7.2f, 0, 0);
         Play.Wait(Time.FrameSeconds).Release(pointerId);

@@ -10,6 +10,9 @@ namespace Toybox.Framework.Tests;
 /// </summary>
 public sealed class CloudDispenserTests
 {
+    // Screen position of the first slot, in pixels.
+    static readonly Vector2 redSlotPixel = new(380, 620);
+
     static readonly Texture[] pictures = [.. Enumerable.Range(0, 3).Select(_ => Texture.FromPixels(width: 1, height: 1, new byte[4]))];
 
     readonly BuildComponentTestScene site = new();
@@ -32,7 +35,7 @@ public sealed class CloudDispenserTests
     public CloudDispenserTests()
     {
         sceneState = new SceneObject(name: "Place").Add<FakeSceneState>();
-        var root = new SceneObject(name: "Menu").Add<UiRoot>(root => root.ReferenceSize = new(1280, 720));
+        var root = new SceneObject(name: "Menu").Add<UiRoot>(canvas => canvas.ReferenceSize = new(1280, 720));
         var group = root.Rect.AddChild("Cloud", new(1280, 200), anchor: new(.5f, 1));
         group.Add<UiImage>();
         var content = group.AddChild("Content", new(1600, 200), anchor: new(0, .5f));
@@ -50,38 +53,38 @@ public sealed class CloudDispenserTests
 
     BrickBuildingDispenserController AddCloud(UiRoot root, UiRect group, UiRect content, List<CloudDispenserUIElement> slots)
     {
-        var scrollRect = group.Add<MultiEventMultiTouchScrollRect>(scrollRect =>
+        var scrollRect = group.Add<MultiEventMultiTouchScrollRect>(view =>
         {
-            scrollRect.Content = content;
-            scrollRect.IsHorizontal = true;
-            scrollRect.IsVertical = false;
+            view.Content = content;
+            view.IsHorizontal = true;
+            view.IsVertical = false;
         });
         var sounds = root.Add<BrickBuildingSoundPlayer>();
-        return root.Add<BrickBuildingDispenserController>(cloud =>
+        return root.Add<BrickBuildingDispenserController>(controller =>
         {
-            cloud.cloudDispenserGroup = group;
-            cloud.scrollRect = scrollRect;
-            cloud.canvasScaler = root;
-            cloud.sceneCheckObject = sceneState;
-            cloud.timeoutControllerObject = sceneState;
-            cloud.brickBuildingSoundPlayer = sounds;
-            cloud.UIElements = slots;
-            cloud.brickBuildingController = site.Building;
-            cloud.zSpawnPlane = 0;
+            controller.cloudDispenserGroup = group;
+            controller.scrollRect = scrollRect;
+            controller.canvasScaler = root;
+            controller.sceneCheckObject = sceneState;
+            controller.timeoutControllerObject = sceneState;
+            controller.brickBuildingSoundPlayer = sounds;
+            controller.UIElements = slots;
+            controller.brickBuildingController = site.Building;
+            controller.zSpawnPlane = 0;
         });
     }
 
     BrickBuildingClearBricksUI AddVacuumButton(UiRoot root)
     {
-        var button = root.Rect.AddChild("Vacuum", new(100), anchor: new(1, 0));
-        var vacuum = button.Add<BrickBuildingClearBricksUI>(vacuum =>
+        var rect = root.Rect.AddChild("Vacuum", new(100), anchor: new(1, 0));
+        var clearButton = rect.Add<BrickBuildingClearBricksUI>(clearing =>
         {
-            vacuum.sceneCheckObject = sceneState;
-            vacuum.brickBuildingController = site.Building;
-            vacuum.clearBricksImage = button.Add<UiImage>();
+            clearing.sceneCheckObject = sceneState;
+            clearing.brickBuildingController = site.Building;
+            clearing.clearBricksImage = rect.Add<UiImage>();
         });
-        button.Add<UiButton>(button => button.Clicked += vacuum.ClearBricks);
-        return vacuum;
+        rect.Add<UiButton>(button => button.Clicked += clearButton.ClearBricks);
+        return clearButton;
     }
 
     static BrickBuildingUIElement AddSlot(UiRect content, float x, params string[] pieceNames)
@@ -96,9 +99,6 @@ public sealed class CloudDispenserTests
         return rect.Add<BrickBuildingUIElement>(slot => slot.prefabs = [.. prefabs]);
     }
 
-    // Returns the screen position of a slot of the menu, in pixels. Slots are 100 pixels below the upper edge of the screen.
-    static Vector2 GetSlotPixel(float x) => new(x, 620);
-
     static BuildComponentProp[] FindPieces(string name) => [.. Scenes.FindAll<BuildComponentProp>().Where(piece => piece.Name == name)];
 
     [Fact]
@@ -107,11 +107,11 @@ public sealed class CloudDispenserTests
         var other = site.AddPiece("Old", 4, -3);
         Play.Wait(Time.FrameSeconds);
         int carrying = site.DragAndHold(other, 4, 0);
-        int pointerId = Play.Press(GetSlotPixel(380));
-        Play.Move(pointerId, GetSlotPixel(380) - new Vector2(0, 40), seconds: .1f);
+        int pointerId = Play.Press(redSlotPixel);
+        Play.Move(pointerId, redSlotPixel - new Vector2(0, 40), seconds: .1f);
         Assert.Empty(FindPieces("Red"));
 
-        Play.Move(pointerId, GetSlotPixel(380) - new Vector2(0, 100), seconds: .1f);
+        Play.Move(pointerId, redSlotPixel - new Vector2(0, 100), seconds: .1f);
         var piece = Assert.Single(FindPieces("Red"));
         Assert.True(piece.IsDragging);
         Assert.True(other.IsDragging);
@@ -133,23 +133,24 @@ public sealed class CloudDispenserTests
     }
 
     [Theory]
-    [InlineData(5, -60, true, false)]
-    [InlineData(-60, 5, false, true)]
-    [InlineData(-70, -60, false, true)]
-    [InlineData(0, 60, false, true)]
+    [InlineData(5, -60, true, false, "cancel reset reset ")]
+    [InlineData(-60, 5, false, true, "cancel reset ")]
+    [InlineData(-70, -60, false, true, "cancel reset ")]
+    [InlineData(0, 60, false, true, "cancel reset ")]
     // The finger is so fast that it has left the slot before the drag is recognised.
-    [InlineData(0, -90, true, false, 0)]
-    public void Drag_pulls_a_piece_out_or_scrolls_the_cloud(float x, float y, bool isOut, bool scrolls, float seconds = .1f)
+    [InlineData(0, -90, true, false, "cancel reset reset ", 0)]
+    public void Drag_pulls_a_piece_out_or_scrolls_the_cloud(float x, float y, bool isOut, bool scrolls, string expectedEvents,
+        float seconds = .1f)
     {
-        int pointerId = Play.Press(GetSlotPixel(380));
+        int pointerId = Play.Press(redSlotPixel);
         Vector2 offset = new(x, y);
-        Play.Move(pointerId, GetSlotPixel(380) + offset, seconds).Move(pointerId, GetSlotPixel(380) + 1.7f * offset, seconds);
+        Play.Move(pointerId, redSlotPixel + offset, seconds).Move(pointerId, redSlotPixel + 1.7f * offset, seconds);
         Assert.Equal(isOut ? 1 : 0, FindPieces("Red").Length);
         Assert.Equal(scrolls, cloud.scrollRect!.IsDragged);
 
         Play.Release(pointerId);
         Assert.False(cloud.scrollRect.IsDragged);
-        Assert.Equal("cancel " + (isOut ? "reset " : "") + "reset ", sceneState.events);
+        Assert.Equal(expectedEvents, sceneState.events);
     }
 
     [Fact]
@@ -160,7 +161,7 @@ public sealed class CloudDispenserTests
         {
             red.shouldOverrideSpawnPosition = name == "Blue";
 
-            Play.Tap(GetSlotPixel(380));
+            Play.Tap(redSlotPixel);
             var piece = FindPieces(name)[^1];
             Assert.Equal(name == "Blue" ? -1 : 0, piece.Transform.Position.Z, 1e-3f);
             Assert.True(Sound.IsPlaying("sfx_rem_mobbi_item_appear", piece.Transform));
@@ -190,15 +191,15 @@ public sealed class CloudDispenserTests
     public void Slots_are_disabled_while_the_building_is_full()
     {
         site.Building.maxBricks = 1;
-        Play.Tap(GetSlotPixel(380)).Wait(.5f);
+        Play.Tap(redSlotPixel).Wait(.5f);
         Assert.False(red.IsUIEnabled);
         Assert.Equal(.55f, MathF.Round(red.Image!.Alpha, 2));
 
-        Play.Tap(GetSlotPixel(380)).Touch(GetSlotPixel(380), 2, GetSlotPixel(380) - new Vector2(0, 90));
+        Play.Tap(redSlotPixel).Touch(redSlotPixel, 2, redSlotPixel - new Vector2(0, 90));
         Assert.Single(site.Building.LooseBricks);
 
         site.Building.maxBricks = 5;
-        Play.Wait(.5f).Tap(GetSlotPixel(380));
+        Play.Wait(.5f).Tap(redSlotPixel);
         Assert.Equal(1, MathF.Round(red.Image.Alpha, 2));
         Assert.Equal(2, site.Building.LooseBricks.Count);
     }
@@ -245,7 +246,7 @@ public sealed class CloudDispenserTests
         Play.Wait(7);
         Assert.Equal((.4f, false), ImageState());
 
-        Play.Tap(GetSlotPixel(380)).Wait(2);
+        Play.Tap(redSlotPixel).Wait(2);
         Assert.Equal((1, true), ImageState());
 
         Play.Tap(new Vector2(1230, 50)).Wait(1);

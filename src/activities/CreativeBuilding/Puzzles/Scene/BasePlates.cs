@@ -152,16 +152,20 @@ static class BasePlates
 
     public static void AddStones(MeshBuilder mesh, Vector2 size)
     {
+        // Every other row is shifted, as in a brick wall.
+        const float RowShift = .4f;
         var random = new Random(3);
         for (int row = 0; row < 3; row++)
+        {
+            float shift = row % 2 == 0 ? 0 : RowShift;
             for (int i = 0; i < 8; i++)
             {
                 mesh.SetPaint(Palette.Milk.Mix(Palette.Plum, .2f + .14f * random.NextSingle()));
-                // The middle row is shifted, as in a brick wall.
-                float x = (i - 3.5f + row % 2 * .4f - .2f) * .95f;
+                float x = (i - 3.5f + shift - RowShift / 2) * .95f;
                 using (mesh.PushTransform(x, .12f + row * size.Y * .27f, 0))
                     mesh.AddStandingBox(new(.86f, size.Y * .24f, .16f), edgeRadius: .08f);
             }
+        }
     }
 
     public static void AddCaves(MeshBuilder mesh, Vector2 size)
@@ -175,7 +179,7 @@ static class BasePlates
         {
             using var _ = mesh.PushTransform(x, 0, 0);
             Vector2 radii = new(width / 2, size.Y * .4f);
-            var arch = BrickParts.GetArc(centre: new(0, .25f), radii, from: 0, to: 180, mesh.GetStepCount(12, min: 6));
+            var arch = BrickParts.GetArc(centre: new(0, .25f), radii, startAngle: 0, endAngle: 180, mesh.GetStepCount(12, min: 6));
             var outline = mesh.RoundedOutline(.05f, [new(-width / 2, 0), new(width / 2, 0), .. arch]);
             mesh.SetPaint(Palette.Night.Mix(Palette.Plum, .4f)).AddExtruded(outline, thickness: .1f, edgeRadius: .03f);
             mesh.SetPaint(Palette.Honey.WithGlow(.7f, coloured: true));

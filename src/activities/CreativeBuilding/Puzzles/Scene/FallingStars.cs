@@ -7,7 +7,7 @@ namespace Mobbi.CreativeBuilding;
 static class FallingStars
 {
     /// <summary>Size of a length unit of this class in canvas units. The canvas is 720 canvas units high.</summary>
-    const float Unit = 72;
+    const float CanvasUnitsPerUnit = 72;
 
     const float BigStarSize = 4.6f;
     const float RowStarSize = .7f;
@@ -33,7 +33,7 @@ static class FallingStars
         shade.Colour = Palette.Night;
         var sky = canvas.Rect.AddChild("Stars", Vector2.One, default, new(.5f, 1));
         sky.Pivot = new(.5f);
-        sky.Transform.LocalScale = new(Unit);
+        sky.Transform.LocalScale = new(CanvasUnitsPerUnit);
         var gold = RenderPicture(Toy.Star());
         var missing = RenderPicture(Toy.Star(Palette.Sky.Mix(Palette.Milk, .45f), face: false));
 
@@ -53,16 +53,20 @@ static class FallingStars
     {
         const float DancerSpacing = 2.7f, DancerY = -2.4f;
         float[] offsets = [.. Enumerable.Range(0, count).Select(i => i - (count - 1) / 2f)];
-        stars.starCollectablePosition = [.. offsets.Select(offset => AddRowStar("Missing star", missing, RowStarSize, offset).Transform)];
-        stars.starCollectables = [.. offsets.Select(offset => AddRowStar("Collected star", gold, RowStarSize / RestScale, offset))];
-        foreach (var star in stars.starCollectables) star.Transform.LocalScale = new(RestScale);
+        stars.starCollectablePosition = [.. offsets.Select(offset => AddRowStar("Missing star", missing, offset, scale: 1).Transform)];
+        stars.starCollectables = [.. offsets.Select(offset => AddRowStar("Collected star", gold, offset, RestScale))];
         stars.starCollectablesShinyParticle =
             [.. stars.starCollectables.Select(static star => AddSparkles(star.Transform, RowStarSize / RestScale))];
         stars.starCirclePoints = [.. offsets.Select(AddDancingPlace)];
         stars.starWavePoints = [.. stars.starCirclePoints.Select(static point => point.Transform)];
 
-        UiImage AddRowStar(string name, Texture texture, float size, float offset) =>
-            AddStar(sky, name, texture, size, new(offset * StarSpacing, RowY));
+        // Adds a star that has the size of the row at the given scale.
+        UiImage AddRowStar(string name, Texture texture, float offset, float scale)
+        {
+            var star = AddStar(sky, name, texture, RowStarSize / scale, new(offset * StarSpacing, RowY));
+            star.Transform.LocalScale = new(scale);
+            return star;
+        }
 
         SceneObject AddDancingPlace(float offset) =>
             sky.Object.AddChild("Dancing place", new(offset * DancerSpacing, DancerY - MathF.Abs(offset), 0));

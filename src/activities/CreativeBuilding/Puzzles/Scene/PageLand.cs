@@ -37,26 +37,38 @@ sealed class PageLand : Component
 
     protected override void OnUpdate()
     {
-        if (IsNearest != isOpen) RunCoroutine(AnimateTurn(!isOpen));
+        if (IsNearest == isOpen) return;
+        isOpen = !isOpen;
+        SetVisible(true);
+        RunCoroutine(isOpen ? AnimateOpening() : AnimateClosing());
     }
 
     /// <summary>Whether the camera is nearer to this page than to all other pages.</summary>
     bool IsNearest => MathF.Abs(view.Position.X - Transform.Position.X) < FreeBuildLevelTransition.transitionDistance / 2f;
 
-    /// <summary>Coroutine that shows or hides the page's landscape. Ends early if the opposite movement starts.</summary>
-    IEnumerator<Wait> AnimateTurn(bool opens)
+    /// <summary>Coroutine that shows the page's landscape. Ends early if the page closes in the meantime.</summary>
+    IEnumerator<Wait> AnimateOpening()
     {
-        isOpen = opens;
         float side = MathF.Sign(Transform.Position.X - view.Position.X);
-        SetVisible(true);
-        if (opens) ambience.Volume = 0;
+        ambience.Volume = 0;
         yield return Over(TransitionSeconds, progress =>
         {
-            if (opens) ground.LocalPosition = new(side * Width * (1 - Easing.Quadratic.Out(progress)), GroundOffset, 0);
-            ambience.Volume = opens ? progress : 1 - progress;
-            skyline.LocalScale = new(1, opens ? Easing.Back.Out(progress) : MathF.Max(1 - 3 * progress, 0), 1);
-        }, asLongAs: () => opens == isOpen);
-        if (opens == isOpen) SetVisible(opens);
+            ground.LocalPosition = new(side * Width * (1 - Easing.Quadratic.Out(progress)), GroundOffset, 0);
+            ambience.Volume = progress;
+            skyline.LocalScale = new(1, Easing.Back.Out(progress), 1);
+        }, asLongAs: () => isOpen);
+        if (isOpen) SetVisible(true);
+    }
+
+    /// <summary>Coroutine that hides the page's landscape. Ends early if the page opens in the meantime.</summary>
+    IEnumerator<Wait> AnimateClosing()
+    {
+        yield return Over(TransitionSeconds, progress =>
+        {
+            ambience.Volume = 1 - progress;
+            skyline.LocalScale = new(1, MathF.Max(1 - 3 * progress, 0), 1);
+        }, asLongAs: () => !isOpen);
+        if (!isOpen) SetVisible(false);
     }
 
     void SetVisible(bool isShown)

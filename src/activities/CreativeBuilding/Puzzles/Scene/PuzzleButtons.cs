@@ -13,7 +13,7 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
     const float ArrowSize = 118;
 
     /// <summary>Icon of a circular arrow, for building a model again.</summary>
-    static readonly Texture again = Texture.FromSvg("""
+    static readonly Texture redoPicture = Texture.FromSvg("""
         <svg viewBox='0 0 100 100'><circle cx='50' cy='50' r='44' fill='#489F6C'/>
         <path d='M73 50A23 23 0 1 1 62 30' fill='none' stroke='#FFFAEE' stroke-width='10' stroke-linecap='round'/>
         <path d='M54 14 80 27 57 45Z' fill='#FFFAEE' stroke='#FFFAEE' stroke-width='4' stroke-linejoin='round'/></svg>
@@ -22,21 +22,17 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
     readonly UiRoot root = scene.Add<UiRoot>(name: "Buttons");
 
     /// <summary>Adds the user interface to the puzzle scene.</summary>
-    /// <param name="neighbour">Name of the scene that an additional button opens. Null for no such button.</param>
-    public void AddButtons(Book book, string? neighbour)
+    /// <param name="neighbourScene">Name of the scene that an additional button opens. Null for no such button.</param>
+    public void AddButtons(Book book, string? neighbourScene)
     {
         root.ReferenceSize = new(1280, 720);
         var panel = AddPanel();
-        panel.nextArrow = AddArrow("Next arrow", isNext: true, panel.RightArrowPointerDown, panel.RightArrowPointerUp).Add<NextArrow>();
-        panel.nextArrow.animator = panel.nextArrow.Add<Animator>();
-        panel.nextArrow.animator.Controller = ObjectControllers.NextArrow;
-        panel.previousArrow = AddArrow("Previous arrow", isNext: false, panel.LeftArrowPointerDown, panel.LeftArrowPointerUp)
-            .Add<PreviousArrow>();
-        panel.previousArrow.look = panel.previousArrow.Add<UiGroup>();
+        AddNextArrow(panel);
+        AddPreviousArrow(panel);
 
         // The panel is visible from the start. After the last model, it becomes a button to build that model again.
         var redo = panel.Add<RedoPuzzle>();
-        redo.redoImage = again;
+        redo.redoImage = redoPicture;
         controller.OnStart += redo.HandlePuzzleStarted;
         panel.Require<UiButton>().Clicked += redo.HandleClickedAtRedoBtn;
         if (book.HasFallingStars) AddFallingStars(book.Pages.Length, panel, redo);
@@ -44,7 +40,7 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
 
         // Add these buttons last, because the enlarged panel catches all touches outside it.
         root.AddHomeButton(controller.NavigateHome);
-        if (neighbour is not null) root.AddSceneSwitchButton(neighbour, BrickBox.AddHeap);
+        if (neighbourScene is not null) root.AddSceneSwitchButton(neighbourScene, BrickBox.AddHeap);
     }
 
     ReferencePanel AddPanel()
@@ -59,16 +55,35 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
         return panel;
     }
 
-    SceneObject AddArrow(string name, bool isNext, Action down, Action up)
+    void AddNextArrow(ReferencePanel panel)
     {
+        var button = AddArrowButton("Next arrow", isNext: true, panel.RightArrowPointerDown, panel.RightArrowPointerUp);
+        var arrow = button.Add<NextArrow>();
+        arrow.animator = button.Add<Animator>();
+        arrow.animator.Controller = ObjectControllers.NextArrow;
+        panel.nextArrow = arrow;
+    }
+
+    void AddPreviousArrow(ReferencePanel panel)
+    {
+        var button = AddArrowButton("Previous arrow", isNext: false, panel.LeftArrowPointerDown, panel.LeftArrowPointerUp);
+        var arrow = button.Add<PreviousArrow>();
+        arrow.look = button.Add<UiGroup>();
+        panel.previousArrow = arrow;
+    }
+
+    SceneObject AddArrowButton(string name, bool isNext, Action onPressed, Action onReleased)
+    {
+        const float EdgeDistance = 22;
         var colour = isNext ? Palette.Leaf : Palette.Ocean;
-        float side = isNext ? 1 : 0;
-        var arrow = root.Rect.AddRoundButton(name, UiTextures.Arrow, colour, ArrowSize, new(22 - 44 * side, 20), new(side, .5f)).Object;
-        if (!isNext) arrow.Require("Sign").Transform.LocalScale = new(-1, 1, 1);
-        var relay = arrow.Add<PointerRelay>();
-        relay.Down = _ => down();
-        relay.Up = _ => up();
-        return arrow;
+        Vector2 anchor = new(isNext ? 1 : 0, .5f);
+        Vector2 position = new(isNext ? -EdgeDistance : EdgeDistance, 20);
+        var button = root.Rect.AddRoundButton(name, UiTextures.Arrow, colour, ArrowSize, position, anchor).Object;
+        if (!isNext) button.Require("Sign").Transform.LocalScale = new(-1, 1, 1);
+        var relay = button.Add<PointerRelay>();
+        relay.Down = _ => onPressed();
+        relay.Up = _ => onReleased();
+        return button;
     }
 
     void AddStarCounter(int count, ReferencePanel panel, RedoPuzzle redo)

@@ -17,10 +17,13 @@ sealed class PuzzleModelSetup(Scene scene)
     readonly OrderedDictionary<BrickShape, SceneObject> highlighters = [];
 
     /// <summary>
-    /// Invisible prints that mark interchangeable bricks, by the shape or <see cref="Fit"/> that the bricks share. Bricks that are not made
-    /// of plastic are interchangeable if they have the same print.
+    /// Invisible prints that mark interchangeable bricks, by the bricks' shape. Bricks that are not made of plastic are interchangeable if
+    /// they have the same print.
     /// </summary>
-    readonly Dictionary<object, Texture> matchTextures = [];
+    readonly Dictionary<BrickShape, Texture> matchTextures = [];
+
+    /// <summary>Invisible print of all bricks that can be placed in any order, whatever their shape.</summary>
+    Texture AnyOrderTexture => field ??= CreateMatchTexture();
 
     public SceneObject[] Highlighters => [.. highlighters.Values];
 
@@ -118,7 +121,7 @@ sealed class PuzzleModelSetup(Scene scene)
         modelBrick.box = box;
         modelBrick.visual = renderer.Object;
         modelBrick.brick = AddBrickComponent(sceneObject, brickPlan, renderer);
-        modelBrick.brick.AddSeats(shape, shape.Pegs.Where(x => plan.IsFreeAbove(brickPlan, x)));
+        modelBrick.brick.AddSeats(shape, shape.Pegs.Where(pegX => plan.IsFreeAbove(brickPlan, pegX)));
         modelBrick.brick.highlightChoice = GetHighlighterIndex(shape);
         if (brickPlan.Number > 0) AddVoice(sceneObject, brickPlan.Number);
         return modelBrick;
@@ -148,17 +151,18 @@ sealed class PuzzleModelSetup(Scene scene)
         brickPlan.Shape.AddConnectors(brick);
         if (brick is FreeBuildAlternateSnapPegBrick socket) socket.alternatePegs = socket.pegs;
         if (brick is KiroPlasticBrick) renderer.Add<KiroPlasticMaterial>();
-        else brick.blockTexture = GetMatchTexture(brickPlan.Fit == Fit.AnyOrder ? brickPlan.Fit : brickPlan.Shape);
+        else brick.blockTexture = brickPlan.Fit == Fit.AnyOrder ? AnyOrderTexture : GetMatchTexture(brickPlan.Shape);
         return brick;
     }
 
-    /// <summary>Returns the invisible print shared by interchangeable bricks.</summary>
-    /// <param name="kind">Shape of the bricks, or their <see cref="Fit"/> if the shape does not matter.</param>
-    Texture GetMatchTexture(object kind)
+    static Texture CreateMatchTexture() => Texture.FromPixels(width: 1, height: 1, new byte[4]);
+
+    /// <summary>Returns the invisible print shared by all bricks of a shape.</summary>
+    Texture GetMatchTexture(BrickShape shape)
     {
-        if (matchTextures.TryGetValue(kind, out var existing)) return existing;
-        var texture = Texture.FromPixels(width: 1, height: 1, new byte[4]);
-        matchTextures[kind] = texture;
+        if (matchTextures.TryGetValue(shape, out var existing)) return existing;
+        var texture = CreateMatchTexture();
+        matchTextures[shape] = texture;
         return texture;
     }
 

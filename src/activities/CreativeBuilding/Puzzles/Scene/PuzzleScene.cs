@@ -170,9 +170,9 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         zone.ShadowBounds = new(new(-13, -1, -6), new(13, 12, 17));
         var popUp = Add<PopUp>(new(x, 0, 0), "Page of the " + page.Model.Name);
         popUp.view = view;
-        var stand = popUp.Add<PageVisibility>();
-        stand.view = view;
-        stand.model = model;
+        var visibility = popUp.Add<PageVisibility>();
+        visibility.view = view;
+        visibility.model = model;
         // The person stands alternately on the left and on the right.
         int side = (int)(x / PageWidth) % 2 == 0 ? -1 : 1;
         var characters = popUp.Add<PageCharacters>();
@@ -200,14 +200,16 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     {
         var perchToy = book.CreatePerch();
         Prop perch = new(perchToy, PerchOffset, Sitters.WalkZ, book.PerchSound, PerchHeight / GetHeight(perchToy));
-        Prop[] props = [.. page.Scenery(), perch with { X = side * PerchOffset }, perch with { X = -side * PerchOffset }];
-        List<Transform> hinges = [.. props.Select(AddProp)];
+        List<Transform> hinges = [.. page.Scenery().Select(AddProp)];
+        var personPerch = AddProp(perch with { X = side * PerchOffset });
+        var animalPerch = AddProp(perch with { X = -side * PerchOffset });
+        hinges.AddRange([personPerch, animalPerch]);
 
         Vector3 lookout = new(0, PerchTopHeight, 0);
         var animalToy = Toy.Animal(page.Animal);
         float size = Math.Clamp(AnimalHeight / GetHeight(animalToy), 1, 1.7f);
-        var person = building.SettlePerson(Add(Toy.RoundPerson(page.Person), lookout, 180 + 20 * side, parent: hinges[^2]));
-        var animal = Sitters.SettleAnimal(Add(animalToy, lookout, 180 - 25 * side, size, hinges[^1]));
+        var person = building.SettlePerson(Add(Toy.RoundPerson(page.Person), lookout, 180 + 20 * side, parent: personPerch));
+        var animal = Sitters.SettleAnimal(Add(animalToy, lookout, 180 - 25 * side, size, animalPerch));
         foreach (var character in (Animal[])[person, animal])
         {
             characters.AddCharacter(character);

@@ -9,8 +9,10 @@ namespace Mobbi.DoctorDoctor;
 sealed class BloodPressureController : Component
 {
     const int maxPumpCount = 5;
+
     /// <summary>Delay after the last squeeze of the pump before the armband starts to deflate, in seconds.</summary>
     const float deflateDelay = 4;
+
     /// <summary>Rotation of the pressure gauge's needle for each squeeze of the pump, in degrees.</summary>
     const float DegreesPerPump = -45;
 
@@ -20,11 +22,14 @@ sealed class BloodPressureController : Component
     public UiRect armband = null!;
     public Animator armAnimator = null!;
     public BloodPressurePump pump = null!;
+
     /// <summary>Scale of the armband, indexed by the number of squeezes of the pump.</summary>
     public Vector3[] armbandScaleValues = [];
+
     public UiImage handImage = null!;
     public UiImage armImage = null!;
     public ChildHands[] childHands = [];
+
     /// <summary>Angle of the pressure gauge's needle without pressure, in degrees.</summary>
     public float baseArrowRotation = -22.5f;
 

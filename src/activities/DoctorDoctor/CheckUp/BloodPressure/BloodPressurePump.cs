@@ -12,8 +12,10 @@ sealed class BloodPressurePump : AbstractTappable
     const float pumpDuration = .8f;
 
     public BloodPressureController bloodPressureController = null!;
+
     /// <summary>Relative change of the rubber bulb's width over the progress of a squeeze, from 0 to 1.</summary>
     public KeyframeCurve scaleCurve = new((0, 0), (.2f, -1), (.6f, .3f), (1, 0));
+
     public Animator bubbleAnimator = null!;
 
     Coroutine? squeezing;

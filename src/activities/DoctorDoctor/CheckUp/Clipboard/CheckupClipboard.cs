@@ -6,6 +6,7 @@ namespace Mobbi.DoctorDoctor;
 sealed class CheckupClipboard : SwayingPanel
 {
     public UiImage signature = null!;
+
     /// <summary>
     /// Paper-coloured image that covers the doctor's signature. It is wiped away from left to right, as if someone were writing.
     /// </summary>

@@ -15,6 +15,7 @@ sealed class CheckupOption : SwayingPanel
     public UiRect tickBox = null!;
     public CloseButton closeButton = null!;
     public BackgroundFade? backgroundFade;
+
     /// <summary>Delay between the start of the medical check and the appearance of its panel, in seconds.</summary>
     public float optionRevealDealy = .4f;
 
@@ -90,7 +91,9 @@ sealed class CheckupOption : SwayingPanel
     }
 
     public void EnableTick() => ShowTick(true);
+
     public void DisableTick() => ShowTick(false);
+
     public void HandleTimeout() => OnTimeout?.Invoke();
 
     public void WobbleOptionIcons()
@@ -108,7 +111,7 @@ sealed class CheckupOption : SwayingPanel
             if (!IsComplete) return;
             EnableTick();
             Room.PlayAudio(AudioID.ClipboardTick);
-            RunCoroutine(tickBox.Grow(.3f, 1, .4f, seconds: .5f));
+            RunCoroutine(tickBox.Grow(from: .3f, to: 1, arc: .4f, seconds: .5f));
         });
         Room.IncrementCompletedOptions();
         Room.OptionCompleted(this);

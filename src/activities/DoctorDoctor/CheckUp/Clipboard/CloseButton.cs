@@ -13,7 +13,7 @@ sealed class CloseButton : Component
     public void RevealButton()
     {
         closeGroup.SetShown(true);
-        Restart(ref growing, closeGroup.Grow(0, 1, 0, seconds: .6f, ease: Easing.Back.Out));
+        Restart(ref growing, closeGroup.Grow(from: 0, to: 1, arc: 0, seconds: .6f, ease: Easing.Back.Out));
     }
 
     public void HideButton() => closeGroup.SetShown(false);

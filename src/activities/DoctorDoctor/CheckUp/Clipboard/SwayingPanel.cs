@@ -6,8 +6,10 @@ namespace Mobbi.DoctorDoctor;
 abstract class SwayingPanel : Component
 {
     public UiRect group = null!;
+
     /// <summary>Position of the panel on the narrowest screen while it is shown, in canvas units. Wider screens add an offset.</summary>
     public Vector2 baseRevealPosition;
+
     /// <summary>Position of the panel on the narrowest screen while it is hidden beyond the right edge, in canvas units.</summary>
     public Vector2 baseHiddenPosition = new(1250, 0);
 

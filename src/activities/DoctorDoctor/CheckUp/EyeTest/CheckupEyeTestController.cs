@@ -14,17 +14,21 @@ sealed class CheckupEyeTestController : Component
     public CheckupOption option = null!;
     public UiImage prompt = null!;
     public UiRect promptGroup = null!;
+
     /// <summary>All kinds of pictures that can be on the eye chart. Each test uses four of the five kinds.</summary>
     public List<IconTypeReference> iconTypeReferences = [];
+
     public readonly List<CheckupEyeTestIcon> icons = [];
     public Vector2 hiddenPromptPosition = new(-45, 215);
     public Vector2 revealPromptPosition = new(-715, 215);
 
     /// <summary>Kinds of pictures that the player still has to find on the eye chart.</summary>
     readonly List<PromptIconIDType> activeIconIDTypes = [];
+
     Coroutine? revealing;
     Coroutine? swing;
     Coroutine? prompting;
+
     /// <summary>Number of pictures of the requested kind that the player has found on the eye chart.</summary>
     int activePromptCount;
 
@@ -63,11 +67,8 @@ sealed class CheckupEyeTestController : Component
         activeIconIDTypes.Clear();
         activeIconIDTypes.AddRange(iconTypeReferences.Zip(iconAmounts,
             static (kind, amount) => new PromptIconIDType(kind.IconIDType, amount)));
-        foreach (var (i, icon) in icons.Index())
-        {
-            int kindIndex = i / iconAmounts[0];
-            icon.ResetIcon(iconTypeReferences[kindIndex]);
-        }
+        var iconKinds = iconTypeReferences.Zip(iconAmounts).SelectMany(static pair => Enumerable.Repeat(pair.First, pair.Second));
+        foreach (var (icon, kind) in icons.Zip(iconKinds)) icon.ResetIcon(kind);
     }
 
     void RevealEyeTestGroup() => After(ref revealing, seconds: 1.3f, () =>
@@ -93,12 +94,15 @@ sealed class CheckupEyeTestController : Component
         var kind = ActivePromptIconIDType!.IconIDType;
         float startScale = prompt.GetScale();
         float overshoot = startScale < .6f ? .6f : .2f;
-        After(ref prompting, seconds: .15f, () =>
-        {
-            prompt.Texture = iconTypeReferences.First(reference => reference.IconIDType == kind).IconSprite;
-            Room.PlayAudio(AudioID.DefaultAppear);
-            prompting = RunCoroutine(prompt.Grow(startScale, 1, overshoot, seconds: .4f));
-        });
+        Restart(ref prompting, ShowPromptImage(kind, startScale, overshoot));
+    }
+
+    IEnumerator<Wait> ShowPromptImage(IconTypes kind, float startScale, float overshoot)
+    {
+        yield return Wait.Seconds(.15f);
+        prompt.Texture = iconTypeReferences.First(reference => reference.IconIDType == kind).IconSprite;
+        Room.PlayAudio(AudioID.DefaultAppear);
+        yield return Wait.For(prompt.Grow(from: startScale, to: 1, arc: overshoot, seconds: .4f));
     }
 
     void ChooseNextKind()
@@ -117,7 +121,9 @@ sealed class CheckupEyeTestController : Component
     void HandleTimeout()
     {
         foreach (var icon in icons)
+        {
             if (icon.IsRequested && !icon.IsActive) icon.ShakeForAttention(25 * CanvasPictures.RandomSign());
+        }
     }
 
     /// <summary>Kind of picture on the eye chart, with its texture.</summary>

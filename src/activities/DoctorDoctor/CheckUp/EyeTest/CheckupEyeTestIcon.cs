@@ -17,6 +17,7 @@ sealed class CheckupEyeTestIcon : AbstractTappable
     public IconTypes IconIDType { get; private set; }
     /// <summary>Whether the player has coloured in the picture.</summary>
     public bool IsActive => iconImage.IsShown();
+
     /// <summary>Whether the speech bubble shows this kind of picture.</summary>
     public bool IsRequested => checkupEyeTest.ActivePromptIconIDType?.IconIDType == IconIDType;
 
@@ -38,11 +39,12 @@ sealed class CheckupEyeTestIcon : AbstractTappable
             ShowMistake();
             return;
         }
-        iconImage.SetShown(!IsActive);
-        if (IsActive) Room.PlayAudio(IconIDType == IconTypes.Raspberry ? AudioID.Raspberry : AudioID.Progress);
+        bool isChosen = !IsActive;
+        iconImage.SetShown(isChosen);
+        if (isChosen) Room.PlayAudio(IconIDType == IconTypes.Raspberry ? AudioID.Raspberry : AudioID.Progress);
         Room.ResetTimeout();
         Pulse(-.4f, seconds: .4f, Easing.Back.Out);
-        checkupEyeTest.UpdatePromptCount(IsActive ? 1 : -1);
+        checkupEyeTest.UpdatePromptCount(isChosen ? 1 : -1);
     }
 
     // Shows that the player has tapped a wrong picture. Does not restart the idle timer, so that random taps do not delay the hint.
@@ -53,5 +55,5 @@ sealed class CheckupEyeTestIcon : AbstractTappable
     }
 
     void Pulse(float scaleChange, float seconds, Func<float, float> ease) =>
-        checkupEyeTest.Restart(ref scaling, this.Grow(1, 1, scaleChange, seconds, ease: ease));
+        checkupEyeTest.Restart(ref scaling, this.Grow(from: 1, to: 1, arc: scaleChange, seconds, ease: ease));
 }

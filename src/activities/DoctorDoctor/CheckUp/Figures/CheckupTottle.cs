@@ -16,7 +16,9 @@ sealed class CheckupTottle : DoctorFigure
     public override bool IsAvailableToHoldProp => true;
 
     public void SetTappable(bool state) => IsTappable = state;
+
     public void Cheer() => Celebrate();
+
     public void EnterScene() => Do(WalkIn);
 
     public void Excited()
@@ -26,6 +28,7 @@ sealed class CheckupTottle : DoctorFigure
     }
 
     public void CatchState() => TrySetState(new CatchState(new IdleState()));
+
     public void CatchTeddyBear(BaseProp newBear)
     {
         bear = newBear;

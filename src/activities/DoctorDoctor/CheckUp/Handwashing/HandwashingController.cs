@@ -10,10 +10,13 @@ sealed class HandwashingController : Component
 {
     /// <summary>Minimum number of soap bubbles on the hands with which the washing step can begin.</summary>
     const int minBubbles = 9;
+
     /// <summary>Number of soap bubbles at which the dispenser returns to its place.</summary>
     const int maxBubbles = 24;
+
     /// <summary>Minimum time between two popping soap bubbles, in seconds.</summary>
     const float MinPopInterval = .2f;
+
     const string handwashingRubSoungGroup = "sfx_dd_checkup_hand_towel";
 
     public CheckupOption option = null!;
@@ -55,9 +58,11 @@ sealed class HandwashingController : Component
     }
 
     public bool IsMaxBubbles => SoapBubbles.Count >= maxBubbles;
+
     public bool BubblesSpawned => SoapBubbles.Count >= minBubbles;
 
     HandwashingHand[] Hands => field ??= [leftHandwashingHand, rightHandwashingHand];
+
     bool IsWipeNearHands => IsWipeNear(leftHandwashingHand) || IsWipeNear(rightHandwashingHand);
 
     public void SetActiveInteraction(InteractionID newInteractionID)
@@ -173,7 +178,7 @@ sealed class HandwashingController : Component
     void ShrinkFoam()
     {
         var foam = soapBubbleBackgroundGroup;
-        Restart(ref foaming, foam.Grow(foam.GetScale(), .4f, .15f, seconds: 1.5f, () => foam.SetShown(false)));
+        Restart(ref foaming, foam.Grow(from: foam.GetScale(), to: .4f, arc: .15f, seconds: 1.5f, () => foam.SetShown(false)));
     }
 
     /// <summary>Coroutine that shows the foam on the hands. During rubbing, the foam pulsates faster and stronger.</summary>

@@ -5,6 +5,7 @@ sealed class HandwashingGerm : AbstractTouchable
 {
     /// <summary>Maximum duration of a drag that flicks the germ away, in seconds. A longer drag rubs the hand.</summary>
     const float flickTriggerTime = .2f;
+
     /// <summary>Minimum distance that the pointer has to move in the last frame of a drag to flick the germ away, in pixels.</summary>
     const float flickTriggerDistance = 8;
 
@@ -15,8 +16,10 @@ sealed class HandwashingGerm : AbstractTouchable
     UiRect germPosition = null!;
     Coroutine? movement;
     Coroutine? scaling;
+
     /// <summary>Neutral rotation of the rocking germ, in degrees.</summary>
     float baseRotation;
+
     float dragTime;
 
     // Pointer delta of the last drag event, in pixels. Stored because the pointer often does not move in the frame in which it is released.
@@ -37,7 +40,7 @@ sealed class HandwashingGerm : AbstractTouchable
     public void Kill()
     {
         isDying = true;
-        Restart(ref scaling, this.Grow(this.GetScale(), .35f, .75f, seconds: .8f, () =>
+        Restart(ref scaling, this.Grow(from: this.GetScale(), to: .35f, arc: .75f, seconds: .8f, () =>
         {
             germController.Germs.Remove(this);
             Object.Destroy();

@@ -4,8 +4,10 @@ namespace Mobbi.DoctorDoctor;
 sealed class HandwashingGermController : Component
 {
     public HandwashingHand hand = null!;
+
     /// <summary>Possible positions of germs on the hand. Each germ takes a random one.</summary>
     public readonly List<UiRect> positions = [];
+
     public HandwashingGerm germPrefab = null!;
     public int germAmount = 7;
 

@@ -12,8 +12,10 @@ sealed class HandwashingHand : AbstractTouchable
 
     /// <summary>Rate at which the hand follows the pointer, per second.</summary>
     const float dragSpeed = 50;
+
     /// <summary>Maximum distance that the hand can be dragged towards the other hand, in canvas units.</summary>
     const float dragRange = 100;
+
     /// <summary>Maximum distance that the hand can be dragged away from the other hand, in canvas units.</summary>
     const float OuterRange = 140;
 
@@ -22,14 +24,19 @@ sealed class HandwashingHand : AbstractTouchable
     public UiImage handImage = null!;
     public UiImage armImage = null!;
     public UiRect rect = null!;
+
     /// <summary>Parent of the soap bubbles on the hand.</summary>
     public UiRect bubbleHandPosition = null!;
+
     public UiRect blueLayer = null!;
     public UiRect whiteLayer = null!;
     public readonly List<HandwashingSoapBubble> bubbles = [];
+
     /// <summary>Sparkles that appear when the hand is clean.</summary>
     public readonly List<UiRect> shines = [];
+
     public Vector2 basePosition;
+
     /// <summary>Minimum and maximum vertical position of the dragged hand, in canvas units.</summary>
     public Vector2 heightMinMax = new(-50, 50);
 
@@ -75,7 +82,8 @@ sealed class HandwashingHand : AbstractTouchable
     {
         handwashingController.Excited();
         Room.PlayResponse("sfx_boing_small");
-        bool hasStartedSound = StartRubbing();
+        StartRubbing();
+        bool hasStartedSound = TryStartWashingSound();
         After(ref rubbing, seconds: 1, () => handwashingController.IsRubbingState = false);
         if (hasStartedSound) After(1.3f, StopSoundUnlessDragging);
     }
@@ -87,6 +95,7 @@ sealed class HandwashingHand : AbstractTouchable
         Room.CancelTimeout();
         CoroutineExtensions.Stop(rubbing, returning);
         StartRubbing();
+        TryStartWashingSound();
     }
 
     /// <summary>Moves the hand towards the pointer, within the hand's range of movement.</summary>
@@ -110,13 +119,17 @@ sealed class HandwashingHand : AbstractTouchable
     }
 
     /// <summary>Starts to rub the hands. If there is enough soap, the washing step begins.</summary>
-    /// <returns>Whether the washing sound has been started.</returns>
-    bool StartRubbing()
+    void StartRubbing()
     {
         var game = handwashingController;
         game.IsRubbingState = true;
         if (game is { Interaction: InteractionID.Soap, BubblesSpawned: true }) game.SetActiveInteraction(InteractionID.Wash);
-        if (game.Interaction != InteractionID.Wash || Sound.IsPlaying(WashingLoopSoundGroup)) return false;
+    }
+
+    /// <summary>Starts the sound of the washing step. Returns false if it is already playing, or during the other steps.</summary>
+    bool TryStartWashingSound()
+    {
+        if (handwashingController.Interaction != InteractionID.Wash || Sound.IsPlaying(WashingLoopSoundGroup)) return false;
         Room.PlayAudio(AudioID.HandwashingWashingLoopStart);
         return true;
     }
@@ -131,12 +144,12 @@ sealed class HandwashingHand : AbstractTouchable
         yield return Wait.Seconds(GameRandom.Range(0, .25f));
         int angle = GameRandom.Range(12, 20);
         shine.SetShown(true);
-        yield return Wait.For(shine.Grow(0, 1, .4f, seconds: .5f, ease: Easing.Back.Out));
+        yield return Wait.For(shine.Grow(from: 0, to: 1, arc: .4f, seconds: .5f, ease: Easing.Back.Out));
         yield return Over(2.4f, t =>
         {
             shine.SetScale(1 + .4f * ArcTween.HalfSine(3 * t));
             shine.SetTilt(angle * ArcTween.HalfSine(3 * t));
         });
-        RunCoroutine(shine.Grow(1, 0, .4f, seconds: .5f, () => shine.SetShown(false), Easing.Back.In));
+        RunCoroutine(shine.Grow(from: 1, to: 0, arc: .4f, seconds: .5f, () => shine.SetShown(false), Easing.Back.In));
     }
 }

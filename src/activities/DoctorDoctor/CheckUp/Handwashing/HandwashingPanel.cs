@@ -7,8 +7,10 @@ sealed class HandwashingPanel : Component
 {
     /// <summary>Delay before the first step of the hand washing appears on the panel, in seconds.</summary>
     const float revealDelay = .8f;
+
     /// <summary>Delay between the appearance of two steps of the hand washing on the panel, in seconds.</summary>
     const float loopDelay = .45f;
+
     const float CurrentStepScale = 1.25f;
     const float OtherStepScale = .95f;
 
@@ -16,10 +18,13 @@ sealed class HandwashingPanel : Component
     public UiRect panelGroup = null!;
     public readonly List<UiImage> numbers = [];
     public readonly List<UiImage> icons = [];
+
     /// <summary>Textures of the numbers on the panel, used for the current step of the hand washing.</summary>
     public Texture[] activeNumbers = [];
+
     /// <summary>Textures of the numbers on the panel, used for all steps except the current one.</summary>
     public Texture[] inactiveNumbers = [];
+
     public Vector2 groupHiddenPosition = new(-600, 0);
 
     Coroutine? revealing;

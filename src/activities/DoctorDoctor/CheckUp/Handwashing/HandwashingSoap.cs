@@ -10,21 +10,36 @@ sealed class HandwashingSoap : HandwashingTool
 {
     /// <summary>Duration for which the soap dispenser ignores further taps after a tap, in seconds.</summary>
     const float squeezingTimeoutDelay = 1.5f;
+
     /// <summary>Time between two bubbles from the soap dispenser, in seconds.</summary>
     const float bubbleDelay = .15f;
+
     const int BubblesPerSqueeze = 9;
+
+    /// <summary>Duration of the soap dispenser's movement to the start of its way across the hands, in seconds.</summary>
+    const float ApproachSeconds = .3f;
+
+    /// <summary>Start of the soap dispenser's way across the hands, relative to its place, in canvas units.</summary>
+    static readonly Vector2 startOffset = new(-200, 0);
+
+    /// <summary>End of the soap dispenser's way across the hands, relative to its place, in canvas units.</summary>
+    static readonly Vector2 endOffset = new(385, 0);
 
     public Animator soapAnimator = null!;
     public HandwashingSoapBubble soapBubblePrefab = null!;
+
     /// <summary>Tip of the soap dispenser, where bubbles appear.</summary>
     public UiRect pumpSpoutPosition = null!;
+
     /// <summary>Parent of the blue rims of falling soap bubbles.</summary>
     public UiRect dispenserBlueLayer = null!;
+
     /// <summary>Parent of the white centres of falling soap bubbles.</summary>
     public UiRect dispenserWhiteLayer = null!;
 
     /// <summary>Object pool of the soap dispenser's bubbles. Hidden bubbles are reused.</summary>
     readonly List<HandwashingSoapBubble> createdBubbles = [];
+
     Coroutine? squeezing;
     double ignoreTapsUntil;
 
@@ -39,11 +54,11 @@ sealed class HandwashingSoap : HandwashingTool
     {
         if (Time.Now < ignoreTapsUntil || !CanSqueeze) return;
         Room.ResetTimeout();
-        ignoreTapsUntil = Time.Now + .3f + squeezingTimeoutDelay;
-        MoveTo(centerPosition + new Vector2(-200, 0), seconds: .3f, -15, () =>
+        ignoreTapsUntil = Time.Now + ApproachSeconds + squeezingTimeoutDelay;
+        MoveTo(centerPosition + startOffset, ApproachSeconds, arcHeight: -15, () =>
         {
             SpawnBubbles();
-            MoveTo(centerPosition + new Vector2(385, 0), seconds: 1, -50, ReturnToCentre);
+            MoveTo(centerPosition + endOffset, seconds: 1, arcHeight: -50, ReturnToCentre);
         });
     }
 
@@ -93,7 +108,7 @@ sealed class HandwashingSoap : HandwashingTool
         handwashingController.SoapBubbles.Add(bubble);
         float fallSeconds = GameRandom.Range(.6f, .8f);
         bubble.Spawn(fallSeconds, GameRandom.Range(1.5f, 3));
-        bubble.Drop(fallSeconds, GameRandom.Range(2.6f, 5.3f));
+        bubble.Drop(fallSeconds, heightInSteps: GameRandom.Range(2.6f, 5.3f));
     }
 
     HandwashingSoapBubble CreateBubble()

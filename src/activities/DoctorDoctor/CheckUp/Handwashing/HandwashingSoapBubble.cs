@@ -49,16 +49,18 @@ sealed class HandwashingSoapBubble : Component
     /// <summary>Shows the soap bubble, which grows to its full size and then wobbles.</summary>
     public void Spawn(float duration, float scaleMultiplier, float delay = 0)
     {
-        Show(true);
+        SetShownAndAvailable(true);
         SetScale(0);
         Restart(ref scaling, SwellAndWobble(duration, scaleMultiplier, delay));
     }
 
     /// <summary>Drops the soap bubble. At the end of the fall, the bubble sticks to a nearby hand or pops.</summary>
-    public void Drop(float duration, float steps)
+    /// <param name="duration">Duration of the fall, in seconds.</param>
+    /// <param name="heightInSteps">Height of the fall, in steps (<see cref="CanvasPictures.StepLength"/>).</param>
+    public void Drop(float duration, float heightInSteps)
     {
         var start = LocalPosition;
-        float height = steps * CanvasPictures.StepLength;
+        float height = heightInSteps * CanvasPictures.StepLength;
         Over(ref dropping, duration, t => LocalPosition = start - new Vector2(0, height * Easing.Quadratic.Out(t)), onComplete: Land);
     }
 
@@ -75,9 +77,9 @@ sealed class HandwashingSoapBubble : Component
         });
     }
 
-    public void DisableBubble() => Show(false);
+    public void DisableBubble() => SetShownAndAvailable(false);
 
-    void Show(bool isShown)
+    void SetShownAndAvailable(bool isShown)
     {
         whiteBubble.SetShown(isShown);
         blueBubble.SetShown(isShown);

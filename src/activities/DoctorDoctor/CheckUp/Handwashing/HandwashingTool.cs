@@ -9,18 +9,19 @@ namespace Mobbi.DoctorDoctor;
 abstract class HandwashingTool : AbstractTouchable
 {
     public HandwashingController handwashingController = null!;
+
     /// <summary>Position to which the soap dispenser or the towel returns after a drag.</summary>
     public Vector2 centerPosition;
 
     Coroutine? movement;
     Coroutine? scaling;
-    Coroutine? sounding;
+    Coroutine? delayedSound;
     Vector2 dragOffset;
 
     /// <summary>Whether the tool is shown, because the current step of the hand washing needs it.</summary>
     public bool isActive { get; private set; }
 
-    protected UiRect Rect => this.Require<UiRect>();
+    protected UiRect Rect => field ??= this.Require<UiRect>();
 
     /// <summary>Whether the soap dispenser or the towel is neither dragged nor moving.</summary>
     protected bool IsAtRest => !IsDragging && movement is not { IsRunning: true };
@@ -32,8 +33,8 @@ abstract class HandwashingTool : AbstractTouchable
         if (!isActive) return;
         isActive = false;
         IsTouchable = false;
-        sounding?.Stop();
-        handwashingController.Restart(ref scaling, this.Grow(1, 0, .4f, seconds: .6f, () => this.SetShown(false)));
+        delayedSound?.Stop();
+        handwashingController.Restart(ref scaling, this.Grow(from: 1, to: 0, arc: .4f, seconds: .6f, () => this.SetShown(false)));
     }
 
     protected void PlayAppearing(string sound, float overshoot)
@@ -43,31 +44,32 @@ abstract class HandwashingTool : AbstractTouchable
         IsTouchable = true;
         movement?.Stop();
         Rect.AnchoredPosition = centerPosition;
-        handwashingController.After(ref sounding, seconds: .1f, () => Room.PlayAudio(sound));
-        handwashingController.Restart(ref scaling, this.Grow(0, 1, overshoot, seconds: .6f));
+        handwashingController.After(ref delayedSound, seconds: .1f, () => Room.PlayAudio(sound));
+        handwashingController.Restart(ref scaling, this.Grow(from: 0, to: 1, arc: overshoot, seconds: .6f));
     }
 
     /// <summary>Moves the soap dispenser or the towel to a position, along an arc.</summary>
-    /// <param name="arc">Vertical offset of the tool from the straight line, halfway through the movement. Negative for an arc below the
-    /// line.</param>
-    protected void MoveTo(Vector2 position, float seconds, float arc, Action? onComplete = null, Func<float, float>? ease = null)
+    /// <param name="arcHeight">Vertical offset of the tool from the straight line, halfway through the movement. Negative for an arc below
+    /// the line.</param>
+    protected void MoveTo(Vector2 position, float seconds, float arcHeight, Action? onComplete = null, Func<float, float>? ease = null)
     {
         var start = Rect.AnchoredPosition;
         Over(ref movement, seconds, t =>
         {
             float progress = ease?.Invoke(t) ?? t;
-            Rect.AnchoredPosition = ArcTween.Lerp(start, position, new(0, arc), progress);
+            Rect.AnchoredPosition = ArcTween.Lerp(start, position, new(0, arcHeight), progress);
         }, onComplete);
     }
 
-    protected virtual void ReturnToCentre() => MoveTo(centerPosition, seconds: .3f, -15);
+    protected virtual void ReturnToCentre() => MoveTo(centerPosition, seconds: .3f, arcHeight: -15);
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         Room.CancelTimeout();
         movement?.Stop();
-        var pointerPosition = Rect.GetHolder().PixelToLocal(eventData.Position);
-        dragOffset = Rect.AnchoredPosition - pointerPosition ?? default;
+        // The pointer is outside the canvas if the camera does not see it.
+        if (Rect.GetHolder().PixelToLocal(eventData.Position) is { } pointerPosition) dragOffset = Rect.AnchoredPosition - pointerPosition;
+        else dragOffset = default;
     }
 
     protected override void HandleDragUpdate(PointerEvent eventData)

@@ -20,10 +20,10 @@ sealed class HandwashingWipe : HandwashingTool
         IsTapping = false;
         var end = GetPositionBeside(handwashingController.rightHandwashingHand, steps: 3);
         var start = GetPositionBeside(handwashingController.leftHandwashingHand, steps: -2);
-        MoveTo(start, seconds: .6f, arc: -15, ease: Easing.Sinusoidal.InOut, onComplete: () =>
+        MoveTo(start, seconds: .6f, arcHeight: -15, ease: Easing.Sinusoidal.InOut, onComplete: () =>
         {
             IsTapping = true;
-            MoveTo(end, seconds: 1.6f, arc: -180, ReturnToCentre, Easing.Quadratic.InOut);
+            MoveTo(end, seconds: 1.6f, arcHeight: -180, ReturnToCentre, Easing.Quadratic.InOut);
         });
     }
 

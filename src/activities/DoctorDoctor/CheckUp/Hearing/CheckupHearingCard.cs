@@ -8,20 +8,22 @@ namespace Mobbi.DoctorDoctor;
 /// </summary>
 sealed class CheckupHearingCard : PlayingCard, IPointerUp
 {
-    CardData model = null!;
+    CardData data = null!;
 
     public enum CardType { Undefined, Sound, Animal, Target }
 
     public enum CardAnimal { None, Cat, Horse, Goat, Chicken, Dog, Duck, Pig, Cow, Sheep }
 
-    public CardAnimal Value => model.Value;
-    public CardType Type => model.Type;
+    public CardAnimal Value => data.Value;
+
+    public CardType Type => data.Type;
+
     /// <summary>Whether the card can be tapped. False until the card has been dealt, and after it has been matched or removed.</summary>
     public bool isTappable { get; private set; }
 
     public void InitWithData(CardData data)
     {
-        model = data;
+        this.data = data;
         isTappable = false;
         if (Type == CardType.Target) ShowAsSlot();
     }
@@ -29,7 +31,7 @@ sealed class CheckupHearingCard : PlayingCard, IPointerUp
     public void Deal()
     {
         Room.ResetTimeout();
-        PopIn(model.DealPosition);
+        PopIn(data.DealPosition);
     }
 
     /// <summary>Deals the card, and then makes it pulse with a sound to attract the player's attention.</summary>
@@ -45,13 +47,13 @@ sealed class CheckupHearingCard : PlayingCard, IPointerUp
     }
 
     /// <summary>Deals the card with an animation in which it rolls in from the left.</summary>
-    public void FunSpin() => RollIn(model.DealPosition, () => isTappable = true);
+    public void FunSpin() => RollIn(data.DealPosition, () => isTappable = true);
 
     public override void OnPointerClick(PointerEvent pointer)
     {
         Room.ResetTimeout();
         if (!isTappable) return;
-        Room.PlayAudio(model.GetAudio());
+        Room.PlayAudio(data.GetAudio());
         Wobble(seconds: .5f, degrees: 25);
         base.OnPointerClick(pointer);
     }
@@ -59,7 +61,8 @@ sealed class CheckupHearingCard : PlayingCard, IPointerUp
     // Players often drag a card towards the slots instead of tapping it. Such a drag also counts as a tap.
     void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        if (!pointer.IsDown && !pointer.Hovered.Contains(Object)) OnPointerClick(pointer);
+        bool wasReleasedOutside = !pointer.IsDown && !pointer.Hovered.Contains(Object);
+        if (wasReleasedOutside) OnPointerClick(pointer);
     }
 
     public void AnimateMatchingPairs()

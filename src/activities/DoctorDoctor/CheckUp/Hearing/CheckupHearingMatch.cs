@@ -21,6 +21,7 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
     readonly CardTable table;
     readonly GameLogic gameLogic;
     Coroutine? dealing;
+
     /// <summary>Number of animals that the player has found in the hearing test.</summary>
     int score;
 

@@ -10,16 +10,22 @@ sealed class CheckupHeightController : Component
 {
     /// <summary>Minimum height of the measuring stick on the chart, in units of the scaled chart.</summary>
     const float minHeight = .1f;
+
     /// <summary>Maximum height of the measuring stick on the chart, in units of the scaled chart.</summary>
     const float maxHeight = 1.7f;
+
     /// <summary>Minimum duration of the measuring stick's movement after a tap, in seconds.</summary>
     const float minDuration = .1f;
+
     /// <summary>Maximum duration of the measuring stick's movement after a tap, in seconds.</summary>
     const float maxDuration = .4f;
+
     /// <summary>Rate at which the measuring stick follows the pointer, per second.</summary>
     const float rotationSpeed = 10;
+
     /// <summary>Distance by which an arrow button moves the measuring stick, in units of the scaled chart.</summary>
     const float arrowDistance = .2f;
+
     /// <summary>Delay between the release of the measuring stick and its slide down the chart, in seconds.</summary>
     const float timeoutDelay = 1.4f;
 
@@ -41,6 +47,7 @@ sealed class CheckupHeightController : Component
 
     /// <summary>Direction of the last pointer movement. When released, the measuring stick bounces in the opposite direction.</summary>
     Direction dragDirection;
+
     Vector3 baseGroupPosition;
 
     // Current coroutine of the measuring stick: appearance, movement, drag, bounce or pause.
@@ -63,13 +70,15 @@ sealed class CheckupHeightController : Component
         option.OnHide += HideMeasuringGroup;
         option.OnReset += ResetOption;
         option.OnTimeout += HandleTimeout;
-        upArrow.AddTapHandler(_ => SetHeight(Height + arrowDistance, Direction.Up));
-        downArrow.AddTapHandler(_ => SetHeight(Height - arrowDistance, Direction.Down));
+        upArrow.AddTapHandler(_ => SetHeight(Height + arrowDistance));
+        downArrow.AddTapHandler(_ => SetHeight(Height - arrowDistance));
         measuringChart.AddTapHandler(HandleTouchMeasuringChart);
         measuringStick.OnTouch += HandleTouchMeasuringStick;
     }
 
     static float ClampHeight(float height) => Math.Clamp(height, minHeight, maxHeight);
+
+    static Direction GetOpposite(Direction direction) => direction == Direction.Up ? Direction.Down : Direction.Up;
 
     /// <summary>
     /// Returns the height on the height chart to which the pointer points. Null if the pointer's ray does not hit the plane of the chart.
@@ -89,7 +98,7 @@ sealed class CheckupHeightController : Component
         {
             measuringStickPivot.SetShown(true);
             Height = maxHeight;
-            stickMove = RunCoroutine(measuringStickPivot.Grow(0, 1, .6f, seconds: .8f, SlideDown, Easing.Back.Out));
+            stickMove = RunCoroutine(measuringStickPivot.Grow(from: 0, to: 1, arc: .6f, seconds: .8f, SlideDown, Easing.Back.Out));
         });
     }
 
@@ -123,16 +132,18 @@ sealed class CheckupHeightController : Component
 
     void HandleTouchMeasuringChart(PointerEvent pointer)
     {
-        if (GetHeightUnder(pointer) is { } height) SetHeight(height, height < Height ? Direction.Down : Direction.Up);
+        if (GetHeightUnder(pointer) is { } height) SetHeight(height);
     }
 
-    void SetHeight(float targetHeight, Direction direction)
+    void SetHeight(float requestedHeight)
     {
         if (!CanBeMoved || measuringStick.IsDragging) return;
         Room.PlayResponse(AudioID.MeasuringStickAdjust);
-        float distance = MathF.Abs(ClampHeight(targetHeight) - ClampHeight(Height));
+        var direction = requestedHeight < Height ? Direction.Down : Direction.Up;
+        float targetHeight = ClampHeight(requestedHeight);
+        float distance = MathF.Abs(targetHeight - ClampHeight(Height));
         float duration = Utils.RemapValue(distance, minHeight, maxHeight, minDuration, maxDuration);
-        MoveTo(ClampHeight(targetHeight), duration, direction);
+        MoveTo(targetHeight, duration, direction);
     }
 
     void HandleTouchMeasuringStick(PointerEvent? pointer, float value, MobbiTouchInputType type)
@@ -148,7 +159,7 @@ sealed class CheckupHeightController : Component
         else if (type == MobbiTouchInputType.DragEnd)
         {
             Room.ResetTimeout();
-            BounceOut(dragDirection == Direction.Up ? Direction.Down : Direction.Up);
+            BounceOut(GetOpposite(dragDirection));
         }
     }
 
@@ -203,7 +214,7 @@ sealed class CheckupHeightController : Component
 
     void Pop()
     {
-        RunCoroutine(measuringStickPivot.Grow(1, 1, .3f, seconds: .3f));
+        RunCoroutine(measuringStickPivot.Grow(from: 1, to: 1, arc: .3f, seconds: .3f));
         stickMove = After(2, ClearMeasuringGroup);
     }
 

@@ -8,10 +8,13 @@ sealed class WR_NDRadio : AbstractTappable
     public DiscoBall discoBall = null!;
     public ParticleSystem musicNotes = null!;
     public SoundSource audioSource = null!;
+
     /// <summary>Calm music that the radio plays while there is no disco.</summary>
     public SoundClip mainLoop = null!;
+
     /// <summary>Music for the disco. One clip is played each time, in turn.</summary>
     public SoundClip[] discoLoops = [];
+
     public Animator animator = null!;
 
     /// <summary>Time until which taps on the radio are ignored, in seconds. Set to some seconds after the player enters the room.</summary>

@@ -4,6 +4,7 @@ namespace Mobbi.DoctorDoctor;
 sealed class WR_Tottle : WaitingFigure, ICharacter
 {
     public PropHoldPoint BookHoldPoint = null!;
+
     /// <summary>Texture with the child's portrait, shown in the doctor's speech bubble. Null for a parent.</summary>
     public Texture? KidPicture;
 
@@ -11,20 +12,26 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
 
     public CharacterId CharId { get; private set; }
     public bool isKid => DDPatientSelector.IsChild(CharId);
+
     public bool isAsleep => CurrentState is WR_SleeingState;
+
     public bool IsDancing => CurrentState is DiscoDanceLoopState or DiscoMoveState;
+
     public override bool WantsToPlay => isKid;
+
     public override bool HasTimeToPlay => !IsDancing && !(IsAttached && IsRadioPlaying);
 
     CharacterId ICharacter.CharacterID { set => CharId = value; }
 
     bool IsRadioPlaying => WR_SceneController.Room.IsRadioPlaying;
+
     /// <summary>Whether the disco is on and the waiting room is the active scene.</summary>
-    bool IsDisco => Room.IsActiveScene && IsRadioPlaying;
+    bool IsDiscoOn => Room.IsActiveScene && IsRadioPlaying;
 
     public override bool CanEnterState(ITottleState? state) => state switch
     {
-        DiscoDanceLoopState or DiscoMoveState => CanDance(isSittingDance: state is DiscoDanceSittingLoopState),
+        DiscoDanceSittingLoopState => CanDance(isSittingDance: true),
+        DiscoDanceLoopState or DiscoMoveState => CanDance(isSittingDance: false),
         WR_SleeingState => IsSitting && IsIdle && !IsHoldingProp,
         WR_WakingUpState => isAsleep,
         _ => base.CanEnterState(state),
@@ -51,7 +58,7 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
 
     public override bool TryOtherActivity()
     {
-        if (!IsDisco) return false;
+        if (!IsDiscoOn) return false;
         DiscoDance();
         return true;
     }
@@ -114,7 +121,7 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
         TryWakingUp();
     }
 
-    bool CanDance(bool isSittingDance) => IsSitting == isSittingDance && !IsLeavingScene && IsDisco;
+    bool CanDance(bool isSittingDance) => IsSitting == isSittingDance && !IsLeavingScene && IsDiscoOn;
 
     void TrySleeping() => TrySetState(new WR_SleeingState());
 

@@ -7,8 +7,10 @@ static class ElephantSlide
 {
     /// <summary>Position of the step from which children climb onto the elephant slide.</summary>
     public static readonly Vector3 Step = new(1.5f, 1.2f, 2.8f);
+
     /// <summary>Position where children stand at the top of the slide.</summary>
     public static readonly Vector3 Top = new(3.9f, 2.95f, 3.4f);
+
     /// <summary>Control points of the slide's chute, which is a Bézier curve.</summary>
     public static readonly Vector3[] Chute = [new(3.9f, 3, 2.6f), new(3.7f, 2.9f, 1.5f), new(3.6f, .3f, 2), new(3.5f, .3f, .6f)];
 

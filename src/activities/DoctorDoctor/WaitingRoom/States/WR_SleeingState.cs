@@ -8,7 +8,9 @@ sealed class WR_SleeingState : AbstractTottleState
     protected override bool RequiresGround => true;
 
     protected override void HandleEnter() => animator.SetBool(isSleeping, true);
+
     protected override void HandleUpdate(float deltaTime) { }
     protected override void HandleExit() => animator.SetBool(isSleeping, false);
+
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
 }

@@ -33,8 +33,7 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
         base.Initialize(controller);
         delivery = [.. buildComponenets.Cast<TimeForBedBuildBrick>()];
         GameRandom.Shuffle(delivery);
-        // A porch is not delivered first, because it would hide the animal that waits behind the first brick.
-        if (delivery[0].part.Shape == BedParts.Porch) (delivery[0], delivery[2]) = (delivery[2], delivery[0]);
+        MoveAwayFromStart(BedParts.Porch);
         Bedtime.tractor.load.SetBricks(delivery.Select(brick => brick.part));
         Bedtime.NewVehicle();
     }
@@ -65,6 +64,12 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
         Tweening.Kill(buildDoor);
         Bedtime.PlaySFX(AudioSFX.Brick_Prompt);
         Tweening.OverTime(buildDoor, seconds: 1, t => buildDoor.LocalEulerAngles = openDoor.Add(y: 13.5f * wobbleCurve.Evaluate(t)));
+    }
+
+    // Makes sure that a shape is not delivered first. A porch would hide the animal that waits behind the first brick.
+    void MoveAwayFromStart(BrickShape shape)
+    {
+        if (delivery[0].part.Shape == shape) (delivery[0], delivery[2]) = (delivery[2], delivery[0]);
     }
 
     /// <summary>Coroutine that unloads the bricks of the bed one by one while the tractor moves on.</summary>

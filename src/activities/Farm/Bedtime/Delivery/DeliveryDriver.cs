@@ -20,7 +20,7 @@ public sealed class DeliveryDriver : Human
 
     public void Startled() => PlayReaction("Startled", driverStartled, HumanExpression.Singing, faceSeconds: 1, lookSeconds: 1.4f);
 
-    public void Blushy() => Face(HumanExpression.EmbarrassedRed, faceSeconds: 1, lookSeconds: 3);
+    public void Blushy() => FaceCamera(HumanExpression.EmbarrassedRed, faceSeconds: 1, lookSeconds: 3);
 
     public override bool CanLookAround() => IsWaving();
 
@@ -34,10 +34,10 @@ public sealed class DeliveryDriver : Human
     {
         TimeForBedSceneController.Instance.PlayVO(voice);
         animator.SetTrigger(trigger);
-        Face(expression, faceSeconds, lookSeconds);
+        FaceCamera(expression, faceSeconds, lookSeconds);
     }
 
-    void Face(Vector3 expression, float faceSeconds, float lookSeconds)
+    void FaceCamera(Vector3 expression, float faceSeconds, float lookSeconds)
     {
         ExpressionChange(expression, faceSeconds);
         SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, lookSeconds, overrideCurrent: true);

@@ -87,9 +87,10 @@ public sealed class TimeForBedDeliveryTractor : DeliveryVehicle, IPointerDown
     void GreetPlayer()
     {
         bool canFart = driver == farmerDriver && !isFirstPlay && !previouslyFarted;
-        previouslyFarted = GameRandom.Happens(.15f) && canFart;
+        bool farts = GameRandom.Happens(.15f) && canFart;
+        previouslyFarted = farts;
         isFirstPlay = false;
-        if (previouslyFarted)
+        if (farts)
         {
             Bedtime.PlaySFX(AudioSFX.Character_Fart);
             truckAnimator.SetTrigger("DoJump");

@@ -6,6 +6,8 @@ namespace Mobbi.Farm;
 public sealed class NightSkyStar : Component, IPointerClick
 {
     const float StarSize = .2f;
+    const float FlightSeconds = .6f;
+    const float FlightHeight = 1.5f;
 
     /// <summary>Particle system for the trail behind the star while the stars dance in a ring.</summary>
     public ParticleSystem celebrationParticle = null!;
@@ -44,10 +46,13 @@ public sealed class NightSkyStar : Component, IPointerClick
     {
         TimeForBedSceneController.Instance.PlaySFX(AudioSFX.Star_Transition);
         var start = Transform.Position;
-        for (float t = 0; ; t = MathF.Min(t + Time.Delta / .6f, 1))
+        float t = 0;
+        // After the flight, the star keeps following the position until the coroutine is stopped.
+        while (true)
         {
-            Transform.Position = Vector3.Lerp(start, targetPosition.Position, t).Add(y: 1.5f * MathF.Sin(MathF.PI * t));
+            Transform.Position = Vector3.Lerp(start, targetPosition.Position, t).Add(y: FlightHeight * MathF.Sin(MathF.PI * t));
             yield return Wait.NextFrame;
+            t = MathF.Min(t + Time.Delta / FlightSeconds, 1);
         }
     }
 

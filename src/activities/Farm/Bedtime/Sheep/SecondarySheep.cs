@@ -33,11 +33,13 @@ public sealed class SecondarySheep : FieldAnimal
     bool IsAtFence =>
         Vector3.Distance(Transform.Position, Field.fencePosition.Position) <= SecondaryCharacterController.JumpTriggerDistance;
 
+    bool IsOccupied => !CanWalk() || AnimalBehaviour == Behaviour.Jumping;
+
     public bool IsJumpReady() => AnimalBehaviour is Behaviour.Waiting or Behaviour.Running && IsAtFence && !IsInField;
 
     public void EnterScene(bool isDogChasing, SecondaryCharacterController controller)
     {
-        if (IsInField || !CanWalk() || AnimalBehaviour == Behaviour.Jumping) return;
+        if (IsInField || IsOccupied) return;
         walkMaxSpeed = isDogChasing ? 2 : 1.5f;
         if (isDogChasing) WalkToPosition(controller.fenceJumpPoint.Position, () => JumpOverFence(isPlayerInteraction: false));
         else if (IsAtFence) WaitingAtFence();
@@ -54,8 +56,8 @@ public sealed class SecondarySheep : FieldAnimal
 
     public void StartEating()
     {
-        if (!CanWalk() || AnimalBehaviour == Behaviour.Jumping) return;
-        Pause(Behaviour.Idle);
+        if (IsOccupied) return;
+        SwitchTo(Behaviour.Idle);
         eating = RunCoroutine(Eat());
     }
 
@@ -68,7 +70,7 @@ public sealed class SecondarySheep : FieldAnimal
     public override void OnBeginDrag(PointerEvent eventData)
     {
         if (!IsInteractable || eventData != touchEventData) return;
-        Pause(Behaviour.Dragging);
+        SwitchTo(Behaviour.Dragging);
         base.OnBeginDrag(eventData);
         Field.StopPug();
         Field.SetEatingPositionActive(this);
@@ -109,12 +111,12 @@ public sealed class SecondarySheep : FieldAnimal
     protected override void WalkToPosition(Vector3 target, Action callback)
     {
         if (isDragged || AnimalBehaviour == Behaviour.Jumping) return;
-        Pause(AnimalBehaviour == Behaviour.Exiting ? Behaviour.Exiting : Behaviour.Running);
+        SwitchTo(AnimalBehaviour == Behaviour.Exiting ? Behaviour.Exiting : Behaviour.Running);
         base.WalkToPosition(target, callback);
     }
 
     // Stops the sheep's walking and grazing, and sets its new behaviour.
-    void Pause(Behaviour newBehaviour)
+    void SwitchTo(Behaviour newBehaviour)
     {
         eating?.Stop();
         Motions.Stop();
@@ -124,7 +126,7 @@ public sealed class SecondarySheep : FieldAnimal
 
     void WaitingAtFence()
     {
-        Pause(Behaviour.Waiting);
+        SwitchTo(Behaviour.Waiting);
         if (Field.IsPugActive)
         {
             JumpOverFence(isPlayerInteraction: false);
@@ -139,7 +141,7 @@ public sealed class SecondarySheep : FieldAnimal
     void JumpOverFence(bool isPlayerInteraction)
     {
         if (!IsJumpReady()) return;
-        Pause(Behaviour.Jumping);
+        SwitchTo(Behaviour.Jumping);
         Field.RemoveWaitingSheep();
         Bedtime.PlayVO(AudioVO.Lamb_Call);
         Do(_ =>

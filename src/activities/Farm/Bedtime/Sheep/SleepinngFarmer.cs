@@ -19,8 +19,8 @@ public sealed class SleepinngFarmer : Human
     public ParticleSystem sleepingEffectParticleSystem = null!;
 
     Coroutine? snoring;
-    double nextInteractionAt;
-    int depth;
+    double nextReactionTime;
+    int sleepDepth;
 
     public bool IsAsleep { get; private set; }
 
@@ -28,7 +28,7 @@ public sealed class SleepinngFarmer : Human
 
     public void IncreaseSleeping()
     {
-        depth = IsAsleep ? Math.Min(depth + 1, MaxSleepDepth) : 1;
+        sleepDepth = IsAsleep ? Math.Min(sleepDepth + 1, MaxSleepDepth) : 1;
         animator.SetTrigger(IsAsleep ? "FallingAsleep" : "StartSleeping");
         SetAsleep(true);
         ExpressionChange(GameRandom.Happens(.5f) ? HumanExpression.Silly : HumanExpression.Hungry, delay: 4);
@@ -50,7 +50,7 @@ public sealed class SleepinngFarmer : Human
     {
         // Ignores a tap that follows too quickly, unless the farmer is asleep.
         if (!TryReact() && !IsAsleep) return;
-        if (IsAsleep) Startled();
+        if (IsAsleep) WakeWithAStart();
         else if (GameRandom.Happens(.8f)) WaveAt(Camera.GetCameraOf(this).Transform);
         else Fart();
     }
@@ -78,15 +78,15 @@ public sealed class SleepinngFarmer : Human
     // Starts the farmer's reaction to a tap. Returns false within two seconds of the last reaction.
     bool TryReact()
     {
-        if (Time.Now < nextInteractionAt) return false;
-        nextInteractionAt = Time.Now + 2;
+        if (Time.Now < nextReactionTime) return false;
+        nextReactionTime = Time.Now + 2;
         return true;
     }
 
-    void Startled()
+    void WakeWithAStart()
     {
         SetAsleep(false);
-        string voice = depth == MaxSleepDepth ? AudioVO.AdultVO_SleepStartled : AudioVO.AdultVO_Startled;
+        string voice = sleepDepth == MaxSleepDepth ? AudioVO.AdultVO_SleepStartled : AudioVO.AdultVO_Startled;
         PlayReaction("Startled", voice, HumanExpression.Surprised);
     }
 
@@ -109,7 +109,7 @@ public sealed class SleepinngFarmer : Human
         IsAsleep = isAsleep;
         animator.SetBool("IsSleeping", isAsleep);
         ShowEyes(!isAsleep);
-        sleepingEffectParticleSystem.Rate = isAsleep ? depth * RateStep : 0;
+        sleepingEffectParticleSystem.Rate = isAsleep ? sleepDepth * RateStep : 0;
         snoring?.Stop();
         Bedtime.StopVO(AudioVO.AdultVO_Snore);
     }
@@ -119,7 +119,7 @@ public sealed class SleepinngFarmer : Human
         while (true)
         {
             Bedtime.PlayVO(AudioVO.AdultVO_Snore);
-            Bedtime.SetVolumeVO(AudioVO.AdultVO_Snore, depth * VolumeStep);
+            Bedtime.SetVolumeVO(AudioVO.AdultVO_Snore, sleepDepth * VolumeStep);
             yield return Wait.Seconds(GameRandom.Range(6, 12f));
         }
     }

@@ -4,7 +4,7 @@ namespace Mobbi.FireRescue;
 public sealed class HelicopterFlowerPatch : Component, IHitByWaterHandler
 {
     // Local scale of a fully grown flower.
-    const float Grown = .35f;
+    const float GrownScale = .35f;
 
     public List<Transform> flowers = [];
 
@@ -26,7 +26,7 @@ public sealed class HelicopterFlowerPatch : Component, IHitByWaterHandler
         foreach (var flower in flowers)
         {
             flower.Object.IsActive = true;
-            if (flower.LocalScale.X < Grown) flower.LocalScale += new Vector3(Time.Delta * growMultiplier);
+            if (flower.LocalScale.X < GrownScale) flower.LocalScale += new Vector3(Time.Delta * growMultiplier);
         }
     }
 
@@ -44,7 +44,8 @@ public sealed class HelicopterFlowerPatch : Component, IHitByWaterHandler
         if (!shrinkTimeout) return;
         foreach (var flower in flowers)
         {
-            if (!flower.Object.IsActive) return;
+            // The flowers of a bed have the same size. If one of them is hidden, all are.
+            if (!flower.Object.IsActive) break;
             flower.LocalScale -= new Vector3(Time.Delta * shrinkMultiplier);
             if (flower.LocalScale.X <= 0) flower.Object.IsActive = false;
         }

@@ -32,23 +32,23 @@ sealed class FireSite : MissionSite
 
     HelicopterFireController AddFire()
     {
-        var fire = AddMarker("Fire", new(-2.05f, 1.3f, -2));
-        var collider = fire.Add<CapsuleCollider>();
+        var marker = AddMarker("Fire", new(-2.05f, 1.3f, -2));
+        var collider = marker.Add<CapsuleCollider>();
         collider.Radius = 1.15f;
         collider.Height = 3;
         collider.Centre = new(0, .4f, 0);
         collider.IsTrigger = true;
-        fire.Add<MobbiTouchInput>();
-        var flames = fire.AddChild("Flames");
-        var flame = Add(new Flame { Range = 4 }, default, scale: 2.5f, parent: flames.Transform);
+        marker.Add<MobbiTouchInput>();
+        var flameParent = marker.AddChild("Flames");
+        var flame = Add(new Flame { Range = 4 }, default, scale: 2.5f, parent: flameParent.Transform);
 
-        var target = fire.Add<HelicopterFireController>();
-        target.fireBase = flames.Transform;
-        target.fireRenderer = flame.RequireInChildren<ModelRenderer>(includeInactive: true);
-        target.fireCollider = collider;
-        target.fireSmoke = AddSpray(ParticleEffect.Smoke, new(0, 1.6f, .3f), fire.Transform, scale: 1.8f);
-        target.fireSmoke.StartColours = [new Colour(0x8C8890), new Colour(0x6E6A74)];
-        target.fireTimeoutSmoke = AddAttentionSmoke(new(-2.05f, 2.8f, -1.6f), new(0x6E6A74));
-        return target;
+        var fire = marker.Add<HelicopterFireController>();
+        fire.fireBase = flameParent.Transform;
+        fire.fireRenderer = flame.RequireInChildren<ModelRenderer>(includeInactive: true);
+        fire.fireCollider = collider;
+        fire.fireSmoke = AddSpray(ParticleEffect.Smoke, new(0, 1.6f, .3f), marker.Transform, scale: 1.8f);
+        fire.fireSmoke.StartColours = [new Colour(0x8C8890), new Colour(0x6E6A74)];
+        fire.fireTimeoutSmoke = AddAttentionSmoke(new(-2.05f, 2.8f, -1.6f), new(0x6E6A74));
+        return fire;
     }
 }

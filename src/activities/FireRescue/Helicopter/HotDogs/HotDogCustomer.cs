@@ -15,22 +15,22 @@ public class HotDogCustomer : HelicopterSceneTottle
 
     public override void HandleHitByWater()
     {
-        if (IsSitting) hitCounter = 0;
+        if (IsSitting) hitCounter = LaughNext;
         switch (hitCounter)
         {
-            case 0:
+            case LaughNext:
                 LaughAtWater();
                 break;
 
-            case 1:
+            case PanicNext:
                 bool hasFreaked = Freak();
                 // Before the mission is complete, customers only panic and do not run around.
-                if (hasFreaked) hitCounter = Game.ActiveMission is { IsComplete: true } ? 2 : 0;
+                if (hasFreaked) hitCounter = Game.ActiveMission is { IsComplete: true } ? RunNext : LaughNext;
                 break;
 
-            case 2:
+            case RunNext:
                 bool hasReacted = RunAway();
-                if (hasReacted) hitCounter = 0;
+                if (hasReacted) hitCounter = LaughNext;
                 break;
         }
     }
@@ -45,7 +45,12 @@ public class HotDogCustomer : HelicopterSceneTottle
     protected virtual void FretAtFirstSight() => Fret();
 
     // Makes the customer run around. A customer who sits stays on the seat, which also counts as a reaction.
-    bool RunAway() => Wander(duration: 5, doRun: true) || IsIdle && IsAttached;
+    bool RunAway()
+    {
+        if (Wander(duration: 5, doRun: true)) return true;
+        bool staysSeated = IsIdle && IsAttached;
+        return staysSeated;
+    }
 
     protected override void OnStarted()
     {

@@ -29,7 +29,9 @@ public sealed class HotDogServer : HotDogCustomer
 
     public void SpawnHotDog()
     {
-        if (!isInteractable && !IsRespawnPointFree) return;
+        // While the stand has no hot dog, each tap counts: the next hot dog only appears if its place is still free then.
+        bool isBusy = !isInteractable && !IsRespawnPointFree;
+        if (isBusy) return;
         isInteractable = false;
         CallAfter(1, () => isInteractable = true);
         PickUp();

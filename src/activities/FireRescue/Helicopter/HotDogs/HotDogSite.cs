@@ -8,8 +8,8 @@ namespace Mobbi.FireRescue;
 sealed class HotDogSite : MissionSite
 {
     // X position of the hot-dog stand. It is left of the helicopter, so that the water jet is fully visible.
-    const float X = -2;
-    const float Z = -1.7f;
+    const float StandX = -2;
+    const float StandZ = -1.7f;
 
     const float StandScale = .6f;
     const float CounterHeight = HotDogModels.CounterHeight * StandScale;
@@ -23,28 +23,28 @@ sealed class HotDogSite : MissionSite
         stand.tottles = [server, .. customers];
         AddHotDogs(stand,
             [.. customers.SelectMany(static customer => customer.Object.GetAllInChildren<PropHoldPoint>(includeInactive: true))]);
-        AddJug(Palette.Poppy, new(X - 1.5f, CounterHeight, Z - .4f));
-        AddJug(Palette.Honey, new(X - 1.5f + .32f, CounterHeight, Z - .4f));
+        AddJug(Palette.Poppy, new(StandX - 1.5f, CounterHeight, StandZ - .4f));
+        AddJug(Palette.Honey, new(StandX - 1.5f + .32f, CounterHeight, StandZ - .4f));
         AddScenery(Toy.Bench(), new(4.5f, 0, .4f), sound: "sfx_wood_knock", yaw: 190);
     }
 
     HelicopterHotDogController AddStand()
     {
         Vector3 grill = new(HotDogModels.GrillX * StandScale, CounterHeight + .2f, 0);
-        var stand = AddMarker("Stand", new(X, 0, Z));
+        var stand = AddMarker("Stand", new(StandX, 0, StandZ));
         stand.AddModel("Look", HotDogModels.Stand, scale: StandScale).Require<ModelRenderer>().Role = RenderRole.Toy;
         stand.AddTouchArea(new(3.8f, CounterHeight, 1.8f), new(0, CounterHeight / 2, 0));
         stand.AddTouchArea(new(1.3f, .6f, 1.5f), grill);
         stand.Add<MobbiTouchInput>();
-        var target = stand.Add<HelicopterHotDogController>();
-        target.hotDogStandRenderer = stand.RequireInChildren<ModelRenderer>(includeInactive: true);
-        target.smokeParticles = AddSpray(ParticleEffect.Smoke, grill, stand.Transform, scale: 2);
-        target.smokeParticles.StartColours = [new Colour(0x9A949C), new Colour(0x78727C)];
-        target.standTimeoutSmoke = AddAttentionSmoke(new(X, 2.2f, Z), new(0x77727C));
-        stand.Add<HotDogStand>().standRenderer = target.hotDogStandRenderer;
-        Mission.missionTargets = [target];
+        var controller = stand.Add<HelicopterHotDogController>();
+        controller.hotDogStandRenderer = stand.RequireInChildren<ModelRenderer>(includeInactive: true);
+        controller.smokeParticles = AddSpray(ParticleEffect.Smoke, grill, stand.Transform, scale: 2);
+        controller.smokeParticles.StartColours = [new Colour(0x9A949C), new Colour(0x78727C)];
+        controller.standTimeoutSmoke = AddAttentionSmoke(new(StandX, 2.2f, StandZ), new(0x77727C));
+        stand.Add<HotDogStand>().standRenderer = controller.hotDogStandRenderer;
+        Mission.missionTargets = [controller];
         Mission.waterTargets = [stand.AddChild("Grill", grill).Transform];
-        return target;
+        return controller;
     }
 
     HotDogCustomer[] AddCustomers()
@@ -59,7 +59,7 @@ sealed class HotDogSite : MissionSite
 
     void AddParasol(HelicopterHotDogController stand)
     {
-        var parasol = Add(Toy.Parasol(Palette.Poppy, Palette.Honey), new(X - .7f, .9f, Z + .85f), scale: 1.4f);
+        var parasol = Add(Toy.Parasol(Palette.Poppy, Palette.Honey), new(StandX - .7f, .9f, StandZ + .85f), scale: 1.4f);
         foreach (var collider in parasol.GetAll<Collider>()) collider.IsEnabled = false;
         parasol.Add<SphereCollider>(static top =>
         {
@@ -75,12 +75,12 @@ sealed class HotDogSite : MissionSite
 
     HotDogServer AddServer(HelicopterHotDogController stand)
     {
-        var attachPoint = AddMarker("Behind the stand", new(X + .2f, .45f, Z + 1.05f), yaw: 180).Add<AttachPoint>();
+        var attachPoint = AddMarker("Behind the stand", new(StandX + .2f, .45f, StandZ + 1.05f), yaw: 180).Add<AttachPoint>();
         // The floor area is large enough for the server to reach the stand, wherever the player has dragged him.
         var floor = AddFloorBounds(new(0, 0, -1.6f), width: 14, depth: 4);
         var server =
             AddFigure<HotDogServer>(Characters.Cook, new(-4.7f, 0, -2.5f), yaw: 150, floor, FigureClips.Fretting, Face.ScaredNervous);
-        server.runningTarget = AddMarker("Beside the stand", new(X - 2.3f, 0, Z + 1.1f)).Transform;
+        server.runningTarget = AddMarker("Beside the stand", new(StandX - 2.3f, 0, StandZ + 1.1f)).Transform;
         server.sellerPoint = attachPoint;
         stand.hotdogStandAttachPoint = attachPoint;
         server.sellerHoldingPoint = server.RequireInChildren<PropHoldPoint>(includeInactive: true);
@@ -92,7 +92,7 @@ sealed class HotDogSite : MissionSite
 
     void AddHotDogs(HelicopterHotDogController stand, PropHoldPoint[] hands)
     {
-        var spot = AddMarker("Hot-dog spot", new(X - .45f, CounterHeight, Z - .35f));
+        var spot = AddMarker("Hot-dog spot", new(StandX - .45f, CounterHeight, StandZ - .35f));
         spot.Add<AttachPoint>();
         stand.respawnAttachPoint = spot.Add<HotDogStandRespawnAttachPoint>();
         stand.respawnAttachPoint.helicopterHotDogController = stand;

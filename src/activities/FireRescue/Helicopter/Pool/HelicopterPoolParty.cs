@@ -10,7 +10,7 @@ public sealed class HelicopterPoolParty : HelicopterMissionTarget
     const float MinRippleScale = .28f;
     const float RippleSeconds = 8;
 
-    static readonly int fillingTime = Animator.Hash("FillingTime");
+    static readonly int fillingTimeParameter = Animator.Hash("FillingTime");
 
     /// <summary>
     /// Animator of the water level in the pool. The parameter "FillingTime" is 0 for an empty pool and 1 for a full pool.
@@ -41,7 +41,7 @@ public sealed class HelicopterPoolParty : HelicopterMissionTarget
     {
         base.OnEnabled();
         OnProgressComplete += StartRipples;
-        ShowRipple(0);
+        SetRippleStrength(0);
         filling = RunCoroutine(UpdateFilling());
         if (IsProgressComplete) StartRipples();
     }
@@ -55,12 +55,12 @@ public sealed class HelicopterPoolParty : HelicopterMissionTarget
         if (Sound.IsPlaying(poolFillingSoundGroupID)) Sound.RaiseEvent(stopPoolFillingID, Transform);
     }
 
-    void StartRipples() => Restart(ref ripples, ShowRipples());
+    void StartRipples() => Restart(ref ripples, AnimateRipples());
 
-    void ShowRipple(float amount)
+    void SetRippleStrength(float strength)
     {
-        waveSprite.Transform.LocalScale = waveSprite.Transform.LocalScale with { Y = MinRippleScale + .1f * amount };
-        waveSprite.Colour = waveSprite.Colour.With(a: amount);
+        waveSprite.Transform.LocalScale = waveSprite.Transform.LocalScale with { Y = MinRippleScale + .1f * strength };
+        waveSprite.Colour = waveSprite.Colour.With(a: strength);
     }
 
     IEnumerator<Wait> UpdateFilling()
@@ -70,17 +70,17 @@ public sealed class HelicopterPoolParty : HelicopterMissionTarget
             bool isFilling = HelicopterHighWaterController.Instance?.ActiveWaterTarget == this;
             if (isFilling != Sound.IsPlaying(poolFillingSoundGroupID))
                 Sound.RaiseEvent(isFilling ? startPoolFillingID : stopPoolFillingID, Transform);
-            animator.SetFloat(fillingTime, MissionProgress);
+            animator.SetFloat(fillingTimeParameter, MissionProgress);
             yield return Wait.NextFrame;
         }
     }
 
-    IEnumerator<Wait> ShowRipples()
+    IEnumerator<Wait> AnimateRipples()
     {
         while (true)
         {
             yield return Wait.Seconds(GameRandom.Range(3, 6));
-            yield return Over(RippleSeconds, t => ShowRipple(MathF.Sin(MathF.PI * t)));
+            yield return Over(RippleSeconds, t => SetRippleStrength(MathF.Sin(MathF.PI * t)));
         }
     }
 }

@@ -7,28 +7,31 @@ public sealed class PoolPartyReeds : BaseProp
 {
     const float Tilt = 12;
 
+    // Range of the strength of a gust, as the angle by which it tilts the reeds, in degrees. Half of the gusts have the minimum strength.
+    const float MinGust = 6;
+    const float MaxGust = 12;
+
     Coroutine? wind;
     Coroutine? wobble;
 
     protected override void OnStarted()
     {
         base.OnStarted();
-        wind = RunCoroutine(SwayInWind());
+        Restart(ref wind, SwayInWind());
     }
 
     // Restarts the swaying of the reeds, which ended when the mission site was deactivated.
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        if (wind is { IsRunning: false }) wind = RunCoroutine(SwayInWind());
+        if (wind is { IsRunning: false }) Restart(ref wind, SwayInWind());
     }
 
     protected override void HandleTap()
     {
         wind?.Stop();
-        wobble?.Stop();
         Sound.RaiseEvent("reeds_on_tap", Transform);
-        wobble = RunCoroutine(Wobble(GameRandom.Happens(.5f) ? Tilt : -Tilt));
+        Restart(ref wobble, Wobble(GameRandom.Happens(.5f) ? Tilt : -Tilt));
     }
 
     IEnumerator<Wait> SwayInWind()
@@ -36,8 +39,9 @@ public sealed class PoolPartyReeds : BaseProp
         while (true)
         {
             float seconds = GameRandom.Range(3, 6f);
-            float strength = MathF.Max(12 * GameRandom.NextValue, 6);
-            float angle = GameRandom.Happens(.5f) ? strength / 2 : -strength;
+            float gust = MathF.Max(MaxGust * GameRandom.NextValue, MinGust);
+            bool isBackwardGust = GameRandom.Happens(.5f);
+            float angle = isBackwardGust ? gust / 2 : -gust;
             yield return Over(seconds, t =>
                 Transform.Rotation = Angle.Euler(0, 0, angle * MathF.Sin(MathF.PI * Easing.Quadratic.InOut(t))));
         }
@@ -51,6 +55,6 @@ public sealed class PoolPartyReeds : BaseProp
         start = Transform.Rotation;
         yield return Over(.4f, t => Transform.Rotation = Blend.Lerp(start, Quaternion.Identity, t));
         Transform.Rotation = Quaternion.Identity;
-        wind = RunCoroutine(SwayInWind());
+        Restart(ref wind, SwayInWind());
     }
 }

@@ -126,9 +126,7 @@ class BathroomCharacter : Human
         State = GetStateOn(Seat);
         if (State == OnToilet && previousState != OnToilet) Restart(ref toiletVisit, UseTheToiletRoutine());
         if (State == InBath) needsToDry = true;
-        if (State != Idle || !needsToDry) return;
-        needsToDry = false;
-        WalkToSpot(Spots.Rug, DryOff);
+        if (State == Idle && needsToDry) GoToDryOff();
     }
 
     public void Cheer() => StartPerformance("Happy", voice.cheerClips, seconds: 3, DoneInteraction);
@@ -299,6 +297,12 @@ class BathroomCharacter : Human
         if (peg == Spots.Sink.OccupyPeg) return AtSink;
         if (peg == Spots.Bathtub.OccupyPeg) return InBath;
         return peg == Spots.Stool.OccupyPeg ? OnStool : Idle;
+    }
+
+    void GoToDryOff()
+    {
+        needsToDry = false;
+        WalkToSpot(Spots.Rug, DryOff);
     }
 
     void OccupySpot(BathroomSpot spot)
@@ -477,15 +481,15 @@ class BathroomCharacter : Human
 
     IEnumerable<float> PeeForLongTime()
     {
-        var loop = voice.peeClips[1];
+        SoundClip startClip = voice.peeClips[0], loopClip = voice.peeClips[1], endClip = voice.peeClips[2];
         room.toiletEffects.ShowPlop();
-        yield return PlayRandomClip(voice.peeClips[..1]);
-        room.PlayAudioLoop(loop);
-        yield return loop.Duration();
+        yield return PlayRandomClip([startClip]);
+        room.PlayAudioLoop(loopClip);
+        yield return loopClip.Duration();
         room.toiletEffects.ShowPlop();
-        yield return loop.Duration();
+        yield return loopClip.Duration();
         room.StopAudioLoop();
-        yield return PlayRandomClip(voice.peeClips[2..]);
+        yield return PlayRandomClip([endClip]);
     }
 
     void HopOffToilet()

@@ -10,7 +10,7 @@ sealed class BathroomBubbleGun : Component
     /// Minimum distance that is used to calculate the force between two bubbles, in units. It limits the force between bubbles from the
     /// same nozzle.
     /// </summary>
-    const float Closest = .4f;
+    const float MinDistance = .4f;
 
     /// <summary>Number of bubbles that are emitted per second.</summary>
     public float squirtRate = 10;
@@ -40,7 +40,7 @@ sealed class BathroomBubbleGun : Component
     public void Burst(Vector3 position)
     {
         foreach (var bubble in Bubbles)
-            if (bubble.Object.IsActive) Push(bubble, position);
+            if (bubble.Object.IsActive) PushAway(bubble, position);
         var source = burstAudioSources[burstCounter % PopSourceCount];
         burstCounter++;
         source.Pitch = GameRandom.Range(1, 1.2f);
@@ -50,13 +50,13 @@ sealed class BathroomBubbleGun : Component
     protected override void OnStarted() => burstAudioSources =
         [.. Enumerable.Range(0, PopSourceCount).Select(_ => Object.Add<SoundSource>(source => source.Clip = bubbleBurstClip))];
 
-    void Push(BathroomBubbles bubble, Vector3 burstPosition)
+    void PushAway(BathroomBubbles bubble, Vector3 burstPosition)
     {
-        const float MinLength = 1e-5f;
+        const float MinOffset = 1e-5f;
         var offset = bubble.Transform.Position - burstPosition;
-        if (!(offset.Length() > MinLength)) return;
-        float squaredDistance = MathF.Max(offset.LengthSquared(), Closest * Closest);
-        bubble.Velocity += Vector3.Normalize(offset) * (burstForce / squaredDistance);
+        float squaredDistance = MathF.Max(offset.LengthSquared(), MinDistance * MinDistance);
+        bool hasDirection = offset.Length() > MinOffset;
+        if (hasDirection) bubble.Velocity += Vector3.Normalize(offset) * (burstForce / squaredDistance);
     }
 
     IEnumerator<Wait> ShootBubblesRoutine(float burstLength)

@@ -7,8 +7,12 @@ namespace Mobbi.PlayHouse;
 sealed class Blanket : Component
 {
     const float HalfFold = .6f;
-    const float InBedBlanketY = -.1f;
-    const float OutBedBlanketY = -.22f;
+
+    /// <summary>Local y coordinate of the blanket while a character lies under it, in units.</summary>
+    const float OccupiedBedY = -.1f;
+
+    /// <summary>Local y coordinate of the blanket while the bed is empty, in units.</summary>
+    const float EmptyBedY = -.22f;
 
     /// <summary>Main part of the blanket, whose model is one unit long.</summary>
     public Transform cloth = null!;
@@ -27,7 +31,7 @@ sealed class Blanket : Component
 
     Coroutine? folding;
     Coroutine? signalling;
-    float restY = OutBedBlanketY;
+    float restY = EmptyBedY;
 
     /// <summary>How far the blanket is pushed down, from 0 (pulled up) to 1.</summary>
     public float FoldAmount { get; private set; }
@@ -41,7 +45,7 @@ sealed class Blanket : Component
     /// <summary>Raises the blanket to make room for a character below it, or lowers it again.</summary>
     public void SetOccupied(bool isSomebodyInBed)
     {
-        restY = isSomebodyInBed ? InBedBlanketY : OutBedBlanketY;
+        restY = isSomebodyInBed ? OccupiedBedY : EmptyBedY;
         SetHeight(restY);
     }
 
@@ -58,7 +62,7 @@ sealed class Blanket : Component
     protected override void OnCreated()
     {
         SetHeight(restY);
-        Show(0);
+        ApplyFold(0);
     }
 
     void SetHeight(float y) => Transform.LocalPosition = Transform.LocalPosition with { Y = y };
@@ -73,15 +77,15 @@ sealed class Blanket : Component
     IEnumerator<Wait> FoldRoutine(float finalValue)
     {
         float start = FoldAmount;
-        yield return Over(.25f, progress => Show(float.Lerp(start, finalValue, progress)));
+        yield return Over(.25f, progress => ApplyFold(float.Lerp(start, finalValue, progress)));
     }
 
     Coroutine SignalRoutine() => Over(1.5f, progress => SetHeight(restY + .1f * signalCurve.Evaluate(progress)));
 
-    void Show(float fold)
+    void ApplyFold(float amount)
     {
-        FoldAmount = fold;
-        float length = float.Lerp(maxLength, minLength, fold);
+        FoldAmount = amount;
+        float length = float.Lerp(maxLength, minLength, amount);
         cloth.LocalScale = new(1, 1, length);
         hem.LocalPosition = new(0, 0, -length);
     }

@@ -39,13 +39,14 @@ class BasePug : Animal
     /// <param name="callback">Called after the turn, unless the pug is picked up or gets another destination first.</param>
     public void TurnTo(Vector3 position, Action? callback)
     {
-        bool hasTurned = false;
+        // The callback runs immediately if the pug already faces the position.
+        bool needsToTurn = true;
         Motions.TurnTo(position, () =>
         {
-            hasTurned = true;
+            needsToTurn = false;
             callback?.Invoke();
         });
-        if (!hasTurned) ShowImpatience(2);
+        if (needsToTurn) ShowImpatience(2);
     }
 
     public override void Land()

@@ -35,7 +35,7 @@ sealed class BedroomAdult : BedroomCharacter
     {
         storyBook = book;
         book.AttachTo(BookAttachPoint);
-        book.IsOpen = true;
+        book.SetOpen(true);
         animator.SetBool("IsReading", true);
         ReleaseExpression();
         Restart(ref reading, ReadBook());
@@ -50,7 +50,7 @@ sealed class BedroomAdult : BedroomCharacter
         animator.SetBool("IsReading", false);
         this.Trigger("PutDownItem", resetAfter: .1f);
         book.Transform.Parent = null;
-        book.IsOpen = false;
+        book.SetOpen(false);
     }
 
     protected override void HandleRelease()

@@ -43,9 +43,7 @@ sealed class BedroomKid : BedroomCharacter
         {
             case Sleeping: WakeUp(); break;
             case AwakeInBed: Restart(ref sleepCycle, GotoSleep()); break;
-            case AwakeOutOfBed when room.IsDay && !isUsualReaction: GreetUser(); break;
-            case AwakeOutOfBed when room.IsNight && isUsualReaction: Yawn(); break;
-            case AwakeOutOfBed: Laugh(); break;
+            case AwakeOutOfBed: ReactOutOfBed(isUsualReaction); break;
         }
     }
 
@@ -151,6 +149,15 @@ sealed class BedroomKid : BedroomCharacter
         if (!IsBouncing) return;
         StopPerforming();
         FinishBouncing();
+    }
+
+    /// <summary>By day, the kid usually laughs and sometimes greets the player. At night, she usually yawns and sometimes laughs.</summary>
+    void ReactOutOfBed(bool isUsualReaction)
+    {
+        bool laughs = isUsualReaction == room.IsDay;
+        if (laughs) Laugh();
+        else if (room.IsDay) GreetUser();
+        else Yawn();
     }
 
     /// <summary>Plays a voice clip and makes the kid busy for three seconds. Returns false if the kid is already busy.</summary>

@@ -112,8 +112,9 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     {
         if (IsHeld) return;
         Transform.SetPose(room.Dimensions.ClampPosition(position, floorLevel), rotation);
-        isBeingTakenAway &= FindNearestHolder(draggable.SnappingDistance, mustBeAble: false) is not null;
-        if (isBeingTakenAway || FindNearestHolder(draggable.SnappingDistance) is not { } holder) return;
+        float maxSquaredDistance = draggable.SnappingDistance;
+        if (isBeingTakenAway) isBeingTakenAway = FindNearestHolder(maxSquaredDistance, onlyAccepting: false) is not null;
+        if (isBeingTakenAway || FindNearestHolder(maxSquaredDistance) is not { } holder) return;
         GiveTo(holder);
         draggable.CancelDrag();
     }
@@ -129,8 +130,8 @@ abstract class BedroomProp<THolder> : Component where THolder : class
 
     /// <summary>Returns the character whose hands are nearest to the prop on the screen, or null if none is within the distance.</summary>
     /// <param name="maxSquaredDistance">Square of the maximum distance on the screen, in pixels.</param>
-    /// <param name="mustBeAble">Whether to ignore characters that cannot hold the prop at the moment.</param>
-    THolder? FindNearestHolder(float maxSquaredDistance, bool mustBeAble = true)
+    /// <param name="onlyAccepting">Whether to ignore characters that cannot hold the prop at the moment.</param>
+    THolder? FindNearestHolder(float maxSquaredDistance, bool onlyAccepting = true)
     {
         var camera = Camera.GetCameraOf(this);
         THolder? nearest = null;
@@ -138,7 +139,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
         {
             var offset = camera.ToScreen(GetHands(holder).Position) - camera.ToScreen(Transform.Position);
             float squaredDistance = offset.AsVector2().LengthSquared();
-            if (squaredDistance < maxSquaredDistance && (!mustBeAble || CanBeHeldBy(holder)))
+            if (squaredDistance < maxSquaredDistance && (!onlyAccepting || CanBeHeldBy(holder)))
             {
                 nearest = holder;
                 maxSquaredDistance = squaredDistance;

@@ -6,13 +6,10 @@ sealed class BedroomStoryBook : BedroomProp<BedroomAdult>
     public SceneObject closedModel = null!;
     public SceneObject openModel = null!;
 
-    public bool IsOpen
+    public void SetOpen(bool isOpen)
     {
-        set
-        {
-            openModel.IsActive = value;
-            closedModel.IsActive = !value;
-        }
+        openModel.IsActive = isOpen;
+        closedModel.IsActive = !isOpen;
     }
 
     protected override bool IsHeld => room.Parent is { IsHoldingBook: true };

@@ -269,18 +269,14 @@ sealed class KitchenDog : Animal
 
     IEnumerator<Wait> FollowCharacterCoroutine(KitchenCharacter character)
     {
-        const float ArrivalDistance = .1f;
-        const float SeatedTolerance = 2 * ArrivalDistance;
-        const float StandingTolerance = 1;
         if (!character.IsSittingBehindTable) PlayRandomClip(barkClips);
         else if (Time.Now - lastMoanTime >= 2 * MinTimeBetweenMoans) Moan();
         bool wasThere = true;
         while (IsDining)
         {
             bool isSeated = character.IsSittingBehindTable;
-            float tolerance = isSeated ? SeatedTolerance : StandingTolerance;
             ObjectOfInterest = character.HeadTransform;
-            bool isThere = Chase(GetPositionBeside(character), wasThere ? tolerance : ArrivalDistance);
+            bool isThere = Chase(GetPositionBeside(character), GetStoppingDistance(isSeated, wasThere));
             if (isThere && !wasThere) TurnTo(isSeated ? room.dinnerTableActivity.Transform : character.Transform);
             if (isThere) SwishTail();
             wasThere = isThere;
@@ -288,6 +284,18 @@ sealed class KitchenDog : Animal
         }
         LookAround();
         GoOutside();
+    }
+
+    /// <summary>
+    /// Returns the distance at which the dog stops beside a character. Once it has arrived, it stays until the character is further away.
+    /// </summary>
+    static float GetStoppingDistance(bool isSeated, bool wasThere)
+    {
+        const float ArrivalDistance = .1f;
+        const float SeatedTolerance = 2 * ArrivalDistance;
+        const float StandingTolerance = 1;
+        if (!wasThere) return ArrivalDistance;
+        return isSeated ? SeatedTolerance : StandingTolerance;
     }
 
     Vector3 GetPositionBeside(KitchenCharacter character)

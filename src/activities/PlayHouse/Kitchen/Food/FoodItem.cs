@@ -94,7 +94,7 @@ sealed class FoodItem : DraggableFood, IPointerClick
         if (activity.IsProcessingFood) IsReadyToServe = false;
     }
 
-    public void Freeze(bool immediate) => FreezeTo(1, immediate ? 0 : 1);
+    public void Freeze(bool immediate) => FreezeTo(1, duration: immediate ? 0 : 1);
 
     public void Unfreeze()
     {

@@ -41,7 +41,7 @@ sealed class Frost : Component
         var vertex = GameRandom.Pick(vertices);
         for (int attempt = 1; attempt < MaxAttempts; attempt++)
         {
-            bool isInFront = !(look.Transform.DirectionToWorld(vertex.Normal).Z > 0);
+            bool isInFront = look.Transform.DirectionToWorld(vertex.Normal).Z <= 0;
             if (isInFront) break;
             vertex = GameRandom.Pick(vertices);
         }

@@ -32,12 +32,14 @@ sealed class Faucet : Component, IPointerClick
         suds.SetSudsWobbleSpeed(1);
     }
 
+    // Sets the speeds repeatedly, because the other faucet of the sink resets them when it is turned off.
     IEnumerator<Wait> RunWater()
     {
+        const float RaisingSpeed = 1, WobbleSpeed = 3;
         while (true)
         {
-            suds.SetSudsRaisingSpeed(1);
-            suds.SetSudsWobbleSpeed(3);
+            suds.SetSudsRaisingSpeed(RaisingSpeed);
+            suds.SetSudsWobbleSpeed(WobbleSpeed);
             yield return Wait.Seconds(.5f);
         }
     }

@@ -186,8 +186,8 @@ class PlayroomKid : Human
 
     public override void OnPointerClick(PointerEvent eventData)
     {
-        if (Sliding.IsJumping || Sliding.IsBooping || IsBackflipping || !CanWalk()) return;
-        if (touchEventData is not null || eventData.IsDragging) return;
+        bool isDrag = touchEventData is not null || eventData.IsDragging;
+        if (isDrag || !CanReactToTap()) return;
         if (IsOnCouch) Bouncing.StartBouncing();
         else if (IsOnSlide) Sliding.StartSliding();
         else if (IsOnHorse) room.playroomRockingHorse.ClickHorse();
@@ -332,6 +332,8 @@ class PlayroomKid : Human
         }
         return nearest;
     }
+
+    bool CanReactToTap() => CanWalk() && !Sliding.IsJumping && !Sliding.IsBooping && !IsBackflipping;
 
     bool CanClimbSteps()
     {

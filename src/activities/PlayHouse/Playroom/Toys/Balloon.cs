@@ -65,17 +65,12 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
 
     public void OnPointerClick(PointerEvent pointer)
     {
+        const float PopChance = .3f, PopOrDeflateChance = .65f;
         if (isDragging || pointer.IsDragging || !IsInteractable) return;
         float roll = GameRandom.NextValue;
-        if (roll >= .65f)
-        {
-            GetSurroundingBalloons(ForceRadius);
-            aSource.PlayOneShot(squeakClip, volume: .5f);
-            return;
-        }
-        IsInteractable = false;
-        room.balloonDraw.BalloonCount--;
-        RunCoroutine(roll < .3f ? PopBalloon() : DeflateAnimation());
+        if (roll < PopChance) Disappear(PopBalloon());
+        else if (roll < PopOrDeflateChance) Disappear(DeflateAnimation());
+        else Squeak();
     }
 
     protected override void OnStarted()
@@ -92,6 +87,20 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
         var inside = room.Dimensions.ClampPosition(position with { Y = MathF.Min(position.Y, dragLockY.Y) });
         if (Vector3.Distance(position, inside) > EscapedDistance) Transform.Position = inside;
         rigidbody.AddForce(Vector3.UnitY * FloatForce);
+    }
+
+    /// <summary>Runs a coroutine that ends with the destruction of the balloon. The drawer can then release another one.</summary>
+    void Disappear(IEnumerator<Wait> steps)
+    {
+        IsInteractable = false;
+        room.balloonDraw.BalloonCount--;
+        RunCoroutine(steps);
+    }
+
+    void Squeak()
+    {
+        GetSurroundingBalloons(ForceRadius);
+        aSource.PlayOneShot(squeakClip, volume: .5f);
     }
 
     void RandomBump()

@@ -44,11 +44,11 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
 
     public void SpawnBalloon() => spawning = RunCoroutine(MoveBalloonOut());
 
-    public void DrawWobble() => Move("Wobble");
+    public void DrawWobble() => PlayDrawerAnimation("Wobble");
 
     /// <summary>Plays an animation of the drawer with its sound.</summary>
     /// <param name="trigger">Name of the animator trigger.</param>
-    void Move(string trigger)
+    void PlayDrawerAnimation(string trigger)
     {
         drawAnimator.SetTrigger(trigger);
         room.aSource.PlayOneShot(drawOpenClip);
@@ -56,7 +56,7 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
 
     IEnumerator<Wait> MoveBalloonOut()
     {
-        Move("Open");
+        PlayDrawerAnimation("Open");
         yield return Wait.Seconds(.5f);
         var start = spawnPoint.Position;
         float offsetX = GameRandom.Range(-SpawnRangeX, SpawnRangeX);

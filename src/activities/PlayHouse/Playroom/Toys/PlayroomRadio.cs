@@ -16,7 +16,8 @@ sealed class PlayroomRadio : Component, IPointerClick
     public DiscoBall discoBall = null!;
     public ParticleSystem musicalNotes = null!;
 
-    Coroutine? routine;
+    /// <summary>Coroutine that keeps the kids dancing while the radio is on, or fades the music out after it has been turned off.</summary>
+    Coroutine? musicRoutine;
     int songCount;
 
     public bool IsRadioOn { get; private set; }
@@ -43,7 +44,7 @@ sealed class PlayroomRadio : Component, IPointerClick
         aSourceLoop.Play();
         animator.SetTrigger("TurnedOn");
         musicalNotes.Play();
-        Restart(ref routine, KidDancingCheck());
+        Restart(ref musicRoutine, KidDancingCheck());
         discoBall.Reveal();
     }
 
@@ -55,7 +56,7 @@ sealed class PlayroomRadio : Component, IPointerClick
         discoBall.Hide();
     }
 
-    void FadeOutMusic() => Over(ref routine, seconds: .5f, progress => aSourceLoop.Volume = 1 - progress, onComplete: () =>
+    void FadeOutMusic() => Over(ref musicRoutine, seconds: .5f, progress => aSourceLoop.Volume = 1 - progress, onComplete: () =>
     {
         aSourceLoop.Stop();
         // Restores the volume, because the noise of the next wobble is played through the same source.

@@ -42,6 +42,8 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
     double lastClickTime;
     float heading;
     float tilt = RestAngle;
+    float fingerRestSeconds;
+    int directionChanges;
     int clickDirection = 1;
     int spamClick;
     bool isDragging;
@@ -103,8 +105,8 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
         var rocker = new RockingHorseDrag(tilt, MaxBackAngle, MaxForwardAngle);
         PlayroomKid? rider = null;
         float lastX = pointer.Position.X;
-        float stillTime = 0;
-        int directionChanges = 0;
+        fingerRestSeconds = 0;
+        directionChanges = 0;
         isDragging = true;
         while (isDragging)
         {
@@ -113,27 +115,29 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
             rider = Rider ?? rider;
             if (directionChanges >= BackflipDragTrigger) AttachedKidBackflip();
             else SetRiderLean(rider, movement);
-            bool hasReversed = rocker.MoveAndCheckReversal(movement);
-            if (hasReversed)
-            {
-                stillTime = 0;
-                directionChanges++;
-                PlayCreak(rocker.Direction);
-            }
-            else if (movement == 0)
-            {
-                stillTime += Time.Delta;
-                if (stillTime > MaxRestSeconds)
-                {
-                    rocker.Direction = 0;
-                    directionChanges = 0;
-                }
-            }
+            if (rocker.MoveAndCheckReversal(movement)) HandleReversal(rocker.Direction);
+            else if (movement == 0) HandleFingerRest(rocker);
             SetTilt(rocker.Angle);
             yield return Wait.NextFrame;
         }
         SetRiderLean(rider, 0);
         yield return Wait.For(ReCenterHorse());
+    }
+
+    void HandleReversal(int newDirection)
+    {
+        fingerRestSeconds = 0;
+        directionChanges++;
+        PlayCreak(newDirection);
+    }
+
+    /// <summary>Restarts the count of direction changes if the finger has not moved for a while.</summary>
+    void HandleFingerRest(RockingHorseDrag rocker)
+    {
+        fingerRestSeconds += Time.Delta;
+        if (fingerRestSeconds <= MaxRestSeconds) return;
+        rocker.Direction = 0;
+        directionChanges = 0;
     }
 
     IEnumerator<Wait> ReCenterHorse()

@@ -11,14 +11,14 @@ public sealed class CarComponentBuilder_BYRC : CarComponentBuilder
 
     public override void InstantiateBody(CarSelector.BodyType type)
     {
-        Unsubscribe(Body, HandleBodyTapped);
+        Unfollow(Body, HandleBodyTapped);
         base.InstantiateBody(type);
         Follow(Body!, HandleBodyTapped);
     }
 
     public override CarComponentWheels InstantiateWheels(CarSelector.WheelType type)
     {
-        Unsubscribe(Wheels, HandleWheelsTapped);
+        Unfollow(Wheels, HandleWheelsTapped);
         var wheels = base.InstantiateWheels(type);
         Follow(wheels, HandleWheelsTapped);
         return wheels;
@@ -26,7 +26,7 @@ public sealed class CarComponentBuilder_BYRC : CarComponentBuilder
 
     public override void InstantiateCharacter(CarSelector.CharacterType type)
     {
-        Unsubscribe(Character, HandleHeadTapped);
+        Unfollow(Character, HandleHeadTapped);
         base.InstantiateCharacter(type);
         Follow(Character!, HandleHeadTapped);
     }
@@ -37,7 +37,7 @@ public sealed class CarComponentBuilder_BYRC : CarComponentBuilder
         turnTable.Follow(part);
     }
 
-    void Unsubscribe(CarComponent? part, Action<ITouchable> handleTap)
+    void Unfollow(CarComponent? part, Action<ITouchable> handleTap)
     {
         if (part.AliveOrNull() is not { } previousPart) return;
         previousPart.OnTap -= handleTap;

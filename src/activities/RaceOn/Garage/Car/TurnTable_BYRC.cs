@@ -23,7 +23,7 @@ public sealed class TurnTable_BYRC : RotatingTouchable
     public SoundSource aSource = null!;
 
     // Pointer that rotates the turntable, or null. Other pointers have no effect until this pointer is released.
-    PointerEvent? holder;
+    PointerEvent? holdingPointer;
 
     Coroutine? idleSpin;
     bool isIdleSpinning;
@@ -33,7 +33,7 @@ public sealed class TurnTable_BYRC : RotatingTouchable
     float smoothPitch;
     float pitchChangeVelocity;
 
-    public bool IsHeld => holder is not null;
+    public bool IsHeld => holdingPointer is not null;
 
     /// <summary>
     /// Current speed of a spin of the turntable that the player has started, in degrees per frame. 0 while the turntable rotates by itself.
@@ -43,7 +43,7 @@ public sealed class TurnTable_BYRC : RotatingTouchable
     public void StartDrag(PointerEvent pointer)
     {
         if (IsHeld) return;
-        holder = pointer;
+        holdingPointer = pointer;
         base.HandleDragBegin(pointer);
         StopIdleSpinning();
         SceneController_BYRC.Instance.CancelTimeout();
@@ -51,13 +51,13 @@ public sealed class TurnTable_BYRC : RotatingTouchable
 
     public void DragUpdate(PointerEvent pointer)
     {
-        if (pointer == holder) base.HandleDragUpdate(pointer);
+        if (pointer == holdingPointer) base.HandleDragUpdate(pointer);
     }
 
     public void EndDrag(PointerEvent pointer)
     {
-        if (pointer != holder) return;
-        holder = null;
+        if (pointer != holdingPointer) return;
+        holdingPointer = null;
         base.HandleDragEnd(pointer);
         SceneController_BYRC.Instance.ResetTimeout();
     }
@@ -96,7 +96,7 @@ public sealed class TurnTable_BYRC : RotatingTouchable
     protected override void OnUpdate()
     {
         // A part that is replaced while the player drags it does not report the end of the drag.
-        if (holder is { IsDown: false } releasedPointer) EndDrag(releasedPointer);
+        if (holdingPointer is { IsDown: false } releasedPointer) EndDrag(releasedPointer);
         UpdateSound();
     }
 

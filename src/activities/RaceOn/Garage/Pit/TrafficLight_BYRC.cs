@@ -40,7 +40,7 @@ public sealed class TrafficLight_BYRC : AbstractTappable
         if (IsGreen) return;
         PlaySound(SFX.rcrs_traffic_light_green);
         Show(green: true);
-        Toolbox_BYRC.Jump.Start(this, ref hop, group, static () => default, default);
+        Toolbox_BYRC.Jump.StartInPlace(this, ref hop, group);
         SceneController_BYRC.Instance.ResetTimeout();
         VFX.Play();
         OnInteraction?.Invoke();

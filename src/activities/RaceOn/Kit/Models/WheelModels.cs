@@ -14,23 +14,23 @@ static class WheelModels
     /// <summary>Models of all wheels, in the order of <see cref="CarSelector.WheelType"/>.</summary>
     public static IReadOnlyList<(Model Wheel, float Radius, Model Chassis)> All { get; } =
     [
-        (Plain, Radius, CreateChassis(Palette.Night.Mix(Palette.Milk, .5f), Palette.Honey)),
-        (OffRoad, 1, CreateChassis(Palette.Lagoon, Palette.Carrot)),
-        (Doughnut, Radius, CreateChassis(Palette.Milk, Palette.Blossom)),
-        (Biscuit, Radius, CreateChassis(Palette.Cocoa, Palette.Straw)),
-        (Orange, Radius, CreateChassis(Palette.Lime, Palette.Leaf)),
-        (Cartwheel, .95f, CreateChassis(wood, Palette.Poppy)),
-        (Flower, Radius, CreateChassis(Palette.Leaf, Palette.Lime)),
-        (BeachBall, Radius, CreateChassis(Palette.Sky, Palette.Milk)),
-        (Gear, Radius, CreateChassis(Palette.Plum, Palette.Honey)),
-        (Lollipop, Radius, CreateChassis(Palette.Poppy, Palette.Milk)),
+        (CreatePlain(), Radius, CreateChassis(Palette.Night.Mix(Palette.Milk, .5f), Palette.Honey)),
+        (CreateOffRoad(), 1, CreateChassis(Palette.Lagoon, Palette.Carrot)),
+        (CreateDoughnut(), Radius, CreateChassis(Palette.Milk, Palette.Blossom)),
+        (CreateBiscuit(), Radius, CreateChassis(Palette.Cocoa, Palette.Straw)),
+        (CreateOrange(), Radius, CreateChassis(Palette.Lime, Palette.Leaf)),
+        (CreateCartwheel(), .95f, CreateChassis(wood, Palette.Poppy)),
+        (CreateFlower(), Radius, CreateChassis(Palette.Leaf, Palette.Lime)),
+        (CreateBeachBall(), Radius, CreateChassis(Palette.Sky, Palette.Milk)),
+        (CreateGear(), Radius, CreateChassis(Palette.Plum, Palette.Honey)),
+        (CreateLollipop(), Radius, CreateChassis(Palette.Poppy, Palette.Milk)),
     ];
 
-    static Model Plain => Model.Create(static mesh => mesh.AddWheel(Radius, thickness: .78f, Palette.Honey));
+    static Model CreatePlain() => Model.Create(static mesh => mesh.AddWheel(Radius, thickness: .78f, Palette.Honey));
 
-    static Model OffRoad => Model.Create(static mesh => mesh.AddWheel(radius: 1, thickness: .8f, Palette.Carrot, treads: 11));
+    static Model CreateOffRoad() => Model.Create(static mesh => mesh.AddWheel(radius: 1, thickness: .8f, Palette.Carrot, treads: 11));
 
-    static Model Doughnut => CreateDisc(static mesh =>
+    static Model CreateDoughnut() => CreateDisc(static mesh =>
     {
         mesh.SetPaint(new Colour(0xE0A45A)).AddFlatRing(radius: .56f, thickness: .32f, segments: 30);
         // Icing.
@@ -41,7 +41,7 @@ static class WheelModels
         mesh.SetPaint(Palette.Milk).AddCylinder(radius: .26f, height: .14f, edgeRadius: .06f, segments: 18);
     });
 
-    static Model Biscuit => CreateDisc(static mesh =>
+    static Model CreateBiscuit() => CreateDisc(static mesh =>
     {
         mesh.SetPaint(new Colour(0xE2AE68));
         AddTyre(mesh, Radius, Thickness, edge: .22f, segments: 26);
@@ -50,17 +50,17 @@ static class WheelModels
         AddChocolateChips(mesh, Angle.Directions(8), distance: .66f);
     });
 
-    static Model Orange => CreateDisc(static mesh =>
+    static Model CreateOrange() => CreateDisc(static mesh =>
     {
         mesh.SetPaint(Palette.Carrot.Mix(Palette.Honey, .2f));
         AddTyre(mesh, Radius, Thickness, edge: .18f, segments: 28);
         mesh.SetPaint(new Colour(0xFFF1D0));
-        AddHubcap(mesh, -.06f, radius: .72f, height: .1f, segments: 26);
+        AddOuterDisc(mesh, -.06f, radius: .72f, height: .1f, segments: 26);
         mesh.SetPaint(new Colour(0xFFA828).WithGloss(1));
         for (int i = 0; i < 8; i++) AddOrangeSegment(mesh, angle: i * 45);
     });
 
-    static Model Cartwheel => CreateDisc(static mesh =>
+    static Model CreateCartwheel() => CreateDisc(static mesh =>
     {
         mesh.SetPaint(wood).AddFlatRing(radius: .74f, thickness: .2f, segments: 28);
         // Each box forms two opposite spokes.
@@ -75,7 +75,7 @@ static class WheelModels
         using (mesh.PushTransform(0, .3f, 0)) mesh.AddCylinder(radius: .12f, height: .1f, edgeRadius: .04f, segments: 12);
     });
 
-    static Model Flower => CreateDisc(static mesh =>
+    static Model CreateFlower() => CreateDisc(static mesh =>
     {
         mesh.SetPaint(Palette.Leaf);
         AddTyre(mesh, radius: .62f, Thickness * .9f, edge: .12f, segments: 24);
@@ -84,7 +84,7 @@ static class WheelModels
         using (mesh.PushTransform(0, .2f, 0)) mesh.AddCylinder(radius: .34f, height: .22f, edgeRadius: .1f, segments: 20);
     });
 
-    static Model BeachBall => CreateDisc(static mesh =>
+    static Model CreateBeachBall() => CreateDisc(static mesh =>
     {
         var quarterCircle = Outline.Arc(new(Radius, Radius), mesh.GetStepCount(14, min: 6));
         using (mesh.PushScale(y: .5f))
@@ -93,10 +93,10 @@ static class WheelModels
                 Palette.Poppy, Palette.Milk, Palette.Ocean, Palette.Milk, Palette.Honey, Palette.Milk);
         }
         mesh.SetPaint(Palette.Milk);
-        AddHubcap(mesh, .03f, radius: .2f, height: .1f, segments: 16);
+        AddOuterDisc(mesh, .03f, radius: .2f, height: .1f, segments: 16);
     });
 
-    static Model Gear => CreateDisc(static mesh =>
+    static Model CreateGear() => CreateDisc(static mesh =>
     {
         mesh.SetPaint(Palette.Lagoon.WithGloss(1));
         AddTyre(mesh, radius: .72f, Thickness, edge: .08f, segments: 26);
@@ -107,13 +107,13 @@ static class WheelModels
                 mesh.AddBox(.76f, 0, 0, new(.22f, Thickness * .9f, .26f), edgeRadius: .06f, steps: 1);
         }
         mesh.SetPaint(Palette.Honey);
-        AddHubcap(mesh, -.04f, radius: .45f, height: .1f, segments: 22);
+        AddOuterDisc(mesh, -.04f, radius: .45f, height: .1f, segments: 22);
         // Hexagonal nut.
         mesh.SetPaint(Dark);
-        AddHubcap(mesh, .04f, radius: .17f, height: .08f, segments: 6);
+        AddOuterDisc(mesh, .04f, radius: .17f, height: .08f, segments: 6);
     });
 
-    static Model Lollipop => CreateDisc(static mesh =>
+    static Model CreateLollipop() => CreateDisc(static mesh =>
     {
         mesh.SetPaint(Palette.Milk);
         AddTyre(mesh, Radius, Thickness, edge: .24f, segments: 28);
@@ -152,7 +152,7 @@ static class WheelModels
 
     /// <summary>Adds a disc on the outer side of a wheel.</summary>
     /// <param name="offset">Distance of the disc from the outer side. Negative inside the wheel.</param>
-    static void AddHubcap(MeshBuilder mesh, float offset, float radius, float height, int segments)
+    static void AddOuterDisc(MeshBuilder mesh, float offset, float radius, float height, int segments)
     {
         using (mesh.PushTransform(0, HalfThickness + offset, 0)) mesh.AddCylinder(radius, height, edgeRadius: .04f, segments);
     }

@@ -12,11 +12,14 @@ public sealed class Crate_GPRX : Obstacle_GPRX
     const float PartLifetime = 1.5f;
     const float Lifetime = 2.5f;
 
+    /// <summary>Maximum rotation speed of a tyre that flies off about each axis, in degrees per second.</summary>
+    const float MaxSpin = 900;
+
     /// <summary>Initial speed of a tyre that flies off, away from the centre of the pile and upward, in units per second.</summary>
     static readonly FloatRange outwardSpeed = (4, 6);
 
     /// <summary>Additional impulse on a tyre that flies off, in the direction in which the car drives.</summary>
-    static readonly FloatRange forwardForce = (10, 25);
+    static readonly FloatRange forwardImpulse = (10, 25);
 
     public Transform[] crateParts = [];
 
@@ -33,16 +36,17 @@ public sealed class Crate_GPRX : Obstacle_GPRX
     {
         part.Parent = null;
         part.Position += new Vector3(0, Lift, 0);
-        var tyre = part.Object;
-        tyre.Add<SphereCollider>(static collider =>
+        var partObject = part.Object;
+        partObject.Add<SphereCollider>(static collider =>
         {
             collider.Radius = .4f;
             collider.Bounciness = .7f;
         });
-        var body = tyre.Add<PhysicsBody>(static body => body.Mass = Mass);
+        var body = partObject.Add<PhysicsBody>(static body => body.Mass = Mass);
         var outward = (part.Position - Transform.Position + Vector3.UnitY).Normalized();
-        body.Velocity = outward * outwardSpeed.Lerp(GameRandom.NextValue) + direction * (forwardForce.Lerp(GameRandom.NextValue) / Mass);
-        body.AngularVelocity = new Vector3(GameRandom.Range(-1, 1f), GameRandom.Range(-1, 1f), GameRandom.Range(-1, 1f)) * 900;
-        tyre.Add<TimedDestroy>(static timer => timer.seconds = PartLifetime);
+        var outwardVelocity = outward * outwardSpeed.Lerp(GameRandom.NextValue);
+        body.Velocity = outwardVelocity + direction * (forwardImpulse.Lerp(GameRandom.NextValue) / Mass);
+        body.AngularVelocity = new Vector3(GameRandom.Range(-1, 1f), GameRandom.Range(-1, 1f), GameRandom.Range(-1, 1f)) * MaxSpin;
+        partObject.Add<TimedDestroy>(static timer => timer.seconds = PartLifetime);
     }
 }

@@ -226,15 +226,7 @@ public sealed class RoadManager_GPRX : Component
     /// <param name="offset">Distance from the usual position of a new segment toward the camera, in units.</param>
     Road_GPRX InstantiateRoad(bool firstRoad, float offset)
     {
-        var template = firstRoad ? startingRoad : GameRandom.Pick(roads);
-        roadIncidentalCounter++;
-        if (roadIncidentalCounter >= maxCountBetweenRoadIncidentals && incidentalRoads.Length > 0)
-        {
-            template = GameRandom.Pick(incidentalRoads);
-            roadIncidentalCounter = 0;
-            maxCountBetweenRoadIncidentals = GameRandom.Range(6, 15);
-        }
-        var road = Spawn(template, spawnPosition);
+        var road = Spawn(ChooseRoad(firstRoad), spawnPosition);
         if (passingCar.Object.IsActive) passingWayPaths.Add(road.passingWayPaths[passingCarLaneIndex]);
         road.UpdateRoad(new(0, 0, offset));
         activeRoads.Enqueue(road);
@@ -242,10 +234,22 @@ public sealed class RoadManager_GPRX : Component
         return road;
     }
 
+    Road_GPRX ChooseRoad(bool firstRoad)
+    {
+        var ordinaryRoad = firstRoad ? startingRoad : GameRandom.Pick(roads);
+        roadIncidentalCounter++;
+        bool isIncidentalDue = roadIncidentalCounter >= maxCountBetweenRoadIncidentals && incidentalRoads.Length > 0;
+        if (!isIncidentalDue) return ordinaryRoad;
+        var incidentalRoad = GameRandom.Pick(incidentalRoads);
+        roadIncidentalCounter = 0;
+        maxCountBetweenRoadIncidentals = GameRandom.Range(6, 15);
+        return incidentalRoad;
+    }
+
     void InitializeRoad(Road_GPRX road)
     {
         wayPath = road.wayPath;
-        targetStep = wayPath.GetLength(4) / RoadSpeed;
+        targetStep = wayPath.GetLength(accuracy: 4) / RoadSpeed;
     }
 
     void InstantiateObstacle(bool firstObstacle)

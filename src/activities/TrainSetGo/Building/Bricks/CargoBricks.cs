@@ -13,17 +13,26 @@ static class CargoBricks
     static readonly Paint bark = Palette.Cocoa.Mix(Palette.Carrot, .25f).WithGloss(.3f);
     static readonly Paint wood = Palette.Straw.Mix(Palette.Carrot, .3f).WithGloss(.4f);
 
-    public static readonly TrainBrick Logs = new("Logs", "...", 3, DrawLogs) { Colour = Palette.Leaf, Sound = "sfx_wood_knock" };
+    public static readonly TrainBrick Logs =
+        new("Logs", pegs: "...", layers: 3, DrawLogs) { Colour = Palette.Leaf, Sound = "sfx_wood_knock" };
 
-    public static readonly TrainBrick Apples = new("Apples", "..", 3, DrawAppleCrate) { Colour = Palette.Poppy };
+    public static readonly TrainBrick Apples = new("Apples", pegs: "..", layers: 3, DrawAppleCrate) { Colour = Palette.Poppy };
 
-    public static readonly TrainBrick Oranges = new("Oranges", ".", 4, DrawOrangeBarrels) { Colour = Palette.Carrot };
+    public static readonly TrainBrick Oranges = new("Oranges", pegs: ".", layers: 4, DrawOrangeBarrels) { Colour = Palette.Carrot };
 
-    public static readonly TrainBrick Pig =
-        new("Pig", "..", 3, DrawPen) { Colour = Palette.Leaf, Animal = ("piglet", 1), Sound = "sfx_pig_oink" };
+    public static readonly TrainBrick Pig = new("Pig", pegs: "..", layers: 3, DrawPen)
+    {
+        Colour = Palette.Leaf,
+        Animal = (Kind: "piglet", Scale: 1),
+        Sound = "sfx_pig_oink",
+    };
 
-    public static readonly TrainBrick Giraffe =
-        new("Giraffe", "..", 7, DrawPen) { Colour = Palette.Lagoon, Animal = ("giraffe", .68f), Sound = "sfx_munch_leaves" };
+    public static readonly TrainBrick Giraffe = new("Giraffe", pegs: "..", layers: 7, DrawPen)
+    {
+        Colour = Palette.Lagoon,
+        Animal = (Kind: "giraffe", Scale: .68f),
+        Sound = "sfx_munch_leaves",
+    };
 
     /// <summary>Prefabs of the bricks with the numbers from 1 to 5, each with the same number of dots.</summary>
     public static readonly TrainBrick[] Numbers =
@@ -35,11 +44,16 @@ static class CargoBricks
         CreateNumber(5, Palette.Plum),
     ];
 
-    static TrainBrick CreateNumber(int number, Colour colour) =>
-        new("Number", "oo", 3, (mesh, size) => DrawNumberBlock(mesh, size, number))
+    static TrainBrick CreateNumber(int number, Colour colour)
+    {
+        const int Layers = 3;
+        return new("Number", pegs: "oo", Layers, (mesh, size) => DrawNumberBlock(mesh, size, number))
         {
-            Colour = colour, Number = number, Seats = [TrainBrick.GetTopSeatPosition(0, 3 * Grid.LayerHeight)],
+            Colour = colour,
+            Number = number,
+            Seats = [TrainBrick.GetTopSeatPosition(x: 0, Layers * Grid.LayerHeight)],
         };
+    }
 
     static void DrawNumberBlock(MeshBuilder mesh, Vector2 size, int number)
     {

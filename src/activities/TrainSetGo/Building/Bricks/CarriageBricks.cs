@@ -8,15 +8,17 @@ static class CarriageBricks
     const float FrontZ = -Depth / 2;
     const float SillHeight = .56f;
 
-    public static readonly TrainBrick Coach = new("Coach", "ooooo", 6, DrawCoach)
+    public static readonly TrainBrick Coach = new("Coach", pegs: "ooooo", layers: 6, DrawCoach)
     {
         IsHollow = true,
         Seats = [GetInnerSeatPosition(TrainBrick.SeatOffset), GetInnerSeatPosition(-TrainBrick.SeatOffset)],
     };
 
-    public static readonly TrainBrick Armchair = new("Armchair", "..", 3, DrawArmchair) { Seats = [new(0, CushionHeight, -.2f)] };
+    public static readonly TrainBrick Armchair =
+        new("Armchair", pegs: "..", layers: 3, DrawArmchair) { Seats = [new(0, CushionHeight, -.2f)] };
 
-    public static readonly TrainBrick Tank = new("Tank", "..o..", 4, DrawTank) { Sound = Audio_TrainSetGo.SFX.tsg_puddle_splash };
+    public static readonly TrainBrick Tank =
+        new("Tank", pegs: "..o..", layers: 4, DrawTank) { Sound = Audio_TrainSetGo.SFX.tsg_puddle_splash };
 
     /// <summary>
     /// Returns the position of a seat inside a coach or a cab. The seat is low, so that the rider's hat is visible in the window.

@@ -9,23 +9,26 @@ static class EngineBricks
 {
     static readonly Colour brass = Palette.Honey;
 
-    public static readonly TrainBrick Boiler = new("Boiler", "ooo", 4, DrawBoiler) { Sound = SFX.tsg_train_choochoo };
+    public static readonly TrainBrick Boiler = new("Boiler", pegs: "ooo", layers: 4, DrawBoiler) { Sound = SFX.tsg_train_choochoo };
 
-    public static readonly TrainBrick Cab = new("Cab", "oo", 6, static (mesh, size) => CarriageBricks.DrawCabin(mesh, size, 0))
+    public static readonly TrainBrick Cab =
+        new("Cab", pegs: "oo", layers: 6, static (mesh, size) => CarriageBricks.DrawCabin(mesh, size, 0))
     {
         IsHollow = true, Seats = [CarriageBricks.GetInnerSeatPosition(0)],
     };
 
-    public static readonly TrainBrick Chimney = new("Chimney", ".", 3, DrawChimney) { Sound = "sfx_steam_puff" };
+    public static readonly TrainBrick Chimney = new("Chimney", pegs: ".", layers: 3, DrawChimney) { Sound = "sfx_steam_puff" };
 
-    public static readonly TrainBrick Bell = new("Bell", ".", 2, DrawBell) { Colour = Palette.Poppy, Sound = SFX.tsg_loader_bell };
+    public static readonly TrainBrick Bell =
+        new("Bell", pegs: ".", layers: 2, DrawBell) { Colour = Palette.Poppy, Sound = SFX.tsg_loader_bell };
 
     public static readonly TrainBrick Lantern =
-        new("Lantern", ".", 2, DrawLantern) { Colour = Palette.Ocean, Sound = SFX.rem_brick_starlight };
+        new("Lantern", pegs: ".", layers: 2, DrawLantern) { Colour = Palette.Ocean, Sound = SFX.rem_brick_starlight };
 
-    public static readonly TrainBrick Roof = new("Roof", "..", 1, static (mesh, size) => DrawCanopy(mesh, size, scallops: 3));
+    public static readonly TrainBrick Roof = new("Roof", pegs: "..", layers: 1, static (mesh, size) => DrawCanopy(mesh, size, scallops: 3));
 
-    public static readonly TrainBrick LongRoof = new("Long roof", ".....", 1, static (mesh, size) => DrawCanopy(mesh, size, scallops: 7));
+    public static readonly TrainBrick LongRoof =
+        new("Long roof", pegs: ".....", layers: 1, static (mesh, size) => DrawCanopy(mesh, size, scallops: 7));
 
     /// <summary>Draws a boiler or a tank that lies along the train.</summary>
     /// <param name="edge">Radius of the rounded edges at both ends.</param>

@@ -14,9 +14,9 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
     const float Depth = 2 * Grid.PegSpacing;
 
     /// <summary>Creates the prefab of a white brick without seats or sound.</summary>
-    /// <param name="places">Pegs from left to right, as described at <see cref="BrickShape"/>.</param>
-    public TrainBrick(string name, string places, int layers, Action<MeshBuilder, Vector2> draw)
-        : this(new(name, places, layers, draw), Palette.Milk)
+    /// <param name="pegs">Pegs from left to right, as described at <see cref="BrickShape"/>.</param>
+    public TrainBrick(string name, string pegs, int layers, Action<MeshBuilder, Vector2> draw)
+        : this(new(name, pegs, layers, draw), Palette.Milk)
     {
     }
 
@@ -94,14 +94,18 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
     // Adds the animal on the brick, without a collider, so that it cannot be touched apart from its brick.
     static void AddAnimal(SceneObject visual, string kind, float scale)
     {
-        var animal = Toy.Animal(kind);
-        var animalWithoutCollider = new Toy
-        {
-            Name = animal.Name, RiggedModel = animal.RiggedModel, Controller = animal.Controller, HasProceduralAnimation = true,
-            CollisionShapes = [],
-        };
-        animalWithoutCollider.Build(visual.AddChild(animal.Name, new(-.1f, CargoBricks.PenFloor, 0), new(0, 125, 0), scale));
+        var animal = CopyWithoutColliders(Toy.Animal(kind));
+        animal.Build(visual.AddChild(animal.Name, new(-.1f, CargoBricks.PenFloor, 0), new(0, 125, 0), scale));
     }
+
+    static Toy CopyWithoutColliders(Toy animal) => new()
+    {
+        Name = animal.Name,
+        RiggedModel = animal.RiggedModel,
+        Controller = animal.Controller,
+        HasProceduralAnimation = true,
+        CollisionShapes = [],
+    };
 
     void AddProp(SceneObject sceneObject, ModelRenderer renderer)
     {

@@ -27,7 +27,7 @@ static class ChickenYard
             .AddTapResponse(SFX.tsg_chicken_cluck);
         ground.AddTappableToy(Toy.Person(Characters.Farmer), new(9.4f, 0, -4.2f), yaw: 205);
 
-        var trigger = ground.AddTrigger(riders: TottleAnimations.Wave_Default);
+        var trigger = ground.AddTrigger(riderAnimation: TottleAnimations.Wave_Default);
         trigger.OnTrainEnter += () => PlaySoundOnTransform(SFX.tsg_chicken_idle_loop, run.Transform);
         trigger.OnTrainExit += () => FadeOutSoundOnTransform(SFX.tsg_chicken_idle_loop, run.Transform, duration: 1.5f);
     }

@@ -26,7 +26,7 @@ static class CrystalTunnel
         ground.Object.AddPart("Hill", hill);
         ground.AddOverhang(2 * HalfLength - 4);
         ground.AddTrigger(radius: 17, sound: SFX.tsg_train_choochoo_tunnel);
-        ground.AddTrigger(sound: SFX.tsg_tunnel, riders: TottleAnimations.Fret_Train);
+        ground.AddTrigger(sound: SFX.tsg_tunnel, riderAnimation: TottleAnimations.Fret_Train);
         foreach (var (x, colour) in crystals)
             ground.AddTappableToy(new() { Name = "Crystal", Model = crystal, Colour = colour }, new(x, 0, 1.9f), scale: 1.2f);
         ground.AddTappableToy(Toy.Animal("bat"), new(0, 4.6f, -1.9f), yaw: 180, scale: 1.2f);

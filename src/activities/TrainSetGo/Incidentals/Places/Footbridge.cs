@@ -29,7 +29,7 @@ static class Footbridge
         ground.Object.AddPart("Bridge", bridge, angles: new(0, SlantAngle, 0));
         ground.AddOverhang(4);
         AddVisitors(ground);
-        ground.AddTrigger(radius: 13, riders: TottleAnimations.Celebrate_Train);
+        ground.AddTrigger(radius: 13, riderAnimation: TottleAnimations.Celebrate_Train);
         ground.AddTrigger(radius: 6, sound: SFX.tsg_incidental_bridge_under);
         for (int i = 0; i < rainbow.Length; i++)
             ground.AddTappableToy(Toy.Flower(rainbow[i]), new(-2 + i * 1.2f, 0, -7.4f + i % 2 * .7f));

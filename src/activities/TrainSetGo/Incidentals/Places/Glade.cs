@@ -14,7 +14,7 @@ static class Glade
         ground.AddTappableToy(oldTree, new(8.5f, 0, 3.6f));
         AddBirds(ground);
         ground.AddTrigger(radius: 20, sound: SFX.tsg_incidental_forest);
-        ground.AddTrigger(riders: TottleAnimations.Wave_Default);
+        ground.AddTrigger(riderAnimation: TottleAnimations.Wave_Default);
         ground.AddTappableToy(Toy.Animal("hedgehog"), new(-.6f, 0, -6.6f), yaw: 140);
         ground.AddTappableToy(Toy.Animal("squirrel"), new(7.6f, 0, -5.8f), yaw: 215);
         ground.AddTappableToy(Toy.Mushroom(), new(-8.6f, 0, -7), scale: .9f);

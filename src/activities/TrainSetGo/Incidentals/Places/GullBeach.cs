@@ -20,7 +20,7 @@ static class GullBeach
         ground.AddTappableToy(Toy.Bucket(), new(5.8f, 0, -6.8f), scale: .8f);
         ground.AddTappableToy(Toy.Animal("crab"), new(-3, 0, -6.6f), yaw: 170);
         ground.AddTappableToy(Toy.Person(Characters.Swimmer), new(3.8f, 0, -5.4f), yaw: 200);
-        ground.AddTrigger(riders: TottleAnimations.Celebrate_Train);
+        ground.AddTrigger(riderAnimation: TottleAnimations.Celebrate_Train);
 
         // Adds a wooden post to the beach, and returns the perch of a gull on top of it.
         (string Species, Vector3 Position, float Yaw) AddPost(float x, float z, float height, float gullYaw)

@@ -20,7 +20,8 @@ static class MudWallow
         AddPig(ground, "piglet", new(5.6f, -.05f, -4.8f), yaw: 220);
         ground.AddTrigger(radius: 17, sound: VO.character_uh_oh);
         ground.AddTrigger(radius: 7, sound: SFX.tsg_puddle_splash);
-        ground.AddTrigger(radius: 7, sound: SFX.tsg_screensplash, riders: TottleAnimations.Laugh_Train).OnTrainEnter += track.OnTrainEnter;
+        ground.AddTrigger(radius: 7, sound: SFX.tsg_screensplash,
+            riderAnimation: TottleAnimations.Laugh_Train).OnTrainEnter += track.OnTrainEnter;
         foreach (float x in (float[])[-9.4f, 1.8f, 9.2f]) AddPuddle(ground, new(x, .1f, -6.6f));
     }
 

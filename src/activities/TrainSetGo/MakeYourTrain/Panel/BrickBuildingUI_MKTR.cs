@@ -44,14 +44,12 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
 
     public bool IsShown { get; private set; }
 
-    UiRect Group => cloudDispenserGroup;
-
     public void Enable()
     {
         if (isEnabled) return;
-        Group.Object.IsActive = true;
+        cloudDispenserGroup.Object.IsActive = true;
         isEnabled = true;
-        Slide(disabledPosition, hiddenPosition, PeekSeconds);
+        Slide(disabledPosition, hiddenPos, PeekSeconds);
     }
 
     public void Disable()
@@ -61,7 +59,7 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
         IsShown = false;
         isEnabled = false;
         clearBricksButton.HideUI();
-        Slide(hiddenPosition, disabledPosition, PeekSeconds);
+        Slide(hiddenPos, disabledPosition, PeekSeconds);
         HideBuildingCompleteButton();
     }
 
@@ -107,7 +105,7 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
             Prompt(UIElements);
             return;
         }
-        Bob(Group);
+        Bob(cloudDispenserGroup);
         Bob(arrow);
         Prompt([]);
     }
@@ -132,16 +130,16 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
 
     void Slide(Vector2 from, Vector2 to, float seconds)
     {
-        Tweening.Kill(Group);
+        Tweening.Kill(cloudDispenserGroup);
         HandleTransition(from, to, seconds, UpdateActive);
     }
 
     // Deactivates the object of a disabled brick shelf, because the shelf moves with the camera and would still be drawn.
     void UpdateActive()
     {
-        Group.Object.IsActive = isEnabled;
+        cloudDispenserGroup.Object.IsActive = isEnabled;
         arrow.Object.IsActive = isEnabled;
-        if (!isEnabled) Group.AnchoredPosition = disabledPosition;
+        if (!isEnabled) cloudDispenserGroup.AnchoredPosition = disabledPosition;
     }
 
     static void Bob(UiRect rect)

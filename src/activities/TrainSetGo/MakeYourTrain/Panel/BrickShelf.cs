@@ -76,9 +76,10 @@ static class BrickShelf
         // The arrow is added before the shelf, so that the open shelf is drawn over it.
         var arrow = AddArrow(root.Rect);
         var group = root.Rect.AddChild("Shelf", new(slotContents.Length * baySize.X, Height), anchor: new(.5f, 1));
-        BrickSlot[] slots = [.. slotContents.Select((row, i) => AddSlot(scene, group, left: i * baySize.X, row.Name, row.Bricks))];
-        yard.invitationToPlayBricks = [FindSlot("Boilers")];
-        yard.numberBrickUiElements = [FindSlot("Numbers")];
+        var slots = slotContents.Select((row, i) => AddSlot(scene, group, left: i * baySize.X, row.Name, row.Bricks))
+            .ToDictionary(static slot => slot.Name);
+        yard.invitationToPlayBricks = [slots["Boilers"]];
+        yard.numberBrickUiElements = [slots["Numbers"]];
 
         var panel = root.Add<BrickBuildingUI_MKTR>(panel =>
         {
@@ -93,18 +94,16 @@ static class BrickShelf
             panel.timeoutControllerObject = root.Add<TimeoutController_MKTR>();
             panel.brickBuildingController = yard.brickBuildingController;
             panel.brickBuildingSoundPlayer = root.Add<BrickBuildingSoundPlayer>();
-            panel.UIElements = [.. slots];
+            panel.UIElements = [.. slots.Values];
             panel.zSpawnPlane = LooseZ;
-            panel.engineUIs = [FindSlot("Cabs"), FindSlot("Boilers"), FindSlot("Chimneys")];
-            panel.carriagesUIs = [FindSlot("Cargo"), FindSlot("Carriages")];
+            panel.engineUIs = [slots["Cabs"], slots["Boilers"], slots["Chimneys"]];
+            panel.carriagesUIs = [slots["Cargo"], slots["Carriages"]];
             panel.clearBricksButton = buttons.AddVacuum<BrickBuildingClearBricksUI_MKTR>("Clear all", yard.brickBuildingController,
                 size: 166, new(36, -226), new(0, 1));
             panel.buildingCompleteButton = buttons.AddRoundButton("Done", UiTextures.Tick, Leaf, size: 200, new(-20, -330), new(1, 0));
         });
         arrow.GetInChildren<UiButton>(includeInactive: true)!.Clicked += panel.ToggleUI;
         return panel;
-
-        BrickSlot FindSlot(string name) => Array.Find(slots, slot => slot.Name == name)!;
     }
 
     static BrickSlot AddSlot(Scene scene, UiRect group, float left, string name, TrainBrick[] bricks)
@@ -127,9 +126,17 @@ static class BrickShelf
     // Adds the preview of a brick to a slot of the shelf, as large as the slot allows.
     static SceneObject AddPreview(TrainBrick brick, SceneObject shelf)
     {
+        const float MaxWidth = 150;
+        const float MaxHeight = 176;
+        const float DropBelowMiddle = 14;
+
+        // Space around the brick for its tilt, in units.
+        const float Margin = .5f;
+
         var size = brick.Shape.Size;
-        float scale = MathF.Min(150 / (size.X + .5f), 176 / (size.Y + .5f));
-        var preview = shelf.AddChild("Brick in slot", new(0, -size.Y * scale / 2 - 14, 0), new(-10, 12, 0), scale);
+        float scale = MathF.Min(MaxWidth / (size.X + Margin), MaxHeight / (size.Y + Margin));
+        var position = new Vector3(0, -size.Y * scale / 2 - DropBelowMiddle, 0);
+        var preview = shelf.AddChild("Brick in slot", position, new(-10, 12, 0), scale);
         brick.AddVisual(preview);
         foreach (var renderer in preview.GetAllInChildren<Renderer>()) renderer.Role = RenderRole.Backdrop;
         return preview;

@@ -22,6 +22,7 @@ public class ChargeStation_TWSH : AbstractTappable
     /// <summary>Rotor of the wind turbine, which turns about its z axis.</summary>
     public Transform fan = null!;
 
+    float currentChargeLevel = minChargeLevel;
     Coroutine? spinning;
 
     /// <summary>Raised once when the train's battery is full.</summary>
@@ -42,21 +43,6 @@ public class ChargeStation_TWSH : AbstractTappable
 
     public bool IsFull => currentChargeLevel == maxChargeLevel;
 
-    float currentChargeLevel
-    {
-        get;
-        set
-        {
-            bool wasFull = IsFull;
-            field = value < FullThreshold ? value : maxChargeLevel;
-            chargingProgressPanel.SetChargeLevel(field);
-            if (wasFull || !IsFull) return;
-            StopSound(SFX.tsg_charging_electric_loop);
-            PlaySound(SFX.tsg_sfc_mcc_charging_done);
-            OnChargingComplete?.Invoke();
-        }
-    } = minChargeLevel;
-
     /// <summary>Shows or hides the battery panel above the engine.</summary>
     /// <param name="resetChargeLevel">Whether the battery is reset to its minimum level.</param>
     public void ToggleChargePanel(bool show, bool resetChargeLevel)
@@ -66,7 +52,7 @@ public class ChargeStation_TWSH : AbstractTappable
             // Stops the current turn of the rotor, which would restore the old charge level.
             spinning?.Stop();
             StopSound(SFX.tsg_charging_electric_loop);
-            currentChargeLevel = minChargeLevel;
+            ChangeCharge(minChargeLevel);
         }
         if (show)
         {
@@ -95,6 +81,21 @@ public class ChargeStation_TWSH : AbstractTappable
     // Does nothing, because the controller of the train wash handles the tap. The controller knows whether the plug is connected.
     protected override void HandleTap() { }
 
+    void ChangeCharge(float level)
+    {
+        bool wasFull = IsFull;
+        currentChargeLevel = level < FullThreshold ? level : maxChargeLevel;
+        chargingProgressPanel.SetChargeLevel(currentChargeLevel);
+        if (!wasFull && IsFull) CompleteCharging();
+    }
+
+    void CompleteCharging()
+    {
+        StopSound(SFX.tsg_charging_electric_loop);
+        PlaySound(SFX.tsg_sfc_mcc_charging_done);
+        OnChargingComplete?.Invoke();
+    }
+
     void Spin(float rotationAmount, IEnumerator<Wait> meanwhile)
     {
         Sound.Restart(SFX.tsg_windturbine_spin, Transform);
@@ -107,7 +108,7 @@ public class ChargeStation_TWSH : AbstractTappable
     {
         float level = currentChargeLevel;
         PlaySound(level <= minChargeLevel ? SFX.tsg_sfc_mcc_charging_rising : SFX.tsg_charging_electric_loop);
-        yield return Over(TurnSeconds, progress => currentChargeLevel = level + chargeAmount * progress);
+        yield return Over(TurnSeconds, progress => ChangeCharge(level + chargeAmount * progress));
         yield return Wait.For(DrainCharge());
     }
 
@@ -119,6 +120,6 @@ public class ChargeStation_TWSH : AbstractTappable
         if (IsFull) yield break;
         float level = currentChargeLevel;
         float drainSeconds = 1 + 4 * (level - minChargeLevel) / (maxChargeLevel - minChargeLevel);
-        yield return Over(drainSeconds, progress => currentChargeLevel = float.Lerp(level, minChargeLevel, progress));
+        yield return Over(drainSeconds, progress => ChangeCharge(float.Lerp(level, minChargeLevel, progress)));
     }
 }

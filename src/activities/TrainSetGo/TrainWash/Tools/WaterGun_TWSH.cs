@@ -70,8 +70,11 @@ public class WaterGun_TWSH : WashTool
             StopWaterStreamSFX();
             return;
         }
-        StopSoundOnTransform(isColliding ? SFX.tsg_water_hose_spray_loop : SFX.tsg_water_hose_spraycar_loop, Transform);
-        PlaySoundOnTransform(isColliding ? SFX.tsg_water_hose_spraycar_loop : SFX.tsg_water_hose_spray_loop, Transform);
+        var (startedLoop, stoppedLoop) = isColliding
+            ? (SFX.tsg_water_hose_spraycar_loop, SFX.tsg_water_hose_spray_loop)
+            : (SFX.tsg_water_hose_spray_loop, SFX.tsg_water_hose_spraycar_loop);
+        StopSoundOnTransform(stoppedLoop, Transform);
+        PlaySoundOnTransform(startedLoop, Transform);
     }
 
     /// <summary>Returns the rotation of the water gun, turned towards its target by one frame's step.</summary>
@@ -100,7 +103,7 @@ public class WaterGun_TWSH : WashTool
         DragRotation = GetDirectionToCar(defaultDragRotation);
         base.HandleDragBegin(eventData);
         SetSlowStream();
-        PlayWaterStreamSFX(false);
+        PlayWaterStreamSFX(isColliding: false);
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)

@@ -22,6 +22,7 @@ public sealed record CaveLayout(IReadOnlyList<Cell> Cells, int TreasureIndex, in
     /// <summary>Minimum number of cells with a closed floor in a suitable path.</summary>
     const int FloorCount = 10;
 
+    static readonly Cell startCell = new(0, 0);
     static readonly Cell entranceCell = new(1, 0);
     static readonly Cell cellBelowEntrance = new(1, -1);
 
@@ -36,7 +37,8 @@ public sealed record CaveLayout(IReadOnlyList<Cell> Cells, int TreasureIndex, in
         while (true)
         {
             if (TryCreatePath() is not { } cells || !IsUsableShape(cells)) continue;
-            cells.Add(default);
+            // The path ends where it began.
+            cells.Add(startCell);
             if (PlaceTreasures(cells) is { } layout) return layout;
         }
     }
@@ -66,35 +68,35 @@ public sealed record CaveLayout(IReadOnlyList<Cell> Cells, int TreasureIndex, in
     /// </summary>
     static List<Cell>? TryCreatePath()
     {
-        List<Cell> cells = [default, Cell.Left];
-        List<Cell> steps = [Cell.Up, Cell.Right, Cell.Down, Cell.Left];
+        List<Cell> cells = [startCell, startCell + Cell.Left];
+        List<Cell> directions = [Cell.Up, Cell.Right, Cell.Down, Cell.Left];
         int minX = -1;
         int maxX = 0;
         while (cells[^1] != entranceCell)
         {
-            GameRandom.Shuffle(steps);
-            int stepIndex = steps.FindIndex(step => IsAllowed(cells[^1], step));
-            if (stepIndex < 0) return null;
-            cells.Add(cells[^1] + steps[stepIndex]);
+            GameRandom.Shuffle(directions);
+            int directionIndex = directions.FindIndex(direction => IsAllowed(cells[^1], direction));
+            if (directionIndex < 0) return null;
+            cells.Add(cells[^1] + directions[directionIndex]);
             minX = Math.Min(minX, cells[^1].X);
             maxX = Math.Max(maxX, cells[^1].X);
         }
         return cells;
 
         // The path runs anticlockwise. It has to come close to both edges, and must not enclose itself.
-        bool IsAllowed(Cell last, Cell step)
+        bool IsAllowed(Cell last, Cell direction)
         {
-            var next = last + step;
+            var next = last + direction;
             bool isInside = next is { X: >= -EdgeColumn and <= EdgeColumn, Y: >= BottomRow and <= 0 };
             if (!isInside || cells.Contains(next)) return false;
 
             bool hasReachedLeft = minX <= 1 - EdgeColumn;
             bool hasReachedRight = maxX >= EdgeColumn - 1;
-            if (step == Cell.Right && (!hasReachedLeft || last.Y == 0)) return false;
-            if (last == cellBelowEntrance && step == Cell.Left) return false;
-            if (last == cellBelowEntrance && step == Cell.Up && !hasReachedRight) return false;
-            if (last.X == -EdgeColumn && step == Cell.Up) return false;
-            if (last.X == EdgeColumn && step == Cell.Down) return false;
+            if (direction == Cell.Right && (!hasReachedLeft || last.Y == 0)) return false;
+            if (last == cellBelowEntrance && direction == Cell.Left) return false;
+            if (last == cellBelowEntrance && direction == Cell.Up && !hasReachedRight) return false;
+            if (last.X == -EdgeColumn && direction == Cell.Up) return false;
+            if (last.X == EdgeColumn && direction == Cell.Down) return false;
             return true;
         }
     }

@@ -14,13 +14,22 @@ static class CaveRock
     /// <summary>Thickness of the rock between the tunnel and the border of its cave cell, in units.</summary>
     public const float WallThickness = 2.05f;
 
+    /// <summary>Z coordinate in front of which the tunnel wall is the rim of the cave, with a single colour.</summary>
+    const float RimZ = -6;
+
+    /// <summary>Z coordinate in front of which the tunnel wall is even and faces the camera.</summary>
+    const float FrontZ = -5;
+
+    /// <summary>Z coordinate behind which the tunnel wall faces the camera slightly.</summary>
+    const float BackZ = 5;
+
     static readonly Colour rim = new(0x1E6C7C);
     static readonly Colour dark = new(0x0C3448);
     static readonly Colour stone = new(0x3C9CA4);
     static readonly Colour sand = new(0xF0D4A4);
 
     // Cache of tunnel outlines and models, because all caves consist of the same few pieces.
-    static readonly ConcurrentDictionary<(Openings Openings, int Width), (List<List<EdgePoint>> Edges, Model Model)> tunnels = [];
+    static readonly ConcurrentDictionary<(Openings Openings, int Width), Tunnel> tunnels = [];
 
     static readonly ConcurrentDictionary<int, Model> solidRocks = [];
 
@@ -36,13 +45,17 @@ static class CaveRock
     /// <param name="Outer">Nearest point on the border of the cave piece.</param>
     readonly record struct EdgePoint(Vector2 Position, Vector2 Inward, Vector2 Outer);
 
+    /// <summary>Rock of a cave piece around its tunnel.</summary>
+    /// <param name="Edges">Outlines of the tunnel walls.</param>
+    sealed record Tunnel(List<List<EdgePoint>> Edges, Model Model);
+
     /// <summary>Adds the model of the rock and its wall colliders to a cave piece.</summary>
-    /// <param name="open">Open sides of the piece.</param>
+    /// <param name="openings">Open sides of the piece.</param>
     /// <param name="cellsWide">Width of the piece, in cells.</param>
     /// <returns>The outlines of the walls.</returns>
-    public static Vector2[][] AddRock(SceneObject piece, Openings open, int cellsWide = 1)
+    public static Vector2[][] AddRock(SceneObject piece, Openings openings, int cellsWide = 1)
     {
-        var (edges, model) = tunnels.GetOrAdd((open, cellsWide),
+        var (edges, model) = tunnels.GetOrAdd((openings, cellsWide),
             static key => CreateTunnel(GetEdges(key.Openings, new(HalfCell * key.Width, HalfCell))));
         foreach (var edge in edges) AddColliders(piece, edge);
         piece.AddRenderer(model, RenderRole.Backdrop);
@@ -70,14 +83,22 @@ static class CaveRock
     /// upward.</param>
     public static Model GetSolidRock(Func<int, int, bool> isOpen)
     {
-        // One bit for each cell of a 3×3 square around this cell, which is in the centre.
         int openNeighbours = 0;
-        for (int i = 0; i < 9; i++)
-        {
-            bool isCentre = i == 4;
-            if (!isCentre && isOpen(i % 3 - 1, i / 3 - 1)) openNeighbours |= 1 << i;
-        }
+        for (int y = -1; y <= 1; y++)
+            for (int x = -1; x <= 1; x++)
+            {
+                bool isCentre = x == 0 && y == 0;
+                if (!isCentre && isOpen(x, y)) openNeighbours |= GetNeighbourBit(x, y);
+            }
         return solidRocks.GetOrAdd(openNeighbours, CreateSolidRock);
+    }
+
+    /// <summary>Returns the bit that stands for a neighbouring cell. Each offset is -1, 0 or 1.</summary>
+    static int GetNeighbourBit(int x, int y)
+    {
+        int column = x + 1;
+        int row = y + 1;
+        return 1 << (3 * row + column);
     }
 
     static Model CreateSolidRock(int openNeighbours)
@@ -88,10 +109,10 @@ static class CaveRock
         var mesh = builder.Build();
         return Model.Create(_ => mesh);
 
-        bool IsOpen(int x, int y) => (openNeighbours >> x + 1 + 3 * (y + 1) & 1) == 1;
+        bool IsOpen(int x, int y) => (openNeighbours & GetNeighbourBit(x, y)) != 0;
     }
 
-    static (List<List<EdgePoint>>, Model) CreateTunnel(List<List<EdgePoint>> edges)
+    static Tunnel CreateTunnel(List<List<EdgePoint>> edges)
     {
         var builder = new MeshBuilder();
         foreach (var edge in edges)
@@ -100,7 +121,7 @@ static class CaveRock
             AddFront(builder, edge);
         }
         var mesh = builder.Build();
-        return (edges, Model.Create(_ => mesh));
+        return new(edges, Model.Create(_ => mesh));
     }
 
     /// <summary>Adds the front of the rock beside the tunnel, which protrudes in the middle.</summary>
@@ -173,63 +194,63 @@ static class CaveRock
         mesh.AddQuad(mesh.AddVertex(a, normal), mesh.AddVertex(b, normal), mesh.AddVertex(c, normal), mesh.AddVertex(d, normal));
     }
 
-    static (Vector3, Vector3, Colour) GetWallPoint(EdgePoint point, Vector2 crossSection)
+    static (Vector3 Position, Vector3 Normal, Colour Colour) GetWallPoint(EdgePoint point, Vector2 crossSection)
     {
         float z = crossSection.X;
         // The unevenness is the same at the borders of all pieces, so that adjacent pieces fit together.
         float unevenness =
             MathF.Sin(point.Position.X / HalfCell * MathF.Tau + z) * MathF.Cos(point.Position.Y / HalfCell * MathF.Tau + 2 * z);
-        float offset = crossSection.Y + (z > -5 ? .3f * unevenness : 0);
+        float offset = crossSection.Y + (z > FrontZ ? .3f * unevenness : 0);
         var position = new Vector3(point.Position + point.Inward * offset, z);
         var normal = Vector3.Normalize(new(-point.Inward, GetNormalZ(z, unevenness)));
         float sandAmount = Math.Clamp(-2 * point.Inward.Y - .8f, 0, 1);
-        var colour = z < -6 ? rim : stone.Mix(rim, .4f + .4f * unevenness).Mix(sand, sandAmount);
+        var colour = z < RimZ ? rim : stone.Mix(rim, .4f + .4f * unevenness).Mix(sand, sandAmount);
         return (position, normal, colour);
     }
 
     // The front of the wall faces the camera a little.
     static float GetNormalZ(float z, float unevenness) => z switch
     {
-        < -5 => -1.2f,
-        > 5 => -.5f,
+        < FrontZ => -1.2f,
+        > BackZ => -.5f,
         _ => .25f * unevenness,
     };
 
     /// <summary>
     /// Returns the outline of each tunnel wall, clockwise from one opening to the next. Each outline has an odd number of points.
     /// </summary>
-    /// <param name="half">Half the size of the cave piece, in units.</param>
-    static List<List<EdgePoint>> GetEdges(Openings open, Vector2 half)
+    /// <param name="halfSize">Half the size of the cave piece, in units.</param>
+    static List<List<EdgePoint>> GetEdges(Openings openings, Vector2 halfSize)
     {
         List<List<EdgePoint>> edges = [];
         for (int side = 0; side < 4; side++)
-            if (IsOpen(open, side)) edges.Add(GetEdgeAfter(side, open, half));
+            if (IsOpen(openings, side)) edges.Add(GetEdgeAfter(side, openings, halfSize));
         return edges;
     }
 
     // Returns the outline of the tunnel wall between an open side and the next open side. Both can be the same side.
-    static List<EdgePoint> GetEdgeAfter(int openSide, Openings open, Vector2 half)
+    static List<EdgePoint> GetEdgeAfter(int openSide, Openings openings, Vector2 halfSize)
     {
         List<EdgePoint> edge = [];
         int side = openSide;
         do
         {
-            AddCorner(edge, side, open, half);
+            AddCorner(edge, side, openings, halfSize);
             side = (side + 1) % 4;
         }
-        while (!IsOpen(open, side));
+        while (!IsOpen(openings, side));
         return edge;
     }
 
     // Adds the corner between a side of the cave piece and the next side to the outline of a wall.
-    static void AddCorner(List<EdgePoint> edge, int side, Openings open, Vector2 half)
+    static void AddCorner(List<EdgePoint> edge, int side, Openings openings, Vector2 halfSize)
     {
-        bool isWide = half.X > HalfCell;
+        bool isWide = halfSize.X > HalfCell;
         Vector2 previous = directions[side];
         Vector2 next = directions[(side + 1) % 4];
-        Vector2 corner = (previous + next) * half;
-        bool isPreviousOpen = IsOpen(open, side);
-        bool isNextOpen = IsOpen(open, side + 1);
+        Vector2 corner = (previous + next) * halfSize;
+        bool isPreviousOpen = IsOpen(openings, side);
+        bool isNextOpen = IsOpen(openings, side + 1);
 
         if (isPreviousOpen && isNextOpen) AddConvexCorner(edge, corner, previous, next);
         else if (isPreviousOpen && isWide) AddHoleEdge(edge, previous, next, isStart: true);
@@ -245,7 +266,7 @@ static class CaveRock
         if (isNextOpen && isWide) AddHoleEdge(edge, next, previous, isStart: false);
     }
 
-    static bool IsOpen(Openings open, int side) => open.HasFlag((Openings)(1 << side % 4));
+    static bool IsOpen(Openings openings, int side) => openings.HasFlag((Openings)(1 << side % 4));
 
     /// <summary>Adds the edge of the hole in the ceiling of a wide cave piece to the outline of a wall.</summary>
     static void AddHoleEdge(List<EdgePoint> edge, Vector2 up, Vector2 sideways, bool isStart)

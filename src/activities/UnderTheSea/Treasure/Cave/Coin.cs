@@ -15,7 +15,7 @@ public sealed class Coin : Component
     public Renderer look = null!;
     public Collider trigger = null!;
 
-    float timeToGlow;
+    float secondsUntilGlow;
 
     public bool IsFound => !trigger.IsEnabled;
 
@@ -46,13 +46,13 @@ public sealed class Coin : Component
     {
         if (!look.IsVisible)
         {
-            timeToGlow = 0;
+            secondsUntilGlow = 0;
             return;
         }
         if (IsFound) return;
-        timeToGlow -= Time.Delta;
-        if (timeToGlow >= 0) return;
-        timeToGlow = GlowInterval;
+        secondsUntilGlow -= Time.Delta;
+        if (secondsUntilGlow >= 0) return;
+        secondsUntilGlow = GlowInterval;
         animator.SetTrigger("Glow");
     }
 

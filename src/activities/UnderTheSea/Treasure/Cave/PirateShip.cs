@@ -5,6 +5,12 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 public sealed class PirateShip : Component, IPointerDown, IPointerUp
 {
+    /// <summary>Name of the animation event at which the shipwreck can no longer right itself.</summary>
+    public const string PointOfNoReturnEvent = "PassedPointOfNoReturn";
+
+    /// <summary>Name of the animation event at which the shipwreck has sunk.</summary>
+    public const string CapsizeCompleteEvent = "CapsizeAnimComplete";
+
     public ParticleSystem bubbleEmiter = null!;
     public SoundSource aSource = null!;
     public SoundClip capsizeClip = SeaSounds.Book.GetClip("rising");
@@ -49,8 +55,8 @@ public sealed class PirateShip : Component, IPointerDown, IPointerUp
 
     protected override void OnStarted() => animator.EventReached += name =>
     {
-        if (name == nameof(PassedPointOfNoReturn)) PassedPointOfNoReturn();
-        else if (name == "CapsizeAnimComplete") Object.Destroy();
+        if (name == PointOfNoReturnEvent) StartSinking();
+        else if (name == CapsizeCompleteEvent) Object.Destroy();
     };
 
     protected override void OnUpdate()
@@ -61,7 +67,7 @@ public sealed class PirateShip : Component, IPointerDown, IPointerUp
         animator.SetFloat("capsizingSpeed", smoothedCapsizeSpeed);
     }
 
-    void PassedPointOfNoReturn()
+    void StartSinking()
     {
         PointOfNoReturnPassed = true;
         targetShakeSpeed = 0;

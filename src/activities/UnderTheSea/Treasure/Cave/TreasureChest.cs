@@ -39,11 +39,11 @@ public sealed class TreasureChest : Component
         IsOpen = true;
         pointOfInterest.Object.Destroy();
         triggerCollider.IsEnabled = false;
-        RunCoroutine(Celebrate(SubmarineController.Instance));
+        RunCoroutine(ReleaseGoldFish(SubmarineController.Instance));
     }
 
     /// <summary>Opens the treasure chest, and makes its goldfish swim to the submarine and do a loop.</summary>
-    IEnumerator<Wait> Celebrate(SubmarineController submarine)
+    IEnumerator<Wait> ReleaseGoldFish(SubmarineController submarine)
     {
         look.TriggerAnimation("Open");
         SubmarineActivityController.Instance.aSource.PlayOneShot(openTreasureClip);

@@ -24,7 +24,7 @@ public sealed class GoldFish : UnderwaterFish
     /// <summary>Makes the fish follow the submarine by physics.</summary>
     public void AutoSwim()
     {
-        base.OnStarted();
+        BeginSwimming();
         Rigidbody2D.IsDynamic = true;
         isAutoSwimming = true;
     }
@@ -33,6 +33,7 @@ public sealed class GoldFish : UnderwaterFish
     /// <param name="delay">Delay before the fish starts, in seconds.</param>
     public void Surface(float delay) => RunCoroutine(SurfaceCoroutine(delay));
 
+    /// <summary>Does nothing, because the fish only begins to swim when it has left the treasure chest.</summary>
     protected override void OnStarted() { }
 
     protected override void OnUpdate()

@@ -40,13 +40,13 @@ public sealed class SchoolOfFish : Component
 
     protected override void OnStarted()
     {
-        var colours = RandomExtension.GetRandomNumbers(Fishes.Count, SeaCreatures.FishColours.Length, allowRepeat: false);
-        foreach (var (fish, colour) in Fishes.Zip(colours))
+        var colourIndices = RandomExtension.GetRandomNumbers(Fishes.Count, SeaCreatures.FishColours.Length, allowRepeat: false);
+        foreach (var (fish, colourIndex) in Fishes.Zip(colourIndices))
         {
             fish.Transform.Position += new Vector3(GameRandom.PointInCircle() * .1f, 0);
             fish.Rigidbody2D.IsDynamic = true;
-            fish.noteIndex = colour;
-            SeaCreatures.SetColour(fish.animator.Require<RiggedModelRenderer>(), SeaCreatures.FishColours[colour]);
+            fish.noteIndex = colourIndex;
+            SeaCreatures.SetColour(fish.animator.Require<RiggedModelRenderer>(), SeaCreatures.FishColours[colourIndex]);
         }
         RunCoroutine(Patrol());
     }

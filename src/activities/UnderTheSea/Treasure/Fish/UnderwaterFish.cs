@@ -34,7 +34,10 @@ public class UnderwaterFish : Component, IPointerDown
 
     public void DoLoop() => animator.SetTrigger("Loop");
 
-    protected override void OnStarted() => FishScarer.Instance.RegisterFish(this);
+    /// <summary>Makes the fish avoid the submarine from now on.</summary>
+    protected void BeginSwimming() => FishScarer.Instance.RegisterFish(this);
+
+    protected override void OnStarted() => BeginSwimming();
 
     protected override void OnUpdate()
     {

@@ -79,13 +79,24 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
     {
         if (overrideMasterSceneCamera) UpdateRefTransform();
         float height = subSceneCamera.Pose.Position.Y;
-        float depth = GeometryClasses.GetNormalizedProgressValue(height, vignetteZeroAlphaRefDepth, vignetteFullAlphaRefDepth, clamp: true);
-        vignetteImage.Object.IsActive = depth > 0;
-        vignetteImage.Alpha = depth;
+        UpdateVignette(height);
         beachAudioSource.Volume = Math.Clamp(1 + height / 4, 0, 1);
-        bool hasCrossedSurface = height < 0 != isBelowWater;
-        if (!hasCrossedSurface) return;
-        isBelowWater = !isBelowWater;
+        UpdateLighting(height);
+    }
+
+    void UpdateVignette(float height)
+    {
+        float alpha = GeometryClasses.GetNormalizedProgressValue(height, vignetteZeroAlphaRefDepth, vignetteFullAlphaRefDepth, clamp: true);
+        vignetteImage.Object.IsActive = alpha > 0;
+        vignetteImage.Alpha = alpha;
+    }
+
+    /// <summary>Changes the lighting when the camera crosses the surface of the water.</summary>
+    void UpdateLighting(float height)
+    {
+        bool isNowBelowWater = height < 0;
+        if (isNowBelowWater == isBelowWater) return;
+        isBelowWater = isNowBelowWater;
         stage.FadeTo(isBelowWater ? lightingUnderWater : lightingAboveWater, seconds: 1);
     }
 

@@ -98,7 +98,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     public void TapNav(PointerEvent pointer)
     {
-        if (Interactable) RunCoroutine(SteerByTap(GetTarget(pointer)));
+        if (Interactable) RunCoroutine(SteerTo(GetTarget(pointer)));
     }
 
     public void InterruptNavigation()
@@ -287,10 +287,8 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         }
     }
 
-    /// <summary>
-    /// Makes the submarine move to the position of a tap. The submarine stops early after some time, or when something blocks its way.
-    /// </summary>
-    IEnumerator<Wait> SteerByTap(Vector3 target)
+    /// <summary>Makes the submarine move to a position. It stops early after some time, or when something blocks its way.</summary>
+    IEnumerator<Wait> SteerTo(Vector3 target)
     {
         const float MaxBlockedSeconds = .1f;
         const float MinSpeed = .1f;
@@ -312,22 +310,25 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     IEnumerator<Wait> DiveCoroutine()
     {
         const float SinkSeconds = .8f;
+        const float SinkDepth = 4;
+        // The submarine does not slow down until it stands still, because it drives on afterwards.
+        const float LastEasingProgress = SinkSeconds * .5f;
         ActivityController.SetPassengersDraggable(false);
         SetAway(true);
         sfxSource.PlayOneShot(diveClip);
         var start = Transform.Position;
         yield return Over(SinkSeconds,
-            progress => Transform.Position = start.Add(y: -4 * Easing.Quadratic.Out(progress * SinkSeconds * .5f)));
+            progress => Transform.Position = start.Add(y: -SinkDepth * Easing.Quadratic.Out(progress * LastEasingProgress)));
         rgdbody2D.IsDynamic = true;
         voices.ReactToDive();
-        yield return Wait.For(SteerByTap(caveEntryRef.Position));
+        yield return Wait.For(SteerTo(caveEntryRef.Position));
         coinPanel.IsVisible = true;
         Interactable = true;
     }
 
     IEnumerator<Wait> DockCoroutine()
     {
-        yield return Wait.For(SteerByTap(dockingRef.Position));
+        yield return Wait.For(SteerTo(dockingRef.Position));
         rgdbody2D.Velocity = default;
         coinPanel.IsVisible = false;
         rgdbody2D.IsDynamic = false;

@@ -12,8 +12,8 @@ sealed class TextureDownloadRequest(
     const long MaxBytes = 4 << 20;
 
     readonly RemoteIcon icon = smallerVersion ? iconSet.SmallIcon : iconSet.Icon;
-    bool done;
-    bool cacheCheckDone;
+    bool isDone;
+    bool isCacheChecked;
     WebRequest? webRequest;
     Texture? texture;
 
@@ -21,10 +21,12 @@ sealed class TextureDownloadRequest(
     {
         get
         {
-            if (!cacheCheckDone) CheckCache();
+            if (!isCacheChecked) CheckCache();
             return texture;
         }
     }
+
+    bool HasIcon => !string.IsNullOrEmpty(icon.Checksum);
 
     bool HasAbsoluteUrl => icon.Url.StartsWith("http", StringComparison.Ordinal);
 
@@ -32,10 +34,10 @@ sealed class TextureDownloadRequest(
 
     public override bool MoveNext()
     {
-        if (Current is not null || done) return false;
+        if (Current is not null || isDone) return false;
         webRequest ??= Web.Get(Url, timeoutSeconds: timeout, maxBytes: MaxBytes, followsAnyRedirect: HasAbsoluteUrl);
         if (!webRequest.IsDone) return true;
-        done = true;
+        isDone = true;
         if (webRequest.Error is { } error) LogWarning(error);
         else DecodeAndCache(webRequest.Bytes);
         return true;
@@ -45,8 +47,8 @@ sealed class TextureDownloadRequest(
 
     void CheckCache()
     {
-        cacheCheckDone = true;
-        done = string.IsNullOrEmpty(icon.Checksum);
+        isCacheChecked = true;
+        isDone = !HasIcon;
         UseCache(cache =>
         {
             try { cache.TryGet(icon, out texture); }

@@ -67,7 +67,8 @@ public abstract class CollectionViewLayout : Component
             bool isInstant = PerformInstantLayout || cell.ShouldSnap;
             float offset = GetOffsetFromCentre(cell, data.Count);
             // A cell that wraps around snaps to its position, so that it does not move across the whole carousel.
-            if (IsWrapped) isInstant |= MathF.Abs(cell.FlowIndexOffset - offset) > data.Count / 2;
+            int halfwayRound = data.Count / 2;
+            if (IsWrapped) isInstant |= MathF.Abs(cell.FlowIndexOffset - offset) > halfwayRound;
             cell.FlowIndexOffset = offset;
             if (isInstant || dragging) Tweening.Kill(cell.Transform);
             float duration = dragging ? dragAnimationTime : animationTime;
@@ -131,10 +132,10 @@ public abstract class CollectionViewLayout : Component
     void PrepareCells(IReadOnlyList<CoverFlowCellData> data, List<AbstractCoverFlowCell> cells)
     {
         int count = data.Count;
-        var (from, to) = GetVisibleRange((int)MathF.Round(CurrentIndex), count);
+        var (first, last) = GetVisibleRange((int)MathF.Round(CurrentIndex), count);
         foreach (var cell in cells) cell.ShouldSnap = false;
-        ReturnCellsOutside(cells, WrapIndex(from), WrapIndex(to));
-        for (int i = from; i <= to; i++)
+        ReturnCellsOutside(cells, WrapIndex(first), WrapIndex(last));
+        for (int i = first; i <= last; i++)
         {
             int index = WrapIndex(i);
             if (index >= 0 && index < count) ShowCell(index, data[index], cells);
@@ -150,18 +151,19 @@ public abstract class CollectionViewLayout : Component
     /// <summary>
     /// Returns the indices of the first and the last visible carousel cell. If the carousel wraps around, they can be out of range.
     /// </summary>
-    (int From, int To) GetVisibleRange(int centre, int count)
+    (int First, int Last) GetVisibleRange(int centre, int count)
     {
-        int needed = Math.Min(maxCells, count);
-        int from = centre - needed / 2;
-        int to = centre + needed / 2;
-        if (IsWrapped) return (from, to);
-        if (from < 0)
+        int cellCount = Math.Min(maxCells, count);
+        int first = centre - cellCount / 2;
+        int last = centre + cellCount / 2;
+        if (IsWrapped) return (first, last);
+        if (first < 0)
         {
-            from = 0;
-            to = needed;
+            first = 0;
+            last = cellCount;
         }
-        return to >= count ? (Math.Max(count - 1 - maxCells, 0), count - 1) : (from, to);
+        bool isAtEnd = last >= count;
+        return isAtEnd ? (Math.Max(count - 1 - maxCells, 0), count - 1) : (first, last);
     }
 
     /// <summary>

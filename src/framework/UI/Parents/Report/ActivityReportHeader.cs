@@ -23,7 +23,12 @@ public class ActivityReportHeader : Component
     {
         sectionView = view;
         view.IsActive = false;
-        foreach (var button in buttons) button.Clicked += ToggleSectionView;
+        foreach (var button in buttons)
+        {
+            // The header may already have had another section.
+            button.Clicked -= ToggleSectionView;
+            button.Clicked += ToggleSectionView;
+        }
     }
 
     public void ToggleSectionView()

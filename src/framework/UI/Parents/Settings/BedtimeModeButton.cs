@@ -26,8 +26,6 @@ public class BedtimeModeButton : Component
         displayText.Text = isOn ? $"{picker.StartDisplayValue} – {picker.EndDisplayValue}" : "";
         // The button has no text while the bedtime mode is off, so it is hidden.
         trigger.Object.IsActive = isOn;
-        trigger.Clicked -= LaunchPicker;
-        if (isOn) trigger.Clicked += LaunchPicker;
     }
 
     public void LaunchPicker() => timePicker.IsActive = true;
@@ -36,7 +34,11 @@ public class BedtimeModeButton : Component
 
     protected override void OnEnabled()
     {
-        if (picker is not null) picker.Closed += UpdateDisplay;
+        if (picker is not null)
+        {
+            picker.Closed += UpdateDisplay;
+            trigger.Clicked += LaunchPicker;
+        }
         UpdateDisplay();
     }
 

@@ -28,7 +28,7 @@ public sealed class JigsawBoard : IJigsawBoard
         foreach (var (i, code) in hashCodes.Index())
         {
             ref int sum = ref sums[i % 2];
-            sum = unchecked((sum << 5) + sum + (sum >> 27) ^ code);
+            sum = unchecked(((sum << 5) + sum + (sum >> 27)) ^ code);
         }
         return unchecked(sums[0] + sums[1] * 1566083941);
     }

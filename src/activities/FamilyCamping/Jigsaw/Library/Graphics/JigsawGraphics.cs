@@ -34,10 +34,17 @@ public sealed class JigsawGraphics(Texture mainTexture, GridPoint boardSize, Edg
         ContactOrientation ChooseShape(GridPoint neighbour, GridPoint side)
         {
             var randomShape = GameRandom.Range(-1, 1f) > 0 ? ContactOrientation.Out : ContactOrientation.In;
-            if (contacts.TryGetValue(neighbour, out var neighbourShapes)) return (ContactOrientation)(-(int)neighbourShapes[-side]);
+            if (contacts.TryGetValue(neighbour, out var neighbourShapes)) return GetOpposite(neighbourShapes[-side]);
             bool isOutside = neighbour.X < 0 || neighbour.Y < 0 || neighbour.X == size.X || neighbour.Y == size.Y;
             return isOutside ? ContactOrientation.None : randomShape;
         }
+
+        static ContactOrientation GetOpposite(ContactOrientation shape) => shape switch
+        {
+            ContactOrientation.In => ContactOrientation.Out,
+            ContactOrientation.Out => ContactOrientation.In,
+            _ => ContactOrientation.None,
+        };
     }
 
     /// <summary>Assigns the mesh and the texture of a puzzle piece to a renderer.</summary>

@@ -1,0 +1,37 @@
+using Quillmark.Device.Utils;
+
+namespace Toybox.Framework.Tests;
+
+public sealed class MobileDeviceTests : IDisposable
+{
+    readonly LogRecorder log;
+
+    public MobileDeviceTests()
+    {
+        World.Start();
+        log = new();
+    }
+
+    public void Dispose()
+    {
+        log.Dispose();
+        MobileDevice.HapticsFactory = null;
+    }
+
+    [Fact]
+    public void Missing_haptic_feedback_is_only_logged()
+    {
+        MobileDevice.PerformHapticFeedback();
+        Assert.Contains("\n[MobileDevice::PerformHapticFeedback] Exception: ", log.Text);
+    }
+
+    [Fact]
+    public void Haptic_feedback_is_performed_if_the_device_has_it()
+    {
+        int ticks = 0;
+        MobileDevice.HapticsFactory = () => () => ticks++;
+        MobileDevice.PerformHapticFeedback();
+        Assert.Equal(1, ticks);
+        Assert.Equal("MobileDevice::PerformHapticFeedback", log.Text);
+    }
+}
