@@ -109,7 +109,7 @@ public sealed partial class Toy : IPrefab
     {
         var toy = build();
         toy.model = toy.model is null ? null : ToySimplifier.Simplify(toy.model);
-        if (toy.RiggedModel is not null) ToySimplifier.Simplify(toy.RiggedModel);
+        if (toy.RiggedModel is not null) ToySimplifier.SimplifyRig(toy.RiggedModel);
         return toy;
     });
 
@@ -119,7 +119,7 @@ public sealed partial class Toy : IPrefab
 
     Toy WithName(string name) => CopyWith(name);
 
-    Toy With(params Socket[] spots) => CopyWith(spots: [.. Sockets, .. spots]);
+    Toy WithSockets(params Socket[] sockets) => CopyWith(sockets: [.. Sockets, .. sockets]);
 
     Toy WithPieces(IEnumerable<ToyPiece> pieces) => CopyWith(pieces: [.. Pieces, .. pieces]);
 
@@ -128,13 +128,13 @@ public sealed partial class Toy : IPrefab
     /// <summary>Returns a copy of the toy in another colour. Both toys share the model.</summary>
     Toy WithColour(Colour colour) => CopyWith(colour: colour);
 
-    Toy CopyWith(string? name = null, IReadOnlyList<Socket>? spots = null, IReadOnlyList<(Vector3, float)>? lamps = null,
+    Toy CopyWith(string? name = null, IReadOnlyList<Socket>? sockets = null, IReadOnlyList<(Vector3, float)>? lamps = null,
         IReadOnlyList<ToyPiece>? pieces = null, Colour? colour = null) => new()
     {
         Name = name ?? Name,
         Model = Model, RiggedModel = RiggedModel, Colour = colour ?? Colour, Opacity = Opacity, Role = Role,
         IdleClip = IdleClip, Controller = Controller, HasProceduralAnimation = HasProceduralAnimation, Voice = Voice,
-        CollisionShapes = CollisionShapes, Sockets = spots ?? Sockets, Lamps = lamps ?? Lamps, Pieces = pieces ?? Pieces,
+        CollisionShapes = CollisionShapes, Sockets = sockets ?? Sockets, Lamps = lamps ?? Lamps, Pieces = pieces ?? Pieces,
     };
 
     CollisionShape CreateBoundsCollider()

@@ -29,25 +29,25 @@ static class ToySimplifier
     /// Simplifies the parts of a model with joints. The triangle limits apply to all parts together. The simplified meshes are created when
     /// they are first drawn.
     /// </summary>
-    /// <param name="printed">Parts with a printed texture, which would not fit a simplified mesh. If empty, a model with a printed face or
+    /// <param name="untouchedModels">Parts with a printed texture, which would not fit a simplified mesh. If empty, a model with a printed face or
     /// decals is not simplified.</param>
-    public static void Simplify(RiggedModel model, params IReadOnlyCollection<Model> printed)
+    public static void SimplifyRig(RiggedModel model, params IReadOnlyCollection<Model> untouchedModels)
     {
-        if (printed.Count == 0 && (model.PrintedFace is not null || model.Decals.Count > 0)) return;
+        if (untouchedModels.Count == 0 && (model.PrintedFace is not null || model.Decals.Count > 0)) return;
         // Several toys can share a model. One of them may already be in use while another thread builds the next one.
         lock (simplifiedRigs)
-            if (simplifiedRigs.TryAdd(model, model.Parts)) Replace(model, printed);
+            if (simplifiedRigs.TryAdd(model, model.Parts)) Replace(model, untouchedModels);
     }
 
-    static void Replace(RiggedModel rig, IReadOnlyCollection<Model> printed)
+    static void Replace(RiggedModel rig, IReadOnlyCollection<Model> untouchedModels)
     {
         RiggedPart[] parts = [.. rig.Parts];
-        Lazy<Dictionary<Model, Mesh>> middle = new(() => Simplify(parts, printed, DetailLevel.Middle, MaxMiddleTriangles));
-        Lazy<Dictionary<Model, Mesh>> far = new(() => Simplify(parts, printed, DetailLevel.Far, MaxFarTriangles));
+        Lazy<Dictionary<Model, Mesh>> middle = new(() => SimplifyParts(parts, untouchedModels, DetailLevel.Middle, MaxMiddleTriangles));
+        Lazy<Dictionary<Model, Mesh>> far = new(() => SimplifyParts(parts, untouchedModels, DetailLevel.Far, MaxFarTriangles));
         var simplified = parts.Select(part => part.Model).Distinct().ToDictionary(model => model, SimplifyPart);
         for (int i = 0; i < parts.Length; i++) rig.Parts[i] = parts[i] with { Model = simplified[parts[i].Model] };
 
-        Model SimplifyPart(Model model) => printed.Contains(model) ? model : Model.Create(level => level switch
+        Model SimplifyPart(Model model) => untouchedModels.Contains(model) ? model : Model.Create(level => level switch
         {
             DetailLevel.Near => model[level],
             DetailLevel.Middle => middle.Value[model],
@@ -58,13 +58,14 @@ static class ToySimplifier
     /// <summary>
     /// Simplifies the meshes of all parts, and increases the tolerance until the number of triangles is within the limit.
     /// </summary>
-    static Dictionary<Model, Mesh> Simplify(RiggedPart[] parts, IReadOnlyCollection<Model> printed, DetailLevel level, int limit)
+    static Dictionary<Model, Mesh> SimplifyParts(RiggedPart[] parts, IReadOnlyCollection<Model> untouchedModels,
+        DetailLevel level, int limit)
     {
         var meshes = parts.Select(part => part.Model).Distinct().ToDictionary(model => model, model => model[level]);
         int total = parts.Sum(part => meshes[part.Model].TriangleCount);
         float firstTolerance = level == DetailLevel.Middle ? .015f : .05f;
         for (float tolerance = firstTolerance; tolerance < 1 && total > limit; tolerance *= 1.35f)
-            foreach (var (model, copies) in parts.Where(part => !printed.Contains(part.Model)).CountBy(part => part.Model))
+            foreach (var (model, copies) in parts.Where(part => !untouchedModels.Contains(part.Model)).CountBy(part => part.Model))
             {
                 var mesh = meshes[model];
                 int excess = Math.Max(total - limit, 0) / copies;

@@ -56,6 +56,6 @@ public static class FishingTackle
     static void DrawRodSegment(MeshBuilder mesh, int index, float start = 0)
     {
         mesh.Paint = Palette.Honey.WithGlow(.3f, coloured: true);
-        mesh.AddTube(7, t => .09f - .018f * (index + t), new(0, 0, start), new(0, 0, RodSegmentLength));
+        mesh.AddTube(segments: 7, t => .09f - .018f * (index + t), new(0, 0, start), new(0, 0, RodSegmentLength));
     }
 }

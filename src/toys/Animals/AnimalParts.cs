@@ -57,7 +57,7 @@ static class AnimalParts
     {
         mesh.Paint = paint;
         foreach (float side in stackalloc[] { -1f, 1f })
-            mesh.AddTube(8, t => float.Lerp(baseRadius, tipRadius, t),
+            mesh.AddTube(segments: 8, t => float.Lerp(baseRadius, tipRadius, t),
                 [.. points.Select(position => position with { X = position.X * side })]);
     });
 
@@ -84,30 +84,35 @@ static class AnimalParts
         mesh.AddExtruded(mesh.RoundedOutline(.05f, [.. outline]), thickness: .09f, edgeRadius: .035f);
         mesh.Paint = bones.WithGloss(.35f);
         mesh.AddTube(radius: .07f, segments: 6, new(0, -.04f, 0), new(.14f, .30f, 0), new(wrist, 0));
-        foreach (var tip in tips[..3]) mesh.AddTube(6, t => .06f - .035f * t, new(wrist, 0), new(tip * .97f, 0));
+        foreach (var tip in tips[..3]) mesh.AddTube(segments: 6, t => .06f - .035f * t, new(wrist, 0), new(tip * .97f, 0));
     };
 
     /// <summary>
     /// Returns a paint region of irregular round spots, symmetric in x. Uses cellular noise with one jittered spot in each cell of a grid.
     /// </summary>
-    public static Shape CreateSpeckles(float spacing, float radius) => p =>
+    public static Shape CreateSpeckles(float spacing, float radius) => position =>
     {
-        p = new Vector3(MathF.Abs(p.X), p.Y, p.Z) / spacing;
+        var cellPosition = new Vector3(MathF.Abs(position.X), position.Y, position.Z) / spacing;
         float nearestSquared = 9;
-        int x0 = (int)MathF.Floor(p.X);
-        int y0 = (int)MathF.Floor(p.Y);
-        int z0 = (int)MathF.Floor(p.Z);
-        for (int x = x0 - 1; x <= x0 + 1; x++)
-            for (int y = y0 - 1; y <= y0 + 1; y++)
-                for (int z = z0 - 1; z <= z0 + 1; z++)
-                {
-                    uint seed = (uint)(x * 73856093 ^ y * 19349663 ^ z * 83492791) * 2654435761;
-                    var jitter = new Vector3(seed >> 24, seed >> 16 & 255, seed >> 8 & 255) / 255;
-                    var spot = new Vector3(x, y, z) + jitter * .5f + new Vector3(.25f);
-                    nearestSquared = MathF.Min(nearestSquared, Vector3.DistanceSquared(p, spot));
-                }
+        int cellX = (int)MathF.Floor(cellPosition.X);
+        int cellY = (int)MathF.Floor(cellPosition.Y);
+        int cellZ = (int)MathF.Floor(cellPosition.Z);
+        for (int x = cellX - 1; x <= cellX + 1; x++)
+            for (int y = cellY - 1; y <= cellY + 1; y++)
+                for (int z = cellZ - 1; z <= cellZ + 1; z++)
+                    nearestSquared = MathF.Min(nearestSquared, Vector3.DistanceSquared(cellPosition, GetSpeckleInCell(x, y, z)));
         return MathF.Sqrt(nearestSquared) * spacing - radius;
     };
+
+    // Returns the centre of the only speckle in a cell of the grid, which lies anywhere in the middle half of the cell.
+    static Vector3 GetSpeckleInCell(int x, int y, int z)
+    {
+        uint hash = HashCell(x, y, z);
+        var jitter = new Vector3(hash >> 24, hash >> 16 & 255, hash >> 8 & 255) / 255;
+        return new Vector3(x, y, z) + jitter * .5f + new Vector3(.25f);
+    }
+
+    static uint HashCell(int x, int y, int z) => (uint)(x * 73856093 ^ y * 19349663 ^ z * 83492791) * 2654435761;
 
     /// <summary>
     /// Returns a method that draws quills on an ellipsoid, slanted backwards. The lowest level of detail has a third as many quills, which
@@ -119,11 +124,11 @@ static class AnimalParts
         mesh.Paint = paint;
         int drawnCount = mesh.Level == DetailLevel.Far ? count / 3 : count;
         if (drawnCount < count) thickness *= 1.5f;
-        foreach (var p in Sdf.PointsOnSphere(drawnCount))
+        foreach (var spherePoint in Sdf.PointsOnSphere(drawnCount))
         {
-            if (p.Y < -.35f || p.Z > .62f) continue;
-            Vector3 direction = Vector3.Normalize(p / size + new Vector3(0, .1f, -.9f));
-            Vector3 foot = p * size - direction * thickness;
+            if (spherePoint.Y < -.35f || spherePoint.Z > .62f) continue;
+            Vector3 direction = Vector3.Normalize(spherePoint / size + new Vector3(0, .1f, -.9f));
+            Vector3 foot = spherePoint * size - direction * thickness;
             Vector3 side = Vector3.Normalize(Vector3.Cross(direction, Vector3.UnitY));
             Vector3 up = Vector3.Cross(direction, side);
             uint tip = mesh.AddVertex(foot + direction * (length + thickness), direction);
@@ -134,12 +139,12 @@ static class AnimalParts
     };
 
     /// <summary>Returns the paint region of the plates on a tortoise's shell: one plate on top and six around it.</summary>
-    public static Shape CreateShellPlates(float size) => p =>
+    public static Shape CreateShellPlates(float size) => position =>
     {
-        float azimuth = MathF.Atan2(p.Z, p.X);
-        float elevation = MathF.Atan2(p.Y, new Vector2(p.X, p.Z).Length());
-        if (p.Y < .12f) return .1f;
-        if (elevation > 1.02f) return new Vector2(p.X, p.Z).Length() - size * .62f;
+        float azimuth = MathF.Atan2(position.Z, position.X);
+        float elevation = MathF.Atan2(position.Y, new Vector2(position.X, position.Z).Length());
+        if (position.Y < .12f) return .1f;
+        if (elevation > 1.02f) return new Vector2(position.X, position.Z).Length() - size * .62f;
         float plateAzimuth = MathF.IEEERemainder(azimuth, MathF.Tau / 6);
         return new Vector2(plateAzimuth * 1.1f, (elevation - .56f) * 1.05f).Length() * .7f - size * .62f;
     };

@@ -27,7 +27,7 @@ public sealed record Biped : BodyPlan
     public Colour? LimbColour { get; init; }
     public Colour? TailTipColour { get; init; }
 
-    static readonly Paint fur = Paint.Tinted.WithGloss(.3f);
+    static readonly Paint furPaint = Paint.Tinted.WithGloss(.3f);
     static readonly Vector3 armLean = new(0, 0, 28);
 
     protected override RiggedModel BuildModel()
@@ -39,31 +39,37 @@ public sealed record Biped : BodyPlan
         model.AddBone(Joint.Hips, Joint.Root, new(0, hip, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
         model.AddPart(Joint.Body, BuildTorso(), Fur);
-        model.AddBone(Joint.Head, Joint.Body, new(0, Body.Y * 1.46f + headSize * .62f, .05f), scale: new(Proportions.Head));
+        float neckHeight = Body.Y * 1.46f;
+        Vector3 headPosition = new(0, neckHeight + headSize * .62f, .05f);
+        model.AddBone(Joint.Head, Joint.Body, headPosition, scale: new(Proportions.Head));
         Head.AddTo(model, Fur, Proportions);
         if (HasWings) AddWings(model, limbColour);
         else AddArms(model, limbColour);
         AddLegs(model, limbColour, hip);
-        model.AddBone(Joint.Tail, Joint.Body, new(0, Body.Y * .28f, -Body.Z * .92f));
-        model.AddPart(Joint.Tail, Tail.CreateModel(fur, TailTipColour), Fur);
+        Vector3 tailBase = new(0, Body.Y * .28f, -Body.Z * .92f);
+        model.AddBone(Joint.Tail, Joint.Body, tailBase);
+        model.AddPart(Joint.Tail, Tail.CreateModel(furPaint, TailTipColour), Fur);
         return model;
     }
 
     Model BuildTorso()
     {
-        var pear = Sdf.Ellipsoid(Body.X, Body.Y, Body.Z).Tapered(-Body.Y * .4f, 1.06f, Body.Y, ShoulderTaper).At(0, Body.Y * .76f, 0);
+        var trunk = Sdf.Ellipsoid(Body.X, Body.Y, Body.Z)
+            .Tapered(bottom: -Body.Y * .4f, bottomScale: 1.06f, top: Body.Y, topScale: ShoulderTaper)
+            .At(0, Body.Y * .76f, 0);
         var belly = Sdf.Ellipsoid(Body.X * .72f, Body.Y * .76f, Body.Z).At(0, Body.Y * .68f, Body.Z * .75f);
-        return ShapeMesher.Build(pear, fur, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(Belly, belly)]);
+        return ShapeMesher.Build(trunk,  furPaint, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(Belly, belly)]);
     }
 
-    static float GetHipHeight(float legs) => legs + .20f;
+    static float GetHipHeight(float legLength) => legLength + .20f;
 
     Vector3 Shoulder => new(Body.X * ShoulderTaper * .84f, Body.Y * 1.20f, 0);
 
     void AddWings(RiggedModel model, Colour colour)
     {
         var wing = Sdf.Ellipsoid(ArmThickness * 1.2f, ArmLength * .62f, ArmThickness * 1.5f).At(0, -ArmLength * .5f, 0);
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, Shoulder, ShapeMesher.Build(wing, fur).Scaled(x: .42f), colour, eulerAngles: armLean);
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, Shoulder, ShapeMesher.Build(wing, furPaint).Scaled(x: .42f), colour,
+            eulerAngles: armLean);
     }
 
     void AddArms(RiggedModel model, Colour colour)
@@ -75,9 +81,9 @@ public sealed record Biped : BodyPlan
         var forearm = Sdf.Capsule(default, wrist, ArmThickness, ArmThickness * .95f).UnionWith(.06f, paw);
         var pawRegion = Sdf.HalfSpace(Vector3.UnitY, -ArmLength * .36f);
 
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, Shoulder, ShapeMesher.Build(upperArm, fur), colour, eulerAngles: armLean);
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, Shoulder, ShapeMesher.Build(upperArm, furPaint), colour, eulerAngles: armLean);
         model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow,
-            ShapeMesher.Build(forearm, fur, PaintRegion.Optional(FootColour, pawRegion)), colour);
+            ShapeMesher.Build(forearm, furPaint, PaintRegion.Optional(FootColour, pawRegion)), colour);
         // The paws are part of the forearm's mesh. These joints have no mesh and only hold objects.
         model.AddBone(Joint.HandRight, Joint.ElbowRight, wrist);
         model.AddBone(Joint.HandLeft, Joint.ElbowLeft, wrist);
@@ -88,11 +94,13 @@ public sealed record Biped : BodyPlan
     void AddLegs(RiggedModel model, Colour colour, float currentHip)
     {
         float hip = GetHipHeight(LegLength);
-        var shin = Sdf.Capsule(default, new(0, .12f - hip, 0), LegThickness, LegThickness * .92f);
+        Vector3 ankle = new(0, .12f - hip, 0);
+        var shin = Sdf.Capsule(default, ankle, LegThickness, LegThickness * .92f);
         var foot = Sdf.Box(LegThickness * 1.1f, .20f, LegThickness * FootLength, cornerRadius: .19f)
             .At(0, .18f - hip, LegThickness * (FootLength - 1.05f));
         var footRegion = Sdf.HalfSpace(Vector3.UnitY, .28f - hip);
-        var leg = ShapeMesher.Build(CutAtGround(Sdf.SmoothUnion(.08f, shin, foot), hip), fur, PaintRegion.Optional(FootColour, footRegion));
+        var legShape = CutAtGround(Sdf.SmoothUnion(.08f, shin, foot), hip);
+        var leg = ShapeMesher.Build(legShape, furPaint, PaintRegion.Optional(FootColour, footRegion));
         model.AddLimbPair(Joint.LegRight, Joint.Hips, new(Body.X * .48f, 0, 0), leg, colour, scale: new(1, currentHip / hip, 1));
     }
 }

@@ -39,27 +39,39 @@ public abstract record BodyPlan
     /// </summary>
     public RiggedModel Build()
     {
-        if (Head.IsSad)
-        {
-            var sad = (this with { Head = Head with { IsSad = false } }).Build();
-            HeadOnBody.MakeSad(sad, Fur);
-            return sad;
-        }
+        if (Head.IsSad) return BuildSad();
         var model = BuildModel();
-        // Animals that differ only in colour, age and extra parts share their meshes.
-        var models = modelCache.GetOrAdd(this with { Proportions = BodyProportions.Adult, Fur = default, Extras = [] },
-            [.. model.Parts.Select(part => part.Model)]);
-        for (int i = 0; i < models.Length; i++) model.Parts[i] = model.Parts[i] with { Model = models[i] };
-        foreach (var add in Extras) add.AddTo(model, Fur, Head.Size);
+        ShareModels(model);
+        foreach (var extra in Extras) extra.AddTo(model, Fur, Head.Size);
         // A printed face lies on the skull or on the screen in front of the skull, and a badge on the chest. These parts must not be
         // simplified.
         if (model.PrintedFace is not null)
-            ToySimplifier.Simplify(model, [.. FirstModels(Joint.Body, 1), .. FirstModels(Joint.Head, 2)]);
+            ToySimplifier.SimplifyRig(model, [.. FirstModels(Joint.Body, 1), .. FirstModels(Joint.Head, 2)]);
         return model;
 
         IEnumerable<Model> FirstModels(Joint joint, int count) =>
             model.Parts.Where(part => part.Joint == joint).Take(count).Select(part => part.Model);
     }
+
+    // A sad animal differs from a happy one only in its mouth and eyebrows.
+    RiggedModel BuildSad()
+    {
+        var happy = this with { Head = Head with { IsSad = false } };
+        var model = happy.Build();
+        HeadOnBody.MakeSad(model, Fur);
+        return model;
+    }
+
+    // Replaces the model's meshes by those of the first animal of the same shape. Animals that differ only in colour, age and extra parts
+    // share their meshes.
+    void ShareModels(RiggedModel model)
+    {
+        var shape = this with { Proportions = BodyProportions.Adult, Fur = default, Extras = [] };
+        var models = modelCache.GetOrAdd(shape, [.. model.Parts.Select(part => part.Model)]);
+        for (int i = 0; i < models.Length; i++) model.Parts[i] = model.Parts[i] with { Model = models[i] };
+    }
+
+    static bool HasDefaultGloss(Paint paint) => paint.Gloss == 255;
 
     protected abstract RiggedModel BuildModel();
 
@@ -70,7 +82,7 @@ public abstract record BodyPlan
     /// <param name="unit">Length of the unit in which the regions are given.</param>
     internal static PaintRegion[] ScaleRegions(IEnumerable<PaintRegion> marks, float unit = 1, float gloss = Sheen) =>
         [.. marks.Select(mark => new PaintRegion(unit == 1 ? mark.Region : mark.Region.Scaled(unit),
-            mark.Paint.Gloss == 255 ? mark.Paint.WithGloss(gloss) : mark.Paint))];
+            HasDefaultGloss(mark.Paint) ?  mark.Paint.WithGloss(gloss) : mark.Paint))];
 
     /// <summary>World length of one unit of the animal's model.</summary>
     protected float UnitSize => Grid.PegSpacing * Proportions.Size;

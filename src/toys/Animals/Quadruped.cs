@@ -29,33 +29,33 @@ public sealed record Quadruped : BodyPlan
     public Colour? FootColour { get; init; }
     public Colour? TailTipColour { get; init; }
 
-    static readonly Paint fur = Paint.Tinted.WithGloss(.3f);
+    static readonly Paint furPaint = Paint.Tinted.WithGloss(.3f);
 
     protected override RiggedModel BuildModel()
     {
-        float legs = LegLength * Proportions.Legs;
-        float middle = legs + Body.Y * .82f;
+        float legLength = LegLength * Proportions.Legs;
+        float bodyHeight = legLength + Body.Y * .82f;
         var model = new RiggedModel { SeatHeight = Body.Y * .95f, UnitSize = UnitSize };
-        model.AddBone(Joint.Hips, Joint.Root, new(0, middle, 0));
+        model.AddBone(Joint.Hips, Joint.Root, new(0, bodyHeight, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
         model.AddPart(Joint.Body, BuildTorso(), Fur);
         AddNeck(model);
         Head.AddTo(model, Fur, Proportions);
         model.AddBone(Joint.Tail, Joint.Body, new(0, Body.Y * .45f, -Body.Z * .93f));
-        model.AddPart(Joint.Tail, Tail.CreateModel(fur, TailTipColour), Fur);
-        if (WingColour is { } wings) AddWings(model, wings);
+        model.AddPart(Joint.Tail, Tail.CreateModel(furPaint, TailTipColour), Fur);
+        if (WingColour is { } wingColour) AddWings(model, wingColour);
         if (FlipperLength > 0) AddFlippers(model);
-        else AddLegs(model, GetHipHeight(legs), middle);
+        else AddLegs(model, GetHipHeight(legLength), bodyHeight);
         return model;
     }
 
     /// <summary>Adds the legs of a four-legged animal, which are shorter for a young animal.</summary>
     /// <param name="currentHip">Height of the leg joints above the ground with the legs of the animal's age.</param>
-    /// <param name="middle">Height of the centre of the body above the ground.</param>
-    void AddLegs(RiggedModel model, float currentHip, float middle)
+    /// <param name="bodyHeight">Height of the centre of the body above the ground.</param>
+    void AddLegs(RiggedModel model, float currentHip, float bodyHeight)
     {
         float hip = GetHipHeight(LegLength);
-        Vector3 position = new(Body.X - LegThickness * .95f, currentHip - middle, Body.Z - LegThickness * 1.25f);
+        Vector3 position = new(Body.X - LegThickness * .95f, currentHip - bodyHeight, Body.Z - LegThickness * 1.25f);
         Vector3 size = new(1, currentHip / hip, 1);
         var foreleg = BuildLeg(hip);
         var hindleg = HaunchRadius > 0 ? BuildHindlegWithHaunch(hip) : foreleg;
@@ -65,28 +65,30 @@ public sealed record Quadruped : BodyPlan
 
     void AddFlippers(RiggedModel model)
     {
-        Vector3 position = new(Body.X * .72f, -Body.Y * .34f, Body.Z * .56f);
-        var fore = BuildFlipper(1);
-        var hind = BuildFlipper(.62f);
-        model.AddLimbPair(Joint.ForelegRight, Joint.Hips, position, fore, Fur, eulerAngles: new(0, 0, -14), leftModel: fore.Mirrored());
-        model.AddLimbPair(Joint.HindlegRight, Joint.Hips, position with { Z = -Body.Z * .66f }, hind, Fur, eulerAngles: new(0, 26, -12),
-            leftModel: hind.Mirrored());
+        Vector3 shoulder = new(Body.X * .72f, -Body.Y * .34f, Body.Z * .56f);
+        Vector3 hip = shoulder with { Z = -Body.Z * .66f };
+        var foreFlipper = BuildFlipper(1);
+        var hindFlipper = BuildFlipper(.62f);
+        model.AddLimbPair(Joint.ForelegRight, Joint.Hips, shoulder, foreFlipper, Fur, eulerAngles: new(0, 0, -14),
+            leftModel: foreFlipper.Mirrored());
+        model.AddLimbPair(Joint.HindlegRight, Joint.Hips, hip, hindFlipper, Fur, eulerAngles: new(0, 26, -12),
+            leftModel: hindFlipper.Mirrored());
     }
 
     Model BuildFlipper(float size)
     {
         Vector3 tip = new(FlipperLength * size, 0, -FlipperLength * size * .5f);
-        return ShapeMesher.Build(Sdf.Capsule(default, tip, FlipperLength * .24f, FlipperLength * size * .34f), fur).Scaled(y: .42f);
+        return ShapeMesher.Build(Sdf.Capsule(default, tip, FlipperLength * .24f, FlipperLength * size * .34f), furPaint).Scaled(y: .42f);
     }
 
     void AddWings(RiggedModel model, Colour colour)
     {
         var wing = Model.Create(AnimalParts.CreateMembrane(.92f, colour, Fur));
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(Body.X * .42f, Body.Y * .80f, Body.Z * .18f), wing, eulerAngles: new(-14, 28, 12),
-            leftModel: wing.Mirrored());
+        Vector3 shoulder = new(Body.X * .42f, Body.Y * .80f, Body.Z * .18f);
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, wing, eulerAngles: new(-14, 28, 12), leftModel: wing.Mirrored());
     }
 
-    float GetHipHeight(float legs) => legs * .85f + Body.Y * .47f;
+    float GetHipHeight(float legLength) => legLength * .85f + Body.Y * .47f;
 
     Model BuildTorso()
     {
@@ -96,7 +98,7 @@ public sealed record Quadruped : BodyPlan
             Sdf.Ellipsoid(Body.X, Body.Y, endLength).At(0, 0, Body.Z - Body.Y),
             Sdf.Ellipsoid(Body.X * 1.02f, Body.Y * .98f, endLength).At(0, -.02f, Body.Y - Body.Z));
         var belly = Sdf.Ellipsoid(Body.X * .74f, Body.Y * .8f, Body.Z * .9f).At(0, -Body.Y * .66f, 0);
-        return ShapeMesher.Build(trunk, fur, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(Belly, belly)]);
+        return ShapeMesher.Build(trunk, furPaint, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(Belly, belly)]);
     }
 
     /// <summary>Adds the neck and the head joint of a four-legged animal.</summary>
@@ -110,7 +112,7 @@ public sealed record Quadruped : BodyPlan
         {
             var neck = Sdf.Capsule(-direction * .1f, direction * (NeckLength + Head.Size * .3f), Body.Y * NeckThickness, Head.Size * .50f);
             var pattern = NeckPattern ?? Pattern.Select(coat => coat with { Region = coat.Region.At(-shoulder) });
-            model.AddPart(Joint.Neck, ShapeMesher.Build(neck, fur, ScaleRegions(pattern)), Fur);
+            model.AddPart(Joint.Neck, ShapeMesher.Build(neck, furPaint, ScaleRegions(pattern)), Fur);
         }
         float headSize = Head.Size * Proportions.Head;
         Vector3 headPosition = direction * NeckLength + new Vector3(0, headSize * .55f, headSize * .42f);
@@ -128,7 +130,7 @@ public sealed record Quadruped : BodyPlan
     Model BuildLeg(Shape leg, float hip)
     {
         var footRegion = Sdf.HalfSpace(Vector3.UnitY, LegThickness * .85f - hip);
-        return ShapeMesher.Build(CutAtGround(leg, hip), fur, PaintRegion.Optional(FootColour, footRegion));
+        return ShapeMesher.Build(CutAtGround(leg, hip), furPaint, PaintRegion.Optional(FootColour, footRegion));
     }
 
     /// <summary>Returns the shape of an animal's leg with its foot, relative to the hip.</summary>

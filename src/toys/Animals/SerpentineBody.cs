@@ -38,7 +38,7 @@ public sealed record SerpentineBody : BodyPlan
     /// <summary>Colour of every second body segment, or null if all segments have the same colour.</summary>
     public Colour? SecondColour { get; init; }
 
-    static readonly Paint hide = Paint.Tinted.WithGloss(.45f);
+    static readonly Paint hidePaint = Paint.Tinted.WithGloss(.45f);
 
     float GetSegmentSpacing(float firstRadius, float secondRadius) =>
         (firstRadius + secondRadius) / 2 * (IsBeaded ? 1.25f : 1.5f) * LengthFactor;
@@ -50,22 +50,22 @@ public sealed record SerpentineBody : BodyPlan
     protected override RiggedModel BuildModel()
     {
         float radius = SegmentRadii[0];
-        float middle = LegLength * Proportions.Legs + radius * HeightRatio * (LegLength > 0 ? .9f : 1);
+        float hipHeight = LegLength * Proportions.Legs + radius * HeightRatio * (LegLength > 0 ? .9f : 1);
         float headSize = Head.Size * Proportions.Head;
         var model = new RiggedModel { SeatHeight = radius * HeightRatio, UnitSize = UnitSize };
-        model.AddBone(Joint.Hips, Joint.Root, new(0, middle, radius));
+        model.AddBone(Joint.Hips, Joint.Root, new(0, hipHeight, radius));
         AddSegments(model);
         model.AddBone(Joint.Neck, Joint.Hips, new(0, radius * .2f, radius * .5f));
         if (NeckLength > 0)
         {
             Vector3 shoulder = new(0, -radius * .2f, -radius * .3f);
             var neck = Sdf.Capsule(shoulder, new(0, NeckLength, headSize * .3f), radius * .82f, Head.Size * .62f);
-            model.AddPart(Joint.Neck, ShapeMesher.Build(neck, hide), Fur);
+            model.AddPart(Joint.Neck, ShapeMesher.Build(neck, hidePaint), Fur);
         }
         model.AddBone(Joint.Head, Joint.Neck, new(0, NeckLength + headSize * .36f, headSize * .7f), scale: new(Proportions.Head));
         HeadOnBody.AddTo(model, Fur, Proportions);
         if (HasJaw) AddJaw(model, headSize);
-        if (LegLength > 0) AddLegs(model, middle);
+        if (LegLength > 0) AddLegs(model, hipHeight);
         if (FlipperLength > 0) AddFlippers(model);
         return model;
     }
@@ -90,9 +90,11 @@ public sealed record SerpentineBody : BodyPlan
             float nextRadius = i + 1 < SegmentRadii.Length ? SegmentRadii[i + 1] : radius * .4f;
             var segment = IsBeaded ? Sdf.Sphere(radius) : CreateTaperedSegment(radius, nextRadius);
             var belly = PaintRegion.Optional(Belly, Sdf.Ellipsoid(radius * .95f, radius * .8f, 9).At(0, -radius * 1.06f, 0), gloss: .45f);
-            bool isSecond = i % 2 == 1;
-            model.AddPart(chain[i], ShapeMesher.Build(segment.Scaled(1, HeightRatio, 1), hide, [.. ScaleRegions(Pattern), .. belly]),
-                isSecond ? SecondColour ?? Fur : Fur);
+            PaintRegion[] regions = [.. ScaleRegions(Pattern), .. belly];
+            var segmentModel = ShapeMesher.Build(segment.Scaled(1, HeightRatio, 1), hidePaint, regions);
+            bool isOdd = i % 2 == 1;
+            var colour = isOdd && SecondColour is { } secondColour ? secondColour : Fur;
+            model.AddPart(chain[i], segmentModel, colour);
         }
     }
 
@@ -113,13 +115,13 @@ public sealed record SerpentineBody : BodyPlan
     void AddFlippers(RiggedModel model)
     {
         Vector3 tip = new(FlipperLength, -.02f, -FlipperLength * .45f);
-        var fin = ShapeMesher.Build(Sdf.Capsule(default, tip, FlipperLength * .26f, FlipperLength * .36f), hide).Scaled(y: .42f);
+        var fin = ShapeMesher.Build(Sdf.Capsule(default, tip, FlipperLength * .26f, FlipperLength * .36f), hidePaint).Scaled(y: .42f);
         Vector3 shoulder = new(SegmentRadii[0] * .74f, -SegmentRadii[0] * .42f, .10f);
         model.AddLimbPair(Joint.ForelegRight, Joint.Hips, shoulder, fin, Fur, eulerAngles: new(0, 0, -16), leftModel: fin.Mirrored());
 
         Vector3 tailTip = new(FlipperLength * .40f, 0, -FlipperLength * .62f);
         var tailFin = Sdf.Capsule(default, tailTip, FlipperLength * .20f, FlipperLength * .30f).Mirrored().At(0, 0, -SegmentRadii[^1]);
-        model.AddPart(chain[SegmentRadii.Length - 1], ShapeMesher.Build(tailFin, hide).Scaled(y: .42f), Fur);
+        model.AddPart(chain[SegmentRadii.Length - 1], ShapeMesher.Build(tailFin, hidePaint).Scaled(y: .42f), Fur);
     }
 
     void AddJaw(RiggedModel model, float headSize)
@@ -133,7 +135,7 @@ public sealed record SerpentineBody : BodyPlan
         var jaw = Sdf.Box(JawSize.X * .92f, JawSize.Y * .5f, JawSize.Z, JawSize.Y * .48f)
             .At(0, -JawSize.Y * .1f, JawSize.Z * .86f).Scaled(Head.Size);
         var throat = Sdf.HalfSpace(-Vector3.UnitY, -JawSize.Y * .12f * Head.Size);
-        model.AddPart(Joint.Jaw, ShapeMesher.Build(jaw, hide, PaintRegion.Optional(new Colour(0xE86A78), throat)), Fur);
+        model.AddPart(Joint.Jaw, ShapeMesher.Build(jaw, hidePaint, PaintRegion.Optional(new Colour(0xE86A78), throat)), Fur);
     }
 
     void DrawTeeth(MeshBuilder mesh)
@@ -149,16 +151,16 @@ public sealed record SerpentineBody : BodyPlan
     }
 
     /// <summary>Adds the short legs of a long animal, which are shorter still for a young animal.</summary>
-    /// <param name="currentMiddle">Height of the body above the ground with the legs of the animal's age.</param>
-    void AddLegs(RiggedModel model, float currentMiddle)
+    /// <param name="currentHipHeight">Height of the body above the ground with the legs of the animal's age.</param>
+    void AddLegs(RiggedModel model, float currentHipHeight)
     {
         float radius = SegmentRadii[0];
-        float middle = LegLength + radius * HeightRatio * .9f;
-        Vector3 size = new(1, currentMiddle / middle, 1);
-        var shin = Sdf.Capsule(default, new(0, LegThickness * .8f - middle, 0), LegThickness * 1.05f, LegThickness * .9f);
+        float hipHeight = LegLength + radius * HeightRatio * .9f;
+        Vector3 size = new(1, currentHipHeight / hipHeight, 1);
+        var shin = Sdf.Capsule(default, new(0, LegThickness * .8f - hipHeight, 0), LegThickness * 1.05f, LegThickness * .9f);
         var foot = Sdf.Box(LegThickness * 1.1f, LegThickness * .6f, LegThickness * 1.4f, LegThickness * .5f)
-            .At(0, LegThickness * .56f - middle, LegThickness * .4f);
-        var leg = ShapeMesher.Build(CutAtGround(Sdf.SmoothUnion(.06f, shin, foot), middle), hide);
+            .At(0, LegThickness * .56f - hipHeight, LegThickness * .4f);
+        var leg = ShapeMesher.Build(CutAtGround(Sdf.SmoothUnion(.06f, shin, foot), hipHeight), hidePaint);
         Vector3 shoulder = new(radius * .92f, 0, 0);
         Vector3 hip = shoulder with { Z = -GetSegmentSpacing(radius, SegmentRadii[1]) };
         model.AddLimbPair(Joint.ForelegRight, Joint.Hips, shoulder, leg, Fur, scale: size);

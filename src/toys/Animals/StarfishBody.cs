@@ -9,35 +9,42 @@ public sealed record StarfishBody : BodyPlan
     /// <summary>Angle by which the starfish's legs lean outward, in degrees.</summary>
     const float Lean = 24;
 
-    static readonly Paint wet = Paint.Tinted.WithGloss(.4f);
+    // Radius of the tip of an arm or leg, as a fraction of the thickness at its base.
+    const float TipRadiusFraction = .40f;
+
+    // Distance between the centre of a tip and its end, as a fraction of the thickness. The tips are slightly shorter than their radius.
+    const float TipLengthFraction = .38f;
+
+    static readonly Paint wetSkin = Paint.Tinted.WithGloss(.4f);
 
     public StarfishBody() =>
         Head = new() { Size = .56f, SkullSize = new(1, 1, .72f), SnoutSize = default, Nose = Nose.None, SnoutDrop = .16f };
 
     protected override RiggedModel BuildModel()
     {
-        float hip = PointLength * .86f;
+        float hipHeight = PointLength * .86f;
         var model = new RiggedModel { SeatHeight = .30f, UnitSize = UnitSize };
-        model.AddBone(Joint.Hips, Joint.Root, new(0, hip, 0));
+        model.AddBone(Joint.Hips, Joint.Root, new(0, hipHeight, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
         model.AddBone(Joint.Head, Joint.Body, new(0, .16f, .04f), scale: new(Proportions.Head));
         Head.AddTo(model, Fur, Proportions);
         model.AddPart(Joint.Head, BuildPoint(CreatePointShape(90, PointLength * 1.02f)), Fur);
         var arm = BuildPoint(CreatePointShape(0, PointLength));
         model.AddLimbPair(Joint.ArmRight, Joint.Body, new(.26f, .18f, 0), arm, Fur, eulerAngles: new(0, 0, 12), leftModel: arm.Mirrored());
-        var leg = BuildPoint(CreatePointShape(-90, GetLegLength(hip)));
+        var leg = BuildPoint(CreatePointShape(-90, GetLegLength(hipHeight)));
         model.AddLimbPair(Joint.LegRight, Joint.Hips, new(.20f, 0, 0), leg, Fur, eulerAngles: new(0, 0, Lean), leftModel: leg.Mirrored());
         return model;
     }
 
     // A leaning leg must be longer than the height of the hip for its tip to touch the ground.
-    float GetLegLength(float hip) => (hip - Thickness * .4f) / MathF.Cos(float.DegreesToRadians(Lean)) + Thickness * .38f;
+    float GetLegLength(float hipHeight) =>
+        (hipHeight - Thickness * TipRadiusFraction) / MathF.Cos(float.DegreesToRadians(Lean)) + Thickness * TipLengthFraction;
 
     Shape CreatePointShape(float angle, float length)
     {
-        var tip = Angle.Direction(angle) * (length - Thickness * .38f);
-        return Sdf.Capsule(default, new(tip, 0), Thickness, Thickness * .40f);
+        var tip = Angle.Direction(angle) * (length - Thickness * TipLengthFraction);
+        return Sdf.Capsule(default, new(tip, 0), Thickness, Thickness * TipRadiusFraction);
     }
 
-    Model BuildPoint(Shape point) => ShapeMesher.Build(point, wet, ScaleRegions(Pattern, gloss: .4f)).Scaled(z: .78f);
+    Model BuildPoint(Shape point) => ShapeMesher.Build(point, wetSkin, ScaleRegions(Pattern, gloss: .4f)).Scaled(z: .78f);
 }

@@ -25,6 +25,9 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     /// <summary>Number of columns in a menu that <see cref="AddShelf"/> adds.</summary>
     const int Columns = 2;
 
+    // Length of the part of a menu that lies beyond the edge of the screen, so that no rounded corners show there.
+    const float HiddenMargin = 40;
+
     public const float ShelfWidth = Columns * SlotSize + 2 * BorderWidth;
     public const float StripHeight = SlotSize + 2 * BorderWidth;
 
@@ -32,7 +35,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     /// Icon of the vacuum cleaner button. It shows bricks that are sucked into the hose, so that children who cannot read understand the
     /// button.
     /// </summary>
-    static readonly Texture hose = Texture.FromSvg("""
+    static readonly Texture vacuumIcon = Texture.FromSvg("""
         <svg viewBox="0 0 128 128" fill="none" stroke="#fff" stroke-linecap="round" stroke-linejoin="round">
         <path d="M96 28Q110 12 126 12" stroke-width="24"/><path d="M58 22 102 66 110 20Z" fill="#fff" stroke-width="10"/>
         <g stroke-width="6"><path d="M3 90h56v34H3ZM11 90v-10h13v10M38 90v-10h13v10" fill="#E8402C"/>
@@ -50,8 +53,10 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
     {
         float width = MathF.Min(slots, offers.Count) * SlotSize + 2 * BorderWidth;
-        var shelf = screen.AddPanel("Menu", Colour, new(width, StripHeight + 40), new(0, 40), new(.5f, 1)).Rect;
-        var window = AddViewport(shelf, new(width - 2 * BorderWidth, SlotSize), new(0, BorderWidth), new(.5f, 0));
+        Vector2 panelSize = new(width, StripHeight + HiddenMargin);
+        var shelf = screen.AddPanel("Menu", Colour, panelSize, position: new(0, HiddenMargin), anchor: new(.5f, 1)).Rect;
+        Vector2 windowSize = new(width - 2 * BorderWidth, SlotSize);
+        var window = AddViewport(shelf, windowSize, position: new(0, BorderWidth), anchor: new(.5f, 0));
         var content = window.AddChild("Bricks", new(offers.Count * SlotSize, SlotSize), default, new(0, .5f));
         Fill<TButton, TDragOut>(shelf, window, content, DragOutController.DragOutDir.Down, offers,
             static i => new Vector2(i + .5f, -.5f) * SlotSize);
@@ -64,8 +69,10 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     public UiRect AddShelf<TButton, TDragOut>(IReadOnlyList<BrickMenuItem> offers)
         where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
     {
-        var shelf = screen.AddPanel("Menu", Colour, new(ShelfWidth + 40, 2000), new(40, 0), new(1, .5f)).Rect;
-        var window = AddViewport(shelf, new(Columns * SlotSize, ShelfWindow), new(BorderWidth, 0), new(0, .5f));
+        Vector2 panelSize = new(ShelfWidth + HiddenMargin, 2000);
+        var shelf = screen.AddPanel("Menu", Colour, panelSize, position: new(HiddenMargin, 0), anchor: new(1, .5f)).Rect;
+        Vector2 windowSize = new(Columns * SlotSize, ShelfWindow);
+        var window = AddViewport(shelf, windowSize, position: new(BorderWidth, 0), anchor: new(0, .5f));
         float length = (offers.Count + Columns - 1) / Columns * SlotSize;
         var content = window.AddChild("Bricks", new(Columns * SlotSize, length), default, new(.5f, 1));
         var arrows = window.Add<ArrowMenuScroll>();
@@ -86,7 +93,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     /// <param name="position">Position relative to the upper right corner of the screen.</param>
     public UiButton AddVacuum(BrickBuilding building, Vector2 position, Colour? colour = null, float size = 104)
     {
-        var button = screen.AddRoundButton("Vacuum", hose, colour ?? Palette.Plum, size, position, new(1, 1));
+        var button = screen.AddRoundButton("Vacuum", vacuumIcon, colour ?? Palette.Plum, size, position, new(1, 1));
         building.resetButton = button;
         return button;
     }

@@ -91,30 +91,30 @@ public sealed class BrickShape
     /// pegs.</param>
     public void AddAttachPoints(KiroBrick brick, params IReadOnlyList<float> at)
     {
-        if (at.Count == 0) at = FindSeats();
-        foreach (float x in at)
+        var positions = at.Count > 0 ? at : FindSeats();
+        foreach (float x in positions)
         {
             var place = brick.Object.AddChild("Place", new(x, Height, 0), new(0, 180, 0));
             brick.attachpoints.Add(place.Add<AttachPoint>());
         }
     }
 
-    public static BrickShape Brick(int width, int layers = 2, int depth = 2) => GetOrCreate("Brick", width, layers, depth, () =>
+    public static BrickShape Brick(int width, int layers = 2, int depth = 2) => GetOrCreate("Brick", width, depth, layers, () =>
         new("Brick", width, depth, layers, mesh => mesh.AddBrick(width, depth, layers * Grid.LayerHeight)));
 
     /// <summary>Returns the shape of a tile: a brick with a smooth top, on which no other brick fits.</summary>
-    public static BrickShape Tile(int width, int layers = 1, int depth = 2) => GetOrCreate("Tile", width, layers, depth, () =>
+    public static BrickShape Tile(int width, int layers = 1, int depth = 2) => GetOrCreate("Tile", width, depth, layers, () =>
         new("Tile", width, depth, layers, mesh => mesh.AddBrick(width, depth, layers * Grid.LayerHeight, pegs: false)) { Pegs = [] });
 
-    public static BrickShape Round(int width = 2, int layers = 2) => GetOrCreate("Round brick", width, layers, width, () =>
+    public static BrickShape Round(int width = 2, int layers = 2) => GetOrCreate("Round brick", width, depth: width, layers, () =>
         new("Round brick", width, width, layers, mesh => mesh.AddRoundBrick(width, layers * Grid.LayerHeight)));
 
     /// <summary>Returns the shape of a pointed cone, on which no other brick fits.</summary>
-    public static BrickShape Cone(int width = 2, int layers = 3) => GetOrCreate("Cone", width, layers, width, () =>
+    public static BrickShape Cone(int width = 2, int layers = 3) => GetOrCreate("Cone", width, depth: width, layers, () =>
         new("Cone", width, width, layers, mesh => mesh.AddCone(width, layers * Grid.LayerHeight)) { Pegs = [] });
 
     /// <summary>Returns the shape of an arch. Other bricks fit below it, between its two ends.</summary>
-    public static BrickShape Arch(int width = 4, int layers = 4) => GetOrCreate("Arch", width, layers, depth: 2, () =>
+    public static BrickShape Arch(int width = 4, int layers = 4) => GetOrCreate("Arch", width, depth: 2, layers, () =>
     {
         float height = layers * Grid.LayerHeight;
         float end = (width - 1) / 2f * Grid.PegSpacing;
@@ -144,6 +144,6 @@ public sealed class BrickShape
         }
     }
 
-    static BrickShape GetOrCreate(string name, int width, int layers, int depth, Func<BrickShape> create) =>
-        cache.GetOrAdd((name, width, layers, depth), _ => create());
+    static BrickShape GetOrCreate(string name, int width, int depth, int layers, Func<BrickShape> create) =>
+        cache.GetOrAdd((name, width, depth, layers),  _ => create());
 }

@@ -94,7 +94,7 @@ public class PicturePanel : Component
     {
         var catcher = screen.AddChild("Anywhere").FillParent().Add<UiImage>();
         catcher.Alpha = 0;
-        var panelRect = screen.AddChild("Panel", new(size), position - new Vector2(size / 2), new(1, 1));
+        var panelRect = screen.AddChild("Panel", new(size), anchor: new(1, 1));
         panelRect.Pivot = new(.5f);
         panelRect.AnchoredPosition = position - new Vector2(size / 2);
         panelRect.Add<UiImage>().StyleAsPanel(card);

@@ -35,22 +35,25 @@ public static class Stacking
     {
         var pegs = shape.Pegs;
         if (pegs.Count == 0) return [];
-        var places = new List<AttachPointVariation>();
+        var variations = new List<AttachPointVariation>();
         foreach (var (kind, width) in pegCounts)
         {
             int minConnected = (int)MathF.Ceiling(Math.Min(width, pegs.Count) * min);
-            int placeCount = pegs.Count + width - 2 * minConnected + 1;
-            // Index of the lower peg below the left end of the upper object. Negative if the upper object sticks out to the left.
-            var leftPegs = Enumerable.Range(minConnected - width, placeCount);
-            AddPlaces(kind, leftPegs.Select(left => pegs[0] + (left + (width - 1) / 2f) * Grid.PegSpacing));
+            // Indices of the lower peg below the left end of the upper object. Negative if the upper object sticks out to the left.
+            int firstLeftPeg = minConnected - width;
+            int lastLeftPeg = pegs.Count - minConnected;
+            List<float> positions = [];
+            for (int leftPeg = firstLeftPeg; leftPeg <= lastLeftPeg; leftPeg++)
+                positions.Add(pegs[0] + (leftPeg + (width - 1) / 2f) * Grid.PegSpacing);
+            AddVariation(kind, positions);
         }
         // An arch can stand on the brick with only one of its ends.
         const float Foot = 1.5f * Grid.PegSpacing;
-        AddPlaces(BaseType.Arch, pegs.SelectMany(peg => new[] { peg - Foot, peg + Foot }).Distinct());
-        AddPlaces(BaseType.Tottle, shape.FindSeats());
-        return places;
+        AddVariation(BaseType.Arch, pegs.SelectMany(peg => new[] { peg - Foot, peg + Foot }).Distinct());
+        AddVariation(BaseType.Tottle, shape.FindSeats());
+        return variations;
 
-        void AddPlaces(BaseType kind, IEnumerable<float> positions) => places.Add(new()
+        void AddVariation(BaseType kind, IEnumerable<float> positions) => variations.Add(new()
         {
             BaseTypeID = kind, Name = kind.ToString(), BuildAttachPoints = [.. positions.Select(x => AddPlace(kind, x))],
         });
@@ -68,8 +71,9 @@ public static class Stacking
     /// <param name="pegs">Horizontal distance from the centre of the lower object, in pegs.</param>
     public static BuildComponent PlaceOn(this BuildComponent component, BuildComponent below, float pegs = 0)
     {
-        var place = below.attachPointVariations.First(places => places.BaseTypeID == component.baseTypeID).BuildAttachPoints
-            .MinBy(place => MathF.Abs(place.Transform.LocalPosition.X - pegs * Grid.PegSpacing))!;
+        var variation = below.attachPointVariations.First(variation => variation.BaseTypeID == component.baseTypeID);
+        float x = pegs * Grid.PegSpacing;
+        var place = variation.BuildAttachPoints.MinBy(place => MathF.Abs(place.Transform.LocalPosition.X - x))!;
         place.attachedItem = (Component)component.Require<IAttachable>();
         component.Transform.SetParent(place.Transform, keepWorld: false);
         return component;

@@ -47,12 +47,12 @@ public abstract class AbstractBingoCard : Component
         if (candidates.Count < bingoSquares.Count)
             throw new InvalidOperationException($"{looks} looks are too few for {bingoSquares.Count} squares.");
         GameRandom.Shuffle(candidates);
-        var dealtLooks = candidates.GetRange(0, bingoSquares.Count);
-        foreach (var (square, look) in bingoSquares.Zip(dealtLooks))
+        var dealtItems = candidates.GetRange(0, bingoSquares.Count);
+        foreach (var (square, look) in bingoSquares.Zip(dealtItems))
         {
             square.SetItem(look);
             square.SetUp();
         }
-        return dealtLooks;
+        return dealtItems;
     }
 }

@@ -229,9 +229,9 @@ public class PlayingCard : Component, IPointerClick
     /// </summary>
     void RunAfter(Coroutine move, Action? onComplete)
     {
-        if (onComplete is not null) RunCoroutine(After());
+        if (onComplete is not null) RunCoroutine(WaitAndCall());
 
-        IEnumerator<Wait> After()
+        IEnumerator<Wait> WaitAndCall()
         {
             yield return Wait.For(move);
             onComplete();

@@ -35,7 +35,7 @@ public sealed class DiverSwimming : Component
     /// </summary>
     public Func<bool>? isCovered;
 
-    readonly GenerationCounter swimToken = new();
+    readonly GenerationCounter swimGeneration = new();
     Coroutine? bobbing;
     Human diver = null!;
     DisplacementTracker displacement;
@@ -81,7 +81,7 @@ public sealed class DiverSwimming : Component
     public void StopSwimming()
     {
         IsSwimmingBack = false;
-        swimToken.Cancel();
+        swimGeneration.Cancel();
         bobbing?.Stop();
     }
 
@@ -177,7 +177,7 @@ public sealed class DiverSwimming : Component
 
     IEnumerator<Wait> SwimTo(Vector3 target)
     {
-        var generation = swimToken.StartNew();
+        var generation = swimGeneration.StartNew();
         var start = Transform.Position;
         var lean = Angle.Euler(dragAngleOffset, 0, 0);
         var rotation = Transform.GetHeading(target - start) * lean;

@@ -57,12 +57,12 @@ public class CloudRainbow : Component
 
     public void HandleLeftCloudTap()
     {
-        if (leftCloudRenderer.Opacity >= .5f) WobbleCloud(leftDirection: -1);
+        if (leftCloudRenderer.Opacity >= .5f) WobbleWithPuff(leftAmount: -1, rightAmount: 1);
     }
 
     public void HandleRightCloudTap()
     {
-        if (rightCloudRenderer.Opacity >= .5f) WobbleCloud(leftDirection: 1);
+        if (rightCloudRenderer.Opacity >= .5f) WobbleWithPuff(leftAmount: 1, rightAmount: -1);
     }
 
     public void HandleRainbowTap()
@@ -148,11 +148,11 @@ public class CloudRainbow : Component
     });
 
     /// <summary>Makes both clouds wobble in opposite directions.</summary>
-    /// <param name="leftDirection">1 if the left cloud grows first, -1 if it shrinks first.</param>
-    void WobbleCloud(float leftDirection)
+    /// <param name="leftAmount">1 if the left cloud grows first, -1 if it shrinks first.</param>
+    void WobbleWithPuff(float leftAmount, float rightAmount)
     {
         Sound.Play(cloudPuffSound, Transform);
-        Wobble(leftDirection, -leftDirection);
+        Wobble(leftAmount, rightAmount);
     }
 
     void Wobble(float leftAmount, float rightAmount)

@@ -4,10 +4,10 @@ namespace Toybox.Toys.Effects;
 /// Appearance of a <see cref="CurtainTransition"/>: overlapping rows of a shape, such as trees or clouds, in front of a plain background.
 /// </summary>
 /// <param name="BackgroundColour">Colour of the background.</param>
-/// <param name="HalfWidth">Half the width of the shape, in model units.</param>
+/// <param name="ShapeHalfWidth">Half the width of the shape, in model units.</param>
 /// <param name="Draw">Draws a shape that stands on the origin and is about two units high. The number from 0 to 11 is the variant of the
 /// shape.</param>
-public sealed record CurtainStyle(string Name, Colour BackgroundColour, float HalfWidth, Action<MeshBuilder, int> Draw)
+public sealed record CurtainStyle(string Name, Colour BackgroundColour, float ShapeHalfWidth, Action<MeshBuilder, int> Draw)
 {
     /// <summary>Width of one half of the curtain, in model units.</summary>
     const float Width = 10.2f;
@@ -26,12 +26,10 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Ha
 
     public static CurtainStyle Trees { get; } = new("Trees", Palette.Pine.Mix(Palette.Night, .2f), .65f, static (mesh, variant) =>
     {
-        bool isLayered = variant % 3 == 1;
-        using (mesh.PushTransform(Vector3.Zero, scale: isLayered ? .62f : .66f))
-        {
-            if (isLayered) mesh.AddRingTree(greens[(variant + 3) % 4], greens[(variant + 1) % 4]);
-            else mesh.AddEggTree(greens[variant % 4], height: 3.4f);
-        }
+        bool isRingTree = variant % 3 == 1;
+        using var _ = mesh.PushTransform(Vector3.Zero, scale: isRingTree ? .62f : .66f);
+        if (isRingTree) mesh.AddRingTree(dark: GetGreen(variant + 3), light: GetGreen(variant + 1));
+        else mesh.AddEggTree(GetGreen(variant), height: 3.4f);
     });
 
     public static CurtainStyle Clouds { get; } = new("Clouds", Palette.Sky.Mix(Palette.Milk, .5f), 1.9f, static (mesh, variant) =>
@@ -45,23 +43,27 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Ha
 
     /// <summary>Renders the texture of the left or the right half of the curtain.</summary>
     public Texture RenderHalf(bool isRight) => 
-        Render(Width, groundX: -2.2f * HalfWidth, reach: Width / 2 + HalfWidth, facing: isRight ? -1 : 1);
+        Render(Width, groundX: -HiddenEdgeWidth, reach: Width / 2 + ShapeHalfWidth, isMirrored: isRight);
 
     /// <summary>
     /// Renders the texture of a curtain in one piece, with ragged edges on both sides, which can pass in front of the camera. Several
     /// copies can overlap.
     /// </summary>
     public Texture RenderWhole() => 
-        Render(Width + 2 * FringeWidth, groundX: 0, reach: Width / 2 + FringeWidth - HalfWidth, facing: 1);
+        Render(Width + 2 * FringeWidth, groundX: 0, reach: Width / 2 + FringeWidth - ShapeHalfWidth, isMirrored: false);
 
     /// <summary>Width of the curtain's ragged edge, where the shapes have no background, in model units.</summary>
-    float FringeWidth => 2.5f * HalfWidth;
+    float FringeWidth => 2.5f * ShapeHalfWidth;
+
+    // Distance by which the ground ends before the inner edge of a half, where only the shapes are visible.
+    float HiddenEdgeWidth => 2.2f * ShapeHalfWidth;
+
+    static Colour GetGreen(int index) => greens[index % greens.Length];
 
     /// <summary>Renders a section of the curtain: its shapes in front of the background.</summary>
     /// <param name="groundX">X position of the background's centre.</param>
     /// <param name="reach">Distance from the centre of the picture to the left end of the rows.</param>
-    /// <param name="facing">1 for the normal picture, -1 for a mirrored one.</param>
-    Texture Render(float width, float groundX, float reach, int facing)
+    Texture Render(float width, float groundX, float reach, bool isMirrored)
     {
         var portrait = new Portrait
         {
@@ -76,7 +78,7 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Ha
 
         void AddShapes(SceneObject sceneObject)
         {
-            sceneObject.Transform.LocalScale = new(facing, 1, 1);
+            sceneObject.Transform.LocalScale = new(isMirrored ? -1 : 1, 1, 1);
             // Draw from front to back, so that the depth test rejects most of the hidden pixels.
             foreach (var (position, variant) in LayOut(width / 2, reach).Reverse())
                 sceneObject.AddPart(Name, variants[variant], position);
@@ -94,8 +96,8 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Ha
         int count = 0;
         for (int row = 0; row * RowHeight < Height + 2.4f; row++)
         {
-            float rowEnd = right - 1.25f * HalfWidth - .55f * HalfWidth * (row % 2);
-            for (float x = rowEnd; x > -left; x -= 1.5f * HalfWidth)
+            float rowEnd = right - 1.25f * ShapeHalfWidth - .55f * ShapeHalfWidth * (row % 2);
+            for (float x = rowEnd; x > -left; x -= 1.5f * ShapeHalfWidth)
             {
                 int variant = (5 * count / 2 + row) % VariantCount;
                 yield return (new(x, Height - 1 - row * RowHeight, -.45f * row), variant);

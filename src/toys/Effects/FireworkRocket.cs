@@ -66,7 +66,8 @@ public class FireworkRocket : Component, IPointerDown
             collider.Radius = .7f;
             collider.IsTrigger = true;
         });
-        if (wobble == 0) tail = Object.AddChild("Tail").Add<ParticleSystem>(ConfigureTail);
+        bool hasTail = wobble == 0;
+        if (hasTail) tail = Object.AddChild("Tail").Add<ParticleSystem>(ConfigureTail);
         flight = RunCoroutine(Fly());
     }
 

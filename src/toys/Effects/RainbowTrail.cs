@@ -21,13 +21,13 @@ public class RainbowTrail : Component
 
     LineRenderer[] bands = [];
     ParticleSystem[] sparkles = [];
-    Coroutine? change;
+    Coroutine? animation;
     float wavePhase;
 
     /// <summary>Visible fraction of the rainbow trail's length, from 0 to 1.</summary>
     public float VisibleFraction { get; private set; }
 
-    public bool IsShown => change is { IsRunning: true } || VisibleFraction > 0;
+    public bool IsShown => animation is { IsRunning: true } || VisibleFraction > 0;
 
     /// <summary>Extends the rainbow trail, which stays visible until <see cref="Hide"/> is called.</summary>
     /// <param name="extent">Visible fraction of the length.</param>
@@ -35,7 +35,7 @@ public class RainbowTrail : Component
     public void Show(float seconds, float extent = .6f, float wave = 0)
     {
         float from = VisibleFraction;
-        AnimateExtent(seconds, progress => float.Lerp(from, extent, progress), () => change = RunCoroutine(Wave(extent, wave)));
+        AnimateExtent(seconds, progress => float.Lerp(from, extent, progress), () => animation = RunCoroutine(Wave(extent, wave)));
         SetSparkling(true);
     }
 
@@ -58,7 +58,7 @@ public class RainbowTrail : Component
     /// <summary>Removes the rainbow trail at once, without an animation.</summary>
     public void Clear()
     {
-        change?.Stop();
+        animation?.Stop();
         VisibleFraction = 0;
         foreach (var band in bands) band.IsEnabled = false;
         foreach (var particles in sparkles) particles.Stop(clear: true);
@@ -137,7 +137,7 @@ public class RainbowTrail : Component
 
     void AnimateExtent(float seconds, Func<float, float> extent, Action? onComplete)
     {
-        Over(ref change, MathF.Max(seconds, Numbers.Epsilon), progress => VisibleFraction = extent(progress), onComplete: onComplete);
+        Over(ref animation, MathF.Max(seconds, Numbers.Epsilon), progress => VisibleFraction = extent(progress), onComplete: onComplete);
     }
 
     IEnumerator<Wait> Wave(float centre, float amplitude)

@@ -10,15 +10,17 @@ namespace Toybox.Toys.Effects;
 /// </example>
 public sealed class RisingHeart : KissHeart
 {
-    static readonly AnimatorController moves = new("Kiss", new AnimatorLayer("All",
+    static readonly Clip rising = Clip.Once("Rising", seconds: 4.4f, (pose, t) =>
+    {
+        float grownSize = EaseOutBack(t, duration: .4f) * InterpolateKeys(t, (4, 1), (4.4f, 0));
+        float size = MathF.Max(grownSize, .001f) * (1 + .08f * SineWave(t, 2));
+        pose.Scale(Joint.Root, size, size, size);
+        pose.Move(Joint.Root, x: .2f * SineWave(t, .5f), y: .2f * t);
+    });
+
+    static readonly AnimatorController controller = new("Kiss", new AnimatorLayer("All",
         WhenTriggered("Burst", ObjectClips.Vanish) with { HoldSeconds = float.PositiveInfinity },
-        WhenTriggered("Rise", Clip.Once("Rising", seconds: 4.4f, (pose, t) =>
-        {
-            float size =
-                MathF.Max(EaseOutBack(t, duration: .4f) * InterpolateKeys(t, (4, 1), (4.4f, 0)), .001f) * (1 + .08f * SineWave(t, 2));
-            pose.Scale(Joint.Root, size, size, size);
-            pose.Move(Joint.Root, x: .2f * SineWave(t, .5f), y: .2f * t);
-        })) with { BlendSeconds = 0, HoldSeconds = float.PositiveInfinity },
+        WhenTriggered("Rise", rising) with { BlendSeconds = 0, HoldSeconds = float.PositiveInfinity },
         Else(ObjectClips.Gone)))
     {
         Triggers = ["Burst", "Rise"],
@@ -32,7 +34,7 @@ public sealed class RisingHeart : KissHeart
         heart.Require<Collider>().IsEnabled = false;
         heart.AddTouchArea(new Vector3(1.4f, 2, 1), new(0, .8f, 0));
         var kiss = heart.Add<RisingHeart>();
-        kiss.animator = heart.Add<Animator>(animator => animator.Controller = moves);
+        kiss.animator = heart.Add<Animator>(animator => animator.Controller = controller);
         kiss.aSource = heart.Add<SoundSource>();
         kiss.burstClip = Sound.GetClip("sfx_heart_pop");
         return kiss;

@@ -28,24 +28,41 @@ public static class FacePaintSheet
 
     static string PaintSvg(FacePaint paint) => paint switch
     {
-        FacePaint.Freckles => string.Concat(new (int X, int Y)[] { (17, 57), (24, 61), (31, 58), (14, 64), (38, 62) }
-            .Select(spot => WithMirrorImage($"<circle cx='{spot.X}' cy='{spot.Y}' r='1.9' fill='#9A5A2E' opacity='.6'/>"))),
-        FacePaint.Bandit => Mask(Black, "M3 38 Q26 24 50 34 Q74 24 97 38 L97 54 Q78 70 58 60 Q50 56 42 60 Q22 70 3 54Z"),
-        FacePaint.Hero => Mask(Red, "M3 26 Q30 26 50 38 Q70 26 97 26 Q96 62 72 64 Q58 64 50 57 Q42 64 28 64 Q4 62 3 26Z"),
-        FacePaint.Clown => $"<ellipse cx='50' cy='73' rx='27' ry='16' fill='{White}'/>"
-            + WithMirrorImage($"<path d='M27 22 L36 46 L27 70 L18 46Z' fill='{Sky}'/>"),
-
-        FacePaint.Cat => WithMirrorImage(Line("M16 62 L-2 57 M16 68 L-2 69 M18 74 L1 81", Black, width: 2.6f)) + Nose(Black),
-        FacePaint.Tiger => $"<ellipse cx='50' cy='72' rx='24' ry='15' fill='{White}'/>"
-            + WithMirrorImage($"<path d='M4 20 Q26 18 46 34 Q34 70 8 74 Q-2 50 4 20Z' fill='{Orange}'/>"
-                + Line("M10 30 L22 34 M4 44 L14 45 M5 58 L15 56 M9 69 L19 63", Black, width: 3.6f)) + Nose(Black),
-        FacePaint.Butterfly => WithMirrorImage($"<path d='M48 50 Q34 12 6 22 Q-4 40 14 50 Q4 58 12 68 Q30 74 48 56Z' fill='{Plum}'/>"
-            + $"<path d='M43 48 Q32 22 12 28 Q6 40 22 48Z' fill='{Sky}'/><circle cx='18' cy='61' r='5' fill='{Honey}'/>")
-                + Line("M50 44 V62", Black, width: 4),
-        _ => $"<path d='M13 38 Q27 30 42 38 Q42 58 27 59 Q13 58 13 38Z' fill='{Black}'/>"
-            + Line("M-2 26 L14 40 M41 38 L100 12", Black, width: 3.4f)
-            + "<g opacity='.35'>" + Line("M30 77 Q50 88 70 77", Black, width: 9) + "</g>",
+        FacePaint.Freckles => DrawFreckles(),
+        FacePaint.Bandit => DrawBandit(),
+        FacePaint.Hero => DrawHero(),
+        FacePaint.Clown => DrawClown(),
+        FacePaint.Cat => DrawCat(),
+        FacePaint.Tiger => DrawTiger(),
+        FacePaint.Butterfly => DrawButterfly(),
+        FacePaint.Pirate => DrawPirate(),
+        _ => throw new ArgumentOutOfRangeException(nameof(paint)),
     };
+
+    static string DrawFreckles() => string.Concat(new (int X, int Y)[] { (17, 57), (24, 61), (31, 58), (14, 64),
+        (38, 62) } .Select(spot => WithMirrorImage($"<circle cx='{spot.X}' cy='{spot.Y}' r='1.9' fill='#9A5A2E' opacity='.6'/>")));
+
+    static string DrawBandit() => Mask(Black, "M3 38 Q26 24 50 34 Q74 24 97 38 L97 54 Q78 70 58 60 Q50 56 42 60 Q22 70 3 54Z");
+
+    static string DrawHero() => Mask(Red, "M3 26 Q30 26 50 38 Q70 26 97 26 Q96 62 72 64 Q58 64 50 57 Q42 64 28 64 Q4 62 3 26Z");
+
+    static string DrawClown() =>
+        $"<ellipse cx='50' cy='73' rx='27' ry='16' fill='{White}'/>"
+        + WithMirrorImage($"<path d='M27 22 L36 46 L27 70 L18 46Z' fill='{Sky}'/>");
+
+    static string DrawCat() => WithMirrorImage(Line("M16 62 L-2 57 M16 68 L-2 69 M18 74 L1 81", Black, width: 2.6f)) + Nose(Black);
+
+    static string DrawTiger() => $"<ellipse cx='50' cy='72' rx='24' ry='15' fill='{White}'/>"
+        + WithMirrorImage($"<path d='M4 20 Q26 18 46 34 Q34 70 8 74 Q-2 50 4 20Z' fill='{Orange}'/>"
+            + Line("M10 30 L22 34 M4 44 L14 45 M5 58 L15 56 M9 69 L19 63", Black, width: 3.6f)) + Nose(Black);
+
+    static string DrawButterfly() => WithMirrorImage($"<path d='M48 50 Q34 12 6 22 Q-4 40 14 50 Q4 58 12 68 Q30 74 48 56Z' fill='{Plum}'/>"
+        + $"<path d='M43 48 Q32 22 12 28 Q6 40 22 48Z' fill='{Sky}'/><circle cx='18' cy='61' r='5' fill='{Honey}'/>")
+        + Line("M50 44 V62", Black, width: 4);
+
+    static string DrawPirate() =>
+        $"<path d='M13 38 Q27 30 42 38 Q42 58 27 59 Q13 58 13 38Z' fill='{Black}'/>" + Line("M-2 26 L14 40 M41 38 L100 12", Black,
+            width: 3.4f) + "<g opacity='.35'>" + Line("M30 77 Q50 88 70 77", Black, width: 9) + "</g>";
 
     /// <summary>Draws a mask with holes for the eyes.</summary>
     static string Mask(string colour, string path) =>

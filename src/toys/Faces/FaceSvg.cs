@@ -9,6 +9,9 @@ static class FaceSvg
     public const float Right = 73;
     public const float EyeY = 47;
     public const string Green = "#7fb24a";
+    const int CentreX = 50;
+    const int MouthY = 67;
+    const int FrownY = 76;
     const string Ink = "#24140f";
     const string MouthColour = "#8c2433";
     const string TongueColour = "#f58a93";
@@ -22,10 +25,10 @@ static class FaceSvg
         Halo(look.X, look.Y, width: 9.4f, height: 11) + Ellipse(look.X, look.Y, width: 7.8f, height: 9.4f, Ink)
             + Glint(look.X - 2.6f, look.Y - 3.7f, radius: 2.9f) + Glint(look.X + 2.7f, look.Y + 4, radius: 1.4f);
 
-    public static string SparklingEye(Vector2 look) => Halo(0, 0, width: 11, height: 12.6f) + Ellipse(0, 0, width: 9.4f, height: 11, Ink)
+    public static string SparklingEye(Vector2 _) => Halo(0, 0, width: 11, height: 12.6f) + Ellipse(0, 0, width: 9.4f, height: 11, Ink)
         + Glint(-3, -4, radius: 3.8f) + Glint(3.4f, 4, radius: 2) + Glint(3.6f, -3.4f, radius: 1.2f);
 
-    public static string TearfulEye(Vector2 look) =>
+    public static string TearfulEye(Vector2 _) =>
         Halo(0, 0, width: 9.8f, height: 10.8f) + Ellipse(0, 0, width: 8.2f, height: 9.4f, Ink) + Glint(-2.6f, -3.4f, radius: 3)
             + FilledPath("M-7 3.5 Q0 7 7 3.5 Q4 9 0 9 Q-4 9 -7 3.5Z", TearColour);
 
@@ -37,13 +40,13 @@ static class FaceSvg
         FilledPath("M-7.6 -1.5 L7.6 -1.5 Q7.6 8.6 0 8.6 Q-7.6 8.6 -7.6 -1.5Z", Ink) + Line("M-9 -1.8 L9 -1.8")
         + Glint(look.X * .5f - 2, 2, radius: 1.8f);
 
-    public static string ArchedEye(Vector2 look) => Line("M-9 3.8 Q0 -10 9 3.8", width: 4.6f);
+    public static string ArchedEye(Vector2 _) => Line("M-9 3.8 Q0 -10 9 3.8", width: 4.6f);
 
-    public static string ClosedEye(Vector2 look) => Line("M-9 0 Q0 9 9 0", width: 4.6f);
+    public static string ClosedEye(Vector2 _) => Line("M-9 0 Q0 9 9 0", width: 4.6f);
 
-    public static string SqueezedEye(Vector2 look) => Line("M-7 -7 L6.4 0 L-7 7", width: 4.6f);
+    public static string SqueezedEye(Vector2 _) => Line("M-7 -7 L6.4 0 L-7 7", width: 4.6f);
 
-    public static string HeartEye(Vector2 look) =>
+    public static string HeartEye(Vector2 _) =>
         FilledPath("M0 10 C-16 -1 -10 -12 -4.5 -10 Q-1 -9 0 -5 Q1 -9 4.5 -10 C10 -12 16 -1 0 10Z", "#ee3355") + Glint(-5, -5, radius: 1.8f);
 
     /// <summary>Draws an eyebrow.</summary>
@@ -60,31 +63,41 @@ static class FaceSvg
 
     // The arguments of a mouth are half its width, and its depth or height.
     public static string SmilingMouth(float halfWidth, float depth) =>
-        Line(FormatInvariant($"M{50 - halfWidth} 67 Q50 {67 + depth * 2} {50 + halfWidth} 67"));
+        BentMouth(halfWidth, MouthY, MouthY + depth * 2);
     public static string FrowningMouth(float halfWidth, float depth) =>
-        Line(FormatInvariant($"M{50 - halfWidth} 76 Q50 {76 - depth * 2} {50 + halfWidth} 76"));
-    public static string WavyMouth(float halfWidth) =>
-        Line(FormatInvariant($"M{50 - halfWidth} 71 q{halfWidth / 3} -6 {halfWidth * 2 / 3} 0 t{halfWidth * 2 / 3} 0 t{halfWidth * 2 / 3} 0"));
+        BentMouth(halfWidth, FrownY, FrownY - depth * 2);
+    public static string WavyMouth(float halfWidth)
+    {
+        float waveLength = halfWidth * 2 / 3;
+        return Line(FormatInvariant($"M{CentreX - halfWidth} 71 q{halfWidth / 3} -6 {waveLength} 0 t{waveLength} 0 t{waveLength} 0"));
+    }
     public static string GrinningMouth(float halfWidth, float depth) => FilledPath(OpenMouth(halfWidth, 65, depth), White, outline: 3);
     public static string OvalMouth(float x, float y, float width, float height) => Ellipse(x, y, width, height, MouthColour, outline: 2.8f);
 
     public static string LaughingMouth(float halfWidth, float depth)
     {
+        float left = CentreX - halfWidth;
+        float right = CentreX + halfWidth;
+        float teethBottom = 65 + depth * .16f;
+        float teethMiddle = 68 + depth * .16f;
         string mouth = OpenMouth(halfWidth, 63.5f, depth);
-        string teeth =
-            FormatInvariant($"M{50 - halfWidth} 60 H{50 + halfWidth} V{65 + depth * .16f} Q50 {68 + depth * .16f} {50 - halfWidth} {65 + depth * .16f}Z");
+        string teeth = FormatInvariant($"M{left} 60 H{right} V{teethBottom} Q{CentreX} {teethMiddle} {left} {teethBottom}Z");
+        string tongue = Ellipse(CentreX, 65 + depth, halfWidth * .62f, depth * .42f, TongueColour);
         return FilledPath(mouth, MouthColour)
-            + ClipTo(FormatInvariant($"<path d='{mouth}'/>"),
-                Ellipse(50, 65 + depth, halfWidth * .62f, depth * .42f, TongueColour) + FilledPath(teeth, White))
+            + ClipTo(FormatInvariant($"<path d='{mouth}'/>"), tongue + FilledPath(teeth, White))
             + FilledPath(mouth, "none", outline: 2.6f);
     }
 
     public static string ShoutingMouth(float halfWidth, float height, bool teeth = true)
     {
-        string within = Ellipse(50, 78 + height, halfWidth * .8f, height * .6f, TongueColour)
-            + (teeth ? Rectangle(50 - halfWidth, 74 - height, halfWidth * 2, height * .42f, cornerRadius: 3, White) : "");
-        return Ellipse(50, 76, halfWidth, height, MouthColour) + ClipTo(Ellipse(50, 76, halfWidth, height, Ink), within)
-            + Ellipse(50, 76, halfWidth, height, "none", outline: 2.8f);
+        const int CentreY = 76;
+        string tongue = Ellipse(CentreX, 78 + height, halfWidth * .8f, height * .6f, TongueColour);
+        string upperTeeth = teeth
+            ? Rectangle(CentreX - halfWidth, 74 - height, halfWidth * 2, height * .42f, cornerRadius: 3, White)
+            : "";
+        return Ellipse(CentreX, CentreY, halfWidth, height, MouthColour)
+            + ClipTo(Ellipse(CentreX, CentreY, halfWidth, height, Ink), tongue + upperTeeth)
+            + Ellipse(CentreX, CentreY, halfWidth, height, "none", outline: 2.8f);
     }
 
     public static string GrittedTeeth(float halfWidth, float height)
@@ -123,6 +136,15 @@ static class FaceSvg
             + FilledPath(path, "none", width);
 
     static string Wet(string path) => $"<path d='{path}' fill='{TearColour}' stroke='{Water}' stroke-width='1.5'/>";
+
+    // Draws a mouth as a single bent line.
+    // controlY: height of the control point of the curve.
+    static string BentMouth(float halfWidth, float cornerY, float controlY)
+    {
+        float left = CentreX - halfWidth;
+        float right = CentreX + halfWidth;
+        return Line(FormatInvariant($"M{left} {cornerY} Q{CentreX} {controlY} {right} {cornerY}"));
+    }
 
     static string OpenMouth(float halfWidth, float top, float depth)
     {

@@ -51,31 +51,34 @@ public static class HeadSetup
     {
         var neck = toy.GetOrAddHeadPivot();
         var hole = toy.AddChild("Hole").Add<BaseSnapHole>();
-        var mouth = toy.GetOrAdd<SoundSource>();
-        bool isPrinted = typeof(T).IsAssignableTo(typeof(Human)) && toy.Require<RiggedModelRenderer>().RiggedModel.PrintedFace is not null;
-        var face = isPrinted ? toy.SetUpPrintedFace() : default;
+        var soundSource = toy.GetOrAdd<SoundSource>();
+        bool hasPrintedFace =
+            typeof(T).IsAssignableTo(typeof(Human)) && toy.Require<RiggedModelRenderer>().RiggedModel.PrintedFace is not null;
+        (Renderer, Transform, Texture, Texture)? face = hasPrintedFace ? toy.SetUpPrintedFace() : null;
         return toy.Add<T>(character =>
         {
             character.neckSegments = [neck];
             character.headTransform = neck;
             character.SnapHole = hole;
-            character.aSource = mouth;
+            character.aSource = soundSource;
             character.brickClickAudio = Sound.GetClip("brick_click");
             character.brickUnclickAudio = Sound.GetClip("brick_unclick");
             character.landAudio = Sound.GetClip("toy_land");
             character.footStepAudioClips = [Sound.GetClip("footstep_01"), Sound.GetClip("footstep_02")];
-            if (character is Human person)
-            {
-                if (isPrinted)
-                    (person.faceRenderer, person.faceExpressionTracker, person.eyesOpenTexture, person.eyesClosedTexture) = face;
-                if (toy.Get<ProceduralAnimation>()?.Voice is { } voice) person.hiClip = Sound.GetClip(voice.GetSoundName("hello"));
-                person.buttDropClip = Sound.GetClip("vo_character_oof");
-            }
+            if (character is Human person) SetUpHuman(person, face);
             set?.Invoke(character);
         });
     }
 
     /// <summary>Adds crumbs that fly from the mouth of a round person or animal while it eats.</summary>
+    static void SetUpHuman(Human person, (Renderer, Transform, Texture, Texture)? face)
+    {
+        if (face is { } parts)
+            (person.faceRenderer, person.faceExpressionTracker, person.eyesOpenTexture, person.eyesClosedTexture) = parts;
+        if (person.Object.Get<ProceduralAnimation>()?.Voice is { } voice) person.hiClip = Sound.GetClip(voice.GetSoundName("hello"));
+        person.buttDropClip = Sound.GetClip("vo_character_oof");
+    }
+
     public static EatingParticles AddCrumbs(this SceneObject toy)
     {
         var body = toy.Require<RiggedModelRenderer>();

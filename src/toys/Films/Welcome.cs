@@ -23,6 +23,10 @@ public sealed class Welcome(bool counts = false) : Film
     const float SwipeTime = 9.8f;
     const float EndTime = 17;
 
+    // Start times of the hand's way to the dog and to the start of the swipe, in seconds.
+    const float TapApproachTime = TapTime - 1;
+    const float SwipeApproachTime = SwipeTime - .8f;
+
     // Delays after the pointing hand appears with a brick, in seconds.
     const float ReleaseDelay = 1.4f;
     const float LandingDelay = 1.6f;
@@ -107,8 +111,10 @@ public sealed class Welcome(bool counts = false) : Film
         float cameraZ = InterpolateKeys(time, (0, -17.5f), (3, -15));
         camera.Transform.LocalPosition = new(cameraX, 5.4f, cameraZ);
         ShowTower(time);
-        MoveToNextPlace(child, new(1.6f, 0, .6f), new(NextPlaceX - 4.8f, 0, -1), SwipeTime + 1, SwipeTime + 3.7f, time);
-        MoveToNextPlace(dog, new(5, 0, -.6f), new(NextPlaceX - 2.6f, 0, -2.4f), SwipeTime + .9f, SwipeTime + 3.9f, time);
+        MoveToNextPlace(child, time, from: new(1.6f, 0, .6f), to: new(NextPlaceX - 4.8f, 0, -1),
+            startTime: SwipeTime + 1, endTime: SwipeTime + 3.7f);
+        MoveToNextPlace(dog, time, from: new(5, 0, -.6f), to: new(NextPlaceX - 2.6f, 0, -2.4f),
+            startTime: SwipeTime + .9f, endTime: SwipeTime + 3.9f);
         ShowTractor(time);
         ShowDucks(time);
         ShowHand(time);
@@ -241,7 +247,7 @@ public sealed class Welcome(bool counts = false) : Film
         sceneObject.Transform.LocalScale = new(1 + .07f * amount, 1 - .14f * amount, 1 + .07f * amount);
 
     /// <summary>Moves an actor of the video to the next scene between two times, and turns it back to the camera at the end.</summary>
-    static void MoveToNextPlace(TimelineActor actor, Vector3 from, Vector3 to, float startTime, float endTime, float time)
+    static void MoveToNextPlace(TimelineActor actor, float time, Vector3 from, Vector3 to, float startTime, float endTime)
     {
         float progress = Math.Clamp((time - startTime) / (endTime - startTime), 0, 1);
         float yaw = InterpolateKeys(time, (startTime - .2f, 195), (startTime, 100), (endTime - .1f, 100), (endTime + .2f, 170));
@@ -289,10 +295,10 @@ public sealed class Welcome(bool counts = false) : Film
     Vector3 GetHandPosition(float time)
     {
         if (time < RoofTime) return GetCarryingHandPosition(time - FirstBrickTime, storey: 2);
-        if (time < TapTime - 1) return GetCarryingHandPosition(time - RoofTime, storey: 3);
-        if (time < SwipeTime - .8f)
+        if (time < TapApproachTime) return GetCarryingHandPosition(time - RoofTime, storey: 3);
+        if (time < SwipeApproachTime)
         {
-            var approach = Vector3.Lerp(handOffScreen, TapPosition, InterpolateKeys(time, (TapTime - 1, 0), (TapTime, 1)));
+            var approach = Vector3.Lerp(handOffScreen, TapPosition, InterpolateKeys(time, (TapApproachTime, 0), (TapTime, 1)));
             return Vector3.Lerp(approach, handOffScreen, InterpolateKeys(time, (TapTime + .9f, 0), (TapTime + 1.7f, 1)));
         }
         float swipeX = InterpolateKeys(time, (SwipeTime - .6f, 9), (SwipeTime, 5), (SwipeTime + .7f, -5), (SwipeTime + 1.2f, -14));

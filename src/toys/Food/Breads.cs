@@ -114,7 +114,7 @@ static class Breads
         Vector3[] ring = [new(.62f, .34f, -.16f), new(.1f, .82f, -.18f), new(-.5f, 1.25f, -.04f), new(-1, 1.1f, 0),
             new(-1.12f, .66f, .02f), new(-.7f, .26f, .04f), new(0, .2f, .06f), new(.7f, .26f, .04f), new(1.12f, .66f, .02f),
             new(1, 1.1f, 0), new(.5f, 1.25f, .04f), new(-.1f, .82f, .14f), new(-.62f, .34f, -.12f)];
-        mesh.AddTube(12, t => .15f + .07f * MathF.Sin(t * MathF.PI), Drawing.CatmullRom(ring, mesh.GetStepCount(4)));
+        mesh.AddTube(segments: 12, t => .15f + .07f * MathF.Sin(t * MathF.PI), Drawing.CatmullRom(ring, mesh.GetStepCount(4)));
         mesh.SetPaint(Palette.Milk);
         if (mesh.Level != DetailLevel.Far)
             foreach (int i in (ReadOnlySpan<int>)[2, 4, 6, 8, 10])

@@ -93,14 +93,17 @@ static class Cakes
     /// <summary>Returns a slice of cake with its tip toward the camera.</summary>
     public static Model CreateSlice(Colour sponge, Colour icing, Colour filling, int bites)
     {
-        var back = CreateWedge(radius: 2.28f, 0, 1.4f).Subtract(.05f, Sdf.Cylinder(radius: 2.05f, 3, cornerRadius: 0).At(0, 0, -1.25f));
-        return BuildFood(CreateRowBites(bites, Vector3.UnitZ, -1.2f, .4f, halfWidth: .8f), DrawCreamAndCherry,
-            new(CreateWedge(radius: 2.2f, 0, 1.3f, inset: .04f), sponge.WithGloss(.15f)),
-            new(CreateWedge(radius: 2.23f, .5f, .74f), filling.WithGloss(.4f)), new(CreateWedge(radius: 2.28f, 1.2f, 1.48f), icing),
-            new(back, icing));
+        var cakeInsideIcing = Sdf.Cylinder(radius: 2.05f, halfHeight: 3, cornerRadius: 0).At(0, 0, -1.25f);
+        FoodPart layers = new(CreateWedge(radius: 2.2f, bottom: 0, top: 1.3f, inset: .04f), sponge.WithGloss(.15f));
+        FoodPart fillingLayer = new(CreateWedge(radius: 2.23f, bottom: .5f, top: .74f), filling.WithGloss(.4f));
+        FoodPart topIcing = new(CreateWedge(radius: 2.28f, bottom: 1.2f, top: 1.48f), icing);
+        FoodPart backIcing = new(CreateWedge(radius: 2.28f, bottom: 0, top: 1.4f).Subtract(.05f, cakeInsideIcing), icing);
+        var eaten = CreateRowBites(bites, Vector3.UnitZ, -1.2f, .4f, halfWidth: .8f);
+        return BuildFood(eaten, DrawCreamAndCherry, layers, fillingLayer, topIcing, backIcing);
 
         static Shape CreateWedge(float radius, float bottom, float top, float inset = 0) =>
-            Sdf.Cylinder(radius, (top - bottom) / 2, cornerRadius: .06f).At(0, (bottom + top) / 2, 0).CutWedge(27, inset).At(0, 0, -1.25f);
+            Sdf.Cylinder(radius, halfHeight: (top - bottom) / 2, cornerRadius: .06f).At(0, (bottom + top) / 2, 0).CutWedge(27, inset)
+            .At(0, 0, -1.25f);
 
         static void DrawCreamAndCherry(MeshBuilder mesh)
         {
@@ -113,17 +116,21 @@ static class Cakes
     /// <summary>Returns a cupcake in a paper case.</summary>
     public static Model CreateCupcake(Colour paper, Colour icing, int bites)
     {
-        var swirl = Sdf.SmoothUnion(.1f, [.. Enumerable.Range(0, 4)
-            .Select(i => Sdf.Torus(.66f - i * .2f, .34f - i * .03f).At(0, 1.22f + i * .32f, 0)), Sdf.Ellipsoid(.8f, .55f, .8f)
-            .At(0, 1.35f, 0), Sdf.Capsule(new(0, 1.9f, 0), new(0, 2.5f, 0), radius: .3f, endRadius: .06f)]);
+        var rings = Enumerable.Range(0, 4).Select(i => Sdf.Torus(.66f - i * .2f, .34f - i * .03f).At(0, 1.22f + i * .32f, 0));
+        var core = Sdf.Ellipsoid(.8f, .55f, .8f).At(0, 1.35f, 0);
+        var tip = Sdf.Capsule(new(0, 1.9f, 0), new(0, 2.5f, 0), radius: .3f, endRadius: .06f);
+        var swirl = Sdf.SmoothUnion(.1f, [.. rings, core, tip]);
         var cream = new FoodPart(swirl, icing.WithGloss(.6f), Sponge.WithGloss(.15f), CellSize: .08f);
-        return BuildFood(CreateBites(bites, new(0, 1.6f, 0), new(.95f, .9f, .95f)), mesh =>
+        var eaten = CreateBites(bites, centre: new(0, 1.6f, 0), halfSize: new(.95f, .9f, .95f));
+        return BuildFood(eaten, DrawCaseAndDecoration, cream);
+
+        void DrawCaseAndDecoration(MeshBuilder mesh)
         {
             DrawPaperCase(mesh, paper);
             if (bites > 0) return;
             DrawSprinkles(mesh, swirl);
             mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 2.62f, 0), radius: .22f, detail: 5);
-        }, cream);
+        }
     }
 
     static void DrawPaperCase(MeshBuilder mesh, Colour paper)
@@ -182,30 +189,35 @@ static class Cakes
     /// <summary>Returns a round biscuit with chocolate drops.</summary>
     public static Model CreateBiscuit(Colour drops, int bites)
     {
-        var dough = new FoodPart(Sdf.Cylinder(radius: 1, .15f, cornerRadius: .13f).At(0, .16f, 0), Breads.Golden.WithGloss(.2f),
+        var dough = new FoodPart(Sdf.Cylinder(radius: 1, halfHeight: .15f, cornerRadius: .13f).At(0, .16f, 0), Breads.Golden.WithGloss(.2f),
             Sponge.WithGloss(.1f));
         return BuildFood(CreateRimBites(bites, radius: 1), DrawDrops, dough);
 
         void DrawDrops(MeshBuilder mesh)
         {
             mesh.SetPaint(drops);
-            foreach (var (x, z) in new[]
-                { (-.4f, .45f), (.35f, .5f), (0, .05f), (-.62f, -.1f), (.6f, -.02f), (-.3f, -.5f), (.28f, -.48f) })
-            {
-                bool isEaten = bites > 0 && z <= .2f && (bites > 1 || x >= 0);
-                if (!isEaten) mesh.AddSphere(new(x, .31f, z), new Vector3(.14f, .11f, .14f), detail: 3);
-            }
+            (float X, float Z)[] positions =
+                [(-.4f, .45f), (.35f, .5f), (0, .05f), (-.62f, -.1f), (.6f, -.02f), (-.3f, -.5f), (.28f, -.48f)];
+            foreach (var (x, z) in positions)
+                if (!IsEaten(x, z)) mesh.AddSphere(new(x, .31f, z), new Vector3(.14f, .11f, .14f), detail: 3);
+        }
+
+        // The first bite takes the front on the right, the second one the rest of the front.
+        bool IsEaten(float x, float z)
+        {
+            bool isInFront = z <= .2f;
+            return bites > 0 && isInFront && (bites > 1 || x >= 0);
         }
     }
 
     /// <summary>Draws an iced biscuit in the shape of a star, a heart or a flower.</summary>
     /// <param name="shape">0 for a star, 1 for a heart, 2 for a flower.</param>
-    public static void DrawShapedBiscuit(MeshBuilder mesh, Colour icing, int shape)
+    public static void DrawShapedBiscuit(MeshBuilder mesh, Colour icing, BiscuitShape shape)
     {
         Outline CreateOutline(float size) => shape switch
         {
-            0 => Symbols.CreateStar(mesh, size),
-            1 => Symbols.CreateHeart(mesh, size * .9f),
+            BiscuitShape.Star => Symbols.CreateStar(mesh, size),
+            BiscuitShape.Heart => Symbols.CreateHeart(mesh, size * .9f),
             _ => Garden.CreatePetals(mesh, 6, size * .5f, size),
         };
         using (mesh.PushTransform(new Vector3(0, .12f, 0), pitch: 90))

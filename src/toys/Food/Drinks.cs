@@ -50,7 +50,7 @@ static class Drinks
 
     public static void DrawMilkBottle(MeshBuilder mesh, Colour cap)
     {
-        mesh.SetPaint(Palette.Milk.WithGloss(.9f)).AddRevolved(24, Outline.SmoothOpen(
+        mesh.SetPaint(Palette.Milk.WithGloss(.9f)).AddRevolved(segments: 24, Outline.SmoothOpen(
             new(0, 0), new(.24f, 0), new(.28f, .04f), new(.28f, .55f), new(.24f, .7f), new(.14f, .86f), new(.13f, 1.02f),
             new(0, 1.04f)));
         mesh.SetPaint(cap)

@@ -41,16 +41,20 @@ static class FoodBuilder
     {
         if (count == 0) return null;
         float size = .46f * MathF.Min(halfSize.X, MathF.Min(halfSize.Y, halfSize.Z));
-        return Sdf.SmoothUnion(0, [.. biteDirections.Take(count).SelectMany(direction =>
+        List<Shape> toothMarks = [];
+        foreach (var direction in biteDirections.Take(count))
         {
             var side = Vector3.Normalize(Vector3.Cross(direction, Vector3.UnitY));
-            return Enumerable.Range(-1, 3).Select(i =>
+            for (int tooth = -1; tooth <= 1; tooth++)
             {
-                float radius = i == 0 ? size * 1.1f : size * .85f;
-                float distance = i == 0 ? 1 : 1.08f;
-                return Sdf.Sphere(radius).At(centre + direction * halfSize * distance + side * i * size * .85f);
-            });
-        })]);
+                bool isMiddle = tooth == 0;
+                float radius = isMiddle ? size * 1.1f : size * .85f;
+                float distance = isMiddle ? 1 : 1.08f;
+                var position = centre + direction * halfSize * distance + side * tooth * size * .85f;
+                toothMarks.Add(Sdf.Sphere(radius).At(position));
+            }
+        }
+        return Sdf.SmoothUnion(0, [.. toothMarks]);
     }
 
     /// <summary>Returns the volume of the bites taken out of the rim of a flat food, or null for no bites.</summary>
@@ -59,11 +63,15 @@ static class FoodBuilder
     {
         if (count == 0) return null;
         float size = .3f * radius * depth;
-        return Sdf.SmoothUnion(0, [.. rimBiteAngles.Take(count).SelectMany(angle => Enumerable.Range(-1, 3).Select(i =>
-        {
-            var position = Angle.Direction(angle + i * 17 * depth) * radius * (i == 0 ? .9f : .98f);
-            return Sdf.Cylinder(size, 4, cornerRadius: .02f).At(position.X, 0, position.Y);
-        }))]);
+        List<Shape> toothMarks = [];
+        foreach (float angle in rimBiteAngles.Take(count))
+            for (int tooth = -1; tooth <= 1; tooth++)
+            {
+                float distance = tooth == 0 ? .9f : .98f;
+                var position = Angle.Direction(angle + tooth * 17 * depth) * radius * distance;
+                toothMarks.Add(Sdf.Cylinder(size, halfHeight: 4, cornerRadius: .02f).At(position.X, 0, position.Y));
+            }
+        return Sdf.SmoothUnion(0, [.. toothMarks]);
     }
 
     /// <summary>Returns the volume of the bites taken out of a long food, starting from one end, or null for no bites.</summary>
@@ -75,14 +83,15 @@ static class FoodBuilder
     {
         if (bites == 0) return null;
         float edge = start + bites * biteLength;
-        float tooth = halfWidth / 2.2f;
+        float toothWidth = halfWidth / 2.2f;
         var side = direction.X == 0 ? Vector3.UnitX : Vector3.UnitZ;
-        bool standing = direction.Y != 0;
-        return Sdf.SmoothUnion(0, [Sdf.HalfSpace(direction, edge - tooth * .5f), .. Enumerable.Range(-2, 5).Select(i =>
-        {
-            var disc = Sdf.Cylinder(tooth * .62f, 4, cornerRadius: .02f);
-            return (standing ? disc.Rotated(x: 90) : disc).At(direction * (edge - tooth * .4f) + side * i * tooth);
-        })]);
+        bool isUpright = direction.Y != 0;
+        var toothMark = Sdf.Cylinder(toothWidth * .62f, halfHeight: 4, cornerRadius: .02f);
+        if (isUpright) toothMark = toothMark.Rotated(x: 90);
+        var middle = direction * (edge - toothWidth * .4f);
+        List<Shape> eaten = [Sdf.HalfSpace(direction, edge - toothWidth * .5f)];
+        for (int tooth = -2; tooth <= 2; tooth++) eaten.Add(toothMark.At(middle + side * tooth * toothWidth));
+        return Sdf.SmoothUnion(0, [.. eaten]);
     }
 
     /// <summary>

@@ -11,7 +11,8 @@ static class Fruits
 
     static void DrawStem(MeshBuilder mesh, float y, bool leaf = true)
     {
-        mesh.SetPaint(Stalk.WithGloss(.4f)).AddTube(8, t => .06f + .03f * t, new(0, y - .25f, 0), new(.03f, y, 0), new(.12f, y + .25f, 0));
+        mesh.SetPaint(Stalk.WithGloss(.4f))
+            .AddTube(segments: 8, t => .06f + .03f * t, new(0, y - .25f, 0), new(.03f, y, 0), new(.12f, y + .25f, 0));
         if (!leaf) return;
         using (mesh.PushTransform(new Vector3(.05f, y + .02f, 0), roll: 24, yaw: 20))
             mesh.SetPaint(Green.WithGloss(.6f)).AddSphere(new(.34f, 0, 0), new Vector3(.34f, .06f, .18f), detail: 5);
@@ -46,19 +47,26 @@ static class Fruits
             .. Angle.DirectionsBetween(207, 333, steps: 1)
                 .Select(direction => new Vector3(direction.X * Radius, Height + direction.Y * Radius, 0))];
         // The banana is a section of a ring that gets thinner toward its ends.
-        Shape bow = p =>
+        Shape ring = point =>
         {
-            var q = p - new Vector3(0, Height, 0);
-            return .9f * (new Vector2(new Vector2(q.X, q.Y).Length() - Radius, q.Z).Length() - .4f + .1f * q.X * q.X / 2);
+            var fromCentre = point - new Vector3(0, Height, 0);
+            float distanceFromAxis = new Vector2(fromCentre.X, fromCentre.Y).Length();
+            float ringDistance = new Vector2(distanceFromAxis - Radius, fromCentre.Z).Length();
+            float taper = .1f * fromCentre.X * fromCentre.X / 2;
+            return .9f * (ringDistance - .4f + taper);
         };
-        var shape = bow.Intersect(.3f, Sdf.HalfSpace(Vector3.UnitY, height: 1.25f))
-            .UnionWith(.2f, Sdf.Capsule(arc[0], arc[0] + new Vector3(-.2f, .34f, 0), radius: .13f, endRadius: .11f),
-                Sdf.Capsule(arc[1], arc[1] + new Vector3(.24f, .42f, 0), radius: .13f, endRadius: .13f));
-        return BuildFood(CreateBites(bites, new(0, .7f, 0), new(1.2f, .6f, .45f)), trim: null,
-            new FoodPart(shape, Palette.Honey, Flesh.WithGloss(.3f),
-                [new(Sdf.Sphere(.2f).At(arc[0] + new Vector3(-.24f, .42f, 0)), Stalk),
-                    new(Sdf.Sphere(.22f).At(arc[1] + new Vector3(.28f, .52f, 0)), Stalk)],
-                CellSize: .07f));
+        var (leftEnd, rightEnd) = (arc[0], arc[1]);
+        var leftStalk = Sdf.Capsule(leftEnd, leftEnd + new Vector3(-.2f, .34f, 0), radius: .13f, endRadius: .11f);
+        var rightStalk = Sdf.Capsule(rightEnd, rightEnd + new Vector3(.24f, .42f, 0), radius: .13f, endRadius: .13f);
+        var shape = ring.Intersect(.3f, Sdf.HalfSpace(Vector3.UnitY, height: 1.25f)).UnionWith(.2f, leftStalk, rightStalk);
+        PaintRegion[] stalkTips =
+        [
+            new(Sdf.Sphere(.2f).At(leftEnd + new Vector3(-.24f, .42f, 0)), Stalk),
+            new(Sdf.Sphere(.22f).At(rightEnd + new Vector3(.28f, .52f, 0)), Stalk),
+        ];
+        FoodPart banana = new(shape, Palette.Honey, Flesh.WithGloss(.3f), stalkTips, CellSize: .07f);
+        var eaten = CreateBites(bites, centre: new(0, .7f, 0), halfSize: new(1.2f, .6f, .45f));
+        return BuildFood(eaten, trim: null, banana);
     }
 
     public static void DrawOrange(MeshBuilder mesh, Colour skin)
@@ -72,7 +80,7 @@ static class Fruits
     public static void DrawLemon(MeshBuilder mesh, Colour skin)
     {
         using (mesh.PushTransform(new Vector3(-1.25f, .78f, 0), roll: -90))
-            mesh.SetPaint(skin.WithGloss(.75f)).AddRevolved(28, Outline.SmoothOpen([
+            mesh.SetPaint(skin.WithGloss(.75f)).AddRevolved(segments: 28, Outline.SmoothOpen([
                 new(0, 0), new(.1f, .02f), new(.17f, .12f), new(.26f, .24f),
                 .. Angle.DirectionsBetween(-62, 62, mesh.GetStepCount(12, min: 6))
                     .Select(direction => new Vector2(direction.X * .78f, 1.25f + direction.Y * 1.08f)),
@@ -173,14 +181,13 @@ static class Fruits
     public static Model CreateWatermelonSlice(int bites)
     {
         const float Radius = 1.5f;
-        var half = Sdf.Cylinder(Radius, .32f, cornerRadius: .07f).Rotated(x: 90).Intersect(.08f, Sdf.HalfSpace(Vector3.UnitY, height: 0))
-            .At(0, Radius, 0);
-        Shape red = Sdf.Cylinder(Radius * .82f, 1, cornerRadius: 0).Rotated(x: 90).At(0, Radius, 0);
-        Shape pale = Sdf.Cylinder(Radius * .9f, 1, cornerRadius: 0).Rotated(x: 90).At(0, Radius, 0);
+        var half = Sdf.Cylinder(Radius, halfHeight: .32f, cornerRadius: .07f).Rotated(x: 90)
+            .Intersect(.08f, Sdf.HalfSpace(Vector3.UnitY, height: 0)).At(0, Radius, 0);
+        Shape red = Sdf.Cylinder(Radius * .82f, halfHeight: 1, cornerRadius: 0).Rotated(x: 90).At(0, Radius, 0);
+        Shape pale = Sdf.Cylinder(Radius * .9f, halfHeight: 1, cornerRadius: 0).Rotated(x: 90).At(0, Radius, 0);
         Vector2[] biteOffsets = [new(.55f, .02f), new(.15f, -.08f), new(-.75f, .02f), new(-1.1f, .1f), new(-.3f, -.1f)];
-        Shape? eaten = bites == 0 ? null : Sdf.SmoothUnion(0,
-            [.. biteOffsets.Take(bites * 2)
-                .Select(offset => Sdf.Cylinder(radius: .36f, 3, cornerRadius: .01f).Rotated(x: 90).At(offset.X, Radius + offset.Y, 0))]);
+        Shape? eaten = bites == 0 ? null : Sdf.SmoothUnion(0, [.. biteOffsets.Take(bites * 2).Select(offset =>
+            Sdf.Cylinder(radius: .36f, halfHeight: 3, cornerRadius: .01f).Rotated(x: 90).At(offset.X, Radius + offset.Y, 0))]);
         return BuildFood(eaten, DrawSeeds,
             new FoodPart(half, Palette.Leaf, Palette.Poppy.WithGloss(.5f),
                 [new(pale, Palette.Milk.Mix(Palette.Lime, .25f)), new(red, Palette.Poppy.WithGloss(.6f))]));
@@ -196,13 +203,17 @@ static class Fruits
         }
     }
 
+    // Size of the pineapple without its leaves.
+    const float PineappleRadius = .92f;
+    const float PineappleCentreHeight = 1.14f;
+    const float PineappleHalfHeight = 1.18f;
+
     public static void DrawPineapple(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .3f).WithGloss(.5f)).AddRevolved(26, Outline.SmoothOpen([
-            new(0, 0),
-            .. Angle.DirectionsBetween(-72, 80, mesh.GetStepCount(14, min: 6))
-                .Select(direction => new Vector2(.92f * direction.X, 1.14f + direction.Y * 1.18f)),
-            new(0, 2.3f)]));
+        var side = Angle.DirectionsBetween(-72, 80, mesh.GetStepCount(14, min: 6))
+            .Select(direction => new Vector2(PineappleRadius * direction.X, PineappleCentreHeight + direction.Y * PineappleHalfHeight));
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .3f).WithGloss(.5f))
+            .AddRevolved(segments: 26, Outline.SmoothOpen([new(0, 0), .. side, new(0, 2.3f)]));
         if (mesh.Level != DetailLevel.Far) DrawPineappleScales(mesh);
         DrawPineappleLeaves(mesh);
     }
@@ -213,12 +224,18 @@ static class Fruits
         for (int row = 0; row < 6; row++)
         {
             float y = .3f + row * .36f;
-            float radius = .92f * MathF.Sqrt(MathF.Max(1 - MathF.Pow((y - 1.14f) / 1.18f, 2), 0));
+            float radius = GetPineappleRadiusAt(y);
             foreach (var direction in Angle.Directions(9, startAngle: row % 2 * 20))
                 using (mesh.PushTransform(new Vector3(direction.X * radius, y, direction.Y * radius),
                     yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)), roll: 45))
                     mesh.AddBox(new(.12f, .2f, .2f), edgeRadius: .05f, steps: 1);
         }
+    }
+
+    static float GetPineappleRadiusAt(float y)
+    {
+        float relativeHeight = (y - PineappleCentreHeight) / PineappleHalfHeight;
+        return PineappleRadius * MathF.Sqrt(MathF.Max(1 - MathF.Pow(relativeHeight, 2), 0));
     }
 
     static void DrawPineappleLeaves(MeshBuilder mesh)
@@ -252,11 +269,11 @@ static class Fruits
 
     public static void DrawCoconut(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .12f).WithGloss(.1f)).AddRevolved(30, Outline.SmoothOpen([
+        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .12f).WithGloss(.1f)).AddRevolved(segments: 30, Outline.SmoothOpen([
             new(0, 0),
             .. Angle.DirectionsBetween(-80, 0, mesh.GetStepCount(10, min: 5))
                 .Select(direction => new Vector2(direction.X, direction.Y + 1))]));
-        mesh.SetPaint(Palette.Milk).AddRevolved(30, Outline.SmoothOpen([
+        mesh.SetPaint(Palette.Milk).AddRevolved(segments: 30, Outline.SmoothOpen([
             new(1, 1), new(.94f, 1.06f), new(.78f, 1.02f),
             .. Angle.DirectionsBetween(0, -88, mesh.GetStepCount(8, min: 4)).Select(direction => direction * .74f + new Vector2(0, 1))]));
         mesh.SetPaint(Palette.Milk.Mix(Palette.Sky, .2f))

@@ -51,28 +51,35 @@ static class IceCreamAndSweets
     }
 
     /// <summary>Returns an ice lolly in two colours.</summary>
-    /// <param name="low">Colour of the lower part.</param>
-    public static Model CreateLolly(Colour top, Colour low, int bites)
+    /// <param name="bottomColour">Colour of the lower part.</param>
+    public static Model CreateLolly(Colour topColour, Colour bottomColour, int bites)
     {
         var ice = Sdf.Box(.72f, 1.15f, .3f, cornerRadius: .28f)
             .UnionWith(.1f, Sdf.Capsule(new(0, -.6f, 0), new(0, .9f, 0), radius: .72f, endRadius: .72f).Scaled(1, 1, .42f)).At(0, 1.9f, 0)
-            .Subtract(.1f, Sdf.Capsule(new(-.26f, 1.3f, -.42f), new(-.26f, 2.5f, -.42f), radius: .12f, endRadius: .12f))
-            .Subtract(.1f, Sdf.Capsule(new(.26f, 1.3f, -.42f), new(.26f, 2.5f, -.42f), radius: .12f, endRadius: .12f));
+            .Subtract(.1f, CreateGroove(x: -.26f))
+            .Subtract(.1f, CreateGroove(x: .26f));
         var eaten = CreateRowBites(bites, -Vector3.UnitY, -3.2f, .5f, halfWidth: .9f);
         return BuildFood(eaten,
             mesh => mesh.SetPaint(Crockery.WoodColour.WithGloss(.3f)).AddBox(0, .45f, 0, new(.3f, .9f, .14f), edgeRadius: .06f),
-            new FoodPart(ice, top.WithGloss(.8f), top.Mix(Palette.Milk, .3f).WithGloss(.5f),
-                [new(Sdf.HalfSpace(Vector3.UnitY, height: 1.75f), low.WithGloss(.8f))]));
+            new FoodPart(ice, topColour.WithGloss(.8f), topColour.Mix(Palette.Milk, .3f).WithGloss(.5f),
+                [new(Sdf.HalfSpace(Vector3.UnitY, height: 1.75f), bottomColour.WithGloss(.8f))]));
+
+        static Shape CreateGroove(float x) => Sdf.Capsule(new(x, 1.3f, -.42f), new(x, 2.5f, -.42f), radius: .12f, endRadius: .12f);
     }
 
-    public static void DrawSundae(MeshBuilder mesh, Colour first, Colour second)
+    public static void DrawSundae(MeshBuilder mesh, Colour firstColour, Colour secondColour)
     {
         mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f)).AddRevolved(segments: 30, edgeRadius: .05f,
             new(0, 0), new(.6f, 0), new(.55f, .1f), new(.12f, .24f), new(.12f, .6f), new(.8f, 1.15f), new(.95f, 1.7f),
             new(.86f, 1.7f), new(.7f, 1.3f), new(0, 1.2f));
-        foreach (var (x, y, z, colour) in new[] { (-.38f, 1.75f, -.15f, first), (.4f, 1.72f, -.1f, second), (0, 1.8f, .36f, Palette.Milk),
-            (0, 2.3f, 0, Palette.Blossom) })
-            mesh.SetPaint(colour.WithGloss(.45f)).AddSphere(new(x, y, z), radius: .46f, detail: 6);
+        (Vector3 Position, Colour Colour)[] scoops =
+        [
+            (new(-.38f, 1.75f, -.15f), firstColour),
+            (new(.4f, 1.72f, -.1f), secondColour),
+            (new(0, 1.8f, .36f), Palette.Milk),
+            (new(0, 2.3f, 0), Palette.Blossom),
+        ];
+        foreach (var (position, colour) in scoops) mesh.SetPaint(colour.WithGloss(.45f)).AddSphere(position, radius: .46f, detail: 6);
         mesh.SetPaint(Cakes.Chocolate)
             .AddRevolved(new(0, 2.42f, 0), segments: 20, edgeRadius: .04f, new(.42f, -.02f), new(.36f, .18f), new(0, .38f));
         foreach (float angle in stackalloc[] { -90f, -20, 60, 190 })
@@ -94,10 +101,16 @@ static class IceCreamAndSweets
         mesh.SetPaint(colour).AddUprightDisc(radius: .9f, thickness: .34f, edgeRadius: .14f, segments: 34);
         mesh.Paint = secondColour;
         int steps = mesh.GetStepCount(34, min: 16);
-        foreach (float start in stackalloc[] { 0f, 180f })
-            mesh.AddTube(mesh.Level == DetailLevel.Near ? 8 : 5, t => .05f + .06f * t,
-                [.. Enumerable.Range(0, steps)
-                    .Select(i => new Vector3(Angle.Direction(start + i * 500f / steps) * (.08f + .72f * i / steps), -.33f))]);
+        int sides = mesh.Level == DetailLevel.Near ? 8 : 5;
+        foreach (float startAngle in stackalloc[] { 0f, 180f })
+            mesh.AddTube(sides, t => .05f + .06f * t, [.. Enumerable.Range(0, steps).Select(i => GetSpiralPoint(startAngle, i))]);
+
+        Vector3 GetSpiralPoint(float startAngle, int i)
+        {
+            float angle = startAngle + i * 500f / steps;
+            float distanceFromCentre = .08f + .72f * i / steps;
+            return new(Angle.Direction(angle) * distanceFromCentre, -.33f);
+        }
     }
 
     /// <summary>Draws a sweet in a wrapper that is twisted at both ends.</summary>
@@ -114,7 +127,7 @@ static class IceCreamAndSweets
             for (int i = 0; i < 5; i++)
             {
                 var direction = Angle.Direction(i * 72 + 10);
-                mesh.AddTube(8, t => .07f + .13f * t,
+                mesh.AddTube(segments: 8, t => .07f + .13f * t,
                     new(x * .72f, .62f, 0), new(x * 1.35f, .62f + direction.X * .36f, direction.Y * .36f));
             }
         });

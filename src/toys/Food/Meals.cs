@@ -5,12 +5,16 @@ namespace Toybox.Toys.Food;
 /// <summary>Models of meals, about two units wide without their plates. The methods of <see cref="Toy"/> scale them down.</summary>
 static class Meals
 {
+    // Factors for the distances to wavy shapes, which would otherwise be too large on the steep sides of a wave.
+    const float WaveDistanceFactor = .8f;
+    const float FrillDistanceFactor = .7f;
+
     static readonly Colour leaf = Palette.Lime.Mix(Palette.Leaf, .2f);
     static readonly Colour meat = Palette.Cocoa.Mix(Palette.Carrot, .12f);
     static readonly Colour cheese = Palette.Honey.Mix(Palette.Carrot, .12f);
 
     public static void DrawEgg(MeshBuilder mesh, Colour shell) =>
-        mesh.SetPaint(shell.WithGloss(.5f)).AddRevolved(30, Outline.SmoothOpen(
+        mesh.SetPaint(shell.WithGloss(.5f)).AddRevolved(segments: 30, Outline.SmoothOpen(
             [.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, min: 8))
                 .Select(direction => new Vector2(MathF.Max(direction.X, 0) * .8f * (1 - .13f * direction.Y), 1 + direction.Y))]));
 
@@ -30,11 +34,17 @@ static class Meals
     public static void DrawFriedEgg(MeshBuilder mesh)
     {
         int steps = mesh.GetStepCount(40, min: 18);
+        Vector2[] edge = [.. Angle.Directions(steps).Select((direction, i) => direction * GetEdgeRadius(i))];
         using (mesh.PushTransform(new Vector3(0, .12f, 0), pitch: 90))
-            mesh.SetPaint(Palette.Milk.WithGloss(.7f)).AddExtruded(Outline.SmoothClosed([.. Angle.Directions(steps).Select((direction, i) =>
-                direction * (1 + .1f * MathF.Sin(i * MathF.Tau * 4 / steps) + .07f * MathF.Sin(i * MathF.Tau * 3 / steps + 1)))]),
-                thickness: .24f, edgeRadius: .11f);
+            mesh.SetPaint(Palette.Milk.WithGloss(.7f)).AddExtruded(Outline.SmoothClosed(edge), thickness: .24f, edgeRadius: .11f);
         mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .2f)).AddSphere(new(.05f, .22f, .03f), new Vector3(.42f, .3f, .42f), detail: 7);
+
+        float GetEdgeRadius(int i)
+        {
+            float shortWave = .1f * MathF.Sin(i * MathF.Tau * 4 / steps);
+            float longWave = .07f * MathF.Sin(i * MathF.Tau * 3 / steps + 1);
+            return 1 + shortWave + longWave;
+        }
     }
 
     public static Model CreateCheese()
@@ -168,7 +178,8 @@ static class Meals
     static void DrawCurls(MeshBuilder mesh, float radius, float height, Colour colour)
     {
         mesh.Paint = colour.WithGloss(.6f);
-        mesh.AddRevolved(20, Outline.SmoothOpen(new(radius * .95f, -.02f), new(radius * .7f, height * 1.1f), new(0, height * 1.7f)));
+        mesh.AddRevolved(segments: 20,
+            Outline.SmoothOpen(new(radius * .95f, -.02f), new(radius * .7f, height * 1.1f), new(0, height * 1.7f)));
         int loops = mesh.Level switch { DetailLevel.Near => 13, DetailLevel.Middle => 6, _ => 0 };
         for (int i = 0; i < loops; i++)
         {
@@ -237,7 +248,7 @@ static class Meals
             var slab = Sdf.Box(1.05f + growth, halfHeight, 1.05f + growth, MathF.Min(.09f, halfHeight)).Rotated(y: 45)
                 .At(0, (bottom + top) / 2, Front)
                 .Intersect(.04f, Sdf.HalfSpace(-Vector3.UnitZ, growth - Front));
-            return waveHeight == 0 ? slab : p => slab(p with { Y = p.Y + waveHeight * MathF.Sin(p.X * 7) }) * .8f;
+            return waveHeight == 0 ? slab : p => slab(p with { Y = p.Y + waveHeight * MathF.Sin(p.X * 7) }) * WaveDistanceFactor;
         }
 
         static float GetCrustDistance(Vector3 position) =>
@@ -248,18 +259,22 @@ static class Meals
     {
         Paint bun = Breads.Golden.WithGloss(.5f);
         Paint crumb = Breads.Crumb.WithGloss(.1f);
-        Shape disc = Sdf.Cylinder(radius: 1.08f, .07f, cornerRadius: .06f);
-        Shape frilledDisc = p => disc(p - new Vector3(0, .46f + .07f * MathF.Sin(MathF.Atan2(p.Z, p.X) * 9), 0)) * .7f;
+        Shape disc = Sdf.Cylinder(radius: 1.08f, halfHeight: .07f, cornerRadius: .06f);
+        Shape frilledDisc = point =>
+        {
+            float height = .46f + .07f * MathF.Sin(MathF.Atan2(point.Z, point.X) * 9);
+            return disc(point - new Vector3(0, height, 0)) * FrillDistanceFactor;
+        };
         var dome = Sdf.Ellipsoid(1, .82f, 1).At(0, 1.08f, 0).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, height: -1.04f));
 
-        FoodPart lowerBun = new(Sdf.Cylinder(radius: .98f, .2f, cornerRadius: .16f).At(0, .2f, 0), bun, crumb);
+        FoodPart lowerBun = new(Sdf.Cylinder(radius: .98f, halfHeight: .2f, cornerRadius: .16f).At(0, .2f, 0), bun, crumb);
         FoodPart lettuce = new(frilledDisc, leaf.WithGloss(.5f), CellSize: .07f, IsDetail: true);
-        FoodPart patty = new(Sdf.Cylinder(radius: 1.02f, .15f, cornerRadius: .13f).At(0, .66f, 0), meat.WithGloss(.3f),
+        FoodPart patty = new(Sdf.Cylinder(radius: 1.02f, halfHeight: .15f, cornerRadius: .13f).At(0, .66f, 0), meat.WithGloss(.3f),
             meat.Mix(Palette.Poppy, .15f).WithGloss(.2f));
         FoodPart cheeseSlice =
             new(Sdf.Box(.86f, .05f, .86f, cornerRadius: .04f).Rotated(y: 20).At(0, .86f, 0), cheese.WithGloss(.6f), CellSize: .06f);
-        FoodPart tomato =
-            new(Sdf.Cylinder(radius: .9f, .07f, cornerRadius: .05f).At(0, .95f, 0), Palette.Poppy, CellSize: .07f, IsDetail: true);
+        FoodPart tomato = new(Sdf.Cylinder(radius: .9f, halfHeight: .07f, cornerRadius: .05f).At(0, .95f, 0), Palette.Poppy, CellSize: .07f,
+            IsDetail: true);
         FoodPart upperBun = new(dome, bun, crumb);
         return BuildFood(CreateRimBites(bites, radius: 1.05f), DrawSesameSeeds, lowerBun, lettuce, patty, cheeseSlice, tomato, upperBun);
 
@@ -342,7 +357,7 @@ static class Meals
     public static void DrawChickenLeg(MeshBuilder mesh)
     {
         using (mesh.PushTransform(new Vector3(.62f, .74f, 0), roll: 90))
-            mesh.SetPaint(Palette.Carrot.Mix(Palette.Cocoa, .4f).WithGloss(.5f)).AddRevolved(28, mesh.CreateSmoothProfile(
+            mesh.SetPaint(Palette.Carrot.Mix(Palette.Cocoa, .4f).WithGloss(.5f)).AddRevolved(segments: 28, mesh.CreateSmoothProfile(
                 new(0, 0), new(.2f, .03f), new(.3f, .2f), new(.5f, .55f), new(.7f, .95f), new(.72f, 1.3f), new(.55f, 1.65f),
                 new(.28f, 1.82f), new(0, 1.86f)));
         mesh.SetPaint(Palette.Milk).AddTube(radius: .13f, segments: 10, new(.6f, .66f, 0), new(1.35f, .62f, 0));

@@ -142,7 +142,7 @@ static class Picnics
     /// <summary>Draws a bone along the x axis, two units wide.</summary>
     public static void DrawBone(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour.WithGloss(.4f)).AddTube(14, t => .2f + .12f * MathF.Pow(2 * t - 1, 4),
+        mesh.SetPaint(colour.WithGloss(.4f)).AddTube(segments: 14, t => .2f + .12f * MathF.Pow(2 * t - 1, 4),
             new(-.85f, 0, 0), new(0, 0, 0), new(.85f, 0, 0));
         mesh.ForBothSides(.9f, x =>
         {

@@ -10,6 +10,8 @@ static class Pizzas
 {
     const float Radius = 2;
     const float RimWidth = .26f;
+    const float SauceRadius = Radius - .42f;
+    const float CheeseRadius = Radius - .5f;
 
     static readonly Paint dough = Palette.Carrot.Mix(Palette.Straw, .5f).WithGloss(.3f);
     static readonly Paint sauce = Palette.Poppy.WithGloss(.5f);
@@ -18,17 +20,16 @@ static class Pizzas
     /// <summary>Draws pizza dough, with or without sauce and cheese.</summary>
     public static void DrawBase(MeshBuilder mesh, bool withSauce, bool withCheese)
     {
-        mesh.SetPaint(dough).AddRevolved(40, Outline.SmoothOpen([
-            new(0, 0), new(Radius - .1f, 0),
-            .. Angle.DirectionsBetween(-70, 110, mesh.GetStepCount(8, min: 4)).Select(direction =>
-                new Vector2(Radius - RimWidth + direction.X * RimWidth, RimWidth * .95f + direction.Y * RimWidth * .95f)),
-            new(Radius - .5f, .24f), new(0, .24f)]));
+        var rim = Angle.DirectionsBetween(-70, 110, mesh.GetStepCount(8, min: 4))
+            .Select(direction => new Vector2(Radius - RimWidth + direction.X * RimWidth, RimWidth * .95f + direction.Y * RimWidth * .95f));
+        Vector2[] profile = [new(0, 0), new(Radius - .1f, 0), .. rim, new(CheeseRadius, .24f), new(0, .24f)];
+        mesh.SetPaint(dough).AddRevolved(segments: 40, Outline.SmoothOpen(profile));
         if (withSauce)
             mesh.SetPaint(sauce)
                 .AddRevolved(new(0, .2f, 0), segments: 36, edgeRadius: .02f, new(Radius - .3f, 0), new(Radius - .36f, .07f), new(0, .08f));
         if (withCheese)
             mesh.SetPaint(cheese)
-                .AddCutout(CreateCheeseOutline(mesh, Radius - .42f), thickness: .12f, edgeRadius: .05f, new Vector3(0, .3f, 0));
+                .AddCutout(CreateCheeseOutline(mesh, SauceRadius), thickness: .12f, edgeRadius: .05f, new Vector3(0, .3f, 0));
     }
 
     // Returns the irregular outline of melted cheese.
@@ -55,15 +56,16 @@ static class Pizzas
         const float HalfAngle = 30;
         const float Tip = -1.1f;
         Shape rim = Sdf.Torus(Radius - RimWidth, RimWidth).At(0, RimWidth, 0);
-        Shape wholeCrust = Sdf.Cylinder(Radius, .15f, cornerRadius: .06f).At(0, .15f, 0).UnionWith(.1f, rim);
+        Shape wholeCrust = Sdf.Cylinder(Radius, halfHeight: .15f, cornerRadius: .06f).At(0, .15f, 0).UnionWith(.1f, rim);
         Shape crust = wholeCrust.CutWedge(HalfAngle, inset: .02f, rounding: .08f).At(0, 0, Tip);
-        Shape sauceLayer = Sdf.Cylinder(Radius - .42f, .06f, cornerRadius: .03f).At(0, .3f, 0)
+        Shape sauceLayer = Sdf.Cylinder(SauceRadius, halfHeight: .06f, cornerRadius: .03f).At(0, .3f, 0)
             .CutWedge(HalfAngle, inset: .04f).At(0, 0, Tip);
         // The melted cheese hangs over the cut edge of the slice.
-        Shape meltedCheese = Sdf.Cylinder(Radius - .5f, .07f, cornerRadius: .05f)
-            .At(0, .36f, 0).UnionWith(.1f, Sdf.Capsule(new(-.32f, .3f, .86f), new(-.32f, .12f, .6f), radius: .12f, endRadius: .1f),
-                Sdf.Capsule(new(.42f, .3f, 1.04f), new(.42f, .02f, .86f), radius: .12f, endRadius: .1f))
-            .CutWedge(HalfAngle, inset: .02f).At(0, 0, Tip);
+        Shape firstDrip = Sdf.Capsule(new(-.32f, .3f, .86f), new(-.32f, .12f, .6f), radius: .12f, endRadius: .1f);
+        Shape secondDrip = Sdf.Capsule(new(.42f, .3f, 1.04f), new(.42f, .02f, .86f), radius: .12f, endRadius: .1f);
+        Shape wholeCheese = Sdf.Cylinder(CheeseRadius, halfHeight: .07f, cornerRadius: .05f).At(0, .36f, 0)
+            .UnionWith(.1f, firstDrip, secondDrip);
+        Shape meltedCheese = wholeCheese.CutWedge(HalfAngle, inset: .02f).At(0, 0, Tip);
         // Bites start at the tip of the slice.
         var eaten = CreateRowBites(bites, Vector3.UnitZ, Tip, .42f, halfWidth: .7f);
         return BuildFood(eaten, mesh =>

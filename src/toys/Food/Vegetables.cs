@@ -31,7 +31,7 @@ static class Vegetables
             }
         mesh.SetPaint(green.WithGloss(.5f));
         foreach (var (y, z, up) in new[] { (.5f, 0f, .45f), (.5f, -.3f, .1f), (.5f, .32f, .15f) })
-            mesh.AddTube(8, t => .07f + .1f * MathF.Sin(t * 3),
+            mesh.AddTube(segments: 8, t => .07f + .1f * MathF.Sin(t * 3),
                 new(1.1f, y, 0), new(1.5f, y + up * .7f, z * .7f), new(2, y + up, z * 1.3f));
     }
 
@@ -43,7 +43,7 @@ static class Vegetables
             blendDistance: .1f, detail: 10);
         mesh.SetPaint(green);
         foreach (var direction in Angle.Directions(5, startAngle: 20))
-            mesh.AddTube(7, t => .11f - .06f * t,
+            mesh.AddTube(segments: 7, t => .11f - .06f * t,
                 new(0, 1.56f, 0), new(direction.X * .35f, 1.62f, direction.Y * .35f),
                 new(direction.X * .72f, 1.46f, direction.Y * .72f));
         mesh.AddTube(radius: .07f, segments: 6, new(0, 1.55f, 0), new(.05f, 1.92f, 0));
@@ -51,7 +51,7 @@ static class Vegetables
 
     public static void DrawCucumber(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Leaf.Mix(Palette.Pine, .3f)).AddTube(18, t => .46f + .05f * MathF.Sin(t * 3.1f),
+        mesh.SetPaint(Palette.Leaf.Mix(Palette.Pine, .3f)).AddTube(segments: 18, t => .46f + .05f * MathF.Sin(t * 3.1f),
             new(-1.4f, .62f, 0), new(-.5f, .5f, 0), new(.4f, .5f, 0), new(1.4f, .62f, 0));
         if (mesh.Level == DetailLevel.Far) return;
         mesh.SetPaint(Palette.Lime);
@@ -73,31 +73,36 @@ static class Vegetables
 
     public static void DrawOnion(MeshBuilder mesh, Colour skin)
     {
-        mesh.SetPaint(skin).AddRevolved(28, mesh.CreateSmoothProfile(
+        mesh.SetPaint(skin).AddRevolved(segments: 28, mesh.CreateSmoothProfile(
             new(0, .02f), new(.3f, 0), new(.75f, .22f), new(1, .75f), new(.88f, 1.2f), new(.45f, 1.56f), new(.17f, 1.85f),
             new(.15f, 2.2f), new(0, 2.25f)));
         mesh.SetPaint(Palette.Straw).AddTube(radius: .03f, segments: 4, new(0, .03f, 0), new(.3f, .02f, -.2f));
+        // Stripes just above the skin, from the bottom to the top.
+        (float Radius, float Y)[] stripe = [(.76f, .22f), (1.005f, .75f), (.89f, 1.2f), (.46f, 1.57f), (.17f, 1.9f)];
         mesh.SetPaint(skin.Mix(Palette.Cocoa, .3f));
         if (mesh.Level != DetailLevel.Far)
             foreach (var direction in Angle.Directions(8))
-                mesh.AddTube(radius: .025f, segments: 4,
-                    new(direction.X * .76f, .22f, direction.Y * .76f), new(direction.X * 1.005f, .75f, direction.Y * 1.005f),
-                    new(direction.X * .89f, 1.2f, direction.Y * .89f), new(direction.X * .46f, 1.57f, direction.Y * .46f),
-                    new(direction.X * .17f, 1.9f, direction.Y * .17f));
+                mesh.AddTube(radius: .025f, segments: 4, [.. stripe.Select(point => GetPoint(direction, point.Radius, point.Y))]);
+
+        static Vector3 GetPoint(Vector2 direction, float radius, float y) => new(direction.X * radius, y, direction.Y * radius);
     }
 
     public static void DrawPepper(MeshBuilder mesh, Colour skin)
     {
-        mesh.SetPaint(skin).AddMetaballs([new(0, 1, 0, .7f), .. Angle.Directions(4, startAngle: 45)
-            .SelectMany(direction => new Vector4[] { new(direction.X * .48f, 1.32f, direction.Y * .48f, .56f),
-            new(direction.X * .36f, .6f, direction.Y * .36f, .5f) })], blendDistance: .1f, detail: 11);
+        List<Vector4> lobes = [new(0, 1, 0, .7f)];
+        foreach (var direction in Angle.Directions(4, startAngle: 45))
+        {
+            lobes.Add(new(direction.X * .48f, 1.32f, direction.Y * .48f, .56f));
+            lobes.Add(new(direction.X * .36f, .6f, direction.Y * .36f, .5f));
+        }
+        mesh.SetPaint(skin).AddMetaballs([.. lobes], blendDistance: .1f, detail: 11);
         mesh.SetPaint(green).AddRevolved(new(0, 1.68f, 0), segments: 14, edgeRadius: .05f, new(.3f, 0), new(.24f, .14f), new(0, .16f));
-        mesh.AddTube(8, t => .12f - .02f * t, new(0, 1.75f, 0), new(.04f, 2.1f, 0), new(.2f, 2.32f, 0));
+        mesh.AddTube(segments: 8, t => .12f - .02f * t, new(0, 1.75f, 0), new(.04f, 2.1f, 0), new(.2f, 2.32f, 0));
     }
 
     public static void DrawBroccoli(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Lime.Mix(Palette.Leaf, .25f).WithGloss(.4f)).AddTube(14, t => .42f - .08f * MathF.Sin(t * 3),
+        mesh.SetPaint(Palette.Lime.Mix(Palette.Leaf, .25f).WithGloss(.4f)).AddTube(segments: 14, t => .42f - .08f * MathF.Sin(t * 3),
             new(0, .42f, 0), new(0, 1.05f, 0));
         mesh.ForBothSides(.5f, x => mesh.AddTube(radius: .22f, segments: 10, new(x * .2f, .7f, 0), new(x * 1.1f, 1.2f, 0)));
         Vector3[] heads = [new(0, 1.85f, 0), new(-.72f, 1.45f, 0), new(.74f, 1.45f, .05f), new(-.25f, 1.5f, -.62f),
@@ -116,7 +121,7 @@ static class Vegetables
     /// <summary>Draws a corn cob with its husk half peeled off.</summary>
     public static void DrawCorn(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Honey.WithGloss(.7f)).AddRevolved(22, Outline.SmoothOpen(
+        mesh.SetPaint(Palette.Honey.WithGloss(.7f)).AddRevolved(segments: 22, Outline.SmoothOpen(
             new(0, .3f), new(.52f, .34f), new(.6f, .8f), new(.52f, 1.8f), new(.3f, 2.4f), new(0, 2.55f)));
         DrawKernels(mesh);
         DrawHusk(mesh);
@@ -143,7 +148,7 @@ static class Vegetables
             mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .2f + i % 2 * .25f).WithGloss(.4f);
             using (mesh.PushTransform(Vector3.Zero, yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X))))
             using (mesh.PushScale(z: 2.6f))
-                mesh.AddTube(8, t => .08f + .14f * MathF.Sin(.4f + t * 2.5f),
+                mesh.AddTube(segments: 8, t => .08f + .14f * MathF.Sin(.4f + t * 2.5f),
                     new(.1f, .1f, 0), new(.62f, .45f, 0), new(.82f, 1, 0), new(1.15f, 1.5f, 0));
         }
     }
@@ -153,10 +158,11 @@ static class Vegetables
     {
         using (mesh.PushScale(z: .8f))
         {
-            mesh.SetPaint(Palette.Leaf.WithGloss(.6f)).AddTube(14, t => .16f + .38f * MathF.Sin(t * MathF.PI),
+            mesh.SetPaint(Palette.Leaf.WithGloss(.6f)).AddTube(segments: 14, t => .16f + .38f * MathF.Sin(t * MathF.PI),
                 new(-1.7f, .72f, .1f), new(-.7f, .48f, .1f), new(.7f, .48f, .1f), new(1.7f, .72f, .1f));
-            mesh.SetPaint(Palette.Lime.Mix(Palette.Leaf, .3f).WithGloss(.5f)).AddTube(10, t => .08f + .28f * MathF.Sin(t * MathF.PI),
-                new(-1.45f, .74f, -.12f), new(-.7f, .6f, -.2f), new(.7f, .6f, -.2f), new(1.45f, .74f, -.12f));
+            mesh.SetPaint(Palette.Lime.Mix(Palette.Leaf, .3f).WithGloss(.5f))
+                .AddTube(segments: 10, t => .08f + .28f * MathF.Sin(t * MathF.PI), new(-1.45f, .74f, -.12f), new(-.7f, .6f, -.2f),
+                    new(.7f, .6f, -.2f), new(1.45f, .74f, -.12f));
         }
         for (int i = 0; i < 5; i++)
             mesh.SetPaint(Palette.Lime).AddSphere(new((i - 2) * .56f, .66f + MathF.Abs(i - 2) * .03f, -.3f),
@@ -166,11 +172,11 @@ static class Vegetables
 
     public static void DrawAubergine(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Plum.Mix(Palette.Night, .45f)).AddTube(20, t => .42f + .3f * MathF.Sin(1.9f * (1 - t)),
+        mesh.SetPaint(Palette.Plum.Mix(Palette.Night, .45f)).AddTube(segments: 20, t => .42f + .3f * MathF.Sin(1.9f * (1 - t)),
             new(-.85f, .74f, 0), new(0, .66f, 0), new(.95f, .72f, 0));
         mesh.SetPaint(green.WithGloss(.5f));
         foreach (var direction in Angle.Directions(5))
-            mesh.AddTube(7, t => .16f - .1f * t,
+            mesh.AddTube(segments: 7, t => .16f - .1f * t,
                 new(1.4f, .74f, 0), new(1.2f, .74f + direction.Y * .35f, direction.X * .35f),
                 new(.85f, .72f + direction.Y * .5f, direction.X * .5f));
         mesh.AddTube(radius: .11f, segments: 8, new(1.35f, .74f, 0), new(1.75f, .86f, 0));
@@ -178,8 +184,9 @@ static class Vegetables
 
     public static void DrawRadish(MeshBuilder mesh, Colour skin)
     {
-        mesh.SetPaint(Palette.Milk).AddRevolved(18, Outline.SmoothOpen(new(0, 0), new(.04f, .02f), new(.14f, .3f), new(.45f, .55f)));
-        mesh.SetPaint(skin).AddRevolved(24, Outline.SmoothOpen([
+        mesh.SetPaint(Palette.Milk)
+            .AddRevolved(segments: 18, Outline.SmoothOpen(new(0, 0), new(.04f, .02f), new(.14f, .3f), new(.45f, .55f)));
+        mesh.SetPaint(skin).AddRevolved(segments: 24, Outline.SmoothOpen([
             .. Angle.DirectionsBetween(-60, 78, mesh.GetStepCount(10, min: 5))
                 .Select(direction => new Vector2(direction.X * .82f, 1.15f + direction.Y * .75f)),
             new(0, 1.9f)]));
@@ -195,35 +202,38 @@ static class Vegetables
         mesh.SetPaint(Palette.Lime.Mix(Palette.Milk, .35f).WithGloss(.35f))
             .AddSphere(new(0, .95f, 0), new Vector3(.6f, .62f, .6f), detail: 6);
         for (int ring = 0; ring < 3; ring++)
-            foreach (var direction in Angle.Directions(6 - ring, startAngle: ring * 34 + 90))
-            {
-                mesh.Paint = Palette.Lime.Mix(Palette.Leaf, .42f - ring * .2f).WithGloss(.35f);
-                float radius = .74f - ring * .17f;
-                float size = 1 - ring * .13f;
-                using (mesh.PushTransform(new Vector3(direction.X * radius, .78f + ring * .12f, direction.Y * radius),
-                    yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X))))
-                using (mesh.PushTransform(Vector3.Zero, roll: -24 + ring * 10))
-                using (mesh.PushScale(.2f * size, size, size))
-                    // Draw a thick lettuce leaf with a frill of knobs around its edge.
-                    mesh.AddMetaballs(
-                        [new(0, 0, 0, .56f),
-                            .. Angle.DirectionsBetween(-10, 190, steps: 6)
-                                .Select(edge => new Vector4(0, edge.Y * .5f + .06f, edge.X * .52f, .19f))],
-                        blendDistance: .07f,
-                        mesh.Level == DetailLevel.Near ? 7 : 4);
-            }
+            foreach (var direction in Angle.Directions(6 - ring, startAngle: ring * 34 + 90)) DrawLettuceLeaf(mesh, ring, direction);
         mesh.SetPaint(Palette.Milk.Mix(Palette.Lime, .2f))
             .AddRevolved(segments: 16, edgeRadius: .06f, new(0, 0), new(.26f, 0), new(.36f, .32f), new(0, .32f));
     }
 
+    /// <summary>Draws a thick lettuce leaf with a frill of knobs around its edge.</summary>
+    /// <param name="ring">Ring of leaves, from 0 for the outermost one.</param>
+    static void DrawLettuceLeaf(MeshBuilder mesh, int ring, Vector2 direction)
+    {
+        float distance = .74f - ring * .17f;
+        float height = .78f + ring * .12f;
+        float size = 1 - ring * .13f;
+        float yaw = -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X));
+        float outwardLean = -24 + ring * 10;
+        var frill = Angle.DirectionsBetween(-10, 190, steps: 6).Select(edge => new Vector4(0, edge.Y * .5f + .06f, edge.X * .52f, .19f));
+
+        mesh.Paint = Palette.Lime.Mix(Palette.Leaf, .42f - ring * .2f).WithGloss(.35f);
+        using var position = mesh.PushTransform(new Vector3(direction.X * distance, height, direction.Y * distance), yaw: yaw);
+        using var lean = mesh.PushTransform(Vector3.Zero, roll: outwardLean);
+        using var scale = mesh.PushScale(.2f * size, size, size);
+        mesh.AddMetaballs([new(0, 0, 0, .56f), .. frill], blendDistance: .07f, mesh.Level == DetailLevel.Near ? 7 : 4);
+    }
+
     public static void DrawLeek(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Milk).AddTube(14, t => .3f - .04f * MathF.Sin(t * 3), new(-1.5f, .32f, 0), new(-.2f, .3f, 0));
+        mesh.SetPaint(Palette.Milk).AddTube(segments: 14, t => .3f - .04f * MathF.Sin(t * 3), new(-1.5f, .32f, 0), new(-.2f, .3f, 0));
         mesh.SetPaint(Palette.Lime.Mix(Palette.Milk, .35f)).AddTube(radius: .29f, segments: 14, new(-.25f, .3f, 0), new(.45f, .32f, 0));
         foreach (var (y, z, shade) in new[] { (.9f, 0f, 0f), (.45f, -.5f, .2f), (.5f, .55f, .35f) })
         {
             mesh.Paint = Palette.Leaf.Mix(Palette.Lime, shade).WithGloss(.5f);
-            mesh.AddTube(9, t => .27f - .16f * t, new(.4f, .32f, 0), new(1.05f, .4f + (y - .4f) * .6f, z * .6f), new(1.85f, y, z));
+            mesh.AddTube(segments: 9, t => .27f - .16f * t, new(.4f, .32f, 0), new(1.05f, .4f + (y - .4f) * .6f, z * .6f),
+                new(1.85f, y, z));
         }
         mesh.SetPaint(Palette.Straw);
         foreach (float z in stackalloc[] { -.14f, 0, .14f })
@@ -232,9 +242,9 @@ static class Vegetables
 
     public static void DrawChilli(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Poppy).AddTube(14, t => .32f * MathF.Pow(1 - t, .6f) + .03f,
+        mesh.SetPaint(Palette.Poppy).AddTube(segments: 14, t => .32f * MathF.Pow(1 - t, .6f) + .03f,
             new(.8f, .42f, 0), new(0, .36f, -.1f), new(-.8f, .34f, 0), new(-1.5f, .62f, .1f));
-        mesh.SetPaint(green).AddTube(10, t => .3f - .2f * t, new(.8f, .43f, 0), new(1.05f, .46f, 0));
+        mesh.SetPaint(green).AddTube(segments: 10, t => .3f - .2f * t, new(.8f, .43f, 0), new(1.05f, .46f, 0));
         mesh.AddTube(radius: .08f, segments: 7, new(1.1f, .47f, 0), new(1.4f, .55f, 0), new(1.55f, .78f, 0));
     }
 }

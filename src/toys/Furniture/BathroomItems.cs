@@ -62,17 +62,35 @@ static class BathroomItems
         uint[]? previousRing = null;
         for (int row = 0; row <= rows; row++)
         {
-            float t = row / (float)rows;
-            float x = float.Lerp(.22f, .31f, t);
-            float z = float.Lerp(.22f, .035f, t * t * .4f + t * .6f);
-            uint[] ring = [
-                .. Angle.Directions(segments)
-                    .Select(direction =>
-                        mesh.AddVertex(new(direction.X * x, t, direction.Y * z), new(direction.X / x, .3f, direction.Y / z)))];
-            if (previousRing is not null)
-                for (int i = 0; i < segments; i++)
-                    mesh.AddQuad(previousRing[i], previousRing[(i + 1) % segments], ring[(i + 1) % segments], ring[i]);
+            uint[] ring = AddTubeRing(mesh, segments, height: row / (float)rows);
+            if (previousRing is not null) AddBand(mesh, previousRing, ring);
             previousRing = ring;
+        }
+    }
+
+    // Adds the vertices of a horizontal section through the tube's body, and returns their indices.
+    // height: From 0 at the round end to 1 at the flat end.
+    static uint[] AddTubeRing(MeshBuilder mesh, int segments, float height)
+    {
+        float halfWidth = float.Lerp(.22f, .31f, height);
+        float halfDepth = float.Lerp(.22f, .035f, height * height * .4f + height * .6f);
+        return [.. Angle.Directions(segments).Select(AddVertex)];
+
+        uint AddVertex(Vector2 direction)
+        {
+            Vector3 position = new(direction.X * halfWidth, height, direction.Y * halfDepth);
+            Vector3 normal = new(direction.X / halfWidth, .3f, direction.Y / halfDepth);
+            return mesh.AddVertex(position, normal);
+        }
+    }
+
+    // Joins two rings of vertices.
+    static void AddBand(MeshBuilder mesh, uint[] lower, uint[] upper)
+    {
+        for (int i = 0; i < lower.Length; i++)
+        {
+            int next = (i + 1) % lower.Length;
+            mesh.AddQuad(lower[i], lower[next], upper[next], upper[i]);
         }
     }
 
@@ -80,15 +98,16 @@ static class BathroomItems
     {
         mesh.SetPaint(colour.WithGloss(.05f)).AddStandingBox(new(.85f, .34f, .55f), edgeRadius: .11f, steps: 3);
         mesh.SetPaint(colour.Mix(Palette.Leaf, .8f).WithGloss(.05f)).AddStandingBox(0, .3f, 0, new(.85f, .1f, .55f), edgeRadius: .045f);
+        if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = colour.Mix(Palette.Carrot, .4f).WithGloss(0);
-        if (mesh.Level != DetailLevel.Far) foreach (var (x, y, size) in new[] { (-.3f, .2f, .05f),
-            (-.12f, .1f, .035f), (.08f, .22f, .045f), (.26f, .12f, .055f), (-.02f, .17f, .025f), (.33f, .24f, .03f) })
-            mesh.AddDot(new(x, y, -.272f), -Vector3.UnitZ, size, detail: 2);
+        (float X, float Y, float Radius)[] pores =
+            [(-.3f, .2f, .05f), (-.12f, .1f, .035f), (.08f, .22f, .045f), (.26f, .12f, .055f), (-.02f, .17f, .025f), (.33f, .24f, .03f)];
+        foreach (var (x, y, radius) in pores) mesh.AddDot(new(x, y, -.272f), -Vector3.UnitZ, radius, detail: 2);
     }
 
     public static void DrawToothbrush(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddTube(10, t => .075f - .03f * MathF.Sin(t * 3),
+        mesh.SetPaint(colour).AddTube(segments: 10, t => .075f - .03f * MathF.Sin(t * 3),
             new(0, .075f, 0), new(.02f, .45f, 0), new(0, .8f, 0), new(0, 1.2f, 0));
         mesh.SetPaint(Palette.Milk);
         for (int i = 0; i < 4; i++) mesh.AddBox(0, .93f + i * .095f, -.12f, new(.13f, .075f, .17f), edgeRadius: .03f, steps: 1);
@@ -130,10 +149,10 @@ static class BathroomItems
 
     public static void DrawHairdryer(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddTube(12, t => .12f - .02f * t, new(.1f, .12f, 0), new(.06f, .5f, 0), new(0, .85f, 0));
+        mesh.SetPaint(colour).AddTube(segments: 12, t => .12f - .02f * t, new(.1f, .12f, 0), new(.06f, .5f, 0), new(0, .85f, 0));
         using (mesh.PushTransform(new Vector3(.42f, .98f, 0), roll: 90))
         {
-            mesh.SetPaint(colour).AddRevolved(26, mesh.CreateSmoothProfile(
+            mesh.SetPaint(colour).AddRevolved(segments: 26, mesh.CreateSmoothProfile(
                 new(0, 0), new(.2f, .02f), new(.3f, .14f), new(.3f, .4f), new(.2f, .68f), new(.17f, .8f)));
             mesh.SetPaint(Palette.Night).AddRevolved(segments: 22, edgeRadius: .03f,
                 new(.1f, .78f), new(.2f, .78f), new(.22f, 1.02f), new(.17f, 1.02f), new(0, .9f));
@@ -153,14 +172,18 @@ static class BathroomItems
 
     public static void DrawHairbrush(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddTube(10, t => .09f - .03f * t, new(0, .09f, 0), new(0, .55f, 0));
+        mesh.SetPaint(colour).AddTube(segments: 10, t => .09f - .03f * t, new(0, .09f, 0), new(0, .55f, 0));
         mesh.AddSphere(new(0, .88f, 0), new Vector3(.27f, .38f, .1f), detail: 8);
         mesh.SetPaint(colour.Mix(Palette.Milk, .6f)).AddSphere(new(0, .88f, -.07f), new Vector3(.2f, .3f, .06f), detail: 6);
+        if (mesh.Level == DetailLevel.Far) return;
         mesh.SetPaint(Palette.Night);
-        if (mesh.Level != DetailLevel.Far)
-            foreach (var (x, y) in new[] { (0f, -.2f), (-.09f, -.12f),
-                (.09f, -.12f), (0, -.05f), (-.12f, 0), (.12f, 0), (0, .09f), (-.09f, .15f), (.09f, .15f), (0, .22f) })
-                mesh.AddTube(radius: .018f, segments: 4, new(x, .88f + y, -.1f), new(x, .88f + y, -.24f));
+        (float X, float Y)[] bristles =
+        [
+            (0, -.2f), (-.09f, -.12f), (.09f, -.12f), (0, -.05f), (-.12f, 0),
+            (.12f, 0), (0, .09f), (-.09f, .15f), (.09f, .15f), (0, .22f),
+        ];
+        foreach (var (x, y) in bristles)
+            mesh.AddTube(radius: .018f, segments: 4, new(x, .88f + y, -.1f), new(x, .88f + y, -.24f));
     }
 
     public static void DrawToiletPaper(MeshBuilder mesh)
@@ -235,7 +258,7 @@ static class BathroomItems
             .AddRevolved(new(0, 0, 0), segments: 22, edgeRadius: .02f, new(0, 0), new(.6f, 0), new(.6f, .08f), new(0, .08f));
         DrawLaundry(mesh);
         // Draw a sock that hangs over the edge of the laundry basket.
-        mesh.SetPaint(Palette.Poppy.WithGloss(.1f)).AddTube(8, t => .1f + .02f * t,
+        mesh.SetPaint(Palette.Poppy.WithGloss(.1f)).AddTube(segments: 8, t => .1f + .02f * t,
             new(-.45f, 1.5f, -.5f), new(-.62f, 1.35f, -.72f), new(-.6f, 1.02f, -.78f), new(-.78f, .95f, -.85f));
     }
 

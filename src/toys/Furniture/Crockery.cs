@@ -9,7 +9,7 @@ static class Crockery
     {
         mesh.SetPaint(colour).AddRevolved(segments: 36, edgeRadius: .035f,
             new(0, 0), new(radius * .6f, 0), new(radius, .13f), new(radius, .18f), new(radius * .62f, .08f), new(0, .08f));
-        mesh.SetPaint(rim).AddRevolved(36, Outline.SmoothOpen(
+        mesh.SetPaint(rim).AddRevolved(segments: 36, Outline.SmoothOpen(
             new(radius * .98f, .165f), new(radius * .9f, .185f), new(radius * .82f, .145f), new(radius * .8f, .12f)));
     }
 
@@ -51,9 +51,9 @@ static class Crockery
 
     public static void DrawTeapot(MeshBuilder mesh, Colour colour, Colour trim)
     {
-        mesh.SetPaint(colour).AddRevolved(30, mesh.CreateSmoothProfile(
+        mesh.SetPaint(colour).AddRevolved(segments: 30, mesh.CreateSmoothProfile(
             new(0, 0), new(.36f, 0), new(.42f, .04f), new(.66f, .3f), new(.7f, .55f), new(.58f, .85f), new(.36f, 1), new(0, 1)));
-        mesh.AddTube(9, t => .15f - .06f * t, new(-.55f, .4f, 0), new(-.85f, .5f, 0), new(-.95f, .8f, 0), new(-1.12f, .95f, 0));
+        mesh.AddTube(segments: 9, t => .15f - .06f * t, new(-.55f, .4f, 0), new(-.85f, .5f, 0), new(-.95f, .8f, 0), new(-1.12f, .95f, 0));
         mesh.SetPaint(trim)
             .AddTube(radius: .075f, segments: 8, new(.58f, .76f, 0), new(.98f, .8f, 0), new(1.02f, .45f, 0), new(.64f, .3f, 0));
         mesh.AddRevolved(new(0, .97f, 0), segments: 22, edgeRadius: .04f, new(0, 0), new(.38f, 0), new(.34f, .08f),
@@ -67,7 +67,7 @@ static class Crockery
 
     public static void DrawJug(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddRevolved(28, mesh.CreateSmoothProfile(
+        mesh.SetPaint(colour).AddRevolved(segments: 28, mesh.CreateSmoothProfile(
             new(0, 0), new(.33f, 0), new(.37f, .03f), new(.43f, .2f), new(.44f, .38f), new(.39f, .62f), new(.36f, .78f),
             new(.4f, .98f), new(.37f, 1.02f), new(.33f, .98f), new(.29f, .76f), new(0, .68f)));
         using (mesh.PushTransform(new Vector3(-.36f, .94f, 0), roll: 25))
@@ -104,7 +104,7 @@ static class Crockery
     {
         mesh.SetPaint(colour).AddRevolved(segments: 32, edgeRadius: .05f,
             new(0, 0), new(.6f, 0), new(.74f, .22f), new(.68f, .22f), new(.56f, .08f), new(0, .08f));
-        mesh.SetPaint(handle).AddTube(9, t => .07f + .03f * t, new(.7f, .17f, 0), new(1.1f, .22f, 0), new(1.65f, .26f, 0));
+        mesh.SetPaint(handle).AddTube(segments: 9, t => .07f + .03f * t, new(.7f, .17f, 0), new(1.1f, .22f, 0), new(1.65f, .26f, 0));
     }
 
     public static void DrawGlass(MeshBuilder mesh, float radius = .27f, float height = .72f) =>
@@ -143,7 +143,7 @@ static class Crockery
 
     static void DrawHandle(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddTube(12, t => .085f - .03f * t,
+        mesh.SetPaint(colour).AddTube(segments: 12, t => .085f - .03f * t,
             new(0, .085f, -.5f), new(0, .075f, -.3f), new(0, .07f, -.1f), new(0, .06f, .05f));
         mesh.SetPaint(Kitchens.Steel).AddTube(radius: .04f, segments: 7, new(0, .06f, 0), new(0, .06f, .24f));
     }
@@ -161,7 +161,7 @@ static class Crockery
 
     public static void DrawSpatula(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddTube(8, t => .08f - .03f * t, new(0, .08f, 0), new(0, .55f, 0));
+        mesh.SetPaint(colour).AddTube(segments: 8, t => .08f - .03f * t, new(0, .08f, 0), new(0, .55f, 0));
         mesh.SetPaint(Kitchens.Steel).AddTube(radius: .035f, segments: 6, new(0, .5f, 0), new(0, .95f, 0));
         var slots = Enumerable.Range(-1, 3).Select(i =>
         {
@@ -177,7 +177,7 @@ static class Crockery
 
     public static void DrawWhisk(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddTube(8, t => .09f - .03f * t, new(0, .09f, 0), new(0, .55f, 0));
+        mesh.SetPaint(colour).AddTube(segments: 8, t => .09f - .03f * t, new(0, .09f, 0), new(0, .55f, 0));
         using (mesh.PushTransform(0, .55f, 0)) DrawWhiskLoops(mesh, height: .72f, radius: .2f);
     }
 
@@ -199,9 +199,10 @@ static class Crockery
         using var _ = mesh.PushTransform(new Vector3(-1, .2f, 0), roll: -90);
         mesh.SetPaint(WoodColour.WithGloss(.45f))
             .AddRevolved(segments: 24, edgeRadius: .07f, new(0, .35f), new(.2f, .35f), new(.2f, 1.65f), new(0, 1.65f));
-        mesh.SetPaint(grips).AddRevolved(16, Outline.SmoothOpen(
+        mesh.SetPaint(grips).AddRevolved(segments: 16, Outline.SmoothOpen(
             new(0, 0), new(.09f, .02f), new(.12f, .1f), new(.08f, .28f), new(.06f, .36f)));
-        mesh.AddRevolved(16, Outline.SmoothOpen(new(.06f, 1.64f), new(.08f, 1.72f), new(.12f, 1.9f), new(.09f, 1.98f), new(0, 2)));
+        mesh.AddRevolved(segments: 16,
+            Outline.SmoothOpen(new(.06f, 1.64f), new(.08f, 1.72f), new(.12f, 1.9f), new(.09f, 1.98f), new(0, 2)));
     }
 
     public static void DrawChoppingBoard(MeshBuilder mesh)

@@ -5,6 +5,12 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Models of lamps, clocks, pictures and other home decoration.</summary>
 static class HomeDecor
 {
+    // Joints of clocks and of the fireplace.
+    const Joint MinuteHand = Joint.Boom;
+    const Joint HourHand = Joint.Stick;
+    const Joint Pendulum = Joint.Tail;
+    const Joint Flames = Joint.Rotor;
+
     static readonly Paint glow = Palette.Honey.Mix(Palette.Milk, .5f).WithGlow(.85f).WithGloss(.1f);
 
     public static void DrawFloorLamp(MeshBuilder mesh, Colour foot, Colour shade)
@@ -30,7 +36,7 @@ static class HomeDecor
 
     public static RiggedModel CreateWallClock(Colour rim)
     {
-        var model = Vehicles.Bodywork.CreateStandingRig();
+        var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
             mesh.SetPaint(rim).AddUprightDisc(radius: 1, thickness: .3f, edgeRadius: .12f, segments: 36);
@@ -56,11 +62,11 @@ static class HomeDecor
     /// </summary>
     public static void AddClockHands(RiggedModel model, Vector3 position, float radius, Joint parent = Joint.Body)
     {
-        model.AddBone(Joint.Boom, parent, position, new(0, 0, -60));
-        model.AddPart(Joint.Boom, Model.Create(mesh =>
+        model.AddBone(MinuteHand,  parent, position, new(0, 0, -60));
+        model.AddPart(MinuteHand,  Model.Create(mesh =>
             mesh.SetPaint(Palette.Night).AddBox(0, radius * .42f, -.02f, new(radius * .12f, radius * 1.05f, .05f), edgeRadius: .025f)));
-        model.AddBone(Joint.Stick, parent, position + new Vector3(0, 0, -.05f), new(0, 0, 55));
-        model.AddPart(Joint.Stick, Model.Create(mesh =>
+        model.AddBone(HourHand,  parent, position + new Vector3(0, 0, -.05f), new(0, 0, 55));
+        model.AddPart(HourHand,  Model.Create(mesh =>
         {
             mesh.SetPaint(Palette.Poppy).AddBox(0, radius * .28f, -.02f, new(radius * .16f, radius * .75f, .05f), edgeRadius: .025f);
             mesh.AddSphere(default, new Vector3(.12f, .12f, .07f) * radius * 1.4f, detail: 4);
@@ -69,8 +75,8 @@ static class HomeDecor
 
     public static readonly Clip Ticking = Clip.Loop("Ticking", seconds: 12, (pose, t) =>
     {
-        pose.Rotate(Joint.Boom, z: -360 * GetHandTurns(t));
-        pose.Rotate(Joint.Tail, z: 13 * SineWave(t, .5f));
+        pose.Rotate(MinuteHand,  z: -360 * GetHandTurns(t));
+        pose.Rotate(Pendulum,  z: 13 * SineWave(t, .5f));
     });
 
     // Returns the rotation of a clock's hand, in full turns. The hand jumps by a twelfth each second and overshoots slightly.
@@ -82,11 +88,11 @@ static class HomeDecor
 
     public static RiggedModel CreateGrandfatherClock(Colour wood, Colour trim)
     {
-        var model = Vehicles.Bodywork.CreateStandingRig();
+        var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh => DrawGrandfatherClockCase(mesh, wood, trim)));
         AddClockHands(model, new(0, 3.88f, -.68f), radius: .46f);
-        model.AddBone(Joint.Tail, Joint.Body, new(0, 3, .05f));
-        model.AddPart(Joint.Tail, Model.Create(mesh => DrawPendulum(mesh, trim)));
+        model.AddBone(Pendulum,  Joint.Body, new(0, 3, .05f));
+        model.AddPart(Pendulum,  Model.Create(mesh => DrawPendulum(mesh, trim)));
         return model;
     }
 
@@ -136,7 +142,7 @@ static class HomeDecor
         {
             mesh.SetPaint(Palette.Night).AddTube(radius: .08f, segments: 7, new(x * .8f, .35f, 0), new(x * 1.1f, .08f, 0));
             using (mesh.PushTransform(new Vector3(x, 1.32f, 0), roll: x * -70))
-                mesh.SetPaint(Palette.Honey).AddRevolved(20, Outline.SmoothOpen(
+                mesh.SetPaint(Palette.Honey).AddRevolved(segments: 20, Outline.SmoothOpen(
                     new(.34f, 0), new(.3f, .2f), new(.15f, .3f), new(0, .32f)));
         });
         mesh.SetPaint(Palette.Milk).AddTube(radius: .05f, segments: 7, new(0, 1.35f, 0), new(0, 1.62f, 0));
@@ -246,10 +252,10 @@ static class HomeDecor
 
     public static RiggedModel CreateFireplace(Colour stone, Colour shelf)
     {
-        var model = Vehicles.Bodywork.CreateStandingRig();
+        var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh => DrawHearth(mesh, stone, shelf)));
-        model.AddBone(Joint.Rotor, Joint.Body, new(0, .68f, .06f));
-        model.AddPart(Joint.Rotor, Model.Create(mesh => DrawFlames(mesh, size: .85f)));
+        model.AddBone(Flames,  Joint.Body, new(0, .68f, .06f));
+        model.AddPart(Flames,  Model.Create(mesh => DrawFlames(mesh, size: .85f)));
         return model;
     }
 
@@ -299,13 +305,13 @@ static class HomeDecor
             using (mesh.PushTransform(new Vector3(0, 0, z * size), scale: size * scale))
             using (mesh.PushScale(z: .5f))
             {
-                mesh.AddRevolved(20, Outline.SmoothOpen(
+                mesh.AddRevolved(segments: 20, Outline.SmoothOpen(
                     new(0, 0), new(.36f, .04f), new(.52f, .3f), new(.42f, .68f), new(.2f, 1.05f), new(.06f, 1.4f),
                     new(0, 1.45f)));
                 if (mesh.Level != DetailLevel.Far)
                     foreach (float x in stackalloc[] { -.46f, .46f })
                         using (mesh.PushTransform(new Vector3(x, .02f, 0), roll: x * -30, scale: .56f))
-                            mesh.AddRevolved(14, Outline.SmoothOpen(
+                            mesh.AddRevolved(segments: 14, Outline.SmoothOpen(
                                 new(0, 0), new(.36f, .04f), new(.5f, .3f), new(.36f, .75f), new(.08f, 1.3f), new(0, 1.35f)));
             }
         }
@@ -313,8 +319,8 @@ static class HomeDecor
 
     public static readonly Clip Flickering = Clip.Loop("Flickering", seconds: 2, (pose, t) =>
     {
-        pose.Scale(Joint.Rotor, 1 + .05f * SineWave(t, 3), 1 + .1f * SineWave(t, 2.5f, phase: .2f) + .05f * SineWave(t, 5), 1);
-        pose.Rotate(Joint.Rotor, z: 3 * SineWave(t, 1.5f));
+        pose.Scale(Flames,  1 + .05f * SineWave(t, 3), 1 + .1f * SineWave(t, 2.5f, phase: .2f) + .05f * SineWave(t, 5), 1);
+        pose.Rotate(Flames,  z: 3 * SineWave(t, 1.5f));
     });
 
     public static void DrawTelevision(MeshBuilder mesh, Colour colour)
@@ -423,7 +429,7 @@ static class HomeDecor
 
     public static void DrawVase(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddRevolved(26, mesh.CreateSmoothProfile(
+        mesh.SetPaint(colour).AddRevolved(segments: 26, mesh.CreateSmoothProfile(
             new(0, 0), new(.28f, 0), new(.32f, .03f), new(.5f, .4f), new(.46f, .7f), new(.24f, 1), new(.32f, 1.2f),
             new(.22f, 1.18f), new(0, .9f)));
         mesh.SetPaint(colour.Mix(Palette.Milk, .5f)).AddRevolved(new(0, .45f, 0), segments: 24, edgeRadius: .03f,

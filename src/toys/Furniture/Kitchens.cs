@@ -15,6 +15,19 @@ static class Kitchens
     internal static readonly Paint Water = Palette.Sky.Mix(Palette.Milk, .25f);
     internal static readonly Paint Dark = Palette.Night.Mix(Palette.Cocoa, .2f).WithGloss(.2f);
 
+    // Joints of the parts of appliances.
+    const Joint OvenDoor = Joint.Lid;
+    const Joint FridgeDoor = Joint.DoorRight;
+    const Joint FreezerDoor = Joint.DoorLeft;
+    const Joint Turntable = Joint.Rotor;
+    const Joint Toast = Joint.Stick;
+    const Joint MixerHead = Joint.Lid;
+    const Joint MixerBowl = Joint.Scoop;
+    const Joint Whisk = Joint.Rotor;
+    const Joint HotTap = Joint.HandLeft;
+    const Joint ColdTap = Joint.HandRight;
+    const Joint RunningWater = Joint.Scoop;
+
     // Scale of parts that are hidden at rest, such as running water. The scale is not 0, because poses multiply it.
     internal const float HiddenScale = .001f;
 
@@ -55,13 +68,13 @@ static class Kitchens
     {
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh => DrawCookerBody(mesh, colour)));
-        model.AddBone(Joint.Lid, Joint.Body, new(0, .3f, -Depth / 2 + .04f));
-        model.AddPart(Joint.Lid, Model.Create(mesh => DrawOvenDoor(mesh, colour)));
+        model.AddBone(OvenDoor, Joint.Body, new(0, .3f, -Depth / 2 + .04f));
+        model.AddPart(OvenDoor, Model.Create(mesh => DrawOvenDoor(mesh, colour)));
         return new()
         {
             Name = "Cooker", RiggedModel = model,
             Controller =
-                WorkControllers.CreateOpening(RideClips.Parked, seconds: .7f, (pose, open) => pose.Rotate(Joint.Lid, x: -86 * open)),
+                WorkControllers.CreateOpening(RideClips.Parked, seconds: .7f, (pose, open) => pose.Rotate(OvenDoor, x: -86 * open)),
             Sockets =
             [
                 new(SocketKind.Hold, new(0, .75f, 0), ParentJoint: Joint.Body, CustomName: "Oven"),
@@ -87,7 +100,7 @@ static class Kitchens
             using (mesh.PushTransform(x, Height, z))
             {
                 mesh.SetPaint(Steel).AddFlatRing(radius, thickness: .05f, segments: 20);
-                mesh.SetPaint(Palette.Poppy.WithGlow(.8f, coloured: true)).AddRevolved(16, Outline.SmoothOpen(
+                mesh.SetPaint(Palette.Poppy.WithGlow(.8f, coloured: true)).AddRevolved(segments: 16, Outline.SmoothOpen(
                     new(radius * .6f, 0), new(radius * .5f, .03f), new(0, .035f)));
             }
     }
@@ -122,15 +135,15 @@ static class Kitchens
         const float FreezerBottom = 3.2f;
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(DrawBody));
-        AddDoor(Joint.DoorRight, .22f, FreezerBottom - .03f);
-        AddDoor(Joint.DoorLeft, FreezerBottom + .03f, FridgeHeight - .04f);
+        AddDoor(FridgeDoor, .22f, FreezerBottom - .03f);
+        AddDoor(FreezerDoor, FreezerBottom + .03f, FridgeHeight - .04f);
         return new()
         {
             Name = "Fridge", RiggedModel = model,
             Controller = WorkControllers.CreateOpening(RideClips.Parked, seconds: .7f, (pose, open) =>
             {
-                pose.Rotate(Joint.DoorRight, y: -108 * open);
-                pose.Rotate(Joint.DoorLeft, y: -70 * open);
+                pose.Rotate(FridgeDoor, y: -108 * open);
+                pose.Rotate(FreezerDoor, y: -70 * open);
             }),
             Sockets =
             [
@@ -154,7 +167,7 @@ static class Kitchens
                 mesh.SetPaint(Palette.Milk).AddTube(radius: .07f, segments: 8,
                     new(x, height * .3f, -.14f), new(x, height * .34f, -.32f), new(x, height * .66f, -.32f),
                     new(x, height * .7f, -.14f));
-                if (joint == Joint.DoorRight)
+                if (joint == FridgeDoor)
                     using (mesh.PushTransform(.35f, 1.9f, -.2f))
                         mesh.SetPaint(Palette.Poppy).AddExtruded(Symbols.CreateHeart(mesh, radius: .2f), thickness: .08f, edgeRadius: .03f);
             }));
@@ -255,17 +268,17 @@ static class Kitchens
                 new(0, .05f, 0), new(0, height * .7f, 0), new(0, height, -reach * .35f), new(0, height * .95f, -reach * .85f),
                 new(0, height * .72f, -reach));
         }));
-        foreach (var (joint, x, colour) in new[] { (Joint.HandLeft, -.38f, Palette.Poppy), (Joint.HandRight, .38f, Palette.Ocean) })
+        foreach (var (joint, x, colour) in new[] { (HotTap, -.38f, Palette.Poppy), (ColdTap, .38f, Palette.Ocean) })
         {
             model.AddBone(joint, Joint.Body, position + new Vector3(x, 0, 0));
             model.AddPart(joint, Model.Create(mesh => DrawTapHandle(mesh, colour)));
         }
-        model.AddBone(Joint.Scoop, Joint.Body, position + new Vector3(0, height * .72f, -reach), scale: new(HiddenScale));
-        model.AddPart(Joint.Scoop, Model.Create(mesh => DrawRunningWater(mesh, drop)));
+        model.AddBone(RunningWater, Joint.Body, position + new Vector3(0, height * .72f, -reach), scale: new(HiddenScale));
+        model.AddPart(RunningWater, Model.Create(mesh => DrawRunningWater(mesh, drop)));
     }
 
     static void DrawRunningWater(MeshBuilder mesh, float length) =>
-        mesh.SetPaint(Water).AddTube(9, t => .06f + .03f * t, new(0, -.02f, 0), new(0, -length * .6f, 0), new(0, -length, 0));
+        mesh.SetPaint(Water).AddTube(segments: 9, t => .06f + .03f * t, new(0, -.02f, 0), new(0, -length * .6f, 0), new(0, -length, 0));
 
     static void DrawTapHandle(MeshBuilder mesh, Colour colour)
     {
@@ -279,50 +292,66 @@ static class Kitchens
     /// <param name="open">0 for closed, 1 for fully open.</param>
     public static void PoseTap(Pose pose, float open)
     {
-        pose.Rotate(Joint.HandLeft, y: 130 * open);
-        pose.Rotate(Joint.HandRight, y: -130 * open);
-        pose.ScaleJoint(Joint.Scoop, MathF.Min(open * 3, 1), open);
+        pose.Rotate(HotTap, y: 130 * open);
+        pose.Rotate(ColdTap, y: -130 * open);
+        pose.ScaleJoint(RunningWater, MathF.Min(open * 3, 1), open);
     }
 
     /// <summary>Creates a cupboard with two doors, either with a worktop or for the wall.</summary>
-    public static Toy CreateCupboard(Colour colour, Colour doors, bool onWall)
+    public static Toy CreateCupboard(Colour colour, Colour doors)
     {
-        float height = onWall ? 1.9f : Height;
-        float depth = onWall ? 1.1f : Depth;
-        var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            if (!onWall) DrawCabinet(mesh, Width, colour, Palette.Straw.Mix(Palette.Milk, .35f));
-            else DrawWallCabinet(mesh);
-            if (mesh.Level == DetailLevel.Far) return;
-            DrawJars(mesh);
-        }));
-        float doorWidth = Width / 2 - .03f;
-        float doorBottom = onWall ? .03f : .22f;
-        float doorHeight = onWall ? height - .06f : height - .45f;
-        var rightDoor = Model.Create(mesh => DrawCabinetFront(mesh, doorWidth, doorHeight, doors));
-        model.AddLimbPair(Joint.DoorRight, Joint.Body, new(Width / 2 - .02f, doorBottom, -depth / 2 - .02f), rightDoor,
-            leftModel: rightDoor.Mirrored());
-        return new()
-        {
-            Name = onWall ? "Wall cupboard" : "Kitchen cupboard", RiggedModel = model,
-            Controller = WorkControllers.CreateOpening(RideClips.Parked, seconds: .7f,
-                (pose, open) => pose.RotatePair(Joint.DoorRight, y: -110 * open)),
-            Sockets =
-            [
-                new(SocketKind.Hold, new(0, onWall ? .18f : .3f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
-                new(SocketKind.Hold, new(0, height, 0), ParentJoint: Joint.Body, CustomName: "Top"),
-            ],
-        };
+        var doorModel = Model.Create(mesh => DrawCabinetFront(mesh, CupboardDoorWidth, Height - .45f, doors));
+        return CreateCupboard("Kitchen cupboard", Height, Depth, DrawCabinetInColour, doorModel, doorBottom: .22f, floorHeight: .3f);
+
+        void DrawCabinetInColour(MeshBuilder mesh) => DrawCabinet(mesh, Width, colour, Palette.Straw.Mix(Palette.Milk, .35f));
+    }
+
+    public static Toy CreateWallCupboard(Colour colour, Colour doors)
+    {
+        const float CupboardHeight = 1.9f;
+        const float CupboardDepth = 1.1f;
+        var doorModel = Model.Create(mesh => DrawCabinetFront(mesh, CupboardDoorWidth, CupboardHeight - .06f, doors));
+        return CreateCupboard("Wall cupboard", CupboardHeight, CupboardDepth, DrawWallCabinet, doorModel,
+            doorBottom: .03f, floorHeight: .18f);
 
         void DrawWallCabinet(MeshBuilder mesh)
         {
             mesh.SetPaint(colour);
-            mesh.ForBothSides(Width / 2 - .09f, x => mesh.AddStandingBox(x, 0, 0, new(.18f, height, depth), edgeRadius: .07f));
-            foreach (float y in stackalloc[] { 0, .9f, height - .18f })
-                mesh.AddStandingBox(0, y, 0, new(Width - .1f, .18f, depth), edgeRadius: .07f);
-            mesh.AddStandingBox(0, 0, depth / 2 - .08f, new(Width - .2f, height, .12f), edgeRadius: .03f, steps: 1);
+            mesh.ForBothSides(Width / 2 - .09f,
+                x => mesh.AddStandingBox(x, 0, 0, new(.18f, CupboardHeight, CupboardDepth), edgeRadius: .07f));
+            foreach (float y in stackalloc[] { 0, .9f, CupboardHeight - .18f })
+                mesh.AddStandingBox(0, y, 0, new(Width - .1f, .18f, CupboardDepth), edgeRadius: .07f);
+            mesh.AddStandingBox(0, 0, CupboardDepth / 2 - .08f, new(Width - .2f, CupboardHeight, .12f), edgeRadius: .03f, steps: 1);
         }
+    }
+
+    const float CupboardDoorWidth = Width / 2 - .03f;
+
+    /// <summary>Creates a cupboard with two doors, jars, and room for objects inside and on top.</summary>
+    /// <param name="rightDoor">Model of the right door. The left door is its mirror image.</param>
+    static Toy CreateCupboard(string name, float height, float depth, Action<MeshBuilder> drawCabinet, Model rightDoor, float doorBottom,
+        float floorHeight)
+    {
+        var model = Bodywork.CreateStandingRig();
+        model.AddPart(Joint.Body, Model.Create(mesh =>
+        {
+            drawCabinet(mesh);
+            if (mesh.Level != DetailLevel.Far) DrawJars(mesh);
+        }));
+        Vector3 hinge = new(Width / 2 - .02f, doorBottom, -depth / 2 - .02f);
+        model.AddLimbPair(Joint.DoorRight, Joint.Body, hinge, rightDoor, leftModel: rightDoor.Mirrored());
+        return new()
+        {
+            Name = name,
+            RiggedModel = model,
+            Controller = WorkControllers.CreateOpening(RideClips.Parked, seconds: .7f,
+                (pose, open) => pose.RotatePair(Joint.DoorRight, y: -110 * open)),
+            Sockets =
+            [
+                new(SocketKind.Hold, new(0, floorHeight, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
+                new(SocketKind.Hold, new(0, height, 0), ParentJoint: Joint.Body, CustomName: "Top"),
+            ],
+        };
     }
 
     static void DrawJars(MeshBuilder mesh)
@@ -346,15 +375,15 @@ static class Kitchens
     {
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh => DrawMicrowaveBody(mesh, colour)));
-        model.AddBone(Joint.Rotor, Joint.Body, new(-.12f, .17f, -.02f));
-        model.AddPart(Joint.Rotor, Model.Create(DrawTurntable));
+        model.AddBone(Turntable, Joint.Body, new(-.12f, .17f, -.02f));
+        model.AddPart(Turntable, Model.Create(DrawTurntable));
         model.AddBone(Joint.DoorRight, Joint.Body, new(.66f, .05f, -.56f));
         model.AddPart(Joint.DoorRight, Model.Create(mesh => DrawMicrowaveDoor(mesh, colour)));
         return new()
         {
             Name = "Microwave", RiggedModel = model,
             Controller = WorkControllers.CreateWorking(RideClips.Parked,
-                Clip.Loop("Microwave", seconds: 4, (pose, t) => pose.Rotate(Joint.Rotor, y: 90 * t))),
+                Clip.Loop("Microwave", seconds: 4, (pose, t) => pose.Rotate(Turntable, y: 90 * t))),
             Sockets =
             [
                 new(SocketKind.Hold, new(-.12f, .23f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
@@ -396,16 +425,21 @@ static class Kitchens
     {
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh => DrawToasterBody(mesh, colour)));
-        model.AddBone(Joint.Stick, Joint.Body, new(0, .55f, 0));
-        model.AddPart(Joint.Stick, Model.Create(DrawToast));
+        model.AddBone(Toast, Joint.Body, new(0, .55f, 0));
+        model.AddPart(Toast, Model.Create(DrawToast));
         return new()
         {
             Name = "Toaster", RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Toaster", seconds: 3, (pose, t) =>
-                pose.Move(Joint.Stick,
-                y: Curves.InterpolateKeys(t, (0, 0), (.3f, -.38f), (2, -.38f), (2.12f, .75f), (2.4f, -.05f), (2.5f, .06f), (2.6f, 0))))),
+            Controller = WorkControllers.CreateWorking(RideClips.Parked, toasting),
         };
     }
+
+    // Lowers the toast, and makes it jump out of the toaster after two seconds.
+    static readonly Clip toasting = Clip.Loop("Toaster", seconds: 3, (pose, t) =>
+    {
+        float height = Curves.InterpolateKeys(t, (0, 0), (.3f, -.38f), (2, -.38f), (2.12f, .75f), (2.4f, -.05f), (2.5f, .06f), (2.6f, 0));
+        pose.Move(Toast, y: height);
+    });
 
     static void DrawToasterBody(MeshBuilder mesh, Colour colour)
     {
@@ -430,23 +464,23 @@ static class Kitchens
     {
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh => DrawMixerStand(mesh, colour)));
-        model.AddBone(Joint.Scoop, Joint.Body, new(0, .2f, -.3f));
-        model.AddPart(Joint.Scoop, Model.Create(mesh => DrawMixerBowl(mesh, bowl)));
-        model.AddBone(Joint.Lid, Joint.Body, new(0, 1.48f, .62f));
-        model.AddPart(Joint.Lid, Model.Create(mesh => DrawMixerHead(mesh, colour)));
-        model.AddBone(Joint.Rotor, Joint.Lid, new(0, -.2f, -.92f));
-        model.AddPart(Joint.Rotor, Model.Create(mesh =>
+        model.AddBone(MixerBowl, Joint.Body, new(0, .2f, -.3f));
+        model.AddPart(MixerBowl, Model.Create(mesh => DrawMixerBowl(mesh, bowl)));
+        model.AddBone(MixerHead, Joint.Body, new(0, 1.48f, .62f));
+        model.AddPart(MixerHead, Model.Create(mesh => DrawMixerHead(mesh, colour)));
+        model.AddBone(Whisk, MixerHead, new(0, -.2f, -.92f));
+        model.AddPart(Whisk, Model.Create(mesh =>
         {
             using (mesh.PushTransform(Vector3.Zero, roll: 180)) Crockery.DrawWhiskLoops(mesh, height: .62f, radius: .2f);
         }));
         var controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Mixer", seconds: 1, (pose, t) =>
         {
-            pose.Rotate(Joint.Rotor, y: 1080 * t % 360);
+            pose.Rotate(Whisk, y: 1080 * t % 360);
             pose.Squash(Joint.Body, .008f * Curves.SineWave(t, 8));
         }));
         return new()
         {
-            Name = "Mixer", RiggedModel = model, Controller = WithOpening(controller, (pose, open) => pose.Rotate(Joint.Lid, x: 52 * open)),
+            Name = "Mixer", RiggedModel = model, Controller = WithOpening(controller, (pose, open) => pose.Rotate(MixerHead, x: 52 * open)),
         };
     }
 

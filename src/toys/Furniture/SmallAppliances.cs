@@ -6,6 +6,10 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Models of small kitchen appliances with moving parts.</summary>
 static class SmallAppliances
 {
+    // Joints of the kitchen scales.
+    const Joint Needle = Joint.Boom;
+    const Joint Pan = Joint.Stick;
+
     public static Toy CreateKettle(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
@@ -35,7 +39,7 @@ static class SmallAppliances
         mesh.SetPaint(Palette.Night).AddRevolved(segments: 26, edgeRadius: .03f, new(0, 0), new(.6f, 0), new(.6f, .1f), new(0, .1f));
         mesh.SetPaint(colour).AddRevolved(new(0, .1f, 0), segments: 30, edgeRadius: .09f,
             new(0, 0), new(.62f, 0), new(.58f, .35f), new(.36f, .84f), new(0, .84f));
-        mesh.AddTube(10, t => .15f - .05f * t, new(-.45f, .48f, 0), new(-.72f, .62f, 0), new(-.84f, .86f, 0));
+        mesh.AddTube(segments: 10, t => .15f - .05f * t, new(-.45f, .48f, 0), new(-.72f, .62f, 0), new(-.84f, .86f, 0));
         mesh.SetPaint(Palette.Night).AddTube(radius: .085f, segments: 9, new(.38f, .82f, 0), new(.55f, 1.25f, 0), new(.1f, 1.5f, 0),
             new(-.38f, 1.32f, 0), new(-.36f, .88f, 0));
     }
@@ -51,21 +55,21 @@ static class SmallAppliances
     {
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh => DrawScalesBody(mesh, colour)));
-        model.AddBone(Joint.Boom, Joint.Body, new(0, .58f, -.5f), new(0, 0, 130));
-        model.AddPart(Joint.Boom,
+        model.AddBone(Needle,  Joint.Body, new(0, .58f, -.5f), new(0, 0, 130));
+        model.AddPart(Needle, 
             Model.Create(mesh => mesh.SetPaint(Palette.Poppy).AddBox(0, .12f, 0, new(.06f, .36f, .04f), edgeRadius: .02f, steps: 1)));
-        model.AddBone(Joint.Stick, Joint.Body, new(0, 1.15f, 0));
-        model.AddPart(Joint.Stick, Model.Create(DrawScalesPan));
+        model.AddBone(Pan,  Joint.Body, new(0, 1.15f, 0));
+        model.AddPart(Pan,  Model.Create(DrawScalesPan));
         return new()
         {
             Name = "Kitchen scales", RiggedModel = model,
-            Sockets = [new(SocketKind.Hold, new(0, .25f, 0), ParentJoint: Joint.Stick, CustomName: "Top")],
+            Sockets = [new(SocketKind.Hold, new(0, .25f, 0), ParentJoint: Pan,  CustomName: "Top")],
             Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Kitchen scales", seconds: 3, (pose, t) =>
             {
                 float amount =
                     InterpolateKeys(t, (0, 0), (.25f, 1.2f), (.5f, .88f), (.7f, 1.04f), (.9f, 1), (2.2f, 1), (2.5f, -.06f), (2.7f, 0));
-                pose.Rotate(Joint.Boom, z: -190 * amount);
-                pose.Move(Joint.Stick, y: -.06f * amount);
+                pose.Rotate(Needle,  z: -190 * amount);
+                pose.Move(Pan,  y: -.06f * amount);
             })),
         };
     }

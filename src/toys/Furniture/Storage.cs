@@ -37,8 +37,9 @@ static class Storage
     static void DrawDrawer(MeshBuilder mesh, float width, float height, float depth, Colour wood, Colour front, int index)
     {
         mesh.SetPaint(front).AddBox(0, 0, -.02f, new(width, height, .2f), edgeRadius: .08f);
-        mesh.SetPaint(Palette.Honey)
-            .ForBothSides(width > 2.2f ? width * .28f : 0, x => mesh.AddSphere(new(x, 0, -.2f), radius: .13f, detail: 5));
+        bool hasTwoKnobs = width > 2.2f;
+        float knobX = hasTwoKnobs ? width * .28f : 0;
+        mesh.SetPaint(Palette.Honey).ForBothSides(knobX, x => mesh.AddSphere(new(x, 0, -.2f), radius: .13f, detail: 5));
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = wood.Mix(Palette.Cocoa, .15f).WithGloss(.3f);
         mesh.ForBothSides(width / 2 - .08f,
@@ -75,8 +76,8 @@ static class Storage
 
         Model CreateLeaf(bool left) => Model.Create(mesh =>
         {
-            using var _ = mesh.PushScale(left ? -1 : 1);
-            using var __ = mesh.PushTransform(-LeafWidth / 2, 0, 0);
+            using var mirroring = mesh.PushScale(left ? -1 : 1);
+            using var hinge = mesh.PushTransform(-LeafWidth / 2, 0, 0);
             mesh.SetPaint(doors).AddStandingBox(new(LeafWidth, Height - .85f, .2f), edgeRadius: .08f);
             mesh.SetPaint(doors.Mix(Palette.Milk, .3f));
             mesh.AddStandingBox(0, .3f, -.1f, new(LeafWidth - .5f, 1.1f, .1f), edgeRadius: .05f);
@@ -178,9 +179,11 @@ static class Storage
         Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Leaf, Palette.Carrot, Palette.Plum, Palette.Blossom, Palette.Lime];
         for (int i = 0; i < 10; i++)
         {
-            var position = new Vector3(-1.05f + i % 4 * .7f, .62f + i / 4 * .2f, -.45f + i / 4 * .45f);
+            int column = i % 4;
+            int row = i / 4;
+            var position = new Vector3(-1.05f + column * .7f, .62f + row * .2f, -.45f + row * .45f);
             using (mesh.PushTransform(position, random.Next(-30, 30), random.Next(-25, 25), random.Next(-30, 30), scale: .62f))
-                mesh.SetPaint(colours[i % colours.Length]).AddBrick(i % 4 == 1 ? 2 : 1, depth: 1);
+                mesh.SetPaint(colours[i % colours.Length]).AddBrick(width: column == 1 ? 2 : 1, depth: 1);
         }
     }
 
@@ -203,7 +206,7 @@ static class Storage
             mesh.AddTube(radius: .08f, segments: 8,
                 new(direction.X * .08f, 3.1f, direction.Y * .08f), new(direction.X * .5f, 3.15f, direction.Y * .5f),
                 new(direction.X * .62f, 3.42f, direction.Y * .62f));
-        mesh.SetPaint(Palette.Poppy.WithGloss(.1f)).AddTube(10, t => .2f - .05f * t,
+        mesh.SetPaint(Palette.Poppy.WithGloss(.1f)).AddTube(segments: 10, t => .2f - .05f * t,
             new(-.55f, 3.36f, -.3f), new(-.62f, 2.9f, -.38f), new(-.5f, 2.1f, -.3f));
         mesh.SetPaint(Palette.Sky).AddRevolved(new(.62f, 3.34f, -.1f), segments: 20, edgeRadius: .05f,
             new(.62f, 0), new(.62f, .1f), new(.36f, .14f), new(.32f, .42f), new(0, .46f));

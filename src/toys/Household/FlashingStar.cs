@@ -28,6 +28,8 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
     /// </summary>
     public StarColours[] colours = [];
 
+    // All lamps and stars, and their colours while the light is off.
+    KiroPlasticMaterial[] parts = [];
     RgbaColour[] restColours = [];
     Coroutine? shining;
     Coroutine? flashing;
@@ -59,7 +61,8 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
 
     protected override void OnStarted()
     {
-        restColours = [.. lamps.Concat(stars).Select(static part => part.Color)];
+        parts = [.. lamps, .. stars];
+        restColours = [.. parts.Select(static part => part.Color)];
         HideLights();
     }
 
@@ -77,11 +80,7 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
 
     void RestoreColours()
     {
-        for (int i = 0; i < restColours.Length; i++)
-        {
-            var part = i < lamps.Length ? lamps[i] : stars[i - lamps.Length];
-            part.Color = restColours[i];
-        }
+        foreach (var (part, colour) in parts.Zip(restColours)) part.Color = colour;
     }
 
     IEnumerator<Wait> Shine(StarColours scheme)

@@ -30,7 +30,7 @@ public static class HouseholdPrefabs
             float low = .34f + .16f * (i * 5 % 4) / 3;
             Vector3 rim = new(direction.X * .6f, .72f, direction.Y * .6f);
             Vector3 end = new(direction.X * (.36f + .36f * low), low, direction.Y * (.36f + .36f * low));
-            mesh.AddTube(8, t => .075f + .035f * t, rim, end);
+            mesh.AddTube(segments: 8, t => .075f + .035f * t, rim, end);
             mesh.AddSphere(end, radius: .11f, detail: 4);
         }
     });
@@ -68,26 +68,26 @@ public static class HouseholdPrefabs
     /// </example>
     public static T AddWateringCan<T>(this SceneObject can) where T : WateringCan, new()
     {
-        const float TippedDegrees = 62;
+        const float PouringAngle = 62;
         var spout = can.AddChild("Nozzle", new(-1.17f, 1.12f, 0));
         spout.Transform.LocalRotation = Angle.LookRotation(new(-MathF.Sin(.6f), MathF.Cos(.6f), 0));
-        var water = can.Scene.Add("Water").AddWaterJet(width: .16f, static water =>
+        var water = can.Scene.Add("Water").AddWaterJet(width: .16f, static jet =>
         {
-            water.splashParticleEmission = 60;
-            water.flowSpeed = .9f;
-            water.maxLifeTime = 1;
+            jet.splashParticleEmission = 60;
+            jet.flowSpeed = .9f;
+            jet.maxLifeTime = 1;
         });
         bool isActive = can.IsActive;
         can.IsActive = false;
-        var watering = can.Add<T>(watering =>
+        var wateringCan = can.Add<T>(component =>
         {
-            watering.waterStream = water;
-            watering.startStream = spout.Transform;
-            watering.dragRotation = new(0, 0, TippedDegrees);
-            watering.draggingPlane = can.Transform.Position;
+            component.waterStream = water;
+            component.startStream = spout.Transform;
+            component.dragRotation = new(0, 0, PouringAngle);
+            component.draggingPlane = can.Transform.Position;
         });
         can.IsActive = isActive;
-        return watering;
+        return wateringCan;
     }
 
     /// <summary>Plays a sound and particle effects when the object is tapped.</summary>

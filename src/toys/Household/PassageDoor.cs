@@ -47,17 +47,18 @@ public class PassageDoor : TappableWindowOrDoor
     // The field isOpen is the state that the door moves to. The property IsOpen is the state in which it was last at rest.
     void SetOpen(bool opens, Action? onComplete, bool isSilent = false)
     {
-        if (opens == isOpen && IsSwinging)
+        bool isTargetState = opens == isOpen;
+        if (isTargetState && !IsSwinging)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+        if (isTargetState)
         {
             pendingCallback += onComplete;
             return;
         }
         pendingCallback = onComplete;
-        if (opens == isOpen)
-        {
-            HandleSwingEnd();
-            return;
-        }
         if (!isSilent) Sound.PlayIfIdle(opens ? openSound : closeSound, Transform);
         if (opens) Open();
         else Close();

@@ -24,6 +24,12 @@ sealed class MazePlayerView : Component
     /// <summary>Minimum speed at which the vehicle's image turns into the direction of travel, in board units per second.</summary>
     const float MinSpeed = 100;
 
+    // Above this speed, the vehicle vibrates more.
+    const float VibrationSpeed = 50;
+    const float VibrationFrequency = 30;
+    const float MaxTilt = 25;
+    const float TurnSpeed = 14;
+
     MobbiDraggableMazePiece piece = null!;
     Vector3 restPosition;
     Vector3 position;
@@ -50,12 +56,17 @@ sealed class MazePlayerView : Component
         bool isDriving = piece.IsMovingProgrammatically || Vector3.Distance(position, target) > MinDriveDistance;
         DriveVelocity = isDriving && speed > MinSpeed ? velocity : default;
         if (MathF.Abs(DriveVelocity.X) > MinSpeed) facing = MathF.Sign(DriveVelocity.X);
+        Animate(offset: position - target, speed);
+    }
 
-        float vibrationHeight = speed > 50 ? 4 : 1;
-        float vibration = MathF.Sin((float)Time.Now * 30) * vibrationHeight;
-        float tilt = Math.Clamp(velocity.Y / 20, -25, 25);
-        Transform.LocalPosition = restPosition + position - target + new Vector3(0, vibration, 0);
-        Transform.LocalScale = new(Transform.LocalScale.X.MoveToward(facing, 14 * Time.Delta), 1, 1);
+    // Makes the vehicle vibrate, tilt on the way up or down, and turn to the left or right.
+    void Animate(Vector3 offset, float speed)
+    {
+        float vibrationHeight = speed > VibrationSpeed ? 4 : 1;
+        float vibration = MathF.Sin((float)Time.Now * VibrationFrequency) * vibrationHeight;
+        float tilt = Math.Clamp(velocity.Y / 20, -MaxTilt, MaxTilt);
+        Transform.LocalPosition = restPosition + offset + new Vector3(0, vibration, 0);
+        Transform.LocalScale = new(Transform.LocalScale.X.MoveToward(facing, TurnSpeed * Time.Delta), 1, 1);
         Transform.LocalEulerAngles = new(0, 0, facing * tilt);
     }
 }

@@ -22,7 +22,7 @@ public sealed class MazeRoad : Component
     /// <summary>Duration in which a road tile grows to its full size, in seconds.</summary>
     const float TileSeconds = .3f;
 
-    static readonly (int X, int Y)[] directions = [(1, 0), (0, 1), (-1, 0), (0, -1)];
+    static readonly Cell[] directions = [new(1, 0), new(0, 1), new(-1, 0), new(0, -1)];
 
     public MazeBoardView board = null!;
 
@@ -34,44 +34,55 @@ public sealed class MazeRoad : Component
 
     readonly List<UiImage> tiles = [];
 
+    readonly record struct Cell(int X, int Y)
+    {
+        public Cell Move(Cell direction) => new(X + direction.X, Y + direction.Y);
+    }
+
     /// <summary>Builds the road for the current maze.</summary>
     public void Build()
     {
         StopCoroutines();
         var road = FindRoadCells();
-        (int X, int Y) start = (-StreetTiles, board.Player.Cell.Y);
+        Cell start = new(-StreetTiles, board.Player.Cell.Y);
 
         // A breadth-first search from the entrance orders the tiles by their distance from it.
         var distances = new List<int>();
-        var frontier = new Queue<((int X, int Y) Cell, int Distance)>([(start, -StreetTiles)]);
-        HashSet<(int X, int Y)> visited = [start];
+        var frontier = new Queue<(Cell Cell, int Distance)>([(start, -StreetTiles)]);
+        HashSet<Cell> visited = [start];
         while (frontier.TryDequeue(out var current))
         {
-            int shape = 0;
-            for (int i = 0; i < directions.Length; i++)
-            {
-                var neighbour = (current.Cell.X + directions[i].X, current.Cell.Y + directions[i].Y);
-                if (!road.Contains(neighbour)) continue;
-                shape |= 1 << i;
-                if (visited.Add(neighbour)) frontier.Enqueue((neighbour, current.Distance + 1));
-            }
             // The road continues beyond its first tile, which is off the screen.
-            if (current.Cell == start) shape = Straight;
-            ShowTile(distances.Count, current.Cell, shape);
+            int openSides = current.Cell == start ? Straight : GetOpenSides(road, current.Cell);
+            ShowTile(distances.Count, current.Cell, openSides);
             distances.Add(Math.Max(current.Distance, 0));
+            foreach (var direction in directions)
+            {
+                var neighbour = current.Cell.Move(direction);
+                if (road.Contains(neighbour) && visited.Add(neighbour)) frontier.Enqueue((neighbour, current.Distance + 1));
+            }
         }
         for (int i = distances.Count; i < tiles.Count; i++) tiles[i].Object.IsActive = false;
         RunCoroutine(AnimateTiles(distances));
     }
 
     /// <summary>Returns the cells of the maze's paths, and of the street that leads to its entrance.</summary>
-    HashSet<(int X, int Y)> FindRoadCells()
+    HashSet<Cell> FindRoadCells()
     {
-        HashSet<(int X, int Y)> cells = [.. board.PathPieces.Select(static piece => (piece.Cell.X, piece.Cell.Y))];
-        cells.Add((board.Player.Cell.X, board.Player.Cell.Y));
-        cells.Add((board.Target.Cell.X, board.Target.Cell.Y));
-        for (int i = 1; i <= StreetTiles; i++) cells.Add((-i, board.Player.Cell.Y));
+        HashSet<Cell> cells = [.. board.PathPieces.Select(static piece => new Cell(piece.Cell.X, piece.Cell.Y))];
+        cells.Add(new(board.Player.Cell.X, board.Player.Cell.Y));
+        cells.Add(new(board.Target.Cell.X, board.Target.Cell.Y));
+        for (int i = 1; i <= StreetTiles; i++) cells.Add(new(-i, board.Player.Cell.Y));
         return cells;
+    }
+
+    // Returns the sides on which the road continues, as a sum of one bit for each direction.
+    static int GetOpenSides(HashSet<Cell> road, Cell cell)
+    {
+        int openSides = 0;
+        for (int i = 0; i < directions.Length; i++)
+            if (road.Contains(cell.Move(directions[i]))) openSides |= 1 << i;
+        return openSides;
     }
 
     IEnumerator<Wait> AnimateTiles(List<int> distances)
@@ -87,12 +98,12 @@ public sealed class MazeRoad : Component
         });
     }
 
-    void ShowTile(int index, (int X, int Y) cell, int shape)
+    void ShowTile(int index, Cell cell, int openSides)
     {
         if (index == tiles.Count) tiles.Add(CreateTile());
         var tile = tiles[index];
         var cellSize = new Vector2(board.cellPixelSize.Width, board.cellPixelSize.Height);
-        tile.Texture = tileTextures[shape];
+        tile.Texture = tileTextures[openSides];
         tile.Rect.AnchoredPosition = new Vector2(cell.X + .5f, cell.Y + .5f) * cellSize;
         tile.Object.IsActive = true;
     }

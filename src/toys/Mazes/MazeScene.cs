@@ -204,7 +204,7 @@ public abstract class MazeScene : SubScene
         player.raycastPoint = player.Object.AddChild("Middle", new(Cell / 2, Cell / 2, 0)).Transform;
         var view = GetHolder(player.Object, UnderVehicleSize).Add<MazeVehicleView>();
         view.vehicles = style.Vehicles;
-        view.underVehicle = style.UnderVehicle;
+        view.undersideSprites = style.UnderVehicle;
         return player.Object;
     }
 

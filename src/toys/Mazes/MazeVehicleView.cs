@@ -7,32 +7,32 @@ sealed class MazeVehicleView : Component
 {
     public IReadOnlyList<MazeVehicleSprites> vehicles = [];
 
-    public MazeVehicleSprites underVehicle = null!;
+    public MazeVehicleSprites undersideSprites = null!;
 
     UiImage image = null!;
-    UiImage underImage = null!;
+    UiImage undersideImage = null!;
     MazePlayerView playerView = null!;
 
     protected override void OnCreated()
     {
         playerView = this.Require<MazePlayerView>();
-        underImage = this.Require<UiImage>();
+        undersideImage = this.Require<UiImage>();
         image = Transform.Children[0].Require<UiImage>();
     }
 
     protected override void OnLateUpdate()
     {
-        underImage.Colour = image.Colour;
+        undersideImage.Colour = image.Colour;
         var vehicle = vehicles.FirstOrDefault(vehicle => vehicle.Contains(image.Texture));
         if (vehicle is null) return;
         if (!IsSeenFromFrontOrBehind(vehicle))
         {
-            Show(vehicle.Right, underVehicle.Right);
+            Show(vehicle.Right, undersideSprites.Right);
             return;
         }
         float verticalSpeed = playerView.DriveVelocity.Y;
-        if (verticalSpeed > 0) Show(vehicle.Up, underVehicle.Up);
-        else if (verticalSpeed < 0) Show(vehicle.Down, underVehicle.Down);
+        if (verticalSpeed > 0) Show(vehicle.Up, undersideSprites.Up);
+        else if (verticalSpeed < 0) Show(vehicle.Down, undersideSprites.Down);
         // The images of the vehicle from the front and from behind are not rotated.
         Transform.LocalEulerAngles = default;
     }
@@ -45,9 +45,9 @@ sealed class MazeVehicleView : Component
         return MathF.Abs(velocity.Y) > MathF.Abs(velocity.X);
     }
 
-    void Show(Texture texture, Texture ground)
+    void Show(Texture texture, Texture undersideTexture)
     {
         image.Texture = texture;
-        underImage.Texture = ground;
+        undersideImage.Texture = undersideTexture;
     }
 }

@@ -57,19 +57,21 @@ public sealed class MazeWallLayout : Component
         int totalCount = 0;
         var counts = new Dictionary<MazeObstacle, int>();
         // First place one large obstacle of each kind. If there is still room, place a second one of each kind.
-        foreach (int maxPerKind in (int[])[1, 2])
+        for (int maxPerKind = 1; maxPerKind <= 2; maxPerKind++)
             foreach (var (x, y) in cells)
-            {
-                if (totalCount == maxLarge) return;
-                if (!walls.TryGetValue((x, y), out var wall)) continue;
-                var obstacle = GetObstacle(wall);
-                int count = counts.GetValueOrDefault(obstacle);
-                if (obstacle.Large is null || count == maxPerKind || !HasRoomForLargeObstacle(walls, x, y)) continue;
-                ReplaceWithLargeObstacle(walls, x, y, obstacle.Large);
-                if (lightPool is not null) ShowLight(totalCount, new(x + 1, y + 1));
-                counts[obstacle] = count + 1;
-                totalCount++;
-            }
+                if (totalCount < maxLarge) TryPlaceLargeObstacle(x, y, maxPerKind);
+
+        void TryPlaceLargeObstacle(int x, int y, int maxPerKind)
+        {
+            if (!walls.TryGetValue((x, y), out var wall)) return;
+            var obstacle = GetObstacle(wall);
+            int count = counts.GetValueOrDefault(obstacle);
+            if (obstacle.Large is null || count == maxPerKind || !HasRoomForLargeObstacle(walls, x, y)) return;
+            ReplaceWithLargeObstacle(walls, x, y, obstacle.Large);
+            if (lightPool is not null) ShowLight(totalCount, new(x + 1, y + 1));
+            counts[obstacle] = count + 1;
+            totalCount++;
+        }
     }
 
     /// <summary>Returns the maze cells that a large obstacle covers in addition to its own cell.</summary>

@@ -37,9 +37,9 @@ sealed class MazeWallView : Component
     }
 
     /// <summary>Hides the obstacle of this wall tile, because the large obstacle of a neighbouring tile covers it.</summary>
-    public void HideBehind(MazeWallView large)
+    public void HideBehind(MazeWallView largeWall)
     {
-        neighbour = large;
+        neighbour = largeWall;
         Object.IsActive = false;
     }
 

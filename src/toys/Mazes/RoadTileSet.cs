@@ -3,11 +3,11 @@ using SkiaSharp;
 namespace Toybox.Toys.Mazes;
 
 /// <summary>Colours of a road, from which the images of all its tiles are drawn.</summary>
-/// <param name="Rim">Colour of the edge, as 0xRRGGBB.</param>
-/// <param name="Ground">Colour of the surface, as 0xRRGGBB.</param>
-/// <param name="Line">Colour of the tracks or the dashed line, as 0xRRGGBB.</param>
-/// <param name="Tracks">Whether the road has two tyre tracks instead of a dashed line along its middle.</param>
-public sealed record RoadTileSet(uint Rim, uint Ground, uint Line, bool Tracks)
+/// <param name="RimColour">Colour of the edge, as 0xRRGGBB.</param>
+/// <param name="GroundColour">Colour of the surface, as 0xRRGGBB.</param>
+/// <param name="LineColour">Colour of the tracks or the dashed line, as 0xRRGGBB.</param>
+/// <param name="HasTracks">Whether the road has two tyre tracks instead of a dashed line along its middle.</param>
+public sealed record RoadTileSet(uint RimColour, uint GroundColour, uint LineColour, bool HasTracks)
 {
     // Half the size of a road tile, in hundredths of a cell.
     const float HalfSize = 50;
@@ -18,7 +18,7 @@ public sealed record RoadTileSet(uint Rim, uint Ground, uint Line, bool Tracks)
 
     /// <summary>Draws the images of all road tiles, in the order of <see cref="MazeRoad.tileTextures"/>.</summary>
     public IReadOnlyList<Texture> Draw() =>
-        [.. Enumerable.Range(0, 16).Select(shape => Texture.FromDrawing(width: 200, height: 200, canvas => Draw(canvas, shape)))];
+        [.. Enumerable.Range(0, 16).Select(openSides => Texture.FromDrawing(width: 200, height: 200, canvas => Draw(canvas, openSides)))];
 
     /// <summary>
     /// Draws a soft, oval shadow for the obstacles and vehicles of a maze. All lengths are in hundredths of the texture's size.
@@ -37,12 +37,12 @@ public sealed record RoadTileSet(uint Rim, uint Ground, uint Line, bool Tracks)
         canvas.DrawCircle(0, 0, radius: 1, paint);
     });
 
-    void Draw(SKCanvas canvas, int shape)
+    void Draw(SKCanvas canvas, int openSides)
     {
         canvas.Translate(100, 100);
         canvas.Scale(100 / (HalfSize * MazeRoad.PictureSize));
-        var openSides = directions.Where((_, i) => (shape & 1 << i) != 0);
-        using var path = CreateCentreLine([.. openSides]);
+        var sides = directions.Where((_, i) => (openSides & (1 << i)) != 0);
+        using var path = CreateCentreLine([.. sides]);
         using var paint = new SKPaint
         {
             IsAntialias = true,
@@ -50,18 +50,18 @@ public sealed record RoadTileSet(uint Rim, uint Ground, uint Line, bool Tracks)
             StrokeCap = SKStrokeCap.Round,
             StrokeJoin = SKStrokeJoin.Round,
         };
-        Stroke(Rim, RimWidth);
-        Stroke(Ground, GroundWidth);
-        if (Tracks)
+        Stroke(RimColour, RimWidth);
+        Stroke(GroundColour, GroundWidth);
+        if (HasTracks)
         {
-            Stroke(Line, width: 40);
-            Stroke(Ground, width: 27);
+            Stroke(LineColour, width: 40);
+            Stroke(GroundColour, width: 27);
             return;
         }
         using var dashes = SKPathEffect.CreateDash([16, 17], 8);
         paint.PathEffect = dashes;
         paint.StrokeCap = SKStrokeCap.Butt;
-        Stroke(Line, width: 6);
+        Stroke(LineColour, width: 6);
 
         void Stroke(uint colour, float width)
         {

@@ -15,6 +15,7 @@ public static class AnimalControllers
         IsAdditive = true,
     };
 
+    const string DraggedCondition = "isDragged";
     const string SeatedCondition = "isSitting | isDriving";
     const string CarriedCondition = "isDragged | isInAir";
 
@@ -53,24 +54,24 @@ public static class AnimalControllers
     /// </summary>
     public static readonly AnimatorController Animal = CreateController("Animal",
         [
-            CreateTriggered("Land", Land) with { BlendSeconds = .04f, ExitCondition = "isDragged" },
-            CreateTriggered("Jump", Hop) with { BlendSeconds = .06f, ExitCondition = "isDragged" },
-            CreateTriggered("Somersault", AnimalTricks.Somersault) with { BlendSeconds = .06f, ExitCondition = "isDragged" },
-            CreateTriggered("Tap", AnimalTricks.Giggling) with { BlendSeconds = .05f },
-            CreateTriggered("Startled", AnimalTricks.Startled) with { BlendSeconds = .04f },
-            CreateTriggered("Spin", AnimalTricks.ChasingTail),
-            CreateTriggered("Beg", AnimalTricks.Begging),
-            CreateTriggered("WagTail", AnimalTricks.Wagging),
-            CreateTriggered("Call", Calling),
-            CreateTriggered("Eat", AnimalTricks.Gobbling),
-            CreateTriggered("Shake", OutingClips.Shaking),
-            CreateTriggered("Happy", Dancing),
-            CreateTriggered("Sad", AnimalTricks.Moping),
-            CreateTriggered("Freak", Cowering),
-            CreateTriggered("Yawn", AnimalTricks.Yawning),
-            CreateTriggered("Sleep", FallingAsleep) with { HoldSeconds = .3f },
-            CreateTriggered("WakeUp", WakingUp) with { BlendSeconds = .3f },
-            CreateTriggered("Fly", Flying) with { ExitCondition = "isDragged | !isInAir" },
+            CreateNamedState("Land", Land) with { BlendSeconds = .04f, ExitCondition = DraggedCondition },
+            CreateNamedState("Jump", Hop) with { BlendSeconds = .06f, ExitCondition = DraggedCondition },
+            CreateNamedState("Somersault", AnimalTricks.Somersault) with { BlendSeconds = .06f, ExitCondition = DraggedCondition },
+            CreateNamedState("Tap", AnimalTricks.Giggling) with { BlendSeconds = .05f },
+            CreateNamedState("Startled", AnimalTricks.Startled) with { BlendSeconds = .04f },
+            CreateNamedState("Spin", AnimalTricks.ChasingTail),
+            CreateNamedState("Beg", AnimalTricks.Begging),
+            CreateNamedState("WagTail", AnimalTricks.Wagging),
+            CreateNamedState("Call", Calling),
+            CreateNamedState("Eat", AnimalTricks.Gobbling),
+            CreateNamedState("Shake", OutingClips.Shaking),
+            CreateNamedState("Happy", Dancing),
+            CreateNamedState("Sad", AnimalTricks.Moping),
+            CreateNamedState("Freak", Cowering),
+            CreateNamedState("Yawn", AnimalTricks.Yawning),
+            CreateNamedState("Sleep", FallingAsleep) with { HoldSeconds = .3f },
+            CreateNamedState("WakeUp", WakingUp) with { BlendSeconds = .3f },
+            CreateNamedState("Fly", Flying) with { ExitCondition = "isDragged | !isInAir" },
             While("isInAir, isDragged", Hanging) with { BlendSeconds = .12f },
             While("isFlying", Flying) with { BlendSeconds = .2f },
             While("isInAir", Falling) with { BlendSeconds = .1f },
@@ -89,17 +90,11 @@ public static class AnimalControllers
     /// </summary>
     public static readonly AnimatorController Person = CreateController("Person",
         [
-            CreateTriggered("Land", PlaygroundClips.Plumping) with { BlendSeconds = .05f, ExitCondition = "isDragged | isSitting" },
+            CreateNamedState("Land", PlaygroundClips.Plumping) with { BlendSeconds = .05f, ExitCondition = "isDragged | isSitting" },
             WhenTriggered("Jump", FigureClips.Hopping.Seated(), SeatedCondition, name: "Jump"),
-            CreateTriggered("Jump", FigureClips.Hopping) with { BlendSeconds = .08f, ExitCondition = "isDragged" },
-            CreateTriggered("JumpToSit", PlaygroundClips.JumpingToSit) with { BlendSeconds = .05f, ExitCondition = "isDragged" },
-            WhenTriggered("Wave", FigureClips.SwimmingWave, condition: "isSwimming", name: "Wave"),
-            WhenTriggered("Wave", FigureClips.WavingHolding.Seated(), condition: "isHoldingItem, isSitting", name: "Wave"),
-            WhenTriggered("Wave", FigureClips.SittingWaving, SeatedCondition, name: "Wave"),
-            WhenTriggered("Wave", FigureClips.WavingHolding, condition: "isHoldingItem, walkSpeed < .3", name: "Wave")
-                with { ExitCondition = CarriedOrWalkingCondition },
-            WhenTriggered("Wave", FigureClips.Waving, condition: "walkSpeed < .3", name: "Wave")
-                with { ExitCondition = CarriedOrWalkingCondition },
+            CreateNamedState("Jump", FigureClips.Hopping) with { BlendSeconds = .08f, ExitCondition = DraggedCondition },
+            CreateNamedState("JumpToSit", PlaygroundClips.JumpingToSit) with { BlendSeconds = .05f, ExitCondition = DraggedCondition },
+            .. CreateWaveStates(),
             WhenTriggered("Laugh", FigureClips.SwimmingLaugh, condition: "isSwimming", name: "Laugh"),
             WhenTriggered("Splash", FigureClips.SwimmingSplash, condition: "isSwimming", name: "Splash"),
             .. CreateGesture("Splash", FigureClips.Freaking),
@@ -133,9 +128,9 @@ public static class AnimalControllers
             .. CreateGesture("LiftUpItem", HandClips.Lifting, until: CarriedCondition),
             .. CreateGesture("PutDownItem", PersonClips.PuttingDown),
             WhenTriggered("Sleep", BedtimeClips.SittingFallingAsleep, SeatedCondition, name: "Sleep"),
-            CreateTriggered("Sleep", BedtimeClips.FallingAsleep),
+            CreateNamedState("Sleep", BedtimeClips.FallingAsleep),
             WhenTriggered("WakeUp", BedtimeClips.SittingWakingUp, SeatedCondition, name: "WakeUp") with { BlendSeconds = .3f },
-            CreateTriggered("WakeUp", BedtimeClips.WakingUp) with { BlendSeconds = .3f },
+            CreateNamedState("WakeUp", BedtimeClips.WakingUp) with { BlendSeconds = .3f },
 
             While("isSliding", PlaygroundClips.Sliding),
             While("isClimbing", PlaygroundClips.Climbing),
@@ -183,9 +178,21 @@ public static class AnimalControllers
     };
 
     /// <summary>Returns the animator states of a gesture: one seated and one standing. Both states are named after their trigger.</summary>
+    // Creates the states in which a person waves. The first state whose condition is met is played.
+    static AnimatorState[] CreateWaveStates() =>
+    [
+        WhenTriggered("Wave", FigureClips.SwimmingWave, condition: "isSwimming", name: "Wave"),
+        WhenTriggered("Wave", FigureClips.WavingHolding.Seated(), condition: "isHoldingItem, isSitting", name: "Wave"),
+        WhenTriggered("Wave", FigureClips.SittingWaving, SeatedCondition, name: "Wave"),
+        WhenTriggered("Wave", FigureClips.WavingHolding, condition: "isHoldingItem, walkSpeed < .3", name: "Wave")
+            with { ExitCondition = CarriedOrWalkingCondition },
+        WhenTriggered("Wave", FigureClips.Waving, condition: "walkSpeed < .3", name: "Wave")
+            with { ExitCondition = CarriedOrWalkingCondition },
+    ];
+
     public static AnimatorState[] CreateGesture(string trigger, Clip clip, string until = CarriedOrWalkingCondition) =>
         [WhenTriggered(trigger, clip.Seated(), SeatedCondition, trigger) with { ExitCondition = until },
-        CreateTriggered(trigger, clip) with { ExitCondition = until }];
+        CreateNamedState(trigger, clip) with { ExitCondition = until }];
 
     /// <summary>
     /// Returns the animator states of an animation that plays while a condition holds: one seated and one standing. The animation stops
@@ -194,7 +201,8 @@ public static class AnimalControllers
     public static AnimatorState[] CreateStatesWhile(string when, Clip clip, string called) =>
         [While($"{when}, isSitting | {when}, isDriving", clip.Seated(), called), While($"{when}, !isInAir, walkSpeed < .1", clip, called)];
 
-    static AnimatorState CreateTriggered(string trigger, Clip clip) => WhenTriggered(trigger, clip, name: trigger);
+    // Creates a state that has the name of its trigger.
+    static AnimatorState CreateNamedState(string trigger, Clip clip) => WhenTriggered(trigger, clip, name: trigger);
 
     static AnimatorController CreateController(string name, AnimatorState[] rows, AnimatorLayer first, AnimatorLayer second)
     {

@@ -3,6 +3,12 @@ namespace Toybox.Toys.Motion;
 /// <summary>Makes a toy look to the left, to the right or at the camera, at random intervals.</summary>
 sealed class Curiosity
 {
+    // Durations of looks at something and of the pauses between them. The extra time is random.
+    const float MinLookSeconds = .7f;
+    const float ExtraLookSeconds = 1.4f;
+    const float MinPauseSeconds = 1.2f;
+    const float ExtraPauseSeconds = 3.5f;
+
     uint randomState;
     float secondsLeft;
     bool isLooking;
@@ -25,21 +31,25 @@ sealed class Curiosity
     }
 
     /// <summary>Returns the world position at which the toy should look, or null to look straight ahead.</summary>
-    public Vector3? UpdateLookPoint(RiggedModelRenderer toy, float seconds)
+    public Vector3? UpdateLookPoint(RiggedModelRenderer renderer, float seconds)
     {
         secondsLeft -= seconds;
-        if (secondsLeft < 0)
-        {
-            isLooking = !isLooking;
-            secondsLeft = isLooking ? .7f + 1.4f * NextValue() : 1.2f + 3.5f * NextValue();
-            looksAtCamera = NextValue() < .4f;
-            float side = NextValue() < .5f ? -1 : 1;
-            var sideways = Angle.Direction(90 + side * (18 + 30 * NextValue()));
-            direction = new(sideways.X, .35f * NextValue() - .12f, sideways.Y);
-        }
-        if (!isLooking || toy[Joint.Head] is not { } head || toy[Joint.Body] is not { } body) return null;
+        if (secondsLeft < 0) ChooseNextLook();
+        if (!isLooking || renderer[Joint.Head] is not { } head || renderer[Joint.Body] is not { } body) return null;
         if (looksAtCamera && Camera.Main is { } camera) return camera.Transform.Position;
         return head.Position + 5 * body.DirectionToWorld(direction);
+    }
+
+    // Starts or ends a look at something, and chooses its duration and its direction.
+    void ChooseNextLook()
+    {
+        isLooking = !isLooking;
+        var (minSeconds, extraSeconds) = isLooking ? (MinLookSeconds, ExtraLookSeconds) : (MinPauseSeconds, ExtraPauseSeconds);
+        secondsLeft = minSeconds + extraSeconds * NextValue();
+        looksAtCamera = NextValue() < .4f;
+        float side = NextValue() < .5f ? -1 : 1;
+        var sideways = Angle.Direction(90 + side * (18 + 30 * NextValue()));
+        direction = new(sideways.X, .35f * NextValue() - .12f, sideways.Y);
     }
 
     static int ToHash(float value) => (int)(value * 1000);

@@ -82,19 +82,20 @@ public static class HandClips
     /// <summary>Animation of a person who throws an object with both hands, after a wide backswing.</summary>
     public static readonly Clip Throwing = Clip.Once("Throwing", seconds: 1.6f, (pose, t) =>
     {
-        float dip = Peak(t, 0, .2f, .42f);
-        float back = InterpolateKeys(t, (.2f, 0), (.55f, 1), (.68f, 1.08f), (.84f, 0));
-        float after = InterpolateKeys(t, (.68f, 0), (.88f, 1.1f), (1.1f, .9f), (1.4f, -.1f), (1.6f, 0));
+        float crouch = Peak(t, 0, .2f, .42f);
+        float windUp = InterpolateKeys(t, (.2f, 0), (.55f, 1), (.68f, 1.08f), (.84f, 0));
+        float followThrough = InterpolateKeys(t, (.68f, 0), (.88f, 1.1f), (1.1f, .9f), (1.4f, -.1f), (1.6f, 0));
         float hold = Fall(t, .8f, 1);
 
-        pose.Squash(Root, .16f * dip - .08f * back + .1f * ImpactPulse(t - 1.32f));
-        pose.Rotate(Root, x: -9 * back + 17 * after);
-        pose.Rotate(Body, x: 14 * dip - 26 * back + 18 * after);
-        pose.Rotate(LegLeft, x: -44 * back - 14 * after);
-        pose.Rotate(LegRight, x: 52 * after);
-        pose.RotatePair(ArmRight, x: -52 * hold + 24 * dip - 22 * back - 92 * after * (1 - hold / 2), y: -12 * hold, z: 14 * after);
-        pose.RotatePair(ElbowRight, x: -38 * hold * (1 - after), y: -26 * hold);
-        pose.Rotate(Head, x: 12 * back - 26 * after);
+        pose.Squash(Root, .16f * crouch - .08f * windUp + .1f * ImpactPulse(t - 1.32f));
+        pose.Rotate(Root, x: -9 * windUp + 17 * followThrough);
+        pose.Rotate(Body, x: 14 * crouch - 26 * windUp + 18 * followThrough);
+        pose.Rotate(LegLeft, x: -44 * windUp - 14 * followThrough);
+        pose.Rotate(LegRight, x: 52 * followThrough);
+        float armSwing = -52 * hold + 24 * crouch - 22 * windUp - 92 * followThrough * (1 - hold / 2);
+        pose.RotatePair(ArmRight, x: armSwing, y: -12 * hold, z: 14 * followThrough);
+        pose.RotatePair(ElbowRight, x: -38 * hold * (1 - followThrough), y: -26 * hold);
+        pose.Rotate(Head, x: 12 * windUp - 26 * followThrough);
         pose.Face = t switch { < .75f => Face.Mischievous, < 1.5f => Face.Excited, _ => null };
     }) with { Events = [(.81f, Release)] };
 

@@ -16,8 +16,8 @@ sealed class HandToMouth
 
     // Height of the point on the object that touches the mouth, as a fraction of the object's height. For food, it is the middle, and for
     // drinks the rim.
-    const float Middle = .5f;
-    const float RimHeight = .75f;
+    const float FoodContactHeight = .5f;
+    const float DrinkContactHeight = .75f;
 
     static readonly Joint[] arm = [ArmRight, ElbowRight, HandRight];
 
@@ -35,27 +35,40 @@ sealed class HandToMouth
         if (meal is null) return;
         float time = MathF.Min(animator.GetProgress(), 1) * clip.Length;
         float progress = Math.Clamp(MathF.Min(time, clip.Length - time) / ReachSeconds, 0, 1);
-
         pose.Clear();
         clip.Apply(pose, time);
-        foreach (var joint in arm)
-        {
-            var rotation = toy.RiggedModel.LocalTransformOf(toy.RiggedModel.FindBone(joint), pose).Rotation;
-            if (isRight) Turn(toy[joint], rotation);
-            else
-            {
-                // The eating clip moves the right hand. Mirror its pose for the left hand, and keep an empty right hand at rest.
-                Turn(toy[joint.Mirrored()], new(rotation.X, -rotation.Y, -rotation.Z, rotation.W));
-                if (rightHand is { Children.Count: 0 }) Turn(toy[joint], toy.RiggedModel.FindBone(joint).RestRotation);
-            }
-        }
+        if (isRight) PoseRightArm(toy, progress);
+        else PoseLeftArm(toy, progress, restsRightArm: rightHand is { Children.Count: 0 });
+
         var shoulder = toy[isRight ? ArmRight : ArmLeft];
         if (shoulder is null || toy[Head] is not { } head || meal.Object.GetInChildren<Renderer>() is not { } renderer) return;
         mouthOffset ??= HeadSetup.GetMouthPosition(toy.RiggedModel);
-        LowerArm(shoulder, renderer.Bounds, head.PointToWorld(mouthOffset.Value), isDrink ? RimHeight : Middle, progress);
-
-        void Turn(Transform? part, Quaternion to) => part?.LocalRotation = Blend.Lerp(part.LocalRotation, to, progress);
+        float contactHeight = isDrink ? DrinkContactHeight : FoodContactHeight;
+        LowerArm(shoulder, renderer.Bounds, head.PointToWorld(mouthOffset.Value), contactHeight, progress);
     }
+
+    void PoseRightArm(RiggedModelRenderer toy, float progress)
+    {
+        foreach (var joint in arm) Turn(toy[joint], GetRotation(toy, joint), progress);
+    }
+
+    // The eating clip moves the right hand. Mirror its pose for the left hand.
+    void PoseLeftArm(RiggedModelRenderer toy, float progress, bool restsRightArm)
+    {
+        foreach (var joint in arm)
+        {
+            Turn(toy[joint.Mirrored()], MirrorRotation(GetRotation(toy, joint)), progress);
+            if (restsRightArm) Turn(toy[joint], toy.RiggedModel.FindBone(joint).RestRotation, progress);
+        }
+    }
+
+    Quaternion GetRotation(RiggedModelRenderer toy, Joint joint) =>
+        toy.RiggedModel.LocalTransformOf(toy.RiggedModel.FindBone(joint), pose).Rotation;
+
+    static Quaternion MirrorRotation(Quaternion rotation) => new(rotation.X, -rotation.Y, -rotation.Z, rotation.W);
+
+    static void Turn(Transform? joint, Quaternion rotation, float progress) =>
+        joint?.LocalRotation = Blend.Lerp(joint.LocalRotation, rotation, progress);
 
     // Lowers the arm that holds a tall object. Such an object stands on the palm and would reach above the mouth.
     static void LowerArm(Transform shoulder, Bounds meal, Vector3 mouth, float contactHeight, float progress)

@@ -28,21 +28,9 @@ sealed class HeadLookAt
         bool isAtRest = MathF.Abs(yaw) + MathF.Abs(elevation) < .05f;
         IsTurning = false;
         if (target is null && isAtRest || toy[Joint.Head] is not { } head) return;
-        float targetYaw = 0;
-        float targetElevation = 0;
-        if (target is { } position && toy[Joint.Body] is { } body)
-        {
-            var direction = body.DirectionFromWorld(position - head.Position);
-            targetYaw = float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Z));
-            targetElevation = float.RadiansToDegrees(MathF.Atan2(direction.Y, new Vector2(direction.X, direction.Z).Length()));
-            if (MathF.Abs(targetYaw) > MinBehindAngle)
-            {
-                targetYaw = 0;
-                targetElevation = 0;
-            }
-            targetYaw = Math.Clamp(targetYaw, -MaxAngle, MaxAngle);
-            targetElevation = Math.Clamp(targetElevation, -MaxAngle * .6f, MaxAngle * .6f);
-        }
+        var (targetYaw, targetElevation) = target is { } position && toy[Joint.Body] is { } body
+            ? GetTargetAngles(body, head, position)
+            : default;
         IsTurning = MathF.Abs(targetYaw - yaw) > BlinkAngle;
         yaw = Smooth.Damp(yaw, targetYaw, ref yawSpeed, SmoothTime, seconds);
         elevation = Smooth.Damp(elevation, targetElevation, ref elevationSpeed, SmoothTime, seconds);
@@ -52,6 +40,16 @@ sealed class HeadLookAt
             Turn(head, .7f);
         }
         else Turn(head, 1);
+    }
+
+    // Returns the angles by which the head must turn to face a position, as far as the neck allows. They are 0 for a position behind.
+    static (float Yaw, float Elevation) GetTargetAngles(Transform body, Transform head, Vector3 position)
+    {
+        var direction = body.DirectionFromWorld(position - head.Position);
+        float yaw = float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Z));
+        if (MathF.Abs(yaw) > MinBehindAngle) return default;
+        float elevation = float.RadiansToDegrees(MathF.Atan2(direction.Y, new Vector2(direction.X, direction.Z).Length()));
+        return (Math.Clamp(yaw, -MaxAngle, MaxAngle), Math.Clamp(elevation, -MaxAngle * .6f, MaxAngle * .6f));
     }
 
     void Turn(Transform joint, float weight) =>

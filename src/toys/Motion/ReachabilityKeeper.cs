@@ -7,7 +7,7 @@ namespace Toybox.Toys.Motion;
 public static class ReachabilityKeeper
 {
     /// <summary>Speed at which an object returns to the player's reach, in units per second.</summary>
-    const float Speed = .9f;
+    const float ReturnSpeed = .9f;
 
     /// <summary>
     /// Steers a physics body back within the player's reach. Call this method in each frame. An object that moves off the screen too fast
@@ -19,15 +19,15 @@ public static class ReachabilityKeeper
         var camera = Camera.GetCameraOf(body);
         var position = body.Transform.Position;
         var velocity = body.Velocity;
-        var wanted = camera.KeepReachable(position, velocity, margin);
+        var newVelocity = camera.KeepReachable(position, velocity, margin);
         // A sleeping body has already been checked, and a fast one will come to rest elsewhere.
-        if (wanted == velocity && !body.IsAsleep && velocity.Length() < 2 * Speed && IsHidden(body, camera))
+        if (newVelocity == velocity && !body.IsAsleep && velocity.Length() < 2 * ReturnSpeed && IsCovered(body, camera))
         {
             int direction = position.X < camera.Transform.Position.X ? 1 : -1;
-            if (MathF.Abs(velocity.X) > Speed / 2) direction = MathF.Sign(velocity.X);
-            wanted.X = Speed * direction;
+            if (MathF.Abs(velocity.X) > ReturnSpeed / 2) direction = MathF.Sign(velocity.X);
+            newVelocity.X = ReturnSpeed * direction;
         }
-        if (wanted != velocity) body.Velocity = wanted;
+        if (newVelocity != velocity) body.Velocity = newVelocity;
     }
 
     /// <summary>Returns the velocity that moves an object without a physics body away from the edge of the screen.</summary>
@@ -36,17 +36,19 @@ public static class ReachabilityKeeper
     public static Vector3 KeepReachable(this Camera camera, Vector3 position, Vector3 velocity, float margin)
     {
         int side = MathF.Sign(camera.ClampToView(position, margin).X - position.X);
-        return side != 0 && velocity.X * side is > -Speed and < Speed ? velocity with { X = side * Speed } : velocity;
+        return side != 0 && velocity.X * side is > -ReturnSpeed and < ReturnSpeed ? velocity with { X = side * ReturnSpeed } : velocity;
     }
 
     // Returns whether a fixed object hides a physics body: a tap on the centre of the body would hit the object in front of it.
-    static bool IsHidden(PhysicsBody body, Camera camera)
+    static bool IsCovered(PhysicsBody body, Camera camera)
     {
         if (body.GetInChildren<Collider>() is not { } collider) return false;
         var centre = camera.ToScreen(collider.Bounds.Centre);
         var hits = Pointers.FindHits(centre.AsVector2());
-        for (int i = 0; i < hits.Count && camera.ToScreen(hits[i].Point).Z < centre.Z; i++)
+        for (int i = 0; i < hits.Count; i++)
         {
+            bool isInFront = camera.ToScreen(hits[i].Point).Z < centre.Z;
+            if (!isInFront) break;
             if (hits[i].Object == body.Object || hits[i].Object.Transform.IsDescendantOf(body.Transform)) return false;
             if (Pointers.FindListener<IPointerListener>(hits[i].Object) is { } cover) return !Pointers.CanBeDragged(cover);
         }

@@ -30,13 +30,14 @@ sealed class Sway
 
     /// <summary>Rotates the swaying toy by one frame of the simulation.</summary>
     /// <param name="hangs">Whether the toy is carried, held from above.</param>
-    public void Apply(RiggedModelRenderer toy, bool hangs, bool sits, float seconds)
+    public void Apply(RiggedModelRenderer renderer, bool hangs, bool sits, float seconds)
     {
         bool isMoved = hangs || sits;
         weight = Math.Clamp(weight + (isMoved ? seconds : -seconds) * FadePerSecond, 0, 1);
-        if (!isMoved && weight == 0 || seconds <= 0 || toy[Joint.Root] is not { } root || toy[Joint.Body] is not { } body)
+        bool isAtRest = !isMoved && weight == 0;
+        if (isAtRest || seconds <= 0 || renderer[Joint.Root] is not { } root || renderer[Joint.Body] is not { } body)
         {
-            isInitialised = false;
+            Reset();
             return;
         }
         if (isMoved && isHanging != hangs)
@@ -44,24 +45,26 @@ sealed class Sway
             isHanging = hangs;
             isInitialised = false;
         }
-        float height = toy.RiggedModel.RestBounds.Max.Y * toy.Transform.Scale.Y;
-        var position = toy.Transform.Position + (isHanging ? new Vector3(0, height * GripHeight, 0) : default);
+        float height = renderer.RiggedModel.RestBounds.Max.Y * renderer.Transform.Scale.Y;
+        var position = renderer.Transform.Position + (isHanging ? new Vector3(0, height * GripHeight, 0) : default);
         var restPosition = position + new Vector3(0, isHanging ? -height : height, 0);
         Simulate(position, restPosition, seconds);
+        TurnJoint(renderer, isHanging ? root : body, restPosition - position, bob - position);
+    }
 
-        Vector3 from = restPosition - position;
-        Vector3 to = bob - position;
+    // Turns the toy by the angle between two directions from the pivot: to the bob's rest position, and to its current position.
+    void TurnJoint(RiggedModelRenderer renderer, Transform joint, Vector3 from, Vector3 to)
+    {
         Vector3 axis = Vector3.Cross(from, to);
         if (axis.LengthSquared() < 1e-8f) return;
         float angle = MathF.Acos(Math.Clamp(Vector3.Dot(Vector3.Normalize(from), Vector3.Normalize(to)), -1, 1));
         angle = MathF.Min(angle, float.DegreesToRadians(isHanging ? MaxAngle : MaxSeatedAngle)) * weight;
-        var joint = isHanging ? root : body;
         var rotation = Quaternion.CreateFromAxisAngle(joint.Parent!.DirectionFromWorld(Vector3.Normalize(axis)), angle);
         joint.LocalRotation = Quaternion.Concatenate(joint.LocalRotation, rotation);
         if (!isHanging) return;
         // The root joint is at the feet, but the toy must rotate about the point where it is held.
-        var grip = new Vector3(0, toy.RiggedModel.RestBounds.Max.Y * GripHeight, 0);
-        root.LocalPosition += grip - Vector3.Transform(grip, rotation);
+        var grip = new Vector3(0, renderer.RiggedModel.RestBounds.Max.Y * GripHeight, 0);
+        joint.LocalPosition += grip - Vector3.Transform(grip, rotation);
     }
 
     /// <summary>Simulates the bob of the pendulum by which the toy sways. The bob springs back to its rest position.</summary>

@@ -12,11 +12,11 @@ public static class Drawing
 
     /// <summary>Adds a finished model at the origin of the builder.</summary>
     /// <param name="tint">Colour for the parts that are painted with <see cref="Paint.Tinted"/>. Null keeps their paint.</param>
-    public static void AddModel(this MeshBuilder mesh, Model model, Colour? tint = null) => mesh.AddModel(model[mesh.Level], tint);
+    public static void AddModel(this MeshBuilder mesh, Model model, Colour? tint = null) => mesh.AddMesh(model[mesh.Level], tint);
 
     /// <summary>Adds a finished mesh at the origin of the builder.</summary>
     /// <param name="tint">Colour for the parts that are painted with <see cref="Paint.Tinted"/>. Null keeps their paint.</param>
-    public static void AddModel(this MeshBuilder builder, Mesh mesh, Colour? tint = null)
+    public static void AddMesh(this MeshBuilder builder, Mesh mesh, Colour? tint = null)
     {
         var indices = new uint[mesh.Vertices.Length];
         for (int i = 0; i < indices.Length; i++)

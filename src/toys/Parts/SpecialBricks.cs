@@ -8,26 +8,30 @@ static class SpecialBricks
     const float SinglePegWidth = Grid.PegSpacing - Grid.Gap;
     const float Height = Grid.BrickHeight - Grid.Gap;
 
+    // Height of the vertical edge below a sloping roof.
+    const float EavesHeight = .24f;
+    const float DoorHeight = 8 * Grid.LayerHeight;
+
     /// <summary>Distance from the centre of a door brick to the door's hinge.</summary>
     public const float DoorHingeDistance = .95f;
 
     public static void DrawRoof(MeshBuilder mesh, int width)
     {
-        float half = GetWidth(2) / 2;
+        float halfWidth =  GetWidth(2) / 2;
         using (mesh.PushTransform(Vector3.Zero, yaw: -90))
-            mesh.AddExtruded(
-                mesh.RoundedOutline(Grid.EdgeRadius, new(-half, 0), new(half, 0), new(half, .24f), new(.12f, Height), new(-.12f, Height),
-                    new(-half, .24f)),
-                GetWidth(width), Grid.EdgeRadius);
+            mesh.AddExtruded(mesh.RoundedOutline(Grid.EdgeRadius, new(-halfWidth, 0), new(halfWidth, 0), new(halfWidth, EavesHeight),
+                new(.12f, Height), new(-.12f, Height), new(-halfWidth, EavesHeight)), GetWidth(width), Grid.EdgeRadius);
     }
 
     public static void DrawBow(MeshBuilder mesh, int width)
     {
-        float half = GetWidth(2) / 2;
-        float height = Height - .24f;
-        var bow = Angle.DirectionsBetween(0, 90, mesh.GetStepCount(10, min: 5)).Select(direction =>
-            new Vector2(half - .14f, .24f) + new Vector2(-(2 * half - .14f) * (1 - direction.X), height * direction.Y));
-        Vector2[] side = [new(-half, 0), new(half, 0), .. bow];
+        float halfWidth =  GetWidth(2) / 2;
+        float archRadius = 2 * halfWidth - .14f;
+        float archHeight = Height - EavesHeight;
+        Vector2 archStart = new(halfWidth - .14f, EavesHeight);
+        var arch = Angle.DirectionsBetween(0, 90, mesh.GetStepCount(10, min: 5))
+            .Select(direction => archStart + new Vector2(-archRadius * (1 - direction.X), archHeight * direction.Y));
+        Vector2[] side = [new(-halfWidth, 0), new(halfWidth, 0), .. arch];
         // Rotate the mesh, so that the brick slopes down toward the camera.
         using (mesh.PushTransform(Vector3.Zero, yaw: 90))
             mesh.AddExtruded(mesh.RoundedOutline(.08f, side), GetWidth(width), Grid.EdgeRadius);
@@ -57,12 +61,11 @@ static class SpecialBricks
         float rise = Grid.LayerHeight * 4 / 3;
         using (mesh.PushTransform(Vector3.Zero, yaw: 90))
         {
-            float half = GetWidth(3) / 2;
+            float halfWidth =  GetWidth(3) / 2;
             float top = 4 * Grid.LayerHeight - Grid.Gap;
-            mesh.AddExtruded(
-                mesh.RoundedOutline(.08f, new(-half, 0), new(half, 0), new(half, rise), new(half - step, rise), new(half - step, 2 * rise),
-                    new(half - 2 * step, 2 * rise), new(half - 2 * step, top), new(-half, top)),
-                GetWidth(width), edgeRadius: .09f);
+            mesh.AddExtruded(mesh.RoundedOutline(.08f, new(-halfWidth, 0), new(halfWidth, 0), new(halfWidth, rise),
+                new(halfWidth - step, rise), new(halfWidth - step, 2 * rise), new(halfWidth - 2 * step, 2 * rise),
+                new(halfWidth - 2 * step, top), new(-halfWidth, top)), GetWidth(width), edgeRadius: .09f);
         }
     }
 
@@ -83,40 +86,40 @@ static class SpecialBricks
 
     public static void DrawWindow(MeshBuilder mesh, int width)
     {
-        float half = GetWidth(width) / 2;
+        float halfWidth =  GetWidth(width) / 2;
         float top = 4 * Grid.LayerHeight - Grid.Gap;
-        Outline Frame(float inset) => mesh.RoundedRectangle(.11f, -half + inset, inset, half - inset, top - inset);
+        Outline Frame(float inset) => mesh.RoundedRectangle(.11f, -halfWidth + inset, inset, halfWidth - inset, top - inset);
         mesh.AddExtruded(Frame(0), SinglePegWidth, Grid.EdgeRadius, Frame(.24f));
         mesh.AddPegs(width, depth: 1, 4 * Grid.LayerHeight);
         mesh.SetPaint(WindowsAndDoors.PanePaint);
-        mesh.AddBox(0, top / 2, .08f, new(2 * half - .44f, top - .44f, .1f), edgeRadius: .03f, steps: 1);
+        mesh.AddBox(0, top / 2, .08f, new(2 * halfWidth - .44f, top - .44f, .1f), edgeRadius: .03f, steps: 1);
         mesh.SetPaint(Palette.Milk);
         using (mesh.PushTransform(0, top / 2, -.02f))
         {
             mesh.AddBox(new(.13f, top - .4f, .16f), edgeRadius: .05f);
-            mesh.AddBox(new(2 * half - .4f, .13f, .16f), edgeRadius: .05f);
+            mesh.AddBox(new(2 * halfWidth - .4f, .13f, .16f), edgeRadius: .05f);
         }
     }
 
     public static void DrawDoorFrame(MeshBuilder mesh)
     {
-        float half = GetWidth(3) / 2;
-        float top = 8 * Grid.LayerHeight - Grid.Gap;
-        mesh.AddExtruded(mesh.RoundedRectangle(radius: .1f, -half, 0, half, top), SinglePegWidth, Grid.EdgeRadius,
+        float halfWidth =  GetWidth(3) / 2;
+        float top = DoorHeight - Grid.Gap;
+        mesh.AddExtruded(mesh.RoundedRectangle(radius: .1f, -halfWidth, 0, halfWidth, top), SinglePegWidth, Grid.EdgeRadius,
             mesh.RoundedRectangle(radius: .1f, -DoorHingeDistance, .2f, DoorHingeDistance, top - .25f));
-        mesh.AddPegs(width: 3, depth: 1, 8 * Grid.LayerHeight);
+        mesh.AddPegs(width: 3, depth: 1, DoorHeight);
     }
 
-    public static void DrawDoorLeaf(MeshBuilder mesh, Colour leaf)
+    public static void DrawDoorLeaf(MeshBuilder mesh, Colour colour)
     {
         float width = 2 * DoorHingeDistance - .04f;
-        float height = 8 * Grid.LayerHeight - .5f;
-        using var _ = mesh.PushTransform(-width / 2, 0, 0);
-        mesh.SetPaint(leaf).AddExtruded(mesh.RoundedRectangle(radius: .1f, -width / 2, 0, width / 2, height), thickness: .24f,
+        float height = DoorHeight - .5f;
+        using var hinge = mesh.PushTransform(-width / 2, 0, 0);
+        mesh.SetPaint(colour).AddExtruded(mesh.RoundedRectangle(radius: .1f, -width / 2, 0, width / 2, height), thickness: .24f,
             edgeRadius: .08f, Outline.Circle(new(0, height * .7f), radius: .42f, mesh.GetStepCount(20, min: 10)));
         mesh.SetPaint(WindowsAndDoors.PanePaint);
         mesh.AddBox(0, height * .7f, 0, new(.9f, .9f, .08f), edgeRadius: .02f, steps: 1);
-        mesh.SetPaint(leaf.Mix(Palette.Milk, .25f));
+        mesh.SetPaint(colour.Mix(Palette.Milk, .25f));
         mesh.AddBox(0, height * .26f, -.1f, new(width - .5f, height * .3f, .1f), edgeRadius: .04f);
         mesh.SetPaint(Palette.Milk).AddSphere(new(-width / 2 + .26f, height * .46f, -.2f), radius: .13f, detail: 5);
     }

@@ -8,49 +8,55 @@ public static class WindowsAndDoors
 
     public static void AddWindow(this MeshBuilder mesh, int width, int height, Colour frame, bool bars = true, bool glass = true)
     {
-        const float BarWidth = .16f;
-        float half = width * Grid.PegSpacing / 2 - .01f;
+        float halfWidth = width * Grid.PegSpacing / 2 - .01f;
         float top = height * Grid.BrickHeight - .02f;
-        var outside = mesh.RoundedRectangle(radius: .12f, -half, 0, half, top);
-        var holes = new List<Outline>();
+        var outside = mesh.RoundedRectangle(radius: .12f, -halfWidth, 0, halfWidth, top);
         int columns = bars && width > 1 ? 2 : 1;
         int rows = bars && height > 1 ? 2 : 1;
-        float paneWidth = (2 * half - BarWidth * (columns + 1)) / columns;
-        float paneHeight = (top - BarWidth * (rows + 1)) / rows;
-        for (int x = 0; x < columns; x++)
-            for (int y = 0; y < rows; y++)
-            {
-                float left = -half + BarWidth + x * (paneWidth + BarWidth);
-                float bottom = BarWidth + y * (paneHeight + BarWidth);
-                holes.Add(mesh.RoundedRectangle(.12f, left, bottom, left + paneWidth, bottom + paneHeight));
-            }
+        Outline[] panes = [.. CreatePaneOutlines(mesh, halfWidth, top, columns, rows)];
         mesh.Paint = frame;
-        using (mesh.PushTransform(0, 0, -.24f)) mesh.AddExtruded(outside, thickness: .5f, edgeRadius: .07f, [.. holes]);
-        mesh.AddStandingBox(0, -.05f, -.5f, new(2 * half + .3f, .2f, .45f), edgeRadius: .08f);
+        using (mesh.PushTransform(0, 0, -.24f)) mesh.AddExtruded(outside, thickness: .5f, edgeRadius: .07f, panes);
+        mesh.AddStandingBox(0, -.05f, -.5f, new(2 * halfWidth + .3f, .2f, .45f), edgeRadius: .08f);
         if (!glass) return;
         mesh.Paint = PanePaint;
-        mesh.AddBox(0, top / 2, 0, new(2 * half - .2f, top - .2f, .3f), edgeRadius: .05f, steps: 1);
+        mesh.AddBox(0, top / 2, 0, new(2 * halfWidth - .2f, top - .2f, .3f), edgeRadius: .05f, steps: 1);
     }
 
     /// <summary>Draws a door with a round top. Adult figures with hats need a height of four bricks.</summary>
+    static IEnumerable<Outline> CreatePaneOutlines(MeshBuilder mesh, float halfWidth, float height, int columns, int rows)
+    {
+        const float BarWidth = .16f;
+        float paneWidth = (2 * halfWidth - BarWidth * (columns + 1)) / columns;
+        float paneHeight = (height - BarWidth * (rows + 1)) / rows;
+        for (int column = 0; column < columns; column++)
+            for (int row = 0; row < rows; row++)
+            {
+                float left = -halfWidth + BarWidth + column * (paneWidth + BarWidth);
+                float bottom = BarWidth + row * (paneHeight + BarWidth);
+                yield return mesh.RoundedRectangle(.12f, left, bottom, left + paneWidth, bottom + paneHeight);
+            }
+    }
+
     public static void AddDoor(this MeshBuilder mesh, int width, int height, Colour leaf, Colour frame)
     {
-        float half = width * Grid.PegSpacing / 2;
-        float radius = half - .12f;
-        float archStart = height * Grid.BrickHeight - half - .1f;
-        Vector2[] Shape(float margin)
+        float halfWidth = width * Grid.PegSpacing / 2;
+        float radius = halfWidth - .12f;
+        float archStart = height * Grid.BrickHeight - halfWidth - .1f;
+        mesh.Paint = frame;
+        using (mesh.PushTransform(0, 0, -.3f))
+            mesh.AddExtruded(mesh.RoundedOutline(.05f, CreateArchOutline(.2f)), thickness: .45f, edgeRadius: .08f);
+        mesh.Paint = leaf;
+        using (mesh.PushTransform(0, .05f, -.44f))
+            mesh.AddExtruded(mesh.RoundedOutline(.05f, CreateArchOutline(-.02f)), thickness: .36f, edgeRadius: .08f);
+        mesh.Paint = Palette.Honey;
+        mesh.AddSphere(new(radius - .22f, height * Grid.BrickHeight * .42f, -.68f), radius: .12f, detail: 4);
+
+        Vector2[] CreateArchOutline(float margin)
         {
             int segments = mesh.GetStepCount(12, min: 6);
             var arch = Enumerable.Range(0, segments + 1)
                 .Select(i => new Vector2(0, archStart) + (radius + margin) * Angle.Direction(i * 180f / segments));
             return [new(-radius - margin, 0), new(radius + margin, 0), .. arch];
         }
-        mesh.Paint = frame;
-        using (mesh.PushTransform(0, 0, -.3f)) mesh.AddExtruded(mesh.RoundedOutline(.05f, Shape(.2f)), thickness: .45f, edgeRadius: .08f);
-        mesh.Paint = leaf;
-        using (mesh.PushTransform(0, .05f, -.44f))
-            mesh.AddExtruded(mesh.RoundedOutline(.05f, Shape(-.02f)), thickness: .36f, edgeRadius: .08f);
-        mesh.Paint = Palette.Honey;
-        mesh.AddSphere(new(radius - .22f, height * Grid.BrickHeight * .42f, -.68f), radius: .12f, detail: 4);
     }
 }

@@ -37,17 +37,17 @@ public static class FigureBuilder
 
     public static RiggedModel Build(Appearance appearance)
     {
-        var (legs, body, arms, head) = appearance.Age;
-        float width = MathF.Sqrt(body);
+        var (legScale, bodyScale, armScale, headScale) = appearance.Age;
+        float width = MathF.Sqrt(bodyScale);
         float girth = width * appearance.Girth;
-        float thickness = MathF.Sqrt(arms);
-        var model = new RiggedModel { SeatHeight = .28f * body + (appearance.WheelchairColour is null ? 0 : Wheelchairs.Height) };
-        model.AddBone(Joint.Hips, Joint.Root, new(0, .17f + .75f * legs, 0));
-        model.AddBone(Joint.Body, Joint.Hips, default, scale: new(girth, body, girth));
+        float thickness = MathF.Sqrt(armScale);
+        var model = new RiggedModel { SeatHeight = .28f * bodyScale + (appearance.WheelchairColour is null ? 0 : Wheelchairs.Height) };
+        model.AddBone(Joint.Hips, Joint.Root, new(0, .17f + .75f * legScale, 0));
+        model.AddBone(Joint.Body, Joint.Hips, default, scale: new(girth, bodyScale, girth));
         appearance.Garment.AddTo(model, appearance, isRound: false);
         AddAccessories(model, appearance, chest.Value);
 
-        model.AddBone(Joint.Head, Joint.Body, new(0, 1.22f * body, .02f), scale: new(head));
+        model.AddBone(Joint.Head, Joint.Body, new(0, 1.22f * bodyScale, .02f), scale: new(headScale));
         AddHead(model, appearance);
 
         bool isBare = appearance.Garment.ShowsSkin;
@@ -55,15 +55,15 @@ public static class FigureBuilder
         var sleeveColour = isBare ? skin : appearance.ClothColour;
         var forearmColour = isBare || appearance.HasShortSleeves ? skin : appearance.ClothColour;
         var legColour = isBare || appearance.HasBareLegs ? skin : appearance.TrouserColour;
-        Vector3 armSize = new(thickness, arms, thickness);
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(.56f * girth, .98f * body, 0), arm, sleeveColour,
+        Vector3 armSize = new(thickness, armScale, thickness);
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(.56f * girth, .98f * bodyScale, 0), arm, sleeveColour,
             eulerAngles: new(0, 0, 22), armSize);
-        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, new(0, -.45f * arms, 0), forearm, forearmColour, scale: armSize);
-        AddHands(model, appearance, new(0, -.36f * arms, 0), thickness);
-        model.AddLimbPair(Joint.LegRight, Joint.Hips, new(.30f * girth, -.02f, 0), leg, legColour, scale: new(width, legs, width));
-        model.AddLimbPair(Joint.FootRight, Joint.LegRight, new(0, -.73f * legs, .02f), foot, appearance.ShoeColour, scale: new(width));
+        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, new(0, -.45f * armScale, 0), forearm, forearmColour, scale: armSize);
+        AddHands(model, appearance, new(0, -.36f * armScale, 0), thickness);
+        model.AddLimbPair(Joint.LegRight, Joint.Hips, new(.30f * girth, -.02f, 0), leg, legColour, scale: new(width, legScale, width));
+        model.AddLimbPair(Joint.FootRight, Joint.LegRight, new(0, -.73f * legScale, .02f), foot, appearance.ShoeColour, scale: new(width));
         if (appearance.WheelchairColour is { } frame) model.AddWheelchair(Joint.Turret, frame);
-        ToySimplifier.Simplify(model, [Head, .. appearance.Garment.GetTorsoModels(isRound: false)]);
+        ToySimplifier.SimplifyRig(model, [Head, .. appearance.Garment.GetTorsoModels(isRound: false)]);
         return model;
     }
 

@@ -10,7 +10,7 @@ namespace Toybox.Toys.People;
 /// </summary>
 public static class FigureSetup
 {
-    static readonly (string Spot, HoldPosition Hand)[] hands =
+    static readonly (string SocketName, HoldPosition HoldPosition)[] hands =
     [
         (HoldSockets.LeftHand, HoldPosition.LeftHand), (HoldSockets.RightHand, HoldPosition.RightHand),
         (HoldSockets.BothHands, HoldPosition.BothHands),
@@ -29,15 +29,15 @@ public static class FigureSetup
         person.Add<BaseTottleAnimator>();
         if (person.Get<TottleHead>() is null) person.AddHeadController<TottleHead>();
         if (person.Require<RiggedModelRenderer>().RiggedModel.PrintedFace is not null) person.AddFaceController<TottleHumanFace>();
-        foreach (var (spot, hand) in hands)
-            if (person.Find(spot) is { } place && place.Get<PropHoldPoint>() is null)
-                place.Add<PropHoldPoint>(point => point.holdPosition = hand);
+        foreach (var (socketName, holdPosition) in hands)
+            if (person.Find(socketName) is { } socket && socket.Get<PropHoldPoint>() is null)
+                socket.Add<PropHoldPoint>(point => point.holdPosition = holdPosition);
         var figure = person.Add<T>(figure =>
         {
             figure.face = person.Get<TottleHumanFace>();
             set?.Invoke(figure);
         });
-        foreach (var hand in person.GetAllInChildren<PropHoldPoint>(includeInactive: true)) hand.Transform.RestoreUnitScale();
+        foreach (var holdPoint in person.GetAllInChildren<PropHoldPoint>(includeInactive: true)) holdPoint.Transform.RestoreUnitScale();
         if (person.Get<ProceduralAnimation>()?.Voice is not null) person.Add<FigureSounds>();
         person.IsActive = isActive;
         return figure;

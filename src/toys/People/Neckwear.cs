@@ -7,10 +7,10 @@ public sealed record Neckwear(Model Model)
     {
         mesh.Paint = Paint.Tinted.WithGloss(.2f);
         WrapAroundNeck(mesh, thickness: .15f);
-        mesh.AddTube(9, t => .13f + .02f * t, new(.24f, 1.10f, .40f), new(.27f, .82f, .50f), new(.26f, .56f, .50f));
+        mesh.AddTube(segments: 9, t => .13f + .02f * t, new(.24f, 1.10f, .40f), new(.27f, .82f, .50f), new(.26f, .56f, .50f));
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = Palette.Milk.WithGloss(.2f);
-        mesh.AddTube(9, t => .155f, new(.265f, .66f, .50f), new(.26f, .62f, .50f));
+        mesh.AddTube(radius: .155f, segments: 9, new(.265f, .66f, .50f), new(.26f, .62f, .50f));
     }));
 
     /// <summary>Scarf tied in front, worn by sailors, cooks and train drivers.</summary>
@@ -19,8 +19,8 @@ public sealed record Neckwear(Model Model)
         mesh.Paint = Paint.Tinted.WithGloss(.3f);
         WrapAroundNeck(mesh, thickness: .085f);
         mesh.AddSphere(new(0, 1.04f, .50f), radius: .085f, detail: 3);
-        foreach (int side in stackalloc[] { -1, 1 })
-            mesh.AddTube(6, t => .05f + .05f * t, new(side * .02f, 1.02f, .50f), new(side * .16f, .84f, .50f));
+        mesh.ForBothSides(1, side =>
+            mesh.AddTube(segments: 6, t => .05f + .05f * t, new(side * .02f, 1.02f, .50f), new(side * .16f, .84f, .50f)));
     }));
 
     /// <summary>Clown's ruff.</summary>
@@ -47,7 +47,8 @@ public sealed record Neckwear(Model Model)
         mesh.Paint = Paint.Tinted.WithGloss(.4f);
         foreach (int side in stackalloc[] { -1, 1 })
         {
-            mesh.AddTube(9, t => .17f, new(side * .26f, 1.08f, -.30f), new(side * .44f, 1.10f, .02f), new(side * .30f, .96f, .42f));
+            mesh.AddTube(radius: .17f, segments: 9, new(side * .26f, 1.08f, -.30f), new(side * .44f, 1.10f, .02f),
+                new(side * .30f, .96f, .42f));
             using (mesh.PushTransform(side * .28f, .58f, .50f))
                 mesh.AddBox(new(.48f, .66f, .26f), edgeRadius: .11f, steps: 3);
         }

@@ -15,7 +15,7 @@ public static class RoundFigureBuilder
     const float ShoulderTaper = .72f;
 
     /// <summary>Scale of the clothes of round figures, relative to those of small figures.</summary>
-    internal static readonly Vector3 Fit = new(1.30f, 1.13f, 1.52f);
+    internal static readonly Vector3 RoundBodyScale = new(1.30f, 1.13f, 1.52f);
 
     internal static readonly Shape Torso =
         Sdf.Ellipsoid(HalfWidth, Height, .70f).Tapered(-Height * .4f, 1.06f, Height, ShoulderTaper).At(0, Height * .76f, 0);
@@ -26,25 +26,32 @@ public static class RoundFigureBuilder
     static readonly Model arm = CreateLimbSegment(-ArmLength * .52f, ArmThickness * 1.05f, ArmThickness);
     static readonly Model forearm = CreateLimbSegment(-ArmLength * .42f, ArmThickness, ArmThickness * .95f);
 
-    // Models of a round figure's trouser leg and shoe.
-    static readonly Model[] leg = BuildLeg();
+    static readonly (Model TrouserLeg, Model Shoe) leg = BuildLeg();
 
-    internal static Shape Widen(Shape region) => region.Scaled(Fit.X, Fit.Y, Fit.Z);
+    internal static Shape Widen(Shape region) => region.Scaled(RoundBodyScale.X, RoundBodyScale.Y, RoundBodyScale.Z);
 
     public static RiggedModel Build(Appearance appearance)
     {
-        var (_, body, _, head) = appearance.Age;
+        var (_, bodyScale, _, headScale) = appearance.Age;
         // Children have the proportions of small grown-ups with large heads.
-        float size = .52f + .46f * body;
+        float size = .52f + .46f * bodyScale;
         float girth = appearance.Girth;
         var model = new RiggedModel { SeatHeight = .32f * size };
         model.AddBone(Joint.Hips, Joint.Root, new(0, (LegLength + .22f) * size, 0));
         model.AddBone(Joint.Body, Joint.Hips, default, scale: new Vector3(girth, 1, girth) * size);
         appearance.Garment.AddTo(model, appearance, isRound: true);
-        FigureBuilder.AddAccessories(model, appearance, chest.Value, Fit);
-        model.AddBone(Joint.Head, Joint.Body, new(0, (Height * 1.52f - .06f) * size, .02f), scale: new(head));
+        FigureBuilder.AddAccessories(model, appearance, chest.Value, RoundBodyScale);
+        model.AddBone(Joint.Head, Joint.Body, new(0, (Height * 1.52f - .06f) * size, .02f), scale: new(headScale));
         FigureBuilder.AddHead(model, appearance);
 
+        AddLimbs(model, appearance, size);
+        ToySimplifier.SimplifyRig(model, [FigureBuilder.Head, .. appearance.Garment.GetTorsoModels(isRound: true)]);
+        return model;
+    }
+
+    static void AddLimbs(RiggedModel model, Appearance appearance, float size)
+    {
+        float girth = appearance.Girth;
         bool isBare = appearance.Garment.ShowsSkin;
         var skin = FigureBuilder.GetSkinColour(appearance);
         var sleeveColour = isBare ? skin : appearance.ClothColour;
@@ -58,21 +65,20 @@ public static class RoundFigureBuilder
         model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, arm, sleeveColour, eulerAngles: new(0, 0, 28), limbSize);
         model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, forearm, forearmColour, scale: limbSize);
         FigureBuilder.AddHands(model, appearance, wrist, size * 1.05f);
-        model.AddLimbPair(Joint.LegRight, Joint.Hips, hip, leg[0], legColour, scale: limbSize);
-        model.AddPart(Joint.LegRight, leg[1], appearance.ShoeColour);
-        model.AddPart(Joint.LegLeft, leg[1], appearance.ShoeColour);
-        ToySimplifier.Simplify(model, [FigureBuilder.Head, .. appearance.Garment.GetTorsoModels(isRound: true)]);
-        return model;
+        model.AddLimbPair(Joint.LegRight, Joint.Hips, hip, leg.TrouserLeg, legColour, scale: limbSize);
+        model.AddPart(Joint.LegRight, leg.Shoe, appearance.ShoeColour);
+        model.AddPart(Joint.LegLeft, leg.Shoe, appearance.ShoeColour);
     }
 
-    static Model[] BuildLeg()
+    static (Model TrouserLeg, Model Shoe) BuildLeg()
     {
         var shin = Sdf.Capsule(default, new(0, -.50f, 0), LegThickness, LegThickness * .92f);
         var foot = Sdf.Box(LegThickness * 1.1f, .20f, LegThickness * 1.5f, cornerRadius: .19f).At(0, -.42f, LegThickness * .42f);
         var ground = Sdf.HalfSpace(-Vector3.UnitY, LegLength + .22f);
         var shoeRegion = Sdf.HalfSpace(Vector3.UnitY, .26f - LegLength - .22f);
-        return ShapeMesher.BuildPieces(
-            Sdf.SmoothUnion(.08f, shin, foot).Intersect(.04f, ground), Paint.Tinted, hidden: null, shoeRegion);
+        var wholeLeg = Sdf.SmoothUnion(.08f, shin, foot).Intersect(.04f, ground);
+        var pieces = ShapeMesher.BuildPieces(wholeLeg, Paint.Tinted, hidden: null, shoeRegion);
+        return (pieces[0], pieces[1]);
     }
 
     static Model CreateLimbSegment(float endHeight, float startRadius, float endRadius) =>

@@ -6,6 +6,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Models of small toys, games and drawing materials.</summary>
 static class Games
 {
+    const int CardMotifCount = 6;
     static readonly Colour wood = Palette.Straw.Mix(Palette.Carrot, .25f);
 
     /// <summary>Draws a wooden toy block with a picture on its front and its sides.</summary>
@@ -82,6 +83,8 @@ static class Games
         const float HalfWidth = .5f;
         const float HalfNeckWidth = .1f;
         const float KnobRadius = .15f;
+        const float KnobStartAngle = 215;
+        const float KnobArc = 250;
         var corners = new List<Vector2>();
         AddSide(0, bottom);
         AddSide(90, right);
@@ -91,17 +94,17 @@ static class Games
             mesh.AddExtruded(mesh.RoundedOutline(.05f, [.. corners]), thickness: .16f, edgeRadius: .045f);
 
         // As seen from the centre, each side of the jigsaw piece is drawn from left to right.
-        void AddSide(float angle, int knob)
+        void AddSide(float angle, int knobDirection)
         {
             var direction = Angle.Direction(angle);
             AddCorner(-HalfWidth, 0);
-            if (knob == 0) return;
+            if (knobDirection == 0) return;
             AddCorner(-HalfNeckWidth, 0);
             int steps = mesh.GetStepCount(8, min: 5);
             for (int i = 0; i <= steps; i++)
             {
-                var position = Angle.Direction(215 - i * 250f / steps) * KnobRadius;
-                AddCorner(position.X, knob * (position.Y + KnobRadius * 1.25f));
+                var position = Angle.Direction(KnobStartAngle - i * KnobArc / steps) * KnobRadius;
+                AddCorner(position.X, knobDirection * (position.Y + KnobRadius * 1.25f));
             }
             AddCorner(HalfNeckWidth, 0);
 
@@ -123,28 +126,28 @@ static class Games
         mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddExtruded(
             mesh.RoundedOutline(.08f, new(-.42f, .08f), new(.42f, .08f), new(.42f, 1.32f), new(-.42f, 1.32f)),
             thickness: .09f, edgeRadius: .01f);
-        using (mesh.PushTransform(0, .7f, -.055f)) DrawSymbol(mesh, motif, size: .3f);
+        using (mesh.PushTransform(0, .7f, -.055f)) DrawSymbol(mesh, (CardMotif)(motif % CardMotifCount), size: .3f);
     }
 
     /// <summary>Draws a flat picture of a simple shape, such as a heart, for cards and stickers.</summary>
     /// <param name="motif">0 for a heart, 1 for a star, 2 for a flower, 3 for a moon, 4 for a drop, and 5 for a sun.</param>
-    public static void DrawSymbol(MeshBuilder mesh, int motif, float size)
+    public static void DrawSymbol(MeshBuilder mesh, CardMotif motif, float size)
     {
-        switch (motif % 6)
+        switch (motif)
         {
-            case 0:
+            case CardMotif.Heart:
                 mesh.SetPaint(Palette.Poppy).AddExtruded(Symbols.CreateHeart(mesh, size), thickness: .06f, edgeRadius: .02f);
                 break;
-            case 1:
+            case CardMotif.Star:
                 mesh.SetPaint(Palette.Honey).AddExtruded(Symbols.CreateStar(mesh, size), thickness: .06f, edgeRadius: .02f);
                 break;
-            case 2:
+            case CardMotif.Flower:
                 DrawFlower(mesh, size);
                 break;
-            case 3:
+            case CardMotif.Moon:
                 DrawMoon(mesh, size);
                 break;
-            case 4:
+            case CardMotif.Drop:
                 using (mesh.PushTransform(0, -size * .25f, 0))
                     mesh.SetPaint(Palette.Sky).AddExtruded(Symbols.CreateDrop(mesh, size * .7f), thickness: .06f, edgeRadius: .02f);
                 break;
@@ -190,38 +193,39 @@ static class Games
         {
             bool isPeeledOff = i == 1;
             var position = new Vector3(i % 2 * .6f - .3f, .36f + i / 2 * .47f, isPeeledOff ? -.1f : -.04f);
-            using (mesh.PushTransform(position, pitch: isPeeledOff ? 28 : 0)) DrawSymbol(mesh, i, size: .2f);
+            using (mesh.PushTransform(position, pitch: isPeeledOff ? 28 : 0)) DrawSymbol(mesh, (CardMotif)i, size: .2f);
         }
     }
 
     /// <summary>Creates a spinning top that wobbles as it spins.</summary>
-    public static Toy CreateSpinningTop(Colour colour, Colour secondColour, Colour thirdColour)
+    public static Toy CreateSpinningTop(Colour colour, Colour bandColour, Colour lidColour)
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default, new(0, 0, -14));
-        model.AddPart(Joint.Body, Model.Create(mesh => DrawSpinningTop(mesh, colour, secondColour, thirdColour)));
+        model.AddPart(Joint.Body, Model.Create(mesh => DrawSpinningTop(mesh, colour, bandColour, lidColour)));
         return new()
         {
             Name = "Spinning top", RiggedModel = model,
             Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Spinning top", seconds: 2, (pose, t) =>
             {
                 float angle = t * 1080 % 360;
-                float lean = 6;
+                const float MaxLean = 6;
                 // The angle of 14 degrees cancels the tilt at rest. While the spinning top spins, it only nods slightly, in a direction
                 // that rotates.
-                pose.Rotate(Joint.Body, lean * SineWave(t, .5f), angle, 14 + lean * SineWave(t, .5f, phase: .25f));
+                pose.Rotate(Joint.Body, MaxLean * SineWave(t, .5f), angle, 14 + MaxLean * SineWave(t, .5f, phase: .25f));
             })),
         };
     }
 
-    static void DrawSpinningTop(MeshBuilder mesh, Colour colour, Colour secondColour, Colour thirdColour)
+    static void DrawSpinningTop(MeshBuilder mesh, Colour colour, Colour bandColour, Colour lidColour)
     {
         mesh.SetPaint(HandTools.Steel)
             .AddRevolved(segments: 12, edgeRadius: .02f, new(0, 0), new(.03f, .02f), new(.06f, .16f), new(0, .16f));
-        mesh.SetPaint(colour).AddRevolved(30, mesh.CreateSmoothProfile(new(.05f, .14f), new(.3f, .26f), new(.56f, .5f), new(.6f, .6f)));
-        mesh.SetPaint(secondColour)
+        mesh.SetPaint(colour)
+            .AddRevolved(segments: 30, mesh.CreateSmoothProfile(new(.05f, .14f), new(.3f, .26f), new(.56f, .5f), new(.6f, .6f)));
+        mesh.SetPaint(bandColour)
             .AddRevolved(segments: 30, edgeRadius: .02f, new(.5f, .57f), new(.61f, .57f), new(.61f, .7f), new(.5f, .7f));
-        mesh.SetPaint(thirdColour).AddRevolved(30, mesh.CreateSmoothProfile(
+        mesh.SetPaint(lidColour).AddRevolved(segments: 30, mesh.CreateSmoothProfile(
             new(.6f, .69f), new(.5f, .8f), new(.2f, .92f), new(.05f, .98f), new(0, .98f)));
         mesh.SetPaint(Palette.Milk);
         foreach (var direction in Angle.Directions(8))
@@ -233,7 +237,7 @@ static class Games
             new(0, 0), new(.06f, 0), new(.05f, .25f), new(.1f, .32f), new(.09f, .44f), new(0, .46f));
     }
 
-    public static void DrawYoyo(MeshBuilder mesh, Colour colour, Colour secondColour)
+    public static void DrawYoyo(MeshBuilder mesh, Colour colour, Colour starColour)
     {
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushTransform(new Vector3(0, .42f, side * .05f), pitch: side * 90))
@@ -241,7 +245,7 @@ static class Games
                 mesh.SetPaint(colour)
                     .AddRevolved(segments: 30, edgeRadius: .05f, new(0, 0), new(.42f, 0), new(.4f, .12f), new(.2f, .18f), new(0, .18f));
                 using (mesh.PushTransform(new Vector3(0, .19f, 0), pitch: 90))
-                    mesh.SetPaint(secondColour).AddExtruded(Symbols.CreateStar(mesh, radius: .2f), thickness: .04f, edgeRadius: .015f);
+                    mesh.SetPaint(starColour).AddExtruded(Symbols.CreateStar(mesh, radius: .2f), thickness: .04f, edgeRadius: .015f);
             }
         mesh.SetPaint(Palette.Milk).AddTube(radius: .022f, segments: 5, new(0, .42f, 0), new(.06f, .9f, 0), new(-.02f, 1.4f, 0));
         mesh.AddTube(radius: .022f, segments: 5,
@@ -352,9 +356,9 @@ static class Games
                 new(0, 0), new(.18f, 0), new(.17f, .07f), new(0, .06f));
         using (mesh.PushTransform(new Vector3(-.62f, .23f, -.4f), roll: -90, scale: .95f))
         {
-            mesh.SetPaint(Palette.Poppy).AddTube(9, t => .03f + .02f * MathF.Sin(t * 3), new(0, 0, 0), new(0, .85f, 0));
+            mesh.SetPaint(Palette.Poppy).AddTube(segments: 9, t => .03f + .02f * MathF.Sin(t * 3), new(0, 0, 0), new(0, .85f, 0));
             mesh.SetPaint(HandTools.Steel).AddTube(radius: .04f, segments: 7, new(0, .82f, 0), new(0, .96f, 0));
-            mesh.SetPaint(Palette.Cocoa).AddTube(8, t => .05f * (1 - t * .8f), new(0, .97f, 0), new(0, 1.2f, 0));
+            mesh.SetPaint(Palette.Cocoa).AddTube(segments: 8, t => .05f * (1 - t * .8f), new(0, .97f, 0), new(0, 1.2f, 0));
         }
     }
 
@@ -450,7 +454,7 @@ static class Games
     /// <summary>Draws a stick with a ring for blowing soap bubbles.</summary>
     public static void DrawBubbleWand(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddRevolved(14, mesh.CreateSmoothProfile(
+        mesh.SetPaint(colour).AddRevolved(segments: 14, mesh.CreateSmoothProfile(
             new(0, 0), new(.07f, .02f), new(.08f, .12f), new(.05f, .4f), new(.04f, .8f)));
         using (mesh.PushTransform(0, 1.08f, 0)) mesh.AddUprightRing(radius: .28f, thickness: .045f, segments: 24);
         mesh.SetPaint(Palette.Honey);

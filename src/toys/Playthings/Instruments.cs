@@ -211,20 +211,22 @@ static class Instruments
             DrawSheetMusic(mesh);
             mesh.SetPaint(gold).ForBothSides(.16f, x => mesh.AddTube(radius: .05f, segments: 6, new(x, .12f, .1f), new(x, .1f, -.12f)));
         }));
-        for (int group = 0; group < 4; group++)
+        for (int i = 0; i < keyJoints.Length; i++)
         {
-            int first = group;
-            model.AddBone(keyJoints[group], Joint.Body, new(0, 1.36f, -.42f));
-            model.AddPart(keyJoints[group], Model.Create(mesh =>
-            {
-                for (int i = first; i < Keys; i += 4) DrawWhiteKey(mesh, i, Keys, KeyWidth, Depth);
-            }));
+            model.AddBone(keyJoints[i], Joint.Body, new(0, 1.36f, -.42f));
+            model.AddPart(keyJoints[i], CreateKeyGroup(i));
         }
         return CreateWorkingToy("Piano", model, seconds: 2, (pose, t) =>
         {
-            for (int i = 0; i < 4; i++) pose.Move(keyJoints[i], y: -.055f * MathF.Max(SineWave(t, 2, i * .27f), 0));
+            for (int i = 0; i < keyJoints.Length; i++) pose.Move(keyJoints[i], y: -.055f * MathF.Max(SineWave(t, 2, i * .27f), 0));
             pose.Squash(Joint.Body, .006f * SineWave(t, 2));
         }, new Socket(SocketKind.Hold, new(0, 2.99f, .45f), ParentJoint: Joint.Body, CustomName: "Top"));
+
+        // The white keys move in groups, because there are not enough joints for all. Neighbouring keys are in different groups.
+        Model CreateKeyGroup(int group) => Model.Create(mesh =>
+        {
+            for (int i = group; i < Keys; i += keyJoints.Length) DrawWhiteKey(mesh, i, Keys, KeyWidth, Depth);
+        });
     }
 
     static void DrawPianoCase(MeshBuilder mesh, Colour colour)
@@ -301,7 +303,7 @@ static class Instruments
     static void DrawTrumpetTube(MeshBuilder mesh)
     {
         using (mesh.PushTransform(new Vector3(-.35f, .62f, 0), roll: 90))
-            mesh.SetPaint(gold).AddRevolved(28, mesh.CreateSmoothProfile(
+            mesh.SetPaint(gold).AddRevolved(segments: 28, mesh.CreateSmoothProfile(
                 new(.06f, -.3f), new(.07f, .1f), new(.12f, .4f), new(.24f, .62f), new(.46f, .76f), new(.44f, .8f), new(.2f, .66f),
                 new(.05f, .45f)));
         mesh.AddTube(radius: .055f, segments: 8, new(1.1f, .62f, 0), new(-.2f, .62f, 0));
@@ -331,11 +333,11 @@ static class Instruments
 
     public static void DrawSaxophone(MeshBuilder mesh)
     {
-        mesh.SetPaint(gold).AddTube(12, t => .06f + .13f * t,
+        mesh.SetPaint(gold).AddTube(segments: 12, t => .06f + .13f * t,
             new(.5f, 1.72f, 0), new(.28f, 1.75f, 0), new(.16f, 1.5f, 0), new(.16f, .6f, 0), new(.02f, .2f, 0),
             new(-.32f, .24f, 0), new(-.45f, .55f, 0));
         using (mesh.PushTransform(new Vector3(-.47f, .6f, 0), roll: 9))
-            mesh.AddRevolved(24, mesh.CreateSmoothProfile(
+            mesh.AddRevolved(segments: 24, mesh.CreateSmoothProfile(
                 new(.18f, -.1f), new(.2f, .15f), new(.34f, .42f), new(.32f, .44f), new(.16f, .2f), new(0, .1f)));
         mesh.SetPaint(Palette.Night).AddTube(radius: .05f, segments: 8, new(.48f, 1.72f, 0), new(.72f, 1.66f, 0));
         for (int i = 0; i < 5; i++)
@@ -390,7 +392,7 @@ static class Instruments
 
     public static void DrawRecorder(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddRevolved(18, mesh.CreateSmoothProfile(
+        mesh.SetPaint(colour).AddRevolved(segments: 18, mesh.CreateSmoothProfile(
             new(.06f, 0), new(.13f, .02f), new(.11f, .2f), new(.1f, .35f), new(.09f, 1), new(.11f, 1.1f), new(.115f, 1.3f),
             new(.05f, 1.55f), new(0, 1.56f)));
         mesh.SetPaint(Palette.Milk);
@@ -514,12 +516,23 @@ static class Instruments
         mesh.SetPaint(colour)
             .AddRevolved(segments: 18, edgeRadius: .03f, new(0, 0), new(.09f, 0), new(.13f, .72f), new(.17f, .78f), new(0, .78f));
         mesh.SetPaint(Palette.Honey).AddBox(0, .48f, -.12f, new(.06f, .12f, .04f), edgeRadius: .015f, steps: 1);
-        mesh.SetPaint(HandTools.Steel).AddSphere(new(0, .93f, 0), radius: .21f, detail: 7);
+        DrawMicrophoneHead(mesh);
+    }
+
+    static void DrawMicrophoneHead(MeshBuilder mesh)
+    {
+        const float HeadHeight = .93f;
+        const float HeadRadius = .21f;
+        mesh.SetPaint(HandTools.Steel).AddSphere(new(0, HeadHeight, 0), HeadRadius, detail: 7);
+        if (mesh.Level == DetailLevel.Far) return;
         mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .4f));
-        if (mesh.Level != DetailLevel.Far)
-            foreach (float y in stackalloc[] { .84f, .93f, 1.02f })
-                using (mesh.PushTransform(0, y, 0))
-                    mesh.AddFlatRing(MathF.Sqrt(.21f * .21f - (y - .93f) * (y - .93f)), thickness: .012f, segments: 20);
+        foreach (float y in stackalloc[] { .84f, HeadHeight, 1.02f })
+        {
+            float offset = y - HeadHeight;
+            float ringRadius = MathF.Sqrt(HeadRadius * HeadRadius - offset * offset);
+            using var _ = mesh.PushTransform(0, y, 0);
+            mesh.AddFlatRing(ringRadius, thickness: .012f, segments: 20);
+        }
     }
 
     public static void DrawMicrophoneStand(MeshBuilder mesh, Colour colour)
@@ -565,7 +578,7 @@ static class Instruments
     static void DrawHandBell(MeshBuilder mesh, Colour handle)
     {
         using var _ = mesh.PushTransform(0, -1.05f, 0);
-        mesh.SetPaint(gold).AddRevolved(28, mesh.CreateSmoothProfile(
+        mesh.SetPaint(gold).AddRevolved(segments: 28, mesh.CreateSmoothProfile(
             new(.3f, .12f), new(.46f, .1f), new(.42f, .2f), new(.28f, .42f), new(.22f, .66f), new(.1f, .8f), new(0, .81f)));
         mesh.SetPaint(handle).AddRevolved(new(0, .76f, 0), segments: 16, mesh.CreateSmoothProfile(
             new(0, 0), new(.08f, .02f), new(.065f, .12f), new(.1f, .32f), new(.06f, .44f), new(0, .46f)));
@@ -579,7 +592,7 @@ static class Instruments
 
     static void DrawHarpFrame(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddTube(12, t => .17f - .05f * t, new(-.75f, .25f, 0), new(-.45f, 1.2f, 0), new(-.1f, 2.2f, 0));
+        mesh.SetPaint(colour).AddTube(segments: 12, t => .17f - .05f * t, new(-.75f, .25f, 0), new(-.45f, 1.2f, 0), new(-.1f, 2.2f, 0));
         mesh.AddTube(radius: .11f, segments: 10, new(-.1f, 2.2f, 0), new(.2f, 2.5f, 0), new(.55f, 2.35f, 0), new(.85f, 2.65f, 0));
         mesh.AddTube(radius: .09f, segments: 10, new(.82f, 2.62f, 0), new(.8f, .25f, 0));
         mesh.AddTube(radius: .14f, segments: 10, new(-.78f, .16f, 0), new(.8f, .16f, 0));

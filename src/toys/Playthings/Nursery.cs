@@ -152,8 +152,8 @@ static class Nursery
             mesh.SetPaint(saddle).AddTube(radius: .09f, segments: 9,
                 [.. Angle.DirectionsBetween(-128, -52, steps: 8)
                     .Select(direction => new Vector3(direction.X * 2.1f, 2.2f + direction.Y * 2.1f, z))]);
-            mesh.SetPaint(coat.WithGloss(.4f)).AddTube(9, t => .13f - .02f * t, new(-.55f, 1.2f, z * .6f), new(-.85f, .3f, z));
-            mesh.AddTube(9, t => .13f - .02f * t, new(.5f, 1.2f, z * .6f), new(.85f, .3f, z));
+            mesh.SetPaint(coat.WithGloss(.4f)).AddTube(segments: 9, t => .13f - .02f * t, new(-.55f, 1.2f, z * .6f), new(-.85f, .3f, z));
+            mesh.AddTube(segments: 9, t => .13f - .02f * t, new(.5f, 1.2f, z * .6f), new(.85f, .3f, z));
         }
     }
 
@@ -161,8 +161,8 @@ static class Nursery
     {
         mesh.SetPaint(coat.WithGloss(.4f))
             .AddMetaballs([new(-.45f, 1.4f, 0, .42f), new(0, 1.36f, 0, .38f), new(.45f, 1.42f, 0, .4f)], blendDistance: .3f, detail: 9);
-        mesh.AddTube(14, t => .32f - .1f * t, new(.55f, 1.5f, 0), new(.85f, 2, 0), new(1, 2.3f, 0));
-        mesh.AddTube(14, t => .24f - .05f * t, new(.95f, 2.35f, 0), new(1.4f, 2.12f, 0));
+        mesh.AddTube(segments: 14, t => .32f - .1f * t, new(.55f, 1.5f, 0), new(.85f, 2, 0), new(1, 2.3f, 0));
+        mesh.AddTube(segments: 14, t => .24f - .05f * t, new(.95f, 2.35f, 0), new(1.4f, 2.12f, 0));
         foreach (float z in stackalloc[] { -.12f, .12f })
             mesh.AddSphere(new(.88f, 2.6f, z), new Vector3(.08f, .16f, .07f), detail: 4);
         mesh.SetPaint(Palette.Milk).AddSphere(new(1.5f, 2.08f, 0), new Vector3(.14f, .17f, .18f), detail: 5);
@@ -176,7 +176,7 @@ static class Nursery
         mesh.SetPaint(mane.WithGloss(.2f));
         for (int i = 0; i < 6; i++)
             mesh.AddSphere(new(.95f - i * .1f, 2.55f - i * .2f, 0), new Vector3(.15f, .17f, .12f), detail: 4);
-        mesh.AddTube(9, t => .14f - .05f * t, new(-.8f, 1.5f, 0), new(-1.15f, 1.45f, 0), new(-1.3f, 1, 0));
+        mesh.AddTube(segments: 9, t => .14f - .05f * t, new(-.8f, 1.5f, 0), new(-1.15f, 1.45f, 0), new(-1.3f, 1, 0));
     }
 
     static void DrawSaddle(MeshBuilder mesh, Colour saddle)
@@ -194,10 +194,7 @@ static class Nursery
         model.AddPart(Joint.Lid, Model.Create(mesh => mesh.SetPaint(box.Mix(Palette.Milk, .2f))
             .AddBox(0, .06f, -.56f, new(1.26f, .15f, 1.26f), edgeRadius: .06f)));
         model.AddBone(Joint.Neck, Joint.Body, new(0, .15f, 0), scale: new(1, .12f, 1));
-        model.AddPart(Joint.Neck, Model.Create(mesh =>
-            mesh.SetPaint(HandTools.Steel).AddTube(radius: .045f, segments: 6,
-                [.. Enumerable.Range(0, 41)
-                    .Select(i => new Vector3(.24f * MathF.Cos(i * .95f), i * .031f, .24f * MathF.Sin(i * .95f)))])));
+        model.AddPart(Joint.Neck, Model.Create(DrawSpring));
         model.AddBone(Joint.Head, Joint.Body, new(0, .42f, 0), scale: new(.72f));
         model.AddPart(Joint.Head, Model.Create(mesh => DrawJack(mesh, hat)));
         return new()
@@ -209,17 +206,30 @@ static class Nursery
                 float up = MathF.Max(open, 0);
                 pose.Scale(Joint.Neck, 1, 1 + 7.3f * up, 1);
                 pose.Move(Joint.Head, y: 1.02f * up);
-                pose.Scale(Joint.Head, 1 + .39f * up, 1 + .39f * up, 1 + .39f * up);
+                float headScale = 1 + .39f * up;
+                pose.Scale(Joint.Head, headScale, headScale, headScale);
             }),
         };
+    }
+
+    static void DrawSpring(MeshBuilder mesh)
+    {
+        mesh.SetPaint(HandTools.Steel).AddTube(radius: .045f, segments: 6, [.. Enumerable.Range(0, 41).Select(GetSpringPoint)]);
+
+        static Vector3 GetSpringPoint(int i)
+        {
+            const float Radius = .24f;
+            float angle = i * .95f;
+            return new(Radius * MathF.Cos(angle), i * .031f, Radius * MathF.Sin(angle));
+        }
     }
 
     static void DrawDecoratedBox(MeshBuilder mesh, Colour box)
     {
         Storage.DrawOpenBox(mesh.SetPaint(box), width: 1.2f, height: 1.1f, depth: 1.2f, thickness: .1f);
-        using (mesh.PushTransform(0, .55f, -.61f)) Games.DrawSymbol(mesh, 1, size: .36f);
-        using (mesh.PushTransform(new Vector3(.61f, .55f, 0), yaw: -90)) Games.DrawSymbol(mesh, 2, size: .34f);
-        using (mesh.PushTransform(new Vector3(-.61f, .55f, 0), yaw: 90)) Games.DrawSymbol(mesh, 0, size: .34f);
+        using (mesh.PushTransform(0, .55f, -.61f)) Games.DrawSymbol(mesh, CardMotif.Star, size: .36f);
+        using (mesh.PushTransform(new Vector3(.61f, .55f, 0), yaw: -90)) Games.DrawSymbol(mesh, CardMotif.Flower, size: .34f);
+        using (mesh.PushTransform(new Vector3(-.61f, .55f, 0), yaw: 90)) Games.DrawSymbol(mesh, CardMotif.Heart, size: .34f);
     }
 
     static void DrawJack(MeshBuilder mesh, Colour hat)

@@ -64,24 +64,9 @@ static class Outdoors
     public static Toy CreateTrampoline(Colour rim, Colour legs)
     {
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            mesh.SetPaint(legs);
-            foreach (var direction in Angle.Directions(6, startAngle: 30))
-                mesh.AddTube(radius: .07f, segments: 8,
-                    new(direction.X * 1.75f, .07f, direction.Y * 1.75f), new(direction.X * 1.6f, .78f, direction.Y * 1.6f));
-            using (mesh.PushTransform(0, .84f, 0))
-            using (mesh.PushScale(y: .55f)) mesh.SetPaint(rim.WithGloss(.3f)).AddFlatRing(radius: 1.72f, thickness: .22f, segments: 36);
-        }));
+        model.AddPart(Joint.Body, Model.Create(mesh => DrawTrampolineFrame(mesh, rim, legs)));
         model.AddBone(Joint.Turret, Joint.Body, new(0, .84f, 0));
-        model.AddPart(Joint.Turret, Model.Create(mesh =>
-        {
-            mesh.SetPaint(Palette.Night.WithGloss(.15f))
-                .AddRevolved(segments: 34, edgeRadius: .01f, new(0, -.03f), new(1.6f, 0), new(0, .03f));
-            using (mesh.PushTransform(new Vector3(0, .035f, 0), pitch: 90))
-                mesh.SetPaint(Palette.Honey.WithGloss(.2f))
-                    .AddExtruded(Symbols.CreateStar(mesh, radius: .6f), thickness: .02f, edgeRadius: .006f);
-        }));
+        model.AddPart(Joint.Turret, Model.Create(DrawTrampolineMat));
         return new()
         {
             Name = "Trampoline", RiggedModel = model, Sockets = [new(SocketKind.Stand, new(0, .03f, 0), new(0, 180, 0), Joint.Turret)],
@@ -90,11 +75,30 @@ static class Outdoors
         };
     }
 
-    /// <summary>Draws an inflatable paddling pool.</summary>
-    public static void DrawPaddlingPool(MeshBuilder mesh, Colour first, Colour second)
+    static void DrawTrampolineFrame(MeshBuilder mesh, Colour rim, Colour legs)
     {
-        foreach (var (y, colour) in new[] { (.26f, first), (.62f, second) })
-            using (mesh.PushTransform(0, y, 0)) mesh.SetPaint(colour).AddFlatRing(radius: 1.75f, thickness: .25f, segments: 40);
+        mesh.SetPaint(legs);
+        foreach (var direction in Angle.Directions(6, startAngle: 30))
+            mesh.AddTube(radius: .07f, segments: 8,
+                new(direction.X * 1.75f, .07f, direction.Y * 1.75f), new(direction.X * 1.6f, .78f, direction.Y * 1.6f));
+        using (mesh.PushTransform(0, .84f, 0))
+        using (mesh.PushScale(y: .55f))
+            mesh.SetPaint(rim.WithGloss(.3f)).AddFlatRing(radius: 1.72f, thickness: .22f, segments: 36);
+    }
+
+    static void DrawTrampolineMat(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Night.WithGloss(.15f)).AddRevolved(segments: 34, edgeRadius: .01f, new(0, -.03f), new(1.6f, 0), new(0, .03f));
+        using (mesh.PushTransform(new Vector3(0, .035f, 0), pitch: 90))
+            mesh.SetPaint(Palette.Honey.WithGloss(.2f))
+                .AddExtruded(Symbols.CreateStar(mesh, radius: .6f), thickness: .02f, edgeRadius: .006f);
+    }
+
+    /// <summary>Draws an inflatable paddling pool.</summary>
+    public static void DrawPaddlingPool(MeshBuilder mesh, Colour colour, Colour secondColour)
+    {
+        foreach (var (y, ringColour) in new[] { (.26f, colour), (.62f, secondColour) })
+            using (mesh.PushTransform(0, y, 0)) mesh.SetPaint(ringColour).AddFlatRing(radius: 1.75f, thickness: .25f, segments: 40);
         mesh.SetPaint(Palette.Sky.WithGloss(.6f))
             .AddRevolved(segments: 34, edgeRadius: .01f, new(0, 0), new(1.7f, 0), new(1.7f, .06f), new(0, .06f));
         mesh.SetPaint(Palette.Milk);
@@ -209,7 +213,7 @@ static class Outdoors
     /// <summary>Draws a fishing rod with a small fish on its line.</summary>
     public static void DrawFishingRod(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddTube(10, t => .07f - .045f * t,
+        mesh.SetPaint(colour).AddTube(segments: 10, t => .07f - .045f * t,
             new(.6f, .08f, 0), new(.2f, 1.2f, 0), new(-.2f, 2.1f, 0), new(-.6f, 2.6f, 0));
         mesh.SetPaint(Palette.Night).AddTube(radius: .085f, segments: 9, new(.62f, .09f, 0), new(.48f, .5f, 0));
         using (mesh.PushTransform(.42f, .62f, -.12f))
@@ -235,7 +239,7 @@ static class Outdoors
         mesh.SetPaint(rim);
         using (mesh.PushTransform(0, 2, 0)) mesh.AddUprightRing(radius: .42f, thickness: .045f, segments: 26);
         using (mesh.PushTransform(new Vector3(0, 2, .02f), pitch: 90))
-            mesh.SetPaint(net.Mix(Palette.Milk, .35f).WithGloss(.05f)).AddRevolved(24, mesh.CreateSmoothProfile(
+            mesh.SetPaint(net.Mix(Palette.Milk, .35f).WithGloss(.05f)).AddRevolved(segments: 24, mesh.CreateSmoothProfile(
                 new(.4f, 0), new(.38f, .25f), new(.27f, .6f), new(.12f, .85f), new(0, .9f)));
     }
 
@@ -397,24 +401,27 @@ static class Outdoors
 
     /// <summary>Draws a seashell.</summary>
     /// <param name="kind">0 for a snail shell, any other number for a long, pointed shell.</param>
-    public static void DrawShell(MeshBuilder mesh, Colour colour, int kind)
+    public static void DrawShell(MeshBuilder mesh, Colour colour, ShellKind kind)
     {
-        if (kind == 0)
-        {
-            DrawSnailShell(mesh, colour);
-            return;
-        }
-        DrawPointedShell(mesh, colour);
+        if (kind == ShellKind.Snail) DrawSnailShell(mesh, colour);
+        else DrawPointedShell(mesh, colour);
     }
 
     static void DrawSnailShell(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddTube(12, t => .05f + .24f * t * t + .05f * t, [.. Enumerable.Range(0, 22).Select(i =>
+        const int PointCount = 22;
+        const int DegreesPerPoint = 42;
+        const int StartAngle = 30;
+        Vector3[] spiral = [.. Enumerable.Range(0, PointCount).Select(GetSpiralPoint)];
+        mesh.SetPaint(colour).AddTube(segments: 12, t => .05f + .24f * t * t + .05f * t, spiral);
+
+        // The spiral starts in the middle of the shell and gets wider towards its opening.
+        static Vector3 GetSpiralPoint(int i)
         {
-            float t = i / 21f;
-            var direction = Angle.Direction(i * 42 + 30);
-            return new Vector3(direction.X * .42f * t, .34f + direction.Y * .34f * t, -.16f + .18f * t);
-        })]);
+            float progress = i / (PointCount - 1f);
+            var direction = Angle.Direction(i * DegreesPerPoint + StartAngle);
+            return new(direction.X * .42f * progress, .34f + direction.Y * .34f * progress, -.16f + .18f * progress);
+        }
     }
 
     static void DrawPointedShell(MeshBuilder mesh, Colour colour)
@@ -520,7 +527,7 @@ static class Outdoors
     public static void DrawNest(MeshBuilder mesh, Colour eggs)
     {
         DrawTwigs(mesh);
-        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .3f).WithGloss(.1f)).AddRevolved(24, mesh.CreateSmoothProfile(
+        mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .3f).WithGloss(.1f)).AddRevolved(segments: 24, mesh.CreateSmoothProfile(
             new(0, .02f), new(.35f, .02f), new(.56f, .2f), new(.5f, .34f), new(.3f, .16f), new(0, .12f)));
         DrawEggs(mesh, eggs);
     }
@@ -529,13 +536,20 @@ static class Outdoors
     {
         for (int i = 0; i < 26; i++)
         {
+            int layer = i % 4;
+            int shade = i % 5;
             float angle = i * 137.5f;
-            float height = .1f + i % 4 * .085f;
-            float radius = .52f + i % 4 * .04f;
-            mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .2f + i % 5 * .12f).WithGloss(.1f);
-            mesh.AddTube(radius: .05f, segments: 5,
-                [.. Angle.DirectionsBetween(angle, angle + 75, steps: 4)
-                    .Select((direction, k) => new Vector3(direction.X * radius, height + (k % 2 * .04f), direction.Y * radius))]);
+            float height = .1f + layer * .085f;
+            float radius = .52f + layer * .04f;
+            Vector3[] twig = [.. Angle.DirectionsBetween(angle, angle + 75, steps: 4).Select(GetTwigPoint)];
+            mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .2f + shade * .12f).WithGloss(.1f);
+            mesh.AddTube(radius: .05f, segments: 5, twig);
+
+            Vector3 GetTwigPoint(Vector2 direction, int pointIndex)
+            {
+                bool isBentUp = pointIndex % 2 == 1;
+                return new(direction.X * radius, height + (isBentUp ? .04f : 0), direction.Y * radius);
+            }
         }
     }
 
@@ -583,7 +597,7 @@ static class Outdoors
     static void DrawGnomeClothes(MeshBuilder mesh, Colour coat)
     {
         mesh.SetPaint(Palette.Cocoa).ForBothSides(.2f, x => mesh.AddSphere(new(x, .12f, -.1f), new Vector3(.18f, .13f, .26f), detail: 4));
-        mesh.SetPaint(coat).AddRevolved(26, mesh.CreateSmoothProfile(
+        mesh.SetPaint(coat).AddRevolved(segments: 26, mesh.CreateSmoothProfile(
             new(0, .1f), new(.42f, .12f), new(.46f, .3f), new(.4f, .65f), new(.22f, .9f), new(0, .92f)));
         mesh.SetPaint(Palette.Night)
             .AddRevolved(new(0, .38f, 0), segments: 26, edgeRadius: .02f, new(.35f, 0), new(.475f, 0), new(.47f, .1f), new(.35f, .1f));
@@ -700,7 +714,7 @@ static class Outdoors
         mesh.ForBothSides(.12f, x =>
         {
             using (mesh.PushScale(z: .5f))
-                mesh.AddTube(7, t => .075f * (1 - t * .7f), new(x * .5f, 0, 0), new(x * 1.5f, .5f, 0), new(x * 2.8f, .85f, 0));
+                mesh.AddTube(segments: 7, t => .075f * (1 - t * .7f), new(x * .5f, 0, 0), new(x * 1.5f, .5f, 0), new(x * 2.8f, .85f, 0));
         });
         using var _ = mesh.PushTransform(new Vector3(0, 1.05f, -.06f), pitch: 16);
         mesh.SetPaint(Palette.Honey);
@@ -738,7 +752,7 @@ static class Outdoors
         mesh.ForBothSides(.12f, x =>
         {
             using (mesh.PushScale(z: .5f))
-                mesh.AddTube(7, t => .07f * (1 - t * .7f), new(x * .5f, 0, 0), new(x * 1.6f, .4f, 0), new(x * 3, .62f, 0));
+                mesh.AddTube(segments: 7, t => .07f * (1 - t * .7f), new(x * .5f, 0, 0), new(x * 1.6f, .4f, 0), new(x * 3, .62f, 0));
         });
         foreach (var (x, y, z) in new[] { (-.4f, 1.24f, 0f), (-.2f, 1.2f, -.12f), (.06f, 1, -.1f), (-.16f, .84f, .02f) })
         {

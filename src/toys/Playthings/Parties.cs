@@ -31,14 +31,19 @@ static class Parties
         };
     }
 
-    public static void DrawRoundBalloon(MeshBuilder mesh) =>
-        mesh.AddRevolved(28, Outline.SmoothOpen(
-            [.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, min: 8))
-                .Select(direction =>
-                    new Vector2(MathF.Max(direction.X, 0) * .52f * (1 + .14f * direction.Y), .62f + .63f * direction.Y))]));
+    public static void DrawRoundBalloon(MeshBuilder mesh)
+    {
+        var profile = Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(18, min: 8)).Select(direction =>
+        {
+            float radius = MathF.Max(direction.X, 0) * .52f * (1 + .14f * direction.Y);
+            float height = .62f + .63f * direction.Y;
+            return new Vector2(radius, height);
+        });
+        mesh.AddRevolved(segments: 28, Outline.SmoothOpen([.. profile]));
+    }
 
     public static void DrawLongBalloon(MeshBuilder mesh) =>
-        mesh.AddTube(18, t => .09f + .12f * MathF.Sin(MathF.Min(t * 4, 1) * 1.57f),
+        mesh.AddTube(segments: 18, t => .09f + .12f * MathF.Sin(MathF.Min(t * 4, 1) * 1.57f),
             new(0, .08f, 0), new(.1f, .5f, 0), new(-.08f, 1, 0), new(.08f, 1.55f, 0));
 
     public static void DrawFoilBalloon(MeshBuilder mesh, Func<MeshBuilder, float, Outline> shape)
@@ -158,7 +163,7 @@ static class Parties
     {
         using var _ = mesh.PushTransform(position, scale: size);
         foreach (var direction in Angle.Directions(4, startAngle: 45))
-            mesh.AddTube(8, t => .05f,
+            mesh.AddTube(segments: 8, t => .05f,
                 new(0, .02f, 0), new(direction.X * .25f, .2f, direction.Y * .25f),
                 new(direction.X * .4f, .13f, direction.Y * .4f), new(direction.X * .3f, .0f, direction.Y * .3f), new(0, .02f, 0));
         mesh.AddSphere(new(0, .06f, 0), radius: .08f, detail: 4);
@@ -233,21 +238,21 @@ static class Parties
     {
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh => DrawBlowerMouthpiece(mesh, colour, secondColour)));
-        model.AddBone(Joint.Stick, Joint.Body, new(.05f, .52f, 0), scale: new(.1f, 1, 1));
-        model.AddPart(Joint.Stick, Model.Create(mesh => DrawUnrolledPaper(mesh, colour, secondColour)));
-        model.AddBone(Joint.Tail, Joint.Body, new(-.06f, .52f, 0));
+        model.AddBone(UnrolledPaper, Joint.Body, new(.05f, .52f, 0), scale: new(.1f, 1, 1));
+        model.AddPart(UnrolledPaper, Model.Create(mesh => DrawUnrolledPaper(mesh, colour, secondColour)));
+        model.AddBone(PaperCoil, Joint.Body, new(-.06f, .52f, 0));
         // The end of the party blower's paper is rolled up in a spiral.
-        model.AddPart(Joint.Tail, Model.Create(mesh => DrawPaperSpiral(mesh, colour, secondColour)));
+        model.AddPart(PaperCoil, Model.Create(mesh => DrawPaperSpiral(mesh, colour, secondColour)));
         return new()
         {
             Name = "Party blower", RiggedModel = model,
             Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Party blower", seconds: 1.2f, (pose, t) =>
             {
                 float extension = InterpolateKeys(t, (0, 0), (.18f, 1.05f), (.3f, 1), (.7f, 1), (1, 0));
-                pose.Scale(Joint.Stick, 1 + 9 * extension, 1, 1);
-                pose.Move(Joint.Tail, x: -1 * extension);
-                pose.Scale(Joint.Tail, 1 - .6f * extension, 1 - .6f * extension, 1);
-                pose.Rotate(Joint.Tail, z: 330 * extension);
+                pose.Scale(UnrolledPaper, 1 + 9 * extension, 1, 1);
+                pose.Move(PaperCoil, x: -1 * extension);
+                pose.Scale(PaperCoil, 1 - .6f * extension, 1 - .6f * extension, 1);
+                pose.Rotate(PaperCoil, z: 330 * extension);
             })),
         };
     }
@@ -269,14 +274,25 @@ static class Parties
                 .AddBox(-.07f - i * .14f, 0, 0, new(.145f, .13f, .22f), edgeRadius: .03f, steps: 1);
     }
 
+    // Joints of the party blower.
+    const Joint UnrolledPaper = Joint.Stick;
+    const Joint PaperCoil = Joint.Tail;
+
     static void DrawPaperSpiral(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         using var _ = mesh.PushScale(z: 3.6f);
         for (int section = 0; section < 5; section++)
         {
-            var spiral = Enumerable.Range(section * 5, 6)
-                .Select(i => new Vector3(Angle.Direction(90 + i * 44) * (.27f - i * .0095f), 0) + new Vector3(0, -.24f, 0));
+            var spiral = Enumerable.Range(section * 5, 6).Select(GetSpiralPoint);
             mesh.SetPaint((section % 2 == 0 ? secondColour : colour).WithGloss(.3f)).AddTube(radius: .032f, segments: 6, [.. spiral]);
+        }
+
+        static Vector3 GetSpiralPoint(int i)
+        {
+            const float StartAngle = 90, DegreesPerPoint = 44;
+            Vector3 centre = new(0, -.24f, 0);
+            float radius = .27f - i * .0095f;
+            return new Vector3(Angle.Direction(StartAngle + i * DegreesPerPoint) * radius, 0) + centre;
         }
     }
 
@@ -437,11 +453,6 @@ static class Parties
 
     public static void DrawPaintedEgg(MeshBuilder mesh, Colour first, Colour second)
     {
-        Vector2 GetProfilePoint(float angle)
-        {
-            var direction = Angle.Direction(angle);
-            return new(MathF.Max(direction.X, 0) * .4f * (1 - .13f * direction.Y), .52f + .52f * direction.Y);
-        }
         int steps = mesh.GetStepCount(6, min: 2);
         var bands = new[]
         {
@@ -450,14 +461,20 @@ static class Parties
         foreach (var (from, to, colour) in bands)
         {
             var profile = Enumerable.Range(0, steps + 1).Select(i => GetProfilePoint(from + (to - from) * i / steps));
-            mesh.SetPaint(colour).AddRevolved(28, Outline.SmoothOpen([.. profile]));
+            mesh.SetPaint(colour).AddRevolved(segments: 28, Outline.SmoothOpen([.. profile]));
         }
         if (mesh.Level == DetailLevel.Far) return;
+        var (dotDistance, dotHeight) = (GetProfilePoint(-3).X, GetProfilePoint(-3).Y);
+        mesh.SetPaint(Palette.Poppy);
         foreach (var direction in Angle.Directions(9))
-        {
-            var position = GetProfilePoint(-3);
-            mesh.SetPaint(Palette.Poppy).AddDot(new(direction.X * position.X, position.Y, direction.Y * position.X),
+            mesh.AddDot(new(direction.X * dotDistance, dotHeight, direction.Y * dotDistance),
                 new(direction.X, 0, direction.Y), radius: .06f, detail: 2);
+
+        static Vector2 GetProfilePoint(float angle)
+        {
+            var direction = Angle.Direction(angle);
+            float radius = MathF.Max(direction.X, 0) * .4f * (1 - .13f * direction.Y);
+            return new(radius, .52f + .52f * direction.Y);
         }
     }
 
@@ -466,15 +483,10 @@ static class Parties
         mesh.AddRingTree(Palette.Pine, Palette.Leaf);
         // Place each decoration on the sloping section of a ring of the Christmas tree, which is neither rounded nor covered by the ring
         // above.
-        Vector3[] garland = [.. Enumerable.Range(0, 30).Select(static i =>
-        {
-            int ring = i * 4 / 30;
-            var direction = Angle.Direction(i * 52);
-            float relativeHeight = .32f + .36f * (i % 7.5f) / 7.5f;
-            float radius = (1.45f - .2625f * ring) * (1 - .38f * relativeHeight);
-            float height = .8f + .88f * ring - .03f * ring * (ring - 1) + (.92f - .06f * ring) * relativeHeight;
-            return new Vector3(direction.X * radius, height, direction.Y * radius);
-        })];
+        const int RingCount = 4;
+        const int BeadCount = 30;
+        const float BeadsPerRing = (float)BeadCount / RingCount;
+        Vector3[] garland = [.. Enumerable.Range(0, BeadCount).Select(GetBeadPosition)];
         foreach (var (i, position) in garland.Index())
         {
             mesh.Paint = i % 2 == 0 ? Bright[i / 2 % 6] : Palette.Honey.WithGlow(1);
@@ -483,6 +495,18 @@ static class Parties
         using (mesh.PushTransform(0, 4.35f, 0))
             mesh.SetPaint(Palette.Honey.WithGlow(.7f))
                 .AddExtruded(Symbols.CreateStar(mesh, radius: .42f), thickness: .18f, edgeRadius: .07f);
+
+        static Vector3 GetBeadPosition(int i)
+        {
+            int ring = i * RingCount / BeadCount;
+            float ringRadius = 1.45f - .2625f * ring;
+            float ringHeight = .92f - .06f * ring;
+            float ringBottom = .8f + .88f * ring - .03f * ring * (ring - 1);
+            float relativeHeight = .32f + .36f * (i % BeadsPerRing) / BeadsPerRing;
+            float radius = ringRadius * (1 - .38f * relativeHeight);
+            var direction = Angle.Direction(i * 52);
+            return new(direction.X * radius, ringBottom + ringHeight * relativeHeight, direction.Y * radius);
+        }
     }
 
     /// <summary>Draws a bauble whose loop is at the origin.</summary>
@@ -574,8 +598,8 @@ static class Parties
     {
         var eye = CreatePrism(new(0, -1, .1f), new(.85f, .5f, .12f), new(-.85f, .5f, .12f));
         // The pumpkin's grin has one tooth above and two below.
-        var grin = Sdf.Cylinder(radius: .52f, 2, cornerRadius: .01f).Rotated(x: 90).At(0, .1f, -1)
-            .Subtract(0, Sdf.Cylinder(radius: .6f, 4, cornerRadius: .01f).Rotated(x: 90).At(0, .36f, 0))
+        var grin = Sdf.Cylinder(radius: .52f, halfHeight: 2, cornerRadius: .01f).Rotated(x: 90).At(0, .1f, -1)
+            .Subtract(0, Sdf.Cylinder(radius: .6f, halfHeight: 4, cornerRadius: .01f).Rotated(x: 90).At(0, .36f, 0))
             .Subtract(0, Sdf.Box(.07f, .09f, 4, cornerRadius: .01f).At(0, -.2f, 0))
             .Subtract(0, Sdf.Box(.06f, .07f, 4, cornerRadius: .01f).At(.2f, -.36f, 0))
             .Subtract(0, Sdf.Box(.06f, .07f, 4, cornerRadius: .01f).At(-.2f, -.36f, 0));
@@ -590,7 +614,8 @@ static class Parties
         return Model.Create(mesh =>
         {
             mesh.AddModel(pumpkin);
-            mesh.SetPaint(Palette.Leaf).AddTube(10, t => .13f - .04f * t, new(0, 1.05f, 0), new(.03f, 1.3f, 0), new(.2f, 1.5f, 0));
+            mesh.SetPaint(Palette.Leaf)
+                .AddTube(segments: 10, t => .13f - .04f * t, new(0, 1.05f, 0), new(.03f, 1.3f, 0), new(.2f, 1.5f, 0));
         });
 
         // Creates a prism along the z axis from the normals of its sides, with their distances from the axis as z.

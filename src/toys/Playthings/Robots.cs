@@ -39,21 +39,23 @@ static class Robots
     }
 
     /// <summary>Draws the head of a robot, with lamps as eyes.</summary>
-    /// <param name="kind">0 for a rounded box, 1 for a dome, and 2 for a box with a single eye.</param>
-    public static void DrawHead(MeshBuilder mesh, Colour colour, Colour trim, int kind)
+    /// <param name="style">0 for a rounded box, 1 for a dome, and 2 for a box with a single eye.</param>
+    public static void DrawHead(MeshBuilder mesh, Colour colour, Colour trim, RobotStyle style)
     {
-        if (kind == 1)
-            mesh.SetPaint(colour).AddRevolved(30, mesh.CreateSmoothProfile(
+        bool isRound = style == RobotStyle.Crawler;
+        bool isOneEyed = style == RobotStyle.Wheeler;
+        if (isRound)
+            mesh.SetPaint(colour).AddRevolved(segments: 30, mesh.CreateSmoothProfile(
                 new(0, 0), new(.6f, 0), new(.65f, .05f), new(.64f, .35f), new(.5f, .75f), new(.22f, .95f), new(0, .97f)));
-        else mesh.SetPaint(colour).AddStandingBox(new(1.2f, .95f, .95f), kind == 0 ? .2f : .1f, steps: 3);
-        float front = kind == 1 ? -.55f : -.46f;
+        else mesh.SetPaint(colour).AddStandingBox(new(1.2f, .95f, .95f), style == RobotStyle.Walker ? .2f : .1f, steps: 3);
+        float front = isRound ? -.55f : -.46f;
         mesh.SetPaint(dark).AddBox(0, .52f, front, new(.95f, .46f, .14f), edgeRadius: .07f, steps: 3);
         mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f).WithGlow(1, coloured: true));
-        if (kind == 2) mesh.AddSphere(new(0, .53f, front - .07f), new Vector3(.19f, .17f, .05f), detail: 5);
+        if (isOneEyed) mesh.AddSphere(new(0, .53f, front - .07f), new Vector3(.19f, .17f, .05f), detail: 5);
         else
             mesh.ForBothSides(.22f, x => mesh.AddSphere(new(x, .55f, front - .07f), new Vector3(.11f, .12f, .05f), detail: 4));
         mesh.SetPaint(Palette.Milk);
-        mesh.AddSmile(new(0, .2f, front - (kind == 1 ? .06f : .02f)), halfWidth: .14f, thickness: .022f);
+        mesh.AddSmile(new(0, .2f, front - (isRound ? .06f : .02f)), halfWidth: .14f, thickness: .022f);
         mesh.SetPaint(trim);
         mesh.ForBothSides(1, side =>
         {
@@ -65,8 +67,8 @@ static class Robots
     }
 
     /// <summary>Draws the arm of a robot, which hangs down from the shoulder at the origin.</summary>
-    /// <param name="kind">0 for a claw, 1 for a hand, and 2 for a spanner.</param>
-    public static void DrawArm(MeshBuilder mesh, Colour colour, Colour trim, int kind)
+    /// <param name="style">0 for a claw, 1 for a hand, and 2 for a spanner.</param>
+    public static void DrawArm(MeshBuilder mesh, Colour colour, Colour trim, RobotStyle style)
     {
         mesh.SetPaint(colour).AddSphere(new(0, 0, 0), radius: .21f, detail: 6);
         mesh.SetPaint(dark).AddTube(radius: .1f, segments: 9, new(0, 0, 0), new(0, -.45f, 0));
@@ -76,9 +78,18 @@ static class Robots
         mesh.SetPaint(colour)
             .AddRevolved(new(0, -.9f, 0), segments: 18, edgeRadius: .05f, new(0, 0), new(.18f, 0), new(.14f, .42f), new(0, .42f));
         mesh.SetPaint(trim);
-        if (kind == 0) DrawClaw(mesh);
-        else if (kind == 1) DrawHand(mesh);
-        else DrawSpanner(mesh);
+        switch (style)
+        {
+            case RobotStyle.Walker:
+                DrawClaw(mesh);
+                break;
+            case RobotStyle.Crawler:
+                DrawHand(mesh);
+                break;
+            default:
+                DrawSpanner(mesh);
+                break;
+        }
     }
 
     static void DrawClaw(MeshBuilder mesh)
@@ -107,15 +118,15 @@ static class Robots
     }
 
     /// <summary>Draws the legs of a robot, or the tracks or the wheel that replace them.</summary>
-    /// <param name="kind">0 for two boots, 1 for two tracks, and 2 for a wheel.</param>
-    public static void DrawLegs(MeshBuilder mesh, Colour colour, Colour trim, int kind)
+    /// <param name="style">0 for two boots, 1 for two tracks, and 2 for a wheel.</param>
+    public static void DrawLegs(MeshBuilder mesh, Colour colour, Colour trim, RobotStyle style)
     {
-        switch (kind)
+        switch (style)
         {
-            case 0:
+            case RobotStyle.Walker:
                 DrawBoots(mesh, colour, trim);
                 break;
-            case 1:
+            case RobotStyle.Crawler:
                 DrawTracks(mesh, colour, trim);
                 break;
             default:
@@ -144,13 +155,20 @@ static class Robots
                 mesh.RoundedOutline(.26f, new(-.72f, 0), new(.72f, 0), new(.72f, .56f), new(-.72f, .56f)),
                 thickness: .4f, edgeRadius: .06f);
             mesh.SetPaint(trim);
-            foreach (float wheelX in stackalloc[] { -.42f, 0, .42f })
-                foreach (float z in stackalloc[] { -.2f, .2f })
-                    using (mesh.PushTransform(wheelX, .28f, z))
-                        mesh.AddExtruded(Outline.Circle(default, radius: .17f, mesh.GetStepCount(16, min: 8)), thickness: .06f,
-                            edgeRadius: .025f);
+            foreach (float wheelX in stackalloc[] { -.42f, 0, .42f }) DrawTrackWheel(mesh, wheelX);
         });
         mesh.SetPaint(colour).AddStandingBox(0, .3f, 0, new(.9f, .52f, .8f), edgeRadius: .12f);
+    }
+
+    // Draws both sides of a wheel in a track.
+    static void DrawTrackWheel(MeshBuilder mesh, float x)
+    {
+        var outline = Outline.Circle(default, radius: .17f, mesh.GetStepCount(16, min: 8));
+        foreach (float z in stackalloc[] { -.2f, .2f })
+        {
+            using var _ = mesh.PushTransform(x, .28f, z);
+            mesh.AddExtruded(outline, thickness: .06f, edgeRadius: .025f);
+        }
     }
 
     static void DrawWheel(MeshBuilder mesh, Colour colour, Colour trim)
@@ -170,12 +188,12 @@ static class Robots
     {
         const float BodyHeight = .82f;
         var model = new RiggedModel { UnitSize = 1 };
-        model.AddPart(Joint.Root, Model.Create(mesh => DrawLegs(mesh, colour, trim, 0)));
+        model.AddPart(Joint.Root, Model.Create(mesh => DrawLegs(mesh, colour, trim, RobotStyle.Walker)));
         model.AddBone(Joint.Body, Joint.Root, new(0, BodyHeight, 0));
         model.AddPart(Joint.Body, Model.Create(mesh => DrawBody(mesh, colour, trim)));
         model.AddBone(Joint.Head, Joint.Body, new(0, Height + .08f, 0));
-        model.AddPart(Joint.Head, Model.Create(mesh => DrawHead(mesh, colour, trim, 0)));
-        var arm = Model.Create(mesh => DrawArm(mesh, colour, trim, 0));
+        model.AddPart(Joint.Head, Model.Create(mesh => DrawHead(mesh, colour, trim, RobotStyle.Walker)));
+        var arm = Model.Create(mesh => DrawArm(mesh, colour, trim, RobotStyle.Walker));
         model.AddLimbPair(Joint.ArmRight, Joint.Body, new(Width / 2 + .18f, Shoulder, 0), arm, eulerAngles: new(0, 0, 8));
         return new()
         {

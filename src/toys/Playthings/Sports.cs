@@ -22,23 +22,41 @@ static class Sports
     // Returns the signed distance from the nearest pentagon on a football.
     static float GetPentagonDistance(Vector3 position)
     {
+        // The angle between neighbouring corners of an icosahedron has a cosine of about .447.
+        const float MinNeighbourCosine = .4f;
+        const float MaxNeighbourCosine = .5f;
+
+        // Distance from the centre of a pentagon to its edges, on a ball with a radius of 1.
+        const float PentagonSize = .27f;
         var direction = Vector3.Normalize(position);
         var centre = corners.MaxBy(corner => Vector3.Dot(corner, direction));
         float edge = -1;
         foreach (var corner in corners)
         {
             float cosine = Vector3.Dot(corner, centre);
-            bool isNeighbour = cosine is > .4f and < .5f;
+            bool isNeighbour = cosine is > MinNeighbourCosine and < MaxNeighbourCosine;
             if (isNeighbour)
                 edge = MathF.Max(edge, Vector3.Dot(direction, Vector3.Normalize(corner - centre * cosine)));
         }
-        return edge - .27f;
+        return edge - PentagonSize;
     }
 
     /// <summary>Returns a basketball with two crossed seams and two curved ones.</summary>
-    public static Model CreateBasketball(Colour skin) => ShapeMesher.Build(Sdf.Sphere(1), skin.WithGloss(.35f),
-        [new(p => MathF.Min(MathF.Min(MathF.Abs(p.X), MathF.Abs(p.Y)), MathF.Abs(MathF.Abs(p.X) - .55f - .35f * p.Z * p.Z)) - .035f,
-        Palette.Night.WithGloss(.3f))], cellSize: .06f);
+    public static Model CreateBasketball(Colour skin)
+    {
+        PaintRegion seams = new(GetBasketballSeamDistance, Palette.Night.WithGloss(.3f));
+        return ShapeMesher.Build(Sdf.Sphere(1), skin.WithGloss(.35f), [seams], cellSize: .06f);
+    }
+
+    // Returns the signed distance from the edge of the nearest seam: one of two straight seams that cross, or of two curved ones.
+    static float GetBasketballSeamDistance(Vector3 position)
+    {
+        const float HalfSeamWidth = .035f;
+        float verticalSeam = MathF.Abs(position.X);
+        float horizontalSeam = MathF.Abs(position.Y);
+        float curvedSeam = MathF.Abs(MathF.Abs(position.X) - .55f - .35f * position.Z * position.Z);
+        return MathF.Min(MathF.Min(verticalSeam, horizontalSeam), curvedSeam) - HalfSeamWidth;
+    }
 
     /// <summary>Returns a tennis ball with a single winding seam.</summary>
     public static Model CreateTennisBall(Colour skin, Colour seam) => ShapeMesher.Build(Sdf.Sphere(1), skin.WithGloss(.08f),
@@ -63,7 +81,7 @@ static class Sports
     {
         using (mesh.PushTransform(new Vector3(-.58f, .36f, 0), roll: -90))
         {
-            mesh.SetPaint(skin.WithGloss(.4f)).AddRevolved(28, Outline.SmoothOpen(
+            mesh.SetPaint(skin.WithGloss(.4f)).AddRevolved(segments: 28, Outline.SmoothOpen(
                 [.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(16, min: 8))
                     .Select(direction => new Vector2(MathF.Pow(MathF.Max(direction.X, 0), 1.15f) * .36f, .58f + direction.Y * .58f))]));
             mesh.SetPaint(Palette.Milk.WithGloss(.4f));
@@ -89,7 +107,7 @@ static class Sports
 
     public static void DrawSkittle(MeshBuilder mesh, Colour stripe)
     {
-        mesh.SetPaint(Palette.Milk).AddRevolved(24, mesh.CreateSmoothProfile(
+        mesh.SetPaint(Palette.Milk).AddRevolved(segments: 24, mesh.CreateSmoothProfile(
             new(0, 0), new(.17f, 0), new(.2f, .05f), new(.27f, .36f), new(.22f, .68f), new(.13f, .92f), new(.15f, 1.12f),
             new(.12f, 1.28f), new(0, 1.35f)));
         mesh.SetPaint(stripe);
@@ -124,7 +142,7 @@ static class Sports
 
     public static void DrawBat(MeshBuilder mesh, Colour grip)
     {
-        mesh.SetPaint(wood.WithGloss(.45f)).AddRevolved(18, mesh.CreateSmoothProfile(
+        mesh.SetPaint(wood.WithGloss(.45f)).AddRevolved(segments: 18, mesh.CreateSmoothProfile(
             new(0, 0), new(.09f, .01f), new(.09f, .05f), new(.05f, .1f), new(.055f, .5f), new(.13f, 1.1f), new(.15f, 1.45f),
             new(.1f, 1.62f), new(0, 1.65f)));
         mesh.SetPaint(grip)
@@ -222,13 +240,14 @@ static class Sports
             Vector2 top = Angle.Direction(i * 360f / cords);
             Vector2 low = Angle.Direction((i + .5f) * 360f / cords);
             Vector2 nextTop = Angle.Direction((i + 1) * 360f / cords);
-            mesh.AddTube(radius: .016f, segments: 3,
-                new(top.X * .44f, 2.97f, top.Y * .44f - .32f), new(low.X * .33f, 2.7f, low.Y * .33f - .32f),
-                new(top.X * .27f, 2.42f, top.Y * .27f - .32f));
-            mesh.AddTube(radius: .016f, segments: 3,
-                new(nextTop.X * .44f, 2.97f, nextTop.Y * .44f - .32f), new(low.X * .33f, 2.7f, low.Y * .33f - .32f),
-                new(nextTop.X * .27f, 2.42f, nextTop.Y * .27f - .32f));
+            AddCord(top, low);
+            AddCord(nextTop, low);
         }
+
+        // Adds a cord from the ring of the hoop to the lower end of the net.
+        // middle: Direction in which the cord bulges at half its height.
+        void AddCord(Vector2 top, Vector2 middle) => mesh.AddTube(radius: .016f, segments: 3, new(top.X * .44f, 2.97f, top.Y * .44f - .32f),
+            new(middle.X * .33f, 2.7f, middle.Y * .33f - .32f), new(top.X * .27f, 2.42f, top.Y * .27f - .32f));
     }
 
     /// <summary>Creates a roller skate that faces along the z axis.</summary>

@@ -67,20 +67,26 @@ static class Treasures
         void DrawLid(MeshBuilder mesh)
         {
             using var _ = mesh.PushTransform(0, 0, .02f - Depth / 2);
-            Vector2[] CreateArc(float radius, float low) => [
-                .. Angle.DirectionsBetween(0, 180, mesh.GetStepCount(12, min: 6))
-                    .Select(direction => new Vector2(direction.X * radius, low + direction.Y * radius * .75f))];
+
             using (mesh.PushTransform(Vector3.Zero, yaw: 90))
             {
                 mesh.SetPaint(wood.WithGloss(.4f))
-                    .AddExtruded(mesh.RoundedOutline(.04f, CreateArc(Depth / 2, .02f)), 2 * HalfWidth, edgeRadius: .08f);
+                    .AddExtruded(CreateLidOutline(mesh, radius: Depth / 2, bottom: .02f), 2 * HalfWidth, edgeRadius: .08f);
                 mesh.SetPaint(Gold);
                 foreach (float z in stackalloc[] { -HalfWidth + .18f, HalfWidth - .18f })
                     using (mesh.PushTransform(0, 0, z))
-                        mesh.AddExtruded(mesh.RoundedOutline(.04f, CreateArc(Depth / 2 + .035f, 0)), thickness: .2f, edgeRadius: .04f);
+                        mesh.AddExtruded(CreateLidOutline(mesh, radius: Depth / 2 + .035f, bottom: 0), thickness: .2f, edgeRadius: .04f);
             }
             mesh.AddStandingBox(0, -.12f, -Depth / 2 - .06f, new(.26f, .3f, .1f), edgeRadius: .04f);
         }
+    }
+
+    // Creates the outline of a treasure chest's lid from the side.
+    static Outline CreateLidOutline(MeshBuilder mesh, float radius, float bottom)
+    {
+        var arc = Angle.DirectionsBetween(0, 180, mesh.GetStepCount(12, min: 6))
+            .Select(direction => new Vector2(direction.X * radius, bottom + direction.Y * radius * .75f));
+        return mesh.RoundedOutline(.04f, [.. arc]);
     }
 
     public static void DrawCoin(MeshBuilder mesh, Colour colour)
@@ -178,7 +184,7 @@ static class Treasures
         mesh.SetPaint(Gold).AddRevolved(segments: 28, edgeRadius: .04f, new(.42f, 0), new(.53f, 0), new(.55f, .2f), new(.46f, .22f));
         foreach (var (i, direction) in Angle.Directions(7, startAngle: 90).Index())
         {
-            mesh.SetPaint(Gold).AddTube(8, t => .11f - .05f * t,
+            mesh.SetPaint(Gold).AddTube(segments: 8, t => .11f - .05f * t,
                 new(direction.X * .5f, .14f, direction.Y * .5f), new(direction.X * .57f, .5f, direction.Y * .57f));
             mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Ocean)
                 .AddSphere(new(direction.X * .58f, .56f, direction.Y * .58f), radius: .08f, detail: 3);

@@ -19,6 +19,8 @@ public abstract class AbstractPatient : Component
     const float BandageRange = 2.2f;
 
     const float OffscreenY = 1750;
+    const int InitialSpotCount = 3;
+    const int ShownScrapeCount = 3;
 
     public PatientAnimation patientAnimation = null!;
     public List<UiImage> bandages = [];
@@ -96,7 +98,7 @@ public abstract class AbstractPatient : Component
         }
         isWell = false;
         CloseMouth();
-        spotCount = 3;
+        spotCount = InitialSpotCount;
         SoreEyesCount = eyes.Count;
         mouthCount = 1;
     }
@@ -173,7 +175,7 @@ public abstract class AbstractPatient : Component
         Ailment.Eyes => [GameRandom.Pick(eyes)],
         Ailment.Nausea => [nauseaFace],
         Ailment.Spots => spots,
-        Ailment.Scrapes => scrapes.OrderBy(static _ => GameRandom.NextValue).Take(3),
+        Ailment.Scrapes => scrapes.OrderBy(static _ => GameRandom.NextValue).Take(ShownScrapeCount),
         _ => [GameRandom.Pick(breaks)],
     };
 

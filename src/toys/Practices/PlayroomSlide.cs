@@ -11,16 +11,16 @@ public sealed class PlayroomSlide : ClimbingSlide, IPlaything
     public string bumpSound = "";
     public string promptSound = "";
 
-    WaitingFigure? comingKid;
+    WaitingFigure? approachingFigure;
 
     AttachPoint IPlaything.AttachPoint => bottomAttachpoint;
 
     /// <summary>Whether the bottom of the slide is free and no figure is on its way to the slide.</summary>
-    bool IPlaything.IsAvailable => IsAvailable && comingKid.AliveOrNull()?.IsGoingTo(this) != true;
+    bool IPlaything.IsAvailable => IsAvailable && approachingFigure.AliveOrNull()?.IsGoingTo(this) != true;
 
     void IPlaything.Play(WaitingFigure figure)
     {
-        comingKid = figure;
+        approachingFigure = figure;
         Play(figure);
     }
 

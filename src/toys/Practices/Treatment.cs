@@ -11,7 +11,7 @@ public sealed class Treatment : AbstractTouchable
     /// <summary>
     /// Maximum distance from the tipping point at which a medicine bottle pours, in steps (<see cref="CanvasPictures.StepLength"/>).
     /// </summary>
-    const float maxPourDistance = 11.25f;
+    const float MaxPourDistance = 11.25f;
 
     static readonly RgbaColour inactiveColour = new(.7843137f, .7843137f, .7843137f);
 
@@ -44,7 +44,7 @@ public sealed class Treatment : AbstractTouchable
     /// <summary>Position of the bottle's spout, in steps (<see cref="CanvasPictures.StepLength"/>).</summary>
     public Vector2 PourOrigin => pourParticles!.GetPositionInSteps();
 
-    UiRect treatmentRect => this.Require<UiRect>();
+    UiRect Rect => this.Require<UiRect>();
 
     public void SetActive() => treatmentImage.Colour = RgbaColour.White;
 
@@ -65,8 +65,8 @@ public sealed class Treatment : AbstractTouchable
     public void ResetTreatmentLocation()
     {
         flight?.Stop();
-        Pour(false);
-        treatmentRect.AnchoredPosition = default;
+        SetPouring(false);
+        Rect.AnchoredPosition = default;
         treatmentImage.Texture = idleSprite;
     }
 
@@ -74,13 +74,14 @@ public sealed class Treatment : AbstractTouchable
     /// <param name="pixel">Position on the screen, in pixels.</param>
     public void MoveToPixel(Vector2 pixel)
     {
-        if (treatmentRect.GetHolder().PixelToLocal(pixel) is not { } point) return;
+        if (Rect.GetHolder().PixelToLocal(pixel) is not { } point) return;
         flight?.Stop();
-        treatmentRect.AnchoredPosition = point;
+        Rect.AnchoredPosition = point;
         treatmentImage.Texture = DraggingSprite;
-        bool tips = canPour && Vector2.Distance(Room.TippingPoint.GetPositionInSteps(), this.GetPositionInSteps()) < maxPourDistance;
-        if (tips && !IsPouring) Room.PlayAudio(sfxAddTreatment);
-        Pour(tips);
+        float distanceToPatient = Vector2.Distance(Room.TippingPoint.GetPositionInSteps(), this.GetPositionInSteps());
+        bool isTipped = canPour && distanceToPatient < MaxPourDistance;
+        if (isTipped && !IsPouring) Room.PlayAudio(sfxAddTreatment);
+        SetPouring(isTipped);
     }
 
     public void NewTreatment()
@@ -101,8 +102,8 @@ public sealed class Treatment : AbstractTouchable
 
     public void ReturnTreatment(float duration)
     {
-        Pour(false);
-        Restart(ref flight, treatmentRect.Sway(default, new(0, 50), duration, () => treatmentImage.Texture = idleSprite));
+        SetPouring(false);
+        Restart(ref flight, Rect.Sway(default, new(0, 50), duration, () => treatmentImage.Texture = idleSprite));
     }
 
     public void SetRandomVariety()
@@ -142,7 +143,7 @@ public sealed class Treatment : AbstractTouchable
         Transform.Parent!.MoveToFront();
     }
 
-    void Pour(bool isOn)
+    void SetPouring(bool isOn)
     {
         IsPouring = isOn;
         pourParticles?.Rate = isOn ? pourRate : 0;

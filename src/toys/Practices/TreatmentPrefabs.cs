@@ -8,6 +8,9 @@ public static class TreatmentPrefabs
     // Size of a treatment's image in the medicine case, in canvas units.
     const float ItemSize = 250;
 
+    static readonly Vector2 touchAreaSize = new(285, 330);
+    static readonly RgbaColour ghostColour = new(.735849f, .735849f, .735849f, Alpha: .4117647f);
+
     static readonly ParticleEffect pouring = new("Pouring", static system =>
     {
         ParticleEffect.Fountain.Configure(system);
@@ -36,14 +39,14 @@ public static class TreatmentPrefabs
     {
         var compartment = suitcase.AddChild($"Place of the {name}", at: position);
         var ghost = compartment.AddPicture("Ghost", idle, new(ItemSize));
-        ghost.Colour = new RgbaColour(.735849f, .735849f, .735849f, Alpha: .4117647f);
+        ghost.Colour = ghostColour;
         var item = compartment.AddChild(name, new(ItemSize)).Add<Treatment>();
         item.Id = id;
         item.idleSprite = idle;
         item.varietySprites = [.. varieties];
         item.emptyImage = ghost;
         // An additional invisible image makes the treatment easier to touch.
-        item.Require<UiRect>().AddChild("Around it", new(285, 330)).Add<UiImage>(static area => area.Colour = RgbaColour.Clear);
+        item.Require<UiRect>().AddChild("Around it", touchAreaSize).Add<UiImage>(static area => area.Colour = RgbaColour.Clear);
         item.treatmentImage = item.Require<UiRect>().AddImage("Look", idle, new(ItemSize));
         return item;
     }

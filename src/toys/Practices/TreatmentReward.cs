@@ -57,10 +57,12 @@ public sealed class TreatmentReward : Component
 
     protected override void OnCreated() => celebrationStar.Clicked += Celebrate;
 
-    static void Move(UiRect rect, Vector2 from, Vector2 to, float fromScale, float toScale, float arc, float t)
+    // Moves and scales an image. Between the ends of the movement, the image is higher and larger.
+    // bulge: Additional scale in the middle of the movement.
+    static void Move(UiRect rect, (Vector2 Position, float Scale) start, (Vector2 Position, float Scale) end, float bulge, float progress)
     {
-        rect.AnchoredPosition = ArcTween.Lerp(from, to, arcLift, t);
-        rect.SetScale(ArcTween.Lerp(fromScale, toScale, arc, t));
+        rect.AnchoredPosition = ArcTween.Lerp(start.Position, end.Position, arcLift, progress);
+        rect.SetScale(ArcTween.Lerp(start.Scale, end.Scale, bulge, progress));
     }
 
     Coroutine Rock(UiRect rect, float seconds) => Over(seconds, t => rect.SetTilt(5 * MathF.Sin(2 * t * seconds)));
@@ -73,7 +75,7 @@ public sealed class TreatmentReward : Component
         Room.HandleCelebration();
         var position = Star.AnchoredPosition;
         float size = Star.GetScale();
-        Over(ref starMove, seconds: .3f, t => Move(Star, position, position, size, 0, .3f, t), () =>
+        Over(ref starMove, seconds: .3f, t => Move(Star, (position, size), (position, 0), bulge: .3f, t), () =>
         {
             Room.PlayAudio(goneSound);
             Star.SetShown(false);
@@ -87,9 +89,10 @@ public sealed class TreatmentReward : Component
         stage = Stage.Star;
         Star.SetShown(true);
         Room.PlayAudio(starSound);
-        yield return Over(.7f, t => Move(Star, starStartPosition, starStartPosition, 0, 1, .3f, t));
+        yield return Over(.7f, t => Move(Star, (starStartPosition, 0), (starStartPosition, 1), bulge: .3f, t));
         yield return Rock(Star, seconds: 2);
-        yield return Over(.7f, t => Move(Star, starStartPosition, starStartPosition + starOffset, 1, 1, .3f, t));
+        var waitingPosition = starStartPosition + starOffset;
+        yield return Over(.7f, t => Move(Star, (starStartPosition, 1), (waitingPosition, 1), bulge: .3f, t));
         yield return Rock(Star, seconds: 3);
     }
 
@@ -100,7 +103,8 @@ public sealed class TreatmentReward : Component
         celebrationBunting.SetTrigger("Appear");
         foreach (var confetti in celebrationConfetti) confetti.Play();
         treat.SetShown(true);
-        yield return Over(1, t => Move(treat, start, start with { X = start.X * .5f }, 0, 2, .6f, t));
+        var end = start with { X = start.X * .5f };
+        yield return Over(1, t => Move(treat, (start, 0), (end, 2), bulge: .6f, t));
         Room.HandleTreat();
         yield return Rock(treat, seconds: 3);
         Room.Outro();

@@ -199,9 +199,9 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         SetActiveTreatment(null);
     }
 
-    void SetupPatient(bool first)
+    void SetupPatient(bool isFirst)
     {
-        var next = GetNextPatient(first);
+        var next = GetNextPatient(isFirst);
         foreach (var figure in patients) figure.SetShown(figure == next);
         CurrentPatient = next;
         CurrentPatient.Init();

@@ -17,14 +17,14 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     protected const float JumpTime = .25f;
 
     /// <summary>Duration for which a figure ignores free stools after the player has put it down, in seconds.</summary>
-    const float StandSeconds = 6;
+    const float DropPauseSeconds = 6;
 
     public float dragPlaneOffset;
     public TottleCollisionHandler? collisionHandler;
 
     StandingPlace? currentStandPosition;
     Coroutine? playAttempt;
-    double standEndTime;
+    double dropPauseEnd;
 
     /// <summary>Waiting room of the figure. The room sets this property when the figure enters.</summary>
     public IWaitingRoom Room { get; internal set; } = null!;
@@ -39,7 +39,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     public abstract bool WantsToPlay { get; }
 
     /// <summary>Whether the player has only just put the figure down, and may want to move it again.</summary>
-    internal bool WasJustDropped => Time.Now < standEndTime;
+    internal bool WasJustDropped => Time.Now < dropPauseEnd;
 
     bool IRepositionable.CanStepAside =>
         (IsIdle || CurrentState is DiscoDanceLoopState or LaughingState) && IsOnFloor && !IsLeavingScene && !IsOnSlide;
@@ -147,7 +147,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {
-        standEndTime = Time.Now + StandSeconds;
+        dropPauseEnd = Time.Now + DropPauseSeconds;
         if (!IsLeavingScene) WhenIdle(ResumePlay);
     }
 

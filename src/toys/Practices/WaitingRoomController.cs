@@ -178,9 +178,9 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         }
     }
 
-    IEnumerator<Wait> SendDoctor(float after)
+    IEnumerator<Wait> SendDoctor(float delay)
     {
-        yield return Wait.Seconds(after);
+        yield return Wait.Seconds(delay);
         yield return Wait.Until(() => !MustDoctorWait);
         // If the doctor's call from the player's last visit has not ended, the end of that call starts the next one.
         if (CurrentFamily is not null) yield break;

@@ -6,12 +6,19 @@ namespace Toybox.Toys.Presents;
 public static class SoapBubblePrefabs
 {
     /// <summary>Model of a bursting soap bubble: a ring of drops that fly apart when the animator trigger "Burst" is set.</summary>
+    static readonly Clip bursting = Clip.Once("Burst", seconds: .18f, static (pose, t) => Resize(pose, .5f + 4 * t));
+    static readonly Clip gone = Clip.Loop("Gone", seconds: 1, static (pose, _) => Resize(pose, size: .001f));
+
+    static readonly AnimatorLayer burstLayer = new("Whole",
+        WhenTriggered("Burst", bursting) with { BlendSeconds = 0 },
+        Else(gone) with { BlendSeconds = 0 });
+
     public static readonly Toy Pop = new()
     {
-        Name = "Pop", RiggedModel = CreateRing(), CollisionShapes = [],
-        Controller = new AnimatorController("Pop").With(new AnimatorLayer("Whole", WhenTriggered("Burst",
-            Clip.Once("Burst", seconds: .18f, static (pose, t) => Resize(pose, .5f + 4 * t))) with { BlendSeconds = 0 },
-            Else(Clip.Loop("Gone", seconds: 1, static (pose, _) => Resize(pose, size: .001f))) with { BlendSeconds = 0 })),
+        Name = "Pop",
+        RiggedModel = CreateRing(),
+        CollisionShapes = [],
+        Controller = new AnimatorController("Pop").With(burstLayer),
     };
 
     /// <summary>

@@ -65,6 +65,8 @@ public static class StarRow
         row.Transform.LocalScale = new(scale);
         var collectedModel = Toy.Star().Model;
         var missingModel = Toy.Star(Palette.Sky.Mix(Palette.Milk, .45f), face: false).Model;
+        List<Transform> slots = [], icons = [];
+        List<ParticleSystem> sparkles = [];
         for (int i = 0; i < amount; i++)
         {
             var slot = row.AddChild($"Slot {i + 1}", new(SlotWidth, 100));
@@ -73,10 +75,13 @@ public static class StarRow
             var icon = slot.Object.AddChild("Collected").Transform;
             var collectedStar = new Toy { Name = "Collected star", Model = collectedModel, CollisionShapes = [] };
             AddCentred(scene, collectedStar, icon, SmallSize * 1.04f / scale);
-            stars.CollectionPositions = [.. stars.CollectionPositions, slot.Transform];
-            stars.CollectedObjects = [.. stars.CollectedObjects, icon];
-            stars.CollectedObjectsParticles = [.. stars.CollectedObjectsParticles, AddSparkles(scene, icon, radius: .75f, rate: 0)];
+            slots.Add(slot.Transform);
+            icons.Add(icon);
+            sparkles.Add(AddSparkles(scene, icon, radius: .75f, rate: 0));
         }
+        stars.CollectionPositions = [.. slots];
+        stars.CollectedObjects = [.. icons];
+        stars.CollectedObjectsParticles = [.. sparkles];
     }
 
     /// <summary>Adds the large reward star that appears in the middle of the screen and flies to the row.</summary>

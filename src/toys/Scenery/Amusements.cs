@@ -3,25 +3,33 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Models of fairground rides and swings that figures can ride.</summary>
 static class Amusements
 {
-    static readonly Joint[] cabins = [Joint.ArmLeft, Joint.ArmRight, Joint.HandLeft, Joint.HandRight, Joint.FootLeft, Joint.FootRight];
+    const int CupCount = 4;
+
+    // Joints of the cabins of a Ferris wheel, the horses of a carousel, or the cups of a teacup ride.
+    static readonly Joint[] seatJoints = [Joint.ArmLeft, Joint.ArmRight, Joint.HandLeft, Joint.HandRight, Joint.FootLeft, Joint.FootRight];
 
     // Animation of a turning Ferris wheel. The cabins rotate in the opposite direction, so that they stay upright.
-    static readonly Clip wheeling = Clip.Loop("Ferris wheel", seconds: 24, (pose, t) =>
+    static readonly Clip turningWheel = Clip.Loop("Ferris wheel", seconds: 24, (pose, t) =>
     {
         pose.Rotate(Joint.Rotor, z: t * 15);
-        foreach (var cabin in cabins) pose.Rotate(cabin, z: -t * 15 + 2 * Curves.SineWave(t, .5f, (int)cabin * .13f));
+        foreach (var cabin in seatJoints)
+        {
+            // The cabins swing independently of each other.
+            float phase = (int)cabin * .13f;
+            pose.Rotate(cabin, z: -t * 15 + 2 * Curves.SineWave(t, .5f, phase));
+        }
     });
 
     static readonly Clip riding = Clip.Loop("Carousel", seconds: 12, (pose, t) =>
     {
         pose.Rotate(Joint.Rotor, y: t * 30);
-        for (int i = 0; i < cabins.Length; i++) pose.Move(cabins[i], y: .28f * Curves.SineWave(t, .5f, i / 6f));
+        for (int i = 0; i < seatJoints.Length; i++) pose.Move(seatJoints[i], y: .28f * Curves.SineWave(t, .5f, i / 6f));
     });
 
     static readonly Clip whirling = Clip.Loop("Teacups", seconds: 12, (pose, t) =>
     {
         pose.Rotate(Joint.Rotor, y: t * 30);
-        for (int i = 0; i < 4; i++) pose.Rotate(cabins[i], y: t * (i % 2 == 0 ? -90 : 60));
+        for (int i = 0; i < CupCount; i++) pose.Rotate(seatJoints[i], y: t * (i % 2 == 0 ? -90 : 60));
     });
 
     static readonly Clip swinging = Clip.Loop("Swings", seconds: 2.4f, (pose, t) =>
@@ -57,21 +65,21 @@ static class Amusements
         model.AddBone(Joint.Rotor, Joint.Body, new(0, HubHeight, 0));
         var lampColours = colours.ToArray();
         model.AddPart(Joint.Rotor, Model.Create(DrawWheel));
-        for (int i = 0; i < cabins.Length; i++)
+        for (int i = 0; i < seatJoints.Length; i++)
         {
             var colour = colours[i % colours.Length];
-            model.AddBone(cabins[i], Joint.Rotor, new(Angle.Direction(30 + i * 60) * Radius, 0));
-            model.AddPart(cabins[i], Model.Create(mesh => DrawCabin(mesh, colour)));
+            model.AddBone(seatJoints[i], Joint.Rotor, new(Angle.Direction(30 + i * 60) * Radius, 0));
+            model.AddPart(seatJoints[i], Model.Create(mesh => DrawCabin(mesh, colour)));
         }
         return new()
         {
-            Name = "Ferris wheel", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Parked, wheeling),
+            Name = "Ferris wheel", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Parked, turningWheel),
             CollisionShapes =
             [
                 CollisionShape.Box(new(2 * Radius + 2, 2 * Radius + 2, 2), new(0, HubHeight, 0)),
                 CollisionShape.Box(new(6.6f, 2, 4), new(0, 1, 0)),
             ],
-            Sockets = [.. cabins.Select((cabin, i) => new Socket(SocketKind.Seat, new(0, -2.35f, .1f), new(0, 180, 0), cabin,
+            Sockets = [.. seatJoints.Select((cabin, i) => new Socket(SocketKind.Seat, new(0, -2.35f, .1f), new(0, 180, 0), cabin,
                 i == 0 ? null : $"Seat {i + 1}"))],
         };
 
@@ -132,7 +140,7 @@ static class Amusements
     }
 
     /// <summary>Creates a carousel with six horses that rise and fall under a striped roof.</summary>
-    public static Toy CreateCarousel(Colour colour, Colour other)
+    public static Toy CreateCarousel(Colour colour, Colour secondColour)
     {
         const float Radius = 2.9f, Height = 4.7f;
         var model = Bodywork.CreateStandingRig();
@@ -148,25 +156,26 @@ static class Amusements
             DrawRoof(mesh);
         }));
         Colour[] coats = [Palette.Milk, Palette.Sky, Palette.Blossom];
-        for (int i = 0; i < cabins.Length; i++)
+        for (int i = 0; i < seatJoints.Length; i++)
         {
             Colour coat = coats[i % coats.Length];
             Colour reins = i % 2 == 0 ? Palette.Poppy : Palette.Plum;
             var direction = Angle.Direction(i * 60);
-            model.AddBone(cabins[i], Joint.Rotor, new(direction.X * Radius, 1.2f, direction.Y * Radius), eulerAngles: new(0, -i * 60, 0));
-            model.AddPart(cabins[i], Model.Create(mesh => DrawHobbyHorse(mesh, coat, reins, Height - 1.2f)));
+            model.AddBone(seatJoints[i], Joint.Rotor, new(direction.X * Radius, 1.2f, direction.Y * Radius),
+                eulerAngles: new(0, -i * 60, 0));
+            model.AddPart(seatJoints[i], Model.Create(mesh => DrawHobbyHorse(mesh, coat, reins, Height - 1.2f)));
         }
         return new()
         {
             Name = "Carousel", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Parked, riding),
-            Sockets = [.. cabins.Select((cabin, i) =>
+            Sockets = [.. seatJoints.Select((cabin, i) =>
                 new Socket(SocketKind.Seat, new(0, .62f, -.15f), ParentJoint: cabin, CustomName: i == 0 ? null : $"Seat {i + 1}"))],
         };
 
         void DrawFloorAndPole(MeshBuilder mesh)
         {
             var floor = Outline.RoundedOpen(.08f, mesh.GetStepCount(2, min: 0), new(0, 0), new(4, 0), new(4, .2f), new(0, .2f));
-            mesh.AddRevolvedPanels(4, floor, CreateStripes(other, Palette.Milk));
+            mesh.AddRevolvedPanels(4, floor, CreateStripes(secondColour, Palette.Milk));
             mesh.Paint = Palette.Honey;
             mesh.AddRevolved(segments: 24, edgeRadius: .08f, new(.95f, .2f), new(.7f, .8f), new(.7f, Height - .6f), new(1, Height),
                 new(0, Height));
@@ -183,7 +192,7 @@ static class Amusements
             for (int i = 0; i < 12; i++)
             {
                 var direction = Angle.Direction(i * 30 + 15);
-                mesh.Paint = (i % 2 == 0 ? Palette.Honey : other).WithGlow(1, coloured: true);
+                mesh.Paint = (i % 2 == 0 ? Palette.Honey : secondColour).WithGlow(1, coloured: true);
                 mesh.AddSphere(new(direction.X * 4.32f, .02f, direction.Y * 4.32f), radius: .2f, detail: 4);
             }
         }
@@ -199,18 +208,37 @@ static class Amusements
         mesh.AddTube(radius: .07f, segments: 6, new(0, -.9f, .45f), new(0, pole, .45f));
         mesh.Paint = coat;
         mesh.AddSphere(new(0, .1f, 0), new Vector3(.42f, .42f, .85f), detail: 5);
-        mesh.AddTube(9, t => .3f - .06f * t, new(0, .25f, .6f), new(0, .8f, .95f), new(0, 1.1f, 1.1f));
+        mesh.AddTube(segments: 9, t => .3f - .06f * t, new(0, .25f, .6f), new(0, .8f, .95f), new(0, 1.1f, 1.1f));
         mesh.AddSphere(new(0, 1.12f, 1.3f), new Vector3(.25f, .26f, .45f), detail: 4);
         if (mesh.Level == DetailLevel.Far) return;
-        foreach (var (x, z, bend) in new[] { (-.24f, .5f, .35f), (.24f, .55f, .5f), (-.24f, -.5f, -.35f), (.24f, -.5f, -.2f) })
-            mesh.AddTube(7, t => .16f - .04f * t, new(x, -.05f, z), new(x, -.72f, z + bend));
+        DrawLegs();
         mesh.Paint = saddle;
         mesh.AddSphere(new(0, .42f, -.1f), new Vector3(.44f, .16f, .5f), detail: 4);
-        foreach (var (y, z) in new[] { (.6f, .5f), (.95f, .72f), (1.3f, .95f) })
-            mesh.AddSphere(new(0, y, z), new Vector3(.1f, .22f, .2f), detail: 3);
-        mesh.AddTube(7, t => .14f - .07f * t, new(0, .3f, -.75f), new(0, .25f, -1.15f), new(0, -.25f, -1.3f));
-        mesh.Paint = Palette.Night;
-        foreach (float x in stackalloc[] { -.23f, .23f }) mesh.AddSphere(new(x, 1.2f, 1.35f), radius: .055f, detail: 3);
+        DrawMane();
+        DrawTail();
+        DrawEyes();
+
+        void DrawLegs()
+        {
+            (float X, float Z, float Bend)[] legs = [(-.24f, .5f, .35f), (.24f, .55f, .5f), (-.24f, -.5f, -.35f), (.24f, -.5f, -.2f)];
+            foreach (var (x, z, bend) in legs)
+                mesh.AddTube(segments: 7, t => .16f - .04f * t, new(x, -.05f, z), new(x, -.72f, z + bend));
+        }
+
+        void DrawMane()
+        {
+            foreach (var (y, z) in new[] { (.6f, .5f), (.95f, .72f), (1.3f, .95f) })
+                mesh.AddSphere(new(0, y, z), new Vector3(.1f, .22f, .2f), detail: 3);
+        }
+
+        void DrawTail() =>
+            mesh.AddTube(segments: 7, t => .14f - .07f * t, new(0, .3f, -.75f), new(0, .25f, -1.15f), new(0, -.25f, -1.3f));
+
+        void DrawEyes()
+        {
+            mesh.Paint = Palette.Night;
+            foreach (float x in stackalloc[] { -.23f, .23f }) mesh.AddSphere(new(x, 1.2f, 1.35f), radius: .055f, detail: 3);
+        }
     }
 
     /// <summary>Creates a teacup ride: four cups that spin on a rotating saucer.</summary>
@@ -219,18 +247,18 @@ static class Amusements
         var model = Bodywork.CreateStandingRig();
         model.AddBone(Joint.Rotor, Joint.Body, new(0, .1f, 0));
         model.AddPart(Joint.Rotor, Model.Create(DrawSaucer));
-        for (int i = 0; i < 4; i++)
+        for (int i = 0; i < CupCount; i++)
         {
             var colour = colours[i % colours.Length];
             var direction = Angle.Direction(45 + i * 90);
-            model.AddBone(cabins[i], Joint.Rotor, new(direction.X * 2.1f, .15f, direction.Y * 2.1f));
-            model.AddPart(cabins[i], Model.Create(mesh => DrawCup(mesh, colour)));
+            model.AddBone(seatJoints[i], Joint.Rotor, new(direction.X * 2.1f, .15f, direction.Y * 2.1f));
+            model.AddPart(seatJoints[i], Model.Create(mesh => DrawCup(mesh, colour)));
         }
         return new()
         {
             Name = "Teacups", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Parked, whirling),
-            Sockets = [.. cabins.Take(4).Select((cabin, i) => new Socket(SocketKind.Seat, new(0, .5f, 0), new(0, 180, 0), cabin,
-                i == 0 ? null : $"Seat {i + 1}"))],
+            Sockets = [.. seatJoints.Take(CupCount)
+                .Select((cup, i) => new Socket(SocketKind.Seat, new(0, .5f, 0), new(0, 180, 0), cup, i == 0 ? null : $"Seat {i + 1}"))],
         };
 
         void DrawSaucer(MeshBuilder mesh)

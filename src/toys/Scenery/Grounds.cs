@@ -3,6 +3,9 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Draws rocks, ice, dunes, craters and mountains, as well as planets, stars and rainbows.</summary>
 public static class Grounds
 {
+    // Height of the centre of a snowman's middle ball.
+    const float BellyHeight = 2;
+
     /// <summary>Draws a boulder that consists of several blended stones.</summary>
     public static void AddBoulder(this MeshBuilder mesh, Colour colour, int seed = 0, float size = 1)
     {
@@ -106,7 +109,7 @@ public static class Grounds
     {
         mesh.Paint = WildPlants.SnowPaint;
         mesh.AddMetaballs([new(0, .75f, 0, .95f)], blendDistance: .1f, detail: 10, Garden.GroundCutHeight);
-        mesh.AddSphere(new(0, 2, 0), radius: .7f, detail: 9);
+        mesh.AddSphere(new(0, BellyHeight, 0), radius: .7f, detail: 9);
         mesh.AddSphere(new(0, 2.95f, 0), radius: .58f, detail: 9);
         DrawSnowmanFace(mesh);
         DrawScarf(mesh, scarf);
@@ -117,12 +120,20 @@ public static class Grounds
     static void DrawSnowmanFace(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Carrot;
-        mesh.AddTube(8, t => .11f - .08f * t, new(0, 2.92f, -.5f), new(.03f, 2.9f, -1.05f));
+        mesh.AddTube(segments: 8, t => .11f - .08f * t, new(0, 2.92f, -.5f), new(.03f, 2.9f, -1.05f));
         mesh.Paint = Palette.Night;
         foreach (float x in stackalloc[] { -.2f, .2f }) mesh.AddSphere(new(x, 3.1f, -.53f), radius: .075f, detail: 4);
         mesh.AddSmile(new(0, 2.74f, -.545f), halfWidth: .2f, thickness: .035f);
         foreach (float y in stackalloc[] { 1.75f, 2.05f, 2.3f })
-            mesh.AddSphere(new(0, y, -MathF.Sqrt(.49f - (y - 2) * (y - 2)) - .01f), radius: .09f, detail: 4);
+            mesh.AddSphere(new(0, y, GetFrontOfBelly(y) - .01f), radius: .09f, detail: 4);
+    }
+
+    // Returns the z position of a snowman's middle ball at a height.
+    static float GetFrontOfBelly(float y)
+    {
+        const float SquaredRadius = .49f;
+        float offset = y - BellyHeight;
+        return -MathF.Sqrt(SquaredRadius - offset * offset);
     }
 
     static void DrawScarf(MeshBuilder mesh, Colour scarf)
@@ -160,10 +171,10 @@ public static class Grounds
     public static void AddCrater(this MeshBuilder mesh, Colour ground, float radius = 1.5f)
     {
         mesh.Paint = ground.WithGloss(.2f);
-        mesh.AddRevolved(32, Outline.SmoothOpen(new(radius * 1.35f, 0), new(radius * 1.12f, .14f * radius),
+        mesh.AddRevolved(segments: 32, Outline.SmoothOpen(new(radius * 1.35f, 0), new(radius * 1.12f, .14f * radius),
             new(radius * .98f, .26f * radius), new(radius * .84f, .24f * radius), new(radius * .72f, .1f * radius)));
         mesh.Paint = ground.Mix(Palette.Night, .18f).WithGloss(.15f);
-        mesh.AddRevolved(28, Outline.SmoothOpen(new(radius * .73f, .11f * radius), new(radius * .5f, .04f), new(0, .03f)));
+        mesh.AddRevolved(segments: 28, Outline.SmoothOpen(new(radius * .73f, .11f * radius), new(radius * .5f, .04f), new(0, .03f)));
     }
 
     /// <summary>Draws a volcano with a glowing crater and streams of lava.</summary>
@@ -191,8 +202,8 @@ public static class Grounds
         void DrawLavaStream(float angle, float bottomHeight, float thickness)
         {
             var direction = Angle.Direction(angle);
-            mesh.AddTube(12, t => thickness * (.85f + .3f * t * t), PointOnSlope(.95f), PointOnSlope(float.Lerp(.95f, bottomHeight, .5f)),
-                PointOnSlope(bottomHeight));
+            mesh.AddTube(segments: 12, t => thickness * (.85f + .3f * t * t), PointOnSlope(.95f),
+                PointOnSlope(float.Lerp(.95f, bottomHeight, .5f)), PointOnSlope(bottomHeight));
 
             Vector3 PointOnSlope(float relativeHeight)
             {
@@ -216,36 +227,61 @@ public static class Grounds
     /// <summary>Draws a mountain with three peaks.</summary>
     public static void AddMountain(this MeshBuilder mesh, Colour rock, float width = 8, float height = 7, bool snow = true)
     {
-        foreach (var (x, z, size, shade) in new[] { (0f, 0f, 1f, 0f), (-.3f, -.04f, .66f, .1f), (.32f, -.06f, .52f, .16f) })
-            using (mesh.PushTransform(x * width, 0, z * width))
-            {
-                float half = width * .36f * (.4f + .6f * size);
-                float top = height * size;
-                mesh.Paint = rock.Mix(Palette.Milk, shade).WithGloss(.2f);
-                Vector2 At(float progress) => new(half * MathF.Pow(1 - progress, .82f), top * progress);
-                mesh.AddRevolved(26, Outline.SmoothOpen(At(0), At(.25f), At(.5f), At(.75f), At(.9f), At(.975f), At(1)));
-                if (!snow) continue;
-                mesh.Paint = WildPlants.SnowPaint;
-                float thickness = .07f * size;
-                mesh.AddRevolved(26, Outline.SmoothOpen(At(.66f), At(.66f) + new Vector2(thickness * 2, .02f),
-                    At(.8f) + new Vector2(thickness * 1.4f, 0), At(.9f) + new Vector2(thickness * 1.2f, 0),
-                    At(.975f) + new Vector2(thickness, thickness), new(0, top + thickness)));
-                // Draw tongues of snow that hang down from the mountain's snow cap.
-                const int Tongues = 9;
-                for (int i = 0; i < Tongues; i++)
-                {
-                    var direction = Angle.Direction(i * 360f / Tongues + 12);
-                    float bottom = i % 2 == 0 ? .56f : .62f;
-                    mesh.AddTube(7, t => (.3f - .1f * t) * size * height / 7, PointOnSlope(.69f), PointOnSlope(bottom));
+        (float X, float Z, float Size, float Shade)[] peaks = [(0, 0, 1, 0), (-.3f, -.04f, .66f, .1f), (.32f, -.06f, .52f, .16f)];
+        foreach (var (x, z, size, shade) in peaks)
+        {
+            using var _ = mesh.PushTransform(x * width, 0, z * width);
+            AddPeak(mesh, rock.Mix(Palette.Milk, shade), width, height, size, snow);
+        }
+    }
 
-                    Vector3 PointOnSlope(float relativeHeight)
-                    {
-                        Vector2 point = At(relativeHeight);
-                        float radius = point.X - .02f;
-                        return new(direction.X * radius, point.Y, direction.Y * radius);
-                    }
-                }
+    // Adds a peak of a mountain.
+    // size: Size relative to the highest peak.
+    static void AddPeak(MeshBuilder mesh, Colour rock, float width, float height, float size, bool hasSnow)
+    {
+        float halfWidth = width * .36f * (.4f + .6f * size);
+        float top = height * size;
+        mesh.Paint = rock.WithGloss(.2f);
+        mesh.AddRevolved(segments: 26, Outline.SmoothOpen(GetProfilePoint(0), GetProfilePoint(.25f), GetProfilePoint(.5f),
+            GetProfilePoint(.75f), GetProfilePoint(.9f), GetProfilePoint(.975f), GetProfilePoint(1)));
+        if (!hasSnow) return;
+        mesh.Paint = WildPlants.SnowPaint;
+        AddSnowCap();
+        AddSnowTongues();
+
+        void AddSnowCap()
+        {
+            float thickness = .07f * size;
+            mesh.AddRevolved(segments: 26, Outline.SmoothOpen(
+                GetProfilePoint(.66f),
+                GetProfilePoint(.66f) + new Vector2(thickness * 2, .02f),
+                GetProfilePoint(.8f) + new Vector2(thickness * 1.4f, 0),
+                GetProfilePoint(.9f) + new Vector2(thickness * 1.2f, 0),
+                GetProfilePoint(.975f) + new Vector2(thickness, thickness),
+                new(0, top + thickness)));
+        }
+
+        // Adds tongues of snow that hang down from the snow cap.
+        void AddSnowTongues()
+        {
+            const int Tongues = 9;
+            for (int i = 0; i < Tongues; i++)
+            {
+                var direction = Angle.Direction(i * 360f / Tongues + 12);
+                float bottom = i % 2 == 0 ? .56f : .62f;
+                mesh.AddTube(segments: 7, t => (.3f - .1f * t) * size * height / 7,
+                    GetPointOnSlope(direction, .69f), GetPointOnSlope(direction, bottom));
             }
+        }
+
+        Vector3 GetPointOnSlope(Vector2 direction, float relativeHeight)
+        {
+            Vector2 point = GetProfilePoint(relativeHeight);
+            float radius = point.X - .02f;
+            return new(direction.X * radius, point.Y, direction.Y * radius);
+        }
+
+        Vector2 GetProfilePoint(float relativeHeight) => new(halfWidth * MathF.Pow(1 - relativeHeight, .82f), top * relativeHeight);
     }
 
     /// <summary>Draws a table mountain of layered rock.</summary>
@@ -280,7 +316,7 @@ public static class Grounds
             var direction = Angle.Direction(90 + (i - 3) * 22);
             float length = .95f - MathF.Abs(i - 3) * .07f;
             mesh.Paint = colour.Mix(Palette.Milk, i % 2 * .4f).WithGloss(.7f);
-            mesh.AddTube(8, t => .07f + .13f * t, new(direction.X * .1f, direction.Y * .1f, 0),
+            mesh.AddTube(segments: 8, t => .07f + .13f * t, new(direction.X * .1f, direction.Y * .1f, 0),
                 new(direction.X * length * .6f, direction.Y * length * .6f, -.16f), new(direction * length, -.06f));
         }
         mesh.Paint = colour.WithGloss(.7f);
@@ -295,7 +331,7 @@ public static class Grounds
         for (int i = 0; i < 6; i++)
         {
             mesh.Paint = (i % 2 == 0 ? colour : other).WithGloss(.4f);
-            mesh.AddRevolved(32, Outline.Arc(new(radius), mesh.GetStepCount(4, min: 2), i / 6f, (i + 1) / 6f));
+            mesh.AddRevolved(segments: 32, Outline.Arc(new(radius), mesh.GetStepCount(4, min: 2), i / 6f, (i + 1) / 6f));
         }
         if (!hasRing) return;
         mesh.Paint = other.Mix(Palette.Milk, .35f).WithGloss(.5f);

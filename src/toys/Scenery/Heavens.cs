@@ -21,7 +21,8 @@ static class Heavens
 
     public static Toy CreateSun() => new()
     {
-        Name = "Sun", IdleClip = shining,
+        Name = "Sun",
+        IdleClip = shining,
         RiggedModel = CreateRig((Joint.Body, mesh => mesh.AddSunFace()), (Joint.Rotor, mesh => mesh.AddSunRays())),
         CollisionShapes = [CollisionShape.Sphere(radius: 2, default)],
         Lamps = [(new(0, 0, -1), 3.5f)],
@@ -29,14 +30,18 @@ static class Heavens
 
     public static Toy CreateMoon() => new()
     {
-        Name = "Moon", IdleClip = rocking, RiggedModel = CreateRig((Joint.Body, mesh => mesh.AddMoon())),
-        CollisionShapes = [CollisionShape.Sphere(1.7f, new(-.3f, 0, 0))], Lamps = [(new(-.95f, 0, -.7f), 2.2f)],
+        Name = "Moon",
+        IdleClip = rocking,
+        RiggedModel = CreateRig((Joint.Body, mesh => mesh.AddMoon())),
+        CollisionShapes = [CollisionShape.Sphere(1.7f, new(-.3f, 0, 0))],
+        Lamps = [(new(-.95f, 0, -.7f), 2.2f)],
     };
 
-    public static Toy CreateCloud(int kind, bool stick, Colour colour) => new()
+    public static Toy CreateCloud(int shapeIndex, bool hasStick, Colour colour) => new()
     {
-        Name = "Cloud", IdleClip = stick ? null : drifting,
-        RiggedModel = CreateRig((Joint.Body, mesh => mesh.AddCloud(kind, stick, colour))),
+        Name = "Cloud",
+        IdleClip = hasStick ? null : drifting,
+        RiggedModel = CreateRig((Joint.Body, mesh => mesh.AddCloud(shapeIndex, hasStick, colour))),
         CollisionShapes = [CollisionShape.Sphere(1.5f, new(0, .8f, 0))],
     };
 

@@ -53,11 +53,8 @@ static class Houses
     }
 
     /// <summary>Creates a shop with an open front and a counter, behind which the seller stands.</summary>
-    /// <param name="count">Number of goods on the counter.</param>
-    /// <param name="spacing">Distance between neighbouring goods.</param>
-    /// <param name="drawItem">Draws a single item for sale. The second argument is its index.</param>
-    public static Toy CreateShop(string name, Colour walls, Colour stripe, Action<MeshBuilder> sign, int count, float spacing,
-        Action<MeshBuilder, int> drawItem)
+    /// <param name="wares">Items on the counter and on the shelves.</param>
+    public static Toy CreateShop(string name, Colour walls, Colour stripe, Action<MeshBuilder> drawSign, Wares wares)
     {
         const float HalfWidth = 3;
         const float Depth = 3.6f;
@@ -72,9 +69,9 @@ static class Houses
                 DrawShelves(mesh);
                 mesh.Paint = Palette.Straw.Mix(Palette.Honey, .3f).WithGloss(.2f);
                 mesh.AddStandingBox(new(2 * HalfWidth - .6f, .08f, Depth - .4f), edgeRadius: .03f, steps: 1);
-                using (mesh.PushTransform(0, 1.2f, -Depth / 2 - .02f)) DrawInRow(mesh, count, spacing, drawItem);
+                using (mesh.PushTransform(0, 1.2f, -Depth / 2 - .02f)) DrawInRow(mesh, wares.Count, wares.Spacing, wares.Draw);
                 using (mesh.PushTransform(0, Height - .18f, -Depth / 2 - .1f)) mesh.AddAwning(2 * HalfWidth + .2f, depth: 1.25f, 9, stripe);
-                using (mesh.PushTransform(new Vector3(0, Height + .3f, -.4f), scale: 1.15f)) sign(mesh);
+                using (mesh.PushTransform(new Vector3(0, Height + .3f, -.4f), scale: 1.15f)) drawSign(mesh);
             }),
             Sockets =
             [
@@ -116,7 +113,7 @@ static class Houses
                 {
                     mesh.Paint = white;
                     mesh.AddStandingBox(new(1.5f, .14f, .7f), edgeRadius: .05f, steps: 1);
-                    using (mesh.PushTransform(new Vector3(0, .14f, 0), scale: .8f)) DrawInRow(mesh, 2, spacing: .9f, drawItem);
+                    using (mesh.PushTransform(new Vector3(0, .14f, 0), scale: .8f)) DrawInRow(mesh, count: 2, spacing: .9f, wares.Draw);
                 }
         }
     }
@@ -265,7 +262,7 @@ static class Houses
 
     /// <summary>Draws a public building with many windows, a wide door under a canopy, and a sign above it.</summary>
     /// <param name="bays">Number of windows side by side.</param>
-    public static void DrawPublicBuilding(MeshBuilder mesh, int bays, int storeys, Colour walls, Colour trim, Action<MeshBuilder> sign)
+    public static void DrawPublicBuilding(MeshBuilder mesh, int bays, int storeys, Colour walls, Colour trim, Action<MeshBuilder> drawSign)
     {
         const float BayWidth = 1.75f;
         const float StoreyHeight = 2.5f;
@@ -279,15 +276,22 @@ static class Houses
         for (int storey = 1; storey < storeys; storey++)
             mesh.AddStandingBox(0, storey * StoreyHeight + .32f, 0, new(width + .1f, .16f, Depth + .1f), edgeRadius: .06f, steps: 1);
         int middle = bays / 2;
-        for (int storey = 0; storey < storeys; storey++)
-            for (int i = 0; i < bays; i++)
-                if (storey > 0 || i != middle)
-                    using (mesh.PushTransform((i - (bays - 1) / 2f) * BayWidth, storey * StoreyHeight + .78f, -Depth / 2))
-                        Towns.DrawWindow(mesh, width: 1.25f, height: 1.5f);
+        for (int storey = 0; storey < storeys; storey++) DrawWindows(storey);
         using (mesh.PushTransform((middle - (bays - 1) / 2f) * BayWidth, 0, -Depth / 2))
         {
             DrawCanopiedDoor(mesh, trim);
-            using (mesh.PushTransform(0, height + .3f, .45f)) sign(mesh);
+            using (mesh.PushTransform(0, height + .3f, .45f)) drawSign(mesh);
+        }
+
+        void DrawWindows(int storey)
+        {
+            for (int i = 0; i < bays; i++)
+            {
+                bool isDoor = storey == 0 && i == middle;
+                if (isDoor) continue;
+                using var _ = mesh.PushTransform((i - (bays - 1) / 2f) * BayWidth, storey * StoreyHeight + .78f, -Depth / 2);
+                Towns.DrawWindow(mesh, width: 1.25f, height: 1.5f);
+            }
         }
     }
 
@@ -343,7 +347,8 @@ static class Houses
         void DrawBell(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Honey;
-            mesh.AddRevolved(22, Outline.SmoothOpen(new(.5f, -1), new(.44f, -.85f), new(.32f, -.5f), new(.28f, -.25f), new(0, -.1f)));
+            mesh.AddRevolved(segments: 22,
+                Outline.SmoothOpen(new(.5f, -1), new(.44f, -.85f), new(.32f, -.5f), new(.28f, -.25f), new(0, -.1f)));
             mesh.AddRevolved(segments: 22, edgeRadius: .04f, new(.36f, -1.02f), new(.53f, -1.02f), new(.53f, -.9f), new(.36f, -.9f));
             mesh.AddSphere(new(0, -1.05f, 0), radius: .14f, detail: 4);
         }

@@ -11,7 +11,7 @@ static class Interiors
     public const float Height = 9;
     public const float Front = -3.5f;
     public const float Back = 5.2f;
-    public const float Wall = .7f;
+    public const float WallThickness = .7f;
 
     const float Depth = Back - Front + .8f;
     const float Middle = (Front + Back) / 2;
@@ -19,14 +19,15 @@ static class Interiors
     static readonly Vector2 windowPosition = new(1.6f, 5.32f);
     static readonly Vector2 windowSize = new(3.96f, 3.84f);
 
-    public static Toy CreateRoom(string name, WallCovering paper, Colour walls, Colour panels, Colour floor, bool window, bool door)
+    public static Toy CreateRoom(string name, WallCovering covering, Colour walls, Colour panels, Colour floor,
+        bool hasWindow, bool hasDoor)
     {
         List<ToyPiece> pieces =
         [
             new(new()
             {
                 Name = "Wall", Role = RenderRole.Wall, CollisionShapes = [],
-                Model = Model.Create(mesh => DrawBackWall(mesh, paper, walls, panels, window)),
+                Model = Model.Create(mesh => DrawBackWall(mesh, covering, walls, panels, hasWindow)),
             }, new(0, 0, Back)),
             new(new()
             {
@@ -35,19 +36,19 @@ static class Interiors
             }),
             new(new() { Name = "Ceiling", Role = RenderRole.Backdrop, Model = Model.Create(DrawBeams) }),
         ];
-        if (window)
+        if (hasWindow)
         {
             Toy view = new() { Name = "View", Role = RenderRole.Backdrop, Model = Model.Create(DrawWindowView) };
             pieces.Add(new(view, new(windowPosition.X, 3.4f, Back)));
         }
-        if (door) pieces.Add(new(CreateDoor(panels.Mix(Palette.Carrot, .5f), panels), new(-6.6f, 0, Back - .75f)));
+        if (hasDoor) pieces.Add(new(CreateDoor(panels.Mix(Palette.Carrot, .5f), panels), new(-6.6f, 0, Back - .75f)));
         return new()
         {
             Name = name, Role = RenderRole.Backdrop, Pieces = pieces,
             Model = Model.Create(mesh =>
             {
                 using (mesh.PushTransform(0, 0, Middle))
-                    if (paper == WallCovering.Tiles) DrawChecks(mesh, floor);
+                    if (covering == WallCovering.Tiles) DrawChecks(mesh, floor);
                     else mesh.AddBoards(Width, Depth, floor);
             }),
         };
@@ -95,49 +96,49 @@ static class Interiors
         }
     }
 
-    static void DrawBackWall(MeshBuilder mesh, WallCovering paper, Colour walls, Colour panels, bool window)
+    static void DrawBackWall(MeshBuilder mesh, WallCovering covering, Colour walls, Colour panels, bool hasWindow)
     {
-        if (paper == WallCovering.Logs) DrawLogs(mesh, walls, window);
-        else if (window) mesh.AddRoomWall(Width, Height, walls, panels, (windowPosition, windowSize));
+        if (covering == WallCovering.Logs) DrawLogs(mesh, walls, hasWindow);
+        else if (hasWindow) mesh.AddRoomWall(Width, Height, walls, panels, (windowPosition, windowSize));
         else mesh.AddRoomWall(Width, Height, walls, panels);
-        if (window)
+        if (hasWindow)
             using (mesh.PushTransform(windowPosition.X, 3.4f, 0))
-                mesh.AddWindow(width: 5, height: 4, paper == WallCovering.Logs ? Palette.Honey : panels, glass: false);
-        if (paper == WallCovering.Tiles) DrawTiles(mesh, panels, walls, window);
-        if (paper == WallCovering.Stars) DrawStars(mesh, panels, window);
+                mesh.AddWindow(width: 5, height: 4, covering == WallCovering.Logs ? Palette.Honey : panels, glass: false);
+        if (covering == WallCovering.Tiles) DrawTiles(mesh, panels, walls, hasWindow);
+        if (covering == WallCovering.Stars) DrawStars(mesh, panels, hasWindow);
     }
 
-    static bool IsInWindow(float x, float y, bool window, float margin) =>
-        window && MathF.Abs(x - windowPosition.X) < windowSize.X / 2 + margin
+    static bool IsInWindow(float x, float y, bool hasWindow, float margin) =>
+        hasWindow && MathF.Abs(x - windowPosition.X) < windowSize.X / 2 + margin
             && MathF.Abs(y - windowPosition.Y) < windowSize.Y / 2 + margin;
 
-    static void DrawTiles(MeshBuilder mesh, Colour colour, Colour other, bool window)
+    static void DrawTiles(MeshBuilder mesh, Colour colour, Colour secondColour, bool hasWindow)
     {
         const float Size = 1.25f;
         for (int x = 0; x < 16; x++)
             for (int y = 0; y < 4; y++)
             {
                 Vector2 position = new((x - 7.5f) * Size, .3f + (y + .5f) * Size);
-                if (IsInWindow(position.X, position.Y, window, Size / 2 - .1f)) continue;
-                mesh.Paint = ((x + y) % 2 == 0 ? colour : other.Mix(Palette.Milk, .35f)).WithGloss(.9f);
+                if (IsInWindow(position.X, position.Y, hasWindow, Size / 2 - .1f)) continue;
+                mesh.Paint = ((x + y) % 2 == 0 ? colour : secondColour.Mix(Palette.Milk, .35f)).WithGloss(.9f);
                 mesh.AddBox(position.X, position.Y, -.58f, new(Size - .05f, Size - .05f, .16f), edgeRadius: .06f, steps: 1);
             }
     }
 
-    static void DrawStars(MeshBuilder mesh, Colour colour, bool window)
+    static void DrawStars(MeshBuilder mesh, Colour colour, bool hasWindow)
     {
         mesh.Paint = colour.WithGloss(.1f);
         for (int i = 0; i < 26; i++)
         {
             float x = -9 + i * .72f;
             float y = 3.4f + i * 2.17f % 5.2f;
-            if (IsInWindow(x, y, window, margin: .6f)) continue;
+            if (IsInWindow(x, y, hasWindow, margin: .6f)) continue;
             using (mesh.PushTransform(new Vector3(x, y, -.4f), roll: i * 31))
                 mesh.AddExtruded(Symbols.CreateStar(mesh, .2f + i % 3 * .06f), thickness: .06f, edgeRadius: .02f);
         }
     }
 
-    static void DrawLogs(MeshBuilder mesh, Colour wood, bool window)
+    static void DrawLogs(MeshBuilder mesh, Colour wood, bool hasWindow)
     {
         const int Count = 10;
         float thickness = Height / Count;
@@ -145,13 +146,13 @@ static class Interiors
         {
             float y = (i + .5f) * thickness;
             mesh.Paint = wood.Mix(Palette.Cocoa, .1f + i % 3 * .08f).WithGloss(.35f);
-            void Part(float from, float to) => mesh.AddTube(thickness * .54f, segments: 12, new(from, y, 0), new(to, y, 0));
-            if (IsInWindow(windowPosition.X, y, window, margin: 0))
+            void DrawLog(float from, float to) => mesh.AddTube(thickness * .54f, segments: 12, new(from, y, 0), new(to, y, 0));
+            if (IsInWindow(windowPosition.X, y, hasWindow, margin: 0))
             {
-                Part(-Width / 2, windowPosition.X - windowSize.X / 2 - .35f);
-                Part(windowPosition.X + windowSize.X / 2 + .35f, Width / 2);
+                DrawLog(-Width / 2, windowPosition.X - windowSize.X / 2 - .35f);
+                DrawLog(windowPosition.X + windowSize.X / 2 + .35f, Width / 2);
             }
-            else Part(-Width / 2, Width / 2);
+            else DrawLog(-Width / 2, Width / 2);
         }
     }
 
@@ -172,14 +173,15 @@ static class Interiors
     {
         mesh.Paint = walls.Mix(Palette.Milk, .55f).WithGloss(.3f);
         foreach (float side in stackalloc[] { -1f, 1f })
-            mesh.AddStandingBox(side * (Width + Wall) / 2, -.5f, Middle, new(Wall, Height + .5f, Depth), edgeRadius: .12f);
+            mesh.AddStandingBox(side * (Width + WallThickness) / 2, -.5f, Middle, new(WallThickness, Height + .5f, Depth),
+                edgeRadius: .12f);
     }
 
     static void DrawBeams(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .25f).WithGloss(.5f);
-        mesh.AddStandingBox(0, Height, Middle, new(Width + 2 * Wall, .8f, Depth + .6f), edgeRadius: .25f);
-        mesh.AddStandingBox(0, -1.1f, Middle, new(Width + 2 * Wall, .7f, Depth + .1f), edgeRadius: .15f);
+        mesh.AddStandingBox(0, Height, Middle, new(Width + 2 * WallThickness, .8f, Depth + .6f), edgeRadius: .25f);
+        mesh.AddStandingBox(0, -1.1f, Middle, new(Width + 2 * WallThickness, .7f, Depth + .1f), edgeRadius: .15f);
     }
 
     // Draws the landscape that is visible through the panes of a room's window.

@@ -42,7 +42,7 @@ static class Shelters
         void DrawDoorFlap(float side)
         {
             mesh.Paint = trim.WithGloss(.15f);
-            mesh.AddTube(9, t => .24f - .14f * MathF.Sin(t * MathF.PI), new(side * .25f, Height - .5f, -Depth / 2),
+            mesh.AddTube(segments: 9, t => .24f - .14f * MathF.Sin(t * MathF.PI), new(side * .25f, Height - .5f, -Depth / 2),
                 new(side * 1.5f, 1.3f, -Depth / 2 - .1f), new(side * 2, .2f, -Depth / 2));
             mesh.Paint = Palette.Honey;
             mesh.AddSphere(new(side * 1.5f, 1.3f, -Depth / 2 - .12f), radius: .17f, detail: 4);
@@ -72,7 +72,7 @@ static class Shelters
         const float Radius = 2.6f;
         DrawDome();
         mesh.Paint = Palette.Sky.Mix(Palette.Milk, .35f).WithGloss(.3f);
-        mesh.AddRevolved(24, Outline.Arc(new(Radius * .985f, Radius * .935f), mesh.GetStepCount(10, min: 5), from: .5f, to: 1));
+        mesh.AddRevolved(segments: 24, Outline.Arc(new(Radius * .985f, Radius * .935f), mesh.GetStepCount(10, min: 5), from: .5f, to: 1));
 
         DrawTunnel();
 
@@ -88,10 +88,13 @@ static class Shelters
                 int bricks = Math.Max(4, (int)(lower.X * 4.2f));
                 for (int i = 0; i < bricks; i++)
                 {
-                    float from = 360f * (i + row % 2 * .5f) / bricks;
-                    float to = from + 360f / bricks;
-                    mesh.Paint = WildPlants.SnowPaint with { Gloss = (byte)(90 + (i * 7 + row * 3) % 4 * 10) };
-                    DrawBrick(mesh, lower, upper, from + 3 / (lower.X + .5f), to, (i * 5 + row) % 3 * .02f);
+                    float startAngle = 360f * (i + row % 2 * .5f) / bricks;
+                    float endAngle = startAngle + 360f / bricks;
+                    float joint = 3 / (lower.X + .5f);
+                    int gloss = 90 + (i * 7 + row * 3) % 4 * 10;
+                    float protrusion = (i * 5 + row) % 3 * .02f;
+                    mesh.Paint = WildPlants.SnowPaint with { Gloss = (byte)gloss };
+                    DrawBrick(mesh, lower, upper, startAngle + joint, endAngle, protrusion);
                 }
             }
         }
@@ -116,25 +119,32 @@ static class Shelters
     }
 
     // Draws a snow brick of an igloo, between two heights and two angles.
-    static void DrawBrick(MeshBuilder mesh, Vector2 lower, Vector2 upper, float from, float to, float raised)
+    static void DrawBrick(MeshBuilder mesh, Vector2 lower, Vector2 upper, float from, float to, float protrusion)
     {
         int parts = mesh.GetStepCount(3);
         uint[]? previousRow = null;
         for (int i = 0; i <= parts; i++)
         {
             var direction = Angle.Direction(from + (to - from) * i / parts);
-            uint Corner(float progress, float lift, float lean)
-            {
-                var position = Vector2.Lerp(lower, upper, progress);
-                var normal = Vector2.Normalize(position + new Vector2(0, lean));
-                position = Vector2.Normalize(position) * (lower.Length() + .03f + raised + lift);
-                return mesh.AddVertex(new(position.X * direction.X, position.Y, position.X * direction.Y),
-                    new(normal.X * direction.X, normal.Y, normal.X * direction.Y));
-            }
-            uint[] row = [Corner(.02f, -.06f, -1.5f), Corner(.1f, .03f, -.3f), Corner(.9f, .03f, .3f), Corner(.98f, -.06f, 1.5f)];
+            uint[] row =
+            [
+                AddCorner(direction, .02f, lift: -.06f, lean: -1.5f),
+                AddCorner(direction, .1f, lift: .03f, lean: -.3f),
+                AddCorner(direction, .9f, lift: .03f, lean: .3f),
+                AddCorner(direction, .98f, lift: -.06f, lean: 1.5f),
+            ];
             if (previousRow is not null)
                 for (int k = 0; k < 3; k++) mesh.AddQuad(previousRow[k], previousRow[k + 1], row[k + 1], row[k]);
             previousRow = row;
+        }
+
+        uint AddCorner(Vector2 direction, float progress, float lift, float lean)
+        {
+            var position = Vector2.Lerp(lower, upper, progress);
+            var normal = Vector2.Normalize(position + new Vector2(0, lean));
+            position = Vector2.Normalize(position) * (lower.Length() + .03f + protrusion + lift);
+            return mesh.AddVertex(new(position.X * direction.X, position.Y, position.X * direction.Y),
+                new(normal.X * direction.X, normal.Y, normal.X * direction.Y));
         }
     }
 
@@ -142,6 +152,8 @@ static class Shelters
     public static Toy CreateTreeHouse(Colour leaves, Colour walls, Colour roof)
     {
         const float DeckHeight = 3.6f;
+        const float HutX = -.9f;
+        const float HutFloor = DeckHeight - .1f;
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
@@ -170,12 +182,13 @@ static class Shelters
         void DrawTrunkAndBranches(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Cocoa.WithGloss(.4f);
-            mesh.AddTube(14, t => 1.05f - .5f * t, new(0, -.05f, .6f), new(.1f, 2, .6f), new(0, 4.4f, .9f), new(.1f, 8, 1.3f));
+            mesh.AddTube(segments: 14, t => 1.05f - .5f * t, new(0, -.05f, .6f), new(.1f, 2, .6f), new(0, 4.4f, .9f), new(.1f, 8, 1.3f));
             foreach (var direction in Angle.Directions(5, startAngle: 12))
-                mesh.AddTube(8, t => .42f - .28f * t, new(direction.X * .5f, .9f, .6f + direction.Y * .5f),
+                mesh.AddTube(segments: 8, t => .42f - .28f * t, new(direction.X * .5f, .9f, .6f + direction.Y * .5f),
                     new(direction.X * 1.2f, .25f, .6f + direction.Y * 1.2f), new(direction.X * 1.8f, .02f, .6f + direction.Y * 1.8f));
-            mesh.AddTube(10, t => .42f - .18f * t, new(0, 4.6f, 1), new(-2, 6, 1), new(-3.3f, 7.2f, .8f));
-            mesh.AddTube(10, t => .42f - .18f * t, new(0, 4.3f, 1), new(2.4f, 5.4f, .9f), new(3.9f, 5.9f, .6f), new(4.6f, 5.9f, .2f));
+            mesh.AddTube(segments: 10, t => .42f - .18f * t, new(0, 4.6f, 1), new(-2, 6, 1), new(-3.3f, 7.2f, .8f));
+            mesh.AddTube(segments: 10, t => .42f - .18f * t, new(0, 4.3f, 1), new(2.4f, 5.4f, .9f), new(3.9f, 5.9f, .6f),
+                new(4.6f, 5.9f, .2f));
         }
 
         void DrawFoliage(MeshBuilder mesh)
@@ -207,19 +220,21 @@ static class Shelters
         void DrawHut(MeshBuilder mesh)
         {
             var hut = mesh.RoundedOutline(.12f, new(-1.75f, 0), new(1.75f, 0), new(1.75f, 3.1f), new(0, 4.4f), new(-1.75f, 3.1f));
-            Outline Opening(float x, float halfWidth, float bottom, float height)
+
+            mesh.Paint = walls.WithGloss(.4f);
+            using (mesh.PushTransform(HutX, HutFloor,  -.9f))
+                mesh.AddExtruded(hut, thickness: .26f, edgeRadius: .09f, CreateOpening(halfWidth: 1.15f, bottom: .12f, height: 3));
+            using (mesh.PushTransform(HutX, HutFloor,  1.1f)) mesh.AddExtruded(hut, thickness: .26f, edgeRadius: .09f);
+            foreach (float x in stackalloc[] { -1.62f, 1.62f })
+                mesh.AddStandingBox(HutX + x, HutFloor,  .1f, new(.24f, 3.1f, 2), edgeRadius: .08f, steps: 1);
+            DrawHutRoof(mesh);
+
+            Outline CreateOpening(float halfWidth, float bottom, float height)
             {
                 var arch = Angle.DirectionsBetween(0, 180, mesh.GetStepCount(8, min: 4))
-                    .Select(direction => direction * halfWidth + new Vector2(x, height - halfWidth));
-                return mesh.RoundedOutline(.04f, [new(x - halfWidth, bottom), new(x + halfWidth, bottom), .. arch]);
+                    .Select(direction => direction * halfWidth + new Vector2(0, height - halfWidth));
+                return mesh.RoundedOutline(.04f, [new(-halfWidth, bottom), new(halfWidth, bottom), .. arch]);
             }
-            mesh.Paint = walls.WithGloss(.4f);
-            using (mesh.PushTransform(-.9f, DeckHeight - .1f, -.9f))
-                mesh.AddExtruded(hut, thickness: .26f, edgeRadius: .09f, Opening(0, halfWidth: 1.15f, .12f, height: 3));
-            using (mesh.PushTransform(-.9f, DeckHeight - .1f, 1.1f)) mesh.AddExtruded(hut, thickness: .26f, edgeRadius: .09f);
-            foreach (float x in stackalloc[] { -1.62f, 1.62f })
-                mesh.AddStandingBox(-.9f + x, DeckHeight - .1f, .1f, new(.24f, 3.1f, 2), edgeRadius: .08f, steps: 1);
-            DrawHutRoof(mesh);
         }
 
         void DrawHutRoof(MeshBuilder mesh)
@@ -230,7 +245,7 @@ static class Shelters
                 Vector2 foot = new(side * 2.25f, 2.65f);
                 Vector2 top = new(0, 4.32f);
                 Vector2 up = new(0, .34f);
-                using (mesh.PushTransform(-.9f, DeckHeight - .1f, .05f))
+                using (mesh.PushTransform(HutX, HutFloor,  .05f))
                     mesh.AddExtruded(mesh.RoundedOutline(.1f, foot, top, top + up, foot + up), thickness: 2.9f, edgeRadius: .12f);
             }
         }

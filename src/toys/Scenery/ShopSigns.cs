@@ -32,7 +32,7 @@ public static class ShopSigns
             mesh.Paint = Palette.Poppy;
             foreach (var (x, y) in new[] { (-.36f, 1.75f), (.3f, 1.5f), (-.05f, 1.02f) })
                 using (mesh.PushTransform(new Vector3(x, y, side), pitch: 90))
-                    mesh.AddRevolved(14, Outline.SmoothOpen(new(0, -.07f), new(.21f, -.05f), new(.21f, .05f), new(0, .07f)));
+                    mesh.AddRevolved(segments: 14, Outline.SmoothOpen(new(0, -.07f), new(.21f, -.05f), new(.21f, .05f), new(0, .07f)));
             mesh.Paint = Palette.Leaf;
             foreach (var (x, y) in new[] { (.08f, 1.9f), (-.2f, 1.35f) })
                 mesh.AddSphere(new(x, y, side), new Vector3(.12f, .06f, .06f), detail: 3);
@@ -65,8 +65,8 @@ public static class ShopSigns
             detail: 9, floor: 0);
         mesh.Paint = Palette.Straw.WithGloss(.4f);
         foreach (float x in stackalloc[] { -.7f, 0, .7f })
-            mesh.AddTube(8, t => .05f + .09f * MathF.Sin(t * MathF.PI), new(x - .18f, .92f, -.42f), new(x, 1.16f - .1f * MathF.Abs(x), 0),
-                new(x + .18f, .92f, .42f));
+            mesh.AddTube(segments: 8, t => .05f + .09f * MathF.Sin(t * MathF.PI), new(x - .18f, .92f, -.42f),
+                new(x, 1.16f - .1f * MathF.Abs(x), 0), new(x + .18f, .92f, .42f));
     }
 
     public static void DrawApple(MeshBuilder mesh)

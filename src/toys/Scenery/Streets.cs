@@ -90,43 +90,50 @@ public static class Streets
         {
             float progress = (i + .5f) / 5;
             float sideOffset = i % 2 * .6f - .3f;
-            Vector2 position;
-            if (shape == TileShape.Bend)
-            {
-                var direction = Angle.Direction(progress * 90);
-                position = new Vector2(-HalfTile, -HalfTile) + direction * HalfTile + direction * sideOffset;
-            }
-            else position = new((progress - .5f) * TileSize * (shape == TileShape.End ? .8f : 1), sideOffset);
+            Vector2 position = GetPointOnPath(shape, progress, sideOffset);
             mesh.Paint = Palette.Milk.Mix(Palette.Night, .16f + random.NextSingle() * .12f).WithGloss(.3f);
             mesh.AddSphere(new(position.X, .05f, position.Y), new Vector3(.36f + random.NextSingle() * .08f, .07f, .3f), detail: 5);
         }
+    }
+
+    // Returns a point on a path tile.
+    // progress: Position along the path, from 0 to 1.
+    static Vector2 GetPointOnPath(TileShape shape, float progress, float sideOffset)
+    {
+        if (shape == TileShape.Bend)
+        {
+            var direction = Angle.Direction(progress * 90);
+            return new Vector2(-HalfTile, -HalfTile) + direction * HalfTile + direction * sideOffset;
+        }
+        float relativeLength = shape == TileShape.End ? .8f : 1;
+        return new((progress - .5f) * TileSize * relativeLength, sideOffset);
     }
 
     // Draws the surface of a road, river or path tile, without its markings.
     static void DrawRoadBed(MeshBuilder mesh, TileShape shape, float halfWidth, float bottom, float thickness)
     {
         using var _ = mesh.PushTransform(new Vector3(0, bottom + thickness / 2, 0), pitch: 90);
-        void Board(params ReadOnlySpan<Vector2> corners) =>
+        void DrawBoard(params ReadOnlySpan<Vector2> corners) =>
             mesh.AddExtruded(Outline.RoundedClosed(radius: .01f, steps: 0, corners), thickness, edgeRadius: .02f);
         switch (shape)
         {
             case TileShape.Bend:
                 Vector2[] curve =
                     Angle.RingSector(MathF.Max(HalfTile - halfWidth, .02f), HalfTile + halfWidth, 0, 90, mesh.GetStepCount(14, min: 6));
-                Board([.. curve.Select(p => p - new Vector2(HalfTile))]);
+                DrawBoard([.. curve.Select(p => p - new Vector2(HalfTile))]);
                 break;
             case TileShape.End:
                 var roundEnd = Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(12, min: 5))
                     .Select(direction => direction * halfWidth + new Vector2(HalfTile - halfWidth - .1f, 0));
-                Board([new(-HalfTile, -halfWidth), .. roundEnd, new(-HalfTile, halfWidth)]);
+                DrawBoard([new(-HalfTile, -halfWidth), .. roundEnd, new(-HalfTile, halfWidth)]);
                 break;
             case TileShape.Crossing:
-                Board(new(-HalfTile, -halfWidth), new(-halfWidth, -halfWidth), new(-halfWidth, -HalfTile), new(halfWidth, -HalfTile),
+                DrawBoard(new(-HalfTile, -halfWidth), new(-halfWidth, -halfWidth), new(-halfWidth, -HalfTile), new(halfWidth, -HalfTile),
                     new(halfWidth, -halfWidth), new(HalfTile, -halfWidth), new(HalfTile, halfWidth), new(halfWidth, halfWidth),
                     new(halfWidth, HalfTile), new(-halfWidth, HalfTile), new(-halfWidth, halfWidth), new(-HalfTile, halfWidth));
                 break;
             default:
-                Board(new(-HalfTile, -halfWidth), new(HalfTile, -halfWidth), new(HalfTile, halfWidth), new(-HalfTile, halfWidth));
+                DrawBoard(new(-HalfTile, -halfWidth), new(HalfTile, -halfWidth), new(HalfTile, halfWidth), new(-HalfTile, halfWidth));
                 break;
         }
     }
@@ -155,7 +162,7 @@ public static class Streets
             {
                 mesh.Paint = Paint.Tinted.WithGlow(1, coloured: true);
                 using (mesh.PushTransform(new Vector3(0, y, -.42f), pitch: -90))
-                    mesh.AddRevolved(20, Outline.SmoothOpen(new(.35f, 0), new(.3f, .1f), new(0, .16f)));
+                    mesh.AddRevolved(segments: 20, Outline.SmoothOpen(new(.35f, 0), new(.3f, .1f), new(0, .16f)));
             }), colours[i]);
         }
         return new() { Name = "Traffic light", RiggedModel = model, Lamps = [(new(0, 3.5f, -1), 1.2f)] };

@@ -9,16 +9,20 @@ public static class Symbols
 
     public static Outline CreateHeart(MeshBuilder mesh, float radius)
     {
-        var lobe = Angle.DirectionsBetween(-42, 157, mesh.GetStepCount(12, min: 6))
-            .Select(direction => (direction * .52f + new Vector2(.48f, .3f)) * radius).ToArray();
-        return mesh.RoundedOutline(radius * .3f,
-            [new(0, -.95f * radius), .. lobe, .. lobe.Reverse().Skip(1).Select(p => p with { X = -p.X })]);
+        Vector2 tip = new(0, -.95f * radius);
+        Vector2[] rightLobe = [.. Angle.DirectionsBetween(-42, 157, mesh.GetStepCount(12, min: 6))
+            .Select(direction => (direction * .52f + new Vector2(.48f, .3f)) * radius)];
+        var leftLobe = rightLobe.Reverse().Skip(1).Select(point => point with { X = -point.X });
+        return mesh.RoundedOutline(radius * .3f, [tip, .. rightLobe, .. leftLobe]);
     }
 
     /// <summary>Returns the outline of a drop that points up.</summary>
-    public static Outline CreateDrop(MeshBuilder mesh, float radius) =>
-        mesh.RoundedOutline(.03f, [.. Angle.DirectionsBetween(-215, 35, mesh.GetStepCount(14, min: 8))
-            .Select(direction => direction * radius), new(0, radius * 1.9f)]);
+    public static Outline CreateDrop(MeshBuilder mesh, float radius)
+    {
+        var roundPart = Angle.DirectionsBetween(-215, 35, mesh.GetStepCount(14, min: 8)).Select(direction => direction * radius);
+        Vector2 tip = new(0, radius * 1.9f);
+        return mesh.RoundedOutline(.03f, [.. roundPart, tip]);
+    }
 
     public static Outline CreatePlus(MeshBuilder mesh, float halfWidth, float thickness)
     {
@@ -45,7 +49,8 @@ public static class Symbols
         mesh.Paint = colour;
         mesh.AddExtruded(Outline.Circle(default, radius, mesh.GetStepCount(24, min: 12)), thickness: .1f, edgeRadius: .04f);
         mesh.Paint = sign;
-        if (mesh.Level != DetailLevel.Far) using (mesh.PushTransform(0, 0, -.06f))
-            mesh.AddExtruded(shape(mesh, radius * .62f), thickness: .08f, edgeRadius: .03f);
+        if (mesh.Level == DetailLevel.Far) return;
+        using var _ = mesh.PushTransform(0, 0, -.06f);
+        mesh.AddExtruded(shape(mesh, radius * .62f), thickness: .08f, edgeRadius: .03f);
     }
 }

@@ -14,7 +14,7 @@ public static class WaterEffects
         {
             var direction = Angle.Direction(i * 45 + 10);
             float height = i % 2 == 0 ? 1.15f : .85f;
-            mesh.AddTube(7, t => .17f - .13f * t, new(direction.X * .42f, -.1f, direction.Y * .42f),
+            mesh.AddTube(segments: 7, t => .17f - .13f * t, new(direction.X * .42f, -.1f, direction.Y * .42f),
                 new(direction.X * .56f, height * .5f, direction.Y * .56f), new(direction.X * .85f, height, direction.Y * .85f));
             mesh.AddSphere(new(direction.X * .92f, height + .12f, direction.Y * .92f), new Vector3(.11f), detail: 4);
         }

@@ -6,43 +6,49 @@ namespace Toybox.Toys.Scenery;
 static class Waterfalls
 {
     // Animation of falling water. The bands of foam slide down by the height of one band, and then start again.
-    static readonly Clip falling = Clip.Loop("Falling water", seconds: 1, (pose, t) => pose.Move(Joint.Tail, y: -Band * t));
+    static readonly Clip falling = Clip.Loop("Falling water", seconds: 1, (pose, t) => pose.Move(FallingWater, y: -StripeSpacing * t));
 
-    const float Band = .6f;
-    const float Top = 3.3f;
+    const Joint FallingWater = Joint.Tail;
+
+    const float StripeSpacing = .6f;
+    const float FallHeight = 3.3f;
 
     public static Toy CreateWaterfall(Colour rock)
     {
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            mesh.AddWaterfallRock(rock);
-            mesh.Paint = Palette.Sky.Mix(Palette.Ocean, .3f).WithGloss(1);
-            mesh.AddFallingWater();
-            mesh.AddRevolved(new(0, 0, -1.6f), segments: 30, edgeRadius: .1f, new(2.1f, 0), new(2.1f, .16f), new(0, .18f));
-            mesh.Paint = rock.Mix(Palette.Milk, .2f).WithGloss(.25f);
-            foreach (var direction in Angle.Directions(9, startAngle: 200))
-                if (direction.Y < .75f)
-                    mesh.AddSphere(new(direction.X * 2.15f, .12f, direction.Y * 2.1f - 1.6f), new Vector3(.5f, .32f, .42f), detail: 5);
-            mesh.Paint = Palette.Milk.WithGloss(.3f);
-            var spray = Enumerable.Range(0, 5).Select(i => new Vector4((i - 2) * .48f, .2f, -.75f - i % 2 * .14f, .3f));
-            mesh.AddMetaballs([.. spray], blendDistance: .1f, detail: 7, floor: .05f);
-        }));
-        model.AddBone(Joint.Tail, Joint.Body, default);
-        model.AddPart(Joint.Tail, Model.Create(mesh =>
-        {
-            mesh.Paint = Palette.Milk.Mix(Palette.Sky, .35f).WithGloss(.6f);
-            for (int i = 0; i < 5; i++)
-                foreach (var (x, drop) in new[] { (-.7f, 0f), (-.1f, .3f), (.55f, .12f) })
-                    mesh.AddBox(x, .75f + i * Band - drop + .3f, -.66f, new(.13f, .42f, .1f), edgeRadius: .05f, steps: 1);
-        }));
+        model.AddPart(Joint.Body, Model.Create(mesh => DrawRockAndPool(mesh, rock)));
+        model.AddBone(FallingWater, Joint.Body, default);
+        model.AddPart(FallingWater, Model.Create(DrawFoamStripes));
         return new() { Name = "Waterfall", RiggedModel = model, IdleClip = falling };
+    }
+
+    static void DrawRockAndPool(MeshBuilder mesh, Colour rock)
+    {
+        mesh.AddWaterfallRock(rock);
+        mesh.Paint = Palette.Sky.Mix(Palette.Ocean, .3f).WithGloss(1);
+        mesh.AddFallingWater();
+        mesh.AddRevolved(new(0, 0, -1.6f), segments: 30, edgeRadius: .1f, new(2.1f, 0), new(2.1f, .16f), new(0, .18f));
+        mesh.Paint = rock.Mix(Palette.Milk, .2f).WithGloss(.25f);
+        foreach (var direction in Angle.Directions(9, startAngle: 200))
+            if (direction.Y < .75f)
+                mesh.AddSphere(new(direction.X * 2.15f, .12f, direction.Y * 2.1f - 1.6f), new Vector3(.5f, .32f, .42f), detail: 5);
+        mesh.Paint = Palette.Milk.WithGloss(.3f);
+        var spray = Enumerable.Range(0, 5).Select(i => new Vector4((i - 2) * .48f, .2f, -.75f - i % 2 * .14f, .3f));
+        mesh.AddMetaballs([.. spray], blendDistance: .1f, detail: 7, floor: .05f);
+    }
+
+    static void DrawFoamStripes(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Milk.Mix(Palette.Sky, .35f).WithGloss(.6f);
+        for (int i = 0; i < 5; i++)
+            foreach (var (x, drop) in new[] { (-.7f, 0f), (-.1f, .3f), (.55f, .12f) })
+                mesh.AddBox(x, .75f + i * StripeSpacing - drop + .3f, -.66f, new(.13f, .42f, .1f), edgeRadius: .05f, steps: 1);
     }
 
     static void AddFallingWater(this MeshBuilder mesh)
     {
-        var fall = mesh.RoundedOutline(.25f, new(-.62f, .05f), new(-.35f, .05f), new(-.3f, Top - .3f), new(1.3f, Top),
-            new(1.3f, Top + .22f), new(-.45f, Top + .1f), new(-.62f, Top - .5f));
+        var fall = mesh.RoundedOutline(.25f, new(-.62f, .05f), new(-.35f, .05f), new(-.3f, FallHeight - .3f), new(1.3f, FallHeight),
+            new(1.3f, FallHeight + .22f), new(-.45f, FallHeight + .1f), new(-.62f, FallHeight - .5f));
         using (mesh.PushTransform(Vector3.Zero, yaw: -90)) mesh.AddExtruded(fall, thickness: 2.1f, edgeRadius: .1f);
     }
 }

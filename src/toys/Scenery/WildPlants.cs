@@ -32,12 +32,12 @@ public static class WildPlants
     public static void AddJungleTree(this MeshBuilder mesh, Colour leaves, Colour blossom)
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Pine, .2f).WithGloss(.4f);
-        mesh.AddTube(12, t => .62f - .28f * MathF.Sin(t * 2.2f), new(-.1f, -.05f, 0), new(.15f, 1.8f, 0), new(-.1f, 3.8f, 0),
+        mesh.AddTube(segments: 12, t => .62f - .28f * MathF.Sin(t * 2.2f), new(-.1f, -.05f, 0), new(.15f, 1.8f, 0), new(-.1f, 3.8f, 0),
             new(.2f, 5.6f, 0));
         foreach (var direction in Angle.Directions(5, startAngle: 20))
-            mesh.AddTube(8, t => .26f - .16f * t, new(direction.X * .2f, .75f, direction.Y * .2f),
+            mesh.AddTube(segments: 8, t => .26f - .16f * t, new(direction.X * .2f, .75f, direction.Y * .2f),
                 new(direction.X * .75f, .22f, direction.Y * .75f), new(direction.X * 1.15f, .02f, direction.Y * 1.15f));
-        mesh.AddTube(8, t => .2f - .08f * t, new(0, 3.6f, 0), new(-1, 4.5f, -.1f), new(-1.6f, 4.9f, -.1f));
+        mesh.AddTube(segments: 8, t => .2f - .08f * t, new(0, 3.6f, 0), new(-1, 4.5f, -.1f), new(-1.6f, 4.9f, -.1f));
         (float X, float Y, float Z, float Size, float Shade)[] canopies =
         [
             (.2f, 5.6f, 0f, 2.3f, 0f),
@@ -47,9 +47,8 @@ public static class WildPlants
         foreach (var (x, y, z, size, shade) in canopies)
         {
             mesh.Paint = leaves.Mix(Palette.Lime, shade).WithGloss(.55f);
-            var foliage = Angle.Directions(6, startAngle: x * 50)
-                .Select(direction => new Vector4(x + direction.X * size * .55f, y - .05f * size, z + direction.Y * size * .5f, size * .4f));
-            mesh.AddMetaballs([new(x, y, z, size * .52f), .. foliage], blendDistance: .2f, detail: 10, y - size * .22f);
+            var foliage = CreateFoliage(new(x, y, z), size);
+            mesh.AddMetaballs([.. foliage], blendDistance: .2f, detail: 10, floor: y - size * .22f);
         }
         mesh.Paint = blossom;
         (float X, float Y, float Z)[] blossoms =
@@ -67,6 +66,17 @@ public static class WildPlants
     }
 
     /// <summary>Draws a liana that hangs down from a point.</summary>
+    // Returns the centres and radii of the balls that form a canopy: a large one in the middle, and six around it.
+    static IEnumerable<Vector4> CreateFoliage(Vector3 centre, float size)
+    {
+        yield return new(centre, size * .52f);
+        foreach (var direction in Angle.Directions(6, startAngle: centre.X * 50))
+        {
+            Vector3 position = new(centre.X + direction.X * size * .55f, centre.Y - .05f * size, centre.Z + direction.Y * size * .5f);
+            yield return new(position, size * .4f);
+        }
+    }
+
     public static void AddLiana(this MeshBuilder mesh, Vector3 from, float length, int kind = 0)
     {
         mesh.Paint = Palette.Leaf.Mix(Palette.Pine, .4f).WithGloss(.4f);
@@ -88,7 +98,7 @@ public static class WildPlants
             float reach = .75f + i % 3 * .16f;
             using (mesh.PushTransform(Vector3.Zero, yaw: i * 360f / count + i % 2 * 9))
             using (mesh.PushScale(z: 3.4f))
-                mesh.AddTube(8, t => .025f + .085f * MathF.Sin(MathF.PI * MathF.Pow(t, 2.2f)), new(0, 0, 0),
+                mesh.AddTube(segments: 8, t => .025f + .085f * MathF.Sin(MathF.PI * MathF.Pow(t, 2.2f)), new(0, 0, 0),
                     new(reach * .3f, height * .55f, 0), new(reach * .95f, height * .95f, 0), new(reach * 1.7f, height * .8f, 0),
                     new(reach * 2.1f, height * .35f, 0));
         }
@@ -141,7 +151,7 @@ public static class WildPlants
             float bend = .2f + .08f * MathF.Sin(i * 1.7f);
             mesh.Paint = colour.Mix(Palette.Lime, i % 3 * .22f).WithGloss(.5f);
             using (mesh.PushScale(z: .45f))
-                mesh.AddTube(7, t => .05f + .1f * MathF.Sin(.6f + 2.3f * t), new(x, -.05f, i % 2 * .5f),
+                mesh.AddTube(segments: 7, t => .05f + .1f * MathF.Sin(.6f + 2.3f * t), new(x, -.05f, i % 2 * .5f),
                     new(x + bend, bladeHeight * .33f, i % 2 * .5f), new(x - bend, bladeHeight * .66f, i % 2 * .5f),
                     new(x + bend * 1.6f, bladeHeight, i % 2 * .5f));
         }
@@ -191,7 +201,8 @@ public static class WildPlants
     {
         mesh.Paint = colour.WithGloss(.5f);
         using (mesh.PushTransform(0, .15f, 0))
-        using (mesh.PushScale(z: .9f)) mesh.AddRevolved(30, Outline.Arc(new(1, .85f), mesh.GetStepCount(12, min: 6), from: .42f, to: 1));
+        using (mesh.PushScale(z: .9f))
+            mesh.AddRevolved(segments: 30, Outline.Arc(new(1, .85f), mesh.GetStepCount(12, min: 6), from: .42f, to: 1));
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = colour.Mix(Palette.Milk, .35f).WithGloss(.5f);
         for (int i = 0; i < 5; i++)
@@ -258,7 +269,7 @@ public static class WildPlants
         mesh.AddTube(radius: .06f, segments: 6, new(0, 0, 0), new(0, .8f, 0));
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushScale(z: 2))
-                mesh.AddTube(6, t => .03f + .05f * MathF.Sin(t * MathF.PI), new(0, 0, 0), new(side * .2f, .35f, 0),
+                mesh.AddTube(segments: 6, t => .03f + .05f * MathF.Sin(t * MathF.PI), new(0, 0, 0), new(side * .2f, .35f, 0),
                     new(side * .3f, .75f, 0));
         mesh.Paint = petals;
         foreach (var direction in Angle.Directions(5))
@@ -288,7 +299,7 @@ public static class WildPlants
     public static void AddBareTree(this MeshBuilder mesh, Colour bark, bool snow)
     {
         mesh.Paint = bark.WithGloss(.4f);
-        mesh.AddTube(11, t => .42f - .22f * t, new(0, -.05f, 0), new(.08f, 1.4f, 0), new(-.05f, 2.8f, 0), new(.1f, 4.1f, 0));
+        mesh.AddTube(segments: 11, t => .42f - .22f * t, new(0, -.05f, 0), new(.08f, 1.4f, 0), new(-.05f, 2.8f, 0), new(.1f, 4.1f, 0));
         Vector3[][] boughs =
         [
             [new(0, 1.9f, 0), new(.8f, 2.7f, 0), new(1.35f, 3.6f, -.1f)], [new(0, 2.3f, 0), new(-.8f, 2.9f, .1f), new(-1.45f, 3.9f, 0)],
@@ -296,7 +307,7 @@ public static class WildPlants
             [new(-.85f, 3, 0), new(-1.5f, 3, -.1f), new(-1.95f, 3.25f, -.1f)],
             [new(0, 3.1f, 0), new(.45f, 3.7f, .2f), new(.6f, 4.5f, .2f)],
         ];
-        foreach (var bough in boughs) mesh.AddTube(8, t => .19f - .1f * t, bough);
+        foreach (var bough in boughs) mesh.AddTube(segments: 8, t => .19f - .1f * t, bough);
         if (!snow) return;
         mesh.Paint = SnowPaint;
         foreach (var bough in boughs)
@@ -310,7 +321,7 @@ public static class WildPlants
         mesh.Paint = Palette.Cocoa.WithGloss(.35f);
         mesh.AddRevolved(segments: 20, edgeRadius: .1f, new(.85f, 0), new(.66f, .3f), new(.62f, .82f), new(0, .82f));
         foreach (var direction in Angle.Directions(4, startAngle: 30))
-            mesh.AddTube(8, t => .2f - .1f * t, new(direction.X * .55f, .2f, direction.Y * .55f),
+            mesh.AddTube(segments: 8, t => .2f - .1f * t, new(direction.X * .55f, .2f, direction.Y * .55f),
                 new(direction.X * 1.05f, .04f, direction.Y * 1.05f));
         for (int i = 0; i < 3; i++)
         {

@@ -16,8 +16,9 @@ public partial class Toy
     public static Toy Toilet(Colour? seat = null, Colour? colour = null) =>
         GetOrBuild((nameof(Toilet), seat, colour), () => Bathrooms.CreateToilet(colour ?? Palette.Milk, seat ?? Palette.Sky));
 
-    public static Toy Potty(Colour? colour = null) => GetOrBuild((nameof(Potty), colour),
-        () => CreateStaticToy("Potty", mesh => Bathrooms.DrawPotty(mesh, colour ?? Palette.Lime)).With(CreateSeatSocket(0, height: .68f)));
+    public static Toy Potty(Colour? colour = null) =>
+        GetOrBuild((nameof(Potty), colour), () => CreateStaticToy("Potty", mesh => Bathrooms.DrawPotty(mesh, colour ?? Palette.Lime))
+            .WithSockets(CreateSeatSocket(0, height: .68f)));
 
     /// <summary>Washing machine whose clothes spin while the animator parameter "IsWorking" is set.</summary>
     public static Toy WashingMachine(Colour? colour = null) =>
@@ -70,7 +71,7 @@ public partial class Toy
     public static Toy Hairdryer(Colour? colour = null) =>
         GetOrBuild((nameof(Hairdryer), colour), () =>
             CreateStaticToy("Hairdryer", mesh => BathroomItems.DrawHairdryer(mesh, colour ?? Palette.Blossom))
-                .With(CreateGripSocket(.08f, height: .4f)));
+                .WithSockets(CreateGripSocket(.08f, height: .4f)));
 
     public static Toy Comb(Colour? colour = null) =>
         GetOrBuild((nameof(Comb), colour), () => CreateStaticToy("Comb", mesh => BathroomItems.DrawComb(mesh, colour ?? Palette.Lime)));
@@ -86,5 +87,5 @@ public partial class Toy
 
     public static Toy BathroomScales(Colour? colour = null) => GetOrBuild((nameof(BathroomScales), colour),
         () => CreateStaticToy("Bathroom scales", mesh => BathroomItems.DrawBathroomScales(mesh, colour ?? Palette.Sky))
-        .With(new Socket(SocketKind.Stand, new(0, .28f, -.1f), facingViewer)));
+        .WithSockets(new Socket(SocketKind.Stand, new(0, .28f, -.1f), facingViewer)));
 }

@@ -78,7 +78,7 @@ public partial class Toy
     /// <summary>Brick that glows in the dark.</summary>
     public static Toy LampBrick(Colour? colour = null) => GetOrBuild((nameof(LampBrick), colour), () =>
         CreateStaticToy("Lamp brick", mesh => mesh.SetPaint((colour ?? Palette.Honey).WithGlow(.6f, coloured: true)).AddRoundBrick())
-        .With([.. Pegs.CreateGrid(width: 1, depth: 1, new(0, Grid.BrickHeight, 0))]).WithLamps((new(0, .5f, -.5f), .9f)));
+        .WithSockets([.. Pegs.CreateGrid(width: 1, depth: 1, new(0, Grid.BrickHeight, 0))]).WithLamps((new(0, .5f, -.5f), .9f)));
 
     /// <summary>Flower that plugs onto a single peg of a brick.</summary>
     public static Toy FlowerBrick(Colour? petals = null) =>
@@ -113,6 +113,6 @@ public partial class Toy
             var size = new Vector3(width * Grid.PegSpacing - Grid.Gap, layers * Grid.LayerHeight - Grid.Gap,
                 depth * Grid.PegSpacing - Grid.Gap);
             var toy = CreateStaticToy(name, draw, CollisionShape.Box(size, new(0, size.Y / 2, 0)));
-            return pegs ? toy.With([.. Pegs.CreateGrid(width, depth, new(0, layers * Grid.LayerHeight, 0))]) : toy;
+            return pegs ? toy.WithSockets([.. Pegs.CreateGrid(width, depth, new(0, layers * Grid.LayerHeight, 0))]) : toy;
         }).WithColour(colour));
 }

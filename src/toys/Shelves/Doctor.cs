@@ -31,7 +31,7 @@ public partial class Toy
 
     public static Toy HeightMeasure() =>
         GetOrBuild(nameof(HeightMeasure), () => CreateStaticToy("Height measure", mesh => MedicalTools.DrawHeightMeasure(mesh))
-            .With(new Socket(SocketKind.Stand, new(0, .14f, -.2f), facingViewer)));
+            .WithSockets(new Socket(SocketKind.Stand, new(0, .14f, -.2f), facingViewer)));
 
     /// <summary>Eye chart with pictures in place of letters.</summary>
     public static Toy EyeChart() =>
@@ -40,7 +40,7 @@ public partial class Toy
     /// <summary>X-ray screen that a figure can stand behind.</summary>
     public static Toy XRay(Colour? frame = null) =>
         GetOrBuild((nameof(XRay), frame), () => CreateStaticToy("X-ray", mesh => MedicalTools.DrawXRay(mesh, frame ?? Palette.Milk))
-            .With(new Socket(SocketKind.Stand, new(0, 0, .7f), facingViewer)));
+            .WithSockets(new Socket(SocketKind.Stand, new(0, 0, .7f), facingViewer)));
 
     /// <summary>Doctor's bag that opens.</summary>
     public static Toy DoctorsBag(Colour? colour = null) =>
@@ -52,7 +52,7 @@ public partial class Toy
     public static Toy ExaminationCouch(Colour? cloth = null) =>
         GetOrBuild((nameof(ExaminationCouch), cloth), () =>
             CreateStaticToy("Examination couch", mesh => MedicalTools.DrawCouch(mesh, cloth ?? Palette.Lagoon))
-                .With(
+                .WithSockets(
                     CreateSeatSocket(.6f, height: 1.42f, -.2f),
                     CreateSleepingSocket(-.15f, 1.75f, 0) with { CustomName = "Patient" }));
 
@@ -66,7 +66,7 @@ public partial class Toy
         GetOrBuild((nameof(PetBasket), cushion, wicker), () =>
             CreateStaticToy("Pet basket", mesh =>
                 MedicalTools.DrawPetBasket(mesh, wicker ?? Palette.Straw.Mix(Palette.Cocoa, .3f), cushion ?? Palette.Poppy))
-                .With(CreateHoldSocket("Sleeper", 0, height: .36f)));
+                .WithSockets(CreateHoldSocket("Sleeper", 0, height: .36f)));
 
     /// <summary>Pet carrier with a door that opens.</summary>
     public static Toy PetCarrier(Colour? colour = null, Colour? door = null) =>

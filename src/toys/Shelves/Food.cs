@@ -223,10 +223,9 @@ public partial class Toy
         GetOrBuild((nameof(Pizza), topping), () => FromModel("Pizza", Model.Create(mesh => Pizzas.DrawPizza(mesh, topping)), size: .45f));
 
     /// <summary>Pizza dough, optionally with sauce and cheese, on which toppings can be placed.</summary>
-    public static Toy PizzaDough(bool sauce = false, bool cheese = false) =>
-        GetOrBuild((nameof(PizzaDough), sauce, cheese), () =>
-            FromModel("Pizza dough", Model.Create(mesh => Pizzas.DrawBase(mesh, sauce, cheese)), size: .45f)
-                .With(CreateHoldSocket("Top", 0, height: .16f)));
+    public static Toy PizzaDough(bool sauce = false, bool cheese = false) => GetOrBuild((nameof(PizzaDough), sauce, cheese),
+        () => FromModel("Pizza dough", Model.Create(mesh => Pizzas.DrawBase(mesh, sauce, cheese)), size: .45f)
+        .WithSockets(CreateHoldSocket("Top", 0, height: .16f)));
 
     public static Toy PizzaSlice(Colour? salami = null, int bites = 0) => GetOrBuild((nameof(PizzaSlice), salami, bites),
         () => FromModel("Pizza slice", Pizzas.CreateSlice(salami ?? Palette.Poppy.Mix(Palette.Berry, .35f), bites), size: .45f));
@@ -247,13 +246,13 @@ public partial class Toy
     public static Toy CakeLayer(Colour? sponge = null, float radius = .95f) =>
         GetOrBuild((nameof(CakeLayer), sponge, radius), () =>
             CreateStaticToy("Cake layer", mesh => Cakes.DrawLayer(mesh, radius, sponge ?? Cakes.Sponge))
-                .With(CreateHoldSocket("Top", 0, Cakes.LayerHeight)));
+                .WithSockets(CreateHoldSocket("Top", 0, Cakes.LayerHeight)));
 
     /// <summary>Icing for the top of a cake layer. It runs down the sides.</summary>
     public static Toy CakeIcing(Colour? colour = null, float radius = .95f) =>
         GetOrBuild((nameof(CakeIcing), colour, radius), () =>
             CreateStaticToy("Cake icing", mesh => Cakes.DrawIcing(mesh, radius, colour ?? Palette.Blossom))
-                .With(CreateHoldSocket("Top", 0, Cakes.IcingHeight)));
+                .WithSockets(CreateHoldSocket("Top", 0, Cakes.IcingHeight)));
 
     public static Toy Candle(Colour? colour = null) => GetOrBuild((nameof(Candle), colour),
         () => CreateStaticToy("Candle", mesh => Cakes.DrawCandle(mesh, colour ?? Palette.Sky)).WithLamps((new(0, .56f, -.09f), .28f)));
@@ -277,8 +276,8 @@ public partial class Toy
     /// <summary>Biscuit with icing.</summary>
     /// <param name="shape">0 for a star, 1 for a heart, 2 for a flower.</param>
     public static Toy ShapedBiscuit(int shape = 0, Colour? icing = null) =>
-        GetOrBuild((nameof(ShapedBiscuit), shape, icing), () =>
-            FromModel("Shaped biscuit", Model.Create(mesh => Cakes.DrawShapedBiscuit(mesh, icing ?? Palette.Sky, shape)), size: .28f));
+        GetOrBuild((nameof(ShapedBiscuit), shape, icing), () => FromModel("Shaped biscuit",
+            Model.Create(mesh => Cakes.DrawShapedBiscuit(mesh, icing ?? Palette.Sky, (BiscuitShape)shape)), size: .28f));
 
     public static Toy Gingerbread() =>
         GetOrBuild(nameof(Gingerbread), () => FromModel("Gingerbread", Model.Create(Cakes.DrawGingerbread), size: .28f));
@@ -296,13 +295,12 @@ public partial class Toy
                 IceCreamAndSweets.DrawScoops(mesh, scoops.Length > 0 ? scoops : [Palette.Blossom, Palette.Milk])));
 
     /// <summary>Ice cream cone that stands on its tip. Scoops can be placed on top.</summary>
-    public static Toy Cone() =>
-        GetOrBuild(nameof(Cone), () =>
-            CreateStaticToy("Cone", IceCreamAndSweets.DrawCone).With(CreateHoldSocket("Top", 0, IceCreamAndSweets.ConeHeight - .04f)));
+    public static Toy Cone() => GetOrBuild(nameof(Cone), () => CreateStaticToy("Cone", IceCreamAndSweets.DrawCone)
+        .WithSockets(CreateHoldSocket("Top", 0, IceCreamAndSweets.ConeHeight - .04f)));
 
     public static Toy Scoop(Colour? colour = null) => GetOrBuild((nameof(Scoop), colour),
         () => CreateStaticToy("Scoop", mesh => IceCreamAndSweets.DrawScoop(mesh, colour ?? Palette.Blossom))
-        .With(CreateHoldSocket("Top", 0, IceCreamAndSweets.ScoopRadius * 1.42f)));
+        .WithSockets(CreateHoldSocket("Top", 0, IceCreamAndSweets.ScoopRadius * 1.42f)));
 
     public static Toy IceLolly(Colour? top = null, Colour? bottom = null, int bites = 0) =>
         GetOrBuild((nameof(IceLolly), top, bottom, bites), () =>

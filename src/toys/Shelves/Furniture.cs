@@ -18,19 +18,19 @@ public partial class Toy
                 "Bed",
                 mesh => mesh.AddBed(frame ?? wood, quilt ?? Palette.Poppy, patches ?? Palette.Honey, Palette.Milk),
                 collider)
-                .With(CreateSleepingSocket(-1.25f, 1.62f, -.1f));
+                .WithSockets(CreateSleepingSocket(-1.25f, 1.62f, -.1f));
         });
 
     /// <summary>Small bed for toddlers.</summary>
     public static Toy Cot(Colour? quilt = null, Colour? frame = null) =>
         GetOrBuild((nameof(Cot), quilt, frame), () =>
             CreateStaticToy("Cot", mesh => Beds.DrawCot(mesh, frame ?? Palette.Milk, quilt ?? Palette.Sky))
-                .With(CreateSleepingSocket(-.15f, 1.32f, 0)));
+                .WithSockets(CreateSleepingSocket(-.15f, 1.32f, 0)));
 
     public static Toy BunkBed(Colour? lower = null, Colour? upper = null, Colour? frame = null) =>
         GetOrBuild((nameof(BunkBed), lower, upper, frame), () =>
             CreateStaticToy("Bunk bed", mesh => Beds.DrawBunkBed(mesh, frame ?? wood, lower ?? Palette.Ocean, upper ?? Palette.Honey))
-                .With(
+                .WithSockets(
                     CreateSleepingSocket(-1.1f, 1.5f, -.1f),
                     CreateSleepingSocket(-1.1f, 4.4f, -.1f) with { CustomName = "Upper sleeper" }));
 
@@ -55,21 +55,20 @@ public partial class Toy
     public static Toy Chair(Colour? frame = null, Colour? cushion = null) =>
         GetOrBuild((nameof(Chair), frame, cushion), () =>
             CreateStaticToy("Chair", mesh => Seats.DrawChair(mesh, frame ?? wood, cushion ?? Palette.Poppy))
-                .With(CreateSeatSocket(0, Seats.Height, -.05f)));
+                .WithSockets(CreateSeatSocket(0, Seats.Height, -.05f)));
 
     public static Toy HighChair(Colour? seat = null, Colour? frame = null) => GetOrBuild((nameof(HighChair), seat, frame),
         () => CreateStaticToy("High chair", mesh => Seats.DrawHighChair(mesh, frame ?? wood, seat ?? Palette.Sky))
-        .With(CreateSeatSocket(0, height: 1.62f), CreateHoldSocket("Tray", 0, height: 2.21f, -.78f)));
+        .WithSockets(CreateSeatSocket(0, height: 1.62f), CreateHoldSocket("Tray", 0, height: 2.21f, -.78f)));
 
     public static Toy Stool(Colour? seat = null, Colour? legs = null) =>
         GetOrBuild((nameof(Stool), seat, legs), () =>
             CreateStaticToy("Stool", mesh => Seats.DrawStool(mesh, seat ?? Palette.Honey, legs ?? wood))
-                .With(CreateSeatSocket(0, Seats.Height)));
+                .WithSockets(CreateSeatSocket(0, Seats.Height)));
 
-    public static Toy Armchair(Colour? cloth = null, Colour? cushion = null) =>
-        GetOrBuild((nameof(Armchair), cloth, cushion), () =>
-            CreateStaticToy("Armchair", mesh => Seats.DrawSofa(mesh, 1, cloth ?? Palette.Lagoon, cushion ?? Palette.Honey))
-                .With(CreateSeatSocket(0, height: .86f, -.15f)));
+    public static Toy Armchair(Colour? cloth = null, Colour? cushion = null) => GetOrBuild((nameof(Armchair), cloth, cushion),
+        () => CreateStaticToy("Armchair", mesh => Seats.DrawSofa(mesh, 1, cloth ?? Palette.Lagoon, cushion ?? Palette.Honey))
+        .WithSockets(CreateSeatSocket(0, height: .86f, -.15f)));
 
     /// <summary>Sofa with a number of seats side by side.</summary>
     public static Toy Sofa(Colour? cloth = null, Colour? cushions = null, int seats = 2) =>
@@ -79,7 +78,7 @@ public partial class Toy
             var sockets = Enumerable.Range(0, seats)
                 .Select(i => CreateSeatSocket((i - (seats - 1) / 2f) * SeatWidth, height: .86f, -.15f, i == 0 ? null : $"Seat {i + 1}"));
             return CreateStaticToy("Sofa", mesh => Seats.DrawSofa(mesh, seats, cloth ?? Palette.Poppy, cushions ?? Palette.Honey))
-                .With([.. sockets]);
+                .WithSockets([.. sockets]);
         });
 
     /// <summary>Rocking chair that rocks while the animator parameter "IsWorking" is set.</summary>
@@ -93,8 +92,9 @@ public partial class Toy
                 (pose, t) => pose.Rotate(Joint.Body, x: 8 * Curves.SineWave(t, .5f)),
                 CreateSeatSocket(0, height: 1, -.05f, joint: Joint.Body)));
 
-    public static Toy BeanBag(Colour? cloth = null) => GetOrBuild((nameof(BeanBag), cloth), () =>
-        CreateStaticToy("Bean bag", mesh => Seats.DrawBeanBag(mesh, cloth ?? Palette.Plum)).With(CreateSeatSocket(0, height: .95f, -.35f)));
+    public static Toy BeanBag(Colour? cloth = null) =>
+        GetOrBuild((nameof(BeanBag), cloth), () => CreateStaticToy("Bean bag", mesh => Seats.DrawBeanBag(mesh, cloth ?? Palette.Plum))
+            .WithSockets(CreateSeatSocket(0, height: .95f, -.35f)));
 
     public static Toy Cushion(Colour? cloth = null) => GetOrBuild((nameof(Cushion), cloth), () => CreateStaticToy("Cushion", mesh =>
         {
@@ -108,17 +108,16 @@ public partial class Toy
     public static Toy Table(Colour? top = null, Colour? legs = null, float width = 4, float depth = 2.2f) =>
         GetOrBuild((nameof(Table), top, legs, width, depth), () =>
             CreateStaticToy("Table", mesh => Tables.DrawTable(mesh, width, depth, top ?? wood, legs ?? Palette.Milk))
-                .With(CreateHoldSocket("Top", 0, Tables.Height)));
+                .WithSockets(CreateHoldSocket("Top", 0, Tables.Height)));
 
     public static Toy RoundTable(Colour? top = null, Colour? foot = null, float radius = 1.5f) =>
         GetOrBuild((nameof(RoundTable), top, foot, radius), () =>
             CreateStaticToy("Round table", mesh => Tables.DrawRoundTable(mesh, radius, top ?? Palette.Sky, foot ?? Palette.Milk))
-                .With(CreateHoldSocket("Top", 0, Tables.Height)));
+                .WithSockets(CreateHoldSocket("Top", 0, Tables.Height)));
 
-    public static Toy Desk(Colour? frame = null, Colour? drawers = null) =>
-        GetOrBuild((nameof(Desk), frame, drawers), () =>
-            CreateStaticToy("Desk", mesh => Tables.DrawDesk(mesh, frame ?? wood, drawers ?? Palette.Lagoon))
-                .With(CreateHoldSocket("Top", -.6f, Tables.Height, -.1f)));
+    public static Toy Desk(Colour? frame = null, Colour? drawers = null) => GetOrBuild((nameof(Desk), frame, drawers),
+        () => CreateStaticToy("Desk", mesh => Tables.DrawDesk(mesh, frame ?? wood, drawers ?? Palette.Lagoon))
+        .WithSockets(CreateHoldSocket("Top", -.6f, Tables.Height, -.1f)));
 
     // Storage. Everything except shelves and the coat stand opens.
 
@@ -147,7 +146,7 @@ public partial class Toy
     public static Toy Bookcase(Colour? frame = null, int shelves = 2, float width = 3) =>
         GetOrBuild((nameof(Bookcase), frame, shelves, width), () =>
             CreateStaticToy("Bookcase", mesh => Storage.DrawBookcase(mesh, width, shelves, frame ?? wood))
-                .With(CreateHoldSocket("Top", 0, shelves * 1.85f + .47f)));
+                .WithSockets(CreateHoldSocket("Top", 0, shelves * 1.85f + .47f)));
 
     /// <summary>Wall shelf full of books.</summary>
     public static Toy BookShelf(Colour? frame = null, float width = 3.6f, int books = 1) =>

@@ -9,7 +9,7 @@ public partial class Toy
         GetOrBuild((nameof(ClimbingFrame), colour, second, third), () =>
             CreateStaticToy("Climbing frame", mesh =>
                 Outdoors.DrawClimbingFrame(mesh, colour ?? Palette.Ocean, second ?? Palette.Poppy, third ?? Palette.Honey))
-                .With(new Socket(SocketKind.Stand, new(0, 3.5f, 0), facingViewer)));
+                .WithSockets(new Socket(SocketKind.Stand, new(0, 3.5f, 0), facingViewer)));
 
     /// <summary>Trampoline whose sheet bounces while the animator parameter "IsWorking" is set.</summary>
     public static Toy Trampoline(Colour? rim = null, Colour? legs = null) =>
@@ -22,29 +22,28 @@ public partial class Toy
                 "Paddling pool",
                 mesh => Outdoors.DrawPaddlingPool(mesh, colour ?? Palette.Blossom, other ?? Palette.Honey),
                 CollisionShape.Box(new(4, .85f, 4), new(0, .42f, 0)))
-                .With(CreateSeatSocket(0, height: .08f))
+                .WithSockets(CreateSeatSocket(0, height: .08f))
                 .WithPieces([new(Water(width: 3.3f, depth: 3.3f), new(0, .5f, 0))]));
 
     /// <summary>Hammock that swings while the animator parameter "IsWorking" is set.</summary>
     public static Toy Hammock(Colour? colour = null, Colour? other = null) =>
         GetOrBuild((nameof(Hammock), colour, other), () => Outdoors.CreateHammock(colour ?? Palette.Lagoon, other ?? Palette.Milk));
 
-    public static Toy DeckChair(Colour? colour = null, Colour? other = null) =>
-        GetOrBuild((nameof(DeckChair), colour, other), () =>
-            CreateStaticToy("Deck chair", mesh => Outdoors.DrawDeckChair(mesh, colour ?? Palette.Poppy, other ?? Palette.Milk))
-                .With(CreateSeatSocket(0, height: .8f, .1f)));
+    public static Toy DeckChair(Colour? colour = null, Colour? other = null) => GetOrBuild((nameof(DeckChair), colour, other),
+        () => CreateStaticToy("Deck chair", mesh => Outdoors.DrawDeckChair(mesh, colour ?? Palette.Poppy, other ?? Palette.Milk))
+        .WithSockets(CreateSeatSocket(0, height: .8f, .1f)));
 
     public static Toy PicnicTable(Colour? colour = null) =>
         GetOrBuild((nameof(PicnicTable), colour), () =>
             CreateStaticToy("Picnic table", mesh => Outdoors.DrawPicnicTable(mesh, colour ?? Palette.Carrot))
-                .With(
+                .WithSockets(
                     CreateHoldSocket("Top", 0, height: 1.64f),
                     CreateSeatSocket(-.85f, height: .86f, 1.5f),
                     CreateSeatSocket(.85f, height: .86f, 1.5f, name: "Second seat")));
 
     public static Toy Barbecue(Colour? colour = null) => GetOrBuild((nameof(Barbecue), colour),
         () => CreateStaticToy("Barbecue", mesh => Outdoors.DrawBarbecue(mesh, colour ?? Palette.Poppy))
-        .With(CreateHoldSocket("Top", 0, height: 1.48f)).WithLamps((new(0, 1.4f, -.9f), .9f)));
+        .WithSockets(CreateHoldSocket("Top", 0, height: 1.48f)).WithLamps((new(0, 1.4f, -.9f), .9f)));
 
     // Flowers and pots. Nature.cs has more plants.
 
@@ -74,18 +73,18 @@ public partial class Toy
     public static Toy FlowerPot(Colour? colour = null) =>
         GetOrBuild((nameof(FlowerPot), colour), () =>
             CreateStaticToy("Flower pot", mesh => Outdoors.DrawFlowerPot(mesh, colour ?? Palette.Carrot))
-                .With(CreateHoldSocket("Soil", 0, height: .75f)));
+                .WithSockets(CreateHoldSocket("Soil", 0, height: .75f)));
 
     // Birds and decoration
 
     public static Toy BirdHouse(Colour? walls = null, Colour? roof = null) => GetOrBuild((nameof(BirdHouse), walls, roof),
         () => CreateStaticToy("Bird house", mesh => Outdoors.DrawBirdHouse(mesh, walls ?? Palette.Sky, roof ?? Palette.Poppy))
-        .With(CreateHoldSocket("Perch", 0, height: 1.78f, -.6f)));
+        .WithSockets(CreateHoldSocket("Perch", 0, height: 1.78f, -.6f)));
 
     public static Toy BirdTable(Colour? roof = null) =>
         GetOrBuild((nameof(BirdTable), roof), () =>
             CreateStaticToy("Bird table", mesh => Outdoors.DrawBirdTable(mesh, roof ?? Palette.Leaf))
-                .With(CreateHoldSocket("Top", 0, height: 1.7f)));
+                .WithSockets(CreateHoldSocket("Top", 0, height: 1.7f)));
 
     public static Toy Nest(Colour? eggs = null) =>
         GetOrBuild((nameof(Nest), eggs), () => CreateStaticToy("Nest", mesh => Outdoors.DrawNest(mesh, eggs ?? Palette.Sky)));
@@ -99,15 +98,13 @@ public partial class Toy
 
     // Beach and sea
 
-    public static Toy RubberRing(Colour? colour = null, Colour? other = null) =>
-        GetOrBuild((nameof(RubberRing), colour, other), () =>
-            CreateStaticToy("Rubber ring", mesh => Outdoors.DrawRubberRing(mesh, colour ?? Palette.Poppy, other ?? Palette.Milk))
-                .With(CreateSeatSocket(0, height: .3f)));
+    public static Toy RubberRing(Colour? colour = null, Colour? other = null) => GetOrBuild((nameof(RubberRing), colour, other),
+        () => CreateStaticToy("Rubber ring", mesh => Outdoors.DrawRubberRing(mesh, colour ?? Palette.Poppy, other ?? Palette.Milk))
+        .WithSockets(CreateSeatSocket(0, height: .3f)));
 
-    public static Toy AirBed(Colour? colour = null, Colour? other = null) =>
-        GetOrBuild((nameof(AirBed), colour, other), () =>
-            CreateStaticToy("Air bed", mesh => Outdoors.DrawAirBed(mesh, colour ?? Palette.Lagoon, other ?? Palette.Honey))
-                .With(CreateSleepingSocket(.35f, .58f, 0)));
+    public static Toy AirBed(Colour? colour = null, Colour? other = null) => GetOrBuild((nameof(AirBed), colour, other),
+        () => CreateStaticToy("Air bed", mesh => Outdoors.DrawAirBed(mesh, colour ?? Palette.Lagoon, other ?? Palette.Honey))
+        .WithSockets(CreateSleepingSocket(.35f, .58f, 0)));
 
     public static Toy Surfboard(Colour? colour = null, Colour? other = null) => GetOrBuild((nameof(Surfboard), colour, other),
         () => CreateStaticToy("Surfboard", mesh => Outdoors.DrawSurfboard(mesh, colour ?? Palette.Honey, other ?? Palette.Poppy)));
@@ -122,13 +119,14 @@ public partial class Toy
         GetOrBuild((nameof(Anchor), colour), () => CreateStaticToy("Anchor", mesh => Outdoors.DrawAnchor(mesh, colour ?? Palette.Night)));
 
     /// <summary>Snail shell or long, pointed shell. For a fan-shaped shell, see <see cref="Shell"/>.</summary>
-    public static Toy SeaShell(int kind = 0, Colour? colour = null) => GetOrBuild((nameof(SeaShell), kind, colour),
-        () => CreateStaticToy("Sea shell", mesh => Outdoors.DrawShell(mesh, colour ?? Palette.Carrot.Mix(Palette.Straw, .5f), kind)));
+    public static Toy SeaShell(int kind = 0, Colour? colour = null) =>
+        GetOrBuild((nameof(SeaShell), kind, colour), () => CreateStaticToy("Sea shell",
+            mesh => Outdoors.DrawShell(mesh, colour ?? Palette.Carrot.Mix(Palette.Straw, .5f), (ShellKind)kind)));
 
     public static Toy FishingRod(Colour? colour = null) =>
         GetOrBuild((nameof(FishingRod), colour), () =>
             CreateStaticToy("Fishing rod", mesh => Outdoors.DrawFishingRod(mesh, colour ?? Palette.Carrot))
-                .With(CreateGripSocket(.55f, height: .3f)));
+                .WithSockets(CreateGripSocket(.55f, height: .3f)));
 
     // Camping
 
@@ -137,15 +135,14 @@ public partial class Toy
 
     public static Toy Lantern(Colour? metal = null) =>
         GetOrBuild((nameof(Lantern), metal), () => CreateStaticToy("Lantern", mesh => Outdoors.DrawLantern(mesh, metal ?? Palette.Poppy))
-            .With(CreateGripSocket(0, height: 1.18f)).WithLamps((new(0, .35f, -.4f), .9f)));
+            .WithSockets(CreateGripSocket(0, height: 1.18f)).WithLamps((new(0, .35f, -.4f), .9f)));
 
     public static Toy Rucksack(Colour? colour = null, Colour? trim = null) => GetOrBuild((nameof(Rucksack), colour, trim),
         () => CreateStaticToy("Rucksack", mesh => Outdoors.DrawRucksack(mesh, colour ?? Palette.Ocean, trim ?? Palette.Carrot)));
 
-    public static Toy SleepingBag(Colour? colour = null, Colour? lining = null) =>
-        GetOrBuild((nameof(SleepingBag), colour, lining), () =>
-            CreateStaticToy("Sleeping bag", mesh => Outdoors.DrawSleepingBag(mesh, colour ?? Palette.Leaf, lining ?? Palette.Honey))
-                .With(CreateSleepingSocket(.45f, .5f, 0)));
+    public static Toy SleepingBag(Colour? colour = null, Colour? lining = null) => GetOrBuild((nameof(SleepingBag), colour, lining),
+        () => CreateStaticToy("Sleeping bag", mesh => Outdoors.DrawSleepingBag(mesh, colour ?? Palette.Leaf, lining ?? Palette.Honey))
+        .WithSockets(CreateSleepingSocket(.45f, .5f, 0)));
 
     public static Toy Binoculars(Colour? colour = null) => GetOrBuild((nameof(Binoculars), colour),
         () => CreateStaticToy("Binoculars", mesh => Outdoors.DrawBinoculars(mesh, colour ?? Palette.Leaf)));
@@ -158,5 +155,5 @@ public partial class Toy
         {
             using (mesh.PushTransform(new Vector3(0, .86f, 0), yaw: 90))
                 mesh.AddSuitcase(leather ?? Palette.Carrot, straps ?? Palette.Cocoa);
-        }).With(CreateGripSocket(0, height: .86f)));
+        }).WithSockets(CreateGripSocket(0, height: .86f)));
 }

@@ -17,12 +17,12 @@ public partial class Toy
     public static Toy Sink(Colour? doors = null, Colour? frame = null) =>
         GetOrBuild((nameof(Sink), doors, frame), () => Kitchens.CreateSink(frame ?? Palette.Milk, doors ?? Palette.Lagoon));
 
-    public static Toy KitchenCupboard(Colour? doors = null, Colour? frame = null) => GetOrBuild((nameof(KitchenCupboard), doors, frame),
-        () => Kitchens.CreateCupboard(frame ?? Palette.Milk, doors ?? Palette.Lagoon, onWall: false));
+    public static Toy KitchenCupboard(Colour? doors = null, Colour? frame = null) =>
+        GetOrBuild((nameof(KitchenCupboard), doors, frame), () => Kitchens.CreateCupboard(frame ?? Palette.Milk, doors ?? Palette.Lagoon));
 
     /// <summary>Wall cupboard that fits above the other kitchen furniture.</summary>
-    public static Toy WallCupboard(Colour? doors = null, Colour? frame = null) => GetOrBuild((nameof(WallCupboard), doors, frame),
-        () => Kitchens.CreateCupboard(frame ?? Palette.Milk, doors ?? Palette.Lagoon, onWall: true));
+    public static Toy WallCupboard(Colour? doors = null, Colour? frame = null) =>
+        GetOrBuild((nameof(WallCupboard), doors, frame), () => Kitchens.CreateWallCupboard(frame ?? Palette.Milk, doors ?? Palette.Lagoon));
 
     // Appliances that run while the animator parameter "IsWorking" is set
 
@@ -64,7 +64,7 @@ public partial class Toy
 
     public static Toy Pan(Colour? colour = null, Colour? handle = null) => GetOrBuild((nameof(Pan), colour, handle),
         () => CreateStaticToy("Pan", mesh => Crockery.DrawPan(mesh, colour ?? Palette.Night, handle ?? Palette.Poppy))
-        .With(CreateHoldSocket("Inside", 0, height: .08f), CreateGripSocket(1.4f, height: .25f)));
+        .WithSockets(CreateHoldSocket("Inside", 0, height: .08f), CreateGripSocket(1.4f, height: .25f)));
 
     public static Toy WoodenSpoon() =>
         GetOrBuild(nameof(WoodenSpoon), () => CreateStaticToy("Wooden spoon", Crockery.DrawWoodenSpoon));
@@ -79,13 +79,13 @@ public partial class Toy
         () => CreateStaticToy("Rolling pin", mesh => Crockery.DrawRollingPin(mesh, grips ?? Palette.Poppy)));
 
     public static Toy ChoppingBoard() => GetOrBuild(nameof(ChoppingBoard),
-        () => CreateStaticToy("Chopping board", Crockery.DrawChoppingBoard).With(CreateHoldSocket("Top", -.05f, height: .15f)));
+        () => CreateStaticToy("Chopping board", Crockery.DrawChoppingBoard).WithSockets(CreateHoldSocket("Top", -.05f, height: .15f)));
 
     public static Toy Colander(Colour? colour = null) => GetOrBuild((nameof(Colander), colour),
         () => CreateStaticToy("Colander", mesh => Crockery.DrawColander(mesh, colour ?? Palette.Honey)));
 
     public static Toy BakingTray() => GetOrBuild(nameof(BakingTray),
-        () => CreateStaticToy("Baking tray", Crockery.DrawBakingTray).With(CreateHoldSocket("Top", 0, height: .09f)));
+        () => CreateStaticToy("Baking tray", Crockery.DrawBakingTray).WithSockets(CreateHoldSocket("Top", 0, height: .09f)));
 
     public static Toy OvenGlove(Colour? colour = null) => GetOrBuild((nameof(OvenGlove), colour),
         () => CreateStaticToy("Oven glove", mesh => Crockery.DrawOvenGlove(mesh, colour ?? Palette.Poppy)));
@@ -96,15 +96,13 @@ public partial class Toy
 
     // Crockery and cutlery
 
-    public static Toy Plate(Colour? colour = null, Colour? rim = null) =>
-        GetOrBuild((nameof(Plate), colour, rim), () =>
-            CreateStaticToy("Plate", mesh => Crockery.DrawPlate(mesh, colour ?? Palette.Milk, rim ?? Palette.Ocean))
-                .With(CreateHoldSocket("Top", 0, height: .08f)));
+    public static Toy Plate(Colour? colour = null, Colour? rim = null) => GetOrBuild((nameof(Plate), colour, rim),
+        () => CreateStaticToy("Plate", mesh => Crockery.DrawPlate(mesh, colour ?? Palette.Milk, rim ?? Palette.Ocean))
+        .WithSockets(CreateHoldSocket("Top", 0, height: .08f)));
 
-    public static Toy Bowl(Colour? colour = null, Colour? inside = null) =>
-        GetOrBuild((nameof(Bowl), colour, inside), () =>
-            CreateStaticToy("Bowl", mesh => Crockery.DrawBowl(mesh, colour ?? Palette.Sky, inside ?? Palette.Milk))
-                .With(CreateHoldSocket("Inside", 0, height: .1f)));
+    public static Toy Bowl(Colour? colour = null, Colour? inside = null) => GetOrBuild((nameof(Bowl), colour, inside),
+        () => CreateStaticToy("Bowl", mesh => Crockery.DrawBowl(mesh, colour ?? Palette.Sky, inside ?? Palette.Milk))
+        .WithSockets(CreateHoldSocket("Inside", 0, height: .1f)));
 
     public static Toy MixingBowl(Colour? colour = null) =>
         GetOrBuild((nameof(MixingBowl), colour), () => CreateStaticToy("Mixing bowl", mesh =>
@@ -113,7 +111,7 @@ public partial class Toy
             mesh.SetPaint(Palette.Straw.Mix(Palette.Honey, .35f).WithGloss(.5f))
                 .AddRevolved(new(0, .55f, 0), segments: 26, edgeRadius: .02f, new(.82f, 0), new(.4f, .06f), new(0, .12f));
             using (mesh.PushTransform(new Vector3(.1f, .35f, .05f), roll: -30, scale: 1.15f)) Crockery.DrawWoodenSpoon(mesh);
-        }).With(CreateHoldSocket("Inside", 0, height: .6f)));
+        }).WithSockets(CreateHoldSocket("Inside", 0, height: .6f)));
 
     public static Toy Mug(Colour? colour = null, Colour? drink = null, Colour? dots = null) =>
         GetOrBuild((nameof(Mug), colour, drink, dots), () =>
@@ -121,7 +119,7 @@ public partial class Toy
                 "Mug",
                 Model.Create(mesh => Crockery.DrawMug(mesh, colour ?? Palette.Ocean, drink ?? Palette.Cocoa, dots ?? Palette.Milk)),
                 size: .75f)
-                .With(CreateGripSocket(.38f, height: .26f)));
+                .WithSockets(CreateGripSocket(.38f, height: .26f)));
 
     public static Toy Teacup(Colour? colour = null) =>
         GetOrBuild((nameof(Teacup), colour), () =>
@@ -132,12 +130,12 @@ public partial class Toy
 
     public static Toy Teapot(Colour? colour = null, Colour? trim = null) => GetOrBuild((nameof(Teapot), colour, trim),
         () => FromModel("Teapot", Model.Create(mesh => Crockery.DrawTeapot(mesh, colour ?? Palette.Blossom, trim ?? Palette.Milk)),
-            size: .65f).With(CreateGripSocket(.64f, height: .39f)));
+            size: .65f).WithSockets(CreateGripSocket(.64f, height: .39f)));
 
     public static Toy Jug(Colour? colour = null) =>
         GetOrBuild((nameof(Jug), colour), () =>
             FromModel("Jug", Model.Create(mesh => Crockery.DrawJug(mesh, colour ?? Palette.Lagoon)), size: .75f)
-                .With(CreateGripSocket(.51f, height: .49f)));
+                .WithSockets(CreateGripSocket(.51f, height: .49f)));
 
     public static Toy Spoon(Colour? colour = null) =>
         GetOrBuild((nameof(Spoon), colour), () => CreateStaticToy("Spoon", mesh => Crockery.DrawSpoon(mesh, colour ?? Palette.Poppy)));
@@ -150,10 +148,10 @@ public partial class Toy
 
     public static Toy Tray(Colour? colour = null) =>
         GetOrBuild((nameof(Tray), colour), () => CreateStaticToy("Tray", mesh => Crockery.DrawTray(mesh, colour ?? Palette.Honey))
-            .With(CreateHoldSocket("Top", 0, height: .11f)));
+            .WithSockets(CreateHoldSocket("Top", 0, height: .11f)));
 
     public static Toy CakeStand(Colour? colour = null) =>
         GetOrBuild((nameof(CakeStand), colour), () =>
             CreateStaticToy("Cake stand", mesh => Crockery.DrawCakeStand(mesh, colour ?? Palette.Blossom))
-                .With(CreateHoldSocket("Top", 0, height: .67f)));
+                .WithSockets(CreateHoldSocket("Top", 0, height: .67f)));
 }

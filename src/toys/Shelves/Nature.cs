@@ -70,13 +70,13 @@ public partial class Toy
 
     /// <summary>Tree stump with a seat.</summary>
     public static Toy Stump() => GetOrBuild(nameof(Stump),
-        () => CreateStaticToy("Stump", mesh => mesh.AddStump()).With(new Socket(SocketKind.Seat, new(0, .84f, 0), new(0, 180, 0))));
+        () => CreateStaticToy("Stump", mesh => mesh.AddStump()).WithSockets(new Socket(SocketKind.Seat, new(0, .84f, 0), new(0, 180, 0))));
 
     /// <summary>Log along the x axis, with two seats.</summary>
     public static Toy Log(float length = 3.2f) =>
         GetOrBuild((nameof(Log), length), () =>
             CreateStaticToy("Log", mesh => mesh.AddLog(length))
-                .With(
+                .WithSockets(
                     new Socket(SocketKind.Seat, new(-.8f, .98f, 0), new(0, 180, 0)),
                     new Socket(SocketKind.Seat, new(.8f, .98f, 0), new(0, 180, 0), CustomName: "Second seat")));
 
@@ -179,7 +179,7 @@ public partial class Toy
 
     public static Toy IceFloe(float width = 4) =>
         GetOrBuild((nameof(IceFloe), width), () => CreateStaticToy("Ice floe", mesh => mesh.AddIceFloe(width))
-            .With(new Socket(SocketKind.Stand, new(0, .48f, 0), new(0, 180, 0))));
+            .WithSockets(new Socket(SocketKind.Stand, new(0, .48f, 0), new(0, 180, 0))));
 
     // Under the sea
 

@@ -10,9 +10,9 @@ public partial class Toy
             Interiors.CreateRoom(
                 "Room",
                 WallCovering.Panels,
-                walls ?? Palette.Lagoon.Mix(Palette.Milk, .55f),
-                panels ?? Palette.Milk,
-                floor ?? Palette.Straw.Mix(Palette.Carrot, .45f),
+                walls: walls ?? Palette.Lagoon.Mix(Palette.Milk, .55f),
+                panels: panels ?? Palette.Milk,
+                floor: floor ?? Palette.Straw.Mix(Palette.Carrot, .45f),
                 window,
                 door));
 
@@ -21,9 +21,9 @@ public partial class Toy
             Interiors.CreateRoom(
                 "Bedroom",
                 WallCovering.Stars,
-                walls ?? Palette.Plum.Mix(Palette.Milk, .6f),
-                Palette.Milk,
-                Palette.Straw.Mix(Palette.Carrot, .3f),
+                walls: walls ?? Palette.Plum.Mix(Palette.Milk, .6f),
+                panels: Palette.Milk,
+                floor: Palette.Straw.Mix(Palette.Carrot, .3f),
                 window,
                 door));
 
@@ -32,15 +32,15 @@ public partial class Toy
             Interiors.CreateRoom(
                 "Kitchen",
                 WallCovering.Tiles,
-                tiles ?? Palette.Honey.Mix(Palette.Milk, .35f),
-                Palette.Milk,
-                tiles ?? Palette.Carrot.Mix(Palette.Milk, .35f),
+                walls: tiles ?? Palette.Honey.Mix(Palette.Milk, .35f),
+                panels: Palette.Milk,
+                floor: tiles ?? Palette.Carrot.Mix(Palette.Milk, .35f),
                 window,
                 door));
 
     public static Toy Bathroom(Colour? tiles = null, bool window = true, bool door = true) =>
-        GetOrBuild((nameof(Bathroom), tiles, window, door), () =>
-            Interiors.CreateRoom("Bathroom", WallCovering.Tiles, tiles ?? Palette.Sky, Palette.Milk, tiles ?? Palette.Sky, window, door));
+        GetOrBuild((nameof(Bathroom), tiles, window, door), () => Interiors.CreateRoom("Bathroom", WallCovering.Tiles,
+            walls: tiles ?? Palette.Sky, panels: Palette.Milk, floor: tiles ?? Palette.Sky, window, door));
 
     /// <summary>Room with log walls.</summary>
     public static Toy Cabin(Colour? wood = null, bool window = true, bool door = true) =>
@@ -48,9 +48,9 @@ public partial class Toy
             Interiors.CreateRoom(
                 "Cabin",
                 WallCovering.Logs,
-                wood ?? Palette.Straw.Mix(Palette.Carrot, .45f),
-                Palette.Poppy,
-                Palette.Cocoa.Mix(Palette.Straw, .35f),
+                walls: wood ?? Palette.Straw.Mix(Palette.Carrot, .45f),
+                panels: Palette.Poppy,
+                floor: Palette.Cocoa.Mix(Palette.Straw, .35f),
                 window,
                 door));
 
@@ -133,12 +133,12 @@ public partial class Toy
     /// <summary>Stone bridge along the x axis, with a round opening below.</summary>
     public static Toy Bridge(Colour? stone = null, float length = 9) => GetOrBuild((nameof(Bridge), stone, length),
         () => CreateStaticToy("Bridge", mesh => Streets.DrawBridge(mesh, stone ?? Palette.Straw.Mix(Palette.Cocoa, .22f), length))
-        .With(new Socket(SocketKind.Stand, new(0, 2.3f, 0), new(0, 180, 0))));
+        .WithSockets(new Socket(SocketKind.Stand, new(0, 2.3f, 0), new(0, 180, 0))));
 
     /// <summary>Rope bridge along the x axis.</summary>
     public static Toy RopeBridge(float length = 9) =>
         GetOrBuild((nameof(RopeBridge), length), () => CreateStaticToy("Rope bridge", mesh => Streets.DrawRopeBridge(mesh, length))
-            .With(new Socket(SocketKind.Stand, new(0, .53f, 0), new(0, 180, 0))));
+            .WithSockets(new Socket(SocketKind.Stand, new(0, .53f, 0), new(0, 180, 0))));
 
     public static Toy LampPost(Colour? metal = null) =>
         GetOrBuild((nameof(LampPost), metal), () =>
@@ -151,7 +151,7 @@ public partial class Toy
     public static Toy Bench(Colour? wood = null, Colour? legs = null) =>
         GetOrBuild((nameof(Bench), wood, legs), () =>
             CreateStaticToy("Bench", mesh => mesh.AddBench(wood ?? Palette.Carrot, legs ?? Palette.Night))
-                .With(
+                .WithSockets(
                     new Socket(SocketKind.Seat, new(-.8f, .8f, -.06f), new(0, 180, 0)),
                     new Socket(SocketKind.Seat, new(.8f, .8f, -.06f), new(0, 180, 0), CustomName: "Second seat")));
 
@@ -174,7 +174,7 @@ public partial class Toy
         Vector3[] holes = [.. Enumerable.Range(0, 5).Select(i => new Vector3((i - 2) * 1.2f, .28f, 0))];
         var sockets = holes.Select((hole, i) => new Socket(SocketKind.Hold, hole, CustomName: $"Hole {i + 1}"));
         var carrots = holes.Select(hole => new ToyPiece(CarrotPlant(), hole));
-        return SoilBed().WithName("Vegetable bed").With([.. sockets]).WithPieces(carrots);
+        return SoilBed().WithName("Vegetable bed").WithSockets([.. sockets]).WithPieces(carrots);
     });
 
     /// <summary>Carrot that grows with its tip in the soil.</summary>
@@ -201,7 +201,7 @@ public partial class Toy
     public static Toy Slide(Colour? frame = null, Colour? slide = null, Colour? roof = null) =>
         GetOrBuild((nameof(Slide), frame, slide, roof), () =>
             CreateStaticToy("Slide", mesh => mesh.AddSlide(frame ?? Palette.Leaf, slide ?? Palette.Honey, roof ?? Palette.Poppy))
-                .With(new Socket(SocketKind.Stand, new(-.65f, 2.93f, 0), new(0, 90, 0))));
+                .WithSockets(new Socket(SocketKind.Stand, new(-.65f, 2.93f, 0), new(0, 90, 0))));
 
     public static Toy Swings(Colour? frame = null, Colour? bar = null, Colour? seats = null) =>
         GetOrBuild((nameof(Swings), frame, bar, seats), () =>

@@ -46,7 +46,7 @@ public partial class Toy
 
     public static Toy BasketballHoop(Colour? post = null, Colour? board = null) => GetOrBuild((nameof(BasketballHoop), post, board),
         () => CreateStaticToy("Basketball hoop", mesh => Sports.DrawHoop(mesh, post ?? Palette.Ocean, board ?? Palette.Poppy))
-        .With(CreateHoldSocket("Ring", 0, height: 2.98f, -.32f)));
+        .WithSockets(CreateHoldSocket("Ring", 0, height: 2.98f, -.32f)));
 
     /// <summary>Net between two posts. Use a high net for volleyball and a low one for tennis.</summary>
     public static Toy Net(Colour? posts = null, float height = 2.6f) => GetOrBuild((nameof(Net), posts, height),
@@ -64,7 +64,7 @@ public partial class Toy
     public static Toy Sledge(Colour? cushion = null) =>
         GetOrBuild((nameof(Sledge), cushion), () =>
             CreateStaticToy("Sledge", mesh => Sports.DrawSledge(mesh, cushion ?? Palette.Ocean))
-                .With(
+                .WithSockets(
                     new Socket(SocketKind.Seat, new(0, .7f, .25f)),
                     new Socket(SocketKind.Seat, new(0, .7f, -.85f), CustomName: "Back seat")));
 
@@ -173,7 +173,7 @@ public partial class Toy
     public static Toy Umbrella(Colour? colour = null, Colour? other = null) =>
         GetOrBuild((nameof(Umbrella), colour, other), () =>
             CreateStaticToy("Umbrella", mesh => Games.DrawUmbrella(mesh, colour ?? Palette.Lagoon, other ?? Palette.Milk))
-                .With(CreateGripSocket(0, height: .5f)));
+                .WithSockets(CreateGripSocket(0, height: .5f)));
 
     // Soft toys, dolls and pull toys
 
@@ -204,8 +204,8 @@ public partial class Toy
     public static Toy ToyTrain() =>
         GetOrBuild(nameof(ToyTrain), () => CreateStaticToy("Toy train", mesh => mesh.AddToyTrain()));
 
-    public static Toy Cart(Colour? colour = null) => GetOrBuild((nameof(Cart), colour),
-        () => CreateStaticToy("Cart", mesh => mesh.AddCart(colour ?? Palette.Poppy)).With(CreateHoldSocket("Inside", 0, height: .6f)));
+    public static Toy Cart(Colour? colour = null) => GetOrBuild((nameof(Cart), colour), () =>
+        CreateStaticToy("Cart", mesh => mesh.AddCart(colour ?? Palette.Poppy)).WithSockets(CreateHoldSocket("Inside", 0, height: .6f)));
 
     public static Toy DollsHouse(Colour? walls = null, Colour? roof = null) => GetOrBuild((nameof(DollsHouse), walls, roof),
         () => CreateStaticToy("Doll's house", mesh => Nursery.DrawDollsHouse(mesh, walls ?? Palette.Blossom, roof ?? Palette.Poppy)));
@@ -223,7 +223,7 @@ public partial class Toy
     public static Toy RobotBody(Colour? colour = null, Colour? trim = null) =>
         GetOrBuild((nameof(RobotBody), colour, trim), () =>
             CreateStaticToy("Robot body", mesh => Robots.DrawBody(mesh, colour ?? Palette.Lagoon, trim ?? Palette.Honey))
-                .With(
+                .WithSockets(
                     new(SocketKind.Peg, new(0, Robots.Height + .08f, 0), CustomName: "Neck"),
                     new(SocketKind.Peg, new(Robots.Width / 2 + .18f, Robots.Shoulder, 0), CustomName: "Right shoulder"),
                     new(SocketKind.Peg, new(-Robots.Width / 2 - .18f, Robots.Shoulder, 0), CustomName: "Left shoulder")));
@@ -231,21 +231,21 @@ public partial class Toy
     /// <summary>Head of a robot.</summary>
     /// <param name="kind">0 for a box, 1 for a dome, 2 for a box with one eye.</param>
     public static Toy RobotHead(int kind = 0, Colour? colour = null, Colour? trim = null) =>
-        GetOrBuild((nameof(RobotHead), kind, colour, trim), () =>
-            CreateStaticToy("Robot head", mesh => Robots.DrawHead(mesh, colour ?? Palette.Carrot, trim ?? Palette.Honey, kind)));
+        GetOrBuild((nameof(RobotHead), kind, colour, trim), () => CreateStaticToy("Robot head",
+            mesh => Robots.DrawHead(mesh, colour ?? Palette.Carrot, trim ?? Palette.Honey, (RobotStyle)kind)));
 
     /// <summary>Arm of a robot, which hangs down from the shoulder at its origin.</summary>
     /// <param name="kind">0 for a claw, 1 for a hand, 2 for a spanner.</param>
     public static Toy RobotArm(int kind = 0, Colour? colour = null, Colour? trim = null) =>
         GetOrBuild((nameof(RobotArm), kind, colour, trim), () =>
-            CreateStaticToy("Robot arm", mesh => Robots.DrawArm(mesh, colour ?? Palette.Poppy, trim ?? Palette.Honey, kind)));
+            CreateStaticToy("Robot arm", mesh => Robots.DrawArm(mesh, colour ?? Palette.Poppy, trim ?? Palette.Honey, (RobotStyle)kind)));
 
     /// <summary>Legs of a robot, on which its body stands.</summary>
     /// <param name="kind">0 for boots, 1 for caterpillar tracks, 2 for a wheel.</param>
     public static Toy RobotLegs(int kind = 0, Colour? colour = null, Colour? trim = null) =>
         GetOrBuild((nameof(RobotLegs), kind, colour, trim), () =>
-            CreateStaticToy("Robot legs", mesh => Robots.DrawLegs(mesh, colour ?? Palette.Plum, trim ?? Palette.Honey, kind))
-                .With(new Socket(SocketKind.Peg, new(0, .82f, 0), CustomName: "Hips")));
+            CreateStaticToy("Robot legs", mesh => Robots.DrawLegs(mesh, colour ?? Palette.Plum, trim ?? Palette.Honey, (RobotStyle)kind))
+                .WithSockets(new Socket(SocketKind.Peg, new(0, .82f, 0), CustomName: "Hips")));
 
     // Treasure and prizes
 

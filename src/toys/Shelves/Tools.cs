@@ -12,8 +12,9 @@ public partial class Toy
     public static Toy Screwdriver(Colour? handle = null) => GetOrBuild((nameof(Screwdriver), handle),
         () => CreateStaticToy("Screwdriver", mesh => HandTools.DrawScrewdriver(mesh, handle ?? Palette.Carrot)));
 
-    public static Toy Saw(Colour? handle = null) => GetOrBuild((nameof(Saw), handle),
-        () => CreateStaticToy("Saw", mesh => HandTools.DrawSaw(mesh, handle ?? Palette.Honey)).With(CreateGripSocket(-.76f, height: .38f)));
+    public static Toy Saw(Colour? handle = null) =>
+        GetOrBuild((nameof(Saw), handle), () => CreateStaticToy("Saw", mesh => HandTools.DrawSaw(mesh, handle ?? Palette.Honey))
+            .WithSockets(CreateGripSocket(-.76f, height: .38f)));
 
     /// <summary>Drill whose bit spins while the animator parameter "IsWorking" is set.</summary>
     public static Toy Drill(Colour? colour = null) =>
@@ -30,7 +31,7 @@ public partial class Toy
 
     public static Toy PaintPot(Colour? paint = null) =>
         GetOrBuild((nameof(PaintPot), paint), () => CreateStaticToy("Paint pot", mesh => HandTools.DrawPaintPot(mesh, paint ?? Palette.Sky))
-            .With(CreateGripSocket(0, height: 1.3f, .2f), CreateHoldSocket("Paint", 0, height: .76f)));
+            .WithSockets(CreateGripSocket(0, height: 1.3f, .2f), CreateHoldSocket("Paint", 0, height: .76f)));
 
     /// <summary>Ladder that leans against something.</summary>
     /// <param name="rungs">Number of rungs, which determines the height.</param>
@@ -39,11 +40,11 @@ public partial class Toy
 
     public static Toy StepLadder(Colour? colour = null) => GetOrBuild((nameof(StepLadder), colour),
         () => CreateStaticToy("Step ladder", mesh => HandTools.DrawStepLadder(mesh, colour ?? Palette.Ocean))
-        .With(new Socket(SocketKind.Stand, new(0, 2.65f, .02f), facingViewer)));
+        .WithSockets(new Socket(SocketKind.Stand, new(0, 2.65f, .02f), facingViewer)));
 
     public static Toy Torch(Colour? colour = null) =>
         GetOrBuild((nameof(Torch), colour), () => CreateStaticToy("Torch", mesh => HandTools.DrawTorch(mesh, colour ?? Palette.Poppy))
-            .With(CreateGripSocket(.1f, height: .24f)).WithLamps((new(-.6f, .24f, 0), .7f)));
+            .WithSockets(CreateGripSocket(.1f, height: .24f)).WithLamps((new(-.6f, .24f, 0), .7f)));
 
     public static Toy Rope(Colour? colour = null) =>
         GetOrBuild((nameof(Rope), colour), () => CreateStaticToy("Rope", mesh => HandTools.DrawRope(mesh, colour ?? Palette.Straw)));
@@ -54,7 +55,7 @@ public partial class Toy
 
     public static Toy Workbench(Colour? top = null, Colour? board = null) => GetOrBuild((nameof(Workbench), top, board),
         () => CreateStaticToy("Workbench", mesh => HandTools.DrawWorkbench(mesh, top ?? wood, board ?? Palette.Lagoon))
-        .With(CreateHoldSocket("Top", .2f, height: 1.68f, -.2f)));
+        .WithSockets(CreateHoldSocket("Top", .2f, height: 1.68f, -.2f)));
 
     public static Toy Magnet(Colour? colour = null) =>
         GetOrBuild((nameof(Magnet), colour), () => CreateStaticToy("Magnet", mesh => HandTools.DrawMagnet(mesh, colour ?? Palette.Poppy)));
@@ -119,15 +120,16 @@ public partial class Toy
 
     public static Toy Broom(Colour? colour = null) =>
         GetOrBuild((nameof(Broom), colour), () => CreateStaticToy("Broom", mesh => CleaningTools.DrawBroom(mesh, colour ?? Palette.Poppy))
-            .With(CreateGripSocket(0, height: 1.5f)));
+            .WithSockets(CreateGripSocket(0, height: 1.5f)));
 
-    public static Toy Mop(Colour? colour = null) => GetOrBuild((nameof(Mop), colour),
-        () => CreateStaticToy("Mop", mesh => CleaningTools.DrawMop(mesh, colour ?? Palette.Ocean)).With(CreateGripSocket(0, height: 1.5f)));
+    public static Toy Mop(Colour? colour = null) =>
+        GetOrBuild((nameof(Mop), colour), () => CreateStaticToy("Mop", mesh => CleaningTools.DrawMop(mesh, colour ?? Palette.Ocean))
+            .WithSockets(CreateGripSocket(0, height: 1.5f)));
 
     public static Toy MopBucket(Colour? colour = null) =>
         GetOrBuild((nameof(MopBucket), colour), () =>
             CreateStaticToy("Mop bucket", mesh => CleaningTools.DrawMopBucket(mesh, colour ?? Palette.Lagoon))
-                .With(CreateGripSocket(0, height: 1.6f, -.28f)));
+                .WithSockets(CreateGripSocket(0, height: 1.6f, -.28f)));
 
     public static Toy Dustpan(Colour? colour = null) => GetOrBuild((nameof(Dustpan), colour),
         () => CreateStaticToy("Dustpan", mesh => CleaningTools.DrawDustpan(mesh, colour ?? Palette.Lime)));
@@ -154,17 +156,18 @@ public partial class Toy
 
     public static Toy WateringCan(Colour? colour = null, Colour? rose = null) => GetOrBuild((nameof(WateringCan), colour, rose), () =>
         CreateStaticToy("Watering can", mesh => GardenTools.DrawWateringCan(mesh, colour ?? Palette.Lagoon, rose ?? Palette.Honey))
-        .With(CreateGripSocket(.1f, height: 1.2f), CreateHoldSocket("Spout", -1.15f, height: 1.1f)));
+        .WithSockets(CreateGripSocket(.1f, height: 1.2f), CreateHoldSocket("Spout", -1.15f, height: 1.1f)));
 
-    public static Toy Rake(Colour? colour = null) => GetOrBuild((nameof(Rake), colour),
-        () => CreateStaticToy("Rake", mesh => GardenTools.DrawRake(mesh, colour ?? Palette.Poppy)).With(CreateGripSocket(0, height: 1.5f)));
+    public static Toy Rake(Colour? colour = null) =>
+        GetOrBuild((nameof(Rake), colour), () => CreateStaticToy("Rake", mesh => GardenTools.DrawRake(mesh, colour ?? Palette.Poppy))
+            .WithSockets(CreateGripSocket(0, height: 1.5f)));
 
     public static Toy GardenFork(Colour? colour = null) => GetOrBuild((nameof(GardenFork), colour), () => CreateStaticToy("Garden fork",
-        mesh => GardenTools.DrawFork(mesh, colour ?? Palette.Honey)).With(CreateGripSocket(0, height: 1.6f)));
+        mesh => GardenTools.DrawFork(mesh, colour ?? Palette.Honey)).WithSockets(CreateGripSocket(0, height: 1.6f)));
 
     public static Toy Shovel(Colour? colour = null) =>
         GetOrBuild((nameof(Shovel), colour), () => CreateStaticToy("Shovel", mesh => GardenTools.DrawShovel(mesh, colour ?? Palette.Ocean))
-            .With(CreateGripSocket(0, height: 1.6f)));
+            .WithSockets(CreateGripSocket(0, height: 1.6f)));
 
     public static Toy Trowel(Colour? colour = null) => GetOrBuild((nameof(Trowel), colour),
         () => CreateStaticToy("Trowel", mesh => GardenTools.DrawTrowel(mesh, colour ?? Palette.Poppy)));

@@ -43,9 +43,9 @@ public static class SimilarSounds
     /// <summary>Returns a sound name that selects a recipe, or null if earlier recipes match all of the recipe's words.</summary>
     static string? FindExample(SoundBook? book, SoundRecipe recipe)
     {
-        foreach (string choice in recipe.Words.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        foreach (string pattern in recipe.Words.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
-            var words = choice.Split('+').Where(word => word[0] != '-').Select(word => word.Trim('*')).Where(word => word != "");
+            var words = pattern.Split('+').Where(word => word[0] != '-').Select(word => word.Trim('*')).Where(word => word != "");
             string name = string.Join('_', words);
             if (book is not null) name = book[name];
             if (!name.EndsWith('/') && name != "" && RecipeBook.Find(new(name)) == recipe) return name;

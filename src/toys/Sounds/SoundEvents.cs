@@ -92,7 +92,7 @@ static class SoundEvents
 
     static Action<Transform?> CreateAction(string name)
     {
-        if (RemoveAffixes(name, start: "toggle_") is { } mutedGroup) return _ => Sound.GetGroup(mutedGroup).IsMuted ^= true;
+        if (RemoveAffixes(name, start: "toggle_") is { } mutedGroup) return _ => ToggleMute(mutedGroup);
         if (GetStoppedSound(name) is { } stopped)
         {
             string stoppedGroup = GetGroup(stopped);
@@ -122,6 +122,12 @@ static class SoundEvents
     /// Returns the sound that a sound event stops, for names such as "truck_engine_loop_stop", "StopHoseLoop" or "stop_calmcomfort_music".
     /// Null if the event starts a sound.
     /// </summary>
+    static void ToggleMute(string groupName)
+    {
+        var group = Sound.GetGroup(groupName);
+        group.IsMuted = !group.IsMuted;
+    }
+
     static string? GetStoppedSound(string name)
     {
         foreach (string ending in (string[])["_loop_stop", "_Loop_Stop", "_fire_stop", "_scribbling_stop"])

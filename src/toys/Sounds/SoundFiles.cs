@@ -14,7 +14,7 @@ public static class SoundFiles
     public static int Write(string folder, params IReadOnlyCollection<string> names)
     {
         Directory.CreateDirectory(folder);
-        if (names.Count == 0) names = [.. DistinctNames];
+        if (names.Count == 0) names = [.. RecordableNames];
         var rows = new string[names.Count];
         Parallel.ForEach(names, (name, _, index) =>
         {
@@ -26,7 +26,7 @@ public static class SoundFiles
     }
 
     /// <summary>Names of all distinct sounds. If several names play the same tune, only one of them is included.</summary>
-    static IEnumerable<string> DistinctNames
+    static IEnumerable<string> RecordableNames
     {
         get
         {

@@ -28,7 +28,7 @@ public class Sticker : AbstractTouchable
     Vector3 originalScale;
     Vector2 dragOffset;
     Vector2 velocity;
-    VelocityTracker finger;
+    VelocityTracker fingerVelocity;
     bool hasBeenDropped;
     Tweener? wiggle;
 
@@ -68,7 +68,7 @@ public class Sticker : AbstractTouchable
     /// <summary>Makes the sticker wiggle to attract the player's attention. Has no effect if the sticker is leaving the sheet.</summary>
     public void Wiggle()
     {
-        if (IsOnSheet) React();
+        if (IsOnSheet) PlayReaction();
     }
 
     /// <summary>Makes the sticker wiggle when it is placed on the sheet for the first time.</summary>
@@ -76,7 +76,7 @@ public class Sticker : AbstractTouchable
     {
         if (hasBeenDropped) return;
         hasBeenDropped = true;
-        React();
+        PlayReaction();
     }
 
     /// <summary>Ends a drag or a wiggle of the sticker, and disables touches. Called when the sticker leaves the sheet.</summary>
@@ -97,7 +97,7 @@ public class Sticker : AbstractTouchable
 
     protected override void OnUpdate()
     {
-        if (IsDragging) finger.Update(Transform.LocalPosition);
+        if (IsDragging) fingerVelocity.Update(Transform.LocalPosition);
         if (!IsBeingThrown) return;
         Position += velocity * Time.Delta;
         Transform.Rotate(z: velocity.X * Time.Delta * RotationPerUnit);
@@ -106,7 +106,7 @@ public class Sticker : AbstractTouchable
 
     protected override void HandleTouchBegin(PointerEvent eventData) => Transform.MoveToFront();
 
-    protected override void HandleTap() => React();
+    protected override void HandleTap() => PlayReaction();
 
     protected override void HandleLongPressBegin()
     {
@@ -117,7 +117,7 @@ public class Sticker : AbstractTouchable
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
-        finger = new(Transform.LocalPosition);
+        fingerVelocity = new(Transform.LocalPosition);
         dragOffset = Position - (Game.GetSheetPoint(eventData) ?? Position);
         Transform.LocalScale = IdentityScale * LiftedScale;
     }
@@ -133,11 +133,11 @@ public class Sticker : AbstractTouchable
         if (Transform.Parent != container) Transform.SetParent(container, keepWorld: true);
         if (!IsOnSheet) return;
         // Use the velocity of the finger, so that a finger that has come to rest does not fling the sticker.
-        velocity = finger.Velocity.AsVector2() * Time.FrameSeconds;
-        bool isFlung = velocity.Length() > Game.flingStep;
+        var stepPerFrame = fingerVelocity.Velocity.AsVector2() * Time.FrameSeconds;
+        bool isFlung = stepPerFrame.Length() > Game.flingStep;
         if (isFlung || !this.Require<UiRect>().IsPartiallyVisible(Game.Camera))
         {
-            LeaveScreen();
+            LeaveScreen(stepPerFrame * ThrowSpeedFactor);
             return;
         }
         Transform.LocalScale = IdentityScale;
@@ -160,14 +160,14 @@ public class Sticker : AbstractTouchable
     protected virtual Vector3 WiggleScale(float direction) => new(.15f * direction, .15f * direction, 0);
 
     /// <summary>Moves the flung sticker on in the direction of the finger until it is off the screen.</summary>
-    void LeaveScreen()
+    void LeaveScreen(Vector2 velocity)
     {
         IsBeingThrown = true;
-        velocity *= ThrowSpeedFactor;
+        this.velocity = velocity;
         Disable();
     }
 
-    void React()
+    void PlayReaction()
     {
         OnReaction?.Invoke(this);
         IsTouchable = false;

@@ -155,9 +155,8 @@ public class StickerGame : Component
     {
         var target = sticker.Transform;
         var position = target.LocalPosition;
-        // Move the sticker toward the middle in small steps until it can be touched.
-        for (int i = 0; i < 20 && IsOutOfReach(position); i++) position.X *= .95f;
-        if (position != target.LocalPosition) target.MoveLocalTo(.3f, x: position.X).WithEase(Ease.OutBack);
+        float reachableX = FindReachableX(position);
+        if (reachableX != position.X) target.MoveLocalTo(.3f, x: reachableX).WithEase(Ease.OutBack);
         if (target.LocalPosition.Y < minStickerY) target.MoveLocalTo(.3f, y: minStickerY).WithEase(Ease.OutBack);
 
         float halfHeight = sticker.Get<UiRect>()!.Height * sticker.IdentityScale.Y / 2;
@@ -168,6 +167,14 @@ public class StickerGame : Component
     }
 
     /// <summary>Returns whether a position on the sheet is off the screen at the left or right, or covered by a button.</summary>
+    // Moves a position toward the middle in small steps until it can be touched.
+    float FindReachableX(Vector3 position)
+    {
+        const int MaxSteps = 20;
+        for (int i = 0; i < MaxSteps && IsOutOfReach(position); i++) position.X *= .95f;
+        return position.X;
+    }
+
     bool IsOutOfReach(Vector3 position)
     {
         var pixel = Camera.ToScreen(stickerContainer.Transform.PointToWorld(position)).AsVector2();

@@ -57,12 +57,7 @@ public static class StickerPrefabs
         game.backgroundImage.Alpha = 0;
         sheet.Add<PlayingField>();
         game.stickerContainer = gameRect.AddChild("Stickers").FillParent();
-        var upperEdge = gameRect.AddChild("Upper edge");
-        upperEdge.AnchorMin = new(0, 1);
-        upperEdge.AnchorMax = Vector2.One;
-        upperEdge.OffsetMin = new(PanelLeft, -PanelHeight);
-        upperEdge.OffsetMax = new(-24, 0);
-        game.uiPanel = upperEdge.AddChild("Tray").FillParent();
+        game.uiPanel = AddTray(gameRect);
         game.stickerDragContainer = gameRect.AddChild("In the hand").FillParent();
         FillPanel(game, colour, hasOneSheet);
         return game;
@@ -106,6 +101,17 @@ public static class StickerPrefabs
     }
 
     /// <summary>Fills the panel of a sticker game: the buttons at its right end, and the sticker tray to the left of them.</summary>
+    // Adds the sticker tray at the upper edge of the screen.
+    static UiRect AddTray(UiRect gameRect)
+    {
+        var upperEdge = gameRect.AddChild("Upper edge");
+        upperEdge.AnchorMin = new(0, 1);
+        upperEdge.AnchorMax = Vector2.One;
+        upperEdge.OffsetMin = new(PanelLeft, -PanelHeight);
+        upperEdge.OffsetMax = new(-24, 0);
+        return upperEdge.AddChild("Tray").FillParent();
+    }
+
     static void FillPanel(StickerGame game, Colour colour, bool hasOneSheet)
     {
         var panel = game.uiPanel;

@@ -26,7 +26,7 @@ public class LargeBubble : Component, IPointerClick
     internal UiImage veil = null!;
     internal UiRect[] puffs = [];
 
-    readonly GenerationCounter flightToken = new();
+    readonly GenerationCounter flightGeneration = new();
     TransitionData? transitionData;
 
     /// <summary>Whether the enlarged bubble is visible. Also true while it is flying.</summary>
@@ -48,21 +48,21 @@ public class LargeBubble : Component, IPointerClick
         image.IsEnabled = small.Picture is not null;
         SetOpen(isOpen: true);
         small.PlaySound(openSound);
-        RunCoroutine(Fly(flightToken.StartNew(), isOpening: true));
+        RunCoroutine(Fly(flightGeneration.StartNew(), isOpening: true));
     }
 
     public void Close()
     {
         if (!IsOpen || IsFlying) return;
         small.PlaySound(closeSound);
-        RunCoroutine(Fly(flightToken.StartNew(), isOpening: false));
+        RunCoroutine(Fly(flightGeneration.StartNew(), isOpening: false));
     }
 
     /// <summary>Closes the enlarged bubble at once, without an animation, and shows the original again.</summary>
     public void CloseImmediately()
     {
         if (!IsOpen) return;
-        flightToken.Cancel();
+        flightGeneration.Cancel();
         IsFlying = false;
         SetOpen(isOpen: false);
     }

@@ -47,7 +47,7 @@ public class PictureBubble : Component, IPointerClick
     internal ParticleSystem burst = null!;
     internal float width;
 
-    readonly GenerationCounter change = new();
+    readonly GenerationCounter animationGeneration = new();
     TransitionData? transitionData;
     Vector2 cloudOffset;
     int usedPuffCount;
@@ -82,23 +82,32 @@ public class PictureBubble : Component, IPointerClick
     }
 
     /// <summary>Changes the positions of the bubble's cloud and puffs.</summary>
-    /// <param name="rise">Offset from the bubble's object to the centre of the cloud, as seen by the camera.</param>
+    /// <param name="cloudOffset">Offset from the bubble's object to the centre of the cloud, as seen by the camera.</param>
     /// <param name="puffCount">Number of puffs to show, or null for all.</param>
-    public void ArrangePuffs(Vector2 rise, int? puffCount = null)
+    public void ArrangePuffs(Vector2 cloudOffset, int? puffCount = null)
     {
-        cloudOffset = rise;
+        this.cloudOffset = cloudOffset;
         usedPuffCount = Math.Min(puffCount ?? puffs.Length, puffs.Length);
-        cloud.LocalPosition = new(rise, 0);
-        var cloudEdge = rise - rise.Normalized() * width * .42f;
+        cloud.LocalPosition = new(cloudOffset, 0);
+        var cloudEdge = cloudOffset - cloudOffset.Normalized() * width * .42f;
         for (int i = 0; i < usedPuffCount; i++)
         {
             // The chain of puffs starts sideways and bends upward. Larger puffs are farther apart.
-            float progress = MathF.Pow((i + .45f) / (usedPuffCount + .15f), 1.25f);
+            float progress = GetPuffProgress(i);
             puffs[i].LocalPosition = new(cloudEdge.X * MathF.Pow(progress, .75f), cloudEdge.Y * progress, 0);
         }
     }
 
     /// <summary>Shows a picture in the thought or speech bubble, and reveals the bubble if it is hidden.</summary>
+    // Returns how far a puff is on the way from the face to the cloud, from 0 to 1.
+    float GetPuffProgress(int i)
+    {
+        // The first puff does not touch the face, and the last one does not touch the cloud.
+        const float StartGap = .45f, EndGap = .15f;
+        const float SpacingExponent = 1.25f;
+        return MathF.Pow((i + StartGap) / (usedPuffCount + EndGap), SpacingExponent);
+    }
+
     public void Show(Texture? texture)
     {
         Picture = texture;
@@ -116,7 +125,7 @@ public class PictureBubble : Component, IPointerClick
         Object.IsActive = true;
         age = 0;
         FaceCamera();
-        return RunCoroutine(ShowPuffsAndCloud(change.StartNew()));
+        return RunCoroutine(ShowPuffsAndCloud(animationGeneration.StartNew()));
     }
 
     /// <summary>
@@ -128,14 +137,14 @@ public class PictureBubble : Component, IPointerClick
         tapArea.IsEnabled = false;
         IsShown = false;
         if (largeCopy is { IsOpen: true }) largeCopy.Burst();
-        RunCoroutine(SwellAndBurst(change.StartNew()));
+        RunCoroutine(SwellAndBurst(animationGeneration.StartNew()));
         Popped?.Invoke();
     }
 
     /// <summary>Hides the thought or speech bubble at once, without an animation or a sound.</summary>
     public void Hide()
     {
-        change.Cancel();
+        animationGeneration.Cancel();
         tapArea.IsEnabled = false;
         IsShown = false;
         largeCopy.AliveOrNull()?.CloseImmediately();
@@ -160,7 +169,7 @@ public class PictureBubble : Component, IPointerClick
         if (!IsShown) return;
         if (popsOnTap) Pop();
         else if (largeCopy is not null) largeCopy.Open();
-        else RunCoroutine(Wobble(cloud, change.StartNew()));
+        else RunCoroutine(Wobble(cloud, animationGeneration.StartNew()));
     }
 
     /// <summary>Called when the bubble's cloud has grown to its full size.</summary>

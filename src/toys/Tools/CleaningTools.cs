@@ -22,7 +22,7 @@ public static class CleaningTools
             {
                 Vector3 root = new((i - 4) * .1f, .48f, z);
                 Vector3 tip = new((i - 4) * .125f, .055f, z * 1.8f);
-                mesh.AddTube(7, t => .085f - .03f * t, root, tip);
+                mesh.AddTube(segments: 7, t => .085f - .03f * t, root, tip);
             }
     }
 
@@ -76,7 +76,7 @@ public static class CleaningTools
         mesh.AddStandingBox(0, 0, 0, new(Width, .08f, .9f), edgeRadius: .035f);
         mesh.ForBothSides(.55f, DrawSide);
         mesh.AddStandingBox(0, 0, .43f, new(Width, .38f, .09f), edgeRadius: .04f);
-        mesh.AddTube(10, t => .1f - .02f * t, new(0, .3f, 1.2f), new(0, .26f, .8f), new(0, .2f, .45f));
+        mesh.AddTube(segments: 10, t => .1f - .02f * t, new(0, .3f, 1.2f), new(0, .26f, .8f), new(0, .2f, .45f));
         using (mesh.PushTransform(new Vector3(.1f, .18f, -.15f), yaw: 72)) DrawHandBrush(mesh);
 
         void DrawSide(float x)
@@ -101,7 +101,8 @@ public static class CleaningTools
     public static void DrawDuster(MeshBuilder mesh, Colour feathers)
     {
         mesh.Paint = wood.WithGloss(.4f);
-        mesh.AddRevolved(14, mesh.CreateSmoothProfile(new(0, 0), new(.07f, .02f), new(.09f, .1f), new(.06f, .3f), new(.05f, .62f)));
+        mesh.AddRevolved(segments: 14,
+            mesh.CreateSmoothProfile(new(0, 0), new(.07f, .02f), new(.09f, .1f), new(.06f, .3f), new(.05f, .62f)));
         for (int i = 0; i < 20; i++)
         {
             float height = .52f + i * .035f;

@@ -23,7 +23,7 @@ static class GardenTools
             mesh.Paint = colour.Mix(Palette.Night, .35f);
             mesh.AddRevolved(new(.05f, .77f, 0), segments: 22, edgeRadius: .01f, new(0, 0), new(.3f, 0), new(0, .02f));
             mesh.Paint = colour;
-            mesh.AddTube(10, t => .13f - .04f * t, new(-.45f, .25f, 0), new(-.8f, .55f, 0), new(-1.05f, .95f, 0));
+            mesh.AddTube(segments: 10, t => .13f - .04f * t, new(-.45f, .25f, 0), new(-.8f, .55f, 0), new(-1.05f, .95f, 0));
         }
 
         void DrawRose()
@@ -51,7 +51,7 @@ static class GardenTools
         for (int i = 0; i < 6; i++)
         {
             float x = (i - 2.5f) * .18f;
-            mesh.AddTube(7, t => .05f - .015f * t, new(x, .34f, 0), new(x, .18f, -.02f), new(x, .035f, -.12f));
+            mesh.AddTube(segments: 7, t => .05f - .015f * t, new(x, .34f, 0), new(x, .18f, -.02f), new(x, .035f, -.12f));
         }
     }
 
@@ -61,7 +61,7 @@ static class GardenTools
         DrawGrip(mesh);
         mesh.Paint = HandTools.Steel;
         mesh.AddBox(0, .8f, 0, new(.7f, .12f, .1f), edgeRadius: .045f);
-        for (int i = -1; i <= 1; i++) mesh.AddTube(7, t => .055f - .02f * t, new(i * .29f, .78f, 0), new(i * .29f, .03f, 0));
+        for (int i = -1; i <= 1; i++) mesh.AddTube(segments: 7, t => .055f - .02f * t, new(i * .29f, .78f, 0), new(i * .29f, .03f, 0));
     }
 
     public static void DrawShovel(MeshBuilder mesh, Colour colour)
@@ -203,7 +203,7 @@ static class GardenTools
         static void DrawWater(MeshBuilder mesh)
         {
             mesh.Paint = Kitchens.Water;
-            mesh.AddTube(9, t => .07f + .07f * t, new(0, 0, 0), new(0, .6f, 0), new(-.22f, 1.15f, 0), new(-.75f, 1.45f, 0));
+            mesh.AddTube(segments: 9, t => .07f + .07f * t, new(0, 0, 0), new(0, .6f, 0), new(-.22f, 1.15f, 0), new(-.75f, 1.45f, 0));
             for (int i = 0; i < 7; i++)
                 mesh.AddSphere(new(-.85f - i % 3 * .16f, 1.4f - i * .07f, (i % 3 - 1) * .14f), radius: .07f, detail: 3);
         }
@@ -228,7 +228,8 @@ static class GardenTools
     public static void DrawTrowel(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;
-        mesh.AddRevolved(14, mesh.CreateSmoothProfile(new(0, 0), new(.08f, .02f), new(.1f, .12f), new(.075f, .34f), new(.06f, .45f)));
+        mesh.AddRevolved(segments: 14,
+            mesh.CreateSmoothProfile(new(0, 0), new(.08f, .02f), new(.1f, .12f), new(.075f, .34f), new(.06f, .45f)));
         mesh.Paint = HandTools.Steel;
         mesh.AddTube(radius: .035f, segments: 7, new(0, .42f, 0), new(0, .62f, .02f));
         var blade = mesh.RoundedOutline(.07f, new(-.16f, .6f), new(.16f, .6f), new(.17f, .85f), new(0, 1.12f), new(-.17f, .85f));

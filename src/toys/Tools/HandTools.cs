@@ -11,7 +11,7 @@ static class HandTools
     static void DrawHandle(MeshBuilder mesh, Colour colour, float height, float radius = .1f)
     {
         mesh.Paint = colour;
-        mesh.AddRevolved(16, mesh.CreateSmoothProfile(
+        mesh.AddRevolved(segments: 16, mesh.CreateSmoothProfile(
             new(0, 0),
             new(radius * .8f, .01f),
             new(radius * 1.15f, .1f),
@@ -35,7 +35,7 @@ static class HandTools
         DrawClaw(.07f);
 
         void DrawClaw(float z) =>
-            mesh.AddTube(8, t => .065f - .03f * t, new(.1f, 1.03f, z * .6f), new(.3f, 1.06f, z), new(.44f, .93f, z * 1.3f));
+            mesh.AddTube(segments: 8, t => .065f - .03f * t, new(.1f, 1.03f, z * .6f), new(.3f, 1.06f, z), new(.44f, .93f, z * 1.3f));
     }
 
     /// <summary>Draws a spanner with a ring at the lower end and jaws at the upper end.</summary>
@@ -56,7 +56,7 @@ static class HandTools
     public static void DrawScrewdriver(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;
-        mesh.AddRevolved(18, mesh.CreateSmoothProfile(
+        mesh.AddRevolved(segments: 18, mesh.CreateSmoothProfile(
             new(0, 0), new(.12f, .02f), new(.16f, .14f), new(.13f, .3f), new(.155f, .42f), new(.1f, .54f), new(.07f, .58f)));
         if (mesh.Level != DetailLevel.Far) DrawRidges();
         mesh.Paint = Steel;
@@ -130,7 +130,7 @@ static class HandTools
             mesh.Paint = Palette.Night;
             mesh.AddStandingBox(.12f, 0, 0, new(.42f, .2f, .34f), edgeRadius: .06f);
             mesh.Paint = colour;
-            mesh.AddTube(10, t => .14f - .01f * t, new(.13f, .22f, 0), new(.08f, .6f, 0));
+            mesh.AddTube(segments: 10, t => .14f - .01f * t, new(.13f, .22f, 0), new(.08f, .6f, 0));
             using (mesh.PushTransform(new Vector3(.42f, .78f, 0), roll: 90))
                 mesh.AddRevolved(segments: 24, edgeRadius: .07f, new(0, 0), new(.22f, 0), new(.25f, .3f), new(.24f, .62f),
                     new(.15f, .72f), new(0, .72f));
@@ -157,7 +157,8 @@ static class HandTools
         mesh.ForBothSides(1, side =>
         {
             mesh.Paint = colour;
-            mesh.AddTube(9, t => .07f - .012f * t, new(side * .2f, .07f, 0), new(side * .26f, .35f, 0), new(side * .06f, .72f, 0));
+            mesh.AddTube(segments: 9, t => .07f - .012f * t, new(side * .2f, .07f, 0), new(side * .26f, .35f, 0),
+                new(side * .06f, .72f, 0));
             mesh.Paint = Steel;
             var jaw = mesh.RoundedOutline(.04f,
                 new(side * -.02f, -.1f), new(side * .13f, -.02f), new(side * .15f, .14f),
@@ -170,7 +171,7 @@ static class HandTools
     public static void DrawPaintbrush(MeshBuilder mesh, Colour paint, Colour handle)
     {
         mesh.Paint = handle;
-        mesh.AddRevolved(16, mesh.CreateSmoothProfile(
+        mesh.AddRevolved(segments: 16, mesh.CreateSmoothProfile(
             new(0, 0), new(.07f, .02f), new(.09f, .16f), new(.065f, .4f), new(.11f, .58f), new(.1f, .62f)));
         mesh.Paint = Steel;
         mesh.AddBox(0, .72f, 0, new(.44f, .24f, .16f), edgeRadius: .04f);

@@ -390,7 +390,8 @@ static class MedicalTools
     public static void DrawOtoscope(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;
-        mesh.AddRevolved(18, mesh.CreateSmoothProfile(new(0, 0), new(.1f, .02f), new(.12f, .12f), new(.09f, .4f), new(.1f, .65f)));
+        mesh.AddRevolved(segments: 18,
+            mesh.CreateSmoothProfile(new(0, 0), new(.1f, .02f), new(.12f, .12f), new(.09f, .4f), new(.1f, .65f)));
         mesh.AddSphere(new(0, .78f, 0), radius: .19f, detail: 6);
         mesh.Paint = Palette.Night;
         using (mesh.PushTransform(new Vector3(-.1f, .8f, 0), roll: 90))
@@ -402,7 +403,8 @@ static class MedicalTools
     public static void DrawKneeHammer(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = Palette.Milk;
-        mesh.AddRevolved(14, mesh.CreateSmoothProfile(new(0, 0), new(.06f, .02f), new(.075f, .1f), new(.05f, .5f), new(.05f, .85f)));
+        mesh.AddRevolved(segments: 14,
+            mesh.CreateSmoothProfile(new(0, 0), new(.06f, .02f), new(.075f, .1f), new(.05f, .5f), new(.05f, .85f)));
         mesh.Paint = colour;
         using (mesh.PushTransform(new Vector3(0, .95f, 0), pitch: 90))
         {

@@ -81,7 +81,7 @@ static class Roadworks
         {
             mesh.AddTube(radius: .05f, segments: 8, new(-.05f, 1.24f, 0), new(-.4f, 1.15f, -.02f), new(-.46f, .75f, -.05f),
                 new(-.36f, .45f, -.08f));
-            mesh.AddTube(9, t => .055f + .05f * t, new(-.36f, .5f, -.08f), new(-.33f, .22f, -.1f));
+            mesh.AddTube(segments: 9, t => .055f + .05f * t, new(-.36f, .5f, -.08f), new(-.33f, .22f, -.1f));
         }
 
         void DrawLabel()
@@ -131,7 +131,7 @@ static class Roadworks
         {
             var dome = Angle.DirectionsBetween(0, 90, mesh.GetStepCount(8, min: 4))
                 .Select(direction => new Vector2(.52f * MathF.Max(direction.X, 0), .08f + .5f * direction.Y));
-            mesh.AddRevolved(30, Outline.SmoothOpen([new(.5f, .08f), .. dome]));
+            mesh.AddRevolved(segments: 30, Outline.SmoothOpen([new(.5f, .08f), .. dome]));
         }
     }
 }

@@ -14,20 +14,19 @@ static class Aircraft
         var skin = Sdf.Ellipsoid(1.25f, 1.2f, 2.6f).At(0, 1.85f, .9f)
             .UnionWith(.7f, Sdf.Capsule(new(0, 2, -.5f), new(0, 2.35f, -3.3f), radius: 1, endRadius: .34f));
         Shape Cockpit(float z) => Sdf.Ellipsoid(.85f, 1.5f, .72f).At(0, 3, z);
-        model.AddPart(Joint.Body, ShapeMesher.Build(skin.Subtract(.12f, Cockpit(.95f)).Subtract(.12f, Cockpit(-.75f)),
-            body.WithGloss(1), [new(Sdf.HalfSpace(Vector3.UnitY, height: 1.5f), wings.WithGloss(1)),
-                new(Sdf.HalfSpace(-Vector3.UnitZ, height: -2.7f), wings.WithGloss(1))]));
+        Shape hull = skin.Subtract(.12f, Cockpit(.95f)).Subtract(.12f, Cockpit(-.75f));
+        PaintRegion[] trim =
+        [
+            new(Sdf.HalfSpace(Vector3.UnitY, height: 1.5f), wings.WithGloss(1)),
+            new(Sdf.HalfSpace(-Vector3.UnitZ, height: -2.7f), wings.WithGloss(1)),
+        ];
+        model.AddPart(Joint.Body, ShapeMesher.Build(hull, body.WithGloss(1), trim));
         model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
             DrawWingsAndTail(mesh);
             DrawLandingGear(mesh);
             DrawWindscreens(mesh);
-            mesh.DrawOnBothSides(-1.95f, 2.25f, width: 1.3f, mesh =>
-            {
-                mesh.Paint = Palette.Honey;
-                using (mesh.PushTransform(Vector3.Zero, yaw: 7))
-                    mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .38f), thickness: .16f, edgeRadius: .05f);
-            });
+            mesh.DrawOnBothSides(-1.95f, 2.25f, width: 1.3f, DrawStar);
         }));
         model.AddBone(Joint.Rotor, Joint.Body, new(0, 1.85f, 3.5f));
         model.AddPart(Joint.Rotor, Model.Create(mesh => DrawPropeller(mesh, radius: 1.5f)));
@@ -46,6 +45,13 @@ static class Aircraft
             using (mesh.PushTransform(-3.2f, 2.5f, 0))
                 mesh.AddExtruded(mesh.RoundedOutline(.25f, new(-.65f, 0), new(.55f, 0), new(.1f, 1.35f), new(-.7f, 1.5f)), thickness: .24f,
                     edgeRadius: .11f);
+        }
+
+        static void DrawStar(MeshBuilder mesh)
+        {
+            mesh.Paint = Palette.Honey;
+            using var _ = mesh.PushTransform(Vector3.Zero, yaw: 7);
+            mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .38f), thickness: .16f, edgeRadius: .05f);
         }
 
         void DrawLandingGear(MeshBuilder mesh)
@@ -171,14 +177,20 @@ static class Aircraft
         void DrawEnvelope(MeshBuilder mesh)
         {
             using var _ = mesh.PushTransform(0, EnvelopeBottom, 0);
-            Vector2[] line = [.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(16, min: 9)).Select(direction =>
-                new Vector2(MathF.Max(direction.X, .28f * (direction.Y < 0 ? 1 : 0)) * Radius * (1 + .12f * direction.Y),
-                (direction.Y + 1) * Radius * 1.08f))];
-            mesh.AddRevolvedPanels(4, Outline.SmoothOpen(line),
+            Vector2[] profile = [.. Angle.DirectionsBetween(-90, 90, mesh.GetStepCount(16, min: 9)).Select(GetEnvelopePoint)];
+            mesh.AddRevolvedPanels(4, Outline.SmoothOpen(profile),
                 [.. Enumerable.Range(0, 12).Select(i => colours[i % colours.Length].WithGloss(.5f))]);
             mesh.Paint = colours[0];
             mesh.AddRevolved(segments: 24, edgeRadius: .05f, new(.8f, -.12f), new(.95f, -.12f), new(1.05f, .3f), new(.9f, .3f),
                 new(.8f, -.12f));
+        }
+
+        // Returns a point on the balloon's profile, which is open at the bottom.
+        static Vector2 GetEnvelopePoint(Vector2 direction)
+        {
+            float minRadius = direction.Y < 0 ? .28f : 0;
+            float radius = MathF.Max(direction.X, minRadius) * Radius * (1 + .12f * direction.Y);
+            return new(radius, (direction.Y + 1) * Radius * 1.08f);
         }
     }
 
@@ -223,7 +235,7 @@ static class Aircraft
     {
         mesh.Paint = Palette.Honey;
         using (mesh.PushTransform(Vector3.Zero, pitch: 90))
-            mesh.AddRevolved(20, Outline.SmoothOpen(new(.4f, -.15f), new(.36f, .2f), new(.2f, .45f), new(0, .55f)));
+            mesh.AddRevolved(segments: 20, Outline.SmoothOpen(new(.4f, -.15f), new(.36f, .2f), new(.2f, .45f), new(0, .55f)));
         mesh.Paint = Palette.Milk;
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushTransform(new Vector3(0, side * radius * .55f, .12f), yaw: side * 18))

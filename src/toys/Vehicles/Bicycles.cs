@@ -95,7 +95,7 @@ static class Bicycles
             mesh.Paint = MetalColour;
             mesh.AddTube(radius: .1f, segments: 8, new(1.05f, 2.1f, 0), new(1.75f, Radius, 0));
             foreach (float z in stackalloc[] { -.55f, .55f })
-                mesh.AddTube(8, t => .12f + .06f * t, new(-.2f, .5f, z), new(-1.3f, .5f, z), new(-2.2f, .7f, z));
+                mesh.AddTube(segments: 8, t => .12f + .06f * t, new(-.2f, .5f, z), new(-1.3f, .5f, z), new(-2.2f, .7f, z));
         }
     }
 
@@ -153,8 +153,8 @@ static class Bicycles
             new(radius * .6f, half), new(0, half * .7f));
         mesh.Paint = rim;
         foreach (float side in stackalloc[] { -1f, 1f })
-            mesh.AddRevolved(20, Outline.SmoothOpen(new(radius * .56f, side * half * .8f), new(radius * .45f, side * (half + .04f)),
-                new(0, side * (half + .06f))));
+            mesh.AddRevolved(segments: 20, Outline.SmoothOpen(new(radius * .56f, side * half * .8f),
+                new(radius * .45f, side * (half + .04f)), new(0, side * (half + .06f))));
     }
 
     static void DrawSpokedWheel(MeshBuilder mesh, float radius, Colour trim)

@@ -54,10 +54,12 @@ public static class Bodywork
     {
         var wheel = Model.Create(mesh => mesh.AddWheel(radius, thickness, rim));
         var left = wheel.Mirrored();
-        model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(sideOffset, radius, front), wheel, leftModel: left);
-        model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(sideOffset, radius, back), wheel, leftModel: left);
-        if (middle is { } middleZ)
-            model.AddLimbPair(Joint.WheelMiddleRight, Joint.Root, new(sideOffset, radius, middleZ), wheel, leftModel: left);
+        AddAxle(Joint.WheelFrontRight, front);
+        AddAxle(Joint.WheelBackRight, back);
+        if (middle is { } middleZ) AddAxle(Joint.WheelMiddleRight, middleZ);
+
+        void AddAxle(Joint rightWheel, float z) =>
+            model.AddLimbPair(rightWheel, Joint.Root, new(sideOffset, radius, z), wheel, leftModel: left);
     }
 
     /// <summary>Draws a shape that is given as a side view and extends over the whole width of a vehicle.</summary>
@@ -111,7 +113,8 @@ public static class Bodywork
     public static void AddLampDome(this MeshBuilder mesh, Vector3 position, float radius, float thickness)
     {
         using (mesh.PushTransform(position, roll: -90))
-            mesh.AddRevolved(20, Outline.SmoothOpen(new(radius, -thickness), new(radius * .88f, thickness * .55f), new(0, thickness)));
+            mesh.AddRevolved(segments: 20,
+                Outline.SmoothOpen(new(radius, -thickness), new(radius * .88f, thickness * .55f), new(0, thickness)));
     }
 
     public static void AddBumper(this MeshBuilder mesh, float x, float y, float width, Colour colour)
@@ -153,7 +156,7 @@ public static class Bodywork
         mesh.Paint = DarkColour;
         mesh.AddTube(radius: .05f, segments: 6, new(x + .35f, y - .3f, 0), new(x, y, 0));
         using (mesh.PushTransform(new Vector3(x, y, 0), roll: lean))
-            mesh.AddRevolved(18, Outline.SmoothOpen(new(.25f, 0), new(.37f, 0), new(.37f, .09f), new(.25f, .09f), new(.25f, 0)));
+            mesh.AddRevolved(segments: 18, Outline.SmoothOpen(new(.25f, 0), new(.37f, 0), new(.37f, .09f), new(.25f, .09f), new(.25f, 0)));
     }
 
     /// <summary>Draws a vehicle's seat with a backrest.</summary>
@@ -173,35 +176,61 @@ public static class Bodywork
         ReadOnlySpan<(float From, float To)> windows, float width = 2.6f, float height = CabHeight, float sill = 1.95f,
         bool isOpenBehind = false)
     {
-        // Above the window sill, the front of the vehicle leans back.
-        float ClampToFront(float x, float y) => MathF.Min(x, front - .25f - MathF.Max(y - 1.9f, 0) * .2f);
-        var holes = new List<Outline>();
-        float top = height - .38f;
-        foreach (var (from, to) in windows)
-        {
-            Vector2 lowerFront = new(ClampToFront(to, sill), sill);
-            Vector2 upperFront = new(ClampToFront(to, top), top);
-            holes.Add(mesh.RoundedOutline(.2f, new(from, sill), lowerFront, upperFront, new(from, top)));
-        }
+        // Up to this height, the front of the vehicle is vertical. Above it, the front leans back.
+        const float LeanStart = 1.9f;
+        float windowTop = height - .38f;
         mesh.Paint = body;
-        mesh.AddSidePanels(width, thickness: .2f, edgeRadius: .08f, mesh.CreateBodyOutline(cornerRadius: .18f, UndersideHeight, radius: .9f,
-            wheels, new(back, height), new(front - .42f, height), new(front, 1.9f)), [.. holes]);
-        mesh.AddSideProfile(width - .06f, cornerRadius: .16f, edgeRadius: .1f, new(front - .3f, UndersideHeight),
-            new(front + .04f, UndersideHeight), new(front + .04f, 1.95f), new(front - .3f, 1.95f));
-        mesh.Paint = DarkColour;
-        mesh.AddStandingBox((back + front) / 2, UndersideHeight, 0, new(front - back - .2f, .2f, 1.5f), edgeRadius: .05f, steps: 1);
+        var side = mesh.CreateBodyOutline(cornerRadius: .18f, UndersideHeight, radius: .9f, wheels,
+            new(back, height), new(front - .42f, height), new(front, LeanStart));
+        mesh.AddSidePanels(width, thickness: .2f, edgeRadius: .08f, side, CreateWindowHoles(windows));
+        DrawFront();
+        DrawUnderside();
         if (!isOpenBehind) DrawRearWall();
-        if (roof is not { } colour) return;
-        mesh.Paint = colour;
-        mesh.AddSideProfile(width + .1f, cornerRadius: .2f, edgeRadius: .16f, new(back - .08f, height - .12f),
-            new(front - .3f, height - .12f), new(front - .5f, height + .26f), new(back - .08f, height + .26f));
+        if (roof is { } roofColour) DrawRoof(roofColour);
+
+        Outline[] CreateWindowHoles(ReadOnlySpan<(float From, float To)> windows)
+        {
+            var holes = new Outline[windows.Length];
+            for (int i = 0; i < windows.Length; i++)
+            {
+                var (from, to) = windows[i];
+                Vector2 lowerFront = new(ClampToFront(to, sill), sill);
+                Vector2 upperFront = new(ClampToFront(to, windowTop), windowTop);
+                holes[i] = mesh.RoundedOutline(.2f, new(from, sill), lowerFront, upperFront, new(from, windowTop));
+            }
+            return holes;
+        }
+
+        // Keeps a window behind the frame of the windscreen.
+        float ClampToFront(float x, float y)
+        {
+            const float FrameWidth = .25f, Lean = .2f;
+            return MathF.Min(x, front - FrameWidth - MathF.Max(y - LeanStart, 0) * Lean);
+        }
+
+        void DrawFront() =>
+            mesh.AddSideProfile(width - .06f, cornerRadius: .16f, edgeRadius: .1f, new(front - .3f, UndersideHeight),
+                new(front + .04f, UndersideHeight), new(front + .04f, 1.95f), new(front - .3f, 1.95f));
+
+        void DrawUnderside()
+        {
+            mesh.Paint = DarkColour;
+            mesh.AddStandingBox((back + front) / 2, UndersideHeight, 0, new(front - back - .2f, .2f, 1.5f), edgeRadius: .05f, steps: 1);
+        }
+
+        void DrawRoof(Colour colour)
+        {
+            mesh.Paint = colour;
+            mesh.AddSideProfile(width + .1f, cornerRadius: .2f, edgeRadius: .16f, new(back - .08f, height - .12f),
+                new(front - .3f, height - .12f), new(front - .5f, height + .26f), new(back - .08f, height + .26f));
+        }
 
         void DrawRearWall()
         {
             mesh.Paint = body;
             float half = width / 2 - .1f;
             var wall = mesh.RoundedRectangle(.1f, -half, UndersideHeight, half, height);
-            var window = mesh.RoundedRectangle(.2f, -half + .35f, sill, half - .35f, top);
+            var window = mesh.RoundedRectangle(.2f, -half + .35f, sill, half - .35f, windowTop);
             using (mesh.PushTransform(new Vector3(back + .1f, 0, 0), yaw: 90))
                 mesh.AddExtruded(wall, thickness: .18f, edgeRadius: .07f, window);
         }

@@ -58,8 +58,7 @@ static class Cars
             DrawBody(mesh);
             DrawStripeAndSpoilers(mesh);
             DrawCockpit(mesh);
-            mesh.DrawOnBothSides(-.3f, .8f, width: 2.52f,
-                mesh => mesh.AddSymbolPlate(.4f, Palette.Milk, stripe, (mesh, radius) => Symbols.CreateStar(mesh, radius * 1.1f)));
+            mesh.DrawOnBothSides(-.3f, .8f, width: 2.52f, DrawStarPlate);
         });
         var rear = Model.Create(mesh => mesh.AddWheel(radius: .85f, thickness: .8f, stripe));
         model.AddWheels(Joint.WheelFrontRight, sideOffset: 1.3f, forwardOffset: 2.15f, radius: .66f,
@@ -79,6 +78,9 @@ static class Cars
             mesh.AddSideProfile(width: 1.3f, cornerRadius: .35f, edgeRadius: .3f, new(-2.7f, 1.2f), new(-1.05f, 1.2f), new(-1.05f, 2.5f),
                 new(-1.5f, 2.5f));
         }
+
+        void DrawStarPlate(MeshBuilder mesh) =>
+            mesh.AddSymbolPlate(.4f, Palette.Milk, stripe, static (mesh, radius) => Symbols.CreateStar(mesh, radius * 1.1f));
 
         void DrawStripeAndSpoilers(MeshBuilder mesh)
         {

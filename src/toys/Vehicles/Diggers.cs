@@ -57,16 +57,22 @@ static class Diggers
     }
 
     /// <summary>Creates a crane with a hook on a rope. The rope is on <see cref="Joint.Stick"/>.</summary>
-    public static Toy CreateCrane(Colour body, Colour arm) => CreateHoist("Crane", body, arm, WorkClips.Hoisting, mesh =>
+    public static Toy CreateCrane(Colour body, Colour arm) =>
+        CreateHoist("Crane", body, arm, WorkClips.Hoisting, DrawHook, hold: new(0, -1.3f, 0));
+
+    static void DrawHook(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Poppy;
         mesh.AddBox(0, -.35f, 0, new(.6f, .55f, .5f), edgeRadius: .15f);
         mesh.Paint = MetalColour;
         mesh.AddTube(radius: .09f, segments: 8, new(0, -.6f, 0), new(.05f, -.85f, 0), new(.32f, -1, 0), new(.3f, -1.32f, 0),
             new(0, -1.42f, 0), new(-.25f, -1.25f, 0));
-    }, new(0, -1.3f, 0));
+    }
 
-    public static Toy CreateWreckingBall(Colour body, Colour arm) => CreateHoist("Wrecking ball", body, arm, WorkClips.Wrecking, mesh =>
+    public static Toy CreateWreckingBall(Colour body, Colour arm) =>
+        CreateHoist("Wrecking ball", body, arm, WorkClips.Wrecking, DrawBall, hold: new(0, -2, 0));
+
+    static void DrawBall(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Night.Mix(Palette.Milk, .12f);
         mesh.AddSphere(new(0, -.95f, 0), radius: 1, detail: 9);
@@ -74,7 +80,7 @@ static class Diggers
         var ring = Angle.DirectionsBetween(0, 360, steps: 8)
             .Select(direction => new Vector3(direction.X, direction.Y, 0) * .2f + new Vector3(0, .16f, 0));
         mesh.AddTube(radius: .1f, segments: 8, [.. ring]);
-    }, new(0, -2, 0));
+    }
 
     public static Toy CreateBulldozer(Colour body, Colour blade)
     {

@@ -31,14 +31,19 @@ public static class Hulls
 
         Vector3 PointAt(float station, float angle, float inset)
         {
+            // Exponents below 1 make the section through the hull more angular than an ellipse.
+            const float BottomExponent = .62f, SideExponent = .75f;
+            const float KeelRise = .16f;
+            const float EndLean = .14f, SternLeanFactor = .4f;
             var direction = Angle.Direction(180 + angle * 180);
-            float half = MathF.Max(HalfWidth(station) - inset, 0);
-            float bottom = inset + .16f * height * station * station * station * station;
+            float halfWidth = MathF.Max(HalfWidth(station) - inset, 0);
+            float bottom = inset + KeelRise * height * station * station * station * station;
             float top = RimHeight(station);
-            float y = top - (top - bottom) * MathF.Pow(MathF.Abs(direction.Y), .62f);
-            float z = half * MathF.Sign(direction.X) * MathF.Pow(MathF.Abs(direction.X), .75f);
-            // The bow and the stern lean outward.
-            float rake = 1 - .14f * station * station * (1 - y / top) * (station < 0 && stern > 0 ? .4f : 1);
+            float y = top - (top - bottom) * MathF.Pow(MathF.Abs(direction.Y), BottomExponent);
+            float z = halfWidth * MathF.Sign(direction.X) * MathF.Pow(MathF.Abs(direction.X), SideExponent);
+            // The bow and the stern lean outward. A flat stern leans less.
+            bool isFlatStern = station < 0 && stern > 0;
+            float rake = 1 - EndLean * station * station * (1 - y / top) * (isFlatStern ? SternLeanFactor : 1);
             return new(station * (length / 2 - inset) * rake, y, z);
         }
 

@@ -14,15 +14,15 @@ static class Lorries
 
     public static Toy CreateLorry(Colour cab, Colour bed)
     {
+        const float BedHeight = 1.45f;
         var model = CreateTruck(cab, Palette.Milk, mesh =>
         {
             mesh.Paint = bed;
-            using (mesh.PushTransform((LoadBack + LoadFront) / 2, 1.45f, 0))
-            using (mesh.PushTransform(Vector3.Zero, yaw: 90)) mesh.AddPlate(width: 3, depth: 6);
+            using (mesh.PushTransform(new Vector3((LoadBack + LoadFront) / 2, BedHeight, 0), yaw: 90)) mesh.AddPlate(width: 3, depth: 6);
             mesh.Paint = cab;
-            mesh.AddStandingBox(LoadFront - .12f, 1.45f, 0, new(.2f, 1.5f, 2.4f), edgeRadius: .08f, steps: 1);
+            mesh.AddStandingBox(LoadFront - .12f, BedHeight, 0, new(.2f, 1.5f, 2.4f), edgeRadius: .08f, steps: 1);
         });
-        Vector3 bedCentre = new(0, 1.45f + Grid.PlateHeight, (LoadBack + LoadFront) / 2);
+        Vector3 bedCentre = new(0, BedHeight + Grid.PlateHeight, (LoadBack + LoadFront) / 2);
         return CreateToy("Lorry", model, [.. Pegs.CreateGrid(width: 3, depth: 6, bedCentre, Joint.Body)]);
     }
 

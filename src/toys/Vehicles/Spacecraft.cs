@@ -12,7 +12,7 @@ static class Spacecraft
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
         var skin = Sdf.Ellipsoid(1.8f, 3.6f, 1.8f).At(0, 4.15f, 0).Intersect(.25f, Sdf.HalfSpace(-Vector3.UnitY, height: -1.15f));
-        var window = Sdf.Cylinder(radius: 1, 2, cornerRadius: .05f).Rotated(x: 90).At(0, 3.95f, -2.2f);
+        var window = Sdf.Cylinder(radius: 1, halfHeight: 2, cornerRadius: .05f).Rotated(x: 90).At(0, 3.95f, -2.2f);
         var room = Sdf.Ellipsoid(1.42f, 3.2f, 1.42f).At(0, 4.15f, 0).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, height: -2.55f))
             .Intersect(.1f, Sdf.HalfSpace(Vector3.UnitY, height: 5.5f));
         model.AddPart(Joint.Body, ShapeMesher.Build(skin.Subtract(.05f, room).Subtract(.16f, window), body.WithGloss(1),
@@ -53,17 +53,7 @@ static class Spacecraft
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
-        var skin = Sdf.Ellipsoid(1.6f, 1.7f, 2.4f).At(0, 2.35f, 2)
-            .UnionWith(.5f, Sdf.Box(1.5f, 1.5f, 2.9f, cornerRadius: 1).At(0, 2.3f, -1.4f));
-        Shape[] windows = [CreatePorthole(radius: .84f, 2.5f, 2.3f), CreatePorthole(radius: .84f, 2.5f, .45f)];
-        var bow = Sdf.Box(1, .4f, 1.5f, cornerRadius: .3f).At(0, 2.95f, 4.9f);
-        model.AddPart(Joint.Body, ShapeMesher.Build(skin.HollowOut(thickness: .34f, 1.15f, windows), Palette.Milk.WithGloss(1),
-        [
-            new(Sdf.HalfSpace(Vector3.UnitY, height: 1.25f), DarkColour.WithGloss(.8f)),
-            new(Sdf.HalfSpace(-Vector3.UnitZ, height: -3.85f), DarkColour.WithGloss(.8f)),
-            new(bow, GlassPaint),
-        ], cellSize: .18f));
-        model.AddPart(Joint.Body, CreateWindowRims(skin, trim, thickness: .13f, (2.5f, 2.3f, .88f), (2.5f, .45f, .88f)));
+        AddHull();
         model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
             DrawWingsAndTail(mesh);
@@ -75,11 +65,42 @@ static class Spacecraft
                 mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .6f), thickness: .14f, edgeRadius: .05f);
             });
         }));
-        var wheel = Model.Create(mesh => mesh.AddWheel(radius: .36f, thickness: .34f, Palette.Milk));
-        model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(1.2f, .36f, -1.8f), wheel, leftModel: wheel.Mirrored());
-        model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(.24f, .36f, 3), wheel, leftModel: wheel.Mirrored());
-        return new() { Name = "Shuttle", RiggedModel = model, IdleClip = RideClips.Parked,
-            Sockets = [CreateSeatSocket(2.15f, height: 1.15f), CreateSeatSocket(.3f, height: 1.15f, name: "Back seat")] };
+        AddWheels();
+        return new()
+        {
+            Name = "Shuttle",
+            RiggedModel = model,
+            IdleClip = RideClips.Parked,
+            Sockets = [CreateSeatSocket(2.15f, height: 1.15f), CreateSeatSocket(.3f, height: 1.15f, name: "Back seat")],
+        };
+
+        void AddHull()
+        {
+            const float PortholeHeight = 2.5f;
+            float[] portholes = [2.3f, .45f];
+            var skin = Sdf.Ellipsoid(1.6f, 1.7f, 2.4f).At(0, 2.35f, 2)
+                .UnionWith(.5f, Sdf.Box(1.5f, 1.5f, 2.9f, cornerRadius: 1).At(0, 2.3f, -1.4f));
+            var windscreen = Sdf.Box(1, .4f, 1.5f, cornerRadius: .3f).At(0, 2.95f, 4.9f);
+            PaintRegion[] regions =
+            [
+                new(Sdf.HalfSpace(Vector3.UnitY, height: 1.25f), DarkColour.WithGloss(.8f)),
+                new(Sdf.HalfSpace(-Vector3.UnitZ, height: -3.85f), DarkColour.WithGloss(.8f)),
+                new(windscreen, GlassPaint),
+            ];
+            Shape[] windows = [.. portholes.Select(z => CreatePorthole(radius: .84f, PortholeHeight, z))];
+            var hull = skin.HollowOut(thickness: .34f, 1.15f, windows);
+            model.AddPart(Joint.Body, ShapeMesher.Build(hull, Palette.Milk.WithGloss(1), regions, cellSize: .18f));
+            model.AddPart(Joint.Body,
+                CreateWindowRims(skin, trim, thickness: .13f, [.. portholes.Select(z => (PortholeHeight, (float?)z, .88f))]));
+        }
+
+        void AddWheels()
+        {
+            const float Radius = .36f;
+            var wheel = Model.Create(mesh => mesh.AddWheel(Radius, thickness: .34f, Palette.Milk));
+            model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(1.2f, Radius, -1.8f), wheel, leftModel: wheel.Mirrored());
+            model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(.24f, Radius, 3), wheel, leftModel: wheel.Mirrored());
+        }
 
         void DrawWingsAndTail(MeshBuilder mesh)
         {
@@ -218,8 +239,8 @@ static class Spacecraft
         var dome = new Toy
         {
             Name = "Dome", Role = RenderRole.Transparent, Opacity = .28f, Colour = Palette.Sky, CollisionShapes = [],
-            Model =
-                Model.Create(mesh => mesh.AddRevolved(30, Outline.Arc(new(1.62f, 2.35f), mesh.GetStepCount(14, min: 6), from: .5f, to: 1))),
+            Model = Model.Create(mesh =>
+                mesh.AddRevolved(segments: 30, Outline.Arc(new(1.62f, 2.35f), mesh.GetStepCount(14, min: 6), from: .5f, to: 1))),
         };
         return new()
         {

@@ -16,15 +16,15 @@ static class VehicleShells
 
     /// <summary>Returns a cylinder that cuts a round window into both sides of a vehicle's hull.</summary>
     public static Shape CreatePorthole(float radius, float y, float z) =>
-        Sdf.Cylinder(radius, 4, cornerRadius: .05f).Rotated(z: 90).At(0, y, z);
+        Sdf.Cylinder(radius, halfHeight: 4, cornerRadius: .05f).Rotated(z: 90).At(0, y, z);
 
     /// <summary>Returns a cylinder that cuts a round window into the front of a vehicle's hull.</summary>
     public static Shape CreateFrontPorthole(float radius, float y, float z) =>
-        Sdf.Cylinder(radius, 2, cornerRadius: .05f).Rotated(x: 90).At(0, y, z + 2);
+        Sdf.Cylinder(radius, halfHeight: 2, cornerRadius: .05f).Rotated(x: 90).At(0, y, z + 2);
 
     /// <summary>Returns a rounded box that cuts an opening into both sides of a vehicle's hull.</summary>
-    public static Shape CreateSideOpening(float halfWidth, float halfHigh, float cornerRadius, float y, float z) =>
-        Sdf.Box(4, halfHigh, halfWidth, cornerRadius).At(0, y, z);
+    public static Shape CreateSideOpening(float halfWidth, float halfHeight, float cornerRadius, float y, float z) =>
+        Sdf.Box(4, halfHeight, halfWidth, cornerRadius).At(0, y, z);
 
     /// <summary>Creates round window frames on the surface of a vehicle's hull.</summary>
     /// <param name="windows">Height, z coordinate and radius of each window. With a z coordinate, there is a window on both sides. With
@@ -34,17 +34,27 @@ static class VehicleShells
         {
             mesh.Paint = colour;
             foreach (var (y, z, radius) in windows)
-                foreach (float side in (ReadOnlySpan<float>)(z is null ? [1] : [-1, 1]))
+            {
+                if (z is not { } centreZ)
                 {
-                    Vector3 PointOnSkin(Vector2 direction)
-                    {
-                        var offset = direction * radius;
-                        return z is { } centreZ ? skin.FindSurfacePoint(new(0, y + offset.Y, centreZ + offset.X), new(side, 0, 0))
-                            : skin.FindSurfacePoint(new(offset.X, y + offset.Y, 0), Vector3.UnitZ);
-                    }
-                    mesh.AddTube(thickness, segments: 8,
-                        [.. Angle.DirectionsBetween(0, 360, mesh.GetStepCount(20, min: 12)).Select(PointOnSkin)]);
+                    AddFrontRim(y, radius);
+                    continue;
                 }
+                AddSideRim(-1, y, centreZ, radius);
+                AddSideRim(1, y, centreZ, radius);
+            }
+
+            void AddFrontRim(float y, float radius) =>
+                AddRim(radius, offset => skin.FindSurfacePoint(new(offset.X, y + offset.Y, 0), Vector3.UnitZ));
+
+            void AddSideRim(float side, float y, float z, float radius) =>
+                AddRim(radius, offset => skin.FindSurfacePoint(new(0, y + offset.Y, z + offset.X), new(side, 0, 0)));
+
+            void AddRim(float radius, Func<Vector2, Vector3> findPointOnSkin)
+            {
+                var directions = Angle.DirectionsBetween(0, 360, mesh.GetStepCount(20, min: 12));
+                mesh.AddTube(thickness, segments: 8, [.. directions.Select(direction => findPointOnSkin(direction * radius))]);
+            }
         });
 
     /// <summary>Returns a paint region that paints the frame around a window onto a vehicle's hull.</summary>
@@ -57,11 +67,11 @@ static class VehicleShells
         model.AddBone(Joint.Body, Joint.Root, default);
         var skin = Sdf.Ellipsoid(1.65f, 1.8f, 3.3f).At(0, 1.95f, 0)
             .UnionWith(.35f, Sdf.Box(.75f, .7f, 1.05f, cornerRadius: .5f).At(0, 3.85f, -.3f));
-        Shape ahead = CreatePorthole(radius: .85f, 2.25f, 1.05f);
-        Shape behind = CreatePorthole(radius: .85f, 2.25f, -.95f);
-        Shape bow = CreateFrontPorthole(radius: .72f, 2.15f, 1.2f);
-        model.AddPart(Joint.Body, ShapeMesher.Build(skin.HollowOut(thickness: .36f, .95f, ahead, behind), hull.WithGloss(1),
-            [new(Sdf.HalfSpace(Vector3.UnitY, height: 1.02f), trim.WithGloss(1)), new(bow, GlassPaint)]));
+        Shape frontPorthole = CreatePorthole(radius: .85f, 2.25f, 1.05f);
+        Shape rearPorthole = CreatePorthole(radius: .85f, 2.25f, -.95f);
+        Shape bowPorthole = CreateFrontPorthole(radius: .72f, 2.15f, 1.2f);
+        model.AddPart(Joint.Body, ShapeMesher.Build(skin.HollowOut(thickness: .36f, .95f, frontPorthole, rearPorthole), hull.WithGloss(1),
+            [new(Sdf.HalfSpace(Vector3.UnitY, height: 1.02f), trim.WithGloss(1)), new(bowPorthole, GlassPaint)]));
         model.AddPart(Joint.Body,
             CreateWindowRims(skin, Palette.Milk, thickness: .15f, (2.25f, 1.05f, .92f), (2.25f, -.95f, .92f), (2.15f, null, .74f)));
         model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
@@ -113,7 +123,7 @@ static class VehicleShells
         model.AddBone(Joint.Body, Joint.Root, default);
         var skin = Sdf.Ellipsoid(1.5f, 1.75f, 2.35f).At(0, 2.35f, .55f).Intersect(.25f, Sdf.HalfSpace(-Vector3.UnitY, height: -.75f))
             .UnionWith(.5f, Sdf.Capsule(new(0, 3, -1), new(0, 3.45f, -4.3f), radius: .55f, endRadius: .24f));
-        Shape door = CreateSideOpening(halfWidth: 1.3f, .88f, cornerRadius: .6f, 2.55f, .05f);
+        Shape door = CreateSideOpening(halfWidth: 1.3f, halfHeight: .88f, cornerRadius: .6f, y: 2.55f, z: .05f);
         Shape bow = Sdf.Box(.78f, .72f, 2, cornerRadius: .45f).At(0, 2.6f, 3.6f);
         model.AddPart(Joint.Body, ShapeMesher.Build(skin.HollowOut(thickness: .36f, 1, door), body.WithGloss(1),
         [

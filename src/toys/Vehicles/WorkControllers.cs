@@ -19,17 +19,16 @@ static class WorkControllers
     {
         var baseController = ObjectControllers.GetLoopController(idle);
         var baseLayer = baseController.Layers[0];
+        var conditionalStates = baseLayer.States.SkipLast(1);
+        var idleState = baseLayer.States[^1];
+        var workOnce = WhenTriggered("Work", work with { Loops = false }, name: "Work");
+        var keepWorking = While("IsWorking", work, name: "Working");
         return baseController with
         {
-            Name = work.Name, Bools = [.. baseController.Bools, "IsWorking"], Triggers = [.. baseController.Triggers, "Work"],
-            Layers =
-            [
-                baseLayer with
-                {
-                    States = [WhenTriggered("Work", work with { Loops = false }, name: "Work"), .. baseLayer.States.SkipLast(1),
-                        While("IsWorking", work, name: "Working"), baseLayer.States[^1]],
-                },
-            ],
+            Name = work.Name,
+            Bools = [.. baseController.Bools, "IsWorking"],
+            Triggers = [.. baseController.Triggers, "Work"],
+            Layers = [baseLayer with { States = [workOnce, .. conditionalStates, keepWorking, idleState] }],
         };
     }
 
@@ -47,21 +46,15 @@ static class WorkControllers
             (pose, t) => poseOpening(pose, InterpolateKeys(t / seconds, (0, 1), (.1f, 1.03f), (.78f, 0), (.86f, .04f), (.94f, 0))));
         var opened = Clip.Loop("Opened", seconds: 1, (pose, _) => poseOpening(pose, 1));
         var baseController = ObjectControllers.GetLoopController(idle);
-        return baseController with
+        var baseLayer = baseController.Layers[0];
+        return baseController with { Layers = [baseLayer with { States = [.. baseLayer.States.Select(ReplaceClip)] }] };
+
+        AnimatorState ReplaceClip(AnimatorState state) => state.Name switch
         {
-            Layers =
-            [
-                baseController.Layers[0] with
-                {
-                    States = [.. baseController.Layers[0].States.Select(state => state.Name switch
-                    {
-                        "Open" => state with { Clip = open },
-                        "Close" => state with { Clip = close },
-                        "Opened" => state with { Clip = opened },
-                        _ => state,
-                    })],
-                },
-            ],
+            "Open" => state with { Clip = open },
+            "Close" => state with { Clip = close },
+            "Opened" => state with { Clip = opened },
+            _ => state,
         };
     }
 }

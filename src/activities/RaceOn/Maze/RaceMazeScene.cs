@@ -34,7 +34,7 @@ sealed class RaceMazeScene : MazeScene
         {
             Car = new(BodyType.Type_9, WheelType.Type_2, CharacterType.Type_1),
             Themes = CourseScenery.Sand,
-            Road = new(Rim: 0xA86A34, Ground: 0xFFEFCB, Line: 0xE0B47C, Tracks: true),
+            Road = new(RimColour: 0xA86A34, GroundColour: 0xFFEFCB, LineColour: 0xE0B47C, HasTracks: true),
             Ground = Pattern.Sand(new(0xF0C88C)),
             ArrowColour = Palette.Carrot,
         },
@@ -42,7 +42,7 @@ sealed class RaceMazeScene : MazeScene
         {
             Car = new(BodyType.Type_8, WheelType.Type_8, CharacterType.Type_2),
             Themes = CourseScenery.Snow,
-            Road = new(Rim: 0x5F8FC8, Ground: 0xBFDBF6, Line: 0xFFFFFF, Tracks: true),
+            Road = new(RimColour: 0x5F8FC8, GroundColour: 0xBFDBF6, LineColour: 0xFFFFFF, HasTracks: true),
             Ground = Pattern.Snow(new(0xD9E8FA)),
             ArrowColour = Palette.Plum,
         },
@@ -50,7 +50,7 @@ sealed class RaceMazeScene : MazeScene
         {
             Car = new(BodyType.Type_7, WheelType.Type_7, CharacterType.Type_3),
             Themes = CourseScenery.Lawn,
-            Road = new(Rim: 0xFFFAEE, Ground: 0x7E8298, Line: 0xFFFAEE, Tracks: false),
+            Road = new(RimColour: 0xFFFAEE, GroundColour: 0x7E8298, LineColour: 0xFFFAEE, HasTracks: false),
             Ground = Pattern.Grass(),
             ArrowColour = Palette.Poppy,
         },

@@ -18,7 +18,7 @@ sealed class BinDayScene : MazeScene
             UnderVehicle = TownPictures.UnderLorry,
             Themes = TownPictures.Themes,
             Goal = TownPictures.CreateBin(Bins.Blue),
-            Road = new RoadTileSet(0xC98F78, 0xFBF4EA, 0xDDCBC6, Tracks: false).Draw(),
+            Road = new RoadTileSet(0xC98F78, 0xFBF4EA, 0xDDCBC6, HasTracks: false).Draw(),
             Shadow = TownPictures.Shadow,
             MaxLargeObstacles = 8,
             Arrow = TownPictures.Arrow,

@@ -16,6 +16,9 @@ public sealed class Curve(Func<int, float[]> createSamples)
         return values;
     });
 
+    /// <summary>Creates a constant curve, where the compiler would take a plain number for something else.</summary>
+    public static Curve Constant(double value) => value;
+
     /// <summary>
     /// Creates a curve that consists of straight lines between points. It is constant before the first and after the last point.
     /// </summary>

@@ -128,17 +128,21 @@ static class Bugs
     /// <summary>Draws the right wing of a butterfly: an upper and a lower lobe, each with a light centre and a dot.</summary>
     static Action<MeshBuilder> CreateButterflyWing(Colour rim, Colour centre, Colour dot) => mesh =>
     {
-        foreach (var (position, size) in new[] { (new Vector2(.50f, .50f), new Vector2(.50f, .42f)),
-            (new Vector2(.38f, -.06f), new Vector2(.36f, .32f)) })
-            using (mesh.PushTransform(new Vector3(position, 0), roll: 24))
-            {
-                mesh.Paint = rim.WithGloss(.4f);
-                mesh.AddSphere(default, new Vector3(size, .05f), detail: 6);
-                mesh.Paint = centre.WithGloss(.4f);
-                mesh.AddSphere(new(-.03f, 0, 0), new Vector3(size * .74f, .062f), detail: 5);
-                mesh.Paint = dot.WithGloss(.4f);
-                mesh.AddSphere(new(size.X * .24f, 0, 0), new Vector3(size.Y * .30f, size.Y * .30f, .072f), detail: 3);
-            }
+        (Vector2 Position, Vector2 Size)[] lobes =
+        [
+            (new(.50f, .50f), new(.50f, .42f)),
+            (new(.38f, -.06f), new(.36f, .32f)),
+        ];
+        foreach (var (position, size) in lobes)
+        {
+            using var _ = mesh.PushTransform(new Vector3(position, 0), roll: 24);
+            mesh.Paint = rim.WithGloss(.4f);
+            mesh.AddSphere(default, new Vector3(size, .05f), detail: 6);
+            mesh.Paint = centre.WithGloss(.4f);
+            mesh.AddSphere(new(-.03f, 0, 0), new Vector3(size * .74f, .062f), detail: 5);
+            mesh.Paint = dot.WithGloss(.4f);
+            mesh.AddSphere(new(size.X * .24f, 0, 0), new Vector3(size.Y * .30f, size.Y * .30f, .072f), detail: 3);
+        }
     };
 
     /// <summary>Draws a snail's shell: a spiral tube on each side of a ball.</summary>
@@ -151,13 +155,17 @@ static class Bugs
         foreach (float side in stackalloc[] { -1f, 1f })
         {
             mesh.Paint = new Colour(0xE8924A).WithGloss(.6f);
-            mesh.AddTube(8, t => .165f - .115f * t, [.. Enumerable.Range(0, Steps).Select(i =>
-            {
-                float progress = i / (Steps - 1f);
-                var direction = Angle.Direction(-60 - 760 * progress) * (.40f * (1 - progress * .94f));
-                return new Vector3(side * (.08f + .17f * progress), direction.Y, direction.X);
-            })]);
+            mesh.AddTube(segments: 8, t => .165f - .115f * t,
+                [.. Enumerable.Range(0, Steps).Select(i => GetCoilPoint(side, i / (Steps - 1f)))]);
         }
+    }
+
+    // Returns a point on the coil at one side of a snail's shell, which narrows towards the middle.
+    static Vector3 GetCoilPoint(float side, float progress)
+    {
+        float radius = .40f * (1 - progress * .94f);
+        var position = Angle.Direction(-60 - 760 * progress) * radius;
+        return new(side * (.08f + .17f * progress), position.Y, position.X);
     }
 
     internal static readonly Dictionary<string, BodyPlan> All = new()

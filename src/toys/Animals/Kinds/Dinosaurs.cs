@@ -6,6 +6,11 @@ namespace Toybox.Toys.Animals;
 static class Dinosaurs
 {
     static readonly Colour cream = AnimalColours.Cream;
+    static readonly Colour spikeColour = new(0xF08A3C);
+    static readonly Colour plateColour = new(0x3FA08A);
+    static readonly Colour longneckSpotColour = new(0x6A64B4);
+    static readonly Colour armourColour = new(0x6E8A5A);
+    static readonly Colour crestColour = new(0xF2B84A);
 
     static readonly Shape headSpikes =
         AnimalParts.CreateRidge(3, from: new(0, .92f, .10f), to: new(0, .56f, -.82f), size: new(.12f, .20f, .19f));
@@ -32,9 +37,9 @@ static class Dinosaurs
         },
         Extras =
         [
-            new(Joint.Head, headSpikes, new Colour(0xF08A3C)),
-            new(Joint.Body, backSpikes, new Colour(0xF08A3C)),
-            new(Joint.Tail, tailSpikes, new Colour(0xF08A3C)),
+            new(Joint.Head, headSpikes, spikeColour),
+            new(Joint.Body, backSpikes, spikeColour),
+            new(Joint.Tail, tailSpikes, spikeColour),
             new(Joint.Head, upperTeeth, AnimalColours.Snow),
         ],
     };
@@ -94,9 +99,9 @@ static class Dinosaurs
         },
         Extras =
         [
-            new(Joint.Body, CreateBackPlates(), new Colour(0x3FA08A), flattening: new(.62f, 1, 1)),
-            new(Joint.Neck, neckPlate, new Colour(0x3FA08A), flattening: new(.62f, 1, 1)),
-            new(Joint.Tail, tailPlates, new Colour(0x3FA08A), flattening: new(.62f, 1, 1)),
+            new(Joint.Body, CreateBackPlates(), plateColour, flattening: new(.62f, 1, 1)),
+            new(Joint.Neck, neckPlate, plateColour, flattening: new(.62f, 1, 1)),
+            new(Joint.Tail, tailPlates, plateColour, flattening: new(.62f, 1, 1)),
             new(Joint.Tail, tailThorns, cream),
         ],
     };
@@ -117,8 +122,8 @@ static class Dinosaurs
         Body = new(.80f, .74f, .98f), LegLength = .56f, LegThickness = .29f,
         NeckLength = 1.70f, NeckAngle = 16, NeckThickness = .60f,
         Tail = TailShape.Heavy,
-        Fur = new(0x8C86D4), Belly = new(0xDAD6F6), FootColour = new(0x6A64B4),
-        Pattern = [new(sideSpots, new Colour(0x6A64B4))],
+        Fur = new(0x8C86D4), Belly = new(0xDAD6F6), FootColour = longneckSpotColour,
+        Pattern = [new(sideSpots, longneckSpotColour)],
         Head = new()
         {
             Size = .64f, SnoutSize = new(.54f, .40f, .48f), SnoutDrop = .26f,
@@ -146,8 +151,8 @@ static class Dinosaurs
         },
         Extras =
         [
-            new(Joint.Body, CreateArmour(), new Colour(0x6E8A5A)),
-            new(Joint.Tail, tailClub, new Colour(0x6E8A5A)),
+            new(Joint.Body, CreateArmour(), armourColour),
+            new(Joint.Tail, tailClub, armourColour),
             new(Joint.Head, cheekHorns, cream),
         ],
     };
@@ -170,9 +175,9 @@ static class Dinosaurs
         Body = new(.40f, .42f, .48f), LegLength = .22f, LegThickness = .075f,
         NeckLength = .12f, NeckThickness = .6f,
         WingLength = 2.0f, BeakSize = new(.26f, .22f, .92f), TailEnd = new(0, -.02f, -.62f),
-        Fur = new(0xE0765A), Belly = new(0xF8D2A8), WingColour = new(0xC85A48), BeakColour = new(0xF2B84A), LegColour = new(0xC85A48),
+        Fur = new(0xE0765A), Belly = new(0xF8D2A8), WingColour = new(0xC85A48), BeakColour = crestColour, LegColour = new(0xC85A48),
         Head = new() { Size = .48f, EyeSize = .20f, CheekColour = new(0xF8B08A) },
-        Extras = [new(Joint.Head, headCrest, new Colour(0xF2B84A).WithGloss(.4f))],
+        Extras = [new(Joint.Head, headCrest, crestColour.WithGloss(.4f))],
     };
 
     internal static readonly Dictionary<string, BodyPlan> All = new()

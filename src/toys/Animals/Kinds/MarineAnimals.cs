@@ -9,6 +9,10 @@ static class MarineAnimals
     static readonly Colour ink = AnimalColours.Ink;
     static readonly Colour snow = AnimalColours.Snow;
     static readonly Colour rose = AnimalColours.Rose;
+    static readonly Colour orcaColour = new(0x353A4C);
+    static readonly Colour dolphinColour = new(0x6FA8D4);
+    static readonly Colour sharkColour = new(0x7C92A8);
+    static readonly Colour rayColour = new(0x7A86C8);
 
     internal static readonly Quadruped PolarBear = new()
     {
@@ -46,7 +50,7 @@ static class MarineAnimals
 
     static readonly Shape turtleShell = Sdf.Ellipsoid(.72f, .50f, .80f).At(0, .02f, -.02f)
         .Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, height: .02f))
-        .UnionWith(.05f, Sdf.Cylinder(radius: .70f, .09f, cornerRadius: .08f).Scaled(1, 1, 1.1f).At(0, -.02f, -.02f));
+        .UnionWith(.05f, Sdf.Cylinder(radius: .70f, halfHeight: .09f, cornerRadius: .08f).Scaled(1, 1, 1.1f).At(0, -.02f, -.02f));
 
     // Body plan of a turtle: round and flat, with flippers instead of legs.
     internal static readonly Quadruped Turtle = new()
@@ -157,10 +161,10 @@ static class MarineAnimals
     internal static readonly Fish Orca = Whale with
     {
         Body = new(.92f, .86f, 1.34f),
-        Fur = new(0x353A4C),
+        Fur = orcaColour,
         EyeDirection = new(1.0f, -.10f, 1.1f),
         Pattern = [new(eyePatches, snow.WithGloss(.6f))],
-        Extras = [new(Joint.Body, orcaFin, new Colour(0x353A4C).WithGloss(.6f), flattening: new(.45f, 1, 1))],
+        Extras = [new(Joint.Body, orcaFin, orcaColour.WithGloss(.6f), flattening: new(.45f, 1, 1))],
     };
 
     internal static readonly Fish Narwhal = Whale with
@@ -173,14 +177,17 @@ static class MarineAnimals
     static void DrawSpiralTusk(MeshBuilder mesh)
     {
         mesh.Paint = cream;
-        mesh.AddTube(9, t => .13f * (1 - t) + .02f, new(0, .26f, 1.28f), new(0, .52f, 2.30f));
+        mesh.AddTube(segments: 9, t => .13f * (1 - t) + .02f, new(0, .26f, 1.28f), new(0, .52f, 2.30f));
         mesh.Paint = Palette.Straw;
-        mesh.AddTube(6, t => .035f, [.. Enumerable.Range(0, 18).Select(i =>
+        mesh.AddTube(radius: .035f, segments: 6, [.. Enumerable.Range(0, 18).Select(GetGroovePoint)]);
+
+        static Vector3 GetGroovePoint(int i)
         {
             float progress = i / 18f;
-            var direction = Angle.Direction(i * 75) * (.135f * (1 - progress) + .02f);
-            return new Vector3(direction.X, .28f + .24f * progress + direction.Y, 1.34f + .90f * progress);
-        })]);
+            float tuskRadius = .135f * (1 - progress) + .02f;
+            var offset = Angle.Direction(i * 75) * tuskRadius;
+            return new(offset.X, .28f + .24f * progress + offset.Y, 1.34f + .90f * progress);
+        }
     }
 
     static readonly Shape dolphinSnout = Sdf.Capsule(new(0, -.14f, .84f), new(0, -.17f, 1.38f), radius: .22f, endRadius: .13f);
@@ -190,10 +197,10 @@ static class MarineAnimals
     internal static readonly Fish Dolphin = new()
     {
         IsWhale = true, Body = new(.46f, .48f, .92f), FinLength = .44f, TailStemThickness = .36f,
-        Fur = new(0x6FA8D4), Belly = snow,
+        Fur = dolphinColour, Belly = snow,
         EyeSize = .13f, EyeDirection = new(.84f, .10f, .86f), Smile = new(.30f, -.24f),
         ExtraShape = dolphinSnout,
-        Extras = [new(Joint.Body, dolphinFin, new Colour(0x6FA8D4).WithGloss(.6f), flattening: new(.42f, 1, 1))],
+        Extras = [new(Joint.Body, dolphinFin, dolphinColour.WithGloss(.6f), flattening: new(.42f, 1, 1))],
     };
 
     static readonly Shape sharkFin =
@@ -202,15 +209,15 @@ static class MarineAnimals
     internal static readonly Fish Shark = new()
     {
         Body = new(.60f, .56f, 1.04f), FinLength = .56f, TailStemThickness = .32f, HasCrest = false,
-        Fur = new(0x7C92A8), Belly = snow, FinColour = new(0x7C92A8),
+        Fur = sharkColour, Belly = snow, FinColour = sharkColour,
         EyeSize = .15f, EyeDirection = new(.92f, .22f, .78f), Smile = default,
-        Extras = [new(Joint.Body, sharkFin, new Colour(0x7C92A8).WithGloss(.6f), flattening: new(.40f, 1, 1)), new(Joint.Body, DrawGrin)],
+        Extras = [new(Joint.Body, sharkFin, sharkColour.WithGloss(.6f), flattening: new(.40f, 1, 1)), new(Joint.Body, DrawGrin)],
     };
 
     internal static readonly Fish Ray = new()
     {
         Body = new(.50f, .28f, .60f), FinLength = .36f, SideFinScale = 2.4f, TailStemThickness = .16f, HasCrest = false,
-        Fur = new(0x7A86C8), Belly = snow, FinColour = new(0x7A86C8),
+        Fur = rayColour, Belly = snow, FinColour = rayColour,
         EyeSize = .14f, EyeDirection = new(.50f, .34f, .80f), Smile = new(.30f, -.10f),
     };
 
@@ -218,12 +225,14 @@ static class MarineAnimals
     static void DrawGrin(MeshBuilder mesh)
     {
         var skin = Sdf.Ellipsoid(.60f, .56f, 1.04f).At(0, 0, .208f);
-        Vector3 At(float sideOffset, float height) => skin.FindSurfacePoint(new(0, 0, .2f), new(sideOffset, height, 1));
+
         mesh.Paint = AnimalColours.Ink;
-        mesh.AddTube(radius: .035f, segments: 5, [.. Enumerable.Range(-4, 9).Select(i => At(i * .15f, -.36f + .012f * i * i))]);
+        mesh.AddTube(radius: .035f, segments: 5, [.. Enumerable.Range(-4, 9).Select(i => FindPoint(i * .15f, -.36f + .012f * i * i))]);
         mesh.Paint = AnimalColours.Snow;
         for (int i = -3; i <= 3; i++)
-            mesh.AddSphere(At(i * .15f, -.41f + .012f * i * i), new Vector3(.05f, .065f, .05f), detail: 1);
+            mesh.AddSphere(FindPoint(i * .15f, -.41f + .012f * i * i), new Vector3(.05f, .065f, .05f), detail: 1);
+
+        Vector3 FindPoint(float sideOffset, float height) => skin.FindSurfacePoint(new(0, 0, .2f), new(sideOffset, height, 1));
     }
 
     internal static readonly TentacledBody Octopus = new()

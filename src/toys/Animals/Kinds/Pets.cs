@@ -119,7 +119,7 @@ static class Pets
 
     static readonly Shape tortoiseShell = Sdf.Ellipsoid(.74f, .62f, .78f).At(0, .04f, -.04f)
         .Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, height: .04f))
-        .UnionWith(.05f, Sdf.Cylinder(radius: .72f, .10f, cornerRadius: .09f).Scaled(1, 1, 1.05f).At(0, -.02f, -.04f));
+        .UnionWith(.05f, Sdf.Cylinder(radius: .72f, halfHeight: .10f, cornerRadius: .09f).Scaled(1, 1, 1.05f).At(0, -.02f, -.04f));
 
     internal static readonly Quadruped Tortoise = new()
     {

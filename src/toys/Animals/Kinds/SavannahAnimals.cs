@@ -10,6 +10,11 @@ static class SavannahAnimals
     static readonly Colour snow = AnimalColours.Snow;
     static readonly Colour tan = AnimalColours.Tan;
     static readonly Colour rose = AnimalColours.Rose;
+    static readonly Colour monkeySkin = new(0xF0C493);
+    static readonly Colour gorillaSkin = new(0x9E94A6);
+    static readonly Colour giraffeBrown = new(0x8A5636);
+    static readonly Colour ostrichSkin = new(0xEBC4A4);
+    static readonly Colour ridgeGreen = new(0x3F8A3C);
 
     static readonly Shape trunk = Sdf.CapsuleChain(radius: .34f, endRadius: .20f, new(0, -.24f, .96f),
         new(0, -.72f, 1.26f), new(0, -1.10f, 1.40f), new(0, -1.24f, 1.66f), new(0, -1.08f, 1.88f));
@@ -118,8 +123,8 @@ static class SavannahAnimals
     static void DrawRhinoHorns(MeshBuilder mesh)
     {
         mesh.Paint = cream;
-        mesh.AddTube(10, t => .27f - .21f * t, new(0, -.06f, 1.20f), new(0, .30f, 1.42f), new(0, .72f, 1.42f));
-        mesh.AddTube(9, t => .19f - .13f * t, new(0, .18f, .92f), new(0, .52f, 1.02f));
+        mesh.AddTube(segments: 10, t => .27f - .21f * t, new(0, -.06f, 1.20f), new(0, .30f, 1.42f), new(0, .72f, 1.42f));
+        mesh.AddTube(segments: 9, t => .19f - .13f * t, new(0, .18f, .92f), new(0, .52f, 1.02f));
     }
 
     static readonly Shape hippoTeeth = Sdf.Box(.11f, .13f, .09f, cornerRadius: .07f).At(.36f, -.66f, 1.14f).Mirrored();
@@ -144,16 +149,16 @@ static class SavannahAnimals
         Proportions = AdultOfSize(1.15f),
         Body = new(.60f, .62f, .82f), LegLength = 1.20f, LegThickness = .22f,
         NeckLength = 1.75f, NeckAngle = 14,
-        Tail = TailShape.Tuft, TailTipColour = new(0x8A5636),
-        Fur = new(0xF5C85E), FootColour = new(0x8A5636),
+        Tail = TailShape.Tuft, TailTipColour = giraffeBrown,
+        Fur = new(0xF5C85E), FootColour = giraffeBrown,
         Pattern = [new(Patterns.Patches(size: .56f, .20f), new Colour(0xC07432))],
         Head = new()
         {
             Size = .70f, SnoutSize = new(.48f, .38f, .52f), SnoutDrop = .34f,
-            MuzzleColour = cream, Nose = Nose.Holes, NoseColour = new(0x8A5636),
+            MuzzleColour = cream, Nose = Nose.Holes, NoseColour = giraffeBrown,
             Ear = Ear.Leaf, EarSize = .95f,
         },
-        Extras = [new(Joint.Head, giraffeHorns, new Colour(0x8A5636))],
+        Extras = [new(Joint.Head, giraffeHorns, giraffeBrown)],
     };
 
     static readonly Shape neckStripes = p => MathF.Abs(MathF.IEEERemainder(p.Y + .2f * p.Z, .26f)) - .055f;
@@ -199,13 +204,13 @@ static class SavannahAnimals
     {
         Body = new(.46f, .52f, .42f), LegLength = .34f, LegThickness = .16f, ArmLength = .80f, ArmThickness = .125f,
         Tail = TailShape.Slim,
-        Fur = new(0x8A5634), Belly = new(0xF0C493), FootColour = new(0xF0C493),
+        Fur = new(0x8A5634), Belly = monkeySkin, FootColour = monkeySkin,
         Head = new()
         {
             Size = .66f, SnoutSize = new(.52f, .36f, .26f), SnoutDrop = .36f,
-            MuzzleColour = new(0xF0C493),
-            Ear = Ear.Round with { Direction = new(1, .06f, -.05f), Lean = new(0, 0, -84) }, EarSize = .95f, InnerEarColour = new(0xF0C493),
-            Pattern = [new(Sdf.Sphere(.44f).At(.36f, .14f, .80f).Mirrored(), new Colour(0xF0C493).WithGloss(.3f))],
+            MuzzleColour = monkeySkin,
+            Ear = Ear.Round with { Direction = new(1, .06f, -.05f), Lean = new(0, 0, -84) }, EarSize = .95f, InnerEarColour = monkeySkin,
+            Pattern = [new(Sdf.Sphere(.44f).At(.36f, .14f, .80f).Mirrored(), monkeySkin.WithGloss(.3f))],
         },
     };
 
@@ -217,9 +222,9 @@ static class SavannahAnimals
         {
             Size = .74f, SnoutSize = new(.60f, .40f, .34f), SnoutDrop = .36f,
             ExtraShape = Sdf.Ellipsoid(.50f, .44f, .54f).At(0, .72f, -.16f),
-            MuzzleColour = new(0x9E94A6), Nose = Nose.Holes, NoseColour = new(0x4A4456),
-            Ear = Ear.Round with { Direction = new(1, .04f, -.05f), Lean = new(0, 0, -84) }, EarSize = .62f, InnerEarColour = new(0x9E94A6),
-            Pattern = [new(Sdf.Sphere(.44f).At(.36f, .12f, .82f).Mirrored(), new Colour(0x9E94A6).WithGloss(.3f))],
+            MuzzleColour = gorillaSkin, Nose = Nose.Holes, NoseColour = new(0x4A4456),
+            Ear = Ear.Round with { Direction = new(1, .04f, -.05f), Lean = new(0, 0, -84) }, EarSize = .62f, InnerEarColour = gorillaSkin,
+            Pattern = [new(Sdf.Sphere(.44f).At(.36f, .12f, .82f).Mirrored(), gorillaSkin.WithGloss(.3f))],
         },
     };
 
@@ -341,9 +346,8 @@ static class SavannahAnimals
         NeckLength = .98f, NeckThickness = .42f,
         BeakSize = new(.42f, .16f, .42f), TailEnd = new(0, .44f, -.76f), TailThickness = .24f,
         Fur = new(0x4A4450), WingColour = snow, BeakColour = new(0xE8A070), LegColour = new(0xE0B090),
-        Head = new() { Size = .48f, EyeSize = .25f,
-            Pattern = [new(Sdf.HalfSpace(Vector3.UnitZ, height: 9), new Colour(0xEBC4A4).WithGloss(.3f))] },
-        Extras = [new(Joint.Neck, bareNeck, new Colour(0xEBC4A4))],
+        Head = new() { Size = .48f, EyeSize = .25f, Pattern = [new(Sdf.HalfSpace(Vector3.UnitZ, height: 9), ostrichSkin.WithGloss(.3f))] },
+        Extras = [new(Joint.Neck, bareNeck, ostrichSkin)],
     };
 
     static readonly Shape eyeBumps = Sdf.Sphere(.36f).At(.50f, .62f, .10f).Mirrored();
@@ -367,9 +371,9 @@ static class SavannahAnimals
         },
         Extras =
         [
-            new(Joint.Body, backRidge, new Colour(0x3F8A3C)),
-            new(Joint.Tail, tailRidge, new Colour(0x3F8A3C)),
-            new(Joint.TailMiddle, tailEndRidge, new Colour(0x3F8A3C)),
+            new(Joint.Body, backRidge, ridgeGreen),
+            new(Joint.Tail, tailRidge, ridgeGreen),
+            new(Joint.TailMiddle, tailEndRidge, ridgeGreen),
         ],
     };
 
@@ -381,7 +385,7 @@ static class SavannahAnimals
         SegmentRadii = [.22f, .24f, .21f, .15f], HeightRatio = 1, LengthFactor = 2.1f, BendAngles = [38, -80, 84, -76],
         NeckLength = .40f,
         Fur = new(0x8CC84B), Belly = new(0xF2EFA6), SecondColour = new(0x8CC84B),
-        Pattern = [new(snakeSpots, new Colour(0x3F8A3C))],
+        Pattern = [new(snakeSpots, ridgeGreen)],
         Head = new()
         {
             Size = .44f, SkullSize = new(1.08f, .82f, 1), SnoutSize = new(.70f, .44f, .40f), SnoutDrop = .16f,
@@ -408,7 +412,7 @@ static class SavannahAnimals
     internal static readonly Quadruped Chameleon = new()
     {
         Body = new(.34f, .42f, .56f), LegLength = .28f, LegThickness = .12f,
-        Tail = new(rolledTail, _ => 1),
+        Tail = new(rolledTail, TailShape.Nowhere),
         Fur = new(0x4FB88A), FootColour = new(0x3A9A78),
         Pattern = [new(Patterns.Bands(spacing: .30f, fraction: .34f), Palette.Honey.WithGloss(.3f))],
         Head = new()
@@ -429,7 +433,7 @@ static class SavannahAnimals
         foreach (float side in stackalloc[] { -1f, 1f })
         {
             mesh.Paint = new Colour(0xDDA068).WithGloss(.3f);
-            mesh.AddTube(7, t => .055f + .02f * t, new(side * .10f, .14f, -.03f), new(side * .14f, .34f, -.06f));
+            mesh.AddTube(segments: 7, t => .055f + .02f * t, new(side * .10f, .14f, -.03f), new(side * .14f, .34f, -.06f));
             mesh.Paint = new Colour(0x231A1C);
             mesh.AddSphere(new(side * .10f, .03f, .165f), new Vector3(.038f, .045f, .02f), detail: 2);
         }

@@ -5,6 +5,9 @@ static class StoryAnimals
 {
     static readonly Colour cream = AnimalColours.Cream;
     static readonly Colour snow = AnimalColours.Snow;
+    static readonly Colour dragonOrange = new(0xF2A03C);
+    static readonly Colour teddyCream = new(0xF0D2A0);
+    static readonly Colour yetiBlue = new(0xA8CBE8);
 
     static readonly ExtraPart dragonHorns = AnimalParts.CreateHorns(cream, baseRadius: .14f, tipRadius: .05f,
         new(.32f, .76f, -.02f), new(.42f, 1.10f, -.14f), new(.38f, 1.40f, -.02f));
@@ -21,24 +24,24 @@ static class StoryAnimals
         Body = new(.58f, .58f, .78f), LegLength = .34f, LegThickness = .23f,
         NeckLength = .44f, NeckAngle = 26,
         Tail = TailShape.Heavy,
-        Fur = new(0xD4508A), Belly = new(0xFBD08A), FootColour = new(0xA83A70), WingColour = new(0xF2A03C),
+        Fur = new(0xD4508A), Belly = new(0xFBD08A), FootColour = new(0xA83A70), WingColour = dragonOrange,
         Head = new()
         {
             Size = .72f, SnoutSize = new(.54f, .38f, .48f), SnoutDrop = .28f,
-            CheekColour = new(0xF2A03C), Nose = Nose.Holes, NoseColour = new(0x8A2A58),
+            CheekColour = dragonOrange, Nose = Nose.Holes, NoseColour = new(0x8A2A58),
             Ear = Ear.Leaf, EarSize = .7f, InnerEarColour = new(0xFBD08A),
         },
         Extras =
         [
             dragonHorns,
-            new(Joint.Head, headSpikes, new Colour(0xF2A03C)),
-            new(Joint.Body, backSpikes, new Colour(0xF2A03C)),
-            new(Joint.Tail, tailSpikes, new Colour(0xF2A03C)),
-            new(Joint.Tail, tailTip, new Colour(0xF2A03C)),
+            new(Joint.Head, headSpikes, dragonOrange),
+            new(Joint.Body, backSpikes, dragonOrange),
+            new(Joint.Tail, tailSpikes, dragonOrange),
+            new(Joint.Tail, tailTip, dragonOrange),
         ],
     };
 
-    static readonly Shape secondManeColour = Sdf.CapsuleChain(radius: .15f, endRadius: .13f,
+    static readonly Shape secondManeStripe = Sdf.CapsuleChain(radius: .15f, endRadius: .13f,
         new(.10f, .10f, -.44f), new(.12f, .36f, -.32f), new(.12f, .62f, -.16f)).Mirrored();
 
     internal static readonly Quadruped Unicorn = FarmAnimals.Horse with
@@ -55,7 +58,7 @@ static class StoryAnimals
         Extras =
         [
             .. AnimalParts.CreateMane(new(0xF08AB8), neck: .42f),
-            new(Joint.Neck, secondManeColour, new Colour(0x8AC8F0)),
+            new(Joint.Neck, secondManeStripe, new Colour(0x8AC8F0)),
             new(Joint.Head, DrawUnicornHorn),
         ],
     };
@@ -63,19 +66,19 @@ static class StoryAnimals
     static void DrawUnicornHorn(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Honey.WithGloss(.8f);
-        mesh.AddTube(9, t => .17f * (1 - t) + .02f, new(0, .78f, .50f), new(0, 1.62f, .86f));
+        mesh.AddTube(segments: 9, t => .17f * (1 - t) + .02f, new(0, .78f, .50f), new(0, 1.62f, .86f));
     }
 
     internal static readonly Biped Teddy = WoodlandAnimals.Bear with
     {
         Body = new(.60f, .62f, .54f), LegLength = .16f, LegThickness = .24f, ArmLength = .58f, ArmThickness = .18f,
-        Fur = new(0xD89A58), Belly = null, FootColour = new(0xF0D2A0),
+        Fur = new(0xD89A58), Belly = null, FootColour = teddyCream,
         Head = WoodlandAnimals.Bear.Head with
         {
             Size = .74f,
-            MuzzleColour = new(0xF0D2A0), CheekColour = new(0xE88070),
+            MuzzleColour = teddyCream, CheekColour = new(0xE88070),
             EyeSize = .14f,
-            InnerEarColour = new(0xF0D2A0),
+            InnerEarColour = teddyCream,
         },
         Extras = [new(Joint.Body, DrawBowTie)],
     };
@@ -97,12 +100,12 @@ static class StoryAnimals
     internal static readonly Biped Yeti = WoodlandAnimals.Bear with
     {
         ArmLength = .95f,
-        Fur = new(0xDDEAF4), Belly = new(0xA8CBE8), FootColour = new(0xA8CBE8), LimbColour = null,
+        Fur = new(0xDDEAF4), Belly = yetiBlue, FootColour = yetiBlue, LimbColour = null,
         Head = WoodlandAnimals.Bear.Head with
         {
-            MuzzleColour = new(0xA8CBE8), NoseColour = new(0x4A6E9A),
-            EarSize = .5f, InnerEarColour = new(0xA8CBE8),
-            Pattern = [new(Sdf.Sphere(.62f).At(.30f, .02f, .86f).Mirrored(), new Colour(0xA8CBE8).WithGloss(.3f))],
+            MuzzleColour = yetiBlue, NoseColour = new(0x4A6E9A),
+            EarSize = .5f, InnerEarColour = yetiBlue,
+            Pattern = [new(Sdf.Sphere(.62f).At(.30f, .02f, .86f).Mirrored(), yetiBlue.WithGloss(.3f))],
         },
         Extras = [new(Joint.Head, hairTufts, new Colour(0xDDEAF4))],
     };
@@ -124,13 +127,13 @@ static class StoryAnimals
     internal static readonly Biped Alien = new()
     {
         Body = new(.42f, .46f, .38f), LegLength = .20f, LegThickness = .15f, ArmLength = .58f, ArmThickness = .11f,
-        Tail = new(Sdf.Sphere(.05f), _ => 1),
+        Tail = new(Sdf.Sphere(.05f), TailShape.Nowhere),
         Fur = new(0x8AD048), Belly = new(0xD8F08A), FootColour = new(0x5EA83A),
         Head = new() { Size = .82f, SkullSize = new(1.10f, .92f, .90f), SnoutSize = default, HasPrintedFace = true },
         Extras = [feelers],
     };
 
-    static readonly ExtraPart alienHorns = AnimalParts.CreateHorns(new Colour(0xF2A03C),
+    static readonly ExtraPart alienHorns = AnimalParts.CreateHorns(dragonOrange,
         baseRadius: .14f, tipRadius: .06f, new(.48f, .76f, 0), new(.74f, 1.0f, .02f), new(.72f, 1.34f, .06f));
 
     internal static readonly Biped OneEyed = Alien with
@@ -210,7 +213,7 @@ static class StoryAnimals
     static void DrawCarrotNose(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Carrot.WithGloss(.4f);
-        mesh.AddTube(8, t => .16f - .12f * t, new(0, -.04f, .86f), new(0, -.10f, 1.62f));
+        mesh.AddTube(segments: 8, t => .16f - .12f * t, new(0, -.04f, .86f), new(0, -.10f, 1.62f));
     }
 
     static void DrawTopHat(MeshBuilder mesh)

@@ -15,15 +15,15 @@ public sealed class ParticleFloor : Floor
     ParticleSystem? particles;
 
     // Blades of grass and leaves keep their colours. Fine particles are paler than the ground, so that they are visible in front of it.
-    ParticleEffect Effect => pattern.GroundParticles switch
+    ParticleEffect CreateEffect() => pattern.GroundParticles switch
     {
-        GroundParticles.Grass => CreateFlyingParticles(ParticleArt.Drop, size: .5f, 6, pattern.FirstColour.Mix(Palette.Pine, .3f),
+        GroundParticles.Grass => CreateFlyingParticles(ParticleArt.Drop, size: .5f, gravity: 6, pattern.FirstColour.Mix(Palette.Pine, .3f),
             pattern.FirstColour.Mix(Palette.Lime, .5f), pattern.SecondColour),
-        GroundParticles.Leaves =>
-            CreateFlyingParticles(ParticleArt.Drop, size: .5f, 5, pattern.SecondColour, pattern.SecondColour.Mix(pattern.FirstColour, .4f)),
-        GroundParticles.Sand =>
-        CreateFlyingParticles(ParticleArt.Crumb, size: .34f, 7, pattern.FirstColour.Mix(Palette.Milk, .3f), pattern.SecondColour),
-        GroundParticles.Snow => CreateFlyingParticles(ParticleArt.Puff, size: .65f, 5, Palette.Milk),
+        GroundParticles.Leaves => CreateFlyingParticles(ParticleArt.Drop, size: .5f, gravity: 5, pattern.SecondColour,
+            pattern.SecondColour.Mix(pattern.FirstColour, .4f)),
+        GroundParticles.Sand => CreateFlyingParticles(ParticleArt.Crumb, size: .34f, gravity: 7, pattern.FirstColour.Mix(Palette.Milk, .3f),
+            pattern.SecondColour),
+        GroundParticles.Snow => CreateFlyingParticles(ParticleArt.Puff, size: .65f, gravity: 5, Palette.Milk),
         GroundParticles.Water => new("Ripples", system =>
         {
             ParticleEffect.Ripples.Configure(system);
@@ -80,7 +80,7 @@ public sealed class ParticleFloor : Floor
 
     ParticleSystem CreateSystem()
     {
-        var system = Object.AddScaledPrefab(Effect).Require<ParticleSystem>();
+        var system = Object.AddScaledPrefab(CreateEffect()).Require<ParticleSystem>();
         system.PlaysOnStart = false;
         system.Loops = false;
         system.Rate = 0;

@@ -13,32 +13,33 @@ static class PatternShapes
     /// <summary>
     /// Returns a pseudo-random number from 0 to 1 for a cell of a repeating grid. The same arguments always return the same number.
     /// </summary>
-    /// <param name="across">Number of cells along each side of the grid.</param>
-    public static float Hash(int column, int row, int across, int salt = 0)
+    /// <param name="cellsPerSide">Number of cells along each side of the grid.</param>
+    public static float Hash(int column, int row, int cellsPerSide, int salt = 0)
     {
-        uint mixed = (uint)((column + across) % across * 7919 + (row + across) % across * 104729 + salt * 1299709 + 17);
+        uint mixed =
+            (uint)((column + cellsPerSide) % cellsPerSide * 7919 + (row + cellsPerSide) % cellsPerSide * 104729 + salt * 1299709 + 17);
         mixed = (mixed ^ mixed >> 7) * 0x9E3779B1;
         mixed = (mixed ^ mixed >> 15) * 0x85EBCA6B;
         return (mixed >> 8) / (float)(1 << 24);
     }
 
     /// <summary>Draws a motif at a random position in each cell of a repeating grid, and in a border of one cell around the grid.</summary>
-    /// <param name="across">Number of cells along each side of the grid.</param>
+    /// <param name="cellsPerSide">Number of cells along each side of the grid.</param>
     /// <param name="draw">Draws the motif. The arguments are its position and a random number from 0 to 1.</param>
-    public static void Scatter(int across, int salt, Action<Vector2, float> draw)
+    public static void Scatter(int cellsPerSide, int salt, Action<Vector2, float> draw)
     {
-        for (int column = -1; column <= across; column++)
-            for (int row = -1; row <= across; row++)
+        for (int column = -1; column <= cellsPerSide; column++)
+            for (int row = -1; row <= cellsPerSide; row++)
             {
-                Vector2 cell = new(column + Hash(column, row, across, salt), row + Hash(column, row, across, salt + 1));
-                draw(cell * Side / across, Hash(column, row, across, salt + 2));
+                Vector2 cell = new(column + Hash(column, row, cellsPerSide, salt), row + Hash(column, row, cellsPerSide, salt + 1));
+                draw(cell * Side / cellsPerSide, Hash(column, row, cellsPerSide, salt + 2));
             }
     }
 
     public static void AddFlatRectangle(this MeshBuilder mesh, float x, float z, float width, float depth, float y = 0)
     {
-        uint Corner(float right, float back) => mesh.AddVertex(new(x + right, y, z + back), Vector3.UnitY);
-        mesh.AddQuad(Corner(0, 0), Corner(width, 0), Corner(width, depth), Corner(0, depth));
+        uint AddCorner(float right, float back) => mesh.AddVertex(new(x + right, y, z + back), Vector3.UnitY);
+        mesh.AddQuad(AddCorner(0, 0), AddCorner(width, 0), AddCorner(width, depth), AddCorner(0, depth));
     }
 
     /// <summary>Draws a flat shape on the ground of a pattern, as a triangle fan around its centre.</summary>
@@ -55,8 +56,8 @@ static class PatternShapes
     {
         Vector2 along = Angle.Direction(degrees) * length / 2;
         Vector2 across = Angle.Direction(degrees + 90) * width / 2;
-        uint Corner(Vector2 offset) => mesh.AddVertex(new(centre.X + offset.X, MotifHeight, centre.Y + offset.Y), Vector3.UnitY);
-        mesh.AddQuad(Corner(along), Corner(across), Corner(-along), Corner(-across));
+        uint AddCorner(Vector2 offset) => mesh.AddVertex(new(centre.X + offset.X, MotifHeight, centre.Y + offset.Y), Vector3.UnitY);
+        mesh.AddQuad(AddCorner(along), AddCorner(across), AddCorner(-along), AddCorner(-across));
     }
 
     /// <summary>Draws flat ground that is shaded as if it were uneven, by means of its normals.</summary>

@@ -3,21 +3,23 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Covers rectangles with the tiles of a pattern. All whole tiles share one model, and tiles at the edges are cropped.</summary>
 sealed class PatternTiling
 {
-    const float Side = Pattern.RepeatLength;
+    const float TileSide = Pattern.RepeatLength;
 
     // Cache of the tilings, for scenes that are rebuilt when the player returns.
     static readonly Cache<Pattern, PatternTiling> cache = new(capacity: 16);
 
     readonly Pattern pattern;
-    readonly Mesh repeat;
-    readonly Cache<(Vector2 Low, Vector2 High), Model> croppedModels = new(capacity: 32);
+    readonly Mesh repeatedMesh;
+    readonly Cache<Area, Model> croppedModels = new(capacity: 32);
+
+    readonly record struct Area(Vector2 Low, Vector2 High);
 
     PatternTiling(Pattern pattern)
     {
         this.pattern = pattern;
         var mesh = new MeshBuilder(DetailLevel.Middle);
-        using (pattern.IsRotated ? mesh.PushTransform(0, 0, Side, yaw: 90) : mesh.PushTransform(0, 0, 0)) pattern.Draw(mesh, pattern);
-        repeat = mesh.Build();
+        using (pattern.IsRotated ? mesh.PushTransform(0, 0, TileSide, yaw: 90) : mesh.PushTransform(0, 0, 0)) pattern.Draw(mesh, pattern);
+        repeatedMesh = mesh.Build();
     }
 
     public static PatternTiling ForPattern(Pattern pattern) => cache.GetOrCreate(pattern, static pattern => new(pattern));
@@ -32,11 +34,11 @@ sealed class PatternTiling
     {
         Vector2 low = from / pattern.Size;
         Vector2 high = to / pattern.Size;
-        for (float z = MathF.Floor(low.Y / Side) * Side; z < high.Y; z += Side)
-            for (float x = MathF.Floor(low.X / Side) * Side; x < high.X; x += Side)
+        for (float z = MathF.Floor(low.Y / TileSide) * TileSide; z < high.Y; z += TileSide)
+            for (float x = MathF.Floor(low.X / TileSide) * TileSide; x < high.X; x += TileSide)
             {
                 Vector2 origin = new(x, z);
-                (Vector2 Low, Vector2 High) area = (Vector2.Max(low - origin, default), Vector2.Min(high - origin, new(Side)));
+                Area area = new(Vector2.Max(low - origin, default), Vector2.Min(high - origin, new(TileSide)));
                 if (area.High.X - area.Low.X < 1e-3f || area.High.Y - area.Low.Y < 1e-3f) continue;
                 var model = croppedModels.GetOrCreate(area, area => BackdropParts.CreateSingleLevelModel(CropMesh(area.Low, area.High)));
                 parent.AddModel("Pattern", model, new Vector3(x, 0, z) * pattern.Size, pattern.Size);
@@ -54,10 +56,10 @@ sealed class PatternTiling
         [
             new(1, 0, 0, Overlap - low.X), new(-1, 0, 0, Overlap + high.X), new(0, 0, 1, Overlap - low.Y), new(0, 0, -1, Overlap + high.Y),
         ];
-        for (int i = 0; i < repeat.Indices.Length; i += 3)
+        for (int i = 0; i < repeatedMesh.Indices.Length; i += 3)
         {
-            List<Vertex> corners =
-                [repeat.Vertices[repeat.Indices[i]], repeat.Vertices[repeat.Indices[i + 1]], repeat.Vertices[repeat.Indices[i + 2]]];
+            List<Vertex> corners = [repeatedMesh.Vertices[repeatedMesh.Indices[i]], repeatedMesh.Vertices[repeatedMesh.Indices[i + 1]],
+                repeatedMesh.Vertices[repeatedMesh.Indices[i + 2]]];
             foreach (var edge in edges) corners = ClipToPlane(edge, corners);
             for (int k = 2; k < corners.Count; k++) indices.AddRange(IndexOf(corners[0]), IndexOf(corners[k - 1]), IndexOf(corners[k]));
         }

@@ -34,8 +34,8 @@ static class PrintedPatterns
         DrawStaggered(mesh, pattern, _ => Angle.Directions(14).Select(direction => direction * .27f));
 
     public static void DrawStars(MeshBuilder mesh, Pattern pattern) =>
-        DrawStaggered(mesh, pattern, random => Angle.Directions(10, startAngle: 60 + 60 * random)
-            .Select((direction, i) => direction * (i % 2 == 0 ? 1 : .5f) * (.24f + .22f * random)));
+        DrawStaggered(mesh, pattern, variation => Angle.Directions(10, startAngle: 60 + 60 * variation)
+            .Select((direction, i) => direction * (i % 2 == 0 ? 1 : .5f) * (.24f + .22f * variation)));
 
     public static void DrawWaves(MeshBuilder mesh, Pattern pattern)
     {
@@ -43,11 +43,15 @@ static class PrintedPatterns
         for (int band = -1; band < 6; band++)
         {
             mesh.Paint = (band % 2 == 0 ? pattern.FirstColour : pattern.SecondColour).WithGloss(pattern.Gloss);
-            uint Corner(int step, int edge) =>
-                mesh.AddVertex(new(step * Side / Steps, 0, edge * Side / 6 + .22f + .22f * MathF.Sin(step * 3 * MathF.Tau / Steps)),
-                    Vector3.UnitY);
             for (int i = 0; i < Steps; i++)
-                mesh.AddQuad(Corner(i, band), Corner(i + 1, band), Corner(i + 1, band + 1), Corner(i, band + 1));
+                mesh.AddQuad(AddCorner(i, band), AddCorner(i + 1, band), AddCorner(i + 1, band + 1), AddCorner(i, band + 1));
+        }
+
+        uint AddCorner(int step, int edge)
+        {
+            float x = step * Side / Steps;
+            float z = edge * Side / 6 + .22f + .22f * MathF.Sin(step * 3 * MathF.Tau / Steps);
+            return mesh.AddVertex(new(x, 0, z), Vector3.UnitY);
         }
     }
 
@@ -57,11 +61,16 @@ static class PrintedPatterns
         for (int i = 0; i < creases.Length - 1; i++)
         {
             mesh.Paint = (i % 2 == 0 ? pattern.FirstColour : pattern.SecondColour).WithGloss(pattern.Gloss);
-            uint Corner(int step, float z) =>
-                mesh.AddVertex(new(float.Lerp(creases[i], creases[i + 1], step / 4f), 0, z),
-                    new(.11f * (step - 2) * (1 + Math.Abs(step - 2)), 1, 0));
             for (int step = 0; step < 4; step++)
-                mesh.AddQuad(Corner(step, 0), Corner(step + 1, 0), Corner(step + 1, Side), Corner(step, Side));
+                mesh.AddQuad(AddCorner(i, step, 0), AddCorner(i, step + 1, 0), AddCorner(i, step + 1, Side), AddCorner(i, step, Side));
+        }
+
+        // Adds a vertex between two creases. The normals make the cloth look rounded.
+        uint AddCorner(int crease, int step, float z)
+        {
+            float x = float.Lerp(creases[crease], creases[crease + 1], step / 4f);
+            Vector3 normal = new(.11f * (step - 2) * (1 + Math.Abs(step - 2)), 1, 0);
+            return mesh.AddVertex(new(x, 0, z), normal);
         }
     }
 

@@ -5,7 +5,7 @@ public sealed record Seaweed : IPrefab
 {
     const float JointSpacing = 1.5f;
 
-    static readonly Cache<Seaweed, Model> leaves = new(capacity: 8);
+    static readonly Cache<Seaweed, Model> leafModels = new(capacity: 8);
 
     public string Name => "Seaweed";
 
@@ -16,7 +16,7 @@ public sealed record Seaweed : IPrefab
 
     public void Build(SceneObject sceneObject) => Grow(sceneObject, LeafModel);
 
-    internal Model LeafModel => leaves.GetOrCreate(this, static weed => weed.DrawLeaf());
+    internal Model LeafModel => leafModels.GetOrCreate(this, static weed => weed.DrawLeaf());
 
     Model DrawLeaf() => BackdropParts.CreateModel(mesh =>
     {

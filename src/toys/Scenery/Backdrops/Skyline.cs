@@ -8,7 +8,7 @@ public sealed record Skyline : IPrefab
     /// <summary>Length after which a row of the skyline repeats, in units.</summary>
     public const float RepeatLength = 48;
 
-    static readonly Cache<(Skyline, int Row), Model> rows = new(capacity: 24);
+    static readonly Cache<(Skyline Skyline, int Row), Model> rows = new(capacity: 24);
 
     readonly Action<MeshBuilder, int, Skyline> draw;
 
@@ -66,8 +66,10 @@ public sealed record Skyline : IPrefab
         for (int row = 0; row < 3; row++)
         {
             // The cache ignores the width, which does not change the model.
-            var model = rows.GetOrCreate((this with { Width = 0 }, row), static key => key.Item1.DrawRow(key.Row));
-            sceneObject.AddChild($"Row {row + 1}", new(0, 0, row * (6 + row))).AddModelRow("Scenery", model, RepeatLength, Width, 0);
+            var shape = this with { Width = 0 };
+            var model = rows.GetOrCreate((shape, row), static key => key.Skyline.DrawRow(key.Row));
+            float distance = row * (6 + row);
+            sceneObject.AddChild($"Row {row + 1}", new(0, 0, distance)).AddModelRow("Scenery", model, RepeatLength, Width, 0);
         }
     }
 

@@ -17,10 +17,10 @@ static class SkylineRows
     {
         var colour = skyline.GetRowColour(row);
         if (row < 2)
-            ScatterAlong(row == 0 ? 9 : 12, row, (x, random) =>
+            ScatterAlong(row == 0 ? 9 : 12, row, (x, variation) =>
             {
-                using var _ = mesh.PushTransform(new Vector3(x, row * 1.3f, -.6f), scale: .75f + .5f * random);
-                mesh.Paint = colour.Mix(Palette.Honey, random * 5 % .25f).WithGloss(.15f);
+                using var _ = mesh.PushTransform(new Vector3(x, row * 1.3f, -.6f), scale: .75f + .5f * variation);
+                mesh.Paint = colour.Mix(Palette.Honey, variation * 5 % .25f).WithGloss(.15f);
                 mesh.AddMetaballs([new(0, 3, 0, 1.25f), new(-.9f, 2.3f, 0, .9f), new(.9f, 2.35f, 0, .95f)], blendDistance: .3f,
                     row == 0 ? 8 : 6);
                 mesh.Paint = Palette.Cocoa.Mix(colour, .35f).WithGloss(.1f);
@@ -33,10 +33,10 @@ static class SkylineRows
     {
         var colour = skyline.GetRowColour(row);
         if (row < 2)
-            ScatterAlong(14 + 6 * row, row, (x, random) =>
+            ScatterAlong(14 + 6 * row, row, (x, variation) =>
             {
-                using var _ = mesh.PushTransform(new Vector3(x, row * 1.2f, -.6f), scale: .65f + .6f * random);
-                mesh.Paint = colour.Mix(Palette.Milk, random * 5 % .12f).WithGloss(.15f);
+                using var _ = mesh.PushTransform(new Vector3(x, row * 1.2f, -.6f), scale: .65f + .6f * variation);
+                mesh.Paint = colour.Mix(Palette.Milk, variation * 5 % .12f).WithGloss(.15f);
                 mesh.AddRevolved(segments: 18, edgeRadius: 0, new(0, .3f), new(1.3f, .4f), new(.55f, 1.7f), new(1, 1.7f), new(.35f, 2.9f),
                     new(.68f, 2.9f), new(0, 4.3f));
             });
@@ -47,9 +47,9 @@ static class SkylineRows
     {
         var colour = skyline.GetRowColour(row);
         if (row > 0)
-            ScatterAlong(5, row, (x, random) =>
+            ScatterAlong(5, row, (x, variation) =>
             {
-                float height = 2.6f + 2 * row + 3 * random;
+                float height = 2.6f + 2 * row + 3 * variation;
                 float halfWidth = height * .95f;
                 using var _ = mesh.PushTransform(x, 0, 0);
                 using var flat = mesh.PushScale(z: .35f);
@@ -67,10 +67,10 @@ static class SkylineRows
     {
         var colour = skyline.GetRowColour(row);
         if (row > 0)
-            ScatterAlong(3 + row, row + 3, (x, random) =>
+            ScatterAlong(3 + row, row + 3, (x, variation) =>
             {
-                float halfWidth = 1.4f + random * 7 % 2.4f;
-                float layerHeight = .9f + .3f * row + .5f * random;
+                float halfWidth = 1.4f + variation * 7 % 2.4f;
+                float layerHeight = .9f + .3f * row + .5f * variation;
                 for (int i = 0; i < 4; i++)
                 {
                     float bottomWidth = halfWidth * (1.12f - .07f * i) + (i == 0 ? 2.4f : 0);
@@ -93,12 +93,12 @@ static class SkylineRows
         const float HouseWidth = Width / Houses;
         for (int i = 0; i < Houses; i++)
         {
-            float random = PatternShapes.Hash(i, row, Houses);
-            float height = 1.8f + .9f * row + (1.6f + .8f * row) * random;
+            float variation = PatternShapes.Hash(i, row, Houses);
+            float height = 1.8f + .9f * row + (1.6f + .8f * row) * variation;
             float half = HouseWidth / 2;
             using var _ = mesh.PushTransform((i + row * .4f) * HouseWidth - Width / 2, 0, i % 2 * .3f);
             DrawWindows(i, height);
-            mesh.Paint = colour.Mix(Palette.Blossom, random * 7 % .2f).WithGloss(.1f);
+            mesh.Paint = colour.Mix(Palette.Blossom, variation * 7 % .2f).WithGloss(.1f);
             float roofHeight = i % 3 == 0 ? 1.3f : .01f;
             mesh.AddExtruded(
                 mesh.RoundedOutline(.15f, new(-half, BottomY), new(half, BottomY), new(half, height), new(0, height + roofHeight),
@@ -124,13 +124,13 @@ static class SkylineRows
     public static void DrawReef(MeshBuilder mesh, int row, Skyline skyline)
     {
         var colour = skyline.GetRowColour(row);
-        ScatterAlong(6, row, (x, random) =>
+        ScatterAlong(6, row, (x, variation) =>
         {
-            using var _ = mesh.PushTransform(new Vector3(x, 0, 0), scale: (.7f + .8f * random) * (1 + .35f * row));
+            using var _ = mesh.PushTransform(new Vector3(x, 0, 0), scale: (.7f + .8f * variation) * (1 + .35f * row));
             mesh.Paint = colour.WithGloss(.1f);
             mesh.AddMetaballs([new(0, .7f, 0, 1.4f), new(1.5f, .2f, 0, 1), new(-.5f, 1.9f, 0, .9f), new(-1.6f, .2f, 0, .9f)],
                 blendDistance: .3f, detail: 8);
-            mesh.Paint = colour.Mix(random > .5f ? Palette.Blossom : Palette.Lime, .45f - .2f * row).WithGloss(.1f);
+            mesh.Paint = colour.Mix(variation > .5f ? Palette.Blossom : Palette.Lime, .45f - .2f * row).WithGloss(.1f);
             for (int twig = -1; twig <= 1; twig++)
                 mesh.AddTube(radius: .16f, segments: 10, new(1.3f, .9f, 0), new(1.3f + twig * .45f, 1.6f, 0),
                     new(1.35f + twig * .6f, twig == 0 ? 2.7f : 2.2f, 0));
@@ -141,9 +141,9 @@ static class SkylineRows
     public static void DrawClouds(MeshBuilder mesh, int row, Skyline skyline)
     {
         var colour = skyline.GetRowColour(row);
-        ScatterAlong(6, row, (x, random) =>
+        ScatterAlong(6, row, (x, variation) =>
         {
-            using var _ = mesh.PushTransform(new Vector3(x, row * .9f - 1, 0), scale: 1 + .6f * random);
+            using var _ = mesh.PushTransform(new Vector3(x, row * .9f - 1, 0), scale: 1 + .6f * variation);
             using var flat = mesh.PushScale(1.45f, 1, .45f);
             mesh.Paint = colour.WithGloss(0);
             mesh.AddMetaballs([new(0, .6f, 0, 1.6f), new(1.8f, 0, 0, 1.25f), new(-1.8f, -.1f, 0, 1.2f)], blendDistance: .35f, detail: 12);
@@ -153,21 +153,37 @@ static class SkylineRows
 
     public static void DrawSea(MeshBuilder mesh, int row, Skyline skyline)
     {
-        var colour = row == 2 ? skyline.FarColour : skyline.NearColour;
-        if (row == 2)
+        const int IslandRow = 2;
+        if (row == IslandRow)
         {
-            mesh.Paint = colour.WithGloss(.1f);
-            ScatterAlong(2, row, (x, random) => { using (mesh.PushTransform(x, 2, 0)) mesh.AddIsland(8 + 6 * random, 1.6f + random); });
+            DrawIslands(mesh, row, skyline.FarColour);
             return;
         }
         // Draw the sea as rows of flat boards with waves on their upper edge. The nearest board is the foam.
         for (int i = 0; i < 3; i++)
         {
             int wave = row * 3 + i;
+            bool isHorizon = wave == 5;
+            Colour colour = wave == 0 ? Palette.Milk : skyline.NearColour.Mix(Palette.Ocean, wave * .11f - .1f);
             using var _ = mesh.PushTransform(0, 0, i * 2);
-            DrawWavyBoard(mesh, wave == 0 ? Palette.Milk : colour.Mix(Palette.Ocean, wave * .11f - .1f), steps: 144,
-                angle => .2f + wave * .52f + (wave == 5 ? 0 : .11f * Sin(angle * (12 + wave) + wave * 2)), wave * .52f - 1.5f);
+            DrawWavyBoard(mesh, colour, steps: 144, GetTop, foot: wave * .52f - 1.5f);
+
+            float GetTop(float angle)
+            {
+                float waveHeight = isHorizon ? 0 : .11f * Sin(angle * (12 + wave) + wave * 2);
+                return .2f + wave * .52f + waveHeight;
+            }
         }
+    }
+
+    static void DrawIslands(MeshBuilder mesh, int row, Colour colour)
+    {
+        mesh.Paint = colour.WithGloss(.1f);
+        ScatterAlong(2, row, (x, variation) =>
+        {
+            using var _ = mesh.PushTransform(x, 2, 0);
+            mesh.AddIsland(8 + 6 * variation, 1.6f + variation);
+        });
     }
 
     /// <summary>Draws objects at random positions along a row of the skyline.</summary>

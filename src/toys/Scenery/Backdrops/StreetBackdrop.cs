@@ -62,14 +62,17 @@ public sealed record StreetBackdrop : IPrefab
     void DrawHouse(MeshBuilder mesh, int number)
     {
         const float HalfWidth = HouseWidth / 2;
-        int storeys = StoreyCount + (number % 3 == 1 ? 1 : 0);
-        int door = number % 3;
-        float height = storeys * StoreyHeight + .5f + number % 2 * .4f;
+        bool isMansard = number % 2 == 1;
+        int doorColumn = number % 3;
+        bool isTall = doorColumn == 1;
+        int storeys = StoreyCount + (isTall ? 1 : 0);
+        float height = storeys * StoreyHeight + .5f + (isMansard ? .4f : 0);
         var wall = HouseColours[number % HouseColours.Count];
-        using var _ = mesh.PushTransform(0, 0, number % 2 * .3f);
+        using var _ = mesh.PushTransform(0, 0, isMansard ? .3f : 0);
         DrawWindowsAndDoor();
-        Vector2[] gable = number % 2 == 0 ? [new(HalfWidth, height), new(0, height + 2), new(-HalfWidth, height)]
-            : [new(HalfWidth, height), new(HalfWidth - 1, height + 1.3f), new(1 - HalfWidth, height + 1.3f), new(-HalfWidth, height)];
+        Vector2[] gable = isMansard
+            ? [new(HalfWidth, height), new(HalfWidth - 1, height + 1.3f), new(1 - HalfWidth, height + 1.3f), new(-HalfWidth, height)]
+            : [new(HalfWidth, height), new(0, height + 2), new(-HalfWidth, height)];
         DrawRoof();
         mesh.Paint = wall.WithGloss(.15f);
         using (mesh.PushTransform(0, 0, .5f))
@@ -85,7 +88,7 @@ public sealed record StreetBackdrop : IPrefab
                     using (mesh.PushTransform((column - 1) * 1.75f, storey * StoreyHeight, 0))
                     {
                         bool isLit = PatternShapes.Hash(number, storey, HouseCount, column) < .55f;
-                        if (storey == 0 && column == door) DrawOpening(mesh, 0, height: 2.4f, doorPaint);
+                        if (storey == 0 && column == doorColumn) DrawOpening(mesh, 0, height: 2.4f, doorPaint);
                         else DrawOpening(mesh, 1, height: 1.4f, isLit ? glass.WithGlow(.9f) : glass);
                     }
         }
@@ -93,7 +96,6 @@ public sealed record StreetBackdrop : IPrefab
         void DrawRoof()
         {
             mesh.Paint = RoofColour.Mix(wall, .25f).WithGloss(.25f);
-            bool isMansard = number % 2 == 1;
             if (isMansard)
             {
                 using (mesh.PushTransform(0, 0, .2f)) mesh.AddExtruded(mesh.RoundedOutline(.15f, gable), thickness: 1.2f, edgeRadius: .15f);

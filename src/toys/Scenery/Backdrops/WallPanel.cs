@@ -37,25 +37,31 @@ public sealed record WallPanel(Pattern Pattern) : IPrefab
         }));
     }
 
-    void AddCovering(SceneObject face, PatternTiling covering, float low, float height)
+    void AddCovering(SceneObject face, PatternTiling covering, float bottom, float top)
     {
-        foreach (var (from, to) in WallSections(Windows)) covering.AddTiles(face, new(from, low), new(to, height));
+        foreach (var (from, to) in WallSections(Windows)) covering.AddTiles(face, new(from, bottom), new(to, top));
         foreach (var window in Windows)
         {
             float left = window.X - window.Width / 2;
             float right = window.X + window.Width / 2;
-            covering.AddTiles(face, new(left, low), new(right, MathF.Min(window.SillHeight, height)));
-            covering.AddTiles(face, new(left, MathF.Max(window.SillHeight + window.Height, low)), new(right, height));
-            foreach (var (start, end) in window.Corners)
-                covering.AddTiles(face, new(start.X, MathF.Max(start.Y, low)), new(end.X, MathF.Min(end.Y, height)));
+            float topBelowWindow = MathF.Min(window.SillHeight, top);
+            float bottomAboveWindow = MathF.Max(window.SillHeight + window.Height, bottom);
+            covering.AddTiles(face, new(left, bottom), new(right, topBelowWindow));
+            covering.AddTiles(face, new(left, bottomAboveWindow), new(right, top));
+            foreach (var (lowerLeft, upperRight) in window.CornerFillers)
+            {
+                Vector2 from = new(lowerLeft.X, MathF.Max(lowerLeft.Y, bottom));
+                Vector2 to = new(upperRight.X, MathF.Min(upperRight.Y, top));
+                covering.AddTiles(face, from, to);
+            }
         }
     }
 
     void DrawRail(MeshBuilder mesh, float y, float height)
     {
         mesh.Paint = Trim.WithGloss(.4f);
-        var interruptions = Windows.Where(window => window.SillHeight < y + height && window.SillHeight + window.Height > y);
-        foreach (var (from, to) in WallSections(interruptions))
+        var crossingWindows = Windows.Where(window => window.SillHeight < y + height && window.SillHeight + window.Height > y);
+        foreach (var (from, to) in WallSections(crossingWindows))
             mesh.AddStandingBox((from + to) / 2, y, -.05f, new(to - from, height, .34f), edgeRadius: .08f);
     }
 

@@ -18,7 +18,7 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
     /// <summary>
     /// Sections of the wall beside the round upper end of the window. They approximate the curve with small steps, which the frame hides.
     /// </summary>
-    internal IEnumerable<(Vector2 Start, Vector2 End)> Corners
+    internal IEnumerable<(Vector2 LowerLeft, Vector2 UpperRight)> CornerFillers
     {
         get
         {
@@ -28,17 +28,20 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
             float top = SillHeight + Height;
             float inner = half - Inside;
             float outer = half + Outside;
-            for (float x = Leg(outer, half); x < half;)
+            float x = GetOtherLeg(outer, half);
+            while (x < half)
             {
-                float y = Leg(inner, x);
-                float next = MathF.Min(Leg(outer, y), half);
-                float low = top - half + y;
-                yield return (new(X - next, low), new(X - x, top));
-                yield return (new(X + x, low), new(X + next, top));
-                x = next;
+                // The lower inner corner of each filler lies on the inner arch, and its lower outer corner on the outer arch.
+                float archHeight = GetOtherLeg(inner, x);
+                float nextX = MathF.Min(GetOtherLeg(outer, archHeight), half);
+                float bottom = top - half + archHeight;
+                yield return (new(X - nextX, bottom), new(X - x, top));
+                yield return (new(X + x, bottom), new(X + nextX, top));
+                x = nextX;
             }
 
-            static float Leg(float hypotenuse, float otherLeg) => MathF.Sqrt(MathF.Max(hypotenuse * hypotenuse - otherLeg * otherLeg, 0));
+            // Returns the second leg of a right triangle.
+            static float GetOtherLeg(float hypotenuse, float leg) => MathF.Sqrt(MathF.Max(hypotenuse * hypotenuse - leg * leg, 0));
         }
     }
 
@@ -76,7 +79,7 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
             {
                 Vector3 At(float y, float spread) => new(side * (Width / 2 + .95f - fold * spread), y, -.75f);
                 mesh.Paint = cloth.Mix(Palette.Milk, fold % 2 * .18f).WithGloss(.1f);
-                mesh.AddTube(14, _ => .27f, At(top, .48f), At(top * .62f, .38f), At(top * .26f, .17f), At(-.5f, .27f));
+                mesh.AddTube(radius: .27f, segments: 14, At(top, .48f), At(top * .62f, .38f), At(top * .26f, .17f), At(-.5f, .27f));
             }
     }
 }

@@ -65,9 +65,9 @@ public sealed record Instrument(string Name, int Transposition, bool IsHeld, Fun
     /// <summary>Returns the instrument with a name. Throws a <see cref="FormatException"/> if there is none.</summary>
     public static Instrument Find(string name)
     {
+        if (instruments.FirstOrDefault(instrument => instrument.Name == name) is { } match) return match;
         string known = string.Join(", ", instruments.Select(static instrument => instrument.Name));
-        return instruments.FirstOrDefault(instrument => instrument.Name == name)
-            ?? throw new FormatException($"No instrument is called '{name}'. There are: {known}.");
+        throw new FormatException($"No instrument is called '{name}'. There are: {known}.");
     }
 
     /// <summary>

@@ -39,6 +39,6 @@ public sealed class RecordedNotes
         int nearest = Enumerable.Range(0, keys.Length).MinBy(i => Math.Abs(keys[i] - key));
         var note = file.Value.GetPart(nearest, keys.Length, Math.Pow(2, (key - keys[nearest]) / 12.0));
         double length = Math.Min(note.Seconds, seconds);
-        return new Audio(note.Samples[..Audio.ToSampleCount(length)]) * Curve.FadeInOut(0, Math.Min(.12, length / 3));
+        return note.CutTo(length) * Curve.FadeInOut(0, Math.Min(.12, length / 3));
     }
 }

@@ -68,7 +68,7 @@ public sealed class Score
     public static Score Parse(string text, double pace = 1, bool once = false)
     {
         var score = new Score();
-        once &= text.Contains("\nonce ", StringComparison.Ordinal);
+        bool usesOnceLines = once && text.Contains("\nonce ", StringComparison.Ordinal);
         int lineNumber = 0;
         foreach (string line in text.Split('\n', StringSplitOptions.TrimEntries))
         {
@@ -77,7 +77,7 @@ public sealed class Score
             try
             {
                 if (line.Contains('|')) score.ParseBars(line);
-                else score.ParseDirective(line.Split(' ', StringSplitOptions.RemoveEmptyEntries), once);
+                else score.ParseDirective(line.Split(' ', StringSplitOptions.RemoveEmptyEntries), usesOnceLines);
             }
             catch (Exception error) when (error is FormatException or KeyNotFoundException or IndexOutOfRangeException)
             {

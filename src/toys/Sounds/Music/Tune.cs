@@ -91,12 +91,12 @@ public sealed class Tune : ITune
             double pan = GetPan(index, part.Instrument);
             foreach (var note in part.Notes)
             {
-                double noteStart = ToSeconds(score, note.Start);
-                double seconds = ToSeconds(score, note.Start + note.Beats) - noteStart;
+                double exactStart = ToSeconds(score, note.Start);
+                double seconds = ToSeconds(score, note.Start + note.Beats) - exactStart;
                 // For a human feel, notes are up to 10 milliseconds late and vary slightly in loudness.
-                double start = noteStart + random.Range(0, .01);
+                double playedStart = exactStart + random.Range(0, .01);
                 double loudness = part.Loudness * note.Loudness * random.Range(.88, 1);
-                notes.Add(new(start, index, NoteSound.Create(part.Instrument, note.Key, seconds), loudness, pan));
+                notes.Add(new(playedStart, index, NoteSound.Create(part.Instrument, note.Key, seconds), loudness, pan));
             }
         }
         return notes;

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Catalogue that maps the name of a sound to a tune, with its tempo and its audible parts.</summary>
 public static class TuneCatalogue
 {
-    static readonly (string Tune, string[] Words)[] entries =
+    static readonly (string Title, string[] Words)[] entries =
     [
         ("farm", ["pets"]),
         ("carol", ["*carol*"]),
@@ -33,13 +33,13 @@ public static class TuneCatalogue
 
     static readonly ConcurrentDictionary<string, int> keys = [];
 
-    public static IEnumerable<string> Tunes => entries.Select(tune => tune.Tune).Distinct();
+    public static IEnumerable<string> Tunes => entries.Select(entry => entry.Title).Distinct();
 
     /// <summary>Full names of all tunes that are defined by activities.</summary>
     public static IEnumerable<string> ActivityTunes => SoundBook.Installed.SelectMany(book => book.Tunes.Keys.Select(tune => book[tune]));
 
     /// <summary>Returns the tune for the name of a sound, or the default tune if no word of the name selects one.</summary>
-    public static string FindTune(SoundName name) => SoundBook.FindTune(name) ?? FindEntry(name).Tune;
+    public static string FindTune(SoundName name) => SoundBook.FindTune(name) ?? FindEntry(name).Title;
 
     /// <summary>Whether any word of a sound's name selects a tune. If not, the default tune is played.</summary>
     public static bool IsKnown(SoundName name) => SoundBook.FindTune(name) is not null || FindEntry(name).Words is not ["*"];
@@ -63,7 +63,7 @@ public static class TuneCatalogue
     /// <summary>
     /// Returns an identifier that is the same for all sounds with the same tune and tempo. Such sounds can be played in sync.
     /// </summary>
-    public static string GetSyncGroup(SoundName name) => $"{FindTune(name)} {GetSpeed(name)} {IsOneShot(name)}";
+    public static string GetSyncGroup(SoundName name) => $"{FindTune(name)} {GetPace(name)} {IsOneShot(name)}";
 
     /// <summary>Whether the music with the given name is played once. All other music loops.</summary>
     public static bool IsOneShot(SoundName name) => name.Has("oneshot");
@@ -74,21 +74,28 @@ public static class TuneCatalogue
     public static Tune Open(SoundName name)
     {
         string title = FindTune(name);
-        var tune = GetOrCreate(title, GetSpeed(name), IsOneShot(name));
+        var tune = GetOrCreate(title, GetPace(name), IsOneShot(name));
         // "layer_02" is only the second part, and "level_02" is the first two parts together.
         if (name.Has("layer")) return tune.WithParts(part => part == name.Number - 1);
         if (name.Has("level")) return tune.WithParts(part => part < name.Number);
-        string plainName = name.Text.ToLowerInvariant().Replace("_", "").Replace("0", "");
         var score = LoadScore(title);
-        foreach (var (stem, stemParts) in score.Stems)
-            if (plainName.Contains(stem)) return tune.WithParts(part => stemParts.Contains(tune.Parts[part]));
+        if (FindStem(name, score) is { } stemParts) return tune.WithParts(part => stemParts.Contains(tune.Parts[part]));
         return tune.WithParts(part => !score.Parts[part].IsStemOnly);
     }
 
-    static (string Tune, string[] Words) FindEntry(SoundName name) =>
-        entries.First(tune => name.Has(tune.Tune) || tune.Words.Any(words => words.Split('+').All(name.Has)));
+    // Returns the parts of the stem that a sound name contains, or null. The comparison ignores underscores and leading zeros.
+    static string[]? FindStem(SoundName name, Score score)
+    {
+        string plainName = name.Text.ToLowerInvariant().Replace("_", "").Replace("0", "");
+        foreach (var (stem, parts) in score.Stems)
+            if (plainName.Contains(stem)) return [.. parts];
+        return null;
+    }
 
-    static double GetSpeed(SoundName name)
+    static (string Title, string[] Words) FindEntry(SoundName name) =>
+        entries.First(entry => name.Has(entry.Title) || entry.Words.Any(words => words.Split('+').All(name.Has)));
+
+    static double GetPace(SoundName name)
     {
         if (name.HasAny("fast", "crazy")) return 1.15;
         if (name.Has("stress")) return 1 + .08 * (name.Number - 2);
@@ -97,13 +104,13 @@ public static class TuneCatalogue
     }
 
     // Returns a tune from the cache, or generates it. All sounds with the same tune share it.
-    static Tune GetOrCreate(string title, double pace, bool once)
+    static Tune GetOrCreate(string title, double pace, bool playsOnce)
     {
         lock (tuneCache)
         {
-            if (tuneCache.TryGetValue((title, pace, once), out var reference) && reference.TryGetTarget(out var tune)) return tune;
-            tune = new(LoadScore(title, pace, once));
-            tuneCache[(title, pace, once)] = new(tune);
+            if (tuneCache.TryGetValue((title, pace, playsOnce), out var reference) && reference.TryGetTarget(out var tune)) return tune;
+            tune = new(LoadScore(title, pace, playsOnce));
+            tuneCache[(title, pace, playsOnce)] = new(tune);
             return tune;
         }
     }

@@ -193,7 +193,7 @@ static class AnimalSounds
         int count = name.IsLoop ? 17 : 5;
         var flaps =
             Audio.Sequence(count, interval: .125, i => Noise.Pink(.1, name.Random).LowPass(i % 2 == 0 ? 1100 : 750) * FadeInOut(.03, .06));
-        return name.IsLoop ? new Audio(flaps.Samples[..Audio.ToSampleCount(2.1)]).MakeLoop(fadeSeconds: .1) : flaps;
+        return name.IsLoop ? flaps.CutTo(2.1).MakeLoop(fadeSeconds: .1) : flaps;
     }
 
     /// <summary>Generates the sound of a flock of small birds that take off together.</summary>
@@ -217,7 +217,7 @@ static class AnimalSounds
         return Buzz(.7, pitch) * FadeInOut(.06, .2);
 
         static Audio Buzz(double seconds, Curve pitch) =>
-            Oscillator.Saw(seconds, pitch).LowPass(1300, resonance: .9) * ((Curve).7).WithVibrato(26, depth: .25);
+            Oscillator.Saw(seconds, pitch).LowPass(1300, resonance: .9) * Curve.Constant(.7).WithVibrato(26, depth: .25);
     }
 
     // Animals of the forest
@@ -386,10 +386,10 @@ static class AnimalSounds
 
     static Audio Purr(SoundName name)
     {
-        var throatVolume = ((Curve).5).WithVibrato(24, depth: .85);
-        var breathVolume = ((Curve).75).WithVibrato(1, depth: .3);
+        var throatVolume = Curve.Constant(.5).WithVibrato(24, depth: .85);
+        var breathVolume = Curve.Constant(.75).WithVibrato(1, depth: .3);
         var throat = Noise.Pink(2.25, name.Random).LowPass(650, resonance: 1.3) * throatVolume * breathVolume;
-        var chest = Oscillator.Sine(seconds: 2.25, 48) * ((Curve).3).WithVibrato(24, depth: .8);
+        var chest = Oscillator.Sine(seconds: 2.25, 48) * Curve.Constant(.3).WithVibrato(24, depth: .8);
         var purr = throat + chest;
         return name.IsLoop ? purr.MakeLoop() : new Audio(purr.Samples[..Audio.ToSampleCount(1.2 * name.Size)]) * FadeInOut(.15, .3);
     }

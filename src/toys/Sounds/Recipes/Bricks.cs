@@ -87,7 +87,8 @@ static class Bricks
         var latch = Material.Wood.Hit(900 * pitch, hardness: .7, decayFactor: .3)
             + (Material.Tin.Hit(1700 * pitch, hardness: .6, decayFactor: .15) * .5).Delayed(.045);
         if (name.HasAny("close*", "shut", "down")) return Close();
-        return latch * .8 + (name.HasAny("creak*", "*squeak*") ? Creak().Delayed(.08) : Open().Delayed(.07));
+        var hinge = name.HasAny("creak*", "*squeak*") ? Creak().Delayed(.08) : Open().Delayed(.07);
+        return latch * .8 + hinge;
 
         Audio Close()
         {
@@ -222,7 +223,8 @@ static class Bricks
         bool isFalling = name.HasAny("right", "down");
         return Audio.Sequence(3, interval: .09, i =>
         {
-            int step = (isFalling ? 2 - i : i) - 3 + name.Take;
+            int noteIndex = isFalling ? 2 - i : i;
+            int step = noteIndex - 3 + name.Take;
             return Material.Wood.Hit(Pitch.FromPentatonicStep(step), hardness: .4, decayFactor: .8) * (1 - .2 * i);
         });
     }
@@ -243,9 +245,9 @@ static class Bricks
         var rustle = Springs.Rustle(new("leaves_small", name.Take)) * .8;
         var frequency = Exponential((0, 800), (.2, 2300), (.3, 1100));
         var swish = Noise.Pink(.3, name.Random).BandPass(frequency, resonance: 1.1) * FadeInOut(.16, .05) * .7;
-        var landing = Noise.Pink(.06, name.Random)
-            .LowPass(1600) * Decay(.07, attack: .002) + Material.Skin.Hit(480, hardness: .4, decayFactor: .3) * .4;
-        return rustle + swish + landing.Delayed(.29);
+        var thud = Noise.Pink(.06, name.Random).LowPass(1600) * Decay(.07, attack: .002);
+        var tap = Material.Skin.Hit(480, hardness: .4, decayFactor: .3) * .4;
+        return rustle + swish + (thud + tap).Delayed(.29);
     }
 
     /// <summary>Generates the flick of a card or photo. If cards are dealt, there are three flicks.</summary>

@@ -14,11 +14,12 @@ static class Engines
     /// <summary>Generates a loop of a running engine or, for a tap, a short rev.</summary>
     public static Audio Run(SoundName name)
     {
-        if (!name.IsLoop && !name.HasAny("idle", "running", "driving", "engine")) return Rev(name);
+        bool isRunning = name.IsLoop || name.HasAny("idle", "running", "driving", "engine");
+        if (!isRunning) return Rev(name);
         const double Seconds = 2;
         double rotationSpeed = Oscillator.LoopPitch(GetRotationSpeed(name), Seconds);
         if (name.Has("idle")) rotationSpeed = Oscillator.LoopPitch(rotationSpeed * .8, Seconds);
-        double throb = Oscillator.LoopPitch(GetThrob(name), Seconds);
+        double throb = Oscillator.LoopPitch(GetThrobFrequency(name), Seconds);
         return CreateMotor(Seconds + .25, rotationSpeed, throb, name.Random).MakeLoop();
     }
 
@@ -70,7 +71,7 @@ static class Engines
         {
             var firstPropeller = Oscillator.Saw(seconds, rotationSpeed).BandPass(740, resonance: .8);
             var secondPropeller = Oscillator.Saw(seconds, rotationSpeed * ((pitch + 3) / pitch)).BandPass(880, resonance: .8);
-            var airVolume = ((Curve).3).WithVibrato(Oscillator.LoopPitch(19, seconds: 2), depth: .6);
+            var airVolume = Curve.Constant(.3).WithVibrato(Oscillator.LoopPitch(19, seconds: 2), depth: .6);
             var air = Noise.Pink(seconds, name.Random).BandPass(2100, resonance: .7) * airVolume;
             return firstPropeller + secondPropeller + air;
         }
@@ -131,7 +132,7 @@ static class Engines
     {
         const double BladesPerSecond = 11.5;
         double seconds = name.IsLoop ? 2.25 : 1.1 * name.Size;
-        var blades = Noise.Pink(seconds, name.Random).LowPass(700) * ((Curve).55).WithVibrato(BladesPerSecond, depth: .85);
+        var blades = Noise.Pink(seconds, name.Random).LowPass(700) * Curve.Constant(.55).WithVibrato(BladesPerSecond, depth: .85);
         var motor = CreateMotor(seconds, 92, BladesPerSecond, name.Random) * .3;
         var rotor = blades + motor;
         return name.IsLoop ? rotor.MakeLoop() : rotor * FadeInOut(.15, .4);
@@ -280,7 +281,7 @@ static class Engines
     {
         var lowHum = Oscillator.WarmSine(seconds: 2.25, Oscillator.LoopPitch(262, seconds: 2), overtones: .8);
         var highHum = Oscillator.Sine(2.25, Oscillator.LoopPitch(393, seconds: 2)) * .4;
-        var hum = (lowHum + highHum) * ((Curve).35).WithVibrato(4, depth: .3);
+        var hum = (lowHum + highHum) * Curve.Constant(.35).WithVibrato(4, depth: .3);
         // Rising notes above the hum make the loop of the charging device less monotonous.
         var notes = Audio.Sequence(8, interval: .25,
             i => Oscillator.WarmSine(seconds: .14, Pitch.FromPentatonicStep(i % 4), overtones: .4) * FadeInOut(.01, .1));
@@ -298,7 +299,7 @@ static class Engines
     }
 
     /// <summary>Returns the frequency at which the volume of an engine changes, in hertz.</summary>
-    static double GetThrob(SoundName name)
+    static double GetThrobFrequency(SoundName name)
     {
         if (name.HasAny("tractor", "vintage")) return 7;
         return name.HasAny("plane", "propeller*") ? 17 : 11;
@@ -312,11 +313,13 @@ static class Engines
         var firing = Oscillator.Saw(seconds, rotationSpeed * 2) * .5 + Oscillator.Square(seconds, rotationSpeed) * .55;
         var rumble = firing.LowPass(rotationSpeed * 8, resonance: 1.1).Saturate(1.4);
         // The resonance of the vehicle's body makes low notes audible on small speakers.
-        var body = (rumble.HighPass(200) * .7 + rumble.BandPass(560, resonance: .8) * 1.5) * ((Curve).8).WithVibrato(throb, depth: .4);
-        var exhaust = Noise.Pink(seconds, random).BandPass(rotationSpeed * 9, resonance: 1) * ((Curve).16).WithVibrato(throb, depth: .8);
+        var body = (rumble.HighPass(200) * .7 + rumble.BandPass(560, resonance: .8) * 1.5) * Curve.Constant(.8)
+            .WithVibrato(throb, depth: .4);
+        var exhaust = Noise.Pink(seconds, random).BandPass(rotationSpeed * 9, resonance: 1) * Curve.Constant(.16)
+            .WithVibrato(throb, depth: .8);
         return body + exhaust;
     }
 
     /// <summary>Shortens a recorded horn, with a fade-out at its end.</summary>
-    static Audio CutOff(Audio horn, double seconds) => new Audio(horn.Samples[..Audio.ToSampleCount(seconds)]) * FadeInOut(.01, .06);
+    static Audio CutOff(Audio horn, double seconds) => horn.CutTo(seconds) * FadeInOut(.01, .06);
 }

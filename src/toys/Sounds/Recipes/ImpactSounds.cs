@@ -50,14 +50,18 @@ static class ImpactSounds
     /// <summary>Generates the sound of a lid that spins on its rim, faster and faster, until it lies flat.</summary>
     public static Audio Lid(SoundName name)
     {
+        // The lid rattles faster and faster until it rests.
+        const double FirstInterval = .13, LastInterval = .022, IntervalFactor = .86;
         var hits = new List<(double, Audio)>();
         double start = 0;
-        double interval = .13;
-        while (interval > .022)
+        double interval = FirstInterval;
+        while (interval > LastInterval)
         {
-            hits.Add((start, Material.Tin.Hit(680 + 500 * (.13 - interval), hardness: .6, decayFactor: .35) * (.35 + 4.5 * interval)));
+            double pitch = 680 + 500 * (FirstInterval - interval);
+            double volume = .35 + 4.5 * interval;
+            hits.Add((start, Material.Tin.Hit(pitch, hardness: .6, decayFactor: .35) * volume));
             start += interval;
-            interval *= .86;
+            interval *= IntervalFactor;
         }
         return Audio.Mix(hits);
     }

@@ -46,9 +46,9 @@ static class MachineSounds
         {
             var motor = Oscillator.Saw(seconds, rotationSpeed);
             // The resonance of the bowl makes the motor audible on small speakers.
-            var bowl =
-                (motor.LowPass(900) * .5 + motor.BandPass(620, resonance: .9) * 1.6).Saturate(1.3) * ((Curve).7).WithVibrato(6, depth: .3);
-            var dough = Noise.Pink(seconds, name.Random).BandPass(700, resonance: 1) * ((Curve).25).WithVibrato(6, depth: .6);
+            var bowl = (motor.LowPass(900) * .5 + motor.BandPass(620, resonance: .9) * 1.6).Saturate(1.3) * Curve.Constant(.7)
+                .WithVibrato(6, depth: .3);
+            var dough = Noise.Pink(seconds, name.Random).BandPass(700, resonance: 1) * Curve.Constant(.25).WithVibrato(6, depth: .6);
             return bowl + dough;
         }
     }
@@ -196,8 +196,8 @@ static class MachineSounds
         var lowHum =
             Oscillator.WarmSine(seconds: 2.25, ((Curve)Oscillator.LoopPitch(392, seconds: 2)).WithVibrato(1, depth: .06), overtones: .7);
         var highHum = Oscillator.Sine(2.25, Oscillator.LoopPitch(588, seconds: 2)) * .35;
-        var scan = (lowHum + highHum) * ((Curve).6).WithVibrato(8, depth: .35);
-        return name.IsLoop ? scan.MakeLoop() : new Audio(scan.Samples[..Audio.ToSampleCount(.8)]) * FadeInOut(.06, .2);
+        var scan = (lowHum + highHum) * Curve.Constant(.6).WithVibrato(8, depth: .35);
+        return name.IsLoop ? scan.MakeLoop() : scan.CutTo(.8) * FadeInOut(.06, .2);
     }
 
     // Medical care
@@ -229,7 +229,7 @@ static class MachineSounds
     public static Audio Drops(SoundName name)
     {
         var drops = Audio.Sequence(name.IsLoop ? 8 : 3, interval: .28, i => WaterSounds.Bubbles(new("bubble_pop", i)) * .9);
-        return name.IsLoop ? new Audio(drops.Samples[..Audio.ToSampleCount(2.0)]).MakeLoop(fadeSeconds: .04) : drops;
+        return name.IsLoop ? drops.CutTo(2.0).MakeLoop(fadeSeconds: .04) : drops;
     }
 
     // Tools and mechanisms
@@ -240,7 +240,7 @@ static class MachineSounds
         int count = name.IsLoop ? 28 : (int)(7 * name.Size);
         var clicks = Audio.Sequence(count, interval: .08,
             i => Material.Tin.Hit(620 + 60 * (i % 2), hardness: .35, decayFactor: .15) * .6 + Tick(480) * .6);
-        return name.IsLoop ? new Audio(clicks.Samples[..Audio.ToSampleCount(2.0)]).MakeLoop(fadeSeconds: .08) : clicks;
+        return name.IsLoop ? clicks.CutTo(2.0).MakeLoop(fadeSeconds: .08) : clicks;
     }
 
     /// <summary>Generates the sound of a shaken box with loose objects inside.</summary>
@@ -285,7 +285,7 @@ static class MachineSounds
 
         static Audio Haul(double seconds, Curve motorPitch, int chainLinks)
         {
-            var motor = Oscillator.Saw(seconds, motorPitch).BandPass(540, resonance: .8) * ((Curve).6).WithVibrato(8, depth: .25);
+            var motor = Oscillator.Saw(seconds, motorPitch).BandPass(540, resonance: .8) * Curve.Constant(.6).WithVibrato(8, depth: .25);
             var chain = Audio.Sequence(chainLinks, interval: .25, _ => Material.Tin.Hit(470, hardness: .8, decayFactor: .5) * .55);
             return motor + chain;
         }
@@ -316,8 +316,8 @@ static class MachineSounds
         var strokes = Audio.Sequence(15, interval: .13, _ => Stroke());
         bool isLoop = name.IsLoop || name.Text.EndsWith("start");
         return isLoop
-            ? new Audio(strokes.Samples[..Audio.ToSampleCount(1.82)]).MakeLoop(fadeSeconds: .1)
-            : new Audio(strokes.Samples[..Audio.ToSampleCount(.5)]) * FadeInOut(.01, .05);
+            ? strokes.CutTo(1.82).MakeLoop(fadeSeconds: .1)
+            : strokes.CutTo(.5) * FadeInOut(.01, .05);
 
         // The strokes of a pencil vary in length, and those of a brush do not.
         Audio Stroke()
@@ -333,7 +333,7 @@ static class MachineSounds
     public static Audio PeaWhistle(SoundName name)
     {
         var pitch = Exponential((0, 1500), (.04, 1900), (.5, 1900), (.55, 1700)).WithVibrato(32, depth: .045);
-        var whistle = Oscillator.WarmSine(seconds: .55, pitch, overtones: .2) * ((Curve).7).WithVibrato(32, depth: .35);
+        var whistle = Oscillator.WarmSine(seconds: .55, pitch, overtones: .2) * Curve.Constant(.7).WithVibrato(32, depth: .35);
         var breath = Noise.Pink(.55, name.Random).BandPass(1900, resonance: 5) * .3;
         return (whistle + breath) * FadeInOut(.02, .06);
     }

@@ -280,7 +280,7 @@ static class PeopleSounds
         {
             var air = Noise.Pink(.9, name.Random).BandPass(420 * pitch, resonance: 1.4);
             var throat = Oscillator.Saw(.9, 62 * pitch).LowPass(500) * .5;
-            return (air + throat) * ((Curve).6).WithVibrato(27 * pitch, depth: .6) * FadeInOut(.25, .2);
+            return (air + throat) * Curve.Constant(.6).WithVibrato(27 * pitch, depth: .6) * FadeInOut(.25, .2);
         }
 
         Audio BreatheOut()

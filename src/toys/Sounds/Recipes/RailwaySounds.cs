@@ -18,7 +18,7 @@ static class RailwaySounds
     public static Audio Hiss(SoundName name)
     {
         if (!name.IsLoop) return CreateSteam(name, .7 * name.Size);
-        var frequency = ((Curve)2100).WithVibrato(1.5, depth: .06);
+        var frequency = Curve.Constant(2100).WithVibrato(1.5, depth: .06);
         return Noise.Pink(2.25, name.Random).BandPass(frequency, resonance: 1.4).MakeLoop();
     }
 
@@ -41,7 +41,7 @@ static class RailwaySounds
     {
         var lowRail = Oscillator.WarmSine(seconds: 2.25, Oscillator.LoopPitch(392, seconds: 2), overtones: .6);
         var highRail = Oscillator.WarmSine(seconds: 2.25, Oscillator.LoopPitch(587, seconds: 2), overtones: .4) * .6;
-        return ((lowRail + highRail) * ((Curve).7).WithVibrato(4, depth: .3)).MakeLoop();
+        return ((lowRail + highRail) * Curve.Constant(.7).WithVibrato(4, depth: .3)).MakeLoop();
     }
 
     public static Audio Joints(SoundName name) =>

@@ -15,8 +15,8 @@ static class RewardSounds
     {
         int firstStep = name.Take == 1 ? 3 : 2;
         int secondStep = firstStep + 2;
-        var melody = PlayMelody(Material.Marimba, interval: .13, .8, firstStep, secondStep);
-        var glint = PlayMelody(Material.Metal, interval: 0, .3, secondStep) * .12;
+        var melody = PlayMelody(Material.Marimba, interval: .13, ring: .8, firstStep, secondStep);
+        var glint = PlayMelody(Material.Metal, interval: 0, ring: .3, secondStep) * .12;
         return melody + glint.Delayed(.13);
     }
 
@@ -25,8 +25,8 @@ static class RewardSounds
     {
         int[] steps = name.Take switch { 1 => [0, 3, 2, 5], 2 => [2, 3, 4, 5], _ => [0, 2, 3, 5] };
         int[] highSteps = [.. steps.Select(step => step + 5)];
-        var melody = PlayMelody(Material.Marimba, interval: .085, .9, steps);
-        var glints = PlayMelody(Material.Metal, interval: .085, .5, highSteps) * .16;
+        var melody = PlayMelody(Material.Marimba, interval: .085, ring: .9, steps);
+        var glints = PlayMelody(Material.Metal, interval: .085, ring: .5, highSteps) * .16;
         return (melody + glints).Reverb(amount: .15);
     }
 
@@ -63,9 +63,9 @@ static class RewardSounds
     /// <summary>Generates the fanfare for winning a whole game.</summary>
     public static Audio Triumph(SoundName name)
     {
-        var melody = PlayMelody(Material.Marimba, interval: .1, 1, 0, 2, 3, 5, 3, 5);
-        var chord = PlayMelody(Material.Marimba, interval: 0, 1.4, 0, 2, 3, 5);
-        var glints = PlayMelody(Material.Metal, interval: .05, .7, 5, 7, 8, 10) * .2;
+        var melody = PlayMelody(Material.Marimba, interval: .1, ring: 1, 0, 2, 3, 5, 3, 5);
+        var chord = PlayMelody(Material.Marimba, interval: 0, ring: 1.4, 0, 2, 3, 5);
+        var glints = PlayMelody(Material.Metal, interval: .05, ring: .7, 5, 7, 8, 10) * .2;
         return (melody + (chord + glints).Delayed(.62)).Reverb(amount: .18, seconds: .4);
     }
 
@@ -87,8 +87,8 @@ static class RewardSounds
     public static Audio Heart(SoundName name)
     {
         int step = name.Number;
-        if (name.HasAny("lose", "loose")) return PlayMelody(Material.Marimba, interval: .14, .8, step + 1, step - 1);
-        var melody = PlayMelody(Material.Marimba, interval: .11, .9, step - 1, step + 1);
+        if (name.HasAny("lose", "loose")) return PlayMelody(Material.Marimba, interval: .14, ring: .8, step + 1, step - 1);
+        var melody = PlayMelody(Material.Marimba, interval: .11, ring: .9, step - 1, step + 1);
         var glint = Material.Metal.Hit(Pitch.FromPentatonicStep(step + 6), hardness: .2, decayFactor: .5) * .15;
         return melody + glint.Delayed(.11);
     }
@@ -128,12 +128,12 @@ static class RewardSounds
     public static Audio Appear(SoundName name)
     {
         int firstStep = (name.Number + name.Take) % 3;
-        return PlayMelody(Material.Marimba, interval: .055, .6, firstStep, 2 + firstStep, 5 + firstStep)
+        return PlayMelody(Material.Marimba, interval: .055, ring: .6, firstStep, 2 + firstStep, 5 + firstStep)
             + Bricks.Pop(seconds: .06, 300, 800) * .4;
     }
 
     public static Audio Vanish(SoundName name) =>
-        PlayMelody(Material.Marimba, interval: .055, .5, 5, 2, 0) + Springs.Swish(new("swish_small_out")) * .3;
+        PlayMelody(Material.Marimba, interval: .055, ring: .5, 5, 2, 0) + Springs.Swish(new("swish_small_out")) * .3;
 
     /// <summary>Generates a sparkling sound of many small bells.</summary>
     public static Audio Sparkle(SoundName name)
@@ -181,7 +181,7 @@ static class RewardSounds
     public static Audio Grow(SoundName name)
     {
         int step = name.Number;
-        var notes = PlayMelody(Material.Marimba, interval: .09, .6, step, 1 + step, 2 + step, 4 + step);
+        var notes = PlayMelody(Material.Marimba, interval: .09, ring: .6, step, 1 + step, 2 + step, 4 + step);
         var stemPitch = Exponential((0, 180), (.45, 430 + 40 * step)).WithVibrato(14, depth: .02);
         var stem = Oscillator.WarmSine(seconds: .45, stemPitch, overtones: .8) * FadeInOut(.06, .15) * .3;
         return notes + stem;

@@ -13,7 +13,10 @@ public sealed partial class SoundName
     static readonly string[] colours = ["red", "orange", "yellow", "green", "blue", "purple", "pink"];
 
     /// <summary>Pairs of words in sound names that are joined into a single word, because they have a different meaning together.</summary>
-    static readonly (string Pair, string Joined)[] pairs =
+    // Returns the number that an ordinal or a colour in the name stands for, or 0.
+    int FindNumberWord() => 1 + Math.Max(Array.FindIndex(ordinals, Has), Array.FindIndex(colours, Has));
+
+    static readonly (string Pair, string Joined)[] compoundWords =
         [("on_tap", "ontap"), ("loop_start", "loop"), ("one_shot", "oneshot"), ("squeaky_wheel", "squeakywheel")];
 
     readonly string[] words;
@@ -27,11 +30,11 @@ public sealed partial class SoundName
         // The words of a name are separated in one of three ways: "hh_cake_mixer_oneShot", "Door_Plane_Open" or "VanDoorOpen".
         string plain = WordBoundaries().Replace(text[(slash + 1)..], "$1$2$3_").ToLowerInvariant();
         // "on_tap" is a tap by the player, but "tap_on" is a water tap. Names for the start of a loop refer to the loop itself.
-        foreach (var (pair, joined) in pairs) plain = plain.Replace(pair, joined);
+        foreach (var (pair, joined) in compoundWords) plain = plain.Replace(pair, joined);
         words = plain.Split('_', StringSplitOptions.RemoveEmptyEntries);
         Numbers = [.. words.Where(word => int.TryParse(word, out _)).Select(int.Parse)];
         Number = Numbers.LastOrDefault();
-        if (Number == 0) Number = 1 + Math.Max(Array.FindIndex(ordinals, Has), Array.FindIndex(colours, Has));
+        if (Number == 0) Number = FindNumberWord();
         Random = new((uint)NameHash.Compute(text) + (uint)take * 7919);
     }
 

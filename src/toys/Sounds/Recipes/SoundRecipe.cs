@@ -53,6 +53,12 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, 
     /// </summary>
     public string? SharedSound { get; init; }
 
+    /// <summary>Whether the recipe is only used for names that no other recipe matches.</summary>
+    internal bool IsFallback => Words == "*";
+
+    /// <summary>Whether the recipe generates a short fanfare.</summary>
+    internal bool IsSting => Generate.Method.DeclaringType == typeof(Sting);
+
     public bool Matches(SoundName name) => query.Matches(name);
 
     static SoundKind KindOf(Type? declaringType)

@@ -20,7 +20,7 @@ public static class SpokenNumbers
         "eleven", "twelve", "thirteen", "fourteen", "fifteen", "sixteen", "seventeen", "eighteen", "nineteen", "twenty",
     ];
 
-    static readonly (string Name, string Code)[] names =
+    static readonly (string Name, string Code)[] languageCodes =
     [
         ("Arabic", "ar"), ("Chinese", "zh"), ("Czech", "cs"), ("Danish", "da"), ("Dutch", "nl"), ("English", "en"), ("Finnish", "fi"),
         ("French", "fr"), ("German", "de"), ("Greek", "el"), ("Hungarian", "hu"), ("Indonesian", "id"), ("Italian", "it"),
@@ -34,7 +34,7 @@ public static class SpokenNumbers
     /// Returns the two-letter code of a language by its name, such as "German" or "Spanish_EU". Null if there are no recordings.
     /// </summary>
     public static string? CodeOf(string language) =>
-        names.FirstOrDefault(known => language.StartsWith(known.Name, StringComparison.OrdinalIgnoreCase)).Code;
+        languageCodes.FirstOrDefault(known => language.StartsWith(known.Name, StringComparison.OrdinalIgnoreCase)).Code;
 
     /// <summary>Returns the clip of a spoken number. In all languages, the file is named after the English word.</summary>
     public static SoundClip Clip(string language, int number) => clips.GetOrAdd((language, number), static key =>

@@ -112,8 +112,8 @@ static class Springs
     /// <summary>Generates a loop of a hose that is dragged over the ground.</summary>
     public static Audio Drag(SoundName name)
     {
-        var frequency = ((Curve)700).WithVibrato(2, depth: .3);
-        var volume = ((Curve).6).WithVibrato(2, depth: .8).WithVibrato(31, depth: .6);
+        var frequency = Curve.Constant(700).WithVibrato(2, depth: .3);
+        var volume = Curve.Constant(.6).WithVibrato(2, depth: .8).WithVibrato(31, depth: .6);
         return (Noise.Pink(2.25, name.Random).BandPass(frequency, resonance: 1.6).LowPass(1700) * volume).MakeLoop();
     }
 
@@ -147,6 +147,25 @@ static class Springs
     // Rotation and air
 
     /// <summary>Generates the sound of a spinning flower, flag or sign: ticks that slow down, or a steady loop.</summary>
+    // Generates the ticks of a wheel that slows down. Their pitch falls.
+    static Audio CreateSlowingTicks(double seconds)
+    {
+        const double FirstInterval = .045, SlowDownFactor = 1.13;
+        const int HighestStep = 7, LowestStep = -4;
+        var ticks = new List<(double, Audio)>();
+        double start = 0;
+        double interval = FirstInterval;
+        for (int step = HighestStep; start < seconds; step--)
+        {
+            double pitch = Pitch.FromPentatonicStep(Math.Max(step, LowestStep));
+            double volume = .9 - start * .6;
+            ticks.Add((start, Material.Marimba.Hit(pitch, hardness: .35, decayFactor: .35) * volume));
+            start += interval;
+            interval *= SlowDownFactor;
+        }
+        return Audio.Mix(ticks);
+    }
+
     public static Audio Spin(SoundName name)
     {
         if (name.IsLoop)
@@ -155,18 +174,8 @@ static class Springs
                 i => Material.Wood.Hit(i % 4 == 0 ? 700 : 560, hardness: .35, decayFactor: .3)) + Audio.Silence(2);
             return new(steadyTicks.Samples[..Audio.ToSampleCount(2)]) { Loops = true };
         }
-        var ticks = new List<(double, Audio)>();
-        double start = 0;
-        double interval = .045;
-        for (int step = 7; start < .8 * name.Size; step--)
-        {
-            double pitch = Pitch.FromPentatonicStep(Math.Max(step, -4));
-            ticks.Add((start, Material.Marimba.Hit(pitch, hardness: .35, decayFactor: .35) * (.9 - start * .6)));
-            start += interval;
-            interval *= 1.13;
-        }
         var air = Noise.Pink(.5, name.Random).BandPass(Exponential((0, 1400), (.5, 500)), resonance: 1.2) * FadeInOut(.03, .4) * .35;
-        return Audio.Mix(ticks) + air;
+        return CreateSlowingTicks(seconds: .8 * name.Size) + air;
     }
 
     /// <summary>Generates the sound of long blades that spin and slow down.</summary>

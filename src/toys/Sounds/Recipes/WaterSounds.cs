@@ -189,7 +189,7 @@ static class WaterSounds
         double seconds = name.IsLoop ? 4.25 : 1.1;
         var crackle = Noise.Grains(seconds - .05, density: 13, name.Random, _ =>
             Material.Wood.Hit(name.Random.Range(600, 1700), hardness: .5, decayFactor: .12) * Math.Pow(name.Random.Next(), 2));
-        var glow = Noise.Pink(seconds, name.Random).LowPass(((Curve)380).WithVibrato(.75, depth: .3)) * .6;
+        var glow = Noise.Pink(seconds, name.Random).LowPass(Curve.Constant(380).WithVibrato(.75, depth: .3)) * .6;
         var fire = crackle + glow;
         return name.IsLoop ? fire.MakeLoop() : (fire + Springs.Swish(new("whoosh_big")) * .7) * FadeInOut(.1, .5);
     }
@@ -207,8 +207,8 @@ static class WaterSounds
 
     public static Audio Wind(SoundName name)
     {
-        var frequency = ((Curve)480).WithVibrato(.5, depth: .35).WithVibrato(.25, depth: .2);
-        var wind = Noise.Pink(5, name.Random).BandPass(frequency, resonance: 2.2) * ((Curve).8).WithVibrato(.25, depth: .3);
+        var frequency = Curve.Constant(480).WithVibrato(.5, depth: .35).WithVibrato(.25, depth: .2);
+        var wind = Noise.Pink(5, name.Random).BandPass(frequency, resonance: 2.2) * Curve.Constant(.8).WithVibrato(.25, depth: .3);
         return name.IsLoop ? wind.MakeLoop(fadeSeconds: 1) : wind * FadeInOut(.8, 1.5);
     }
 

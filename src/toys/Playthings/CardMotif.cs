@@ -1,0 +1,7 @@
+namespace Toybox.Toys.Playthings;
+
+/// <summary>Symbol on a playing card, a sticker or a box.</summary>
+enum CardMotif
+{
+    Heart, Star, Flower, Moon, Drop, Sun,
+}
