@@ -6,7 +6,7 @@ sealed class Farmyard : SubScene
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.Day;
-        SetSoundscape("farm", around: "farm");
+        SetSoundscape("farm", ambience: "farm");
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
         var straw = Pattern.Strewn(new(0xDCB070), new(0xFFE490));
         Add(new FloorPanel(straw) { Width = 8, BackZ = 6, IsSolid = false }, new(0, .03f, 0));

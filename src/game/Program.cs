@@ -16,7 +16,7 @@ try
         throw new FormatException($"There is no scene \"{requestedScene}\"; --scenes lists them.");
     // The benchmark and the idle test resolve entry scenes themselves. A second call would lose the requested sub-scene.
     if (options is { Scene: { } name, RunsBenchmark: false, RunsIdleTest: false })
-        options = options with { Scene = PlaySet.GetEntryScene(name) };
+        options = options with { Scene = PlaySet.SelectEntryScene(name) };
 }
 catch (FormatException error)
 {
@@ -27,7 +27,7 @@ catch (FormatException error)
 Log.LineWritten += ConsoleLog.Print;
 // The log file is kept after a crash, so that parents can send it.
 AppDomain.CurrentDomain.UnhandledException += static (_, error) => Log.Exception((Exception)error.ExceptionObject);
-Screen.Resize(options.Size.Width, Screen.HeightIn(options.Size.Width, options.Size.Height));
+Screen.Resize(options.Size.Width, Screen.GetVisibleHeight(options.Size.Width, options.Size.Height));
 if (options.Link is { } link) World.Started += () => DeepLinks.LaunchLink = link;
 // Desktop computers have no haptic feedback.
 MobileDevice.HapticsFactory = static () => static () => { };
@@ -63,7 +63,7 @@ static void ReportSimilarSounds()
 {
     Console.WriteLine("Names that sound alike, whatever their pitch, loudness and length.");
     Console.WriteLine($"From {SimilarSounds.SimilarityThreshold} on they must mean the same.");
-    foreach (var pair in SimilarSounds.Find(alike: .9)) Console.WriteLine(pair);
+    foreach (var pair in SimilarSounds.Find(threshold: .9)) Console.WriteLine(pair);
 }
 
 void TakeScreenshot(string path)

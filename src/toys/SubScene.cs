@@ -23,10 +23,10 @@ public abstract class SubScene : AbstractSubScene
     /// Sets the music and the ambience of the sub-scene: <c>SetSoundscape("harvest", around: "evening")</c> plays "mus_harvest_loop" and
     /// "ambience_evening_loop". An argument of null does not change the current sound.
     /// </summary>
-    protected void SetSoundscape(string? tune, string? around = null)
+    protected void SetSoundscape(string? tune, string? ambience = null)
     {
         if (tune is not null) ViewSettings.musicLoop = FindSound($"mus_{tune}_loop");
-        if (around is not null) ViewSettings.ambientLoop = FindSound($"ambience_{around}_loop");
+        if (ambience is not null) ViewSettings.ambientLoop = FindSound($"ambience_{ambience}_loop");
     }
 
     /// <summary>Returns a sound from the activity's sound book, or a shared sound if the activity has no sound book.</summary>
@@ -44,11 +44,12 @@ public abstract class SubScene : AbstractSubScene
 
     /// <summary>Adds a peg onto which people, animals and bricks snap.</summary>
     /// <param name="isSeat">Whether people sit on the peg. Otherwise, they stand.</param>
-    protected T Peg<T>(string name, Vector3 position = default, float yaw = FacingCamera, bool isSeat = true, Transform? parent = null)
+    protected T AddSnapPeg<T>(string name, Vector3 position = default, float yaw = FacingCamera, bool isSeat = true,
+        Transform? parent = null)
         where T : BaseSnapPeg, new() =>
         AddMarker(name, position, yaw, parent).Add<T>(peg => peg.IsSitPegForHuman = isSeat);
 
-    /// <summary>Adds an attach point for small figures. For round people and animals, use <see cref="Peg"/>.</summary>
+    /// <summary>Adds an attach point for small figures. For round people and animals, use <see cref="AddSnapPeg"/>.</summary>
     /// <param name="isSeat">Whether figures sit on the attach point. Otherwise, they stand.</param>
     protected T AddSeat<T>(string name, Vector3 position = default, float yaw = FacingCamera, bool isSeat = true, Transform? parent = null)
         where T : AttachPoint, new() =>
@@ -60,7 +61,7 @@ public abstract class SubScene : AbstractSubScene
 
     /// <summary>Adds a round person with a voice and a character component.</summary>
     /// <param name="moves">Animator controller with animations of the activity, or null for the default animator controller.</param>
-    protected T Person<T>(Appearance appearance, Vector3 position = default, float yaw = FacingCamera, float scale = 1,
+    protected T AddRoundPerson<T>(Appearance appearance, Vector3 position = default, float yaw = FacingCamera, float scale = 1,
         AnimatorController? moves = null, Transform? parent = null) where T : Human, new()
     {
         var body = Add(Toy.RoundPerson(appearance), position, yaw, scale, parent);
@@ -69,10 +70,10 @@ public abstract class SubScene : AbstractSubScene
     }
 
     /// <summary>Adds a small figure with a voice and a figure component.</summary>
-    /// <param name="set">Called with the figure component before it starts.</param>
+    /// <param name="configure">Called with the figure component before it starts.</param>
     protected T AddFigure<T>(Appearance appearance, Vector3 position = default, float yaw = FacingCamera, float scale = 1,
-        Action<T>? set = null, Transform? parent = null) where T : MobbiTottle, new() =>
-        Add(Toy.Person(appearance), position, yaw, scale, parent).AddFigure(set);
+        Action<T>? configure = null, Transform? parent = null) where T : MobbiTottle, new() =>
+        Add(Toy.Person(appearance), position, yaw, scale, parent).AddFigure(configure);
 
     /// <summary>Adds the floor area of the sub-scene in which small figures can walk around.</summary>
     protected AgentBounds AddAgentBounds(Vector3 centre, float width, float depth)
@@ -110,9 +111,9 @@ public abstract class SubScene : AbstractSubScene
 
     /// <summary>Adds a particle effect that must be started by code.</summary>
     /// <param name="seconds">Duration of the effect, or null for an endless effect.</param>
-    protected ParticleSystem AddBurst(ParticleEffect spray, Vector3 position, Transform parent, float scale = 1, float? seconds = null)
+    protected ParticleSystem AddBurst(ParticleEffect effect, Vector3 position, Transform parent, float scale = 1, float? seconds = null)
     {
-        var particles = Add(spray, position, scale: scale, parent: parent).Get<ParticleSystem>()!;
+        var particles = Add(effect, position, scale: scale, parent: parent).Get<ParticleSystem>()!;
         particles.Prewarms = false;
         particles.PlaysOnStart = false;
         if (seconds is { } duration)

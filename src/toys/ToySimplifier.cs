@@ -29,7 +29,8 @@ static class ToySimplifier
     /// Simplifies the parts of a model with joints. The triangle limits apply to all parts together. The simplified meshes are created when
     /// they are first drawn.
     /// </summary>
-    /// <param name="untouchedModels">Parts with a printed texture, which would not fit a simplified mesh. If empty, a model with a printed face or
+    /// <param name="untouchedModels">Parts with a printed texture, which would not fit a simplified mesh. If empty, a model with a printed
+    /// face or
     /// decals is not simplified.</param>
     public static void SimplifyRig(RiggedModel model, params IReadOnlyCollection<Model> untouchedModels)
     {

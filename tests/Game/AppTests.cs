@@ -406,7 +406,7 @@ public sealed class AppTests : IDisposable
         play.PressKey(Key.Back);
         WaitFor("CreativeBuilding");
         play.Wait(3).Tap("Doorway").Wait(2);
-        Assert.Equal("CreativeBuilding/Free", Scenes.ShownScene!.Name);
+        Assert.Equal("CreativeBuilding/Free", Scenes.ShownIsolatedScene!.Name);
         play.Tap("Home");
         WaitFor(FrontEnd.Menu);
     }

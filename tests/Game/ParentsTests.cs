@@ -170,7 +170,7 @@ public sealed class ParentsTests : IDisposable
         Assert.Equal("Einstellungen", Title);
         Assert.Equal(exitX, exit.Transform.Position.X);
         World.Start();
-        Assert.Equal("German", Languages.Current);
+        Assert.Equal("German", Languages.CurrentName);
 
         void Choose(string name)
         {
@@ -210,7 +210,7 @@ public sealed class ParentsTests : IDisposable
     [InlineData("Arabic", -1)]
     public void Report_arrows_point_in_reading_direction_and_down_when_expanded(string language, int readingDirection)
     {
-        Languages.Current = language;
+        Languages.CurrentName = language;
         Open(Page.Reports);
         var header = Scenes.FindAll<ActivityReportHeader>()[0];
         var arrow = header.arrow.Object.Find("Sign")!.Transform;
@@ -355,7 +355,7 @@ public sealed class ParentsTests : IDisposable
     [InlineData("Arabic")]
     public void Close_button_of_the_learning_goals_is_larger_than_all_icons_and_covers_no_text(string language)
     {
-        Languages.Current = language;
+        Languages.CurrentName = language;
         new SceneObject(name: "Goals").Add<ActivityLearningGoalDisplayV2>(static goals =>
         {
             goals.activityId = "FamilyCamping";

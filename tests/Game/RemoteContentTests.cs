@@ -114,7 +114,7 @@ public sealed class RemoteContentTests : IDisposable
     {
         Log.LineWritten -= AddWarning;
         play = PlaySession.Open(new EmptyScene());
-        Connectivity.Override = network;
+        Connectivity.SimulatedConnection = network;
         requests.Clear();
         warnings.Clear();
         Log.LineWritten += AddWarning;
@@ -262,7 +262,7 @@ public sealed class RemoteContentTests : IDisposable
         SavePicture("Other apps");
 
         var opened = new List<string>();
-        ExternalLinks.Opened += opened.Add;
+        ExternalLinks.Opening += opened.Add;
         foreach (var (view, age) in new[] { (views[0], 4), (views[0], 40), (views[1], 40) })
         {
             view.Object.Get<UiButton>()!.Click();

@@ -35,9 +35,8 @@ public sealed class SoundTests : IDisposable
         const double MaxEdgeJump = .02;
         Scenes.ResolveAllLazy();
         var faulty = SimilarSounds.GetNames(static _ => true).AsParallel()
-            .Select(static name => (Name: name, Metrics: AudioMetrics.Measure(RecipeBook.Synthesise(name))))
-            .Where(static sound => sound.Metrics.Harshness > MaxHarshness || sound.Metrics.Peak > MaxPeak
-                || sound.Metrics.MaxEdgeJump > MaxEdgeJump);
+            .Select(static name => (Name: name, Metrics: AudioMetrics.Measure(RecipeBook.Synthesise(name)))).Where(static sound =>
+                sound.Metrics.Harshness > MaxHarshness || sound.Metrics.PeakDecibels > MaxPeak || sound.Metrics.MaxEdgeJump > MaxEdgeJump);
         Assert.Empty(faulty.Select(static sound => $"{sound}"));
     }
 

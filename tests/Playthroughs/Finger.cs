@@ -53,7 +53,7 @@ public sealed class Finger
         return this;
     }
 
-    /// <summary>Moves the finger toward a position in pixels for one frame, at most at the speed of a hand.</summary>
+    /// <summary>Moves the finger towards a position in pixels for one frame, at most at the speed of a hand.</summary>
     public Finger StepToward(Vector2 pixel)
     {
         const float MaxScreenHeightsPerSecond = 3;

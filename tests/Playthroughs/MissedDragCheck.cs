@@ -36,7 +36,7 @@ static class MissedDragCheck
         throw run.Failure($"Drags that miss all objects lead to the next scene. They start at {positions}.");
     }
 
-    // Drags the background toward the middle of the screen, and returns whether the view has moved. Has no effect if there is an object at
+    // Drags the background towards the middle of the screen, and returns whether the view has moved. Has no effect if there is an object at
     // the start position.
     static bool MovesView(TrialRun run, Vector2 position)
     {

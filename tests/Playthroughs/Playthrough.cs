@@ -193,7 +193,7 @@ public abstract class Playthrough(string scene)
         Wait(.2f);
     }
 
-    /// <summary>Presses a target and moves the finger toward a goal until a condition is true.</summary>
+    /// <summary>Presses a target and moves the finger towards a goal until a condition is true.</summary>
     /// <param name="toward">Returns the goal. Called every frame. The goal may be off the screen.</param>
     protected void Steer(Target target, Func<Target> toward, string outcome, Func<bool> condition, float timeout = LongTimeout)
     {

@@ -62,13 +62,13 @@ public abstract class PlaythroughTests
     public void Every_scene_has_a_playthrough()
     {
         string[] testedScenes = [.. Playthroughs.Select(playthrough => CreatePlaythrough(playthrough).SceneName)];
-        string[] entryScenes = [.. testedScenes.Select(PlaySet.GetEntryScene)];
+        string[] entryScenes = [.. testedScenes.Select(PlaySet.SelectEntryScene)];
         string[] missing = [.. Scenes.Names.Except(testedScenes).Where(IsSubScene)];
         if (missing.Length > 0) throw new PlaythroughException($"There is no playthrough for {string.Join(", ", missing)}.");
 
         bool IsSubScene(string scene)
         {
-            string entryScene = PlaySet.GetEntryScene(scene);
+            string entryScene = PlaySet.SelectEntryScene(scene);
             return entryScene != scene && entryScenes.Contains(entryScene);
         }
     }
@@ -76,7 +76,7 @@ public abstract class PlaythroughTests
     [Fact]
     public void Scene_does_not_change_when_a_transition_to_it_begins()
     {
-        var changes = Playthroughs.Select(static playthrough => PlaySet.GetEntryScene(CreatePlaythrough(playthrough).SceneName))
+        var changes = Playthroughs.Select(static playthrough => PlaySet.SelectEntryScene(CreatePlaythrough(playthrough).SceneName))
             .Distinct().SelectMany(EntryChangeDetector.Find).ToList();
         if (changes.Count > 0)
             throw new PlaythroughException($"These objects change when a transition begins:\n{string.Join("\n", changes)}");

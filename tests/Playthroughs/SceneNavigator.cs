@@ -73,7 +73,7 @@ public abstract class SceneNavigator(string scene)
     /// <summary>Opens the activity again in the same world.</summary>
     internal void Reopen()
     {
-        Scenes.Load(PlaySet.GetEntryScene(scene));
+        Scenes.Load(PlaySet.SelectEntryScene(scene));
         TrialRun.Step();
     }
 }

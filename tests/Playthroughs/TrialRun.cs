@@ -299,7 +299,7 @@ public sealed class TrialRun : IDisposable
         Screen.Resize(options.Window.Width, options.Window.Height);
         World.Start(seed);
         Sound.SoundStarted += HandleSound;
-        Scenes.Load(PlaySet.GetEntryScene(scene));
+        Scenes.Load(PlaySet.SelectEntryScene(scene));
     }
 
     Finger PressAt(Vector2 position)

@@ -32,7 +32,7 @@ sealed class SceneSwitchButton : Component
     // Execution order. This component runs first, because other components may use the camera of the visible scene when they are created.
     protected override int Order => -1000;
 
-    protected override void OnCreated() => Scenes.ShownScene = Object.Scene;
+    protected override void OnCreated() => Scenes.ShownIsolatedScene = Object.Scene;
 
     static void SetPlayClocks(Scene scene, bool areRunning)
     {
@@ -63,7 +63,7 @@ sealed class SceneSwitchButton : Component
         // The scope ensures that the building of the current scene is found, and not that of the newly loaded scene.
         using (Scenes.Within(currentScene)) BrickBuilding.Instance.AliveOrNull()?.ForcePointerUpForAll();
         SetPlayClocks(currentScene, areRunning: false);
-        Scenes.ShownScene = otherScene;
+        Scenes.ShownIsolatedScene = otherScene;
         otherScene.SlideOffset = side;
         Sound.Play("book_page_turn");
         Over(SlideTime, progress =>

@@ -17,10 +17,10 @@ public static class TrainSetGoSet
     // Names and section indices of the other places where the ride can begin, with a finished train.
     static readonly (string Name, int Section)[] places =
     [
-        ("Stop", Railway.StationStop),
-        ("Station", Railway.RailStation),
-        ("Wash", Railway.TrainWash),
-        ("Way", WaysidePlaces.FarmCrossing + 1),
+        ("Stop", Railway.StationStopSection),
+        ("Station", Railway.RailStationSection),
+        ("Wash", Railway.TrainWashSection),
+        ("Way", WaysidePlaces.FarmCrossingSection + 1),
     ];
 
     public static void Register()
@@ -31,7 +31,7 @@ public static class TrainSetGoSet
         Scenes.Register($"{SceneName}/Track kit", static () => new Authoring.TrackKitScene());
         foreach (var (name, section) in places)
         {
-            float mud = section == Railway.TrainWash ? .7f : 0;
+            float mud = section == Railway.TrainWashSection ? .7f : 0;
             Scenes.Register($"{SceneName}/{name}", () => new TrainSetGoScene(section, carts: 3, mud));
         }
     }

@@ -12,17 +12,17 @@ public static class Connectivity
     static long lastCheck = -CheckInterval;
     static ConnectionType lastConnection;
 
-    static Connectivity() => World.Ended += () => Override = null;
+    static Connectivity() => World.Ended += () => SimulatedConnection = null;
 
     /// <summary>Connection type that replaces the detected one in tests. Null by default.</summary>
-    public static ConnectionType? Override { get; set; }
+    public static ConnectionType? SimulatedConnection { get; set; }
 
     /// <summary>Type of the device's current internet connection.</summary>
-    public static ConnectionType Kind
+    public static ConnectionType CurrentConnection
     {
         get
         {
-            if (Override is { } simulated) return simulated;
+            if (SimulatedConnection is { } simulated) return simulated;
             if (Environment.TickCount64 - lastCheck < CheckInterval) return lastConnection;
             lastCheck = Environment.TickCount64;
             lastConnection = DetectConnection();
@@ -30,7 +30,7 @@ public static class Connectivity
         }
     }
 
-    public static bool IsReachable => Kind != ConnectionType.None;
+    public static bool IsConnected => CurrentConnection != ConnectionType.None;
 
     static ConnectionType DetectConnection()
     {

@@ -13,7 +13,7 @@ public static class ExternalLinks
 
     static ExternalLinks() => World.Ended += () =>
     {
-        Opened = null;
+        Opening = null;
         Failed = null;
     };
 
@@ -21,7 +21,7 @@ public static class ExternalLinks
     /// Raised with the address when a web page or e-mail link is opened. In a headless world, only the event is raised and no program is
     /// started.
     /// </summary>
-    public static event Action<string>? Opened;
+    public static event Action<string>? Opening;
 
     /// <summary>
     /// Raised with the address when the system cannot open a web page or e-mail link, possibly some frames after the call.
@@ -44,7 +44,7 @@ public static class ExternalLinks
             Log.Warning($"[Links] Refused to open {url}");
             return false;
         }
-        Opened?.Invoke(uri.AbsoluteUri);
+        Opening?.Invoke(uri.AbsoluteUri);
         return World.IsHeadless || StartProgram(uri.AbsoluteUri, new(uri.AbsoluteUri) { UseShellExecute = true });
     }
 

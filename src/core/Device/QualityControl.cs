@@ -102,7 +102,7 @@ public sealed class QualityControl : Component
             int stored = Preferences.GetInt(QualityLevelKey);
             SetLevel(stored is 0 or 1 ? (QualityLevels)stored : QualityLevels.High);
         }
-        else SetLevel(LevelFor(DeviceInfo.Model, DeviceInfo.OperatingSystem));
+        else SetLevel(GetInitialLevel(DeviceInfo.Model, DeviceInfo.OperatingSystem));
     }
 
     public void DidReceiveMemoryWarning(string msg)
@@ -144,7 +144,7 @@ public sealed class QualityControl : Component
 
     /// <summary>Returns the initial graphics quality for a device.</summary>
     /// <param name="system">Name of the operating system. On some tablets, it contains the platform's API level, as in "API-23".</param>
-    internal static QualityLevels LevelFor(string model, string system)
+    internal static QualityLevels GetInitialLevel(string model, string system)
     {
         string lowerCaseModel = model.ToLowerInvariant();
         if (slowModelCodes.Any(lowerCaseModel.Contains)) return QualityLevels.Low;

@@ -125,7 +125,7 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
     /// <summary>Returns the reason why the log cannot be uploaded, or null if it can.</summary>
     string? FindUploadProblem()
     {
-        if (!Connectivity.IsReachable) return ConnectionErrorMessage;
+        if (!Connectivity.IsConnected) return ConnectionErrorMessage;
         if (baseUri == "") return "Invalid URL";
         if (!HasUuid) return "Invalid UUID";
         var log = new FileInfo(FileSystemLog.Path);

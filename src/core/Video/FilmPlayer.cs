@@ -26,7 +26,7 @@ public sealed class FilmPlayer : Component
     /// <summary>Image in which the video is shown. The video is rendered in the image's size and fills the whole image.</summary>
     public UiImage? Screen { get; set; }
 
-    /// <summary>Path of a packaged video file. Setting it resets <see cref="Clip"/>.</summary>
+    /// <summary>Path of a packaged video file. Setting it resets <see cref="SelectedFilm"/>.</summary>
     public string Path
     {
         get => path;
@@ -39,7 +39,7 @@ public sealed class FilmPlayer : Component
     }
 
     /// <summary>Loaded cutscene. Setting it resets <see cref="Path"/>.</summary>
-    public Film? Clip
+    public Film? SelectedFilm
     {
         get => selectedFilm;
         set

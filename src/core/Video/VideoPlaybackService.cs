@@ -38,7 +38,7 @@ public class VideoPlaybackService : Component, IVideoPlaybackService
     {
         if (Player.IsPlaying) return;
         Begin(callback);
-        Play(() => Player.Clip = clip);
+        Play(() => Player.SelectedFilm = clip);
     }
 
     public virtual void SetUIMode(VideoPlaybackView.UIMode uiMode) => view.SetUIMode(uiMode);
@@ -74,7 +74,7 @@ public class VideoPlaybackService : Component, IVideoPlaybackService
         while (!load.IsDone) yield return Wait.NextFrame;
         if (!request.IsCurrent) yield break;
         if (releaseAfter) _currentAsyncClip = load;
-        if (load.Asset is { } film) Play(() => Player.Clip = film);
+        if (load.Asset is { } film) Play(() => Player.SelectedFilm = film);
         else Fail();
     }
 
@@ -99,7 +99,7 @@ public class VideoPlaybackService : Component, IVideoPlaybackService
     {
         var args = new VideoPlaybackEndedEventArgs(state, Player.Path, fraction);
         view.Object.IsActive = false;
-        if (Player.Clip is not null) Player.Clip = null;
+        if (Player.SelectedFilm is not null) Player.SelectedFilm = null;
         _currentAsyncClip?.Release();
         _currentAsyncClip = null;
         ScreenWakeLock.IsHeld = false;

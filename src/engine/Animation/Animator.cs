@@ -362,7 +362,7 @@ public sealed class Animator : Component
 
     static CompiledController.CompiledState StateFor(Clip clip) => clipStates.GetOrAdd(clip, static clip => new()
     {
-        State = AnimatorState.OnRequest(clip), Hash = Hash(clip.Name), Trigger = -1, SpeedParameter = -1, TimeParameter = -1,
+        State = AnimatorState.OnRequest(clip), Hash = Hash(clip.Name), TriggerIndex = -1, SpeedParameterIndex = -1, TimeParameterIndex = -1,
         EntryCondition = AnimatorCondition.Always, ExitCondition = AnimatorCondition.Always,
     });
 

@@ -58,7 +58,7 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
     {
         get
         {
-            if (currentState is null || currentState.TimeParameter >= 0 || currentState.State.Clip.Loops) return false;
+            if (currentState is null || currentState.TimeParameterIndex >= 0 || currentState.State.Clip.Loops) return false;
             var state = currentState.State;
             return stateTime >= state.Clip.Length + state.HoldSeconds * state.Speed;
         }
@@ -87,9 +87,9 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
         {
             if (!candidate.IsActive || candidate.From is { } from && from != currentState) continue;
             if (candidate.Transition.WaitsForClipEnd && !HasClipEnded) continue;
-            bool hasTrigger = candidate.Trigger >= 0;
-            if (hasTrigger && values[candidate.Trigger] == 0 || !candidate.Condition.IsMet(values)) continue;
-            if (hasTrigger) values[candidate.Trigger] = 0;
+            bool hasTrigger = candidate.TriggerIndex >= 0;
+            if (hasTrigger && values[candidate.TriggerIndex] == 0 || !candidate.Condition.IsMet(values)) continue;
+            if (hasTrigger) values[candidate.TriggerIndex] = 0;
             if (!IsLooping(candidate.To))
                 Begin(animator, candidate.To, candidate, candidate.Transition.BlendSeconds, Animators.Frame);
             else if (hasTrigger) animator.RequestReevaluation();
@@ -103,8 +103,8 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
         float[] values = animator.Values;
         foreach (var candidate in layer.CompiledStates)
         {
-            if (candidate.Trigger < 0 || values[candidate.Trigger] == 0 || !candidate.EntryCondition.IsMet(values)) continue;
-            values[candidate.Trigger] = 0;
+            if (candidate.TriggerIndex < 0 || values[candidate.TriggerIndex] == 0 || !candidate.EntryCondition.IsMet(values)) continue;
+            values[candidate.TriggerIndex] = 0;
             if (!IsLooping(candidate)) Begin(animator, candidate, via: null, candidate.State.BlendSeconds, Animators.Frame);
             else animator.RequestReevaluation();
             return true;
@@ -189,14 +189,14 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
         if (currentState is null) return;
         var state = currentState.State;
         var clip = state.Clip;
-        if (currentState.TimeParameter >= 0)
+        if (currentState.TimeParameterIndex >= 0)
         {
-            stateTime = Math.Clamp(animator.Values[currentState.TimeParameter], 0, 1) * clip.Length * ClipEnd;
+            stateTime = Math.Clamp(animator.Values[currentState.TimeParameterIndex], 0, 1) * clip.Length * ClipEnd;
             return;
         }
-        speed = currentState.SpeedParameter < 0 ? 1 : animator.Values[currentState.SpeedParameter] / state.ReferenceSpeed;
+        speed = currentState.SpeedParameterIndex < 0 ? 1 : animator.Values[currentState.SpeedParameterIndex] / state.ReferenceSpeed;
         float previousTime = stateTime;
-        stateTime += seconds * state.Speed * clip.GetPlaybackSpeed(speed, clip.LegHeight > 0 ? animator.LegHeight : 0);
+        stateTime += seconds * state.Speed * clip.GetPlaybackSpeed(speed, clip.ReferenceLegHeight > 0 ? animator.LegHeight : 0);
         if (clip.Events.Count > 0 && speed > MinWalkSpeed) SendClipEvents(animator, clip, previousTime);
     }
 
@@ -224,15 +224,15 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
         else
         {
             for (int i = 0; i < Pose.JointCount; i++)
-                if ((layer.Joints & 1ul << i) != 0) combined.Blend(pose, weight, (Joint)i);
+                if ((layer.JointMask & 1ul << i) != 0) combined.Blend(pose, weight, (Joint)i);
         }
     }
 
     float CurrentWeight(Animator animator)
     {
-        if (layer.WeightParameter < 0) return Weight;
+        if (layer.WeightParameterIndex < 0) return Weight;
         // The layer has its full weight from a parameter value of 0.2 on.
-        return Weight * Math.Clamp(animator.Values[layer.WeightParameter] * 5, 0, 1);
+        return Weight * Math.Clamp(animator.Values[layer.WeightParameterIndex] * 5, 0, 1);
     }
 
     /// <summary>Scales down the movement of the current pose by a factor from 0 to 1.</summary>

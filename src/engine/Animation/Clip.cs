@@ -20,7 +20,7 @@ public sealed record Clip(string Name, float Length, Action<Pose, float> Evaluat
     /// Height of the leg joints for which a walk cycle was designed, in world units. Models with shorter legs take more steps. 0 ignores
     /// the leg length.
     /// </summary>
-    public float LegHeight { get; init; }
+    public float ReferenceLegHeight { get; init; }
 
     /// <summary>Whether the head is free to look around while the clip plays.</summary>
     public bool LeavesHeadFree { get; init; }
@@ -53,7 +53,7 @@ public sealed record Clip(string Name, float Length, Action<Pose, float> Evaluat
     public void Apply(Pose pose, float time) => Evaluate(pose, Loops ? time % Length : MathF.Min(time, Length));
 
     /// <summary>
-    /// Returns the playback speed for a given walking speed. Steps get longer toward the fast clip, so their rate grows less than the
+    /// Returns the playback speed for a given walking speed. Steps get longer towards the fast clip, so their rate grows less than the
     /// speed. Below a minimum rate, steps get smaller instead of slower.
     /// </summary>
     /// <param name="legHeight">Height of the model's leg joints, in world units.</param>
@@ -61,7 +61,7 @@ public sealed record Clip(string Name, float Length, Action<Pose, float> Evaluat
     {
         if (IdleClip is null) return speed;
         float strideFactor = FastClip is null ? 1 : float.Lerp(1, FastSpeed * FastClip.Length / Length, GetRunWeight(speed));
-        float legFactor = LegHeight > 0 && legHeight > 0 ? Math.Clamp(LegHeight / legHeight, .6f, 1.7f) : 1;
+        float legFactor = ReferenceLegHeight > 0 && legHeight > 0 ? Math.Clamp(ReferenceLegHeight / legHeight, .6f, 1.7f) : 1;
         return MathF.Min(MathF.Max(speed, MinStepRate) * legFactor / strideFactor, MaxStepRate);
     }
 

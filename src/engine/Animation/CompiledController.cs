@@ -10,9 +10,9 @@ sealed class CompiledController : ISharedOnCopy
     {
         public required AnimatorState State;
         public required int Hash;
-        public required int Trigger;
-        public required int SpeedParameter;
-        public required int TimeParameter;
+        public required int TriggerIndex;
+        public required int SpeedParameterIndex;
+        public required int TimeParameterIndex;
         public required AnimatorCondition EntryCondition;
         public required AnimatorCondition ExitCondition;
 
@@ -20,14 +20,14 @@ sealed class CompiledController : ISharedOnCopy
         public bool ExitsAtEnd;
 
         /// <summary>Whether the state starts automatically as soon as its condition is met.</summary>
-        public bool IsAutomatic => Trigger < 0 && !State.IsOnRequest;
+        public bool IsAutomatic => TriggerIndex < 0 && !State.IsOnRequest;
     }
 
     internal sealed class CompiledTransition : ISharedOnCopy
     {
         public required AnimatorTransition Transition;
         public required int Hash;
-        public required int Trigger;
+        public required int TriggerIndex;
         public required CompiledState? From;
         public required CompiledState To;
         public required AnimatorCondition Condition;
@@ -36,7 +36,7 @@ sealed class CompiledController : ISharedOnCopy
         /// Whether the transition starts by itself. Otherwise, it only defines the name and blend time of a change that the states'
         /// conditions cause.
         /// </summary>
-        public bool IsActive => Trigger >= 0 || Transition.WaitsForClipEnd || Transition.Condition.Length > 0;
+        public bool IsActive => TriggerIndex >= 0 || Transition.WaitsForClipEnd || Transition.Condition.Length > 0;
     }
 
     internal sealed class Layer : ISharedOnCopy
@@ -46,11 +46,11 @@ sealed class CompiledController : ISharedOnCopy
         public required CompiledTransition[] Transitions;
 
         /// <summary>Bit mask of the joints that the layer moves.</summary>
-        public required ulong Joints;
+        public required ulong JointMask;
 
-        public required int WeightParameter;
+        public required int WeightParameterIndex;
 
-        public bool MovesAllJoints => Joints == ulong.MaxValue;
+        public bool MovesAllJoints => JointMask == ulong.MaxValue;
     }
 
     readonly string name;
@@ -112,8 +112,8 @@ sealed class CompiledController : ISharedOnCopy
         {
             Source = layer,
             CompiledStates = states,
-            Joints = joints == 0 ? ulong.MaxValue : joints,
-            WeightParameter = OptionalIndexOf(layer.WeightParameter),
+            JointMask = joints == 0 ? ulong.MaxValue : joints,
+            WeightParameterIndex = OptionalIndexOf(layer.WeightParameter),
             Transitions = [.. layer.Transitions.Select(transition => Compile(transition, states))],
         };
     }
@@ -122,9 +122,9 @@ sealed class CompiledController : ISharedOnCopy
     {
         State = state,
         Hash = Animator.Hash(state.Name),
-        Trigger = OptionalIndexOf(state.Trigger),
-        SpeedParameter = OptionalIndexOf(state.SpeedParameter),
-        TimeParameter = OptionalIndexOf(state.TimeParameter),
+        TriggerIndex = OptionalIndexOf(state.Trigger),
+        SpeedParameterIndex = OptionalIndexOf(state.SpeedParameter),
+        TimeParameterIndex = OptionalIndexOf(state.TimeParameter),
         EntryCondition = AnimatorCondition.Parse(state.EntryCondition, IndexOf),
         ExitCondition = AnimatorCondition.Parse(state.ExitCondition ?? defaultExitCondition, IndexOf),
     };
@@ -133,7 +133,7 @@ sealed class CompiledController : ISharedOnCopy
     {
         Transition = transition,
         Hash = Animator.Hash(transition.Name),
-        Trigger = OptionalIndexOf(transition.Trigger),
+        TriggerIndex = OptionalIndexOf(transition.Trigger),
         Condition = AnimatorCondition.Parse(transition.Condition, IndexOf),
         From = transition.From is null ? null : states.First(state => state.State.Name == transition.From),
         To = states.First(state => state.State.Name == transition.To),

@@ -93,7 +93,7 @@ public sealed class Pose
         AreEyesShut = other.AreEyesShut;
     }
 
-    /// <summary>Interpolates toward another pose. An amount of 0 keeps this pose, 1 gives the other pose.</summary>
+    /// <summary>Interpolates towards another pose. An amount of 0 keeps this pose, 1 gives the other pose.</summary>
     public void Blend(Pose target, float amount)
     {
         for (int i = 0; i < JointCount; i++) Blend(target, amount, (Joint)i);
@@ -119,7 +119,7 @@ public sealed class Pose
         AreEyesShut |= other.AreEyesShut;
     }
 
-    /// <summary>Interpolates one joint toward another pose. An amount of 0 keeps this pose, 1 gives the other pose.</summary>
+    /// <summary>Interpolates one joint towards another pose. An amount of 0 keeps this pose, 1 gives the other pose.</summary>
     public void Blend(Pose target, float amount, Joint joint)
     {
         int i = (int)joint;

@@ -274,7 +274,7 @@ public sealed class Camera : Component
     /// <summary>Returns the main camera of an isolated scene or, for other scenes, of the world. Returns null if there is none.</summary>
     internal static Camera? MainOf(Scene? scene)
     {
-        var shownScene = scene is { IsIsolated: true } ? scene : Scenes.ShownScene;
+        var shownScene = scene is { IsIsolated: true } ? scene : Scenes.ShownIsolatedScene;
         if (shownScene?.MainCamera is { IsActiveAndEnabled: true } sceneCamera) return sceneCamera;
         foreach (var camera in all)
             if (camera is { IsMain: true, IsHidden: false }) return camera;

@@ -57,7 +57,7 @@ sealed class DrawList
     }
 
     /// <summary>Empties the list and frees its memory.</summary>
-    public void Release()
+    public void ForgetMeshes()
     {
         Clear();
         entriesByMesh.Clear();

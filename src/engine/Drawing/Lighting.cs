@@ -14,12 +14,12 @@ sealed class Lighting
 
     readonly List<PointLight> lamps = [];
 
-    /// <summary>Unit vector toward the sun.</summary>
+    /// <summary>Unit vector towards the sun.</summary>
     public Vector3 SunDirection { get; private set; }
     public Vector3 SunLight { get; private set; }
 
     /// <summary>
-    /// Unit vector toward the light that causes specular highlights: the sun, unless <see cref="ShaderMaterial.Global"/> sets another
+    /// Unit vector towards the light that causes specular highlights: the sun, unless <see cref="ShaderMaterial.Global"/> sets another
     /// light.
     /// </summary>
     public Vector3 SpecularDirection { get; private set; }

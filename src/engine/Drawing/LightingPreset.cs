@@ -5,7 +5,7 @@ public sealed record LightingPreset
 {
     const float MinLampStrength = .01f;
 
-    /// <summary>Unit vector toward the sun.</summary>
+    /// <summary>Unit vector towards the sun.</summary>
     public Vector3 SunDirection { get; init; } = Vector3.Normalize(new(-.52f, .78f, -.72f));
     public Vector3 SunLight { get; init; } = new(1.12f, 1f, .80f);
 

@@ -25,7 +25,7 @@ public sealed record Quality(string Name, int Samples, float NearMinPixels, floa
         DecalCellWidth: 384, FlushInterval: 0, HasDepthOfField: true);
 
     /// <summary>Medium quality, for old tablets and office computers.</summary>
-    public static readonly Quality Middle = new("middle", Samples: 4, NearMinPixels: 200, MiddleMinPixels: 40,
+    public static readonly Quality Medium = new("middle", Samples: 4, NearMinPixels: 200, MiddleMinPixels: 40,
         ShadowMapSize: 1024, ShadowSamples: 4, ShadowInterval: 1, HasSmallShadows: false, OcclusionMapSize: 128, OcclusionInterval: 3,
         DecalCellWidth: 256, FlushInterval: 0, HasDepthOfField: false);
 
@@ -35,12 +35,12 @@ public sealed record Quality(string Name, int Samples, float NearMinPixels, floa
         DecalCellWidth: 128, FlushInterval: 16, HasDepthOfField: false);
 
     /// <summary>All quality levels, from the lowest to the highest.</summary>
-    public static IReadOnlyList<Quality> All { get; } = [Low, Middle, High];
+    public static IReadOnlyList<Quality> All { get; } = [Low, Medium, High];
 
     /// <summary>
     /// Names of the quality settings, indexed by <see cref="Index"/>. All settings from index 2 on use <see cref="High"/>.
     /// </summary>
-    public static IReadOnlyList<string> Names { get; } = ["Simplest", "Simple", "Good", "Better", "Fine", "Finest", "Best"];
+    public static IReadOnlyList<string> SettingNames { get; } = ["Simplest", "Simple", "Good", "Better", "Fine", "Finest", "Best"];
 
     const int DefaultIndex = 2;
 
@@ -49,13 +49,13 @@ public sealed record Quality(string Name, int Samples, float NearMinPixels, floa
     /// <summary>Raised when <see cref="Index"/> has changed. The next frame is drawn with the new quality.</summary>
     public static event Action? Changed;
 
-    /// <summary>Index of the selected quality setting in <see cref="Names"/>.</summary>
+    /// <summary>Index of the selected quality setting in <see cref="SettingNames"/>.</summary>
     public static int Index
     {
         get => index;
         set
         {
-            int newIndex = Math.Clamp(value, 0, Names.Count - 1);
+            int newIndex = Math.Clamp(value, 0, SettingNames.Count - 1);
             if (newIndex == index) return;
             index = newIndex;
             Changed?.Invoke();
@@ -73,7 +73,7 @@ public sealed record Quality(string Name, int Samples, float NearMinPixels, floa
     }
 
     // Position in the order of the levels, from 0 (lowest) to 2 (highest).
-    int Rank => this == Low ? 0 : this == Middle ? 1 : 2;
+    int Rank => this == Low ? 0 : this == Medium ? 1 : 2;
 
     /// <summary>Highest quality level that the device can render fast enough, or null if it has not been measured.</summary>
     public static Quality? Limit { get; set; }

@@ -112,7 +112,7 @@ sealed class RenderQueue
     /// <summary>Releases the meshes of unloaded scenes.</summary>
     public void ReleaseMeshes()
     {
-        foreach (var list in allLists) list.Release();
+        foreach (var list in allLists) list.ForgetMeshes();
     }
 
     static int RankOf(Renderer renderer) => SortingLayers.RankOf(renderer.SortingLayer) * RanksPerLayer + renderer.SortingOrder;

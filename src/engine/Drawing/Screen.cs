@@ -46,7 +46,7 @@ public static class Screen
     /// Returns the height of the visible area in a window of a given size. If the window is too tall, there are bars above and below that
     /// area.
     /// </summary>
-    public static int HeightIn(int width, int height) => Math.Min(height, (int)MathF.Round(width / NarrowestAspect));
+    public static int GetVisibleHeight(int width, int height) => Math.Min(height, (int)MathF.Round(width / NarrowestAspect));
 
     internal static void Reset()
     {

@@ -58,7 +58,7 @@ sealed class ShadowMap : IDisposable
     /// <summary>
     /// Returns the orthographic projection in the direction of a light that fits the given bounds as tightly as possible.
     /// </summary>
-    /// <param name="toLight">Unit vector toward the light.</param>
+    /// <param name="toLight">Unit vector towards the light.</param>
     /// <param name="size">Width of the map, in texels. The projection moves only by whole texels, since shadows would otherwise flicker
     /// while the camera moves.</param>
     /// <param name="minTexelSize">Minimum width of a texel, in units. Smaller texels would cause visible lines in soft shadows.</param>

@@ -22,7 +22,7 @@ sealed class Shadows(GL gl, ShaderCache shaders, Quality quality) : IDisposable
     AmbientOcclusionMap CurrentOcclusionMap => occlusionMap ??= new(gl, shaders, quality.OcclusionMapSize);
 
     /// <summary>Number of the isolated scene for which the maps were drawn, or 0 for the world that all other scenes share.</summary>
-    public int World { get; private set; }
+    public int WorldId { get; private set; }
 
     /// <summary>Matrix from world space, divided by <see cref="Scene.ToyScale"/>, to the clip space of the shadow map.</summary>
     public Matrix4x4 ToShadowMap { get; private set; }
@@ -36,7 +36,7 @@ sealed class Shadows(GL gl, ShaderCache shaders, Quality quality) : IDisposable
     /// <summary>Assigns the maps to a world. Both are updated before they are next used.</summary>
     public void AssignTo(int world)
     {
-        World = world;
+        WorldId = world;
         Invalidate();
     }
 

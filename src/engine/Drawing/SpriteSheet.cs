@@ -50,7 +50,7 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ISharedOnCo
     /// <summary>
     /// Whether <see cref="TakeBitmap"/> can return the bitmap immediately. If not, starts rendering it on another thread.
     /// </summary>
-    internal bool PrepareAndCheck(int cellWidth)
+    internal bool TryPrepare(int cellWidth)
     {
         lock (drawingLock)
         {

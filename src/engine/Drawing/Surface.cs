@@ -30,7 +30,7 @@ public readonly record struct Surface
     public static readonly PropertyId SheenColour = "_SpecularColor2";
 
     /// <summary>
-    /// Direction toward the light that causes all specular highlights, by default the sun. Used in <see cref="ShaderMaterial.Global"/>.
+    /// Direction towards the light that causes all specular highlights, by default the sun. Used in <see cref="ShaderMaterial.Global"/>.
     /// </summary>
     public static readonly PropertyId SpecularDirection = "_FakeSpecularLightDirection";
 

@@ -59,7 +59,7 @@ sealed class TextureCache(GL gl, int cellWidth)
         bool isReady = source switch
         {
             Texture texture => !texture.IsPending,
-            SpriteSheet sheet => sheet.PrepareAndCheck(cellWidth),
+            SpriteSheet sheet => sheet.TryPrepare(cellWidth),
             _ => false,
         };
         if (isReady) Bind(source, FirstUnit);

@@ -117,7 +117,7 @@ public sealed unsafe class Window : IDisposable
         float standardDpi = OperatingSystem.IsAndroid() || OperatingSystem.IsIOS() ? 160 : 96;
         float scale = SDL_GetWindowDisplayScale(window);
         if (scale > 0) Screen.Dpi = standardDpi * scale;
-        int pictureHeight = Screen.HeightIn(width, height);
+        int pictureHeight = Screen.GetVisibleHeight(width, height);
         windowHeight = height;
         barHeight = (height - pictureHeight) / 2;
         Screen.Resize(width, pictureHeight, SafeAreaIn(width, pictureHeight));

@@ -383,10 +383,10 @@ public sealed class WorldRenderer : IDisposable
     void SelectShadowsOf(Scene scene)
     {
         int world = scene.IsIsolated ? scene.Number : 0;
-        if (shadows.World == world) return;
+        if (shadows.WorldId == world) return;
         (shadows, previousShadows) = (previousShadows, shadows);
         // The other maps are outdated unless they were used in the last frame.
-        if (shadows.World != world || frame - shadowsSwappedFrame > 1) shadows.AssignTo(world);
+        if (shadows.WorldId != world || frame - shadowsSwappedFrame > 1) shadows.AssignTo(world);
         shadowsSwappedFrame = frame;
     }
 
@@ -626,7 +626,7 @@ public sealed class WorldRenderer : IDisposable
             bool isInLayer = (camera.LayerMask & 1u << source.Object.Layer) != 0;
             if (light == Vector3.Zero || !isInLayer || !camera.SharesWorldWith(source.Object)) return;
             var centre = source.Transform.Position;
-            // At or below height 0, for example in the sea or in space, the halo does not fade out toward the ground.
+            // At or below height 0, for example in the sea or in space, the halo does not fade out towards the ground.
             const float NoGround = 2;
             haloShader.Set("centre", centre);
             haloShader.Set("height", centre.Y > 0 ? centre.Y / radius : NoGround);

@@ -129,8 +129,8 @@ public static class Boxes
     static Vector3 CornerSigns(int corner) => new((corner & 1) * 2 - 1, (corner & 2) - 1, (corner & 4) / 2 - 1);
 
     /// <summary>
-    /// Adds an eighth of a sphere and returns the indices of its vertices. Vertex [i, j] leans i steps toward x, j steps toward y, and
-    /// the remaining steps toward z.
+    /// Adds an eighth of a sphere and returns the indices of its vertices. Vertex [i, j] leans i steps towards x, j steps towards y, and
+    /// the remaining steps towards z.
     /// </summary>
     static uint[,] AddCorner(MeshBuilder mesh, Vector3 signs, Vector3 innerHalfSize, float edgeRadius, int steps)
     {

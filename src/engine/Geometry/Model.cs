@@ -37,9 +37,9 @@ public sealed class Model : ISharedOnCopy
     /// Creates a model with a function that returns the mesh for a level of detail. It is called on first use of the mesh, on any thread,
     /// so it must not depend on mutable state.
     /// </summary>
-    /// <param name="room">Returns the bounding box without building a mesh. Null if this is not possible.</param>
-    public static Model Create(Func<DetailLevel, Mesh> buildMesh, Func<Bounds>? room = null) =>
-        new(Enum.GetValues<DetailLevel>().Select(level => new Lazy<Mesh>(() => buildMesh(level))), room);
+    /// <param name="getBounds">Returns the bounding box without building a mesh. Null if this is not possible.</param>
+    public static Model Create(Func<DetailLevel, Mesh> buildMesh, Func<Bounds>? getBounds = null) =>
+        new(Enum.GetValues<DetailLevel>().Select(level => new Lazy<Mesh>(() => buildMesh(level))), getBounds);
 
     /// <summary>Front of the model, as a surface for decals. It is a square, as large as the front allows.</summary>
     public Model FrontSurface =>
@@ -49,9 +49,9 @@ public sealed class Model : ISharedOnCopy
     internal Model MirrorImage => mirrorImage ??= this.Mirrored();
 
     /// <summary>Returns a copy of the model with a modified mesh for each level of detail.</summary>
-    /// <param name="room">Applies the same modification to the bounding box.</param>
-    public Model ConvertMeshes(Func<Mesh, Mesh> convert, Func<Bounds, Bounds>? room = null) =>
-        Create(level => convert(this[level]), room is null || bounds is null ? null : () => room(bounds()));
+    /// <param name="convertBounds">Applies the same modification to the bounding box.</param>
+    public Model ConvertMeshes(Func<Mesh, Mesh> convert, Func<Bounds, Bounds>? convertBounds = null) =>
+        Create(level => convert(this[level]), convertBounds is null || bounds is null ? null : () => convertBounds(bounds()));
 
     /// <summary>Builds the meshes in the background, so that no frame has to wait for them.</summary>
     internal void BuildInBackground()

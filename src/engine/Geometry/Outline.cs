@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Polyline in the x-y plane with rounded corners and outward normals. Closed outlines are in counter-clockwise order.</summary>
+/// <summary>Polyline in the x-y plane with rounded corners and outward normals. Closed outlines are in anticlockwise order.</summary>
 public sealed class Outline
 {
     public readonly record struct Point(Vector2 Position, Vector2 Normal);
@@ -129,7 +129,7 @@ public sealed class Outline
         }
     }
 
-    /// <summary>Returns a copy of the corners. If the outline is closed, they are in counter-clockwise order.</summary>
+    /// <summary>Returns a copy of the corners. If the outline is closed, they are in anticlockwise order.</summary>
     static Vector2[] Orient(ReadOnlySpan<Vector2> input, bool isClosed)
     {
         var corners = input.ToArray();

@@ -191,7 +191,7 @@ public static class Sdf
         return length < 1e-9f ? Vector3.UnitY : sum / length;
     }
 
-    /// <summary>Returns the point at which a viewer who looks toward a point inside the shape sees its surface.</summary>
+    /// <summary>Returns the point at which a viewer who looks towards a point inside the shape sees its surface.</summary>
     /// <param name="toward">Point inside the shape.</param>
     /// <param name="direction">Direction from that point to the viewer.</param>
     public static Vector3 FindSurfacePoint(this Shape shape, Vector3 toward, Vector3 direction)

@@ -258,8 +258,7 @@ sealed class SurfaceNet
     /// <summary>Collects the neighbours of a point, sorted by distance. Returns their number.</summary>
     /// <param name="borderNeighbours">First two neighbours on the same border between two paints.</param>
     /// <param name="borderCount">Number of all neighbours on such a border.</param>
-    int CollectNeighbours(int point, List<int> surroundingTriangles, Span<int> neighbours, Span<int> borderNeighbours,
-        out int borderCount)
+    int CollectNeighbours(int point, List<int> surroundingTriangles, Span<int> neighbours, Span<int> borderNeighbours, out int borderCount)
     {
         Span<float> squaredDistances = stackalloc float[neighbours.Length];
         int count = 0;
@@ -280,7 +279,7 @@ sealed class SurfaceNet
         return count;
     }
 
-    // Adds a neighbour once for each surrounding triangle that contains it and has another paint than the given one.
+    // Adds a neighbour once for each surrounding triangle that contains it and has a different paint from the given one.
     void AddPaintBorders(int neighbour, int paintIndex, List<int> surroundingTriangles, Span<int> borderNeighbours, ref int borderCount)
     {
         foreach (int i in surroundingTriangles)
@@ -501,7 +500,7 @@ sealed class SurfaceNet
     }
 
     /// <summary>
-    /// Distributes the points evenly: moves each point toward the average of its neighbours, and then back onto the surface.
+    /// Distributes the points evenly: moves each point towards the average of its neighbours, and then back onto the surface.
     /// </summary>
     void Relax(List<(int A, int B, int C, int D)> quads)
     {

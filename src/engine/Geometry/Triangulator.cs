@@ -4,7 +4,7 @@ namespace Toybox;
 public static class Triangulator
 {
     /// <summary>Triangulates a polygon with holes.</summary>
-    /// <param name="rings">Outline of the polygon in counter-clockwise order, followed by its holes in clockwise order.</param>
+    /// <param name="rings">Outline of the polygon in anticlockwise order, followed by its holes in clockwise order.</param>
     /// <returns>Three indices per triangle. They refer to the points of all rings, in order.</returns>
     public static List<int> Triangulate(IReadOnlyList<Vector2[]> rings)
     {
@@ -72,7 +72,7 @@ public static class Triangulator
             && CrossProduct(c, d, a) * CrossProduct(c, d, b) < -Tolerance * Tolerance;
     }
 
-    /// <summary>Returns twice the signed area of a triangle, which is positive if the corners are in counter-clockwise order.</summary>
+    /// <summary>Returns twice the signed area of a triangle, which is positive if the corners are in anticlockwise order.</summary>
     static float CrossProduct(Vector2 a, Vector2 b, Vector2 c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
 
     static List<int> ClipEars(List<int> loop, Vector2[] points)

@@ -34,7 +34,7 @@ public static class Numbers
     public static float PingPong(this float value, float length) =>
         length <= 0 ? 0 : length - MathF.Abs(value.Wrapped(2 * length) - length);
 
-    /// <summary>Moves a value toward a target by at most <paramref name="maxDelta"/>, without overshooting.</summary>
+    /// <summary>Moves a value towards a target by at most <paramref name="maxDelta"/>, without overshooting.</summary>
     public static float MoveToward(this float from, float to, float maxDelta) =>
         MathF.Abs(to - from) <= maxDelta ? to : from + MathF.Sign(to - from) * maxDelta;
 
@@ -45,7 +45,7 @@ public static class Numbers
         return distance <= maxDistance || distance == 0 ? to : from + (to - from) * (maxDistance / distance);
     }
 
-    /// <summary>Rotates toward a target by at most the given angle in degrees, without overshooting.</summary>
+    /// <summary>Rotates towards a target by at most the given angle in degrees, without overshooting.</summary>
     public static Quaternion MoveToward(this Quaternion from, Quaternion to, float maxDegrees)
     {
         float angle = Angle.Between(from, to);

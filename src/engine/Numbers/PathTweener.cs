@@ -28,7 +28,7 @@ public sealed class PathTweener : Tweener
     }
 
     /// <summary>Rotates the transform in the direction of movement.</summary>
-    /// <param name="ahead">Distance of the point on the path toward which the transform is rotated, as a fraction of the path
+    /// <param name="ahead">Distance of the point on the path towards which the transform is rotated, as a fraction of the path
     /// length.</param>
     /// <param name="forward">Front of the object in local space. Null means the z axis.</param>
     public PathTweener LookAhead(float ahead = .01f, Vector3? forward = null)

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Smoothly moves a value toward a target, without overshooting. The value arrives after approximately the given time, or immediately if
+/// Smoothly moves a value towards a target, without overshooting. The value arrives after approximately the given time, or immediately if
 /// the time is 0. The caller stores the speed between frames.
 /// </summary>
 public static class Smooth
@@ -9,16 +9,16 @@ public static class Smooth
     // Shorter times are treated as 0, since the spring would become too stiff.
     const float MinSeconds = 1e-4f;
 
-    /// <summary>Returns the next value of a smooth movement toward a target.</summary>
+    /// <summary>Returns the next value of a smooth movement towards a target.</summary>
     /// <param name="velocity">Current velocity, which is updated. Initially 0.</param>
-    /// <param name="seconds">Approximate time to reach the target, in seconds.</param>
+    /// <param name="smoothTime">Approximate time to reach the target, in seconds.</param>
     /// <param name="delta">Elapsed time in seconds, or null for <see cref="Time.Delta"/>.</param>
-    public static float Damp(float from, float to, ref float velocity, float seconds, float? delta = null)
+    public static float Damp(float from, float to, ref float velocity, float smoothTime, float? delta = null)
     {
         // Exact solution of a critically damped spring.
         float deltaTime = delta ?? Time.Delta;
-        if (seconds < MinSeconds) return Arrive(to, out velocity);
-        float stiffness = 2 / seconds;
+        if (smoothTime < MinSeconds) return Arrive(to, out velocity);
+        float stiffness = 2 / smoothTime;
         float decay = MathF.Exp(-stiffness * deltaTime);
         float offset = from - to;
         float change = (velocity + stiffness * offset) * deltaTime;
@@ -28,21 +28,21 @@ public static class Smooth
         return overshoots ? Arrive(to, out velocity) : to + newOffset;
     }
 
-    /// <summary>Returns the next value of a smooth movement toward a target, with limited speed.</summary>
+    /// <summary>Returns the next value of a smooth movement towards a target, with limited speed.</summary>
     /// <param name="maxSpeed">Maximum speed, in units per second.</param>
-    public static float DampWithMaxSpeed(float maxSpeed, float from, float to, ref float velocity, float seconds) =>
-        Damp(from, from + Math.Clamp(to - from, -maxSpeed * seconds, maxSpeed * seconds), ref velocity, seconds);
+    public static float DampWithMaxSpeed(float maxSpeed, float from, float to, ref float velocity, float smoothTime) =>
+        Damp(from, from + Math.Clamp(to - from, -maxSpeed * smoothTime, maxSpeed * smoothTime), ref velocity, smoothTime);
 
-    /// <summary>Returns the next angle of a smooth rotation toward a target, the shorter way round. Angles are in degrees.</summary>
-    public static float DampAngle(float from, float to, ref float velocity, float seconds, float? deltaTime = null) =>
-        Damp(from, from + Angle.Difference(from, to), ref velocity, seconds, deltaTime);
+    /// <summary>Returns the next angle of a smooth rotation towards a target, the shorter way round. Angles are in degrees.</summary>
+    public static float DampAngle(float from, float to, ref float velocity, float smoothTime, float? deltaTime = null) =>
+        Damp(from, from + Angle.Difference(from, to), ref velocity, smoothTime, deltaTime);
 
     /// <inheritdoc cref="Damp(float, float, ref float, float, float?)"/>
-    public static Vector3 Damp(Vector3 from, Vector3 to, ref Vector3 velocity, float seconds, float? delta = null)
+    public static Vector3 Damp(Vector3 from, Vector3 to, ref Vector3 velocity, float smoothTime, float? delta = null)
     {
         float deltaTime = delta ?? Time.Delta;
-        if (seconds < MinSeconds) return Arrive(to, out velocity);
-        float stiffness = 2 / seconds;
+        if (smoothTime < MinSeconds) return Arrive(to, out velocity);
+        float stiffness = 2 / smoothTime;
         float decay = MathF.Exp(-stiffness * deltaTime);
         Vector3 offset = from - to;
         Vector3 change = (velocity + stiffness * offset) * deltaTime;

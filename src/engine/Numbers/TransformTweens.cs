@@ -90,7 +90,7 @@ public static class TransformTweens
     }
 
     /// <summary>
-    /// Short movement in response to a touch: down, and toward the viewer so that the object is drawn in front of its surroundings. Can be
+    /// Short movement in response to a touch: down, and towards the viewer so that the object is drawn in front of its surroundings. Can be
     /// combined with punches and shakes.
     /// </summary>
     public static Tweener Nudge(this Transform target)
@@ -136,7 +136,7 @@ public static class TransformTweens
     /// <param name="vibrato">Changes of direction per second.</param>
     /// <param name="randomness">Maximum deviation of each movement from the opposite direction of the previous one, in degrees up to
     /// 180.</param>
-    /// <param name="fades">Whether the amplitude decreases toward the end.</param>
+    /// <param name="fades">Whether the amplitude decreases towards the end.</param>
     public static Tweener ShakePosition(this Transform target, Vector3 offset, float seconds, int vibrato = 10, float randomness = 90,
         bool fades = true)
     {

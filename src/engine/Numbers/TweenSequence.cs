@@ -14,9 +14,9 @@ public sealed class TweenSequence : Tweener
     internal TweenSequence(object owner) : base(owner, seconds: 0, Ease.Linear) { }
 
     /// <summary>Adds a tween that starts after all previous parts have ended.</summary>
-    public TweenSequence Append(Tweener tween) => Insert(Seconds, tween);
+    public TweenSequence Append(Tweener tween) => Insert(SecondsPerPass, tween);
 
-    public TweenSequence Append(Action callback) => Insert(Seconds, callback);
+    public TweenSequence Append(Action callback) => Insert(SecondsPerPass, callback);
 
     /// <summary>Adds a tween that starts together with the most recently added part.</summary>
     public TweenSequence Join(Tweener tween) => Insert(newestStart, tween);
@@ -28,11 +28,11 @@ public sealed class TweenSequence : Tweener
     {
         if (tween.Sequence is not null || !tween.IsAlive || tween == this)
             throw new InvalidOperationException("A tween can be added to one sequence only, and only once.");
-        if (double.IsInfinity(tween.Length))
+        if (double.IsInfinity(tween.SecondsWithDelay))
             throw new InvalidOperationException("A sequence cannot contain an endless tween. Repeat the sequence instead.");
         tween.Sequence = this;
         newestStart = seconds;
-        Seconds = MathF.Max(Seconds, (float)(seconds + tween.Length));
+        SecondsPerPass = MathF.Max(SecondsPerPass, (float)(seconds + tween.SecondsWithDelay));
         int index = parts.Count;
         while (index > 0 && parts[index - 1].Start > seconds) index--;
         parts.Insert(index, (seconds, tween));
@@ -44,8 +44,8 @@ public sealed class TweenSequence : Tweener
     /// <summary>Adds a pause after all previous parts. A following <see cref="Join(Tweener)"/> starts together with the pause.</summary>
     public TweenSequence Wait(float seconds)
     {
-        newestStart = Seconds;
-        Seconds += seconds;
+        newestStart = SecondsPerPass;
+        SecondsPerPass += seconds;
         return this;
     }
 
@@ -53,10 +53,10 @@ public sealed class TweenSequence : Tweener
     {
         RewindParts();
         currentPass = 0;
-        State = Stage.Waiting;
+        CurrentStage = Stage.Waiting;
     }
 
-    internal override void ApplyProgress(float progress) => Seek(progress * Seconds);
+    internal override void ApplyProgress(float progress) => Seek(progress * SecondsPerPass);
 
     internal override void ApplyProgress(int pass, float progress)
     {
@@ -64,7 +64,7 @@ public sealed class TweenSequence : Tweener
         while (currentPass < pass && IsAlive)
         {
             int next = currentPass + 1;
-            Seek(RunsBackwards(currentPass) ? 0 : Seconds);
+            Seek(RunsBackwards(currentPass) ? 0 : SecondsPerPass);
             if (!RunsBackwards(next)) RewindParts();
             currentPass = next;
         }

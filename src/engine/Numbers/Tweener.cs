@@ -28,7 +28,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     internal Tweener(object target, float seconds, Ease? ease = null)
     {
         Target = target;
-        Seconds = seconds > 0 ? seconds : 0;
+        SecondsPerPass = seconds > 0 ? seconds : 0;
         this.ease = ease ?? Ease.Default;
         Tweens.Add(this);
     }
@@ -53,20 +53,20 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     internal TweenSequence? Sequence { get; set; }
 
     /// <summary>Time from the start to the end of the last pass in seconds, including the delay.</summary>
-    internal double Length => delay + SecondsOfAllPasses;
+    internal double SecondsWithDelay => delay + SecondsOfAllPasses;
 
-    internal Stage State { get; set; }
+    internal Stage CurrentStage { get; set; }
 
     /// <summary>Duration of one pass in seconds, without the delay.</summary>
-    internal float Seconds { get; set; }
+    internal float SecondsPerPass { get; set; }
 
     // Total duration of all passes. A tween without a duration cannot repeat endlessly.
     double SecondsOfAllPasses
     {
         get
         {
-            if (Seconds <= 0) return 0;
-            return passes < 0 ? double.PositiveInfinity : (double)Seconds * passes;
+            if (SecondsPerPass <= 0) return 0;
+            return passes < 0 ? double.PositiveInfinity : (double)SecondsPerPass * passes;
         }
     }
 
@@ -162,8 +162,8 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     public void CompleteNow()
     {
         if (!IsAlive) return;
-        if (passes < 0) passes = (int)(Math.Max(elapsedSeconds - delay, 0) / Math.Max(Seconds, Time.Tolerance)) + 1;
-        Play(Length);
+        if (passes < 0) passes = (int)(Math.Max(elapsedSeconds - delay, 0) / Math.Max(SecondsPerPass, Time.Tolerance)) + 1;
+        Play(SecondsWithDelay);
         if (Sequence is null) Kill();
     }
 
@@ -185,39 +185,39 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
         if (delta == 0 || IsPaused) return;
         elapsedSeconds += delta;
         Play(elapsedSeconds);
-        if (State == Stage.Ended) Kill();
+        if (CurrentStage == Stage.Ended) Kill();
     }
 
     /// <summary>Advances to a time in seconds since the start, including the delay.</summary>
     internal void Play(double time)
     {
-        if (!CanPlay || State == Stage.Ended || time < delay - Time.Tolerance) return;
-        if (State == Stage.Waiting)
+        if (!CanPlay || CurrentStage == Stage.Ended || time < delay - Time.Tolerance) return;
+        if (CurrentStage == Stage.Waiting)
         {
-            State = Stage.Running;
+            CurrentStage = Stage.Running;
             Raise(onStarted);
             if (!IsAlive) return;
         }
-        bool isAtEnd = time >= Length - Time.Tolerance;
+        bool isAtEnd = time >= SecondsWithDelay - Time.Tolerance;
         ApplyTime(time - delay);
         if (!IsAlive || !isAtEnd) return;
-        State = Stage.Ended;
+        CurrentStage = Stage.Ended;
         Raise(onDone);
     }
 
     /// <summary>Moves back to an earlier time. Used by sequences that run backwards.</summary>
     internal void PlayBackwards(double time)
     {
-        if (!CanPlay || State == Stage.Waiting || time >= Length) return;
-        State = time > delay ? Stage.Running : Stage.Waiting;
+        if (!CanPlay || CurrentStage == Stage.Waiting || time >= SecondsWithDelay) return;
+        CurrentStage = time > delay ? Stage.Running : Stage.Waiting;
         ApplyTime(time - delay);
     }
 
     /// <summary>Restores the start value, so that the tween can run again.</summary>
     internal virtual void Rewind()
     {
-        if (State == Stage.Waiting) return;
-        State = Stage.Waiting;
+        if (CurrentStage == Stage.Waiting) return;
+        CurrentStage = Stage.Waiting;
         if (CanPlay) ApplyProgress(pass: 0, progress: 0);
     }
 
@@ -257,8 +257,8 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
             if (time >= SecondsOfAllPasses - Time.Tolerance) ApplyProgress(Math.Max(passes, 1) - 1, 1);
             else
             {
-                int pass = (int)(time / Seconds);
-                ApplyProgress(pass, (float)(time / Seconds - pass));
+                int pass = (int)(time / SecondsPerPass);
+                ApplyProgress(pass, (float)(time / SecondsPerPass - pass));
             }
             if (IsAlive) Raise(onUpdated);
             if (IsAlive && condition?.Invoke() == false) Kill();

@@ -99,7 +99,7 @@ public sealed class Cloth : Component
             mesh.Vertices[i] = vertex;
             mesh.Vertices[i + points.Length] = vertex;
         }
-        mesh.Upload();
+        mesh.ApplyChanges();
     }
 
     // Verlet integration. The upper edge is fixed to the object.

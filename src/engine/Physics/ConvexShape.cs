@@ -65,9 +65,9 @@ readonly record struct ConvexShape(Vector3 HalfSize, float Radius, ConvexHull? H
     {
         switch (Kind)
         {
-            case ShapeKind.Box: return RayIntersection.Box(HalfSize, origin, direction, out distance, out normal);
-            case ShapeKind.Sphere: return RayIntersection.Sphere(Radius, origin, direction, out distance, out normal);
-            case ShapeKind.Capsule: return RayIntersection.Capsule(Radius, HalfSize.Y, origin, direction, out distance, out normal);
+            case ShapeKind.Box: return RayIntersection.TryHitBox(HalfSize, origin, direction, out distance, out normal);
+            case ShapeKind.Sphere: return RayIntersection.TryHitSphere(Radius, origin, direction, out distance, out normal);
+            case ShapeKind.Capsule: return RayIntersection.TryHitCapsule(Radius, HalfSize.Y, origin, direction, out distance, out normal);
             default:
                 bool isHit = NarrowPhase.RayCast(this, origin, direction, out distance, out var hullNormal);
                 normal = hullNormal;

@@ -13,7 +13,7 @@ public sealed class DistanceJoint : SpanJoint
         set
         {
             minDistance = value;
-            Reconnect();
+            Disconnect();
         }
     }
 
@@ -24,7 +24,7 @@ public sealed class DistanceJoint : SpanJoint
         set
         {
             maxDistance = value;
-            Reconnect();
+            Disconnect();
         }
     }
 

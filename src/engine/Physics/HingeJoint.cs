@@ -18,7 +18,7 @@ public sealed class HingeJoint : PhysicsJoint
         set
         {
             axis = value;
-            Reconnect();
+            Disconnect();
         }
     }
 
@@ -29,7 +29,7 @@ public sealed class HingeJoint : PhysicsJoint
         set
         {
             limits = value;
-            Reconnect();
+            Disconnect();
         }
     }
 

@@ -2,7 +2,7 @@ namespace Toybox;
 
 /// <summary>
 /// Rigid body physics with a fixed time step of 0.02 seconds, and queries such as ray casts. Queries only find colliders in the same world
-/// as <see cref="Scenes.Current"/>.
+/// as <see cref="Scenes.CurrentIsolatedScene"/>.
 /// </summary>
 public static class Physics
 {
@@ -205,7 +205,7 @@ public static class Physics
                 UpdateShape(shape);
                 hasCollider = true;
             }
-            transform.Watched = hasCollider ? Transform.Watch.Yes : Transform.Watch.No;
+            transform.Watched = hasCollider ? Transform.Watch.Watched : Transform.Watch.Unwatched;
         }
         movedTransforms.Clear();
     }

@@ -24,7 +24,7 @@ public abstract class PhysicsJoint : Component
         set
         {
             connectedBody = value;
-            Reconnect();
+            Disconnect();
         }
     }
 
@@ -35,7 +35,7 @@ public abstract class PhysicsJoint : Component
         set
         {
             anchor = value;
-            Reconnect();
+            Disconnect();
         }
     }
 
@@ -46,7 +46,7 @@ public abstract class PhysicsJoint : Component
         set
         {
             collidesWithConnected = value;
-            Reconnect();
+            Disconnect();
         }
     }
 
@@ -71,18 +71,18 @@ public abstract class PhysicsJoint : Component
     protected override void OnDisabled()
     {
         Simulation.Joints.Remove(this);
-        Reconnect();
+        Disconnect();
     }
 
     /// <summary>Creates the constraints of the joint, if both bodies are enabled and not connected yet.</summary>
     internal void Connect(Jitter2.World world)
     {
         if (connection is { IsValid: true }) return;
-        Reconnect();
+        Disconnect();
         if (Object.GetInParents<PhysicsBody>() is not { IsActiveAndEnabled: true, Simulated: { } own }) return;
         if (connectedBody is { IsActiveAndEnabled: false }) return;
         var other = connectedBody?.Simulated;
-        var constraints = CreateConstraints(world, other?.Rigid ?? world.NullBody, own.Rigid, Transform.PointToWorld(anchor));
+        var constraints = CreateConstraints(world, other?.RigidBody ?? world.NullBody, own.RigidBody, Transform.PointToWorld(anchor));
         connection = new(constraints, own, collidesWithConnected ? null : other);
     }
 
@@ -96,9 +96,9 @@ public abstract class PhysicsJoint : Component
     }
 
     /// <summary>Removes the constraints of the joint. If it is enabled, they are created again in the next physics step.</summary>
-    private protected void Reconnect()
+    private protected void Disconnect()
     {
-        if (LifeStage is Age.Enabled or Age.Disabled) connection?.Remove();
+        if (LifeStage is LifecycleStage.Enabled or LifecycleStage.Disabled) connection?.Remove();
         connection = null;
     }
 

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Geometry functions for 2D polygons. The corners can be in clockwise or counter-clockwise order.</summary>
+/// <summary>Geometry functions for 2D polygons. The corners can be in clockwise or anticlockwise order.</summary>
 public static class Polygon
 {
     /// <summary>
@@ -102,7 +102,7 @@ public static class Polygon
         static Vector2 Direction(Vector2 from, Vector2 to) => from == to ? default : Vector2.Normalize(to - from);
     }
 
-    /// <summary>Returns the signed area of a polygon, which is positive if the corners are in counter-clockwise order.</summary>
+    /// <summary>Returns the signed area of a polygon, which is positive if the corners are in anticlockwise order.</summary>
     public static float Area(ReadOnlySpan<Vector2> outline)
     {
         float doubleArea = 0;

@@ -6,7 +6,7 @@ static class RayIntersection
     // Direction components below this are treated as 0, which means that the ray is parallel to a surface.
     const float ParallelTolerance = 1e-9f;
 
-    public static bool Box(Vector3 halfSize, Vector3 origin, Vector3 direction, out float distance, out Vector3 normal)
+    public static bool TryHitBox(Vector3 halfSize, Vector3 origin, Vector3 direction, out float distance, out Vector3 normal)
     {
         distance = float.NegativeInfinity;
         normal = default;
@@ -35,7 +35,7 @@ static class RayIntersection
         return distance >= 0 && distance <= exitDistance;
     }
 
-    public static bool Sphere(float radius, Vector3 origin, Vector3 direction, out float distance, out Vector3 normal)
+    public static bool TryHitSphere(float radius, Vector3 origin, Vector3 direction, out float distance, out Vector3 normal)
     {
         float along = Vector3.Dot(origin, direction);
         float discriminant = along * along - origin.LengthSquared() + radius * radius;
@@ -46,7 +46,8 @@ static class RayIntersection
 
     /// <summary>Casts a ray against a capsule along the y axis. Returns whether it hits.</summary>
     /// <param name="halfHeight">Half the length of the cylinder between the hemispheres.</param>
-    public static bool Capsule(float radius, float halfHeight, Vector3 origin, Vector3 direction, out float distance, out Vector3 normal)
+    public static bool TryHitCapsule(float radius, float halfHeight, Vector3 origin, Vector3 direction, out float distance,
+        out Vector3 normal)
     {
         distance = -1;
         normal = default;
@@ -64,8 +65,8 @@ static class RayIntersection
             if (MathF.Abs(point.Y) <= halfHeight) return distance >= 0;
         }
         var top = new Vector3(0, halfHeight, 0);
-        bool hitsTop = Sphere(radius, origin - top, direction, out float topDistance, out var topNormal);
-        bool hitsBottom = Sphere(radius, origin + top, direction, out float bottomDistance, out var bottomNormal);
+        bool hitsTop = TryHitSphere(radius, origin - top, direction, out float topDistance, out var topNormal);
+        bool hitsBottom = TryHitSphere(radius, origin + top, direction, out float bottomDistance, out var bottomNormal);
         bool isTopFirst = hitsTop && (!hitsBottom || topDistance < bottomDistance);
         distance = isTopFirst ? topDistance : bottomDistance;
         normal = isTopFirst ? topNormal : bottomNormal;

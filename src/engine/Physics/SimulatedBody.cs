@@ -50,7 +50,7 @@ sealed class SimulatedBody : ISharedOnCopy
 
     public PhysicsBody Body => component;
 
-    public RigidBody Rigid => rigidBody;
+    public RigidBody RigidBody => rigidBody;
 
     public bool IsDynamic { get; private set; }
 

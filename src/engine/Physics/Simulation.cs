@@ -99,7 +99,7 @@ static class Simulation
     public static void Remove(SimulatedBody body)
     {
         bodies.Remove(body);
-        ActiveWorld.Remove(body.Rigid);
+        ActiveWorld.Remove(body.RigidBody);
     }
 
     public static void ChangeDynamicCount(int change) => dynamicCount += change;

@@ -17,7 +17,7 @@ public abstract class SpanJoint : PhysicsJoint
         set
         {
             connectedAnchor = value;
-            Reconnect();
+            Disconnect();
         }
     }
 

@@ -16,7 +16,7 @@ public sealed class SpringJoint : SpanJoint
         set
         {
             restLength = value;
-            Reconnect();
+            Disconnect();
         }
     }
 
@@ -29,7 +29,7 @@ public sealed class SpringJoint : SpanJoint
         set
         {
             frequency = value;
-            Reconnect();
+            Disconnect();
         }
     }
 
@@ -40,7 +40,7 @@ public sealed class SpringJoint : SpanJoint
         set
         {
             damping = value;
-            Reconnect();
+            Disconnect();
         }
     }
 

@@ -23,8 +23,8 @@ static class Gesture
     /// </summary>
     static PointerHit? ApplyTolerance(PointerEvent pointer, PointerHit? top)
     {
-        pointer.PressAccuracy = TouchTolerance.IsWorldBackdrop(top) ? PointerEvent.Accuracy.Miss : PointerEvent.Accuracy.Hit;
-        if (!TouchTolerance.IsBackdrop(top) || TouchTolerance.FindNearbyTarget(pointer.Position) is not { } nearby) return top;
+        pointer.PressAccuracy = TouchTolerance.IsWorldBackdropOrEmpty(top) ? PointerEvent.Accuracy.Miss : PointerEvent.Accuracy.Hit;
+        if (!TouchTolerance.IsBackdropOrEmpty(top) || TouchTolerance.FindNearbyTarget(pointer.Position) is not { } nearby) return top;
         if (!Pointers.CanBeDragged(nearby.Target))
         {
             pointer.PressAccuracy = PointerEvent.Accuracy.NearMiss;
@@ -204,12 +204,12 @@ static class Gesture
     {
         var hovered = pointer.Hovered;
         var innermost = hovered.Count > 0 ? hovered[0] : null;
-        if (target == pointer.Entered && innermost == target) return;
+        if (target == pointer.EnteredObject && innermost == target) return;
         var previous = World.RentList();
         foreach (var item in hovered) previous.Add(item.Transform);
         hovered.Clear();
         for (var ancestor = target?.Transform; ancestor is not null; ancestor = ancestor.Parent) hovered.Add(ancestor.Object);
-        pointer.Entered = target;
+        pointer.EnteredObject = target;
         int sharedCount = 0;
         foreach (var item in previous)
             if (hovered.Contains(item.Object)) sharedCount++;

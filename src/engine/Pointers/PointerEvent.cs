@@ -62,7 +62,7 @@ public sealed class PointerEvent
     public Vector3 WorldPosition { get; set; }
 
     /// <summary>The innermost object that the pointer has entered, or null.</summary>
-    public SceneObject? Entered { get; set; }
+    public SceneObject? EnteredObject { get; set; }
 
     /// <summary>The object under the pointer, followed by its ancestors from parent to root.</summary>
     public List<SceneObject> Hovered { get; private set; } = [];

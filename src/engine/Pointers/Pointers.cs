@@ -86,7 +86,7 @@ public static class Pointers
     public static void Transfer(PointerEvent pointer, SceneObject to)
     {
         pointer.Delta = default;
-        pointer.Entered = to;
+        pointer.EnteredObject = to;
         pointer.Pressed = to;
         pointer.Dragged = to;
         Send<IPointerDown>(to, pointer, static (listener, pointer) => listener.OnPointerDown(pointer));

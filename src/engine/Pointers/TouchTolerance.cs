@@ -21,7 +21,7 @@ static class TouchTolerance
     static readonly List<PointerHit> hits = SceneCollections.CreateList<PointerHit>();
 
     /// <summary>Whether a hit test found nothing to touch except backgrounds. UI graphics do not count as backgrounds.</summary>
-    public static bool IsWorldBackdrop(in PointerHit? top)
+    public static bool IsWorldBackdropOrEmpty(in PointerHit? top)
     {
         if (top is not { } hit) return true;
         if (hit.IsSolid) return false;
@@ -29,14 +29,14 @@ static class TouchTolerance
     }
 
     /// <summary>Whether a hit test found nothing to touch except backgrounds, including UI backgrounds.</summary>
-    public static bool IsBackdrop(in PointerHit? top) =>
-        IsWorldBackdrop(top) || Pointers.FindListener<IPointerListener>(top!.Value.Object) is { } listener && Pointers.IsBackdrop(listener);
+    public static bool IsBackdropOrEmpty(in PointerHit? top) => IsWorldBackdropOrEmpty(top)
+        || Pointers.FindListener<IPointerListener>(top!.Value.Object) is { } listener && Pointers.IsBackdrop(listener);
 
     /// <summary>Returns the object that would receive a press at a screen position, including draggable objects nearby, or null.</summary>
     public static SceneObject? TargetAt(Vector2 position)
     {
         var target = HitTest.FindTopmost(position);
-        if (IsBackdrop(target) && FindNearbyTarget(position) is { } nearby && Pointers.CanBeDragged(nearby.Target))
+        if (IsBackdropOrEmpty(target) && FindNearbyTarget(position) is { } nearby && Pointers.CanBeDragged(nearby.Target))
             return Pointers.FindListener<IPointerListener>(nearby.Target);
         return Pointers.FindListener<IPointerListener>(target?.Object);
     }

@@ -79,7 +79,7 @@ public sealed class PlayingSound : ISharedOnCopy
     /// <summary>
     /// Whether the sound is audible from its position. Also false if it was suppressed and the player has touched the screen since.
     /// </summary>
-    public bool IsAudible => Audibility > 0 && !IsSkipped;
+    public bool IsAudible => Audibility > 0 && !IsDismissedByTouch;
 
     public bool IsPaused { get => isPaused; set => isPaused = value; }
 
@@ -138,7 +138,7 @@ public sealed class PlayingSound : ISharedOnCopy
     internal Fade Fade { get; } = new();
 
     /// <summary>Whether the sound is silenced in favour of other sounds. A short sound remains silent until it ends.</summary>
-    internal bool IsSuppressed { get; set; }
+    internal bool IsSilencedByOthers { get; set; }
 
     /// <summary>Volume factor from the <see cref="VoiceLimiter"/>, from 0 to 1.</summary>
     internal float LimiterGain { get; set; } = 1;
@@ -147,7 +147,7 @@ public sealed class PlayingSound : ISharedOnCopy
     /// Whether the player has touched the screen since the sound was suppressed. The sound then remains silent, and no longer prevents
     /// other sounds from starting.
     /// </summary>
-    internal bool IsSkipped { get; set; }
+    internal bool IsDismissedByTouch { get; set; }
 
     internal bool HasReportedStart { get; set; }
 
@@ -193,8 +193,8 @@ public sealed class PlayingSound : ISharedOnCopy
     internal void SetTargets(float left, float right, float rate)
     {
         CurrentGain = isPaused ? 0 : MathF.Max(left, right);
-        targetLeft = IsSuppressed ? 0 : left;
-        targetRight = IsSuppressed ? 0 : right;
+        targetLeft = IsSilencedByOthers ? 0 : left;
+        targetRight = IsSilencedByOthers ? 0 : right;
         this.rate = Math.Clamp(rate, 0, Mixer.MaxRate);
     }
 

@@ -99,7 +99,7 @@ public static class Sound
         {
             bool counts = sound is
             {
-                IsSuppressed: false, IsAudible: true, Clip: { Kind: SoundKind.Effect or SoundKind.Voice, IsFootstep: false },
+                IsSilencedByOthers: false, IsAudible: true, Clip: { Kind: SoundKind.Effect or SoundKind.Voice, IsFootstep: false },
             };
             if (counts && sound.Start >= sinceFrame && BelongsTo(target, sound)) return true;
         }
@@ -245,7 +245,7 @@ public static class Sound
         long since = FrameAt(Now - SoundGroup.MinInterval);
         foreach (var sound in playing)
         {
-            if (sound is not { IsShort: true, IsPlaying: true, IsSuppressed: false, IsAudible: true, Source: { } source }) continue;
+            if (sound is not { IsShort: true, IsPlaying: true, IsSilencedByOthers: false, IsAudible: true, Source: { } source }) continue;
             bool isSame = sound.Clip.Name == name && source.Pitch == pitch;
             if (sound.Start > since && isSame && sound.Volume >= volume) return true;
         }
@@ -259,7 +259,7 @@ public static class Sound
         if (sound.FollowTarget is not null) sound.LastPosition = sound.FollowTarget.Position;
         if (sound.Clip.MatchesMusicKey) sound.Pitch *= PitchOfMusic();
         LimitRepetition(sound);
-        if (sound is { Emitter: { } speaker, IsSuppressed: false } && IsSpoken(sound)) ResolveInterruption(speaker, sound);
+        if (sound is { Emitter: { } speaker, IsSilencedByOthers: false } && IsSpoken(sound)) ResolveInterruption(speaker, sound);
         SoundStarted?.Invoke(sound);
         playing.Add(sound);
         UpdateMix();
@@ -270,9 +270,9 @@ public static class Sound
 
     static void LimitRepetition(PlayingSound sound)
     {
-        bool isLimited = sound is { IsShort: true, IsSuppressed: false, IsAudible: true };
-        if (isLimited) sound.LimiterGain = voiceLimiter.LimitVoice(sound, Now);
-        if (sound.LimiterGain == 0) sound.IsSuppressed = true;
+        bool isLimited = sound is { IsShort: true, IsSilencedByOthers: false, IsAudible: true };
+        if (isLimited) sound.LimiterGain = voiceLimiter.TakeGain(sound, Now);
+        if (sound.LimiterGain == 0) sound.IsSilencedByOthers = true;
     }
 
     /// <summary>Opens the sound device. Has no effect in a headless world.</summary>
@@ -293,7 +293,7 @@ public static class Sound
     {
         voiceLimiter.NotifyTouch(Now);
         foreach (var sound in playing)
-            if (sound is { IsShort: true, IsSuppressed: true }) sound.IsSkipped = true;
+            if (sound is { IsShort: true, IsSilencedByOthers: true }) sound.IsDismissedByTouch = true;
     }
 
     internal static void Step()
@@ -369,8 +369,8 @@ public static class Sound
             if (!IsSaying(speaker, sound)) continue;
             bool isSamePhrase = sound.Clip.Name == next.Clip.Name && !sound.IsEnding;
             bool continues = isSamePhrase ? sound.LimiterGain >= next.LimiterGain : sound.LimiterGain > next.LimiterGain;
-            if (continues) next.IsSuppressed = true;
-            else sound.IsSuppressed = true;
+            if (continues) next.IsSilencedByOthers = true;
+            else sound.IsSilencedByOthers = true;
         }
     }
 
@@ -399,7 +399,7 @@ public static class Sound
     }
 
     static bool IsSaying(Transform speaker, PlayingSound sound) =>
-        sound is { IsPlaying: true, IsSuppressed: false } && sound.Emitter == speaker && IsSpoken(sound);
+        sound is { IsPlaying: true, IsSilencedByOthers: false } && sound.Emitter == speaker && IsSpoken(sound);
 
     static bool IsSpoken(PlayingSound sound) => sound is { IsShort: true, Bus.Kind: SoundKind.Voice };
 
@@ -414,7 +414,7 @@ public static class Sound
         secondsWithoutVoice += Time.FrameSeconds;
         foreach (var sound in playing)
         {
-            bool isHeard = sound is { IsPlaying: true, IsSuppressed: false, LimiterGain: > .5f, CurrentGain: > .05f };
+            bool isHeard = sound is { IsPlaying: true, IsSilencedByOthers: false, LimiterGain: > .5f, CurrentGain: > .05f };
             if (isHeard && IsSpoken(sound)) secondsWithoutVoice = 0;
         }
         bool isSpeaking = secondsWithoutVoice < PauseSeconds;
@@ -447,7 +447,7 @@ public static class Sound
         const float FadeUpSeconds = .6f;
         double power = 0;
         foreach (var sound in playing)
-            if (sound is { IsPlaying: true, IsSuppressed: false } && IsLoudnessLimited(sound))
+            if (sound is { IsPlaying: true, IsSilencedByOthers: false } && IsLoudnessLimited(sound))
                 power += sound.Clip.Power * sound.CurrentGain * sound.CurrentGain;
         double maxPower = Math.Pow(10, MaxTotalLoudness / 10);
         double unlimitedPower = power / (loudnessGain * loudnessGain);
@@ -465,7 +465,7 @@ public static class Sound
         foreach (var sound in playing) UpdateMix(sound, now);
         while (FindExcessVoice() is { } quietest)
         {
-            quietest.IsSuppressed = true;
+            quietest.IsSilencedByOthers = true;
             quietest.SetTargets(0, 0, quietest.Rate);
         }
     }
@@ -491,7 +491,7 @@ public static class Sound
         bool isEffectLoop = sound.Loops && IsLoudnessLimited(sound);
         level *= sound.Audibility * (isEffectLoop ? voiceLimiter.Level : sound.LimiterGain);
         var (left, right) = GetStereoGains(sound);
-        if (!sound.IsShort) sound.IsSuppressed = false;
+        if (!sound.IsShort) sound.IsSilencedByOthers = false;
         sound.SetTargets(level * left, level * right, MathF.Min(rate, MaxPitch));
     }
 
@@ -508,7 +508,7 @@ public static class Sound
         PlayingSound? quietest = null;
         foreach (var sound in playing)
         {
-            if (sound.IsSuppressed || !sound.IsPlaying || sound.CurrentGain < .001f) continue;
+            if (sound.IsSilencedByOthers || !sound.IsPlaying || sound.CurrentGain < .001f) continue;
             if (sound.Bus.Kind is SoundKind.Music or SoundKind.Ambience) continue;
             count++;
             // Of equally loud sounds, the oldest is selected, which comes first in the list.

@@ -89,7 +89,7 @@ public sealed class SoundGroup
     internal bool PlaysAt(Transform? target)
     {
         foreach (var sound in sounds)
-            if (sound is { IsPlaying: true, IsSkipped: false } && (target is null || sound.FollowTarget == target)) return true;
+            if (sound is { IsPlaying: true, IsDismissedByTouch: false } && (target is null || sound.FollowTarget == target)) return true;
         return false;
     }
 
@@ -111,7 +111,7 @@ public sealed class SoundGroup
 
     internal void RemoveSound(PlayingSound sound) => sounds.Remove(sound);
 
-    /// <summary>Moves the volume toward its target. A change between silence and full volume takes 0.2 seconds.</summary>
+    /// <summary>Moves the volume towards its target. A change between silence and full volume takes 0.2 seconds.</summary>
     internal void Step()
     {
         const float MaxChange = 1f / 12;

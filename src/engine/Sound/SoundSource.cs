@@ -54,8 +54,8 @@ public sealed class SoundSource : Component
     public SoundBus? Bus { get; set; }
 
     /// <summary>Whether the main clip or a one-shot sound is playing.</summary>
-    public bool IsPlaying =>
-        mainSound is { IsPaused: false, IsPlaying: true, IsSkipped: false } || oneShots.Exists(static sound => !sound.IsSkipped);
+    public bool IsPlaying => mainSound is { IsPaused: false, IsPlaying: true, IsDismissedByTouch: false }
+        || oneShots.Exists(static sound => !sound.IsDismissedByTouch);
 
     public bool IsPaused => mainSound is { IsPaused: true };
 
@@ -174,7 +174,7 @@ public sealed class SoundSource : Component
         {
             Volume = volume,
             Source = this,
-            IsSuppressed = isSuppressed,
+            IsSilencedByOthers = isSuppressed,
         };
         return Sound.StartSound(sound) ? sound : null;
     }

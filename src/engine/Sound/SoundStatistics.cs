@@ -30,7 +30,7 @@ public sealed class SoundStatistics
     {
         foreach (var sound in Sound.Playing)
         {
-            bool isHeard = sound is { IsShort: true, IsSuppressed: false, CurrentGain: > MinAudibleGain };
+            bool isHeard = sound is { IsShort: true, IsSilencedByOthers: false, CurrentGain: > MinAudibleGain };
             if (!isHeard || !counted.Add(sound)) continue;
             heard.TryGetValue(sound.Name, out var entry);
             bool isVoice = sound.Clip.Cooldown > 0 || sound.Clip.Kind == SoundKind.Voice;

@@ -74,7 +74,7 @@ sealed class VoiceLimiter
     }
 
     /// <summary>Returns the volume factor for a short sound that starts now. Returns 0 for a voice that must remain silent.</summary>
-    public float LimitVoice(PlayingSound sound, double now)
+    public float TakeGain(PlayingSound sound, double now)
     {
         var clip = sound.Clip;
         if (clip.IsFootstep) return IsTouched(sound.Emitter) ? 1 : clip.BackgroundVolume * Level;

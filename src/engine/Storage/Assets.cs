@@ -28,12 +28,12 @@ public static class Assets
     }
 
     /// <summary>Registers an asset that is created on first use. It takes precedence over a file with the same path.</summary>
-    public static void Register<T>(string path, Func<T> make) where T : class
+    public static void Register<T>(string path, Func<T> create) where T : class
     {
         lock (indexLock)
         {
             registered.RemoveAll(asset => asset.HasPath(path) && asset.Type == typeof(T));
-            registered.Add(new(path, typeof(T), make));
+            registered.Add(new(path, typeof(T), create));
         }
         Refresh();
     }

@@ -17,7 +17,7 @@ public static class Bundles
     public static void Add(Bundle bundle)
     {
         foreach (var file in bundle.Files) file.Validate();
-        if (bundle.Files.Count > 0 && Web.Parse(bundle.Source) is null)
+        if (bundle.Files.Count > 0 && Web.ParseWebAddress(bundle.Source) is null)
             throw new ArgumentException($"\"{bundle.Source}\" is no address of a web server.");
         registered[bundle.Label] = bundle;
         Assets.Refresh();

@@ -36,16 +36,16 @@ public static class Web
         Send(HttpMethod.Post, url, body, headers, timeoutSeconds, maxBytes);
 
     /// <summary>Parses an absolute HTTP or HTTPS URL. Returns null for any other text.</summary>
-    internal static Uri? Parse(string url) =>
+    internal static Uri? ParseWebAddress(string url) =>
         Uri.TryCreate(url, UriKind.Absolute, out var uri)
             && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps) ? uri : null;
 
     static WebRequest Send(HttpMethod method, string url, HttpContent? body, IEnumerable<(string Name, string Value)>? headers,
         float timeoutSeconds, long maxBytes, bool followsAnyRedirect = false)
     {
-        if (Parse(url) is not { } uri) return new($"\"{url}\" is no address of a web server.");
+        if (ParseWebAddress(url) is not { } uri) return new($"\"{url}\" is no address of a web server.");
         var request = new HttpRequestMessage(method, uri) { Content = body };
-        request.Options.Set(RedirectHandler.AllowAnyServer, followsAnyRedirect);
+        request.Options.Set(RedirectHandler.FollowsAnyRedirect, followsAnyRedirect);
         foreach (var (name, value) in headers ?? [])
             if (!request.Headers.TryAddWithoutValidation(name, value)) body?.Headers.TryAddWithoutValidation(name, value);
         return new(request, timeoutSeconds, maxBytes);

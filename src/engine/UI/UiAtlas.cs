@@ -164,7 +164,7 @@ sealed unsafe class UiAtlas : IDisposable
 
     Region RasteriseGlyph(GlyphKey key)
     {
-        using var outline = key.Face.Outline(key.Id);
+        using var outline = key.Face.GetOutline(key.Id);
         if (outline is null || outline.IsEmpty) return default;
         float scale = key.QuarterPixels / 4f / FontFace.UnitsPerEm;
         outline.Transform(SKMatrix.CreateScaleTranslation(scale, scale, key.Subpixel / (float)SubpixelSteps, 0));

@@ -220,7 +220,7 @@ sealed unsafe class UiBatch : IDisposable
         if (tint.Alpha <= 0 || text.Letters.Count == 0) return;
         float sizeInPixels = text.FontSize * new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length() * pixelsPerUnit;
         if (sizeInPixels < 1) return;
-        int quarterPixels = text.RasterSize(sizeInPixels);
+        int quarterPixels = text.UpdateRasterSize(sizeInPixels);
         // Size of a pixel in the rasterised letters, in units of the text.
         float unit = text.FontSize * 4 / quarterPixels;
         // If the letters are displayed in their exact rasterised size, they are aligned to screen pixels, which makes them sharp.

@@ -89,7 +89,7 @@ public static class UiPrefabs
         AddTrack(mark, Palette.Leaf, knobX: 1).ReceivesTouches = false;
         return rect.Add<UiToggle>(toggle =>
         {
-            toggle.OnMark = mark;
+            toggle.CheckMark = mark;
             toggle.IsOn = isOn;
         });
 

@@ -29,7 +29,7 @@ public sealed class UiToggle : UiControl, IPointerClick
     }
 
     /// <summary>Rectangle that is visible only while the toggle is on.</summary>
-    public UiRect? OnMark { get; set; }
+    public UiRect? CheckMark { get; set; }
 
     /// <summary>Changes the state without raising <see cref="Changed"/>.</summary>
     public void SetSilently(bool on) => SetIsOn(on, raisesEvent: false);
@@ -70,6 +70,6 @@ public sealed class UiToggle : UiControl, IPointerClick
 
     void ShowMark()
     {
-        if (OnMark.IsAlive()) OnMark.Object.IsActive = isOn;
+        if (CheckMark.IsAlive()) CheckMark.Object.IsActive = isOn;
     }
 }

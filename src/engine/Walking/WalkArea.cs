@@ -105,7 +105,7 @@ public sealed class WalkArea : Component
         {
             if (walker.IsActiveAndEnabled && walker.IsPathPending && !PathFinder.TryFindPath(walker, ref budget)) return;
             requests.Dequeue();
-            walker.IsPathRequested = false;
+            walker.IsInRequestQueue = false;
         }
     }
 

@@ -119,7 +119,7 @@ public sealed class Walker : Component
     internal int RequestId { get; private set; }
 
     /// <summary>Whether the walker is in the request queue of its area.</summary>
-    internal bool IsPathRequested { get; set; }
+    internal bool IsInRequestQueue { get; set; }
 
     /// <summary>
     /// Patience with other walkers, from 1 to -1. It decreases while the walker is stuck. An impatient walker takes right of way and keeps
@@ -170,7 +170,7 @@ public sealed class Walker : Component
 
     protected override void OnEnabled()
     {
-        IsPathRequested = false;
+        IsInRequestQueue = false;
         area = null;
         GroundPosition = Transform.Position.ToGround();
         Patience = FullPatience;
@@ -231,7 +231,7 @@ public sealed class Walker : Component
         // Other walkers may have pushed this one off its path.
         bool isOffPath = area?.Grid is { } grid && grid.IsFree(GroundPosition) && !grid.IsPathClear(GroundPosition, corners[nextCorner]);
         secondsOffPath = isOffPath ? secondsOffPath + deltaTime : 0;
-        if (secondsOffPath > MaxSecondsOffPath && !IsPathRequested)
+        if (secondsOffPath > MaxSecondsOffPath && !IsInRequestQueue)
         {
             secondsOffPath = 0;
             RequestPath();
@@ -354,14 +354,14 @@ public sealed class Walker : Component
 
     void EnqueueRequest()
     {
-        if (IsPathRequested || !IsActiveAndEnabled) return;
+        if (IsInRequestQueue || !IsActiveAndEnabled) return;
         FindArea();
         if (area is null)
         {
             SetPath(Transform.Position.ToGround(), GroundDestination);
             return;
         }
-        IsPathRequested = true;
+        IsInRequestQueue = true;
         area.RequestPath(this);
     }
 

@@ -25,7 +25,7 @@ public static partial class BackgroundWork
     /// Runs a function that the player waits for, such as loading a scene, on its own thread. The thread gets processor time even if all
     /// cores are busy.
     /// </summary>
-    internal static Task<T> RunAwaited<T>(Func<T> work) => Task.Factory.StartNew(() =>
+    internal static Task<T> RunOnOwnThread<T>(Func<T> work) => Task.Factory.StartNew(() =>
     {
         LowerPrioritySlightly();
         return work();

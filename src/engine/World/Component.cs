@@ -15,10 +15,10 @@ public abstract class Component : IDestroyable
     SceneObject? owner;
     bool isEnabled = true;
 
-    internal Age LifeStage { get; set; }
+    internal LifecycleStage LifeStage { get; set; }
 
     /// <summary>Lifecycle stages of a component.</summary>
-    internal enum Age : byte { New, Created, Enabled, Disabled, Destroyed }
+    internal enum LifecycleStage : byte { New, Created, Enabled, Disabled, Destroyed }
 
     internal bool IsStarted { get; set; }
 
@@ -34,7 +34,7 @@ public abstract class Component : IDestroyable
 
     public string Name => owner!.Name;
 
-    public bool IsAlive => LifeStage != Age.Destroyed && owner is not null;
+    public bool IsAlive => LifeStage != LifecycleStage.Destroyed && owner is not null;
 
     /// <summary>Whether the component is enabled and receives updates. Its coroutines continue while it is disabled.</summary>
     public bool IsEnabled
@@ -44,15 +44,15 @@ public abstract class Component : IDestroyable
         {
             if (isEnabled == value) return;
             isEnabled = value;
-            if (owner is { IsActiveInHierarchy: true } && LifeStage != Age.New) ApplyEnabled(value);
+            if (owner is { IsActiveInHierarchy: true } && LifeStage != LifecycleStage.New) ApplyEnabled(value);
         }
     }
 
     /// <summary>Whether the component has been created and not destroyed. False for a new copy until its hooks run.</summary>
-    public bool IsCreated => LifeStage is not (Age.New or Age.Destroyed);
+    public bool IsCreated => LifeStage is not (LifecycleStage.New or LifecycleStage.Destroyed);
 
     /// <summary>Whether the component is enabled and its object is active in the hierarchy.</summary>
-    public bool IsActiveAndEnabled => LifeStage == Age.Enabled;
+    public bool IsActiveAndEnabled => LifeStage == LifecycleStage.Enabled;
 
     /// <summary>Execution order: components with lower values are created, started and updated first.</summary>
     protected virtual int Order => 0;
@@ -195,15 +195,15 @@ public abstract class Component : IDestroyable
     internal void OnCloned(SceneObject owner)
     {
         this.owner = owner;
-        LifeStage = Age.New;
+        LifeStage = LifecycleStage.New;
         IsStarted = false;
         OwnCoroutines = null;
     }
 
     internal void Create()
     {
-        if (LifeStage != Age.New) return;
-        LifeStage = Age.Created;
+        if (LifeStage != LifecycleStage.New) return;
+        LifeStage = LifecycleStage.Created;
         using var scope = Scenes.Within(Object.Scene);
         try { OnCreated(); }
         catch (Exception error) { Log.Exception(error, this); }
@@ -215,10 +215,10 @@ public abstract class Component : IDestroyable
     /// </summary>
     internal void ApplyEnabled(bool enable)
     {
-        if (LifeStage is Age.New or Age.Destroyed) return;
-        bool wasEnabled = LifeStage == Age.Enabled;
+        if (LifeStage is LifecycleStage.New or LifecycleStage.Destroyed) return;
+        bool wasEnabled = LifeStage == LifecycleStage.Enabled;
         if (enable == wasEnabled) return;
-        LifeStage = enable ? Age.Enabled : Age.Disabled;
+        LifeStage = enable ? LifecycleStage.Enabled : LifecycleStage.Disabled;
         if (enable) World.AddToUpdates(this);
         else World.RemoveFromUpdates(this);
         using var scope = Scenes.Within(Object.Scene);
@@ -232,7 +232,7 @@ public abstract class Component : IDestroyable
 
     internal void Start()
     {
-        if (IsStarted || LifeStage != Age.Enabled) return;
+        if (IsStarted || LifeStage != LifecycleStage.Enabled) return;
         IsStarted = true;
         using var scope = Scenes.Within(Object.Scene);
         try { OnStarted(); }
@@ -241,16 +241,16 @@ public abstract class Component : IDestroyable
 
     internal void End()
     {
-        if (LifeStage == Age.Destroyed) return;
+        if (LifeStage == LifecycleStage.Destroyed) return;
         ApplyEnabled(false);
-        bool wasCreated = LifeStage != Age.New;
+        bool wasCreated = LifeStage != LifecycleStage.New;
         using var scope = Scenes.Within(Object.Scene);
         try
         {
             if (wasCreated) OnDestroyed();
         }
         catch (Exception error) { Log.Exception(error, this); }
-        LifeStage = Age.Destroyed;
+        LifeStage = LifecycleStage.Destroyed;
         StopCoroutines();
     }
 

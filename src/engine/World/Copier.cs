@@ -26,7 +26,8 @@ sealed class Copier
         var copy = copier.CopyHierarchy(original, parent, isActive: false);
         foreach (var (from, to) in copier.objects)
             foreach (var component in from.Components)
-                if (component is not Transform && component.LifeStage != Component.Age.Destroyed) copier.CopyComponent(component, to);
+                if (component is not Transform && component.LifeStage != Component.LifecycleStage.Destroyed)
+                    copier.CopyComponent(component, to);
         foreach (var (_, to) in copier.objects)
             foreach (var component in to.Components)
                 if (component is not Transform) copier.ReplaceReferences(component);

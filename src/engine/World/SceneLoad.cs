@@ -18,7 +18,7 @@ public sealed class SceneLoad : IAsyncOperation
             IsDone = true;
         }
         else if (Scenes.LoadsImmediately) task = RunNow(() => Build(createScene));
-        else task = BackgroundWork.RunAwaited(() => PrepareUploads(Build(createScene)));
+        else task = BackgroundWork.RunOnOwnThread(() => PrepareUploads(Build(createScene)));
     }
 
     public string Name { get; }
@@ -43,7 +43,7 @@ public sealed class SceneLoad : IAsyncOperation
     /// <summary>Blocks until the scene has been built or building has failed.</summary>
     internal void Wait() => Task.WaitAny(task!);
 
-    internal Scene? Finish()
+    internal Scene? TakeResult()
     {
         Error = task!.Exception?.InnerException;
         if (Error is null) Scene = task.Result;

@@ -17,7 +17,7 @@ public sealed class SceneObject : IDestroyable
     /// <param name="isActive">Whether the object is initially active. If false, its components are created when it is first
     /// activated.</param>
     public SceneObject(string name = "Thing", Transform? parent = null, bool isActive = true)
-        : this(name, parent?.Object.Scene ?? Scenes.DefaultScene, parent, isActive) { }
+        : this(name, parent?.Object.Scene ?? Scenes.SceneForNewObjects, parent, isActive) { }
 
     internal SceneObject(string name, Scene scene, Transform? parent, bool isActive)
     {
@@ -76,12 +76,13 @@ public sealed class SceneObject : IDestroyable
     }
 
     /// <summary>
-    /// Adds a component. If the object is active, the component is created immediately after <paramref name="set"/> has set its values.
+    /// Adds a component. If the object is active, the component is created immediately after <paramref name="configure"/> has set its
+    /// values.
     /// </summary>
-    public T Add<T>(Action<T>? set = null) where T : Component, new()
+    public T Add<T>(Action<T>? configure = null) where T : Component, new()
     {
         var component = new T();
-        AttachComponent(component, set is null ? null : () => set(component));
+        AttachComponent(component, configure is null ? null : () => configure(component));
         return component;
     }
 
@@ -89,7 +90,7 @@ public sealed class SceneObject : IDestroyable
     public T? Get<T>() where T : class
     {
         foreach (var component in components)
-            if (component is T found && component.LifeStage != Component.Age.Destroyed) return found;
+            if (component is T found && component.LifeStage != Component.LifecycleStage.Destroyed) return found;
         return null;
     }
 
@@ -280,7 +281,7 @@ public sealed class SceneObject : IDestroyable
     {
         if (!includeInactive && IsAsleep) return results;
         foreach (var component in components)
-            if (component is T found && component.LifeStage != Component.Age.Destroyed) results.Add(found);
+            if (component is T found && component.LifeStage != Component.LifecycleStage.Destroyed) results.Add(found);
         if (scope == SearchScope.Ancestors) Transform.Parent?.Object.Collect(results, scope, includeInactive);
         if (scope == SearchScope.Descendants)
             foreach (var child in Transform.ChildList) child.Object.Collect(results, scope, includeInactive);

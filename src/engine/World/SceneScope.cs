@@ -1,6 +1,8 @@
 namespace Toybox;
 
-/// <summary>Scope in which code runs in the context of a scene, until it is disposed. See <see cref="Scenes.Current"/>.</summary>
+/// <summary>
+/// Scope in which code runs in the context of a scene, until it is disposed. See <see cref="Scenes.CurrentIsolatedScene"/>.
+/// </summary>
 public readonly ref struct SceneScope
 {
     readonly Scene? before;

@@ -43,14 +43,15 @@ public static class Scenes
     public static event Action<Scene, Scene>? ActiveChanged;
 
     /// <summary>The isolated scene that is currently shown to the player, or null. See <see cref="Scene.IsIsolated"/>.</summary>
-    public static Scene? ShownScene { get; set; }
+    public static Scene? ShownIsolatedScene { get; set; }
 
     /// <summary>
-    /// The isolated scene whose code is running, for example a hook, coroutine, tween or timer, or otherwise <see cref="ShownScene"/>. Ray
+    /// The isolated scene whose code is running, for example a hook, coroutine, tween or timer, or otherwise <see
+    /// cref="ShownIsolatedScene"/>. Ray
     /// casts, sounds, new objects and <see cref="Camera.Main"/> are limited to this scene, so that scenes off the screen do not affect each
     /// other.
     /// </summary>
-    public static Scene? Current => ExecutingScene is { IsIsolated: true } ? ExecutingScene : ShownScene;
+    public static Scene? CurrentIsolatedScene => ExecutingScene is { IsIsolated: true } ? ExecutingScene : ShownIsolatedScene;
 
     /// <summary>
     /// Whether scenes are built in the background even without a window. Used for measurements, since runs are then not reproducible.
@@ -65,13 +66,13 @@ public static class Scenes
     /// <summary>
     /// The scene to which new objects without a parent are added: the scene that is being built, the current scene or the active scene.
     /// </summary>
-    internal static Scene DefaultScene
+    internal static Scene SceneForNewObjects
     {
         get
         {
             if (sceneBeingBuilt is not null) return sceneBeingBuilt;
-            bool usesActive = ExecutingScene is { IsIsolated: false } || Current is not { IsAwake: true };
-            return usesActive ? Active : Current!;
+            bool usesActive = ExecutingScene is { IsIsolated: false } || CurrentIsolatedScene is not { IsAwake: true };
+            return usesActive ? Active : CurrentIsolatedScene!;
         }
     }
 
@@ -86,9 +87,9 @@ public static class Scenes
     public static SceneScope WithinSceneOf(object? listener) =>
         new(listener is Component { IsAlive: true } piece ? piece.Object.Scene : ExecutingScene);
 
-    internal static bool IsInCurrentWorld(SceneObject sceneObject) => Current?.SharesWorldWith(sceneObject.Scene) ?? true;
+    internal static bool IsInCurrentWorld(SceneObject sceneObject) => CurrentIsolatedScene?.SharesWorldWith(sceneObject.Scene) ?? true;
 
-    public static void Register(string name, Func<Scene> make) => factories[name] = make;
+    public static void Register(string name, Func<Scene> create) => factories[name] = create;
 
     /// <summary>
     /// Registers scenes lazily: <paramref name="register"/> is called when a scene with the name NAME or "NAME/…" is first needed. Its code
@@ -147,7 +148,7 @@ public static class Scenes
     {
         if (!loaded.Remove(scene)) return;
         Close(scene);
-        if (scene == ShownScene) ShownScene = null;
+        if (scene == ShownIsolatedScene) ShownIsolatedScene = null;
         if (scene == Active) Activate(loaded.Count > 0 ? loaded[^1] : Persistent);
         SceneUnloaded?.Invoke(scene);
     }
@@ -200,7 +201,7 @@ public static class Scenes
         {
             var load = loading[0];
             loading.RemoveAt(0);
-            if (load.Finish() is { } scene) Enter(scene, load.IsAdditive);
+            if (load.TakeResult() is { } scene) Enter(scene, load.IsAdditive);
             load.Complete();
         }
     }

@@ -257,7 +257,7 @@ public sealed class Transform : Component
     /// <summary>Whether physics must be notified of the next change, or has been notified and has not processed it yet.</summary>
     internal Watch Watched { get; set; }
 
-    internal enum Watch : byte { No, Yes, Notified }
+    internal enum Watch : byte { Unwatched, Watched, Notified }
 
     /// <summary>Copies the local pose and the <see cref="Sizing"/> of another transform.</summary>
     internal void CopyLocalFrom(Transform from)
@@ -294,7 +294,7 @@ public sealed class Transform : Component
         if (isStale) return;
         Version++;
         isStale = true;
-        if (Watched == Watch.Yes) Physics.OnTransformChanged(this);
+        if (Watched == Watch.Watched) Physics.OnTransformChanged(this);
         foreach (var child in children) child.MarkStale();
     }
 }

@@ -5,7 +5,7 @@ public sealed class WorldSingleton<T> where T : Component
 {
     readonly List<T> all = [];
 
-    /// <summary>Newest instance in the current scene, or null. See <see cref="Scenes.Current"/>.</summary>
+    /// <summary>Newest instance in the current scene, or null. See <see cref="Scenes.CurrentIsolatedScene"/>.</summary>
     public T? Current => all.FindLast(static instance => Scenes.IsInCurrentWorld(instance.Object));
 
     /// <summary>Adds an instance. Must be called when the component is created.</summary>

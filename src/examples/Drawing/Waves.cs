@@ -29,6 +29,6 @@ public sealed class Waves : Component
             float height = Height + .16f * MathF.Sin(.16f * i + 2 * now) + .07f * MathF.Sin(.37f * i - 3 * now);
             mesh.Vertices[i] = mesh.Vertices[i] with { Y = height };
         }
-        mesh.Upload();
+        mesh.ApplyChanges();
     }
 }

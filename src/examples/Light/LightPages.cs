@@ -168,7 +168,7 @@ static class LightPages
         {
             Ground = Pattern.Sand(new(0xA898D0)),
             Reef = Skyline.Reef(new(0x8060C0), new(0x504098)),
-            Weed = new() { Colour = new(0x40A0B0), Berries = new(0x90FFE0) },
+            Weed = new() { Colour = new(0x40A0B0), BerryColour = new(0x90FFE0) },
         };
         AddPage("Deep sea", LightingPresets.DeepSea, deepSea, page =>
         {
@@ -180,7 +180,7 @@ static class LightPages
         AddPage("Cave", LightingPresets.OpenSea with { Vignette = .7f }, cave, page =>
         {
             page.AddToy(Weather.Specks, 0, 0);
-            page.AddToy(new Seaweed { Berries = Palette.Honey }, 9, 5);
+            page.AddToy(new Seaweed { BerryColour = Palette.Honey }, 9, 5);
             page.AddGlowingToy(Toy.Star(), new(0, .5f, 1), Palette.Honey, reach: 9, scale: 1.3f);
             page.AddFriends(Characters.Diver, "seahorse");
         });

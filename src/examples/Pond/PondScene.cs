@@ -56,7 +56,7 @@ sealed class PondScene : SubScene
         light.Colour = new(.8f, .97f, 1, Alpha: .5f);
     }
 
-    // Creates the mesh of a flat ellipse that shows the whole texture and fades out toward its edge.
+    // Creates the mesh of a flat ellipse that shows the whole texture and fades out towards its edge.
     static DynamicMesh CreateEllipse(float width, float height)
     {
         const int Sides = 28;
@@ -64,7 +64,7 @@ sealed class PondScene : SubScene
         Add(Vector2.Zero, RgbaColour.White);
         foreach (var direction in Angle.Directions(Sides)) Add(direction, RgbaColour.White with { Alpha = 0 });
         for (int i = 0; i < Sides; i++) mesh.Triangles.AddRange([0, 1 + i, 1 + (i + 1) % Sides]);
-        mesh.Upload();
+        mesh.ApplyChanges();
         return mesh;
 
         void Add(Vector2 point, RgbaColour colour)
@@ -87,7 +87,7 @@ sealed class PondScene : SubScene
         line.audioVarriables.aSource = line.Add<SoundSource>();
         line.audioVarriables.hopClip = Sound.GetClip("rabbit_hop");
         line.audioVarriables.eatingClip = Sound.GetClip("rabbit_munch");
-        rabbit.Add<MobbiTouchInput>().OnPlainTouch += (_, _, gesture) =>
+        rabbit.Add<MobbiTouchInput>().OnTouchOrLenientTap += (_, _, gesture) =>
         {
             if (gesture == MobbiTouchInputType.Tap) line.OnPointerClick();
         };

@@ -19,7 +19,7 @@ sealed class Breakfast : SubScene
         LookFrom(new(0, 7.4f, -25.5f), new(0, 4.2f, -1.5f));
         ViewSettings.overrideFOV = 28;
         LightingZone.Lighting = LightingPresets.Day with { Lamps = [new(new(-2.5f, 6.2f, 0), 11, new(.5f, .36f, .2f))] };
-        Add(Toy.Kitchen(door: false));
+        Add(Toy.Kitchen(hasDoor: false));
         AddFurniture();
         AddKitchenware();
         AddFruitBowl();

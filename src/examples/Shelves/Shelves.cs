@@ -99,8 +99,7 @@ static class Shelves
             Toy.Biscuit(), Toy.Biscuit(bites: 1), Toy.ShapedBiscuit(), Toy.ShapedBiscuit(shape: 1, Palette.Blossom), Toy.Gingerbread(),
             Toy.Pie(),
         ]);
-        AddPage("Toppings", columns: 4,
-            static () => [.. Enum.GetValues<Topping>().Select(static topping => Toy.PizzaTopping(topping))]);
+        AddPage("Toppings", columns: 4, static () => [.. Enum.GetValues<Topping>().Select(static topping => Toy.PizzaTopping(topping))]);
         AddPage("Sweets and drinks", columns: 7, () =>
         [
             Toy.IceCream(), Toy.IceCream(Palette.Lime, Palette.Honey, Palette.Poppy), Toy.Cone(), Toy.Scoop(), Toy.IceLolly(),
@@ -190,8 +189,8 @@ static class Shelves
             Toy.MusicBox(), Toy.Accordion(), Toy.Bell(), Toy.Drum(), Toy.JackInTheBox(), Toy.Pram(), Toy.TreasureChest(), Toy.Padlock(),
             Toy.Present(), Toy.PartyBlower(), Toy.PartyPopper(), Toy.Robot(), Toy.Trampoline(), Toy.SpinningTop(),
         ]);
-        AddPage("Letters", columns: 12, static () => [.. "ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789".Select(static (letter, i) =>
-            Toy.Sign(letter, Palette.Distinct[1 + i % 7]))]);
+        AddPage("Letters", columns: 12, static () =>
+            [.. "ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789".Select(static (letter, i) => Toy.Sign(letter, Palette.Distinct[1 + i % 7]))]);
         Scenes.Register("Examples/Shelves/After dark", static () => new ShelfPage(columns: 7, static () =>
         [
             Toy.TableLamp(), Toy.FloorLamp(), Toy.CeilingLamp(), Toy.Fireplace(), Toy.Television(), Toy.Torch(), Toy.Campfire(),

@@ -17,12 +17,12 @@ static class AttachPointLists
     public static AttachPoint? FindDropPoint(this List<AttachPoint> list, Component item, Vector3 draggedPosition, PointerEvent pointer,
         AttachPoint? origin, bool falls, Func<AttachPoint, bool> accepts)
     {
-        if (list.Count == 0 || Camera.Main is not { } camera || !ScreenBounds.IsDrag(pointer)) return null;
+        if (list.Count == 0 || Camera.Main is not { } camera || !DropArea.IsDrag(pointer)) return null;
         // On the screen, an occupied point behind a free one may appear closer.
         var available = list.FindAll(point => accepts(point));
         var nearest = DistanceUtils.GetNearestAttachPointByScreenDistance(draggedPosition, available, camera, checkSnapDistance: true);
         if (nearest is not null || !falls) return nearest;
-        var coveredArea = new ScreenBounds(item.Object, camera, pointer, draggedPosition);
+        var coveredArea = new DropArea(item.Object, camera, pointer, draggedPosition);
         return coveredArea.FindDropTarget(list, point => point != origin && point.SnapDistance > 0 && accepts(point));
     }
 
@@ -33,11 +33,11 @@ static class AttachPointLists
     {
         lastMark++;
         int mark = lastMark;
-        foreach (var point in list) point.ListMark = mark;
+        foreach (var point in list) point.DuplicateCheckID = mark;
         foreach (var point in points)
         {
-            if (point.ListMark == mark) continue;
-            point.ListMark = mark;
+            if (point.DuplicateCheckID == mark) continue;
+            point.DuplicateCheckID = mark;
             list.Add(point);
         }
     }

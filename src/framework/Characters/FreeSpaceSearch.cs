@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Moves a figure that was put down on the floor to the nearest position where it is visible and can be touched: to the side or toward the
+/// Moves a figure that was put down on the floor to the nearest position where it is visible and can be touched: to the side or towards the
 /// camera, away from other figures and from behind furniture. If there is no free position, the one with the least overlap is chosen. The
 /// figure never moves into or through objects, onto water, or off its ground.
 /// </summary>

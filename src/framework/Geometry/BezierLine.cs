@@ -26,10 +26,10 @@ public sealed class BezierLine
     /// <summary>
     /// Recalculates the vertices, distances and rotations of the curve. Must be called after the points have been changed.
     /// </summary>
-    /// <param name="quality">Number of vertices per segment.</param>
-    public void CalculateVertsDistancesAndRotations(int quality)
+    /// <param name="pointsPerSegment">Number of vertices per segment.</param>
+    public void CalculateVertsDistancesAndRotations(int pointsPerSegment)
     {
-        Bezier.GenerateLinePoints(BezierPoints, quality, ref LineVerts);
+        Bezier.GenerateLinePoints(BezierPoints, pointsPerSegment, ref LineVerts);
         distances = new float[LineVerts.Length];
         rotations = new Quaternion[LineVerts.Length];
         TotalDistance = 0;
@@ -44,16 +44,16 @@ public sealed class BezierLine
     }
 
     /// <summary>Returns the position at a fraction of the curve's length, from 0 to 1.</summary>
-    public Vector3 GetPoint(float t)
+    public Vector3 GetPoint(float progress)
     {
-        int i = FindSegment(t, out float segmentProgress);
+        int i = FindSegment(progress, out float segmentProgress);
         return i >= 0 ? Vector3.Lerp(LineVerts[i], LineVerts[i + 1], segmentProgress) : Vector3.Zero;
     }
 
     /// <summary>Returns the rotation in the direction of the curve at a fraction of its length, from 0 to 1.</summary>
-    public Quaternion GetRotation(float t)
+    public Quaternion GetRotation(float progress)
     {
-        int i = FindSegment(t, out float segmentProgress);
+        int i = FindSegment(progress, out float segmentProgress);
         return i >= 0 ? Blend.Lerp(rotations[i], rotations[i + 1], segmentProgress) : Quaternion.Identity;
     }
 

@@ -29,7 +29,7 @@ public class CombinedMesh : Component
         mesh.Vertices.AddRange(verts ?? []);
         mesh.Triangles.AddRange(triangles ?? []);
         mesh.TextureCoordinates.AddRange(uvs ?? []);
-        mesh.Upload();
+        mesh.ApplyChanges();
         return mesh;
     }
 

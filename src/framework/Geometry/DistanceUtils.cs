@@ -13,11 +13,12 @@ public static class DistanceUtils
         GetNearest(targetObjects, targetPos, static (item, targetPos) => Vector3.DistanceSquared(item.Transform.Position, targetPos));
 
     /// <summary>Returns the object nearest to a position on the screen, or null if there is none within the maximum distance.</summary>
-    /// <param name="maxDistance">Squared maximum distance in pixels.</param>
-    public static T? GetNearestObjectByScreenDistance<T>(Vector3 targetPos, IEnumerable<T> targetObjects, Camera camera, float maxDistance)
+    /// <param name="maxDistanceSquared">Squared maximum distance in pixels.</param>
+    public static T? GetNearestObjectByScreenDistance<T>(Vector3 targetPos, IEnumerable<T> targetObjects, Camera camera,
+        float maxDistanceSquared)
         where T : Component
     {
-        var search = (Ruler: new ScreenRuler(camera, targetPos), Max: maxDistance);
+        var search = (Ruler: new ScreenRuler(camera, targetPos), Max: maxDistanceSquared);
         return GetNearest(targetObjects, search, static (item, search) =>
         {
             float distance = search.Ruler.MeasureSquared(item);
@@ -43,11 +44,11 @@ public static class DistanceUtils
     /// <summary>
     /// Returns the peg nearest on the screen to an object's snap hole, or null. Pegs to which the object cannot be attached are ignored.
     /// </summary>
-    /// <param name="maxDistance">Squared maximum distance in pixels.</param>
+    /// <param name="maxDistanceSquared">Squared maximum distance in pixels.</param>
     internal static BaseSnapPeg? GetNearestPegByScreenDistance(Vector3 hole, List<BaseSnapPeg> pegs, ISnappable item, Camera camera,
-        float maxDistance)
+        float maxDistanceSquared)
     {
-        var search = (Ruler: new ScreenRuler(camera, hole), Item: item, Max: maxDistance);
+        var search = (Ruler: new ScreenRuler(camera, hole), Item: item, Max: maxDistanceSquared);
         return GetNearest(pegs, search, static (peg, search) =>
         {
             if (!peg.IsAlive()) return float.PositiveInfinity;

@@ -44,19 +44,20 @@ public static partial class GeometryClasses
     }
 
     /// <summary>Whether two line segments intersect. Segments that only share an end point or are collinear do not count.</summary>
-    public static bool DoSegmentsIntersect(Vector2 a1, Vector2 a2, Vector2 b1, Vector2 b2)
+    public static bool DoSegmentsIntersect(Vector2 startA, Vector2 endA, Vector2 startB, Vector2 endB)
     {
-        if (AreApart(Vector2.Min(a1, a2), Vector2.Max(a1, a2), Vector2.Min(b1, b2), Vector2.Max(b1, b2))) return false;
-        return LineCrossesLineSegment(a1, a2, b1, b2) && LineCrossesLineSegment(b1, b2, a1, a2);
+        if (AreApart(Vector2.Min(startA, endA), Vector2.Max(startA, endA), Vector2.Min(startB, endB), Vector2.Max(startB, endB)))
+            return false;
+        return LineCrossesLineSegment(startA, endA, startB, endB) && LineCrossesLineSegment(startB, endB, startA, endA);
     }
 
     /// <summary>Whether the infinite line through the first two points crosses or touches the line segment between the other two.</summary>
-    public static bool LineCrossesLineSegment(Vector2 a1, Vector2 a2, Vector2 b1, Vector2 b2)
+    public static bool LineCrossesLineSegment(Vector2 startA, Vector2 endA, Vector2 startB, Vector2 endB)
     {
-        bool continuesLine = Vector2.DistanceSquared(a2, b1) < SamePointTolerance;
+        bool continuesLine = Vector2.DistanceSquared(endA, startB) < SamePointTolerance;
         if (continuesLine) return false;
-        float side1 = Cross(a2 - a1, b1 - a1);
-        float side2 = Cross(a2 - a1, b2 - a1);
+        float side1 = Cross(endA - startA, startB - startA);
+        float side2 = Cross(endA - startA, endB - startA);
         return (side1 != 0 || side2 != 0) && side1 * side2 <= 0;
     }
 
@@ -64,18 +65,18 @@ public static partial class GeometryClasses
     /// Whether a point is inside an outline, which is closed implicitly. Points on lower edges count as inside, points on upper edges do
     /// not.
     /// </summary>
-    public static bool IsPointInsideOutline(Vector2 p, IReadOnlyList<Vector2> verts)
+    public static bool IsPointInsideOutline(Vector2 point, IReadOnlyList<Vector2> corners)
     {
-        if (verts.Count < 3) return false;
+        if (corners.Count < 3) return false;
         bool isInside = false;
-        for (int i = 0; i < verts.Count; i++)
+        for (int i = 0; i < corners.Count; i++)
         {
-            Vector2 start = verts[i];
-            Vector2 end = verts[(i + 1) % verts.Count];
-            bool isAboveOrBelow = p.Y >= MathF.Max(start.Y, end.Y) || p.Y < MathF.Min(start.Y, end.Y);
+            Vector2 start = corners[i];
+            Vector2 end = corners[(i + 1) % corners.Count];
+            bool isAboveOrBelow = point.Y >= MathF.Max(start.Y, end.Y) || point.Y < MathF.Min(start.Y, end.Y);
             if (isAboveOrBelow) continue;
             // Only edges to the right of the point are counted.
-            bool isRightOfPoint = Cross(start - p, end - p) < 0 ? start.Y > end.Y : start.Y < end.Y;
+            bool isRightOfPoint = Cross(start - point, end - point) < 0 ? start.Y > end.Y : start.Y < end.Y;
             if (isRightOfPoint) isInside = !isInside;
         }
         return isInside;
@@ -84,13 +85,13 @@ public static partial class GeometryClasses
     /// <summary>
     /// Whether the points of an outline are in clockwise order, with the y axis pointing up. The outline is closed implicitly.
     /// </summary>
-    public static bool IsOrderClockWise(IReadOnlyList<Vector2> verts)
+    public static bool IsOrderClockWise(IReadOnlyList<Vector2> corners)
     {
         float sum = 0;
-        for (int i = 0; i < verts.Count; i++)
+        for (int i = 0; i < corners.Count; i++)
         {
-            Vector2 start = verts[i];
-            Vector2 end = verts[(i + 1) % verts.Count];
+            Vector2 start = corners[i];
+            Vector2 end = corners[(i + 1) % corners.Count];
             sum += (end.X - start.X) * (start.Y + end.Y);
         }
         return sum > 0;
@@ -99,12 +100,12 @@ public static partial class GeometryClasses
     /// <summary>
     /// Draws an outline with a colour gradient for debugging. Only visible while <see cref="DebugLines.AreShown"/> is true.
     /// </summary>
-    public static void DebugLine(IReadOnlyList<Vector2> verts, RgbaColour startColor, RgbaColour endColor)
+    public static void DebugLine(IReadOnlyList<Vector2> corners, RgbaColour startColor, RgbaColour endColor)
     {
-        for (int i = 0; i + 1 < verts.Count; i++)
+        for (int i = 0; i + 1 < corners.Count; i++)
         {
-            var colour = RgbaColour.Lerp(startColor, endColor, i / (verts.Count - 1f));
-            DebugLines.Draw(new(verts[i], 0), new(verts[i + 1], 0), colour);
+            var colour = RgbaColour.Lerp(startColor, endColor, i / (corners.Count - 1f));
+            DebugLines.Draw(new(corners[i], 0), new(corners[i + 1], 0), colour);
         }
     }
 

@@ -34,7 +34,7 @@ public static partial class GeometryClasses
         return clamp ? Math.Clamp(progress, 0, 1) : progress;
     }
 
-    /// <summary>Smoothly rotates toward a target, without overshooting. Must be called once per frame.</summary>
+    /// <summary>Smoothly rotates towards a target, without overshooting. Must be called once per frame.</summary>
     /// <param name="currentVelocity">Angular velocity, which the caller must store between calls.</param>
     public static Quaternion SmoothDampRotation(Quaternion currentRotation, Quaternion targetRotation, ref float currentVelocity,
         float smoothTime)
@@ -44,7 +44,7 @@ public static partial class GeometryClasses
     }
 
     /// <summary>
-    /// Smoothly rotates toward a target like <see cref="SmoothDampRotation"/>. If the initial velocity points away from the target, the
+    /// Smoothly rotates towards a target like <see cref="SmoothDampRotation"/>. If the initial velocity points away from the target, the
     /// rotation first continues in that direction.
     /// </summary>
     /// <param name="currentVelocity">Angular velocity, which the caller must store between calls.</param>

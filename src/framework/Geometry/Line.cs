@@ -38,9 +38,9 @@ public class Line
     /// <summary>
     /// Replaces the positions of the polyline's points, starting with the first one. The number of points cannot be increased.
     /// </summary>
-    public void SetPositions(IReadOnlyList<Vector3> verts)
+    public void SetPositions(IReadOnlyList<Vector3> points)
     {
-        for (int i = 0; i < verts.Count; i++) positions[i] = verts[i];
+        for (int i = 0; i < points.Count; i++) positions[i] = points[i];
         Length = 0;
         for (int i = 1; i < positions.Length; i++)
         {
@@ -52,9 +52,9 @@ public class Line
     /// <summary>
     /// Replaces the rotations of the polyline's points, starting with the first one. The number of points cannot be increased.
     /// </summary>
-    public void SetRotations(IReadOnlyList<Quaternion> rots)
+    public void SetRotations(IReadOnlyList<Quaternion> newRotations)
     {
-        for (int i = 0; i < rots.Count; i++) rotations[i] = rots[i];
+        for (int i = 0; i < newRotations.Count; i++) rotations[i] = newRotations[i];
     }
 
     /// <summary>Returns the position at a distance from the start of the polyline, clamped to its ends.</summary>
@@ -80,7 +80,7 @@ public class Line
     }
 
     /// <summary>Returns the distance from the start of the polyline to its point that is nearest to a given position.</summary>
-    public float GetDistanceFromStart(Vector3 pos)
+    public float GetDistanceFromStart(Vector3 position)
     {
         float minDistance = float.PositiveInfinity;
         float nearestDistanceFromStart = 0;
@@ -89,7 +89,7 @@ public class Line
         {
             var offset = positions[i + 1] - positions[i];
             float length = offset.Length();
-            float distanceOnSegment = Vector3.Dot(pos - positions[i], offset) / length;
+            float distanceOnSegment = Vector3.Dot(position - positions[i], offset) / length;
             bool isOnSegment = distanceOnSegment > 0 && distanceOnSegment < length;
             if (!isOnSegment) continue;
             Consider(positions[i] + offset * (distanceOnSegment / length), distancesFromStart[i] + distanceOnSegment);
@@ -98,7 +98,7 @@ public class Line
 
         void Consider(Vector3 point, float distanceFromStart)
         {
-            float distance = Vector3.DistanceSquared(pos, point);
+            float distance = Vector3.DistanceSquared(position, point);
             if (distance < minDistance)
             {
                 minDistance = distance;

@@ -61,7 +61,7 @@ public static class Languages
     /// <summary>
     /// Name of the current language. The setter does not store the language for the next start of the app; see <see cref="Speak"/>.
     /// </summary>
-    public static string Current
+    public static string CurrentName
     {
         get => CurrentLanguage.Name;
         set => Speak(value, GetCode(value), remember: false);
@@ -72,10 +72,10 @@ public static class Languages
     /// <summary>
     /// Name of the language in which texts are displayed. English if the translation of the current language is incomplete.
     /// </summary>
-    public static string DisplayLanguage => IsComplete(Current) ? Current : english.Name;
+    public static string DisplayedName => IsComplete(CurrentName) ? CurrentName : english.Name;
 
     /// <summary>Whether displayed texts are written from right to left.</summary>
-    public static bool IsRightToLeft => DisplayLanguage == arabic.Name;
+    public static bool IsRightToLeft => DisplayedName == arabic.Name;
 
     /// <summary>Raised when the language of the app has changed and displayed texts must be updated.</summary>
     public static event Action? Changed;
@@ -123,7 +123,8 @@ public static class Languages
     /// Returns the text for a translation key in the current language or, if there is none, in English. Returns an empty string if the key
     /// is unknown.
     /// </summary>
-    public static string Translate(string term) => Translate(term, Current) is { Length: > 0 } text ? text : Translate(term, english.Name);
+    public static string Translate(string term) =>
+        Translate(term, CurrentName) is { Length: > 0 } text ? text : Translate(term, english.Name);
 
     /// <summary>Returns the text for a translation key in the given language, or an empty string if there is none.</summary>
     public static string Translate(string term, string language)

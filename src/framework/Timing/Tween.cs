@@ -8,9 +8,11 @@ public static class Tween
 {
     const float Overshoot = 1.70158f;
 
-    public static float Linear(float t, float b, float c, float d) => t * c / d + b;
+    public static float Linear(float time, float startValue, float changeInValue, float duration) =>
+        time * changeInValue / duration + startValue;
 
-    public static Vector3 Linear(float t, Vector3 b, Vector3 c, float d) => b + c * (t / d);
+    public static Vector3 Linear(float time, Vector3 startValue, Vector3 changeInValue, float duration) =>
+        startValue + changeInValue * (time / duration);
 
     public static float QuadIn(float time, float startValue, float changeInValue, float duration) =>
         startValue + changeInValue * Easing.Quadratic.In(time / duration);
@@ -18,37 +20,45 @@ public static class Tween
     public static Vector3 QuadIn(float time, Vector3 startValue, Vector3 changeInValue, float duration) =>
         startValue + changeInValue * Easing.Quadratic.In(time / duration);
 
-    public static float QuadOut(float t, float startValue, float changeInValue, float d) =>
-        startValue + changeInValue * Easing.Quadratic.Out(t / d);
+    public static float QuadOut(float time, float startValue, float changeInValue, float duration) =>
+        startValue + changeInValue * Easing.Quadratic.Out(time / duration);
 
-    public static Vector3 QuadOut(float t, Vector3 startValue, Vector3 changeInValue, float d) =>
-        startValue + changeInValue * Easing.Quadratic.Out(t / d);
+    public static Vector3 QuadOut(float time, Vector3 startValue, Vector3 changeInValue, float duration) =>
+        startValue + changeInValue * Easing.Quadratic.Out(time / duration);
 
-    public static float QuadInOut(float t, float b, float c, float d) => b + c * Easing.Quadratic.InOut(t / d);
+    public static float QuadInOut(float time, float startValue, float changeInValue, float duration) =>
+        startValue + changeInValue * Easing.Quadratic.InOut(time / duration);
 
-    public static Vector3 QuadInOut(float t, Vector3 b, Vector3 c, float d) => b + c * Easing.Quadratic.InOut(t / d);
+    public static Vector3 QuadInOut(float time, Vector3 startValue, Vector3 changeInValue, float duration) =>
+        startValue + changeInValue * Easing.Quadratic.InOut(time / duration);
 
-    public static float CubicIn(float t, float b, float c, float d) => b + c * Easing.Cubic.In(t / d);
+    public static float CubicIn(float time, float startValue, float changeInValue, float duration) =>
+        startValue + changeInValue * Easing.Cubic.In(time / duration);
 
-    public static Vector3 CubicIn(float t, Vector3 b, Vector3 c, float d) => b + c * Easing.Cubic.In(t / d);
+    public static Vector3 CubicIn(float time, Vector3 startValue, Vector3 changeInValue, float duration) =>
+        startValue + changeInValue * Easing.Cubic.In(time / duration);
 
-    public static float CubicOut(float t, float b, float c, float d) => b + c * Easing.Cubic.Out(t / d);
+    public static float CubicOut(float time, float startValue, float changeInValue, float duration) =>
+        startValue + changeInValue * Easing.Cubic.Out(time / duration);
 
-    public static Vector3 CubicOut(float t, Vector3 b, Vector3 c, float d) => b + c * Easing.Cubic.Out(t / d);
+    public static Vector3 CubicOut(float time, Vector3 startValue, Vector3 changeInValue, float duration) =>
+        startValue + changeInValue * Easing.Cubic.Out(time / duration);
 
-    public static float CubicInOut(float t) => Easing.Cubic.InOut(t);
+    public static float CubicInOut(float progress) => Easing.Cubic.InOut(progress);
 
-    public static float BounceOut(float t, float b, float c, float d) => b + c * BounceOut(t / d);
+    public static float BounceOut(float time, float startValue, float changeInValue, float duration) =>
+        startValue + changeInValue * BounceOut(time / duration);
 
-    public static Vector3 BounceOut(float t, Vector3 b, Vector3 c, float d) => b + c * BounceOut(t / d);
+    public static Vector3 BounceOut(float time, Vector3 startValue, Vector3 changeInValue, float duration) =>
+        startValue + changeInValue * BounceOut(time / duration);
 
-    public static float BounceOut(float t) => Easing.Bounce.Out(t);
+    public static float BounceOut(float time) => Easing.Bounce.Out(time);
 
     /// <summary>Easing function that is fast at both ends and slow in the middle.</summary>
-    public static float EaseMiddle(float t, float b, float c, float d)
+    public static float EaseMiddle(float time, float startValue, float changeInValue, float duration)
     {
-        float progress = t / d;
-        return b + c * progress * (2.5f + progress * (-6 + progress * (9 + progress * (-7.5f + progress * 3))));
+        float progress = time / duration;
+        return startValue + changeInValue * progress * (2.5f + progress * (-6 + progress * (9 + progress * (-7.5f + progress * 3))));
     }
 
     public static float BackOut(float time, float startValue, float changeInValue, float duration) =>
@@ -65,9 +75,9 @@ public static class Tween
     public static float BackIn(float time, float startValue, float changeInValue, float duration, float overshoot) =>
         startValue + changeInValue * Easing.Back.In(time / duration, overshoot);
 
-    public static float ElasticIn(float t) => Easing.Elastic.In(t);
+    public static float ElasticIn(float progress) => Easing.Elastic.In(progress);
 
-    public static float ElasticOut(float t) => Easing.Elastic.Out(t);
+    public static float ElasticOut(float progress) => Easing.Elastic.Out(progress);
 
-    public static float ElasticInOut(float t) => Easing.Elastic.InOut(t);
+    public static float ElasticInOut(float progress) => Easing.Elastic.InOut(progress);
 }

@@ -46,13 +46,13 @@ public static class TweeningExtensions
     }
 
     /// <summary>Makes an object jump in place and sway. The player can catch it in the meantime.</summary>
-    /// <param name="direction">Axis of the swaying, in world space. By default the forward direction of the object.</param>
-    public static TweenSequence Wobble(this Transform t, Vector3? direction = null)
+    /// <param name="axis">Axis of the swaying, in world space. By default the forward direction of the object.</param>
+    public static TweenSequence Wobble(this Transform transform, Vector3? axis = null)
     {
-        var localJump = t.WorldToParent(t.Position.Add(y: .4f)) - t.LocalPosition;
-        return Tweening.Sequence(t)
-            .Append(t.PunchPosition(localJump, seconds: .5f, vibrato: 1, elasticity: 0))
-            .Join(t.PunchAroundAxis(direction ?? t.Forward, 25, seconds: .5f));
+        var localJump = transform.WorldToParent(transform.Position.Add(y: .4f)) - transform.LocalPosition;
+        return Tweening.Sequence(transform)
+            .Append(transform.PunchPosition(localJump, seconds: .5f, vibrato: 1, elasticity: 0))
+            .Join(transform.PunchAroundAxis(axis ?? transform.Forward, 25, seconds: .5f));
     }
 
     /// <summary>Makes an image sway around its pivot.</summary>

@@ -96,7 +96,7 @@ public class ClimbingSlide : Component
     protected virtual Vector3 GetLandingPosition(Vector3 end) => end with { Z = end.Z * LandingDepthFactor };
 
     /// <summary>Called when a figure has slid down. Returns whether the figure has another task. If not, it climbs up again.</summary>
-    protected virtual bool HandleSlideCompleted(MobbiTottle figure) => !IsBothAttachPointsAvailable;
+    protected virtual bool TryAssignNextTask(MobbiTottle figure) => !IsBothAttachPointsAvailable;
 
     IEnumerator<Wait> RunToFoot(FigureTask task, MobbiTottle figure)
     {
@@ -147,7 +147,7 @@ public class ClimbingSlide : Component
             yield return task.PlayGesture(figure.Celebrate);
         }
         finally { riders.Remove(figure); }
-        if (HandleSlideCompleted(figure)) yield break;
+        if (TryAssignNextTask(figure)) yield break;
         yield return Wait.Seconds(.3f);
         yield return task.TurnTo(bottomAttachpoint.Transform);
         figure.NextFrame(() => Play(figure));

@@ -20,7 +20,7 @@ public class SkittishTottle : MobbiTottle
     /// occupied, it gets down to the floor.
     /// </summary>
     /// <param name="watch">Cause of the fright.</param>
-    public virtual void Alarmed(AttachPoint jumpTo, Transform watch)
+    public virtual void Alarm(AttachPoint jumpTo, Transform watch)
     {
         ClearExpressions();
         Freak();

@@ -13,7 +13,7 @@ public static partial class Utils
     /// <summary>Always false, because the app has no editor.</summary>
     public static bool EditorIsClosing => false;
 
-    public static bool HasInternetAvailable => Connectivity.IsReachable;
+    public static bool HasInternetAvailable => Connectivity.IsConnected;
 
     /// <summary>Current Unix time in seconds.</summary>
     public static long TimeStamp => DateTimeOffset.UtcNow.ToUnixTimeSeconds();

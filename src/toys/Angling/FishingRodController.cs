@@ -45,7 +45,7 @@ public abstract class FishingRodController : Component
     public void BiteJunk() => Restart(ref struggle, PullLikeJunk());
 
     /// <summary>
-    /// Restarts the smoothing of the fishing hook's movement, so that the hook accelerates gently toward its next target.
+    /// Restarts the smoothing of the fishing hook's movement, so that the hook accelerates gently towards its next target.
     /// </summary>
     public void EasePositionOfHook()
     {
@@ -56,7 +56,7 @@ public abstract class FishingRodController : Component
     public void SmoothUpdateUnderwaterHookPos(Vector3 target, float seconds) =>
         hookTransform.Position = Smooth.Damp(hookTransform.Position, target, ref hookVelocity, seconds);
 
-    /// <summary>Turns the angler toward the fishing hook. Called in each frame while something has bitten.</summary>
+    /// <summary>Turns the angler towards the fishing hook. Called in each frame while something has bitten.</summary>
     protected abstract void TurnAnglerToHook(Quaternion toHook, ref float turnVelocity);
 
     protected override void OnStarted() => lineRenderer.AttachEnds(lineEndRod, lineEndHook);

@@ -52,7 +52,7 @@ public static class FishingTackle
         return rod;
     }
 
-    /// <summary>Draws a segment of the fishing rod, which becomes thinner toward the tip.</summary>
+    /// <summary>Draws a segment of the fishing rod, which becomes thinner towards the tip.</summary>
     static void DrawRodSegment(MeshBuilder mesh, int index, float start = 0)
     {
         mesh.Paint = Palette.Honey.WithGlow(.3f, coloured: true);

@@ -84,8 +84,8 @@ public static class AnimalCatalogue
     {
         var plan = GetBodyPlan(FindName(name));
         var head = plan.Head with { Size = .92f };
-        head.AddTo(model, plan.Fur, BodyProportions.Adult with { Head = model.FindBone(Joint.Head).Scale.X }, centre);
-        foreach (var add in plan.Extras.Where(add => add.IsOnHead)) add.AddTo(model, plan.Fur, head.Size, centre);
+        head.AddTo(model, plan.BodyColour, BodyProportions.Adult with { Head = model.FindBone(Joint.Head).Scale.X }, centre);
+        foreach (var add in plan.Extras.Where(add => add.IsOnHead)) add.AddTo(model, plan.BodyColour, head.Size, centre);
     }
 
     /// <summary>Returns the model of an animal with a sad face by the animal's name. The model is built on first use and shared.</summary>
@@ -95,7 +95,7 @@ public static class AnimalCatalogue
         return (plan with { Head = plan.Head with { IsSad = true } }).Build();
     })).Value;
 
-    internal static Colour GetFurColour(string name) => GetBodyPlan(FindName(name)).Fur;
+    internal static Colour GetFurColour(string name) => GetBodyPlan(FindName(name)).BodyColour;
 
     static BodyPlan GetBodyPlan(string name)
     {

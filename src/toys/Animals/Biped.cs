@@ -34,21 +34,21 @@ public sealed record Biped : BodyPlan
     {
         float hip = GetHipHeight(LegLength * Proportions.Legs);
         float headSize = Head.Size * Proportions.Head;
-        var limbColour = LimbColour ?? Fur;
+        var limbColour = LimbColour ?? BodyColour;
         var model = new RiggedModel { SeatHeight = .20f + Body.Y * .08f, UnitSize = UnitSize };
         model.AddBone(Joint.Hips, Joint.Root, new(0, hip, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
-        model.AddPart(Joint.Body, BuildTorso(), Fur);
+        model.AddPart(Joint.Body, BuildTorso(), BodyColour);
         float neckHeight = Body.Y * 1.46f;
         Vector3 headPosition = new(0, neckHeight + headSize * .62f, .05f);
         model.AddBone(Joint.Head, Joint.Body, headPosition, scale: new(Proportions.Head));
-        Head.AddTo(model, Fur, Proportions);
+        Head.AddTo(model, BodyColour, Proportions);
         if (HasWings) AddWings(model, limbColour);
         else AddArms(model, limbColour);
         AddLegs(model, limbColour, hip);
         Vector3 tailBase = new(0, Body.Y * .28f, -Body.Z * .92f);
         model.AddBone(Joint.Tail, Joint.Body, tailBase);
-        model.AddPart(Joint.Tail, Tail.CreateModel(furPaint, TailTipColour), Fur);
+        model.AddPart(Joint.Tail, Tail.CreateModel(furPaint, TailTipColour), BodyColour);
         return model;
     }
 
@@ -58,7 +58,7 @@ public sealed record Biped : BodyPlan
             .Tapered(bottom: -Body.Y * .4f, bottomScale: 1.06f, top: Body.Y, topScale: ShoulderTaper)
             .At(0, Body.Y * .76f, 0);
         var belly = Sdf.Ellipsoid(Body.X * .72f, Body.Y * .76f, Body.Z).At(0, Body.Y * .68f, Body.Z * .75f);
-        return ShapeMesher.Build(trunk,  furPaint, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(Belly, belly)]);
+        return ShapeMesher.Build(trunk,  furPaint, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(BellyColour, belly)]);
     }
 
     static float GetHipHeight(float legLength) => legLength + .20f;

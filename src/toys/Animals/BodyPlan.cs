@@ -21,9 +21,9 @@ public abstract record BodyPlan
     /// Colour of the animal's fur, feathers, scales or shell. The colour is not part of the mesh, so animals of all colours share one set
     /// of meshes.
     /// </summary>
-    public Colour Fur { get; init; } = Palette.Cocoa;
+    public Colour BodyColour { get; init; } = Palette.Cocoa;
 
-    public Colour? Belly { get; init; }
+    public Colour? BellyColour { get; init; }
 
     /// <summary>Painted spots, stripes or patches on the animal's body. Their positions are relative to the centre of the body.</summary>
     public PaintRegion[] Pattern { get; init; } = [];
@@ -42,7 +42,7 @@ public abstract record BodyPlan
         if (Head.IsSad) return BuildSad();
         var model = BuildModel();
         ShareModels(model);
-        foreach (var extra in Extras) extra.AddTo(model, Fur, Head.Size);
+        foreach (var extra in Extras) extra.AddTo(model, BodyColour, Head.Size);
         // A printed face lies on the skull or on the screen in front of the skull, and a badge on the chest. These parts must not be
         // simplified.
         if (model.PrintedFace is not null)
@@ -58,7 +58,7 @@ public abstract record BodyPlan
     {
         var happy = this with { Head = Head with { IsSad = false } };
         var model = happy.Build();
-        HeadOnBody.MakeSad(model, Fur);
+        HeadOnBody.MakeSad(model, BodyColour);
         return model;
     }
 
@@ -66,7 +66,7 @@ public abstract record BodyPlan
     // share their meshes.
     void ShareModels(RiggedModel model)
     {
-        var shape = this with { Proportions = BodyProportions.Adult, Fur = default, Extras = [] };
+        var shape = this with { Proportions = BodyProportions.Adult, BodyColour = default, Extras = [] };
         var models = modelCache.GetOrAdd(shape, [.. model.Parts.Select(part => part.Model)]);
         for (int i = 0; i < models.Length; i++) model.Parts[i] = model.Parts[i] with { Model = models[i] };
     }

@@ -18,8 +18,8 @@ public sealed record CrabBody : BodyPlan
         model.AddBone(Joint.Hips, Joint.Root, new(0, bodyHeight, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
         var shell = Sdf.Ellipsoid(Body.X, Body.Y, Body.Z);
-        var underside = PaintRegion.Optional(Belly, Sdf.HalfSpace(Vector3.UnitY, -Body.Y * .3f), gloss: .6f);
-        model.AddPart(Joint.Body, ShapeMesher.Build(shell, shellPaint, [.. ScaleRegions(Pattern, gloss: .6f), .. underside]), Fur);
+        var underside = PaintRegion.Optional(BellyColour, Sdf.HalfSpace(Vector3.UnitY, -Body.Y * .3f), gloss: .6f);
+        model.AddPart(Joint.Body, ShapeMesher.Build(shell, shellPaint, [.. ScaleRegions(Pattern, gloss: .6f), .. underside]), BodyColour);
         model.AddPart(Joint.Body, CreateSmile(shell));
         AddEyes(model);
         AddClaws(model);
@@ -45,7 +45,7 @@ public sealed record CrabBody : BodyPlan
         var stalks = Sdf.Capsule(new(.2f, -.15f, -.05f), eyePosition, radius: .08f, endRadius: .08f).Mirrored();
         var eyeballs = Sdf.Sphere(.23f).At(eyePosition).Mirrored();
         model.AddBone(Joint.Head, Joint.Body, new(0, Body.Y * .8f, Body.Z * .45f));
-        model.AddPart(Joint.Head, ShapeMesher.Build(stalks, shellPaint), Fur);
+        model.AddPart(Joint.Head, ShapeMesher.Build(stalks, shellPaint), BodyColour);
         model.AddPart(Joint.Head, ShapeMesher.Build(eyeballs, Palette.Milk));
         AnimalHead.AddEyes(model, eyeballs, eyePosition, new(-.10f, .02f, 1), size: .145f);
     }
@@ -54,13 +54,15 @@ public sealed record CrabBody : BodyPlan
     {
         Vector3 elbow = new(.34f, .22f, .24f);
         var arm = ShapeMesher.Build(Sdf.Capsule(default, elbow, radius: .11f, endRadius: .11f), shellPaint);
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(Body.X * .78f, Body.Y * .1f, Body.Z * .5f), arm, Fur, leftModel: arm.Mirrored());
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(Body.X * .78f, Body.Y * .1f, Body.Z * .5f), arm, BodyColour,
+            leftModel: arm.Mirrored());
         var palm = Sdf.Ellipsoid(.27f, .24f, .19f).At(0, .22f, 0);
         var largePincer = Sdf.CapsuleChain(radius: .13f, endRadius: .05f, new(.14f, .34f, 0), new(.17f, .52f, .02f), new(.04f, .66f, .05f));
         var smallPincer =
             Sdf.CapsuleChain(radius: .10f, endRadius: .045f, new(-.16f, .32f, 0), new(-.17f, .46f, .02f), new(-.08f, .57f, .05f));
         var claw = ShapeMesher.Build(Sdf.SmoothUnion(.05f, palm, largePincer, smallPincer).Scaled(ClawSize), shellPaint);
-        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, claw, Fur, eulerAngles: new(12, 0, -14), leftModel: claw.Mirrored());
+        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, claw, BodyColour, eulerAngles: new(12, 0, -14),
+            leftModel: claw.Mirrored());
     }
 
     void AddLegs(RiggedModel model, float bodyHeight)
@@ -71,7 +73,7 @@ public sealed record CrabBody : BodyPlan
             Vector3 knee = new(.34f, .14f, forward * .4f);
             Vector3 foot = new(.50f, .055f + Body.Y * .3f - bodyHeight, forward * .6f);
             var leg = ShapeMesher.Build(Sdf.CapsuleChain(radius: .09f, endRadius: .055f, default, knee, foot), shellPaint);
-            model.AddLimbPair(joint, Joint.Hips, new(Body.X * .72f, -Body.Y * .3f, forward), leg, Fur, leftModel: leg.Mirrored());
+            model.AddLimbPair(joint, Joint.Hips, new(Body.X * .72f, -Body.Y * .3f, forward), leg, BodyColour, leftModel: leg.Mirrored());
         }
     }
 }

@@ -27,16 +27,16 @@ public sealed record LeglessBody : BodyPlan
         model.AddBone(Joint.Hips, Joint.Root, new(0, .05f, 0));
         model.AddBone(Joint.Body, Joint.Hips, new(0, -.05f, 0));
         var body = HemWaves == 0 ? CreateTwoBalls() : CreateWavySheet();
-        model.AddPart(Joint.Body, ShapeMesher.Build(body, skin, ScaleRegions(Pattern)), Fur);
+        model.AddPart(Joint.Body, ShapeMesher.Build(body, skin, ScaleRegions(Pattern)), BodyColour);
         model.AddBone(Joint.Head, Joint.Body, new(0, Height + TopRadius * .62f + headSize * .62f, .03f), scale: new(Proportions.Head));
-        Head.AddTo(model, Fur, Proportions);
+        Head.AddTo(model, BodyColour, Proportions);
 
         Vector3 shoulder = new(TopRadius * .86f, Height + TopRadius * .30f, 0);
         if (HasTwigArms) model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, Model.Create(DrawTwig), eulerAngles: new(0, 0, 78));
         else
         {
             var arm = ShapeMesher.Build(Sdf.Capsule(default, new(0, -.42f, .02f), radius: .17f, endRadius: .13f), skin);
-            model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, arm, Fur, eulerAngles: new(-20, 0, 48));
+            model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, arm, BodyColour, eulerAngles: new(-20, 0, 48));
         }
         return model;
     }

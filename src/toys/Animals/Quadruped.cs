@@ -38,11 +38,11 @@ public sealed record Quadruped : BodyPlan
         var model = new RiggedModel { SeatHeight = Body.Y * .95f, UnitSize = UnitSize };
         model.AddBone(Joint.Hips, Joint.Root, new(0, bodyHeight, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
-        model.AddPart(Joint.Body, BuildTorso(), Fur);
+        model.AddPart(Joint.Body, BuildTorso(), BodyColour);
         AddNeck(model);
-        Head.AddTo(model, Fur, Proportions);
+        Head.AddTo(model, BodyColour, Proportions);
         model.AddBone(Joint.Tail, Joint.Body, new(0, Body.Y * .45f, -Body.Z * .93f));
-        model.AddPart(Joint.Tail, Tail.CreateModel(furPaint, TailTipColour), Fur);
+        model.AddPart(Joint.Tail, Tail.CreateModel(furPaint, TailTipColour), BodyColour);
         if (WingColour is { } wingColour) AddWings(model, wingColour);
         if (FlipperLength > 0) AddFlippers(model);
         else AddLegs(model, GetHipHeight(legLength), bodyHeight);
@@ -59,8 +59,8 @@ public sealed record Quadruped : BodyPlan
         Vector3 size = new(1, currentHip / hip, 1);
         var foreleg = BuildLeg(hip);
         var hindleg = HaunchRadius > 0 ? BuildHindlegWithHaunch(hip) : foreleg;
-        model.AddLimbPair(Joint.ForelegRight, Joint.Hips, position, foreleg, Fur, scale: size);
-        model.AddLimbPair(Joint.HindlegRight, Joint.Hips, position with { Z = -position.Z }, hindleg, Fur, scale: size);
+        model.AddLimbPair(Joint.ForelegRight, Joint.Hips, position, foreleg, BodyColour, scale: size);
+        model.AddLimbPair(Joint.HindlegRight, Joint.Hips, position with { Z = -position.Z }, hindleg, BodyColour, scale: size);
     }
 
     void AddFlippers(RiggedModel model)
@@ -69,9 +69,9 @@ public sealed record Quadruped : BodyPlan
         Vector3 hip = shoulder with { Z = -Body.Z * .66f };
         var foreFlipper = BuildFlipper(1);
         var hindFlipper = BuildFlipper(.62f);
-        model.AddLimbPair(Joint.ForelegRight, Joint.Hips, shoulder, foreFlipper, Fur, eulerAngles: new(0, 0, -14),
+        model.AddLimbPair(Joint.ForelegRight, Joint.Hips, shoulder, foreFlipper, BodyColour, eulerAngles: new(0, 0, -14),
             leftModel: foreFlipper.Mirrored());
-        model.AddLimbPair(Joint.HindlegRight, Joint.Hips, hip, hindFlipper, Fur, eulerAngles: new(0, 26, -12),
+        model.AddLimbPair(Joint.HindlegRight, Joint.Hips, hip, hindFlipper, BodyColour, eulerAngles: new(0, 26, -12),
             leftModel: hindFlipper.Mirrored());
     }
 
@@ -83,7 +83,7 @@ public sealed record Quadruped : BodyPlan
 
     void AddWings(RiggedModel model, Colour colour)
     {
-        var wing = Model.Create(AnimalParts.CreateMembrane(.92f, colour, Fur));
+        var wing = Model.Create(AnimalParts.CreateMembrane(.92f, colour, BodyColour));
         Vector3 shoulder = new(Body.X * .42f, Body.Y * .80f, Body.Z * .18f);
         model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, wing, eulerAngles: new(-14, 28, 12), leftModel: wing.Mirrored());
     }
@@ -98,7 +98,7 @@ public sealed record Quadruped : BodyPlan
             Sdf.Ellipsoid(Body.X, Body.Y, endLength).At(0, 0, Body.Z - Body.Y),
             Sdf.Ellipsoid(Body.X * 1.02f, Body.Y * .98f, endLength).At(0, -.02f, Body.Y - Body.Z));
         var belly = Sdf.Ellipsoid(Body.X * .74f, Body.Y * .8f, Body.Z * .9f).At(0, -Body.Y * .66f, 0);
-        return ShapeMesher.Build(trunk, furPaint, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(Belly, belly)]);
+        return ShapeMesher.Build(trunk, furPaint, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(BellyColour, belly)]);
     }
 
     /// <summary>Adds the neck and the head joint of a four-legged animal.</summary>
@@ -112,7 +112,7 @@ public sealed record Quadruped : BodyPlan
         {
             var neck = Sdf.Capsule(-direction * .1f, direction * (NeckLength + Head.Size * .3f), Body.Y * NeckThickness, Head.Size * .50f);
             var pattern = NeckPattern ?? Pattern.Select(coat => coat with { Region = coat.Region.At(-shoulder) });
-            model.AddPart(Joint.Neck, ShapeMesher.Build(neck, furPaint, ScaleRegions(pattern)), Fur);
+            model.AddPart(Joint.Neck, ShapeMesher.Build(neck, furPaint, ScaleRegions(pattern)), BodyColour);
         }
         float headSize = Head.Size * Proportions.Head;
         Vector3 headPosition = direction * NeckLength + new Vector3(0, headSize * .55f, headSize * .42f);

@@ -56,7 +56,7 @@ public sealed record Robot : BodyPlan
             mesh.Paint = steel.WithGloss(.7f);
             mesh.AddTube(radius: .17f, segments: 10, new(0, BodySize.Y * 1.9f, 0), new(0, BodySize.Y * 2 + .16f, 0));
         });
-        model.AddPart(Joint.Body, torso, Fur);
+        model.AddPart(Joint.Body, torso, BodyColour);
         model.AddPart(Joint.Body, neck);
         var chest = torso.CutFront(p => new(.5f - p.X / (BodySize.X * 1.7f), 1.02f - p.Y / (BodySize.Y * 1.9f)));
         model.Decals.Add(new(Joint.Body, chest, BadgeSheet.Sheet, (int)Badge));
@@ -73,7 +73,7 @@ public sealed record Robot : BodyPlan
             mesh.AddBox(HeadSize * 2, GetEdgeRadius(HeadSize), steps: 4);
         });
         var screen = Model.Create(DrawScreen);
-        model.AddPart(Joint.Head, skull, Fur);
+        model.AddPart(Joint.Head, skull, BodyColour);
         model.AddPart(Joint.Head, screen);
         float faceSize = MathF.Min(HeadSize.X * 1.66f, HeadSize.Y * 1.72f);
         var face = screen.CutFront(p => new(.5f - p.X / faceSize, .53f - p.Y / faceSize));
@@ -103,9 +103,9 @@ public sealed record Robot : BodyPlan
         var upperArm = Model.Create(mesh => DrawUpperArm(mesh, elbow));
         var forearm = Model.Create(mesh => DrawForearm(mesh, forearmLength));
         Vector3 shoulder = new(BodySize.X + .08f, BodySize.Y * 1.62f, 0);
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, upperArm, Fur, eulerAngles: new(0, 0, 14));
-        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, forearm, Fur);
-        model.AddLimbPair(Joint.HandRight, Joint.ElbowRight, new(0, -forearmLength, 0), Model.Create(DrawGripper), Fur);
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, upperArm, BodyColour, eulerAngles: new(0, 0, 14));
+        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, forearm, BodyColour);
+        model.AddLimbPair(Joint.HandRight, Joint.ElbowRight, new(0, -forearmLength, 0), Model.Create(DrawGripper), BodyColour);
     }
 
     void DrawUpperArm(MeshBuilder mesh, Vector3 elbow)
@@ -141,7 +141,7 @@ public sealed record Robot : BodyPlan
             mesh.Paint = Paint.Tinted.WithGloss(.6f);
             using (mesh.PushTransform(0, -hip, .08f)) mesh.AddStandingBox(new(.46f, .32f, .66f), edgeRadius: .12f, steps: 3);
         });
-        model.AddLimbPair(Joint.LegRight, Joint.Hips, new(BodySize.X * .56f, 0, 0), leg, Fur);
+        model.AddLimbPair(Joint.LegRight, Joint.Hips, new(BodySize.X * .56f, 0, 0), leg, BodyColour);
     }
 
     void AddWheels(RiggedModel model)

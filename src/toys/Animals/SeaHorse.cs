@@ -18,9 +18,9 @@ public sealed record SeaHorse : BodyPlan
         var model = new RiggedModel { SeatHeight = .62f, UnitSize = UnitSize };
         model.AddBone(Joint.Hips, Joint.Root, new(0, .98f, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
-        model.AddPart(Joint.Body, BuildTorso(), Fur);
+        model.AddPart(Joint.Body, BuildTorso(), BodyColour);
         model.AddBone(Joint.Head, Joint.Body, new(0, .90f, .12f), scale: new(Proportions.Head));
-        Head.AddTo(model, Fur, Proportions);
+        Head.AddTo(model, BodyColour, Proportions);
         model.AddPart(Joint.Head, BuildCrest(new(0, .44f, -.02f), new(0, .34f, -.26f), new(0, .10f, -.42f)), FinColour);
         model.AddPart(Joint.Body, BuildCrest(new(0, .42f, -.26f), new(0, .14f, -.38f), new(0, -.14f, -.30f)), FinColour);
         AddTail(model);
@@ -33,7 +33,7 @@ public sealed record SeaHorse : BodyPlan
         var neck = Sdf.Capsule(new(0, .30f, 0), new(0, .66f, .04f), radius: .24f, endRadius: .20f);
         var torso = Sdf.Ellipsoid(.30f, .42f, .40f).At(0, .06f, .05f).UnionWith(.12f, neck);
         var belly = Sdf.Ellipsoid(.24f, .44f, .3f).At(0, .06f, .38f);
-        return ShapeMesher.Build(torso, wet, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(Belly, belly, gloss: .4f)]);
+        return ShapeMesher.Build(torso, wet, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(BellyColour, belly, gloss: .4f)]);
     }
 
     void AddTail(RiggedModel model)
@@ -43,9 +43,9 @@ public sealed record SeaHorse : BodyPlan
         var curl = Sdf.CapsuleChain(radius: .13f, endRadius: .06f, default, new(0, -.12f, .16f), new(0, -.04f, .34f), new(0, .13f, .34f),
             new(0, .15f, .18f));
         model.AddBone(Joint.Tail, Joint.Body, new(0, -.26f, -.02f));
-        model.AddPart(Joint.Tail, ShapeMesher.Build(straightPart, wet), Fur);
+        model.AddPart(Joint.Tail, ShapeMesher.Build(straightPart, wet), BodyColour);
         model.AddBone(Joint.TailMiddle, Joint.Tail, bend);
-        model.AddPart(Joint.TailMiddle, ShapeMesher.Build(curl, wet), Fur);
+        model.AddPart(Joint.TailMiddle, ShapeMesher.Build(curl, wet), BodyColour);
     }
 
     void AddFins(RiggedModel model)

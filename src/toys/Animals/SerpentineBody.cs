@@ -60,10 +60,10 @@ public sealed record SerpentineBody : BodyPlan
         {
             Vector3 shoulder = new(0, -radius * .2f, -radius * .3f);
             var neck = Sdf.Capsule(shoulder, new(0, NeckLength, headSize * .3f), radius * .82f, Head.Size * .62f);
-            model.AddPart(Joint.Neck, ShapeMesher.Build(neck, hidePaint), Fur);
+            model.AddPart(Joint.Neck, ShapeMesher.Build(neck, hidePaint), BodyColour);
         }
         model.AddBone(Joint.Head, Joint.Neck, new(0, NeckLength + headSize * .36f, headSize * .7f), scale: new(Proportions.Head));
-        HeadOnBody.AddTo(model, Fur, Proportions);
+        HeadOnBody.AddTo(model, BodyColour, Proportions);
         if (HasJaw) AddJaw(model, headSize);
         if (LegLength > 0) AddLegs(model, hipHeight);
         if (FlipperLength > 0) AddFlippers(model);
@@ -89,11 +89,12 @@ public sealed record SerpentineBody : BodyPlan
             float radius = SegmentRadii[i];
             float nextRadius = i + 1 < SegmentRadii.Length ? SegmentRadii[i + 1] : radius * .4f;
             var segment = IsBeaded ? Sdf.Sphere(radius) : CreateTaperedSegment(radius, nextRadius);
-            var belly = PaintRegion.Optional(Belly, Sdf.Ellipsoid(radius * .95f, radius * .8f, 9).At(0, -radius * 1.06f, 0), gloss: .45f);
+            var belly =
+                PaintRegion.Optional(BellyColour, Sdf.Ellipsoid(radius * .95f, radius * .8f, 9).At(0, -radius * 1.06f, 0), gloss: .45f);
             PaintRegion[] regions = [.. ScaleRegions(Pattern), .. belly];
             var segmentModel = ShapeMesher.Build(segment.Scaled(1, HeightRatio, 1), hidePaint, regions);
             bool isOdd = i % 2 == 1;
-            var colour = isOdd && SecondColour is { } secondColour ? secondColour : Fur;
+            var colour = isOdd && SecondColour is { } secondColour ? secondColour : BodyColour;
             model.AddPart(chain[i], segmentModel, colour);
         }
     }
@@ -117,11 +118,12 @@ public sealed record SerpentineBody : BodyPlan
         Vector3 tip = new(FlipperLength, -.02f, -FlipperLength * .45f);
         var fin = ShapeMesher.Build(Sdf.Capsule(default, tip, FlipperLength * .26f, FlipperLength * .36f), hidePaint).Scaled(y: .42f);
         Vector3 shoulder = new(SegmentRadii[0] * .74f, -SegmentRadii[0] * .42f, .10f);
-        model.AddLimbPair(Joint.ForelegRight, Joint.Hips, shoulder, fin, Fur, eulerAngles: new(0, 0, -16), leftModel: fin.Mirrored());
+        model.AddLimbPair(Joint.ForelegRight, Joint.Hips, shoulder, fin, BodyColour, eulerAngles: new(0, 0, -16),
+            leftModel: fin.Mirrored());
 
         Vector3 tailTip = new(FlipperLength * .40f, 0, -FlipperLength * .62f);
         var tailFin = Sdf.Capsule(default, tailTip, FlipperLength * .20f, FlipperLength * .30f).Mirrored().At(0, 0, -SegmentRadii[^1]);
-        model.AddPart(chain[SegmentRadii.Length - 1], ShapeMesher.Build(tailFin, hidePaint).Scaled(y: .42f), Fur);
+        model.AddPart(chain[SegmentRadii.Length - 1], ShapeMesher.Build(tailFin, hidePaint).Scaled(y: .42f), BodyColour);
     }
 
     void AddJaw(RiggedModel model, float headSize)
@@ -135,7 +137,7 @@ public sealed record SerpentineBody : BodyPlan
         var jaw = Sdf.Box(JawSize.X * .92f, JawSize.Y * .5f, JawSize.Z, JawSize.Y * .48f)
             .At(0, -JawSize.Y * .1f, JawSize.Z * .86f).Scaled(Head.Size);
         var throat = Sdf.HalfSpace(-Vector3.UnitY, -JawSize.Y * .12f * Head.Size);
-        model.AddPart(Joint.Jaw, ShapeMesher.Build(jaw, hidePaint, PaintRegion.Optional(new Colour(0xE86A78), throat)), Fur);
+        model.AddPart(Joint.Jaw, ShapeMesher.Build(jaw, hidePaint, PaintRegion.Optional(new Colour(0xE86A78), throat)), BodyColour);
     }
 
     void DrawTeeth(MeshBuilder mesh)
@@ -163,7 +165,7 @@ public sealed record SerpentineBody : BodyPlan
         var leg = ShapeMesher.Build(CutAtGround(Sdf.SmoothUnion(.06f, shin, foot), hipHeight), hidePaint);
         Vector3 shoulder = new(radius * .92f, 0, 0);
         Vector3 hip = shoulder with { Z = -GetSegmentSpacing(radius, SegmentRadii[1]) };
-        model.AddLimbPair(Joint.ForelegRight, Joint.Hips, shoulder, leg, Fur, scale: size);
-        model.AddLimbPair(Joint.HindlegRight, Joint.Hips, hip, leg, Fur, scale: size);
+        model.AddLimbPair(Joint.ForelegRight, Joint.Hips, shoulder, leg, BodyColour, scale: size);
+        model.AddLimbPair(Joint.HindlegRight, Joint.Hips, hip, leg, BodyColour, scale: size);
     }
 }

@@ -27,12 +27,14 @@ public sealed record StarfishBody : BodyPlan
         model.AddBone(Joint.Hips, Joint.Root, new(0, hipHeight, 0));
         model.AddBone(Joint.Body, Joint.Hips, default);
         model.AddBone(Joint.Head, Joint.Body, new(0, .16f, .04f), scale: new(Proportions.Head));
-        Head.AddTo(model, Fur, Proportions);
-        model.AddPart(Joint.Head, BuildPoint(CreatePointShape(90, PointLength * 1.02f)), Fur);
+        Head.AddTo(model, BodyColour, Proportions);
+        model.AddPart(Joint.Head, BuildPoint(CreatePointShape(90, PointLength * 1.02f)), BodyColour);
         var arm = BuildPoint(CreatePointShape(0, PointLength));
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(.26f, .18f, 0), arm, Fur, eulerAngles: new(0, 0, 12), leftModel: arm.Mirrored());
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(.26f, .18f, 0), arm, BodyColour, eulerAngles: new(0, 0, 12),
+            leftModel: arm.Mirrored());
         var leg = BuildPoint(CreatePointShape(-90, GetLegLength(hipHeight)));
-        model.AddLimbPair(Joint.LegRight, Joint.Hips, new(.20f, 0, 0), leg, Fur, eulerAngles: new(0, 0, Lean), leftModel: leg.Mirrored());
+        model.AddLimbPair(Joint.LegRight, Joint.Hips, new(.20f, 0, 0), leg, BodyColour, eulerAngles: new(0, 0, Lean),
+            leftModel: leg.Mirrored());
         return model;
     }
 

@@ -24,14 +24,14 @@ public sealed record TentacledBody : BodyPlan
         model.AddBone(Joint.Body, Joint.Hips, default);
         float headHeight = headSize * Head.SkullSize.Y * (HasHangingArms ? .5f : .78f);
         model.AddBone(Joint.Head, Joint.Body, new(0, headHeight, 0), scale: new(Proportions.Head));
-        Head.AddTo(model, Fur, Proportions);
+        Head.AddTo(model, BodyColour, Proportions);
 
         float armDistance = headSize * .62f;
         var arm = HasHangingArms ? BuildHangingArm() : BuildRestingArm(hip, armDistance);
         foreach (var (joint, angle) in armJoints)
         {
             var direction = Angle.Direction(90 - angle);
-            model.AddLimbPair(joint, Joint.Hips, new Vector3(direction.X, 0, direction.Y) * armDistance, arm, Fur,
+            model.AddLimbPair(joint, Joint.Hips, new Vector3(direction.X, 0, direction.Y) * armDistance, arm, BodyColour,
                 eulerAngles: new(0, angle, 0));
         }
         return model;
@@ -57,5 +57,5 @@ public sealed record TentacledBody : BodyPlan
     }
 
     Model BuildArm(Shape arm, float undersideHeight) =>
-        ShapeMesher.Build(arm, wet, PaintRegion.Optional(Belly, Sdf.HalfSpace(Vector3.UnitY, undersideHeight), gloss: .5f));
+        ShapeMesher.Build(arm, wet, PaintRegion.Optional(BellyColour, Sdf.HalfSpace(Vector3.UnitY, undersideHeight), gloss: .5f));
 }

@@ -24,16 +24,16 @@ public sealed class BrickShape
     }
 
     /// <summary>Creates a custom shape that is two pegs deep.</summary>
-    /// <param name="places">One character for each peg position from left to right: "o" for a visible peg, "-" for a place that holds other
+    /// <param name="pegs">One character for each peg position from left to right: "o" for a visible peg, "-" for a place that holds other
     /// bricks without a visible peg, and any other character for a smooth place.</param>
     /// <param name="draw">Draws everything except the pegs. Its second argument is the width and height of the brick, in world
     /// units.</param>
-    public BrickShape(string name, string places, int layers, Action<MeshBuilder, Vector2> draw)
-        : this(name, places.Length, depth: 2, layers, mesh =>
+    public BrickShape(string name, string pegs, int layers, Action<MeshBuilder, Vector2> draw)
+        : this(name, pegs.Length, depth: 2, layers, mesh =>
         {
-            draw(mesh, new(places.Length * Grid.PegSpacing - Grid.Gap, layers * Grid.LayerHeight - Grid.Gap));
-            DrawVisiblePegs(mesh, places, layers * Grid.LayerHeight);
-        }) => Pegs = [.. Holes.Where((_, i) => places[i] is 'o' or '-')];
+            draw(mesh, new(pegs.Length * Grid.PegSpacing - Grid.Gap, layers * Grid.LayerHeight - Grid.Gap));
+            DrawVisiblePegs(mesh, pegs, layers * Grid.LayerHeight);
+        }) => Pegs = [.. Holes.Where((_, i) => pegs[i] is 'o' or '-')];
 
     public string Name { get; }
 

@@ -28,9 +28,11 @@ public static class Stacking
     /// Adds attach points of the given component type to the top of a brick, for all kinds of bricks, figures and props that can stand
     /// there.
     /// </summary>
-    /// <param name="min">Minimum fraction of the narrower object's pegs that must be connected. The rest of the upper object can stick
+    /// <param name="minConnectedShare">Minimum fraction of the narrower object's pegs that must be connected. The rest of the upper object
+    /// can stick
     /// out.</param>
-    public static List<AttachPointVariation> AddAttachPoints<TPoint>(this SceneObject sceneObject, BrickShape shape, float min = .5f)
+    public static List<AttachPointVariation> AddAttachPoints<TPoint>(this SceneObject sceneObject, BrickShape shape,
+        float minConnectedShare = .5f)
         where TPoint : BuildAttachPoint, new()
     {
         var pegs = shape.Pegs;
@@ -38,7 +40,7 @@ public static class Stacking
         var variations = new List<AttachPointVariation>();
         foreach (var (kind, width) in pegCounts)
         {
-            int minConnected = (int)MathF.Ceiling(Math.Min(width, pegs.Count) * min);
+            int minConnected = (int)MathF.Ceiling(Math.Min(width, pegs.Count) * minConnectedShare);
             // Indices of the lower peg below the left end of the upper object. Negative if the upper object sticks out to the left.
             int firstLeftPeg = minConnected - width;
             int lastLeftPeg = pegs.Count - minConnected;
@@ -68,11 +70,11 @@ public static class Stacking
     }
 
     /// <summary>Places a brick, figure or prop on top of another one, to set up the initial state of a scene.</summary>
-    /// <param name="pegs">Horizontal distance from the centre of the lower object, in pegs.</param>
-    public static BuildComponent PlaceOn(this BuildComponent component, BuildComponent below, float pegs = 0)
+    /// <param name="pegOffset">Horizontal distance from the centre of the lower object, in pegs.</param>
+    public static BuildComponent PlaceOn(this BuildComponent component, BuildComponent below, float pegOffset = 0)
     {
         var variation = below.attachPointVariations.First(variation => variation.BaseTypeID == component.baseTypeID);
-        float x = pegs * Grid.PegSpacing;
+        float x = pegOffset * Grid.PegSpacing;
         var place = variation.BuildAttachPoints.MinBy(place => MathF.Abs(place.Transform.LocalPosition.X - x))!;
         place.attachedItem = (Component)component.Require<IAttachable>();
         component.Transform.SetParent(place.Transform, keepWorld: false);

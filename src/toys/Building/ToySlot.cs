@@ -5,7 +5,7 @@ namespace Toybox.Toys.Building;
 /// <summary>Menu slot that shows 3D previews of its toys instead of pictures.</summary>
 public class ToySlot : BrickBuildingUIElement
 {
-    // Fraction of the distance to the camera by which the toy previews are moved toward it.
+    // Fraction of the distance to the camera by which the toy previews are moved towards it.
     const float TowardsCameraFraction = .035f;
 
     /// <summary>

@@ -12,16 +12,16 @@ public abstract class AbstractBingoCard : Component
 {
     public List<BingoSquare> bingoSquares = [];
 
-    public bool IsOnCard(int look) => bingoSquares.Exists(square => square.ItemID == look);
+    public bool IsOnCard(int itemId) => bingoSquares.Exists(square => square.ItemID == itemId);
 
-    public bool IsOnCardAndDabbed(int look) => bingoSquares.Exists(square => square.ItemID == look && square.IsDabbed);
+    public bool IsOnCardAndDabbed(int itemId) => bingoSquares.Exists(square => square.ItemID == itemId && square.IsDabbed);
 
     /// <summary>Stamps the first unstamped square of the bingo card with a certain picture.</summary>
-    /// <param name="look">Index of the picture.</param>
+    /// <param name="itemId">Index of the picture.</param>
     /// <returns>Whether there was an unstamped square with this picture.</returns>
-    public bool DabBingoSquare(int look)
+    public bool DabBingoSquare(int itemId)
     {
-        var openSquare = bingoSquares.Find(square => square.ItemID == look && !square.IsDabbed);
+        var openSquare = bingoSquares.Find(square => square.ItemID == itemId && !square.IsDabbed);
         if (openSquare is null) return false;
         openSquare.Dab();
         return true;
@@ -38,14 +38,14 @@ public abstract class AbstractBingoCard : Component
     /// <summary>
     /// Assigns random pictures to all squares of the bingo card and removes their stamps. No picture is on the card twice.
     /// </summary>
-    /// <param name="looks">Number of pictures to choose from.</param>
-    /// <param name="except">Index of a picture that must not be on the card, or -1 to allow all pictures.</param>
+    /// <param name="itemCount">Number of pictures to choose from.</param>
+    /// <param name="excludedItem">Index of a picture that must not be on the card, or -1 to allow all pictures.</param>
     /// <returns>Indices of the pictures on the card, in the order of the squares.</returns>
-    protected List<int> Deal(int looks, int except = -1)
+    protected List<int> Deal(int itemCount, int excludedItem = -1)
     {
-        List<int> candidates = [.. Enumerable.Range(0, looks).Where(look => look != except)];
+        List<int> candidates = [.. Enumerable.Range(0, itemCount).Where(look => look != excludedItem)];
         if (candidates.Count < bingoSquares.Count)
-            throw new InvalidOperationException($"{looks} looks are too few for {bingoSquares.Count} squares.");
+            throw new InvalidOperationException($"{itemCount} looks are too few for {bingoSquares.Count} squares.");
         GameRandom.Shuffle(candidates);
         var dealtItems = candidates.GetRange(0, bingoSquares.Count);
         foreach (var (square, look) in bingoSquares.Zip(dealtItems))

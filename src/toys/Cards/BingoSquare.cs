@@ -34,10 +34,10 @@ public class BingoSquare : Component
 
     public bool IsDabbed => dabMark.IsActive;
 
-    public void SetItem(int look)
+    public void SetItem(int itemId)
     {
-        ItemID = look;
-        int shown = look < options.Count ? look : 0;
+        ItemID = itemId;
+        int shown = itemId < options.Count ? itemId : 0;
         for (int i = 0; i < options.Count; i++) options[i].IsActive = i == shown;
     }
 

@@ -45,10 +45,10 @@ public class Diver : HumanBrick
     }
 
     public override void TurnTo(Transform targetTransform) =>
-        RunCoroutine(swimming.TurnTo(targetTransform, swimming.TurnToken.StartNew(), static () => true));
+        RunCoroutine(swimming.TurnTo(targetTransform, swimming.TurnGeneration.StartNew(), static () => true));
 
     // Divers do not avoid each other, because that would move them out of the plane in which they are dragged.
-    protected override bool IsOnFloor => false;
+    protected override bool IsFreeOnFloor => false;
 
     protected override void OnStarted()
     {

@@ -46,7 +46,7 @@ public sealed class DiverSwimming : Component
     float turnVelocity;
 
     /// <summary>Token of the diver's current turn. Starting a new run of the counter stops the turn.</summary>
-    public GenerationCounter TurnToken { get; } = new();
+    public GenerationCounter TurnGeneration { get; } = new();
 
     /// <summary>Whether the diver is swimming back onto the screen.</summary>
     public bool IsSwimmingBack { get; private set; }

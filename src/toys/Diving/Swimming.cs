@@ -5,14 +5,14 @@ namespace Toybox.Toys.Diving;
 /// <summary>Extension methods for the movement of swimming characters and animals.</summary>
 public static class Swimming
 {
-    /// <summary>Smoothly rotates an object toward a target rotation. Call this method in each frame.</summary>
+    /// <summary>Smoothly rotates an object towards a target rotation. Call this method in each frame.</summary>
     /// <param name="turnVelocity">Current velocity of the rotation, kept between calls.</param>
     /// <param name="seconds">Approximate duration of the rotation.</param>
     public static void TurnTowards(this Transform body, Quaternion targetRotation, ref float turnVelocity, float seconds) =>
         body.Rotation = GeometryClasses.SmoothDampRotation(body.Rotation, targetRotation, ref turnVelocity, seconds);
 
     /// <summary>
-    /// Smoothly rotates an object toward a direction. Call this method in each frame. If the direction has length zero, the object keeps
+    /// Smoothly rotates an object towards a direction. Call this method in each frame. If the direction has length zero, the object keeps
     /// its rotation.
     /// </summary>
     /// <param name="turnVelocity">Current velocity of the rotation, kept between calls.</param>

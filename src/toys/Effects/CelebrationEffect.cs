@@ -68,7 +68,7 @@ public class CelebrationEffect : Component
         star.size = (.8f, 1.4f);
         star.speedRange = (5, 8.5f);
         star.shootingDuration = (1, 2);
-        star.fall = 6;
+        star.gravity = 6;
         star.spinSpeed = 120;
         star.burstSize = .45f;
         star.burstSound = "sfx_default_star_pop";
@@ -83,9 +83,9 @@ public class CelebrationEffect : Component
         bubble.speedRange = (3, 6);
         bubble.shootingDuration = (3, 6);
         bubble.direction = new(0, .6f);
-        bubble.fall = .5f;
+        bubble.gravity = .5f;
         bubble.spinSpeed = 0;
-        bubble.wobble = .07f;
+        bubble.wobbleAmount = .07f;
         bubble.burstSize = .3f;
         bubble.burstSound = "bubble_pop";
     }

@@ -24,18 +24,18 @@ public static class FireworkEffects
     public static ParticleEffect Firework { get; } = new("Firework", system =>
     {
         ConfigureShell(system, Star, count: 64, speed: (8.6f, 9), size: (.45f, .7f));
-        system.StartColours = Colours;
+        system.StartColourChoices = Colours;
         system.DestroysObject = true;
         system.Object.AddChild("Heart").Add<ParticleSystem>(heart =>
         {
             ConfigureShell(heart, Twinkle, count: 26, speed: (2.5f, 4.5f), size: (.55f, .9f));
-            heart.StartColours = [Palette.Honey, RgbaColour.White];
+            heart.StartColourChoices = [Palette.Honey, RgbaColour.White];
             heart.Lifetime = (.6f, 1);
         });
         system.Object.AddChild("Flash").Add<ParticleSystem>(flash =>
         {
             ConfigureShell(flash, ParticleArt.Glow, count: 1, speed: 0, size: 6);
-            flash.StartColours = [new Colour(0xFFF4C0)];
+            flash.StartColourChoices = [new Colour(0xFFF4C0)];
             flash.Lifetime = .3f;
             flash.SizeOverLife = KeyframeCurve.Linear((0, .3f), (.3f, 1), (1, 0));
         });

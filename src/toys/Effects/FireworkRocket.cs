@@ -1,7 +1,8 @@
 namespace Toybox.Toys.Effects;
 
 /// <summary>
-/// Rocket of a <see cref="CelebrationEffect"/>. It grows, flies in an arc toward the middle of the screen, and bursts at the end or when it
+/// Rocket of a <see cref="CelebrationEffect"/>. It grows, flies in an arc towards the middle of the screen, and bursts at the end or when
+/// it
 /// is tapped.
 /// </summary>
 public class FireworkRocket : Component, IPointerDown
@@ -26,13 +27,13 @@ public class FireworkRocket : Component, IPointerDown
     public Vector2 direction = new(.5f, .75f);
 
     /// <summary>Downward acceleration of the rocket, in units per second squared.</summary>
-    public float fall = 4.2f;
+    public float gravity = 4.2f;
 
     /// <summary>Rotation speed of the rocket, in degrees per second.</summary>
     public float spinSpeed = 60;
 
     /// <summary>Amplitude of the wobble if the rocket is a soap bubble. 0 for a rocket with a trail of sparks.</summary>
-    public float wobble;
+    public float wobbleAmount;
 
     /// <summary>Scale of the rocket's explosion, relative to a full <see cref="FireworkEffects.Firework"/>.</summary>
     public float burstSize = .6f;
@@ -66,7 +67,7 @@ public class FireworkRocket : Component, IPointerDown
             collider.Radius = .7f;
             collider.IsTrigger = true;
         });
-        bool hasTail = wobble == 0;
+        bool hasTail = wobbleAmount == 0;
         if (hasTail) tail = Object.AddChild("Tail").Add<ParticleSystem>(ConfigureTail);
         flight = RunCoroutine(Fly());
     }
@@ -76,7 +77,7 @@ public class FireworkRocket : Component, IPointerDown
     void ConfigureTail(ParticleSystem sparks)
     {
         sparks.Texture = FireworkEffects.Twinkle;
-        sparks.StartColours = [spriteRenderer.Colour, spriteRenderer.Colour, RgbaColour.White];
+        sparks.StartColourChoices = [spriteRenderer.Colour, spriteRenderer.Colour, RgbaColour.White];
         sparks.Rate = 36;
         sparks.Shape = EmissionShape.Sphere(.1f);
         sparks.Speed = .3f;
@@ -96,11 +97,11 @@ public class FireworkRocket : Component, IPointerDown
         var velocity = new Vector3(directionX, direction.Y, 0) * PickRandom(speedRange);
         for (float time = 0; time < seconds && !IsLeavingTheSky(velocity); time += Time.Delta)
         {
-            float squash = wobble * MathF.Sin(time * wobbleSpeed);
+            float squash = wobbleAmount * MathF.Sin(time * wobbleSpeed);
             spriteRenderer.Transform.LocalScale = new Vector3(1 + squash, 1 - squash, 1) * width * MathF.Min(time / growSeconds, 1);
             spriteRenderer.Transform.Rotate(z: spinSpeed * Time.Delta);
             Transform.LocalPosition += velocity * Time.Delta;
-            velocity.Y -= fall * Time.Delta;
+            velocity.Y -= gravity * Time.Delta;
             yield return Wait.NextFrame;
         }
         Burst();
@@ -125,7 +126,7 @@ public class FireworkRocket : Component, IPointerDown
         var colour = spriteRenderer.Colour;
         var shell = burst.Require<ParticleSystem>();
         shell.Texture = spriteRenderer.Texture;
-        shell.StartColours = [colour, colour, RgbaColour.Lerp(colour, RgbaColour.White, .5f)];
+        shell.StartColourChoices = [colour, colour, RgbaColour.Lerp(colour, RgbaColour.White, .5f)];
         if (burstSound is not null) Sound.Play(burstSound, Transform, volume: .6f, pitch: GameRandom.Range(.9f, 1.15f));
         CallAfter(shell.Lifetime.Max + shell.Duration, Object.Destroy);
     }

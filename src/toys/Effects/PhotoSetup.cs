@@ -31,17 +31,17 @@ public static class PhotoSetup
 
     /// <summary>Adds photos that are rendered in advance and appear in turn.</summary>
     /// <param name="camera">Object from which the photos fly out.</param>
-    /// <param name="ground">Background of all photos. See <see cref="CreateBackground"/>.</param>
+    /// <param name="background">Background of all photos. See <see cref="CreateBackground"/>.</param>
     /// <param name="subjects">Characters on the photos, one for each photo.</param>
-    public static PhotoEffect AddPhotos(this UiRoot canvas, Transform camera, Texture ground, params Portrait[] subjects) =>
-        canvas.AddPhotos<PhotoEffect>(camera, ground, subjects);
+    public static PhotoEffect AddPhotos(this UiRoot canvas, Transform camera, Texture background, params Portrait[] subjects) =>
+        canvas.AddPhotos<PhotoEffect>(camera, background, subjects);
 
     /// <inheritdoc cref="AddPhotos(UiRoot, Transform, Texture, Portrait[])"/>
-    public static T AddPhotos<T>(this UiRoot canvas, Transform camera, Texture ground, params Portrait[] subjects)
+    public static T AddPhotos<T>(this UiRoot canvas, Transform camera, Texture background, params Portrait[] subjects)
         where T : PhotoEffect, new()
     {
         var (flash, frame, photoImage) = canvas.AddFrame();
-        photoImage.Texture = ground;
+        photoImage.Texture = background;
         photoImage.Rect.AddChild("Subject").FillParent().Add<UiImage>(static image => image.ReceivesTouches = false);
         return canvas.Rect.AddChild("Album").FillParent().Object.Add<T>(album =>
         {

@@ -31,11 +31,11 @@ public class RainbowTrail : Component
 
     /// <summary>Extends the rainbow trail, which stays visible until <see cref="Hide"/> is called.</summary>
     /// <param name="extent">Visible fraction of the length.</param>
-    /// <param name="wave">Amplitude by which the visible fraction oscillates once the trail is extended.</param>
-    public void Show(float seconds, float extent = .6f, float wave = 0)
+    /// <param name="waveHeight">Amplitude by which the visible fraction oscillates once the trail is extended.</param>
+    public void Show(float seconds, float extent = .6f, float waveHeight = 0)
     {
         float from = VisibleFraction;
-        AnimateExtent(seconds, progress => float.Lerp(from, extent, progress), () => animation = RunCoroutine(Wave(extent, wave)));
+        AnimateExtent(seconds, progress => float.Lerp(from, extent, progress), () => animation = RunCoroutine(Wave(extent, waveHeight)));
         SetSparkling(true);
     }
 
@@ -47,11 +47,12 @@ public class RainbowTrail : Component
     }
 
     /// <summary>Extends the rainbow trail, keeps it for a while and retracts it. The durations are in seconds.</summary>
-    public void Play(float grow, float hold, float shrink, float extent = .6f)
+    public void Play(float growSeconds, float holdSeconds, float shrinkSeconds, float extent = .6f)
     {
         float from = VisibleFraction;
-        float seconds = grow + hold;
-        AnimateExtent(seconds, progress => float.Lerp(from, extent, MathF.Min(progress * seconds / grow, 1)), () => Hide(shrink));
+        float seconds = growSeconds + holdSeconds;
+        AnimateExtent(seconds, progress => float.Lerp(from, extent, MathF.Min(progress * seconds / growSeconds, 1)),
+            () => Hide(shrinkSeconds));
         SetSparkling(true);
     }
 
@@ -112,7 +113,7 @@ public class RainbowTrail : Component
         Object.AddChild("Sparkles", angles: new(0, -90, 0)).Add<ParticleSystem>(particles =>
         {
             particles.Texture = texture;
-            particles.StartColours = [colour];
+            particles.StartColourChoices = [colour];
             particles.SimulatesInWorld = false;
             particles.PlaysOnStart = false;
             particles.Rate = 6;

@@ -16,7 +16,7 @@ public static class Snoring
     public static ParticleEffect SleepLetters { get; } = new("Snoring", static system =>
     {
         system.Model = letter;
-        system.StartColours = [Palette.Milk];
+        system.StartColourChoices = [Palette.Milk];
         system.Rate = .9f;
         system.Shape = EmissionShape.Cone(14);
         system.Speed = .8f;

@@ -23,7 +23,7 @@ public static class SplatPictures
         using var outline = CreateOutline(new(seed), fingerCount);
         using var paint = new SKPaint { IsAntialias = true, Color = Grey(rim) };
         canvas.DrawPath(outline, paint);
-        // Shifting the body toward the light at the upper left leaves a dark edge at the lower right.
+        // Shifting the body towards the light at the upper left leaves a dark edge at the lower right.
         canvas.ClipPath(outline, antialias: true);
         canvas.Translate(-.018f, -.028f);
         paint.Color = Grey(body);

@@ -34,7 +34,7 @@ public static class Suds
     public static ParticleEffect ClingingFoam { get; } = new("Suds", static suds =>
     {
         suds.Model = dab;
-        suds.StartColours = whites;
+        suds.StartColourChoices = whites;
         suds.PlaysOnStart = false;
         suds.SimulatesInWorld = false;
         suds.Size = (.9f, 1.4f);
@@ -51,7 +51,7 @@ public static class Suds
     public static ParticleEffect BrushFoam { get; } = new("Suds", static suds =>
     {
         suds.Model = dab;
-        suds.StartColours = whites;
+        suds.StartColourChoices = whites;
         suds.PlaysOnStart = false;
         suds.SizeOverLife = MeltingSize;
         suds.Shape = EmissionShape.Box(new(2.1f, .8f, .2f));
@@ -70,7 +70,7 @@ public static class Suds
     {
         ParticleEffect.Sparkles.Configure(sparkles);
         sparkles.Model = glint;
-        sparkles.StartColours = [RgbaColour.White, RgbaColour.White, Palette.Honey.Mix(Palette.Milk, .3f)];
+        sparkles.StartColourChoices = [RgbaColour.White, RgbaColour.White, Palette.Honey.Mix(Palette.Milk, .3f)];
         sparkles.PlaysOnStart = false;
         sparkles.Loops = false;
         sparkles.Duration = 1.4f;

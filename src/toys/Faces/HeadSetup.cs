@@ -13,7 +13,7 @@ public static class HeadSetup
     public static Transform GetOrAddHeadPivot(this SceneObject toy) => toy.GetOrAddJointHandle(Joint.Head);
 
     /// <summary>Adds a component that makes the character's head look around. The heads of small figures can also eat.</summary>
-    public static T AddHeadController<T>(this SceneObject toy, Action<T>? set = null) where T : AbstractCharacterHead, new()
+    public static T AddHeadController<T>(this SceneObject toy, Action<T>? configure = null) where T : AbstractCharacterHead, new()
     {
         var neck = toy.GetOrAddHeadPivot();
         var crumbs = typeof(T).IsAssignableTo(typeof(TottleHead)) ? toy.AddMouth().Add<FoodParticles>() : null;
@@ -24,12 +24,12 @@ public static class HeadSetup
             head.lookRangeMin = head.lookRangeMin with { Y = neck.Position.Y - toy.Transform.Position.Y };
             head.lookRangeMax = head.lookRangeMax with { Y = 5 };
             if (head is TottleHead eater) eater.foodParticles = crumbs;
-            set?.Invoke(head);
+            configure?.Invoke(head);
         });
     }
 
     /// <summary>Adds a face component that blinks and shows expressions on a character's printed face.</summary>
-    public static T AddFaceController<T>(this SceneObject toy, Action<T>? set = null) where T : AbstractHumanFace, new()
+    public static T AddFaceController<T>(this SceneObject toy, Action<T>? configure = null) where T : AbstractHumanFace, new()
     {
         var (renderer, marker, open, shut) = toy.SetUpPrintedFace();
         return toy.Add<T>(face =>
@@ -39,7 +39,7 @@ public static class HeadSetup
             face.eyesOpenTexture = open;
             face.eyesClosedTexture = shut;
             face.DefaultExpression = marker.LocalPosition;
-            set?.Invoke(face);
+            configure?.Invoke(face);
         });
     }
 
@@ -47,7 +47,7 @@ public static class HeadSetup
     /// Turns a model into an animal or a round person that looks around, shows expressions, makes sounds and can be dragged. The character
     /// can stand on pegs.
     /// </summary>
-    public static T AddCharacter<T>(this SceneObject toy, Action<T>? set = null) where T : Animal, new()
+    public static T AddCharacter<T>(this SceneObject toy, Action<T>? configure = null) where T : Animal, new()
     {
         var neck = toy.GetOrAddHeadPivot();
         var hole = toy.AddChild("Hole").Add<BaseSnapHole>();
@@ -66,7 +66,7 @@ public static class HeadSetup
             character.landAudio = Sound.GetClip("toy_land");
             character.footStepAudioClips = [Sound.GetClip("footstep_01"), Sound.GetClip("footstep_02")];
             if (character is Human person) SetUpHuman(person, face);
-            set?.Invoke(character);
+            configure?.Invoke(character);
         });
     }
 

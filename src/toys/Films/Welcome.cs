@@ -12,7 +12,7 @@ public sealed class Welcome(bool counts = false) : Film
     const float NextPlaceX = 17;
 
     /// <summary>
-    /// Fraction of the distance to the camera by which the pointing hand is moved toward it, to stay in front of the scene.
+    /// Fraction of the distance to the camera by which the pointing hand is moved towards it, to stay in front of the scene.
     /// </summary>
     const float HandNearness = .35f;
 
@@ -129,7 +129,7 @@ public sealed class Welcome(bool counts = false) : Film
             return isRoad ? Palette.Straw.Mix(Palette.Honey, progress * .12f) : Backdrops.Grass(progress);
         });
         this.AddHills();
-        this.AddSunAndClouds(new(-8, 11, 44), night: false, new(7, 9.6f, 40), new(21, 11, 42), new(33, 9.4f, 40));
+        this.AddSunAndClouds(new(-8, 11, 44), isNight: false, new(7, 9.6f, 40), new(21, 11, 42), new(33, 9.4f, 40));
     }
 
     void AddPlants()
@@ -328,7 +328,7 @@ public sealed class Welcome(bool counts = false) : Film
     Vector3 TapPosition => dog.Transform.LocalPosition + new Vector3(0, 1.3f, -.6f);
 
     /// <summary>
-    /// Moves a point toward the camera without changing its place on the screen, so that nothing covers the pointing hand.
+    /// Moves a point towards the camera without changing its place on the screen, so that nothing covers the pointing hand.
     /// </summary>
     Vector3 MoveToFront(Vector3 point) => Vector3.Lerp(point, camera.Transform.LocalPosition, HandNearness);
 

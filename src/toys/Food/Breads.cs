@@ -92,7 +92,7 @@ static class Breads
         return BuildFood(CreateBites(bites, new(0, .7f, 0), new(1, .7f, 1)), trim: null, dough);
     }
 
-    /// <summary>Returns a croissant with both ends toward the camera.</summary>
+    /// <summary>Returns a croissant with both ends towards the camera.</summary>
     public static Model CreateCroissant(int bites)
     {
         // Model the right half of the croissant, and mirror it.

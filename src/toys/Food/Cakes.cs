@@ -35,7 +35,7 @@ static class Cakes
         }
     }
 
-    /// <summary>Draws a birthday cake with tiers that get smaller toward the top.</summary>
+    /// <summary>Draws a birthday cake with tiers that get smaller towards the top.</summary>
     /// <param name="layers">Number of tiers.</param>
     /// <param name="candles">Number of candles on the top tier.</param>
     public static void DrawCake(MeshBuilder mesh, int layers, Colour sponge, Colour icing, Colour trim, int candles)
@@ -90,7 +90,7 @@ static class Cakes
         mesh.SetPaint(Palette.Honey.WithGlow(1)).AddSphere(new(0, .51f, -.045f), new Vector3(.03f, .05f, .03f), detail: 2);
     }
 
-    /// <summary>Returns a slice of cake with its tip toward the camera.</summary>
+    /// <summary>Returns a slice of cake with its tip towards the camera.</summary>
     public static Model CreateSlice(Colour sponge, Colour icing, Colour filling, int bites)
     {
         var cakeInsideIcing = Sdf.Cylinder(radius: 2.05f, halfHeight: 3, cornerRadius: 0).At(0, 0, -1.25f);

@@ -46,7 +46,7 @@ static class Fruits
         Vector3[] arc = [
             .. Angle.DirectionsBetween(207, 333, steps: 1)
                 .Select(direction => new Vector3(direction.X * Radius, Height + direction.Y * Radius, 0))];
-        // The banana is a section of a ring that gets thinner toward its ends.
+        // The banana is a section of a ring that gets thinner towards its ends.
         Shape ring = point =>
         {
             var fromCentre = point - new Vector3(0, Height, 0);

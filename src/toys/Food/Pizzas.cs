@@ -49,7 +49,7 @@ static class Pizzas
         using (mesh.PushTransform(position, pitch: 90)) mesh.AddExtruded(outline, thickness, edgeRadius);
     }
 
-    /// <summary>Returns one sixth of a pizza, with its tip toward the camera.</summary>
+    /// <summary>Returns one sixth of a pizza, with its tip towards the camera.</summary>
     /// <param name="topping">Colour of the toppings, or null for none.</param>
     public static Model CreateSlice(Colour? topping, int bites)
     {

@@ -27,7 +27,7 @@ static class Bathrooms
         return new()
         {
             Name = "Bath", RiggedModel = model,
-            Controller = WorkControllers.CreateOpening(RideClips.Parked, seconds: .5f, Kitchens.PoseTap),
+            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .5f, Kitchens.PoseTap),
             Pieces = full ? [new(CreateWaterSurface(halfWidth: 1.9f, .88f), new(0, 1.12f, 0))] : [],
             Sockets = [new(SocketKind.Seat, new(-.55f, .58f, 0), new(0, 180, 0), Joint.Body)],
         };
@@ -101,7 +101,7 @@ static class Bathrooms
                 CollisionShape.Box(new(2.7f, .4f, 2.5f), new(0, .2f, 0)),
                 CollisionShape.Box(new(2.7f, 4.7f, .3f), new(0, 2.35f, 1.1f)),
             ],
-            Controller = WorkControllers.CreateOpening(RideClips.Parked, seconds: .5f, (pose, open) =>
+            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .5f, (pose, open) =>
             {
                 pose.RotatePair(Joint.HandRight, z: 90 * open);
                 pose.ScaleJoint(Joint.Scoop, open, open);
@@ -172,7 +172,7 @@ static class Bathrooms
         return new()
         {
             Name = "Wash basin", RiggedModel = model,
-            Controller = WorkControllers.CreateOpening(RideClips.Parked, seconds: .5f, Kitchens.PoseTap),
+            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .5f, Kitchens.PoseTap),
             Sockets =
             [
                 new(SocketKind.Hold, new(0, 1.35f, -.05f), ParentJoint: Joint.Body, CustomName: "Basin"),
@@ -194,8 +194,7 @@ static class Bathrooms
         return new()
         {
             Name = "Toilet", RiggedModel = model,
-            Controller =
-                WorkControllers.CreateOpening(RideClips.Parked, seconds: .6f, (pose, open) => pose.Rotate(Joint.Lid, x: 98 * open)),
+            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .6f, (pose, open) => pose.Rotate(Joint.Lid, x: 98 * open)),
             Sockets = [new(SocketKind.Seat, new(0, .98f, -.1f), new(0, 180, 0), Joint.Body)],
         };
     }
@@ -263,7 +262,7 @@ static class Bathrooms
                 new(SocketKind.Hold, new(0, .5f, -.5f), ParentJoint: Joint.Body, CustomName: "Inside"),
                 new(SocketKind.Hold, new(0, Height, 0), ParentJoint: Joint.Body, CustomName: "Top"),
             ],
-            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Washing machine", seconds: 2, (pose, t) =>
+            Controller = WorkControllers.CreateWorking(RideClips.Still, Clip.Loop("Washing machine", seconds: 2, (pose, t) =>
             {
                 pose.Rotate(Joint.Rotor, z: 180 * t);
                 pose.Rotate(Joint.Body, z: .6f * Curves.SineWave(t, 6));
@@ -326,7 +325,7 @@ static class Bathrooms
         {
             Name = "Bathroom cabinet", RiggedModel = model,
             Controller =
-                WorkControllers.CreateOpening(RideClips.Parked, seconds: .7f, (pose, open) => pose.Rotate(Joint.DoorRight, y: -110 * open)),
+                WorkControllers.CreateOpening(RideClips.Still, seconds: .7f, (pose, open) => pose.Rotate(Joint.DoorRight, y: -110 * open)),
             Sockets =
             [
                 new(SocketKind.Hold, new(0, .14f, 0), ParentJoint: Joint.Body, CustomName: "Low shelf"),

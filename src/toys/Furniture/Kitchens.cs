@@ -73,8 +73,7 @@ static class Kitchens
         return new()
         {
             Name = "Cooker", RiggedModel = model,
-            Controller =
-                WorkControllers.CreateOpening(RideClips.Parked, seconds: .7f, (pose, open) => pose.Rotate(OvenDoor, x: -86 * open)),
+            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .7f, (pose, open) => pose.Rotate(OvenDoor, x: -86 * open)),
             Sockets =
             [
                 new(SocketKind.Hold, new(0, .75f, 0), ParentJoint: Joint.Body, CustomName: "Oven"),
@@ -140,7 +139,7 @@ static class Kitchens
         return new()
         {
             Name = "Fridge", RiggedModel = model,
-            Controller = WorkControllers.CreateOpening(RideClips.Parked, seconds: .7f, (pose, open) =>
+            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .7f, (pose, open) =>
             {
                 pose.Rotate(FridgeDoor, y: -108 * open);
                 pose.Rotate(FreezerDoor, y: -70 * open);
@@ -227,7 +226,7 @@ static class Kitchens
         AddTap(model, new(0, Height, .68f), height: .95f, .62f);
         return new()
         {
-            Name = "Sink", RiggedModel = model, Controller = WorkControllers.CreateOpening(RideClips.Parked, seconds: .5f, PoseTap),
+            Name = "Sink", RiggedModel = model, Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .5f, PoseTap),
             Sockets = [new(SocketKind.Hold, new(0, Height - .5f, -.1f), ParentJoint: Joint.Body, CustomName: "Basin")],
         };
     }
@@ -344,7 +343,7 @@ static class Kitchens
         {
             Name = name,
             RiggedModel = model,
-            Controller = WorkControllers.CreateOpening(RideClips.Parked, seconds: .7f,
+            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .7f,
                 (pose, open) => pose.RotatePair(Joint.DoorRight, y: -110 * open)),
             Sockets =
             [
@@ -382,7 +381,7 @@ static class Kitchens
         return new()
         {
             Name = "Microwave", RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Parked,
+            Controller = WorkControllers.CreateWorking(RideClips.Still,
                 Clip.Loop("Microwave", seconds: 4, (pose, t) => pose.Rotate(Turntable, y: 90 * t))),
             Sockets =
             [
@@ -430,7 +429,7 @@ static class Kitchens
         return new()
         {
             Name = "Toaster", RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Parked, toasting),
+            Controller = WorkControllers.CreateWorking(RideClips.Still, toasting),
         };
     }
 
@@ -473,7 +472,7 @@ static class Kitchens
         {
             using (mesh.PushTransform(Vector3.Zero, roll: 180)) Crockery.DrawWhiskLoops(mesh, height: .62f, radius: .2f);
         }));
-        var controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Mixer", seconds: 1, (pose, t) =>
+        var controller = WorkControllers.CreateWorking(RideClips.Still, Clip.Loop("Mixer", seconds: 1, (pose, t) =>
         {
             pose.Rotate(Whisk, y: 1080 * t % 360);
             pose.Squash(Joint.Body, .008f * Curves.SineWave(t, 8));
@@ -512,7 +511,7 @@ static class Kitchens
     /// <param name="poseOpening">Poses the appliance. The argument is its opening, from 0 for closed to 1 for open.</param>
     public static AnimatorController WithOpening(AnimatorController controller, Action<Pose, float> poseOpening)
     {
-        var openingController = WorkControllers.CreateOpening(RideClips.Parked, seconds: .7f, poseOpening);
+        var openingController = WorkControllers.CreateOpening(RideClips.Still, seconds: .7f, poseOpening);
         var openingStates = openingController.Layers[0].States.ToDictionary(state => state.Name);
         var layer = controller.Layers[0];
         return controller with { Layers = [layer with { States = [.. layer.States.Select(ReplaceClip)] }] };

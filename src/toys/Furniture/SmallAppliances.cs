@@ -16,7 +16,7 @@ static class SmallAppliances
         model.AddPart(Joint.Body, Model.Create(mesh => DrawKettleBody(mesh, colour)));
         model.AddBone(Joint.Lid, Joint.Body, new(0, .93f, 0));
         model.AddPart(Joint.Lid, Model.Create(mesh => DrawKettleLid(mesh, colour)));
-        var controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Kettle", seconds: 1, (pose, t) =>
+        var controller = WorkControllers.CreateWorking(RideClips.Still, Clip.Loop("Kettle", seconds: 1, (pose, t) =>
         {
             pose.Move(Joint.Lid, y: .05f * MathF.Abs(SineWave(t, 4)));
             pose.Rotate(Joint.Lid, z: 5 * SineWave(t, 4));
@@ -64,7 +64,7 @@ static class SmallAppliances
         {
             Name = "Kitchen scales", RiggedModel = model,
             Sockets = [new(SocketKind.Hold, new(0, .25f, 0), ParentJoint: Pan,  CustomName: "Top")],
-            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Kitchen scales", seconds: 3, (pose, t) =>
+            Controller = WorkControllers.CreateWorking(RideClips.Still, Clip.Loop("Kitchen scales", seconds: 3, (pose, t) =>
             {
                 float amount =
                     InterpolateKeys(t, (0, 0), (.25f, 1.2f), (.5f, .88f), (.7f, 1.04f), (.9f, 1), (2.2f, 1), (2.5f, -.06f), (2.7f, 0));

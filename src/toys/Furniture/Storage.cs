@@ -69,7 +69,7 @@ static class Storage
         return new()
         {
             Name = "Wardrobe", RiggedModel = model,
-            Controller = WorkControllers.CreateOpening(RideClips.Parked, seconds: .8f,
+            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .8f,
                 (pose, open) => pose.RotatePair(Joint.DoorRight, y: -112 * open)),
             Sockets = [new(SocketKind.Hold, new(0, .5f, -.1f), ParentJoint: Joint.Body, CustomName: "Inside")],
         };
@@ -149,7 +149,7 @@ static class Storage
         {
             Name = "Toy chest", RiggedModel = model,
             Controller =
-                WorkControllers.CreateOpening(RideClips.Parked, seconds: .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 104 * open)),
+                WorkControllers.CreateOpening(RideClips.Still, seconds: .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 104 * open)),
             Sockets = [new(SocketKind.Hold, new(0, .6f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
         };
 

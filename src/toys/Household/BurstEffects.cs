@@ -38,7 +38,7 @@ public static class BurstEffects
     {
         ParticleEffect.Stars.Configure(system);
         system.Model = leaf;
-        system.StartColours = [RgbaColour.White];
+        system.StartColourChoices = [RgbaColour.White];
         system.Gravity = 1.4f;
         system.Drag = 2;
         system.Wander = .8f;
@@ -50,7 +50,7 @@ public static class BurstEffects
     {
         ParticleEffect.Stars.Configure(system);
         system.Model = ParticleArt.Sparkle;
-        system.StartColours = [Palette.Honey, Palette.Milk];
+        system.StartColourChoices = [Palette.Honey, Palette.Milk];
         system.Shape = EmissionShape.Sphere(radius: .3f, isHollow: true);
         system.Gravity = 0;
         system.Drag = 3;
@@ -63,7 +63,7 @@ public static class BurstEffects
     {
         ParticleEffect.Stars.Configure(system);
         system.Model = model;
-        system.StartColours = [RgbaColour.White];
+        system.StartColourChoices = [RgbaColour.White];
         system.Bursts.Clear();
         system.Bursts.Add(new(0, count));
         system.Size = (.5f, .7f);

@@ -40,7 +40,7 @@ public static class HouseholdPrefabs
         ParticleEffect.Splash.Configure(system);
         system.Bursts.Clear();
         system.Loops = true;
-        system.StartColours = [Palette.Milk, Palette.Milk.Mix(Palette.Honey, .2f)];
+        system.StartColourChoices = [Palette.Milk, Palette.Milk.Mix(Palette.Honey, .2f)];
         system.Speed = (2.4f, 4.2f);
         system.Size = (.14f, .34f);
         system.Lifetime = (.8f, 1.1f);

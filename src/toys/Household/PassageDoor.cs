@@ -10,7 +10,7 @@ namespace Toybox.Toys.Household;
 public class PassageDoor : TappableWindowOrDoor
 {
     /// <summary>Duration of opening or closing the door, in seconds, regardless of the angle.</summary>
-    public float seconds = .5f;
+    public float swingSeconds = .5f;
 
     public string openSound = "door_open";
     public string closeSound = "door_close";
@@ -20,10 +20,10 @@ public class PassageDoor : TappableWindowOrDoor
     public PassageDoor() => doAudioClose = false;
 
     /// <summary>Whether the door is open. The value changes at the end of the door's movement.</summary>
-    public bool IsOpen { get; private set; }
+    public bool IsFullyOpen { get; private set; }
 
     /// <summary>Whether the door is moving.</summary>
-    public bool IsSwinging => IsOpen != isOpen;
+    public bool IsSwinging => IsFullyOpen != isOpen;
 
     /// <summary>Opens the door.</summary>
     /// <param name="onComplete">Called when the door is fully open. Not called if the door is closed before.</param>
@@ -33,7 +33,7 @@ public class PassageDoor : TappableWindowOrDoor
     /// <param name="onComplete">Called when the door is fully closed. Not called if the door is opened before.</param>
     public void CloseDoor(Action? onComplete = null, bool isSilent = false) => SetOpen(opens: false, onComplete, isSilent);
 
-    public override float GetDuration(Quaternion startRotation, Quaternion endRotation) => seconds;
+    public override float GetDuration(Quaternion startRotation, Quaternion endRotation) => swingSeconds;
 
     protected override void OnCreated()
     {
@@ -42,7 +42,7 @@ public class PassageDoor : TappableWindowOrDoor
         OnFullyClose += HandleSwingEnd;
     }
 
-    protected override void HandleTap() => SetOpen(!IsOpen, onComplete: null);
+    protected override void HandleTap() => SetOpen(!IsFullyOpen, onComplete: null);
 
     // The field isOpen is the state that the door moves to. The property IsOpen is the state in which it was last at rest.
     void SetOpen(bool opens, Action? onComplete, bool isSilent = false)
@@ -66,7 +66,7 @@ public class PassageDoor : TappableWindowOrDoor
 
     void HandleSwingEnd()
     {
-        IsOpen = isOpen;
+        IsFullyOpen = isOpen;
         var callback = pendingCallback;
         pendingCallback = null;
         callback?.Invoke();

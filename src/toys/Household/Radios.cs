@@ -40,7 +40,7 @@ public static class Radios
     {
         ParticleEffect.Hearts.Configure(system);
         system.Model = note;
-        system.StartColours = [Palette.Poppy, Palette.Ocean, Palette.Plum, Palette.Leaf];
+        system.StartColourChoices = [Palette.Poppy, Palette.Ocean, Palette.Plum, Palette.Leaf];
         system.Shape = EmissionShape.Cone(angle: 35, radius: .5f);
         system.Size = (.6f, .9f);
         system.Speed = (1.6f, 2.4f);

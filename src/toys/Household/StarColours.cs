@@ -10,7 +10,7 @@ public sealed record StarColours(Colour Lamp, Colour Star, ParticleSystem Sparks
     public static StarColours Create(Transform target, Vector3 position, Colour lamp, Colour star)
     {
         var sparks = ParticleEffect.Sparkles.Instantiate(target, position).Require<ParticleSystem>();
-        sparks.StartColours = [lamp, Palette.Milk];
+        sparks.StartColourChoices = [lamp, Palette.Milk];
         return new(lamp, star, sparks);
     }
 }

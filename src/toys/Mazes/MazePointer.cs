@@ -4,7 +4,7 @@ using Mobbi.Mazes;
 namespace Toybox.Toys.Mazes;
 
 /// <summary>
-/// Arrow that hops toward the next tile of the maze as a hint. It starts at the edge of the vehicle, which covers half of the next tile.
+/// Arrow that hops towards the next tile of the maze as a hint. It starts at the edge of the vehicle, which covers half of the next tile.
 /// </summary>
 public sealed class MazePointer : Component
 {

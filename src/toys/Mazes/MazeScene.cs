@@ -41,7 +41,7 @@ public abstract class MazeScene : SubScene
     {
         ParticleEffect.Stars.Configure(system);
         system.Model = ParticleArt.Puff;
-        system.StartColours = [Palette.Milk];
+        system.StartColourChoices = [Palette.Milk];
         system.Shape = EmissionShape.Cone(angle: 80, radius: .9f);
         system.Size = (.5f, 1);
         system.Speed = (2, 4);
@@ -95,10 +95,10 @@ public abstract class MazeScene : SubScene
     /// <summary>
     /// Adds a toy on the ground behind the maze, tilted to look as if seen from above. The toy plays a sound when tapped.
     /// </summary>
-    /// <param name="with">Parent whose activation shows and hides the toy, or null for a toy that is always visible.</param>
-    protected SceneObject AddOnGround(Toy toy, float x, float y, float yaw, string sound, float size = 1, SceneObject? with = null)
+    /// <param name="parent">Parent whose activation shows and hides the toy, or null for a toy that is always visible.</param>
+    protected SceneObject AddOnGround(Toy toy, float x, float y, float yaw, string sound, float size = 1, SceneObject? parent = null)
     {
-        var spot = Add("Spot", new(x, y, 0), new(-14, 0, 0), parent: with?.Transform);
+        var spot = Add("Spot", new(x, y, 0), new(-14, 0, 0), parent: parent?.Transform);
         var sceneObject = Add(toy, yaw: yaw, scale: size, parent: spot.Transform);
         sceneObject.Add<TapResponse>().sound = sound;
         return sceneObject;
@@ -108,7 +108,7 @@ public abstract class MazeScene : SubScene
     /// Adds an image behind the vehicles on the selection screen, such as a light or a shadow. The image fades together with the panel of
     /// the vehicles.
     /// </summary>
-    protected static void AddBehindVehicle(MazeChoiceScreen choice, Texture texture, Vector2 size, Vector2 position)
+    protected static void AddBayPicture(MazeChoiceScreen choice, Texture texture, Vector2 size, Vector2 position)
     {
         var image = choice.selectionPanelImage.Rect.AddImage("Bay", texture, size, position);
         image.ReceivesTouches = false;

@@ -48,14 +48,14 @@ public static class FigureClips
 
     public static readonly Clip Walking = Clip.Loop("Walking", seconds: .8f, Walk) with
     {
-        IdleClip = Idling, FastClip = Running, LegHeight = .7f, Events = steps,
+        IdleClip = Idling, FastClip = Running, ReferenceLegHeight = .7f, Events = steps,
     };
 
     public static readonly Clip WalkingHolding = Clip.Loop("Walking-Holding", seconds: .8f, (pose, t) =>
     {
         Walk(pose, t);
         Embrace(pose, 2 * SineWave(t, 2.5f));
-    }) with { IdleClip = Holding, LegHeight = .7f, Events = steps };
+    }) with { IdleClip = Holding, ReferenceLegHeight = .7f, Events = steps };
 
     public static readonly Clip Sitting = Clip.Loop("Sitting-Idling", seconds: 4, (pose, t) =>
     {

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Motion;
 
-/// <summary>Smoothly turns the head and neck of a toy toward a point, in addition to its animation.</summary>
+/// <summary>Smoothly turns the head and neck of a toy towards a point, in addition to its animation.</summary>
 sealed class HeadLookAt
 {
-    /// <summary>Maximum rotation of the head toward its target, in degrees.</summary>
+    /// <summary>Maximum rotation of the head towards its target, in degrees.</summary>
     const float MaxAngle = 55;
 
     /// <summary>Minimum angle at which the target counts as behind the toy, in degrees. The toy then looks straight ahead.</summary>
@@ -21,7 +21,7 @@ sealed class HeadLookAt
     /// <summary>Whether the toy's head still has to rotate far, which is a good moment to blink.</summary>
     public bool IsTurning { get; private set; }
 
-    /// <summary>Rotates the toy's head toward its target by one frame.</summary>
+    /// <summary>Rotates the toy's head towards its target by one frame.</summary>
     /// <param name="target">World position to look at, or null to look straight ahead.</param>
     public void Apply(RiggedModelRenderer toy, Vector3? target, float seconds)
     {

@@ -16,7 +16,7 @@ public static class PersonClips
     /// <summary>Animation of a round person who waddles on short legs.</summary>
     public static readonly Clip Walking = Clip.Loop("Walk", seconds: .8f, (pose, t) => Waddle(pose, t, 1.25f, 1)) with
     {
-        IdleClip = FigureClips.Idling, FastClip = Trotting, FastSpeed = 2, LegHeight = .85f,
+        IdleClip = FigureClips.Idling, FastClip = Trotting, FastSpeed = 2, ReferenceLegHeight = .85f,
         Events = [(.2f, FigureClips.Step), (.6f, FigureClips.Step)],
     };
 
@@ -24,7 +24,7 @@ public static class PersonClips
     {
         Waddle(pose, t, 1.25f, 1);
         FigureClips.Embrace(pose, 2 * SineWave(t, 2.5f));
-    }) with { IdleClip = FigureClips.Holding, LegHeight = .85f, Events = Walking.Events };
+    }) with { IdleClip = FigureClips.Holding, ReferenceLegHeight = .85f, Events = Walking.Events };
 
     /// <summary>Animation of a person who rides an animal. The rider sits still while the animal stands.</summary>
     public static readonly Clip Riding = Clip.Loop("Riding", seconds: .8f, (pose, t) =>

@@ -8,7 +8,7 @@ using static Toybox.Curves;
 /// </summary>
 public static class RideClips
 {
-    public static readonly Clip Parked = Clip.Loop("Parked", seconds: 1, (_, _) => { });
+    public static readonly Clip Still = Clip.Loop("Parked", seconds: 1, (_, _) => { });
 
     /// <summary>Animation of a vehicle with a running engine, which vibrates and sways slightly.</summary>
     public static readonly Clip Chugging = Clip.Loop("Chugging", seconds: 1, (pose, t) =>

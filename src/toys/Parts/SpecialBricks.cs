@@ -32,7 +32,7 @@ static class SpecialBricks
         var arch = Angle.DirectionsBetween(0, 90, mesh.GetStepCount(10, min: 5))
             .Select(direction => archStart + new Vector2(-archRadius * (1 - direction.X), archHeight * direction.Y));
         Vector2[] side = [new(-halfWidth, 0), new(halfWidth, 0), .. arch];
-        // Rotate the mesh, so that the brick slopes down toward the camera.
+        // Rotate the mesh, so that the brick slopes down towards the camera.
         using (mesh.PushTransform(Vector3.Zero, yaw: 90))
             mesh.AddExtruded(mesh.RoundedOutline(.08f, side), GetWidth(width), Grid.EdgeRadius);
     }
@@ -168,7 +168,7 @@ static class SpecialBricks
         model.AddAxles(sideOffset: .86f, Radius, thickness: .3f, rims, .95f, -.95f);
         return new()
         {
-            Name = "Wheel brick", RiggedModel = model, IdleClip = RideClips.Parked,
+            Name = "Wheel brick", RiggedModel = model, IdleClip = RideClips.Still,
             Sockets = [.. Pegs.CreateGrid(width: 2, depth: 4, new(0, .3f + Grid.LayerHeight, 0), Joint.Body)],
         };
     }

@@ -6,18 +6,18 @@ public static class WindowsAndDoors
     /// <summary>Paint of window panes. They are pale blue by day, and glow warmly when the lights are on.</summary>
     public static readonly Paint PanePaint = Palette.Sky.Mix(Palette.Milk, .5f).WithGlow(1);
 
-    public static void AddWindow(this MeshBuilder mesh, int width, int height, Colour frame, bool bars = true, bool glass = true)
+    public static void AddWindow(this MeshBuilder mesh, int width, int height, Colour frame, bool hasBars = true, bool hasGlass = true)
     {
         float halfWidth = width * Grid.PegSpacing / 2 - .01f;
         float top = height * Grid.BrickHeight - .02f;
         var outside = mesh.RoundedRectangle(radius: .12f, -halfWidth, 0, halfWidth, top);
-        int columns = bars && width > 1 ? 2 : 1;
-        int rows = bars && height > 1 ? 2 : 1;
+        int columns = hasBars && width > 1 ? 2 : 1;
+        int rows = hasBars && height > 1 ? 2 : 1;
         Outline[] panes = [.. CreatePaneOutlines(mesh, halfWidth, top, columns, rows)];
         mesh.Paint = frame;
         using (mesh.PushTransform(0, 0, -.24f)) mesh.AddExtruded(outside, thickness: .5f, edgeRadius: .07f, panes);
         mesh.AddStandingBox(0, -.05f, -.5f, new(2 * halfWidth + .3f, .2f, .45f), edgeRadius: .08f);
-        if (!glass) return;
+        if (!hasGlass) return;
         mesh.Paint = PanePaint;
         mesh.AddBox(0, top / 2, 0, new(2 * halfWidth - .2f, top - .2f, .3f), edgeRadius: .05f, steps: 1);
     }

@@ -317,7 +317,7 @@ public static partial class Characters
     {
         Age = Age.Baby, SkinColour = Skin.Honey,
         Hair = Hair.Tuft, HairColour = HairColour.Dark,
-        FaceAccessory = FaceAccessory.Dummy, FaceAccessoryColour = Palette.Sky,
+        FaceAccessory = FaceAccessory.Pacifier, FaceAccessoryColour = Palette.Sky,
         Garment = Garment.Onesie, ClothColour = Palette.Honey, TrimColour = white,
         TrouserColour = Palette.Honey, ShoeColour = Palette.Honey,
     });

@@ -45,7 +45,7 @@ public sealed record FaceAccessory(Model Model)
     }));
 
     /// <summary>Baby's dummy.</summary>
-    public static FaceAccessory Dummy => field ??= new(Create(mesh =>
+    public static FaceAccessory Pacifier => field ??= new(Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.6f);
         using (mesh.PushTransform(PointOnFace(0, -.33f, distance: .03f), pitch: 12))

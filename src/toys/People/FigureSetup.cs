@@ -21,7 +21,7 @@ public static class FigureSetup
     /// and hands that already exist.
     /// </summary>
     /// <example section="Characters" seen="TrainSetGo/RailStation">`person.AddFigure&lt;T&gt;()`</example>
-    public static T AddFigure<T>(this SceneObject person, Action<T>? set = null) where T : MobbiTottle, new()
+    public static T AddFigure<T>(this SceneObject person, Action<T>? configure = null) where T : MobbiTottle, new()
     {
         // The components look for each other when they are created, so the figure stays inactive until all components are added.
         bool isActive = person.IsActive;
@@ -35,7 +35,7 @@ public static class FigureSetup
         var figure = person.Add<T>(figure =>
         {
             figure.face = person.Get<TottleHumanFace>();
-            set?.Invoke(figure);
+            configure?.Invoke(figure);
         });
         foreach (var holdPoint in person.GetAllInChildren<PropHoldPoint>(includeInactive: true)) holdPoint.Transform.RestoreUnitScale();
         if (person.Get<ProceduralAnimation>()?.Voice is not null) person.Add<FigureSounds>();
@@ -75,14 +75,14 @@ public static class FigureSetup
 
     /// <summary>Turns an object into a prop that can be dragged and held.</summary>
     /// <typeparam name="TKind">Component for the kind of prop, such as <see cref="Drink"/> or <see cref="Balloon"/>.</typeparam>
-    /// <param name="fits">Hands in which figures can hold the prop.</param>
-    public static BaseProp AddProp<TKind>(this SceneObject sceneObject, HoldPosition fits, Action<TKind>? set = null)
+    /// <param name="holdPosition">Hands in which figures can hold the prop.</param>
+    public static BaseProp AddProp<TKind>(this SceneObject sceneObject, HoldPosition holdPosition, Action<TKind>? configure = null)
         where TKind : Component, new()
     {
         bool isActive = sceneObject.IsActive;
         sceneObject.IsActive = false;
-        var prop = sceneObject.Add<BaseProp>(prop => prop.holdPosition = fits);
-        sceneObject.Add(set);
+        var prop = sceneObject.Add<BaseProp>(prop => prop.holdPosition = holdPosition);
+        sceneObject.Add(configure);
         sceneObject.IsActive = isActive;
         return prop;
     }

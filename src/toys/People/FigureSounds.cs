@@ -82,11 +82,11 @@ public sealed class FigureSounds : Component, IClipEventListener
     int nextCue;
 
     /// <summary>Plays an utterance in the figure's voice. Has no effect if the figure is already saying the same.</summary>
-    /// <param name="what">Utterance, such as "laugh". See <see cref="Voice.GetSoundName"/>.</param>
-    public void PlayUtterance(string what)
+    /// <param name="utteranceName">Utterance, such as "laugh". See <see cref="Voice.GetSoundName"/>.</param>
+    public void PlayUtterance(string utteranceName)
     {
         if (!body.IsVisible) return;
-        string name = voice.GetSoundName(what);
+        string name = voice.GetSoundName(utteranceName);
         // Figures that start the same utterance at the same time share one sound, which comes from the first figure.
         if (utterance is { IsPlaying: true, IsAudible: true } && utterance.FollowTarget == Transform && utterance.Name == name) return;
         utterance = Sound.Play(name, Transform, VoiceVolume, voice.Pitch);

@@ -16,13 +16,13 @@ public class Photographer : GreetingCameoTottle
     public Transform cameraTransform = null!;
 
     /// <summary>Height of the photographer's left hand, from 0 for a hanging arm to 1 for a raised arm.</summary>
-    public float leftArm = .6f;
+    public float leftArmLift = .6f;
 
     /// <summary>Height of the photographer's right hand, from 0 for a hanging arm to 1 for a raised arm.</summary>
-    public float rightArm = .6f;
+    public float rightArmLift = .6f;
 
     /// <summary>Minimum interval between two photos, in seconds.</summary>
-    public float delay;
+    public float windingSeconds;
 
     bool isWinding;
 
@@ -34,8 +34,8 @@ public class Photographer : GreetingCameoTottle
 
     protected override void OnEnabled()
     {
-        animator.SetLeftArmLiftAmount(leftArm);
-        animator.SetRightArmLiftAmount(rightArm);
+        animator.SetLeftArmLiftAmount(leftArmLift);
+        animator.SetRightArmLiftAmount(rightArmLift);
     }
 
     // Disabling the component cancels the timer that would reset isWinding.
@@ -51,9 +51,9 @@ public class Photographer : GreetingCameoTottle
         ResetTimeout();
         photoEffect.TakePhoto(cameraTransform.Position);
         OnPhoto?.Invoke();
-        if (delay <= 0) return;
+        if (windingSeconds <= 0) return;
         isWinding = true;
-        After(delay, () => isWinding = false);
+        After(windingSeconds, () => isWinding = false);
     }
 
     /// <summary>Called when the player taps the photographer again before the next photo is possible.</summary>

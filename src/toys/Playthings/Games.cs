@@ -206,7 +206,7 @@ static class Games
         return new()
         {
             Name = "Spinning top", RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Spinning top", seconds: 2, (pose, t) =>
+            Controller = WorkControllers.CreateWorking(RideClips.Still, Clip.Loop("Spinning top", seconds: 2, (pose, t) =>
             {
                 float angle = t * 1080 % 360;
                 const float MaxLean = 6;
@@ -253,7 +253,7 @@ static class Games
                 .Select(direction => new Vector3(-.02f + direction.X * .08f, 1.48f + direction.Y * .08f, 0))]);
     }
 
-    /// <summary>Draws a stacking toy: a stick with five rings that get smaller toward the top.</summary>
+    /// <summary>Draws a stacking toy: a stick with five rings that get smaller towards the top.</summary>
     public static void DrawStackingRings(MeshBuilder mesh)
     {
         mesh.SetPaint(wood.WithGloss(.4f)).AddRevolved(segments: 26, edgeRadius: .05f,

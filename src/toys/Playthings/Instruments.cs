@@ -63,7 +63,7 @@ static class Instruments
 
     static Toy CreateWorkingToy(string name, RiggedModel model, float seconds, Action<Pose, float> work, params Socket[] sockets) => new()
     {
-        Name = name, RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop(name, seconds, work)),
+        Name = name, RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Still, Clip.Loop(name, seconds, work)),
         Sockets = sockets,
     };
 

@@ -129,7 +129,7 @@ static class Nursery
         return new()
         {
             Name = "Rocking horse", RiggedModel = model, Sockets = [new(SocketKind.Seat, new(0, 1.82f, -.08f), ParentJoint: Joint.Body)],
-            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Rocking horse", seconds: 1.6f, (pose, t) =>
+            Controller = WorkControllers.CreateWorking(RideClips.Still, Clip.Loop("Rocking horse", seconds: 1.6f, (pose, t) =>
             {
                 pose.Rotate(Joint.Body, x: 13 * SineWave(t, 1 / 1.6f));
                 pose.Move(Joint.Body, z: .12f * SineWave(t, 1 / 1.6f));
@@ -200,7 +200,7 @@ static class Nursery
         return new()
         {
             Name = "Jack-in-the-box", RiggedModel = model,
-            Controller = WorkControllers.CreateOpening(RideClips.Parked, seconds: .9f, (pose, open) =>
+            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .9f, (pose, open) =>
             {
                 pose.Rotate(Joint.Lid, x: 118 * MathF.Min(open * 2, 1.04f));
                 float up = MathF.Max(open, 0);
@@ -255,7 +255,7 @@ static class Nursery
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Bodywork.CreateSideViewModel(mesh => DrawPullDuck(mesh, colour)));
         model.AddAxles(sideOffset: .44f, radius: .24f, thickness: .16f, Palette.Honey, .5f, -.5f);
-        return new() { Name = "Pull duck", RiggedModel = model, IdleClip = RideClips.Parked };
+        return new() { Name = "Pull duck", RiggedModel = model, IdleClip = RideClips.Still };
     }
 
     static void DrawPullDuck(MeshBuilder mesh, Colour colour)
@@ -356,8 +356,7 @@ static class Nursery
         {
             Name = "Doll's pram", RiggedModel = model,
             Sockets = [new(SocketKind.Hold, new(0, 1.1f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
-            Controller =
-                WorkControllers.CreateOpening(RideClips.Parked, seconds: .6f, (pose, open) => pose.Rotate(Joint.Lid, x: 80 * open)),
+            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .6f, (pose, open) => pose.Rotate(Joint.Lid, x: 80 * open)),
         };
     }
 

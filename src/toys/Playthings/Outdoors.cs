@@ -70,7 +70,7 @@ static class Outdoors
         return new()
         {
             Name = "Trampoline", RiggedModel = model, Sockets = [new(SocketKind.Stand, new(0, .03f, 0), new(0, 180, 0), Joint.Turret)],
-            Controller = WorkControllers.CreateWorking(RideClips.Parked,
+            Controller = WorkControllers.CreateWorking(RideClips.Still,
                 Clip.Loop("Trampoline", seconds: 1, (pose, t) => pose.Move(Joint.Turret, y: -.3f * MathF.Max(SineWave(t, 1), 0)))),
         };
     }
@@ -172,7 +172,7 @@ static class Outdoors
         return new()
         {
             Name = "Hammock", RiggedModel = model, Sockets = [new(SocketKind.Seat, new(0, -1.2f, -.05f), new(0, 180, 0), Joint.Turret)],
-            Controller = WorkControllers.CreateWorking(RideClips.Parked,
+            Controller = WorkControllers.CreateWorking(RideClips.Still,
                 Clip.Loop("Hammock", seconds: 3, (pose, t) => pose.Rotate(Joint.Turret, x: 16 * SineWave(t, 1 / 3f)))),
         };
     }

@@ -120,7 +120,7 @@ static class Parties
         {
             Name = "Present", RiggedModel = model,
             Sockets = [new(SocketKind.Hold, new(0, size.Y * .6f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
-            Controller = WorkControllers.CreateOpening(RideClips.Parked, seconds: .7f, (pose, open) =>
+            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .7f, (pose, open) =>
             {
                 float jumpHeight = .55f * MathF.Sin(MathF.Min(open, 1) * 2.6f) + .1f * open;
                 pose.Move(Joint.Lid, (size.X * .75f + .1f) * open, jumpHeight);
@@ -246,7 +246,7 @@ static class Parties
         return new()
         {
             Name = "Party blower", RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Party blower", seconds: 1.2f, (pose, t) =>
+            Controller = WorkControllers.CreateWorking(RideClips.Still, Clip.Loop("Party blower", seconds: 1.2f, (pose, t) =>
             {
                 float extension = InterpolateKeys(t, (0, 0), (.18f, 1.05f), (.3f, 1), (.7f, 1), (1, 0));
                 pose.Scale(UnrolledPaper, 1 + 9 * extension, 1, 1);
@@ -306,7 +306,7 @@ static class Parties
         return new()
         {
             Name = "Party popper", RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Party popper", seconds: 1.6f, (pose, t) =>
+            Controller = WorkControllers.CreateWorking(RideClips.Still, Clip.Loop("Party popper", seconds: 1.6f, (pose, t) =>
             {
                 float burst = InterpolateKeys(t, (.2f, 0), (.36f, 1), (1.3f, 1.25f), (1.5f, 0));
                 pose.ScaleJoint(Joint.Scoop, burst, burst * (1 - .25f * t));

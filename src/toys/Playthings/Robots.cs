@@ -198,7 +198,7 @@ static class Robots
         return new()
         {
             Name = "Robot", RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Robot", seconds: 2, (pose, t) =>
+            Controller = WorkControllers.CreateWorking(RideClips.Still, Clip.Loop("Robot", seconds: 2, (pose, t) =>
             {
                 pose.Rotate(Joint.Body, y: 16 * SineWave(t, .5f), z: 4 * SineWave(t, 1));
                 pose.Rotate(Joint.Head, y: -22 * SineWave(t, .5f), z: -7 * SineWave(t, 1));

@@ -256,7 +256,7 @@ static class Sports
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh => DrawSkateBoot(mesh, boot)));
         model.AddAxles(sideOffset: .2f, radius: .15f, thickness: .13f, wheels, .34f, -.32f);
-        return new() { Name = "Roller skate", RiggedModel = model, IdleClip = RideClips.Parked };
+        return new() { Name = "Roller skate", RiggedModel = model, IdleClip = RideClips.Still };
     }
 
     static void DrawSkateBoot(MeshBuilder mesh, Colour boot)

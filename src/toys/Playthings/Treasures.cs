@@ -21,8 +21,7 @@ static class Treasures
         return new()
         {
             Name = "Treasure chest", RiggedModel = model,
-            Controller =
-                WorkControllers.CreateOpening(RideClips.Parked, seconds: .8f, (pose, open) => pose.Rotate(Joint.Lid, x: 78 * open)),
+            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .8f, (pose, open) => pose.Rotate(Joint.Lid, x: 78 * open)),
             Sockets = [new(SocketKind.Hold, new(0, .85f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
         };
 
@@ -170,7 +169,7 @@ static class Treasures
         return new()
         {
             Name = "Padlock", RiggedModel = model,
-            Controller = WorkControllers.CreateOpening(RideClips.Parked, seconds: .5f, (pose, open) =>
+            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .5f, (pose, open) =>
             {
                 pose.Move(Joint.Lid, y: .24f * open);
                 pose.Rotate(Joint.Lid, y: 120 * MathF.Max(open * 2 - 1, 0));
@@ -244,7 +243,7 @@ static class Treasures
         return new()
         {
             Name = "Compass", RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Parked,
+            Controller = WorkControllers.CreateWorking(RideClips.Still,
                 Clip.Loop("Compass", seconds: 3, (pose, t) => pose.Rotate(Joint.Boom, y: 55 * SineWave(t, 1 / 3f) + 14 * SineWave(t, 1)))),
         };
     }

@@ -59,15 +59,15 @@ public abstract class AbstractPatient : Component
     };
 
     /// <summary>Returns the index of the ailment image closest to the pointer, or -1 if no image is in range.</summary>
-    /// <param name="active">Whether to ignore hidden images.</param>
+    /// <param name="onlyShown">Whether to ignore hidden images.</param>
     /// <param name="checkRange">Maximum distance, in steps (<see cref="CanvasPictures.StepLength"/>).</param>
-    public static int FindClosest(Vector2 pointer, List<UiImage> ailments, bool active, float checkRange)
+    public static int FindClosest(Vector2 pointer, List<UiImage> ailments, bool onlyShown, float checkRange)
     {
         int closest = -1;
         float closestDistance = checkRange;
         foreach (var (i, image) in ailments.Index())
         {
-            if (active && !image.IsShown()) continue;
+            if (onlyShown && !image.IsShown()) continue;
             float distance = Vector2.Distance(pointer, image.GetPositionInSteps());
             if (distance < closestDistance)
             {
@@ -136,7 +136,7 @@ public abstract class AbstractPatient : Component
 
     public UiImage? PickUpPlaster(Vector2 position)
     {
-        int index = FindClosest(position, plasters, active: true, TreatmentRange);
+        int index = FindClosest(position, plasters, onlyShown: true, TreatmentRange);
         if (index < 0) return null;
         plasters[index].SetShown(false);
         return plasters[index];
@@ -218,7 +218,7 @@ public abstract class AbstractPatient : Component
     /// <summary>Shows a treatment in the patient's slot closest to a position. Returns false if no slot is in range.</summary>
     static bool TryPlace(Vector2 position, List<UiImage> slots, float range, Texture? texture, out int slot)
     {
-        slot = FindClosest(position, slots, active: false, range);
+        slot = FindClosest(position, slots, onlyShown: false, range);
         if (slot < 0) return false;
         slots[slot].SetShown(true);
         if (texture is not null) slots[slot].Texture = texture;

@@ -98,12 +98,13 @@ public static class CanvasPictures
         var input = touchable.Require<MobbiTouchInput>();
         pointer.Dragged = touchable.Object;
         pointer.Pressed = touchable.Object;
-        pointer.Entered = touchable.Object;
+        pointer.EnteredObject = touchable.Object;
         input.OnPointerDown(pointer);
         input.OnBeginDrag(pointer);
     }
 
-    public static void AddTapHandler(this MobbiTouchInput input, Action<PointerEvent> action) => input.OnPlainTouch += (pointer, _, type) =>
+    public static void AddTapHandler(this MobbiTouchInput input, Action<PointerEvent> action) =>
+        input.OnTouchOrLenientTap += (pointer, _, type) =>
     {
         if (type == MobbiTouchInputType.Tap) action(pointer!);
     };

@@ -46,7 +46,7 @@ public sealed class PlayroomSlide : ClimbingSlide, IPlaything
     protected override void AssignTask(MobbiTottle figure, Func<FigureTask, IEnumerator<Wait>> job) =>
         ((WaitingFigure)figure).StartTask(job);
     protected override void HandleApproachStarted(MobbiTottle figure) => ((WaitingFigure)figure).TryPlayAfterTime();
-    protected override void HandleTopReached(MobbiTottle figure) => ((WaitingFigure)figure).TryOtherActivity();
+    protected override void HandleTopReached(MobbiTottle figure) => ((WaitingFigure)figure).TryAmbientActivity();
 
     protected override void HandleSlideStarted(MobbiTottle figure)
     {
@@ -56,10 +56,10 @@ public sealed class PlayroomSlide : ClimbingSlide, IPlaything
 
     protected override void HandleLanding(MobbiTottle figure) => ((WaitingFigure)figure).Room.PlayAudio(bumpSound);
 
-    protected override bool HandleSlideCompleted(MobbiTottle figure)
+    protected override bool TryAssignNextTask(MobbiTottle figure)
     {
         var waitingFigure = (WaitingFigure)figure;
-        if (waitingFigure.TryOtherActivity()) return true;
+        if (waitingFigure.TryAmbientActivity()) return true;
         if (IsBothAttachPointsAvailable) return false;
         waitingFigure.TryPlayAfterTime();
         return true;

@@ -19,7 +19,7 @@ public sealed class RockingRide : Component, IPlaything
     public string backSound = "";
 
     WaitingFigure? currentKid;
-    RockingHorseDrag? drag;
+    AngleDrag? drag;
     Coroutine? rocking;
     bool isAnimating;
     int tapCounter;
@@ -86,7 +86,7 @@ public sealed class RockingRide : Component, IPlaything
         var figure = (WaitingFigure)item;
         currentKid = figure;
         figure.CurrentNonDraggableProp = this;
-        figure.WhenIdle(() => figure.TryOtherActivity());
+        figure.WhenIdle(() => figure.TryAmbientActivity());
     }
 
     void HandleTap()

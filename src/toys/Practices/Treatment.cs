@@ -111,7 +111,7 @@ public sealed class Treatment : AbstractTouchable
         int i = GameRandom.Range(0, varietySprites.Length);
         DraggingSprite = varietySprites[i];
         TreatmentSprite = varietySplats.ElementAtOrDefault(i);
-        pourParticles?.StartColours = [varietyColours[i]];
+        pourParticles?.StartColourChoices = [varietyColours[i]];
     }
 
     public void SetDraggingTreatmentSprite(Texture sprite)

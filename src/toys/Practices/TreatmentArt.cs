@@ -23,7 +23,7 @@ public static class TreatmentArt
 
     public static readonly Texture SoreEye = Render(128, Circle(50, 50, radius: 44, "#FF5A60", attributes: "opacity='.5'"));
 
-    public static readonly Texture Tube = Render(256, Rotated(20,
+    public static readonly Texture CreamTube = Render(256, Rotated(20,
         FilledPath("M26 6 H74 L64 74 H36Z", "#149AA0", attributes: "stroke='#149AA0' stroke-width='5'")
         + Rectangle(25, 3, width: 50, height: 9, cornerRadius: 2, "#0E767C")
         + Rectangle(37, 75, width: 26, height: 20, cornerRadius: 4, "#FFD22E")

@@ -25,7 +25,7 @@ public sealed class TreatmentReward : Component
 
     public string starSound = "";
     public string tapSound = "";
-    public string goneSound = "";
+    public string starVanishSound = "";
     public string[] cheerSounds = [];
 
     Coroutine? starMove;
@@ -77,7 +77,7 @@ public sealed class TreatmentReward : Component
         float size = Star.GetScale();
         Over(ref starMove, seconds: .3f, t => Move(Star, (position, size), (position, 0), bulge: .3f, t), () =>
         {
-            Room.PlayAudio(goneSound);
+            Room.PlayAudio(starVanishSound);
             Star.SetShown(false);
         });
         foreach (string sound in cheerSounds) Room.PlayAudio(sound);

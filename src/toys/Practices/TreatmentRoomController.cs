@@ -52,7 +52,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        ResetScene(first: true);
+        ResetScene(isFirst: true);
     }
 
     public override void HandleTransitionAway()
@@ -89,7 +89,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         Restart(ref slide, patientRect.Sway(patientOutroPosition, default, seconds: .3f));
     }
 
-    public void ResetScene(bool first)
+    public void ResetScene(bool isFirst)
     {
         hooverButton.IsInteractable = false;
         isHealed = false;
@@ -97,7 +97,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         PutTreatmentsAway();
         reward.Clear();
         ResetTimeout();
-        SetupPatient(first);
+        SetupPatient(isFirst);
     }
 
     protected override void Prepare()
@@ -119,7 +119,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         patientRect.AnchoredPosition = patientOutroPosition;
         hooverButton.Clicked += Hoover;
         tapCatcher.Add<IdleTimerExempt>();
-        tapCatcher.OnPlainTouch += HandleOffTreatmentTap;
+        tapCatcher.OnTouchOrLenientTap += HandleOffTreatmentTap;
         foreach (var treatment in treatments)
         {
             treatment.OnTap += _ => HandleTreatmentTap(treatment);
@@ -128,7 +128,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         }
     }
 
-    protected abstract TPatient GetNextPatient(bool first);
+    protected abstract TPatient TakeNextPatient(bool first);
     protected abstract Ailment PickAilment();
 
     /// <summary>Called when a patient starts to slide onto the screen.</summary>
@@ -201,7 +201,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
 
     void SetupPatient(bool isFirst)
     {
-        var next = GetNextPatient(isFirst);
+        var next = TakeNextPatient(isFirst);
         foreach (var figure in patients) figure.SetShown(figure == next);
         CurrentPatient = next;
         CurrentPatient.Init();

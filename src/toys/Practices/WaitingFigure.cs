@@ -50,7 +50,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     protected virtual bool PlaysWhenTapped => WantsToPlay;
 
     /// <summary>Delay before an idle figure in the waiting room looks for something to do, in seconds.</summary>
-    protected virtual float Pause => 10;
+    protected virtual float SecondsBeforePlaying => 10;
 
     public override bool CanEnterState(ITottleState? state) => state switch
     {
@@ -76,15 +76,15 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     /// <summary>
     /// Starts an activity that takes precedence over playing in the waiting room, such as a dance. Returns false if there is none.
     /// </summary>
-    public virtual bool TryOtherActivity() => false;
+    public virtual bool TryAmbientActivity() => false;
 
     public void TryPlayAfterTime()
     {
         if (IsLeavingScene || playAttempt is { IsRunning: true }) return;
         // At the end of the delay, the figure may still be laughing or frightened.
-        playAttempt = After(Pause, () => WhenIdle(() =>
+        playAttempt = After(SecondsBeforePlaying, () => WhenIdle(() =>
         {
-            if (!IsBusy && !IsInAir && !IsAttached && !IsDragging && !TryOtherActivity()) FindPlace();
+            if (!IsBusy && !IsInAir && !IsAttached && !IsDragging && !TryAmbientActivity()) FindPlace();
         }));
     }
 
@@ -198,7 +198,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
 
     void ResumePlay()
     {
-        if (!TryOtherActivity()) TryPlayAfterTime();
+        if (!TryAmbientActivity()) TryPlayAfterTime();
     }
 
     void ShowDisappointment()

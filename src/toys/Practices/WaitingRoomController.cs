@@ -123,10 +123,10 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     protected abstract void HandleArrival(Family<TFigure> family);
 
     /// <summary>Called when the doctor enters the waiting room to call a family.</summary>
-    protected virtual void HandleCall(Family<TFigure> family) { }
+    protected virtual void HandleDoctorSent(Family<TFigure> family) { }
 
     /// <summary>Called when the doctor has reached the calling position and the speech bubble shows which family is next.</summary>
-    protected virtual void HandleCalled(Family<TFigure> family) { }
+    protected virtual void HandleFamilyCalled(Family<TFigure> family) { }
 
     protected virtual void HandleLeaving(Family<TFigure> family) { }
 
@@ -186,12 +186,12 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         if (CurrentFamily is not null) yield break;
         var family = FamiliesInScene[0];
         CurrentFamily = family;
-        HandleCall(family);
+        HandleDoctorSent(family);
         doctor.AppearAt(doctorRespawnPoint.Position);
         doctor.GoToCallingPosition(GetFamilyPicture(family), doctorStandingPoint, () =>
         {
             HasDoctorCalled = true;
-            HandleCalled(family);
+            HandleFamilyCalled(family);
         });
         After(ref callEnd, callTimeout, SendFamilyAway);
     }

@@ -13,7 +13,7 @@ public static class SoapBubblePrefabs
         WhenTriggered("Burst", bursting) with { BlendSeconds = 0 },
         Else(gone) with { BlendSeconds = 0 });
 
-    public static readonly Toy Pop = new()
+    public static readonly Toy Burst = new()
     {
         Name = "Pop",
         RiggedModel = CreateRing(),
@@ -34,7 +34,7 @@ public static class SoapBubblePrefabs
         template.Add<T>().spriteRenderer = template.AddChild("Skin").AddRenderer(ParticleArt.Bubble, new(width));
         template.AddTouchArea(width * .56f);
         var pop = sceneObject.Scene.Add("Bubble burst");
-        Pop.Build(pop);
+        Burst.Build(pop);
         return sceneObject.Add<BubbleSquirter>(squirter =>
         {
             squirter.bubblePrefab = template;

@@ -29,11 +29,11 @@ public static class StarRow
     const float SlotWidth = 300;
 
     /// <summary>Adds a row of stars that the player collects by completing a game several times.</summary>
-    /// <param name="isHere">Component that determines whether the scene is active: its <see cref="TransitionData"/> or its
+    /// <param name="activeSceneCheck">Component that determines whether the scene is active: its <see cref="TransitionData"/> or its
     /// controller.</param>
     /// <param name="distance">Distance of the stars from the camera. All other objects in the scene must be farther away.</param>
     /// <example section="Rewards" seen="Cars/Build"/>
-    public static CollectableObject AddStarRow(this Scene scene, int amount, Component isHere, float distance = 14)
+    public static CollectableObject AddStarRow(this Scene scene, int amount, Component activeSceneCheck, float distance = 14)
     {
         var canvas = scene.Add<UiRoot>(name: "Prizes");
         canvas.ReferenceSize = new(2048, 1152);
@@ -49,7 +49,7 @@ public static class StarRow
         var counter = scene.Add<CollectableObject>(name: "Star counter");
         counter.collectables = stars;
         counter.collectableAmount = amount;
-        counter.activeSceneCheckObject = isHere;
+        counter.activeSceneCheckObject = activeSceneCheck;
         prize.Add<MobbiTouchInput>().OnTouch += (_, _, type) =>
         {
             if (type == MobbiTouchInputType.TouchBegin) counter.ObjectTapTrigger();

@@ -47,7 +47,7 @@ static class Amusements
         model.AddLimbPair(Joint.ArmRight, Joint.Body, single.FindBone(Joint.Body).Pivot with { X = 1.3f }, single.Parts[0].Model);
         return new()
         {
-            Name = "Swings", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Parked, swinging),
+            Name = "Swings", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Still, swinging),
             Sockets =
             [
                 new(SocketKind.Seat, Playgrounds.SwingSeat, new(0, 180, 0), Joint.ArmRight),
@@ -73,7 +73,7 @@ static class Amusements
         }
         return new()
         {
-            Name = "Ferris wheel", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Parked, turningWheel),
+            Name = "Ferris wheel", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Still, turningWheel),
             CollisionShapes =
             [
                 CollisionShape.Box(new(2 * Radius + 2, 2 * Radius + 2, 2), new(0, HubHeight, 0)),
@@ -167,7 +167,7 @@ static class Amusements
         }
         return new()
         {
-            Name = "Carousel", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Parked, riding),
+            Name = "Carousel", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Still, riding),
             Sockets = [.. seatJoints.Select((cabin, i) =>
                 new Socket(SocketKind.Seat, new(0, .62f, -.15f), ParentJoint: cabin, CustomName: i == 0 ? null : $"Seat {i + 1}"))],
         };
@@ -256,7 +256,7 @@ static class Amusements
         }
         return new()
         {
-            Name = "Teacups", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Parked, whirling),
+            Name = "Teacups", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Still, whirling),
             Sockets = [.. seatJoints.Take(CupCount)
                 .Select((cup, i) => new Socket(SocketKind.Seat, new(0, .5f, 0), new(0, 180, 0), cup, i == 0 ? null : $"Seat {i + 1}"))],
         };

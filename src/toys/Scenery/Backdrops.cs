@@ -73,15 +73,15 @@ public static class Backdrops
     }
 
     /// <summary>Adds clouds and a sun with a face to the backdrop. At night, adds the moon instead of the sun.</summary>
-    public static void AddSunAndClouds(this Scene scene, Vector3 sun, bool night, params ReadOnlySpan<Vector3> clouds)
+    public static void AddSunAndClouds(this Scene scene, Vector3 sun, bool isNight, params ReadOnlySpan<Vector3> clouds)
     {
         for (int i = 0; i < clouds.Length; i++)
         {
             int kind = i;
             scene.AddBackdropPart("Cloud", Model.Create(mesh => mesh.AddCloud(kind)), clouds[i]).LocalScale = new(1.8f - .2f * i);
         }
-        var model = Model.Create(mesh => { if (night) mesh.AddMoon(); else mesh.AddSun(); });
-        scene.AddBackdropPart(night ? "Moon" : "Sun", model, sun).LocalScale = new(1.35f);
+        var model = Model.Create(mesh => { if (isNight) mesh.AddMoon(); else mesh.AddSun(); });
+        scene.AddBackdropPart(isNight ? "Moon" : "Sun", model, sun).LocalScale = new(1.35f);
     }
 
     /// <summary>Adds an object to the backdrop. It is lit and receives shadows, but casts no shadow and has no collider.</summary>

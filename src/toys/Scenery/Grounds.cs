@@ -43,7 +43,7 @@ public static class Grounds
             [new(snow.Scaled(size, size, size), WildPlants.SnowPaint)]);
     }
 
-    /// <summary>Draws a crystal: a prism with flat sides that tapers toward its top.</summary>
+    /// <summary>Draws a crystal: a prism with flat sides that tapers towards its top.</summary>
     /// <param name="top">Radius at the top, relative to the radius at the bottom.</param>
     /// <param name="edgeRadius">Width of the bevel at the edges.</param>
     internal static void AddCrystal(this MeshBuilder mesh, float radius, float height, int sides, float top, float edgeRadius)
@@ -324,17 +324,17 @@ public static class Grounds
     }
 
     /// <summary>Draws a striped planet, optionally with a ring.</summary>
-    public static void AddPlanet(this MeshBuilder mesh, Colour colour, Colour other, bool hasRing, float radius = 1.6f)
+    public static void AddPlanet(this MeshBuilder mesh, Colour colour, Colour stripeColour, bool hasRing, float radius = 1.6f)
     {
         using var _ = mesh.PushTransform(new Vector3(0, radius, 0), roll: 18);
         Vector2[] arc = [.. Angle.DirectionsBetween(-90, 90, steps: 18).Select(direction => direction * radius)];
         for (int i = 0; i < 6; i++)
         {
-            mesh.Paint = (i % 2 == 0 ? colour : other).WithGloss(.4f);
+            mesh.Paint = (i % 2 == 0 ? colour : stripeColour).WithGloss(.4f);
             mesh.AddRevolved(segments: 32, Outline.Arc(new(radius), mesh.GetStepCount(4, min: 2), i / 6f, (i + 1) / 6f));
         }
         if (!hasRing) return;
-        mesh.Paint = other.Mix(Palette.Milk, .35f).WithGloss(.5f);
+        mesh.Paint = stripeColour.Mix(Palette.Milk, .35f).WithGloss(.5f);
         mesh.AddRevolved(segments: 40, edgeRadius: .05f, new(radius * 1.35f, -.06f), new(radius * 1.85f, -.06f), new(radius * 1.85f, .06f),
             new(radius * 1.35f, .06f), new(radius * 1.35f, -.06f));
     }

@@ -20,7 +20,7 @@ static class Houses
 
     static readonly Clip milling = Clip.Loop("Milling", seconds: 12, (pose, t) => pose.Rotate(Joint.Rotor, z: -t * 30));
 
-    /// <summary>Draws a cottage with a chimney, shutters and window boxes. The roof slopes down toward the front.</summary>
+    /// <summary>Draws a cottage with a chimney, shutters and window boxes. The roof slopes down towards the front.</summary>
     public static void DrawCottage(MeshBuilder mesh, Colour walls, Colour roof, Colour door)
     {
         const float HalfWidth = 3.1f;
@@ -151,7 +151,7 @@ static class Houses
         {
             Name = name, RiggedModel = model,
             Controller =
-                WorkControllers.CreateOpening(RideClips.Parked, seconds: 1.5f, (pose, open) => pose.Scale(Joint.Lid, 1, 1 - .9f * open, 1)),
+                WorkControllers.CreateOpening(RideClips.Still, seconds: 1.5f, (pose, open) => pose.Scale(Joint.Lid, 1, 1 - .9f * open, 1)),
             Sockets = [new(SocketKind.Hold, new(0, .06f, .2f), new(0, 180, 0), CustomName: "Parking")],
             CollisionShapes =
             [
@@ -328,7 +328,7 @@ static class Houses
         model.AddPart(Joint.Body, Model.Create(mesh => DrawPublicBuilding(mesh, 5, 2, walls, Palette.Milk, DrawBellTower)));
         model.AddBone(Joint.Turret, Joint.Body, new(0, 8.95f, -1.05f));
         model.AddPart(Joint.Turret, Model.Create(DrawBell));
-        return new() { Name = "School", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Parked, ringing) };
+        return new() { Name = "School", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Still, ringing) };
 
         void DrawBellTower(MeshBuilder mesh)
         {
@@ -428,7 +428,7 @@ static class Houses
         }));
         return new()
         {
-            Name = "Car wash", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Parked, scrubbing),
+            Name = "Car wash", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Still, scrubbing),
             Sockets = [new(SocketKind.Hold, new(0, .08f, -.2f), new(0, 90, 0), CustomName: "Car")],
             CollisionShapes =
             [

@@ -67,7 +67,7 @@ static class Interiors
         model.AddPart(Joint.Body, Model.Create(DrawFrame));
         model.AddBone(Joint.DoorRight, Joint.Body, new(HalfWidth - .04f, .04f, -.08f));
         model.AddPart(Joint.DoorRight, Model.Create(DrawLeaf));
-        return new() { Name = "Door", RiggedModel = model, IdleClip = RideClips.Parked,
+        return new() { Name = "Door", RiggedModel = model, IdleClip = RideClips.Still,
             CollisionShapes = [CollisionShape.Box(new(2 * HalfWidth, Top, .6f), new(0, Top / 2, 0))] };
 
         void DrawFrame(MeshBuilder mesh)
@@ -103,7 +103,7 @@ static class Interiors
         else mesh.AddRoomWall(Width, Height, walls, panels);
         if (hasWindow)
             using (mesh.PushTransform(windowPosition.X, 3.4f, 0))
-                mesh.AddWindow(width: 5, height: 4, covering == WallCovering.Logs ? Palette.Honey : panels, glass: false);
+                mesh.AddWindow(width: 5, height: 4, covering == WallCovering.Logs ? Palette.Honey : panels, hasGlass: false);
         if (covering == WallCovering.Tiles) DrawTiles(mesh, panels, walls, hasWindow);
         if (covering == WallCovering.Stars) DrawStars(mesh, panels, hasWindow);
     }

@@ -170,7 +170,7 @@ static class Shelters
         model.AddPart(Joint.Stick, Model.Create(DrawSwing));
         return new()
         {
-            Name = "Tree house", RiggedModel = model, IdleClip = RideClips.Parked,
+            Name = "Tree house", RiggedModel = model, IdleClip = RideClips.Still,
             Sockets =
             [
                 new(SocketKind.Stand, new(-.9f, DeckHeight, -.2f), new(0, 180, 0), CustomName: "Hut"),
@@ -290,7 +290,7 @@ static class Shelters
         {
             Name = "Castle", RiggedModel = model,
             Controller =
-                WorkControllers.CreateOpening(RideClips.Parked, seconds: 1.9f, (pose, open) => pose.Rotate(Joint.Lid, x: 88 * open)),
+                WorkControllers.CreateOpening(RideClips.Still, seconds: 1.9f, (pose, open) => pose.Rotate(Joint.Lid, x: 88 * open)),
             Sockets =
             [
                 new(SocketKind.Stand, new(-1.1f, WallHeight - .3f, -.4f), new(0, 180, 0), CustomName: "Watch"),

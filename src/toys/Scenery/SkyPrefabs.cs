@@ -149,7 +149,7 @@ public static class SkyPrefabs
         animator.Controller = gullMoves;
         animator.SetBool("isFlying", true);
         var droppings = ParticleEffect.Splash.Instantiate(sceneObject.Transform).Require<ParticleSystem>();
-        droppings.StartColours = [Palette.Milk];
+        droppings.StartColourChoices = [Palette.Milk];
         droppings.Speed = (.2f, .6f);
         var source = sceneObject.Add<SoundSource>();
         sceneObject.Add<T>(gull =>

@@ -81,7 +81,7 @@ public static class Streets
     }
 
     /// <summary>Draws a path of flat stones that lie in sand.</summary>
-    public static void DrawPath(MeshBuilder mesh, TileShape shape, Colour sand)
+    public static void DrawGardenPath(MeshBuilder mesh, TileShape shape, Colour sand)
     {
         mesh.Paint = sand.WithGloss(.15f);
         DrawRoadBed(mesh, shape, halfWidth: 1.15f, 0, thickness: .05f);
@@ -208,7 +208,7 @@ public static class Streets
         {
             Name = "Barrier", RiggedModel = model,
             Controller =
-                WorkControllers.CreateOpening(RideClips.Parked, seconds: .9f, (pose, open) => pose.Rotate(Joint.Boom, z: 82 * open)),
+                WorkControllers.CreateOpening(RideClips.Still, seconds: .9f, (pose, open) => pose.Rotate(Joint.Boom, z: 82 * open)),
         };
     }
 
@@ -236,7 +236,7 @@ public static class Streets
         model.AddLimbPair(Joint.DoorRight, Joint.Body, new(PostX - .26f, 0, 0), leaf, leftModel: leaf.Mirrored());
         return new()
         {
-            Name = "Gate", RiggedModel = model, IdleClip = RideClips.Parked,
+            Name = "Gate", RiggedModel = model, IdleClip = RideClips.Still,
             CollisionShapes =
             [
                 CollisionShape.Capsule(radius: .3f, height: 2.1f, new(-PostX, 1.05f, 0)),

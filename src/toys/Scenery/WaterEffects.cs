@@ -51,7 +51,7 @@ public static class WaterEffects
             sheet.Mesh.Vertices.AddRange([new(-half, 0, -half), new(-half, 0, half), new(half, 0, half), new(half, 0, -half)]);
             sheet.Mesh.TextureCoordinates.AddRange([new(0, 0), new(0, 1), new(1, 1), new(1, 0)]);
             sheet.Mesh.Triangles.AddRange([0, 1, 2, 0, 2, 3]);
-            sheet.Mesh.Upload();
+            sheet.Mesh.ApplyChanges();
             sheet.Texture = ParticleArt.Ring;
             sheet.SortingOrder = 1;
         });
@@ -69,8 +69,8 @@ public static class WaterEffects
     });
 
     /// <summary>Turns an object into a cross-section of the sea: a sheet of water with waves along its upper edge.</summary>
-    /// <param name="stops">Colours from the upper edge down, as stops of an SVG gradient.</param>
-    public static ProceduralWater AddWaterSection(this SceneObject sceneObject, Vector2 size, string stops)
+    /// <param name="svgGradientStops">Colours from the upper edge down, as stops of an SVG gradient.</param>
+    public static ProceduralWater AddWaterSection(this SceneObject sceneObject, Vector2 size, string svgGradientStops)
     {
         var water = sceneObject.Add<ProceduralWater>();
         water.waterSize = size;
@@ -82,7 +82,7 @@ public static class WaterEffects
         water.splashPoolSize = 3;
         water.waterEdgeMaterial = new();
         water.waterEdgeMaterial.Properties.Set(Surface.Decal, Texture.FromSvg($"""
-            <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 8 256'><linearGradient id='d' x1='0' y1='0' x2='0' y2='1'>{stops}</linearGradient>
+            <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 8 256'><linearGradient id='d' x1='0' y1='0' x2='0' y2='1'>{svgGradientStops}</linearGradient>
             <rect width='8' height='256' fill='url(#d)'/></svg>
             """, width: 8, height: 256));
         return water;
@@ -92,8 +92,8 @@ public static class WaterEffects
     /// Returns a prefab of steam that rises from the upward-facing parts of a surface. Call <see cref="Mobbi.Steam.StartSteam"/> to start
     /// it.
     /// </summary>
-    /// <param name="mouth">Model of the surface from which the steam rises.</param>
-    public static InteractiveToy CreateSteam(Model mouth) => new("Steam", sceneObject =>
+    /// <param name="outletModel">Model of the surface from which the steam rises.</param>
+    public static InteractiveToy CreateSteam(Model outletModel) => new("Steam", sceneObject =>
     {
         var puff = new SceneObject(name: "Puff", sceneObject.Transform, isActive: false);
         var cotton = puff.AddChild("Cotton");
@@ -106,7 +106,7 @@ public static class WaterEffects
         });
         sceneObject.Add<Steam>(steam =>
         {
-            steam.spawnMesh = mouth;
+            steam.spawnMesh = outletModel;
             steam.steamParticlePrefab = puff;
         });
     });

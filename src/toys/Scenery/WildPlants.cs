@@ -61,8 +61,8 @@ public static class WildPlants
         ];
         foreach (var (x, y, z) in blossoms) mesh.AddSphere(new(x, y, z), radius: .2f, detail: 4);
         if (mesh.Level == DetailLevel.Far) return;
-        AddLiana(mesh, new(-1.2f, 4.5f, -.5f), length: 2.6f, kind: 0);
-        AddLiana(mesh, new(1.3f, 4.45f, -.6f), length: 2.1f, kind: 1);
+        AddLiana(mesh, new(-1.2f, 4.5f, -.5f), length: 2.6f, phase: 0);
+        AddLiana(mesh, new(1.3f, 4.45f, -.6f), length: 2.1f, phase: 1);
     }
 
     /// <summary>Draws a liana that hangs down from a point.</summary>
@@ -77,10 +77,10 @@ public static class WildPlants
         }
     }
 
-    public static void AddLiana(this MeshBuilder mesh, Vector3 from, float length, int kind = 0)
+    public static void AddLiana(this MeshBuilder mesh, Vector3 from, float length, int phase = 0)
     {
         mesh.Paint = Palette.Leaf.Mix(Palette.Pine, .4f).WithGloss(.4f);
-        Vector3 PointAt(float t) => from + new Vector3(.12f * MathF.Sin(t * 7 + kind), -length * t, .05f * MathF.Cos(t * 5));
+        Vector3 PointAt(float t) => from + new Vector3(.12f * MathF.Sin(t * 7 + phase), -length * t, .05f * MathF.Cos(t * 5));
         mesh.AddTube(radius: .06f, segments: 6, [.. Enumerable.Range(0, 6).Select(i => PointAt(i / 5f))]);
         mesh.Paint = Palette.Lime.Mix(Palette.Leaf, .35f).WithGloss(.5f);
         int leaves = (int)(length * 2.2f);

@@ -47,10 +47,10 @@ public partial class Toy
     public static Toy RubberDuck(Colour? colour = null) => GetOrBuild((nameof(RubberDuck), colour),
         () => CreateStaticToy("Rubber duck", mesh => BathroomItems.DrawRubberDuck(mesh, colour ?? Palette.Honey)));
 
-    public static Toy Towels(Colour? colour = null, Colour? second = null, Colour? third = null) =>
-        GetOrBuild((nameof(Towels), colour, second, third), () =>
+    public static Toy Towels(Colour? colour = null, Colour? middleColour = null, Colour? topColour = null) =>
+        GetOrBuild((nameof(Towels), colour, middleColour, topColour), () =>
             CreateStaticToy("Towels", mesh =>
-                BathroomItems.DrawTowels(mesh, colour ?? Palette.Lagoon, second ?? Palette.Carrot, third ?? Palette.Blossom)));
+                BathroomItems.DrawTowels(mesh, colour ?? Palette.Lagoon, middleColour ?? Palette.Carrot, topColour ?? Palette.Blossom)));
 
     /// <summary>Towel that hangs over a rail. Its origin is on the rail.</summary>
     public static Toy HungTowel(Colour? colour = null, Colour? other = null) => GetOrBuild((nameof(HungTowel), colour, other),

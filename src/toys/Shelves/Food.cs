@@ -306,13 +306,13 @@ public partial class Toy
         GetOrBuild((nameof(IceLolly), top, bottom, bites), () =>
             FromModel("Ice lolly", IceCreamAndSweets.CreateLolly(top ?? Palette.Carrot, bottom ?? Palette.Honey, bites), size: .28f));
 
-    public static Toy Sundae(Colour? colour = null, Colour? second = null) =>
-        GetOrBuild((nameof(Sundae), colour, second), () => FromModel("Sundae", Model.Create(mesh =>
-            IceCreamAndSweets.DrawSundae(mesh, colour ?? Palette.Honey.Mix(Palette.Milk, .3f), second ?? Palette.Lime)), size: .34f));
+    public static Toy Sundae(Colour? colour = null, Colour? secondColour = null) =>
+        GetOrBuild((nameof(Sundae), colour, secondColour), () => FromModel("Sundae", Model.Create(mesh =>
+            IceCreamAndSweets.DrawSundae(mesh, colour ?? Palette.Honey.Mix(Palette.Milk, .3f), secondColour ?? Palette.Lime)), size: .34f));
 
-    public static Toy Lollipop(Colour? colour = null, Colour? second = null) =>
-        GetOrBuild((nameof(Lollipop), colour, second), () => FromModel("Lollipop",
-            Model.Create(mesh => IceCreamAndSweets.DrawLollipop(mesh, colour ?? Palette.Poppy, second ?? Palette.Honey)), size: .28f));
+    public static Toy Lollipop(Colour? colour = null, Colour? secondColour = null) =>
+        GetOrBuild((nameof(Lollipop), colour, secondColour), () => FromModel("Lollipop", Model.Create(mesh =>
+            IceCreamAndSweets.DrawLollipop(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Honey)), size: .28f));
 
     public static Toy Sweet(Colour? paper = null) => GetOrBuild((nameof(Sweet), paper),
         () => FromModel("Sweet", Model.Create(mesh => IceCreamAndSweets.DrawSweet(mesh, paper ?? Palette.Plum)), size: .2f));

@@ -257,7 +257,7 @@ public partial class Toy
     public static Toy Book(Colour? cover = null, bool open = false) => GetOrBuild((nameof(Book), cover, open),
         () => CreateStaticToy("Book", mesh => HomeDecor.DrawBook(mesh, cover ?? Palette.Ocean, open)));
 
-    // Returns a socket for a figure that lies on its back. The figure is turned slightly toward the camera, so that its face is visible.
+    // Returns a socket for a figure that lies on its back. The figure is turned slightly towards the camera, so that its face is visible.
     static Socket CreateSleepingSocket(float x, float y, float z, Joint? joint = null)
     {
         var yaw = Matrix4x4.CreateRotationY(MathF.PI / 2);

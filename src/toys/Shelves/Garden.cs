@@ -16,21 +16,21 @@ public partial class Toy
         GetOrBuild((nameof(Trampoline), rim, legs), () => Outdoors.CreateTrampoline(rim ?? Palette.Ocean, legs ?? Palette.Milk));
 
     /// <summary>Paddling pool with water.</summary>
-    public static Toy PaddlingPool(Colour? colour = null, Colour? other = null) =>
-        GetOrBuild((nameof(PaddlingPool), colour, other), () =>
+    public static Toy PaddlingPool(Colour? colour = null, Colour? secondColour = null) =>
+        GetOrBuild((nameof(PaddlingPool), colour, secondColour), () =>
             CreateStaticToy(
                 "Paddling pool",
-                mesh => Outdoors.DrawPaddlingPool(mesh, colour ?? Palette.Blossom, other ?? Palette.Honey),
+                mesh => Outdoors.DrawPaddlingPool(mesh, colour ?? Palette.Blossom, secondColour ?? Palette.Honey),
                 CollisionShape.Box(new(4, .85f, 4), new(0, .42f, 0)))
                 .WithSockets(CreateSeatSocket(0, height: .08f))
                 .WithPieces([new(Water(width: 3.3f, depth: 3.3f), new(0, .5f, 0))]));
 
     /// <summary>Hammock that swings while the animator parameter "IsWorking" is set.</summary>
-    public static Toy Hammock(Colour? colour = null, Colour? other = null) =>
-        GetOrBuild((nameof(Hammock), colour, other), () => Outdoors.CreateHammock(colour ?? Palette.Lagoon, other ?? Palette.Milk));
+    public static Toy Hammock(Colour? colour = null, Colour? secondColour = null) => GetOrBuild((nameof(Hammock), colour, secondColour),
+        () => Outdoors.CreateHammock(colour ?? Palette.Lagoon, secondColour ?? Palette.Milk));
 
-    public static Toy DeckChair(Colour? colour = null, Colour? other = null) => GetOrBuild((nameof(DeckChair), colour, other),
-        () => CreateStaticToy("Deck chair", mesh => Outdoors.DrawDeckChair(mesh, colour ?? Palette.Poppy, other ?? Palette.Milk))
+    public static Toy DeckChair(Colour? colour = null, Colour? secondColour = null) => GetOrBuild((nameof(DeckChair), colour, secondColour),
+        () => CreateStaticToy("Deck chair", mesh => Outdoors.DrawDeckChair(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Milk))
         .WithSockets(CreateSeatSocket(0, height: .8f, .1f)));
 
     public static Toy PicnicTable(Colour? colour = null) =>

@@ -102,7 +102,7 @@ public partial class Toy
 
     /// <summary>Transparent sheet of water.</summary>
     public static Toy Water(float width = 6, float depth = 3, Colour? colour = null) => GetOrBuild((nameof(Water), width, depth, colour),
-        () => CreateClearWater(Model.Create(mesh => mesh.AddWater(width, depth)), colour));
+        () => CreateClearWater(Model.Create(mesh => mesh.AddOvalWater(width, depth)), colour));
 
     public static Toy Lily(Colour? petals = null) =>
         GetOrBuild((nameof(Lily), petals), () => CreateStaticToy("Lily", mesh => mesh.AddLily(petals ?? Palette.Blossom)));

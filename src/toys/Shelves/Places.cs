@@ -5,54 +5,54 @@ public partial class Toy
 {
     // Rooms without a front wall. They are 20 units wide and 9 units high.
 
-    public static Toy Room(Colour? walls = null, Colour? panels = null, Colour? floor = null, bool window = true, bool door = true) =>
-        GetOrBuild((nameof(Room), walls, panels, floor, window, door), () =>
+    public static Toy Room(Colour? walls = null, Colour? panels = null, Colour? floor = null, bool hasWindow = true, bool hasDoor = true) =>
+        GetOrBuild((nameof(Room), walls, panels, floor, hasWindow, hasDoor), () =>
             Interiors.CreateRoom(
                 "Room",
                 WallCovering.Panels,
                 walls: walls ?? Palette.Lagoon.Mix(Palette.Milk, .55f),
                 panels: panels ?? Palette.Milk,
                 floor: floor ?? Palette.Straw.Mix(Palette.Carrot, .45f),
-                window,
-                door));
+                hasWindow,
+                hasDoor));
 
-    public static Toy Bedroom(Colour? walls = null, bool window = true, bool door = true) =>
-        GetOrBuild((nameof(Bedroom), walls, window, door), () =>
+    public static Toy Bedroom(Colour? walls = null, bool hasWindow = true, bool hasDoor = true) =>
+        GetOrBuild((nameof(Bedroom), walls, hasWindow, hasDoor), () =>
             Interiors.CreateRoom(
                 "Bedroom",
                 WallCovering.Stars,
                 walls: walls ?? Palette.Plum.Mix(Palette.Milk, .6f),
                 panels: Palette.Milk,
                 floor: Palette.Straw.Mix(Palette.Carrot, .3f),
-                window,
-                door));
+                hasWindow,
+                hasDoor));
 
-    public static Toy Kitchen(Colour? tiles = null, bool window = true, bool door = true) =>
-        GetOrBuild((nameof(Kitchen), tiles, window, door), () =>
+    public static Toy Kitchen(Colour? tiles = null, bool hasWindow = true, bool hasDoor = true) =>
+        GetOrBuild((nameof(Kitchen), tiles, hasWindow, hasDoor), () =>
             Interiors.CreateRoom(
                 "Kitchen",
                 WallCovering.Tiles,
                 walls: tiles ?? Palette.Honey.Mix(Palette.Milk, .35f),
                 panels: Palette.Milk,
                 floor: tiles ?? Palette.Carrot.Mix(Palette.Milk, .35f),
-                window,
-                door));
+                hasWindow,
+                hasDoor));
 
-    public static Toy Bathroom(Colour? tiles = null, bool window = true, bool door = true) =>
-        GetOrBuild((nameof(Bathroom), tiles, window, door), () => Interiors.CreateRoom("Bathroom", WallCovering.Tiles,
-            walls: tiles ?? Palette.Sky, panels: Palette.Milk, floor: tiles ?? Palette.Sky, window, door));
+    public static Toy Bathroom(Colour? tiles = null, bool hasWindow = true, bool hasDoor = true) =>
+        GetOrBuild((nameof(Bathroom), tiles, hasWindow, hasDoor), () => Interiors.CreateRoom("Bathroom", WallCovering.Tiles,
+            walls: tiles ?? Palette.Sky, panels: Palette.Milk, floor: tiles ?? Palette.Sky, hasWindow, hasDoor));
 
     /// <summary>Room with log walls.</summary>
-    public static Toy Cabin(Colour? wood = null, bool window = true, bool door = true) =>
-        GetOrBuild((nameof(Cabin), wood, window, door), () =>
+    public static Toy Cabin(Colour? wood = null, bool hasWindow = true, bool hasDoor = true) =>
+        GetOrBuild((nameof(Cabin), wood, hasWindow, hasDoor), () =>
             Interiors.CreateRoom(
                 "Cabin",
                 WallCovering.Logs,
                 walls: wood ?? Palette.Straw.Mix(Palette.Carrot, .45f),
                 panels: Palette.Poppy,
                 floor: Palette.Cocoa.Mix(Palette.Straw, .35f),
-                window,
-                door));
+                hasWindow,
+                hasDoor));
 
     /// <summary>Door with a dark space behind it.</summary>
     public static Toy Door(Colour? leaf = null, Colour? frame = null) =>
@@ -82,7 +82,7 @@ public partial class Toy
         () => CreateBackdropToy("River", mesh => Streets.DrawRiver(mesh, shape, water ?? Palette.Sky.Mix(Palette.Ocean, .35f))));
 
     public static Toy Path(TileShape shape = TileShape.Straight, Colour? sand = null) => GetOrBuild((nameof(Path), shape, sand),
-        () => CreateBackdropToy("Path", mesh => Streets.DrawPath(mesh, shape, sand ?? Palette.Straw)));
+        () => CreateBackdropToy("Path", mesh => Streets.DrawGardenPath(mesh, shape, sand ?? Palette.Straw)));
 
     // Railway. Trains stand at Tracks.TrainHeight above the ground.
 
@@ -212,7 +212,7 @@ public partial class Toy
         {
             Name = "See-saw",
             RiggedModel = Playgrounds.CreateSeeSaw(board ?? Palette.Lime, seats ?? Palette.Plum, foot ?? Palette.Carrot),
-            Controller = WorkControllers.CreateWorking(RideClips.Parked, RideClips.SeeSawing),
+            Controller = WorkControllers.CreateWorking(RideClips.Still, RideClips.SeeSawing),
             Sockets =
             [
                 new(SocketKind.Seat, new(-Playgrounds.SeeSawSeatDistance, .3f, 0), new(0, 90, 0), Joint.Body),
@@ -224,7 +224,7 @@ public partial class Toy
     {
         Name = "Roundabout",
         RiggedModel = Playgrounds.CreateRoundabout(Palette.Poppy, Palette.Milk, Palette.Sky, Palette.Milk),
-        Controller = WorkControllers.CreateWorking(RideClips.Parked, RideClips.Whirling),
+        Controller = WorkControllers.CreateWorking(RideClips.Still, RideClips.Whirling),
         Sockets =
         [
             new(SocketKind.Seat, new(-1.15f, .26f, 0), new(0, -90, 0), Joint.Body),

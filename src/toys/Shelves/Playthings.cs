@@ -117,12 +117,12 @@ public partial class Toy
     public static Toy Stickers() =>
         GetOrBuild(nameof(Stickers), () => CreateStaticToy("Stickers", mesh => Games.DrawStickers(mesh)));
 
-    public static Toy SpinningTop(Colour? colour = null, Colour? second = null, Colour? third = null) =>
-        GetOrBuild((nameof(SpinningTop), colour, second, third), () =>
-            Games.CreateSpinningTop(colour ?? Palette.Poppy, second ?? Palette.Honey, third ?? Palette.Ocean));
+    public static Toy SpinningTop(Colour? colour = null, Colour? bandColour = null, Colour? lidColour = null) =>
+        GetOrBuild((nameof(SpinningTop), colour, bandColour, lidColour), () =>
+            Games.CreateSpinningTop(colour ?? Palette.Poppy, bandColour ?? Palette.Honey, lidColour ?? Palette.Ocean));
 
-    public static Toy Yoyo(Colour? colour = null, Colour? other = null) => GetOrBuild((nameof(Yoyo), colour, other),
-        () => CreateStaticToy("Yo-yo", mesh => Games.DrawYoyo(mesh, colour ?? Palette.Lagoon, other ?? Palette.Honey)));
+    public static Toy Yoyo(Colour? colour = null, Colour? starColour = null) => GetOrBuild((nameof(Yoyo), colour, starColour),
+        () => CreateStaticToy("Yo-yo", mesh => Games.DrawYoyo(mesh, colour ?? Palette.Lagoon, starColour ?? Palette.Honey)));
 
     public static Toy StackingRings() =>
         GetOrBuild(nameof(StackingRings), () => CreateStaticToy("Stacking rings", mesh => Games.DrawStackingRings(mesh)));
@@ -170,10 +170,9 @@ public partial class Toy
         return wand.WithPieces([new(bubbles)]);
     });
 
-    public static Toy Umbrella(Colour? colour = null, Colour? other = null) =>
-        GetOrBuild((nameof(Umbrella), colour, other), () =>
-            CreateStaticToy("Umbrella", mesh => Games.DrawUmbrella(mesh, colour ?? Palette.Lagoon, other ?? Palette.Milk))
-                .WithSockets(CreateGripSocket(0, height: .5f)));
+    public static Toy Umbrella(Colour? colour = null, Colour? secondColour = null) => GetOrBuild((nameof(Umbrella), colour, secondColour),
+        () => CreateStaticToy("Umbrella", mesh => Games.DrawUmbrella(mesh, colour ?? Palette.Lagoon, secondColour ?? Palette.Milk))
+        .WithSockets(CreateGripSocket(0, height: .5f)));
 
     // Soft toys, dolls and pull toys
 

@@ -100,7 +100,7 @@ public partial class Toy
     {
         Name = "Wheelchair",
         RiggedModel = Wheelchairs.CreateWheelchair(frame ?? Palette.Poppy),
-        IdleClip = RideClips.Parked,
+        IdleClip = RideClips.Still,
         Sockets = [new(SocketKind.Seat, Wheelchairs.Seat, ParentJoint: Joint.Body)],
     });
 

@@ -18,14 +18,14 @@ public static class SimilarSounds
     }
 
     /// <summary>Returns all pairs of sounds that are too similar, starting with the most similar pair. Ignores ambiences.</summary>
-    /// <param name="alike">Minimum similarity of a pair, from 0 to 1.</param>
-    public static List<Pair> Find(double alike = SimilarityThreshold)
+    /// <param name="threshold">Minimum similarity of a pair, from 0 to 1.</param>
+    public static List<Pair> Find(double threshold = SimilarityThreshold)
     {
         string[] names = [.. GetNames(recipe => recipe.Kind != SoundKind.Ambience && recipe.SharedSound is null)];
         AudioFingerprint[] fingerprints =
             [.. names.AsParallel().AsOrdered().Select(name => new AudioFingerprint(RecipeBook.Synthesise(name)))];
         var pairs = Enumerable.Range(0, names.Length).AsParallel().SelectMany(ComparePredecessors);
-        return [.. pairs.Where(pair => pair.Similarity >= alike).OrderByDescending(pair => pair.Similarity)];
+        return [.. pairs.Where(pair => pair.Similarity >= threshold).OrderByDescending(pair => pair.Similarity)];
 
         // Compares a sound with all sounds before it, so that each pair is compared once.
         IEnumerable<Pair> ComparePredecessors(int second)

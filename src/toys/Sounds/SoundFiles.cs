@@ -56,7 +56,7 @@ public static class SoundFiles
     static string CreateRow(string text, string recipe, Audio sound)
     {
         var metrics = AudioMetrics.Measure(sound);
-        return string.Create(CultureInfo.InvariantCulture, $"{text}\t{recipe}\t{metrics.Seconds:0.00}\t{metrics.Peak:0.0}\t"
-            + $"{metrics.Lufs:0.0}\t{metrics.SpectralCentroid:0}\t{metrics.Harshness:0.0}\t{metrics.MaxEdgeJump:0.000}");
+        return string.Create(CultureInfo.InvariantCulture, $"{text}\t{recipe}\t{metrics.Seconds:0.00}\t{metrics.PeakDecibels:0.0}\t"
+            + $"{metrics.Lufs:0.0}\t{metrics.CentroidHertz:0}\t{metrics.Harshness:0.0}\t{metrics.MaxEdgeJump:0.000}");
     }
 }

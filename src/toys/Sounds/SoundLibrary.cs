@@ -75,8 +75,8 @@ public sealed class SoundLibrary : ISoundLibrary
     public IReadOnlyList<SoundClip> GetClipsInFolder(string path)
     {
         if (path.Split('/') is not ["VO", var language]) return [];
-        if (SpokenNumbers.CodeOf(language) is not { } code) return [];
-        return [.. Enumerable.Range(1, SpokenNumbers.Last).Select(number => SpokenNumbers.Clip(code, number))];
+        if (SpokenNumbers.FindCode(language) is not { } code) return [];
+        return [.. Enumerable.Range(1, SpokenNumbers.HighestNumber).Select(number => SpokenNumbers.GetClip(code, number))];
     }
 
     public bool HasEvent(string name) => SoundEvents.IsKnown(name);

@@ -167,7 +167,7 @@ public class StickerGame : Component
     }
 
     /// <summary>Returns whether a position on the sheet is off the screen at the left or right, or covered by a button.</summary>
-    // Moves a position toward the middle in small steps until it can be touched.
+    // Moves a position towards the middle in small steps until it can be touched.
     float FindReachableX(Vector3 position)
     {
         const int MaxSteps = 20;

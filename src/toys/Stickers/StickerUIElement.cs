@@ -12,7 +12,7 @@ public class StickerUIElement : Component, IDragSource
     public Sticker stickerTemplate = null!;
 
     /// <summary>Scale of new stickers, relative to <see cref="stickerTemplate"/>.</summary>
-    public float scaleUpMeasure = 1;
+    public float initialScale = 1;
 
     int stickerCount;
 
@@ -43,14 +43,14 @@ public class StickerUIElement : Component, IDragSource
         Game.AddSticker(sticker);
         bool isMirrored = stickerCount % 2 == 1 && sticker.mirrorable;
         stickerCount++;
-        sticker.Transform.LocalScale *= scaleUpMeasure * new Vector3(isMirrored ? -1 : 1, 1, 1);
+        sticker.Transform.LocalScale *= initialScale * new Vector3(isMirrored ? -1 : 1, 1, 1);
         sticker.ResetOriginalScale();
         return sticker;
     }
 
     /// <summary>Wobbles the sticker button to attract the player's attention.</summary>
     /// <param name="direction">Direction in which the wobble starts: 1 or -1.</param>
-    public void Signal(float direction) => Transform.PunchRotation(new(0, 0, 40 * direction), seconds: .65f, vibrato: 8);
+    public void Wobble(float direction) => Transform.PunchRotation(new(0, 0, 40 * direction), seconds: .65f, vibrato: 8);
 
     protected override void OnCreated() => this.Require<UiButton>().Clicked += HandleButtonClick;
 

@@ -37,7 +37,7 @@ public class StickersScrollViewController : DragOutController
         float direction = 1;
         foreach (var element in content.Object.GetAllInChildren<StickerUIElement>())
         {
-            element.Signal(direction);
+            element.Wobble(direction);
             direction = -direction;
         }
     }

@@ -55,7 +55,7 @@ public class DreamBubble : PictureBubble
         if (IsShown && dreamImages.Count > 0) RunCoroutine(Cycle(cycleToken.StartNew(), fadeOutPrevious));
     }
 
-    protected override void HandleGrown() => CycleDreamImage(fadeOutPrevious: false);
+    protected override void HandleOpened() => CycleDreamImage(fadeOutPrevious: false);
 
     protected override void HandleTap()
     {

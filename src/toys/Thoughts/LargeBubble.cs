@@ -19,7 +19,7 @@ public class LargeBubble : Component, IPointerClick
     public string? openSound = "bubble_pop";
     public string? closeSound = "bubble_pop";
 
-    internal PictureBubble small = null!;
+    internal PictureBubble smallBubble = null!;
     internal UiRect sheet = null!;
     internal UiRect cloud = null!;
     internal UiImage image = null!;
@@ -43,18 +43,18 @@ public class LargeBubble : Component, IPointerClick
 
     public void Open()
     {
-        if (IsOpen || !small.IsShown || transitionData is { IsActiveScene: false }) return;
-        image.Texture = small.Picture;
-        image.IsEnabled = small.Picture is not null;
+        if (IsOpen || !smallBubble.IsShown || transitionData is { IsActiveScene: false }) return;
+        image.Texture = smallBubble.Picture;
+        image.IsEnabled = smallBubble.Picture is not null;
         SetOpen(isOpen: true);
-        small.PlaySound(openSound);
+        smallBubble.PlaySound(openSound);
         RunCoroutine(Fly(flightGeneration.StartNew(), isOpening: true));
     }
 
     public void Close()
     {
         if (!IsOpen || IsFlying) return;
-        small.PlaySound(closeSound);
+        smallBubble.PlaySound(closeSound);
         RunCoroutine(Fly(flightGeneration.StartNew(), isOpening: false));
     }
 
@@ -74,7 +74,7 @@ public class LargeBubble : Component, IPointerClick
     {
         var centre = cloud.AnchoredPosition;
         CloseImmediately();
-        small.cloud.Object.IsActive = false;
+        smallBubble.cloud.Object.IsActive = false;
         foreach (var puff in puffs)
         {
             var offset = GameRandom.PointInCircle() * BurstRadius;
@@ -100,7 +100,7 @@ public class LargeBubble : Component, IPointerClick
         cloud.Object.IsActive = isOpen;
         veil.Object.IsActive = isOpen;
         IsOpen = isOpen;
-        small.face.Object.IsActive = !isOpen;
+        smallBubble.face.Object.IsActive = !isOpen;
     }
 
     IEnumerator<Wait> Fly(GenerationCounter.Generation generation, bool isOpening)
@@ -121,7 +121,7 @@ public class LargeBubble : Component, IPointerClick
     /// <param name="progress">Progress of the flight, from 0 at the original to 1 in the middle of the screen.</param>
     void ApplyProgress(float progress)
     {
-        var pixel = Camera.Main?.ToScreen(small.cloud.Position) ?? default;
+        var pixel = Camera.Main?.ToScreen(smallBubble.cloud.Position) ?? default;
         var smallPosition = sheet.PixelToLocal(new(pixel.X, pixel.Y)) ?? default;
         cloud.AnchoredPosition = smallPosition * (1 - progress) + new Vector2(0, arc * MathF.Sin(progress * MathF.PI));
         cloud.Transform.LocalScale = new(float.Lerp(SmallScale, 1, progress));

@@ -61,7 +61,7 @@ public class PictureBubble : Component, IPointerClick
     /// <summary>Whether the thought or speech bubble is visible. Also true while it is growing.</summary>
     public bool IsShown { get; private set; }
 
-    public bool IsGrown => IsShown && tapArea.IsEnabled;
+    public bool IsFullyOpen => IsShown && tapArea.IsEnabled;
 
     /// <summary>
     /// Transform at the centre of the bubble's cloud. Child objects appear and disappear with the cloud. Give them a negative z position,
@@ -155,7 +155,7 @@ public class PictureBubble : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (!IsGrown) return;
+        if (!IsFullyOpen) return;
         Tapped?.Invoke();
         HandleTap();
     }
@@ -173,7 +173,7 @@ public class PictureBubble : Component, IPointerClick
     }
 
     /// <summary>Called when the bubble's cloud has grown to its full size.</summary>
-    protected virtual void HandleGrown() { }
+    protected virtual void HandleOpened() { }
 
     protected internal virtual void PlaySound(string? name)
     {
@@ -218,7 +218,7 @@ public class PictureBubble : Component, IPointerClick
         yield return Wait.For(Grow(cloud, generation));
         if (!generation.IsCurrent) yield break;
         tapArea.IsEnabled = true;
-        HandleGrown();
+        HandleOpened();
     }
 
     IEnumerator<Wait> Grow(Transform puff, GenerationCounter.Generation generation) =>

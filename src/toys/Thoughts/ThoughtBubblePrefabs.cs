@@ -45,7 +45,7 @@ public static class ThoughtBubblePrefabs
         veil.Object.IsActive = false;
         var large = canvas.Object.Add<T>(copy =>
         {
-            copy.small = bubble;
+            copy.smallBubble = bubble;
             copy.sheet = canvas.Rect;
             copy.veil = veil;
             copy.cloud = cloud;
@@ -83,7 +83,7 @@ public static class ThoughtBubblePrefabs
             bubble.Hide();
         });
 
-        // Adds a puff of the thought bubble. The puffs become larger toward the cloud.
+        // Adds a puff of the thought bubble. The puffs become larger towards the cloud.
         Transform AddPuff(int number)
         {
             float diameter = width * (.05f + .13f * number / puffs);

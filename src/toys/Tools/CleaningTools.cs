@@ -145,7 +145,7 @@ public static class CleaningTools
             Name = "Hoover",
             RiggedModel = model,
             Sockets = [new(SocketKind.Hold, grip, ParentJoint: Joint.Neck, CustomName: "Grip")],
-            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Hoover", seconds: 1, (pose, t) =>
+            Controller = WorkControllers.CreateWorking(RideClips.Still, Clip.Loop("Hoover", seconds: 1, (pose, t) =>
             {
                 pose.Rotate(Joint.Neck, y: 14 * Curves.SineWave(t, 1));
                 pose.Squash(Joint.Body, .03f * Curves.SineWave(t, 4));
@@ -213,8 +213,7 @@ public static class CleaningTools
         {
             Name = name,
             RiggedModel = model,
-            Controller =
-                WorkControllers.CreateOpening(RideClips.Parked, seconds: .6f, (pose, open) => pose.Rotate(Joint.Lid, x: 88 * open)),
+            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .6f, (pose, open) => pose.Rotate(Joint.Lid, x: 88 * open)),
             Sockets = [new(SocketKind.Hold, new(0, .2f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
         };
 

@@ -17,7 +17,7 @@ static class Controls
         {
             Name = "Push button",
             RiggedModel = model,
-            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Push button", seconds: .6f, static (pose, t) =>
+            Controller = WorkControllers.CreateWorking(RideClips.Still, Clip.Loop("Push button", seconds: .6f, static (pose, t) =>
             {
                 float pressure = InterpolateKeys(t, (0, 0), (.08f, 1), (.24f, 1), (.36f, -.12f), (.5f, 0));
                 pose.Move(Joint.Stick, y: -.19f * pressure);
@@ -51,7 +51,7 @@ static class Controls
             Name = "Lever",
             RiggedModel = model,
             Controller =
-                WorkControllers.CreateOpening(RideClips.Parked, seconds: .5f, (pose, open) => pose.Rotate(Joint.Stick, z: -64 * open)),
+                WorkControllers.CreateOpening(RideClips.Still, seconds: .5f, (pose, open) => pose.Rotate(Joint.Stick, z: -64 * open)),
         };
 
         static void DrawHousing(MeshBuilder mesh)
@@ -94,7 +94,7 @@ static class Controls
                 new(SocketKind.Hold, new(length / 2 - .5f, Height + .02f, 0), ParentJoint: Joint.Body, CustomName: "End"),
             ],
             // The belt moves by one slat in each loop, so that it seems to run endlessly.
-            Controller = WorkControllers.CreateWorking(RideClips.Parked,
+            Controller = WorkControllers.CreateWorking(RideClips.Still,
                 Clip.Loop("Conveyor belt", seconds: .5f, static (pose, t) => pose.Move(Joint.Stick, x: t * 2 * SlatWidth))),
         };
 
@@ -146,7 +146,7 @@ static class Controls
             Name = "Parcel",
             RiggedModel = model,
             Sockets = [new(SocketKind.Hold, new(0, .08f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
-            Controller = WorkControllers.CreateOpening(RideClips.Parked, seconds: .6f, static (pose, open) =>
+            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .6f, static (pose, open) =>
             {
                 pose.Rotate(Joint.ArmLeft, z: 128 * open);
                 pose.Rotate(Joint.ArmRight, z: -128 * open);

@@ -107,7 +107,7 @@ static class GardenTools
         {
             Name = "Wheelbarrow",
             RiggedModel = model,
-            IdleClip = RideClips.Parked,
+            IdleClip = RideClips.Still,
             Sockets = [new(SocketKind.Hold, new(0, .75f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
         };
 
@@ -162,7 +162,7 @@ static class GardenTools
             Name = "Garden hose",
             RiggedModel = model,
             Sockets = [new(SocketKind.Hold, new(0, .15f, 0), ParentJoint: Joint.Neck, CustomName: "Grip")],
-            Controller = WorkControllers.CreateOpening(RideClips.Parked, seconds: .5f, static (pose, open) =>
+            Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .5f, static (pose, open) =>
             {
                 pose.ScaleJoint(Joint.Scoop, open, open);
                 pose.Rotate(Joint.Neck, z: -8 * open);

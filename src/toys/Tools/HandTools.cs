@@ -71,7 +71,7 @@ static class HandTools
         }
     }
 
-    /// <summary>Draws a saw with its teeth toward the ground.</summary>
+    /// <summary>Draws a saw with its teeth towards the ground.</summary>
     public static void DrawSaw(MeshBuilder mesh, Colour handle)
     {
         DrawBlade();
@@ -118,7 +118,7 @@ static class HandTools
             Name = "Drill",
             RiggedModel = model,
             Sockets = [new(SocketKind.Hold, new(.1f, .42f, 0), ParentJoint: Joint.Body, CustomName: "Grip")],
-            Controller = WorkControllers.CreateWorking(RideClips.Parked, Clip.Loop("Drill", seconds: 1, static (pose, t) =>
+            Controller = WorkControllers.CreateWorking(RideClips.Still, Clip.Loop("Drill", seconds: 1, static (pose, t) =>
             {
                 pose.Rotate(Joint.Rotor, x: 1440 * t % 360);
                 pose.Squash(Joint.Body, .01f * Curves.SineWave(t, 9));
@@ -310,7 +310,7 @@ static class HandTools
             Name = "Tool box",
             RiggedModel = model,
             Controller =
-                WorkControllers.CreateOpening(RideClips.Parked, seconds: .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 106 * open)),
+                WorkControllers.CreateOpening(RideClips.Still, seconds: .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 106 * open)),
             Sockets =
             [
                 new(SocketKind.Hold, new(0, .15f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),

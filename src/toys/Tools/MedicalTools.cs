@@ -324,7 +324,7 @@ static class MedicalTools
             Name = name,
             RiggedModel = model,
             Controller =
-                WorkControllers.CreateOpening(RideClips.Parked, seconds: .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 106 * open)),
+                WorkControllers.CreateOpening(RideClips.Still, seconds: .7f, (pose, open) => pose.Rotate(Joint.Lid, x: 106 * open)),
             Sockets =
             [
                 new(SocketKind.Hold, new(0, .15f, 0), ParentJoint: Joint.Body, CustomName: "Inside"),
@@ -500,7 +500,7 @@ static class MedicalTools
             Name = "Pet carrier",
             RiggedModel = model,
             Controller =
-                WorkControllers.CreateOpening(RideClips.Parked, seconds: .7f, (pose, open) => pose.Rotate(Joint.DoorRight, y: -110 * open)),
+                WorkControllers.CreateOpening(RideClips.Still, seconds: .7f, (pose, open) => pose.Rotate(Joint.DoorRight, y: -110 * open)),
             Sockets =
             [
                 new(SocketKind.Hold, new(0, .28f, .1f), new(0, 180, 0), Joint.Body, CustomName: "Inside"),

@@ -98,7 +98,7 @@ static class Aircraft
         model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(.26f, .4f, 3.4f), wheel, leftModel: wheel.Mirrored());
         return new()
         {
-            Name = "Airliner", RiggedModel = model, IdleClip = RideClips.Parked,
+            Name = "Airliner", RiggedModel = model, IdleClip = RideClips.Still,
             Sockets = [.. seatPositions.Select((z, i) => CreateSeatSocket(z - .15f, height: 1.5f, i == 0 ? null : $"Seat {i + 1}"))],
         };
 

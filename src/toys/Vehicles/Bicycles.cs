@@ -20,7 +20,7 @@ static class Bicycles
         });
         AddWheel(model, Joint.WheelFrontRight, forwardOffset: 1.32f, Radius, mesh => DrawSpokedWheel(mesh, Radius, trim));
         AddWheel(model, Joint.WheelBackRight, forwardOffset: -1.25f, Radius, mesh => DrawSpokedWheel(mesh, Radius, trim));
-        return new() { Name = "Bicycle", RiggedModel = model, IdleClip = RideClips.Parked,
+        return new() { Name = "Bicycle", RiggedModel = model, IdleClip = RideClips.Still,
             Sockets = [CreateSeatSocket(-.5f, height: 1.32f)] };
 
         void DrawFrame(MeshBuilder mesh)
@@ -117,7 +117,7 @@ static class Bicycles
         });
         AddWheel(model, Joint.WheelFrontRight, forwardOffset: 1.25f, Radius, mesh => DrawFatWheel(mesh, Radius, trim, thickness: .4f));
         AddWheel(model, Joint.WheelBackRight, forwardOffset: -1.25f, Radius, mesh => DrawFatWheel(mesh, Radius, trim, thickness: .4f));
-        return new() { Name = "Scooter", RiggedModel = model, IdleClip = RideClips.Parked,
+        return new() { Name = "Scooter", RiggedModel = model, IdleClip = RideClips.Still,
             Sockets = [new(SocketKind.Stand, new(0, .54f, -.15f), ParentJoint: Joint.Body)] };
     }
 
@@ -133,7 +133,7 @@ static class Bicycles
             foreach (float x in stackalloc[] { -.85f, .85f }) mesh.AddBox(x, .32f, 0, new(.2f, .24f, .7f), edgeRadius: .06f, steps: 1);
         });
         model.AddAxles(sideOffset: .42f, radius: .23f, thickness: .22f, wheels, .85f, -.85f);
-        return new() { Name = "Skateboard", RiggedModel = model, IdleClip = RideClips.Parked,
+        return new() { Name = "Skateboard", RiggedModel = model, IdleClip = RideClips.Still,
             Sockets = [new(SocketKind.Stand, new(0, .58f, 0), ParentJoint: Joint.Body)] };
     }
 

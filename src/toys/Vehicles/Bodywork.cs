@@ -75,38 +75,38 @@ public static class Bodywork
     }
 
     /// <summary>Returns the side view of a vehicle's body, with wheel arches in its straight underside.</summary>
-    /// <param name="radius">Radius of the wheel arches.</param>
-    /// <param name="top">Corners of the upper edge, from the back to the front.</param>
-    public static Outline CreateBodyOutline(this MeshBuilder mesh, float cornerRadius, float bottom, float radius,
-        ReadOnlySpan<float> wheels, params ReadOnlySpan<Vector2> top)
+    /// <param name="archRadius">Radius of the wheel arches.</param>
+    /// <param name="upperCorners">Corners of the upper edge, from the back to the front.</param>
+    public static Outline CreateBodyOutline(this MeshBuilder mesh, float cornerRadius, float bottom, float archRadius,
+        ReadOnlySpan<float> wheelPositions, params ReadOnlySpan<Vector2> upperCorners)
     {
-        // The outline is counter-clockwise: from the back along the underside to the front, and back along the upper edge.
-        var line = new List<Vector2> { top[0] with { Y = bottom } };
-        foreach (float x in wheels)
+        // The outline is anticlockwise: from the back along the underside to the front, and back along the upper edge.
+        var line = new List<Vector2> { upperCorners[0] with { Y = bottom } };
+        foreach (float x in wheelPositions)
             foreach (var direction in Angle.DirectionsBetween(180, 0, mesh.GetStepCount(10, min: 6)))
-                line.Add(new Vector2(x, bottom) + direction * radius);
-        line.Add(top[^1] with { Y = bottom });
-        for (int i = top.Length - 1; i >= 0; i--) line.Add(top[i]);
+                line.Add(new Vector2(x, bottom) + direction * archRadius);
+        line.Add(upperCorners[^1] with { Y = bottom });
+        for (int i = upperCorners.Length - 1; i >= 0; i--) line.Add(upperCorners[i]);
         return mesh.RoundedOutline(cornerRadius, [.. line]);
     }
 
     /// <summary>Draws the front of a vehicle: two round headlights, a grille and a bumper.</summary>
-    public static void AddFrontEnd(this MeshBuilder mesh, float x, float height, float sideOffset, Colour bumper, float low = .7f,
-        float size = .26f)
+    public static void AddFrontEnd(this MeshBuilder mesh, float x, float height, float sideOffset, Colour bumper, float bumperHeight = .7f,
+        float lampSize = .26f)
     {
         foreach (float side in stackalloc[] { -sideOffset, sideOffset })
         {
             mesh.Paint = MetalColour.Mix(Palette.Night, .3f);
-            if (mesh.Level != DetailLevel.Far) mesh.AddLampDome(new(x - .08f, height, side), size * 1.3f, thickness: .1f);
+            if (mesh.Level != DetailLevel.Far) mesh.AddLampDome(new(x - .08f, height, side), lampSize * 1.3f, thickness: .1f);
             mesh.Paint = LampPaint;
-            mesh.AddLampDome(new(x, height, side), size, thickness: .14f);
+            mesh.AddLampDome(new(x, height, side), lampSize, thickness: .14f);
         }
         if (mesh.Level != DetailLevel.Far)
         {
             mesh.Paint = DarkColour;
-            mesh.AddBox(x - .06f, height, 0, new(.14f, size * .9f, 2 * sideOffset - size * 4.2f), edgeRadius: .06f, steps: 1);
+            mesh.AddBox(x - .06f, height, 0, new(.14f, lampSize * .9f, 2 * sideOffset - lampSize * 4.2f), edgeRadius: .06f, steps: 1);
         }
-        mesh.AddBumper(x, low, 2 * sideOffset + 1, bumper);
+        mesh.AddBumper(x, bumperHeight, 2 * sideOffset + 1, bumper);
     }
 
     /// <summary>Draws a low dome that faces forward, for example as a headlight.</summary>
@@ -180,7 +180,7 @@ public static class Bodywork
         const float LeanStart = 1.9f;
         float windowTop = height - .38f;
         mesh.Paint = body;
-        var side = mesh.CreateBodyOutline(cornerRadius: .18f, UndersideHeight, radius: .9f, wheels,
+        var side = mesh.CreateBodyOutline(cornerRadius: .18f, UndersideHeight, archRadius: .9f, wheels,
             new(back, height), new(front - .42f, height), new(front, LeanStart));
         mesh.AddSidePanels(width, thickness: .2f, edgeRadius: .08f, side, CreateWindowHoles(windows));
         DrawFront();

@@ -16,7 +16,7 @@ static class Cars
         {
             DrawUnderbody(mesh, body);
             DrawCabin(mesh, roof);
-            mesh.AddFrontEnd(3.02f, height: 1.35f, sideOffset: .85f, Palette.Milk, low: .78f);
+            mesh.AddFrontEnd(3.02f, height: 1.35f, sideOffset: .85f, Palette.Milk, bumperHeight: .78f);
             mesh.AddTailLamps(-3.02f, 1.4f, sideOffset: .9f);
             mesh.AddBumper(-3, .78f, width: 2.5f, Palette.Milk);
             mesh.AddDoorHandles(-.35f, 1.62f, Width + .08f);
@@ -110,7 +110,7 @@ static class Cars
     static void DrawUnderbody(MeshBuilder mesh, Colour body)
     {
         mesh.Paint = body;
-        mesh.AddExtruded(mesh.CreateBodyOutline(cornerRadius: .3f, .55f, radius: .86f, [-1.95f, 1.95f], new(-3.05f, 1.1f), new(-2.9f,
+        mesh.AddExtruded(mesh.CreateBodyOutline(cornerRadius: .3f, .55f, archRadius: .86f, [-1.95f, 1.95f], new(-3.05f, 1.1f), new(-2.9f,
             1.78f), new(-2.2f, BeltHeight), new(1.1f, BeltHeight), new(2.6f, 1.7f), new(3.05f, 1.2f)), Width, edgeRadius: .24f);
         mesh.Paint = DarkColour;
         mesh.AddBox(-.6f, BeltHeight, 0, new(2.9f, .06f, Width - .55f), edgeRadius: .03f, steps: 1);

@@ -20,7 +20,7 @@ static class Diggers
         model.AddPart(Joint.Scoop, CreateSideViewModel(DrawScoop));
         return new()
         {
-            Name = "Digger", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Parked, WorkClips.Digging),
+            Name = "Digger", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Still, WorkClips.Digging),
             Sockets = [driver, new(SocketKind.Hold, new(0, -.95f, -.35f), ParentJoint: Joint.Scoop, CustomName: "Scoop")],
         };
 
@@ -153,12 +153,12 @@ static class Diggers
         }));
         return new()
         {
-            Name = name, RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Parked, work),
+            Name = name, RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Still, work),
             Sockets = [driver, new(SocketKind.Hold, hold - new Vector3(0, Rope, 0), ParentJoint: Joint.Stick, CustomName: "Hook")],
         };
     }
 
-    // Draws the boom of a crane, which consists of two rails that converge toward the tip, with struts between them.
+    // Draws the boom of a crane, which consists of two rails that converge towards the tip, with struts between them.
     static void DrawLattice(MeshBuilder mesh, Vector2 tip, Colour colour)
     {
         mesh.Paint = colour;

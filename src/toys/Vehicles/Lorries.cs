@@ -45,7 +45,7 @@ static class Lorries
         void DrawBody(MeshBuilder mesh)
         {
             mesh.Paint = colour;
-            mesh.AddExtruded(mesh.CreateBodyOutline(cornerRadius: .18f, UndersideHeight, radius: .9f, [RearAxle], new(LoadBack, 2.75f),
+            mesh.AddExtruded(mesh.CreateBodyOutline(cornerRadius: .18f, UndersideHeight, archRadius: .9f, [RearAxle], new(LoadBack, 2.75f),
                 new(LoadFront, 2.75f)), Width, edgeRadius: .14f);
             mesh.Paint = trim;
             mesh.AddSidePanels(Width + .06f, thickness: .1f, edgeRadius: .04f,
@@ -84,7 +84,7 @@ static class Lorries
         var model = CreateTruck(bin, Palette.Milk, mesh =>
         {
             mesh.Paint = colour;
-            mesh.AddExtruded(mesh.CreateBodyOutline(cornerRadius: .5f, UndersideHeight + .3f, radius: .75f, [RearAxle],
+            mesh.AddExtruded(mesh.CreateBodyOutline(cornerRadius: .5f, UndersideHeight + .3f, archRadius: .75f, [RearAxle],
                 new(LoadBack + .9f, 3.9f), new(LoadFront, 3.9f)), Width, edgeRadius: .24f);
             mesh.Paint = colour.Mix(Palette.Milk, .25f);
             for (int i = 0; i < 3; i++)

@@ -31,7 +31,7 @@ static class Spacecraft
         }));
         return new()
         {
-            Name = "Rocket", RiggedModel = model, IdleClip = RideClips.Parked,
+            Name = "Rocket", RiggedModel = model, IdleClip = RideClips.Still,
             Sockets = [new(SocketKind.Seat, new(0, 2.6f, .15f), new(0, 180, 0), Joint.Body)],
             Lamps = [(new(0, 3.95f, -2.2f), 1.4f)],
         };
@@ -70,7 +70,7 @@ static class Spacecraft
         {
             Name = "Shuttle",
             RiggedModel = model,
-            IdleClip = RideClips.Parked,
+            IdleClip = RideClips.Still,
             Sockets = [CreateSeatSocket(2.15f, height: 1.15f), CreateSeatSocket(.3f, height: 1.15f, name: "Back seat")],
         };
 

@@ -115,7 +115,7 @@ static class Vans
         void DrawLowerBody(MeshBuilder mesh)
         {
             mesh.Paint = lower;
-            mesh.AddExtruded(mesh.CreateBodyOutline(cornerRadius: .15f, UndersideHeight - .03f, radius: .93f, axles,
+            mesh.AddExtruded(mesh.CreateBodyOutline(cornerRadius: .15f, UndersideHeight - .03f, archRadius: .93f, axles,
                 new(Back - .04f, 1.72f), new(Front - .1f, 1.72f)), Width + .06f, edgeRadius: .1f);
             mesh.AddSideProfile(Width - .1f, cornerRadius: .15f, edgeRadius: .08f, new(Front - .25f, UndersideHeight),
                 new(Front + .09f, UndersideHeight), new(Front + .09f, 1.72f), new(Front - .25f, 1.72f));

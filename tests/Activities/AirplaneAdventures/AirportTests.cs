@@ -8,7 +8,7 @@ public sealed class AirportTests
     public AirportTests()
     {
         AirplaneAdventuresSet.Register();
-        play = PlaySession.Open(PlaySet.GetEntryScene("AirplaneAdventures/Airport"))
+        play = PlaySession.Open(PlaySet.SelectEntryScene("AirplaneAdventures/Airport"))
             .WaitUntil(static () => Mobbi.SubSceneSession.Current is { HasArrived: true });
         airport = AtTheAirportController.Instance!;
     }

@@ -7,7 +7,7 @@ public sealed class SceneTransitionTests
     public SceneTransitionTests()
     {
         AirplaneAdventuresSet.Register();
-        play = PlaySession.Open(PlaySet.GetEntryScene("AirplaneAdventures/Airport")).WaitUntil(CanSwipe);
+        play = PlaySession.Open(PlaySet.SelectEntryScene("AirplaneAdventures/Airport")).WaitUntil(CanSwipe);
         SwipeTo("Luggage");
         play.WaitUntil(CanSwipe);
         SwipeTo("Flying");
@@ -68,8 +68,8 @@ public sealed class SceneTransitionTests
     FH_SceneController ChoosePlane()
     {
         var game = Scenes.FindAll<FH_SceneController>().Single();
-        game.airplane.choice.SelectOption(0);
-        game.airplane.choice.SelectOption(0);
+        game.airplane.selection.SelectOption(0);
+        game.airplane.selection.SelectOption(0);
         play.Wait(2);
         return game;
     }

@@ -59,7 +59,7 @@ public sealed class SteeringTests
         foreach (var tap in taps)
         {
             play.Tap(tap * Screen.Size).Wait(5);
-            Assert.True(plane.choice.airplaneTexture.Transform.Up.Y > .9f);
+            Assert.True(plane.selection.airplaneTexture.Transform.Up.Y > .9f);
         }
     }
 
@@ -90,7 +90,7 @@ public sealed class SteeringTests
             for (int frame = 0; frame < 150; frame++)
             {
                 play.Move(pointerId, new Vector2(x, MathF.Max(.47f - frame * .005f, .18f)) * Screen.Size, Time.FrameSeconds);
-                if (plane.Transform.Position.Y < 2.6f) Assert.True(plane.choice.airplaneTexture.Transform.Up.Y > 0);
+                if (plane.Transform.Position.Y < 2.6f) Assert.True(plane.selection.airplaneTexture.Transform.Up.Y > 0);
             }
             play.Release(pointerId);
         }

@@ -23,7 +23,7 @@ public sealed class StarsTests
     public void Each_line_counts_once_and_a_wrong_connection_only_changes_the_current_star()
     {
         AlienWorldsSet.Register();
-        var play = PlaySession.Open(PlaySet.GetEntryScene("AlienWorlds/Stars")).Wait(1);
+        var play = PlaySession.Open(PlaySet.SelectEntryScene("AlienWorlds/Stars")).Wait(1);
         var game = SceneController_CNST.Instance.starGazingController;
         var sky = SceneController_CNST.Instance.sky;
         Tap(new(0, 3, 0));

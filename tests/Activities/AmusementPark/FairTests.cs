@@ -7,7 +7,7 @@ public sealed class FairTests
     public FairTests()
     {
         AmusementParkSet.Register();
-        play = PlaySession.Open(PlaySet.GetEntryScene("AmusementPark/Fair"));
+        play = PlaySession.Open(PlaySet.SelectEntryScene("AmusementPark/Fair"));
     }
 
     static FunAtTheFair Fair => FunAtTheFair.Instance;

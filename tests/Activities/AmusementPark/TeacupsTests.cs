@@ -7,7 +7,7 @@ public sealed class TeacupsTests
     public TeacupsTests()
     {
         AmusementParkSet.Register();
-        play = PlaySession.Open(PlaySet.GetEntryScene("AmusementPark/Teacups"));
+        play = PlaySession.Open(PlaySet.SelectEntryScene("AmusementPark/Teacups"));
         play.WaitUntil(static () => Game is { IsActivePlace: true, IsSettingUpOnboardLevel: false });
     }
 

@@ -9,7 +9,7 @@ public sealed class CareTests
     public CareTests()
     {
         AnimalNurturingSet.Register();
-        play = PlaySession.Open(PlaySet.GetEntryScene(AnimalNurturingSet.SceneName)).Wait(1.5f);
+        play = PlaySession.Open(PlaySet.SelectEntryScene(AnimalNurturingSet.SceneName)).Wait(1.5f);
         House.pet.SelectOption(PetType.Cat);
         // Waits until the pet has greeted the player and shows its first wish.
         play.Wait(4);
@@ -75,13 +75,13 @@ public sealed class CareTests
         Assert.Equal(3, House.hearts.Count);
         Assert.True(Sound.IsPlaying(SFX.pets_background_layer_03));
         Assert.False(Sound.IsPlaying(SFX.pets_background_layer_04));
-        Assert.Equal([2, 2, 2, 0, 0], House.hearts.hearts.Select(static heart => heart.Rect.Transform.LocalScale.X));
+        Assert.Equal([2, 2, 2, 0, 0], House.hearts.icons.Select(static heart => heart.Rect.Transform.LocalScale.X));
     }
 
     [Fact]
     public void The_last_heart_flashes_but_is_not_removed()
     {
-        var heart = House.hearts.hearts[0];
+        var heart = House.hearts.icons[0];
         House.hearts.RemoveHeart();
         play.Wait(.2f);
 

@@ -8,7 +8,7 @@ public sealed class HoneyTruckTests
     public HoneyTruckTests()
     {
         BeeKeepingSet.Register();
-        play = PlaySession.Open(PlaySet.GetEntryScene("BeeKeeping/HoneyTruck")).Wait(1);
+        play = PlaySession.Open(PlaySet.SelectEntryScene("BeeKeeping/HoneyTruck")).Wait(1);
         yard = HNEY_SceneController.Instance;
         play.WaitUntil(() => !yard.truck.IsMoving);
     }
@@ -37,7 +37,7 @@ public sealed class HoneyTruckTests
 
         play.Tap("Lorry").WaitUntil(() => yard.truck.IsMoving).WaitUntil(() => !yard.truck.IsMoving);
 
-        Assert.Equal(4, yard.truck.AmountOfJars);
+        Assert.Equal(4, yard.truck.OrderedJars);
         Assert.All(Jars, static jar => Assert.True(jar.IsAttached));
     }
 
@@ -49,7 +49,7 @@ public sealed class HoneyTruckTests
         play.Move(pointerId, OnScreen(yard.Bellun.jarHoldPoint)).Wait(.3f);
         play.Move(pointerId, OnScreen(yard.truck.attachPointManager.TruckAttachPoints[2])).Release(pointerId).Wait(1);
 
-        Assert.Equal(1, yard.truck.JarsLoaded);
+        Assert.Equal(1, yard.truck.LoadedJars);
 
         static Vector2 OnScreen(Component place) => Camera.Main!.ToScreen(place.Transform.Position).AsVector2();
     }
@@ -58,7 +58,7 @@ public sealed class HoneyTruckTests
     public void The_beekeeper_steps_aside_if_she_covers_the_jars()
     {
         play.Tap("White hive").Wait(1.5f).Drag("Beekeeper", new Vector3(-2.5f, .3f, -.9f)).Wait(5);
-        play.Tap("Jar").WaitUntil(() => yard.truck.JarsLoaded == 1);
+        play.Tap("Jar").WaitUntil(() => yard.truck.LoadedJars == 1);
     }
 
     [Fact]
@@ -71,18 +71,18 @@ public sealed class HoneyTruckTests
         Assert.True(yard.Ismera.Transform.Position.Z < yard.hive.Transform.Position.Z - 1);
 
         play.Move(pointerId, Camera.Main!.ToScreen(Jars.Single().Transform.Position).AsVector2()).Wait(.3f).Release(pointerId).Wait(4);
-        play.Tap("Jar").WaitUntil(() => yard.truck.JarsLoaded == 1);
+        play.Tap("Jar").WaitUntil(() => yard.truck.LoadedJars == 1);
     }
 
     [Fact]
     public void Orders_grow_up_to_ten_jars_and_are_small_after_that()
     {
         // The scene starts with the first order.
-        List<int> orders = [yard.truck.AmountOfJars];
+        List<int> orders = [yard.truck.OrderedJars];
         for (int i = 0; i < 30; i++)
         {
             yard.truck.SpawnJarSprite();
-            orders.Add(yard.truck.AmountOfJars);
+            orders.Add(yard.truck.OrderedJars);
         }
 
         Assert.Equal([2, 4, 6, 8, 10], orders[..5]);

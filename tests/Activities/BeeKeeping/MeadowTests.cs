@@ -8,7 +8,7 @@ public sealed class MeadowTests
     public MeadowTests()
     {
         BeeKeepingSet.Register();
-        play = PlaySession.Open(PlaySet.GetEntryScene("BeeKeeping/Meadow")).Wait(2);
+        play = PlaySession.Open(PlaySet.SelectEntryScene("BeeKeeping/Meadow")).Wait(2);
         meadow = SceneController_BFLY.Instance;
     }
 

@@ -8,7 +8,7 @@ public sealed class BuildTests
     public BuildTests()
     {
         CarsSet.Register();
-        play = PlaySession.Open(PlaySet.GetEntryScene("Cars/Build")).WaitUntil(static () => IsInWorkshop);
+        play = PlaySession.Open(PlaySet.SelectEntryScene("Cars/Build")).WaitUntil(static () => IsInWorkshop);
         controller = BuildACarController.Instance!;
     }
 

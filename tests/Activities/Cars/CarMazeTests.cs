@@ -53,7 +53,7 @@ public sealed class CarMazeTests
     static CarMazeController OpenSubScene(string name, int seed)
     {
         CarsSet.Register();
-        PlaySession.Open(PlaySet.GetEntryScene(name), seed).WaitUntil(static () => CarMazeController.Instance is not null).Wait(2);
+        PlaySession.Open(PlaySet.SelectEntryScene(name), seed).WaitUntil(static () => CarMazeController.Instance is not null).Wait(2);
         return CarMazeController.Instance!;
     }
 
@@ -61,7 +61,7 @@ public sealed class CarMazeTests
     static CarMazeController StartMaze(int seed = 1)
     {
         CarsSet.Register();
-        var play = PlaySession.Open(PlaySet.GetEntryScene("Cars/Maze"), seed)
+        var play = PlaySession.Open(PlaySet.SelectEntryScene("Cars/Maze"), seed)
             .WaitUntil(static () => CarMazeController.Instance is not null).Wait(3);
         var game = CarMazeController.Instance!;
         game.selectionScreenContainer.HandleButtonClick(game.selectionScreenContainer.buttons[0]);

@@ -66,7 +66,7 @@ public sealed class CarWashTests : IDisposable
     static (PlaySession Play, CarWashCar Car) OpenCarWash()
     {
         CarsSet.Register();
-        var play = PlaySession.Open(PlaySet.GetEntryScene("Cars/Wash"));
+        var play = PlaySession.Open(PlaySet.SelectEntryScene("Cars/Wash"));
         return (play, WaitForNextCar(play, previous: null));
     }
 

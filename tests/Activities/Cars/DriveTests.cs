@@ -8,7 +8,7 @@ public sealed class DriveTests
     public DriveTests()
     {
         CarsSet.Register();
-        play = PlaySession.Open(PlaySet.GetEntryScene("Cars/Drive"))
+        play = PlaySession.Open(PlaySet.SelectEntryScene("Cars/Drive"))
             .WaitUntil(static () => SubSceneSession.Current is { HasArrived: true });
         controller = DB_SceneController.Instance!;
         Assert.NotNull(controller.car.Driver.Seat);

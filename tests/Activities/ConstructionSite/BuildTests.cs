@@ -177,7 +177,7 @@ public sealed class BuildTests
     public void Bricks_invite_the_player_only_after_the_picture_in_front_of_them_is_closed()
     {
         var (play, controller, house) = DeliverHouse(seed: 1);
-        play.Tap("Right arrow").Wait(1.5f).Tap("Left arrow").WaitUntil(() => controller.buildItUIController.ReferenceImageMaximized);
+        play.Tap("Right arrow").Wait(1.5f).Tap("Left arrow").WaitUntil(() => controller.buildItUIController.IsMaximized);
 
         Assert.Throws<PlayException>(() => play.WaitUntil(DoesAnyBrickHop, timeout: 17));
         play.Tap("House picture").WaitUntil(DoesAnyBrickHop, timeout: 9);
@@ -191,7 +191,7 @@ public sealed class BuildTests
     {
         var (play, controller) = TestScene.Open<BuildItController>("Build", seed);
         if (name is not null) controller.buildBlueprints = Array.FindAll(controller.buildBlueprints, house => house.Name == name);
-        play.WaitUntil(() => controller.buildItUIController.ReferenceImageMaximized).Tap("House picture");
+        play.WaitUntil(() => controller.buildItUIController.IsMaximized).Tap("House picture");
         var house = (BuildItBuildBlueprint)controller.ActiveBuild!;
         play.WaitUntil(() => house.FullyExploded).Wait(2);
         return (play, controller, house);

@@ -395,7 +395,7 @@ public sealed class BookTests
         Assert.Equal(2, building.AnchoredKiroBricks.Count);
 
         play.Tap("Doorway").Wait(1);
-        Assert.Equal(Game.Object.Scene, Scenes.ShownScene);
+        Assert.Equal(Game.Object.Scene, Scenes.ShownIsolatedScene);
         Assert.Single(Model.CorrectBricks);
         play.Tap("Doorway").Wait(1);
         Assert.Equal(2, building.AnchoredKiroBricks.Count);

@@ -10,7 +10,7 @@ public sealed class FreeBuildingTests
     public FreeBuildingTests()
     {
         CreativeBuildingSet.Register();
-        play = PlaySession.Open(PlaySet.GetEntryScene(CreativeBuildingSet.FreeName)).Wait(2);
+        play = PlaySession.Open(PlaySet.SelectEntryScene(CreativeBuildingSet.FreeName)).Wait(2);
     }
 
     [Theory]

@@ -9,7 +9,7 @@ static class PracticeSession
     public static PlaySession Open(string room)
     {
         DoctorDoctorSet.Register();
-        return PlaySession.Open(PlaySet.GetEntryScene($"DoctorDoctor/{room}")).Wait(.1f);
+        return PlaySession.Open(PlaySet.SelectEntryScene($"DoctorDoctor/{room}")).Wait(.1f);
     }
 
     /// <summary>Drags a figure by its head to a position in the scene.</summary>

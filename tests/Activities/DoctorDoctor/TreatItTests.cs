@@ -56,7 +56,7 @@ public sealed class TreatItTests
         var room = TreatItSceneController.Room;
         Scenes.LoadsInBackground = true;
 
-        room.ResetScene(first: false);
+        room.ResetScene(isFirst: false);
         play.Wait(2);
         Assert.False(room.IsTreating);
 

@@ -35,7 +35,7 @@ public sealed class BarnyardTests
     {
         TapAllDoors(secondsBetween: .5f);
         play.WaitUntil(() => yard.Animals.Exists(animal => animal.HeldItem is not null))
-            .WaitUntil(() => yard.tractor.IsUnload() && yard.feeding.thoughts.IsGrown, timeout: 60);
+            .WaitUntil(() => yard.tractor.IsUnload() && yard.feeding.thoughts.IsFullyOpen, timeout: 60);
         var thinker = yard.feeding.thoughts.Thinker!;
         var wanted = yard.feeding.thoughts.WantedFood!;
         Assert.True(GM_Feeding.CanEat(thinker) && yard.tractor.IsInBucket(wanted));

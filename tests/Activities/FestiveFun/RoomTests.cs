@@ -7,7 +7,7 @@ public sealed class RoomTests
     public RoomTests()
     {
         FestiveFunSet.Register();
-        play = PlaySession.Open(PlaySet.GetEntryScene("FestiveFun/Room")).Wait(8);
+        play = PlaySession.Open(PlaySet.SelectEntryScene("FestiveFun/Room")).Wait(8);
     }
 
     static SceneController_DECK Room => SceneController_DECK.Instance;
@@ -35,7 +35,7 @@ public sealed class RoomTests
     [Fact]
     public void The_brick_of_the_demonstration_does_not_fall_into_a_house_that_already_stands_there()
     {
-        var play = PlaySession.Open(PlaySet.GetEntryScene("FestiveFun/Room")).Wait(1);
+        var play = PlaySession.Open(PlaySet.SelectEntryScene("FestiveFun/Room")).Wait(1);
 
         SnapBrick(Room.menu.Buttons[1].ItemDrop()!, layer: 2);
         play.WaitUntil(static () => Building.InvitationToPlayComplete).Wait(2);

@@ -25,7 +25,8 @@ public sealed class WakeUpTests
     {
         play.Tap("Alarm bell").Wait(seconds).Tap("Alarm bell");
 
-        play.WaitUntil(() => Firehouse.sceneTottles.All(static figure => figure.IsUpstairs && figure.AttachPoint == figure.home), timeout: 8);
+        play.WaitUntil(() => Firehouse.sceneTottles.All(static figure => figure.IsUpstairs && figure.AttachPoint == figure.home),
+            timeout: 8);
         play.WaitUntil(() => Firehouse.dorvan.IsSleeping, timeout: 5);
         Assert.False(Firehouse.flarro.fireExtinguisher.IsHeld);
     }
@@ -69,7 +70,8 @@ public sealed class WakeUpTests
         Firehouse.pug.GoDownSlide();
 
         play.WaitUntil(() => !Firehouse.flarro.IsOnSlide && !Firehouse.pug.IsOnSlide, timeout: 5);
-        play.WaitUntil(() => Firehouse.flarro.AttachPoint == Firehouse.flarro.home && Firehouse.pug.AttachPoint == Firehouse.pug.home, timeout: 5);
+        play.WaitUntil(() => Firehouse.flarro.AttachPoint == Firehouse.flarro.home && Firehouse.pug.AttachPoint == Firehouse.pug.home,
+            timeout: 5);
     }
 
     [Fact]
@@ -157,7 +159,7 @@ public sealed class WakeUpTests
     [Fact]
     public void Tapping_the_face_of_a_sleeping_figure_wakes_it()
     {
-        play.WaitUntil(() => Firehouse.dorvan.dreams.IsGrown, timeout: 8);
+        play.WaitUntil(() => Firehouse.dorvan.dreams.IsFullyOpen, timeout: 8);
         var face = Firehouse.dorvan.HeadTransform.Position.Add(y: .25f);
 
         play.Tap(PixelOf(face)).Wait(.1f);
@@ -235,7 +237,7 @@ public sealed class WakeUpTests
     static PlaySession OpenScene()
     {
         FireRescueSet.Register();
-        return PlaySession.Open(PlaySet.GetEntryScene("FireRescue/WakeUp")).Wait(1);
+        return PlaySession.Open(PlaySet.SelectEntryScene("FireRescue/WakeUp")).Wait(1);
     }
 
     static int CountPizzas() => Scenes.FindAll<FR_Pizza>().Count;

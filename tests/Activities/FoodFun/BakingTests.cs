@@ -15,7 +15,7 @@ public sealed class BakingTests
     void AddToBowl(Ingredients ingredient)
     {
         play.Tap(ingredient).Wait(1);
-        if (ingredient.IsWaiting) play.Tap(ingredient);
+        if (ingredient.IsHeldAtTippingPoint) play.Tap(ingredient);
         play.WaitUntil(() => ingredient.IsAdded).Wait(.1f);
     }
 
@@ -131,7 +131,7 @@ public sealed class BakingTests
         var aboveBowl = Game.mixingBowl.mouth.Position.Add(y: 2);
         PourAndPullAway(flour, aboveBowl);
         play.Tap(egg).Wait(1);
-        Assert.True(egg.IsWaiting);
+        Assert.True(egg.IsHeldAtTippingPoint);
 
         play.Carry(flour, aboveBowl, holdFor: 1.1f).Wait(1);
 

@@ -88,7 +88,7 @@ public sealed class BedtimeTests
         }
     }
 
-    static PlaySession OpenScene() => PlaySession.Open(PlaySet.GetEntryScene("HomeSweetHome/Bedtime")).Wait(1);
+    static PlaySession OpenScene() => PlaySession.Open(PlaySet.SelectEntryScene("HomeSweetHome/Bedtime")).Wait(1);
 
     static void WaitUntilAwake(PlaySession play, Child_GBTB kid) => play.WaitUntil(() => kid is { IsDraggable: true, IsIdle: true });
 }

@@ -8,7 +8,7 @@ public sealed class GardenTests
     public GardenTests()
     {
         MarketFairSet.Register();
-        play = PlaySession.Open(PlaySet.GetEntryScene("MarketFair/Garden")).Wait(1);
+        play = PlaySession.Open(PlaySet.SelectEntryScene("MarketFair/Garden")).Wait(1);
         controller = LEGCSceneController.Instance;
     }
 
@@ -34,7 +34,7 @@ public sealed class GardenTests
     public void Each_stage_of_growth_needs_rain_and_water_and_sun()
     {
         play.WaitUntil(() => controller.IsReadyToGrow);
-        var veggie = controller.growSystem.GrowingList[0];
+        var veggie = controller.growSystem.GrowingVeggies[0];
         Action[] care = [veggie.Wet, veggie.Fertilize, veggie.Sun];
         for (int omitted = 0; omitted < care.Length; omitted++)
         {

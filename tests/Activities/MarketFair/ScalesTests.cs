@@ -10,7 +10,7 @@ public sealed class ScalesTests
     public ScalesTests()
     {
         MarketFairSet.Register();
-        play = PlaySession.Open(PlaySet.GetEntryScene("MarketFair/Scales")).Wait(1);
+        play = PlaySession.Open(PlaySet.SelectEntryScene("MarketFair/Scales")).Wait(1);
         controller = WATW_SceneController.Instance;
         play.WaitUntil(() => controller.IsWeighing);
     }
@@ -56,8 +56,8 @@ public sealed class ScalesTests
     [Fact]
     public void A_weight_can_be_dragged_onto_the_scale_right_after_a_tap()
     {
-        play.WaitUntil(() => controller.brickRespawn.Waiting is { IsTouchable: true });
-        var brick = controller.brickRespawn.Waiting!;
+        play.WaitUntil(() => controller.brickRespawn.WaitingBrick is { IsTouchable: true });
+        var brick = controller.brickRespawn.WaitingBrick!;
         brick.Object.Name = "Next weight";
         var place = controller.brickBuildingController.GetNextTapAttachpointAnchored(brick)!;
 
@@ -77,8 +77,8 @@ public sealed class ScalesTests
     [Fact]
     public void The_player_is_not_invited_while_holding_a_weight()
     {
-        play.WaitUntil(() => controller.brickRespawn.Waiting is { IsTouchable: true });
-        int pointerId = play.Press(controller.brickRespawn.Waiting!.Name);
+        play.WaitUntil(() => controller.brickRespawn.WaitingBrick is { IsTouchable: true });
+        int pointerId = play.Press(controller.brickRespawn.WaitingBrick!.Name);
         play.Move(pointerId, Screen.Size * new Vector2(.6f, .3f));
         Assert.Throws<PlayException>(() => play.WaitUntil(IsPrompting, timeout: 2 * controller.timeOutPeriod));
         play.Release(pointerId).WaitUntil(IsPrompting);

@@ -8,7 +8,7 @@ public sealed class TractorTests
     public TractorTests()
     {
         MarketFairSet.Register();
-        play = PlaySession.Open(PlaySet.GetEntryScene("MarketFair/Tractor")).Wait(1);
+        play = PlaySession.Open(PlaySet.SelectEntryScene("MarketFair/Tractor")).Wait(1);
         controller = SceneController_STAT.Instance;
     }
 
@@ -65,7 +65,7 @@ public sealed class TractorTests
 
         play.Tap("Go").Wait(1);
 
-        Assert.False(Sound.IsPlaying(controller.Vegetables[0].sting));
+        Assert.False(Sound.IsPlaying(controller.Vegetables[0].stingSound));
         play.WaitUntil(() => controller.Level == 2);
     }
 

@@ -9,7 +9,7 @@ public sealed class CampTests
     public CampTests()
     {
         OnTheRoadSet.Register();
-        play = PlaySession.Open(PlaySet.GetEntryScene("OnTheRoad/Camp")).Wait(10);
+        play = PlaySession.Open(PlaySet.SelectEntryScene("OnTheRoad/Camp")).Wait(10);
     }
 
     static StopForTheNightSceneController Camp => StopForTheNightSceneController.Instance;

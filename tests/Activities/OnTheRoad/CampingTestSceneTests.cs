@@ -11,7 +11,7 @@ public sealed class CampingTestSceneTests
     public CampingTestSceneTests()
     {
         OnTheRoadSet.Register();
-        play = PlaySession.Open(PlaySet.GetEntryScene("OnTheRoad/Trip")).Wait(4);
+        play = PlaySession.Open(PlaySet.SelectEntryScene("OnTheRoad/Trip")).Wait(4);
     }
 
     static RoadtripSceneController Game => RoadtripSceneController.Instance;

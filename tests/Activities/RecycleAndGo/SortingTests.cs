@@ -8,7 +8,7 @@ public sealed class SortingTests
     public SortingTests()
     {
         RecycleAndGoSet.Register();
-        play = PlaySession.Open(PlaySet.GetEntryScene("RecycleAndGo/Sorting")).Wait(6);
+        play = PlaySession.Open(PlaySet.SelectEntryScene("RecycleAndGo/Sorting")).Wait(6);
         controller = SO_SceneController.Instance;
     }
 

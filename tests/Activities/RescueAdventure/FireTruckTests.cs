@@ -7,7 +7,7 @@ public sealed class FireTruckTests
     public FireTruckTests()
     {
         RescueAdventureSet.Register();
-        play = PlaySession.Open(PlaySet.GetEntryScene("RescueAdventure/FireTruck"));
+        play = PlaySession.Open(PlaySet.SelectEntryScene("RescueAdventure/FireTruck"));
         play.WaitUntil(static () => Game is { IsTruckLoaded: true }, timeout: 15);
     }
 
@@ -96,9 +96,9 @@ public sealed class FireTruckTests
     public void Corvane_can_leave_the_party_early_and_comes_along_on_the_next_trip()
     {
         TapTruckUntil(static () => Game!.fireTruck.State == TruckState.Celebrating, framesPerTap: 30, timeout: 90);
-        play.WaitUntil(static () => !Game!.corvane.IsOnTruck).Wait(2);
+        play.WaitUntil(static () => !Game!.firemanCorvane.IsOnTruck).Wait(2);
 
-        play.Tap("Corvane").WaitUntil(static () => Game!.corvane.IsOnTruck, timeout: 3);
+        play.Tap("Corvane").WaitUntil(static () => Game!.firemanCorvane.IsOnTruck, timeout: 3);
         Assert.Equal(TruckState.Celebrating, Game!.fireTruck.State);
 
         play.WaitUntil(static () => Game!.CanRestart, timeout: 5).Tap("Fire truck");

@@ -9,7 +9,7 @@ public sealed class ClassTests
     public ClassTests()
     {
         SchoolDaysSet.Register();
-        play = PlaySession.Open(PlaySet.GetEntryScene("SchoolDays/Class")).Wait(3);
+        play = PlaySession.Open(PlaySet.SelectEntryScene("SchoolDays/Class")).Wait(3);
     }
 
     [Fact]

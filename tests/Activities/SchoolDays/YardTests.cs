@@ -9,7 +9,7 @@ public sealed class YardTests
     public YardTests()
     {
         SchoolDaysSet.Register();
-        play = PlaySession.Open(PlaySet.GetEntryScene("SchoolDays/Yard")).Wait(1);
+        play = PlaySession.Open(PlaySet.SelectEntryScene("SchoolDays/Yard")).Wait(1);
         play.WaitUntil(static () => Yard.CanStartDisco, timeout: 20);
     }
 

@@ -7,7 +7,7 @@ public sealed class ReefTests
     public ReefTests()
     {
         SoundsOfSummerSet.Register();
-        play = PlaySession.Open(PlaySet.GetEntryScene("SoundsOfSummer/Reef")).Wait(2).WaitUntil(static () => Song.Next is not null);
+        play = PlaySession.Open(PlaySet.SelectEntryScene("SoundsOfSummer/Reef")).Wait(2).WaitUntil(static () => Song.Next is not null);
     }
 
     static SequenceManager_UNDE Song => SceneController_UNDE.Instance.sequenceManager;

@@ -100,7 +100,7 @@ public sealed class JunkTests
     void BringBack(Cargo item)
     {
         // At this position, the astronaut does not cover the item.
-        item.Transform.Position = game.spots[0];
+        item.Transform.Position = game.hidingPlaces[0];
         int pointerId = play.Press(PixelOf(item));
         play.Move(pointerId, PixelOf(game.shuttle.pegCargoDock)).Wait(.3f).Release(pointerId).Wait(.05f);
     }

@@ -15,7 +15,7 @@ public sealed class BirdHouseTests
     public BirdHouseTests()
     {
         SpringChicksSet.Register();
-        play = PlaySession.Open(PlaySet.GetEntryScene("SpringChicks/BirdHouse")).Wait(1);
+        play = PlaySession.Open(PlaySet.SelectEntryScene("SpringChicks/BirdHouse")).Wait(1);
         clearing = SceneController_TWET.Instance;
         play.WaitUntil(() => clearing.humanTottle.IsTouchable);
         for (int i = 0; i < 2; i++) AddBrickOnTop();

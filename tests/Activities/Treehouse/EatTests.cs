@@ -11,7 +11,7 @@ public sealed class EatTests
     public EatTests()
     {
         TreehouseSet.Register();
-        play = PlaySession.Open(PlaySet.GetEntryScene("Treehouse/Eat")).Wait(4);
+        play = PlaySession.Open(PlaySet.SelectEntryScene("Treehouse/Eat")).Wait(4);
         camp = SceneController_EATH.Instance;
     }
 
@@ -180,7 +180,7 @@ public sealed class EatTests
     /// <summary>Opens the larder, and returns the food behind its door.</summary>
     Food_EATH OpenLarder()
     {
-        play.Tap("Larder door").WaitUntil(() => camp.larder.InfiniteFoodDoor.IsOpen);
+        play.Tap("Larder door").WaitUntil(() => camp.larder.InfiniteFoodDoor.IsFullyOpen);
         return Assert.IsType<Food_EATH>(camp.larder.InfiniteFoodAttachPoint.Attached);
     }
 

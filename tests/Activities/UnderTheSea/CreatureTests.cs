@@ -14,7 +14,7 @@ public sealed class CreatureTests
 
         SubSceneSession.Current!.GoToNeighbour();
         play.Wait(4);
-        Assert.NotEqual(bricks[0].Object.Scene, Scenes.ShownScene);
+        Assert.NotEqual(bricks[0].Object.Scene, Scenes.ShownIsolatedScene);
         SubSceneSession.Current.GoToNeighbour(direction: -1);
         play.Wait(4);
 

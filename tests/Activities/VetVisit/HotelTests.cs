@@ -60,7 +60,7 @@ public sealed class HotelTests
         for (int taps = 0; taps < 4; taps++)
         {
             if (!wish.IsShown) play.Tap(PixelOf(owner.Transform.Position.Add(y: 1)));
-            play.WaitUntil(() => wish.IsGrown).Tap(PixelOf(wish.Content.Position)).Wait(.5f);
+            play.WaitUntil(() => wish.IsFullyOpen).Tap(PixelOf(wish.Content.Position)).Wait(.5f);
         }
         Assert.True(Controller.petHotel.GetDoor(owner.DesiredPetType)!.isOpen);
     }

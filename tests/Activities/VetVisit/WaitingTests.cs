@@ -67,7 +67,7 @@ public sealed class WaitingTests
         Controller.Slide.topAttachpoint.Attach(families[0].Patient);
         Controller.Playroom.nonDraggableProps.OfType<RockingRide>().First().AttachPoint.Attach(families[1].Patient);
 
-        foreach (var perch in Controller.fourPegs.Union(Controller.twoPegs))
+        foreach (var perch in Controller.fourLeggedPerches.Union(Controller.twoLeggedPerches))
         {
             families[2].Patient.Rest();
             perch.Attach(families[2].Patient);

@@ -9,14 +9,14 @@ public sealed class SnowTests
     /// <summary>Child who demonstrates how to build a snowman.</summary>
     static SnowbuildingKid IntroKid => SnowmanBuildingSceneController.Instance.snowbuildingKid;
 
-    static PlaySession OpenSnowman() => PlaySession.Open(PlaySet.GetEntryScene("WinterHoliday/Snowman")).Wait(1);
+    static PlaySession OpenSnowman() => PlaySession.Open(PlaySet.SelectEntryScene("WinterHoliday/Snowman")).Wait(1);
 
     [Theory]
     [InlineData(1), InlineData(2), InlineData(3)]
     public void Skaters_stay_on_the_lake_and_stop_and_wave_if_they_are_not_tapped(int seed)
     {
         const float MaxOvershoot = 1.5f;
-        var play = PlaySession.Open(PlaySet.GetEntryScene("WinterHoliday/Ice"), seed).Wait(1);
+        var play = PlaySession.Open(PlaySet.SelectEntryScene("WinterHoliday/Ice"), seed).Wait(1);
         var skaters = SkateController.Instance.skaters;
         var lake = SkateController.Instance.frozenLake;
         HashSet<Skater> skatersWhoWaved = [];

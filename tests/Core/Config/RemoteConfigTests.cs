@@ -58,7 +58,7 @@ public sealed class RemoteConfigTests : IDisposable
     IRemoteConfig Start(string environment = "production")
     {
         World.Start();
-        Connectivity.Override = ConnectionType.Local;
+        Connectivity.SimulatedConnection = ConnectionType.Local;
         string url = $"<Meta Key='App.RemoteConfigAddress' Value='{server.Url}'/>";
         Assets.Register("Data/Config/AppConfig", () => $"<Configuration>{url}</Configuration>");
         ServiceContainer.AddService<IConfigurationService>(ConfigurationService.Instance);
@@ -144,11 +144,11 @@ public sealed class RemoteConfigTests : IDisposable
         document = CreateDocument(("a", "1"));
         remainingFailures = 1;
         var config = Start();
-        Connectivity.Override = ConnectionType.None;
+        Connectivity.SimulatedConnection = ConnectionType.None;
         WaitUntil(() => lines.Exists(line => line.Contains("trying again in 60 seconds")));
 
         World.Simulate(100);
-        Connectivity.Override = ConnectionType.Mobile;
+        Connectivity.SimulatedConnection = ConnectionType.Mobile;
         World.Simulate(59);
         Assert.Single(requests);
 

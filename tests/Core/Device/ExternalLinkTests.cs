@@ -35,7 +35,7 @@ public sealed class ExternalLinkTests
     {
         World.Start();
         int opened = 0;
-        ExternalLinks.Opened += _ => opened++;
+        ExternalLinks.Opening += _ => opened++;
 
         Assert.Equal(opens, ExternalLinks.OpenPage(url));
         Assert.Equal(opens ? 1 : 0, opened);

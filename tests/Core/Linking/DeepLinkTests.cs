@@ -45,7 +45,7 @@ public sealed class DeepLinkTests : IDisposable
         ServiceContainer.AddService<IAgeGateService>(gate);
         AppStoreHandlerFactory.ConstructService("AppStoreHandler");
         DeepLinkSystemFactory.ConstructService("DeepLinkSystem");
-        ExternalLinks.Opened += opened.Add;
+        ExternalLinks.Opening += opened.Add;
         Log.LineWritten += AddLine;
     }
 

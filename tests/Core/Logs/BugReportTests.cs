@@ -14,7 +14,7 @@ public sealed class BugReportTests
     public BugReportTests()
     {
         World.Start();
-        Connectivity.Override = ConnectionType.Local;
+        Connectivity.SimulatedConnection = ConnectionType.Local;
         FileSystemLog.Instance.Initialize();
         service = FileSystemService.Instance;
         service.Scheme = "http";
@@ -85,10 +85,10 @@ public sealed class BugReportTests
     public void Failed_upload_reports_its_reason()
     {
         SetRemoteConfig();
-        Connectivity.Override = ConnectionType.None;
+        Connectivity.SimulatedConnection = ConnectionType.None;
         Assert.Equal("Internet Error", Upload());
 
-        Connectivity.Override = ConnectionType.Mobile;
+        Connectivity.SimulatedConnection = ConnectionType.Mobile;
         Assert.Equal("Invalid URL", Upload());
 
         service.baseUri = "127.0.0.1:1";

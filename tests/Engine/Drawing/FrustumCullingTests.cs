@@ -142,7 +142,7 @@ public sealed class FrustumCullingTests
     }
 
     [Theory]
-    // The centre of the board is outside the view. Only a large, horizontal board reaches into the view.
+    // The centre of the board is outside the view. Only a large, horizontal board reaches into view.
     [InlineData(1, 0, true)]
     [InlineData(1, 90, false)]
     [InlineData(.2f, 0, false)]

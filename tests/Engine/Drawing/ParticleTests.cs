@@ -158,7 +158,7 @@ public sealed class ParticleTests
         var shape = new SceneObject(name: "Shape").Add<MeshRenderer>();
         shape.Mesh.Vertices.AddRange([new(0, 0, 0), new(0, 3, 0), new(3, 0, 0), new(10, 0, 0), new(10, 1, 0), new(11, 0, 0)]);
         shape.Mesh.Triangles.AddRange([0, 1, 2, 3, 4, 5]);
-        shape.Mesh.Upload();
+        shape.Mesh.ApplyChanges();
         var system = CreateParticleSystem(system =>
         {
             system.Shape = EmissionShape.Surface(shape);

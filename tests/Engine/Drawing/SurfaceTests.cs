@@ -91,14 +91,14 @@ public sealed class SurfaceTests
         Quality.Changed += () => changes++;
 
         var qualities = Enumerable.Range(0, 7).Select(SelectQuality).ToList();
-        Assert.Equal([Quality.Low, Quality.Middle, .. Enumerable.Repeat(Quality.High, 5)], qualities);
+        Assert.Equal([Quality.Low, Quality.Medium, .. Enumerable.Repeat(Quality.High, 5)], qualities);
 
         Quality.Index = 99;
         Assert.Equal(6, Quality.Index);
         Assert.Equal(7, changes);
 
-        Quality.Limit = Quality.Middle;
-        Assert.Equal(Quality.Middle, Quality.Current);
+        Quality.Limit = Quality.Medium;
+        Assert.Equal(Quality.Medium, Quality.Current);
 
         Quality.Index = 0;
         Assert.Equal(Quality.Low, Quality.Current);

@@ -32,8 +32,8 @@ public sealed class MathsTests
         var velocity = Vector3.Zero;
         for (int i = 0; i < 30; i++)
         {
-            value = Smooth.Damp(value, 10, ref speed, seconds: .3f, FrameSeconds);
-            point = Smooth.Damp(point, new(10, 0, -10), ref velocity, seconds: .3f, FrameSeconds);
+            value = Smooth.Damp(value, 10, ref speed, smoothTime: .3f, FrameSeconds);
+            point = Smooth.Damp(point, new(10, 0, -10), ref velocity, smoothTime: .3f, FrameSeconds);
             Assert.Equal(value, point.X, 1e-3f);
             Assert.Equal(-value, point.Z, 1e-3f);
         }
@@ -43,10 +43,10 @@ public sealed class MathsTests
     public void Damping_without_duration_is_immediate()
     {
         float speed = 5;
-        Assert.Equal(7, Smooth.Damp(1, 7, ref speed, seconds: 0, FrameSeconds));
+        Assert.Equal(7, Smooth.Damp(1, 7, ref speed, smoothTime: 0, FrameSeconds));
 
         speed = 5;
-        Assert.Equal(7, Smooth.Damp(1, 7, ref speed, seconds: 1e-30f, FrameSeconds));
+        Assert.Equal(7, Smooth.Damp(1, 7, ref speed, smoothTime: 1e-30f, FrameSeconds));
         Assert.Equal(0, speed);
     }
 
@@ -54,7 +54,7 @@ public sealed class MathsTests
     public void Damping_without_elapsed_time_does_nothing()
     {
         float speed = 5;
-        Assert.Equal(1, Smooth.Damp(1, 7, ref speed, seconds: .3f, delta: 0));
+        Assert.Equal(1, Smooth.Damp(1, 7, ref speed, smoothTime: .3f, delta: 0));
         Assert.Equal(5, speed);
     }
 
@@ -65,7 +65,7 @@ public sealed class MathsTests
         float speed = 0;
         for (int i = 0; i < 120; i++)
         {
-            angle = Smooth.DampAngle(angle, 10, ref speed, seconds: .2f, FrameSeconds);
+            angle = Smooth.DampAngle(angle, 10, ref speed, smoothTime: .2f, FrameSeconds);
             Assert.InRange(angle, 350, 370.001f);
         }
 

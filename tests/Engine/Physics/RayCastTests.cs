@@ -157,7 +157,7 @@ public sealed class RayCastTests
         static float Distance(SphereCollider sphere, Ray ray)
         {
             var origin = ray.Origin - sphere.Transform.Position;
-            bool isHit = RayIntersection.Sphere(.5f, origin, ray.Direction, out float distance, out _);
+            bool isHit = RayIntersection.TryHitSphere(.5f, origin, ray.Direction, out float distance, out _);
             return isHit ? distance : float.PositiveInfinity;
         }
     }

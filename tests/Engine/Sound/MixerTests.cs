@@ -114,8 +114,8 @@ public sealed class MixerTests
 
         World.Simulate(.3f);
         Assert.InRange(recording.Peak, .6f, .7072f);
-        Assert.All(quiet, static sound => Assert.True(sound.IsSuppressed));
-        Assert.All(loud, static sound => Assert.False(sound.IsSuppressed));
+        Assert.All(quiet, static sound => Assert.True(sound.IsSilencedByOthers));
+        Assert.All(loud, static sound => Assert.False(sound.IsSilencedByOthers));
 
         // Suppressed sounds still end on time.
         Assert.True(quiet[0].IsPlaying);
@@ -239,9 +239,9 @@ public sealed class MixerTests
 
         PlayingSound cheer = Sound.Play("vo_cheer_1", speaker)!;
 
-        Assert.True(laugh.IsSuppressed);
-        Assert.False(hello.IsSuppressed);
-        Assert.False(cheer.IsSuppressed);
+        Assert.True(laugh.IsSilencedByOthers);
+        Assert.False(hello.IsSilencedByOthers);
+        Assert.False(cheer.IsSilencedByOthers);
         Assert.True(laugh.IsPlaying);
     }
 

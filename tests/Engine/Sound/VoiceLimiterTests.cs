@@ -136,8 +136,8 @@ public sealed class VoiceLimiterTests
         var response = Sound.Play("vo_2", character)!;
         World.Simulate(.1f);
 
-        Assert.True(Talk(character).IsSuppressed);
-        Assert.False(response.IsSuppressed);
+        Assert.True(Talk(character).IsSilencedByOthers);
+        Assert.False(response.IsSilencedByOthers);
     }
 
     static PlayingSound Talk(Transform character)
@@ -156,7 +156,7 @@ public sealed class VoiceLimiterTests
         {
             Tap();
             World.Simulate(.4f);
-            suppressed[i] = Sound.Play("vo_cheer_1", character)!.IsSuppressed;
+            suppressed[i] = Sound.Play("vo_cheer_1", character)!.IsSilencedByOthers;
         }
 
         Assert.Equal([false, true, true, false], suppressed);
@@ -168,13 +168,13 @@ public sealed class VoiceLimiterTests
         var character = new SceneObject(name: "Character").Transform;
         Tap();
         World.Simulate(.1f);
-        Assert.False(Sound.Play("vo_cheer_2", character)!.IsSuppressed);
+        Assert.False(Sound.Play("vo_cheer_2", character)!.IsSilencedByOthers);
 
         World.Simulate(.1f);
 
         Sound.FadeOut("vo_cheer_2", seconds: .3f, character);
 
-        Assert.False(Sound.PlayIfIdle("vo_cheer_2", character)!.IsSuppressed);
+        Assert.False(Sound.PlayIfIdle("vo_cheer_2", character)!.IsSilencedByOthers);
     }
 
     [Fact]

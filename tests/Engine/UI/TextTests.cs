@@ -34,7 +34,8 @@ public sealed class TextTests
     [InlineData("#fc80", "#ffcc8800")]
     public void Short_colour_has_one_digit_per_channel(string shortColour, string fullColour)
     {
-        RgbaColour? ColourOf(string name) => new Markup($"<color={name}>a</color>", hasTags: true, isBold: false).Characters.Single().Colour;
+        RgbaColour? ColourOf(string name) =>
+            new Markup($"<color={name}>a</color>", hasTags: true, isBold: false).Characters.Single().Colour;
         Assert.NotNull(ColourOf(fullColour));
         Assert.Equal(ColourOf(fullColour), ColourOf(shortColour));
     }

@@ -199,7 +199,7 @@ public sealed class IsolatedSubSceneTests
         Assert.True(Vector3.Distance(AbstractSubScene.DefaultCameraPosition + offset, Camera.Main!.Transform.Position) < .5f);
 
         TapArrow("Right arrow");
-        Assert.Same(next, Scenes.ShownScene);
+        Assert.Same(next, Scenes.ShownIsolatedScene);
         Assert.True(Vector3.Distance(AbstractSubScene.DefaultCameraPosition / 2, Camera.Main!.Transform.Position) < .5f);
     }
 

@@ -20,21 +20,21 @@ public sealed class RigCoordinatesTests
     [InlineData(-12.5f, -.25f)]
     [InlineData(100, 3.2f)]
     public void Camera_position_is_converted_to_a_transition_value(float x, float value) =>
-        Assert.Equal(value, RigCoordinates.GetValue(poses, x, RingGap)!.Value, 1e-5f);
+        Assert.Equal(value, RigCoordinates.GetTransitionValue(poses, x, RingGap)!.Value, 1e-5f);
 
     [Fact]
     public void Transition_value_is_converted_to_a_camera_pose()
     {
         for (float value = -.49f; value < 3.5f; value += .07f)
         {
-            float x = RigCoordinates.GetPose(poses, value, RingGap)!.Value.Camera.X;
-            Assert.Equal(value, RigCoordinates.GetValue(poses, x, RingGap)!.Value, 1e-4f);
+            float x = RigCoordinates.GetPose(poses, value, RingGap)!.Value.CameraPosition.X;
+            Assert.Equal(value, RigCoordinates.GetTransitionValue(poses, x, RingGap)!.Value, 1e-4f);
         }
 
         Assert.Equal(CreatePose(40, height: 10), RigCoordinates.GetPose(poses, 1.5f, RingGap));
         // Between the last sub-scene and the first, the height is interpolated, too.
-        Assert.True(RigCoordinates.GetPose(poses, 3.4f, RingGap)!.Value.Camera.NearlyEquals(new(110, 5.6f, -24)));
-        Assert.True(RigCoordinates.GetPose(poses, -.4f, RingGap)!.Value.Camera.NearlyEquals(new(-20, 6.4f, -24)));
+        Assert.True(RigCoordinates.GetPose(poses, 3.4f, RingGap)!.Value.CameraPosition.NearlyEquals(new(110, 5.6f, -24)));
+        Assert.True(RigCoordinates.GetPose(poses, -.4f, RingGap)!.Value.CameraPosition.NearlyEquals(new(-20, 6.4f, -24)));
         Assert.Equal(new(new(140, 0, 0), new(140, 0, 0)), RigCoordinates.GetJumpOffset(poses[0]!.Value, poses[3]!.Value, RingGap));
     }
 
@@ -42,13 +42,13 @@ public sealed class RigCoordinatesTests
     public void Sub_scenes_that_are_not_loaded_are_skipped()
     {
         RigPose?[] middleLoaded = [null, poses[1], poses[2], null];
-        Assert.Equal([1f, 1.5f, 2], new[] { -5f, 40, 95 }.Select(x => RigCoordinates.GetValue(middleLoaded, x, RingGap)!.Value));
+        Assert.Equal([1f, 1.5f, 2], new[] { -5f, 40, 95 }.Select(x => RigCoordinates.GetTransitionValue(middleLoaded, x, RingGap)!.Value));
         Assert.NotNull(RigCoordinates.GetPose(middleLoaded, 2, RingGap));
         Assert.Null(RigCoordinates.GetPose(middleLoaded, .9f, RingGap));
         Assert.Null(RigCoordinates.GetPose(middleLoaded, 2.1f, RingGap));
         Assert.Null(RigCoordinates.GetPose(middleLoaded, -.1f, RingGap));
-        Assert.Null(RigCoordinates.GetValue([null, null], 3, RingGap));
+        Assert.Null(RigCoordinates.GetTransitionValue([null, null], 3, RingGap));
         // The value is unknown between sub-scenes that are not neighbours.
-        Assert.Null(RigCoordinates.GetValue([poses[0], null, null, poses[3]], 40, RingGap));
+        Assert.Null(RigCoordinates.GetTransitionValue([poses[0], null, null, poses[3]], 40, RingGap));
     }
 }

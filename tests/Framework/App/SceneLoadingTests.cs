@@ -220,7 +220,7 @@ public sealed class SceneLoadingTests : IDisposable
     [Fact]
     public void Back_key_cancels_a_slow_download()
     {
-        Connectivity.Override = ConnectionType.Local;
+        Connectivity.SimulatedConnection = ConnectionType.Local;
         var canRespond = new TaskCompletionSource();
         using var server = new LocalServer((_, _) => canRespond.Task);
 
@@ -242,7 +242,7 @@ public sealed class SceneLoadingTests : IDisposable
     [InlineData(ConnectionType.Mobile, DialogResult.Yes, "NoYes")]
     public void Missing_assets_are_downloaded_only_once(ConnectionType network, DialogResult answer, string expectedDialogs)
     {
-        Connectivity.Override = network;
+        Connectivity.SimulatedConnection = network;
         SetAnswer(answer);
         using var server = StartSongServer();
 
@@ -256,7 +256,7 @@ public sealed class SceneLoadingTests : IDisposable
         questions.Clear();
         NavigationService.Instance.PopNavigationCommand();
         WaitUntilLoaded();
-        Connectivity.Override = ConnectionType.Mobile;
+        Connectivity.SimulatedConnection = ConnectionType.Mobile;
         SceneLoadingService.Instance.LoadScene("Farm", showLoadingAnimation: true, isRemoteContent: true,
             new() { labelReference = "farm" });
         WaitUntilLoaded();
@@ -273,7 +273,7 @@ public sealed class SceneLoadingTests : IDisposable
     public void Rejected_or_failed_download_returns_to_the_menu(
         ConnectionType network, DialogResult answer, bool doesServerHaveSong, string expectedDialogs)
     {
-        Connectivity.Override = network;
+        Connectivity.SimulatedConnection = network;
         SetAnswer(answer);
         using var server = doesServerHaveSong ? StartSongServer() : StartEmptyServer();
 

@@ -10,7 +10,7 @@ public sealed class ComplexCharacterTests
 
         public Walker Agent => navMeshAgent!;
 
-        public void StartOtherTask() => taskToken.StartNew();
+        public void StartOtherTask() => taskGeneration.StartNew();
     }
 
     sealed class Cup : Component, IHoldable, ISnappable

@@ -316,9 +316,9 @@ public sealed class HabitTests
     public void Latest_expression_replaces_the_previous_one_and_ends_in_a_smile()
     {
         var mei = TestCharacters.Add<Human>("Mei", configure: mei => mei.faceExpressionTracker = mei.Object.AddChild("Mark").Transform);
-        mei.ExpressionChange(HumanExpression.Singing, delay: 1);
+        mei.ExpressionChange(HumanExpression.Singing, seconds: 1);
         play.Wait(.5f);
-        mei.ExpressionChange(HumanExpression.Screaming, delay: 1);
+        mei.ExpressionChange(HumanExpression.Screaming, seconds: 1);
         play.Wait(.9f);
         Assert.Equal(HumanExpression.Screaming, mei.faceExpressionTracker!.LocalPosition);
 

@@ -272,7 +272,7 @@ public sealed class CollectableTests
     {
         var stars = AddStars(2);
         int endedRewards = 0;
-        stars.OnRewardOver += () => endedRewards++;
+        stars.OnRewardEnded += () => endedRewards++;
 
         Collect(stars, 2);
         Assert.Equal(1, endedRewards);

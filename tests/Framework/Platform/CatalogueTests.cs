@@ -21,7 +21,7 @@ public sealed class CatalogueTests
         Assert.Equal("Assets/VyxMain/MainMenuIcons/Farm.png", farm.ImagePath);
         Assert.Equal("UI/ActivityDescriptions/Farm", farm.DescriptionTemplate);
 
-        Languages.Current = "German";
+        Languages.CurrentName = "German";
         Assert.Equal("Bauernhof", farm.Title);
         Assert.Equal("12", farm.NumScenesString);
         Assert.Equal("", farm.DescriptionString);

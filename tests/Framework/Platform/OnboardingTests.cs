@@ -105,7 +105,7 @@ public sealed class OnboardingTests
     [Fact]
     public void Video_has_no_voice_in_other_languages_than_English()
     {
-        Languages.Current = "German";
+        Languages.CurrentName = "German";
         Open(isForced: true);
         World.Simulate(1.1f);
         Assert.Equal("Landing", CurrentScene);

@@ -46,12 +46,12 @@ public sealed class PlatformTests
         VantaroLanguage.OnVantaroLanguageChange += changedCode => reportedCode = changedCode;
 
         new SceneObject().Add<VantaroLanguage>().UpdateLanguage();
-        Assert.Equal(expectedName, Languages.Current);
+        Assert.Equal(expectedName, Languages.CurrentName);
         Assert.Equal(expectedCode, Languages.CurrentCode);
         Assert.Equal(expectedCode, reportedCode);
 
         World.Start();
-        Assert.Equal(expectedName, Languages.Current);
+        Assert.Equal(expectedName, Languages.CurrentName);
     }
 
     [Fact]
@@ -64,16 +64,16 @@ public sealed class PlatformTests
         Languages.Speak("French", "fr");
         VantaroLanguage.SetLanguageManuallySet(true);
         language.UpdateLanguage();
-        Assert.Equal("French", Languages.Current);
+        Assert.Equal("French", Languages.CurrentName);
 
         new SceneObject().Add<VantaroTestLanguageButton>().ClearLanguagePref();
         platform.Language = "";
         language.UpdateLanguage();
-        Assert.Equal("French", Languages.Current);
+        Assert.Equal("French", Languages.CurrentName);
 
         platform.Language = "DE";
         language.UpdateLanguage();
-        Assert.Equal("German", Languages.Current);
+        Assert.Equal("German", Languages.CurrentName);
     }
 
     /// <summary>Adds a launch screen, which loads the given scene after it has faded out.</summary>
@@ -110,7 +110,7 @@ public sealed class PlatformTests
         World.Simulate(.2f);
         Assert.Equal(0, screen.Alpha);
         Assert.Equal(1, loadCount);
-        Assert.Equal("German", Languages.Current);
+        Assert.Equal("German", Languages.CurrentName);
     }
 
     /// <summary>

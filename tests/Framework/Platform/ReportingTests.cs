@@ -28,7 +28,7 @@ public sealed class ReportingTests
     [Fact]
     public void Play_time_is_added_up_until_the_collector_is_destroyed()
     {
-        Languages.Current = "German";
+        Languages.CurrentName = "German";
         var collector = new SceneObject().Add<ReportingDataCollector>(collector =>
         {
             collector.activityTitleId = "Farm/activity_title";

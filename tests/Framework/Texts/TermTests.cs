@@ -66,7 +66,7 @@ public sealed class TermTests
         Assert.Equal("Toys", ScriptLocalization.app_name);
         Assert.Equal("", ScriptLocalization.UI.ui_no);
 
-        Languages.Current = "German";
+        Languages.CurrentName = "German";
         Assert.Equal("Ja", ScriptLocalization.UI.ui_yes);
         Assert.Equal("Ja", LocalizationValue.UI.ui_yes);
     }

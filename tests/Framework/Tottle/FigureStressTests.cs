@@ -61,7 +61,7 @@ public sealed class FigureStressTests
             case 4: (figure.HeldProps.FirstOrDefault() as BaseProp)?.Release(); break;
             case 5: figure.TrySetState(new IdleState()); break;
             case 6: figure.TrySetState(new ThrowingState(new IdleState())); break;
-            case 7: (figure as SkittishTottle)?.Alarmed(seat, seat.Transform); break;
+            case 7: (figure as SkittishTottle)?.Alarm(seat, seat.Transform); break;
             case 8: figure.JumpTo(new SceneObject(name: "Floor").Transform, duration: .5f, Utils.JumpCurve); break;
             case 9:
                 var floorPosition = figure.Transform.Position with { Y = 0 };

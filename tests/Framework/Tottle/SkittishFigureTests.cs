@@ -24,7 +24,7 @@ public sealed class SkittishFigureTests
         var stool = TestFigures.CreateSeat("Stool", 3);
         stool.shouldTriggerSit = false;
         if (isTaken) TestFigures.Create<MobbiTottle>(name: "Dad", 3).AttachToPoint(stool);
-        mum.Alarmed(stool, ball);
+        mum.Alarm(stool, ball);
         var states = new List<string> { mum.StateName() };
         for (int i = 0; i < 300; i++)
         {

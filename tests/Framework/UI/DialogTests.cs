@@ -147,7 +147,7 @@ public sealed class DialogTests
     [InlineData("Negative", "Close", "mailto:support@toybox.example?subject=Mobbi%20Feedback%20from%20Android%20In-App%20Review")]
     public void Feedback_can_be_sent_by_email_if_the_app_is_not_liked(string firstButton, string secondButton, string expectedLink)
     {
-        ExternalLinks.Opened += events.Add;
+        ExternalLinks.Opening += events.Add;
         dialogs.ShowGoToStoreReviewDialog(null);
         World.Step();
         PressButton(firstButton);
@@ -160,7 +160,7 @@ public sealed class DialogTests
     [Fact]
     public void Bug_report_returns_its_result_and_stays_open_while_an_email_is_written()
     {
-        ExternalLinks.Opened += events.Add;
+        ExternalLinks.Opening += events.Add;
         dialogs.ShowBugReportView(result => events.Add($"{result}"));
         World.Step();
         PressButton("Write");

@@ -77,7 +77,7 @@ public sealed class LayoutTests
         }
 
         // Another test may have stored a language.
-        Languages.Current = "English";
+        Languages.CurrentName = "English";
         var empty = new SceneObject(name: "Empty");
         new SceneObject(name: "Asleep", empty.Transform, isActive: false);
         SceneObject row = AddElement<ScrollViewRowHider>(hider => hider.parentObject = empty);
@@ -92,7 +92,7 @@ public sealed class LayoutTests
         Assert.True(english.Get<UiLabel>()!.IsEnabled);
         Assert.StartsWith("<color", coloured.Get<UiLabel>()!.Text);
 
-        Languages.Current = "German";
+        Languages.CurrentName = "German";
         english.IsActive = false;
         english.IsActive = true;
         Assert.False(english.Get<UiLabel>()!.IsEnabled);

@@ -117,7 +117,7 @@ public sealed class UiTests
 
     static void SetLanguage(string name, string code)
     {
-        Languages.Current = name;
+        Languages.CurrentName = name;
         VantaroLanguage.RaiseLanguageChange(code);
         World.Step();
     }

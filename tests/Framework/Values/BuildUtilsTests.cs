@@ -11,7 +11,7 @@ public sealed class BuildUtilsTests
     public void Legal_pages_open_as_external_links()
     {
         var opened = new List<string>();
-        ExternalLinks.Opened += opened.Add;
+        ExternalLinks.Opening += opened.Add;
         BuildUtils.OpenPrivacyPolicy();
         BuildUtils.OpenTermsAndConditions();
         Assert.Equal([BuildUtils.PrivacyPolicyUrl, BuildUtils.TermsAndConditionsUrl], opened);

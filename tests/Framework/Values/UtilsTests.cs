@@ -141,7 +141,7 @@ public sealed class UtilsTests
     public void Email_opens_as_a_link_with_an_encoded_subject()
     {
         string? opened = null;
-        ExternalLinks.Opened += url => opened = url;
+        ExternalLinks.Opening += url => opened = url;
         Utils.SendEmail("help@example.org", "Bär & Co + a hat?");
         Assert.Equal("mailto:help@example.org?subject=B%C3%A4r%20%26%20Co%20%2B%20a%20hat%3F", opened);
     }

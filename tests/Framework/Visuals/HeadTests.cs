@@ -199,7 +199,7 @@ public sealed class HeadTests
         Assert.True(head.CanEat);
         Assert.True(crumbs.Count > 0);
         Assert.Equal(3, crumbs.SpeedFactor);
-        Assert.Equal((RgbaColour.White, RgbaColour.Black), crumbs.StartColour);
+        Assert.Equal((RgbaColour.White, RgbaColour.Black), crumbs.StartColourRange);
     }
 
     [Fact]

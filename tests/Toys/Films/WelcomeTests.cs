@@ -10,8 +10,8 @@ public sealed class WelcomeTests
     {
         World.Start();
         FilmCatalogue.Register();
-        var player =
-            new SceneObject(name: "Player").Add<FilmPlayer>(player => player.Clip = Assets.Get<Film>("Onboarding/Welcome with voice"));
+        var player = new SceneObject(name: "Player").Add<FilmPlayer>(player => player.SelectedFilm =
+            Assets.Get<Film>("Onboarding/Welcome with voice"));
         player.Prepare();
         float[] times = [.. Enumerable.Range(0, 35).Select(i => i * .5f)];
         var forwards = times.Select(HashFrame).ToArray();

@@ -46,7 +46,7 @@ public sealed class SoundRecipeTests
         {
             var name = new SoundName(text);
             var metrics = AudioMetrics.Measure(RecipeBook.Synthesise(text));
-            bool isClean = metrics.Peak <= -3 && metrics.MaxEdgeJump <= .02 && metrics.Harshness <= -15;
+            bool isClean = metrics.PeakDecibels <= -3 && metrics.MaxEdgeJump <= .02 && metrics.Harshness <= -15;
             bool hasRightLoudness = Math.Abs(metrics.Lufs - RecipeBook.Find(name).Loudness) <= 4;
             bool hasRightLength = metrics.Seconds <= 3.5 || name.IsLoop;
             return isClean && hasRightLoudness && hasRightLength ? null : $"{text}: {metrics}";

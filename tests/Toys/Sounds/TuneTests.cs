@@ -166,7 +166,7 @@ public sealed class TuneTests
             var pitches = new List<double>();
             foreach (int number in Enumerable.Range(1, 10))
             {
-                float[] original = SpokenNumbers.Say(language, number).LowPass(700).Samples;
+                float[] original = SpokenNumbers.LoadRecording(language, number).LowPass(700).Samples;
                 float[] samples = [.. original.Where(static (_, i) => i % Downsampling == 0)];
                 double averagePower = samples.Average(static sample => sample * sample);
                 for (int start = 0; start + Window + MaxPeriod < samples.Length; start += Window / 2)

@@ -49,11 +49,11 @@ public class EffectTests
         var rainbow = play.Find<RainbowTrail>("RainbowTrail");
         gauge.Hide();
         gauge.SetAmount(1, seconds: 5);
-        rainbow.Play(grow: 1, hold: 1, shrink: 1);
+        rainbow.Play(growSeconds: 1, holdSeconds: 1, shrinkSeconds: 1);
         play.Wait(.3f);
         gauge.Show();
         gauge.SetAmount(.1f, seconds: 1);
-        rainbow.Show(seconds: .6f, wave: .2f);
+        rainbow.Show(seconds: .6f, waveHeight: .2f);
         play.Wait(6);
         Assert.True(gauge.IsShown);
         Assert.True(gauge.IsLow);

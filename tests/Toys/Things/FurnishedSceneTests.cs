@@ -30,7 +30,7 @@ public sealed class FurnishedSceneTests
             {
                 counter = AddMarker("Counter", new(0, 1, 0));
                 using (WithParent(counter)) shelf = AddMarker("Shelf", new(-1, 1, 0));
-                keeper = Person<Human>(Characters.Mei);
+                keeper = AddRoundPerson<Human>(Characters.Mei);
             }
             beside = AddMarker("Beside it", new(1, 0, 0));
         }

@@ -25,7 +25,7 @@ public class BubbleTests
 
         Wish.Show(ParticleArt.Ring);
         play.Wait(2.9f);
-        Assert.True(Wish.IsGrown);
+        Assert.True(Wish.IsFullyOpen);
         play.Wait(.2f);
         Assert.Equal(2, pops);
     }

@@ -152,7 +152,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         holdableItem.Transform.LocalScale = Vector3.One;
     }
 
-    protected override bool IsOnFloor => queuedStation is null && base.IsOnFloor;
+    protected override bool IsFreeOnFloor => queuedStation is null && base.IsFreeOnFloor;
 
     protected override void OnLateUpdate()
     {
@@ -229,7 +229,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     IEnumerator<Wait> WaitAndJumpIn(Station station)
     {
         const float StandingSpeed = .3f;
-        var token = taskToken.StartNew();
+        var token = taskGeneration.StartNew();
         var peg = station.StationPeg!;
         var door = station.StandingPlace;
         var place = door;
@@ -318,7 +318,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     IEnumerator<Wait> JumpOnto(BaseSnapPeg peg, float jumpHeight)
     {
         const float Seconds = .3f;
-        var token = taskToken.StartNew();
+        var token = taskGeneration.StartNew();
         RequiredWalker.IsEnabled = false;
         Trigger(peg.IsSitPegForHuman ? "JumpToSit" : "Jump", resetAfter: .3f);
         airport.PlayAudio(jumpAudioID);
@@ -341,7 +341,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     IEnumerator<Wait> FallAsleepAfterDelay(float delay)
     {
-        var token = taskToken.StartNew();
+        var token = taskGeneration.StartNew();
         yield return Wait.Seconds(delay);
         if (!token.IsCurrent) yield break;
         animator.SetBool("isSleeping", true);
@@ -350,7 +350,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     IEnumerator<Wait> UseToilet()
     {
-        var token = taskToken.StartNew();
+        var token = taskGeneration.StartNew();
         doingToiletBusiness = true;
         yield return Wait.Seconds(1);
         if (token.IsCurrent) StartToiletBusiness();
@@ -401,7 +401,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     IEnumerator<Wait> BeStartled()
     {
-        var token = taskToken.StartNew();
+        var token = taskGeneration.StartNew();
         yield return Wait.Seconds(.2f);
         if (!token.IsCurrent) yield break;
         airport.StopVO(singAudioID);
@@ -413,7 +413,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     IEnumerator<Wait> PoseInXRay(XRayMachine machine, float duration)
     {
-        var token = taskToken.StartNew();
+        var token = taskGeneration.StartNew();
         machine.Animator.SetTrigger("DoXRay");
         GazzleAt(CameraTransform, duration);
         yield return Wait.Seconds(1);
@@ -435,7 +435,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     IEnumerator<Wait> KeepEyesShut(float duration)
     {
-        var token = taskToken.Current;
+        var token = taskGeneration.Current;
         eyesForceClosed = true;
         yield return Over(duration, _ => ShowEyes(open: false), asLongAs: () => token.IsCurrent);
         ShowEyes(open: true);
@@ -447,7 +447,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         const float CrouchSeconds = .3f;
         const float JumpSeconds = .5f;
         const float TotalSeconds = CrouchSeconds + JumpSeconds;
-        var token = taskToken.StartNew();
+        var token = taskGeneration.StartNew();
         var cabin = Object.GetInParents<StationWithDoor>();
         cabin?.Open();
         SetSitPoseActive(false);
@@ -475,7 +475,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     IEnumerator<Wait> TurnAndWave(Transform target)
     {
-        var token = taskToken.Current;
+        var token = taskGeneration.Current;
         TurnTo(target);
         yield return Wait.Seconds(.25f);
         while (token.IsCurrent && !IsIdle()) yield return Wait.NextFrame;

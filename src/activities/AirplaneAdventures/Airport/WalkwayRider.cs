@@ -94,7 +94,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         isOnConveyorBelt = false;
         RequiredWalker.Speed = walkMaxSpeed;
         if (Seat is not null) return;
-        taskToken.Cancel();
+        taskGeneration.Cancel();
         if (isDragged) autoTurnToCamera = true;
         if (!CanWalk()) return;
         if (BeltSpeed > StaggerFactor * walkMaxSpeed) PlayStumble(BeltAlignment > 0 ? "Stagger" : "LooseBallance");
@@ -219,7 +219,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         const float Friction = 3;
         // Stored, so that the visitor can continue to the station afterwards.
         var station = destinationStation;
-        var token = taskToken.StartNew();
+        var token = taskGeneration.StartNew();
         var velocity = Belt.Velocity;
         float exitSpeed = BeltSpeed;
         while (velocity.Length() > StumbleFactor * walkMaxSpeed && token.IsCurrent)
@@ -245,7 +245,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
 
     IEnumerator<Wait> FallAwayFrom(Transform otherTransform)
     {
-        var token = taskToken.StartNew();
+        var token = taskGeneration.StartNew();
         Transform.Rotation = Transform.GetRotationTowards(otherTransform.Position) * Angle.Euler(0, GameRandom.Range(-45, 45f), 0);
         ResetNeckRotations();
         CurrentWalkSpeed = 0;

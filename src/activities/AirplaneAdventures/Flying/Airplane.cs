@@ -40,7 +40,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     public FH_SceneController game = null!;
     public AirplaneTricks tricks = null!;
-    public AirplaneSelection choice = null!;
+    public AirplaneSelection selection = null!;
     public PropulsionTextureController propulsionTextureController = null!;
 
     /// <summary>Transform at the position of the parked plane.</summary>
@@ -247,7 +247,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     public void Prepare()
     {
-        if (!IsUnderWay) choice.Clear();
+        if (!IsUnderWay) selection.Clear();
     }
 
     public void OnTransitionIn()
@@ -518,7 +518,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         PlaneSpeed = 0;
         PlaneClimbVelocity = 0;
         planeState = MoveType.Idle;
-        choice.ResetStage();
+        selection.ResetStage();
         game.paralaxingRunway.ResetRunway();
     }
 }

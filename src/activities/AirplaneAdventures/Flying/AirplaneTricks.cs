@@ -53,7 +53,7 @@ public sealed class AirplaneTricks : Component
     public void ShowRainbowTrail()
     {
         Game.Pilot?.ResetNeckRotations();
-        rainbow.Play(grow: .6f, hold: 1, shrink: .9f, extent: 1);
+        rainbow.Play(growSeconds: .6f, holdSeconds: 1, shrinkSeconds: .9f, extent: 1);
         Game.PlayAudio(AudioId.Rainbow);
     }
 

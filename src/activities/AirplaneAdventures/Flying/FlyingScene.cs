@@ -105,7 +105,7 @@ sealed class FlyingScene : SubScene
     void AddSelection(Airplane plane, SceneObject tiltPivot, ModelRenderer body)
     {
         var selection = plane.Add<AirplaneSelection>();
-        plane.choice = selection;
+        plane.selection = selection;
         selection.game = game;
         selection.airplaneGroupObject = tiltPivot;
         selection.airplaneTexture = body;

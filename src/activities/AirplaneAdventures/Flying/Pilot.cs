@@ -22,7 +22,7 @@ public sealed class Pilot : Human
 
     public void WaveAtCamera()
     {
-        ExpressionChange(HumanExpression.Singing, delay: 1);
+        ExpressionChange(HumanExpression.Singing, seconds: 1);
         WaveAt(CameraTransform);
     }
 
@@ -48,7 +48,7 @@ public sealed class Pilot : Human
     public void Dizzy()
     {
         if (!IsIdle()) return;
-        ExpressionChange(HumanExpression.Screaming, delay: 2);
+        ExpressionChange(HumanExpression.Screaming, seconds: 2);
         game.PlayVO(pilotDizzyAudioID);
         ResetNeckRotations();
         Trigger("Dizzy", resetAfter: .15f);

@@ -41,7 +41,7 @@ public sealed class AnimalLuggage : Animal
 
     public override void DragEnd(PointerEvent eventData)
     {
-        if (ScreenBounds.IsDrag(eventData)) JumpOff();
+        if (DropArea.IsDrag(eventData)) JumpOff();
         else OnTap(eventData);
     }
 

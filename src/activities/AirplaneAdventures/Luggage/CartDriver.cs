@@ -118,7 +118,7 @@ public sealed class CartDriver : Human
 
     void SittingWave()
     {
-        ExpressionChange(HumanExpression.Excited, delay: 3);
+        ExpressionChange(HumanExpression.Excited, seconds: 3);
         animator.SetBool("WaveLoop", true);
         CallAfter(2, () => animator.SetBool("WaveLoop", false));
         this.LookAt(game.MainCam.Transform, seconds: 5);
@@ -147,7 +147,7 @@ public sealed class CartDriver : Human
 
         var heading = GetHeadingToTruck();
         var startRotation = Transform.Rotation;
-        ExpressionChange(HumanExpression.Screaming, delay: .5f);
+        ExpressionChange(HumanExpression.Screaming, seconds: .5f);
         Trigger("Jump", resetAfter: .15f);
         yield return Wait.Seconds(.4f);
         yield return TurnFrom(startRotation, heading);

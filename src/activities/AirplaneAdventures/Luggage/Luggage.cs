@@ -220,7 +220,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     {
         if (!IsDragging) return;
         IsDragging = false;
-        if (ScreenBounds.IsDrag(pointer))
+        if (DropArea.IsDrag(pointer))
         {
             Drop();
             return;

@@ -116,7 +116,7 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
             bool isBehindLeader = game.FindCartArrayPosition(leader) < game.FindCartArrayPosition(this);
             target = isBehindLeader ? previousCart!.Position.Add(x: cartDistance) : nextCart!.Position.Add(x: -cartDistance);
         }
-        Transform.Position = Smooth.Damp(Transform.Position, target, ref followSpeed, seconds: .01f);
+        Transform.Position = Smooth.Damp(Transform.Position, target, ref followSpeed, smoothTime: .01f);
     }
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)

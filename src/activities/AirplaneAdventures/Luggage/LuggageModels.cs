@@ -1,4 +1,4 @@
-using static Mobbi.AirplaneAdventures.SceneHelpers;
+using static Mobbi.AirplaneAdventures.SceneBuilding;
 
 namespace Mobbi.AirplaneAdventures;
 

@@ -7,7 +7,7 @@ static class SmokePuffs
     public static ParticleEffect Create(Colour colour, int count = 9) => new("Puff", system =>
     {
         system.Model = ParticleArt.Puff;
-        system.StartColours = [colour, colour.Mix(Palette.Milk, .5f)];
+        system.StartColourChoices = [colour, colour.Mix(Palette.Milk, .5f)];
         system.PlaysOnStart = false;
         system.Loops = false;
         system.Rate = 0;

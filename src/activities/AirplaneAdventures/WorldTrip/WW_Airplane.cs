@@ -185,7 +185,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
 
     void RainbowTrailEvent(bool isOn)
     {
-        if (isOn) rainbowBoost.Show(seconds: .6f, wave: .2f);
+        if (isOn) rainbowBoost.Show(seconds: .6f, waveHeight: .2f);
         else rainbowBoost.Hide(1);
     }
 

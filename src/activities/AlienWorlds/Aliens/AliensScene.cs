@@ -42,7 +42,7 @@ sealed class AliensScene : SubScene
             GroundLight = new(.3f, .2f, .38f),
         };
         LookFrom(new(0, 5.9f, -9.8f), new(0, 1.1f, .1f));
-        SetSoundscape(tune: null, around: "planet_01");
+        SetSoundscape(tune: null, ambience: "planet_01");
         AddGround();
 
         game = AddController<SceneController_WHAC>();

@@ -23,7 +23,7 @@ public sealed class GravityBackgroundManager : Component
     public Transform heavyPlanetMidGround = null!;
     public Transform heavyPlanetBackGround = null!;
 
-    public LightingZone stage = null!;
+    public LightingZone lightingZone = null!;
 
     Coroutine? blending;
 
@@ -31,9 +31,10 @@ public sealed class GravityBackgroundManager : Component
     public void UpdateBackgrounds(GravityState state)
     {
         for (int i = 0; i < gravityBackgrounds.Count; i++) gravityBackgrounds[i].IsActive = i == (int)state;
-        LightingPreset oldLighting = stage.Lighting;
+        LightingPreset oldLighting = lightingZone.Lighting;
         LightingPreset newLighting = lightingPresets[(int)state];
-        Over(ref blending, BlendTime, progress => stage.Lighting = progress < 1 ? oldLighting.Mix(newLighting, progress) : newLighting);
+        Over(ref blending, BlendTime, progress => lightingZone.Lighting = progress < 1
+            ? oldLighting.Mix(newLighting, progress) : newLighting);
     }
 
     /// <summary>Shakes the scenery of the world with heavy gravity. The layers in the background shake longer.</summary>

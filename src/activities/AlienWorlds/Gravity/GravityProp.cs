@@ -217,7 +217,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         OnPropReachGround?.Invoke(this);
     }
 
-    /// <summary>Accelerates the weightless prop toward its target velocity and height. A throw also changes the target height.</summary>
+    /// <summary>Accelerates the weightless prop towards its target velocity and height. A throw also changes the target height.</summary>
     void Float()
     {
         const float MaxHeightDifference = 1.5f;

@@ -31,7 +31,7 @@ sealed class GravityScene : SubScene
     {
         var worlds = Add<GravityBackgroundManager>(name: "Worlds");
         game.backgrounds = worlds;
-        worlds.stage = LightingZone;
+        worlds.lightingZone = LightingZone;
         // The worlds are in the order of GravityState.
         worlds.gravityBackgrounds = [AddHeavyWorld(worlds), AddMoon(), AddOpenSpace(), AddHome()];
         worlds.lightingPresets = [WorldLighting.Heavy, WorldLighting.Moon, WorldLighting.Space, LightingPresets.Day];
@@ -163,7 +163,7 @@ sealed class GravityScene : SubScene
     static void AddCentredModel(SceneObject parent, Toy toy, float scale)
     {
         var centre = toy.Bounds.Centre;
-        // The parent has the same rotation as the hands that hold it, so the model is rotated back toward the camera.
+        // The parent has the same rotation as the hands that hold it, so the model is rotated back towards the camera.
         var model = parent.AddChild("Look", new Vector3(centre.X, -centre.Y, centre.Z) * scale, new(0, FacingCamera, 0), scale);
         toy.Build(model);
         foreach (var collider in model.GetAllInChildren<Collider>(includeInactive: true)) collider.Remove();

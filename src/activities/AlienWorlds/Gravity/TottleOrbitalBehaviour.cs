@@ -9,7 +9,7 @@ public sealed class TottleOrbitalBehaviour : Component
     /// <summary>Delay between the start of the astronaut's fall with heavy gravity and the landing, in seconds.</summary>
     const float LandingDelay = .3f;
 
-    /// <summary>Distance from the edge of the screen within which the astronaut walks back toward the centre, in units.</summary>
+    /// <summary>Distance from the edge of the screen within which the astronaut walks back towards the centre, in units.</summary>
     const float EdgeMargin = .4f;
 
     /// <summary>Distance from the edge of the screen at which an astronaut who walks back stops, in units.</summary>

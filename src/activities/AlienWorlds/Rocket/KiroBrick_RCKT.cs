@@ -7,7 +7,7 @@ namespace Mobbi.SpaceShuttle;
 /// </summary>
 public sealed class KiroBrick_RCKT : KiroBrick
 {
-    /// <summary>Acceleration of a loose brick toward its floating position per unit of distance, in units per second squared.</summary>
+    /// <summary>Acceleration of a loose brick towards its floating position per unit of distance, in units per second squared.</summary>
     const float Attraction = .5f;
 
     /// <summary>Fraction of the speed that a floating brick loses per second.</summary>
@@ -25,7 +25,7 @@ public sealed class KiroBrick_RCKT : KiroBrick
     /// </summary>
     const float MaxSpin = 40;
 
-    /// <summary>Angular acceleration of a floating brick toward the upright position, per degree of tilt.</summary>
+    /// <summary>Angular acceleration of a floating brick towards the upright position, per degree of tilt.</summary>
     const float UprightStrength = 3;
 
     /// <summary>Maximum angle by which a floating brick rocks to each side, in degrees.</summary>
@@ -127,7 +127,7 @@ public sealed class KiroBrick_RCKT : KiroBrick
         else if (!isSolid && hasArrived) SetSolid(true);
     }
 
-    /// <summary>Rotates the floating brick toward an almost upright angle. Tilted bricks would look like a heap in the air.</summary>
+    /// <summary>Rotates the floating brick towards an almost upright angle. Tilted bricks would look like a heap in the air.</summary>
     void TurnUpright(float targetAngle)
     {
         float tilt = GeometryClasses.SignedAngle(Transform.EulerAngles.Z) - targetAngle;

@@ -38,7 +38,7 @@ sealed class RocketScene : SubScene
     {
         LookFrom(new(0, 4.3f, -18), new(0, 3.45f, 0));
         ViewSettings.overrideFOV = 28;
-        SetSoundscape("buildrocket", around: "planet_06");
+        SetSoundscape("buildrocket", ambience: "planet_06");
         game = AddController<SceneController_RCKT>();
         game.timeOutPeriod = 12;
         var launcher = Add<RocketLauncher_RCKT>(name: "Launcher");
@@ -100,7 +100,7 @@ sealed class RocketScene : SubScene
         return dust.Add<ParticleSystem>(static system =>
         {
             system.Model = ParticleArt.Puff;
-            system.StartColours = [new Colour(0xFFF4E6), new Colour(0xFFE2C8), new Colour(0xF6EAF4)];
+            system.StartColourChoices = [new Colour(0xFFF4E6), new Colour(0xFFE2C8), new Colour(0xF6EAF4)];
             system.PlaysOnStart = false;
             system.Rate = 14;
             system.Shape = EmissionShape.Cone(angle: 24, radius: .4f);
@@ -119,7 +119,7 @@ sealed class RocketScene : SubScene
         return flame.Add<ParticleSystem>(static system =>
         {
             system.Model = ParticleArt.Puff;
-            system.StartColours = [new Colour(0xFFD24A), new Colour(0xFF8A2B), new Colour(0xFFF3C0)];
+            system.StartColourChoices = [new Colour(0xFFD24A), new Colour(0xFF8A2B), new Colour(0xFFF3C0)];
             system.PlaysOnStart = false;
             system.Rate = 34;
             system.Shape = EmissionShape.Cone(angle: 8, radius: .2f);
@@ -180,7 +180,7 @@ sealed class RocketScene : SubScene
         streaks.Add<ParticleSystem>(static system =>
         {
             system.Texture = ParticleArt.Glow;
-            system.StartColours = [RgbaColour.White, new Colour(0x9CE4FF), new Colour(0xFFB0E8), new Colour(0xFFF0A8)];
+            system.StartColourChoices = [RgbaColour.White, new Colour(0x9CE4FF), new Colour(0xFFB0E8), new Colour(0xFFF0A8)];
             system.Shape = EmissionShape.Box(new(26, 6, .5f));
             system.Rate = 46;
             system.Speed = (16, 34);

@@ -69,7 +69,8 @@ public sealed class StarGazingController : Component
     }
 
     /// <summary>
-    /// Checks whether a position hits another star than the current one, and whether the constellation connects both. If a star is hit, the
+    /// Checks whether a position hits a different star from the current one, and whether the constellation connects both. If a star is hit,
+    /// the
     /// next line starts at it.
     /// </summary>
     /// <param name="position">Touched position. Replaced by the position of the star, if one is hit.</param>

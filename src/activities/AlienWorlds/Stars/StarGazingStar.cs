@@ -38,19 +38,19 @@ public sealed class StarGazingStar : Component
     Tweener? scaling;
 
     /// <summary>Whether the next line starts at this star.</summary>
-    public bool highlighted { get; private set; }
+    public bool IsHighlighted { get; private set; }
 
     Transform Sprite => spriteRenderer.Transform;
 
     public void Highlight(RgbaColour glowColor)
     {
-        highlighted = true;
+        IsHighlighted = true;
         FadeColours(glowColor, glowColor.WithAlpha(.8f));
     }
 
     public void ResetHighlight()
     {
-        highlighted = false;
+        IsHighlighted = false;
         FadeColours(defaultColor, defaultGlow);
     }
 
@@ -79,7 +79,7 @@ public sealed class StarGazingStar : Component
     {
         scaleAmount += Time.Delta * amountMultiplier;
         Transform.LocalScale = new((minSize + GetTwinkle()) * highlightMultiplier);
-        if (highlighted) Transform.Rotate(z: RotationSpeed * Time.Delta);
+        if (IsHighlighted) Transform.Rotate(z: RotationSpeed * Time.Delta);
     }
 
     /// <summary>
@@ -101,7 +101,7 @@ public sealed class StarGazingStar : Component
 
     void FadeColours(RgbaColour starColour, RgbaColour glowColour)
     {
-        highlightMultiplier = highlighted ? HighlightedScale : NormalScale;
+        highlightMultiplier = IsHighlighted ? HighlightedScale : NormalScale;
         shineFade?.Kill();
         glowFade?.Kill();
         shineFade = FadeTo(spriteRenderer, starColour);

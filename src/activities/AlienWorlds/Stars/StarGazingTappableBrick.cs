@@ -45,7 +45,7 @@ public sealed class StarGazingTappableBrick : AbstractTappable
     {
         Sound.PlayIfIdle(SFX.rem_brick_starlight, Transform);
         var colour = starGazingController.InitStargazing().GlowColor;
-        glowParticles.StartColours = [colour];
+        glowParticles.StartColourChoices = [colour];
         glowParticles.Play();
         starBrick.Color = colour;
         lightBrick.Color = RgbaColour.Lerp(RgbaColour.White, colour, .5f);

@@ -29,7 +29,7 @@ sealed class StarsScene : SubScene
             SunLight = new(.6f, .66f, .95f), SkyLight = new(.2f, .24f, .5f), SideLight = new(.2f, .22f, .44f), Vignette = .2f,
         };
         LookFrom(new(0, .85f, -8.6f), new(0, 2.33f, 0));
-        SetSoundscape("stargazing", around: "night");
+        SetSoundscape("stargazing", ambience: "night");
         Add(new LandBackdrop(Pattern.Grass(new(0x25305E)), Skyline.Hills(new(0x1D2552), new(0x2B3070)) with { Height = .16f })
         {
             FrontZ = -24,

@@ -22,7 +22,7 @@ sealed class FairScene : ParkPlace
     protected override void Build()
     {
         LookFrom(new(0, 6.9f, -17.6f), new(0, 1.45f, -4.6f));
-        SetSoundscape("fairground", around: "fair");
+        SetSoundscape("fairground", ambience: "fair");
         LightingZone.Lighting = LightingPresets.Golden;
         Add(new FloorPanel(Pattern.Sand(new(0xF4DDB4))) { FrontZ = -32, BackZ = 26 });
         Add(Skyline.Trees(new(0xE8AE6C), new(0xD99A62)) with { Width = 120 }, new(0, 0, 12));

@@ -26,7 +26,7 @@ abstract class BoardGear : Component, IGearCollider
 
     public MobbiTouchInput touchInput = null!;
 
-    /// <summary>Child that renders the gear. It moves toward the camera while the gear is lifted.</summary>
+    /// <summary>Child that renders the gear. It moves towards the camera while the gear is lifted.</summary>
     public Transform gearCanvas = null!;
 
     public float GearSize { get; set; }
@@ -71,7 +71,7 @@ abstract class BoardGear : Component, IGearCollider
         foreach (var (gear, gearDirection) in turningGears) gear.RotateBy(value, gearDirection);
     }
 
-    /// <summary>Lifts the rendered gear toward the camera.</summary>
+    /// <summary>Lifts the rendered gear towards the camera.</summary>
     /// <param name="height">Distance from the board, in units. 0 for a gear on a peg.</param>
     public void SetCanvasLayer(float height) => gearCanvas.LocalPosition = gearCanvas.LocalPosition with { Z = -height };
 
@@ -112,9 +112,9 @@ abstract class BoardGear : Component, IGearCollider
 
     protected abstract void HandleTouch(PointerEvent? eventData, float value, MobbiTouchInputType type);
 
-    protected override void OnCreated() => touchInput.OnPlainTouch += HandleTouch;
+    protected override void OnCreated() => touchInput.OnTouchOrLenientTap += HandleTouch;
 
-    protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;
+    protected override void OnDestroyed() => touchInput.OnTouchOrLenientTap -= HandleTouch;
 
     protected void StopSpinning() => spin?.Stop();
 
@@ -131,7 +131,7 @@ abstract class BoardGear : Component, IGearCollider
     protected void DragSpin(Vector3 point)
     {
         var direction = point - Transform.Position;
-        // Counter-clockwise angles are positive.
+        // Anticlockwise angles are positive.
         float cross = previousDragDirection.X * direction.Y - previousDragDirection.Y * direction.X;
         float dot = previousDragDirection.X * direction.X + previousDragDirection.Y * direction.Y;
         float angle = float.RadiansToDegrees(MathF.Atan2(cross, dot));

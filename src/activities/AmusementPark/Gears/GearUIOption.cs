@@ -80,9 +80,9 @@ sealed class GearUIOption : Component
         Transform.LocalScale = new(Game.ActiveTapGearUIOption == this ? SelectedScale : 1);
     }
 
-    protected override void OnCreated() => touchInput.OnPlainTouch += HandleTouch;
+    protected override void OnCreated() => touchInput.OnTouchOrLenientTap += HandleTouch;
 
-    protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;
+    protected override void OnDestroyed() => touchInput.OnTouchOrLenientTap -= HandleTouch;
 
     void HandleTouch(PointerEvent? eventData, float value, MobbiTouchInputType type)
     {

@@ -27,7 +27,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// <summary>Maximum number of attempts to place the pegs of a level at random positions. If all fail, an exception is thrown.</summary>
     const int MaxAttempts = 2000;
 
-    /// <summary>Duration of the animation with which the board or the tray moves into the view, in seconds.</summary>
+    /// <summary>Duration of the animation with which the board or the tray moves into view, in seconds.</summary>
     const float RevealTime = .8f;
 
     /// <summary>Duration for which a cloud that hides the level change keeps its full size, in seconds.</summary>
@@ -547,7 +547,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         trayReveal = SwingIn(selectionPanelGroup, hiddenPosition, baseSelectionPanelPosition, ToBoardPosition(150, 0));
     }
 
-    /// <summary>Moves the board or the tray into the view, slightly beyond its target, and then back to the target.</summary>
+    /// <summary>Moves the board or the tray into view, slightly beyond its target, and then back to the target.</summary>
     Coroutine SwingIn(Transform panel, Vector3 from, Vector3 to, Vector3 overshoot) => Over(RevealTime,
         progress => panel.LocalPosition = Vector3.Lerp(from, to, progress) + overshoot * MathF.Sin(2 * MathF.PI * progress),
         () => panel.LocalPosition = to);

@@ -38,7 +38,7 @@ sealed class GearsScene : ParkPlace
     protected override void Build()
     {
         LookFrom(new(0, 3.52f, -11.8f), new(0, 3.52f, 0));
-        SetSoundscape("clockwork", around: "shed");
+        SetSoundscape("clockwork", ambience: "shed");
         LightingZone.Lighting = LightingPresets.RoomByLamp;
         Add(new RoomBackdrop(Pattern.Slabs(new(0x9A8C98)), Pattern.Plain(new(0xE9D3BE))) { WallZ = 3.4f, HasSkirting = false });
         AddScenery();

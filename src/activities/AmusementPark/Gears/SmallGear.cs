@@ -52,12 +52,12 @@ sealed class SmallGear : BoardGear
 
     public void SetActiveGerUIOption(GearUIOption option) => activeGearUIOption = option;
 
-    public void SetIsDirectionSnapped(bool state) => isDirectionSnapped = state;
+    public void SetIsDirectionSnapped(bool isSnapped) => isDirectionSnapped = isSnapped;
 
     /// <summary>Selects or deselects the gear. Once all gears of the level are in place, no gear can be selected.</summary>
-    public void SetSelectedGear(bool state)
+    public void SetSelectedGear(bool isSelected)
     {
-        bool showsOutline = state && !Game.IsGearsComplete;
+        bool showsOutline = isSelected && !Game.IsGearsComplete;
         gearOutline.IsActive = showsOutline;
         if (showsOutline) Game.SetActiveTapSmallGear(this);
     }

@@ -19,7 +19,7 @@ sealed class SlideScene : ParkPlace
     protected override void Build()
     {
         LookFrom(new(0, 5.2f, -15.2f), new(0, 2.6f, 0));
-        SetSoundscape("fairground", around: "fair");
+        SetSoundscape("fairground", ambience: "fair");
         LightingZone.Lighting = LightingPresets.Morning with
         {
             SkyTop = new(0x74C2F4), SkyMiddle = new(0xB9E5FA), SkyBottom = new(0xF1FBF4), FogColour = new(0xDDF3F4),

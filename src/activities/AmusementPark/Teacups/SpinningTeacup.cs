@@ -42,7 +42,7 @@ sealed class SpinningTeacup : Component
     int comboTurns = 1;
     int spinDirection = 1;
 
-    /// <summary>Whether the teacup slowly turns toward the camera.</summary>
+    /// <summary>Whether the teacup slowly turns towards the camera.</summary>
     public bool AutoFaceCamera
     {
         get => faceCam is { IsRunning: true };
@@ -78,7 +78,7 @@ sealed class SpinningTeacup : Component
     protected override void OnCreated()
     {
         touchInput = this.Require<MobbiTouchInput>();
-        touchInput.OnPlainTouch += HandleTouch;
+        touchInput.OnTouchOrLenientTap += HandleTouch;
         attachPoint.OnItemAttached += HandleTottleAttached;
         attachPoint.OnItemDetached += HandleTottleDetached;
         foreach (var burst in spawnParticles) burst.Object.IsActive = false;
@@ -87,7 +87,7 @@ sealed class SpinningTeacup : Component
 
     protected override void OnDestroyed()
     {
-        touchInput.OnPlainTouch -= HandleTouch;
+        touchInput.OnTouchOrLenientTap -= HandleTouch;
         attachPoint.OnItemAttached -= HandleTottleAttached;
         attachPoint.OnItemDetached -= HandleTottleDetached;
     }

@@ -7,7 +7,7 @@ sealed class SpinningTeacupLightBrick : FlashingStar, IPointerClick
 
     public override void TurnOn()
     {
-        Game.PlayStar();
+        Game.PlayStarSound();
         base.TurnOn();
     }
 

@@ -90,7 +90,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         public const string CelebrationMusic = "mus_teacups_celebration";
     }
 
-    public void PlayStar()
+    public void PlayStarSound()
     {
         if (!Sound.IsPlaying("sfx_ap_teacups_star_on_tap")) PlayAudio(AudioId.StarTap);
     }
@@ -364,7 +364,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         IsCelebrating = true;
         CancelTimeout();
         PlayAudio(AudioId.Celebrate);
-        PlayStar();
+        PlayStarSound();
         if (photographer.Object.IsActiveInHierarchy) HandleCameoTimeout(photographer);
         if (IsActiveScene) ZoomToRide();
         lightBrick.TurnOn();

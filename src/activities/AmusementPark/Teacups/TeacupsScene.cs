@@ -21,7 +21,7 @@ sealed class TeacupsScene : ParkPlace
     protected override void Build()
     {
         LookFrom(new(0, 5.3f, -11.2f), new(0, .85f, -.35f));
-        SetSoundscape("fairground", around: "fair");
+        SetSoundscape("fairground", ambience: "fair");
         LightingZone.Lighting = LightingPresets.BlueHour;
         Add(new LandBackdrop(Pattern.Slabs(new(0x9A88C8)), Skyline.Trees(new(0x5B4A94), new(0x6D5BA8))));
         game = AddController<SpinningTeacupsSceneController>();

@@ -78,7 +78,7 @@ public sealed class FoodBrick_PETS : HouseBrick
 
     void SpreadCrumbs(Colour colour)
     {
-        foodParticles.StartColours = [colour];
+        foodParticles.StartColourChoices = [colour];
         foodParticles.Play();
     }
 }

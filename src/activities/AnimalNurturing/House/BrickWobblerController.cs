@@ -13,7 +13,7 @@ public sealed class BrickWobblerController : HouseComponent
     HouseBrick? brick;
 
     /// <summary>Starts the idle prompt for a new wish of the pet: the brick that grants the wish wobbles every few seconds.</summary>
-    public void Prompt(Wish wanted)
+    public void PromptFor(Wish wanted)
     {
         wish = wanted;
         LookAround();
@@ -46,7 +46,7 @@ public sealed class BrickWobblerController : HouseComponent
     }
 
     /// <summary>Shakes the alarm clock brick once more and ends its idle prompt. Called when the alarm clock rings.</summary>
-    public void StopAlarmPrompt()
+    public void ShakeAlarm()
     {
         Shake(FindAlarm(), degrees: 12, seconds: 2.5f, vibrato: 30);
         brick = null;

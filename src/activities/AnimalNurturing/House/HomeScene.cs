@@ -41,7 +41,7 @@ sealed class HomeScene : SubScene
 
     void AddPet()
     {
-        // The parent is not rotated. The pets inside are rotated toward the camera. The parent is activated together with the chosen pet.
+        // The parent is not rotated. The pets inside are rotated towards the camera. The parent is activated together with the chosen pet.
         var parent = AddTemplate("Pet");
         house.pet = parent.Add<AN_Pet>();
         parent.AddTouchArea(new Vector3(3.4f, 5.2f, 2), new(0, 2.6f, 0));
@@ -90,7 +90,7 @@ sealed class HomeScene : SubScene
     ParticleSystem AddTears(Transform parent, Vector3 eye)
     {
         var tears = AddBurst(ParticleEffect.Fountain, eye, parent);
-        tears.StartColours = [new Colour(0x9FE0FF), new Colour(0x6CC4F0)];
+        tears.StartColourChoices = [new Colour(0x9FE0FF), new Colour(0x6CC4F0)];
         tears.Shape = EmissionShape.Cone(angle: 38, radius: .05f);
         tears.Rate = 14;
         tears.Speed = (1.8f, 3);
@@ -447,7 +447,7 @@ sealed class HomeScene : SubScene
         var plate = hearts.AddPanel("Plate", Palette.Milk, new(424, 92));
         plate.Alpha = .6f;
         plate.ReceivesTouches = false;
-        house.hearts.hearts = [.. Enumerable.Range(0, HeartCount).Select(i => AddHeart(hearts, i))];
+        house.hearts.icons = [.. Enumerable.Range(0, HeartCount).Select(i => AddHeart(hearts, i))];
     }
 
     /// <summary>Adds a heart of the panel that shows how happy the pet is, and the empty slot behind the heart.</summary>

@@ -109,7 +109,7 @@ static class PetFaces
         + FormatInvariant($"<circle cx='-3' cy='{-height * .4f}' r='{width * .36f}' fill='#fff'/>")
         + FormatInvariant($"<circle cx='3.4' cy='{height * .42f}' r='{width * .18f}' fill='#fff'/>");
 
-    /// <summary>Returns an eye below a heavy lid as SVG. The lid slants toward the nose or away from it.</summary>
+    /// <summary>Returns an eye below a heavy lid as SVG. The lid slants towards the nose or away from it.</summary>
     static string CreateHalfClosedEye(float height, float slant)
     {
         float left = height - slant / 2;

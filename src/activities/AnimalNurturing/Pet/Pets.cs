@@ -19,8 +19,8 @@ static class Pets
         LegThickness = .30f,
         ArmLength = .74f,
         ArmThickness = .23f,
-        Fur = new(0xB06A38),
-        Belly = cream,
+        BodyColour = new(0xB06A38),
+        BellyColour = cream,
         Head = new()
         {
             Size = 1.12f,
@@ -43,8 +43,8 @@ static class Pets
         LegThickness = .25f,
         ArmLength = .70f,
         ArmThickness = .19f,
-        Fur = new(0xF0A24C),
-        Belly = snow,
+        BodyColour = new(0xF0A24C),
+        BellyColour = snow,
         FootColour = snow,
         Tail = TailShape.Slim,
         TailTipColour = snow,
@@ -74,8 +74,8 @@ static class Pets
         LegThickness = .34f,
         ArmLength = .68f,
         ArmThickness = .25f,
-        Fur = new(0x8FB2D6),
-        Belly = new(0xC4DAEE),
+        BodyColour = new(0x8FB2D6),
+        BellyColour = new(0xC4DAEE),
         FootColour = new(0xDDE8F4),
         Tail = TailShape.Tuft,
         Head = new()

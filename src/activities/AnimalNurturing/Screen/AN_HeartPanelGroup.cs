@@ -32,7 +32,7 @@ public sealed class AN_HeartPanelGroup : HouseComponent
     static readonly RgbaColour flashColor = RgbaColour.White.WithAlpha(.15f);
 
     /// <summary>Images of the hearts from left to right, each in front of an empty slot.</summary>
-    public UiImage[] hearts = [];
+    public UiImage[] icons = [];
 
     public UiGroup panel = null!;
 
@@ -56,14 +56,14 @@ public sealed class AN_HeartPanelGroup : HouseComponent
     /// <summary>Adds a heart to the panel if it shows fewer than five. With five hearts, the pet celebrates.</summary>
     public void AddHeart()
     {
-        if (Count < hearts.Length)
+        if (Count < icons.Length)
         {
             Sound.PlayIfIdle(gainSounds[Count]!);
             Count++;
             GrowHeart(Count - 1);
         }
         House.music.Play(Count);
-        if (Count < hearts.Length) return;
+        if (Count < icons.Length) return;
         Sound.PlayIfIdle(SFX.pets_hearts_get_fifth);
         // Wait until the last heart has appeared.
         After(hideDelay + GrowSeconds, PulseHearts);
@@ -75,23 +75,23 @@ public sealed class AN_HeartPanelGroup : HouseComponent
     {
         if (Count <= 1)
         {
-            FlashHeart(hearts[0]);
+            FlashHeart(icons[0]);
             return;
         }
         Count--;
         Sound.PlayIfIdle(lossSounds[Count]!);
-        Restart(ref sizeChanges[Count], ScaleTo(hearts[Count].Rect.Transform, scale: 0));
+        Restart(ref sizeChanges[Count], ScaleTo(icons[Count].Rect.Transform, scale: 0));
         House.music.Play(Count);
     }
 
     protected override void OnCreated()
     {
-        sizeChanges = new Coroutine?[hearts.Length];
+        sizeChanges = new Coroutine?[icons.Length];
         panel.Alpha = 0;
-        foreach (var heart in hearts) heart.Rect.Transform.LocalScale = default;
+        foreach (var heart in icons) heart.Rect.Transform.LocalScale = default;
     }
 
-    void GrowHeart(int index) => Restart(ref sizeChanges[index], ScaleTo(hearts[index].Rect.Transform, Full));
+    void GrowHeart(int index) => Restart(ref sizeChanges[index], ScaleTo(icons[index].Rect.Transform, Full));
 
     IEnumerator<Wait> ScaleTo(Transform heart, float scale)
     {
@@ -111,7 +111,7 @@ public sealed class AN_HeartPanelGroup : HouseComponent
     {
         for (int i = 0; i < Count; i++)
         {
-            var heart = hearts[i].Rect.Transform;
+            var heart = icons[i].Rect.Transform;
             Tweening.Kill(heart);
             heart.LocalScale = new(Full);
             heart.ScaleTo(BeatScale, pulseDuration / 2).Repeat(2 * BeatCount, LoopMode.PingPong);

@@ -93,7 +93,7 @@ public sealed class ThoughtBubbleController : HouseComponent
     {
         var wish = GameRandom.Pick(wishes);
         ShowWish(wish);
-        House.prompt.Prompt(wish);
+        House.prompt.PromptFor(wish);
         House.lackOfCare.RestartTimer();
     }
 }

@@ -30,7 +30,7 @@ sealed class HoneyTruckScene : SubScene
     {
         LightingZone.Lighting = LightingPresets.Golden;
         LookFrom(new(0, 3.8f, -12.4f), new(0, 2.75f, 0));
-        SetSoundscape("lavender", around: "evening");
+        SetSoundscape("lavender", ambience: "evening");
         controller = AddController<HNEY_SceneController>();
         AddScenery();
         AddPeople();
@@ -67,7 +67,7 @@ sealed class HoneyTruckScene : SubScene
             bellun.truck = AddMarker("Beside the truck", new(2.5f, 0, -.9f));
         });
         Vector3 home = new(-2.15f, 0, 1.75f);
-        controller.Ismera = AddFigure<Ismera_HNEY>(Characters.Mei, home, yaw: 170, scale: 1.3f, set: ismera =>
+        controller.Ismera = AddFigure<Ismera_HNEY>(Characters.Mei, home, yaw: 170, scale: 1.3f, configure: ismera =>
         {
             // The figure is dragged in front of the hive and the truck, so that they do not hide her.
             ismera.zDraggingPlane = -1.3f;

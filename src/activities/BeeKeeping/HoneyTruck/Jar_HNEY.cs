@@ -109,7 +109,7 @@ public sealed class Jar_HNEY : BaseProp
     {
         var truckPlaces = HNEY_SceneController.Instance.truck.attachPointManager;
         if (truckPlaces.OpenPoint is not { } openPoint) return null;
-        var jarBounds = new ScreenBounds(Object, Camera.GetCameraOf(this), eventData);
+        var jarBounds = new DropArea(Object, Camera.GetCameraOf(this), eventData);
         return jarBounds.FindDropTarget(truckPlaces.TruckAttachPoints) is null ? null : openPoint;
     }
 }

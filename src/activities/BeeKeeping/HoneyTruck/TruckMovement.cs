@@ -52,11 +52,11 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     /// <summary>Whether the truck cannot be loaded, because it is moving or has not shown its order yet.</summary>
     public bool IsMoving { get; private set; } = true;
 
-    public bool IsFull => AmountOfJars > 0 && JarsLoaded >= AmountOfJars;
+    public bool IsFull => OrderedJars > 0 && LoadedJars >= OrderedJars;
 
-    public int AmountOfJars { get; private set; }
+    public int OrderedJars { get; private set; }
 
-    public int JarsLoaded { get; private set; }
+    public int LoadedJars { get; private set; }
 
     static HNEY_SceneController Controller => HNEY_SceneController.Instance;
 
@@ -87,8 +87,8 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     /// <summary>Increases the number of honey jars on the truck. The last jar of the order starts the engine.</summary>
     public void AddLoadedJar()
     {
-        JarsLoaded++;
-        honeyJarSprite[JarsLoaded - 1].Colour = RgbaColour.White;
+        LoadedJars++;
+        honeyJarSprite[LoadedJars - 1].Colour = RgbaColour.White;
         if (!IsFull) return;
         animator.SetBool("IsEngineRunning", true);
         smoke.Play();
@@ -121,16 +121,16 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     internal void SpawnJarSprite()
     {
         const float MissingAlpha = .5f;
-        AmountOfJars = PickNextOrder();
-        JarsLoaded = 0;
-        float size = .45f / AmountOfJars + .25f;
+        OrderedJars = PickNextOrder();
+        LoadedJars = 0;
+        float size = .45f / OrderedJars + .25f;
         for (int i = 0; i < honeyJarSprite.Count; i++)
         {
             var icon = honeyJarSprite[i];
-            icon.Object.IsActive = i < AmountOfJars;
-            if (i >= AmountOfJars) continue;
+            icon.Object.IsActive = i < OrderedJars;
+            if (i >= OrderedJars) continue;
             icon.Colour = RgbaColour.White.WithAlpha(MissingAlpha);
-            icon.Transform.LocalPosition = new(GetIconPosition(i, AmountOfJars), 0);
+            icon.Transform.LocalPosition = new(GetIconPosition(i, OrderedJars), 0);
             icon.Transform.ScaleTo(new Vector3(size), IconGrowSeconds).WithEase(Ease.OutElastic);
         }
     }
@@ -210,8 +210,8 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     void TruckMoveIn()
     {
         IsMoving = true;
-        AmountOfJars = 0;
-        JarsLoaded = 0;
+        OrderedJars = 0;
+        LoadedJars = 0;
         attachPointManager.Clear();
         StopTruckSounds();
         Sound.PlayIfIdle(SFX.beee_truck_reverse_loop, Transform);

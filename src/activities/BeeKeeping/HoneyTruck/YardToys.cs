@@ -11,7 +11,7 @@ static class YardToys
     /// <summary>Height of the truck's loading bed, in the local space of the truck.</summary>
     public const float BedHeight = 1.86f;
 
-    public static readonly AnimatorController Truck = ObjectControllers.GetLoopController(RideClips.Parked)
+    public static readonly AnimatorController Truck = ObjectControllers.GetLoopController(RideClips.Still)
         .With(new AnimatorLayer("Engine", While("IsEngineRunning", RideClips.Chugging)) { IsAdditive = true });
 
     static readonly Colour wood = new(0xB9784A);

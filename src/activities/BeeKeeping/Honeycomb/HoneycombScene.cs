@@ -18,7 +18,7 @@ sealed class HoneycombScene : SubScene
     {
         LightingZone.Lighting = LightingPresets.RoomByLamp.Mix(LightingPresets.RoomByDay, .55f) with { Vignette = .5f };
         LookFrom(new(0, Height, -12), new(0, Height, 0));
-        SetSoundscape("amber", around: "hive");
+        SetSoundscape("amber", ambience: "hive");
         controller = AddController<SceneController_PAIR>();
         controller.confetti = AddConfettiCannons();
         controller.grid = Add<HoneycombHexGridMaker>(name: "Board");

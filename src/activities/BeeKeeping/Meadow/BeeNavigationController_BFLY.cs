@@ -43,10 +43,10 @@ public sealed class BeeNavigationController_BFLY : Component
     protected override void OnCreated()
     {
         touchInput = Object.GetOrAdd<MobbiTouchInput>();
-        touchInput.OnPlainTouch += HandleTouch;
+        touchInput.OnTouchOrLenientTap += HandleTouch;
     }
 
-    protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;
+    protected override void OnDestroyed() => touchInput.OnTouchOrLenientTap -= HandleTouch;
 
     protected override void OnLateUpdate() => Transform.Position = cameraRefTransform.Position with { Z = Transform.Position.Z };
 

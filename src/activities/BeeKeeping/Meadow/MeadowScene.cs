@@ -34,7 +34,7 @@ sealed class MeadowScene : SubScene
             SkyTop = new(0x2FB6C8), SkyMiddle = new(0x8EE0DC), SkyBottom = new(0xF2FBE6), FogColour = new(0xC4EDE2),
         };
         LookFrom(new(0, 2.5f, -12), new(0, 3.15f, 0));
-        SetSoundscape(tune: null, around: "countryside");
+        SetSoundscape(tune: null, ambience: "countryside");
         controller = AddController<SceneController_BFLY>();
         controller.colors = [Palette.Poppy, new(0x4A74E8), new(0xFF7FA6), new(0x9A6BE0), new(0xFF9A2E), new(0xFFF6E6)];
         AddLand();
@@ -123,7 +123,7 @@ sealed class MeadowScene : SubScene
             // The particles resemble the flowers that disappear from the progress bar at the same time.
             component.smallParticles = AddBurst(ParticleEffect.Stars, MeadowToys.LandingPosition.Add(y: .6f), hive.Transform, scale: .5f);
             component.smallParticles.Model = MeadowToys.Poppy;
-            component.smallParticles.StartColours = [Palette.Carrot];
+            component.smallParticles.StartColourChoices = [Palette.Carrot];
             component.smallParticles.Size = (.16f, .26f);
         });
     }

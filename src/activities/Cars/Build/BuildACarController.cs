@@ -25,7 +25,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     /// <summary>Position at which the customer waits for the car.</summary>
     public Transform characterWaitingDestination = null!;
 
-    /// <summary>Position toward which the customer runs if the car has left without them.</summary>
+    /// <summary>Position towards which the customer runs if the car has left without them.</summary>
     public Transform characterRunOffDestination = null!;
 
     public Transform carBuildingPosition = null!;
@@ -215,7 +215,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     protected override void OnCreated()
     {
         base.OnCreated();
-        collectableObject.OnRewardOver += EndCelebration;
+        collectableObject.OnRewardEnded += EndCelebration;
     }
 
     void CelebrateDreamCar()

@@ -14,7 +14,7 @@ static class BuildModels
     public static readonly ParticleEffect Dust = new("Dust", static system =>
     {
         system.Model = ParticleArt.Puff;
-        system.StartColours = [cream, Palette.Milk];
+        system.StartColourChoices = [cream, Palette.Milk];
         system.PlaysOnStart = false;
         system.Rate = 18;
         system.Shape = EmissionShape.Cone(angle: 40, radius: .2f);

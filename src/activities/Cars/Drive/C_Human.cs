@@ -190,7 +190,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
     }
 
     /// <summary>
-    /// Turns the person toward a target, and returns a wait for the end of the turn. Has no effect if the angle to the target is less than
+    /// Turns the person towards a target, and returns a wait for the end of the turn. Has no effect if the angle to the target is less than
     /// 30 degrees.
     /// </summary>
     public Wait TurnTo(Transform target, float seconds = TurnSeconds)

@@ -118,7 +118,7 @@ public sealed class C_PanVan : Component, IPointerClick
     /// <summary>Moves the car off the screen to the left immediately.</summary>
     public void StageLeft() => anim.StageLeft();
 
-    /// <summary>Makes the car drive into the view from the left.</summary>
+    /// <summary>Makes the car drive into view from the left.</summary>
     /// <param name="callback">Called when the car has arrived.</param>
     public void EnterScene(Action callback)
     {
@@ -309,7 +309,7 @@ public sealed class C_PanVan : Component, IPointerClick
         {
             case ReactionType.RainbowBoost:
                 Sound.RaiseEvent("RainbowBoost", Transform);
-                rainbowBoost.Play(grow: 1, hold: 1, shrink: 1.4f);
+                rainbowBoost.Play(growSeconds: 1, holdSeconds: 1, shrinkSeconds: 1.4f);
                 Transform.PunchPosition(Vector3.UnitX, seconds: 2, vibrato: 0);
                 Driver.Impressed();
                 yield return Wait.Seconds(2.5f);

@@ -193,7 +193,7 @@ sealed class DesertRoad
     ParticleSystem AddSplash()
     {
         var splash = scene.Add(ParticleEffect.Splash, parent: mud.Transform).Require<ParticleSystem>();
-        splash.StartColours = [ScreenSplat.MudColor, ScreenSplat.MudColor.Mix(Palette.Night, .25f)];
+        splash.StartColourChoices = [ScreenSplat.MudColor, ScreenSplat.MudColor.Mix(Palette.Night, .25f)];
         splash.Size = (.25f, .55f);
         splash.Speed = (4, 8);
         return splash;

@@ -81,7 +81,7 @@ sealed class DriveScene : SubScene
     {
         var cloud = Add(ParticleEffect.Smoke, position, parent: parent.Transform).Require<ParticleSystem>();
         cloud.Transform.LocalEulerAngles = new(-20, -90, 0);
-        cloud.StartColours = colours;
+        cloud.StartColourChoices = colours;
         cloud.PlaysOnStart = false;
         cloud.Loops = false;
         cloud.Duration = .8f;
@@ -99,7 +99,7 @@ sealed class DriveScene : SubScene
         var flies = Add(ParticleEffect.Sparkles, new(0, 1.7f, 0), parent: parent.Transform).Require<ParticleSystem>();
         flies.PlaysOnStart = false;
         flies.Model = ParticleArt.Crumb;
-        flies.StartColours = [Palette.Night];
+        flies.StartColourChoices = [Palette.Night];
         flies.Rate = 7;
         flies.Size = (.12f, .17f);
         flies.Speed = .4f;

@@ -37,7 +37,7 @@ public sealed class CarsSiren : Component, IPointerDown
         lights.Add<ParticleSystem>(static system =>
         {
             system.Texture = ParticleArt.Glow;
-            system.StartColours = [Palette.Ocean, Palette.Poppy, Palette.Sky];
+            system.StartColourChoices = [Palette.Ocean, Palette.Poppy, Palette.Sky];
             system.Rate = 9;
             system.Shape = EmissionShape.Box(new(1, .1f, .2f));
             system.Speed = 0;

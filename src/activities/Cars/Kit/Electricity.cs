@@ -51,7 +51,7 @@ public sealed class Electricity : Component
             panes.Mesh.TextureCoordinates.AddRange([new(0, 0), new(1, 0), new(1, 1), new(0, 1)]);
             panes.Mesh.Triangles.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
         }
-        panes.Mesh.Upload();
+        panes.Mesh.ApplyChanges();
         panes.SharedMaterial = new(lightning);
         panes.SortingOrder = 1;
         return sceneObject.Add<Electricity>(electricity => electricity.electricityMeshes = [panes]);

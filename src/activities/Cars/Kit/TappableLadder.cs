@@ -81,9 +81,9 @@ public sealed class TappableLadder : Component
         Sound.Play("sfx_cr_ladder_click", Transform);
     }
 
-    protected override void OnCreated() => touchInput.OnPlainTouch += HandleTouch;
+    protected override void OnCreated() => touchInput.OnTouchOrLenientTap += HandleTouch;
 
-    protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;
+    protected override void OnDestroyed() => touchInput.OnTouchOrLenientTap -= HandleTouch;
 
     int Angle => (int)MathF.Round(Transform.LocalEulerAngles.X);
 

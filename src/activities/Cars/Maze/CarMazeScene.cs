@@ -39,10 +39,10 @@ sealed class CarMazeScene : MazeScene
         var selectionScreen = (CarMazeSelectionScreen)game.selectionScreenContainer;
         selectionScreen.controller = game;
         foreach (float x in new[] { -600, 0, 600 })
-            AddBehindVehicle(selectionScreen, PlayMatTextures.CarShadows.Right, size: new(1292), position: new(x, 0));
+            AddBayPicture(selectionScreen, PlayMatTextures.CarShadows.Right, size: new(1292), position: new(x, 0));
     }
 
-    // Adds the nursery around the maze. The floor stands upright behind the board, and objects lean toward the camera, so that the scene
+    // Adds the nursery around the maze. The floor stands upright behind the board, and objects lean towards the camera, so that the scene
     // seems to be seen from above.
     SceneObject AddNursery()
     {

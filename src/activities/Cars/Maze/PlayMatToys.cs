@@ -252,7 +252,7 @@ static class PlayMatToys
             face.Normals.Add(-Vector3.UnitZ);
             if (face.Vertices.Count > 2) face.Triangles.AddRange([0, face.Vertices.Count - 1, face.Vertices.Count - 2]);
         }
-        face.Upload();
+        face.ApplyChanges();
     }
 
     static MazeObstacle Daisies => field ??= CreateFlower(0xFFFFF6E0);

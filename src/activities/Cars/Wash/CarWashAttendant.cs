@@ -57,7 +57,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
 
     public void Splash()
     {
-        ExpressionChange(HumanExpression.Surprised, delay: .6f);
+        ExpressionChange(HumanExpression.Surprised, seconds: .6f);
         animator.SetTrigger(shakeOfWaterId);
         ResetTrigger(shakeOfWaterId, delay: .1f);
     }

@@ -35,7 +35,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     /// <summary>Distance outside the screen at which dirty cars appear and clean cars disappear, in units.</summary>
     const float OffscreenMargin = 4.2f;
 
-    /// <summary>Yaw of the cars, in degrees. They drive to the right, turned slightly toward the camera.</summary>
+    /// <summary>Yaw of the cars, in degrees. They drive to the right, turned slightly towards the camera.</summary>
     const float CarYaw = 98;
 
     /// <summary>Position at which a car stops to be washed.</summary>

@@ -39,7 +39,7 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
     /// </summary>
     public override void HandleTimeOut()
     {
-        if (BuildItController.Instance.buildItUIController.ReferenceImageMaximized) return;
+        if (BuildItController.Instance.buildItUIController.IsMaximized) return;
         if (BlockingBrick is { } brick) brick.ShakeAsPrompt();
         else base.HandleTimeOut();
     }

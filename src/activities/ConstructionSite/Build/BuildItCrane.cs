@@ -1,7 +1,7 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Component for the crane that the player uses to build a house. During a drag, its cabin turns toward the pointer, and its hook hangs at
+/// Component for the crane that the player uses to build a house. During a drag, its cabin turns towards the pointer, and its hook hangs at
 /// the height of the pointer. The hook picks up a loose brick when it comes close, carries it above the building, and releases it at the
 /// end of the drag.
 /// </summary>
@@ -21,7 +21,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     /// <summary>Maximum distance between the crane's hook and a brick that it picks up, in units.</summary>
     const float BrickGrabDistance = .6f;
 
-    /// <summary>Maximum distance between the search point and a brick at which the crane's arm tilts toward the brick, in units.</summary>
+    /// <summary>Maximum distance between the search point and a brick at which the crane's arm tilts towards the brick, in units.</summary>
     const float ClosestBrickRange = 2;
 
     /// <summary>Height of an empty hook above which vertical movements of the pointer tilt the crane's arm, in units.</summary>
@@ -150,7 +150,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     {
         armBasePivot.Rotation = GeometryClasses.SmoothDampRotation(armBasePivot.Rotation, restRotation, ref turnVelocity, smoothTime: .4f);
         SetArmTilt(tilt.MoveToward(RestTilt, ArmTiltSpeed * Time.Delta));
-        hook.Position = Smooth.Damp(hook.Position, HookRestPosition, ref hookVelocity, seconds: .1f);
+        hook.Position = Smooth.Damp(hook.Position, HookRestPosition, ref hookVelocity, smoothTime: .1f);
     }
 
     void Follow(PointerEvent pointer)
@@ -190,7 +190,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         float baseHeight = Math.Max(height, GetMinHookBase());
         float maxHookHeight = Math.Min(HookMaxHeight, stringEnd.Position.Y);
         float hookHeight = Math.Min(baseHeight + HookOffset, maxHookHeight);
-        hook.Position = Smooth.Damp(hook.Position, stringEnd.Position with { Y = hookHeight }, ref hookVelocity, seconds: .05f);
+        hook.Position = Smooth.Damp(hook.Position, stringEnd.Position with { Y = hookHeight }, ref hookVelocity, smoothTime: .05f);
     }
 
     void SetArmTilt(float degrees)
@@ -203,7 +203,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     void TiltWithPointer(PointerEvent pointer) => SetArmTilt(tilt - Math.Clamp(pointer.Delta.Y, -1, 1) * ArmTiltSpeed * Time.Delta);
 
     /// <summary>
-    /// Tilts the crane's arm until the hook is at the given depth. The arm points toward the camera, so lowering it moves the hook closer
+    /// Tilts the crane's arm until the hook is at the given depth. The arm points towards the camera, so lowering it moves the hook closer
     /// to the camera.
     /// </summary>
     void TiltTowardDepth(float depth)

@@ -20,7 +20,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     /// <summary>Gap between two bricks in the row of loose bricks, in units.</summary>
     public const float Clearance = .08f;
 
-    /// <summary>Height above the building from which a brick is dropped into the view again, in units.</summary>
+    /// <summary>Height above the building from which a brick is dropped into view again, in units.</summary>
     const float DropHeight = 5.5f;
 
     /// <summary>Tolerance for the comparison of two brick positions, in units.</summary>
@@ -272,7 +272,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     // it up there.
     bool IsPartlyOffscreen() => hookPoint.Position.X < Site.LowBound - TopReach || hookPoint.Position.X > Site.HighBound + TopReach;
 
-    // Whether the brick is falling toward a peg. The brick then has to snap, because it would otherwise lie on the pegs as if it were
+    // Whether the brick is falling towards a peg. The brick then has to snap, because it would otherwise lie on the pegs as if it were
     // connected, or slip through the base plate.
     bool IsFallingOntoPeg()
     {

@@ -54,7 +54,7 @@ public sealed class BuildItUIController : Component
     Coroutine? celebration;
     int starsCollected;
 
-    public bool ReferenceImageMaximized { get; private set; }
+    public bool IsMaximized { get; private set; }
 
     /// <summary>Position of the sign on the screen, relative to the parent of the house's picture.</summary>
     Vector3 SignPoint
@@ -76,14 +76,14 @@ public sealed class BuildItUIController : Component
 
     public void MaximizeReferenceImage()
     {
-        if (ReferenceImageMaximized || !transitionData.IsActiveScene) return;
+        if (IsMaximized || !transitionData.IsActiveScene) return;
         referenceImage.SetLocalTransform(SignPoint, Quaternion.Identity, new(SmallScale));
         FlyPicture(enlarges: true);
     }
 
     public void MinimizeReferenceImage()
     {
-        if (!ReferenceImageMaximized) return;
+        if (!IsMaximized) return;
         if (!buildItController.BlocksDispenced) buildItController.TruckDriveOn();
         FlyPicture(enlarges: false);
     }
@@ -106,7 +106,7 @@ public sealed class BuildItUIController : Component
     /// </summary>
     public void ShakeAsPrompt()
     {
-        if (!ReferenceImageMaximized) return;
+        if (!IsMaximized) return;
         referenceImage.PunchRotation(new(0, 0, 6), seconds: 1, vibrato: 5);
         buildItController.PlayPromptAudio();
     }
@@ -125,7 +125,7 @@ public sealed class BuildItUIController : Component
     {
         collectedStarBackground.Object.IsActive = false;
         backgroundBlocker.IsActive = false;
-        ReferenceImageMaximized = false;
+        IsMaximized = false;
         ShowOnSign(true);
     }
 
@@ -137,7 +137,7 @@ public sealed class BuildItUIController : Component
 
     void FlyPicture(bool enlarges)
     {
-        ReferenceImageMaximized = false;
+        IsMaximized = false;
         backgroundBlocker.IsActive = enlarges;
         ShowOnSign(false);
         buildItController.PlayAudio(starToRowClip);
@@ -156,7 +156,7 @@ public sealed class BuildItUIController : Component
 
         void Land()
         {
-            ReferenceImageMaximized = enlarges;
+            IsMaximized = enlarges;
             ShowOnSign(!enlarges);
             if (enlarges) flight = RunCoroutine(PromptRepeatedly());
         }

@@ -161,7 +161,8 @@ sealed class BuildScene : ConstructionSubScene
         // The boom is centred on the rotation axis, so that the hook hangs exactly in the direction that the cabin faces.
         var house = cabin.AddPart("House", BuildModels.House, new(-.76f, 0, -.34f));
         house.Transform.LocalScale = new(CraneSize);
-        crane.buildItCraneDriver = Person<BuildItCraneDriver>(Characters.Worker, MachineModels.Seat, yaw: 0, parent: house.Transform);
+        crane.buildItCraneDriver =
+            AddRoundPerson<BuildItCraneDriver>(Characters.Worker, MachineModels.Seat, yaw: 0, parent: house.Transform);
         crane.buildItCraneDriver.Object.DisableColliders();
         return cabin;
     }
@@ -197,7 +198,7 @@ sealed class BuildScene : ConstructionSubScene
 
     BasicHuman AddFamilyMember(Appearance appearance, float size)
     {
-        var member = Person<BasicHuman>(appearance, new(-30, 0, 0), yaw: 90);
+        var member = AddRoundPerson<BasicHuman>(appearance, new(-30, 0, 0), yaw: 90);
         member.Transform.LocalScale = new(size);
         member.Object.MakeCollidersTriggers();
         return member;

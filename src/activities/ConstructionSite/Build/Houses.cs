@@ -9,7 +9,7 @@ static class Houses
     static readonly BrickShape wall = BrickShape.Brick(2);
     static readonly BrickShape floor = BrickShape.Brick(width: 4, layers: 1);
 
-    static readonly BrickShape door = new("Door", places: "oo", layers: 4, static (mesh, size) =>
+    static readonly BrickShape door = new("Door", pegs: "oo", layers: 4, static (mesh, size) =>
     {
         const float Front = -Depth / 2;
         mesh.AddStandingBox(new(size, Depth), Grid.EdgeRadius);
@@ -19,7 +19,7 @@ static class Houses
         using (mesh.PushTransform(0, 1.2f, Front - .06f)) mesh.SetPaint(Palette.Sky).AddUprightDisc(radius: .2f, thickness: .05f);
     });
 
-    static readonly BrickShape window = new("Window", places: "oo", layers: 2, static (mesh, size) =>
+    static readonly BrickShape window = new("Window", pegs: "oo", layers: 2, static (mesh, size) =>
     {
         const float Front = -Depth / 2;
         Paint glass = Palette.Ocean.Mix(Palette.Sky, .5f);
@@ -28,7 +28,7 @@ static class Houses
         mesh.SetPaint(glass).ForBothSides(.26f, x => mesh.AddBox(x, size.Y / 2, Front - .03f, new(.43f, .52f, .08f), edgeRadius: .04f));
     });
 
-    static readonly BrickShape awning = new("Awning", places: "oooo", layers: 1, static (mesh, size) =>
+    static readonly BrickShape awning = new("Awning", pegs: "oooo", layers: 1, static (mesh, size) =>
     {
         mesh.AddStandingBox(new(size, Depth), Grid.EdgeRadius);
         mesh.Paint = Palette.Milk;

@@ -84,13 +84,13 @@ public sealed class DigHole : Component
         rubble.Transform.ScaleTo(0, seconds: .5f).After(1.25f).WhenDone(rubble.Destroy);
     }
 
-    protected override void OnStarted() => mound.Depth = stages[stageIndex].Depth;
+    protected override void OnStarted() => mound.DepthPercent = stages[stageIndex].Depth;
 
     void MoveMoundToCurrentStage(float seconds)
     {
-        float from = mound.Depth;
+        float from = mound.DepthPercent;
         float to = stages[stageIndex].Depth;
-        Over(ref moundMovement, seconds, progress => mound.Depth = float.Lerp(from, to, progress));
+        Over(ref moundMovement, seconds, progress => mound.DepthPercent = float.Lerp(from, to, progress));
     }
 
     /// <summary>

@@ -42,7 +42,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
     /// <summary>Position at the edge of the hole where figures land after a jump out of the hole.</summary>
     public Transform holeEdgePoint = null!;
 
-    /// <summary>Position toward which figures run away from the hole. It is closer to the camera than the hole.</summary>
+    /// <summary>Position towards which figures run away from the hole. It is closer to the camera than the hole.</summary>
     public Transform runAwayPoint = null!;
 
     public KeyframeCurve scaleAmountAnimationCurve = BrickCurves.Grow;

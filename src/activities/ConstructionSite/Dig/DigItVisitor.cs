@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Base class for figures that come to the hole in the quarry and then run away toward the camera.</summary>
+/// <summary>Base class for figures that come to the hole in the quarry and then run away towards the camera.</summary>
 public abstract class DigItVisitor : Component
 {
     /// <summary>Distance between the two points to which figures run away from the hole, in units.</summary>

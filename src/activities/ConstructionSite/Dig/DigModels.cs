@@ -19,11 +19,11 @@ static class DigModels
 
     public static Model Arm2 { get; } = CreateBeam(Arm2Length, .17f);
 
-    /// <summary>Model of the digger's bucket, which is open toward -y.</summary>
+    /// <summary>Model of the digger's bucket, which is open towards -y.</summary>
     public static Model Claw { get; } = Model.Create(mesh =>
     {
         Vector2[] profile = [new(-.02f, -.05f), new(.12f, .3f), new(.5f, .34f), new(.78f, .02f), new(.8f, -.26f)];
-        mesh.SetPaint(SiteModels.Steel).AddPin(0, radius: .13f, width: .44f);
+        mesh.SetPaint(SiteModels.Steel).AddCrossPin(0, radius: .13f, width: .44f);
         DrawClawWalls(mesh, profile);
         mesh.Paint = Palette.Milk;
         for (int tooth = 0; tooth < 4; tooth++)
@@ -117,7 +117,7 @@ static class DigModels
     static Model CreateBeam(float length, float halfHeight) => Model.Create(mesh =>
     {
         DrawBeam(mesh, length, halfHeight);
-        mesh.SetPaint(SiteModels.Steel).AddPin(0, radius: .13f, width: .42f);
+        mesh.SetPaint(SiteModels.Steel).AddCrossPin(0, radius: .13f, width: .42f);
         DrawCylinder(mesh, length, halfHeight);
     });
 

@@ -23,7 +23,7 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
     double pointerTime;
 
     /// <summary>Depth of the hole in percent. At 0, the hole is full.</summary>
-    public float Depth
+    public float DepthPercent
     {
         get;
         set
@@ -60,7 +60,7 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
                 AddVertex(mesh, ring, spoke, depthFraction);
                 if (ring < RingCount) AddQuad(mesh, ring, spoke);
             }
-        mesh.Upload();
+        mesh.ApplyChanges();
     }
 
     static void AddVertex(DynamicMesh mesh, int ring, int spoke, float depthFraction)

@@ -77,7 +77,7 @@ sealed class DigScene : ConstructionSubScene
         var rig = AddRig(body);
         var arm = body.Add<DiggerArm>();
         arm.rig = rig;
-        arm.diggerDriver = Person<DiggerDriver>(Characters.Builder, MachineModels.Seat, yaw: 0, parent: body.Transform);
+        arm.diggerDriver = AddRoundPerson<DiggerDriver>(Characters.Builder, MachineModels.Seat, yaw: 0, parent: body.Transform);
         arm.diggerDriver.Object.DisableColliders();
         arm.claw = AddClaw(arm);
         arm.steering = AddSteering(arm);
@@ -152,10 +152,10 @@ sealed class DigScene : ConstructionSubScene
 
     DigItJackHammer AddJackHammer(DiggerArm arm)
     {
-        var worker = Person<DigItJackHammer>(Characters.Worker, new(-4.35f, 0, 1.75f), yaw: 160, moves: SiteAnimators.Driller);
+        var worker = AddRoundPerson<DigItJackHammer>(Characters.Worker, new(-4.35f, 0, 1.75f), yaw: 160, moves: SiteAnimators.Driller);
         worker.Transform.LocalScale = new(1.15f);
         worker.diggerArm = arm;
-        worker.Object.WithJackhammer();
+        worker.Object.GiveJackhammer();
         worker.hammerSound = worker.Object.AddChild("Noise").AddSoundLoop("site_jackhammer_loop");
         worker.boulderSpawnPoint = AddMarker("Drilled spot", new(-4.1f, .1f, 1));
         worker.boulderRollPoints = [AddMarker("Roll", new(-3.8f, .45f, .3f)), AddMarker("Roll", new(-3.4f, .75f, -.1f))];

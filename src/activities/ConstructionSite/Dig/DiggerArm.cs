@@ -113,7 +113,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     /// <summary>
     /// Makes the digger react to taps again. If the player does not touch the digger for a few seconds, it returns to its waiting pose.
     /// </summary>
-    public void WaitForPlayer()
+    public void WaitAndReturn()
     {
         if (IsDragging) return;
         DigState = WaitingState;
@@ -168,7 +168,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         }
         IsDragging = false;
         diggerDriver.SetLookTarget(null);
-        WaitForPlayer();
+        WaitAndReturn();
     }
 
     /// <summary>
@@ -245,7 +245,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         yield return Wait.For(rig.MoveThroughPoses((overTruck, .5f), (overTruck with { Claw = 10 }, .25f)));
         Controller.PlayOneShot(arm04Clip);
         if (Controller.TruckReady) claw.DumpTruck();
-        else WaitForPlayer();
+        else WaitAndReturn();
         yield return Wait.For(rig.MoveThroughPoses((overTruck with { Claw = 35 }, .15f), (overTruck with { Claw = 10 }, .15f)));
     }
 

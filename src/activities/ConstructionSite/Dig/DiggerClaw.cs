@@ -116,7 +116,7 @@ public sealed class DiggerClaw : Component
         activeBoulder = null;
         IsDropping = false;
         arm.jackHammer.RemoveBoulder();
-        arm.WaitForPlayer();
+        arm.WaitAndReturn();
     }
 
     Coroutine BounceTo(Vector3 restPosition, Transform boulder) => Over(BoulderDropDuration - FallTime, bounceProgress =>

@@ -1,7 +1,7 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Component that moves the digger's arm toward the pointer during a drag. In the hole, the bucket digs or grabs the boulder. Above the
+/// Component that moves the digger's arm towards the pointer during a drag. In the hole, the bucket digs or grabs the boulder. Above the
 /// truck, the bucket drops its content.
 /// </summary>
 public sealed class DiggerSteering : Component
@@ -30,7 +30,7 @@ public sealed class DiggerSteering : Component
     /// <summary>Maximum rotation of the digger's body away from the truck, in degrees.</summary>
     const float MaxYawFromTruck = 25;
 
-    /// <summary>Maximum rotation of the digger's body toward the truck, in degrees.</summary>
+    /// <summary>Maximum rotation of the digger's body towards the truck, in degrees.</summary>
     const float MaxYawToTruck = 75;
 
     /// <summary>Maximum downward rotation of the digger's arm over solid ground, in degrees.</summary>
@@ -101,7 +101,7 @@ public sealed class DiggerSteering : Component
         isFirstStep = true;
     }
 
-    /// <summary>Moves the digger's arm toward the pointer. Called in each frame of a drag.</summary>
+    /// <summary>Moves the digger's arm towards the pointer. Called in each frame of a drag.</summary>
     public void FollowPointer(PointerEvent pointer)
     {
         float previousX = target.X;

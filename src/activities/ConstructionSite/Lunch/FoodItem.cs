@@ -39,7 +39,7 @@ public sealed class FoodItem : DraggableFood
     public void PlaceInSlot(Transform slot)
     {
         FindOn(slot)?.RemoveFromScene();
-        AttachTo(slot, placeRef);
+        AttachTo(slot, placementPoint);
         StartPromptCountdown();
     }
 

@@ -74,7 +74,7 @@ sealed class LunchScene : ConstructionSubScene
 
     Chef AddChef(Vector3 position)
     {
-        var chef = Person<Chef>(Characters.Cook, position, yaw: 180, moves: LunchAnimators.Chef);
+        var chef = AddRoundPerson<Chef>(Characters.Cook, position, yaw: 180, moves: LunchAnimators.Chef);
         chef.floorLevel = .5f;
         chef.itemHoldParent = chef.Object.Require(HoldSockets.BothHands).Transform;
         return chef;
@@ -151,7 +151,7 @@ sealed class LunchScene : ConstructionSubScene
         var offset = GetDirection(degrees);
         var stool = table.Object.AddPart("Stool", LunchModels.Stool, offset * 1.6f);
         var seat = stool.AddChild("Seat", new(0, LunchModels.StoolHeight, 0)).Add<SnapPegDinnerTable>();
-        // The seats are turned slightly toward the camera, so that all faces are visible.
+        // The seats are turned slightly towards the camera, so that all faces are visible.
         seat.Transform.Rotation = Angle.LookRotation(-offset - .35f * Vector3.UnitZ);
         return seat;
     }
@@ -198,7 +198,7 @@ sealed class LunchScene : ConstructionSubScene
 
     SceneObject AddWorker(Appearance appearance)
     {
-        var worker = Person<WorkerAtLunch>(appearance, default, yaw: 270);
+        var worker = AddRoundPerson<WorkerAtLunch>(appearance, default, yaw: 270);
         worker.Transform.LocalScale = new(1.2f);
         worker.zPos = -2.1f;
         worker.walkMaxSpeed = 1.6f;

@@ -131,7 +131,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
     void MoveAbove(FoodItem food, ref Vector3 velocity)
     {
         var pouringPosition = food.Transform.Position.Add(y: .75f);
-        Transform.Position = Smooth.Damp(Transform.Position, pouringPosition, ref velocity, seconds: .15f);
+        Transform.Position = Smooth.Damp(Transform.Position, pouringPosition, ref velocity, smoothTime: .15f);
     }
 
     Vector3 GetPointUnder(PointerEvent pointer)

@@ -278,7 +278,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     }
 
     /// <summary>
-    /// Returns the rotation of the waiting worker: toward the counter of the snack stall, or toward the front of the queue.
+    /// Returns the rotation of the waiting worker: towards the counter of the snack stall, or towards the front of the queue.
     /// </summary>
     Quaternion GetQueueRotation(bool isAtCounter)
     {

@@ -16,7 +16,7 @@ sealed class MazeYardScene : MazeScene
         {
             Vignette = .55f, SunDirection = Vector3.Normalize(new(-.2f, .4f, -.9f)), SunLight = new(.55f, .56f, .74f),
         };
-        ViewSettings.musicLoop = SiteSounds.TuneOf("night");
+        ViewSettings.musicLoop = SiteSounds.GetTune("night");
         ViewSettings.ambientLoop = Sound.GetClip("ambience_night");
 
         var game = AddMaze<MazeController, MazeSelectionScreen, MazeArrowPanel>(new()
@@ -27,20 +27,20 @@ sealed class MazeYardScene : MazeScene
                 RenderSprites("Digger", Toy.Digger(Palette.Honey, Palette.Honey)),
                 RenderSprites("Bulldozer", Toy.Bulldozer(Palette.Lime, Palette.Honey)),
             ],
-            UnderVehicle = MazeLightSprites.Beams,
+            UnderVehicle = MazeLighting.Beams,
             Themes = YardToys.Themes,
-            Goal = new Portrait(YardToys.Depot) { Width = 384, Yaw = 0, Pitch = 25, Lighting = MazeLightSprites.Lighting }.CreateTexture(),
+            Goal = new Portrait(YardToys.Depot) { Width = 384, Yaw = 0, Pitch = 25, Lighting = MazeLighting.Lighting }.CreateTexture(),
             Road = RoadPictures.All,
-            Shadow = MazeLightSprites.Shadow,
-            LightPool = MazeLightSprites.Pool,
-            Arrow = MazeLightSprites.Arrow,
+            Shadow = MazeLighting.Shadow,
+            LightPool = MazeLighting.LightPool,
+            Arrow = MazeLighting.Arrow,
             Panel = YardToys.Garage,
             ButtonColour = Palette.Carrot,
         });
         game.idleScenery = AddYard();
         game.confettiParticles = AddConfetti();
         // The smoke is white and blue, because yellow smoke would look olive in the blue light.
-        game.smokeParticles.StartColours = [Palette.Milk, Palette.Sky.Mix(Palette.Milk, .5f)];
+        game.smokeParticles.StartColourChoices = [Palette.Milk, Palette.Sky.Mix(Palette.Milk, .5f)];
         game.loopingAudio = game.Add<SoundSource>();
         game.loopingAudio.Clip = Sound.GetClip("digger_engine_loop");
         game.loopingAudio.Loops = true;
@@ -63,8 +63,8 @@ sealed class MazeYardScene : MazeScene
 
         void AddLightAndShadow(int x, int floorY)
         {
-            AddBehindVehicle(screen, MazeLightSprites.Pool, new(620, 800), new(x, 30));
-            AddBehindVehicle(screen, MazeLightSprites.Shadow, new(760, 360), new(x, floorY));
+            AddBayPicture(screen, MazeLighting.LightPool, new(620, 800), new(x, 30));
+            AddBayPicture(screen, MazeLighting.Shadow, new(760, 360), new(x, floorY));
         }
     }
 
@@ -74,7 +74,7 @@ sealed class MazeYardScene : MazeScene
         {
             Width = 512,
             Margin = .05f,
-            Lighting = MazeLightSprites.Lighting,
+            Lighting = MazeLighting.Lighting,
             Customise = AddDriver,
         });
         vehicle.Right.Name = name;
@@ -118,7 +118,7 @@ sealed class MazeYardScene : MazeScene
         glow.Range = 14;
         glow.Intensity = 2;
         var halo = Add("Halo", new(x, y + 2, 1.3f)).Add<SpriteRenderer>();
-        halo.Texture = MazeLightSprites.Halo;
+        halo.Texture = MazeLighting.Halo;
         halo.Size = new(10);
     }
 

@@ -21,7 +21,9 @@ static class RoadPictures
     /// <summary>Length of the road from the centre of a road tile across an open side, in SVG units.</summary>
     const int ArmLength = 120;
 
-    /// <summary>Distance from the centre of a road tile to the end of a tyre track, slightly beyond the edge of the tile, in SVG units.</summary>
+    /// <summary>
+    /// Distance from the centre of a road tile to the end of a tyre track, slightly beyond the edge of the tile, in SVG units.
+    /// </summary>
     const int TrackEnd = HalfTile + 5;
 
     /// <summary>Distance by which the tyre tracks of a dead end continue beyond the centre of the tile, in SVG units.</summary>
@@ -29,7 +31,7 @@ static class RoadPictures
 
     const int StoneSpacing = 28;
 
-    /// <summary>Distance by which the stone in a rounded corner is moved toward the centre of the tile, in SVG units.</summary>
+    /// <summary>Distance by which the stone in a rounded corner is moved towards the centre of the tile, in SVG units.</summary>
     const int CornerInset = 11;
 
     /// <summary>Directions to the sides of a road tile, in the order of their bits in its shape. In SVG, y points down.</summary>
@@ -43,7 +45,8 @@ static class RoadPictures
     {
         const float Half = HalfTile * MazeRoad.PictureSize;
         // The sand consists of separate SVG shapes, because overlapping areas in a single path could become holes.
-        string sand = CreateBoxSvg(-HalfRoad, -HalfRoad, 2 * HalfRoad, 2 * HalfRoad, cornerRadius: 34) + string.Concat(GetOpenSides(openSides).Select(CreateArmSvg));
+        string sand = CreateBoxSvg(-HalfRoad, -HalfRoad, 2 * HalfRoad, 2 * HalfRoad, cornerRadius: 34)
+            + string.Concat(GetOpenSides(openSides).Select(CreateArmSvg));
         return Texture.FromSvg(string.Create(CultureInfo.InvariantCulture, $"""
             <svg xmlns='http://www.w3.org/2000/svg' viewBox='{-Half} {-Half} {2 * Half} {2 * Half}'>
             <g fill='#5B3F56' stroke='#5B3F56' stroke-width='18'>{sand}</g>

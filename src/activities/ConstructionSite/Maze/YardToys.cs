@@ -46,7 +46,7 @@ static class YardToys
         Yaw = 0,
         Pitch = 8,
         Crop = (new(0, 3.7f), 7.6f),
-        Lighting = MazeLightSprites.Lighting with
+        Lighting = MazeLighting.Lighting with
         {
             SunLight = new(.75f, .6f, .5f),
             SideLight = new(.4f, .36f, .52f),
@@ -190,7 +190,7 @@ static class YardToys
         Width = 256,
         Yaw = yaw,
         Pitch = 34,
-        Lighting = MazeLightSprites.Lighting,
+        Lighting = MazeLighting.Lighting,
         Crop = height is { } cropHeight ? (default, cropHeight) : null,
     }.CreateTexture();
 
@@ -203,7 +203,7 @@ static class YardToys
         mesh.SetPaint(opening).AddStandingBox(0, 0, -.58f, new(2.5f, 1.95f, .24f), edgeRadius: .1f);
     }
 
-    /// <summary>Draws the lamp at the top of a garage gate, and its light, which spreads toward the floor.</summary>
+    /// <summary>Draws the lamp at the top of a garage gate, and its light, which spreads towards the floor.</summary>
     static void DrawGateLight(MeshBuilder mesh)
     {
         var lightCone = mesh.RoundedOutline(.05f, new(-1.15f, 0), new(1.15f, 0), new(.6f, 1.5f), new(-.6f, 1.5f));
@@ -237,7 +237,7 @@ static class YardToys
         for (int groove = 0; groove < 24; groove++)
             mesh.SetPaint(new Colour(0x6370B8))
                 .AddBox((groove - 11.5f) * .76f, 3.6f, 2.04f, new(.12f, 6.4f, .06f), edgeRadius: .02f, steps: 1);
-        // The floor rises toward the back, so that enough of it is visible below the wheels.
+        // The floor rises towards the back, so that enough of it is visible below the wheels.
         using (mesh.PushTransform(new Vector3(0, 1.3f, 0), pitch: -32))
             mesh.SetPaint(new Colour(0xE8C08A)).AddBox(0, 0, 0, new(18.4f, .3f, 5.4f), edgeRadius: .05f, steps: 1);
         foreach (float pillarX in stackalloc[] { -9.05f, -3, 3, 9.05f })

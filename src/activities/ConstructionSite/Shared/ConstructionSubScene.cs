@@ -11,7 +11,7 @@ abstract class ConstructionSubScene : SubScene
     /// <summary>Sets the music, the ambient sound and the camera of the sub-scene.</summary>
     protected void SetSoundsAndCamera(string ambience, Vector3 camera, Vector3 pivot)
     {
-        ViewSettings.musicLoop = SiteSounds.TuneOf(ambience);
+        ViewSettings.musicLoop = SiteSounds.GetTune(ambience);
         ViewSettings.ambientLoop = Sound.GetClip(ambience);
         LookFrom(camera, pivot);
     }

@@ -48,22 +48,22 @@ static class MachineModels
             int startSide = i % 2 == 0 ? -1 : 1;
             mesh.AddTube(radius: .05f, segments: 6, PointAt(i / (float)strutCount, startSide), PointAt((i + 1f) / strutCount, -startSide));
         }
-        mesh.SetPaint(SiteModels.Steel).AddPin(0, radius: .3f, width: .45f);
-        mesh.SetPaint(Palette.Milk).AddPin(length, radius: .25f, width: .26f);
+        mesh.SetPaint(SiteModels.Steel).AddCrossPin(0, radius: .3f, width: .45f);
+        mesh.SetPaint(Palette.Milk).AddCrossPin(length, radius: .25f, width: .26f);
 
-        // Returns a point on the lower (-1) or upper (1) beam of the crane's boom, which becomes narrower toward its tip.
+        // Returns a point on the lower (-1) or upper (1) beam of the crane's boom, which becomes narrower towards its tip.
         Vector3 PointAt(float progress, float side) => new(0, side * (.24f - .1f * progress), progress * length);
     });
 
     /// <summary>Adds a jackhammer in front of a worker, who holds it with both hands.</summary>
-    public static void WithJackhammer(this SceneObject worker)
+    public static void GiveJackhammer(this SceneObject worker)
     {
         worker.AddPart("Jackhammer", Jackhammer, new(0, 0, 1.1f)).Transform.LocalScale = new(1.2f);
         worker.Require<Animator>().SetBool("isHoldingItem", true);
     }
 
     /// <summary>Draws a pin across the arm of a digger or crane, at the given distance along the arm.</summary>
-    public static void AddPin(this MeshBuilder mesh, float z, float radius, float width)
+    public static void AddCrossPin(this MeshBuilder mesh, float z, float radius, float width)
     {
         using (mesh.PushTransform(new Vector3(-width / 2, 0, z), roll: -90))
             mesh.AddCylinder(radius, width, edgeRadius: .04f, segments: 18);

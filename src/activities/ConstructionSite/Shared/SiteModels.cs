@@ -19,7 +19,7 @@ static class SiteModels
     {
         ParticleEffect.Stars.Configure(system);
         system.Model = ParticleArt.Puff;
-        system.StartColours = [colour, colour.Mix(Palette.Milk, .5f)];
+        system.StartColourChoices = [colour, colour.Mix(Palette.Milk, .5f)];
         system.Shape = EmissionShape.Cone(angle: 65, radius: .4f);
         system.Size = (.45f, .95f);
         system.Speed = (2, 4.5f);
@@ -33,7 +33,7 @@ static class SiteModels
     {
         ParticleEffect.Splash.Configure(system);
         system.Bursts.Clear();
-        system.StartColours = [colour];
+        system.StartColourChoices = [colour];
     });
 
     public static Toy CreateProp(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Create(draw) };

@@ -93,7 +93,7 @@ static class SiteSounds
     /// Returns the music that belongs to an ambient sound: one song for work, and another song for the break and the night. The ambient
     /// sound also determines the lead instrument.
     /// </summary>
-    public static SoundClip TuneOf(string ambience)
+    public static SoundClip GetTune(string ambience)
     {
         string song = ambience is "ambience_rooftop" or "night" ? "sandwiches" : "hardhats";
         return Book.GetClip($"mus_{song}_{ambience}_loop");
@@ -130,7 +130,8 @@ static class SiteSounds
         return (motor * trembling + ratchet).MakeLoop();
     }
 
-    static Audio Reversing(SoundName request) => Oscillator.WarmSine(seconds: .3, Pitch.FromMidiKey(79), overtones: .3) * FadeInOut(.015, .05);
+    static Audio Reversing(SoundName request) =>
+        Oscillator.WarmSine(seconds: .3, Pitch.FromMidiKey(79), overtones: .3) * FadeInOut(.015, .05);
 
     static Audio Scoop(SoundName request)
     {

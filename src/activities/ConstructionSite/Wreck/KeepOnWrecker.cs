@@ -23,7 +23,7 @@ public sealed class KeepOnWrecker : SiteWorker
     public string uffClips = "vo_character_effort";
     public string vomitClips = "vo_character_vomit";
 
-    /// <summary>Object toward which the watching builder last turned, or null.</summary>
+    /// <summary>Object towards which the watching builder last turned, or null.</summary>
     Transform? prevTurnToTransform;
 
     /// <summary>Object that the builder has faced since he began to watch the crane, or null if he has not turned yet.</summary>
@@ -294,7 +294,7 @@ public sealed class KeepOnWrecker : SiteWorker
         SetTemporaryObjectOfInterest(CameraTransform, timeOut: 3, overrideCurrent: true);
     }
 
-    /// <summary>Turns the builder toward a target. Returns false if he already faces it.</summary>
+    /// <summary>Turns the builder towards a target. Returns false if he already faces it.</summary>
     bool TryFace(Transform target)
     {
         if (facedTarget == target) return false;

@@ -102,7 +102,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
         ballSettled = false;
     }
 
-    /// <summary>Makes the builders react when the wrecking ball hits the tower with high speed.</summary>
+    /// <summary>Makes the builders react when the wrecking ball hits the tower at high speed.</summary>
     /// <param name="magnitude">Speed of the hit, in units per second.</param>
     public void BallHitTower(float magnitude)
     {

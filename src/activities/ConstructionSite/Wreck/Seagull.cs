@@ -106,7 +106,7 @@ public sealed class Seagull : Animal
         }
     }
 
-    /// <summary>Moves the seagull toward a target for one frame.</summary>
+    /// <summary>Moves the seagull towards a target for one frame.</summary>
     /// <param name="isHeard">Whether the flapping of the wings is audible.</param>
     void FlyToward(Vector3 target, float smoothTime, bool isHeard)
     {

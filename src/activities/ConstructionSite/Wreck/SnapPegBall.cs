@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Peg (<see cref="BaseSnapPeg"/>) on the wrecking ball, which turns its rider toward the camera.</summary>
+/// <summary>Peg (<see cref="BaseSnapPeg"/>) on the wrecking ball, which turns its rider towards the camera.</summary>
 public sealed class SnapPegBall : BaseSnapPeg
 {
     /// <summary>Impulse with which the wrecking ball jolts when a rider gets on or off.</summary>
@@ -14,7 +14,7 @@ public sealed class SnapPegBall : BaseSnapPeg
     public WreckingBall wreckingBall = null!;
 
     /// <summary>
-    /// Angular acceleration with which the rider of the wrecking ball is turned toward the camera, in degrees per second squared.
+    /// Angular acceleration with which the rider of the wrecking ball is turned towards the camera, in degrees per second squared.
     /// </summary>
     public float rotationCorrectionMultiplier = 50;
 

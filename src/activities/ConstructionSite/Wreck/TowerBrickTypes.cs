@@ -9,12 +9,12 @@ static class TowerBrickTypes
 
     /// <summary>Type of brick from which the towers are built.</summary>
     /// <param name="Size">Width, height and depth of the brick, in brick units.</param>
-    public sealed record Kind(Vector3 Size, Colour Colour, Trim Trim = Trim.Plain)
+    public sealed record TowerBrickType(Vector3 Size, Colour Colour, Trim Trim = Trim.Plain)
     {
         public Model Model => field ??= Model.Create(mesh => Draw(mesh, this));
     }
 
-    public static IReadOnlyList<Kind> All { get; } =
+    public static IReadOnlyList<TowerBrickType> All { get; } =
     [
         new(Size: new(2, 2, 4), Palette.Lime, Trim.Window),
         new(Size: new(2, 2, 4), Palette.Honey, Trim.Window),
@@ -47,7 +47,7 @@ static class TowerBrickTypes
         new(Size: new(4, 1.5f, 4), Palette.Poppy, Trim.Roof),
     ];
 
-    static void Draw(MeshBuilder mesh, Kind type)
+    static void Draw(MeshBuilder mesh, TowerBrickType type)
     {
         // Scale of the tower bricks relative to usual bricks.
         const float BrickScale = .5f;

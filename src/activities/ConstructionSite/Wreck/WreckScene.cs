@@ -76,7 +76,7 @@ sealed class WreckScene : ConstructionSubScene
         }
     }
 
-    TowerBrick AddBrick(TowerBrickTypes.Kind type)
+    TowerBrick AddBrick(TowerBrickTypes.TowerBrickType type)
     {
         var size = type.Size * TowerBrick.Unit;
         // The collider is slightly narrower than the model, so that there is no friction between neighbouring bricks.
@@ -181,7 +181,7 @@ sealed class WreckScene : ConstructionSubScene
 
     T AddWorker<T>(Appearance appearance, Vector3 position, AnimatorController controller) where T : SiteWorker, new()
     {
-        var worker = Person<T>(appearance, position, yaw: 170, moves: controller);
+        var worker = AddRoundPerson<T>(appearance, position, yaw: 170, moves: controller);
         worker.Transform.LocalScale = new(CrewSize);
         worker.zPos = -.6f;
         worker.walkMaxSpeed = 2.6f;
@@ -205,7 +205,7 @@ sealed class WreckScene : ConstructionSubScene
     HammerGuy AddHammerGuy(Vector3 position)
     {
         var guy = AddWorker<HammerGuy>(SiteModels.Crew[5], position, SiteAnimators.Driller);
-        guy.Object.WithJackhammer();
+        guy.Object.GiveJackhammer();
         guy.drillLoopSource = guy.Object.AddChild("Noise").AddSoundLoop("site_jackhammer_loop");
         guy.dustParticles = Add(SiteModels.CreateDust(Palette.Straw), new(0, 0, 1), parent: guy.Transform).Require<ParticleSystem>();
         return guy;

@@ -34,15 +34,15 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     const float IdleDrag = 4;
 
     /// <summary>
-    /// Distance from the tower within which the wrecking ball is steered toward it, in units. Without the steering, the ball could miss a
+    /// Distance from the tower within which the wrecking ball is steered towards it, in units. Without the steering, the ball could miss a
     /// low tower.
     /// </summary>
     const float SteeringDistance = 4;
 
-    /// <summary>Minimum speed at which the wrecking ball is steered toward the tower, in units per second.</summary>
+    /// <summary>Minimum speed at which the wrecking ball is steered towards the tower, in units per second.</summary>
     const float MinSteeringSpeed = 4;
 
-    /// <summary>Maximum acceleration with which the wrecking ball is steered toward the tower, in units per second squared.</summary>
+    /// <summary>Maximum acceleration with which the wrecking ball is steered towards the tower, in units per second squared.</summary>
     const float MaxSteering = 150;
 
     /// <summary>Minimum speed at which a hit by the wrecking ball makes the tower fall, in units per second.</summary>
@@ -151,7 +151,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     /// <summary>Gives the wrecking ball an acceleration, in place of the effect of its constant additional weight.</summary>
     void SetAcceleration(Vector3 acceleration) => Rigidbody.AddForce(acceleration * Rigidbody.Mass - Rigidbody.Force);
 
-    /// <summary>Steers the wrecking ball toward a point in front of it, without increasing its speed.</summary>
+    /// <summary>Steers the wrecking ball towards a point in front of it, without increasing its speed.</summary>
     void SteerToward(Vector3 target)
     {
         var direction = target - Transform.Position;
@@ -188,7 +188,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     }
 
     /// <summary>
-    /// Turns the crane's cabin toward the pointer. The further the pointer is to the side, the less the cabin follows it.
+    /// Turns the crane's cabin towards the pointer. The further the pointer is to the side, the less the cabin follows it.
     /// </summary>
     void TurnCabin()
     {

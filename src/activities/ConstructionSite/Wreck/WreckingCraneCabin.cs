@@ -65,7 +65,7 @@ public sealed class WreckingCraneCabin : Component
     {
         float targetAngle = IsCabinClosed ? 0 : OpenAngle;
         if (!isHeld && MathF.Abs(LidAngle - targetAngle) > .1f)
-            LidAngle = Smooth.Damp(LidAngle, targetAngle, ref velocity, seconds: .15f);
+            LidAngle = Smooth.Damp(LidAngle, targetAngle, ref velocity, smoothTime: .15f);
     }
 
     void SetClosed(bool isClosed, float speed)

@@ -66,7 +66,7 @@ sealed class FlatShape(params Vector2[][] rings)
 
     public FlatShape Scaled(float factor) => Transformed(corner => corner * factor);
 
-    /// <summary>Returns the shape rotated counter-clockwise around a point.</summary>
+    /// <summary>Returns the shape rotated anticlockwise around a point.</summary>
     public FlatShape Rotated(float degrees, float x, float y)
     {
         var rotation = Matrix3x2.CreateRotation(float.DegreesToRadians(degrees), new(x, y));
@@ -96,7 +96,7 @@ sealed class FlatShape(params Vector2[][] rings)
     }
 
     /// <summary>
-    /// Returns the separate parts of the shape. In each part, the first ring (polygon) is the outline, which runs counter-clockwise. It is
+    /// Returns the separate parts of the shape. In each part, the first ring (polygon) is the outline, which runs anticlockwise. It is
     /// followed by the holes, which run clockwise.
     /// </summary>
     public IEnumerable<FlatShape> GetIslands()

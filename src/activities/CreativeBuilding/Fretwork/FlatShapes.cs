@@ -11,7 +11,7 @@ static class FlatShapes
     public static FlatShape Disc(float x, float y, float radius) => Oval(x, y, radius, radius);
 
     /// <summary>Returns an ellipse.</summary>
-    /// <param name="angle">Counter-clockwise rotation of the ellipse, in degrees.</param>
+    /// <param name="angle">Anticlockwise rotation of the ellipse, in degrees.</param>
     public static FlatShape Oval(float x, float y, float radiusX, float radiusY, float angle = 0)
     {
         int corners = 4 * Math.Clamp((int)(2.2f * MathF.Sqrt(MathF.Max(radiusX, radiusY))), 3, 12);

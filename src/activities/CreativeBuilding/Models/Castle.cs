@@ -8,34 +8,34 @@ static class Castle
     static readonly Colour pale = Palette.Milk.Mix(Palette.Plum, .12f);
     static readonly Colour blue = Palette.Ocean;
 
-    static readonly BrickShape foot = new("Foot of a tower", places: "oo", layers: 4, static (mesh, size) =>
+    static readonly BrickShape foot = new("Foot of a tower", pegs: "oo", layers: 4, static (mesh, size) =>
     {
         mesh.AddBody(size);
         AddStones(mesh, (-.42f, .3f), (.3f, .62f), (-.3f, 1.5f));
         AddArrowSlit(mesh, y: size.Y * .34f);
     });
 
-    static readonly BrickShape gate = new("Castle gate", places: "oooo", layers: 5, static (mesh, size) =>
+    static readonly BrickShape gate = new("Castle gate", pegs: "oooo", layers: 5, static (mesh, size) =>
     {
         mesh.AddBody(size);
         AddStones(mesh, (-1.3f, .5f), (1.3f, 1.1f), (-1.25f, 1.9f), (1.1f, 2.1f));
         AddGateway(mesh);
     });
 
-    static readonly BrickShape storey = new("Storey of a tower", places: "oo", layers: 3, static (mesh, size) =>
+    static readonly BrickShape storey = new("Storey of a tower", pegs: "oo", layers: 3, static (mesh, size) =>
     {
         mesh.AddBody(size);
         mesh.AddStrip(0, size.Y * .5f, width: .72f, height: 1.1f, Palette.Poppy);
         mesh.AddSpot(0, size.Y * .56f, radius: .2f, Palette.Honey, thickness: .12f);
     });
 
-    static readonly BrickShape wall = new("Wall over the gate", places: "oooo", layers: 2, static (mesh, size) =>
+    static readonly BrickShape wall = new("Wall over the gate", pegs: "oooo", layers: 2, static (mesh, size) =>
     {
         mesh.AddBody(size);
         AddStones(mesh, (-1.1f, .3f), (.2f, .55f), (1.2f, .3f));
     });
 
-    static readonly BrickShape battlement = new("Battlement", places: "oo", layers: 2, static (mesh, size) =>
+    static readonly BrickShape battlement = new("Battlement", pegs: "oo", layers: 2, static (mesh, size) =>
     {
         const float Overhang = .36f, FloorHeight = .4f;
         mesh.AddBody(new(size.X + Overhang, .5f), depth: Depth + Overhang);
@@ -45,14 +45,14 @@ static class Castle
         using (mesh.PushTransform(0, FloorHeight, 0)) mesh.AddStandingBox(new(1.1f, size.Y - FloorHeight, 1.1f), edgeRadius: .08f);
     });
 
-    static readonly BrickShape roof = new("Pointed roof", places: "..", layers: 5, static (mesh, size) =>
+    static readonly BrickShape roof = new("Pointed roof", pegs: "..", layers: 5, static (mesh, size) =>
     {
         mesh.AddRevolved(segments: 32, edgeRadius: .12f, new(0, 0), new(.84f, 0), new(.84f, .16f), new(.1f, size.Y - .5f),
             new(0, size.Y - .5f));
         AddFlag(mesh, y: size.Y);
     });
 
-    static readonly BrickShape keep = new("Keep", places: "oo", layers: 3, static (mesh, size) =>
+    static readonly BrickShape keep = new("Keep", pegs: "oo", layers: 3, static (mesh, size) =>
     {
         mesh.AddBody(size);
         mesh.AddPane(0, size.Y * .5f, width: .86f, height: .95f, Palette.Honey, cornerRadius: .4f);

@@ -8,19 +8,19 @@ static class Dragon
     static readonly Colour belly = Palette.Honey.Mix(Palette.Milk, .35f);
     static readonly Colour spike = Palette.Carrot;
 
-    static readonly BrickShape foot = new("Dragon's foot", places: "oo", layers: 2, static (mesh, size) =>
+    static readonly BrickShape foot = new("Dragon's foot", pegs: "oo", layers: 2, static (mesh, size) =>
     {
         mesh.AddBody(size, bottomLeftRadius: .2f, bottomRightRadius: .2f);
         AddClaws(mesh, left: -size.X / 2);
     });
 
-    static readonly BrickShape trunk = new("Dragon's belly", places: "oooooo", layers: 4, static (mesh, size) =>
+    static readonly BrickShape trunk = new("Dragon's belly", pegs: "oooooo", layers: 4, static (mesh, size) =>
     {
         mesh.AddBody(size, bottomLeftRadius: 1, bottomRightRadius: .8f, topLeftRadius: .2f);
         AddBellyPlate(mesh, y: size.Y * .4f);
     });
 
-    static readonly BrickShape tail = new("Dragon's tail", places: "o.", layers: 3, static (mesh, size) =>
+    static readonly BrickShape tail = new("Dragon's tail", pegs: "o.", layers: 3, static (mesh, size) =>
     {
         float half = size.X / 2;
         mesh.AddBoard(Depth * .8f,
@@ -35,13 +35,13 @@ static class Dragon
         ]);
     });
 
-    static readonly BrickShape neck = new("Dragon's neck", places: "oo", layers: 3, static (mesh, size) =>
+    static readonly BrickShape neck = new("Dragon's neck", pegs: "oo", layers: 3, static (mesh, size) =>
     {
         mesh.AddBody(size);
         for (int i = 0; i < 3; i++) mesh.AddStrip(-.4f, size.Y * (.2f + .3f * i), width: .62f, size.Y * .24f, belly, thickness: .1f);
     });
 
-    static readonly BrickShape head = new("Dragon's head", places: "..oo", layers: 4, static (mesh, size) =>
+    static readonly BrickShape head = new("Dragon's head", pegs: "..oo", layers: 4, static (mesh, size) =>
     {
         mesh.AddBody(size, bottomLeftRadius: .35f, bottomRightRadius: .2f, topRightRadius: .3f, topLeftRadius: .9f);
         mesh.AddEye(.34f, size.Y * .66f, radius: .34f);
@@ -51,22 +51,22 @@ static class Dragon
         mesh.AddSpot(.62f, size.Y * .3f, radius: .2f, Palette.Blossom, thickness: .03f);
     });
 
-    static readonly BrickShape wing = new("Dragon's wing", places: "oo", layers: 3, static (mesh, size) =>
+    static readonly BrickShape wing = new("Dragon's wing", pegs: "oo", layers: 3, static (mesh, size) =>
     {
         mesh.AddBody(size);
         AddWing(mesh);
     });
 
     static readonly BrickShape hump =
-        new("Dragon's back", places: "oo", layers: 2, static (mesh, size) => mesh.AddBody(size, topRightRadius: .5f));
+        new("Dragon's back", pegs: "oo", layers: 2, static (mesh, size) => mesh.AddBody(size, topRightRadius: .5f));
 
-    static readonly BrickShape scale = new("Scale", places: ".", layers: 2, static (mesh, size) =>
+    static readonly BrickShape scale = new("Scale", pegs: ".", layers: 2, static (mesh, size) =>
     {
         var outline = mesh.RoundedOutline(.12f, new(-.36f, 0), new(.36f, 0), new(.34f, .45f), new(.12f, size.Y), new(-.26f, .5f));
         mesh.AddExtruded(outline, thickness: .6f, edgeRadius: .16f);
     });
 
-    static readonly BrickShape horn = new("Horn", places: ".", layers: 2,
+    static readonly BrickShape horn = new("Horn", pegs: ".", layers: 2,
         static (mesh, size) => mesh.AddTube(16, static t => .26f * (1 - .8f * t), new(0, .1f, 0), new(.05f, .5f, 0), new(.36f, size.Y, 0)));
 
     static void AddClaws(MeshBuilder mesh, float left)

@@ -7,16 +7,16 @@ static class Duck
     static readonly Colour yellow = Palette.Honey;
     static readonly Colour amber = Palette.Honey.Mix(Palette.Carrot, .5f);
 
-    static readonly BrickShape belly = new("Duck's belly", places: "oooooo", layers: 3,
+    static readonly BrickShape belly = new("Duck's belly", pegs: "oooooo", layers: 3,
         static (mesh, size) => mesh.AddBody(size, bottomLeftRadius: 1.2f, bottomRightRadius: 1.1f));
 
-    static readonly BrickShape back = new("Duck's back", places: "oooo.", layers: 3, static (mesh, size) =>
+    static readonly BrickShape back = new("Duck's back", pegs: "oooo.", layers: 3, static (mesh, size) =>
     {
         mesh.AddBody(size, topRightRadius: .6f, topLeftRadius: .5f);
         AddWing(mesh, y: size.Y * .46f);
     });
 
-    static readonly BrickShape tail = new("Duck's tail", places: ".", layers: 2, static (mesh, size) =>
+    static readonly BrickShape tail = new("Duck's tail", pegs: ".", layers: 2, static (mesh, size) =>
     {
         float left = -size.X / 2;
         mesh.AddBoard(Depth * .8f,
@@ -30,7 +30,7 @@ static class Duck
         ]);
     });
 
-    static readonly BrickShape head = new("Duck's head", places: ".oo.", layers: 5, static (mesh, size) =>
+    static readonly BrickShape head = new("Duck's head", pegs: ".oo.", layers: 5, static (mesh, size) =>
     {
         mesh.AddBody(size, bottomLeftRadius: .9f, bottomRightRadius: 1, topRightRadius: 1.15f, topLeftRadius: 1.15f);
         mesh.AddEye(-.42f, size.Y * .58f, radius: .36f);
@@ -38,7 +38,7 @@ static class Duck
         AddBill(mesh, x: -size.X / 2 - .15f, y: size.Y * .4f);
     });
 
-    static readonly BrickShape hat = new("Sailor's hat", places: "..", layers: 2, static (mesh, _) =>
+    static readonly BrickShape hat = new("Sailor's hat", pegs: "..", layers: 2, static (mesh, _) =>
     {
         mesh.SetPaint(Palette.Ocean)
             .AddRevolved(segments: 30, edgeRadius: .1f, new(0, 0), new(.6f, 0), new(.66f, .5f), new(.5f, .78f), new(0, .86f));
@@ -63,10 +63,6 @@ static class Duck
         mesh.AddSphere(new(-.06f, -.14f, 0), new Vector3(.5f, .15f, .5f), detail: 7);
     }
 
-    public static readonly ModelPlan Plan = new("Duck", "duck_quack",
-        new(belly, yellow, X: 0, Layer: 0),
-        new(back, yellow, X: 0, Layer: 3),
-        new(tail, yellow, X: 5, Layer: 3),
-        new(head, yellow, X: 0, Layer: 6),
-        new(hat, Palette.Milk, X: 1, Layer: 11));
+    public static readonly ModelPlan Plan = new("Duck", "duck_quack", new(belly, yellow, X: 0, Layer: 0), new(back, yellow, X: 0, Layer: 3),
+        new(tail, yellow, X: 5, Layer: 3), new(head, yellow, X: 0, Layer: 6), new(hat, Palette.Milk, X: 1, Layer: 11));
 }

@@ -8,13 +8,13 @@ static class FireEngine
     static readonly Colour grey = Palette.Night.Mix(Palette.Milk, .2f);
     static readonly Colour steel = Palette.Sky.Mix(Palette.Milk, .55f);
 
-    static readonly BrickShape wheels = new("Wheels of a lorry", places: "oooo", layers: 2, static (mesh, size) =>
+    static readonly BrickShape wheels = new("Wheels of a lorry", pegs: "oooo", layers: 2, static (mesh, size) =>
     {
         using (mesh.PushTransform(0, .38f, 0)) mesh.AddBody(size - new Vector2(0, .38f));
         mesh.AddWheels(0, .5f, radius: .5f, Palette.Milk);
     });
 
-    static readonly BrickShape bonnet = new("Bonnet with a face", places: "ooo", layers: 2, static (mesh, size) =>
+    static readonly BrickShape bonnet = new("Bonnet with a face", pegs: "ooo", layers: 2, static (mesh, size) =>
     {
         mesh.AddBody(size, bottomLeftRadius: .15f, topLeftRadius: .15f);
         mesh.AddEye(-.62f, size.Y * .56f, radius: .25f);
@@ -22,13 +22,13 @@ static class FireEngine
         mesh.AddSmile(-.28f, size.Y * .26f, width: .5f, depth: .12f);
     });
 
-    static readonly BrickShape windscreen = new("Lorry cab", places: "ooo", layers: 3, static (mesh, size) =>
+    static readonly BrickShape windscreen = new("Lorry cab", pegs: "ooo", layers: 3, static (mesh, size) =>
     {
         mesh.AddBody(size, topRightRadius: .15f, topLeftRadius: .55f);
         mesh.AddPane(-.1f, size.Y * .5f, width: 1.6f, height: .95f, Palette.Milk, cornerRadius: .26f);
     });
 
-    static readonly BrickShape locker = new("Locker", places: "oo", layers: 2, static (mesh, size) =>
+    static readonly BrickShape locker = new("Locker", pegs: "oo", layers: 2, static (mesh, size) =>
     {
         mesh.AddBody(size);
         mesh.AddStrip(0, size.Y * .5f, size.X - .22f, size.Y - .22f, steel);
@@ -36,7 +36,7 @@ static class FireEngine
         mesh.AddStrip(0, size.Y * .17f, width: .3f, height: .1f, Palette.Night, thickness: .18f);
     });
 
-    static readonly BrickShape reel = new("Hose reel", places: "o", layers: 2, static (mesh, size) =>
+    static readonly BrickShape reel = new("Hose reel", pegs: "o", layers: 2, static (mesh, size) =>
     {
         mesh.AddBody(size);
         mesh.AddSpot(0, size.Y * .5f, radius: .34f, Palette.Honey, thickness: .14f);
@@ -44,7 +44,7 @@ static class FireEngine
         mesh.AddSpot(0, size.Y * .5f, radius: .09f, Palette.Milk, thickness: .24f);
     });
 
-    static readonly BrickShape flank = new("Flank with a flame", places: "ooooo", layers: 3, static (mesh, size) =>
+    static readonly BrickShape flank = new("Flank with a flame", pegs: "ooooo", layers: 3, static (mesh, size) =>
     {
         mesh.AddBody(size);
         mesh.AddStrip(0, .26f, size.X + .02f, height: .2f, Palette.Milk);
@@ -52,7 +52,7 @@ static class FireEngine
         AddFlame(mesh, y: size.Y * .57f);
     });
 
-    static readonly BrickShape light = new("Blue light", places: ".", layers: 1, static (mesh, _) =>
+    static readonly BrickShape light = new("Blue light", pegs: ".", layers: 1, static (mesh, _) =>
     {
         mesh.SetPaint(Palette.Night).AddRevolved(segments: 22, edgeRadius: .04f, new(0, 0), new(.36f, 0), new(.36f, .1f), new(0, .1f));
         mesh.SetPaint(Palette.Ocean.Mix(Palette.Sky, .35f).WithGlow(.8f, coloured: true));
@@ -61,9 +61,9 @@ static class FireEngine
     });
 
     static readonly BrickShape turntable =
-        new("Turntable", places: "oo", layers: 1, static (mesh, size) => mesh.AddBody(size, depth: Depth * .9f));
+        new("Turntable", pegs: "oo", layers: 1, static (mesh, size) => mesh.AddBody(size, depth: Depth * .9f));
 
-    static readonly BrickShape ladder = new("Ladder", places: "..", layers: 4, static (mesh, size) =>
+    static readonly BrickShape ladder = new("Ladder", pegs: "..", layers: 4, static (mesh, size) =>
     {
         mesh.SetPaint(Palette.Night).AddBody(new(1.1f, .5f), depth: 1.1f);
         using var _ = mesh.PushTransform(new Vector3(.3f, .55f, 0), roll: 163);
@@ -91,17 +91,9 @@ static class FireEngine
         using (mesh.PushTransform(0, -.12f, -.06f)) mesh.AddSphere(default, new Vector3(.12f, .15f, .05f), detail: 4);
     }
 
-    public static readonly ModelPlan Plan = new("Fire engine", "fire_engine_siren",
-        new(wheels, grey, X: 0, Layer: 0),
-        new(wheels, grey, X: 4, Layer: 0),
-        new(bonnet, red, X: 0, Layer: 2),
-        new(locker, red, X: 3, Layer: 2),
-        new(locker, red, X: 5, Layer: 2),
-        new(reel, red, X: 7, Layer: 2),
-        new(windscreen, red, X: 0, Layer: 4),
-        new(flank, red, X: 3, Layer: 4),
-        new(light, Palette.Ocean, X: 0, Layer: 7),
-        new(light, Palette.Ocean, X: 2, Layer: 7),
-        new(turntable, Palette.Milk, X: 6, Layer: 7),
-        new(ladder, Palette.Honey, X: 6, Layer: 8));
+    public static readonly ModelPlan Plan = new("Fire engine", "fire_engine_siren", new(wheels, grey, X: 0, Layer: 0),
+        new(wheels, grey, X: 4, Layer: 0), new(bonnet, red, X: 0, Layer: 2), new(locker, red, X: 3, Layer: 2),
+        new(locker, red, X: 5, Layer: 2), new(reel, red, X: 7, Layer: 2), new(windscreen, red, X: 0, Layer: 4),
+        new(flank, red, X: 3, Layer: 4), new(light, Palette.Ocean, X: 0, Layer: 7), new(light, Palette.Ocean, X: 2, Layer: 7),
+        new(turntable, Palette.Milk, X: 6, Layer: 7), new(ladder, Palette.Honey, X: 6, Layer: 8));
 }

@@ -7,29 +7,29 @@ static class LittleHouse
     static readonly Colour cream = Palette.Honey.Mix(Palette.Milk, .55f);
     static readonly Colour red = Palette.Poppy;
 
-    static readonly BrickShape wall = new("Wall with a window", places: "oo", layers: 5, static (mesh, size) =>
+    static readonly BrickShape wall = new("Wall with a window", pegs: "oo", layers: 5, static (mesh, size) =>
     {
         mesh.AddBody(size);
         AddWindow(mesh, y: size.Y * .56f);
         AddFlowerBox(mesh, y: size.Y * .24f);
     });
 
-    static readonly BrickShape door = new("House door", places: "oo", layers: 5, static (mesh, size) =>
+    static readonly BrickShape door = new("House door", pegs: "oo", layers: 5, static (mesh, size) =>
     {
         mesh.AddBody(size);
         AddDoor(mesh);
     });
 
-    static readonly BrickShape beam = new("Beam", places: "oooooo", layers: 1, static (mesh, size) => mesh.AddBody(size));
+    static readonly BrickShape beam = new("Beam", pegs: "oooooo", layers: 1, static (mesh, size) => mesh.AddBody(size));
 
-    static readonly BrickShape leftRoof = new("Left half of a roof", places: "..o", layers: 4, static (mesh, size) => AddRoof(mesh, size));
+    static readonly BrickShape leftRoof = new("Left half of a roof", pegs: "..o", layers: 4, static (mesh, size) => AddRoof(mesh, size));
 
-    static readonly BrickShape rightRoof = new("Right half of a roof", places: "o..", layers: 4, static (mesh, size) =>
+    static readonly BrickShape rightRoof = new("Right half of a roof", pegs: "o..", layers: 4, static (mesh, size) =>
     {
         using (mesh.PushScale(x: -1)) AddRoof(mesh, size);
     });
 
-    static readonly BrickShape chimney = new("Chimney", places: "..", layers: 3, static (mesh, size) =>
+    static readonly BrickShape chimney = new("Chimney", pegs: "..", layers: 3, static (mesh, size) =>
     {
         mesh.SetPaint(Palette.Carrot.Mix(Palette.Poppy, .4f)).AddBody(new(1.05f, size.Y * .75f), depth: 1);
         using (mesh.PushTransform(0, size.Y * .62f, 0)) mesh.SetPaint(Palette.Milk).AddBody(new(1.3f, .3f), depth: 1.25f);
@@ -81,12 +81,7 @@ static class LittleHouse
             new(half, lowerY), new(half, upperY), new(ridgeX, upperY), new(eavesX, .18f), new(eavesX, -.16f), new(ridgeX, lowerY));
     }
 
-    public static readonly ModelPlan Plan = new("Little house", "doorbell",
-        new(wall, cream, X: 0, Layer: 0),
-        new(door, cream, X: 2, Layer: 0),
-        new(wall, cream, X: 4, Layer: 0),
-        new(beam, Palette.Milk, X: 0, Layer: 5),
-        new(leftRoof, cream, X: 0, Layer: 6),
-        new(rightRoof, cream, X: 3, Layer: 6),
-        new(chimney, Palette.Poppy, X: 2, Layer: 10));
+    public static readonly ModelPlan Plan = new("Little house", "doorbell", new(wall, cream, X: 0, Layer: 0),
+        new(door, cream, X: 2, Layer: 0), new(wall, cream, X: 4, Layer: 0), new(beam, Palette.Milk, X: 0, Layer: 5),
+        new(leftRoof, cream, X: 0, Layer: 6), new(rightRoof, cream, X: 3, Layer: 6), new(chimney, Palette.Poppy, X: 2, Layer: 10));
 }

@@ -6,27 +6,27 @@ static class Rocket
 {
     static readonly Colour grey = Palette.Night.Mix(Palette.Milk, .45f);
 
-    static readonly BrickShape engine = new("Rocket engine", places: "oo", layers: 2, static (mesh, size) =>
+    static readonly BrickShape engine = new("Rocket engine", pegs: "oo", layers: 2, static (mesh, size) =>
     {
         AddFlames(mesh);
         mesh.SetPaint(Paint.Tinted);
         using (mesh.PushTransform(0, .42f, 0)) mesh.AddBody(size - new Vector2(.1f, .42f), bottomLeftRadius: .18f, bottomRightRadius: .18f);
     });
 
-    static readonly BrickShape leftFin = new("Left fin", places: ".", layers: 6, static (mesh, size) => AddFin(mesh, size));
+    static readonly BrickShape leftFin = new("Left fin", pegs: ".", layers: 6, static (mesh, size) => AddFin(mesh, size));
 
-    static readonly BrickShape rightFin = new("Right fin", places: ".", layers: 6, static (mesh, size) =>
+    static readonly BrickShape rightFin = new("Right fin", pegs: ".", layers: 6, static (mesh, size) =>
     {
         using (mesh.PushScale(x: -1)) AddFin(mesh, size);
     });
 
-    static readonly BrickShape hull = new("Rocket hull", places: "oooo", layers: 2, static (mesh, size) =>
+    static readonly BrickShape hull = new("Rocket hull", pegs: "oooo", layers: 2, static (mesh, size) =>
     {
         mesh.AddBody(size);
         mesh.AddStrip(0, size.Y * .5f, size.X + .04f, height: .26f, Palette.Honey);
     });
 
-    static readonly BrickShape cabin = new("Rocket cabin", places: "oooo", layers: 5, static (mesh, size) =>
+    static readonly BrickShape cabin = new("Rocket cabin", pegs: "oooo", layers: 5, static (mesh, size) =>
     {
         mesh.AddBody(size);
         mesh.AddPorthole(0, size.Y * .52f, radius: .88f, Palette.Poppy);
@@ -37,7 +37,7 @@ static class Rocket
         });
     });
 
-    static readonly BrickShape nose = new("Rocket nose", places: ".oo.", layers: 4, static (mesh, size) =>
+    static readonly BrickShape nose = new("Rocket nose", pegs: ".oo.", layers: 4, static (mesh, size) =>
     {
         const float TipX = .72f, ShoulderY = .15f;
         Vector2 radii = new(size.X / 2 - TipX, size.Y - ShoulderY);
@@ -52,7 +52,7 @@ static class Rocket
         mesh.AddStrip(0, .3f, size.X - .02f, height: .2f, Palette.Milk);
     });
 
-    static readonly BrickShape star = new("Star", places: "..", layers: 3, static (mesh, size) =>
+    static readonly BrickShape star = new("Star", pegs: "..", layers: 3, static (mesh, size) =>
     {
         mesh.SetPaint(Palette.Milk)
             .AddRevolved(segments: 18, edgeRadius: .05f, new(0, 0), new(.3f, 0), new(.12f, .2f), new(.1f, .5f), new(0, .5f));
@@ -91,13 +91,8 @@ static class Rocket
             mesh.ForBothSides(x, side => mesh.AddSphere(new(side, y, z), radius, detail));
     }
 
-    public static readonly ModelPlan Plan = new("Rocket", "rocket_start",
-        new(leftFin, Palette.Poppy, X: 0, Layer: 0),
-        new(engine, grey, X: 1, Layer: 0),
-        new(engine, grey, X: 3, Layer: 0),
-        new(rightFin, Palette.Poppy, X: 5, Layer: 0),
-        new(hull, Palette.Ocean, X: 1, Layer: 2),
-        new(cabin, Palette.Milk, X: 1, Layer: 4),
-        new(nose, Palette.Poppy, X: 1, Layer: 9),
-        new(star, Palette.Honey, X: 2, Layer: 13));
+    public static readonly ModelPlan Plan =
+        new("Rocket", "rocket_start", new(leftFin, Palette.Poppy, X: 0, Layer: 0), new(engine, grey, X: 1, Layer: 0),
+            new(engine, grey, X: 3, Layer: 0), new(rightFin, Palette.Poppy, X: 5, Layer: 0), new(hull, Palette.Ocean, X: 1, Layer: 2),
+            new(cabin, Palette.Milk, X: 1, Layer: 4), new(nose, Palette.Poppy, X: 1, Layer: 9), new(star, Palette.Honey, X: 2, Layer: 13));
 }

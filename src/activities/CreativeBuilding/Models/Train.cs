@@ -4,7 +4,7 @@ namespace Mobbi.CreativeBuilding.Models;
 
 static class Train
 {
-    static readonly BrickShape engineWheels = new("Wheels of an engine", places: "oooo", layers: 2, static (mesh, size) =>
+    static readonly BrickShape engineWheels = new("Wheels of an engine", pegs: "oooo", layers: 2, static (mesh, size) =>
     {
         using (mesh.PushTransform(0, .34f, 0)) mesh.AddBody(size - new Vector2(0, .34f));
         mesh.AddWheels(-.95f, .44f, radius: .44f, Palette.Honey);
@@ -12,7 +12,7 @@ static class Train
         AddCowcatcher(mesh, x: -size.X / 2 - .12f);
     });
 
-    static readonly BrickShape wagonWheels = new("Wheels of a wagon", places: "ooo", layers: 2, static (mesh, size) =>
+    static readonly BrickShape wagonWheels = new("Wheels of a wagon", pegs: "ooo", layers: 2, static (mesh, size) =>
     {
         using (mesh.PushTransform(0, .34f, 0)) mesh.AddBody(size - new Vector2(0, .34f));
         mesh.AddWheels(-.7f, .38f, radius: .38f, Palette.Poppy);
@@ -20,7 +20,7 @@ static class Train
         mesh.SetPaint(Palette.Night).AddTube(radius: .09f, segments: 9, new(-size.X / 2 + .1f, .55f, 0), new(-size.X / 2 - .9f, .55f, 0));
     });
 
-    static readonly BrickShape boiler = new("Boiler with a face", places: "oo", layers: 3, static (mesh, size) =>
+    static readonly BrickShape boiler = new("Boiler with a face", pegs: "oo", layers: 3, static (mesh, size) =>
     {
         mesh.AddBody(size, bottomLeftRadius: .3f, topLeftRadius: .3f);
         mesh.AddEye(-.34f, size.Y * .64f, radius: .24f);
@@ -30,7 +30,7 @@ static class Train
         mesh.AddSpot(.44f, size.Y * .36f, radius: .12f, Palette.Blossom, thickness: .03f);
     });
 
-    static readonly BrickShape cab = new("Driver's cab", places: "oo", layers: 5, static (mesh, size) =>
+    static readonly BrickShape cab = new("Driver's cab", pegs: "oo", layers: 5, static (mesh, size) =>
     {
         mesh.AddBody(size);
         mesh.AddPane(0, size.Y * .66f, width: 1.05f, height: 1.05f, Palette.Honey, cornerRadius: .26f);
@@ -38,10 +38,10 @@ static class Train
         mesh.AddSpot(0, size.Y * .2f, radius: .15f, Palette.Poppy, thickness: .1f);
     });
 
-    static readonly BrickShape roof = new("Cab roof", places: "..", layers: 1, static (mesh, size) => mesh.AddBody(size + new Vector2(.6f,
+    static readonly BrickShape roof = new("Cab roof", pegs: "..", layers: 1, static (mesh, size) => mesh.AddBody(size + new Vector2(.6f,
         .16f), bottomLeftRadius: .1f, bottomRightRadius: .1f, topRightRadius: .4f, topLeftRadius: .4f, Depth + .3f));
 
-    static readonly BrickShape funnel = new("Funnel", places: ".", layers: 3, static (mesh, size) =>
+    static readonly BrickShape funnel = new("Funnel", pegs: ".", layers: 3, static (mesh, size) =>
     {
         mesh.AddRevolved(segments: 26, edgeRadius: .08f, new(0, 0), new(.3f, 0), new(.24f, .5f), new(.46f, size.Y), new(.3f, size.Y),
             new(.2f, size.Y - .25f), new(0, size.Y - .25f));
@@ -49,13 +49,13 @@ static class Train
         mesh.AddSphere(new(.46f, size.Y + .5f, 0), radius: .42f, detail: 6);
     });
 
-    static readonly BrickShape steamDome = new("Golden dome", places: ".", layers: 2, static (mesh, _) =>
+    static readonly BrickShape steamDome = new("Golden dome", pegs: ".", layers: 2, static (mesh, _) =>
     {
         var dome = GetDomeProfile(radius: .36f, wallHeight: .25f, domeHeight: .45f, mesh.GetStepCount(8, min: 4));
         mesh.AddRevolved(26, Outline.SmoothOpen([new(0, 0), new(.36f, 0), new(.36f, .25f), .. dome]));
     });
 
-    static readonly BrickShape wagon = new("Wagon", places: "ooo", layers: 3, static (mesh, size) =>
+    static readonly BrickShape wagon = new("Wagon", pegs: "ooo", layers: 3, static (mesh, size) =>
     {
         mesh.AddBody(size);
         for (int i = -1; i <= 1; i++)
@@ -68,13 +68,8 @@ static class Train
         mesh.SetPaint(Palette.Honey).AddBoard(Depth * .9f, new(-.42f, 0), new(.2f, 0), new(.2f, .55f), new(-.02f, .55f));
     }
 
-    public static readonly ModelPlan Plan = new("Train", "train_whistle",
-        new(engineWheels, Palette.Ocean, X: 0, Layer: 0),
-        new(wagonWheels, Palette.Ocean, X: 5, Layer: 0),
-        new(boiler, Palette.Poppy, X: 0, Layer: 2),
-        new(cab, Palette.Poppy, X: 2, Layer: 2),
-        new(wagon, Palette.Leaf, X: 5, Layer: 2),
-        new(funnel, Palette.Night, X: 0, Layer: 5),
-        new(steamDome, Palette.Honey, X: 1, Layer: 5),
-        new(roof, Palette.Honey, X: 2, Layer: 7));
+    public static readonly ModelPlan Plan = new("Train", "train_whistle", new(engineWheels, Palette.Ocean, X: 0, Layer: 0),
+        new(wagonWheels, Palette.Ocean, X: 5, Layer: 0), new(boiler, Palette.Poppy, X: 0, Layer: 2),
+        new(cab, Palette.Poppy, X: 2, Layer: 2), new(wagon, Palette.Leaf, X: 5, Layer: 2), new(funnel, Palette.Night, X: 0, Layer: 5),
+        new(steamDome, Palette.Honey, X: 1, Layer: 5), new(roof, Palette.Honey, X: 2, Layer: 7));
 }

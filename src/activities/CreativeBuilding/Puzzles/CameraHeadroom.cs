@@ -15,7 +15,7 @@ public sealed class CameraHeadroom : Component
     static readonly Vector3 offsetPerUnit = new(0, .53f, -2.2f);
 
     /// <summary>Parent of the camera, which moves from page to page of the puzzle book.</summary>
-    public Transform view = null!;
+    public Transform cameraRig = null!;
 
     public List<Animal> characters = [];
 
@@ -30,7 +30,7 @@ public sealed class CameraHeadroom : Component
             // Moving the camera during a drag would move the character away from the pointer.
             if (character.IsDragged) return;
             var position = character.Transform.Position;
-            bool isOnOpenPage = MathF.Abs(position.X - view.Position.X) < FreeBuildLevelTransition.transitionDistance / 2;
+            bool isOnOpenPage = MathF.Abs(position.X - cameraRig.Position.X) < FreeBuildLevelTransition.transitionDistance / 2;
             if (character.Seat.IsAlive() && isOnOpenPage) maxHeight = MathF.Max(maxHeight, position.Y + Sitters.Height);
         }
         if (MathF.Abs(maxHeight - VisibleHeight - excessHeight) < .1f) return;

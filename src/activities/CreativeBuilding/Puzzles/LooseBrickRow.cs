@@ -21,7 +21,7 @@ public sealed class LooseBrickRow : Component
     /// <summary>Speed at which a loose brick slides to its place in the row, per unit of remaining distance.</summary>
     const float SlidingRate = 6;
 
-    /// <summary>Speed at which loose bricks move out of the building toward the viewer, in units per second.</summary>
+    /// <summary>Speed at which loose bricks move out of the building towards the viewer, in units per second.</summary>
     const float ForwardSpeed = 9;
 
     /// <summary>Frozen axes of loose bricks. The bricks stay upright, because they are hard to recognise upside down.</summary>
@@ -68,11 +68,11 @@ public sealed class LooseBrickRow : Component
 
     static float GetCentre(ModelBrick brick) => brick.Transform.Position.X + brick.box.Centre.X * brick.LooseScale;
 
-    /// <summary>Moves a loose brick toward its place in the row.</summary>
+    /// <summary>Moves a loose brick towards its place in the row.</summary>
     /// <param name="targetX">X coordinate of the brick's place.</param>
     static void SlideTowards(ModelBrick brick, float targetX)
     {
-        if (brick.brick.Rigidbody is not { IsDynamic: true } body) return;
+        if (brick.kiroBrick.Rigidbody is not { IsDynamic: true } body) return;
         float distance = targetX - GetCentre(brick);
         MoveForward(brick);
         if (body.FrozenAxes != UprightAxes) body.FrozenAxes = UprightAxes;

@@ -9,7 +9,7 @@ public sealed class ModelBrick : Component, IPointerDown, IPointerClick
     /// <summary>Maximum change of the brick's scale, per second.</summary>
     const float ScaleSpeed = 2.6f;
 
-    public FreeBuildKiroBrick brick = null!;
+    public FreeBuildKiroBrick kiroBrick = null!;
 
     public BuildBlueprint model = null!;
 
@@ -27,7 +27,7 @@ public sealed class ModelBrick : Component, IPointerDown, IPointerClick
     public float LooseScale { get; set; } = 1;
 
     /// <summary>Whether the brick is neither part of the model nor currently dragged or animated.</summary>
-    public bool IsLoose => Transform.Parent is null && !brick.IsDragged && !brick.IsClicked && model.TappedBlock != brick;
+    public bool IsLoose => Transform.Parent is null && !kiroBrick.IsDragged && !kiroBrick.IsClicked && model.TappedBlock != kiroBrick;
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
@@ -55,6 +55,6 @@ public sealed class ModelBrick : Component, IPointerDown, IPointerClick
 
     void SendSittersDown()
     {
-        foreach (var seat in brick.snapPegsForHuman) BuildAssistant.MakeSitterJumpOff(seat.AttachedItem as Animal);
+        foreach (var seat in kiroBrick.snapPegsForHuman) BuildAssistant.MakeSitterJumpOff(seat.AttachedItem as Animal);
     }
 }

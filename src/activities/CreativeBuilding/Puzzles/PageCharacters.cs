@@ -28,7 +28,7 @@ public sealed class PageCharacters : Component
     static readonly Wait checkInterval = Wait.Seconds(1);
 
     /// <summary>Parent of the camera, which moves from page to page of the puzzle book.</summary>
-    public Transform view = null!;
+    public Transform cameraRig = null!;
 
     readonly List<Animal> characters = [];
 
@@ -46,7 +46,7 @@ public sealed class PageCharacters : Component
     /// <summary>
     /// Makes the perches the parents of all characters that are on the page, so that the characters fold away together with the page.
     /// </summary>
-    public void HideCharacters()
+    public void ParkCharactersOnPerches()
     {
         for (int i = 0; i < characters.Count; i++)
         {
@@ -70,7 +70,7 @@ public sealed class PageCharacters : Component
         }
     }
 
-    float DistanceFromView => view.Position.X - Transform.Position.X;
+    float DistanceFromView => cameraRig.Position.X - Transform.Position.X;
 
     bool IsInView => MathF.Abs(DistanceFromView) < ArrivalDistance;
 
@@ -87,7 +87,7 @@ public sealed class PageCharacters : Component
     /// <summary>
     /// Returns the horizontal distance of a character from the centre of the page in the view, in units. Negative on the left.
     /// </summary>
-    float GetSideOffset(Animal character) => character.Transform.Position.X - view.Position.X;
+    float GetSideOffset(Animal character) => character.Transform.Position.X - cameraRig.Position.X;
 
     /// <summary>Returns whether a character is at one of the two perches of the page in the view.</summary>
     bool IsAtPerch(Animal character) =>
@@ -114,7 +114,7 @@ public sealed class PageCharacters : Component
 
     /// <summary>
     /// Moves characters away from the perches at which the player has released them. A character next to the top of a perch drops to the
-    /// ground. A character inside a perch, whose top was occupied, walks out toward the model.
+    /// ground. A character inside a perch, whose top was occupied, walks out towards the model.
     /// </summary>
     void LeavePerches(Camera camera)
     {

@@ -8,19 +8,19 @@ public sealed class PageVisibility : Component
 {
     /// <summary>
     /// Minimum distance between the camera and the page at which the base plate and the model are hidden, in units. Slightly less than the
-    /// distance between two pages, so that they appear as soon as the camera starts to move toward the page.
+    /// distance between two pages, so that they appear as soon as the camera starts to move towards the page.
     /// </summary>
     const float PutAwayDistance = FreeBuildLevelTransition.transitionDistance - .1f;
 
     public BuildBlueprint model = null!;
 
     /// <summary>Parent of the camera, which moves from page to page of the puzzle book.</summary>
-    public Transform view = null!;
+    public Transform cameraRig = null!;
 
     protected override void OnUpdate()
     {
         if (IsInUse) return;
-        bool isNear = MathF.Abs(view.Position.X - Transform.Position.X) < PutAwayDistance;
+        bool isNear = MathF.Abs(cameraRig.Position.X - Transform.Position.X) < PutAwayDistance;
         model.newBase.Object.IsActive = isNear;
         if (model.IsBuildComplete) model.Object.IsActive = isNear;
     }

@@ -18,10 +18,10 @@ public sealed class PopUp : Component
     /// Creates the scenery when the page is opened for the first time. Returns the hinges of the objects: transforms around which the
     /// objects rotate at the ground.
     /// </summary>
-    public Func<List<Transform>>? build;
+    public Func<List<Transform>>? createHinges;
 
     /// <summary>Parent of the camera, which moves from page to page of the pop-up book.</summary>
-    public Transform view = null!;
+    public Transform cameraRig = null!;
 
     /// <summary>Raised before the page of the pop-up book folds away.</summary>
     public event Action? Closing;
@@ -41,7 +41,7 @@ public sealed class PopUp : Component
         else Open(RiseSeconds, StaggerSeconds);
     }
 
-    bool IsNear => MathF.Abs(view.Position.X - Transform.Position.X) < OpeningDistance;
+    bool IsNear => MathF.Abs(cameraRig.Position.X - Transform.Position.X) < OpeningDistance;
 
     /// <summary>Raises the scenery of the page. Creates it when the page is opened for the first time.</summary>
     /// <param name="riseSeconds">Duration for which each object rises.</param>
@@ -49,7 +49,7 @@ public sealed class PopUp : Component
     void Open(float riseSeconds, float staggerSeconds)
     {
         isOpen = true;
-        hinges ??= build!();
+        hinges ??= createHinges!();
         Sound.Play("book_page_turn", Transform);
         for (int i = 0; i < hinges.Count; i++)
             RunCoroutine(Turn(hinges[i], opens: true, riseSeconds, delay: staggerSeconds * i / hinges.Count));

@@ -8,7 +8,7 @@ public sealed class PreviousArrow : Component
     /// <summary>Minimum opacity at which the arrow counts as visible and does not fade in again, from 0 to 1.</summary>
     const float MinVisibleAlpha = .75f;
 
-    public UiGroup look = null!;
+    public UiGroup group = null!;
 
     Coroutine? fading;
 
@@ -26,16 +26,16 @@ public sealed class PreviousArrow : Component
     /// <summary>Hides the arrow immediately, without fading out.</summary>
     public void Hide()
     {
-        look.Alpha = 0;
+        group.Alpha = 0;
         Object.IsActive = false;
     }
 
     IEnumerator<Wait> Fade(bool isVisible)
     {
-        look.BlocksTouches = isVisible;
-        if (isVisible && look.Alpha > MinVisibleAlpha) yield break;
-        yield return Over(FadeTime, progress => look.Alpha = isVisible ? progress : 1 - progress);
-        look.Alpha = isVisible ? 1 : 0;
+        group.BlocksTouches = isVisible;
+        if (isVisible && group.Alpha > MinVisibleAlpha) yield break;
+        yield return Over(FadeTime, progress => group.Alpha = isVisible ? progress : 1 - progress);
+        group.Alpha = isVisible ? 1 : 0;
         if (!isVisible) Object.IsActive = false;
     }
 }

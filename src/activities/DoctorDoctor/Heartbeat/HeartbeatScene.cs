@@ -176,9 +176,9 @@ sealed class HeartbeatScene : PracticeRoom
         var glass = lens.AddChild("Glass", new(400));
         glass.Add<UiMask>().Radius = 200;
         glass.AddPicture("Screen", texture: null, new(400)).Colour = new Colour(0x0C3560);
-        viewer.inside = glass.AddChild("Inside");
-        view.skeletonImage = viewer.inside.AddPicture("Skeleton", texture: null, new(PortraitSize));
-        view.propImage = viewer.inside.AddPicture("Swallowed toy", texture: null, new(210));
+        viewer.xrayPicture = glass.AddChild("Inside");
+        view.skeletonImage = viewer.xrayPicture.AddPicture("Skeleton", texture: null, new(PortraitSize));
+        view.propImage = viewer.xrayPicture.AddPicture("Swallowed toy", texture: null, new(210));
         lens.AddPicture("Rim", Lens, new(620));
         lens.AddChild("Reach", new(480)).Add<UiImage>(static touchArea =>
         {

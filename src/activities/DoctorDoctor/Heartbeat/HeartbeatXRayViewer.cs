@@ -14,7 +14,7 @@ sealed class HeartbeatXRayViewer : AbstractTouchable
     /// <summary>
     /// Content of the X-ray lens. It moves in the opposite direction to the lens, so that it stays in place on the patient's picture.
     /// </summary>
-    public UiRect inside = null!;
+    public UiRect xrayPicture = null!;
 
     /// <summary>
     /// Maximum horizontal and vertical distance between the X-ray lens and the swallowed toy at which the toy counts as found, in canvas
@@ -56,8 +56,8 @@ sealed class HeartbeatXRayViewer : AbstractTouchable
 
     protected override void OnLateUpdate()
     {
-        inside.AnchoredPosition = -Position / this.GetScale();
-        inside.SetScale(1 / this.GetScale());
+        xrayPicture.AnchoredPosition = -Position / this.GetScale();
+        xrayPicture.SetScale(1 / this.GetScale());
         if (targetObject is null) return;
         if (IsOverTarget)
         {

@@ -134,7 +134,7 @@ sealed class TreatItScene : PracticeRoom
         [
             AddTreatment(Ailment.Eyes, "Eye drops", CreateDropper(DropColours[0], 0), tiltedDroppers).WithPouring(DropColours),
             AddTreatment(Ailment.Nausea, "Medicine", CreateBottle(JuiceColours[0], 0), tiltedBottles).WithPouring(JuiceColours),
-            AddTreatment(Ailment.Spots, "Cream", Tube, CreamColours.Select(CreateCream)),
+            AddTreatment(Ailment.Spots, "Cream", CreamTube, CreamColours.Select(CreateCream)),
             room.treatmentPlaster = AddTreatment(Ailment.Scrapes, "Plasters",
                 CreateHeartPlaster(PlasterColours[0]), PlasterColours.Select(CreateHeartPlaster)),
             AddTreatment(Ailment.Breaks, "Bandages", CreateBandageRoll(CreamColours[0]), CreamColours.Select(CreateBandageRoll)),
@@ -153,7 +153,7 @@ sealed class TreatItScene : PracticeRoom
         var reward = sheet.AddReward([Toy.Lollipop(), Toy.IceCream(), Toy.TeddyBear(), Toy.Medal(), Toy.BalloonDog()]);
         room.reward = reward;
         reward.starSound = TreatItSceneController.AudioId.sfxAppearStar;
-        reward.goneSound = TreatItSceneController.AudioId.sfxCelebrate;
+        reward.starVanishSound = TreatItSceneController.AudioId.sfxCelebrate;
         reward.cheerSounds = [TreatItSceneController.AudioId.sfxFireworksShort, TreatItSceneController.AudioId.sfxCheer];
     }
 }

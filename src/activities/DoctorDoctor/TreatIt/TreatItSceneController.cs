@@ -10,7 +10,7 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
 
     protected override string PromptSound => AudioId.sfxDefaultPrompt;
 
-    protected override Patient GetNextPatient(bool first)
+    protected override Patient TakeNextPatient(bool first)
     {
         var (_, child) = first ? DDPatientSelector.GetParentAndChild() : DDPatientSelector.GetNext();
         return patients.First(figure => figure.PatientId == child);

@@ -81,7 +81,7 @@ sealed class WR_SceneController : WaitingRoomController<WR_SceneController, WR_T
 
     protected override Texture? GetFamilyPicture(Family<WR_Tottle> family) => family.Patient.KidPicture;
 
-    protected override void HandleCalled(Family<WR_Tottle> family)
+    protected override void HandleFamilyCalled(Family<WR_Tottle> family)
     {
         PlayAudio(AudioId.DoctorCalling);
         WaveToDoctor(Patients.Where(kid => kid.AttachPoint != Slide.bottomAttachpoint));

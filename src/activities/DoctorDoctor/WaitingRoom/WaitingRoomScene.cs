@@ -107,7 +107,7 @@ sealed class WaitingRoomScene : PracticeRoom
         Add(Toy.RockingHorse(Palette.Milk, Palette.Cocoa), new(0, -PivotHeight, 0), yaw: 100, parent: horse.Transform);
         horse.AttachPoint = AddSeat<AttachPoint>("Saddle", position.Add(y: 1.78f), yaw: 125);
         horse.AttachPoint.Transform.Parent = horse.Transform;
-        horse.Add<MobbiTouchInput>().OnPlainTouch += horse.HandleTouch;
+        horse.Add<MobbiTouchInput>().OnTouchOrLenientTap += horse.HandleTouch;
         return horse;
     }
 

@@ -1,7 +1,7 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Component for a deer that visits the camp: it walks into the view along a path, blows a kiss, and leaves along another path.
+/// Component for a deer that visits the camp: it walks into view along a path, blows a kiss, and leaves along another path.
 /// </summary>
 public sealed class BackgroundAnimal : Component
 {
@@ -13,11 +13,11 @@ public sealed class BackgroundAnimal : Component
     public Transform animal = null!;
     public Animator animator = null!;
 
-    /// <summary>Waypoints of the path along which the deer walks into the view. The deer starts at the first one.</summary>
+    /// <summary>Waypoints of the path along which the deer walks into view. The deer starts at the first one.</summary>
     public Transform[] enterPositions = [];
 
     /// <summary>
-    /// Waypoints of the path along which the deer walks out of the view. The first one is the point at which the deer stands.
+    /// Waypoints of the path along which the deer walks out of view. The first one is the point at which the deer stands.
     /// </summary>
     public Transform[] exitPositions = [];
 

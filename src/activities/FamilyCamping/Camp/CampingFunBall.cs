@@ -151,7 +151,7 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
 
     /// <summary>Brings the lost ball back into play.</summary>
     /// <param name="position">Start position outside the view.</param>
-    /// <param name="force">Impulse toward the pitch.</param>
+    /// <param name="force">Impulse towards the pitch.</param>
     public void ReappearAt(Vector3 position, Vector3 force)
     {
         SetKinematic(true);
@@ -294,7 +294,7 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
     void Launch(Vector3 velocity)
     {
         State = BallState.Thrown;
-        // Children can also catch a returning ball. Adults at the edge would bounce it out of the view again.
+        // Children can also catch a returning ball. Adults at the edge would bounce it out of view again.
         foreach (var figure in figures)
         {
             if (figure.GetInParents<CampingFunChild>() is not null) ballCollider.Ignore(figure, ignore: false);

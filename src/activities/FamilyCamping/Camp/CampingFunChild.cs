@@ -58,7 +58,7 @@ public sealed class CampingFunChild : CampingFunHuman
 
     protected override float triggerTapAfterLeavingVan => 2.25f;
 
-    protected override bool IsOnFloor => State == ChildState.None && !IsHoldingBall && !IsSteering && base.IsOnFloor;
+    protected override bool IsFreeOnFloor => State == ChildState.None && !IsHoldingBall && !IsSteering && base.IsFreeOnFloor;
 
     bool IsSteering => steering is { IsRunning: true };
 
@@ -141,7 +141,7 @@ public sealed class CampingFunChild : CampingFunHuman
     }
 
     /// <summary>
-    /// Turns the child toward a target with a hop, even while the child holds the ball. The child cannot be touched during the turn.
+    /// Turns the child towards a target with a hop, even while the child holds the ball. The child cannot be touched during the turn.
     /// </summary>
     /// <param name="callback">Called when the child has turned.</param>
     public override void TurnTo(Transform targetTransform, Action? callback)

@@ -131,7 +131,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
         animator.SetTrigger("Happy");
     }
 
-    public void SetExpression(float duration, Vector3 expression) => ExpressionChange(expression, duration, smile: 0);
+    public void SetExpression(float duration, Vector3 expression) => ExpressionChange(expression, duration, smileSeconds: 0);
 
     public override bool CanLookAround() => !IsSleeping && base.CanLookAround();
 

@@ -15,7 +15,7 @@ public sealed class AC_FishingRod : FishingRodController
 
     public override Transform Angler => fisherman.Transform;
 
-    // Turns the father toward the hook, but never so far that he faces the shore.
+    // Turns the father towards the hook, but never so far that he faces the shore.
     protected override void TurnAnglerToHook(Quaternion toHook, ref float turnVelocity)
     {
         const float MaxAngle = 25;

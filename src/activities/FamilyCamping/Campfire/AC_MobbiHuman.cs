@@ -152,7 +152,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
         if (!Motions.IsHopping) Motions.Stop();
     }
 
-    /// <summary>Turns the figure toward a target. If the figure is walking or sitting, only calls <paramref name="callback"/>.</summary>
+    /// <summary>Turns the figure towards a target. If the figure is walking or sitting, only calls <paramref name="callback"/>.</summary>
     /// <param name="duration">Duration of the turn, in seconds.</param>
     /// <param name="callback">Called after the turn.</param>
     public void TurnTo(Transform target, float duration = TurnSpeed, Action? callback = null)

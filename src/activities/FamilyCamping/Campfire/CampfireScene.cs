@@ -153,7 +153,7 @@ sealed class CampfireScene : SubScene
         smoke.Size = (.7f, 1.3f);
         smoke.Model = null;
         smoke.Texture = OutdoorScenery.CloudTexture;
-        smoke.StartColours = [new(.8f, .8f, .95f, Alpha: .45f)];
+        smoke.StartColourChoices = [new(.8f, .8f, .95f, Alpha: .45f)];
         return smoke;
     }
 

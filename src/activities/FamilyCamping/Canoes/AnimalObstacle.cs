@@ -1,7 +1,7 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Component for a duck or turtle that swims toward the canoes. When the player touches it or a canoe hits it, it flies up or dives.
+/// Component for a duck or turtle that swims towards the canoes. When the player touches it or a canoe hits it, it flies up or dives.
 /// </summary>
 public sealed class AnimalObstacle : RiverObstacle
 {
@@ -22,7 +22,7 @@ public sealed class AnimalObstacle : RiverObstacle
     public float leavingHeight = 1;
 
     /// <summary>Name of the sound with which the animal calls.</summary>
-    public string call = "";
+    public string callSound = "";
 
     Coroutine? leaving;
 
@@ -50,7 +50,7 @@ public sealed class AnimalObstacle : RiverObstacle
     void LeaveScene(string trigger)
     {
         animator.SetTrigger(trigger);
-        Sound.Restart(call, Transform);
+        Sound.Restart(callSound, Transform);
         if (!IsLeaving) Controller.SpawnSplash(Transform.Position, size: .75f);
         var start = Transform.Position;
         var target = Transform.Position with { Y = leavingHeight };

@@ -4,7 +4,7 @@ namespace Mobbi.FamilyCamping;
 
 /// <summary>
 /// Controller of the canoe trip sub-scene. When all four members of the family have boarded, the camera moves back and the river carries
-/// rocks, rapids, ducks and fish toward the canoes.
+/// rocks, rapids, ducks and fish towards the canoes.
 /// </summary>
 public sealed class CanoeAdventureController : CampingController<CanoeAdventureController>
 {
@@ -39,7 +39,8 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     /// <summary>Parent of the deer on the bank. It is a child of a scenery tile and scrolls with it.</summary>
     public Transform deerFamilyGroup = null!;
 
-    // Inactive prefab of the duck that the river carries toward the canoes. The following fields contain the prefabs of the other obstacles
+    // Inactive prefab of the duck that the river carries towards the canoes. The following fields contain the prefabs of the other
+    // obstacles
     // and the fish.
     public RiverObstacle duckRiverObstacle = null!;
     public RiverObstacle turtleRiverObstacle = null!;

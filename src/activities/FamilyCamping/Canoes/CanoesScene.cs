@@ -151,7 +151,7 @@ sealed class CanoesScene : SubScene
         animal.animator.Controller = RiverAnimators.Swimmer;
         animal.paralaxSpeed = MaxCurrentSpeed;
         animal.leavingHeight = leavingHeight;
-        animal.call = call;
+        animal.callSound = call;
         return animal;
     }
 
@@ -287,7 +287,7 @@ sealed class CanoesScene : SubScene
     {
         var drops = this.AddParticleEffect(ParticleEffect.Splash, position, parent);
         drops.Bursts.Clear();
-        drops.StartColours = [Palette.Milk, Palette.Sky.Mix(Palette.Milk, .6f)];
+        drops.StartColourChoices = [Palette.Milk, Palette.Sky.Mix(Palette.Milk, .6f)];
         drops.PlaysOnStart = true;
         drops.Loops = true;
         drops.Speed = (2, 3.6f);

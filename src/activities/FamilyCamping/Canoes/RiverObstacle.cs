@@ -1,7 +1,7 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Component for a rock that drifts down a lane of the river toward the canoes, and base class for the other obstacles. A touch makes the
+/// Component for a rock that drifts down a lane of the river towards the canoes, and base class for the other obstacles. A touch makes the
 /// canoe in its lane dodge.
 /// </summary>
 public class RiverObstacle : Component, IPointerDown

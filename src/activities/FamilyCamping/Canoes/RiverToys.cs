@@ -8,7 +8,7 @@ static class RiverToys
     /// </summary>
     public static readonly Toy Paddle = new() { Name = "Paddle", CollisionShapes = [], Model = Model.Create(DrawPaddle) };
 
-    /// <summary>Model of three waves along the x axis that break toward the canoes, with foam on their crests.</summary>
+    /// <summary>Model of three waves along the x axis that break towards the canoes, with foam on their crests.</summary>
     public static readonly Toy Waves = new() { Name = "Waves", CollisionShapes = [], Model = Model.Create(DrawWaves) };
 
     /// <summary>Creates the model of streaks that drift with the river's current.</summary>
@@ -28,7 +28,7 @@ static class RiverToys
         }
     });
 
-    // Returns the outline of a streak on the water that is slightly curved and tapers toward both ends.
+    // Returns the outline of a streak on the water that is slightly curved and tapers towards both ends.
     static Outline CreateStreakOutline(Vector2 centre, float halfLength, float curvature)
     {
         const float HalfWidth = .045f;

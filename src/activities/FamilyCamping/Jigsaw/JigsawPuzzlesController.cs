@@ -218,7 +218,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         base.OnDestroyed();
     }
 
-    // Moves puzzle pieces back into the view, after the camera has adapted to the new screen size.
+    // Moves puzzle pieces back into view, after the camera has adapted to the new screen size.
     void ReturnPiecesIntoView() => After(Time.FrameSeconds, () =>
     {
         if (playState != PlayState.InProgress) return;

@@ -70,7 +70,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
 
     bool isTapReacting => Reaction is not null;
 
-    /// <summary>Resets the van and makes it drive into the view.</summary>
+    /// <summary>Resets the van and makes it drive into view.</summary>
     public void Init()
     {
         Halt();
@@ -97,7 +97,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         Sound.Play("sfx_van_engine_loop", Transform, volume: .5f);
     }
 
-    /// <summary>Makes the van drive out of the view on the right.</summary>
+    /// <summary>Makes the van drive out of view on the right.</summary>
     public void GoOffscreen()
     {
         if (isLeaving || !IsDrivingOnScreen) return;
@@ -164,7 +164,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     IEnumerator<Wait> RainbowBoostReaction()
     {
         Sound.RaiseEvent(AudioId.Rainbow, Transform);
-        rainbowBoost.Play(grow: 1, hold: 1, shrink: 1.4f);
+        rainbowBoost.Play(growSeconds: 1, holdSeconds: 1, shrinkSeconds: 1.4f);
         RunCoroutine(DelayedRainbowReactionRoutine());
         yield return Wait.Seconds(3);
     }

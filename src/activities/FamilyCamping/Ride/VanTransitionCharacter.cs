@@ -38,7 +38,7 @@ public sealed class VanTransitionCharacter : Human
 
     void ShowExpression(Vector3 expression)
     {
-        ExpressionChange(expression, delay: 1);
+        ExpressionChange(expression, seconds: 1);
         SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 1, overrideCurrent: true);
     }
 }

@@ -70,7 +70,7 @@ sealed class FamilyVan
 
     public SceneObject Object { get; }
 
-    /// <summary>Parent of the van's passengers and load. The z axis points forward, and the x axis toward the camera.</summary>
+    /// <summary>Parent of the van's passengers and load. The z axis points forward, and the x axis towards the camera.</summary>
     public Transform Cabin { get; }
 
     /// <summary>Roof of the van. Rotate it around its x axis to open it.</summary>
@@ -82,7 +82,9 @@ sealed class FamilyVan
     /// <param name="seat">Index of the seat. Seat 0 is the driver's seat, and the others are behind it.</param>
     public static float GetSeatZ(int seat) => 3.05f - 1.85f * seat;
 
-    /// <summary>Adds the family to the seats of the van, turned slightly toward the camera. The seats of the children are higher.</summary>
+    /// <summary>
+    /// Adds the family to the seats of the van, turned slightly towards the camera. The seats of the children are higher.
+    /// </summary>
     public SceneObject[] AddFamily(AnimatorController personController) => [.. Family.All.Select((appearance, i) =>
     {
         float seatHeight = appearance.Age.IsChild ? 1.6f : 1.4f;
@@ -128,7 +130,7 @@ sealed class FamilyVan
         DrawStripe(mesh);
         mesh.DrawOnBothSides(.1f, 1.15f, Width + .14f, DrawEmblem);
         mesh.AddTiltedSteeringWheel(Front - .85f, 2.35f);
-        mesh.AddFrontEnd(BonnetFront, height: 1.35f, sideOffset: .9f, Palette.Milk, size: .34f);
+        mesh.AddFrontEnd(BonnetFront, height: 1.35f, sideOffset: .9f, Palette.Milk, lampSize: .34f);
         mesh.AddTailLamps(Back - .05f, 1.5f, sideOffset: 1.2f);
         mesh.AddBumper(Back - .1f, .75f, Width - .2f, Palette.Milk);
         DrawExhaustPipe(mesh);
@@ -171,7 +173,7 @@ sealed class FamilyVan
         using var _ = mesh.PushTransform(edge, 0, NearSide + .02f);
         Vector2[] outline =
             [new(0, SillHeight), new(.3f * inward, SillHeight), new(.16f * inward, 3.1f), new(.75f * inward, Top), new(0, Top)];
-        // Outlines run counter-clockwise.
+        // Outlines run anticlockwise.
         if (inward < 0) Array.Reverse(outline);
         mesh.AddExtruded(mesh.RoundedOutline(.08f, outline), thickness: .14f, edgeRadius: .05f);
     }
@@ -210,7 +212,7 @@ sealed class FamilyVan
         const float Top = SillHeight - .08f;
         mesh.Paint = turquoise;
         var outline =
-            mesh.CreateBodyOutline(cornerRadius: .2f, Bottom, radius: 1.02f, axles, new(Back - .06f, Top), new(Front + .08f, Top));
+            mesh.CreateBodyOutline(cornerRadius: .2f, Bottom, archRadius: 1.02f, axles, new(Back - .06f, Top), new(Front + .08f, Top));
         mesh.AddExtruded(outline, Width + .1f, edgeRadius: .16f);
         mesh.AddSideProfile(Width - .1f, cornerRadius: .6f, edgeRadius: .35f,
             new(Front - .6f, Bottom), new(BonnetFront, Bottom),

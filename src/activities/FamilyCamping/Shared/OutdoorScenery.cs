@@ -86,7 +86,7 @@ static class OutdoorScenery
     }
 
     /// <summary>Adds flat water just above the ground, with a shore around it.</summary>
-    /// <param name="corners">Corners of the outline in x and z, counter-clockwise. They are rounded.</param>
+    /// <param name="corners">Corners of the outline in x and z, anticlockwise. They are rounded.</param>
     /// <param name="shore">Colour of the shore.</param>
     /// <param name="water">Colour of the water.</param>
     public static SceneObject AddShallows(this Scene scene, Colour shore, Colour water, params Vector2[] corners)
@@ -136,7 +136,7 @@ static class OutdoorScenery
         cloud.Transform.LocalEulerAngles = new(-22, 180, 0);
         cloud.Model = null;
         cloud.Texture = CloudTexture;
-        cloud.StartColours = [Palette.Lime, Palette.Lime.Mix(Palette.Milk, .4f), Palette.Lime.Mix(Palette.Honey, .5f)];
+        cloud.StartColourChoices = [Palette.Lime, Palette.Lime.Mix(Palette.Milk, .4f), Palette.Lime.Mix(Palette.Honey, .5f)];
         cloud.PlaysOnStart = false;
         cloud.Loops = false;
         cloud.Duration = .7f;

@@ -134,7 +134,7 @@ sealed class SwimScene : SubScene
     void AddStreaksAndMist(Vector3 waterfallFoot)
     {
         var streaks = this.AddParticleEffect(ParticleEffect.Rain, waterfallFoot + new Vector3(0, WaterfallHeight - .6f, -.2f));
-        streaks.StartColours = [Palette.Milk];
+        streaks.StartColourChoices = [Palette.Milk];
         streaks.Shape = EmissionShape.Box(new(2 * WaterfallWidth - .3f, .1f, 0));
         streaks.Speed = 0;
         streaks.Stretch = .1f;
@@ -143,7 +143,7 @@ sealed class SwimScene : SubScene
         var mist = this.AddParticleEffect(ParticleEffect.Smoke, waterfallFoot + new Vector3(0, .1f, -.25f));
         mist.Model = null;
         mist.Texture = OutdoorScenery.CloudTexture;
-        mist.StartColours = [Palette.Milk];
+        mist.StartColourChoices = [Palette.Milk];
         mist.Shape = EmissionShape.Box(new(2 * WaterfallWidth + .6f, .4f, 0));
         mist.Speed = (.2f, .7f);
         mist.Size = (.8f, 1.3f);

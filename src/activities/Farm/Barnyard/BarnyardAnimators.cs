@@ -75,7 +75,7 @@ static class BarnyardAnimators
             WhenTriggered("DoUnload", unloading) with { HoldSeconds = Forever },
             WhenTriggered("DoDriveOut", CreateDriveClip("DriveOut", FarmTractorAnimEvents.SceneLeft)),
             WhenTriggered("DoDriveThru", CreateDriveClip("DriveThru")) with { HoldSeconds = Forever },
-            Else(RideClips.Parked, name: "Idle")))
+            Else(RideClips.Still, name: "Idle")))
         .With(new AnimatorLayer("Engine", While("IsEngineRunning", RideClips.Chugging)) { IsAdditive = true });
 
     // Creates an animation clip that moves both leaves of a barn door and plays a sound.

@@ -26,7 +26,7 @@ sealed class BarnyardScene : SubScene
         ViewSettings.overrideFOV = 27;
         var straw = Pattern.Strewn(new(0xDCB070), new(0xFFE490));
         this.AddLand(new(straw, Skyline.Hills(new(0xB8C870), new(0xB890B8)) with { Height = .7f }) { BackZ = 20 }, LightingPresets.Dawn);
-        SetSoundscape("farm", around: "farm");
+        SetSoundscape("farm", ambience: "farm");
         AddScenery();
 
         // The area at the front is wide enough for two children to pass each other beside the tractor.
@@ -244,7 +244,7 @@ sealed class BarnyardScene : SubScene
         animal.ItemHoldParent = toy.AddChildAtMouth("Mouth").Transform;
         animal.attachmentBucket = toy.AddChild("Bucket's place", new(0, .3f, nose + .1f)).Transform;
         animal.feedLocation = toy.AddChild("Kid's place", new(.8f, 0, nose + .8f)).Transform;
-        animal.thoughtBubble = toy.AddChildAboveHead("Thoughts", by: -.2f).Transform;
+        animal.thoughtBubble = toy.AddChildAboveHead("Thoughts", clearance: -.2f).Transform;
 
         // The sleeping effect appears in front of the door, so that the player sees which animal is asleep behind it.
         var letters = Add(Snoring.SleepLetters, new(0, 1, nose + 1.6f), scale: .7f, parent: toy.Transform);

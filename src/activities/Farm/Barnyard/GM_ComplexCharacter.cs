@@ -48,7 +48,7 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
 
     public void WaveAtCamera()
     {
-        ExpressionChange(HumanExpression.Singing, delay: 1);
+        ExpressionChange(HumanExpression.Singing, seconds: 1);
         WaveAt(Camera.GetCameraOf(this).Transform);
     }
 
@@ -61,14 +61,14 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
     public void Fart()
     {
         Barnyard.PlaySFX(AudioId.Fart);
-        ExpressionChange(HumanExpression.EmbarrassedRed, delay: 1);
+        ExpressionChange(HumanExpression.EmbarrassedRed, seconds: 1);
         animator.SetTrigger("LoseBalance");
     }
 
     public void Wander(Vector3 targetPosition)
     {
         if (IsWalking()) return;
-        ExpressionChange(HumanExpression.Screaming, delay: 1);
+        ExpressionChange(HumanExpression.Screaming, seconds: 1);
         Barnyard.PlayVO(AudioId.Screaming);
         GoTo(targetPosition, TurnToCamera);
     }

@@ -17,7 +17,7 @@ sealed class BathScene : SubScene
         ViewSettings.overrideFOV = 22;
         var cobbles = Pattern.Cobbles(new(0xA4B0C4)) with { Gloss = 1 };
         this.AddLand(new(cobbles, Skyline.Trees() with { Height = .6f }) { BackZ = 14 }, LightingPresets.AfterRain, z: -5);
-        SetSoundscape("wash", around: "farm");
+        SetSoundscape("wash", ambience: "farm");
         AddScenery();
 
         controller = AddController<BathTimeController>();
@@ -35,7 +35,7 @@ sealed class BathScene : SubScene
         var pool = AddPool(splat);
         var mud = AddMud(splat, pool.suds);
         var stepBlock = Add(BathToys.Step, new(4, 0, -5.2f));
-        var step = Peg<BathTimeExitPeg>("Exit peg", new(0, .3f, 0), yaw: 165, parent: stepBlock.Transform);
+        var step = AddSnapPeg<BathTimeExitPeg>("Exit peg", new(0, .3f, 0), yaw: 165, parent: stepBlock.Transform);
         AddAnimals(mud.mudPeg, pool.waterPeg, step);
     }
 
@@ -90,7 +90,7 @@ sealed class BathScene : SubScene
         pool.splash = Add(splash, new(0, Surface, 0)).Require<SplashEffect>();
         pool.bubbles = Add<WashingBubbleEmitter>(new(0, Surface, -.9f), name: "Bubbles");
         pool.bubbles.bubblePrefab = BathToys.SoapBubble;
-        pool.waterPeg = Peg<WashingPoolSnapPeg>("Pool peg", new(0, .35f, 0), yaw: 135);
+        pool.waterPeg = AddSnapPeg<WashingPoolSnapPeg>("Pool peg", new(0, .35f, 0), yaw: 135);
         pool.waterPeg.pool = pool;
         pool.waterPeg.screenSplash = splat;
         return pool;
@@ -104,7 +104,7 @@ sealed class BathScene : SubScene
         puddle.splashFX = Add(SplashEffect.CreatePrefab(BathToys.Mud, Palette.Cocoa, size: .7f)).Require<SplashEffect>();
         puddle.screenFX = splat;
         puddle.troughSuds = suds;
-        puddle.mudPeg = Peg<MudSnapPeg>("Mud peg", yaw: 140);
+        puddle.mudPeg = AddSnapPeg<MudSnapPeg>("Mud peg", yaw: 140);
         puddle.mudPeg.puddle = puddle;
         return puddle;
     }
@@ -165,7 +165,7 @@ sealed class BathScene : SubScene
         var capPosition = toy.Transform.PointFromWorld(head.Position).Add(z: .1f).With(y: height * .85f);
         var cap = Add(BathToys.Foam, capPosition, parent: toy.Transform);
         cap.Transform.Parent = head;
-        animal.coat.sudsCap = cap.Require<ParticleSystem>();
-        animal.coat.sudsCap.Shape = EmissionShape.Hemisphere(radius: .32f, isHollow: true);
+        animal.coat.sudsOnTop = cap.Require<ParticleSystem>();
+        animal.coat.sudsOnTop.Shape = EmissionShape.Hemisphere(radius: .32f, isHollow: true);
     }
 }

@@ -101,7 +101,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
     public void HandleDunkInMud()
     {
-        coat.ApplyNextDirtPattern();
+        coat.ApplyNextDirtLevel();
         PlayMudAnimation();
     }
 
@@ -196,7 +196,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         if (dropPoint is { IsAvailableAndUnoccupied: true })
         {
             Transform.Position =
-                Smooth.Damp(Transform.Position, dropPoint.Transform.Position.With(y: position.Y), ref dragVelocity, seconds: .1f);
+                Smooth.Damp(Transform.Position, dropPoint.Transform.Position.With(y: position.Y), ref dragVelocity, smoothTime: .1f);
             return;
         }
 

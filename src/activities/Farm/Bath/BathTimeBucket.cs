@@ -101,7 +101,7 @@ public sealed class BathTimeBucket : Component
     void HoverAbove(BathTimeAnimal animal)
     {
         var pouringPosition = animal.bucketTarget.Position.Add(y: 1);
-        Transform.Position = Smooth.Damp(Transform.Position, pouringPosition, ref velocity, seconds: .1f);
+        Transform.Position = Smooth.Damp(Transform.Position, pouringPosition, ref velocity, smoothTime: .1f);
     }
 
     void FollowPointer(Vector3 position, Quaternion rotation)
@@ -150,7 +150,7 @@ public sealed class BathTimeBucket : Component
         yield return Over(duration, progress => pourParticles.Rate = rate * (1 - progress));
     }
 
-    BathTimeAnimal? FindAnimalBelow(ScreenBounds bucket)
+    BathTimeAnimal? FindAnimalBelow(DropArea bucket)
     {
         BathTimeAnimal? nearest = null;
         float nearestDistance = .2f;

@@ -70,7 +70,7 @@ static class BathToys
     public static readonly ParticleEffect Foam = new("Lather", system =>
     {
         system.Model = ParticleArt.Puff;
-        system.StartColours = [Palette.Milk, Palette.Milk.Mix(Palette.Sky, .25f)];
+        system.StartColourChoices = [Palette.Milk, Palette.Milk.Mix(Palette.Sky, .25f)];
         system.SimulatesInWorld = false;
         system.Shape = EmissionShape.Hemisphere(radius: .5f, isHollow: true);
         system.Speed = .1f;
@@ -243,7 +243,7 @@ static class BathToys
 
     static RiggedModel CreateFullBucket()
     {
-        var model = FarmToys.CreateTiltingRig(Toy.Bucket(Palette.Poppy, Palette.Honey), pivot: .6f);
+        var model = FarmToys.CreateTiltingRig(Toy.Bucket(Palette.Poppy, Palette.Honey), pivotHeight: .6f);
         model.AddPart(Joint.Body, Model.Create(mesh => mesh.SetPaint(Water).AddSphere(new(0, .34f, 0), new Vector3(.54f, .05f, .54f))));
         return model;
     }

@@ -15,10 +15,10 @@ public sealed class DirtController : Component
     public ParticleSystem sudsParticles = null!;
 
     /// <summary>Particle system for the foam on the animal's head, which is visible from the front.</summary>
-    public ParticleSystem sudsCap = null!;
+    public ParticleSystem sudsOnTop = null!;
 
     /// <summary>Fraction of the animal that is covered with mud after each dunk, from 0 to 1.</summary>
-    public float[] dirtPatterns = [.4f, .58f, .76f, .95f];
+    public float[] dirtLevels = [.4f, .58f, .76f, .95f];
 
     public float cleanRate = .4f;
 
@@ -39,7 +39,7 @@ public sealed class DirtController : Component
         {
             field = value;
             if (value == 0) nextLevel = 0;
-            body.Properties.Set(Surface.DirtAmount, value * dirtPatterns[currentLevel]);
+            body.Properties.Set(Surface.DirtAmount, value * dirtLevels[currentLevel]);
         }
     }
 
@@ -50,7 +50,7 @@ public sealed class DirtController : Component
         set
         {
             float rate = value * MaxSudsRate;
-            sudsCap.Rate = rate;
+            sudsOnTop.Rate = rate;
             sudsParticles.Rate = rate;
         }
     }
@@ -62,7 +62,7 @@ public sealed class DirtController : Component
     public bool IsDirtyAndSudsy => IsDirty && IsSudsy;
 
     /// <summary>Whether the animal is covered with the maximum amount of mud.</summary>
-    public bool IsFullyCovered => currentLevel == dirtPatterns.Length - 1;
+    public bool IsFullyCovered => currentLevel == dirtLevels.Length - 1;
 
     public void MakeDirty()
     {
@@ -70,10 +70,10 @@ public sealed class DirtController : Component
         SudsAmount = 0;
     }
 
-    public void ApplyNextDirtPattern()
+    public void ApplyNextDirtLevel()
     {
         currentLevel = nextLevel;
-        nextLevel = Math.Min(nextLevel + 1, dirtPatterns.Length - 1);
+        nextLevel = Math.Min(nextLevel + 1, dirtLevels.Length - 1);
         MakeDirty();
     }
 

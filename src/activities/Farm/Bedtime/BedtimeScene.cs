@@ -32,7 +32,7 @@ sealed class BedtimeScene : SubScene
         LookFrom(new(0, 8.2f, -20), new(0, 2.9f, 1));
         ViewSettings.overrideFOV = 26;
         var sky = this.AddLand(new(Pattern.Grass(), Skyline.Firs() with { Height = .5f }), LightingPresets.Sunset);
-        SetSoundscape("bedtime", around: "night");
+        SetSoundscape("bedtime", ambience: "night");
         AddScenery();
 
         var sleepers = SleeperDefinition.All.ToList();
@@ -107,7 +107,7 @@ sealed class BedtimeScene : SubScene
         // Behind the bricks that the player drops beside the base plate. The farmer's hat would hide a brick that lands on the hay bale.
         using var bale = WithOrigin(new(6.65f, 0, PlateRowZ + 1.85f));
         Add(FarmToys.HayBale, yaw: 25, scale: .9f).AddTapResponse(sound: "sfx_hay_rustle");
-        var farmer = Person<SleepinngFarmer>(Characters.Farmer, new(-.1f, .93f, -.2f), yaw: 215, moves: BedtimeAnimators.Farmer);
+        var farmer = AddRoundPerson<SleepinngFarmer>(Characters.Farmer, new(-.1f, .93f, -.2f), yaw: 215, moves: BedtimeAnimators.Farmer);
         // The farmer's wave has its own voice clip.
         farmer.hiClip = null;
         farmer.sleepingEffectParticleSystem = Add(Snoring.SleepLetters, new(0, 2.8f, -.8f)).Require<ParticleSystem>();
@@ -154,8 +154,8 @@ sealed class BedtimeScene : SubScene
     {
         var beds = Add<TimeForBedBuildController>();
         controller.buildController = beds;
-        beds.shortBuilds = [.. BedPlans.Short.Select(plan => plan.WithPicture())];
-        beds.tallBuilds = [.. BedPlans.Tall.Select(plan => plan.WithPicture())];
+        beds.shortBuilds = [.. BedPlans.LowBeds.Select(plan => plan.WithPicture())];
+        beds.tallBuilds = [.. BedPlans.HighBeds.Select(plan => plan.WithPicture())];
         beds.spawnPositions = [building.Transform];
         beds.newBase = plate;
         beds.sleepinngFarmer = controller.secondaryCharacterController.sleepinngFarmer;

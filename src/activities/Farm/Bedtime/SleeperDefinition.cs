@@ -5,8 +5,8 @@ namespace Mobbi.Farm;
 
 /// <summary>Definition of an animal that comes to bed, with its sounds, the type of its bed and its dream.</summary>
 /// <param name="VoicePrefix">Prefix of the ids of the animal's voice clips.</param>
-sealed record SleeperDefinition(string Species, string VoicePrefix, float Scale, SleepyAnimal.BuildType Bed, string Footsteps, Toy Dream,
-    string DreamAudio)
+sealed record SleeperDefinition(string Species, string VoicePrefix, float Scale, SleepyAnimal.BuildType BuildType, string Footsteps,
+    Toy Dream, string DreamAudio)
 {
     public static IEnumerable<SleeperDefinition> All =>
     [
@@ -43,7 +43,7 @@ sealed record SleeperDefinition(string Species, string VoicePrefix, float Scale,
 
             var animal = toy.AddCharacter<SleepyAnimal>();
             animal.footStepAudioClips = [];
-            animal.animalBuildType = Bed;
+            animal.animalBuildType = BuildType;
             animal.animalYawn = Yawn;
             animal.animalSettle = Settle;
             animal.animalSnore = Snore;

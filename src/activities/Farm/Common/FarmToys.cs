@@ -9,7 +9,7 @@ static class FarmToys
     public static readonly Toy HayBale = new() { Name = "Hay bale", Model = Model.Create(DrawHayBale) };
 
     /// <summary>Creates the model of a tractor with a front loader, whose scoop can tip.</summary>
-    public static Toy CreateLoader(Colour body, Colour trim, AnimatorController moves)
+    public static Toy CreateLoader(Colour body, Colour trim, AnimatorController controller)
     {
         var model = Tractors.CreateTractor(body, trim);
         model.AddPart(Joint.Body, Model.Create(mesh => DrawLoaderArms(mesh, trim)));
@@ -19,7 +19,7 @@ static class FarmToys
         {
             Name = "Tractor",
             RiggedModel = model,
-            Controller = moves,
+            Controller = controller,
             CollisionShapes = [CollisionShape.Box(new(3.2f, 2.4f, 5.4f), new(0, 1.2f, .2f))],
             Sockets =
             [
@@ -30,14 +30,14 @@ static class FarmToys
     }
 
     /// <summary>Creates a rig for a model that can tilt. Objects that are attached to its body joint tilt with it.</summary>
-    /// <param name="pivot">Height of the pivot about which the model tilts.</param>
-    public static RiggedModel CreateTiltingRig(Toy toy, float pivot)
+    /// <param name="pivotHeight">Height of the pivot about which the model tilts.</param>
+    public static RiggedModel CreateTiltingRig(Toy toy, float pivotHeight)
     {
         var model = new RiggedModel { UnitSize = 1 };
-        model.AddBone(Joint.Body, Joint.Root, new(0, pivot, 0));
+        model.AddBone(Joint.Body, Joint.Root, new(0, pivotHeight, 0));
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
-            using (mesh.PushTransform(0, -pivot, 0)) mesh.AddModel(toy.Model!);
+            using (mesh.PushTransform(0, -pivotHeight, 0)) mesh.AddModel(toy.Model!);
         }));
         return model;
     }
@@ -58,9 +58,9 @@ static class FarmToys
     }
 
     /// <summary>Adds a child object above an animal's head.</summary>
-    /// <param name="by">Additional height, in toy units.</param>
-    public static SceneObject AddChildAboveHead(this SceneObject animal, string name, float by = 0) =>
-        animal.AddChild(name, new(0, animal.GetRestBounds().Max.Y + by, animal.GetRestBounds().Max.Z / 2));
+    /// <param name="clearance">Additional height, in toy units.</param>
+    public static SceneObject AddChildAboveHead(this SceneObject animal, string name, float clearance = 0) =>
+        animal.AddChild(name, new(0, animal.GetRestBounds().Max.Y + clearance, animal.GetRestBounds().Max.Z / 2));
 
     static void DrawHayBale(MeshBuilder mesh)
     {

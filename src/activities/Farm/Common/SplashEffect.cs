@@ -11,7 +11,7 @@ public sealed class SplashEffect : Component
     {
         ParticleEffect.Splash.Build(sceneObject);
         var drops = sceneObject.Require<ParticleSystem>();
-        drops.StartColours = [first, second];
+        drops.StartColourChoices = [first, second];
         drops.Size = (size * .6f, size);
         drops.Speed = (1.2f, 2.2f);
         drops.Gravity = 24;

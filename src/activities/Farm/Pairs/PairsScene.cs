@@ -26,7 +26,7 @@ sealed class PairsScene : SubScene
         LookFrom(new(0, 3.6f, -12), new(0, 3.15f, .5f));
         var stubble = Pattern.Strewn(new(0xD8A050), new(0xFFD878));
         this.AddLand(new(stubble, Skyline.Trees(new(0xE89838), new(0xD07860))), LightingPresets.Golden);
-        SetSoundscape("harvest", around: "evening");
+        SetSoundscape("harvest", ambience: "evening");
         AddCloth();
         AddHay();
 

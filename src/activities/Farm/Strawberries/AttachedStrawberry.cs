@@ -224,7 +224,7 @@ public sealed class AttachedStrawberry : Component
     bool IsOverAnyPlate(PointerEvent pointer) => IsOver(Plates.plate2D) || IsOver(Plates.plate3D) || IsSeenOverPlate(pointer);
 
     bool IsSeenOverPlate(PointerEvent pointer) =>
-        ScreenBounds.IsDrag(pointer) && new ScreenBounds(Object, Camera.GetCameraOf(this), pointer)
+        DropArea.IsDrag(pointer) && new DropArea(Object, Camera.GetCameraOf(this), pointer)
             .FindDropTarget([Plates.plate2D, Plates.plate3D]) is not null;
 
     bool IsOver(Transform plate) => (Transform.Position - plate.Position).With(z: 0).Length() < PlateDistance;

@@ -29,7 +29,7 @@ sealed class StrawberriesScene : SubScene
         LookFrom(plantsPose);
         var lawn = Pattern.Strewn(new(0x78BC48), new(0xA8DC68));
         this.AddLand(new(lawn, Skyline.Hills() with { Height = .6f }), LightingPresets.Noon);
-        SetSoundscape("harvest", around: "farm");
+        SetSoundscape("harvest", ambience: "farm");
         AddScenery();
 
         controller = AddController<ScrumptiousStrawberriesController>();
@@ -151,7 +151,7 @@ sealed class StrawberriesScene : SubScene
         using var ground = WithOrigin(new(4.3f, 0, 2));
         Add(StrawberryToys.Hut).AddTapResponse(sound: "sfx_wood_knock");
         // The attendant stands on the far side, where neither the arrow button nor the plate and the order cover her.
-        controller.attendant = Person<StrawberryHutAttendant>(Characters.Grandmother, new(.9f, .8f, .4f), yaw: 205, scale: 1.2f);
+        controller.attendant = AddRoundPerson<StrawberryHutAttendant>(Characters.Grandmother, new(.9f, .8f, .4f), yaw: 205, scale: 1.2f);
         // The waves of the attendant and the customers have their own voice clips.
         controller.attendant.hiClip = null;
         controller.customerIdlePosition = AddMarker("Customer's place", new(-.2f, 0, -3));
@@ -176,7 +176,7 @@ sealed class StrawberriesScene : SubScene
         customer.hiClip = null;
         customer.eatingParticle = crumbs;
         customer.heldItemPosition = toy.Require(HoldSockets.BothHands).AddChild("Plate's place", new(0, 0, .45f)).Transform;
-        customer.thoughtBubblePosition = toy.AddChildAboveHead("Thoughts", by: -.5f).Transform;
+        customer.thoughtBubblePosition = toy.AddChildAboveHead("Thoughts", clearance: -.5f).Transform;
     });
 
     void AddThought()

@@ -59,7 +59,7 @@ static class StrawberryAnimators
     public static readonly AnimatorController Can = new AnimatorController("Watering can")
         .With(new AnimatorLayer("Tilt",
             While("IsPouring", pouring) with { BlendSeconds = .2f },
-            Else(RideClips.Parked) with { BlendSeconds = .25f }))
+            Else(RideClips.Still) with { BlendSeconds = .25f }))
         .With(new AnimatorLayer("Prompts",
             WhenTriggered("Wobble", wobbling),
             WhenTriggered("StopWobble", Clip.Once("Still", seconds: .1f, (_, _) => { }))) { IsAdditive = true });

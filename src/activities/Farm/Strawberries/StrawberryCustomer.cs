@@ -36,7 +36,7 @@ public sealed class StrawberryCustomer : Human
     /// </summary>
     public void SetHoldingItemState(bool state)
     {
-        ExpressionChange(HumanExpression.Surprised, delay: 1.5f);
+        ExpressionChange(HumanExpression.Surprised, seconds: 1.5f);
         animator.SetBool("isHoldingItem", state);
         ResetNeckRotations();
         SetTemporaryObjectOfInterest(CameraTransform, timeOut: 3, overrideCurrent: true);
@@ -51,7 +51,7 @@ public sealed class StrawberryCustomer : Human
     public void Eat()
     {
         isEating = true;
-        ExpressionChange(HumanExpression.Singing, delay: 4.5f);
+        ExpressionChange(HumanExpression.Singing, seconds: 4.5f);
         animator.SetLayerWeight(EatingLayer, 1);
         animator.SetTrigger("Eat");
     }
@@ -123,7 +123,7 @@ public sealed class StrawberryCustomer : Human
 
     void PrepareToCatch()
     {
-        ExpressionChange(HumanExpression.Singing, delay: 2.5f);
+        ExpressionChange(HumanExpression.Singing, seconds: 2.5f);
         animator.SetTrigger("PreCatch");
         SetTemporaryObjectOfInterest(Controller.plates.lookReferencePoint, timeOut: 3, overrideCurrent: true);
         Controller.plates.SpawnPlate(this);

@@ -18,7 +18,7 @@ sealed class CarolScene : SubScene
     {
         LookFrom(new(0, 7.2f, -24), new(0, 5.2f, 2));
         LightingZone.Lighting = LightingPresets.Night with { SunLight = new(.72f, .62f, .6f), SkyLight = new(.2f, .24f, .5f) };
-        SetSoundscape(tune: null, around: "night");
+        SetSoundscape(tune: null, ambience: "night");
         var controller = AddController<SceneController_SING>();
         ConnectMusic(controller);
         AddSquare();
@@ -192,7 +192,7 @@ sealed class CarolScene : SubScene
         particles.PlaysOnStart = true;
         particles.Rate = 1.1f;
         // Brighter than the default colours, which are barely visible against the tree and the night sky.
-        particles.StartColours = [Palette.Honey, Palette.Milk, Palette.Blossom, Palette.Lime];
+        particles.StartColourChoices = [Palette.Honey, Palette.Milk, Palette.Blossom, Palette.Lime];
         notes.IsActive = false;
         return notes;
     }

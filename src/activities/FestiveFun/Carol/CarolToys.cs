@@ -29,8 +29,8 @@ static class CarolToys
     });
 
     /// <summary>Returns the model of a house with an illuminated window and snow on its roof.</summary>
-    /// <param name="window">X coordinate of the window, relative to the centre of the house.</param>
-    public static Model CreateHouse(Colour walls, Colour beams, float window) => Model.Create(mesh =>
+    /// <param name="windowX">X coordinate of the window, relative to the centre of the house.</param>
+    public static Model CreateHouse(Colour walls, Colour beams, float windowX) => Model.Create(mesh =>
     {
         mesh.SetPaint(walls.WithGloss(.1f)).AddStandingBox(0, 0, 2, new(8, 7, 4), edgeRadius: .1f);
         mesh.SetPaint(beams);
@@ -39,7 +39,7 @@ static class CarolToys
         using (mesh.PushTransform(new Vector3(0, 7, 2)))
             mesh.SetPaint(snow).AddExtruded(Outline.RoundedClosed(radius: .2f, steps: 4, new(-4.8f, -.1f), new(4.8f, -.1f), new(0, 4.4f)),
                 thickness: 4.6f, edgeRadius: .15f);
-        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .2f)).AddBox(window, 4.9f, -.02f, new(2.9f, 2.9f, .1f), edgeRadius: .03f);
+        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .2f)).AddBox(windowX, 4.9f, -.02f, new(2.9f, 2.9f, .1f), edgeRadius: .03f);
     });
 
     /// <summary>Model of a wooden pole in the snow, with space for a star on top.</summary>

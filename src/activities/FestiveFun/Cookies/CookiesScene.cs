@@ -22,7 +22,7 @@ sealed class CookiesScene : SubScene
             SunLight = new(1, .84f, .64f), SkyLight = new(.44f, .4f, .42f), Vignette = .35f,
         };
         ViewSettings.musicLoop = FindSound(SFX.fe_cookiesandcards_loop);
-        SetSoundscape(tune: null, around: "kitchen");
+        SetSoundscape(tune: null, ambience: "kitchen");
         LookFrom(TableBackdrop.CameraPosition, default);
         Add(new TableBackdrop(Pattern.Gingham(new(0xDFA08E), new(0xF6E6D2)) with { Size = 1.2f }));
         AddTools();

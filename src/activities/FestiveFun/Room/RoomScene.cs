@@ -31,7 +31,7 @@ sealed class RoomScene : SubScene
     {
         LookFrom(new(0, 4.1f, -13), new(0, 2.05f, 0));
         LightingZone.Lighting = LightingPresets.RoomByLamp with { SunDirection = Vector3.Normalize(new(-.5f, .77f, -.64f)) };
-        SetSoundscape("fireside", around: "house_interior");
+        SetSoundscape("fireside", ambience: "house_interior");
         controller = AddController<SceneController_DECK>();
         Add(new RoomBackdrop(Pattern.Boards(wood), Pattern.Stripes(green, pale))
         {

@@ -156,7 +156,7 @@ static class AirfieldModels
         using (mesh.PushTransform(0, 4.9f, -1.25f)) mesh.AddSphere(default, new Vector3(.62f, .62f, .08f), detail: 7);
     }
 
-    // Returns a point on the centre line of the windsock, which hangs lower toward its end. The index counts the points from the pole,
+    // Returns a point on the centre line of the windsock, which hangs lower towards its end. The index counts the points from the pole,
     // starting at 0.
     static Vector3 WindsockPoint(int index) => new(.15f + index * .48f, 4.9f - index * index * .035f, 0);
 

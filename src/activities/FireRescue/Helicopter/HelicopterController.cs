@@ -241,7 +241,7 @@ public sealed class HelicopterController : Component
     {
         Instance = this;
         touchInput = this.Require<MobbiTouchInput>();
-        touchInput.OnPlainTouch += HandleTouch;
+        touchInput.OnTouchOrLenientTap += HandleTouch;
     }
 
     protected override void OnStarted()
@@ -289,7 +289,7 @@ public sealed class HelicopterController : Component
     protected override void OnDestroyed()
     {
         if (Instance == this) Instance = null!;
-        touchInput.OnPlainTouch -= HandleTouch;
+        touchInput.OnTouchOrLenientTap -= HandleTouch;
         seat.OnItemAttached -= SetPilot;
         seat.OnItemDetached -= RemovePilot;
     }
@@ -520,7 +520,8 @@ public sealed class HelicopterController : Component
         Transform.Rotation = Quaternion.Lerp(Transform.Rotation, GetRotationOffset(point), Math.Clamp(progress, 0, 1));
 
     /// <summary>
-    /// Returns the helicopter's rotation toward a point. It is limited, so that the helicopter never faces directly toward or away from the
+    /// Returns the helicopter's rotation towards a point. It is limited, so that the helicopter never faces directly towards or away from
+    /// the
     /// camera.
     /// </summary>
     Quaternion GetRotationOffset(Vector3 point)
@@ -560,7 +561,7 @@ public sealed class HelicopterController : Component
         float duration = Math.Clamp(delta.Length(), MinDistance, MaxDistance) / MaxDistance * MaxDuration;
         float easeDuration = (1 - EaseStart) * duration;
         float easeTime = 0;
-        // The helicopter flies toward a point that is far ahead at first and then comes closer, which makes the helicopter slow down.
+        // The helicopter flies towards a point that is far ahead at first and then comes closer, which makes the helicopter slow down.
         Vector3 startOffset = delta.Normalized() * 6.5f;
         Vector3 endOffset = (startOffset with { Y = 0 }).Normalized() * .2f;
         Vector3 offset = startOffset;

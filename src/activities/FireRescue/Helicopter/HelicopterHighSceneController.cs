@@ -114,7 +114,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     public float IsNearEventMultiplier() => MathF.Min(
         Vector3.Distance(HelicopterController.Instance.Transform.Position, centerParallaxingElement.Position) / missionMaxMultiplier, 1);
 
-    /// <summary>Returns the offset that moves the camera from the helicopter toward the current mission.</summary>
+    /// <summary>Returns the offset that moves the camera from the helicopter towards the current mission.</summary>
     public Vector3 CameraMissionOffset() =>
         (centerParallaxingElement.Position.Add(y: .8f) - HelicopterController.Instance.Transform.Position) * (1 - IsNearEventMultiplier());
 

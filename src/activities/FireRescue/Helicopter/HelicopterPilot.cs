@@ -53,7 +53,7 @@ public sealed class HelicopterPilot : MobbiTottle
         if (!isJumping) SetInteractive(true);
     }
 
-    /// <summary>Makes the pilot look in the direction of flight, or toward the water during a mission.</summary>
+    /// <summary>Makes the pilot look in the direction of flight, or towards the water during a mission.</summary>
     public void SetLookTarget()
     {
         var game = HelicopterHighSceneController.Instance!;

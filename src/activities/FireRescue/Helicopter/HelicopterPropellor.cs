@@ -79,7 +79,7 @@ public sealed class HelicopterPropellor : Component
     {
         Instance = this;
         touchInput = this.Require<MobbiTouchInput>();
-        touchInput.OnPlainTouch += HandleTouch;
+        touchInput.OnTouchOrLenientTap += HandleTouch;
         sceneChanges = HelicopterHighSceneController.SceneChangeObservable.Subscribe(HandleSceneChange);
     }
 
@@ -88,7 +88,7 @@ public sealed class HelicopterPropellor : Component
     protected override void OnDestroyed()
     {
         if (Instance == this) Instance = null!;
-        touchInput.OnPlainTouch -= HandleTouch;
+        touchInput.OnTouchOrLenientTap -= HandleTouch;
         sceneChanges?.Dispose();
     }
 

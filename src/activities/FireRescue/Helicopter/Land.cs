@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Mesh of the landscape below the helicopter: golden and green fields that rise toward distant hills, in world units. Its left and right
+/// Mesh of the landscape below the helicopter: golden and green fields that rise towards distant hills, in world units. Its left and right
 /// edges match, so that copies can be placed side by side.
 /// </summary>
 static class Land

@@ -93,7 +93,7 @@ abstract class MissionSite
     protected ParticleSystem AddAttentionSmoke(Vector3 position, Colour colour)
     {
         var puff = AddSpray(ParticleEffect.Smoke, position, scale: 2);
-        puff.StartColours = [colour, Palette.Milk];
+        puff.StartColourChoices = [colour, Palette.Milk];
         puff.Loops = false;
         puff.Duration = 1.2f;
         puff.Rate = 9;

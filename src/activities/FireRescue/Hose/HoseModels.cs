@@ -79,18 +79,18 @@ static class HoseModels
     });
 
     /// <summary>Creates the model of the hose that leads from a hydrant at the origin to the left side of the board.</summary>
-    public static Model CreateSupplyHose(Vector3 to) => Model.Create(mesh =>
+    public static Model CreateSupplyHose(Vector3 boardInlet) => Model.Create(mesh =>
     {
         // The models on the board are scaled to the size of its bricks.
         const float Scale = HoseScene.CellSize;
         float z = HoseZ * Scale;
-        Vector3 bend = new(.1f, to.Y - .9f, to.Z + z);
-        Vector3 end = to.Add(z: z);
+        Vector3 bend = new(.1f, boardInlet.Y - .9f, boardInlet.Z + z);
+        Vector3 end = boardInlet.Add(z: z);
         mesh.SetPaint(HoseColour.WithGloss(.75f));
         mesh.AddTube(HoseRadius * Scale, segments: 14,
             Vector3.Zero, new(0, 1.2f, .2f), bend, bend.Add(x: .65f, y: .85f), end.Add(x: -.6f), end.Add(x: .1f));
         mesh.SetPaint(Palette.Poppy.WithGloss(.8f));
-        using (mesh.PushTransform(to.Add(x: -.3f, z: z), roll: 90))
+        using (mesh.PushTransform(boardInlet.Add(x: -.3f, z: z), roll: 90))
             mesh.AddRevolved(segments: 20, edgeRadius: .03f, new(0, -.2f), new(.23f, -.2f), new(.23f, .2f), new(0, .2f));
     });
 

@@ -183,7 +183,7 @@ static class SleepingAnimals
     }
 
     /// <summary>Draws the curve of a closed eye. It is closer to the camera at its inner end, because the face is round.</summary>
-    /// <param name="inward">Size of the eye, with the sign of the direction toward the nose.</param>
+    /// <param name="inward">Size of the eye, with the sign of the direction towards the nose.</param>
     static void DrawClosedEye(MeshBuilder mesh, Vector3 eye, float inward, float size)
     {
         mesh.SetPaint(ink);

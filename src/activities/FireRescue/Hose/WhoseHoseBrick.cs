@@ -19,7 +19,7 @@ sealed class WhoseHoseBrick : Component
     /// <summary>Outlet that the hose reaches at this brick, or None if this is no end brick.</summary>
     public Position endPosition;
 
-    /// <summary>Side on which the hose leaves this end brick toward the outlet.</summary>
+    /// <summary>Side on which the hose leaves this end brick towards the outlet.</summary>
     public WhoseHoseDirection endDirection;
 
     public bool canBeObstacle = true;

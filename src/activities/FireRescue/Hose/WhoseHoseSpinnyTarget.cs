@@ -37,10 +37,10 @@ abstract class WhoseHoseSpinnyTarget : Component, IWhoseHoseWinningTarget, IHitB
         originalRotation = Transform.Rotation;
         touchInput = Object.GetOrAdd<MobbiTouchInput>();
         touchInput.IsDraggable = false;
-        touchInput.OnPlainTouch += HandleTouch;
+        touchInput.OnTouchOrLenientTap += HandleTouch;
     }
 
-    protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;
+    protected override void OnDestroyed() => touchInput.OnTouchOrLenientTap -= HandleTouch;
 
     protected override void OnUpdate()
     {

@@ -4,7 +4,7 @@ namespace Mobbi.FireRescue;
 
 /// <summary>
 /// Component for the board of the hose puzzle, on which the player lays a hose from the start brick to an end brick. A drag extends the
-/// hose from brick to brick, or shortens it when the finger moves back. A tap extends the hose automatically toward the tapped brick.
+/// hose from brick to brick, or shortens it when the finger moves back. A tap extends the hose automatically towards the tapped brick.
 /// </summary>
 sealed class WhoseHoseSystem : Component
 {
@@ -134,7 +134,7 @@ sealed class WhoseHoseSystem : Component
     protected override void OnCreated()
     {
         touchInput = Object.GetOrAdd<MobbiTouchInput>();
-        touchInput.OnPlainTouch += HandleTouch;
+        touchInput.OnTouchOrLenientTap += HandleTouch;
         for (int i = 0; i < brickGrid.Count; i++) brickGrid[i].SetGridPosition(i % Size, i / Size);
     }
 
@@ -143,7 +143,7 @@ sealed class WhoseHoseSystem : Component
         foreach (var brick in brickGrid) brick.ResetBrick();
     }
 
-    protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;
+    protected override void OnDestroyed() => touchInput.OnTouchOrLenientTap -= HandleTouch;
 
     static WhoseHoseBrick? GetBrickUnderFinger(PointerEvent pointer)
     {

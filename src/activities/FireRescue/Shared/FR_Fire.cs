@@ -74,8 +74,8 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
         VisibilityChanger.AddTo(fireRenderer, this);
         touchInput = Object.GetOrAdd<MobbiTouchInput>();
         touchInput.IsDraggable = false;
-        touchInput.OnPlainTouch -= HandleTouch;
-        touchInput.OnPlainTouch += HandleTouch;
+        touchInput.OnTouchOrLenientTap -= HandleTouch;
+        touchInput.OnTouchOrLenientTap += HandleTouch;
     }
 
     protected override void OnDisabled()
@@ -86,7 +86,7 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
         if (flare is { IsRunning: true }) Settle();
     }
 
-    protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;
+    protected override void OnDestroyed() => touchInput.OnTouchOrLenientTap -= HandleTouch;
 
     // Stops the crackling of this fire only.
     void StopCrackling() => Sound.Stop(CrackleSound, Transform);

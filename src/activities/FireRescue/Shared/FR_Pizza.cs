@@ -6,7 +6,7 @@ namespace Mobbi.FireRescue;
 /// </summary>
 sealed class FR_Pizza : BaseProp
 {
-    /// <summary>Tilt of the pizza toward the camera in degrees, so that the toppings are visible.</summary>
+    /// <summary>Tilt of the pizza towards the camera in degrees, so that the toppings are visible.</summary>
     public const float TiltDegrees = 50;
 
     // Factor for the duration of the pizza's throw, in seconds per squared unit of distance.

@@ -28,13 +28,13 @@ sealed class RT_Hydrant : Component, ITriggerEnter
     {
         touchInput = Object.GetOrAdd<MobbiTouchInput>();
         touchInput.IsDraggable = false;
-        touchInput.OnPlainTouch += HandleTouch;
+        touchInput.OnTouchOrLenientTap += HandleTouch;
     }
 
     // Allows the next burst of soap bubbles. The delay before it was cancelled if the level has been deactivated in the meantime.
     protected override void OnEnabled() => canEmit = true;
 
-    protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;
+    protected override void OnDestroyed() => touchInput.OnTouchOrLenientTap -= HandleTouch;
 
     void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {

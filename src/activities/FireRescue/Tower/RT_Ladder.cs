@@ -44,10 +44,10 @@ sealed class RT_Ladder : Component
     {
         touchInput = Object.GetOrAdd<MobbiTouchInput>();
         touchInput.IsDraggable = false;
-        touchInput.OnPlainTouch += HandleTouch;
+        touchInput.OnTouchOrLenientTap += HandleTouch;
     }
 
-    protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;
+    protected override void OnDestroyed() => touchInput.OnTouchOrLenientTap -= HandleTouch;
 
     bool Climb(RT_CheckPoint from, RT_CheckPoint to)
     {

@@ -62,10 +62,10 @@ sealed class TowerLevelBuilder
     }
 
     /// <summary>Sets the horizontal range in which the player can drag the rescuer, for the stops that are added from now on.</summary>
-    public TowerLevelBuilder WithDragRange(float from, float to)
+    public TowerLevelBuilder WithDragRange(float minX, float maxX)
     {
-        leftBoundary = level.AddChild("Left end", new(from, 0, 0)).Transform;
-        rightBoundary = level.AddChild("Right end", new(to, 0, 0)).Transform;
+        leftBoundary = level.AddChild("Left end", new(minX, 0, 0)).Transform;
+        rightBoundary = level.AddChild("Right end", new(maxX, 0, 0)).Transform;
         return this;
     }
 
@@ -76,21 +76,21 @@ sealed class TowerLevelBuilder
     }
 
     /// <summary>Adds a ladder to the next floor up, and sets the horizontal range in which the player can drag the rescuer there.</summary>
-    public TowerLevelBuilder AddLadderUp(int floor, float x, float from, float to) => AddLadder(floor, floor + 1, x, from, to);
+    public TowerLevelBuilder AddLadderUp(int floor, float x, float minX, float maxX) => AddLadder(floor, floor + 1, x, minX, maxX);
 
     /// <summary>
     /// Adds a ladder to the next floor down, and sets the horizontal range in which the player can drag the rescuer there.
     /// </summary>
-    public TowerLevelBuilder AddLadderDown(int floor, float x, float from, float to) => AddLadder(floor, floor - 1, x, from, to);
+    public TowerLevelBuilder AddLadderDown(int floor, float x, float minX, float maxX) => AddLadder(floor, floor - 1, x, minX, maxX);
 
     /// <summary>Adds the fire, and a stop on its left where the rescuer extinguishes it.</summary>
-    /// <param name="outTo">X position to which the player can drag the rescuer after the fire is out.</param>
-    public TowerLevelBuilder AddFire(int floor, float x, float outTo)
+    /// <param name="maxXWithoutFire">X position to which the player can drag the rescuer after the fire is out.</param>
+    public TowerLevelBuilder AddFire(int floor, float x, float maxXWithoutFire)
     {
         var stopPosition = GetPosition(floor, x - 1.15f);
         // The fire limits the range in which the player can drag the rescuer on this floor, until it is out.
         rightBoundary.Position = stopPosition;
-        var boundaryWithoutFire = level.AddChild("Right end without fire", GetPosition(floor, outTo)).Transform;
+        var boundaryWithoutFire = level.AddChild("Right end without fire", GetPosition(floor, maxXWithoutFire)).Transform;
         fire = scene.Add("Fire", GetPosition(floor, x), parent: level.Transform).AddFireWithFace<RT_Fire>(height: 2.9f, reach: 5, fire =>
         {
             fire.floorIndex = floor;

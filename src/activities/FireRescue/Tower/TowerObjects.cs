@@ -8,7 +8,7 @@ static class TowerObjects
     {
         ParticleEffect.Smoke.Configure(system);
         system.PlaysOnStart = false;
-        system.StartColours = [Palette.Milk, Palette.Milk.Mix(Palette.Sky, .25f)];
+        system.StartColourChoices = [Palette.Milk, Palette.Milk.Mix(Palette.Sky, .25f)];
         system.Rate = 90;
         system.Shape = EmissionShape.Cone(angle: 9, radius: .05f);
         system.Speed = (3.4f, 4.6f);
@@ -72,7 +72,7 @@ static class TowerObjects
         var stars = scene.Add(ParticleEffect.Stars, position.Add(y: .35f)).Require<ParticleSystem>();
         stars.Loops = true;
         stars.Rate = 14;
-        stars.StartColours = [Palette.Poppy, Palette.Honey];
+        stars.StartColourChoices = [Palette.Poppy, Palette.Honey];
         return siren.Add<RT_Alarm>(alarm => alarm.alarmParticles = stars);
     }
 }

@@ -21,7 +21,7 @@ sealed class TowerScene : SubScene
     /// <summary>X coordinate of the top of the slide beside the training tower.</summary>
     const float SlideX = 4.05f;
 
-    // Control points of the slide's path, which leads down to the right, around toward the camera, and out to the left.
+    // Control points of the slide's path, which leads down to the right, around towards the camera, and out to the left.
     static readonly Vector3[] slideLine = [new(SlideX, 2.6f, -.35f), new(4.9f, 2.35f, -.35f), new(5.3f, 1.9f, -.75f),
         new(5.3f, 1.35f, -1.35f), new(5.3f, .8f, -1.95f), new(4.9f, .25f, -2.2f), new(3.9f, .16f, -2.2f)];
 
@@ -66,10 +66,10 @@ sealed class TowerScene : SubScene
     RT_Level CreateFirstLevel(RT_Pizza pizza) => new TowerLevelBuilder(this, "Level 1")
         .WithCamera(nearPose)
         .AddPlatform(floor: 1, from: -2.6f, to: PlatformLeft + .1f)
-        .WithDragRange(from: -4.5f, to: 3)
+        .WithDragRange(minX: -4.5f, maxX: 3)
         .AddStoppingPoint(floor: 0, x: -3.7f)
-        .AddLadderUp(floor: 0, x: -1.95f, from: -2.3f, to: 0)
-        .AddFire(floor: 1, x: .65f, outTo: RescueX)
+        .AddLadderUp(floor: 0, x: -1.95f, minX: -2.3f, maxX: 0)
+        .AddFire(floor: 1, x: .65f, maxXWithoutFire: RescueX)
         .AddStoppingPoint(floor: 1, x: RescueX, yaw: 110)
         .AddHydrant(x: -2.9f)
         .AddHydrant(x: 1.2f)
@@ -81,12 +81,12 @@ sealed class TowerScene : SubScene
         .WithCamera(farPose)
         .AddPlatform(floor: 1, from: -4.9f, to: -1)
         .AddPlatform(floor: 2, from: -3, to: 2)
-        .WithDragRange(from: -6, to: 3)
+        .WithDragRange(minX: -6, maxX: 3)
         .AddStoppingPoint(floor: 0, x: -5.4f)
-        .AddLadderUp(floor: 0, x: -4.1f, from: -4.6f, to: -1.6f)
-        .AddLadderUp(floor: 1, x: -2.3f, from: -2.6f, to: 0)
-        .AddFire(floor: 2, x: .1f, outTo: 1.6f)
-        .AddLadderDown(floor: 2, x: 1.35f, from: 1.2f, to: RescueX)
+        .AddLadderUp(floor: 0, x: -4.1f, minX: -4.6f, maxX: -1.6f)
+        .AddLadderUp(floor: 1, x: -2.3f, minX: -2.6f, maxX: 0)
+        .AddFire(floor: 2, x: .1f, maxXWithoutFire: 1.6f)
+        .AddLadderDown(floor: 2, x: 1.35f, minX: 1.2f, maxX: RescueX)
         .AddStoppingPoint(floor: 1, x: RescueX, yaw: 110)
         .AddHydrant(x: -2.6f)
         .AddHydrant(x: .6f)
@@ -99,12 +99,12 @@ sealed class TowerScene : SubScene
         .WithCamera(farPose)
         .AddPlatform(floor: 1, from: -4.9f, to: .4f)
         .AddPlatform(floor: 2, from: -4.9f, to: 2)
-        .WithDragRange(from: -6, to: 3)
+        .WithDragRange(minX: -6, maxX: 3)
         .AddStoppingPoint(floor: 0, x: -5.1f)
-        .AddLadderUp(floor: 0, x: -.4f, from: -4.5f, to: 0)
-        .AddLadderUp(floor: 1, x: -4.1f, from: -4.6f, to: 0)
-        .AddFire(floor: 2, x: .1f, outTo: 1.6f)
-        .AddLadderDown(floor: 2, x: 1.35f, from: 1.2f, to: RescueX)
+        .AddLadderUp(floor: 0, x: -.4f, minX: -4.5f, maxX: 0)
+        .AddLadderUp(floor: 1, x: -4.1f, minX: -4.6f, maxX: 0)
+        .AddFire(floor: 2, x: .1f, maxXWithoutFire: 1.6f)
+        .AddLadderDown(floor: 2, x: 1.35f, minX: 1.2f, maxX: RescueX)
         .AddStoppingPoint(floor: 1, x: RescueX, yaw: 110)
         .AddHydrant(x: -3)
         .AddHydrant(x: 1.4f)
@@ -181,14 +181,15 @@ sealed class TowerScene : SubScene
             trigger.Radius = 1.2f;
         });
         var foam = Add(TowerObjects.Foam, new(.35f, 1.3f, .75f), parent: person.Transform);
-        // The foam sprays forward and down, toward the base of the flames.
+        // The foam sprays forward and down, towards the base of the flames.
         foam.Transform.LocalRotation = Angle.Euler(17, 0, 0);
         var hand = person.Require(HoldSockets.RightHand).Transform;
         var extinguisher = Add(Toy.FireExtinguisher(), new(0, -.75f, .1f), yaw: 90, scale: .75f, parent: hand);
         return person.AddFigure<RT_Rescuer>(rescuer =>
         {
             rescuer.agent = agent;
-            rescuer.extingusher = extinguisher.Add<RT_Extinguisher>(newExtinguisher => newExtinguisher.foam = foam.Require<ParticleSystem>());
+            rescuer.extingusher =
+                extinguisher.Add<RT_Extinguisher>(newExtinguisher => newExtinguisher.foam = foam.Require<ParticleSystem>());
         });
     }
 

@@ -4,7 +4,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Model of the fire engine. Its cab is open, so that the driver is visible. On the side toward the camera are a hose reel and a map.
+/// Model of the fire engine. Its cab is open, so that the driver is visible. On the side towards the camera are a hose reel and a map.
 /// </summary>
 static class FireEngineModel
 {
@@ -32,7 +32,7 @@ static class FireEngineModel
     static readonly Colour dark = new(0x333A60);
 
     static readonly AnimatorController moves = new("Fire engine",
-        new AnimatorLayer("All", While("isRunning", RideClips.Chugging), Else(RideClips.Parked))) { Bools = ["isRunning"] };
+        new AnimatorLayer("All", While("isRunning", RideClips.Chugging), Else(RideClips.Still))) { Bools = ["isRunning"] };
 
     /// <summary>Position of the map display on the side of the fire engine.</summary>
     public static readonly Vector3 MapPosition = new(.05f, 2.75f, HalfWidth + .12f);
@@ -66,7 +66,7 @@ static class FireEngineModel
 
     static void DrawBed(MeshBuilder mesh)
     {
-        var body = mesh.CreateBodyOutline(cornerRadius: .45f, UndersideY, radius: 1.35f, [axles[0]],
+        var body = mesh.CreateBodyOutline(cornerRadius: .45f, UndersideY, archRadius: 1.35f, [axles[0]],
             new(BackX, BedTopY), new(CabBackX + .1f, BedTopY));
         mesh.SetPaint(red).AddExtruded(body, Width, edgeRadius: .3f);
         var stripe = mesh.RoundedOutline(.12f, new(BackX + .3f, 3.55f), new(CabBackX, 3.55f),
@@ -88,7 +88,7 @@ static class FireEngineModel
         mesh.SetPaint(dark).AddStandingBox(2.9f, UndersideY, 0, new(3, .3f, Width - .5f), edgeRadius: .1f);
         mesh.AddSeat(2.7f, 1.6f, Palette.Ocean, width: 1.6f, back: 1.1f);
         mesh.AddTiltedSteeringWheel(3.75f, 2.65f);
-        mesh.AddFrontEnd(FrontX + .08f, height: 1.95f, HalfWidth - .72f, trim, low: 1.15f, size: .46f);
+        mesh.AddFrontEnd(FrontX + .08f, height: 1.95f, HalfWidth - .72f, trim, bumperHeight: 1.15f, lampSize: .46f);
         DrawBell(mesh);
     }
 
@@ -98,7 +98,7 @@ static class FireEngineModel
         const float WindowBack = CabBackX + .42f;
         var window = mesh.RoundedOutline(.4f,
             new(WindowBack, WindowSillY), new(CabFrontX - .08f, WindowSillY), new(CabFrontX - .5f, WindowTop), new(WindowBack, WindowTop));
-        var side = mesh.CreateBodyOutline(cornerRadius: .5f, UndersideY, radius: 1.4f, [axles[1]],
+        var side = mesh.CreateBodyOutline(cornerRadius: .5f, UndersideY, archRadius: 1.4f, [axles[1]],
             new(CabBackX, RoofY), new(CabFrontX - .15f, RoofY), new(FrontX, BonnetY));
         mesh.SetPaint(red).AddSidePanels(Width, thickness: .26f, edgeRadius: .11f, side, window);
     }

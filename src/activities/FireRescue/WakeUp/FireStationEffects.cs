@@ -19,7 +19,7 @@ static class FireStationEffects
         system.Speed = 0;
         system.Size = 6.4f;
         system.Lifetime = .7f;
-        system.StartColours = [Palette.Honey];
+        system.StartColourChoices = [Palette.Honey];
         system.SizeOverLife = KeyframeCurve.Linear((0, .62f), (1, 1));
         system.ColourOverLife = new(new Colour(0xFFFFFF)) { Opacity = KeyframeCurve.Linear((0, 1), (.5f, .8f), (1, 0)) };
     });

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Models of the fire station, in world units. The station is open toward the camera, like a doll's house.</summary>
+/// <summary>Models of the fire station, in world units. The station is open towards the camera, like a doll's house.</summary>
 static class StationModels
 {
     public const float UpperFloorY = WakeUpFig.UpperLevelGroundY;
@@ -47,7 +47,7 @@ static class StationModels
     });
 
     /// <summary>
-    /// Creates the model of a side wall of the station. Its origin is at the back corner, and its x axis points toward the camera.
+    /// Creates the model of a side wall of the station. Its origin is at the back corner, and its x axis points towards the camera.
     /// </summary>
     /// <param name="hasDoor">Whether the wall has a door, like the left wall.</param>
     public static Model CreateSideWall(bool hasDoor) => Model.Create(mesh =>

@@ -26,6 +26,6 @@ sealed class WakeUpAlarmBell : AbstractTappable
             Shake();
             yield return Wait.Seconds(ShakeSeconds);
         }
-        while (WakeUpSceneController.Firehouse.IsSounding);
+        while (WakeUpSceneController.Firehouse.IsAlarmSounding);
     }
 }

@@ -16,7 +16,7 @@ sealed class WakeUpDriver : MobbiTottle
         Freak();
         WhenIdle(() =>
         {
-            if (!WakeUpSceneController.Firehouse.IsSounding) Sleep();
+            if (!WakeUpSceneController.Firehouse.IsAlarmSounding) Sleep();
         });
     }
 

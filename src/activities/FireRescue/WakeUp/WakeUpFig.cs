@@ -79,7 +79,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
 
     protected static FireRescueSlide Slide => Firehouse.slide;
 
-    static bool IsAlarmSounding => Firehouse.IsSounding;
+    static bool IsAlarmSounding => Firehouse.IsAlarmSounding;
 
     bool IsNearSlide => Vector3.Distance(Transform.Position, Firehouse.slideAttachPoint.Transform.Position) <= SlideClearDistance;
 
@@ -89,10 +89,10 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     public virtual void FreakOut() => FreakOutAfter(null);
 
     /// <summary>Startles the figure. Another figure can take the slide first.</summary>
-    /// <param name="first">Figure that takes the slide first, or null.</param>
-    public void FreakOutAfter(WakeUpFig? first)
+    /// <param name="figureAhead">Figure that takes the slide first, or null.</param>
+    public void FreakOutAfter(WakeUpFig? figureAhead)
     {
-        if (!IsOnSlide && !IsDragging) Do(task => PanicAndFlee(task, first));
+        if (!IsOnSlide && !IsDragging) Do(task => PanicAndFlee(task, figureAhead));
     }
 
     /// <summary>Makes the figure return to its place as soon as it is idle. Called when the alarm ends.</summary>
@@ -201,7 +201,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         if (IsAlarmSounding) FreakOut();
     }
 
-    /// <summary>Makes the figure jump to a position, and turn toward that position in mid-air.</summary>
+    /// <summary>Makes the figure jump to a position, and turn towards that position in mid-air.</summary>
     protected Wait HopTo(FigureTask task, Vector3 position, float seconds, float height) => task.Step(onComplete =>
     {
         jumpPoint.Position = position;

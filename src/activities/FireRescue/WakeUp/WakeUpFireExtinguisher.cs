@@ -53,7 +53,7 @@ sealed class WakeUpFireExtinguisher : BaseProp
         TurnOn();
         After(ref spraying, SpraySeconds, () =>
         {
-            if (!Firehouse.IsSounding) TurnOff();
+            if (!Firehouse.IsAlarmSounding) TurnOff();
         });
     }
 }

@@ -106,7 +106,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
         Drive(goAwayForRescue, isReversing: false, () =>
         {
             Stop();
-            if (Firehouse.IsSounding) waitBeforeComeback = After(AwaySeconds, GoBackToStation);
+            if (Firehouse.IsAlarmSounding) waitBeforeComeback = After(AwaySeconds, GoBackToStation);
             else GoBackToStation();
         });
     }
@@ -160,7 +160,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     {
         Firehouse.ResetTimeout();
         if (IsDriving || !IsTappable) return;
-        if (Firehouse is { IsSounding: true, IsFireTruckDoorOpened: true })
+        if (Firehouse is { IsAlarmSounding: true, IsFireTruckDoorOpened: true })
         {
             Rescue();
             return;
@@ -172,7 +172,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
         After(FlashSeconds, () =>
         {
             IsTappable = true;
-            if (Firehouse.IsSounding) return;
+            if (Firehouse.IsAlarmSounding) return;
             ToggleSiren(false);
             OccasionallyPanic();
         });
@@ -183,7 +183,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
         if (!Sound.IsPlaying(Skid)) Firehouse.PlayAudio(AudioId.FiretruckTyreSkid);
         if (GameRandom.Happens(.4f)) After(BeepSeconds, PlayBeep);
         After(TimeBetweenScans, targets.Clear);
-        if (Firehouse.IsSounding) return;
+        if (Firehouse.IsAlarmSounding) return;
         foreach (var target in targets) target.Transform?.Get<WakeUpFig>()?.MakeWay();
     }
 
@@ -225,7 +225,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
         Firehouse.CloseFireTruckDoor();
         firetruckDriver.StopDriving();
         Firehouse.PlayAudio(AudioId.FiretruckBeep);
-        if (Firehouse.IsSounding) firetruckDriver.Freak();
+        if (Firehouse.IsAlarmSounding) firetruckDriver.Freak();
         else Rest();
     }
 
@@ -244,11 +244,11 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     {
         After(ref panicTimer, GameRandom.Range(8, 20f), () =>
         {
-            if (Firehouse.IsSounding) return;
+            if (Firehouse.IsAlarmSounding) return;
             firetruckDriver.WakeUpAndSleep();
             Firehouse.PlayAudio(AudioId.FiretruckBeep);
             ToggleSiren(true);
-            After(PanicSeconds, () => ToggleSiren(Firehouse.IsSounding));
+            After(PanicSeconds, () => ToggleSiren(Firehouse.IsAlarmSounding));
         });
     }
 }

@@ -6,7 +6,8 @@ using static Toybox.AnimatorState;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Sub-scene of the fire station at night, which is open toward the camera. The fire brigade sleeps on the upper floor, and the fire engine
+/// Sub-scene of the fire station at night, which is open towards the camera. The fire brigade sleeps on the upper floor, and the fire
+/// engine
 /// is parked below.
 /// </summary>
 sealed class WakeUpScene : SubScene
@@ -165,7 +166,7 @@ sealed class WakeUpScene : SubScene
     {
         var wall = Add("Doorway", new(LeftWallX, 0, BackWallZ), new(0, 90 + SideWallAngle, 0));
         var door = wall.AddChild("Door", new(3.65f, DoorHeight, 0));
-        // The trigger extends toward the camera, so that the door also hits figures in front of it.
+        // The trigger extends towards the camera, so that the door also hits figures in front of it.
         door.WithModel(Door).WithBoxCollider(new(DoorWidth + .8f, DoorHeight, .5f), new(.4f, -DoorHeight / 2, .1f), isTrigger: true);
         firehouse.fireTruckDoor = door.Add<WakeUpFireStationDoor>();
         firehouse.fireTruckDoor.door = door.Transform;
@@ -485,7 +486,7 @@ sealed class WakeUpScene : SubScene
     }
 
     /// <summary>
-    /// Converts a position in a vehicle's model to the vehicle's local space. In the model, x points forward and z points toward the
+    /// Converts a position in a vehicle's model to the vehicle's local space. In the model, x points forward and z points towards the
     /// camera.
     /// </summary>
     static Vector3 FromSideView(Vector3 position) => new(-position.Z, position.Y, position.X);

@@ -49,7 +49,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
 
     public Alarm AlarmState { get; private set; } = Alarm.AllClear;
 
-    public bool IsSounding => AlarmState == Alarm.Sounding;
+    public bool IsAlarmSounding => AlarmState == Alarm.Sounding;
 
     public bool IsFireTruckDoorOpened => fireTruckDoor.IsOpen;
 
@@ -57,13 +57,13 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
 
     public void ToggleAlarm()
     {
-        if (IsSounding) SoundAllClear();
+        if (IsAlarmSounding) SoundAllClear();
         else SoundAlarm();
     }
 
     public override void ResetTimeout()
     {
-        if (IsActiveScene && !IsSounding) base.ResetTimeout();
+        if (IsActiveScene && !IsAlarmSounding) base.ResetTimeout();
     }
 
     public void OpenFireTruckDoor()
@@ -79,7 +79,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
     /// <summary>Makes the pizza baker enter. Does nothing during an alarm, or if he is already here or on his way.</summary>
     public void CallThePizzaDude()
     {
-        if (IsSounding || pizzaDude.IsTransitioning || pizzaDude.IsReadyToInteract || pizzaDude.IsFreakingOut) return;
+        if (IsAlarmSounding || pizzaDude.IsTransitioning || pizzaDude.IsReadyToInteract || pizzaDude.IsFreakingOut) return;
         pizzaDude.EnterScene(pizzaDudeEntryPoint, doRun: false);
     }
 
@@ -101,7 +101,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        if (IsSounding) SoundAllClear();
+        if (IsAlarmSounding) SoundAllClear();
         pizzaCall?.Stop();
         Sound.RaiseEvent(AudioId.StopFiretruckSiren, Transform);
         Sound.RaiseEvent(AudioId.StopFiretruckLoopEngine, Transform);
@@ -115,7 +115,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
         alarmParticles.Play();
         After(PromptSeconds, () =>
         {
-            if (!IsSounding) alarmParticles.Stop();
+            if (!IsAlarmSounding) alarmParticles.Stop();
         });
     }
 

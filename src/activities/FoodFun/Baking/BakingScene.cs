@@ -286,7 +286,7 @@ sealed class BakingScene : FoodFunSubScene
         bag.tippingIngredients = bag.Object.AddChild("Opening", new(0, .75f, 0)).Add<ParticleSystem>(particles =>
         {
             particles.Model = ParticleArt.Crumb;
-            particles.StartColours = [colour];
+            particles.StartColourChoices = [colour];
             particles.Rate = 0;
             particles.Shape = EmissionShape.Cone(angle: 6, radius: .16f);
             particles.Size = (.12f, .26f);
@@ -298,8 +298,8 @@ sealed class BakingScene : FoodFunSubScene
     {
         var egg = AddIngredient<EggIngredient>("Egg");
         var visual = egg.ingredientsImage.Object;
-        egg.right = visual.AddChild("Right half", new(0, .65f, 0)).AddRenderer(BakingModels.HalfShell).Transform;
-        egg.left = visual.AddChild("Left half", new(0, .65f, 0)).AddRenderer(BakingModels.HalfShell.Mirrored()).Transform;
+        egg.rightShell = visual.AddChild("Right half", new(0, .65f, 0)).AddRenderer(BakingModels.HalfShell).Transform;
+        egg.leftShell = visual.AddChild("Left half", new(0, .65f, 0)).AddRenderer(BakingModels.HalfShell.Mirrored()).Transform;
         egg.yolk = visual.AddChild("Yolk").AddRenderer(BakingModels.Yolk).Transform;
         egg.yolk.Object.IsActive = false;
         return egg.parentObject;

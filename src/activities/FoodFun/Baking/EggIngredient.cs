@@ -16,10 +16,10 @@ public sealed class EggIngredient : Ingredients
     const float FallTime = .55f;
 
     /// <summary>Left half of the eggshell, hinged at its top.</summary>
-    public Transform left = null!;
+    public Transform leftShell = null!;
 
     /// <summary>Right half of the eggshell, hinged at its top.</summary>
-    public Transform right = null!;
+    public Transform rightShell = null!;
 
     public Transform yolk = null!;
 
@@ -29,7 +29,7 @@ public sealed class EggIngredient : Ingredients
     public override void AddIngredeint()
     {
         if (IsDragging || IsInsideBowl) return;
-        if (IsWaiting) CrackEgg();
+        if (IsHeldAtTippingPoint) CrackEgg();
         else if (IsInEmptyPosition)
         {
             ScaleUp(1.25f);
@@ -44,13 +44,13 @@ public sealed class EggIngredient : Ingredients
         Move(MoveToCrackPoint(CrackEgg));
     }
 
-    protected override void Arrive()
+    protected override void LandInBowl()
     {
-        right.Object.IsActive = false;
-        left.Object.IsActive = false;
+        rightShell.Object.IsActive = false;
+        leftShell.Object.IsActive = false;
         yolk.Object.IsActive = true;
         yolk.SetLocalTransform(default, Quaternion.Identity, new(1.5f, .9f, 1.5f));
-        base.Arrive();
+        base.LandInBowl();
     }
 
     IEnumerator<Wait> MoveToCrackPoint(Action? arrived) => HopToTippingPoint(CrackOffset, arrived);
@@ -71,10 +71,10 @@ public sealed class EggIngredient : Ingredients
         float shellSize = Curves.InterpolateKeys(time, (1.1f, 1), (CrackTime, 0));
         float fall = Math.Clamp((time - FallStart) / FallTime, 0, 1);
         Transform.Position = crackPosition.Add(y: -.3f * Curves.Arc(time, 0, .2f));
-        left.LocalEulerAngles = new(0, 0, -50 * opening);
-        right.LocalEulerAngles = new(0, 0, 50 * opening);
-        left.LocalScale = new(shellSize);
-        right.LocalScale = new(shellSize);
+        leftShell.LocalEulerAngles = new(0, 0, -50 * opening);
+        rightShell.LocalEulerAngles = new(0, 0, 50 * opening);
+        leftShell.LocalScale = new(shellSize);
+        rightShell.LocalScale = new(shellSize);
         yolk.Position = Vector3.Lerp(crackPosition, yolkTarget, fall * fall);
         yolk.LocalScale = new(.8f, .8f + .5f * Curves.Arc(time, .4f, 1.1f), .8f);
     }

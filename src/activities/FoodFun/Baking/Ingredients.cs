@@ -51,7 +51,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     public bool IsInEmptyPosition { get; private set; } = true;
 
     /// <summary>Whether the ingredient is waiting above the bowl for another tap, which pours or cracks it.</summary>
-    public bool IsWaiting { get; protected set; }
+    public bool IsHeldAtTippingPoint { get; protected set; }
 
     protected bool IsDragging { get; private set; }
 
@@ -133,7 +133,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     protected virtual void StopPouring() { }
 
     /// <summary>Puts the ingredient into its final state in the bowl. Called when it has arrived there.</summary>
-    protected virtual void Arrive()
+    protected virtual void LandInBowl()
     {
         Transform.Parent = Game.mixingBowl.NewIngredient;
         Transform.SetLocalTransform(Game.mixingBowl.GetPosition(this), Angle.Euler(0, 0, -15), new(.75f));
@@ -141,13 +141,13 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     }
 
     /// <summary>Makes the dragged ingredient fall into the bowl when it is close enough. Called in each frame of a drag.</summary>
-    /// <param name="fromBowl">Offset of the pointer from the opening of the bowl, in the vertical plane of the bowl.</param>
-    protected virtual void FallInIfNearBowl(Vector2 fromBowl) => IsInsideBowl = fromBowl.Length() < DropInDistance;
+    /// <param name="offsetFromBowl">Offset of the pointer from the opening of the bowl, in the vertical plane of the bowl.</param>
+    protected virtual void FallInIfNearBowl(Vector2 offsetFromBowl) => IsInsideBowl = offsetFromBowl.Length() < DropInDistance;
 
     /// <summary>Adds the ingredient to the bowl if it was released above the bowl. Otherwise, moves it back to the rack.</summary>
-    protected virtual void AddToBowlOrReturn(Vector2 fromBowl)
+    protected virtual void AddToBowlOrReturn(Vector2 offsetFromBowl)
     {
-        if (IsInsideBowl || IsAtBowl(fromBowl)) AddToBowl();
+        if (IsInsideBowl || IsAtBowl(offsetFromBowl)) AddToBowl();
         else Move(ReturnTopping());
     }
 
@@ -178,10 +178,10 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         var start = Transform.Position;
         var target = Game.TippingPoint.Position + offset;
         yield return Over(HopTime, progress => Transform.Position = Curves.GetThrowPosition(start, target, height: 2.75f, progress));
-        IsWaiting = true;
+        IsHeldAtTippingPoint = true;
         arrived?.Invoke();
         // Keeps the ingredient at the tipping point, although its parent, the rack, may still be sliding in.
-        while (IsWaiting)
+        while (IsHeldAtTippingPoint)
         {
             Transform.Position = target;
             yield return Wait.NextFrame;
@@ -209,7 +209,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 
     protected Coroutine HideIngredient()
     {
-        Arrive();
+        LandInBowl();
         MarkAsAdded();
         if (Game.ActiveIngredient is null || IsActive) Game.SetIdleIngredients();
         return Over(.55f, progress => parentObject.Transform.LocalScale = new(1 - progress + .75f * Curves.Arc(progress)),
@@ -217,8 +217,9 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     }
 
     /// <summary>Returns whether an ingredient is above the mixing bowl or on it.</summary>
-    /// <param name="fromBowl">Offset of the ingredient from the opening of the bowl.</param>
-    protected static bool IsAtBowl(Vector2 fromBowl) => fromBowl.Y > -MixingBowl.Height && MathF.Abs(fromBowl.X) < MixingBowl.Radius;
+    /// <param name="offsetFromBowl">Offset of the ingredient from the opening of the bowl.</param>
+    protected static bool IsAtBowl(Vector2 offsetFromBowl) =>
+        offsetFromBowl.Y > -MixingBowl.Height && MathF.Abs(offsetFromBowl.X) < MixingBowl.Radius;
 
     void MarkAsAdded()
     {
@@ -244,7 +245,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     void LeaveBase()
     {
         if (IsInEmptyPosition) matPulse = ScaleDownEmptyImage();
-        IsWaiting = false;
+        IsHeldAtTippingPoint = false;
         IsInEmptyPosition = false;
     }
 

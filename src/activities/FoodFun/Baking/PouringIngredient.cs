@@ -8,5 +8,5 @@ public sealed class PouringIngredient : BakingComponent, IPointerDown
     /// <summary>
     /// Enables the touch area only while an ingredient is waiting. At other times, touches there are swipes or meant for the mixer.
     /// </summary>
-    protected override void OnUpdate() => this.Require<Collider>().IsEnabled = Game.ActiveIngredient is { IsWaiting: true };
+    protected override void OnUpdate() => this.Require<Collider>().IsEnabled = Game.ActiveIngredient is { IsHeldAtTippingPoint: true };
 }

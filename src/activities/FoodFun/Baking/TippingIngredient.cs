@@ -32,7 +32,7 @@ public sealed class TippingIngredient : Ingredients
     public override void AddIngredeint()
     {
         if (IsDragging || IsInsideBowl || IsPouring) return;
-        if (IsWaiting) Move(TapPourIngredeints());
+        if (IsHeldAtTippingPoint) Move(TapPourIngredeints());
         else if (IsInEmptyPosition)
         {
             ScaleUp(1.6f);
@@ -40,9 +40,9 @@ public sealed class TippingIngredient : Ingredients
         }
     }
 
-    protected override void FallInIfNearBowl(Vector2 fromBowl)
+    protected override void FallInIfNearBowl(Vector2 offsetFromBowl)
     {
-        if (fromBowl.Length() < PouringReach && fromBowl.Y >= 0) UpdatePouring();
+        if (offsetFromBowl.Length() < PouringReach && offsetFromBowl.Y >= 0) UpdatePouring();
         else
         {
             StopPouring();
@@ -50,10 +50,10 @@ public sealed class TippingIngredient : Ingredients
         }
     }
 
-    protected override void AddToBowlOrReturn(Vector2 fromBowl)
+    protected override void AddToBowlOrReturn(Vector2 offsetFromBowl)
     {
         if (IsInsideBowl) Move(HideIngredients());
-        else if (!IsPouring && !IsAtBowl(fromBowl)) Move(ReturnTopping());
+        else if (!IsPouring && !IsAtBowl(offsetFromBowl)) Move(ReturnTopping());
         else
         {
             // If the player releases the ingredient above the bowl, it pours out the rest.
@@ -70,7 +70,7 @@ public sealed class TippingIngredient : Ingredients
         Game.StopPlayLoop();
     }
 
-    protected override void Arrive() => Transform.LocalScale = Vector3.Zero;
+    protected override void LandInBowl() => Transform.LocalScale = Vector3.Zero;
 
     /// <summary>Pours the ingredient for one frame, with the opening of the package turned to the bowl.</summary>
     void UpdatePouring()

@@ -42,7 +42,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
     protected override void HandleClipEvent(ClipEvent clipEvent)
     {
         base.HandleClipEvent(clipEvent);
-        if (clipEvent.Name == FoodAnimators.MixerTurnedOn) Mixer.SwitchOn();
+        if (clipEvent.Name == FoodAnimators.MixerTurnedOn) Mixer.CloseLidAndMix();
     }
 
     protected override void HandleRelease()
@@ -53,7 +53,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
 
     IEnumerator<Wait> FillMixer()
     {
-        var task = taskToken.StartNew();
+        var task = taskGeneration.StartNew();
         if (HasEmptyHands) yield return Wait.For(FetchItemForMixer(task));
         // The player may have taken the item out of the baker's hands.
         if (!task.IsCurrent || HasEmptyHands) yield break;
@@ -76,7 +76,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
 
     IEnumerator<Wait> OperateMixer(CafeItem item)
     {
-        var task = taskToken.StartNew();
+        var task = taskGeneration.StartNew();
         if (!HasEmptyHands) yield break;
         if (!item.IsMixed)
         {
@@ -91,7 +91,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
 
     IEnumerator<Wait> UseOvenCoroutine()
     {
-        var task = taskToken.StartNew();
+        var task = taskGeneration.StartNew();
         Oven.Open();
         if (!HasEmptyHands) PutItemDown(Oven);
         else if (Oven.Item is FoodItem { IsReadyToServe: true } food)
@@ -106,7 +106,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
 
     IEnumerator<Wait> ServeFromUnderCounter(ServingPoint servingPoint)
     {
-        var task = taskToken.StartNew();
+        var task = taskGeneration.StartNew();
         Utils.DestroyAllChildren(ItemHoldParent!);
         animator.SetTrigger(liftUpItemStateHash);
         yield return WaitUntilLiftBegins(task);

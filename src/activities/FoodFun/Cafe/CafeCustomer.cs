@@ -144,9 +144,9 @@ public sealed class CafeCustomer : CafeHuman
         aSource!.PlayOneShot(GameRandom.Pick(footStepAudioClips), volume);
     }
 
-    protected override void Register()
+    protected override void RegisterAsHolder()
     {
-        if (!isDriving) base.Register();
+        if (!isDriving) base.RegisterAsHolder();
     }
 
     protected override void OnStarted()
@@ -170,7 +170,7 @@ public sealed class CafeCustomer : CafeHuman
             return;
         }
         WaveAt(Cafe.Grandchild.HeadTransform);
-        Cafe.Grandchild.SimulateTap();
+        Cafe.Grandchild.StartNextActivity();
     }
 
     void CollectTakeAway()
@@ -196,7 +196,7 @@ public sealed class CafeCustomer : CafeHuman
         Transform.Position = Transform.Position.With(y: floorLevel);
         RequiredWalker.IsEnabled = true;
         RequiredWalker.StoppingDistance = stoppingDistance;
-        return taskToken.StartNew();
+        return taskGeneration.StartNew();
     }
 
     // Makes the customer walk to a position. Returns whether the customer has arrived. Call this in each frame, because a cancelled walk to

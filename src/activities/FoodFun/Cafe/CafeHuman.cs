@@ -44,9 +44,9 @@ public abstract class CafeHuman : FoodFunHuman
         if (!wasHandledAsTap) OnTap(eventData);
     }
 
-    protected override void Register() => Cafe.CanHoldItemPeople.Add(this);
+    protected override void RegisterAsHolder() => Cafe.CanHoldItemPeople.Add(this);
 
-    protected override void Unregister() => CornerCafeActivityController.Instance?.CanHoldItemPeople.Remove(this);
+    protected override void UnregisterAsHolder() => CornerCafeActivityController.Instance?.CanHoldItemPeople.Remove(this);
 
     /// <summary>Puts the item in the character's hands on a station. Has no effect if the hands are empty.</summary>
     protected void PutItemDown(KitchenStation station)
@@ -63,7 +63,7 @@ public abstract class CafeHuman : FoodFunHuman
     /// </summary>
     protected void ContinueAfterPause(Action next)
     {
-        var task = taskToken.Current;
+        var task = taskGeneration.Current;
         CallAfter(1, () =>
         {
             if (task.IsCurrent) next();

@@ -45,7 +45,7 @@ public abstract class CafeItem : DraggableFood, ITimeOutHandler, IPointerClick
     protected override void GiveTo(ICanHoldItem holder)
     {
         holder.AssignItem(this);
-        (holder as StaffAtCornerCafe)?.SimulateTap();
+        (holder as StaffAtCornerCafe)?.StartNextActivity();
     }
 
     protected override void OnStarted()

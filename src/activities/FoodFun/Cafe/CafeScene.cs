@@ -114,7 +114,7 @@ sealed class CafeScene : FoodFunSubScene
     {
         var splashes = Add(ParticleEffect.Splash, new(.1f, 2, 0), parent: mixer.Transform).Require<ParticleSystem>();
         splashes.Bursts.Clear();
-        splashes.StartColours = [];
+        splashes.StartColourChoices = [];
         splashes.PlaysOnStart = true;
         splashes.Loops = true;
         return splashes;
@@ -249,7 +249,7 @@ sealed class CafeScene : FoodFunSubScene
 
     T AddWalkingPerson<T>(Appearance appearance, Vector3 position, float yaw) where T : CafeHuman, new()
     {
-        var person = Person<T>(appearance, position, yaw);
+        var person = AddPerson<T>(appearance, position, yaw);
         person.Transform.LocalScale = new(PersonScale);
         person.dragZPos = FrontZ;
         person.happyClips = [GetSpokenWord(appearance, "yay"), GetSpokenWord(appearance, "giggle")];

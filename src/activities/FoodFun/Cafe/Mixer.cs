@@ -29,12 +29,12 @@ public sealed class Mixer : KitchenMachine
 
     public override void HandleTap()
     {
-        if (Item is { IsMixed: false }) SwitchOn();
+        if (Item is { IsMixed: false }) CloseLidAndMix();
         else CallStaff();
     }
 
     /// <summary>Starts the mixer. Does nothing if it is already running, so that further taps do not restart it.</summary>
-    public void SwitchOn()
+    public void CloseLidAndMix()
     {
         if (!IsWorking) Close();
     }
@@ -57,7 +57,7 @@ public sealed class Mixer : KitchenMachine
 
     protected override IEnumerator<Wait> ProcessItem(CafeItem item)
     {
-        splatsParticles.StartColour = (item.pulpColor, item.skinColor);
+        splatsParticles.StartColourRange = (item.pulpColor, item.skinColor);
         splatsParticles.Rate = 10;
         yield return Wait.While(() => Item == item, timeout: MixTime);
         if (Item == item)

@@ -28,28 +28,28 @@ public abstract class StaffAtCornerCafe : CafeHuman, ITimeOutHandler
     }
 
     /// <summary>Starts the character's next job, as a tap does.</summary>
-    public void SimulateTap()
+    public void StartNextActivity()
     {
         if (!CanWalk() || IsLifting) return;
-        taskToken.Cancel();
+        taskGeneration.Cancel();
         NextActivity();
     }
 
     public override void OnTap(PointerEvent eventData)
     {
         Sound.Restart("pop", Transform);
-        SimulateTap();
+        StartNextActivity();
     }
 
     public override void Land()
     {
         if (isHoldingItem)
         {
-            SimulateTap();
+            StartNextActivity();
             return;
         }
         base.Land();
-        ContinueAfterPause(SimulateTap);
+        ContinueAfterPause(StartNextActivity);
     }
 
     protected override void OnUpdate()

@@ -98,7 +98,7 @@ public sealed class WaitingStaff : StaffAtCornerCafe
         yield return Wait.Until(() => IsAtRest && HasEmptyHands);
         if (!customer.IsAlive) yield break;
         GoToPosition(Cafe.ServingTable.StandingPlace.Position);
-        var task = taskToken.Current;
+        var task = taskGeneration.Current;
         yield return Wait.Until(() => !task.IsCurrent || destinationReached && IsIdle());
         if (!task.IsCurrent || !customer.IsAlive) yield break;
         TurnTo(customer.HeadTransform);
@@ -113,12 +113,12 @@ public sealed class WaitingStaff : StaffAtCornerCafe
     {
         var farthestMark = Cafe.EncourageCustomersFloorMarks.MaxBy(mark => Vector3.Distance(mark.Position, Transform.Position))!;
         GoToPosition(farthestMark.Position);
-        var walk = taskToken.Current;
+        var walk = taskGeneration.Current;
         yield return Wait.Until(() =>
             !walk.IsCurrent || destinationReached || GetPotentialCustomerWithinRadius(InvitationDistance) is not null);
         if (!walk.IsCurrent) yield break;
 
-        var task = taskToken.StartNew();
+        var task = taskGeneration.StartNew();
         StandStill();
         yield return WaitUntilIdle(task);
         var customer = GetPotentialCustomerWithinRadius(InvitationDistance);

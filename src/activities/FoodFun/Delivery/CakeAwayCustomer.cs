@@ -35,7 +35,7 @@ public sealed class CakeAwayCustomer : Human
     public bool IsSatisfied { get; private set; }
 
     /// <summary>Whether the customer can react again. After each reaction, there is a pause.</summary>
-    public bool InteractionReady => Time.Now >= nextReactionTime;
+    public bool IsReadyToReact => Time.Now >= nextReactionTime;
 
     bool IsHoldingItem => animator.GetBool("isHoldingItem");
 
@@ -43,7 +43,7 @@ public sealed class CakeAwayCustomer : Human
 
     public void Wave()
     {
-        if (!InteractionReady || !Game.IsActiveScene) return;
+        if (!IsReadyToReact || !Game.IsActiveScene) return;
         animator.SetTrigger(waveAnimatorStateHash);
         LookAtCamera(2.5f);
         CallAfter(.25f, static () => Game.PlayAudio(AudioId.CustomerHiSound));
@@ -52,7 +52,7 @@ public sealed class CakeAwayCustomer : Human
 
     public void Unhappy()
     {
-        if (!InteractionReady || IsSatisfied) return;
+        if (!IsReadyToReact || IsSatisfied) return;
         InteractionDelay();
         Game.PlayAudio(AudioId.CustomerUnhappy);
         animator.SetTrigger("Negative");
@@ -89,7 +89,7 @@ public sealed class CakeAwayCustomer : Human
 
     public override void OnPointerUp(PointerEvent eventData)
     {
-        if (eventData == touchEventData && ScreenBounds.IsImpreciseTap(eventData) && InteractionReady)
+        if (eventData == touchEventData && DropArea.IsImpreciseTap(eventData) && IsReadyToReact)
         {
             if (isInAir) Wave();
             else Game.ShowThoughtBubble();
@@ -142,7 +142,7 @@ public sealed class CakeAwayCustomer : Human
         {
             yield return Wait.Seconds(8);
             if (IsSatisfied) yield break;
-            if (!InteractionReady) continue;
+            if (!IsReadyToReact) continue;
             if (impatientLevel == 0) Wave();
             else ShowImpatience();
             impatientLevel = (impatientLevel + 1) % IdlePrompts;

@@ -26,7 +26,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>Duration for which the van stays ahead of its normal position after a boost, in seconds.</summary>
     const float BoostHoldSeconds = 1.5f;
 
-    /// <summary>Value of the animator's "speed" parameter toward which a surge accelerates.</summary>
+    /// <summary>Value of the animator's "speed" parameter towards which a surge accelerates.</summary>
     const float MaxWheelSpeed = 1.4f;
 
     /// <summary>Maximum distance by which the player can drag the van to either side, in units.</summary>
@@ -421,7 +421,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     {
         rainbowTrail = true;
         audioAsset.Play(Chime);
-        rainbowBoost.Show(seconds: .6f, wave: .2f);
+        rainbowBoost.Show(seconds: .6f, waveHeight: .2f);
         yield return Wait.While(() => IsDriving, timeout: SurgeDuration + BoostHoldSeconds);
         rainbowTrail = false;
         rainbowBoost.Hide(1);

@@ -136,7 +136,7 @@ sealed class DeliveryScene : FoodFunSubScene
 
     void AddCakeLady(SceneObject van)
     {
-        var lady = Person<CakeAwayCakeLady>(Characters.Baker, default, yaw: 0);
+        var lady = AddPerson<CakeAwayCakeLady>(Characters.Baker, default, yaw: 0);
         game.cakeAwayLady = lady;
         lady.Object.Name = "Cake lady";
         lady.Object.DisableColliders();
@@ -294,7 +294,7 @@ sealed class DeliveryScene : FoodFunSubScene
 
     CakeAwayCustomer AddCustomerTemplate(Appearance appearance)
     {
-        var customer = Person<CakeAwayCustomer>(appearance, default, yaw: 0);
+        var customer = AddPerson<CakeAwayCustomer>(appearance, default, yaw: 0);
         var body = customer.Object;
         body.IsActive = false;
         body.Transform.LocalScale = new(1.1f);

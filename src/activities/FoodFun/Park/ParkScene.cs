@@ -122,7 +122,7 @@ sealed class ParkScene : FoodFunSubScene
     {
         const float FloorLevel = .46f;
         var appearance = Characters.Cook.DressedAs(Characters.PizzaBaker) with { Hat = Characters.Cook.Hat, HatColour = Palette.Milk };
-        var chef = Person<PizzaGuy>(appearance, stall + new Vector3(0, FloorLevel, 1.2f), yaw: 180);
+        var chef = AddPerson<PizzaGuy>(appearance, stall + new Vector3(0, FloorLevel, 1.2f), yaw: 180);
         park.pizzaGuy = chef;
         chef.Object.Name = "Chef";
         chef.Transform.LocalScale = new(1.4f);
@@ -209,7 +209,7 @@ sealed class ParkScene : FoodFunSubScene
         ];
         foreach (var (i, appearance) in appearances.Index())
         {
-            var customer = Person<PizzaCustomer>(appearance, new(9 + .25f * i, 0, -.1f - i % 3 * .3f), yaw: 270);
+            var customer = AddPerson<PizzaCustomer>(appearance, new(9 + .25f * i, 0, -.1f - i % 3 * .3f), yaw: 270);
             customer.Transform.LocalScale = new(GuestSize);
             customer.IsKid = appearance.Age.IsChild;
             customer.eatingParticles = customer.Object.AddCrumbs();
@@ -293,7 +293,7 @@ sealed class ParkScene : FoodFunSubScene
     {
         var sceneObject = AddToyTemplate("Pizza");
         var pizza = sceneObject.Add<Pizza>();
-        pizza.look = AddVisual(sceneObject, Toy.Pizza(topping), scale: PizzaSize).Transform;
+        pizza.model = AddVisual(sceneObject, Toy.Pizza(topping), scale: PizzaSize).Transform;
         pizza.holdInHandsRef = sceneObject.AddChild("Grip", new(0, -.05f, -.8f)).Transform;
         pizza.steam = AddSteam(sceneObject, height: .7f);
         sceneObject.WithBoxCollider(new(2.5f, .8f, 2.3f), new(0, .2f, 0));

@@ -53,7 +53,7 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
     IEnumerator<Wait> DragSwinging(PointerEvent pointer)
     {
         Park.CancelTimeout();
-        (GetOccupant(0) as Human)?.ExpressionChange(HumanExpression.Surprised, delay: 3);
+        (GetOccupant(0) as Human)?.ExpressionChange(HumanExpression.Surprised, seconds: 3);
         float previousX = pointer.PressPosition.X;
         while (pointer.IsDown)
         {
@@ -63,7 +63,7 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
             yield return Wait.NextFrame;
         }
         Park.ResetTimeout();
-        (GetOccupant(0) as Human)?.ExpressionChange(HumanExpression.Laughing2, delay: 3);
+        (GetOccupant(0) as Human)?.ExpressionChange(HumanExpression.Laughing2, seconds: 3);
         Restart(ref swinging, RecenterSwing(SeatAngle));
     }
 

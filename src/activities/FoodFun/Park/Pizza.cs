@@ -11,7 +11,7 @@ public sealed class Pizza : DraggableFood, IPointerClick
     public Steam steam = null!;
 
     /// <summary>Visible part of the pizza, which wobbles when it is touched.</summary>
-    public Transform look = null!;
+    public Transform model = null!;
 
     public Pizza() => ignoresWalkers = true;
 
@@ -42,7 +42,7 @@ public sealed class Pizza : DraggableFood, IPointerClick
 
     protected override void OnTap(PointerEvent pointer)
     {
-        look.Object.TriggerAnimation("Wobble");
+        model.Object.TriggerAnimation("Wobble");
         Sound.Restart("pop", Transform);
         Park.TapPizza(pointer, this);
     }
@@ -70,7 +70,7 @@ public sealed class Pizza : DraggableFood, IPointerClick
     protected override void Drop(PointerEvent pointer)
     {
         if (IsFlickAwayGesture(DragVelocity)) FlickAway(DragVelocity);
-        else if (Transform.Position.Y > 0) GoToNearest(pointer, mayBePut: false);
+        else if (Transform.Position.Y > 0) GoToNearestOrVanish(pointer, mayBePut: false);
     }
 
     IEnumerator<Wait> TossCoroutine()

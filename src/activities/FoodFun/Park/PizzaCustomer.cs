@@ -107,7 +107,7 @@ public sealed class PizzaCustomer : PizzaParkHuman
     public void Laugh()
     {
         if (!TryBeginInteraction()) return;
-        ExpressionChange(HumanExpression.Laughing2, delay: 3);
+        ExpressionChange(HumanExpression.Laughing2, seconds: 3);
         Park.PlayAudio(AudioId.Human_laughing);
         animator.SetTrigger("Happy");
     }
@@ -160,7 +160,7 @@ public sealed class PizzaCustomer : PizzaParkHuman
 
     IEnumerator<Wait> TakePizzaFromCounter(Pizza pizza)
     {
-        var task = taskToken.Current;
+        var task = taskGeneration.Current;
         IsReaching = true;
         TurnTo(pizza.Transform);
         yield return Wait.Seconds(1.2f);

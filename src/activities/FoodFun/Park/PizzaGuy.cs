@@ -5,7 +5,7 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class PizzaGuy : PizzaParkHuman
 {
-    /// <summary>Point toward which the chef faces while he serves.</summary>
+    /// <summary>Point towards which the chef faces while he serves.</summary>
     public Transform lookForward = null!;
 
     public bool IsTossing { get; private set; }
@@ -35,7 +35,7 @@ public sealed class PizzaGuy : PizzaParkHuman
 
     IEnumerator<Wait> ServeNewPizzaCoroutine()
     {
-        var task = taskToken.StartNew();
+        var task = taskGeneration.StartNew();
         Utils.DestroyAllChildren(ItemHoldParent!);
         animator.SetTrigger(liftUpItemStateHash);
         yield return WaitUntilLiftBegins(task);
@@ -49,7 +49,7 @@ public sealed class PizzaGuy : PizzaParkHuman
     IEnumerator<Wait> TossPizzaCoroutine(Pizza pizza)
     {
         IsTossing = true;
-        taskToken.Cancel();
+        taskGeneration.Cancel();
         Utils.DestroyAllChildren(ItemHoldParent!);
         animator.SetTrigger("TossPizza");
         AssignItem(pizza);

@@ -31,9 +31,9 @@ public abstract class PizzaParkHuman : FoodFunHuman, ITimeOutHandler
         else base.Land();
     }
 
-    protected override void Register() => Park.RegisterICanHoldItem(this);
+    protected override void RegisterAsHolder() => Park.RegisterICanHoldItem(this);
 
-    protected override void Unregister()
+    protected override void UnregisterAsHolder()
     {
         PizzaParkController.Instance?.UnregisterICanHoldItem(this);
         PizzaParkController.Instance?.UnregisterTimeOutHandler(this);

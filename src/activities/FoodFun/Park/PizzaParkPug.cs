@@ -67,9 +67,9 @@ public sealed class PizzaParkPug : Animal
 
     public void TurnTo(Transform target) => Restart(ref turning, TurnToCoroutine(target.Position));
 
-    public void TakeNextPath(Transform chase)
+    public void TakeNextPath(Transform target)
     {
-        if (CanWalk() && !IsEating) RunCoroutine(TakeNextPathCoroutine(chase));
+        if (CanWalk() && !IsEating) RunCoroutine(TakeNextPathCoroutine(target));
     }
 
     public void FollowPizza(Pizza pizza)

@@ -53,7 +53,7 @@ public abstract class FoodFunHuman : ComplexCharacter
     /// <returns>Token of the bite, which is no longer current if the bite has been interrupted.</returns>
     protected GenerationCounter.Generation StartBite()
     {
-        var bite = taskToken.StartNew();
+        var bite = taskGeneration.StartNew();
         currentBite = bite;
         return bite;
     }
@@ -83,21 +83,21 @@ public abstract class FoodFunHuman : ComplexCharacter
     }
 
     /// <summary>Registers the character as a food holder, if overridden. Called when the character starts.</summary>
-    protected virtual void Register() { }
+    protected virtual void RegisterAsHolder() { }
 
-    /// <summary>Undoes <see cref="Register"/>, if overridden. Called when the character is destroyed.</summary>
-    protected virtual void Unregister() { }
+    /// <summary>Undoes <see cref="RegisterAsHolder"/>, if overridden. Called when the character is destroyed.</summary>
+    protected virtual void UnregisterAsHolder() { }
 
     protected override void OnStarted()
     {
         base.OnStarted();
         animator.ClipEventReached += HandleClipEvent;
-        Register();
+        RegisterAsHolder();
     }
 
     protected override void OnDestroyed()
     {
-        Unregister();
+        UnregisterAsHolder();
         base.OnDestroyed();
     }
 }

@@ -23,9 +23,9 @@ abstract class FoodFunSubScene : SubScene
     /// Adds a person with the animations of the play set about food. If the person can hold food, also adds the point at which the food is
     /// held.
     /// </summary>
-    protected T Person<T>(Appearance appearance, Vector3 position, float yaw) where T : Human, new()
+    protected T AddPerson<T>(Appearance appearance, Vector3 position, float yaw) where T : Human, new()
     {
-        var person = base.Person<T>(appearance, position, yaw, moves: FoodAnimators.Person);
+        var person = base.AddRoundPerson<T>(appearance, position, yaw, moves: FoodAnimators.Person);
         if (person is FoodFunHuman foodHuman)
         {
             foodHuman.ItemHoldParent = person.Object.Require(HoldSockets.BothHands).Transform;

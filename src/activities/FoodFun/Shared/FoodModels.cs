@@ -19,7 +19,7 @@ static class FoodModels
         }
     });
 
-    /// <summary>Adds a swirl of whipped cream or batter, which consists of rings that become smaller toward the top.</summary>
+    /// <summary>Adds a swirl of whipped cream or batter, which consists of rings that become smaller towards the top.</summary>
     public static void AddSwirl(this MeshBuilder mesh, Vector3 position, float radius)
     {
         for (int i = 0; i < 4; i++)

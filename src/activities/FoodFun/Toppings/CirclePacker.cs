@@ -1,7 +1,7 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Circle packing algorithm that arranges the slots on a pizza. It pushes overlapping circles apart, and pulls all circles toward the
+/// Circle packing algorithm that arranges the slots on a pizza. It pushes overlapping circles apart, and pulls all circles towards the
 /// origin, with less force in each iteration.
 /// </summary>
 public static class CirclePacker

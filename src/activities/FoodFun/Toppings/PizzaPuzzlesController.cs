@@ -107,7 +107,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     }
 
     /// <summary>Creates a copy of a topping or slot, which is destroyed together with the current pizza.</summary>
-    public PizzaTopping Create(SceneObject template, Transform parent)
+    public PizzaTopping CreateTopping(SceneObject template, Transform parent)
     {
         var copy = template.Copy(parent, isActive: false);
         AddToGarbage(copy);
@@ -159,7 +159,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         float zoom = GetZoom(circles);
         foreach (var (i, circle) in circles.Index())
         {
-            var slot = Create(toppings.EmptySlotPrefabs[i % toppings.NumToppings], basePizza);
+            var slot = CreateTopping(toppings.EmptySlotPrefabs[i % toppings.NumToppings], basePizza);
             slot.Transform.SetLocalTransform(new(circle.Center * Unit * zoom, 0), GetRandomRotation(), new(circle.Scale * zoom));
             toppingsOnPizza.Add(slot);
         }
@@ -169,7 +169,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     {
         foreach (var template in toppings.ToppingPrefabs)
         {
-            var topping = Create(template, toppingContainer.Transform);
+            var topping = CreateTopping(template, toppingContainer.Transform);
             topping.Transform.LocalRotation = GetRandomRotation();
             toppingContainer.AddTopping(topping);
         }

@@ -142,7 +142,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     PizzaTopping SpawnClone()
     {
         Game.IsDragging = true;
-        var copy = Game.Create(clonePrefab, Game.UICanvas);
+        var copy = Game.CreateTopping(clonePrefab, Game.UICanvas);
         copy.spawner = this;
         copy.Transform.SetPose(Transform.Position.Add(y: CarriedHeight), Transform.Rotation);
         copy.Transform.LocalScale = new(CarriedSize);
@@ -232,7 +232,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     }
 
     /// <summary>Moves the topping to a position in an arc.</summary>
-    /// <param name="arc">Height of the arc toward the top of the screen. The topping also rises above the board by half of this
+    /// <param name="arc">Height of the arc towards the top of the screen. The topping also rises above the board by half of this
     /// height.</param>
     /// <param name="meanwhile">Called in each frame with the eased progress from 0 to 1.</param>
     Coroutine Fly(Vector3 to, float seconds, float arc, Action<float> meanwhile)

@@ -72,7 +72,7 @@ sealed class ToppingsScene : FoodFunSubScene
     {
         var crumbs = Add(ParticleEffect.Splash).Require<ParticleSystem>();
         crumbs.Model = ParticleArt.Crumb;
-        crumbs.StartColours = [Palette.Carrot, Palette.Honey, Palette.Poppy, Palette.Straw];
+        crumbs.StartColourChoices = [Palette.Carrot, Palette.Honey, Palette.Poppy, Palette.Straw];
         crumbs.Shape = EmissionShape.Cone(angle: 65, radius: 1.6f);
         crumbs.Size = (.25f, .6f);
         crumbs.Stretch = 0;

@@ -43,7 +43,7 @@ sealed class BedroomScene : SubScene
         {
             SunLight = new(.72f, .62f, .8f), SkyLight = new(.36f, .34f, .62f),
         };
-        SetSoundscape("bedroom", around: "house_interior");
+        SetSoundscape("bedroom", ambience: "house_interior");
         controller = AddController<HomeDecoratingBedroomSceneController>();
         Add(new RoomBackdrop(Pattern.Boards(new(0x8C7BC8)), Pattern.Stars(new(0x5A5FB8), new(0x7C82D6)))
         {
@@ -76,7 +76,7 @@ sealed class BedroomScene : SubScene
             system.starsParticle = AddBurst(ParticleEffect.Stars, default, wall.Transform);
             system.starsParticle.Bursts.Clear();
         });
-        wall.Add<MobbiTouchInput>(static input => input.isLongPressable = false).OnPlainTouch += controller.colorWall.HandleTouch;
+        wall.Add<MobbiTouchInput>(static input => input.isLongPressable = false).OnTouchOrLenientTap += controller.colorWall.HandleTouch;
 
         HomeDecoratingColorBrick AddBrick(int column, int row)
         {
@@ -120,7 +120,7 @@ sealed class BedroomScene : SubScene
                 parent: toy.Transform);
         });
         controller.wrennaBedroomTottle = AddFigure<HomeDecoratingBedroomTottle>(Characters.Wrenna, new(1.3f, 0, -1), scale: 1.45f,
-            set: wrenna => wrenna.Slide = slide);
+            configure: wrenna => wrenna.Slide = slide);
         var cushion = AddSeat<AttachPoint>("On the cushion", new(-.75f, .42f, 1.7f));
         controller.propsAttachPoints = [slide.topAttachpoint, slide.bottomAttachpoint, cushion];
     }

@@ -29,7 +29,7 @@ sealed class KitchenScene : SubScene
     {
         LookFrom(new(0, 2.9f, -12.2f), new(0, 1.28f, 0));
         LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Morning);
-        SetSoundscape("kitchen", around: "house_interior");
+        SetSoundscape("kitchen", ambience: "house_interior");
         controller = AddController<SceneController_DECO>();
         AddRoom();
         AddCounter();
@@ -171,7 +171,7 @@ sealed class KitchenScene : SubScene
     }
 
     RoomTottle AddFamilyMember(Appearance appearance, float x, float scale) =>
-        AddFigure<RoomTottle>(appearance, new(x, FloorHeight, AisleZ), scale: scale, set: tottle =>
+        AddFigure<RoomTottle>(appearance, new(x, FloorHeight, AisleZ), scale: scale, configure: tottle =>
         {
             tottle.groundLevel = FloorHeight;
             tottle.zDraggingPlane = AisleZ;

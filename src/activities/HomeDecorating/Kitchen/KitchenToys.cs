@@ -109,7 +109,7 @@ static class KitchenToys
         {
             using (mesh.PushTransform(Vector3.Zero, scale: 2)) DrawBun(mesh);
         });
-        system.StartColours = [RgbaColour.White];
+        system.StartColourChoices = [RgbaColour.White];
         system.Bursts.Clear();
         system.Bursts.Add(new(0, 7));
         system.Size = (.6f, .8f);

@@ -16,7 +16,7 @@ sealed class PhotosScene : SubScene
             SunLight = new(1, .86f, .68f), SkyLight = new(.46f, .42f, .42f), Vignette = .3f,
             SkyTop = wall, SkyMiddle = wall, SkyBottom = wall, Stars = 0,
         };
-        SetSoundscape("pictures", around: "house_interior");
+        SetSoundscape("pictures", ambience: "house_interior");
         var canvas = AddCanvas("Photos", StickerPrefabs.Canvas);
         var game = canvas.AddStickerGame<StickerGame>(new(0xB5653F), new(Wallpapers.Width, Wallpapers.Height));
         // Keeps the photos above the sofa.

@@ -131,7 +131,7 @@ sealed class BedtimeScene : SubScene
         // The offset prevents the hair from clipping through the headboard, and the toes from clipping through the quilt.
         var pillow = bed.Require("Sleeper").Transform.Position + bed.Transform.DirectionToWorld(new(.12f, -.06f, 0));
         float facing = yaw + 90;
-        var child = AddFigure<Child_GBTB>(appearance, pillow, facing, set: kid =>
+        var child = AddFigure<Child_GBTB>(appearance, pillow, facing, configure: kid =>
         {
             kid.bed = AddSeat<AttachPoint>($"Bed of the {name.ToLower()}", pillow, facing);
             kid.snoreParticles = AddBurst(Snoring.SleepLetters, pillow.Add(y: .6f), home.Transform, scale: .5f);

@@ -292,8 +292,8 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         starlight.Off();
         EndMusic();
         Sound.PlayIfIdle(VO.character_gasp, mom.Transform);
-        mom.Alarmed(stool2Jump, kid1.HeadTransform);
-        dad.Alarmed(stool1Jump, kid2.HeadTransform);
+        mom.Alarm(stool2Jump, kid1.HeadTransform);
+        dad.Alarm(stool1Jump, kid2.HeadTransform);
         PutKidBackToBed(kid1, bed1Jump);
         PutKidBackToBed(kid2, bed2Jump);
         yield return Wait.Seconds(4);

@@ -98,7 +98,7 @@ sealed class DayScene : SubScene
         star.Transform.LocalScale = new(size);
         var renderer = star.AddRenderer(model);
         star.AddTouchArea(.9f);
-        star.Add<Star_ADAY>(nightStar => nightStar.look = renderer);
+        star.Add<Star_ADAY>(nightStar => nightStar.modelRenderer = renderer);
         star.Add<MobbiTouchInput>().isDraggable = false;
     }
 
@@ -255,7 +255,7 @@ sealed class DayScene : SubScene
         float besideSeatX = home.car.carInitialPosition.Position.X + seatOffsets[seat] - .2f;
         float waitingOffsetX = isChild ? .4f * index - 1.6f : -.4f;
         float getOffX = isChild ? .45f - .35f * index : .6f;
-        var member = AddFigure<Tottle_ADAY>(appearance, new(HouseX - 2.6f + .5f * index, 0, IndoorZ), set: tottle =>
+        var member = AddFigure<Tottle_ADAY>(appearance, new(HouseX - 2.6f + .5f * index, 0, IndoorZ), configure: tottle =>
         {
             tottle.door = home.door;
             tottle.zDraggingPlane = LawnZ;

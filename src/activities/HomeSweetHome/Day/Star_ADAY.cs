@@ -9,13 +9,13 @@ public sealed class Star_ADAY : AbstractTappable
     /// <summary>Duration for which the star shines after a tap, in seconds.</summary>
     const float ShineSeconds = 10;
 
-    public ModelRenderer look = null!;
+    public ModelRenderer modelRenderer = null!;
 
     Coroutine? glow;
 
-    protected override void OnStarted() => look.Opacity = DimOpacity;
+    protected override void OnStarted() => modelRenderer.Opacity = DimOpacity;
 
-    protected override void OnDisabled() => look.Opacity = DimOpacity;
+    protected override void OnDisabled() => modelRenderer.Opacity = DimOpacity;
 
     protected override void HandleTap()
     {
@@ -30,12 +30,12 @@ public sealed class Star_ADAY : AbstractTappable
         {
             yield return Over(FadeSeconds, progress =>
             {
-                look.Opacity = Blend.Lerp(DimOpacity, 1, progress);
+                modelRenderer.Opacity = Blend.Lerp(DimOpacity, 1, progress);
                 Transform.LocalScale = initialScale * (1 + .5f * MathF.Sin(MathF.PI * progress));
             });
         }
         finally { Transform.LocalScale = initialScale; }
         yield return Wait.Seconds(ShineSeconds);
-        yield return Over(FadeSeconds, progress => look.Opacity = Blend.Lerp(1, DimOpacity, progress));
+        yield return Over(FadeSeconds, progress => modelRenderer.Opacity = Blend.Lerp(1, DimOpacity, progress));
     }
 }

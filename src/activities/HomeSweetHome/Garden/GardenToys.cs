@@ -16,7 +16,7 @@ static class GardenToys
     {
         ParticleEffect.Stars.Configure(system);
         system.Model = Model.Create(static mesh => mesh.SetPaint(Soil).AddSphere(default, radius: .35f, detail: 3));
-        system.StartColours = [RgbaColour.White];
+        system.StartColourChoices = [RgbaColour.White];
         system.Size = (.3f, .7f);
     });
 

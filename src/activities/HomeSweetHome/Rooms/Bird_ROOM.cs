@@ -83,7 +83,7 @@ public sealed class Bird_ROOM : AbstractTappable
         onComplete?.Invoke();
     }
 
-    /// <summary>Turns the bird toward a direction, and returns a wait for the end of the turn.</summary>
+    /// <summary>Turns the bird towards a direction, and returns a wait for the end of the turn.</summary>
     Wait Face(Vector3 direction)
     {
         var start = Transform.Rotation;

@@ -124,7 +124,7 @@ sealed class RoomsScene : SubScene
 
     T AddResident<T>(CameraIntrestPoint_ROOM room, Appearance appearance, float x, float yaw = FacingCamera) where T : RoomTottle, new()
     {
-        var resident = AddFigure<T>(appearance, new(x, 0, AisleZ), yaw, set: PlaceInRoom);
+        var resident = AddFigure<T>(appearance, new(x, 0, AisleZ), yaw, configure: PlaceInRoom);
         room.tottles.Add(resident);
         return resident;
     }

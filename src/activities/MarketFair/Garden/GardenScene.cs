@@ -23,7 +23,7 @@ sealed class GardenScene : MarketFairSubScene
     {
         LightingZone.Lighting = LightingPresets.Dawn;
         LookFrom(new(0, 4.4f, -13), new(0, 2.5f, 1));
-        SetSoundscape("sprouts", around: "countryside");
+        SetSoundscape("sprouts", ambience: "countryside");
         controller = AddController<LEGCSceneController>();
         controller.confettiEffect = AddPartyCannons();
         AddScenery();

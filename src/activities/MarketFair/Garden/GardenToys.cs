@@ -117,7 +117,7 @@ static class GardenToys
     {
         var model = new Bug
         {
-            Fur = Palette.Honey,
+            BodyColour = Palette.Honey,
             Pattern = [new(Patterns.Bands(spacing: .4f, fraction: .42f, start: .16f), Palette.Night)],
             Head = new() { Size = .52f, HasPrintedFace = true },
         }.Build();

@@ -19,7 +19,7 @@ public sealed class LEGCGrowSystem : Component
     /// <param name="positions">Initial positions, indexed like <see cref="veggieList"/>.</param>
     public sealed record Crops(LEGCPlinth plinth, List<Transform> positions);
 
-    public IReadOnlyList<LEGCGrowable> GrowingList => growing;
+    public IReadOnlyList<LEGCGrowable> GrowingVeggies => growing;
 
     /// <summary>Removes all vegetables from the raised beds.</summary>
     public void ResetVeggies()

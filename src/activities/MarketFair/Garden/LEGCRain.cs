@@ -37,10 +37,10 @@ public sealed class LEGCRain : BaseProp
     }
 
     /// <summary>Starts or stops the light rain from the cloud.</summary>
-    public void Rain(bool play)
+    public void Rain(bool isRaining)
     {
-        SetIdle(!play);
-        if (play)
+        SetIdle(!isRaining);
+        if (isRaining)
         {
             Sound.PlayIfIdle(SFX.mf_cloud_rain_loop, Transform);
             smallRain.Play();

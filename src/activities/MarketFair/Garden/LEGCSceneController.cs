@@ -171,7 +171,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
     void RaiseWateringCan()
     {
         if (!growSystem.IsGrowing()) return;
-        float top = growSystem.GrowingList.Max(static veggie => veggie.GetHighestPoint()) + Clearance;
+        float top = growSystem.GrowingVeggies.Max(static veggie => veggie.GetHighestPoint()) + Clearance;
         if (top > waterBrick.groundLevel) waterBrick.ChangeGroundLevel(top);
     }
 

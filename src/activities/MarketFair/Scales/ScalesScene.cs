@@ -27,7 +27,7 @@ sealed class ScalesScene : MarketFairSubScene
     {
         LightingZone.Lighting = LightingPresets.RoomByLamp.Mix(LightingPresets.RoomByDay, .45f);
         LookFrom(new(0, 4.5f, -12.9f), new(0, 2.5f, 0));
-        SetSoundscape("marquee", around: "park");
+        SetSoundscape("marquee", ambience: "park");
         controller = AddController<WATW_SceneController>();
         controller.celebrationConfetti = AddPartyCannons();
         AddMarquee();
@@ -65,7 +65,7 @@ sealed class ScalesScene : MarketFairSubScene
         body.AddTouchArea(new Vector3(4.6f, 3.6f, 2.4f), new(0, 1.8f, 0));
         var beam = body.AddChild("Beam", new(0, ScalesToys.BeamHeight, 0));
         beam.AddRenderer(ScalesToys.Beam);
-        // The needle leans toward the heavier side.
+        // The needle leans towards the heavier side.
         var needle = body.AddChild("Pivot", new(0, ScalesToys.DialHeight, -1.36f), new(0, 180, 0)).AddPart("Needle", ScalesToys.Needle);
         var building = AddBuilding(beam);
         building.scale = body.Add<WATW_Scale>(scale =>

@@ -43,7 +43,7 @@ public sealed class WATW_BrickRespawn : Component
     public IReadOnlyList<WATW_KiroBrick> Bricks => bricks;
 
     /// <summary>Weight that waits on top of the machine, or null.</summary>
-    public WATW_KiroBrick? Waiting => attachPoint.Attached as WATW_KiroBrick;
+    public WATW_KiroBrick? WaitingBrick => attachPoint.Attached as WATW_KiroBrick;
 
     static WATW_SceneController Controller => WATW_SceneController.Instance;
 
@@ -53,7 +53,7 @@ public sealed class WATW_BrickRespawn : Component
     /// </summary>
     public void Timeout()
     {
-        var brick = Controller.CurrentKid?.Held as WATW_KiroBrick ?? Waiting;
+        var brick = Controller.CurrentKid?.Held as WATW_KiroBrick ?? WaitingBrick;
         if (brick is null) return;
         Sound.PlayIfIdle(SFX.default_prompt, Transform);
         brick.Transform.JumpTo(brick.Transform.Position, HopHeight, 2 * HopTime, count: 2).While(() => !brick.IsDragging);

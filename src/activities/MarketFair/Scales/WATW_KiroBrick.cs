@@ -30,7 +30,7 @@ public class WATW_KiroBrick : BrickBuildingProp
 
     protected static WATW_SceneController Game => WATW_SceneController.Instance;
 
-    // Always false, so that the player cannot throw weights out of the view.
+    // Always false, so that the player cannot throw weights out of view.
     protected override bool CanBeThrown => false;
 
     public void SetColor(Colour colour) => skin?.Colour = colour;
@@ -53,8 +53,8 @@ public class WATW_KiroBrick : BrickBuildingProp
         });
     }
 
-    /// <summary>Called when the scale shakes off its stack: detaches the weight and throws it toward a target.</summary>
-    public void BreakOff(Transform direction)
+    /// <summary>Called when the scale shakes off its stack: detaches the weight and throws it towards a target.</summary>
+    public void BreakOff(Transform target)
     {
         if (!IsAttached) return;
         Game.ResetTimeout();
@@ -66,7 +66,7 @@ public class WATW_KiroBrick : BrickBuildingProp
         }
         Detach();
         Drop();
-        rBody!.Velocity = ((direction.Position - Transform.Position) * ShakenSpeedFactor).With(z: 0);
+        rBody!.Velocity = ((target.Position - Transform.Position) * ShakenSpeedFactor).With(z: 0);
         // Allow the weights to topple over, because otherwise they would land as the same stack again.
         rBody.FrozenAxes = Axes.OutOfPlane;
         IsDraggable = false;

@@ -40,7 +40,7 @@ public sealed class WATW_Scale : AbstractTappable
 
     public WATW_BrickBuildController brickBuildingController = null!;
 
-    /// <summary>Target toward which weights fly when the scale shakes them off.</summary>
+    /// <summary>Target towards which weights fly when the scale shakes them off.</summary>
     public Transform breakDirection = null!;
 
     public ParticleSystem dustParticle = null!;

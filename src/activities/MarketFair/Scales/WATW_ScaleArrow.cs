@@ -31,8 +31,8 @@ public sealed class WATW_ScaleArrow : Component
     /// <summary>
     /// Called when the player taps the scale: makes the needle swing from side to side, and then point to the current balance.
     /// </summary>
-    /// <param name="now">Returns the current and the correct number of weights. Called after the swings.</param>
-    public void HandleOnTapScale(Func<(int Total, int Correct)> now) => Restart(ref dance, TapCrazyness(now));
+    /// <param name="readWeights">Returns the current and the correct number of weights. Called after the swings.</param>
+    public void HandleOnTapScale(Func<(int Total, int Correct)> readWeights) => Restart(ref dance, TapCrazyness(readWeights));
 
     /// <summary>Returns the rotation of the needle, which is 0 if the weights balance the vegetable.</summary>
     float GetRotation(int total, int correct)

@@ -188,8 +188,8 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     // Demonstrates the game: makes the first child fetch a weight and throw it onto the scale.
     IEnumerator<Wait> DemonstrateWeighing(FigureTask task, WATW_Tottle kid)
     {
-        yield return Wait.Until(() => brickRespawn.Waiting is not null);
-        var brick = brickRespawn.Waiting!;
+        yield return Wait.Until(() => brickRespawn.WaitingBrick is not null);
+        var brick = brickRespawn.WaitingBrick!;
         yield return task.TurnTo(brick.Transform);
         yield return task.Seek(brick.Transform, ThrowDistance, doRun: true);
         yield return Wait.For(FetchBrick(task, kid, brick));

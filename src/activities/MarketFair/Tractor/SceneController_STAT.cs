@@ -227,7 +227,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     /// </summary>
     void HandlePiecesTap(Bricks_STAT piece)
     {
-        Sound.Play(piece.veggieParent.oneShot, piece.Transform);
+        Sound.Play(piece.veggieParent.tapSound, piece.Transform);
         if (piece.IsHopping || piece.IsAttached || !vegetables.Contains(piece.veggieParent)) return;
         ResetTimeout();
         var place = FindPlaceFor(piece);
@@ -269,7 +269,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
             foreach (var expression in expressions)
                 vegetable.vegExpression.PushExpression(expression, ExpressionSeconds, overwriteAllPrevious: false);
         var singer = GameRandom.Pick(vegetables);
-        Sound.PlayIfIdle(singer.sting, singer.Transform);
+        Sound.PlayIfIdle(singer.stingSound, singer.Transform);
         Routines.Add(After(PartyDelay, () =>
         {
             DriveAway();

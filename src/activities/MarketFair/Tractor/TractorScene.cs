@@ -17,7 +17,7 @@ sealed class TractorScene : MarketFairSubScene
     {
         LightingZone.Lighting = LightingPresets.Noon;
         LookFrom(new(0, 4.7f, -11.2f), new(0, 1.8f, 0));
-        SetSoundscape("stubble", around: "park");
+        SetSoundscape("stubble", ambience: "park");
         controller = AddController<SceneController_STAT>();
         controller.confettiEffect = AddPartyCannons();
         controller.getCameraPose = static (defaultPose, trailers) => defaultPose.PulledBack(trailers == 2 ? 2.4f : 5);
@@ -101,8 +101,8 @@ sealed class TractorScene : MarketFairSubScene
     {
         var parent = Add(vegetable.Name, new(0, 8, LooseZ));
         var component = parent.Add<Vegetable_STAT>();
-        component.sting = vegetable.MusicName;
-        component.oneShot = vegetable.TapSoundName;
+        component.stingSound = vegetable.MusicName;
+        component.tapSound = vegetable.TapSoundName;
         component.targetPos = AddMarker("Where it lands", new(0, .05f, LooseZ));
         for (int i = 0; i < vegetable.SliceCount; i++) component.pieces.Add(AddSlice(vegetable, i, component));
         return component;

@@ -14,7 +14,7 @@ static class TractorToys
     /// <summary>Height of a trailer's loading area above the ground, in toy units.</summary>
     public const float TrailerBedHeight = 1.5f;
 
-    public static readonly AnimatorController TractorController = ObjectControllers.GetLoopController(RideClips.Parked)
+    public static readonly AnimatorController TractorController = ObjectControllers.GetLoopController(RideClips.Still)
         .With(new AnimatorLayer("Engine", While("IsEngineRunning", RideClips.Chugging)) { IsAdditive = true });
 
     /// <summary>Animator controller of the tractor's driver, who holds the steering wheel with both hands.</summary>
@@ -41,7 +41,7 @@ static class TractorToys
         {
             Name = "Trailer",
             RiggedModel = model,
-            IdleClip = RideClips.Parked,
+            IdleClip = RideClips.Still,
             CollisionShapes = [CollisionShape.Box(new(3.2f, 1.4f, 4.3f), new(0, .8f, 0))],
         };
     }

@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Component that rotates a trailer toward the direction of the tractor, with a delay, while the tractor drives.</summary>
+/// <summary>Component that rotates a trailer towards the direction of the tractor, with a delay, while the tractor drives.</summary>
 public sealed class TrailerRotation_STAT : Component
 {
     /// <summary>Fraction of the remaining rotation that the trailer covers per second.</summary>

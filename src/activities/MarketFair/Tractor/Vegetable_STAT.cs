@@ -26,10 +26,10 @@ public sealed class Vegetable_STAT : Component
     public float lowerZLimit = -2.9f;
 
     /// <summary>Name of the vegetable's music.</summary>
-    public string sting = "";
+    public string stingSound = "";
 
     /// <summary>Name of the sound that plays when the vegetable is tapped.</summary>
-    public string oneShot = "";
+    public string tapSound = "";
 
     Coroutine? falling;
 

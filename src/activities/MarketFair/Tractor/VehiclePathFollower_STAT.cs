@@ -2,7 +2,7 @@ using Mobbi.Paths;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>Component for the tractor, which drives into the view, waits to be loaded, and then drives to the end of its path.</summary>
+/// <summary>Component for the tractor, which drives into view, waits to be loaded, and then drives to the end of its path.</summary>
 public sealed class VehiclePathFollower_STAT : PathFollowerController
 {
     // Distance from the centre of the tractor to its front, in units.
@@ -58,7 +58,7 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
     protected override void OnCreated()
     {
         doFollowPath = false;
-        this.Require<MobbiTouchInput>().OnPlainTouch += HandleTouch;
+        this.Require<MobbiTouchInput>().OnTouchOrLenientTap += HandleTouch;
     }
 
     protected override void OnPathEnd()

@@ -112,7 +112,7 @@ public abstract class BrickRowStation : TrainStation
         speed = MathF.Min(speed, Train.topSpeed);
         while (MathF.Abs(Train.Transform.Position.X - TrainParkXPosition) > ArrivalDistance)
         {
-            float x = Smooth.DampWithMaxSpeed(Train.topSpeed, Train.Transform.Position.X, TrainParkXPosition, ref speed, seconds: 1);
+            float x = Smooth.DampWithMaxSpeed(Train.topSpeed, Train.Transform.Position.X, TrainParkXPosition, ref speed, smoothTime: 1);
             Train.Transform.Position = Train.Transform.Position with { X = x };
             yield return Wait.NextFrame;
         }

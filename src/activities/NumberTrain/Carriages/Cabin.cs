@@ -97,7 +97,7 @@ public sealed class Cabin : Component
     protected override void OnUpdate()
     {
         if (flap.IsSwinging) return;
-        currentOpenPreogress = Smooth.Damp(currentOpenPreogress, targetOpenProgress, ref smoothOpenVelocity, seconds: .15f);
+        currentOpenPreogress = Smooth.Damp(currentOpenPreogress, targetOpenProgress, ref smoothOpenVelocity, smoothTime: .15f);
         flapTransform.LocalRotation = Blend.Lerp(Quaternion.Identity, FullyOpen, currentOpenPreogress);
         if (currentOpenPreogress is <= AudibleOpenFraction or >= MaxAudibleFraction) return;
         if (MathF.Abs(smoothOpenVelocity) < MinAudibleSpeed) return;

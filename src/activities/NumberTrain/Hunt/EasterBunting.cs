@@ -6,7 +6,7 @@ public sealed class EasterBunting : Component
     /// <summary>
     /// Strings of flags, with their anchored positions while hidden. Each string is anchored to the edge of the screen from which it hangs.
     /// </summary>
-    public (UiRect Flags, Vector2 HiddenPosition)[] strings = [];
+    public (UiRect Flags, Vector2 HiddenPosition)[] flagLines = [];
 
     public SeasonalHuntController seasonalHuntController = null!;
 
@@ -15,7 +15,7 @@ public sealed class EasterBunting : Component
 
     public void ShowBunting()
     {
-        foreach (var (flags, hiddenPosition) in strings)
+        foreach (var (flags, hiddenPosition) in flagLines)
         {
             After(minMaxRandom.Lerp(GameRandom.NextValue), () => Drop(flags, hiddenPosition));
             After(.4f, () => Unfold(flags));
@@ -24,7 +24,7 @@ public sealed class EasterBunting : Component
 
     public void HideBunting()
     {
-        foreach (var (flags, hiddenPosition) in strings) After(.8f, () => PullUp(flags, hiddenPosition));
+        foreach (var (flags, hiddenPosition) in flagLines) After(.8f, () => PullUp(flags, hiddenPosition));
     }
 
     void Drop(UiRect flags, Vector2 hiddenPosition) =>
@@ -41,7 +41,7 @@ public sealed class EasterBunting : Component
 
     protected override void OnStarted()
     {
-        foreach (var (flags, hiddenPosition) in strings) flags.AnchoredPosition = hiddenPosition;
+        foreach (var (flags, hiddenPosition) in flagLines) flags.AnchoredPosition = hiddenPosition;
         seasonalHuntController.OnCelebrating += ShowBunting;
         seasonalHuntController.OnFinishedCelebrating += HideBunting;
     }

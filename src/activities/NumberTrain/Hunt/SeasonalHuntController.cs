@@ -109,9 +109,9 @@ public sealed class SeasonalHuntController : Component
     /// <summary>
     /// Marks a star in the row as collected. The last star starts the celebration. Called when a star has reached its place.
     /// </summary>
-    public void ActivateCounterImage(UiImage slot)
+    public void ActivateCounterImage(UiImage counterImage)
     {
-        slot.Texture = activeCounterSprite;
+        counterImage.Texture = activeCounterSprite;
         shownStarCount++;
         if (shownStarCount < items.Length) return;
         celebratingTrainStation = GetClosestStation();

@@ -60,7 +60,7 @@ public sealed class BigBalloon : Component, IPointerDown
     /// <summary>Collider that receives taps on the balloon. Disabled while the balloon deflates.</summary>
     public Collider shape = null!;
 
-    public Renderer look = null!;
+    public Renderer modelRenderer = null!;
 
     Coroutine? flight;
 
@@ -149,9 +149,9 @@ public sealed class BigBalloon : Component, IPointerDown
         aSource.Play();
         yield return DeflateInCurve();
         // Afterwards, the balloon rises until it is off the screen.
-        while (look.IsVisible && Transform.Position.Y > 0)
+        while (modelRenderer.IsVisible && Transform.Position.Y > 0)
         {
-            flightAngle = Smooth.DampAngle(flightAngle, 0, ref angularVelocity, seconds: .2f);
+            flightAngle = Smooth.DampAngle(flightAngle, 0, ref angularVelocity, smoothTime: .2f);
             MoveForward();
             EmitBubble();
             aSource.Volume = MathF.Max(aSource.Volume - 2 * Time.Delta, 0);
@@ -179,7 +179,7 @@ public sealed class BigBalloon : Component, IPointerDown
         });
     }
 
-    /// <summary>Turns the deflating balloon toward a point. The closer the point is, the slower the balloon turns.</summary>
+    /// <summary>Turns the deflating balloon towards a point. The closer the point is, the slower the balloon turns.</summary>
     void TurnTowards(Vector3 target)
     {
         var offset = target - Transform.Position;

@@ -18,9 +18,9 @@ public sealed class Balloon : CelebrationProp
     /// <summary>Collider of the balloon itself, without its string.</summary>
     public Collider topPartCollider = null!;
 
-    public RiggedModelRenderer look = null!;
+    public RiggedModelRenderer modelRenderer = null!;
 
-    public Colour[] colors = [];
+    public Colour[] colours = [];
 
     public SoundClip inflateClip = null!;
 
@@ -37,7 +37,7 @@ public sealed class Balloon : CelebrationProp
     /// <summary>Whether a new balloon appears when this one leaves its original place.</summary>
     public bool IsRespawning { get; set; } = true;
 
-    public void SetColor(int colorIndex) => look.Colours.Fill(colors[colorIndex % colors.Length]);
+    public void SetColor(int colorIndex) => modelRenderer.Colours.Fill(colours[colorIndex % colours.Length]);
 
     /// <summary>Sets the amount of air in the balloon, from 0 to 1.</summary>
     public void SetFill(float progress)
@@ -83,7 +83,7 @@ public sealed class Balloon : CelebrationProp
     /// <summary>Makes the balloon fly away, instead of returning to its place like other party props.</summary>
     public override void SnapBack()
     {
-        PreviousHolder = null;
+        Holder = null;
         Transform.Parent = null;
         IsRespawning = false;
         Restart(ref flying, FloatAway());
@@ -92,7 +92,7 @@ public sealed class Balloon : CelebrationProp
     protected override void OnStarted()
     {
         base.OnStarted();
-        SetColor(GameRandom.Range(0, colors.Length));
+        SetColor(GameRandom.Range(0, colours.Length));
         RunCoroutine(SwayInWind());
     }
 

@@ -27,7 +27,7 @@ public abstract class CelebrationProp : DraggableProp
     public bool Interactive { get; set; } = true;
 
     /// <summary>Rider who holds the prop, or who held it before the player took it. Null if there is none.</summary>
-    public TrainKid? PreviousHolder { get; set; }
+    public TrainKid? Holder { get; set; }
 
     public override void OnPointerDown(PointerEvent pointer)
     {
@@ -40,7 +40,7 @@ public abstract class CelebrationProp : DraggableProp
         base.OnDrag(pointer);
         var kid = FindKid(pointer.Position);
         if (kid is not null) GiveTo(kid);
-        else if (PreviousHolder is not null) TakeFrom(PreviousHolder);
+        else if (Holder is not null) TakeFrom(Holder);
     }
 
     public override void OnPointerUp(PointerEvent pointer)
@@ -53,7 +53,7 @@ public abstract class CelebrationProp : DraggableProp
 
     public override void SnapBack()
     {
-        PreviousHolder = null;
+        Holder = null;
         base.SnapBack();
         Transform.LocalScale = initialScale;
     }
@@ -66,10 +66,10 @@ public abstract class CelebrationProp : DraggableProp
 
     void GiveTo(TrainKid kid)
     {
-        if (kid != PreviousHolder)
+        if (kid != Holder)
         {
-            PreviousHolder?.HeldProps.ReleaseProp(this);
-            PreviousHolder = null;
+            Holder?.HeldProps.ReleaseProp(this);
+            Holder = null;
             kid.HeldProps.HoldProp(this);
         }
         Transform.SetLocalTransform(new(0, -offsetInHands, 0), Quaternion.Identity, new(sizeInHands));
@@ -80,7 +80,7 @@ public abstract class CelebrationProp : DraggableProp
         var position = Transform.Position;
         kid.HeldProps.ReleaseProp(this);
         Transform.SetLocalTransform(position, Quaternion.Identity, initialScale);
-        PreviousHolder = null;
+        Holder = null;
     }
 
     // Returns the rider closest to the pointer who can take the prop, or null.
@@ -101,7 +101,7 @@ public abstract class CelebrationProp : DraggableProp
     // screen.
     bool CanTakeIt(TrainKid kid)
     {
-        if (kid == PreviousHolder) return true;
+        if (kid == Holder) return true;
         return kid.IsVisible && kid.HeldProps.CelebPropInHands is not { IsDragged: true } && kid.HeldProps.CanHoldProp();
     }
 }

@@ -81,7 +81,7 @@ public sealed class CelebrationStation : TrainStation
     /// Removes a cake after the time that a rider needs to eat it, and adds a new one in its place. The cake is also removed if the rider
     /// no longer holds it.
     /// </summary>
-    public void RemoveAfterMeal(Cake cake, TrainKid eater)
+    public void ReplaceAfterMeal(Cake cake, TrainKid eater)
     {
         cake.Interactive = false;
         After(EatSeconds, () =>

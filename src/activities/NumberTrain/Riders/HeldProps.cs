@@ -78,7 +78,7 @@ public sealed class HeldProps(TrainKid kid)
         if (prop is not Balloon) rightHand.Release();
         CelebPropInHands = prop;
         if (prop is null) return;
-        prop.PreviousHolder = kid;
+        prop.Holder = kid;
         if (prop is Balloon balloon) TakeInFreeHand(balloon);
         else TakeInBothHands(prop);
     }
@@ -192,7 +192,7 @@ public sealed class HeldProps(TrainKid kid)
 
     IEnumerator<Wait> EatCake(CharacterTask task, Cake cake)
     {
-        CelebrationStation.Instance.RemoveAfterMeal(cake, kid);
+        CelebrationStation.Instance.ReplaceAfterMeal(cake, kid);
         kid.Say(kid.yumyumCLips);
         yield return task.PlayAnimation("EatCake");
         kid.Say(kid.burpClips);

@@ -219,7 +219,7 @@ public sealed class TrainKid : HumanBrick
     {
         marvelling?.Stop();
         SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 3.5f, overrideCurrent: true);
-        ExpressionChange(HumanExpression.Surprised, delay: 2.5f);
+        ExpressionChange(HumanExpression.Surprised, seconds: 2.5f);
         if (IsVisible) PlayOnce(marvelClip);
         After(1.5f, BlinkEyes);
     }

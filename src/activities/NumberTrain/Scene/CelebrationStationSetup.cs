@@ -137,9 +137,9 @@ static class CelebrationStationSetup
         {
             balloon.dragZPos = CarriedZ;
             balloon.topPartCollider = sceneObject.Require<Collider>();
-            balloon.look = sceneObject.Require<RiggedModelRenderer>();
+            balloon.modelRenderer = sceneObject.Require<RiggedModelRenderer>();
             balloon.animator = sceneObject.Require<Animator>();
-            balloon.colors = balloonColours;
+            balloon.colours = balloonColours;
             balloon.aSource = sceneObject.Add<SoundSource>();
             balloon.inflateClip = Sound.GetClip("balloon_inflate");
         });
@@ -199,7 +199,7 @@ static class CelebrationStationSetup
             balloon.aSource = sceneObject.AddSoundLoop(TrainSounds.Book.GetClip("squeal_loop"));
             balloon.deflateClips = [TrainSounds.Book.GetClip("squeal"), Sound.GetClip("checkup_raspberry")];
             balloon.shape = sceneObject.Require<Collider>();
-            balloon.look = visual.Require<Renderer>();
+            balloon.modelRenderer = visual.Require<Renderer>();
         });
         sceneObject.IsActive = false;
     }

@@ -161,7 +161,7 @@ static class HuntSetup
         container.Add<EasterBunting>(bunting =>
         {
             bunting.seasonalHuntController = hunt;
-            bunting.strings =
+            bunting.flagLines =
             [
                 AddFlagLine(side: 0, hiddenPosition: new(-350, 285)),
                 AddFlagLine(side: .5f, hiddenPosition: new(0, 500)),

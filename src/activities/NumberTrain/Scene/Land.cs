@@ -52,12 +52,12 @@ static class Land
     });
 
     /// <summary>Adds the landscapes and the track.</summary>
-    /// <param name="places">Number of stations.</param>
-    public static void AddLand(this Scene scene, int places)
+    /// <param name="stationCount">Number of stations.</param>
+    public static void AddLand(this Scene scene, int stationCount)
     {
         // The first and the last section are repetitions of the opposite ends.
-        for (int i = -1; i <= places; i++) AddLandscape(scene, Utils.Mod(i, places), i * StationSpacing);
-        for (int i = -SpareTracks; i < TracksPerStation * places + SpareTracks; i++)
+        for (int i = -1; i <= stationCount; i++) AddLandscape(scene, Utils.Mod(i, stationCount), i * StationSpacing);
+        for (int i = -SpareTracks; i < TracksPerStation * stationCount + SpareTracks; i++)
             scene.Add(Toy.Track(StationSpacing), new((i + .5f) * StationSpacing / TracksPerStation, 0, 0), yaw: 90);
     }
 

@@ -42,7 +42,7 @@ static class TrainSetup
 
     static void AddEngineBody(Scene scene, SceneObject side)
     {
-        // The face is turned from the front of the engine toward the player.
+        // The face is turned from the front of the engine towards the player.
         const float FaceYaw = 90 + 52;
         side.AddPart("Body", TrainShapes.Engine).Require<ModelRenderer>().Colour = Palette.Ocean;
         // The window of the cab has no collider, so that the player can drag the driver out.
@@ -160,7 +160,7 @@ static class TrainSetup
         float modelYaw = -90 * endSign;
         var box = vehicle.AddChild("Cabin", new(0, TrainShapes.PlateHeight, endSign * halfWidth), new(0, boxYaw, 0));
         var visual = box.AddChild("Box", default, new(0, modelYaw, 0));
-        visual.AddRenderer(isRear ? TrainShapes.Cabin : TrainShapes.OtherCabin);
+        visual.AddRenderer(isRear ? TrainShapes.RearCabin : TrainShapes.FrontCabin);
         var hinge = box.AddChild("Hinge", new(0, height, -halfWidth));
         var lid = hinge.AddPart("Lid", TrainShapes.Lid, default, new(0, -90, 0));
         // The collider is behind the seat, so that the player can drag a figure out of the box.

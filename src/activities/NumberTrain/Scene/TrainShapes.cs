@@ -100,7 +100,7 @@ static class TrainShapes
     });
 
     /// <summary>Model of one half of a cargo box, with a window. It is open towards the other half.</summary>
-    public static readonly Model Cabin = Model.Create(static mesh =>
+    public static readonly Model RearCabin = Model.Create(static mesh =>
     {
         float half = BoxSize.X;
         float height = BoxSize.Y;
@@ -115,8 +115,8 @@ static class TrainShapes
         using (mesh.PushTransform(0, 0, -.65f)) mesh.AddExtruded(windowFrame, thickness: .05f, edgeRadius: .02f, window);
     });
 
-    /// <summary>Model of the second half of a cargo box, a mirror image of <see cref="Cabin"/>.</summary>
-    public static readonly Model OtherCabin = Cabin.Mirrored();
+    /// <summary>Model of the second half of a cargo box, a mirror image of <see cref="RearCabin"/>.</summary>
+    public static readonly Model FrontCabin = RearCabin.Mirrored();
 
     /// <summary>Model of the lid of a cargo box. It extends along the x axis from its hinge at the origin.</summary>
     public static readonly Model Lid = Model.Create(static mesh =>

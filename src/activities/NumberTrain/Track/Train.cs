@@ -359,7 +359,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         MeasureSpeed();
         TurnWheels();
         UpdateEngineSound();
-        drive.ForgetPreparedStationAfterDeparture();
+        drive.ClearDepartedStation();
         if (!trainCat.IsAlive()) SpawnMissingCat();
     }
 

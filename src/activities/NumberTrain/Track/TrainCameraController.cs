@@ -88,7 +88,7 @@ public sealed class TrainCameraController : Component
         }
         // The smoothing time decreases gradually, but increases immediately.
         if (targetSmoothTime < smoothedSmoothTime)
-            smoothedSmoothTime = Smooth.Damp(smoothedSmoothTime, targetSmoothTime, ref smoothTimeVelocity, seconds: 1);
+            smoothedSmoothTime = Smooth.Damp(smoothedSmoothTime, targetSmoothTime, ref smoothTimeVelocity, smoothTime: 1);
         else
         {
             smoothedSmoothTime = targetSmoothTime;

@@ -61,7 +61,7 @@ sealed class TrainDrive(Train train)
     public void StartDrive(TrainStation station) => train.Restart(ref driving, DriveToStation(station));
 
     /// <summary>Makes sure that the last station is prepared again after the train has left it. Called once per frame.</summary>
-    public void ForgetPreparedStationAfterDeparture()
+    public void ClearDepartedStation()
     {
         if (lastPreparedStation is not { } station || station != LastArrival || station == Target) return;
         if (GetDistanceTo(station) > OffscreenDistance) lastPreparedStation = null;

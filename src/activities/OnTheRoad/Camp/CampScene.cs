@@ -87,7 +87,7 @@ sealed class CampScene : SubScene
         smoke.Size = (.5f, 1);
         smoke.Model = null;
         smoke.Texture = ParticleArt.Glow;
-        smoke.StartColours = [new(.75f, .75f, .95f, Alpha: .3f)];
+        smoke.StartColourChoices = [new(.75f, .75f, .95f, Alpha: .3f)];
         return smoke;
     }
 

@@ -85,7 +85,7 @@ static class RoadCars
     static void AddInnerBody(MeshBuilder mesh)
     {
         const float FloorHeight = BeltHeight - .5f;
-        var outline = mesh.CreateBodyOutline(cornerRadius: .3f, .55f, radius: .9f, [-AxleDistance, AxleDistance], new(-3.2f, 1),
+        var outline = mesh.CreateBodyOutline(cornerRadius: .3f, .55f, archRadius: .9f, [-AxleDistance, AxleDistance], new(-3.2f, 1),
             new(-3.05f, 1.62f), new(-2.3f, FloorHeight), new(1.3f, FloorHeight), new(2.7f, 1.1f), new(3.2f, .95f));
         mesh.AddExtruded(outline, Width - .1f, edgeRadius: .2f);
     }
@@ -93,7 +93,7 @@ static class RoadCars
     static void AddSideWalls(MeshBuilder mesh)
     {
         const float DoorHeight = BeltHeight - .08f;
-        var outline = mesh.CreateBodyOutline(cornerRadius: .34f, .55f, radius: .9f, [-AxleDistance, AxleDistance], new(-3.25f, 1),
+        var outline = mesh.CreateBodyOutline(cornerRadius: .34f, .55f, archRadius: .9f, [-AxleDistance, AxleDistance], new(-3.25f, 1),
             new(-3.15f, 1.72f), new(-2.5f, BeltHeight + .06f), new(-1.9f, DoorHeight), new(1.2f, DoorHeight), new(1.7f, BeltHeight),
             new(2.8f, 1.62f), new(3.25f, 1.1f));
         mesh.AddSidePanels(Width, thickness: .26f, edgeRadius: .11f, outline);
@@ -130,7 +130,7 @@ static class RoadCars
 
     static void AddLampsAndBumpers(MeshBuilder mesh)
     {
-        mesh.AddFrontEnd(3.22f, height: 1.25f, sideOffset: .9f, Palette.Milk, low: .68f, size: .3f);
+        mesh.AddFrontEnd(3.22f, height: 1.25f, sideOffset: .9f, Palette.Milk, bumperHeight: .68f, lampSize: .3f);
         mesh.AddTailLamps(-3.24f, 1.35f, sideOffset: .95f);
         mesh.AddBumper(-3.2f, .7f, width: 2.6f, Palette.Milk);
         mesh.AddDoorHandles(-.4f, 1.5f, Width + .06f);

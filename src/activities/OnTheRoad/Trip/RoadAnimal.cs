@@ -46,7 +46,7 @@ public sealed class RoadAnimal : AbstractBingoItem
     {
         animator?.SetTrigger(eat);
         if (eatParticle is null) return;
-        eatParticle.StartColours = [RgbaColour.Lerp(color1, color2, GameRandom.NextValue)];
+        eatParticle.StartColourChoices = [RgbaColour.Lerp(color1, color2, GameRandom.NextValue)];
         eatParticle.Play();
     }
 

@@ -13,10 +13,10 @@ public sealed class RoadBingo : AbstractBingoCard
     /// <summary>Sets the roadside animals that the player can tap to mark the bingo card.</summary>
     public void SetAnimals(IEnumerable<RoadAnimal> all)
     {
-        foreach (var animal in animals) animal.TouchInput.OnPlainTouch -= HandleTouch;
+        foreach (var animal in animals) animal.TouchInput.OnTouchOrLenientTap -= HandleTouch;
         animals.Clear();
         animals.AddRange(all);
-        foreach (var animal in animals) animal.TouchInput.OnPlainTouch += HandleTouch;
+        foreach (var animal in animals) animal.TouchInput.OnTouchOrLenientTap += HandleTouch;
     }
 
     /// <summary>Replaces the animals on the bingo card.</summary>

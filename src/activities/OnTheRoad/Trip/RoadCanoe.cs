@@ -14,7 +14,7 @@ public sealed class RoadCanoe : RoadVehicle, ITriggerExit
 
     void ITriggerExit.OnTriggerExit(Collider other)
     {
-        if (other.GetInParents<RoadObstacle>() == PrevObstacle) After(ObstacleCooldown, () => PrevObstacle = null);
+        if (other.GetInParents<RoadObstacle>() == LastObstacle) After(ObstacleCooldown, () => LastObstacle = null);
     }
 
     /// <summary>Makes the canoe draggable. Called when the car has stopped, because the pond scrolls with the road until then.</summary>

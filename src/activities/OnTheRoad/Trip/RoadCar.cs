@@ -58,21 +58,21 @@ public sealed class RoadCar : RoadVehicle
     }
 
     /// <summary>Drives the car onto the screen, and then lets the player steer it.</summary>
-    /// <param name="callback">Called when the car has arrived.</param>
-    public void Begin(Action callback) => DriveTo(drivingPoint, BeginTime, clampToRoad: true, () =>
+    /// <param name="onArrived">Called when the car has arrived.</param>
+    public void Begin(Action onArrived) => DriveTo(drivingPoint, BeginTime, clampToRoad: true, () =>
     {
         IsStopped = false;
-        callback();
+        onArrived();
     });
 
     /// <summary>Drives the car to a target.</summary>
     /// <param name="clampToRoad">Whether the target is moved onto the lanes first.</param>
     /// <param name="duration">In seconds.</param>
-    /// <param name="callback">Called when the car has arrived.</param>
-    public void DriveTo(Transform target, float duration, bool clampToRoad, Action? callback = null)
+    /// <param name="onArrived">Called when the car has arrived.</param>
+    public void DriveTo(Transform target, float duration, bool clampToRoad, Action? onArrived = null)
     {
         if (clampToRoad) MoveOntoLanes(target);
-        DriveTo(target, duration, callback);
+        DriveTo(target, duration, onArrived);
     }
 
     void MoveOntoLanes(Transform target)
@@ -151,7 +151,7 @@ public sealed class RoadCar : RoadVehicle
         obstacle.Collision();
         if (obstacle.causesSpin) SpinOut();
         if (obstacle.causesStop) OnCollisionStop?.Invoke(obstacle);
-        After(ObstacleCooldown, () => PrevObstacle = null);
+        After(ObstacleCooldown, () => LastObstacle = null);
     }
 
     protected override void HandleClick(int count) => Honk(SFX.or_car_horn_01);

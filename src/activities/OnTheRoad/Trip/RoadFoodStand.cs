@@ -108,7 +108,7 @@ public sealed class RoadFoodStand : AbstractTappable
     protected override void OnStarted()
     {
         horse?.SetAnimal(0);
-        horse?.TouchInput.OnPlainTouch += HandleHorseTouch;
+        horse?.TouchInput.OnTouchOrLenientTap += HandleHorseTouch;
     }
 
     protected override void OnDisabled()

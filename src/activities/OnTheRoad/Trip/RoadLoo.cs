@@ -82,7 +82,7 @@ public sealed class RoadLoo : AbstractTappable
         base.OnCreated();
         seat.OnItemAttached += HandleFigAttached;
         seat.OnItemDetached += HandleFigDetached;
-        doorInput.OnPlainTouch += HandleDoorTouch;
+        doorInput.OnTouchOrLenientTap += HandleDoorTouch;
     }
 
     protected override void OnDisabled()

@@ -21,32 +21,32 @@ public sealed class RoadNpcCar : ScreenCrosser2022
     public event Action<RoadNpcCar>? OnShouldCrossScreen;
 
     /// <summary>Sets whether the car can appear on the road. A disabled car disappears immediately.</summary>
-    public void Enable(bool value)
+    public void Enable(bool isInPlay)
     {
-        IsInPlay = value;
-        if (!value) Object.IsActive = false;
+        IsInPlay = isInPlay;
+        if (!isInPlay) Object.IsActive = false;
     }
 
     /// <summary>Makes the car leave the screen. It does not reappear until it is enabled again.</summary>
-    /// <param name="fallsBack">Whether the car leaves to the left, because another car blocks the road ahead. Otherwise, it leaves to the
+    /// <param name="toTheLeft">Whether the car leaves to the left, because another car blocks the road ahead. Otherwise, it leaves to the
     /// right.</param>
-    /// <param name="callback">Called when the car is off the screen.</param>
-    public void LeaveScreen(Action? callback = null, bool fallsBack = false)
+    /// <param name="onGone">Called when the car is off the screen.</param>
+    public void LeaveScreen(Action? onGone = null, bool toTheLeft = false)
     {
         if (!Object.IsActive)
         {
             Enable(false);
-            callback?.Invoke();
+            onGone?.Invoke();
             return;
         }
         StopCoroutines();
         var camera = Camera.GetCameraOf(this);
         var start = Transform.Position;
-        var end = fallsBack ? camera.GetLeftEdge(start, OffscreenMargin) : camera.GetRightEdge(start, OffscreenMargin);
+        var end = toTheLeft ? camera.GetLeftEdge(start, OffscreenMargin) : camera.GetRightEdge(start, OffscreenMargin);
         Over(ref leaving, LeavingTime, progress => Transform.Position = Vector3.Lerp(start, end, progress), () =>
         {
             Enable(false);
-            callback?.Invoke();
+            onGone?.Invoke();
         });
     }
 

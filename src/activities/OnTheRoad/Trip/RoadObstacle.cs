@@ -26,9 +26,9 @@ public class RoadObstacle : Component
         Sound.PlayIfIdle(SFX.or_swish_small, Transform);
     }
 
-    protected override void OnStarted() => touch?.OnPlainTouch += HandleTouch;
+    protected override void OnStarted() => touch?.OnTouchOrLenientTap += HandleTouch;
 
-    protected override void OnDestroyed() => touch?.OnPlainTouch -= HandleTouch;
+    protected override void OnDestroyed() => touch?.OnTouchOrLenientTap -= HandleTouch;
 
     void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {

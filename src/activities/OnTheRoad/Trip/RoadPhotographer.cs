@@ -27,9 +27,9 @@ public sealed class RoadPhotographer : Photographer
     protected override void OnCreated()
     {
         base.OnCreated();
-        leftArm = .5f;
-        rightArm = .5f;
-        delay = 1.5f;
+        leftArmLift = .5f;
+        rightArmLift = .5f;
+        windingSeconds = 1.5f;
         touchInput.IsDraggable = false;
         touchInput.IsLongPressable = false;
         OnPhoto += () => Sound.Play(SFX.default_camera_click, cameraTransform);

@@ -16,7 +16,7 @@ public abstract class RoadVehicle : DraggableVehicle, ITriggerEnter
     public bool IsActive { get; set; }
 
     /// <summary>Last obstacle that the vehicle has hit, or null. While not null, other obstacles have no effect.</summary>
-    protected RoadObstacle? PrevObstacle { get; set; }
+    protected RoadObstacle? LastObstacle { get; set; }
 
     /// <summary>Makes the seats of the vehicle available to a figure.</summary>
     public void RegisterFig(RoadFig figure) => figure.AddAttachPoints(seats);
@@ -48,18 +48,18 @@ public abstract class RoadVehicle : DraggableVehicle, ITriggerEnter
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        PrevObstacle = null;
+        LastObstacle = null;
     }
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
-        if (PrevObstacle is not null || !IsActive || other.GetInParents<RoadObstacle>() is not { } obstacle) return;
-        PrevObstacle = obstacle;
+        if (LastObstacle is not null || !IsActive || other.GetInParents<RoadObstacle>() is not { } obstacle) return;
+        LastObstacle = obstacle;
         HandleObstacle(obstacle);
     }
 
     /// <summary>
-    /// Called when the vehicle has hit an obstacle. Implementations must reset <see cref="PrevObstacle"/> after a cooldown, so that other
+    /// Called when the vehicle has hit an obstacle. Implementations must reset <see cref="LastObstacle"/> after a cooldown, so that other
     /// obstacles have an effect again.
     /// </summary>
     protected abstract void HandleObstacle(RoadObstacle obstacle);

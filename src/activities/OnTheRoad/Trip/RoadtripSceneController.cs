@@ -427,7 +427,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         Sound.PlayIfIdle(SFX.or_car_engine_rev_01, Car.Transform);
         foreach (var owner in Car.owners) owner.Fret();
         bool isBehind = npcCar.Transform.Position.X < Car.Transform.Position.X;
-        npcCar.LeaveScreen(ChooseNpc, fallsBack: isBehind);
+        npcCar.LeaveScreen(ChooseNpc, toTheLeft: isBehind);
     }
 
     /// <summary>Called when the player drops a traveller: a traveller who is back in the car drops all items.</summary>

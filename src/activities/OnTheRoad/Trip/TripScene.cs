@@ -337,7 +337,7 @@ sealed class TripScene : SubScene
     RoadFig AddTraveller(Appearance appearance)
     {
         // Allows the figure to snap onto the seats from any height, because the seats are low.
-        var figure = AddFigure<RoadFig>(appearance, set: static figure => figure.dragHengHeight = 0);
+        var figure = AddFigure<RoadFig>(appearance, configure: static figure => figure.dragHengHeight = 0);
         figure.Require<Animator>().Controller = RoadAnimators.Traveller;
         return figure;
     }

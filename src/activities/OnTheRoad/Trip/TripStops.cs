@@ -120,7 +120,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         water.Add<SwipeSurface>();
         water.Add<ParticleFloor>().pattern = Pattern.Water(waterColour);
         water.WithBoxCollider(new(2 * PondHalfWidth, .1f, 2 * PondHalfDepth), isTrigger: true);
-        water.AddTapInput().OnPlainTouch += (pointer, _, type) =>
+        water.AddTapInput().OnTouchOrLenientTap += (pointer, _, type) =>
         {
             if (type == MobbiTouchInputType.Tap) splatter.SpawnSplatter(pointer!.WorldPosition);
         };

@@ -59,7 +59,7 @@ static class BathroomModels
             mesh.AddDot(new(x, y, GetTubFrontZ(x, y)), outward: new(x * .2f, -.25f, -1), radius);
     }
 
-    /// <summary>Returns the z coordinate of the tub's front, which recedes toward both ends and leans forward toward the rim.</summary>
+    /// <summary>Returns the z coordinate of the tub's front, which recedes towards both ends and leans forward towards the rim.</summary>
     static float GetTubFrontZ(float x, float y)
     {
         const float MiddleZ = -.62f, RecessionPerUnit = .06f, LeanPerUnit = .15f;

@@ -55,7 +55,7 @@ sealed class BathroomScene : HouseRoom
     {
         LookFrom(new(new(.05f, 3.4f, -8.85f), new(.05f, 1.74f, 0)));
         LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Sunset);
-        ViewSettings.ambientLoop = HouseSounds.Clip("ambience_house_loop");
+        ViewSettings.ambientLoop = HouseSounds.GetClip("ambience_house_loop");
         Add(new RoomBackdrop(Pattern.Checks(new(0xEAF6F6), new(0xBFE4EA)), Pattern.Waves(new(0xE4F6F4), new(0xCDEEF0)))
         {
             WallZ = BackWallZ / ToyScale,
@@ -72,7 +72,7 @@ sealed class BathroomScene : HouseRoom
         var basin = AddFurniture("Sink", BathroomModels.Basin, new(-1.75f, 0, .95f)).WithBoxCollider(new(1.4f, 1, 1), new(0, .5f, -.05f));
         var sink = AddSpot<BathroomSink>(basin, travel: new(-.72f, 0, .15f), peg: new(-.72f, 0, .15f), yaw: 245, isSeat: false);
         sink.BeckonProximity = 3;
-        sink.SplashClips = Takes("splash");
+        sink.SplashClips = GetClipVariants("splash");
         sink.faucets =
         [
             AddFaucet(basin, new(-.27f, 1, .38f), Palette.Poppy, TapFall),
@@ -89,8 +89,8 @@ sealed class BathroomScene : HouseRoom
         bowl.Require<Animator>().SetBool("IsOpen", true);
         var toilet = AddSpot<BathroomToilet>(bowl, travel: new(-2.6f, 0, -.7f), peg: new(-3.45f, .58f, .55f), yaw: 172);
         toilet.BeckonProximity = 2.4f;
-        toilet.flushClip = HouseSounds.Clip("flush");
-        toilet.SplashClips = Takes("splash");
+        toilet.flushClip = HouseSounds.GetClip("flush");
+        toilet.SplashClips = GetClipVariants("splash");
         toilet.WaterSplash = bowl.AddSplash(new(0, .7f, -.1f), size: .8f);
         toilet.StandbyPoint = AddMarker("Standby", new(-3.4f, 0, AisleZ));
         return toilet;
@@ -110,7 +110,7 @@ sealed class BathroomScene : HouseRoom
         bathtub.BeckonProximity = 2.5f;
         bathtub.Faucet = AddFaucet(tub, new(1.15f, .86f, .42f), Palette.Ocean, .46f, yaw: 50);
         bathtub.WaterSplash = tub.AddSplash(new(-.3f, .7f, 0), size: .75f);
-        bathtub.SplashClips = Takes("splash");
+        bathtub.SplashClips = GetClipVariants("splash");
         bathtub.Suds = tub.AddSuds<BathroomSudsmaster>(new(0, .74f, -.5f), columns: 7, width: 1.9f, size: .42f);
         bathtub.BubbleGun = bubbleGun;
         return bathtub;
@@ -125,7 +125,7 @@ sealed class BathroomScene : HouseRoom
         effects.drops = AddDriftingParticles(effects, ParticleEffect.Splash, size: (.3f, .5f));
         effects.cloud = AddDriftingParticles(effects, ParticleEffect.Smoke, size: (1.1f, 1.7f));
         effects.cloud.Rate = 0;
-        effects.cloud.StartColours = [new Colour(0xB8D878), new Colour(0xD0E49A)];
+        effects.cloud.StartColourChoices = [new Colour(0xB8D878), new Colour(0xD0E49A)];
         return effects;
     }
 
@@ -155,7 +155,7 @@ sealed class BathroomScene : HouseRoom
         spot.room = room;
         spot.TravelPoint = AddMarker("Travel point", travel, yaw: 150);
         spot.JumpPoint = AddMarker("Jump point", travel with { Y = .9f });
-        spot.OccupyPeg = Peg<BathroomSnapPeg>($"{sceneObject.Name} peg", peg, yaw, isSeat);
+        spot.OccupyPeg = AddSnapPeg<BathroomSnapPeg>($"{sceneObject.Name} peg", peg, yaw, isSeat);
         return spot;
     }
 
@@ -166,15 +166,15 @@ sealed class BathroomScene : HouseRoom
         faucet.room = room;
         faucet.animator = jet;
         faucet.WaterSplash = tap.AddSplash(new(0, .28f - fall, -.34f), size: .4f);
-        faucet.StartFaucetClip = Takes("tap_on")[0];
-        faucet.LoopFaucetClip = HouseSounds.Clip("water_loop");
-        faucet.StopFaucetClip = HouseSounds.Clip("tap_off");
+        faucet.StartFaucetClip = GetClipVariants("tap_on")[0];
+        faucet.LoopFaucetClip = HouseSounds.GetClip("water_loop");
+        faucet.StopFaucetClip = HouseSounds.GetClip("tap_off");
         return faucet;
     }
 
     T AddFigure<T>(Appearance appearance, string name, Vector3 position) where T : BathroomCharacter, new()
     {
-        var figure = Person<T>(appearance, position, name: name);
+        var figure = AddPerson<T>(appearance, position, name: name);
         figure.room = room;
         figure.voice = new(appearance);
         var seatPegs = room.spots.List().Where(spot => spot != room.spots.Rug).Select(spot => spot.OccupyPeg);
@@ -194,8 +194,8 @@ sealed class BathroomScene : HouseRoom
         visits.dad = AddFigure<BathroomParent>(Family.Dad, "Dad", visits.parentStageRight.Position);
         visits.dad.Object.IsActive = false;
         visits.mom.Object.IsActive = false;
-        visits.knockClip = Takes("knock_door")[0];
-        visits.urgentKnockClip = HouseSounds.Clip("urgent_knock");
+        visits.knockClip = GetClipVariants("knock_door")[0];
+        visits.urgentKnockClip = HouseSounds.GetClip("urgent_knock");
         return visits;
     }
 
@@ -209,8 +209,8 @@ sealed class BathroomScene : HouseRoom
             AddMarker("Nozzle", new(3.6f, .9f, .3f)),
             AddMarker("Nozzle", new(1.3f, .9f, .3f)),
         ];
-        gun.bubbleBurstClip = HouseSounds.Clip("blip");
-        gun.shootClips = Takes("bubbles");
+        gun.bubbleBurstClip = HouseSounds.GetClip("blip");
+        gun.shootClips = GetClipVariants("bubbles");
         gun.Bubbles = [.. Enumerable.Range(0, gun.bubblePoolSize).Select(_ => AddBubble(gun))];
         return gun;
     }
@@ -255,8 +255,8 @@ sealed class BathroomScene : HouseRoom
         var window = sash.Add<BathroomWindow>();
         window.hingeTransform = sash.Transform;
         window.aSource = room.oneShotAudio;
-        window.openClip = HouseSounds.Clip("window_open");
-        window.closeClip = HouseSounds.Clip("window_close");
+        window.openClip = HouseSounds.GetClip("window_open");
+        window.closeClip = HouseSounds.GetClip("window_close");
         window.openRotation = new(0, -100, 0);
         window.autoCloseDelay = 4;
     }
@@ -266,7 +266,7 @@ sealed class BathroomScene : HouseRoom
         var plant = Add("Plant", new(1, 2.66f, BackWallZ - .45f)).Add<BathroomPlant>();
         Add(Toy.PottedPlant(), scale: .75f, parent: plant.Transform);
         plant.aSource = room.oneShotAudio;
-        plant.aClip = Takes("leaves_rustle");
+        plant.aClip = GetClipVariants("leaves_rustle");
     }
 
     void AddOrnaments()

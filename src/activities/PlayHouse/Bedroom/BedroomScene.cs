@@ -59,7 +59,7 @@ sealed class BedroomScene : HouseRoom
         LightingZone.Lighting = room.IsDay
             ? LightingPresets.RoomByDay.WithSky(LightingPresets.Morning)
             : LightingPresets.RoomByNight.Mix(LightingPresets.RoomByLamp, .22f);
-        ViewSettings.ambientLoop = HouseSounds.Clip(room.IsDay ? "ambience_loop" : "ambience_night_loop");
+        ViewSettings.ambientLoop = HouseSounds.GetClip(room.IsDay ? "ambience_loop" : "ambience_night_loop");
         Add(new RoomBackdrop(Pattern.Boards(new(0xC89868)), Pattern.Dots(new(0xA8B4E8), new(0xBCC6F0)))
         {
             WallZ = BackWallZ / ToyScale,
@@ -115,7 +115,7 @@ sealed class BedroomScene : HouseRoom
 
         BedSnapPeg AddBedPeg(string name, Vector3 position, float yaw)
         {
-            var peg = Peg<BedSnapPeg>(name, frame.Transform.PointToWorld(position), yaw);
+            var peg = AddSnapPeg<BedSnapPeg>(name, frame.Transform.PointToWorld(position), yaw);
             peg.blanket = blanket;
             // A character hops onto the peg when the player drops it anywhere on the peg's parent.
             peg.Transform.Parent = frame.Transform;
@@ -136,7 +136,7 @@ sealed class BedroomScene : HouseRoom
     {
         var stool = AddOrnament(Toy.Stool(Palette.Poppy), new(.2f, 0, .35f), sound: "creak", scale: 1.2f).Add<BedroomStool>();
         stool.room = room;
-        stool.peg = Peg<StoolSnapPeg>("Seat of the stool", new(.2f, .5f, .3f), yaw: 205);
+        stool.peg = AddSnapPeg<StoolSnapPeg>("Seat of the stool", new(.2f, .5f, .3f), yaw: 205);
         return stool.peg;
     }
 
@@ -148,7 +148,7 @@ sealed class BedroomScene : HouseRoom
         var house = AddFurniture("Toy house", BedroomModels.ToyHouse, new(2.85f, 0, .3f), yaw: 10)
             .WithBoxCollider(new(1.9f, 2.6f, .08f), new(0, .7f, 1.25f));
         var pegPosition = house.Transform.PointToWorld(new(0, 0, .5f));
-        var peg = Peg<PlayhouseSnapPeg>("Inside the toy house", pegPosition, yaw: 190, isSeat: false);
+        var peg = AddSnapPeg<PlayhouseSnapPeg>("Inside the toy house", pegPosition, yaw: 190, isSeat: false);
         peg.Transform.Parent = house.Transform;
         AddToyHouseDoor(house, peg);
         return peg;
@@ -163,19 +163,19 @@ sealed class BedroomScene : HouseRoom
         door.room = room;
         door.draggable = sceneObject.Add<DraggableItem>();
         door.snapPegs = [pegBehindDoor];
-        door.openClip = HouseSounds.Clip("door_open");
-        door.closeClip = HouseSounds.Clip("door_close");
+        door.openClip = HouseSounds.GetClip("door_open");
+        door.closeClip = HouseSounds.GetClip("door_close");
     }
 
     T AddCharacter<T>(Appearance appearance, string name, Vector3 position, string tune) where T : BedroomCharacter, new()
     {
-        var character = Person<T>(appearance, position, name: name);
+        var character = AddPerson<T>(appearance, position, name: name);
         character.room = room;
         character.dragZ = AisleZ;
         character.guitarHolder = AddGuitarHolder(character);
-        character.guitarClip = HouseSounds.Clip(tune);
-        character.surpriseClip = VoiceClips(appearance, "gasp")[0];
-        character.yawnClips = VoiceClips(appearance, "yawn");
+        character.guitarClip = HouseSounds.GetClip(tune);
+        character.surpriseClip = GetVoiceClips(appearance, "gasp")[0];
+        character.yawnClips = GetVoiceClips(appearance, "yawn");
         return character;
     }
 
@@ -186,12 +186,12 @@ sealed class BedroomScene : HouseRoom
         kid.Object.AddFaceCollider();
         kid.bed = bed;
         kid.yawnFocusPoint = AddMarker("Ceiling", new(-1, 5, -4));
-        kid.greetingClip = VoiceClips(appearance, "chat")[0];
-        kid.yayClip = VoiceClips(appearance, "cheer")[0];
-        kid.excitedClip = VoiceClips(appearance, "whee")[0];
-        kid.exhaleClip = VoiceClips(appearance, "relief")[0];
-        kid.laughClips = VoiceClips(appearance, "laugh");
-        kid.bounceClip = HouseSounds.Clip("boing");
+        kid.greetingClip = GetVoiceClips(appearance, "chat")[0];
+        kid.yayClip = GetVoiceClips(appearance, "cheer")[0];
+        kid.excitedClip = GetVoiceClips(appearance, "whee")[0];
+        kid.exhaleClip = GetVoiceClips(appearance, "relief")[0];
+        kid.laughClips = GetVoiceClips(appearance, "laugh");
+        kid.bounceClip = HouseSounds.GetClip("boing");
         kid.dreamSequence = AddDreamBubble();
         return kid;
     }
@@ -204,7 +204,7 @@ sealed class BedroomScene : HouseRoom
         foreach (var (animal, sound) in dreams)
         {
             var picture = new Portrait(Toy.Animal(animal)).CreateTexture();
-            dream.transitionClips.Add(picture, HouseSounds.Clip(sound));
+            dream.transitionClips.Add(picture, HouseSounds.GetClip(sound));
         }
         dream.dreamImages = [.. dream.transitionClips.Keys];
         return dream;
@@ -218,7 +218,7 @@ sealed class BedroomScene : HouseRoom
     {
         var parent = AddCharacter<BedroomAdult>(appearance, "Parent", room.stoolPeg.Transform.Position, "mus_cradle_loop");
         parent.BookAttachPoint = AddChestAnchor(parent, "Book holder", new(0, .58f, .95f), new(28, 0, 0));
-        parent.readingClip = Takes(story)[0];
+        parent.readingClip = GetClipVariants(story)[0];
         return parent;
     }
 
@@ -228,10 +228,10 @@ sealed class BedroomScene : HouseRoom
         var pug = AddPugFigure<BedroomPug>(room.pugTargetPosition.Position, yaw: 220);
         pug.Object.IsActive = false;
         pug.room = room;
-        pug.barkClip = HouseSounds.Clip("pug_bark");
-        pug.gruntPickUpClip = HouseSounds.Clip("pug_sniff");
+        pug.barkClip = HouseSounds.GetClip("pug_bark");
+        pug.gruntPickUpClip = HouseSounds.GetClip("pug_sniff");
         pug.gruntClip = pug.gruntPickUpClip;
-        pug.whimperClips = Takes("pug_whine");
+        pug.whimperClips = GetClipVariants("pug_whine");
         return pug;
     }
 
@@ -255,11 +255,11 @@ sealed class BedroomScene : HouseRoom
         teddy.draggable = AddDraggable(toy, AisleZ);
         teddy.draggable.snapHole = toy.AddChild("Hole").Add<BaseSnapHole>();
         teddy.draggable.snappableItem = teddy;
-        teddy.clickClip = HouseSounds.Clip("click");
-        teddy.unclickClip = HouseSounds.Clip("unclick");
-        teddy.bounceClip = HouseSounds.Clip("boing");
-        teddy.dropClips = Takes("land");
-        teddy.growlClips = Takes("teddy");
+        teddy.clickClip = HouseSounds.GetClip("click");
+        teddy.unclickClip = HouseSounds.GetClip("unclick");
+        teddy.bounceClip = HouseSounds.GetClip("boing");
+        teddy.dropClips = GetClipVariants("land");
+        teddy.growlClips = GetClipVariants("teddy");
         return teddy;
     }
 
@@ -267,7 +267,7 @@ sealed class BedroomScene : HouseRoom
     {
         var guitar = AddGuitarProp(Palette.Carrot, new(1, .33f, -.45f), lean: -12);
         room.bedroomGuitar = AddProp<BedroomGuitar, IGuitarist>(guitar);
-        room.bedroomGuitar.tapClips = Takes("strum");
+        room.bedroomGuitar.tapClips = GetClipVariants("strum");
     }
 
     void AddStoryBook()
@@ -303,7 +303,7 @@ sealed class BedroomScene : HouseRoom
         drawer.room = room;
         drawer.drawer = stand.AddDrawer(new(0, .42f, -.38f), Palette.Honey);
         drawer.confetti = Add(ParticleEffect.Confetti, new(-4.1f, .8f, -.85f)).Require<ParticleSystem>();
-        drawer.confettiAudio = Takes("confetti");
+        drawer.confettiAudio = GetClipVariants("confetti");
     }
 
     void AddAlarmClock()
@@ -311,8 +311,8 @@ sealed class BedroomScene : HouseRoom
         var sceneObject = Add(Toy.AlarmClock(Palette.Poppy), new(-4.1f, 1.03f, -.05f), yaw: -12, scale: .9f, name: "Alarm clock");
         var clock = sceneObject.Add<BedroomClock>();
         clock.room = room;
-        clock.look = sceneObject.Require<Renderer>();
-        clock.clockAudio = HouseSounds.Clip("alarm");
+        clock.renderer = sceneObject.Require<Renderer>();
+        clock.clockAudio = HouseSounds.GetClip("alarm");
         room.clock = clock;
     }
 
@@ -332,7 +332,7 @@ sealed class BedroomScene : HouseRoom
             glow.Radius = 1.2f;
             glow.Range = 8;
         });
-        light.lightOnClip = HouseSounds.Clip("switch_on");
-        light.lightOffClip = HouseSounds.Clip("switch_off");
+        light.lightOnClip = HouseSounds.GetClip("switch_on");
+        light.lightOffClip = HouseSounds.GetClip("switch_off");
     }
 }

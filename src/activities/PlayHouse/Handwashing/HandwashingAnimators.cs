@@ -95,7 +95,7 @@ static class HandwashingAnimators
         While("Running", streaming) with { BlendSeconds = .25f },
         Else(hidden));
 
-    /// <summary>Animator controller of the faucet's handle in the hand-washing game, which rotates while the water is running.</summary>
+    /// <summary>Animator controller of the tap's handle in the hand-washing game, which rotates while the water is running.</summary>
     public static readonly AnimatorController Handle = CreateController("Handle",
         While("Fill", handleTurning),
         Else(resting));
@@ -131,7 +131,7 @@ static class HandwashingAnimators
     /// <summary>Moves both hands symmetrically.</summary>
     /// <param name="apart">Distance by which each hand moves outwards, in canvas units.</param>
     /// <param name="up">Distance by which each hand moves up, in canvas units.</param>
-    /// <param name="inwards">Angle by which the fingers turn toward each other, in degrees.</param>
+    /// <param name="inwards">Angle by which the fingers turn towards each other, in degrees.</param>
     static void MoveBothHands(Pose pose, float apart, float up, float inwards)
     {
         pose.Move(Joint.HandLeft, x: -apart, y: up);

@@ -154,7 +154,7 @@ sealed class HandwashingPrefab
         duck.Add<PointerRelay>().Down = _ =>
         {
             animator.SetTrigger("Squeak");
-            game.PlayOneShot(HouseSounds.Clip("squeak"));
+            game.PlayOneShot(HouseSounds.GetClip("squeak"));
         };
     }
 
@@ -269,7 +269,7 @@ sealed class HandwashingPrefab
         var inactiveNumber = Art.Number(index, isActive: false);
         var numberImage = AddImage(board, "Number", inactiveNumber, new(76), new(-84, y));
         var iconImage = AddImage(board, "Icon", icon, new(150), new(42, y));
-        return new(target, numberImage, iconImage, activeNumber, inactiveNumber, HouseSounds.Clip($"star_0{index + 1}"));
+        return new(target, numberImage, iconImage, activeNumber, inactiveNumber, HouseSounds.GetClip($"star_0{index + 1}"));
     }
 
     UiImage AddTarget(string name, Vector2 position, Vector2 size)
@@ -304,7 +304,7 @@ sealed class HandwashingPrefab
         soap.soapBubbles = AddBubbles(14, Art.Blobs[0]);
         soap.soapVariants = Art.Blobs;
         soap.spawnPoint = image.Rect.AddChild("Nozzle", Vector2.One, new(0, -260)).Transform;
-        soap.soapSqueeze = HouseSounds.Clip("squeeze");
+        soap.soapSqueeze = HouseSounds.GetClip("squeeze");
         return target;
     }
 
@@ -316,8 +316,8 @@ sealed class HandwashingPrefab
         game.towel.game = game;
         game.towel.towelImage = image;
         game.towel.handsCenterPoint = root.AddChild("Middle of the hands", Vector2.One, new(0, HandsY + 40)).Transform;
-        game.towel.towelDry = HouseSounds.Clip("cloth_movement_loop");
-        game.towel.towelSpawn = HouseSounds.Clip("swish");
+        game.towel.towelDry = HouseSounds.GetClip("cloth_movement_loop");
+        game.towel.towelSpawn = HouseSounds.GetClip("swish");
         return target;
     }
 
@@ -373,13 +373,13 @@ sealed class HandwashingPrefab
     {
         game.aSource = root.Add<SoundSource>();
         game.aSourceLoop = root.Add<SoundSource>(static source => source.Loops = true);
-        game.activeInteraction = [.. game.panel.steps.Select(static _ => HouseSounds.Clip("progress"))];
-        game.interactionSpawn = HouseSounds.Clip("appear");
-        game.shineClip = HouseSounds.Clip("sparkle");
-        game.clickClip = HouseSounds.Clip("button");
-        game.celebration = HouseSounds.Clip("celebration");
-        game.starAppear = HouseSounds.Clip("gliss");
-        game.panel.timeoutPrompt = HouseSounds.Clip("prompt");
+        game.activeInteraction = [.. game.panel.steps.Select(static _ => HouseSounds.GetClip("progress"))];
+        game.interactionSpawn = HouseSounds.GetClip("appear");
+        game.shineClip = HouseSounds.GetClip("sparkle");
+        game.clickClip = HouseSounds.GetClip("button");
+        game.celebration = HouseSounds.GetClip("celebration");
+        game.starAppear = HouseSounds.GetClip("gliss");
+        game.panel.timeoutPrompt = HouseSounds.GetClip("prompt");
         SetVoice(game.handsController, Family.Son);
         SetWaterSounds(game.waterPouring);
         SetBubbleSounds(game.bubbleSpawner, song);
@@ -387,27 +387,27 @@ sealed class HandwashingPrefab
 
     static void SetVoice(HandsController hands, Appearance kid)
     {
-        hands.laughKid = VoiceClips(kid, "laugh");
-        hands.uhohKid = VoiceClips(kid, "uh_oh")[0];
-        hands.wowKid = VoiceClips(kid, "wow")[0];
-        hands.yayKid = VoiceClips(kid, "cheer")[0];
-        hands.celebration = VoiceClips(kid, "triumph")[0];
-        hands.hiStartClip = VoiceClips(kid, "hello")[0];
-        hands.handsSplash = Takes("splash");
+        hands.laughKid = GetVoiceClips(kid, "laugh");
+        hands.uhohKid = GetVoiceClips(kid, "uh_oh")[0];
+        hands.wowKid = GetVoiceClips(kid, "wow")[0];
+        hands.yayKid = GetVoiceClips(kid, "cheer")[0];
+        hands.celebration = GetVoiceClips(kid, "triumph")[0];
+        hands.hiStartClip = GetVoiceClips(kid, "hello")[0];
+        hands.handsSplash = GetClipVariants("splash");
     }
 
     static void SetWaterSounds(WaterPouring water)
     {
-        water.waterStart = HouseSounds.Clip("tap_on");
-        water.waterLoop = HouseSounds.Clip("water_loop");
-        water.waterEnd = HouseSounds.Clip("tap_off");
+        water.waterStart = HouseSounds.GetClip("tap_on");
+        water.waterLoop = HouseSounds.GetClip("water_loop");
+        water.waterEnd = HouseSounds.GetClip("tap_off");
     }
 
     static void SetBubbleSounds(BubbleSpawner spawner, SoundSource song)
     {
         spawner.washingSongSource = song;
-        spawner.washingSongClips = [HouseSounds.Clip("mus_scrub_loop")];
-        spawner.bubbleLoop = HouseSounds.Clip("bubbles_loop");
-        spawner.bubbleSpawn = HouseSounds.Clip("blip");
+        spawner.washingSongClips = [HouseSounds.GetClip("mus_scrub_loop")];
+        spawner.bubbleLoop = HouseSounds.GetClip("bubbles_loop");
+        spawner.bubbleSpawn = HouseSounds.GetClip("blip");
     }
 }

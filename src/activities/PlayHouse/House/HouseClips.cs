@@ -63,7 +63,7 @@ static class HouseClips
         },
     };
 
-    /// <summary>Animation clip in which the character lies in bed, on its back and with its face toward the camera.</summary>
+    /// <summary>Animation clip in which the character lies in bed, on its back and with its face towards the camera.</summary>
     public static readonly Clip LyingInBed = Clip.Loop("LyingInBed", seconds: 4, static (pose, t) =>
     {
         FigureClips.Sleeping.Evaluate(pose, t);
@@ -107,7 +107,7 @@ static class HouseClips
         pose.Face = Face.Surprised;
     });
 
-    /// <summary>Animation clip in which the character falls toward the couch or the bed, with raised arms and bent legs.</summary>
+    /// <summary>Animation clip in which the character falls towards the couch or the bed, with raised arms and bent legs.</summary>
     public static readonly Clip Diving = Clip.Loop("Diving", seconds: .5f, static (pose, t) =>
     {
         pose.RotatePair(ArmRight, z: 105 + 10 * SineWave(t, 4));

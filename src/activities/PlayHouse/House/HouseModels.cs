@@ -75,7 +75,7 @@ static class HouseModels
     }
 
     /// <summary>
-    /// Draws the cross-shaped handle on top of a faucet. The colour of the faucet's object determines that of the handle.
+    /// Draws the cross-shaped handle on top of a tap. The colour of the tap's object determines that of the handle.
     /// </summary>
     static void DrawTapHandle(MeshBuilder mesh)
     {

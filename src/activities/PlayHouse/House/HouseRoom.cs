@@ -24,7 +24,7 @@ abstract class HouseRoom : SubScene
 
     protected SoundSource AddSoundSource(string name, string? loop = null, float volume = 1) => Add(name).Add<SoundSource>(source =>
     {
-        source.Clip = loop is null ? null : HouseSounds.Clip(loop);
+        source.Clip = loop is null ? null : HouseSounds.GetClip(loop);
         source.Loops = loop is not null;
         source.Volume = volume;
     });
@@ -53,9 +53,9 @@ abstract class HouseRoom : SubScene
         return music;
     }
 
-    protected T Person<T>(Appearance appearance, Vector3 position, float yaw = 180, string? name = null) where T : Human, new()
+    protected T AddPerson<T>(Appearance appearance, Vector3 position, float yaw = 180, string? name = null) where T : Human, new()
     {
-        var person = base.Person<T>(appearance, position, yaw, moves: HouseAnimators.Person);
+        var person = base.AddRoundPerson<T>(appearance, position, yaw, moves: HouseAnimators.Person);
         if (name is not null) person.Object.Name = name;
         person.Require<Animator>().SetInt("dance", GameRandom.Range(0, 3));
         // Limits the rotation of the head. Beyond this angle, only hair would be visible.

@@ -30,10 +30,10 @@ static class HouseSounds
         },
     };
 
-    public static SoundClip Clip(string id) => Book.GetClip(id);
+    public static SoundClip GetClip(string id) => Book.GetClip(id);
 
     /// <summary>Returns the clips with all variations of a sound. Callers usually play a random one.</summary>
-    public static SoundClip[] Takes(string id)
+    public static SoundClip[] GetClipVariants(string id)
     {
         int takeCount = Sound.Library.GetTraits(Book.Install()[id]).VariantCount;
         return [.. Enumerable.Range(0, takeCount).Select(take => Sound.Library.Find(Book[id], take))];
@@ -41,7 +41,8 @@ static class HouseSounds
 
     /// <summary>Returns the clips with all variations of a line in a character's voice.</summary>
     /// <param name="line">Name of the line.</param>
-    public static SoundClip[] VoiceClips(Appearance appearance, string line) => Takes(Voice.ForAppearance(appearance).GetSoundName(line));
+    public static SoundClip[] GetVoiceClips(Appearance appearance, string line) =>
+        GetClipVariants(Voice.ForAppearance(appearance).GetSoundName(line));
 
     /// <summary>
     /// Synthesises clips in the background, one after the other, so that their durations can be read without a delay. Call this when the

@@ -82,7 +82,7 @@ sealed class KitchenScene : HouseRoom
     void AddWalls()
     {
         LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Morning);
-        ViewSettings.ambientLoop = HouseSounds.Clip("ambience_loop");
+        ViewSettings.ambientLoop = HouseSounds.GetClip("ambience_loop");
         Add(new RoomBackdrop(Pattern.Checks(new(0xFFF4DC), new(0xF0C8A0)), Pattern.Plain(new(0xFCECB8)))
         {
             Width = 80,
@@ -125,8 +125,8 @@ sealed class KitchenScene : HouseRoom
     T AddHingedDoor<T>(SceneObject leaf) where T : HingedDoor, new() => leaf.Add<T>(door =>
     {
         door.aSource = sounds;
-        door.openClip = HouseSounds.Clip("door_open");
-        door.closeClip = HouseSounds.Clip("door_close");
+        door.openClip = HouseSounds.GetClip("door_open");
+        door.closeClip = HouseSounds.GetClip("door_close");
     });
 
     /// <summary>Adds a piece of furniture that can hold food.</summary>
@@ -193,8 +193,8 @@ sealed class KitchenScene : HouseRoom
         cooker.foodItemSnapParent.LocalPosition = new(0, .48f, 0);
         cooker.steam = cooker.Object.AddSteam(new(.1f, WorktopHeight + .6f, .25f), size: .38f);
         cooker.loopSource = AddSoundSource("Simmering", loop: "bubbles_loop", volume: .6f);
-        cooker.addFoodClip = HouseSounds.Clip("plop");
-        cooker.stirClip = HouseSounds.Clip("pot");
+        cooker.addFoodClip = HouseSounds.GetClip("plop");
+        cooker.stirClip = HouseSounds.GetClip("pot");
         return cooker;
     }
 
@@ -211,7 +211,7 @@ sealed class KitchenScene : HouseRoom
         oven.IsProcessingFood = true;
         oven.IsExecutableByChild = false;
         oven.respawningFoodPrefabs = pantry.CreateOvenFood();
-        oven.foodReadyDingClip = HouseSounds.Clip("ding");
+        oven.foodReadyDingClip = HouseSounds.GetClip("ding");
         oven.loopSource = AddSoundSource("Baking", loop: "oven_hum_loop");
         oven.steam = oven.Object.AddSteam(new(0, OvenShelf + .75f, -.55f), size: .3f);
         oven.glow = oven.Object.AddChild("Glow", new(0, OvenShelf + .4f, .33f)).WithModel(OvenGlow);
@@ -276,7 +276,7 @@ sealed class KitchenScene : HouseRoom
     {
         var position = table.Transform.Position.Add(x: x, z: z);
         Add(Toy.Chair(Palette.Milk, Palette.Poppy), position, yaw - 180, scale: 1.15f);
-        var peg = Peg<SnapPegDinnerTable>("Seat", position with { Y = .49f }, yaw);
+        var peg = AddSnapPeg<SnapPegDinnerTable>("Seat", position with { Y = .49f }, yaw);
         peg.table = table;
         peg.Priority = priority;
         peg.FloorMark = AddMarker("Beside the chair", table.Transform.Position + floorMark);
@@ -312,7 +312,7 @@ sealed class KitchenScene : HouseRoom
 
     KitchenCharacter AddCharacter<T>(Appearance appearance, float yaw) where T : KitchenCharacter, new()
     {
-        var character = Person<T>(appearance, default, yaw);
+        var character = AddPerson<T>(appearance, default, yaw);
         character.Require<Animator>().Controller = HouseAnimators.Hungry;
         character.room = room;
         character.voice = new(appearance);
@@ -348,10 +348,10 @@ sealed class KitchenScene : HouseRoom
             walker.Speed = 3;
             walker.Radius = .3f;
         });
-        dog.whineClips = Takes("pug_whine");
-        dog.barkClips = Takes("pug_bark");
-        dog.gruntClips = Takes("pug_sniff");
-        dog.munchClips = Takes("munch");
+        dog.whineClips = GetClipVariants("pug_whine");
+        dog.barkClips = GetClipVariants("pug_bark");
+        dog.gruntClips = GetClipVariants("pug_sniff");
+        dog.munchClips = GetClipVariants("munch");
         dog.eatingParticles = dog.Object.AddCrumbs();
         return dog;
     }
@@ -363,11 +363,11 @@ sealed class KitchenScene : HouseRoom
         AddFurniture("Shelf", HouseModels.CreateShelf(2.2f), new(.1f, 2.75f, BackWallZ - .27f));
         var box = Add(Toy.Radio(Palette.Plum), new(.55f, 2.75f, BackWallZ - .3f), scale: .8f, name: "Radio");
         var radio = box.Add<KitchenRadio>();
-        radio.songs = [new(HouseSounds.Clip("mus_pizza_loop"), 108), new(HouseSounds.Clip("mus_spring_loop"), 112)];
+        radio.songs = [new(HouseSounds.GetClip("mus_pizza_loop"), 108), new(HouseSounds.GetClip("mus_spring_loop"), 112)];
         radio.loopAudioSource = AddInstrument("Songs");
         radio.sfxAudioSource = sounds;
-        radio.clickOnClip = HouseSounds.Clip("switch_on");
-        radio.clickOffClip = HouseSounds.Clip("switch_off");
+        radio.clickOnClip = HouseSounds.GetClip("switch_on");
+        radio.clickOffClip = HouseSounds.GetClip("switch_off");
         radio.animator = box.AddAnimator(Radios.Controller);
         radio.particles = Add(Radios.Notes).Require<ParticleSystem>();
         radio.particles.Add<Satelite>(satellite =>

@@ -55,7 +55,7 @@ sealed class PlayroomScene : HouseRoom
     {
         LookFrom(new(new(-.2f, 4.15f, -11.25f), new(-.2f, 1.86f, -1.3f)));
         LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Golden);
-        ViewSettings.ambientLoop = HouseSounds.Clip("ambience_house_loop");
+        ViewSettings.ambientLoop = HouseSounds.GetClip("ambience_house_loop");
     }
 
     void AddWalls() =>
@@ -82,7 +82,7 @@ sealed class PlayroomScene : HouseRoom
         SnapMarker AddSeat(int column)
         {
             Vector3 position = new(X + column * SeatSpacing * Size, .43f * Size, Z - .22f);
-            var peg = Peg<BaseSnapPeg>("Couch seat", position, 180 + column * 8);
+            var peg = AddSnapPeg<BaseSnapPeg>("Couch seat", position, 180 + column * 8);
             return AddSnapMarker(peg.Transform, peg);
         }
     }
@@ -92,11 +92,11 @@ sealed class PlayroomScene : HouseRoom
         const float Downhill = 240;
         AddSlide();
         foreach (var (i, step) in Steps.Index()) AddStool(Stools[i], step);
-        var topPeg = Peg<BaseSnapPeg>("Top of the slide", SlidePath[0], yaw: 225);
-        room.slideStepPegs = [.. Steps.Select(step => Peg<BaseSnapPeg>("Step", step, yaw: 215, isSeat: false)), topPeg];
+        var topPeg = AddSnapPeg<BaseSnapPeg>("Top of the slide", SlidePath[0], yaw: 225);
+        room.slideStepPegs = [.. Steps.Select(step => AddSnapPeg<BaseSnapPeg>("Step", step, yaw: 215, isSeat: false)), topPeg];
         room.slidePoints = [.. SlidePath.Select(point => AddMarker("Slide point", point, Downhill))];
         room.slideCheckMarkers = [.. room.slidePoints[..^2].Select((point, i) => AddSnapMarker(point, seat: i == 0 ? topPeg : null))];
-        room.slideEndSnapPeg = Peg<BaseSnapPeg>("Foot of the slide", SlidePath[^1], yaw: 220);
+        room.slideEndSnapPeg = AddSnapPeg<BaseSnapPeg>("Foot of the slide", SlidePath[^1], yaw: 220);
         room.bottomStepsPoint = AddMarker("Before the steps", new(3.45f, 0, -2.3f));
         room.boopPoints =
         [
@@ -145,9 +145,9 @@ sealed class PlayroomScene : HouseRoom
         room.playroomRockingHorse = horse;
         horse.room = room;
         horse.aSource = room.aSource;
-        horse.saddle = Peg<BaseSnapPeg>("Saddle", visual.Transform.PointToWorld(new(0, 1.82f, -.12f)), Heading);
+        horse.saddle = AddSnapPeg<BaseSnapPeg>("Saddle", visual.Transform.PointToWorld(new(0, 1.82f, -.12f)), Heading);
         horse.saddle.Transform.Parent = rocker.Transform;
-        var creaks = HouseSounds.Takes("creak");
+        var creaks = HouseSounds.GetClipVariants("creak");
         horse.rockingLeftClip = creaks[0];
         horse.rockingRightClip = creaks[1];
         room.rockingHorseBackflipPoint = AddMarker("Behind the horse", new(-3.05f, 0, -2.3f), yaw: 130);
@@ -170,13 +170,13 @@ sealed class PlayroomScene : HouseRoom
         var toy = Add(Toy.Animal("teddy"), position, yaw: 175, scale: .85f, name: "Teddy");
         toy.Require<Animator>().Controller = HouseAnimators.Person;
         var bear = toy.AddCharacter<PlayroomBear>();
-        bear.growlClips = HouseSounds.Takes("teddy");
+        bear.growlClips = HouseSounds.GetClipVariants("teddy");
         SetUpKid(bear, voice: 0);
     }
 
     PlayroomKid AddKid(Appearance appearance, int voice, Vector3 position, float yaw = 180)
     {
-        var kid = Person<PlayroomKid>(appearance, position, yaw);
+        var kid = AddPerson<PlayroomKid>(appearance, position, yaw);
         kid.AddSnapPegs([.. room.slideStepPegs, room.RockingHorseSnapPeg]);
         SetUpKid(kid, voice);
         return kid;
@@ -216,8 +216,8 @@ sealed class PlayroomScene : HouseRoom
         room.radio = radio;
         radio.room = room;
         radio.animator = box.AddAnimator(Radios.Controller);
-        radio.radioSongs = [HouseSounds.Clip("mus_boogie_loop"), HouseSounds.Clip("mus_disco_loop")];
-        radio.staticClip = HouseSounds.Clip("static");
+        radio.radioSongs = [HouseSounds.GetClip("mus_boogie_loop"), HouseSounds.GetClip("mus_disco_loop")];
+        radio.staticClip = HouseSounds.GetClip("static");
         radio.discoBall = discoBall;
         radio.musicalNotes = Add(Radios.Notes, position.Add(y: .7f, z: -.3f)).Require<ParticleSystem>();
         radio.aSourceLoop = AddInstrument("Songs");
@@ -253,7 +253,7 @@ sealed class PlayroomScene : HouseRoom
         balloonDrawer.drawAnimator = drawer.AddAnimator(drawerController);
         balloonDrawer.spawnPoint = chest.AddChild("Balloons come out", new(0, 1.5f, -.8f)).Transform;
         balloonDrawer.balloonColours = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Lime, Palette.Blossom, Palette.Plum];
-        balloonDrawer.drawOpenClip = HouseSounds.Clip("drawer");
+        balloonDrawer.drawOpenClip = HouseSounds.GetClip("drawer");
         balloonDrawer.balloon = AddBalloonTemplate();
         AddInvisibleWalls();
     }
@@ -287,10 +287,10 @@ sealed class PlayroomScene : HouseRoom
         balloon.deflateBubbles.Rate = 30;
         balloon.explosionParticles = ParticleEffect.Stars.Instantiate(sceneObject.Transform).Require<ParticleSystem>();
         balloon.aSource = sceneObject.Add<SoundSource>();
-        balloon.inflateClip = HouseSounds.Clip("inflate");
-        balloon.deflateClip = HouseSounds.Clip("deflate");
-        balloon.popClip = HouseSounds.Clip("bang");
-        balloon.squeakClip = HouseSounds.Clip("squeak");
+        balloon.inflateClip = HouseSounds.GetClip("inflate");
+        balloon.deflateClip = HouseSounds.GetClip("deflate");
+        balloon.popClip = HouseSounds.GetClip("bang");
+        balloon.squeakClip = HouseSounds.GetClip("squeak");
         balloon.dragLockY = new(1, CeilingHeight - .5f);
         return balloon;
     }

@@ -23,7 +23,7 @@ static class BrokenCarPrefabs
         sceneObject.AddRenderer(new RacingBody(type).Model);
         sceneObject.AddPart("Plasters", damage);
         var smoke = ParticleEffect.Smoke.Instantiate(sceneObject.Transform, new(0, 1.1f, 2)).Require<ParticleSystem>();
-        smoke.StartColours = [new Colour(0x8C90A8), new Colour(0xB4B8CC)];
+        smoke.StartColourChoices = [new Colour(0x8C90A8), new Colour(0xB4B8CC)];
         smoke.SimulatesInWorld = false;
         return sceneObject.Add<BrokenCarBody>(body => body.BodyType = type);
     }

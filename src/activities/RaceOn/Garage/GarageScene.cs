@@ -17,7 +17,7 @@ sealed class GarageScene : RacingSubScene
     {
         LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Morning) with { FogRange = new(30, 90) };
         LookFrom(new(0, 3.5f, -9.4f), new(0, 1.62f, 0));
-        SetSoundscape("garage", around: "street");
+        SetSoundscape("garage", ambience: "street");
         pit = AddController<SceneController_BYRC>();
         var carParts = new CarPartLibrary(this);
         AddRoom();
@@ -80,10 +80,11 @@ sealed class GarageScene : RacingSubScene
         Add(Toy.TrafficCone(Palette.Carrot), new(5.5f, 0, 1.5f), scale: 1.3f).AddTapResponse(sound: "cone");
     }
 
-    /// <summary>Adds the turntable with the car, and the point at which the wrench repairs the car.</summary>
+    /// <summary>Adds the turntable with the car, and the point at which the spanner repairs the car.</summary>
     void AddWorkplace(CarPartLibrary carParts)
     {
-        // The turntable and the attach point of the wrench have the same parent, so that the wrench also attaches when the player drops it
+        // The turntable and the attach point of the spanner have the same parent, so that the spanner also attaches when the player drops
+        // it
         // on the car.
         var place = Add("Workplace");
         var table = AddTurntable(place);
@@ -152,7 +153,7 @@ sealed class GarageScene : RacingSubScene
         });
     }
 
-    /// <summary>Adds the wrench, which leans on a tyre until it is used.</summary>
+    /// <summary>Adds the spanner, which leans on a tyre until it is used.</summary>
     void AddWrench()
     {
         Add(PitModels.CreateTyres(1, Palette.Honey), new(2.75f, 0, -1.75f)).AddTapResponse(SFX.rcrs_boing);

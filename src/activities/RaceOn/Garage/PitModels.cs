@@ -87,7 +87,7 @@ static class PitModels
         }),
     };
 
-    /// <summary>Animation clip of the wrench during a repair: three turns of a nut, and a final shake.</summary>
+    /// <summary>Animation clip of the spanner during a repair: three turns of a nut, and a final shake.</summary>
     static readonly Clip fixing = Clip.Once("Fixing", seconds: 1.7f, static (pose, t) =>
     {
         float turns = Arc(t, .05f, .5f) + Arc(t, .5f, .95f) + Arc(t, .95f, 1.4f);
@@ -104,7 +104,7 @@ static class PitModels
     {
         ParticleEffect.Stars.Configure(system);
         system.Model = Toy.Nut().Model;
-        system.StartColours = [Palette.Honey, Palette.Sky, Palette.Poppy];
+        system.StartColourChoices = [Palette.Honey, Palette.Sky, Palette.Poppy];
         system.Size = (.5f, .8f);
         system.Speed = (4, 6.5f);
         system.Gravity = 8;

@@ -6,7 +6,7 @@ namespace Mobbi.RacingCars;
 /// </summary>
 public sealed class SceneController_BYRC : AbstractSceneController<SceneController_BYRC>
 {
-    /// <summary>Duration of the wrench's flight to the car, in seconds.</summary>
+    /// <summary>Duration of the spanner's flight to the car, in seconds.</summary>
     const float WrenchSeconds = .5f;
 
     /// <summary>Speed of the turntable above which the driver screams, in degrees per frame.</summary>
@@ -37,7 +37,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     public TrafficLight_BYRC trafficLight = null!;
     public TurnTable_BYRC turnTable = null!;
 
-    /// <summary>Attach point of the wrench while it repairs the car.</summary>
+    /// <summary>Attach point of the spanner while it repairs the car.</summary>
     public AttachPoint wrenchAttachpoint = null!;
 
     public BrokenCar_BYRC brokenCar = null!;
@@ -210,7 +210,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
 
     void HandleWrenchTap(ITouchable touchable)
     {
-        // The wrench is already repairing the car.
+        // The spanner is already repairing the car.
         if (!wrench.IsTappable) return;
         DisableWrenchInteraction();
         var target = wrenchAttachpoint.Transform;
@@ -221,7 +221,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
 
     void HandleWrenchAttached(IAttachable attachable, AttachPoint point)
     {
-        // Otherwise, the wrench would stay at the car if the player held it until the end of the repair.
+        // Otherwise, the spanner would stay at the car if the player held it until the end of the repair.
         wrench.CancelDrag();
         DisableWrenchInteraction();
         FixCar();

@@ -11,7 +11,7 @@ public sealed class BrickHead : BaseProp
     const float StepLength = 1;
     const float WalkRollAngle = 10;
 
-    /// <summary>Maximum angle by which a walking brick head turns toward the camera, in degrees.</summary>
+    /// <summary>Maximum angle by which a walking brick head turns towards the camera, in degrees.</summary>
     const float MaxTurnAngle = 70;
 
     const float DanceDistance = .4f;
@@ -98,7 +98,7 @@ public sealed class BrickHead : BaseProp
         sequence.WhenDone(Halt);
     }
 
-    /// <summary>Makes the brick head move to a position in a series of small jumps, turned toward the camera as far as possible.</summary>
+    /// <summary>Makes the brick head move to a position in a series of small jumps, turned towards the camera as far as possible.</summary>
     public void WalkWhileJumping(Vector3 targetPosition, Action? onComplete = null)
     {
         if (IsAnimating) return;
@@ -230,7 +230,7 @@ public sealed class BrickHead : BaseProp
     }
 
     /// <summary>
-    /// Returns the angle by which the brick head can turn toward the camera, in degrees. Its face is on the side of the negative z axis.
+    /// Returns the angle by which the brick head can turn towards the camera, in degrees. Its face is on the side of the negative z axis.
     /// </summary>
     float GetTurnAngleToCamera(float yaw)
     {

@@ -73,6 +73,6 @@ public sealed class MazeController_FTFL : AbstractMazeController<MazeController_
         wallLayout.road.tileTextures = selectedCourse.Road;
         foreach (var course in courses) course.Ground.IsActive = course == selectedCourse;
         Transform[] buttons = [buttonPanel.buttonRight, buttonPanel.buttonLeft, buttonPanel.buttonUp, buttonPanel.buttonDown];
-        foreach (var button in buttons) button.Children[0].Require<UiImage>().Colour = selectedCourse.Arrows;
+        foreach (var button in buttons) button.Children[0].Require<UiImage>().Colour = selectedCourse.ArrowColour;
     }
 }

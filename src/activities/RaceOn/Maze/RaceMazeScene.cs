@@ -13,7 +13,7 @@ sealed class RaceMazeScene : MazeScene
     {
         LightingZone.Lighting = LightingPresets.Day with { SunDirection = Vector3.Normalize(new(-.4f, .45f, -.8f)) };
         LightingZone.ShadowBounds = new(new(-22, -10, -4), new(22, 10, 3));
-        SetSoundscape("maze", around: "country");
+        SetSoundscape("maze", ambience: "country");
         var plans = CreatePlans();
         MazeVehicleSprites[] vehicles = [.. plans.Select(static plan => RenderVehicle(plan.Car))];
         var game = AddGame(plans, vehicles);
@@ -78,7 +78,7 @@ sealed class RaceMazeScene : MazeScene
         Walls: [.. plan.Themes.Select(static theme => theme.Pieces)],
         Road: plan.Road.Draw(),
         Ground: AddGround(plan.Ground),
-        Arrows: plan.ArrowColour);
+        ArrowColour: plan.ArrowColour);
 
     /// <summary>Adds the scenery that is visible while the player selects a car.</summary>
     SceneObject AddPaddock()

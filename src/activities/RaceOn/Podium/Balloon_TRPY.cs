@@ -74,7 +74,7 @@ public sealed class Balloon_TRPY : Balloon
         Sound.Restart(SFX.rcrs_balloon_pop, Transform);
         var effectPosition = Transform.Position + new Vector3(0, PopHeight, 0);
         var effect = popPSystem.Object.Copy(parent: null, effectPosition, Transform.Rotation).Require<ParticleSystem>();
-        effect.StartColours = [colour, Vector4.Lerp(colour, Vector4.One, PaleAmount)];
+        effect.StartColourChoices = [colour, Vector4.Lerp(colour, Vector4.One, PaleAmount)];
         effect.Object.IsActive = true;
         Object.Destroy();
     }

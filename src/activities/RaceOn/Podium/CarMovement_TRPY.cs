@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component that makes a car drive into the view and brake. The car then wobbles to attract the player's attention.</summary>
+/// <summary>Component that makes a car drive into view and brake. The car then wobbles to attract the player's attention.</summary>
 public sealed class CarMovement_TRPY : Component
 {
     const float WheelSpeed = 30;
@@ -10,7 +10,7 @@ public sealed class CarMovement_TRPY : Component
 
     public Transform targetPosition = null!;
 
-    /// <summary>Duration of the car's drive into the view, in seconds.</summary>
+    /// <summary>Duration of the car's drive into view, in seconds.</summary>
     public float moveDuration = .5f;
 
     public Car_TRPY carProp = null!;

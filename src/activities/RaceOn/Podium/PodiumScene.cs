@@ -26,7 +26,7 @@ sealed class PodiumScene : RacingSubScene
         SetUpLighting();
         LookFrom(new(0, 4.1f, -11.8f), new(0, 1.75f, 1));
         // The music comes from the radio.
-        SetSoundscape(tune: null, around: "fair");
+        SetSoundscape(tune: null, ambience: "fair");
         party = AddController<SceneController_TRPY>();
         party.timeOutPeriod = 14;
         AddStage();
@@ -68,7 +68,7 @@ sealed class PodiumScene : RacingSubScene
         podium.Transform.Sizing = Sizing.Toy;
         podium.AddRenderer(StageModels.Podium);
         podium.WithBoxCollider(new(13.4f, .8f, 6.7f), new(0, .4f, 3.35f));
-        party.podiumPoints = [.. StageModels.Steps.Select((step, i) => AddStep(new(step.X / 2, step.Height / 2, PodiumZ + 1.7f), i))];
+        party.podiumPoints = [.. StageModels.PodiumSteps.Select((step, i) => AddStep(new(step.X / 2, step.Height / 2, PodiumZ + 1.7f), i))];
 
         AttachPoint AddStep(Vector3 position, int index)
         {

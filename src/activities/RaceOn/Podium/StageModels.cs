@@ -14,13 +14,13 @@ static class StageModels
     static readonly Colour metal = new(0xB9B4D8);
 
     /// <summary>X coordinate and height of each step of the podium, from the first to the third place.</summary>
-    public static readonly (float X, float Height)[] Steps = [(0, 1.9f), (-4.5f, 1.25f), (4.5f, .8f)];
+    public static readonly (float X, float Height)[] PodiumSteps = [(0, 1.9f), (-4.5f, 1.25f), (4.5f, .8f)];
 
     public static readonly Model Podium = Model.Create(static mesh =>
     {
-        for (int i = 0; i < Steps.Length; i++)
+        for (int i = 0; i < PodiumSteps.Length; i++)
         {
-            var (x, height) = Steps[i];
+            var (x, height) = PodiumSteps[i];
             using (mesh.PushTransform(x, 0, 0)) AddPodiumStep(mesh, place: i + 1, height);
         }
     });

@@ -84,7 +84,7 @@ sealed class RaceScene : RacingSubScene
     {
         var dust = AddBurst(ParticleEffect.Stars, new(0, .2f, -1.2f), car.Transform);
         dust.Model = ParticleArt.Puff;
-        dust.StartColours = [new Colour(0xF0D0A0)];
+        dust.StartColourChoices = [new Colour(0xF0D0A0)];
         dust.Shape = EmissionShape.Cone(angle: 80, radius: 1.6f);
         dust.Size = (.7f, 1.2f);
         dust.Gravity = 0;

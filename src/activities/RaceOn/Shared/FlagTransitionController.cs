@@ -108,6 +108,6 @@ public sealed class FlagTransitionController : Component
             float brightness = .86f + .14f * MathF.Cos(wavePhase);
             cloth.Mesh.Colours[i] = new(brightness, brightness, brightness);
         }
-        cloth.Mesh.Upload();
+        cloth.Mesh.ApplyChanges();
     }
 }

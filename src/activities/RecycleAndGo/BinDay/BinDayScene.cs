@@ -10,7 +10,7 @@ sealed class BinDayScene : MazeScene
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.Morning with { SunDirection = Vector3.Normalize(new(-.5f, .45f, -.75f)) };
-        SetSoundscape("tincans_town", around: "town");
+        SetSoundscape("tincans_town", ambience: "town");
         Colour[] colours = [Bins.Blue, Bins.Green, Bins.Yellow];
         var game = AddMaze<BinDaySceneController, BinDayMazeSelectionPanel, MazeArrowPanel>(new()
         {
@@ -22,7 +22,7 @@ sealed class BinDayScene : MazeScene
             Shadow = TownPictures.Shadow,
             MaxLargeObstacles = 8,
             Arrow = TownPictures.Arrow,
-            Panel = TownPictures.Yard,
+            Panel = TownPictures.SelectionPanel,
             ButtonColour = Palette.Carrot,
         });
         game.endPieces = [.. colours.Select(TownPictures.CreateBin)];
@@ -34,7 +34,7 @@ sealed class BinDayScene : MazeScene
         selectionPanel.controller = game;
     }
 
-    // Adds the town around the maze. Its ground is an upright wall behind the maze, and the objects on it lean toward the camera.
+    // Adds the town around the maze. Its ground is an upright wall behind the maze, and the objects on it lean towards the camera.
     SceneObject AddTown()
     {
         LightingZone.ShadowBounds = new(new(-22, -10, -4), new(22, 10, 3));

@@ -13,20 +13,12 @@ static class TownPictures
     // The numbers are the probabilities of the obstacles, in percent. All other tiles have weeds.
     public static MazeTheme[] Themes => field ??=
     [
-        new("Terraces", Weeds,
-            (18, CreateHouseObstacle(Palette.Poppy)),
-            (12, CreateObstacle(Toy.Bush(), sound: "bush_ontap")),
-            (16, Hedge)),
-        new("Gardens", Weeds,
-            (12, CreateHouseObstacle(new(0xE2703F))),
-            (12, CreateObstacle(Toy.Tree(), sound: "bush_ontap")),
-            (20, Hedge),
+        new("Terraces", Weeds, (18, CreateHouseObstacle(Palette.Poppy)),
+            (12, CreateObstacle(Toy.Bush(), sound: "bush_ontap")), (16, Hedge)),
+        new("Gardens", Weeds, (12, CreateHouseObstacle(new(0xE2703F))), (12, CreateObstacle(Toy.Tree(), sound: "bush_ontap")), (20, Hedge),
             (6, CreateObstacle(Toy.Hive(), sound: "bee"))),
-        new("Market square", Weeds,
-            (14, Shop),
-            (12, CreateObstacle(Toy.FlowerTub(), sound: "bush_ontap")),
-            (8, CreateObstacle(Toy.LampPost(), sound: "metal_knock")),
-            (12, Hedge)),
+        new("Market square", Weeds, (14, Shop), (12, CreateObstacle(Toy.FlowerTub(), sound: "bush_ontap")),
+            (8, CreateObstacle(Toy.LampPost(), sound: "metal_knock")), (12, Hedge)),
     ];
 
     /// <summary>Texture of the shadow below an obstacle in the maze.</summary>
@@ -50,7 +42,7 @@ static class TownPictures
     });
 
     /// <summary>Background texture of the selection panel: a yard with a parking space in the colour of each bin lorry.</summary>
-    public static Texture Yard { get; } = Texture.FromDrawing(width: 1128, height: 456, static canvas =>
+    public static Texture SelectionPanel { get; } = Texture.FromDrawing(width: 1128, height: 456, static canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true };
         DrawPanel(new(6, 6, 1122, 450), 0xFFC98F78, cornerRadius: 64);

@@ -54,14 +54,14 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
     /// <summary>
     /// Throws the brick to an attach point, which is reserved for it. During the flight, the player cannot take the brick.
     /// </summary>
-    public void ThrowTo(AttachPoint ap, Action? onComplete = null)
+    public void ThrowTo(AttachPoint point, Action? onComplete = null)
     {
         // Cancels the reservation of a figure that throws the brick, because the flight makes a reservation of its own.
-        ap.CancelReservationFor(this);
+        point.CancelReservationFor(this);
         // This also ends a drag.
         IsTouchable = false;
         SetRigidBodyKinematic(true);
-        if (this.TryHopToAttachPoint(ap, JumpHeight, JumpTime, Land)) Controller.PlayAudio(AudioId.JumpAudio);
+        if (this.TryHopToAttachPoint(point, JumpHeight, JumpTime, Land)) Controller.PlayAudio(AudioId.JumpAudio);
         else Land();
 
         void Land()

@@ -21,10 +21,10 @@ public sealed class MNPanelLightEffect : Component
         if (IsActiveAndEnabled) Restart(ref blinking, Blink());
     }
 
-    public void ToggleLight(bool value)
+    public void ToggleLight(bool isOn)
     {
-        lightEffect.IsActive = value;
-        lightImage.Texture = value ? lightOn : lightOff;
+        lightEffect.IsActive = isOn;
+        lightImage.Texture = isOn ? lightOn : lightOff;
     }
 
     protected override void OnStarted() => ToggleLight(false);

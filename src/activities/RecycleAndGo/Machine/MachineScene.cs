@@ -16,7 +16,7 @@ sealed class MachineScene : RecyclingSubScene
     {
         LightingZone.Lighting = LightingPresets.RoomByDay.Mix(LightingPresets.RoomByLamp, .4f);
         LookFrom(new(0, 4.7f, -12.2f), new(0, 2.6f, 0));
-        SetSoundscape("tincans_works", around: "workshop");
+        SetSoundscape("tincans_works", ambience: "workshop");
         controller = AddController<MNSceneController>();
         controller.confettiController = AddConfettiCannons();
         AddWorkshop();

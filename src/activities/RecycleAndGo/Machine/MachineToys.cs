@@ -35,7 +35,7 @@ static class MachineToys
     public static readonly ParticleEffect Suction = new("Suction", static system =>
     {
         system.Model = ParticleArt.Drop;
-        system.StartColours = [Palette.Milk];
+        system.StartColourChoices = [Palette.Milk];
         system.Rate = 40;
         system.Shape = EmissionShape.Cone(angle: 0, radius: 1.1f);
         system.Speed = (9, 14);

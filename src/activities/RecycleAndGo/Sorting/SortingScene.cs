@@ -19,7 +19,7 @@ sealed class SortingScene : RecyclingSubScene
     {
         LightingZone.Lighting = LightingPresets.RoomByDay;
         LookFrom(new(0, 4.7f, -12.2f), new(0, 2.6f, 0));
-        SetSoundscape("tincans_belt", around: "hall");
+        SetSoundscape("tincans_belt", ambience: "hall");
         controller = AddController<SO_SceneController>();
         controller.level1Colour = Bins.Green;
         controller.level2Colour = Bins.Blue;

@@ -20,7 +20,7 @@ sealed class CatRescueScene : SubScene
     {
         LightingZone.Lighting = LightingPresets.Golden;
         LookFrom(new(CameraX, 3, -8.4f), new(CameraX, 2.12f, .6f));
-        SetSoundscape("rescue", around: "forest");
+        SetSoundscape("rescue", ambience: "forest");
         AddPark();
 
         game = AddController<CatRescueGameController>();
@@ -126,7 +126,7 @@ sealed class CatRescueScene : SubScene
 
     CatRescueKid AddKid()
     {
-        var kid = Person<CatRescueKid>(Characters.Zuri, new(-2.9f, 0, DogLaneZ), yaw: 150, scale: 1.3f, moves: RescueAnimators.Kid);
+        var kid = AddRoundPerson<CatRescueKid>(Characters.Zuri, new(-2.9f, 0, DogLaneZ), yaw: 150, scale: 1.3f, moves: RescueAnimators.Kid);
         kid.catParent = AddMarker("In its arms", new(.12f, -.52f, .85f), yaw: 48, parent: kid.Require<RiggedModelRenderer>()[Joint.Body]);
         kid.cameraZoomPos = AddMarker("Zoom", new(0, 1.1f, 0), parent: kid.Transform);
         kid.worriedClip = FindSound("vo_character_uh_oh");

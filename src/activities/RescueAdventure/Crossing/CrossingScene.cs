@@ -37,7 +37,7 @@ sealed class CrossingScene : SubScene
     {
         LightingZone.Lighting = LightingPresets.Noon;
         LookFrom(new(0, 7.9f, -7.3f), new(0, 1.15f, 1.75f));
-        SetSoundscape("rescue", around: "beach");
+        SetSoundscape("rescue", ambience: "beach");
         AddStreet();
         var game = AddController<StopAndGoController>();
         game.crosswalkPoint = AddMarker("Stop line", new(StopLineX, 0, LaneZ));
@@ -127,8 +127,8 @@ sealed class CrossingScene : SubScene
 
     PoliceMan AddPoliceMan()
     {
-        var man =
-            Person<PoliceMan>(Characters.PoliceOfficer, new(2.15f, 0, -.75f), yaw: 192, scale: 1.18f, moves: RescueAnimators.PoliceMan);
+        var man = AddRoundPerson<PoliceMan>(Characters.PoliceOfficer, new(2.15f, 0, -.75f), yaw: 192, scale: 1.18f,
+            moves: RescueAnimators.PoliceMan);
         man.negativeReaction = FindSound("vo_character_no_no");
         man.shortNegativeReaction = FindSound("vo_character_uh_oh");
         // Limits how far the police officer can lower his head, because the cap would hide the face from the high camera.
@@ -296,7 +296,7 @@ sealed class CrossingScene : SubScene
     /// <summary>Adds an inactive prefab of a person who crosses the road.</summary>
     SceneObject AddPerson(Appearance appearance)
     {
-        var pedestrian = Person<Pedestrian>(appearance, moves: RescueAnimators.Pedestrian);
+        var pedestrian = AddRoundPerson<Pedestrian>(appearance, moves: RescueAnimators.Pedestrian);
         pedestrian.Object.Layer = PathFollowingPedestrian.PedestrianObstacle;
         pedestrian.impatientAudio = [FindSound("vo_character_sigh"), FindSound("vo_character_disappointed")];
         pedestrian.getAttentionAudio = [FindSound("vo_character_calling"), FindSound("vo_character_hello")];

@@ -4,7 +4,7 @@ namespace Mobbi.RescueAdventure;
 static class CrossingToys
 {
     /// <summary>
-    /// Model of a pole with a round board, which shows a stop sign on the side toward the camera and an arrow on the back.
+    /// Model of a pole with a round board, which shows a stop sign on the side towards the camera and an arrow on the back.
     /// </summary>
     public static readonly Model Sign = Model.Create(static mesh =>
     {
@@ -33,7 +33,7 @@ static class CrossingToys
     public static readonly ParticleEffect Sand = new("Sand", static system =>
     {
         system.Model = ParticleArt.Crumb;
-        system.StartColours = [Palette.Straw, Palette.Honey.Mix(Palette.Straw, .5f)];
+        system.StartColourChoices = [Palette.Straw, Palette.Honey.Mix(Palette.Straw, .5f)];
         system.Rate = 130;
         system.Shape = EmissionShape.Cone(angle: 20, radius: .5f);
         system.Speed = (.3f, 1);

@@ -109,9 +109,9 @@ public sealed class PathFollowingPedestrian : PathFollowerController
     }
 
     // Rotates the pedestrian smoothly while it walks.
-    protected override void SetRotation(Vector3 rot)
+    protected override void SetRotation(Vector3 lookTarget)
     {
-        var targetRotation = Angle.LookRotation((rot - Transform.Position).With(y: 0));
+        var targetRotation = Angle.LookRotation((lookTarget - Transform.Position).With(y: 0));
         Transform.Rotation = doFollowPath
             ? Quaternion.Slerp(Transform.Rotation, targetRotation, MathF.Min(8 * Time.Delta, 1))
             : targetRotation;

@@ -43,7 +43,7 @@ public sealed class Pedestrian : Human, IPedestrian
         PlayOnce(GameRandom.Pick(positiveAudio));
         this.LookAtViewer(3);
         Trigger("Wave", resetAfter: .5f);
-        ExpressionChange(HumanExpression.Singing, delay: 3);
+        ExpressionChange(HumanExpression.Singing, seconds: 3);
         After(CelebrateTime, () =>
         {
             IsCelebrating = false;
@@ -74,7 +74,7 @@ public sealed class Pedestrian : Human, IPedestrian
     public override void OnTap(PointerEvent eventData)
     {
         PlayOnce(GameRandom.Pick(positiveAudio));
-        ExpressionChange(HumanExpression.Laughing, delay: 1);
+        ExpressionChange(HumanExpression.Laughing, seconds: 1);
     }
 
     public override Quaternion GetDropRotation() => Transform.Rotation;
@@ -94,7 +94,7 @@ public sealed class Pedestrian : Human, IPedestrian
         if (isTimeToComplain && currentWalkSpeed == 0) Complain();
         if (State != PedestrianState.Crossing || IsStartled) return;
         if (StopAndGoController.Instance.IsHornBlown) Restart(ref fright, BeStartled());
-        else ExpressionChange(HumanExpression.Smiling, delay: 1);
+        else ExpressionChange(HumanExpression.Smiling, seconds: 1);
     }
 
     // Moves the dragged pedestrian vertically only.
@@ -109,7 +109,7 @@ public sealed class Pedestrian : Human, IPedestrian
         int intensity = patience.Level == AgitationLevel.High ? 2 : 1;
         PlayOnce(GameRandom.Pick(isImpatient ? impatientAudio : getAttentionAudio));
         Trigger($"{gesture}{intensity}", resetAfter: .2f);
-        ExpressionChange(GameRandom.Happens(.5f) ? HumanExpression.Shy : HumanExpression.ScaredNervous, delay: 1.4f);
+        ExpressionChange(GameRandom.Happens(.5f) ? HumanExpression.Shy : HumanExpression.ScaredNervous, seconds: 1.4f);
         patience.RaiseLevel();
     }
 
@@ -117,7 +117,7 @@ public sealed class Pedestrian : Human, IPedestrian
     {
         yield return Wait.Seconds(GameRandom.Range(0, .4f));
         PlayOnce(startledAudio);
-        ExpressionChange(HumanExpression.Screaming, delay: .8f);
+        ExpressionChange(HumanExpression.Screaming, seconds: .8f);
         animator.SetTrigger("Freak");
         yield return Wait.Seconds(FreezeDelay);
         pathFollower.StopFollowing();

@@ -67,7 +67,7 @@ public sealed class PoliceMan : Human
     public void NotifyNonAction()
     {
         ExpressionChange(GameRandom.Pick([HumanExpression.Hungry, HumanExpression.Shy, HumanExpression.Pleased,
-            HumanExpression.Mischievous]), delay: .5f);
+            HumanExpression.Mischievous]), seconds: .5f);
         PlayOnce(shortNegativeReaction);
     }
 
@@ -91,7 +91,7 @@ public sealed class PoliceMan : Human
     protected override void OnStarted()
     {
         base.OnStarted();
-        animator.SetLayerWeight(RescueAnimators.SignArm, 1);
+        animator.SetLayerWeight(RescueAnimators.SignArmLayer, 1);
         animator.SetFloat("signLift", .52f);
     }
 

@@ -311,7 +311,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         }
     }
 
-    /// <summary>Moves all other vehicles smoothly toward their positions in front of and behind a lead vehicle.</summary>
+    /// <summary>Moves all other vehicles smoothly towards their positions in front of and behind a lead vehicle.</summary>
     void FollowSmoothly(int leadIndex)
     {
         // Delay factor of the vehicles, which grows with their distance from the lead vehicle.

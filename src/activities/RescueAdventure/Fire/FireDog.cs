@@ -141,7 +141,7 @@ public sealed class FireDog : Dog
         }
     }
 
-    /// <summary>Makes the dog turn toward the player, and slightly away from the hydrant.</summary>
+    /// <summary>Makes the dog turn towards the player, and slightly away from the hydrant.</summary>
     IEnumerator<Wait> TurnAtHydrant(float side)
     {
         const float SideAngle = 20;

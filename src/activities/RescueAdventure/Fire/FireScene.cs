@@ -29,7 +29,7 @@ sealed class FireScene : SubScene
     {
         LightingZone.Lighting = LightingPresets.BlueHour;
         LookFrom(new(0, 2.9f, -9.7f), new(0, 1.95f, 1));
-        SetSoundscape("rescue", around: "evening");
+        SetSoundscape("rescue", ambience: "evening");
         var cobbles = Pattern.Cobbles(new(0x6A74A8), new(0x7C86BC)) with { Gloss = .8f };
         Add(new LandBackdrop(cobbles, Skyline.Town(new(0x38458A), new(0x46549C))));
         puddles = AddPuddles("Puddles", 100, size: 2);
@@ -96,7 +96,7 @@ sealed class FireScene : SubScene
     Fireman AddFireman(Appearance appearance, float x, int layer, Vector3 hoseAnchor)
     {
         float yaw = x < 0 ? 140 : 220;
-        var fireman = Person<Fireman>(appearance, new(x, 0, FiremenZ), yaw, moves: RescueAnimators.Fireman);
+        var fireman = AddRoundPerson<Fireman>(appearance, new(x, 0, FiremenZ), yaw, moves: RescueAnimators.Fireman);
         fireman.Object.Layer = layer;
         fireman.fireRef = fire;
         fireman.ahClip = FindSound("vo_character_scared");
@@ -139,13 +139,13 @@ sealed class FireScene : SubScene
     {
         const uint AllLayers = 1u << FireLayer | 1u << Fireman1Layer | 1u << Fireman2Layer | 1u << DogLayer | 1u << WallLayer;
         squirter.hitMask = AllLayers & ~(1u << holderLayer);
-        squirter.drops = AddParticles("Drops", static drops =>
+        squirter.dropSystem = AddParticles("Drops", static drops =>
         {
             drops.Model = ParticleArt.Drop;
             drops.IsTransparent = true;
             drops.Stretch = .03f;
             drops.Size = .2f;
-            drops.StartColour = (Palette.Sky.Mix(Palette.Milk, .45f), RgbaColour.White);
+            drops.StartColourRange = (Palette.Sky.Mix(Palette.Milk, .45f), RgbaColour.White);
         });
         squirter.puddles = puddles;
         squirter.aSourceSprayLoop = mouth.AddChild("Spray").AddSoundLoop(FindSound("water_hose_loop"));
@@ -158,7 +158,7 @@ sealed class FireScene : SubScene
     {
         puddles.maxPuddleParticles = max;
         puddles.puddleScaleMultiplier = size;
-        puddles.look = AddParticles("Puddle", static look =>
+        puddles.particleSystem = AddParticles("Puddle", static look =>
         {
             look.Texture = FireToys.Puddle;
             look.LiesFlat = true;

@@ -202,7 +202,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         if ((isDragged || isAutoSquirting) && !IsCelebrating) AimHose(isAtTarget);
         if (IsCelebrating || Time.Now < lastLaughTime + LaughTime) face = HumanExpression.Laughing2;
         else if (IsBurning && IsIdle() && !waterSquirter.IsSquirting) face = HumanExpression.ScaredNervous;
-        if (face is { } expression) ExpressionChange(expression, Time.Delta, smile: 0);
+        if (face is { } expression) ExpressionChange(expression, Time.Delta, smileSeconds: 0);
         base.OnLateUpdate();
         heldNozzle.UpdateRotation();
         waterSquirter.UpdatePosition();

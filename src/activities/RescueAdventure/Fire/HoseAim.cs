@@ -1,7 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Controls how high a fireman raises his arms, so that the jet of his hose hits the target. The movement accelerates toward the target and
+/// Controls how high a fireman raises his arms, so that the jet of his hose hits the target. The movement accelerates towards the target
+/// and
 /// overshoots, so the jet swings around the target. Each press starts with the best value of the previous press.
 /// </summary>
 public sealed class HoseAim(HeldNozzle arms, WaterSquirter waterSquirter)
@@ -32,7 +33,8 @@ public sealed class HoseAim(HeldNozzle arms, WaterSquirter waterSquirter)
     }
 
     /// <summary>
-    /// Moves the fireman's arms for one frame: toward the lift at which the jet hits the target, or toward the default lift if the jet does
+    /// Moves the fireman's arms for one frame: towards the lift at which the jet hits the target, or towards the default lift if the jet
+    /// does
     /// not reach the target.
     /// </summary>
     /// <returns>Whether the jet can reach the target.</returns>

@@ -20,7 +20,7 @@ public sealed class Puddles : Component
     public float puddleScaleMultiplier = 2;
 
     /// <summary>Particle system that draws the puddles flat on the ground.</summary>
-    public ParticleSystem look = null!;
+    public ParticleSystem particleSystem = null!;
 
     Puddle[] puddles = [];
     Particle[] particles = [];
@@ -54,13 +54,13 @@ public sealed class Puddles : Component
             particles[count] = new()
             {
                 Position = position,
-                Size = size * look.Size.Max,
+                Size = size * particleSystem.Size.Max,
                 Lifetime = 1,
-                Colour = look.StartColour.From,
+                Colour = particleSystem.StartColourRange.From,
                 Rotation = RotationStep * i,
             };
             count++;
         }
-        if (count > 0 || look.Count > 0) look.SetParticles(particles.AsSpan(0, count));
+        if (count > 0 || particleSystem.Count > 0) particleSystem.SetParticles(particles.AsSpan(0, count));
     }
 }

@@ -46,7 +46,7 @@ public sealed class WaterSquirter : Component
     public uint hitMask;
 
     /// <summary>Particle system that draws the water drops.</summary>
-    public ParticleSystem drops = null!;
+    public ParticleSystem dropSystem = null!;
 
     public Puddles puddles = null!;
 
@@ -57,7 +57,7 @@ public sealed class WaterSquirter : Component
     /// <summary>Pool of the water drops.</summary>
     Drop[] dropPool = [];
 
-    /// <summary>Buffer for the drops in the air, as <see cref="drops"/> draws them.</summary>
+    /// <summary>Buffer for the drops in the air, as <see cref="dropSystem"/> draws them.</summary>
     Particle[] renderedDrops = [];
 
     int nextDropIndex;
@@ -191,13 +191,13 @@ public sealed class WaterSquirter : Component
             {
                 Position = drop.Position,
                 Velocity = drop.Velocity,
-                Size = drop.Scale * drops.Size.Max,
+                Size = drop.Scale * dropSystem.Size.Max,
                 Lifetime = 1,
-                Colour = drops.StartColour.From,
+                Colour = dropSystem.StartColourRange.From,
             };
             count++;
         }
-        if (count > 0 || drops.Count > 0) drops.SetParticles(renderedDrops.AsSpan(0, count));
+        if (count > 0 || dropSystem.Count > 0) dropSystem.SetParticles(renderedDrops.AsSpan(0, count));
     }
 
     /// <summary>Adds a water drop. If the maximum number is in the air, the new drop replaces the oldest drop.</summary>

@@ -18,7 +18,7 @@ public sealed class CorvaneController : TruckFireman
     {
         base.OnPointerDown(eventData);
         bool isAtFinish = game.fireTruck.State == TruckState.Celebrating;
-        if (!IsOnTruck && !IsJumping && isAtFinish) JumpOnto();
+        if (!IsOnTruck && !IsBoarding && isAtFinish) JumpOnto();
     }
 
     protected override IEnumerator<Wait> WalkAndBoard()

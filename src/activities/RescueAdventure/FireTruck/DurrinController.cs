@@ -46,7 +46,7 @@ public sealed class DurrinController : TruckFireman
         yield return Wait.For(JumpAndBoard());
     }
 
-    protected override void WaveToViewer()
+    protected override void WaveFromTruck()
     {
         this.LookAtViewer(2);
         Trigger("WaveAside", resetAfter: .3f);
@@ -56,7 +56,7 @@ public sealed class DurrinController : TruckFireman
     protected override void HandleWaterStopped()
     {
         base.HandleWaterStopped();
-        game.corvane.SetHitByWater(false);
+        game.firemanCorvane.SetHitByWater(false);
     }
 
     void AttachNozzle(Transform parent)

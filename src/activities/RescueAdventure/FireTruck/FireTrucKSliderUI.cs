@@ -47,7 +47,7 @@ public sealed class FireTrucKSliderUI : Component
     public float hiddenY;
 
     /// <summary>Length of the progress bar, in canvas units.</summary>
-    public float length;
+    public float trackLength;
 
     /// <summary>Time since the progress bar started to rock, in seconds.</summary>
     float rockingTime;
@@ -89,7 +89,7 @@ public sealed class FireTrucKSliderUI : Component
     {
         float progress = fireTruck.Progress;
         filling.FillAmount = progress;
-        handle.AnchoredPosition = handle.AnchoredPosition with { X = length * (progress - .5f) };
+        handle.AnchoredPosition = handle.AnchoredPosition with { X = trackLength * (progress - .5f) };
         if (fireTruck.CurrentSpeed >= RockingSpeed)
         {
             if (progress > FlagRemovalProgress) checkerdFlag.IsActive = false;

@@ -307,8 +307,8 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         if (game.policeBike.IsDryBesideTruck) game.policeBike.DriveBy();
         siren.TurnOffSiren();
         aSourceLoop.Stop();
-        game.corvane.SetWaving(true);
-        game.durrin.SetWaving(true);
+        game.firemanCorvane.SetWaving(true);
+        game.firemanDurrin.SetWaving(true);
     }
 
     void Stop()
@@ -339,16 +339,16 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         driveBy?.Stop();
         driveBy = null;
         nextReactionTime = 0;
-        if (game.corvane.IsOnTruck) TruckDrive();
-        else game.corvane.JumpOnto(TruckDrive);
+        if (game.firemanCorvane.IsOnTruck) TruckDrive();
+        else game.firemanCorvane.JumpOnto(TruckDrive);
     }
 
     /// <summary>Plays a random reaction of the firemen to a tap. Sometimes, the fire engine also dashes ahead.</summary>
     void PlayTapReaction()
     {
         if (Time.Now < nextReactionTime) return;
-        game.corvane.SetWaving(false);
-        game.durrin.SetWaving(false);
+        game.firemanCorvane.SetWaving(false);
+        game.firemanDurrin.SetWaving(false);
         float random = GameRandom.Range(0, 3f);
         if (isFirstTapOfDrive)
         {
@@ -359,8 +359,8 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         nextReactionTime = Time.Now + ReactionTime;
         if (random > 2)
         {
-            game.corvane.SetSpeedUp(true);
-            game.durrin.SetSpeedUp(true);
+            game.firemanCorvane.SetSpeedUp(true);
+            game.firemanDurrin.SetSpeedUp(true);
             return;
         }
         MakeFiremenCheer();
@@ -369,8 +369,8 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
 
     void MakeFiremenCheer()
     {
-        game.corvane.ReactToStart();
-        game.durrin.ReactToStart();
+        game.firemanCorvane.ReactToStart();
+        game.firemanDurrin.ReactToStart();
     }
 
     /// <summary>Makes the fire engine dash ahead and return. Does nothing if it is already ahead or the siren is on.</summary>

@@ -32,7 +32,7 @@ sealed class FireTruckScene : SubScene
     {
         LightingZone.Lighting = LightingPresets.Dawn;
         LookFrom(new(-.1f, 3.1f, -10), new(-.1f, 1.95f, 0));
-        SetSoundscape("rescue", around: "countryside");
+        SetSoundscape("rescue", ambience: "countryside");
         game = AddController<FireTruckSceneController>();
         game.aSource = game.Add<SoundSource>();
         game.mainCelebrationAudio = FindSound("fanfare_success");
@@ -67,7 +67,7 @@ sealed class FireTruckScene : SubScene
         finish.Object.AddChild("Gate", scale: ToyScale).WithModel(TruckToys.CreateGate(width: 15.5f, height: 8.1f));
         using var _ = WithParent(finish.Transform);
         finish.backgroundFireman =
-            Person<BackgroundFireman>(Characters.Flarro, new(4.6f, 0, .25f), yaw: 195, moves: RescueAnimators.Fireman);
+            AddRoundPerson<BackgroundFireman>(Characters.Flarro, new(4.6f, 0, .25f), yaw: 195, moves: RescueAnimators.Fireman);
         Add(Toy.Animal("cow"), new(5.9f, 0, .9f), yaw: 200, scale: .9f).AddTapResponse(sound: "vo_cow");
         Add(Toy.Balloons(), new(-4.3f, 0, .2f), scale: 1.1f).AddTapResponse(sound: "sfx_balloon_squeak");
         return finish;
@@ -298,13 +298,13 @@ sealed class FireTruckScene : SubScene
         var truckBody = truck.animator.Require<RiggedModelRenderer>()[Joint.Body]!;
         var corvane = AddCorvane(truck, truckBody);
         AddDurrin(truckBody);
-        truck.Object.RequireInChildren<LadderPivot>(includeInactive: true).corvane = corvane;
+        truck.Object.RequireInChildren<LadderPivot>(includeInactive: true).firemanCorvane = corvane;
     }
 
     CorvaneController AddCorvane(FireTruck truck, Transform truckBody)
     {
         var corvane = AddFireman<CorvaneController>(Characters.Corvane, new(4.7f, 0, VergeZ), yaw: 250);
-        game.corvane = corvane;
+        game.firemanCorvane = corvane;
         corvane.firetruckAttachPoint = AddMarker("Corvane's place", new(.35f, TruckToys.DeckHeight, -4.7f), yaw: 140, parent: truckBody);
         corvane.startLift = .5f;
         corvane.particleWater =
@@ -327,7 +327,7 @@ sealed class FireTruckScene : SubScene
     void AddDurrin(Transform truckBody)
     {
         var durrin = AddFireman<DurrinController>(Characters.Durrin, new(-3.7f, 0, VergeZ), yaw: 160);
-        game.durrin = durrin;
+        game.firemanDurrin = durrin;
         durrin.firetruckAttachPoint =
             AddMarker("Durrin's place", new(-.2f, TruckToys.PerchHeight, TruckToys.PerchX), yaw: -12, parent: truckBody);
         durrin.startLift = .35f;
@@ -363,7 +363,7 @@ sealed class FireTruckScene : SubScene
 
     T AddFireman<T>(Appearance appearance, Vector3 position, float yaw) where T : TruckFireman, new()
     {
-        var fireman = Person<T>(appearance, position, yaw, moves: RescueAnimators.Fireman);
+        var fireman = AddRoundPerson<T>(appearance, position, yaw, moves: RescueAnimators.Fireman);
         fireman.game = game;
         fireman.shoutClip = FindSound("vo_character_woohoo");
         fireman.jumpClip = FindSound("sfx_jump");
@@ -387,7 +387,7 @@ sealed class FireTruckScene : SubScene
         jet.Size = (.3f, .5f);
         jet.Lifetime = (1.1f, 1.5f);
         jet.Gravity = 12;
-        jet.StartColours = [Palette.Sky.Mix(Palette.Milk, .35f), Palette.Sky.Mix(Palette.Milk, .7f)];
+        jet.StartColourChoices = [Palette.Sky.Mix(Palette.Milk, .35f), Palette.Sky.Mix(Palette.Milk, .7f)];
         return jet;
     }
 
@@ -413,7 +413,7 @@ sealed class FireTruckScene : SubScene
             policeBike.aSourceLoopBike.Pitch = 1.45f;
             policeBike.revClip = FindSound("motorbike_rev");
             policeBike.greetingClip = FindSound("vo_character_hello");
-            policeBike.epicClip = FindSound("vo_character_woohoo");
+            policeBike.cheerClip = FindSound("vo_character_woohoo");
             policeBike.policemanHitByWaterSounds = [FindSound("vo_character_gasp"), FindSound("vo_character_laugh")];
         });
     }
@@ -444,7 +444,7 @@ sealed class FireTruckScene : SubScene
         var slider = canvas.Add<FireTrucKSliderUI>();
         game.slider = slider;
         slider.fireTruck = truck;
-        slider.length = Length;
+        slider.trackLength = Length;
         slider.shownY = 272;
         slider.hiddenY = 470;
         slider.bar = canvas.Rect.AddChild("Bar", new(Length, 40));

@@ -11,9 +11,9 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
 
     public FireTruck fireTruck = null!;
 
-    public CorvaneController corvane = null!;
+    public CorvaneController firemanCorvane = null!;
 
-    public DurrinController durrin = null!;
+    public DurrinController firemanDurrin = null!;
 
     /// <summary>Position beside the finish gate to which the fireman Corvane jumps off the fire engine.</summary>
     public Transform corvaneStart = null!;
@@ -53,7 +53,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
     Coroutine? restartDelay;
 
     /// <summary>Whether both firemen are on the fire engine.</summary>
-    public bool IsTruckLoaded => corvane.IsOnTruck && durrin.IsOnTruck;
+    public bool IsTruckLoaded => firemanCorvane.IsOnTruck && firemanDurrin.IsOnTruck;
 
     /// <summary>Whether a tap on the fire engine starts the next trip.</summary>
     public bool CanRestart { get; private set; }
@@ -67,13 +67,13 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
     {
         base.HandleTransitionIn();
         if (fireTruck.State == TruckState.NotArrived) return;
-        durrin.StandOnTruck();
+        firemanDurrin.StandOnTruck();
         if (fireTruck.IsFinishing)
         {
             finishLine.PlaceAtFinish();
-            corvane.StandAt(corvaneStart);
+            firemanCorvane.StandAt(corvaneStart);
         }
-        else corvane.StandOnTruck();
+        else firemanCorvane.StandOnTruck();
         fireTruck.Park();
     }
 
@@ -86,8 +86,8 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
         if (fireTruck.State == TruckState.NotArrived)
         {
             fireTruck.Enter();
-            corvane.JumpOnDelay();
-            durrin.JumpOnDelay();
+            firemanCorvane.JumpOnDelay();
+            firemanDurrin.JumpOnDelay();
         }
         else if (fireTruck.State == TruckState.Celebrating) Celebrate();
     }
@@ -126,7 +126,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
         {
             fireTruck.StopAtFinish();
             Celebrate();
-            corvane.JumpTo(corvaneStart);
+            firemanCorvane.JumpTo(corvaneStart);
         });
     }
 
@@ -154,10 +154,10 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
     {
         while (true)
         {
-            corvane.PlayCelebration();
+            firemanCorvane.PlayCelebration();
             finishLine.backgroundFireman.Trigger("Happy", resetAfter: .3f);
             yield return Wait.Seconds(1.5f);
-            durrin.PlayCelebration();
+            firemanDurrin.PlayCelebration();
             yield return Wait.Seconds(.5f);
         }
     }

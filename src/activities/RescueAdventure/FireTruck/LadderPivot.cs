@@ -24,7 +24,7 @@ public sealed class LadderPivot : Component, IPointerDown, IPointerUp
     /// <summary>Duration in which the released ladder comes down, in seconds.</summary>
     const float ResetTime = 1.5f;
 
-    public CorvaneController corvane = null!;
+    public CorvaneController firemanCorvane = null!;
 
     public SoundSource creak = null!;
 
@@ -45,7 +45,7 @@ public sealed class LadderPivot : Component, IPointerDown, IPointerUp
         if (pointer != touchEventData) return;
         touchEventData = null;
         creak.Stop();
-        if (pointer.IsDragging) corvane.LookAtViewer(1);
+        if (pointer.IsDragging) firemanCorvane.LookAtViewer(1);
         Restart(ref reset, ComeDown());
     }
 

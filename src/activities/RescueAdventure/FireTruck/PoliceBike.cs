@@ -61,7 +61,7 @@ public sealed class PoliceBike : Component, IPointerClick
 
     public SoundClip revClip = null!;
     public SoundClip greetingClip = null!;
-    public SoundClip epicClip = null!;
+    public SoundClip cheerClip = null!;
 
     public SoundClip[] policemanHitByWaterSounds = [];
 
@@ -182,7 +182,7 @@ public sealed class PoliceBike : Component, IPointerClick
     /// <summary>Counts the time for which water hits the rider. After a while, the police bike falls back.</summary>
     void UpdateSprayedTime()
     {
-        if (!isHit || !game.durrin.IsSquirtingWater) return;
+        if (!isHit || !game.firemanDurrin.IsSquirtingWater) return;
         sprayedTime += Time.Delta;
         if (sprayedTime > MaxSprayedTime) MoveBack();
     }
@@ -247,11 +247,11 @@ public sealed class PoliceBike : Component, IPointerClick
         Wink();
         animator.SetTrigger("Wheelie");
         bool isEpic = GameRandom.Happens(.2f);
-        aSourceOneShotMan.PlayOneShot(isEpic ? epicClip : greetingClip);
+        aSourceOneShotMan.PlayOneShot(isEpic ? cheerClip : greetingClip);
         policeman.Trigger(isEpic ? "Epic" : "Wave", resetAfter: .25f);
     }
 
-    void Wink() => policeman.ExpressionChange(HumanExpression.Winking, delay: 1);
+    void Wink() => policeman.ExpressionChange(HumanExpression.Winking, seconds: 1);
 
     IEnumerator<Wait> ReactToWater()
     {

@@ -38,8 +38,8 @@ public sealed class SirenController : Component, IPointerDown, IPointerUp
 
     void MakeTruckDash(FireTruck truck)
     {
-        game.corvane.SetSpeedUp(true);
-        game.durrin.SetSpeedUp(true);
+        game.firemanCorvane.SetSpeedUp(true);
+        game.firemanDurrin.SetSpeedUp(true);
         truck.TapInitiated();
         truck.OnSiren();
     }

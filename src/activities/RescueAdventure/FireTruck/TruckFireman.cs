@@ -79,7 +79,7 @@ public abstract class TruckFireman : Human
     protected virtual bool CanSpray => IsOnTruck;
 
     /// <summary>Whether the fireman is jumping onto the fire engine or off it.</summary>
-    protected bool IsJumping => boarding is { IsRunning: true };
+    protected bool IsBoarding => boarding is { IsRunning: true };
 
     // Always false, because the firemen have to stay on the fire engine.
     public override bool CanBeDragged => false;
@@ -133,7 +133,7 @@ public abstract class TruckFireman : Human
         audioSourceLoop.Volume = 1;
         audioSourceLoop.Play();
         waving?.Stop();
-        ExpressionChange(HumanExpression.Singing, delay: 1);
+        ExpressionChange(HumanExpression.Singing, seconds: 1);
         SetTemporaryObjectOfInterest(particleWater[0].Transform, timeOut: 1, overrideCurrent: true);
     }
 
@@ -161,7 +161,7 @@ public abstract class TruckFireman : Human
     {
         if (GameRandom.Happens(.5f)) this.LookAtViewer(2);
         if (isFaster) ShowRandomHappyFace();
-        else ExpressionChange(HumanExpression.Surprised, delay: 2);
+        else ExpressionChange(HumanExpression.Surprised, seconds: 2);
         Trigger(isFaster ? "suddenSpeed" : "suddenStop", resetAfter: .2f);
     }
 
@@ -169,7 +169,7 @@ public abstract class TruckFireman : Human
     {
         Trigger("Happy", resetAfter: .3f);
         this.LookAtViewer(2);
-        ExpressionChange(HumanExpression.Laughing2, delay: 2);
+        ExpressionChange(HumanExpression.Laughing2, seconds: 2);
         if (isFirstCheer || GameRandom.Happens(.5f)) PlayShout(.8f);
         isFirstCheer = false;
     }
@@ -187,12 +187,12 @@ public abstract class TruckFireman : Human
     public void SetHitByWater(bool isHit)
     {
         animator.SetBool("hit", isHit);
-        if (isHit) ExpressionChange(HumanExpression.Winking, delay: 120);
-        else ExpressionChange(HumanExpression.Pleased, delay: 1);
+        if (isHit) ExpressionChange(HumanExpression.Winking, seconds: 120);
+        else ExpressionChange(HumanExpression.Pleased, seconds: 1);
     }
 
     /// <summary>Makes the fireman wave at the player.</summary>
-    protected virtual void WaveToViewer() => this.WaveAtViewer();
+    protected virtual void WaveFromTruck() => this.WaveAtViewer();
 
     protected override void OnCreated()
     {
@@ -273,7 +273,7 @@ public abstract class TruckFireman : Human
 
     void ShowRandomHappyFace()
     {
-        ExpressionChange(GameRandom.Pick([HumanExpression.Singing, HumanExpression.Laughing, HumanExpression.Surprised]), delay: 2);
+        ExpressionChange(GameRandom.Pick([HumanExpression.Singing, HumanExpression.Laughing, HumanExpression.Surprised]), seconds: 2);
         PlayOnce(GameRandom.Pick(characterWOWNoises));
     }
 
@@ -307,7 +307,7 @@ public abstract class TruckFireman : Human
         while (!game.fireTruck.IsDriving)
         {
             yield return Wait.Seconds(WaveInterval);
-            if (!IsSquirtingWater) WaveToViewer();
+            if (!IsSquirtingWater) WaveFromTruck();
         }
     }
 }

@@ -81,7 +81,7 @@ static class TruckToys
         pose.Rotate(Joint.Body, x: -3 * Arc(t, 0, .3f) + 3 * Arc(t, .25f, .6f));
     });
 
-    static readonly AnimatorController controller = ObjectControllers.GetLoopController(RideClips.Parked).With("Fire engine on the road",
+    static readonly AnimatorController controller = ObjectControllers.GetLoopController(RideClips.Still).With("Fire engine on the road",
         WhenTriggered("brake", braking),
         WhenTriggered("slowDown", rollingOut),
         WhenTriggered("siren", dartingAhead),
@@ -267,6 +267,6 @@ static class TruckToys
     {
         mesh.SetPaint(Palette.Honey).DrawOnBothSides(3.9f, 2.72f, Width + .02f, static mesh =>
             mesh.AddExtruded(Outline.Circle(default, radius: .3f, mesh.GetStepCount(20, min: 10)), thickness: .2f, edgeRadius: .06f));
-        mesh.AddFrontEnd(FrontX + .06f, height: 2.05f, HalfWidth - .7f, trim, low: 1.2f, size: .46f);
+        mesh.AddFrontEnd(FrontX + .06f, height: 2.05f, HalfWidth - .7f, trim, bumperHeight: 1.2f, lampSize: .46f);
     }
 }

@@ -11,7 +11,7 @@ public sealed class WheelController : Component, IPointerDown
         game.CameraReset();
         game.fireTruck.Brake();
         game.policeBike.DriveBy();
-        game.corvane.SetSpeedUp(false);
-        game.durrin.SetSpeedUp(false);
+        game.firemanCorvane.SetSpeedUp(false);
+        game.firemanDurrin.SetSpeedUp(false);
     }
 }

@@ -41,7 +41,7 @@ public sealed class ChasingOfficer : YardRunner
 
     protected override YardRunner OtherRunner => robber;
 
-    protected override float Line => initPos.Z;
+    protected override float ChaseLineZ => initPos.Z;
 
     protected override Vector3 HomePosition => initPos;
 
@@ -101,7 +101,7 @@ public sealed class ChasingOfficer : YardRunner
             base.ResumeBehaviour();
             return;
         }
-        if (this.IsHeld() || IsInCell) return;
+        if (this.IsHeld() || IsStandingInCell) return;
         if (this.IsOnPeg()) StartTeasing();
         donut.StartCatching(DonutDelay);
     }
@@ -123,11 +123,11 @@ public sealed class ChasingOfficer : YardRunner
     {
         var position = Transform.Position;
         var toRobber = (robber.Transform.Position - position).With(y: 0);
-        if (IsTooCloseToStation || !IsOnScreen) return new(toRobber.X >= 0 ? 1 : -1, 0, Line - position.Z);
+        if (IsTooCloseToStation || !IsOnScreen) return new(toRobber.X >= 0 ? 1 : -1, 0, ChaseLineZ - position.Z);
         return Time.Now < cutOffUntil ? GetCutOffDirection(toRobber) : toRobber;
     }
 
-    /// <summary>Returns the direction at a right angle to the line of sight, toward the side to which the robber is running.</summary>
+    /// <summary>Returns the direction at a right angle to the line of sight, towards the side to which the robber is running.</summary>
     Vector3 GetCutOffDirection(Vector3 toRobber)
     {
         var robberVelocity = robber.RunVelocity;
@@ -135,7 +135,7 @@ public sealed class ChasingOfficer : YardRunner
         return runsToRight ? new(toRobber.Z, 0, -toRobber.X) : new(-toRobber.Z, 0, toRobber.X);
     }
 
-    protected override void HandleStep()
+    protected override void HandleRunStep()
     {
         lastTimeChasing = Time.Now;
         chaseInteractionTapArea.IsEnabled = true;

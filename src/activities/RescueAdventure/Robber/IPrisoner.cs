@@ -31,7 +31,7 @@ static class PrisonerExtensions
     /// <summary>Whether the character is on a peg (<see cref="BaseSnapPeg"/>), such as the one in the jail cell.</summary>
     public static bool IsOnPeg(this Animal animal) => animal.SnapPeg is not null;
 
-    /// <summary>Makes the character hop out of the jail cell toward the player, and returns a wait for the end of the hop.</summary>
+    /// <summary>Makes the character hop out of the jail cell towards the player, and returns a wait for the end of the hop.</summary>
     public static Wait HopOut(this Animal animal, float seconds, float height)
     {
         Vector3 start = animal.Transform.Position;

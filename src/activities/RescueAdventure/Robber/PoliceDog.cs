@@ -287,7 +287,7 @@ public sealed class PoliceDog : Dog, IPrisoner
         return MathF.Abs(distance) > BarkingDistance ? distance : 0;
     }
 
-    /// <summary>Moves the dog for one frame toward the position from which it can bark.</summary>
+    /// <summary>Moves the dog for one frame towards the position from which it can bark.</summary>
     void RunToBarkingPlace()
     {
         CurrentWalkSpeed = RunSpeed;
@@ -298,7 +298,7 @@ public sealed class PoliceDog : Dog, IPrisoner
 
     bool IsTurnedAwayFromRobber() => Angle.Between(Transform.Forward with { Y = 0 }, GetDirectionToRobber()) > MaxFacingError;
 
-    /// <summary>Turns the dog toward the robber for one frame.</summary>
+    /// <summary>Turns the dog towards the robber for one frame.</summary>
     void TurnToRobber()
     {
         CurrentWalkSpeed = walkMaxSpeed;

@@ -25,9 +25,9 @@ public sealed class Robber : YardRunner
 
     protected override YardRunner OtherRunner => chasingOfficer;
 
-    protected override float Line => midPoint.Position.Z;
+    protected override float ChaseLineZ => midPoint.Position.Z;
 
-    protected override Vector3 HomePosition => initPivotPos with { Z = Line };
+    protected override Vector3 HomePosition => initPivotPos with { Z = ChaseLineZ };
 
     protected override float TurnSmoothTime => .1f;
 

@@ -22,7 +22,7 @@ sealed class RobberScene : SubScene
     {
         LightingZone.Lighting = LightingPresets.Night;
         LookFrom(new(0, 3.75f, -9.1f), new(0, 1.32f, 0));
-        SetSoundscape(tune: null, around: "evening");
+        SetSoundscape(tune: null, ambience: "evening");
         Add(new LandBackdrop(Pattern.Slabs(new(0xA9B0DC)), Skyline.Town(new(0x2C3A86), new(0x3A4A9A))));
 
         centre = AddMarker("Middle");
@@ -82,7 +82,7 @@ sealed class RobberScene : SubScene
 
     T AddRunner<T>(Appearance appearance, Vector3 position, float yaw, string grumbleSound) where T : YardRunner, new()
     {
-        var runner = Person<T>(appearance, position, yaw, scale: 1.25f, moves: RescueAnimators.YardRunner);
+        var runner = AddRoundPerson<T>(appearance, position, yaw, scale: 1.25f, moves: RescueAnimators.YardRunner);
         runner.AddSnapPegs([jail.jailPeg, toilet]);
         runner.midPoint = centre;
         runner.jail = jail;
@@ -159,7 +159,7 @@ sealed class RobberScene : SubScene
             newJail.openClip = FindSound("gate_creak");
             newJail.closeClip = FindSound("gate_close");
         });
-        jail.jailPeg = Peg<JailSnapPeg>("In the cell", new(StationToys.CellX * ToyScale, 0, .6f), isSeat: false);
+        jail.jailPeg = AddSnapPeg<JailSnapPeg>("In the cell", new(StationToys.CellX * ToyScale, 0, .6f), isSeat: false);
         jail.jailPeg.jail = jail;
     }
 
@@ -173,7 +173,7 @@ sealed class RobberScene : SubScene
             effect.restartVFXTime = 1.5f;
             effect.tapSound = "toilet_flush";
         });
-        toilet = Peg<BaseSnapPeg>("On the toilet", new(StationToys.ToiletRoomX * ToyScale, .5f, .8f));
+        toilet = AddSnapPeg<BaseSnapPeg>("On the toilet", new(StationToys.ToiletRoomX * ToyScale, .5f, .8f));
     }
 
     PoliceCar AddCar(Robber robber, ChasingOfficer officer, PoliceDog dog)
@@ -264,7 +264,7 @@ sealed class RobberScene : SubScene
     static ParticleEffect Crumbs { get; } = new("Crumbs", static system =>
     {
         system.Model = ParticleArt.Crumb;
-        system.StartColours = [Palette.Straw, Palette.Honey, Palette.Cocoa];
+        system.StartColourChoices = [Palette.Straw, Palette.Honey, Palette.Cocoa];
         system.Size = (.18f, .32f);
         system.Rate = 0;
         system.Bursts.Add(new(0, 9));

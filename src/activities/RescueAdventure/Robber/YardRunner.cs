@@ -84,7 +84,7 @@ public abstract class YardRunner : Human, IPrisoner
     /// Whether the character is inside the jail cell. Unlike <see cref="IsInJail"/>, this is false when the player has dragged a prisoner
     /// out.
     /// </summary>
-    protected bool IsInCell => SnapPeg is JailSnapPeg;
+    protected bool IsStandingInCell => SnapPeg is JailSnapPeg;
 
     /// <summary>Whether the police car has hit the character, and the character is still flying or dazed.</summary>
     public bool IsBumped { get; private set; }
@@ -109,7 +109,7 @@ public abstract class YardRunner : Human, IPrisoner
     protected bool IsTooCloseToStation => LocalPosition.Z > StationDistance;
 
     /// <summary>Z coordinate of the line in the yard to which the character returns.</summary>
-    protected abstract float Line { get; }
+    protected abstract float ChaseLineZ { get; }
 
     /// <summary>Position to which the character returns when the police car has gone.</summary>
     protected abstract Vector3 HomePosition { get; }
@@ -192,7 +192,7 @@ public abstract class YardRunner : Human, IPrisoner
     public void HandlePlayerReturn()
     {
         IsInAir = false;
-        if (IsInCell) HandleJailed();
+        if (IsStandingInCell) HandleJailed();
         else
         {
             if (!this.IsOnPeg()) Transform.Position = Transform.Position with { Y = floorLevel };
@@ -220,7 +220,7 @@ public abstract class YardRunner : Human, IPrisoner
         if (IsBusyFlying) return;
         base.OnTap(eventData);
         // Starts the rattling again, because the press has stopped the current action.
-        if (IsInCell) Restart(ref behaviour, RattlePeriodically());
+        if (IsStandingInCell) Restart(ref behaviour, RattlePeriodically());
         else if (AreBothFree) StartChase();
         else if (!donut.IsPresent) ResumeBehaviour();
         else if (IsIdle()) donut.StartEating();
@@ -240,7 +240,7 @@ public abstract class YardRunner : Human, IPrisoner
     {
         base.DragEnd(eventData);
         if (BelongsInJail && !isInAir && !this.IsOnPeg() && !IsClumsyTap(eventData)) jail.PushIn(this);
-        if (IsInCell) HandleJailed();
+        if (IsStandingInCell) HandleJailed();
         else if (!IsBumped && !isInAir) ContinueChase();
     }
 
@@ -259,7 +259,7 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Starts the character's action that matches the current situation.</summary>
     protected virtual void ResumeBehaviour()
     {
-        if (this.IsHeld() || IsBusyFlying || IsInCell) return;
+        if (this.IsHeld() || IsBusyFlying || IsStandingInCell) return;
         if (!this.IsFree()) StartTeasing();
         else if (policeCar.IsThreat) AvoidPoliceCar();
         else if (OtherRunner.IsFree()) StartChase();
@@ -270,7 +270,7 @@ public abstract class YardRunner : Human, IPrisoner
     protected abstract void ShowTease();
 
     /// <summary>Whether the character stops teasing after one animation, because the other character is in the jail cell.</summary>
-    protected virtual bool HasTeasedEnough => OtherRunner.IsInCell;
+    protected virtual bool HasTeasedEnough => OtherRunner.IsStandingInCell;
 
     /// <summary>Coroutine for the character's behaviour after the last teasing animation, if no chase is possible.</summary>
     protected abstract IEnumerator<Wait> RelaxAlone();
@@ -283,7 +283,7 @@ public abstract class YardRunner : Human, IPrisoner
     protected abstract Vector3 FindDirection();
 
     /// <summary>Called after each frame in which the character runs. Does nothing by default.</summary>
-    protected virtual void HandleStep() { }
+    protected virtual void HandleRunStep() { }
 
     /// <summary>Called when the character stops running. Does nothing by default.</summary>
     protected virtual void HandleRunEnded() { }
@@ -322,7 +322,7 @@ public abstract class YardRunner : Human, IPrisoner
                 if (!music.IsPlaying && AreBothFree) music.Play();
                 if (policeCar.IsThreat) RunFromCar();
                 else RunStep(FindDirection(), RunSpeed, TurnSmoothTime);
-                HandleStep();
+                HandleRunStep();
                 yield return Wait.NextFrame;
             }
         }
@@ -380,7 +380,7 @@ public abstract class YardRunner : Human, IPrisoner
     void RunFromCar()
     {
         float direction = Transform.Position.X >= policeCar.Transform.Position.X ? 1 : -1;
-        RunStep(new(direction, 0, Line - Transform.Position.Z), RunSpeed, 0);
+        RunStep(new(direction, 0, ChaseLineZ - Transform.Position.Z), RunSpeed, 0);
     }
 
     /// <summary>Makes the character come to the front of the yard and tease the other character.</summary>
@@ -420,7 +420,7 @@ public abstract class YardRunner : Human, IPrisoner
         }
     }
 
-    /// <summary>Turns the character toward the other character for one frame.</summary>
+    /// <summary>Turns the character towards the other character for one frame.</summary>
     void TurnToOtherRunner()
     {
         TurnStep(OtherRunner.Transform.Position - Transform.Position, 3 * TurnSmoothTime);
@@ -433,7 +433,7 @@ public abstract class YardRunner : Human, IPrisoner
     /// <param name="speed">Initial speed, in units per second.</param>
     IEnumerator<Wait> ComeNear(float speed)
     {
-        while (!IsOnScreen || Transform.Position.Z > Line + 2)
+        while (!IsOnScreen || Transform.Position.Z > ChaseLineZ + 2)
         {
             speed = Math.Clamp(speed + acceleration * Time.Delta, 0, 2 * walkMaxSpeed);
             RunStep(GetOffsetToCentre(), speed, TurnSmoothTime);
@@ -454,7 +454,7 @@ public abstract class YardRunner : Human, IPrisoner
     }
 
     /// <summary>Returns the offset from the character to the middle of its line in the yard.</summary>
-    Vector3 GetOffsetToCentre() => midPoint.Position with { Z = Line } - Transform.Position;
+    Vector3 GetOffsetToCentre() => midPoint.Position with { Z = ChaseLineZ } - Transform.Position;
 
     bool IsTurnedAway() =>
         Angle.Between(Transform.Forward with { Y = 0 }, (OtherRunner.Transform.Position - Transform.Position).With(y: 0)) > MaxFacingError;

@@ -8,14 +8,14 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
     /// <summary>Maximum angle to the player at which the dog counts as facing the player, in degrees.</summary>
     const float MaxFacingError = 45;
 
-    /// <summary>Delay between one of the dog's tricks and its turn toward the player, in seconds.</summary>
+    /// <summary>Delay between one of the dog's tricks and its turn towards the player, in seconds.</summary>
     const float TurnDelayAfterTrick = 4;
 
     public SoundClip barkClip = null!;
     public SoundClip moanClip = null!;
     public SoundClip shakeClip = null!;
 
-    /// <summary>Delay between a drag of the dog and its turn toward the player, in seconds.</summary>
+    /// <summary>Delay between a drag of the dog and its turn towards the player, in seconds.</summary>
     public float turnToCamDelay = 1;
 
     /// <summary>Smoothing time of the running dog's turns, in seconds.</summary>

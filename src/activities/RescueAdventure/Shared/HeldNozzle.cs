@@ -33,7 +33,7 @@ public sealed class HeldNozzle(Animator animator, Transform nozzle, Transform gr
     public void Update()
     {
         weight = Smooth.Damp(weight, IsUp ? 1 : 0, ref weightVelocity, FadeTime);
-        animator.SetLayerWeight(RescueAnimators.SprayingArms, weight);
+        animator.SetLayerWeight(RescueAnimators.SprayingArmsLayer, weight);
         animator.SetFloat(armLift, Lift);
     }
 

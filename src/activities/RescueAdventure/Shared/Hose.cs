@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Component for a hose with bulges that move toward the nozzle while water is flowing.</summary>
+/// <summary>Component for a hose with bulges that move towards the nozzle while water is flowing.</summary>
 public sealed class Hose : BezierHose
 {
     /// <summary>Number of precomputed animation frames in which a bulge of the hose moves to the position of the next bulge.</summary>
@@ -34,7 +34,7 @@ public sealed class Hose : BezierHose
     }
 
     /// <summary>Creates the curve of the hose's width along its length.</summary>
-    /// <param name="phase">Progress of the bulges toward the position of the next bulge, from 0 to 1.</param>
+    /// <param name="phase">Progress of the bulges towards the position of the next bulge, from 0 to 1.</param>
     KeyframeCurve CreateWidthCurve(float phase)
     {
         List<Keyframe> keys = [];

@@ -36,7 +36,7 @@ static class RescueAnimators
         });
 
     /// <summary>Index of the animator layer that raises a fireman's arms with the hose.</summary>
-    public static readonly int SprayingArms = Fireman.Layers.Count - 1;
+    public static readonly int SprayingArmsLayer = Fireman.Layers.Count - 1;
 
     /// <summary>Animator controller of the small figures who sit at the wheel of a vehicle.</summary>
     public static readonly AnimatorController Driver = FigureControllers.Figure.With("Fire engine's driver",
@@ -45,7 +45,7 @@ static class RescueAnimators
     public static readonly AnimatorController Rider = AnimalControllers.Person.With("Motorcyclist",
         WhenTriggered("Epic", FeelingClips.Cheering.Seated(), name: "Epic"));
 
-    public static readonly AnimatorController Bike = ObjectControllers.GetLoopController(RideClips.Parked).With("Police bike",
+    public static readonly AnimatorController Bike = ObjectControllers.GetLoopController(RideClips.Still).With("Police bike",
         WhenTriggered("Wheelie", RescueClips.Wheelie),
         While("currentSpeed > .05", RideClips.Chugging));
 
@@ -56,7 +56,7 @@ static class RescueAnimators
     public static readonly AnimatorController PoliceMan = AnimalControllers.Person.With(ArmClips.CreateLeftArmLayer("signLift"));
 
     /// <summary>Index of the animator layer that raises the police officer's arm with the sign.</summary>
-    public static readonly int SignArm = PoliceMan.Layers.Count - 1;
+    public static readonly int SignArmLayer = PoliceMan.Layers.Count - 1;
 
     public static readonly AnimatorController Pedestrian = AnimalControllers.Person.With("Pedestrian",
     [
@@ -93,7 +93,7 @@ static class RescueAnimators
 
     public static readonly AnimatorController PoliceDog = Dog.WithAliases("NegativeReact = Sad");
 
-    public static readonly AnimatorController PoliceCar = ObjectControllers.GetLoopController(RideClips.Parked)
+    public static readonly AnimatorController PoliceCar = ObjectControllers.GetLoopController(RideClips.Still)
         .With("Police car", While("currentSpeed > .05", RideClips.Chugging));
 
     /// <summary>Animator controller of the sleeping driver in the police car.</summary>

@@ -18,7 +18,7 @@ sealed class ArtScene : SchoolSubScene
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.RoomByDay;
-        SetSoundscape("stickers", around: "class");
+        SetSoundscape("stickers", ambience: "class");
         LookFrom(TableBackdrop.CameraPosition, default);
         Add(new TableBackdrop(Pattern.Boards(table) with { Size = 2.4f }));
         AddPaintSpots();

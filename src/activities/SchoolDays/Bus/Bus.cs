@@ -46,7 +46,7 @@ public sealed class Bus : DraggableVehicle
     public void Boost()
     {
         if (IsDashing) return;
-        boostEffect.Show(seconds: .6f, extent: .6f, wave: .2f);
+        boostEffect.Show(seconds: .6f, extent: .6f, waveHeight: .2f);
         dash = Tweening.Sequence(this);
         dash.Append(Transform.MoveTo(boostSpeed, x: boostLimit).WithEase(boostEasing))
             .Append(Transform.MoveTo(3 * boostSpeed, x: 0))

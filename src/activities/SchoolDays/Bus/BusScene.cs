@@ -32,7 +32,7 @@ sealed class BusScene : SchoolSubScene
         LightingZone.Lighting = LightingPresets.Dawn;
         // The view is shifted to the left, because the bus parks to the left of its normal position on the road.
         LookFrom(new(-1.1f, 3.9f, -12.5f), new(-1.1f, 2.2f, 0));
-        SetSoundscape(tune: null, around: "street");
+        SetSoundscape(tune: null, ambience: "street");
         game = AddController<BusSceneController>();
         AddStreet();
         AddBus();
@@ -168,7 +168,7 @@ sealed class BusScene : SchoolSubScene
         Add(BusToys.BusStop, new(4.3f, 0, NearPavementZ + .35f), parent: stop.Transform).AddTapResponse(sound: "sfx_bell");
         stop.kidPosition = AddMarker("Waiting place", kidPosition, yaw: 215, stop.Transform);
         stop.kid = AddFigure<Tottle_SD>(
-            kid, kidPosition, parent: stop.Transform, set: static figure => figure.groundLevel = PavementHeight);
+            kid, kidPosition, parent: stop.Transform, configure: static figure => figure.groundLevel = PavementHeight);
         return stop;
     }
 
@@ -239,5 +239,5 @@ sealed class BusScene : SchoolSubScene
     }
 
     Tottle_SD AddWalkingKid(Appearance appearance) =>
-        AddFigure<Tottle_SD>(appearance, game.walkingKidPoint.Position, set: static kid => kid.IsDraggable = false);
+        AddFigure<Tottle_SD>(appearance, game.walkingKidPoint.Position, configure: static kid => kid.IsDraggable = false);
 }

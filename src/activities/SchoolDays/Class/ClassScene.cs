@@ -18,7 +18,7 @@ sealed class ClassScene : SchoolSubScene
     {
         LightingZone.Lighting = LightingPresets.RoomByDay;
         LookFrom(new(0, 5.6f, -11), new(0, 1.25f, .2f));
-        SetSoundscape("counting", around: "class");
+        SetSoundscape("counting", ambience: "class");
         controller = AddController<SceneController_CLAS>();
         AddRoom();
         AddCountingGame();

@@ -152,7 +152,7 @@ public sealed class CountingGame : Component
 
     void JumpOutOfCupboard(BaseProp prop, AttachPoint? spot)
     {
-        if (!door.IsOpen || spot is null) return;
+        if (!door.IsFullyOpen || spot is null) return;
         Sound.PlayIfIdle(SFX.default_brick_click_01, prop.Transform);
         RunCoroutine(JumpTo(prop, spot));
     }

@@ -44,7 +44,7 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
     public override void HandleTimeOut()
     {
         Sound.PlayIfIdle(SFX.default_prompt_01, door.Transform);
-        if (door.IsOpen)
+        if (door.IsFullyOpen)
         {
             counting.numberCallingBlock.Pulse();
             counting.PulseWaitingObject();
@@ -108,14 +108,14 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
         ResetTimeout();
         counting.SayNumber();
         counting.numberCallingBlock.Pulse();
-        if (door.IsOpen) counting.PulseWaitingObject();
+        if (door.IsFullyOpen) counting.PulseWaitingObject();
         else door.OpenDoor();
     }
 
     void Celebrate(int round)
     {
         ResetTimeout();
-        foreach (var figure in figs.Append(wheelChairFig.Present)) figure.WhenIdle(() => figure.Celebrate());
+        foreach (var figure in figs.Append(wheelChairFig.VisibleFigure)) figure.WhenIdle(() => figure.Celebrate());
         if (round < CountingGame.RoundCount) Sound.PlayIfIdle(SFX.sd_mini_success);
         else After(1, CelebrateLastRound);
     }

@@ -21,7 +21,7 @@ public sealed class WheelChairKid_CLAS : Tottle_CLAS
     public bool IsRiding => rider.Object.IsActive;
 
     /// <summary>Figure that currently represents the child: the rider on the rocking horse, or this figure.</summary>
-    public Tottle_CLAS Present => IsRiding ? rider : this;
+    public Tottle_CLAS VisibleFigure => IsRiding ? rider : this;
 
     /// <summary>Moves the child from the wheelchair to the rocking horse.</summary>
     public void EnableRHAttachment()

@@ -20,7 +20,7 @@ sealed class YardScene : SchoolSubScene
     {
         LightingZone.Lighting = LightingPresets.Noon;
         LookFrom(new(0, 5, -11.9f), new(0, 1.62f, .4f));
-        SetSoundscape(tune: null, around: "yard");
+        SetSoundscape(tune: null, ambience: "yard");
         controller = AddController<SceneController_BELL>();
         controller.music = controller.Object.AddChild("Music").Add<SoundSource>(static music => music.Loops = true);
         AddGround();
@@ -68,7 +68,7 @@ sealed class YardScene : SchoolSubScene
     {
         var tail = whale.Object.AddPart("Tail", YardToys.Flukes, YardToys.TailPivot).WithBoxCollider(new(4.6f, 1.6f, 1.8f), new(0, .1f, 0));
         whale.tailTransform = tail.Transform;
-        tail.Add<MobbiTouchInput>().OnPlainTouch += (_, _, type) =>
+        tail.Add<MobbiTouchInput>().OnTouchOrLenientTap += (_, _, type) =>
         {
             if (type == MobbiTouchInputType.Tap) whale.OnTappedTail();
         };
@@ -176,7 +176,7 @@ sealed class YardScene : SchoolSubScene
         {
             var flower = frame.AddChild("Flower", flowerPosition, scale: scale).WithModel(YardToys.Flower);
             flower.AddTouchArea(.9f);
-            flower.Add<MobbiTouchInput>().OnPlainTouch += (_, _, type) =>
+            flower.Add<MobbiTouchInput>().OnTouchOrLenientTap += (_, _, type) =>
             {
                 if (type == MobbiTouchInputType.Tap) swing.OnTouchFlower();
             };
@@ -187,7 +187,7 @@ sealed class YardScene : SchoolSubScene
     void AddSeeSaw(Vector3 position)
     {
         var toy = Add(Toy.SeeSaw(Palette.Lime, Palette.Ocean, Palette.Plum), position);
-        toy.Require<Animator>().Controller = ObjectControllers.GetLoopController(RideClips.Parked);
+        toy.Require<Animator>().Controller = ObjectControllers.GetLoopController(RideClips.Still);
         var seeSaw = toy.Add<SeeSaw_BELL>();
         controller.seeSaw = seeSaw;
         seeSaw.seeSawPivot = toy.GetOrAddJointHandle(Joint.Body);
@@ -275,7 +275,7 @@ sealed class YardScene : SchoolSubScene
         T AddPerson<T>(Appearance appearance, float x, float z) where T : Tottle_BELL, new()
         {
             float offscreenX = x < 0 ? -OffscreenX : OffscreenX;
-            return AddFigure<T>(appearance, new(offscreenX, 0, z), set: figure =>
+            return AddFigure<T>(appearance, new(offscreenX, 0, z), configure: figure =>
             {
                 figure.sceneStandingPoint = AddMarker($"Place of {appearance.Name}", new(x, 0, z));
                 figure.offSceneStandingPoint = AddMarker($"Way out for {appearance.Name}", new(offscreenX, 0, z));

@@ -24,7 +24,7 @@ sealed class BeachScene : SubScene
     {
         LookFrom(new(0, 6.1f, -12.2f), new(0, 2.35f, 1.2f));
         LightingZone.Lighting = LightingPresets.Noon;
-        SetSoundscape(tune: null, around: "beach");
+        SetSoundscape(tune: null, ambience: "beach");
         controller = AddController<SceneController_SUMM>();
         AddSea();
         AddKeyboard();
@@ -94,7 +94,7 @@ sealed class BeachScene : SubScene
             key.Mirel = controller.Mirel;
             var input = root.Add<MobbiTouchInput>();
             input.isLongPressable = false;
-            input.OnPlainTouch += key.PlaySounds;
+            input.OnTouchOrLenientTap += key.HandleTouch;
         });
     }
 
@@ -119,7 +119,7 @@ sealed class BeachScene : SubScene
             instrument.id = (int)mode;
             instrument.input = stand.Add<MobbiTouchInput>();
             instrument.input.isLongPressable = false;
-            instrument.input.OnPlainTouch += instrument.OnTap;
+            instrument.input.OnTouchOrLenientTap += instrument.OnTap;
         });
     }
 

@@ -48,7 +48,7 @@ public sealed class Key : Component
     /// <summary>Number of the recording that the next press of the key plays, starting with 1.</summary>
     int NextVariation => variation < instrument.maxVariations ? variation + 1 : 1;
 
-    public void PlaySounds(PointerEvent? pointer, float value, MobbiTouchInputType type)
+    public void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type is not (MobbiTouchInputType.Tap or MobbiTouchInputType.DragBegin)) return;
         ResetSceneTimeout();

@@ -42,7 +42,7 @@ public sealed class SUMM_Instrument_Selector : Component
     public void PrepareKeys() => Sound.Preload(keys.Select(static key => key.NextSound));
 
     /// <summary>Presses the given keys one after the other. The player cannot change the instrument in the meantime.</summary>
-    public void AnimateAllKeys(Key[] keys) => Restart(ref scale, AnimateKeysSequentially(keys));
+    public void AnimateAllKeys(Key[] sequence) => Restart(ref scale, AnimateKeysSequentially(sequence));
 
     public void SetInstrumentsInteractable(bool isInteractable)
     {

@@ -30,7 +30,7 @@ sealed class PoolScene : SubScene
     {
         LookFrom(new(0, 5.9f, -12.4f), new(0, 2.45f, 1));
         LightingZone.Lighting = LightingPresets.Sunset;
-        SetSoundscape(tune: null, around: "evening");
+        SetSoundscape(tune: null, ambience: "evening");
         controller = AddController<SceneController_SUNS>();
         AddTerrace();
         AddPool();
@@ -75,7 +75,7 @@ sealed class PoolScene : SubScene
             input.isLongPressable = false;
             input.isDraggable = false;
         });
-        input.OnPlainTouch += newWater.HandleTouch;
+        input.OnTouchOrLenientTap += newWater.HandleTouch;
         surface.Add<SwipeSurface>();
         surface.Add<ParticleFloor>().pattern = Pattern.Water(renderer.Colour);
         newWater.splashController = Add(WaterEffects.Splashes).Require<SplashController>();
@@ -128,7 +128,7 @@ sealed class PoolScene : SubScene
             booth.music = desk.AddChild("Music").Add<SoundSource>(static music => music.Loops = true);
             booth.records = [AddRecord(desk, -PoolToys.RecordOffset), AddRecord(desk, PoolToys.RecordOffset)];
         });
-        desk.Add<MobbiTouchInput>().OnPlainTouch += controller.sunsDJ.OnTap;
+        desk.Add<MobbiTouchInput>().OnTouchOrLenientTap += controller.sunsDJ.OnTap;
     }
 
     Tottle_SOSU AddDj()
@@ -179,10 +179,8 @@ sealed class PoolScene : SubScene
 
     void AddGuests()
     {
-        (controller.mirelJrTottle, controller.mirelStartTargetPosition) =
-            AddGuest(Characters.PoolChild, new(-1.1f, 0, 1.6f), scale: 1.05f);
-        (controller.mennowTottle, controller.mennowStartTargetPosition) =
-            AddGuest(Characters.Bather, new(-4.55f, 0, -.5f), scale: 1.15f);
+        (controller.mirelJrTottle, controller.mirelStartTargetPosition) = AddGuest(Characters.PoolChild, new(-1.1f, 0, 1.6f), scale: 1.05f);
+        (controller.mennowTottle, controller.mennowStartTargetPosition) = AddGuest(Characters.Bather, new(-4.55f, 0, -.5f), scale: 1.15f);
         (controller.nivaTottle, controller.nivaStartTargetPosition) = AddGuest(Characters.Niva, new(-.65f, 0, -.9f), scale: 1.15f);
         controller.tottles = [controller.mennowTottle, controller.nivaTottle, controller.mirelJrTottle];
         Add("Step", new(.5f, 0, 4.9f)).AddRenderer(BeachToys.CreateStand(Palette.Blossom, static _ => { }));

@@ -26,5 +26,5 @@ public sealed class SOSUSUNSSlide : ClimbingSlide
     protected override void HandleSlideStarted(MobbiTottle figure) => Sound.PlayIfIdle(SFX.sosu_mobbi_playground_slide, figure.Transform);
 
     /// <summary>Called when a figure has reached the end of the slide. Always returns true, because the figure then swims.</summary>
-    protected override bool HandleSlideCompleted(MobbiTottle figure) => true;
+    protected override bool TryAssignNextTask(MobbiTottle figure) => true;
 }

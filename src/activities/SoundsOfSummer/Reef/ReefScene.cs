@@ -33,7 +33,7 @@ sealed class ReefScene : SubScene
             LightShafts = .75f,
             Vignette = .35f,
         };
-        SetSoundscape(tune: null, around: "underwater");
+        SetSoundscape(tune: null, ambience: "underwater");
         controller = AddController<SceneController_UNDE>();
         Add(new SeaBackdrop
         {
@@ -120,7 +120,7 @@ sealed class ReefScene : SubScene
             creature.sequenceManager = controller.sequenceManager;
             creature.soundEffect = SFX.NoteName(KeyMode.steeldrum, key, notes[key - 1], 1);
             creature.touchInput = root.Add<MobbiTouchInput>();
-            creature.touchInput.OnPlainTouch += creature.HandlePressed;
+            creature.touchInput.OnTouchOrLenientTap += creature.HandlePressed;
             creature.highlight = root.Add<Highlight_UNDE>(highlight =>
             {
                 highlight.glow = glow;

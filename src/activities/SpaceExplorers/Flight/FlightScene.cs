@@ -44,7 +44,7 @@ sealed class FlightScene : SubScene
         return stars.Add<ParticleSystem>(static system =>
         {
             system.Texture = ParticleArt.Glow;
-            system.StartColours = [RgbaColour.White, new Colour(0xBFE4FF), new Colour(0xFFF2C2)];
+            system.StartColourChoices = [RgbaColour.White, new Colour(0xBFE4FF), new Colour(0xFFF2C2)];
             system.Shape = EmissionShape.Box(new(8, 9, .5f));
             system.Rate = 14;
             system.Speed = (14, 26);

@@ -27,7 +27,7 @@ sealed class JunkScene : SubScene
         };
         LookFrom(new(0, 1, -36), new(0, .3f, 0));
         ViewSettings.overrideFOV = 12.5f;
-        SetSoundscape("space", around: "orbit");
+        SetSoundscape("space", ambience: "orbit");
 
         game = AddController<SJ_Controller>();
         AddPlanets();
@@ -35,7 +35,7 @@ sealed class JunkScene : SubScene
         game.maleAstronaut = AddAstronaut(PilotType.Male);
         game.femaleAstronaut = AddAstronaut(PilotType.Female);
         game.cargos = [.. Enum.GetValues<CargoType>().Select(AddCargo)];
-        game.spots =
+        game.hidingPlaces =
         [
             new(-.4f, 2.9f, PlayZ),
             new(2.6f, 2.5f, PlayZ),
@@ -131,7 +131,7 @@ sealed class JunkScene : SubScene
         return boot.Add<ParticleSystem>(static system =>
         {
             system.Model = ParticleArt.Puff;
-            system.StartColours = [new Colour(0xFFD24A), new Colour(0xFF8A2B), new Colour(0xFFF3C0)];
+            system.StartColourChoices = [new Colour(0xFFD24A), new Colour(0xFF8A2B), new Colour(0xFFF3C0)];
             system.PlaysOnStart = false;
             system.Rate = 26;
             system.Shape = EmissionShape.Cone(angle: 9, radius: .05f);
@@ -144,7 +144,7 @@ sealed class JunkScene : SubScene
 
     Cargo AddCargo(CargoType type)
     {
-        var sceneObject = CargoToys.Add(this, type, game.cargoTargetPoint.Position);
+        var sceneObject = CargoToys.AddCargo(this, type, game.cargoTargetPoint.Position);
         sceneObject.Transform.LocalScale = new(1.2f);
         sceneObject.Require("Look").Add<ZeroG>();
         var cargo = sceneObject.Add<Cargo>();

@@ -35,7 +35,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     public Cargo[] cargos = [];
 
     /// <summary>Target positions to which the lost cargo items drift, one for each item.</summary>
-    public Vector3[] spots = [];
+    public Vector3[] hidingPlaces = [];
 
     /// <summary>Centre of the cargo bay, where lost items appear and collected items disappear.</summary>
     public Transform cargoTargetPoint = null!;
@@ -183,7 +183,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         shuttle.OpenDoors();
         for (int i = 0; i < lostCargo.Count; i++)
         {
-            lostCargo[i].Appear(spots[i]);
+            lostCargo[i].Appear(hidingPlaces[i]);
             lostCargo[i].IsCollectible = true;
         }
         astronaut.Float();
@@ -247,7 +247,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         {
             var item = Array.Find(cargos, cargo => cargo.type == type)!;
             item.Appear(cargoTargetPoint.Position);
-            item.DriftTo(spots[lostCargo.Count]);
+            item.DriftTo(hidingPlaces[lostCargo.Count]);
             lostCargo.Add(item);
         }
     }

@@ -69,7 +69,7 @@ public class BO_Astronaut : Human
     public virtual void OhReaction()
     {
         RaiseSound("Shuttle_Crew_Ooos");
-        ExpressionChange(HumanExpression.Surprised, delay: 1);
+        ExpressionChange(HumanExpression.Surprised, seconds: 1);
     }
 
     public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, astronautDraggingPlane));
@@ -96,7 +96,7 @@ public class BO_Astronaut : Human
                 break;
             case <= .95f:
                 RaiseSound("Mobbi_Farts");
-                ExpressionChange(HumanExpression.EmbarrassedRed, delay: 1);
+                ExpressionChange(HumanExpression.EmbarrassedRed, seconds: 1);
                 Trigger("LoseBalance", resetAfter: .2f);
                 break;
             default:

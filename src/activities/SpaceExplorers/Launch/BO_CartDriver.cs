@@ -32,7 +32,7 @@ public sealed class BO_CartDriver : Human
     public void SittingWave()
     {
         Sound.RaiseEvent("VO_Wave_Common", Transform);
-        ExpressionChange(HumanExpression.Excited, delay: 3);
+        ExpressionChange(HumanExpression.Excited, seconds: 3);
         animator.SetBool("isWaving", true);
         After(2, () => animator.SetBool("isWaving", false));
         LookAtViewer();

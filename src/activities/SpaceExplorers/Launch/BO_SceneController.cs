@@ -92,7 +92,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     /// matter.
     /// </summary>
     public bool IsOverShuttle(SceneObject sceneObject, PointerEvent pointer) =>
-        new ScreenBounds(sceneObject, Camera.GetCameraOf(this), pointer).FindDropTarget<Component>([ShuttlePeg, spaceShuttle]) is not null;
+        new DropArea(sceneObject, Camera.GetCameraOf(this), pointer).FindDropTarget<Component>([ShuttlePeg, spaceShuttle]) is not null;
 
     /// <summary>
     /// Counts an astronaut who is about to board. If the shuttle is still lying, the player is prompted to tap it, and the astronaut waits.

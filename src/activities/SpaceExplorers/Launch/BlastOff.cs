@@ -39,7 +39,7 @@ public sealed class BlastOff : Component
     static readonly (float Default, float Sideways, float Front)[] dustStages = [(1, 1, 1), (1, 2, 3), (2, 2, 5), (2, 3, 5), (3, 2, 6)];
 
     public BO_SceneController game = null!;
-    public LightingZone stage = null!;
+    public LightingZone lightingZone = null!;
 
     /// <summary>Lighting preset for the launch pad on the ground.</summary>
     public LightingPreset day = null!;
@@ -78,7 +78,7 @@ public sealed class BlastOff : Component
         hasLaunched = false;
         Transform.Position = dustStartPosition;
         SceneCamera.Pose = SceneCamera.DefaultPose;
-        stage.Lighting = day;
+        lightingZone.Lighting = day;
     }
 
     /// <summary>Stops the steam and the engine sound of the shuttle.</summary>
@@ -214,7 +214,7 @@ public sealed class BlastOff : Component
             height = MathF.Min(ShuttleParent.Position.Y - startY, CameraRise);
             // The camera catches up smoothly, because the shuttle is already moving.
             SceneCamera.Pose = groundPose.Moved(y: height * cameraWeight);
-            stage.Lighting = GetLighting(height / CameraRise);
+            lightingZone.Lighting = GetLighting(height / CameraRise);
             MoveSteam(height);
             yield return Wait.NextFrame;
             cameraWeight = MathF.Min(cameraWeight + Time.Delta / CatchUpSeconds, 1);

@@ -33,7 +33,7 @@ sealed class LaunchScene : SubScene
         LightingZone.Lighting = sunrise;
         LookFrom(new(0, 1.7f, -17), new(0, 3.05f, 0));
         ViewSettings.overrideFOV = 26;
-        SetSoundscape("countdown", around: "desert");
+        SetSoundscape("countdown", ambience: "desert");
         Add(new LandBackdrop(Pattern.Sand(new(0xF7D09A)), Skyline.Mesas(new(0xE79A78), new(0xF3BE9C))) { FrontZ = -36, BackZ = 22 });
 
         game = AddController<BO_SceneController>();
@@ -68,7 +68,7 @@ sealed class LaunchScene : SubScene
     BaseSnapPeg AddWaitingSpot(float x)
     {
         Add(LaunchModels.WaitingSpot, new(x, 0, -2.4f), scale: CrewSize);
-        return Peg<BaseSnapPeg>("Waiting spot", new(x, .07f, -2.4f), yaw: 170, isSeat: false);
+        return AddSnapPeg<BaseSnapPeg>("Waiting spot", new(x, .07f, -2.4f), yaw: 170, isSeat: false);
     }
 
     void AddShuttle()
@@ -106,7 +106,7 @@ sealed class LaunchScene : SubScene
         var blastOff = Add<BlastOff>(new(PadX, .3f, 0), name: "Engine dust");
         game.blastOff = blastOff;
         blastOff.game = game;
-        blastOff.stage = LightingZone;
+        blastOff.lightingZone = LightingZone;
         blastOff.day = sunrise;
         blastOff.aboveClouds = LightingPresets.Noon with
         {
@@ -133,7 +133,7 @@ sealed class LaunchScene : SubScene
         return dust.Add<ParticleSystem>(static system =>
         {
             system.Model = ParticleArt.Puff;
-            system.StartColours = [new Colour(0xFFF4E6), new Colour(0xFFE2C8), new Colour(0xF6EAF4)];
+            system.StartColourChoices = [new Colour(0xFFF4E6), new Colour(0xFFE2C8), new Colour(0xF6EAF4)];
             system.Rate = 0;
             system.Shape = EmissionShape.Cone(angle: 22, radius: .25f);
             system.Speed = (1.2f, 2.6f);
@@ -154,7 +154,7 @@ sealed class LaunchScene : SubScene
 
     T AddAstronaut<T>(PilotType type) where T : BO_Astronaut, new()
     {
-        var astronaut = Person<T>(Crew.GetAppearance(type), scale: CrewSize);
+        var astronaut = AddRoundPerson<T>(Crew.GetAppearance(type), scale: CrewSize);
         astronaut.game = game;
         astronaut.pilotType = type;
         // The default clip is a human voice, which does not suit the pug.
@@ -188,7 +188,8 @@ sealed class LaunchScene : SubScene
 
     void AddCartDriver(BO_Cart cart)
     {
-        var driver = Person<BO_CartDriver>(Crew.Driver, new(-2.35f, 1.2f, 0), yaw: 235, parent: cart.Transform, moves: driverController);
+        var driver =
+            AddRoundPerson<BO_CartDriver>(Crew.Driver, new(-2.35f, 1.2f, 0), yaw: 235, parent: cart.Transform, moves: driverController);
         cart.cartDriver = driver;
         driver.game = game;
         driver.lookForwardSpot = cart.Object.AddChild("Road ahead", new(-12, 3, -2)).Transform;
@@ -204,7 +205,7 @@ sealed class LaunchScene : SubScene
     BO_Cargo AddCargo(CargoType type, int slot)
     {
         Vector3 position = new(LaunchModels.GetSlotX(slot), LaunchModels.BedHeight + 1, -.2f);
-        var sceneObject = CargoToys.Add(this, type, position, game.cart.Transform);
+        var sceneObject = CargoToys.AddCargo(this, type, position, game.cart.Transform);
         var cargo = sceneObject.Add<BO_Cargo>();
         cargo.game = game;
         cargo.cargoType = type;

@@ -20,7 +20,7 @@ public sealed class Geyser : Component, IPointerClick
     public BaseSnapPeg snapPeg = null!;
 
     /// <summary>Group of geysers that this geyser belongs to, or null.</summary>
-    public GeyserController? row;
+    public GeyserController? controller;
 
     SpaceBubble.EmissionType emissionType;
     Coroutine? emitting;
@@ -43,7 +43,7 @@ public sealed class Geyser : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (row is not null && Boulder is not null) row.BlowBoulder(this);
+        if (controller is not null && Boulder is not null) controller.BlowBoulder(this);
         else EmitDust();
     }
 
@@ -58,7 +58,7 @@ public sealed class Geyser : Component, IPointerClick
             _ => SpaceBubble.EmissionType.Dust,
         };
         // Green puffs indicate a smelly geyser.
-        if (emissionType == SpaceBubble.EmissionType.Fart) puff.StartColours = [new Colour(0x9ED45C), new Colour(0xC4E88C)];
+        if (emissionType == SpaceBubble.EmissionType.Fart) puff.StartColourChoices = [new Colour(0x9ED45C), new Colour(0xC4E88C)];
     }
 
     protected override void OnEnabled() => Restart(ref puffing, RandomEmit());

@@ -117,7 +117,7 @@ public abstract class PlanetExplorer : Component, ISnappable
     protected abstract void DragDirection(float x);
 
     /// <summary>Called when the player has been idle for a while: prompts the player to use the explorer.</summary>
-    public abstract void Timeout();
+    public abstract void PromptPlayer();
 
     public virtual void AttachedToGeyser() { }
 
@@ -275,7 +275,7 @@ public abstract class PlanetExplorer : Component, ISnappable
     void Land()
     {
         float speed = -velocity.Y;
-        game.Dust(Transform.Position);
+        game.StirUpDust(Transform.Position);
         HasLanded = true;
         bool isBouncing = dropHeight > BounceHeight && speed > MinBounceSpeed;
         if (isBouncing)

@@ -87,10 +87,10 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     }
 
     /// <summary>Emits a puff of dust at a position, in the colour of the planet.</summary>
-    public void Dust(Vector3 position)
+    public void StirUpDust(Vector3 position)
     {
         dust.Transform.Position = position;
-        dust.StartColours = [backgroundSufaceSetup.Stone, backgroundSufaceSetup.Stone.Mix(Palette.Milk, .4f)];
+        dust.StartColourChoices = [backgroundSufaceSetup.Stone, backgroundSufaceSetup.Stone.Mix(Palette.Milk, .4f)];
         dust.Play();
     }
 
@@ -124,8 +124,8 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         }
         if (IsCollectingNewFlag) return;
         ActiveFlag.Timeout();
-        if (astronautIsNext) Astronaut.Timeout();
-        else rover.Timeout();
+        if (astronautIsNext) Astronaut.PromptPlayer();
+        else rover.PromptPlayer();
         astronautIsNext = !astronautIsNext;
     }
 
@@ -140,7 +140,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
 
         void LetOut(PlanetExplorer explorer, float landingX)
         {
-            Dust(planetMissionShuttle.Exit);
+            StirUpDust(planetMissionShuttle.Exit);
             explorer.CallFloatToPlanet(planetMissionShuttle.Exit, landingX);
         }
     }
@@ -162,7 +162,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         collectableObject.OnCelebrationEvent += () => RaiseSound("StarCelebration");
         collectableObject.OnObjectDisappear += () => RaiseSound("StarDisappear");
         collectableObject.OnObjectToTopRow += () => Astronaut.CallCelebration();
-        collectableObject.OnRewardOver += () => isRewardOver = true;
+        collectableObject.OnRewardEnded += () => isRewardOver = true;
         Astronaut = femaleAstronaut;
 
         void RaiseSound(string sound) => Sound.RaiseEvent(sound, Transform);

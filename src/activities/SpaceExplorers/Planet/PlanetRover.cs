@@ -187,7 +187,7 @@ public sealed class PlanetRover : PlanetExplorer
     }
 
     /// <summary>Called when the player has been idle for a while: makes the rover hop to attract attention.</summary>
-    public override void Timeout()
+    public override void PromptPlayer()
     {
         if (IsDragged || isBoosting || isFetchingFlag || !HasLanded || IsSeated || IsUpsideDown) return;
         SpinSatellite();

@@ -44,7 +44,7 @@ sealed class PlanetScene : SubScene
         var shuttlePose = groundPose.Moved(x: LandingX, y: 8.4f);
         LookFrom(shuttlePose);
         ViewSettings.overrideFOV = 22.5f;
-        SetSoundscape("planet", around: "crater");
+        SetSoundscape("planet", ambience: "crater");
 
         game = AddController<PlanetMissionController>();
         game.timeOutPeriod = 6;
@@ -372,7 +372,7 @@ sealed class PlanetScene : SubScene
         return sceneObject.Add<Geyser>(geyser =>
         {
             geyser.game = game;
-            geyser.row = row;
+            geyser.controller = row;
             geyser.snapPeg = sceneObject.AddChild("Seat", new(0, 2, 0), new(0, 0, 0)).Add<BaseSnapPeg>();
             geyser.puff = AddBurst(CreatePuff(7), opening, sceneObject.Transform, seconds: .3f);
             geyser.burst = AddBurst(CreatePuff(16), opening, sceneObject.Transform, seconds: .3f);
@@ -443,7 +443,7 @@ sealed class PlanetScene : SubScene
     static ParticleEffect CreatePuff(int count) => new("Dust", system =>
     {
         system.Model = ParticleArt.Puff;
-        system.StartColours = [new Colour(0xE4F0F8), new Colour(0xF6F4FF)];
+        system.StartColourChoices = [new Colour(0xE4F0F8), new Colour(0xF6F4FF)];
         system.PlaysOnStart = false;
         system.Loops = false;
         system.Rate = 0;

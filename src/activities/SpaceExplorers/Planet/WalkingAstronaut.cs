@@ -119,7 +119,7 @@ public class WalkingAstronaut : PlanetExplorer
         PlaceOffscreen(side: 1, distance: 1);
     }
 
-    public override void Timeout()
+    public override void PromptPlayer()
     {
         if (!CanReact) return;
         targetYaw = CameraYaw;
@@ -260,7 +260,7 @@ public class WalkingAstronaut : PlanetExplorer
         if (!IsGrounded || IsBusy) return;
         jumpCount = jumpCount % 3 + 1;
         isWalking = false;
-        game.Dust(Transform.Position);
+        game.StirUpDust(Transform.Position);
         SetExpression(GetJumpExpression(), seconds: 2);
         animator.SetFloat("leap", jumpCount);
         targetYaw = side > 0 ? 120 : 240;

@@ -31,7 +31,7 @@ static class CargoToys
     };
 
     /// <summary>Adds a cargo item to a scene. The pivot of the item is its centre.</summary>
-    public static SceneObject Add(Scene scene, CargoType type, Vector3 position = default, Transform? parent = null)
+    public static SceneObject AddCargo(Scene scene, CargoType type, Vector3 position = default, Transform? parent = null)
     {
         var toy = CreateToy(type);
         var bounds = toy.Bounds;

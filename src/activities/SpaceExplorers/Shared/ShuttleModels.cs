@@ -50,7 +50,7 @@ static class ShuttleModels
     public static readonly Model LowerDoor = CreateDoor(-1);
 
     /// <summary>Model of the shuttle's fins, engine nozzles, window frame and antenna.</summary>
-    public static readonly Model Fins = Model.Create(mesh =>
+    public static readonly Model HullFittings = Model.Create(mesh =>
     {
         DrawFins(mesh);
         DrawFinStars(mesh);

@@ -7,7 +7,7 @@ static class SpaceToys
     {
         var hull = sceneObject.AddChild("Hull");
         hull.AddRenderer(ShuttleModels.Hull);
-        hull.AddPart("Fins", ShuttleModels.Fins);
+        hull.AddPart("Fins", ShuttleModels.HullFittings);
         var glass = hull.AddChild("Window", new(ShuttleModels.WindowX, 0, -1.62f)).AddRenderer(ShuttleModels.Glass);
         glass.Role = RenderRole.Transparent;
         glass.Opacity = .16f;
@@ -134,7 +134,7 @@ static class SpaceToys
         return puff.Add<ParticleSystem>(static system =>
         {
             system.Model = ParticleArt.Puff;
-            system.StartColours = [new Colour(0xB7E07A), new Colour(0xDDF2A8)];
+            system.StartColourChoices = [new Colour(0xB7E07A), new Colour(0xDDF2A8)];
             system.Loops = false;
             system.PlaysOnStart = false;
             system.Rate = 0;

@@ -23,7 +23,7 @@ sealed class BirdHouseScene : SpringSubScene
     {
         LightingZone.Lighting = LightingPresets.Noon;
         LookFrom(new(0, 5.9f, -13.2f), new(0, 4.1f, 4));
-        SetSoundscape("birdsong", around: "forest");
+        SetSoundscape("birdsong", ambience: "forest");
         game = AddController<SceneController_TWET>();
         AddClearing();
         AddPlate();

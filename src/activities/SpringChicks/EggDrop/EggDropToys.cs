@@ -53,7 +53,7 @@ static class EggDropToys
     public static readonly ParticleEffect Petals = new("Petals", static system =>
     {
         system.Model = ParticleArt.Puff;
-        system.StartColours = [Blossom, bright, Palette.Milk];
+        system.StartColourChoices = [Blossom, bright, Palette.Milk];
         system.Prewarms = true;
         system.Rate = 5;
         system.Shape = EmissionShape.Box(new(2, 2, 20));
@@ -69,7 +69,7 @@ static class EggDropToys
     {
         ParticleEffect.Stars.Configure(system);
         system.Model = ParticleArt.Puff;
-        system.StartColours = [Blossom, bright, Palette.Milk];
+        system.StartColourChoices = [Blossom, bright, Palette.Milk];
         system.Size = (.14f, .3f);
     });
 

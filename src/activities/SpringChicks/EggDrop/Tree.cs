@@ -60,10 +60,10 @@ public sealed class Tree : Component
     {
         originalRotation = Transform.Rotation;
         touchInput = Object.GetOrAdd<MobbiTouchInput>();
-        touchInput.OnPlainTouch += TreeMovement;
+        touchInput.OnTouchOrLenientTap += TreeMovement;
     }
 
-    protected override void OnDestroyed() => touchInput.OnPlainTouch -= TreeMovement;
+    protected override void OnDestroyed() => touchInput.OnTouchOrLenientTap -= TreeMovement;
 
     // Returns the tree to its upright position, for the next time that its level is played.
     protected override void OnDisabled()

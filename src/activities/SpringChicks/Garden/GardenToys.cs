@@ -36,7 +36,7 @@ static class GardenToys
     public static readonly ParticleEffect Butterflies = new("Butterflies", static system =>
     {
         system.Model = Butterfly;
-        system.StartColours = [Palette.Honey, Palette.Blossom, Palette.Sky, Palette.Milk];
+        system.StartColourChoices = [Palette.Honey, Palette.Blossom, Palette.Sky, Palette.Milk];
         system.PlaysOnStart = false;
         system.Rate = 1.2f;
         system.Shape = EmissionShape.Box(new(20, 5, 2));
@@ -58,14 +58,14 @@ static class GardenToys
         system.Bursts.Add(new(0, 9));
         system.Shape = EmissionShape.Cone(angle: 50, radius: .3f);
         system.Size = (.2f, .42f);
-        system.StartColours = [Palette.Blossom, Palette.Milk, Palette.Honey];
+        system.StartColourChoices = [Palette.Blossom, Palette.Milk, Palette.Honey];
     });
 
     public static ParticleEffect CreatePollenEffect(Colour colour, int count) => new("Pollen", system =>
     {
         ParticleEffect.Stars.Configure(system);
         system.Model = ParticleArt.Puff;
-        system.StartColours = [Palette.Honey, colour, Palette.Milk];
+        system.StartColourChoices = [Palette.Honey, colour, Palette.Milk];
         system.Bursts.Clear();
         system.Bursts.Add(new(0, count));
         system.Size = (.18f, .36f);

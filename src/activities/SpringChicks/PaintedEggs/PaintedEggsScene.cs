@@ -42,7 +42,7 @@ sealed class PaintedEggsScene : SpringSubScene
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.RoomByDay;
-        SetSoundscape("paintbox", around: "class");
+        SetSoundscape("paintbox", ambience: "class");
         LookFrom(new(0, 10.5f, -21), new(0, 4, 2));
         Add(new RoomBackdrop(Pattern.Gingham(new(0xC4B0E8)) with { Size = 1.5f }, Pattern.Stars(new(0xF3ECFA), new(0xE3D5F5)))
         {

@@ -32,13 +32,13 @@ static class PaintingToys
         return portrait.CreateTexture();
 
         // The rim is higher at the back, because it would otherwise be visible through the gaps between the teeth.
-        void DrawUpperHalf(MeshBuilder mesh) => EggToys.AddHalfShell(mesh, colour, trim, isTop: true, back: 2 * EggToys.ToothHeight);
+        void DrawUpperHalf(MeshBuilder mesh) => EggToys.DrawHalfShell(mesh, colour, trim, isTop: true, back: 2 * EggToys.ToothHeight);
 
         // The texture includes a whole egg, so that there is no visible gap between the halves.
         void DrawLowerHalf(MeshBuilder mesh)
         {
             using (mesh.PushTransform(Vector3.Zero, scale: .985f)) EggToys.AddWholeEgg(mesh, colour);
-            EggToys.AddHalfShell(mesh, colour, trim, isTop: false);
+            EggToys.DrawHalfShell(mesh, colour, trim, isTop: false);
         }
     }
 

@@ -14,7 +14,7 @@ public sealed class EggShells : Component
     /// <summary>Local position and rotation of the lower half in the closed egg.</summary>
     (Vector3 Position, Quaternion Rotation) closedBottomPose;
 
-    /// <summary>Makes the two halves of the eggshell fly apart to the left and the right, and toward the camera.</summary>
+    /// <summary>Makes the two halves of the eggshell fly apart to the left and the right, and towards the camera.</summary>
     public void ThrowApart()
     {
         ThrowHalf(eggTopRb, 5);

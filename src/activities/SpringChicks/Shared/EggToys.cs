@@ -17,14 +17,15 @@ static class EggToys
     const int Teeth = 8;
 
     /// <summary>Creates the model of the lower half of an eggshell with a toothed rim. Its origin is at the centre of the egg.</summary>
-    public static Model CreateLowerHalf(Colour shell, Colour spots) => Model.Create(mesh => AddHalfShell(mesh, shell, spots, isTop: false));
+    public static Model CreateLowerHalf(Colour shell, Colour spots) =>
+        Model.Create(mesh => DrawHalfShell(mesh, shell, spots, isTop: false));
 
     /// <summary>
     /// Creates the model of the upper half of an eggshell with a toothed rim and a face. Its origin is at the centre of the egg.
     /// </summary>
     public static Model CreateUpperHalf(Colour shell, Colour spots) => Model.Create(mesh =>
     {
-        AddHalfShell(mesh, shell, spots, isTop: true);
+        DrawHalfShell(mesh, shell, spots, isTop: true);
         DrawFace(mesh, shell);
     });
 
@@ -47,7 +48,7 @@ static class EggToys
     /// Adds one half of an eggshell to a mesh. The teeth along its rim fit into the gaps of the other half. At the back, the rim is smooth.
     /// </summary>
     /// <param name="back">Height of the rim at the back, in units.</param>
-    public static void AddHalfShell(MeshBuilder mesh, Colour shell, Colour spots, bool isTop, float back = ToothHeight)
+    public static void DrawHalfShell(MeshBuilder mesh, Colour shell, Colour spots, bool isTop, float back = ToothHeight)
     {
         const float Thickness = .07f;
         mesh.Paint = shell.WithGloss(.55f);

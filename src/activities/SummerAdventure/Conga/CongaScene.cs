@@ -54,7 +54,7 @@ sealed class CongaScene : AdventureSubScene
     protected override void Build()
     {
         LookFrom(new(0, 4.2f, -13.5f), new(0, 2.3f, 0));
-        SetSoundscape("conga", around: "jungle");
+        SetSoundscape("conga", ambience: "jungle");
         LightingZone.Lighting = LightingPresets.Sunset with
         {
             SkyTop = new(0x7A3F9E), SkyMiddle = new(0xF0588C), SkyBottom = new(0xFFB056), FogColour = new(0xF0809A), FogRange = new(6, 42),
@@ -141,7 +141,7 @@ sealed class CongaScene : AdventureSubScene
         var renderer = AddVineRenderer(vine);
         game.vineRenderer = renderer;
         vine.AddTouchArea(new Vector3(11, .6f, .3f), new(0, .1f, .2f));
-        AddTapInput(vine).OnPlainTouch += renderer.HandleTouch;
+        AddTapInput(vine).OnTouchOrLenientTap += renderer.HandleTouch;
         vine.Add<PlayingField>();
         // Dancers on the vine swing back and forth. This touch area prevents a touch that misses them from changing the sub-scene.
         Add("Air below the vine", new(0, 2.6f, 13)).AddTouchArea(new Vector3(24, 5, .1f)).Add<PlayingField>();

@@ -96,7 +96,7 @@ sealed class HideAndSeekScene : AdventureSubScene
     protected override void Build()
     {
         LookFrom(new(0, 3.8f, -10.8f), new(0, 1.6f, 2));
-        SetSoundscape("wander", around: "forest");
+        SetSoundscape("wander", ambience: "forest");
         LightingZone.Lighting = LightingPresets.AfterRain with
         {
             SkyTop = new(0x7FC4C0), SkyMiddle = new(0xBFE6D8), SkyBottom = new(0xE8F6DC), FogColour = new(0xBCE4D8), FogRange = new(3, 19),
@@ -159,7 +159,7 @@ sealed class HideAndSeekScene : AdventureSubScene
 
     WO_HidingSpot AddSpot(Cover cover, Model model)
     {
-        // The animal is turned slightly toward the middle of the clearing. A tail directly behind its head would look like a hat.
+        // The animal is turned slightly towards the middle of the clearing. A tail directly behind its head would look like a hat.
         float yaw = FacingCamera + (cover.X < -1 ? -22 : 22);
         var spot = AddSeat<WO_HidingSpot>("Hiding place", new(cover.X, 0, cover.Z), yaw, isSeat: false);
         var sceneObject = Add(cover.IsRock ? "Rock" : "Bush", new(cover.X, 0, cover.Z - CoverDistance), default, scale: 1.5f);

@@ -85,7 +85,7 @@ sealed class RHKiroBrick : KiroBrick
     }
 
     /// <summary>
-    /// Moves the dragged brick toward the camera if the pointer is below the building, so that the brick stays under the pointer all the
+    /// Moves the dragged brick towards the camera if the pointer is below the building, so that the brick stays under the pointer all the
     /// way down to the water.
     /// </summary>
     protected override Vector3 ClampToDragArea(Vector3 point)

@@ -26,7 +26,7 @@ sealed class RiverScene : AdventureSubScene
     protected override void Build()
     {
         LookFrom(new(0, 6.6f, -14.7f), new(0, 1.3f, -1));
-        SetSoundscape("wander", around: "river");
+        SetSoundscape("wander", ambience: "river");
         LightingZone.Lighting = LightingPresets.Noon;
         game = AddController<RHSceneController>();
         AddLand();

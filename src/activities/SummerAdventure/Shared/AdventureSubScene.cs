@@ -64,7 +64,7 @@ abstract class AdventureSubScene : SubScene
         renderer.Opacity = .76f;
         surface.AddTouchArea(new Vector3(Length, .06f, width));
         var river = surface.Add<RiverSurface>(river => river.splashController = splashes);
-        AddTapInput(surface).OnPlainTouch += river.HandleTouch;
+        AddTapInput(surface).OnTouchOrLenientTap += river.HandleTouch;
         surface.Add<SwipeSurface>();
         surface.Add<ParticleFloor>().pattern = Pattern.Water(water);
         return river;

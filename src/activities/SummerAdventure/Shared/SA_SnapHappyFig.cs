@@ -5,7 +5,7 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Component for the photographer, who reacts to taps as soon as he has arrived, even while he waves.</summary>
 sealed class SA_SnapHappyFig : Photographer
 {
-    public SA_SnapHappyFig() => delay = 1.2f;
+    public SA_SnapHappyFig() => windingSeconds = 1.2f;
 
     protected override void OnCreated()
     {

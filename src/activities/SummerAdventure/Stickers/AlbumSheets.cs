@@ -169,7 +169,7 @@ static class AlbumSheets
             + "M820 236 L860 200 L906 246 L880 262 L858 244 L840 262 Z", Palette.Milk);
     }
 
-    /// <summary>Draws the river of a landscape, which begins with a waterfall and winds toward the lower edge of the page.</summary>
+    /// <summary>Draws the river of a landscape, which begins with a waterfall and winds towards the lower edge of the page.</summary>
     static void DrawWaterfall(AlbumPage page)
     {
         (int X, int Y)[] streaks = [(660, 420), (700, 450), (728, 420)];

@@ -15,7 +15,7 @@ sealed class StickersScene : AdventureSubScene
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.Noon with { Vignette = .35f };
-        SetSoundscape("wander", around: "meadow");
+        SetSoundscape("wander", ambience: "meadow");
         LookFrom(TableBackdrop.CameraPosition, default);
         // The flowers are so pale that they do not distract from the buttons in front of them.
         Add(new TableBackdrop(Pattern.Grass(new(0x3E8588), new(0x56999A))));

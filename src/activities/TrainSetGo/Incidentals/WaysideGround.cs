@@ -23,7 +23,7 @@ sealed class WaysideGround(Scene scene, string name, int section)
 
     /// <summary>Adds a character or an object that reacts to taps. Characters also greet the passing train.</summary>
     public SceneObject AddTappableToy(Toy toy, Vector3 position, float yaw = 0, float scale = 1) =>
-        TrainGreeter.AddTo(Add(toy, position, yaw, scale), toy);
+        TrainGreeter.MakeResponsive(Add(toy, position, yaw, scale), toy);
 
     /// <summary>Adds a patch of sand, moss or mud to the ground: a flat ellipse with a wavy rim.</summary>
     public SceneObject AddPatch(Paint paint, Vector3 position, Vector2 radii, float height = .05f)

@@ -10,28 +10,28 @@ namespace Mobbi.TrainSetGo;
 public sealed class WaysidePlaces : Component
 {
     /// <summary>Index of the railway section with the chicken yard.</summary>
-    public const int Chickens = 6;
+    public const int ChickenYardSection = 6;
 
     /// <summary>Index of the railway section with the level crossing at the farm.</summary>
-    public const int FarmCrossing = 7;
+    public const int FarmCrossingSection = 7;
 
     /// <summary>Index of the railway section with the footbridge.</summary>
-    public const int Bridge = 9;
+    public const int FootbridgeSection = 9;
 
     /// <summary>Index of the railway section with the forest clearing.</summary>
-    public const int Forest = 14;
+    public const int ForestSection = 14;
 
     /// <summary>Index of the railway section with the tunnel.</summary>
-    public const int Tunnel = 16;
+    public const int TunnelSection = 16;
 
     /// <summary>Index of the railway section with the gulls on the beach.</summary>
-    public const int Gulls = 22;
+    public const int GullBeachSection = 22;
 
     /// <summary>Index of the railway section with the level crossing at the beach.</summary>
-    public const int BeachCrossing = 24;
+    public const int BeachCrossingSection = 24;
 
     /// <summary>Index of the railway section with the muddy track.</summary>
-    public const int Mud = 26;
+    public const int MudSection = 26;
 
     // Indices of the railway sections with views to which the riders react.
     const int VillageViewSection = 2;
@@ -41,14 +41,14 @@ public sealed class WaysidePlaces : Component
 
     static readonly (string Name, int Section, Action<WaysideGround> Build)[] places =
     [
-        ("Chicken yard", Chickens, ChickenYard.Build),
-        ("Farm crossing", FarmCrossing, LevelCrossing.BuildFarmCrossing),
-        ("Footbridge", Bridge, Footbridge.Build),
-        ("Glade", Forest, Glade.Build),
-        ("Tunnel", Tunnel, CrystalTunnel.Build),
-        ("Gull beach", Gulls, GullBeach.Build),
-        ("Beach crossing", BeachCrossing, LevelCrossing.BuildBeachCrossing),
-        ("Wallow", Mud, MudWallow.Build),
+        ("Chicken yard", ChickenYardSection, ChickenYard.Build),
+        ("Farm crossing", FarmCrossingSection, LevelCrossing.BuildFarmCrossing),
+        ("Footbridge", FootbridgeSection, Footbridge.Build),
+        ("Glade", ForestSection, Glade.Build),
+        ("Tunnel", TunnelSection, CrystalTunnel.Build),
+        ("Gull beach", GullBeachSection, GullBeach.Build),
+        ("Beach crossing", BeachCrossingSection, LevelCrossing.BuildBeachCrossing),
+        ("Wallow", MudSection, MudWallow.Build),
     ];
 
     public static bool HasPlaceInSection(int section) => Array.Exists(places, place => place.Section == section);
@@ -71,16 +71,16 @@ public sealed class WaysidePlaces : Component
     // is visible.
     void AddLoudspeakers()
     {
-        CreateGround("Loudspeaker", Railway.MakeYourTrain).AddTrigger(radius: 30, sound: SFX.tsg_brick_station_tannoy);
-        CreateGround("Loudspeaker", Railway.StationStop).AddTrigger(radius: 30, sound: SFX.tsg_station_tannoy);
-        CreateGround("Loudspeaker", Railway.RailStation).AddTrigger(radius: 30, sound: SFX.tsg_station_tannoy);
+        CreateGround("Loudspeaker", Railway.MakeYourTrainSection).AddTrigger(radius: 30, sound: SFX.tsg_brick_station_tannoy);
+        CreateGround("Loudspeaker", Railway.StationStopSection).AddTrigger(radius: 30, sound: SFX.tsg_station_tannoy);
+        CreateGround("Loudspeaker", Railway.RailStationSection).AddTrigger(radius: 30, sound: SFX.tsg_station_tannoy);
     }
 
     // Adds triggers for the sound of the rail joints, and for places at which riders react to the landscape.
     void AddRideTriggers()
     {
-        CreateGround("Rail joints", FarmCrossing).AddTrigger(radius: 2, sound: SFX.tsg_brick_traintracks);
-        CreateGround("Rail joints", BeachCrossing).AddTrigger(radius: 2, sound: SFX.tsg_brick_traintracks);
+        CreateGround("Rail joints", FarmCrossingSection).AddTrigger(radius: 2, sound: SFX.tsg_brick_traintracks);
+        CreateGround("Rail joints", BeachCrossingSection).AddTrigger(radius: 2, sound: SFX.tsg_brick_traintracks);
         CreateGround("View", VillageViewSection).AddTrigger(sound: SFX.tsg_train_choochoo, riderAnimation: TottleAnimations.Wave_Default);
         CreateGround("View", TulipViewSection).AddTrigger(riderAnimation: TottleAnimations.Celebrate_Default);
         CreateGround("View", MountainViewSection).AddTrigger(sound: SFX.character_amazed, riderAnimation: TottleAnimations.Celebrate_Train);

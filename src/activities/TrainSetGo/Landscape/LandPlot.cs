@@ -36,9 +36,9 @@ sealed class LandPlot
             float landmarkX = side * (isMiddleTaken ? 3 : -6);
             AddLandmark(RegionMap.CreateLandmarks(section, side), landmarkX, side);
         }
-        AddTrees(ridge: 0, size: .6f, region.Trees());
-        AddTrees(ridge: 1, size: .5f, region.Trees());
-        if (side != 0 || !isMiddleTaken) AddFlowers(region.Flowers(), isMiddleTaken ? side : 0);
+        AddTrees(ridge: 0, size: .6f, region.HillObjects());
+        AddTrees(ridge: 1, size: .5f, region.HillObjects());
+        if (side != 0 || !isMiddleTaken) AddFlowers(region.GroundCover(), isMiddleTaken ? side : 0);
     }
 
     public IReadOnlyList<PlacedToy> Toys => placedToys;
@@ -82,7 +82,7 @@ sealed class LandPlot
             var sceneObject = toy.Instantiate(ground.Transform, position, yaw);
             sceneObject.Name = $"{toy.Name} in the land";
             sceneObject.Transform.LocalScale = new(size);
-            if (toy.Role != RenderRole.Backdrop) TrainGreeter.AddTo(sceneObject, toy);
+            if (toy.Role != RenderRole.Backdrop) TrainGreeter.MakeResponsive(sceneObject, toy);
         }
         return ground;
     }

@@ -15,10 +15,10 @@ sealed record LandRegion
     public float HillHeight { get; init; } = 1;
 
     /// <summary>Function that creates the trees and other objects on the region's hills.</summary>
-    public required Func<Toy[]> Trees { get; init; }
+    public required Func<Toy[]> HillObjects { get; init; }
 
     /// <summary>Function that creates the region's plants in front of the track.</summary>
-    public required Func<Toy[]> Flowers { get; init; }
+    public required Func<Toy[]> GroundCover { get; init; }
 
     /// <summary>Name of the region's ambient sound.</summary>
     public string Ambience { get; init; } = Audio_TrainSetGo.SFX.tsg_ambience_countryside_loop;

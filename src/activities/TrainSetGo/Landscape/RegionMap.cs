@@ -13,93 +13,93 @@ static class RegionMap
     static readonly Colour paving = Palette.Straw.Mix(Palette.Milk, .4f);
 
     // The objects of a region are created lazily, when the region comes near.
-    static readonly LandRegion meadows = new() { Trees = () => [Tree(), Poplar()], Flowers = () => [Daisy(), Grass(), Daisy()] };
+    static readonly LandRegion meadows = new() { HillObjects = () => [Tree(), Poplar()], GroundCover = () => [Daisy(), Grass(), Daisy()] };
 
     static readonly LandRegion village = new()
     {
-        Trees = () => [Tree(), CreateCottage(Palette.Poppy), Poplar(), CreateCottage(Palette.Ocean)],
-        Flowers = () => [Tulip(Palette.Blossom), Grass(), Tulip(Palette.Blossom)],
+        HillObjects = () => [Tree(), CreateCottage(Palette.Poppy), Poplar(), CreateCottage(Palette.Ocean)],
+        GroundCover = () => [Tulip(Palette.Blossom), Grass(), Tulip(Palette.Blossom)],
         Ambience = SFX.tsg_ambience_scene01_loop,
     };
 
     static readonly LandRegion farm = new()
     {
-        Trees = () => [HayRoll(), Poplar(), Tree()],
-        Flowers = () => [Flower(Palette.Honey), Grass(), Flower(Palette.Honey)],
+        HillObjects = () => [HayRoll(), Poplar(), Tree()],
+        GroundCover = () => [Flower(Palette.Honey), Grass(), Flower(Palette.Honey)],
     };
 
     static readonly LandRegion fields = new()
     {
         // The hills behind the track are green, because a yellow train would not stand out against yellow.
         Hills = [Palette.Honey.Mix(Palette.Carrot, .2f), Palette.Lime.Mix(Palette.Leaf, .25f), Palette.Lagoon],
-        Trees = () => [HayRoll(), Poplar(), HayRoll()],
-        Flowers = () => [Flower(Palette.Poppy), Grass(Palette.Honey.Mix(Palette.Carrot, .4f)), Flower(Palette.Poppy)],
+        HillObjects = () => [HayRoll(), Poplar(), HayRoll()],
+        GroundCover = () => [Flower(Palette.Poppy), Grass(Palette.Honey.Mix(Palette.Carrot, .4f)), Flower(Palette.Poppy)],
     };
 
     static readonly LandRegion tulips = new()
     {
         Hills = [Palette.Blossom.Mix(Palette.Poppy, .15f), Palette.Plum.Mix(Palette.Milk, .3f), Palette.Lagoon],
-        Trees = () => [Poplar()], Flowers = () => [Tulip(Palette.Plum), Tulip(Palette.Blossom), Tulip(Palette.Plum)],
+        HillObjects = () => [Poplar()], GroundCover = () => [Tulip(Palette.Plum), Tulip(Palette.Blossom), Tulip(Palette.Plum)],
     };
 
     static readonly LandRegion forest = new()
     {
         Ground = (Palette.Leaf.Mix(Palette.Lime, .5f), Palette.Leaf.Mix(Palette.Lime, .3f)),
         Hills = [Palette.Leaf, Palette.Pine.Mix(Palette.Leaf, .5f), Palette.Lagoon.Mix(Palette.Pine, .3f)],
-        Trees = () => [Fir(), Fir(rings: 5)], Flowers = () => [Mushroom(), Grass(Palette.Pine), Mushroom()],
+        HillObjects = () => [Fir(), Fir(rings: 5)], GroundCover = () => [Mushroom(), Grass(Palette.Pine), Mushroom()],
     };
 
     static readonly LandRegion autumn = forest with
     {
         Ground = (Palette.Lime.Mix(Palette.Honey, .25f), Palette.Lime.Mix(Palette.Carrot, .25f)),
         Hills = [Palette.Carrot.Mix(Palette.Honey, .3f), Palette.Carrot.Mix(Palette.Berry, .35f), Palette.Lagoon],
-        Trees = () => [AutumnTree(), Fir()],
+        HillObjects = () => [AutumnTree(), Fir()],
     };
 
     static readonly LandRegion foothills = new()
     {
         Ground = (Palette.Lime.Mix(Palette.Leaf, .25f), Palette.Lime.Mix(Palette.Leaf, .42f)),
-        Trees = () => [Fir()], Flowers = () => [Bluebell(), Grass(), Stone()],
+        HillObjects = () => [Fir()], GroundCover = () => [Bluebell(), Grass(), Stone()],
         Hills = [Palette.Leaf.Mix(Palette.Lime, .3f), Palette.Leaf.Mix(Palette.Lagoon, .5f), rock.Mix(Palette.Sky, .4f)],
     };
 
     static readonly LandRegion snow = foothills with
     {
-        Ground = (Backdrops.Snow(0), Backdrops.Snow(1.4f)), Trees = () => [SnowFir()],
-        Flowers = () => [SnowMound(), Stone(), SnowMound()],
+        Ground = (Backdrops.Snow(0), Backdrops.Snow(1.4f)), HillObjects = () => [SnowFir()],
+        GroundCover = () => [SnowMound(), Stone(), SnowMound()],
         Hills = [Backdrops.Snow(1), Palette.Sky.Mix(Palette.Milk, .45f), rock.Mix(Palette.Sky, .4f)],
     };
 
     static readonly LandRegion town = new()
     {
         Ground = (paving, paving.Mix(Palette.Carrot, .08f)),
-        Trees = () => [TownHouse(), TownHouse(Palette.Sky, Palette.Ocean), Poplar(), TownHouse(Palette.Honey, Palette.Berry)],
-        Flowers = () => [FlowerTub()], Ambience = SFX.tsg_ambience_scene03_loop,
+        HillObjects = () => [TownHouse(), TownHouse(Palette.Sky, Palette.Ocean), Poplar(), TownHouse(Palette.Honey, Palette.Berry)],
+        GroundCover = () => [FlowerTub()], Ambience = SFX.tsg_ambience_scene03_loop,
     };
 
     static readonly LandRegion coast = new()
     {
         Ground = (Backdrops.Sand(0), Backdrops.Sand(1)), HillHeight = -.3f, Ambience = SFX.tsg_ambience_beach_loop,
-        Trees = () => [], Flowers = () => [Starfish(Palette.Poppy), Shell(), SeaShell()],
+        HillObjects = () => [], GroundCover = () => [Starfish(Palette.Poppy), Shell(), SeaShell()],
     };
 
     static readonly LandRegion mud = new()
     {
-        Ground = (soil, soil.Mix(Palette.Cocoa, .15f)), Trees = () => [Tree(), HayRoll()],
-        Flowers = () => [Grass(Palette.Lime), Stone(), Grass()],
+        Ground = (soil, soil.Mix(Palette.Cocoa, .15f)), HillObjects = () => [Tree(), HayRoll()],
+        GroundCover = () => [Grass(Palette.Lime), Stone(), Grass()],
     };
 
     static readonly LandRegion downs = new()
     {
         Hills = [Palette.Lime.Mix(Palette.Leaf, .2f), Palette.Leaf.Mix(Palette.Lime, .25f), Palette.Lagoon.Mix(Palette.Leaf, .3f)],
-        Trees = () => [WindTurbine.Toy, Poplar()], Flowers = () => [Lavender(), Grass(), Lavender()],
+        HillObjects = () => [WindTurbine.Toy, Poplar()], GroundCover = () => [Lavender(), Grass(), Lavender()],
     };
 
     static readonly LandRegion funfair = new()
     {
         Ground = (Palette.Milk.Mix(Palette.Straw, .3f), Palette.Milk.Mix(Palette.Blossom, .3f)),
-        Trees = () => [Tent(Palette.Poppy, Palette.Milk), CherryTree()],
-        Flowers = () => [Tulip(Palette.Plum), Grass(), Tulip(Palette.Plum)], Ambience = SFX.tsg_ambience_scene03_loop,
+        HillObjects = () => [Tent(Palette.Poppy, Palette.Milk), CherryTree()],
+        GroundCover = () => [Tulip(Palette.Plum), Grass(), Tulip(Palette.Plum)], Ambience = SFX.tsg_ambience_scene03_loop,
     };
 
     // Region of each section of the railway line, with the objects on its left and right side. The first object of each side is the

@@ -9,7 +9,7 @@ public sealed class TrainGreeter : Component
     bool isTrainNear;
 
     /// <summary>Adds a tap sound to an object that was built from a toy. Characters also greet the passing train.</summary>
-    public static SceneObject AddTo(SceneObject sceneObject, Toy toy)
+    public static SceneObject MakeResponsive(SceneObject sceneObject, Toy toy)
     {
         sceneObject.AddTapResponse(ToySounds.GetTapSound(toy));
         if (toy.HasProceduralAnimation)

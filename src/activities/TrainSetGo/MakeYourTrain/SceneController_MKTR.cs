@@ -58,7 +58,7 @@ public class SceneController_MKTR : TrainStationController_TSG
 
     public override void HandleActivityExit()
     {
-        foreach (var tottle in Present) tottle.StopTask();
+        foreach (var tottle in PresentTottles) tottle.StopTask();
         base.HandleActivityExit();
         if (brickBuildingController.IsActiveScene) brickBuildingController.ToggleIsActiveScene();
         brickBuildingUI.Disable();

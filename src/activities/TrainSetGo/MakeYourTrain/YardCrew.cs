@@ -9,7 +9,7 @@ sealed class YardCrew(SceneController_MKTR yard)
     TSG_Tottle Conductor => yard.quennaTottle;
 
     /// <summary>Returns a random figure in the yard or on the train, or null if there is none.</summary>
-    public TSG_Tottle? RandomFigure => yard.Present.Where(static tottle => tottle.Object.IsActiveInHierarchy).RandomElement();
+    public TSG_Tottle? RandomFigure => yard.PresentTottles.Where(static tottle => tottle.Object.IsActiveInHierarchy).RandomElement();
 
     /// <summary>Makes the conductor walk from the right edge of the screen to the train.</summary>
     public void CallConductor()
@@ -59,7 +59,7 @@ sealed class YardCrew(SceneController_MKTR yard)
         if (!canBoard || !yard.brickBuildingController.GetFrontTottleAttachPoint(tottle, out var seat))
         {
             // Each figure has its own standing position, because all figures without a seat have walked to the same place.
-            var standingSpot = yard.standingSpots.ElementAtOrDefault(yard.Present.IndexOf(tottle));
+            var standingSpot = yard.standingSpots.ElementAtOrDefault(yard.PresentTottles.IndexOf(tottle));
             if (standingSpot is not null) yield return task.Seek(standingSpot, stoppingDistance: .2f);
             yield return task.TurnTo(Camera.Main!.Transform);
             tottle.Celebrate();

@@ -220,7 +220,7 @@ public class PropTowerController : Component
             var prefab = propPrefabs[(first + i) % propPrefabs.Count].Object;
             var piece = prefab.Copy(at: spawnPoint.Position, isActive: true).Require<WobblingTowerProp>();
             piece.Transform.Parent = null;
-            piece.AddAttachPoints(station.Present.Select(static tottle => tottle.LuggageHoldPoint).OfType<AttachPoint>());
+            piece.AddAttachPoints(station.PresentTottles.Select(static tottle => tottle.LuggageHoldPoint).OfType<AttachPoint>());
             piece.IsTouchable = false;
             piece.AttachToPoint(attachPoint);
             piece.Transform.LocalEulerAngles = new(0, TowerYaw, 0);

@@ -38,7 +38,7 @@ public class SceneController_RAIL : TrainStationController_TSG
 
     public override void HandleActivityExit()
     {
-        foreach (var tottle in Present) tottle.StopTask();
+        foreach (var tottle in PresentTottles) tottle.StopTask();
         base.HandleActivityExit();
         newspaper.Reset();
         // Prevents figures from taking the newspaper on the train when they board.
@@ -73,7 +73,7 @@ public class SceneController_RAIL : TrainStationController_TSG
     {
         ResetTimeout();
         confetti.RevealConfetti();
-        foreach (var tottle in Present)
+        foreach (var tottle in PresentTottles)
         {
             // The figure that threw the last piece of luggage is still laughing, and only idle figures can celebrate.
             if (tottle.CurrentState is LaughingState) tottle.TrySetState(new IdleState());
@@ -117,7 +117,8 @@ public class SceneController_RAIL : TrainStationController_TSG
         propTower.ResetScene();
         if (benchSitPoint is not { IsAvailable: true } seat) return;
         // A figure that is still laughing goes to the bench afterwards.
-        var tiredTottle = Present.Find(tottle => tottle is { IsBusy: false, IsAttached: false, IsDragging: false } && !IsWorker(tottle));
+        var tiredTottle =
+            PresentTottles.Find(tottle => tottle is { IsBusy: false, IsAttached: false, IsDragging: false } && !IsWorker(tottle));
         tiredTottle?.Do(task => SitOnBench(task, seat));
     }
 

@@ -64,7 +64,8 @@ public sealed class DayCycle : Component
     {
         // Smallest visible change of the lighting's progress.
         const float MinChange = .0005f;
-        float hour = ((x - Railway.GetSectionCentreX(Railway.MakeYourTrain)) / Railway.LoopLength * hours.Length).Wrapped(hours.Length);
+        float hour =
+            ((x - Railway.GetSectionCentreX(Railway.MakeYourTrainSection)) / Railway.LoopLength * hours.Length).Wrapped(hours.Length);
         if (MathF.Abs(hour - lastHour) < MinChange) return;
         lastHour = hour;
         var from = hours[(int)hour % hours.Length];

@@ -51,7 +51,7 @@ static class Land
         rain.Size = (.45f, .6f);
         rain.Gravity = 2;
         rain.Lifetime = 2.4f;
-        rain.StartColours = [Palette.Ocean, Palette.Sky.Mix(Palette.Ocean, .6f)];
+        rain.StartColourChoices = [Palette.Ocean, Palette.Sky.Mix(Palette.Ocean, .6f)];
         return cloud.Add<Cloud_TSG>(response =>
         {
             response.rainParticleSystem = rain;

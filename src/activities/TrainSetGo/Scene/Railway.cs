@@ -20,19 +20,19 @@ public static class Railway
     public const float PlatformZ = 5;
 
     /// <summary>Index of the railway section with the yard where the player builds the train.</summary>
-    public const int MakeYourTrain = 4;
+    public const int MakeYourTrainSection = 4;
 
     /// <summary>Index of the railway section with the café and the toilet.</summary>
-    public const int StationStop = 12;
+    public const int StationStopSection = 12;
 
     /// <summary>Index of the railway section with the railway station.</summary>
-    public const int RailStation = 20;
+    public const int RailStationSection = 20;
 
     /// <summary>Index of the railway section with the train wash.</summary>
-    public const int TrainWash = 28;
+    public const int TrainWashSection = 28;
 
     /// <summary>Indices of the railway sections with stations, from left to right.</summary>
-    public static IReadOnlyList<int> Stations { get; } = [MakeYourTrain, StationStop, RailStation, TrainWash];
+    public static IReadOnlyList<int> Stations { get; } = [MakeYourTrainSection, StationStopSection, RailStationSection, TrainWashSection];
 
     /// <summary>Returns the x coordinate of the middle of a railway section.</summary>
     public static float GetSectionCentreX(int section) => (section + .5f) * SectionLength;
@@ -47,8 +47,8 @@ public static class Railway
     public static float GetRailsZ(float x)
     {
         const float SwingDistance = 5;
-        const int SectionsBetweenStations = StationStop - MakeYourTrain;
-        float stationsPassed = (x - GetSectionCentreX(MakeYourTrain)) / SectionsBetweenStations / SectionLength;
+        const int SectionsBetweenStations = StationStopSection - MakeYourTrainSection;
+        float stationsPassed = (x - GetSectionCentreX(MakeYourTrainSection)) / SectionsBetweenStations / SectionLength;
         float swing = MathF.Sin(stationsPassed * MathF.PI);
         return RailsZ + SwingDistance * swing * swing;
     }

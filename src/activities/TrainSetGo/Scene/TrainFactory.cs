@@ -44,7 +44,7 @@ static class TrainFactory
 
     /// <summary>Adds the building area of the train. Its object is in the building yard, where its sounds are played.</summary>
     public static BrickBuildingController_MKTR AddBuilding(this Scene scene, TrainController_TSG train) =>
-        scene.Add("Building", new(Railway.GetSectionCentreX(Railway.MakeYourTrain), 0, 0))
+        scene.Add("Building", new(Railway.GetSectionCentreX(Railway.MakeYourTrainSection), 0, 0))
             .Add<BrickBuildingController_MKTR>(building => building.basePlates = [.. train.trainCarts]);
 
     static ModelRenderer[] AddEngine(Scene scene, SceneObject cart, TrainController_TSG train)
@@ -69,7 +69,7 @@ static class TrainFactory
     {
         var steam = scene.Add(ParticleEffect.Smoke, Chassis.WhistlePosition, parent: cart.Transform).Require<ParticleSystem>();
         steam.SimulatesInWorld = false;
-        steam.StartColours = [RgbaColour.White];
+        steam.StartColourChoices = [RgbaColour.White];
         steam.Speed = (9, 11);
         steam.Size = (1.1f, 1.7f);
         steam.SizeOverLife = KeyframeCurve.Linear((0, .2f), (.25f, .8f), (.7f, 1), (1, 0));

@@ -7,7 +7,7 @@ namespace Mobbi.TrainSetGo;
 /// <param name="carts">Number of carts in use at the start, including the engine.</param>
 /// <param name="startSection">Index of the section where the train starts.</param>
 /// <param name="dirtAmount">Amount of mud on the carts at the start, from 0 to 1.</param>
-sealed class TrainSetGoScene(int startSection = Railway.MakeYourTrain, int carts = 1, float dirtAmount = 0) : Scene
+sealed class TrainSetGoScene(int startSection = Railway.MakeYourTrainSection, int carts = 1, float dirtAmount = 0) : Scene
 {
     protected override void Build()
     {
@@ -17,10 +17,10 @@ sealed class TrainSetGoScene(int startSection = Railway.MakeYourTrain, int carts
         var play = this.AddController(this.AddRailwayCamera(Railway.GetSectionCentreX(startSection)));
         StationGround[] stations =
         [
-            AddStation("Make your train", Railway.MakeYourTrain, TrainSetGoSet.Yard, MakeYourTrainSetup.Build),
-            AddStation("Station stop", Railway.StationStop, TrainSetGoSet.Stop, StationStopSetup.Build),
-            AddStation("Rail station", Railway.RailStation, TrainSetGoSet.Station, RailStationSetup.Build),
-            AddStation("Train wash", Railway.TrainWash, TrainSetGoSet.Wash, TrainWashSetup.Build),
+            AddStation("Make your train", Railway.MakeYourTrainSection, TrainSetGoSet.Yard, MakeYourTrainSetup.Build),
+            AddStation("Station stop", Railway.StationStopSection, TrainSetGoSet.Stop, StationStopSetup.Build),
+            AddStation("Rail station", Railway.RailStationSection, TrainSetGoSet.Station, RailStationSetup.Build),
+            AddStation("Train wash", Railway.TrainWashSection, TrainSetGoSet.Wash, TrainWashSetup.Build),
         ];
         this.AddLand();
         var train = this.AddTrain(x);
@@ -28,7 +28,7 @@ sealed class TrainSetGoScene(int startSection = Railway.MakeYourTrain, int carts
         foreach (var cart in train.MudControllers) cart.SetDirtAmount(dirtAmount);
         train.trainStationTriggers = [.. stations.Select(static station => station.Trigger)];
         var building = this.AddBuilding(train);
-        var yard = this.AddYardController(stations[0], building, isBeginning: startSection == Railway.MakeYourTrain);
+        var yard = this.AddYardController(stations[0], building, isBeginning: startSection == Railway.MakeYourTrainSection);
         if (carts > 1)
         {
             var prebuiltTrain = building.Add<PrebuiltTrain>(prebuilt =>

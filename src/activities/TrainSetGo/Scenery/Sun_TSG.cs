@@ -40,7 +40,7 @@ public class Sun_TSG : Component
         if (!raysAnimator.GetBool(sunAnimatingId)) RunCoroutine(SpinRays());
     }
 
-    protected override void OnCreated() => Object.GetOrAdd<MobbiTouchInput>().OnPlainTouch += HandleTouch;
+    protected override void OnCreated() => Object.GetOrAdd<MobbiTouchInput>().OnTouchOrLenientTap += HandleTouch;
 
     protected override void OnFocus(bool hasFocus)
     {

@@ -23,13 +23,13 @@ public class SceneController_PSTP : TrainStationController_TSG
     Coroutine? dogWalk;
 
     /// <summary>Figures that are at the station while the train is there, including riders. Empty while the train is away.</summary>
-    public IReadOnlyList<TSG_Tottle> Tottles => Present;
+    public IReadOnlyList<TSG_Tottle> Tottles => PresentTottles;
 
     public override void HandleActivityEnter()
     {
         base.HandleActivityEnter();
-        foreach (var tottle in Present) tottle.AddAttachPoint(toilet.toiletPoint);
-        var waitingTottles = Present.Where(static tottle => !tottle.IsAttachedToTrain);
+        foreach (var tottle in PresentTottles) tottle.AddAttachPoint(toilet.toiletPoint);
+        var waitingTottles = PresentTottles.Where(static tottle => !tottle.IsAttachedToTrain);
         foreach (var (placeInLine, tottle) in waitingTottles.Index()) AssignQueue(tottle, placeInLine);
         Restart(ref dogWalk, WalkTheDog());
     }

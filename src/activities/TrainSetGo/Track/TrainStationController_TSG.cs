@@ -39,7 +39,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     public bool IsActiveScene => MainScene.IsInTrainStation(this);
 
     /// <summary>Figures that are at the station while the train is there, including riders. Empty while the train is away.</summary>
-    public List<TSG_Tottle> Present { get; } = [];
+    public List<TSG_Tottle> PresentTottles { get; } = [];
 
     protected static SceneController_TSG MainScene => SceneController_TSG.Instance;
 
@@ -50,7 +50,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
         var activeTottles = GetActiveTottles();
         foreach (var tottle in activeTottles) tottle.IsDraggable = true;
         RegisterTottleEvents(activeTottles);
-        Present.AddRange(activeTottles);
+        PresentTottles.AddRange(activeTottles);
         MainScene.SetActiveTrainStation(this);
         MainScene.RegisterTimeOutHandler(this);
     }
@@ -65,7 +65,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
             tottle.IsDraggable = false;
         }
         UnregisterTottleEvents(activeTottles);
-        Present.Clear();
+        PresentTottles.Clear();
         MainScene.ResetActiveTrainStation();
         MainScene.UnregisterTimeOutHandler(this);
     }
@@ -104,12 +104,12 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
 
     public virtual void RemoveTottle(TSG_Tottle tottle) => trainStopTottles.Remove(tottle);
 
-    /// <summary>Adds a figure to the station and to <see cref="Present"/>.</summary>
+    /// <summary>Adds a figure to the station and to <see cref="PresentTottles"/>.</summary>
     public void Join(TSG_Tottle tottle)
     {
         AddTottle(tottle);
         RegisterTottleEvents([tottle]);
-        Present.Add(tottle);
+        PresentTottles.Add(tottle);
     }
 
     /// <summary>Moves a figure from anywhere on the line to a position at this station, and removes it from all other stations.</summary>
@@ -118,7 +118,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
         tottle.Rest();
         foreach (var station in Scenes.FindAll<TrainStationController_TSG>())
             if (station != this && station.trainStopTottles.Contains(tottle)) station.RemoveTottle(tottle);
-        if (!Present.Contains(tottle)) Join(tottle);
+        if (!PresentTottles.Contains(tottle)) Join(tottle);
         AddTottle(tottle);
         tottle.IsTouchable = true;
         tottle.IsDraggable = true;

@@ -87,7 +87,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     /// <summary>Makes all figures at the train wash except the worker fret.</summary>
     public void MakeOthersFret()
     {
-        foreach (var tottle in Present)
+        foreach (var tottle in PresentTottles)
             if (tottle != workerTottle) tottle.Fret();
     }
 
@@ -112,7 +112,7 @@ public class SceneController_TWSH : TrainStationController_TSG
         // Delayed actions are cancelled, so that they do not run when the train comes again.
         StopCoroutines();
         crew.PutToolsAway();
-        foreach (var tottle in Present) tottle.StopTask();
+        foreach (var tottle in PresentTottles) tottle.StopTask();
         base.HandleActivityExit();
         dogSpawnTimer.Stop();
         foreach (var mud in MudControllers) mud.FastClearSuds(false);
@@ -152,7 +152,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     }
 
     void GreetWithRandomFigure() =>
-        Present.Where(static tottle => tottle is { IsIdle: true } and not DogTottle_TSG).RandomElement()?.Greet();
+        PresentTottles.Where(static tottle => tottle is { IsIdle: true } and not DogTottle_TSG).RandomElement()?.Greet();
 
     protected override void HandleFirstVisit(TSG_Tottle tottle) => crew.UseToolWhenTapped(tottle);
 
@@ -191,7 +191,7 @@ public class SceneController_TWSH : TrainStationController_TSG
 
     IEnumerator<Wait> InvitationToPlay()
     {
-        foreach (var tottle in Present) tottle.Greet();
+        foreach (var tottle in PresentTottles) tottle.Greet();
         yield return Wait.Seconds(1.5f);
         if (AreAllSudsComplete) RunCoroutine(ChargingIntro());
         else PointAt(brush);
@@ -258,7 +258,7 @@ public class SceneController_TWSH : TrainStationController_TSG
 
     void Celebrate()
     {
-        foreach (var tottle in Present) tottle.Celebrate();
+        foreach (var tottle in PresentTottles) tottle.Celebrate();
     }
 
     // Coroutine that shows that the train's battery is empty: the train starts, but stops again after a short distance.

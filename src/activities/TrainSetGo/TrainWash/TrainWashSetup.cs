@@ -161,7 +161,7 @@ static class TrainWashSetup
         var dog =
             ground.Add(Toy.AnimalFigure("white pug"), timer.dogSpawnPosition.LocalPosition, yaw: -90, scale: 1.35f, name: "Muddy dog");
         var mud = AddFlyingMud(dog);
-        timer.dogTottle = dog.MakePassenger<DogTottle_TSG>(isAdult: false, pug => pug.mudParticles = [mud]);
+        timer.dogTottle = dog.MakeStationFigure<DogTottle_TSG>(isAdult: false, pug => pug.mudParticles = [mud]);
     }
 
     // Adds the mud that flies off when the dog shakes itself.
@@ -170,7 +170,7 @@ static class TrainWashSetup
         var mud = ParticleEffect.Splash.Instantiate(dog.Transform, new(0, .7f, 0)).Require<ParticleSystem>();
         mud.Rate = 65;
         mud.Duration = 1.2f;
-        mud.StartColours = [Palette.Cocoa, Palette.Cocoa.Mix(Palette.Carrot, .25f)];
+        mud.StartColourChoices = [Palette.Cocoa, Palette.Cocoa.Mix(Palette.Carrot, .25f)];
         mud.Shape = EmissionShape.Cone(angle: 65, radius: .4f);
         mud.Speed = (3.5f, 7);
         mud.Size = (.18f, .4f);

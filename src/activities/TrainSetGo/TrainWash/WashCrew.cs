@@ -74,7 +74,7 @@ sealed class WashCrew(SceneController_TWSH wash)
     public void HandleToolTapped(WashTool tool)
     {
         if (tool.IsAttached) HandleHeldToolTapped(tool);
-        else if (IsAvailable(Worker) && !tool.IsDragging && wash.Present.Contains(Worker)) Worker.Do(task => FetchTool(task, tool));
+        else if (IsAvailable(Worker) && !tool.IsDragging && wash.PresentTottles.Contains(Worker)) Worker.Do(task => FetchTool(task, tool));
     }
 
     /// <summary>Makes the figure that holds a tool use it. Does nothing if no figure holds the tool.</summary>
@@ -94,7 +94,7 @@ sealed class WashCrew(SceneController_TWSH wash)
     /// <summary>Makes the worker step out of the way. Called when the player drags a tool.</summary>
     public void StepAside()
     {
-        if (IsAvailable(Worker) && !Worker.IsAttached && wash.Present.Contains(Worker)) Worker.Do(WalkAside);
+        if (IsAvailable(Worker) && !Worker.IsAttached && wash.PresentTottles.Contains(Worker)) Worker.Do(WalkAside);
     }
 
     public void SendWorkerToCharger()

@@ -31,10 +31,10 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     public List<DRTR_Tree> trees = [];
 
     /// <summary>Lighting of the bedroom.</summary>
-    public LightingPreset night = null!;
+    public LightingPreset nightLighting = null!;
 
     /// <summary>Lighting of each dream, indexed by <see cref="DreamProgress.Level"/>.</summary>
-    public List<LightingPreset> dreams = [];
+    public List<LightingPreset> dreamLightings = [];
 
     /// <summary>Component that builds the trees in the background of the dreams, with a new random layout for each dream.</summary>
     public DRTRTreeBuildSystem farTrees = null!;
@@ -143,7 +143,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     /// Adds a handler for certain touches on a door or window. The handler is only called while the player controls the dreaming child.
     /// </summary>
     void AddTouchHandler(Flap flap, Predicate<MobbiTouchInputType> isAccepted, Action handler) =>
-        flap.Require<MobbiTouchInput>().OnPlainTouch += (_, _, type) =>
+        flap.Require<MobbiTouchInput>().OnTouchOrLenientTap += (_, _, type) =>
         {
             if (!playTreehouse || !isAccepted(type)) return;
             ResetTimeout();
@@ -167,7 +167,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     void ShowBedroom()
     {
         var camera = SubSceneSession.FindFor(this).Camera;
-        stage.Lighting = night;
+        stage.Lighting = nightLighting;
         camera.Pose = camera.DefaultPose;
         bedroom.IsActive = true;
         foreach (var tree in trees) tree.Object.IsActive = false;
@@ -266,7 +266,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
 
     void ShowTree()
     {
-        stage.Lighting = dreams[DreamProgress.Level];
+        stage.Lighting = dreamLightings[DreamProgress.Level];
         farTrees.Object.IsActive = true;
         Tree.Object.IsActive = true;
         farTrees.GenerateTree();

@@ -56,7 +56,7 @@ public sealed class DreamClimb : Component
     }
 
     /// <summary>
-    /// Sends the dreaming child toward the next floor: through an open door if there is one, otherwise up a ladder, into a basket, or
+    /// Sends the dreaming child towards the next floor: through an open door if there is one, otherwise up a ladder, into a basket, or
     /// through a closed door.
     /// </summary>
     public void MoveToNextSpot()

@@ -19,8 +19,8 @@ sealed class DreamScene : TreehouseSubScene
         SetSoundscape("dream");
         game = AddController<DRTRSceneController>();
         game.stage = LightingZone;
-        game.night = LightingPresets.RoomByNight.Mix(LightingPresets.RoomByLamp, .3f);
-        LightingZone.Lighting = game.night;
+        game.nightLighting = LightingPresets.RoomByNight.Mix(LightingPresets.RoomByLamp, .3f);
+        LightingZone.Lighting = game.nightLighting;
         game.bedroom = Add("Bedroom");
         AddBedroom();
         AddChildrenInBed();
@@ -148,7 +148,7 @@ sealed class DreamScene : TreehouseSubScene
         ];
     }
 
-    void AddDreamLighting() => game.dreams =
+    void AddDreamLighting() => game.dreamLightings =
     [
         LightingPresets.Dawn with
         {

@@ -21,7 +21,7 @@ sealed class EatScene : TreehouseSubScene
     {
         LightingZone.Lighting = LightingPresets.Sunset;
         LookFrom(new(0, 4.4f, -12), new(0, 2.55f, .6f));
-        SetSoundscape(tune: null, around: "night");
+        SetSoundscape(tune: null, ambience: "night");
         camp = AddController<SceneController_EATH>();
         Add(new LandBackdrop(Pattern.Plain(new(0xD9A75C)), Skyline.Trees(new(0xC98A55), new(0xE6B27C))));
         AddCustom("Oak").AddRenderer(EatToys.Oak);

@@ -36,7 +36,7 @@ static class EatToys
     static readonly Colour red = new(0xE2633A);
 
     /// <summary>
-    /// Points along the slide, from its door to the ground. The slide curves toward the camera and ends along the x axis, so that figures
+    /// Points along the slide, from its door to the ground. The slide curves towards the camera and ends along the x axis, so that figures
     /// have enough space to land in front of the hollow tree.
     /// </summary>
     public static readonly Vector3[] SlidePoints =

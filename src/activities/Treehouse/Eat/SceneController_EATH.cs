@@ -60,7 +60,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     /// <summary>Draws the player's attention to an object that is not in use. Called when the player has been idle.</summary>
     public override void HandleTimeOut()
     {
-        if (larder.InfiniteFoodDoor.IsOpen && larder.InfiniteFoodAttachPoint.Attached is BaseProp food)
+        if (larder.InfiniteFoodDoor.IsFullyOpen && larder.InfiniteFoodAttachPoint.Attached is BaseProp food)
         {
             larder.PromptFood(food);
             Sound.PlayIfIdle(SFX.default_prompt, food.Transform);

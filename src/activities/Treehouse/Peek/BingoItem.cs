@@ -54,7 +54,7 @@ public sealed class BingoItem : AbstractBingoItem
         IsChosen = false;
     }
 
-    protected override void OnCreated() => this.Require<MobbiTouchInput>().OnPlainTouch += (_, _, type) =>
+    protected override void OnCreated() => this.Require<MobbiTouchInput>().OnTouchOrLenientTap += (_, _, type) =>
     {
         if (type == MobbiTouchInputType.Tap) OnHandleTouch?.Invoke(this);
     };

@@ -23,7 +23,7 @@ static class HiddenCast
         ObjectControllers.Default.WithAliases("Prompt = Bounce", "TapReact = Wobble", "Signal = Wobble");
 
     /// <summary>
-    /// Returns the Euler angles that turn a hidden object toward the camera. The skateboard shows its side, where its wheels are visible.
+    /// Returns the Euler angles that turn a hidden object towards the camera. The skateboard shows its side, where its wheels are visible.
     /// </summary>
     public static Vector3 GetRotation(string name) => name == Skate ? new(0, 90, 14) : new(0, 180, 0);
 

@@ -20,7 +20,7 @@ sealed class PeekScene : TreehouseSubScene
     {
         LightingZone.Lighting = LightingPresets.BlueHour;
         LookFrom(new(0, 3.9f, -12.2f), new(0, 3.25f, .6f));
-        SetSoundscape(tune: null, around: "peekaboo");
+        SetSoundscape(tune: null, ambience: "peekaboo");
         game = AddController<Controller_PEEK>();
         Add(new LandBackdrop(Pattern.Plain(new(0x5C7F9E)), Skyline.Trees(new(0x4F6C9C), new(0x7C8FC4))));
         AddCustom("House").AddRenderer(PeekToys.House);
@@ -149,7 +149,7 @@ sealed class PeekScene : TreehouseSubScene
     {
         foreach (var appearance in children)
         {
-            var child = AddFigure<Tottle_TH>(appearance, set: static child => child.mugHoldPoint = AddTorchGrip(child.Object));
+            var child = AddFigure<Tottle_TH>(appearance, configure: static child => child.mugHoldPoint = AddTorchGrip(child.Object));
             child.Object.Name = appearance.Name;
             child.Add<MobbiTouchInput>().isDraggable = false;
             game.searchers.Add(child);
@@ -175,7 +175,7 @@ sealed class PeekScene : TreehouseSubScene
         });
     }
 
-    // Adds an attach point for the torch to the hand nearer to the house. The torch points toward the house.
+    // Adds an attach point for the torch to the hand nearer to the house. The torch points towards the house.
     static PropHoldPoint AddTorchGrip(SceneObject person)
     {
         var grip = person.Require(HoldSockets.RightHand).AddChild("Torch", new Vector3(.1f, -.24f, 0));

@@ -8,7 +8,7 @@ static class TreeToys
     public static readonly Colour PaleLeaf = new(0xA9D97B);
     public static readonly Colour Leaf = new(0x6DBE5A);
 
-    /// <summary>Adds a trunk with roots, which tapers toward the top.</summary>
+    /// <summary>Adds a trunk with roots, which tapers towards the top.</summary>
     public static void AddTrunk(this MeshBuilder mesh, Vector3 foot, Vector3 top, float radius, Colour bark)
     {
         var middle = Vector3.Lerp(foot, top, .5f) + new Vector3(.12f * radius, 0, 0);

@@ -19,7 +19,7 @@ sealed class SkateScene : TreehouseSubScene
     {
         LightingZone.Lighting = LightingPresets.Noon;
         LookFrom(new(0, 5.4f, -12.8f), new(0, 3.15f, .6f));
-        SetSoundscape(tune: null, around: "park_ambient");
+        SetSoundscape(tune: null, ambience: "park_ambient");
         park = AddController<SceneController_TRSK>();
         SetSkateboardColours();
         Add(new LandBackdrop(Pattern.Plain(new(0xCBEAA6)), Skyline.Trees(new(0x9BD3A2), new(0xC4E8DA))));

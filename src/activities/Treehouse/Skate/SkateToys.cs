@@ -67,7 +67,7 @@ static class SkateToys
                 mesh.AddRevolved(default, segments: 14, edgeRadius: .04f, new(0, -.12f), new(.2f, -.12f), new(.2f, .12f), new(0, .12f));
     }));
 
-    /// <summary>Model of trees on both sides of the half-pipe, with leaves that extend into the view.</summary>
+    /// <summary>Model of trees on both sides of the half-pipe, with leaves that extend into view.</summary>
     public static readonly Model Trees = Model.Create(static mesh =>
     {
         var bark = TreeToys.Bark.Mix(TreeToys.Plank, .25f);

@@ -25,10 +25,10 @@ public sealed class BackgroundFishCameo : Component
     /// <summary>The fish of the school.</summary>
     public Transform[] fishCameo = [];
 
-    /// <summary>Points that the fish swim toward in formation, one for each fish.</summary>
+    /// <summary>Points that the fish swim towards in formation, one for each fish.</summary>
     public Transform[] fishSwimPoints = [];
 
-    /// <summary>Points that the fish swim toward in a circle, one for each fish.</summary>
+    /// <summary>Points that the fish swim towards in a circle, one for each fish.</summary>
     public Transform[] fishCirclePoints = [];
 
     public Transform circlePointsGroup = null!;

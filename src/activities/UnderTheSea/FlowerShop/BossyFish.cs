@@ -45,7 +45,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     /// <summary>Centre of the route on which the fish patrols.</summary>
     public Transform patrolRef = null!;
 
-    /// <summary>Invisible target that the fish swims toward.</summary>
+    /// <summary>Invisible target that the fish swims towards.</summary>
     public Transform swimTargetTransform = null!;
 
     public float maxSwimSpeed = 5;
@@ -284,7 +284,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         Vector3 start = flowerTransform.Position;
         Vector3 target = slot.Transform.Position;
         float turnVelocity = 0;
-        flower.SetSlot(slot);
+        flower.AssignSlot(slot);
         yield return Over(Vector3.Distance(start, target) / flower.sinkSpeed, progress =>
         {
             flowerTransform.Position = Vector3.Lerp(start, target, progress);
@@ -303,7 +303,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         var startPosition = flowerTransform.Position;
         var startRotation = flowerTransform.Rotation;
         flower.dropRotation = Angle.Euler(-45, GameRandom.Range(-45, 45f), 0);
-        // Align the blossoms instead of the stems. Otherwise, flowers that lean toward each other would overlap.
+        // Align the blossoms instead of the stems. Otherwise, flowers that lean towards each other would overlap.
         var stemDirection = Vector3.Transform(Vector3.UnitY, flower.dropRotation);
         flower.dropPos = targetPos.Add(x: -StemLength * stemDirection.X);
         yield return Over(Vector3.Distance(startPosition, flower.dropPos) / flower.sinkSpeed, progress =>
@@ -318,7 +318,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     {
         var generation = StartNewBehaviour();
         rotSmoothTime = smoothTimeForRotation;
-        // Even legs cross the patrol area. Odd legs lead a little toward the camera, so that the fish turns with its face to the player.
+        // Even legs cross the patrol area. Odd legs lead a little towards the camera, so that the fish turns with its face to the player.
         for (int leg = 0; generation.IsCurrent; leg++)
         {
             var start = SwimTarget;
@@ -351,7 +351,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         if (generation.IsCurrent) PatrolSlowly();
     }
 
-    // Returns the direction in which the fish looks at a flower. In front of a slot, the fish turns slightly toward the camera.
+    // Returns the direction in which the fish looks at a flower. In front of a slot, the fish turns slightly towards the camera.
     Vector3 GetDirectionToFlower(Vector3 blossom, bool isInSlot)
     {
         const float MaxPitch = .2f;

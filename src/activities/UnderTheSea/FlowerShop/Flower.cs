@@ -63,7 +63,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     /// <summary>
     /// Assigns the flower to a slot instead of its previous one, or to none if <paramref name="slot"/> is null. Does not move the flower.
     /// </summary>
-    public void SetSlot(Slot? slot)
+    public void AssignSlot(Slot? slot)
     {
         if (Slot?.AttachedFlower == this) Slot.AttachedFlower = null;
         Slot = slot;
@@ -109,7 +109,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         if (slot == Slot) return;
         if (slot is not null) PlaySnapSxf();
         if (Slot is not null) PlaySnapSxf();
-        SetSlot(slot);
+        AssignSlot(slot);
     }
 
     public void OnPointerUp(PointerEvent pointer)
@@ -145,7 +145,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     {
         // Cancels the flower's movement, because the fish may have just knocked it out of a slot.
         movements.Cancel();
-        SetSlot(slot);
+        AssignSlot(slot);
         Fish.FollowFlower(this);
         Interactable = false;
         RunCoroutine(JumpToSlotCorouitne(slot));
@@ -164,7 +164,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
 
     public void KnockBack()
     {
-        SetSlot(null);
+        AssignSlot(null);
         RunCoroutine(KnockBackCoroutine());
     }
 

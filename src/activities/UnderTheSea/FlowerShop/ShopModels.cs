@@ -66,7 +66,7 @@ static class ShopModels
         mesh.AddTube(radius: .014f, segments: 5, new(-EyeX, .258f, -.045f), new(0, .255f, -.1f), new(EyeX, .258f, -.045f));
     }
 
-    // Adds the spire of the shell: whorls that become smaller toward the tip, each with a ring of knobs.
+    // Adds the spire of the shell: whorls that become smaller towards the tip, each with a ring of knobs.
     static void AddSpire(MeshBuilder mesh)
     {
         using var leaning = mesh.PushTransform(new Vector3(-.5f, .3f, 1.7f), roll: 52);

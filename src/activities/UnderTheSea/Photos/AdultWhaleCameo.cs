@@ -39,7 +39,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
     public override SnapHappySeaController.AnimalChoice Type => SnapHappySeaController.AnimalChoice.AdultWhale;
 
     /// <summary>
-    /// Whether the whale is still on its way into the view. False once it has reached its waiting position and turned toward the centre.
+    /// Whether the whale is still on its way into view. False once it has reached its waiting position and turned towards the centre.
     /// </summary>
     public bool FirstEntrance { get; private set; }
 

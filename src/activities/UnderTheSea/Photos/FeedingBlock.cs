@@ -1,7 +1,7 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component for a food block for the adult whale. When the player releases it, it rises to the surface and drifts out of the view.
+/// Component for a food block for the adult whale. When the player releases it, it rises to the surface and drifts out of view.
 /// </summary>
 public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin
 {

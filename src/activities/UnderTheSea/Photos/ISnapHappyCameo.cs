@@ -8,7 +8,7 @@ public interface ISnapHappyCameo
 
     SnapHappySeaController.AnimalChoice Type { get; }
 
-    /// <summary>Makes the visitor swim out of the view on the given side and then destroy itself.</summary>
+    /// <summary>Makes the visitor swim out of view on the given side and then destroy itself.</summary>
     void Exit(SnapHappySeaController.Direction direction);
 
     /// <summary>Destroys the visiting animal immediately.</summary>

@@ -50,7 +50,7 @@ public sealed class SnapHappyDiver : Human
     }
 
     public override void TurnTo(Transform targetTransform) =>
-        RunCoroutine(swimming.TurnTo(targetTransform, swimming.TurnToken.Current, () => !animator.GetBool("TakingPhoto")));
+        RunCoroutine(swimming.TurnTo(targetTransform, swimming.TurnGeneration.Current, () => !animator.GetBool("TakingPhoto")));
 
     public override void OpenEyes() { }
 
@@ -89,7 +89,7 @@ public sealed class SnapHappyDiver : Human
     }
 
     // False, so that the diver does not step aside for others. She would come too close to the camera for the calf to circle her.
-    protected override bool IsOnFloor => false;
+    protected override bool IsFreeOnFloor => false;
 
     protected override void OnStarted()
     {
@@ -136,7 +136,7 @@ public sealed class SnapHappyDiver : Human
 
     IEnumerator<Wait> TurnForPhoto(Transform target)
     {
-        var generation = swimming.TurnToken.StartNew();
+        var generation = swimming.TurnGeneration.StartNew();
         var startRotation = Transform.Rotation;
         var targetRotation = swimming.GetThreeQuarterRotation(target);
         animator.SetBool("TakingPhoto", true);

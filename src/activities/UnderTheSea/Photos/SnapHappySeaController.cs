@@ -115,7 +115,7 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
     }
 
     /// <summary>Replaces the visiting animal with the next one, unless the player is interacting with it.</summary>
-    /// <param name="nextCameo">Whether the new animal swims into the view. Otherwise, it is already there when the player arrives.</param>
+    /// <param name="nextCameo">Whether the new animal swims into view. Otherwise, it is already there when the player arrives.</param>
     void CreateCameo(bool nextCameo)
     {
         if (!currentCameo.CanExit) return;

@@ -26,7 +26,7 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
 
     readonly List<TropicalFishCameo> clickedFish = [];
 
-    /// <summary>Whether the school is still on its way into the view. False once a fish has reached the centre.</summary>
+    /// <summary>Whether the school is still on its way into view. False once a fish has reached the centre.</summary>
     public bool IsFirstEntrance { get; set; }
 
     public List<TropicalFishCameo> School { get; } = [];

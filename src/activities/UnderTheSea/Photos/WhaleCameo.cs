@@ -1,7 +1,7 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Base class for whales that visit the photo scene. They swim to a waiting position and turn toward the centre of the view. During an
+/// Base class for whales that visit the photo scene. They swim to a waiting position and turn towards the centre of the view. During an
 /// interaction, they ignore touches.
 /// </summary>
 public abstract class WhaleCameo : Animal, ISnapHappyCameo
@@ -58,7 +58,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     }
 
     // False, because whales swim and therefore do not step aside for other characters.
-    protected override bool IsOnFloor => false;
+    protected override bool IsFreeOnFloor => false;
 
     protected override void SetInAirAnimationState() { }
 
@@ -90,7 +90,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     }
 
     /// <summary>
-    /// Turns the whale toward the centre of the view, and makes it swim to a waiting position after a delay in seconds. Called after a
+    /// Turns the whale towards the centre of the view, and makes it swim to a waiting position after a delay in seconds. Called after a
     /// drag, because the player may have dropped the whale outside the view.
     /// </summary>
     protected void SwimBackAfter(float seconds)
@@ -111,10 +111,10 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
 
     protected abstract IEnumerator<Wait> SwimToPosition(Vector3 target, float duration, Action? onComplete);
 
-    /// <summary>Turns the whale toward the centre of the view.</summary>
+    /// <summary>Turns the whale towards the centre of the view.</summary>
     protected void TurnTo() => RunCoroutine(TurnToCoroutine(SnapHappySeaController.GetRotationToCentre(Transform)));
 
-    /// <summary>Called when the whale has turned toward the centre of the view. Restarts the timer after which the whale leaves.</summary>
+    /// <summary>Called when the whale has turned towards the centre of the view. Restarts the timer after which the whale leaves.</summary>
     protected virtual void HandleTurned() => ResetTimer();
 
     protected void CloseEyesFor(float seconds)

@@ -23,7 +23,8 @@ static class SeaCreatures
     /// <summary>Model of the bossy fish, who runs the flower shop: plump, with pursed lips, raised eyebrows and a straw hat.</summary>
     public static Toy BossyFish => field ??= CreateSwimmer("Shopkeeper", FishAnimators.Fish, new Fish
     {
-        Body = new(.5f, .56f, .62f), Fur = bossyScales, Belly = new(0xFFE0B0), FinColour = Palette.Plum.Mix(Palette.Blossom, .25f),
+        Body = new(.5f, .56f, .62f), BodyColour = bossyScales, BellyColour = new(0xFFE0B0),
+        FinColour = Palette.Plum.Mix(Palette.Blossom, .25f),
         FinLength = .42f, EyeSize = .17f, EyeDirection = new(.62f, .22f, .9f), Smile = default, HasCrest = false,
         Pattern = [new(CreateStripes(-.1f, -.36f), Palette.Honey.WithGloss(.6f))],
         Extras = [new(Joint.Body, AddShopkeeperDetails)],
@@ -32,12 +33,12 @@ static class SeaCreatures
     /// <summary>Model of a fish with stripes. Its colour can be changed with <see cref="SetColour"/>.</summary>
     public static Toy StripedFish => field ??= CreateSwimmer("Fish", FishAnimators.Fish, new Fish
     {
-        Body = new(.34f, .52f, .6f), Fur = Palette.Honey, FinColour = stripedFins, EyeSize = .16f,
+        Body = new(.34f, .52f, .6f), BodyColour = Palette.Honey, FinColour = stripedFins, EyeSize = .16f,
         Pattern = [new(CreateStripes(.06f, -.3f), Palette.Milk.WithGloss(.6f))],
     }.Build());
 
-    public static Toy Goldfish => field ??= CreateSwimmer("Goldfish", FishAnimators.Fish,
-        new Fish { Fur = Palette.Honey, Belly = Palette.Milk, FinColour = Palette.Carrot, FinLength = .5f, EyeSize = .16f }.Build());
+    public static Toy Goldfish => field ??= CreateSwimmer("Goldfish", FishAnimators.Fish, new Fish { BodyColour = Palette.Honey,
+        BellyColour = Palette.Milk, FinColour = Palette.Carrot, FinLength = .5f, EyeSize = .16f }.Build());
 
     public static Toy Whale => field ??= CreateSwimmer("Whale", FishAnimators.Whale, BuildWhale(new(0xA8A0F0), eyeSize: .2f));
 

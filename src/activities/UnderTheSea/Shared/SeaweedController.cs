@@ -131,7 +131,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
         Restart(ref pulling, DragEndCoroutine(MinReturnSeconds));
     }
 
-    /// <summary>Bends all joints of the seaweed a little toward an x coordinate in world space.</summary>
+    /// <summary>Bends all joints of the seaweed a little towards an x coordinate in world space.</summary>
     void BendToward(float x)
     {
         foreach (var joint in seaweedJoints)

@@ -26,6 +26,6 @@ public sealed class CoinPanel : Component
         float y = rect.AnchoredPosition.Y;
         float targetY = IsVisible ? shownY : hiddenY;
         if (MathF.Abs(targetY - y) > .1f)
-            rect.AnchoredPosition = rect.AnchoredPosition with { Y = Smooth.Damp(y, targetY, ref velocity, seconds: .2f) };
+            rect.AnchoredPosition = rect.AnchoredPosition with { Y = Smooth.Damp(y, targetY, ref velocity, smoothTime: .2f) };
     }
 }

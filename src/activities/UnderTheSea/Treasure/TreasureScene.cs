@@ -203,7 +203,7 @@ sealed class TreasureScene : SeaSubScene
         camera.minDistance = 32;
         camera.vignetteImage = vignette;
         camera.subSceneCamera = Session.Camera;
-        camera.stage = LightingZone;
+        camera.lightingZone = LightingZone;
         camera.lightingAboveWater = LightingZone.Lighting;
         camera.lightingUnderWater = LightingPresets.Shallows with
         {
@@ -438,7 +438,7 @@ sealed class TreasureScene : SeaSubScene
         coin.caveEdge2d = edges;
         coin.trigger = coin.Object.AddTouchArea(1.4f);
         coin.animator = coin.Object.AddPrefab(TreasureModels.Coin).Require<Animator>();
-        coin.look = coin.animator.Require<Renderer>();
+        coin.modelRenderer = coin.animator.Require<Renderer>();
         AddCoral(piece, coralIndex);
         AddKelp(piece);
     }
@@ -538,8 +538,8 @@ sealed class TreasureScene : SeaSubScene
     {
         var template = AddTemplate("Chest");
         var chest = template.AddChild("Treasure chest", new(x, CaveFloor, -2)).Add<TreasureChest>();
-        chest.look = chest.Object.AddPrefab(Toy.TreasureChest(), scale: 1.6f);
-        chest.look.Require<Collider>().Remove();
+        chest.chestModel = chest.Object.AddPrefab(Toy.TreasureChest(), scale: 1.6f);
+        chest.chestModel.Require<Collider>().Remove();
         chest.triggerCollider = chest.Object.AddTouchArea(1.7f, new(0, 1.4f, 2));
         chest.pointOfInterest = chest.Object.AddChild("Sight", new(0, 2, 2)).AddTouchArea(5).Add<PointOfInterest>();
         chest.burstBubbleEmiter = chest.Object.AddChild("Bubbles", new(0, 1.5f, 0), scale: 3).AddParticles(AirBubbles.Puff);

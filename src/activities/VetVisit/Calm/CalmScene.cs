@@ -34,7 +34,7 @@ sealed class CalmScene : SubScene
         drops.Shape = EmissionShape.Cone(angle: 60, radius: .5f);
         drops.Speed = (1.2f, 2.2f);
         drops.Size = (.16f, .28f);
-        drops.StartColours = [new Colour(0x9CD4FF)];
+        drops.StartColourChoices = [new Colour(0x9CD4FF)];
     });
 
     static readonly ParticleEffect warmWater = new("Warm water", static water =>
@@ -57,7 +57,7 @@ sealed class CalmScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 6, -16.2f), new(0, 3.95f, 0));
-        SetSoundscape(tune: null, around: "kennel");
+        SetSoundscape(tune: null, ambience: "kennel");
         LightingZone.Lighting = LightingPresets.RoomByLamp;
         controller = AddController<SceneController_CALM>();
         controller.playsIfIdle = true;

@@ -43,7 +43,7 @@ sealed class HotelScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 6.4f, -19), new(0, 4, -1));
-        SetSoundscape("paws_hotel", around: "kennel");
+        SetSoundscape("paws_hotel", ambience: "kennel");
         LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Sunset);
         controller = AddController<PickSceneController>();
         controller.playsIfIdle = true;

@@ -1,4 +1,4 @@
-using static Mobbi.AtTheVet.TreatArt;
+using static Mobbi.AtTheVet.TreatmentRoomArt;
 using static Toybox.Toys.Practices.TreatmentArt;
 
 namespace Mobbi.AtTheVet;
@@ -41,7 +41,7 @@ sealed class TreatScene : SubScene
         controller.tapCatcher = sheet.AddChild("Patient area", new(960, 1240), new(0, 140))
             .Add<UiImage>(static area => area.Colour = RgbaColour.Clear).Add<TapCatcher>();
         sheet.AddPicture("Spotlight", Spotlight, new(1500), new(0, 110));
-        sheet.AddPicture("Table", TreatArt.Table, new(4000, 640), new(0, -570));
+        sheet.AddPicture("Table", TreatmentRoomArt.Table, new(4000, 640), new(0, -570));
         sheet.AddSparkles();
         controller.patientRect = sheet.AddChild("Patients");
         controller.patients.AddRange(AVETPatientSelector.Pets.Select(AddPatient));
@@ -154,7 +154,7 @@ sealed class TreatScene : SubScene
         eyeDrops.WithPouring(DropColours);
         var medicine = AddTreatment(Ailment.Nausea, "Medicine", CreateBottle(JuiceColours[0], 0), pouringBottles);
         medicine.WithPouring(JuiceColours);
-        var cream = AddTreatment(Ailment.Spots, "Cream", Tube, CreamColours.Select(CreateCream));
+        var cream = AddTreatment(Ailment.Spots, "Cream", CreamTube, CreamColours.Select(CreateCream));
         var plasters = AddTreatment(Ailment.Scrapes, "Plasters", CreatePlaster(PlasterColours[0]), PlasterColours.Select(CreatePlaster));
         plasters.minRandomRotation = -35;
         plasters.maxRandomRotation = 35;

@@ -42,7 +42,7 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
             hand.tottle.HandleTapOnFrisbee();
             return;
         }
-        var owner = Yard.GetOwnersWithFreeHands().MinBy(owner => Vector3.DistanceSquared(owner.Transform.Position, Transform.Position));
+        var owner = Yard.GetCarersWithFreeHands().MinBy(owner => Vector3.DistanceSquared(owner.Transform.Position, Transform.Position));
         if (owner is not null) Restart(ref flight, HopTo(owner));
         else if (Time.Now >= nextHintTime) ShowThatNobodyIsFree();
     }

@@ -19,10 +19,10 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
     public COIN_TreeShaker tree = null!;
 
     /// <summary>Attach points on the tree and the clock tower for pets that stand on two legs.</summary>
-    public AttachPoint[] twoPegs = [];
+    public AttachPoint[] twoLeggedPerches = [];
 
     /// <summary>Attach points on the tree and the clock tower for pets that stand on four legs.</summary>
-    public AttachPoint[] fourPegs = [];
+    public AttachPoint[] fourLeggedPerches = [];
 
     /// <summary>Attach points on the tree, from which pets fall when the player shakes it.</summary>
     public AttachPoint[] treeAttachPoints = [];
@@ -37,7 +37,7 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
     public COIN_Tottle? GetNearestPet(Vector3 position) => Patients.Where(static pet => !pet.IsLeavingScene)
         .MinBy(pet => Vector3.DistanceSquared(pet.Transform.Position, position));
 
-    public IEnumerable<COIN_Tottle> GetOwnersWithFreeHands() =>
+    public IEnumerable<COIN_Tottle> GetCarersWithFreeHands() =>
         Carers.Where(carer => frisbee.Contains(carer.frisbeeHoldPoint) && carer.frisbeeHoldPoint.CanAttach(frisbee));
 
     public override void HandleTransitionInComplete()
@@ -73,13 +73,13 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
 
     protected override Texture? GetFamilyPicture(Family<COIN_Tottle> family) => family.Patient.petPicture;
 
-    protected override void HandleCall(Family<COIN_Tottle> family)
+    protected override void HandleDoctorSent(Family<COIN_Tottle> family)
     {
         frisbee.RemoveAttachPoint(family.Carer.frisbeeHoldPoint);
         frisbee.RemoveAttachPoint(family.Patient.frisbeeHoldPoint);
     }
 
-    protected override void HandleCalled(Family<COIN_Tottle> family) => WaveToDoctor(Carers);
+    protected override void HandleFamilyCalled(Family<COIN_Tottle> family) => WaveToDoctor(Carers);
 
     protected override void HandleLeaving(Family<COIN_Tottle> family)
     {
@@ -100,7 +100,7 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
 
     void WelcomePet(COIN_Tottle pet)
     {
-        var perches = pet.HasFourLegs ? fourPegs : twoPegs;
+        var perches = pet.HasFourLegs ? fourLeggedPerches : twoLeggedPerches;
         pet.AddAttachPoints([.. Playroom.GetAllNonDraggablePropsAttachPoints(), .. Places.StoolAttachPoints, .. perches]);
         frisbee.AddAttachPoint(pet.frisbeeHoldPoint);
         if (pet.flyingAnimal is not { } bird)

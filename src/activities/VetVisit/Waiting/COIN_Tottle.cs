@@ -21,7 +21,7 @@ sealed class COIN_Tottle : WaitingFigure
     public bool isPet => IsPet(charId);
     public override bool WantsToPlay => isPet || IsPetOwnerAKid(charId);
     protected override bool PlaysWhenTapped => isPet && !IsInAir;
-    protected override float Pause => 3;
+    protected override float SecondsBeforePlaying => 3;
 
     static COIN_SceneController Yard => COIN_SceneController.Yard;
 
@@ -71,7 +71,7 @@ sealed class COIN_Tottle : WaitingFigure
     /// Starts an activity other than playing. A figure that holds the frisbee on the screen waits for a tap, and a bird flies to the tree
     /// if there is a free perch. Returns false if neither is the case, and the figure can play.
     /// </summary>
-    public override bool TryOtherActivity()
+    public override bool TryAmbientActivity()
     {
         bool isHoldingFrisbee = frisbeeHoldPoint.Attached is not null;
         if (isHoldingFrisbee && Camera.GetCameraOf(this).IsInView(Transform.Position, margin: .5f)) return true;

@@ -30,7 +30,7 @@ sealed class WaitingScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 8.2f, -19), new(0, 4, 0));
-        SetSoundscape("paws_yard", around: "yard");
+        SetSoundscape("paws_yard", ambience: "yard");
         LightingZone.Lighting = LightingPresets.Day with { SkyBottomOffset = .35f };
         controller = AddController<COIN_SceneController>();
         controller.playsIfIdle = true;
@@ -135,7 +135,7 @@ sealed class WaitingScene : SubScene
         ride.AttachPoint = AddSeat<AttachPoint>("Saddle", position + new Vector3(-.1f, SpringHeight + 1.05f, 0), yaw: 115);
         ride.AttachPoint.Transform.Parent = ride.Transform;
         ride.Object.WithBoxCollider(new(2.8f, 2, 1.6f), new(0, 1.2f, 0));
-        ride.Add<MobbiTouchInput>().OnPlainTouch += ride.HandleTouch;
+        ride.Add<MobbiTouchInput>().OnTouchOrLenientTap += ride.HandleTouch;
         return ride;
     }
 
@@ -153,8 +153,8 @@ sealed class WaitingScene : SubScene
         AttachPoint[] boughs =
             [.. YardToys.TreePerches.Select(offset => AddSeat<AttachPoint>("Bough", treePosition + offset, isSeat: false))];
         controller.treeAttachPoints = boughs;
-        controller.twoPegs = [boughs[0], .. ledges];
-        controller.fourPegs = [boughs[1], .. ledges];
+        controller.twoLeggedPerches = [boughs[0], .. ledges];
+        controller.fourLeggedPerches = [boughs[1], .. ledges];
         birdPerches =
         [
             boughs[2],
@@ -183,7 +183,7 @@ sealed class WaitingScene : SubScene
             .WithBoxCollider(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
         var treats = box.Add<COIN_BoxOfTreats>();
         treats.decal = AddTemplate(Add(Toy.Bone(), scale: .9f));
-        box.Add<MobbiTouchInput>().OnPlainTouch += treats.HandleTouch;
+        box.Add<MobbiTouchInput>().OnTouchOrLenientTap += treats.HandleTouch;
     }
 
     void AddWateringCan()

@@ -53,7 +53,7 @@ static class YardToys
         system.Rate = 16;
         system.Shape = EmissionShape.Cone(angle: 70, radius: 1);
         system.Speed = (.4f, 1.4f);
-        system.StartColours = [Palette.Leaf, Palette.Lime];
+        system.StartColourChoices = [Palette.Leaf, Palette.Lime];
     }
 
     /// <summary>Returns the model of a spring rider, an animal on a spring that children can ride.</summary>

@@ -75,7 +75,7 @@ public sealed class SantaGroundSleigh : SantaSleigh
         Leave();
     }
 
-    /// <summary>Moves the sleigh above a position on the ground for one frame. It climbs and tilts toward the end of its path.</summary>
+    /// <summary>Moves the sleigh above a position on the ground for one frame. It climbs and tilts towards the end of its path.</summary>
     void FlyAbove(Vector3 ground, Vector3 end)
     {
         float height = takeOffPath.Evaluate(MathF.Min(airSeconds / takeOffSpeed, 1)) * takeOffHeightMultiplier;

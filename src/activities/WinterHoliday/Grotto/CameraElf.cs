@@ -133,7 +133,7 @@ public sealed class CameraElf : Human
         Restart(ref habit, WaveNowAndThen(8));
     }
 
-    // Coroutine in which the elf turns toward a character. If the character is behind her, she hops.
+    // Coroutine in which the elf turns towards a character. If the character is behind her, she hops.
     IEnumerator<Wait> TurnToCharacter(Transform target, float duration)
     {
         var direction = (target.Position - Transform.Position).With(y: 0).Normalized();

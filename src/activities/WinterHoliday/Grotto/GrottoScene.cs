@@ -24,7 +24,7 @@ sealed class GrottoScene : SubScene
     {
         LookFrom(new(0, 3.5f, -11.6f), new(0, 2.25f, 2));
         LightingZone.Lighting = CreateLighting();
-        SetSoundscape("grotto", around: "night");
+        SetSoundscape("grotto", ambience: "night");
         AddLand();
         AddCabin();
 
@@ -70,7 +70,7 @@ sealed class GrottoScene : SubScene
     {
         Add(new LandBackdrop(Pattern.Snow(new(0xBCCBF2)), Skyline.Firs(new(0x30479C), new(0x3C55B0))) { BackZ = 17 });
         Add(Weather.Snow);
-        // The walkable area is so large because the children enter from far off the screen on the right, and leave toward the viewer.
+        // The walkable area is so large because the children enter from far off the screen on the right, and leave towards the viewer.
         Add<WalkArea>(name: "Snow").Outline = [new(-26, -16), new(30, -16), new(30, 2.4f), new(-26, 2.4f)];
         AddFir(x: -7.2f, z: 4.4f, scale: 1.5f);
         AddFir(x: -5.9f, z: 6, scale: 1.2f);
@@ -193,7 +193,7 @@ sealed class GrottoScene : SubScene
         stump.Transform.Sizing = Sizing.Toy;
         stump.AddRenderer(GrottoModels.Stump);
         stump.Add<Obstacle>().Size = new(1.8f, 1.8f);
-        return Peg<BaseSnapPeg>("Standing place", new(x, .47f, z), isSeat: false);
+        return AddSnapPeg<BaseSnapPeg>("Standing place", new(x, .47f, z), isSeat: false);
     }
 
     ReinDeer AddReindeer()

@@ -21,7 +21,7 @@ static class IceModels
         DrawSnowRim(mesh, radius);
     });
 
-    /// <summary>Draws one of the concentric rings on the lake's ice, which become darker toward the rim.</summary>
+    /// <summary>Draws one of the concentric rings on the lake's ice, which become darker towards the rim.</summary>
     static void DrawIceRing(MeshBuilder mesh, float lakeRadius, int ring)
     {
         float innerRadius = lakeRadius * ring / RingCount;

@@ -16,7 +16,7 @@ sealed class IceScene : SubScene
         LookFrom(new(0, 6.2f, -10.3f), new(0, .95f, .1f));
         LightingZone.Lighting = CreateLighting();
         LightingZone.ShadowBounds = new(new(-17, -1, -13), new(17, 9, 16));
-        SetSoundscape("lake", around: "wind");
+        SetSoundscape("lake", ambience: "wind");
         AddLand();
 
         var game = AddController<SkateController>();

@@ -84,7 +84,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     Skater? partner;
     VelocityTracker dragTracker;
 
-    /// <summary>Direction in which the skater moves around the lake, seen from above: 1 for clockwise, -1 for counterclockwise.</summary>
+    /// <summary>Direction in which the skater moves around the lake, seen from above: 1 for clockwise, -1 for anticlockwise.</summary>
     float skateDirection = 1;
 
     /// <summary>Remaining time until the skater stops to prompt the player, in seconds.</summary>
@@ -106,7 +106,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     public Skater() => skating = new(this);
 
-    public Vector3 SkateVelocity => skating.velocity;
+    public Vector3 SkateVelocity => skating.Velocity;
 
     public bool IsSkating
     {
@@ -129,23 +129,23 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     protected static SkateController Controller => SkateController.Instance;
 
-    protected override bool IsOnFloor => !IsSkating && !IsSliding && base.IsOnFloor;
+    protected override bool IsFreeOnFloor => !IsSkating && !IsSliding && base.IsFreeOnFloor;
 
     /// <summary>Whether the skater is skating alone, and has free hands for a partner.</summary>
     protected bool IsFree => IsSkating && !IsDoingTrick && CanSkate;
 
     static FrozenLake Lake => Controller.frozenLake;
 
-    bool HasStopped => skating.speed == 0;
+    bool HasStopped => skating.Speed == 0;
 
     /// <summary>Makes the skater skate around the lake.</summary>
-    /// <param name="dir">Direction seen from above: 1 for clockwise, -1 for counterclockwise.</param>
-    public void Skate(float dir) => Restart(ref motion, Skating(dir));
+    /// <param name="direction">Direction seen from above: 1 for clockwise, -1 for anticlockwise.</param>
+    public void Skate(float direction) => Restart(ref motion, Skating(direction));
 
     /// <summary>Stops the skater, who then waves at the player until the player taps him.</summary>
     public void StopSkating() => Restart(ref motion, PromptPeriodically());
 
-    public void ChangeSkatingDir() => skateDirection = -GetSkateDir(skating.velocity);
+    public void ChangeSkatingDir() => skateDirection = -GetSkateDir(skating.Velocity);
 
     /// <summary>Randomly reverses the skater's direction around the lake. Called at the end of a trick.</summary>
     public void TrickFinished()
@@ -154,7 +154,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     }
 
     /// <summary>
-    /// Returns the direction around the lake that matches a velocity: 1 for clockwise (seen from above), -1 for counterclockwise.
+    /// Returns the direction around the lake that matches a velocity: 1 for clockwise (seen from above), -1 for anticlockwise.
     /// </summary>
     public float GetSkateDir(Vector3 velocity)
     {
@@ -201,7 +201,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
         else if (IsSkating) StartRandomTrick();
         else
         {
-            skating.speed = maxSkateSpeed / 2;
+            skating.Speed = maxSkateSpeed / 2;
             Skate(GameRandom.Happens(.5f) ? 1 : -1);
         }
     }
@@ -246,11 +246,11 @@ public class Skater : Human, IClipEventListener, IRepositionable
         base.OnUpdate();
         skating.UpdateSound(Lake);
         AvoidOtherSkaters();
-        if (!IsSkating || skating.speed <= 0) return;
+        if (!IsSkating || skating.Speed <= 0) return;
         foreach (var other in Controller.skaters)
         {
             if (!IsBumpingInto(other)) continue;
-            BumpOff(-.8f * skating.velocity);
+            BumpOff(-.8f * skating.Velocity);
             return;
         }
     }
@@ -259,7 +259,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     {
         if (other == this || other == partner || other.IsInAir) return false;
         var offset = other.Transform.Position - Transform.Position;
-        return offset.Length() < BumpDistance && Angle.Between(skating.velocity, offset) < BumpAngle;
+        return offset.Length() < BumpDistance && Angle.Between(skating.Velocity, offset) < BumpAngle;
     }
 
     // Pushes the skater away from other skaters who are too close. Called in each frame.
@@ -306,14 +306,14 @@ public class Skater : Human, IClipEventListener, IRepositionable
         animator.SetInt("skateTrickID", GameRandom.Range(0, tricksCount));
         Trigger("DoSkateTrick", resetAfter: .3f);
         Sound.Play(WinterSounds.Book["stroke"], Transform);
-        skating.velocity *= .75f;
+        skating.Velocity *= .75f;
     }
 
     // Makes the skater continue in the direction in which he was dragged.
     void GoSkating()
     {
-        skating.velocity = new(dragTracker.Velocity.X, 0, 0);
-        Skate(GetSkateDir(skating.velocity));
+        skating.Velocity = new(dragTracker.Velocity.X, 0, 0);
+        Skate(GetSkateDir(skating.Velocity));
     }
 
     IEnumerator<Wait> Skating(float direction)
@@ -373,18 +373,18 @@ public class Skater : Human, IClipEventListener, IRepositionable
     void PushOff()
     {
         bool isReady = Time.Now - lastStrokeTime > 1 / maxSkateStrokesPerSecond;
-        if (skating.speed >= maxSkateSpeed || !isReady) return;
+        if (skating.Speed >= maxSkateSpeed || !isReady) return;
         skating.StartStroke();
         lastStrokeTime = Time.Now;
-        if (skating.speed > maxSkateSpeed) lastStrokeTime += GameRandom.Range(breatherTimeMin, breatherTimeMax);
+        if (skating.Speed > maxSkateSpeed) lastStrokeTime += GameRandom.Range(breatherTimeMin, breatherTimeMax);
     }
 
     /// <summary>Slows the skater down by the friction of the ice for one frame.</summary>
     void SlowDown(float frictionFactor) =>
-        skating.speed = MathF.Max(skating.speed - frictionFactor * iceFriction * Time.Delta, 0);
+        skating.Speed = MathF.Max(skating.Speed - frictionFactor * iceFriction * Time.Delta, 0);
 
     /// <summary>
-    /// Smoothly changes the skater's distance from the centre of the lake toward a random value, which changes every few seconds.
+    /// Smoothly changes the skater's distance from the centre of the lake towards a random value, which changes every few seconds.
     /// </summary>
     void UpdateArc()
     {
@@ -394,7 +394,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
             nextArcRadius = GetRandomArcRadius();
             timeToNextArc = GameRandom.Range(MinArcTime, MaxArcTime);
         }
-        arcRadius = Smooth.Damp(arcRadius, nextArcRadius, ref arcRadiusVelocity, seconds: 1);
+        arcRadius = Smooth.Damp(arcRadius, nextArcRadius, ref arcRadiusVelocity, smoothTime: 1);
     }
 
     // Makes the skater spin with another skater. Returns false if the other skater is clumsy and loses his balance.
@@ -426,7 +426,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
             {
                 // Set again, because the previous coroutine sets it to false when it is stopped.
                 IsSkating = true;
-                skating.speed = Smooth.Damp(skating.speed, .75f * maxSkateSpeed, ref speedChange, seconds: .3f);
+                skating.Speed = Smooth.Damp(skating.Speed, .75f * maxSkateSpeed, ref speedChange, smoothTime: .3f);
                 skating.SteerAround(other.Transform.Position, SpinRadius, turnDir, smoothTime: .25f);
             });
             isComplete = true;
@@ -438,9 +438,9 @@ public class Skater : Human, IClipEventListener, IRepositionable
             partner = null;
             // If the spin has been interrupted, the partner must stop spinning too.
             bool mustReleasePartner = !isComplete && other is { IsActiveAndEnabled: true, IsDoingTrick: true };
-            if (mustReleasePartner && Controller.IsAlive()) other.Skate(other.GetSkateDir(other.skating.velocity));
+            if (mustReleasePartner && Controller.IsAlive()) other.Skate(other.GetSkateDir(other.skating.Velocity));
         }
-        Skate(GetSkateDir(skating.velocity));
+        Skate(GetSkateDir(skating.Velocity));
     }
 
     IEnumerator<Wait> Sliding(Vector3 bump)
@@ -448,18 +448,18 @@ public class Skater : Human, IClipEventListener, IRepositionable
         bump.Y = 0;
         if (bump == default) bump = Vector3.Transform(Vector3.UnitZ, Angle.Euler(0, GameRandom.Range(0, 360f), 0));
         var direction = bump.Normalized();
-        skating.speed = Math.Clamp(bump.Length(), .5f * maxSkateSpeed, .85f * maxSkateSpeed);
-        float rotationSpeed = MathF.Max(skating.speed, 1.5f) * 90 * (GameRandom.Happens(.5f) ? 1 : -1);
+        skating.Speed = Math.Clamp(bump.Length(), .5f * maxSkateSpeed, .85f * maxSkateSpeed);
+        float rotationSpeed = MathF.Max(skating.Speed, 1.5f) * 90 * (GameRandom.Happens(.5f) ? 1 : -1);
         float time = 0;
         IsSliding = true;
         try
         {
             yield return Wait.NextFrame;
-            while ((skating.speed > 0 || time < MinSlideTime) && !IsIdle())
+            while ((skating.Speed > 0 || time < MinSlideTime) && !IsIdle())
             {
-                skating.speed = MathF.Max(skating.speed - 4 * iceFriction * Time.Delta, 0);
-                skating.velocity = direction * skating.speed;
-                Transform.Position += skating.velocity * Time.Delta;
+                skating.Speed = MathF.Max(skating.Speed - 4 * iceFriction * Time.Delta, 0);
+                skating.Velocity = direction * skating.Speed;
+                Transform.Position += skating.Velocity * Time.Delta;
                 rotationSpeed -= 8 * iceFriction * Time.Delta;
                 Transform.Rotation = Quaternion.Concatenate(Transform.Rotation, Angle.Euler(0, rotationSpeed * Time.Delta, 0));
                 yield return Wait.NextFrame;

@@ -13,10 +13,10 @@ sealed class SkatingMotion(Skater skater)
 
     static readonly int leanHash = Animator.Hash("lean");
 
-    public Vector3 velocity;
+    public Vector3 Velocity;
 
     /// <summary>Target speed of the skater, in units per second. The velocity approaches it smoothly.</summary>
-    public float speed;
+    public float Speed;
 
     SoundSource source = null!;
     Vector3 acceleration;
@@ -42,8 +42,8 @@ sealed class SkatingMotion(Skater skater)
         float lakeZ = lake.Transform.Position.Z;
         float nearness = GeometryClasses.GetNormalizedProgressValue(skater.Transform.Position.Z, lakeZ + lake.outerRadius,
             lakeZ - lake.outerRadius, clamp: true);
-        source.Volume = nearness * speed / skater.maxSkateSpeed;
-        source.Pitch = .5f + speed / skater.maxSkateSpeed / 2;
+        source.Volume = nearness * Speed / skater.maxSkateSpeed;
+        source.Pitch = .5f + Speed / skater.maxSkateSpeed / 2;
     }
 
     /// <summary>Makes the skater push off with the left and the right leg alternately.</summary>
@@ -52,35 +52,35 @@ sealed class SkatingMotion(Skater skater)
         isRightStroke = !isRightStroke;
         skater.animator.SetBool("isRightStroke", isRightStroke);
         skater.animator.SetTrigger("SkateStroke");
-        speed = (speed + skater.baseSkateStrokeSpeedIncrement) * skater.skateStrokeSpeedMultiplier;
-        velocity = velocity.Normalized() * speed;
+        Speed = (Speed + skater.baseSkateStrokeSpeedIncrement) * skater.skateStrokeSpeedMultiplier;
+        Velocity = Velocity.Normalized() * Speed;
     }
 
     /// <summary>Moves the skater for one frame along a circle. If the skater is outside the circle, he returns to it.</summary>
-    /// <param name="dir">Direction seen from above: 1 for clockwise, -1 for counterclockwise.</param>
+    /// <param name="direction">Direction seen from above: 1 for clockwise, -1 for anticlockwise.</param>
     /// <param name="smoothTime">Smoothing time of the velocity, in seconds.</param>
-    public void SteerAround(Vector3 centre, float radius, float dir, float smoothTime)
+    public void SteerAround(Vector3 centre, float radius, float direction, float smoothTime)
     {
-        var previousVelocity = velocity;
-        velocity = Smooth.Damp(velocity, GetTargetVelocity(centre, radius, dir), ref acceleration, smoothTime).With(y: 0);
-        skater.Transform.Position += velocity * Time.Delta;
-        if (velocity.LengthSquared() > 1e-4f) skater.Transform.Rotation = Angle.LookRotation(velocity);
+        var previousVelocity = Velocity;
+        Velocity = Smooth.Damp(Velocity, GetTargetVelocity(centre, radius, direction), ref acceleration, smoothTime).With(y: 0);
+        skater.Transform.Position += Velocity * Time.Delta;
+        if (Velocity.LengthSquared() > 1e-4f) skater.Transform.Rotation = Angle.LookRotation(Velocity);
         LeanIntoBend(previousVelocity);
     }
 
     Vector3 GetTargetVelocity(Vector3 centre, float radius, float direction)
     {
         var offset = (skater.Transform.Position - centre).With(y: 0);
-        var tangential = new Vector3(direction * offset.Z, 0, -direction * offset.X).Normalized() * speed;
+        var tangential = new Vector3(direction * offset.Z, 0, -direction * offset.X).Normalized() * Speed;
         if (offset.Length() <= radius) return tangential;
         var pointOnCircle = (offset + tangential).With(y: 0).Normalized() * radius;
-        return (pointOnCircle - offset).Normalized() * speed;
+        return (pointOnCircle - offset).Normalized() * Speed;
     }
 
     void LeanIntoBend(Vector3 previousVelocity)
     {
-        float turn = previousVelocity.X * velocity.Z - previousVelocity.Z * velocity.X;
-        float turnRate = -turn / MathF.Max(speed, .5f) / MathF.Max(Time.Delta, .001f);
+        float turn = previousVelocity.X * Velocity.Z - previousVelocity.Z * Velocity.X;
+        float turnRate = -turn / MathF.Max(Speed, .5f) / MathF.Max(Time.Delta, .001f);
         float bend = Math.Clamp(turnRate * LeanPerTurnRate, -MaxLean, MaxLean);
         lean += (Upright + bend - lean) * MathF.Min(6 * Time.Delta, 1);
         skater.animator.SetFloat(leanHash, lean);

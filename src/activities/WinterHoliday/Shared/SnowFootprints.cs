@@ -14,11 +14,11 @@ public sealed class SnowFootprints : Component
         """, width: 64, height: 64);
 
     /// <summary>Particle effect for footprints in the snow.</summary>
-    public static readonly ParticleEffect Prints = new("Footprints", static system =>
+    public static readonly ParticleEffect Effect = new("Footprints", static system =>
     {
         system.Texture = footprintTexture;
         system.LiesFlat = true;
-        system.StartColour = (new RgbaColour(.32f, .42f, .78f, Alpha: .34f), new RgbaColour(.32f, .42f, .78f, Alpha: .34f));
+        system.StartColourRange = (new RgbaColour(.32f, .42f, .78f, Alpha: .34f), new RgbaColour(.32f, .42f, .78f, Alpha: .34f));
         system.Rate = 0;
         system.RateOverDistance = 1;
         system.Shape = EmissionShape.Sphere(.01f);
@@ -41,7 +41,7 @@ public sealed class SnowFootprints : Component
     ParticleSystem particles = null!;
 
     /// <summary>Makes a character leave footprints in the snow.</summary>
-    public static void Follow(SceneObject figure) => Prints.Instantiate(figure.Transform).Add<SnowFootprints>();
+    public static void Follow(SceneObject figure) => Effect.Instantiate(figure.Transform).Add<SnowFootprints>();
 
     protected override void OnStarted()
     {

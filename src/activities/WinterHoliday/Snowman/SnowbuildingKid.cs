@@ -52,7 +52,7 @@ public sealed class SnowbuildingKid : HumanBrick
     public BrickUIElement brickUIElement = null!;
 
     /// <summary>
-    /// Offset of the child's path to the snowman, toward the viewer. The progress along the path is normalised from 0 to 1.
+    /// Offset of the child's path to the snowman, towards the viewer. The progress along the path is normalised from 0 to 1.
     /// </summary>
     public KeyframeCurve placeBlockCurve = new((0, 0), (.5f, .5f), (1, 0));
 

@@ -18,7 +18,7 @@ sealed class SnowmanScene : SubScene
     {
         LookFrom(new(0, 2.9f, -17.8f), new(0, 3.95f, 0));
         LightingZone.Lighting = CreateLighting();
-        SetSoundscape("snowman", around: "wind");
+        SetSoundscape("snowman", ambience: "wind");
         AddLand();
         var game = AddController<SnowmanBuildingSceneController>();
         var building = AddBuilding();
@@ -140,7 +140,7 @@ sealed class SnowmanScene : SubScene
     static readonly ParticleEffect Puff = new("Snow puff", static system =>
     {
         system.Model = ParticleArt.Puff;
-        system.StartColours = [new(.96f, .98f, 1), new(.86f, .92f, 1)];
+        system.StartColourChoices = [new(.96f, .98f, 1), new(.86f, .92f, 1)];
         system.PlaysOnStart = false;
         system.Loops = false;
         system.DestroysObject = true;

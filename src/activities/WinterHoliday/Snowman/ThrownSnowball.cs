@@ -24,8 +24,8 @@ public sealed class ThrownSnowball : Component
     public KeyframeCurve snowballArc = new((0, 0), (.5f, 1), (1, 0));
 
     /// <summary>Throws the snowball at a child.</summary>
-    /// <param name="hit">Called if the snowball hits the target.</param>
-    public void Fly(Vector3 from, Vector3 to, SnowbuildingKid target, Action hit) => RunCoroutine(FlyTo(from, to, target, hit));
+    /// <param name="onHit">Called if the snowball hits the target.</param>
+    public void Fly(Vector3 from, Vector3 to, SnowbuildingKid target, Action onHit) => RunCoroutine(FlyTo(from, to, target, onHit));
 
     IEnumerator<Wait> FlyTo(Vector3 from, Vector3 to, SnowbuildingKid target, Action onHit)
     {

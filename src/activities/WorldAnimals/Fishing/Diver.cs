@@ -72,8 +72,8 @@ public sealed class Diver : Component, IPointerDown
     }
 
     /// <summary>
-    /// Turns the diver toward the fisherman if the diver is beside him. The further the diver is in front of the fisherman, the more he
-    /// turns toward the camera instead.
+    /// Turns the diver towards the fisherman if the diver is beside him. The further the diver is in front of the fisherman, the more he
+    /// turns towards the camera instead.
     /// </summary>
     public void SetLookRotation()
     {

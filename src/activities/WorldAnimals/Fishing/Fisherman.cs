@@ -3,7 +3,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Component for a fisherman in the boat, who stays seated while the player turns the boat.</summary>
 public sealed class Fisherman : Human
 {
-    public void FaceChangePleased() => ExpressionChange(HumanExpression.Pleased, delay: 3);
+    public void FaceChangePleased() => ExpressionChange(HumanExpression.Pleased, seconds: 3);
 
     /// <summary>Whether the fisherman can look around. While fishing, he can only look at an object of interest.</summary>
     public override bool CanLookAround() => base.CanLookAround() || ObjectOfInterest.IsAlive();

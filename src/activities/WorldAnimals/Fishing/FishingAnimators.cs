@@ -105,8 +105,7 @@ static class FishingAnimators
     static readonly AnimatorLayer fishermanGestures =
         new("Start", WhenTriggered("Surprise", starting), WhenTriggered("WaveRod", wavingRod)) { IsAdditive = true };
 
-    public static readonly AnimatorController Fisherman =
-        WithTransitions(fishermanStates, fishermanTransitions).With(fishermanGestures);
+    public static readonly AnimatorController Fisherman = WithTransitions(fishermanStates, fishermanTransitions).With(fishermanGestures);
 
     public static readonly AnimatorController Diver = new("Diver",
         new("All",

@@ -23,7 +23,7 @@ sealed class FishingScene : SubScene
             FogColour = mist,
             FogRange = new(5, 24),
         };
-        SetSoundscape("jetty", around: "lake");
+        SetSoundscape("jetty", ambience: "lake");
         var lake = this.AddLake(new(0, 0, 6), new(44, 30), teal, new(0x17707C));
         Add(Skyline.Trees(new(0x3F7F86), new(0x6FA3A0)) with { Width = 70 }, new(0, -.2f, 12));
         AddBoat();
@@ -55,7 +55,8 @@ sealed class FishingScene : SubScene
 
     void AddFisherman(Transform parent)
     {
-        var fisherman = Person<Fisherman>(Characters.Fisher, new(0, .4f, .1f), yaw: 0, scale: 1.3f, FishingAnimators.Fisherman, parent);
+        var fisherman =
+            AddRoundPerson<Fisherman>(Characters.Fisher, new(0, .4f, .1f), yaw: 0, scale: 1.3f, FishingAnimators.Fisherman, parent);
         fisherman.Object.DisableColliders();
         fisherman.floorLevel = -5;
         boat.fisherman = fisherman;

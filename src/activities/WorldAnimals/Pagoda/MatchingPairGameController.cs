@@ -67,7 +67,7 @@ public sealed class MatchingPairGameController : Component
     public PagodaDoor? DoorToMatch { get; private set; }
 
     /// <summary>Time at which the closing sound of a door was last played, in seconds.</summary>
-    internal double TimeOfLastCloseAudio { get; set; } = double.NegativeInfinity;
+    internal double LastCloseSoundTime { get; set; } = double.NegativeInfinity;
 
     public bool IsAllDoorMatched() => Array.TrueForAll(pagodaDoors, static door => door.IsMatched);
 
@@ -298,7 +298,7 @@ public sealed class MatchingPairGameController : Component
     {
         Vector3 position = Transform.PointFromWorld(GetRandomPosForFireworks());
         var firework = FireworkEffects.Firework.Instantiate(Transform, position, isActive: false);
-        firework.Require<ParticleSystem>().StartColours = [GetRandomColorForFireworks(), RgbaColour.White];
+        firework.Require<ParticleSystem>().StartColourChoices = [GetRandomColorForFireworks(), RgbaColour.White];
         firework.IsActive = true;
         aSource.PlayOneShot(GameRandom.Pick(fireworkBangs));
         if (GameRandom.Range(0, 5) == 0) aSource.PlayOneShot(GameRandom.Pick(fireworksHisses));

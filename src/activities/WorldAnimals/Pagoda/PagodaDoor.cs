@@ -81,8 +81,8 @@ public sealed class PagodaDoor : Component, IPointerDown
     void PlayCloseAudio()
     {
         if (MatchingPairGameController.Instance is not { } game) return;
-        if (Time.Now - game.TimeOfLastCloseAudio < ShutSoundInterval) return;
-        game.TimeOfLastCloseAudio = Time.Now;
+        if (Time.Now - game.LastCloseSoundTime < ShutSoundInterval) return;
+        game.LastCloseSoundTime = Time.Now;
         aSource.PlayOneShot(closeAudioClip);
     }
 

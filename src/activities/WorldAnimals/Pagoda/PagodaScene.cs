@@ -22,7 +22,7 @@ sealed class PagodaScene : SubScene
             SkyBottom = new(0x7C6BB0),
         };
         Add(new LandBackdrop(Pattern.Slabs(new(0x6A64A0)), Skyline.Mountains(indigo, new(0x5A58A0)) with { Height = .5f }));
-        SetSoundscape("pagoda", around: "bamboo");
+        SetSoundscape("pagoda", ambience: "bamboo");
 
         var game = AddGame();
         game.pagodaDoors = AddDoors();

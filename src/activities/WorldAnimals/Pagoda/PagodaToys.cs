@@ -46,7 +46,7 @@ static class PagodaToys
         }),
     };
 
-    // The doors rattle with a large angle, which shows the light behind them. A smaller movement toward the camera would be invisible.
+    // The doors rattle with a large angle, which shows the light behind them. A smaller movement towards the camera would be invisible.
     static readonly Clip rattling = Clip.Once("Rattling", seconds: 1, static (pose, t) =>
     {
         float amount = InterpolateKeys(t, (0, 0), (.08f, 1), (.6f, 1), (1, 0));

@@ -19,7 +19,7 @@ public sealed class StarController : Component
     public float groupSpinTimer = 4;
 
     /// <summary>Whether all stars spin together.</summary>
-    public bool GroupSpin { get; private set; }
+    public bool IsGroupSpinning { get; private set; }
 
     /// <summary>Whether the player has tapped all stars.</summary>
     internal bool IsComplete => starsClicked.Count == allStars.Length;
@@ -27,7 +27,7 @@ public sealed class StarController : Component
     /// <summary>
     /// Returns the index of the sound for the next tap on a star. Two sounds alternate, regardless of which star is tapped.
     /// </summary>
-    internal int PickNextClip()
+    internal int PickNextClipIndex()
     {
         const int ClipCount = 2;
         int index = playedClipCount % ClipCount;
@@ -43,16 +43,16 @@ public sealed class StarController : Component
 
     protected override void OnUpdate()
     {
-        if (!GroupSpin && allStars.Length > 0 && IsComplete) RunCoroutine(SpinAll());
+        if (!IsGroupSpinning && allStars.Length > 0 && IsComplete) RunCoroutine(SpinAll());
     }
 
     IEnumerator<Wait> SpinAll()
     {
-        GroupSpin = true;
+        IsGroupSpinning = true;
         foreach (var star in starsClicked) star.SetUpGroupScaleChange();
         PlayCelebrationSound();
         yield return Wait.Seconds(groupSpinTimer);
-        GroupSpin = false;
+        IsGroupSpinning = false;
         foreach (var star in starsClicked) star.SetUpScaleChange();
         starsClicked.Clear();
     }

@@ -52,7 +52,7 @@ public sealed class StarTwinkle : Component, IPointerClick
     /// <summary>Maximum change of the star's scale while it is spinning.</summary>
     public float scaleGroupAmount = .9f;
 
-    bool IsSpinning => StarControllerRef.GroupSpin || starClicked;
+    bool IsSpinning => StarControllerRef.IsGroupSpinning || starClicked;
 
     float Scale => Transform.LocalScale.X;
 
@@ -99,14 +99,14 @@ public sealed class StarTwinkle : Component, IPointerClick
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
-        if (StarControllerRef.GroupSpin) return;
+        if (StarControllerRef.IsGroupSpinning) return;
         StarControllerRef.HandleTap(this);
         starClicked = true;
         SetUpGroupScaleChange();
         // The tap on the last star plays no sound of its own, because it starts the melody.
         if (StarControllerRef.IsComplete) return;
         aSource.Volume = .6f;
-        aSource.PlayOneShot(aClip[StarControllerRef.PickNextClip()]);
+        aSource.PlayOneShot(aClip[StarControllerRef.PickNextClipIndex()]);
     }
 
     /// <summary>Updates the scale and rotation of the star, and starts the next change of size when the current one is complete.</summary>

@@ -116,7 +116,7 @@ public sealed class Penguin : Animal
 
     public void SetActiveQueueLine(QueueLine qLine) => activeQueueLine = qLine;
 
-    /// <summary>Turns the penguin toward the camera immediately.</summary>
+    /// <summary>Turns the penguin towards the camera immediately.</summary>
     public void TurnToCamera() => Transform.Rotation = facingCamera;
 
     /// <summary>Makes the penguin climb the steps to the slide.</summary>
@@ -242,7 +242,7 @@ public sealed class Penguin : Animal
         var rotation = line.GetRotation(MathF.Min(QueuedDistance, line.Length - .01f));
         if (currentWalkSpeed < 0)
         {
-            // A penguin that steps back turns around, with its face toward the camera.
+            // A penguin that steps back turns around, with its face towards the camera.
             rotation = Blend.Lerp(Quaternion.Concatenate(Angle.Euler(0, 180, 0), rotation), facingCamera, .05f);
         }
         TurnSmoothlyTo(rotation);
@@ -474,7 +474,7 @@ public sealed class Penguin : Animal
         // Height of the point about which the penguin rotates, above its feet.
         const float PivotHeight = .63f;
         const float Gravity = 30;
-        int side = Game.GetAlternatingSide();
+        int side = Game.SwitchSide();
         Vector3 velocity = new(speed * GameRandom.Range(.15f, .35f), 2 * speed, side * speed * GameRandom.Range(.2f, .4f));
         var pivot = Transform.Position + Transform.Up * PivotHeight;
         animator.SetTrigger("Tumble");
@@ -510,7 +510,7 @@ public sealed class Penguin : Animal
         {
             while (true)
             {
-                var (line, side) = GetApproach(Game.GetAlternatingSide() > 0 ? Game.queueLine : Game.skittleLine);
+                var (line, side) = GetApproach(Game.SwitchSide() > 0 ? Game.queueLine : Game.skittleLine);
                 var detour = GetRandomPointBesideRow(side);
                 while (!SwimToward(detour)) yield return Wait.NextFrame;
 
@@ -556,7 +556,7 @@ public sealed class Penguin : Animal
         return point.Add(z: GameRandom.Range(1.2f, 2.5f) * side) with { Y = SwimDepth };
     }
 
-    /// <summary>Makes the penguin swim toward a position for one frame. Returns whether it has arrived.</summary>
+    /// <summary>Makes the penguin swim towards a position for one frame. Returns whether it has arrived.</summary>
     bool SwimToward(Vector3 target)
     {
         var direction = (target - Transform.Position).Normalized();

@@ -33,7 +33,7 @@ public sealed class PenguinsGameController : Component
     internal bool FirstSlideDone { get; set; }
 
     /// <summary>Returns 1 and -1 alternately, in a sequence that all penguins share.</summary>
-    internal int GetAlternatingSide()
+    internal int SwitchSide()
     {
         alternatingSide = -alternatingSide;
         return alternatingSide;

@@ -20,7 +20,7 @@ sealed class PenguinsScene : SubScene
             SkyBottom = new(0xFBE6F0),
             FogColour = new(0xE2DCF6),
         };
-        SetSoundscape("waddle", around: "ice");
+        SetSoundscape("waddle", ambience: "ice");
         Add(Skyline.Mountains(new(0xD8E6FA), new(0xC4C0EE)) with { Height = .55f }, new(0, 0, 10));
         AddIce();
         AddLines();

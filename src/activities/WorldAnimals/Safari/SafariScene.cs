@@ -28,7 +28,7 @@ sealed class SafariScene : SubScene
         };
         var ground = Pattern.Strewn(new(0xD0A048), new(0xE8C060)) with { GroundParticles = GroundParticles.Grass };
         Add(new LandBackdrop(ground, Skyline.Mesas(new(0xC87850), new(0xD88C68)) with { Height = .6f }) { BackZ = 15 });
-        SetSoundscape("savannah", around: "crickets");
+        SetSoundscape("savannah", ambience: "crickets");
 
         safari = Add<SavannaActivityController>();
         AddGiraffes();
@@ -142,8 +142,8 @@ sealed class SafariScene : SubScene
 
     void AddPhotographer()
     {
-        var yorra =
-            Person<YorraThePhotographer>(Characters.Photographer, new(-4.6f, 0, DragZ), scale: 1.15f, moves: SafariAnimators.Photographer);
+        var yorra = AddRoundPerson<YorraThePhotographer>(Characters.Photographer, new(-4.6f, 0, DragZ), scale: 1.15f,
+            moves: SafariAnimators.Photographer);
         safari.yorraThePhotographer = yorra;
         AddTemplate(yorra.Object);
         safari.adultLion.freakables = [.. safari.adultLion.freakables, yorra];
@@ -191,7 +191,7 @@ sealed class SafariScene : SubScene
         var bird = this.AddAnimal<YellowBird>("budgie", perch, yaw: 195, scale: 1.35f, SafariAnimators.Bird);
         bird.Object.Recolour(Palette.Honey);
         bird.flyingSquawkClip = FindSound("bird_chirp");
-        bird.activePeg = Peg<BaseSnapPeg>("Perch", perch, isSeat: false);
+        bird.activePeg = AddSnapPeg<BaseSnapPeg>("Perch", perch, isSeat: false);
         bird.maxCount = 3;
         safari.lionCub.AddSnapPegs([bird.activePeg]);
         safari.yorraThePhotographer.AddSnapPegs([bird.activePeg]);

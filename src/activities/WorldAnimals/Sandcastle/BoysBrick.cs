@@ -1,7 +1,7 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for a brick of the boy's building on the beach. If bricks of the sandcastle push it out of the view, it comes back.
+/// Component for a brick of the boy's building on the beach. If bricks of the sandcastle push it out of view, it comes back.
 /// </summary>
 public sealed class BoysBrick : KiroBrick
 {

@@ -1,7 +1,7 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for the boy's building next to the sandcastle. Bricks that the player drags toward the castle pass in front of it.
+/// Component for the boy's building next to the sandcastle. Bricks that the player drags towards the castle pass in front of it.
 /// </summary>
 public sealed class BoysBuilding : BrickBuilding
 {

@@ -48,7 +48,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     public TransitionData transitionData = null!;
 
-    /// <summary>Target toward which the bucket shoots bricks.</summary>
+    /// <summary>Target towards which the bucket shoots bricks.</summary>
     public Transform brickTarget = null!;
 
     public float brickShootForce = 5;
@@ -166,7 +166,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         sceneObject.Destroy();
     }
 
-    // Waits for the end of the drag, because the player may drag the brick back into the view.
+    // Waits for the end of the drag, because the player may drag the brick back into view.
     IEnumerator<Wait> CheckAfterDrag(Brick brick)
     {
         while (brick is { IsAlive: true, TouchEventData: not null }) yield return Wait.NextFrame;

@@ -161,11 +161,11 @@ public sealed class CameoBird : Bird
         Restart(ref flying, treePegScriptRef.IsAvailableAndUnoccupied ? ReturnToPerch() : WaitBesidePerch());
     }
 
-    /// <summary>Makes the bird fly toward a position for one frame.</summary>
+    /// <summary>Makes the bird fly towards a position for one frame.</summary>
     void FlyToward(Vector3 target) =>
         Transform.Position = Vector3.Lerp(Transform.Position, target, MathF.Min(Time.Delta * flightSpeed, 1));
 
-    /// <summary>Makes the bird fly toward a position for one frame. Returns whether it has arrived.</summary>
+    /// <summary>Makes the bird fly towards a position for one frame. Returns whether it has arrived.</summary>
     bool TryReach(Vector3 target)
     {
         FlyToward(target);

@@ -20,7 +20,7 @@ sealed class SandcastleScene : SubScene
         ViewSettings.overrideFOV = 30;
         LightingZone.Lighting = LightingPresets.Noon;
         Add(new LandBackdrop(Pattern.Sand(new(0xFFDF8A)), Skyline.Sea(new(0x30C4E0))) { BackZ = 11 });
-        SetSoundscape("shore", around: "beach");
+        SetSoundscape("shore", ambience: "beach");
         Add("Ground", new(0, -.5f, 0)).WithBoxCollider(new(60, 1, 12));
         AddRoad();
         AddCastle();
@@ -107,7 +107,7 @@ sealed class SandcastleScene : SubScene
 
     SandcastleKid AddKid(Appearance appearance, Vector3 position, float yaw)
     {
-        var kid = Person<SandcastleKid>(appearance, position, yaw, scale: 1.02f);
+        var kid = AddRoundPerson<SandcastleKid>(appearance, position, yaw, scale: 1.02f);
         kid.Object.MakeCollidersTriggers();
         // The child is in the layer of the bricks, so that no brick can be connected where the child stands.
         kid.Object.Layer = CastleToys.Layer;
@@ -219,7 +219,7 @@ sealed class SandcastleScene : SubScene
         // farther away than the brick, so that it faces the camera and its wings are visible.
         toucan.annoyanceOffset = new(0, 2.4f, .3f);
         toucan.kids = [bucket.sandCastleKid, bucket.scubaGirl];
-        toucan.treePegScriptRef = Peg<BaseSnapPeg>("Perch", perch, isSeat: false);
+        toucan.treePegScriptRef = AddSnapPeg<BaseSnapPeg>("Perch", perch, isSeat: false);
         toucan.oneShotAudio = toy.Add<SoundSource>();
         toucan.toucanAudioClips = [FindSound("toucan_1"), FindSound("toucan_2")];
         bucket.sandCastleKid.AddSnapPegs([toucan.treePegScriptRef]);

@@ -93,7 +93,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     /// </summary>
     public void ParkedOnBeach()
     {
-        // A fast van may have rolled past its parking place and out of the view, where the player could not touch it.
+        // A fast van may have rolled past its parking place and out of view, where the player could not touch it.
         if (Vector3.Distance(Transform.Position, vanDepartPoint.Position) < Vector3.Distance(Transform.Position, vanArrivePoint.Position))
         {
             Depart();
@@ -169,7 +169,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
         {
             float previousX = Transform.Position.X;
             yield return Wait.Seconds(Interval);
-            // The speed is positive toward the left, the direction in which the van drives.
+            // The speed is positive towards the left, the direction in which the van drives.
             currentSpeed = (previousX - Transform.Position.X) / Interval;
             UpdateEnginePitch();
         }

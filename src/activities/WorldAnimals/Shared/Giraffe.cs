@@ -6,7 +6,7 @@ namespace Mobbi.WorldAnimals;
 public class Giraffe : Animal
 {
     /// <summary>
-    /// Distance from the left and right edges of the view within which the animal jumps toward the middle, as a fraction of the view's
+    /// Distance from the left and right edges of the view within which the animal jumps towards the middle, as a fraction of the view's
     /// height.
     /// </summary>
     const float ScreenMargin = .3f;

@@ -23,7 +23,7 @@ sealed class WoodlandScene : SubScene
         var skyline = Skyline.Trees(new(0xE8A848), new(0xD88860)) with { Height = .8f };
         Add(new LandBackdrop(ground, skyline) { BackZ = 13 });
         Add(Weather.CreateLeaves(Palette.Carrot, Palette.Honey, Palette.Poppy));
-        SetSoundscape("woods", around: "forest");
+        SetSoundscape("woods", ambience: "forest");
         Add("Hill").WithModel(Hill);
         AddTrail();
         AddHerd();
@@ -37,12 +37,12 @@ sealed class WoodlandScene : SubScene
 
     void AddTrail()
     {
-        climber = Person<Climber>(Characters.Camper with { Age = Age.Child }, new(-6, 0, DragZ), scale: 1.25f);
+        climber = AddRoundPerson<Climber>(Characters.Camper with { Age = Age.Child }, new(-6, 0, DragZ), scale: 1.25f);
         AddTemplate(climber.Object);
         climber.transitionData = ViewSettings;
         climber.stepTransforms = [.. Enumerable.Range(0, Spots).Select(i => AddMarker($"Step {i}", GetStepPosition(i), yaw: 90))];
-        climber.snapPegsOnStepsTrail =
-            [.. Enumerable.Range(1, Spots - 2).Select(i => Peg<BaseSnapPeg>($"Peg {i}", GetStepPosition(i), yaw: 165, isSeat: false))];
+        climber.snapPegsOnStepsTrail = [.. Enumerable.Range(1, Spots - 2)
+            .Select(i => AddSnapPeg<BaseSnapPeg>($"Peg {i}", GetStepPosition(i), yaw: 165, isSeat: false))];
         climber.AddSnapPegs(climber.snapPegsOnStepsTrail);
         climber.topPoint = Add("Top", GetStepPosition(TopSpot).Add(y: 1));
         climber.camZoomDistace = 9;
@@ -83,8 +83,8 @@ sealed class WoodlandScene : SubScene
         squirrel.callClip = FindSound("squirrel");
         Vector3 left = new(-4.95f, 4.2f, 2);
         Vector3 right = left with { X = 4.95f };
-        squirrel.treeTopSnapPegs =
-            [Peg<BaseSnapPeg>("Left tree top", left, isSeat: false), Peg<BaseSnapPeg>("Right tree top", right, isSeat: false)];
+        squirrel.treeTopSnapPegs = [AddSnapPeg<BaseSnapPeg>("Left tree top", left, isSeat: false),
+            AddSnapPeg<BaseSnapPeg>("Right tree top", right, isSeat: false)];
         squirrel.obstacles = [climber.adultDeer.Transform, climber.babyDeer.Transform];
         squirrel.paths = AddPathsOverHill(left, right);
     }

@@ -131,7 +131,7 @@ public class S3RemoteConfig : Component, IRemoteConfig
         while (!request.HasSucceeded)
         {
             logError($"[RemoteConfig] Error downloading remote config:{request.Error}, trying again in {downloadRetryWaitTime} seconds");
-            yield return Wait.Until(static () => Connectivity.IsReachable);
+            yield return Wait.Until(static () => Connectivity.IsConnected);
             yield return downloadRetryTimer;
             request = send();
             yield return Wait.For(request);

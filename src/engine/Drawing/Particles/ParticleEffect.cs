@@ -21,7 +21,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
     public static ParticleEffect Confetti { get; } = new("Confetti", system =>
     {
         system.Model = ParticleArt.Confetti;
-        system.StartColours = partyColours;
+        system.StartColourChoices = partyColours;
         system.Loops = false;
         system.PlaysOnStart = false;
         system.Rate = 0;
@@ -42,7 +42,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
     public static ParticleEffect Stars { get; } = new("Stars", system =>
     {
         system.Model = ParticleArt.Star;
-        system.StartColours = [Palette.Honey, Palette.Honey, Palette.Carrot, Palette.Milk];
+        system.StartColourChoices = [Palette.Honey, Palette.Honey, Palette.Carrot, Palette.Milk];
         system.Loops = false;
         system.PlaysOnStart = false;
         system.Rate = 0;
@@ -62,7 +62,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
     public static ParticleEffect Hearts { get; } = new("Hearts", system =>
     {
         system.Model = ParticleArt.Heart;
-        system.StartColours = [Palette.Poppy, Palette.Blossom, Palette.Blossom];
+        system.StartColourChoices = [Palette.Poppy, Palette.Blossom, Palette.Blossom];
         system.RockingDegrees = 14;
         system.Rate = 3;
         system.Shape = EmissionShape.Cone(angle: 18, radius: .35f);
@@ -78,7 +78,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
     public static ParticleEffect Bubbles { get; } = new("Bubbles", system =>
     {
         system.Texture = ParticleArt.Bubble;
-        system.StartColour = (RgbaColour.White, new RgbaColour(.86f, .97f, 1));
+        system.StartColourRange = (RgbaColour.White, new RgbaColour(.86f, .97f, 1));
         system.Rate = 5;
         system.Shape = EmissionShape.Cone(angle: 40, radius: .25f);
         system.Speed = (1, 2.6f);
@@ -94,7 +94,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
     public static ParticleEffect Fountain { get; } = new("Fountain", system =>
     {
         system.Model = ParticleArt.Drop;
-        system.StartColours = [Palette.Sky, Palette.Sky.Mix(Palette.Milk, .45f), Palette.Sky.Mix(Palette.Ocean, .25f)];
+        system.StartColourChoices = [Palette.Sky, Palette.Sky.Mix(Palette.Milk, .45f), Palette.Sky.Mix(Palette.Ocean, .25f)];
         system.Rate = 150;
         system.Shape = EmissionShape.Cone(angle: 8, radius: .1f);
         system.Speed = (8.2f, 9.4f);
@@ -110,7 +110,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
     public static ParticleEffect Splash { get; } = new("Splash", system =>
     {
         system.Model = ParticleArt.Drop;
-        system.StartColours = [Palette.Sky, Palette.Sky.Mix(Palette.Milk, .6f)];
+        system.StartColourChoices = [Palette.Sky, Palette.Sky.Mix(Palette.Milk, .6f)];
         system.Loops = false;
         system.PlaysOnStart = false;
         system.Rate = 0;
@@ -144,7 +144,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
     public static ParticleEffect Smoke { get; } = new("Smoke", system =>
     {
         system.Model = ParticleArt.Puff;
-        system.StartColours = [Palette.Milk, Palette.Milk.Mix(Palette.Night, .12f)];
+        system.StartColourChoices = [Palette.Milk, Palette.Milk.Mix(Palette.Night, .12f)];
         system.Rate = 3.5f;
         system.Shape = EmissionShape.Cone(angle: 10, radius: .05f);
         system.Speed = (1.1f, 1.5f);
@@ -175,7 +175,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
     public static ParticleEffect RoadDust { get; } = new("Dust", static system =>
     {
         system.Texture = ParticleArt.Glow;
-        system.StartColours = [new Colour(0xFFF0D0), new Colour(0xF2D8A8), new Colour(0xE0BC88)];
+        system.StartColourChoices = [new Colour(0xFFF0D0), new Colour(0xF2D8A8), new Colour(0xE0BC88)];
         system.PlaysOnStart = false;
         system.Rate = 0;
         system.RateOverDistance = 7;
@@ -192,7 +192,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
     public static ParticleEffect Sparkles { get; } = new("Sparkles", system =>
     {
         system.Model = ParticleArt.Sparkle;
-        system.StartColours = [Palette.Honey, Palette.Milk];
+        system.StartColourChoices = [Palette.Honey, Palette.Milk];
         system.Rate = 12;
         system.Shape = EmissionShape.Sphere(radius: 1, isHollow: true);
         system.Speed = .15f;
@@ -206,7 +206,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
     public static ParticleEffect Rain { get; } = new("Rain", system =>
     {
         system.Model = ParticleArt.Drop;
-        system.StartColours = [Palette.Sky, Palette.Sky.Mix(Palette.Ocean, .3f)];
+        system.StartColourChoices = [Palette.Sky, Palette.Sky.Mix(Palette.Ocean, .3f)];
         system.Rate = 30;
         system.Shape = EmissionShape.Box(new(3, 1.5f, 0));
         system.Speed = (.5f, 1);

@@ -81,11 +81,11 @@ public sealed class ParticleSystem : FlatRenderer
     /// <summary>Rotation speed of each particle, in degrees per second.</summary>
     public FloatRange RotationSpeed { get; set; }
 
-    /// <summary>Two colours. Each particle gets a random mix of them. Ignored if <see cref="StartColours"/> is not empty.</summary>
-    public (RgbaColour From, RgbaColour To) StartColour { get; set; } = (RgbaColour.White, RgbaColour.White);
+    /// <summary>Two colours. Each particle gets a random mix of them. Ignored if <see cref="StartColourChoices"/> is not empty.</summary>
+    public (RgbaColour From, RgbaColour To) StartColourRange { get; set; } = (RgbaColour.White, RgbaColour.White);
 
-    /// <summary>Colours, one of which is chosen at random for each particle. If empty, <see cref="StartColour"/> is used.</summary>
-    public IReadOnlyList<RgbaColour> StartColours { get; set; } = [];
+    /// <summary>Colours, one of which is chosen at random for each particle. If empty, <see cref="StartColourRange"/> is used.</summary>
+    public IReadOnlyList<RgbaColour> StartColourChoices { get; set; } = [];
 
     /// <summary>Factor for the size of a particle over its lifetime, from 0 (emission) to 1 (end).</summary>
     public KeyframeCurve? SizeOverLife { get; set; }
@@ -338,9 +338,9 @@ public sealed class ParticleSystem : FlatRenderer
             RotationSpeed = random.NextInRange(RotationSpeed),
             Lifetime = random.NextInRange(Lifetime),
             Seed = random.NextSeed(),
-            Colour = StartColours.Count > 0
-                ? StartColours[(int)(colourChoice * StartColours.Count)]
-                : RgbaColour.Lerp(StartColour.From, StartColour.To, colourChoice),
+            Colour = StartColourChoices.Count > 0
+                ? StartColourChoices[(int)(colourChoice * StartColourChoices.Count)]
+                : RgbaColour.Lerp(StartColourRange.From, StartColourRange.To, colourChoice),
         };
         count++;
     }

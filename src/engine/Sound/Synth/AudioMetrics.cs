@@ -1,15 +1,15 @@
 namespace Toybox.Synth;
 
 /// <summary>Measurements of a sound, with which tests can check its quality.</summary>
-/// <param name="Attack">Time from the first audible sample to the loudest section, in seconds.</param>
-/// <param name="SpectralCentroid">Centre of the spectrum, in hertz. 500 sounds dull, 1500 clear, 4000 sharp.</param>
+/// <param name="AttackSeconds">Time from the first audible sample to the loudest section, in seconds.</param>
+/// <param name="CentroidHertz">Centre of the spectrum, in hertz. 500 sounds dull, 1500 clear, 4000 sharp.</param>
 /// <param name="Harshness">Energy above 6 kHz relative to the total energy, in decibels. For small children, it should not exceed
 /// -25.</param>
 /// <param name="MaxEdgeJump">Largest jump at the start, the end or the seam of a loop, relative to the peak. Large jumps are audible as
 /// clicks.</param>
 /// <param name="Lufs">Perceived loudness; see <see cref="Loudness"/>.</param>
-/// <param name="Peak">Highest level, in decibels.</param>
-public readonly record struct AudioMetrics(double Seconds, double Lufs, double Peak, double Attack, double SpectralCentroid,
+/// <param name="PeakDecibels">Highest level, in decibels.</param>
+public readonly record struct AudioMetrics(double Seconds, double Lufs, double PeakDecibels, double AttackSeconds, double CentroidHertz,
     double Harshness, double DcOffset, double MaxEdgeJump)
 {
     public static AudioMetrics Measure(Audio sound)
@@ -21,7 +21,7 @@ public readonly record struct AudioMetrics(double Seconds, double Lufs, double P
         double attack = (double)(loudest - firstAudible) / Audio.SampleRate;
         var (centroid, harshness) = MeasureSpectrum(samples);
         double edgeJump = sound.Loops ? SeamJump(samples) : Math.Max(Math.Abs(samples[0]), Math.Abs(samples[^1]));
-        return new(sound.Seconds, Loudness.Measure(sound), Peak: 20 * Math.Log10(peak), attack, centroid, harshness,
+        return new(sound.Seconds, Loudness.Measure(sound), PeakDecibels: 20 * Math.Log10(peak), attack, centroid, harshness,
             DcOffset: samples.Average(), MaxEdgeJump: edgeJump / peak);
     }
 

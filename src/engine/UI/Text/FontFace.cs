@@ -37,13 +37,13 @@ sealed class FontFace : ISharedOnCopy
     public float CapHeight => outlineFont.Metrics.CapHeight / UnitsPerEm;
 
     /// <summary>Whether the font contains a character. The character is given as a code point.</summary>
-    public bool Has(int character) => outlineFont.GetGlyph(character) != 0;
+    public bool HasGlyph(int character) => outlineFont.GetGlyph(character) != 0;
 
     /// <summary>
     /// Returns the outline of a glyph in font units, with the y axis pointing down from the baseline. Returns null for empty glyphs such as
     /// spaces.
     /// </summary>
-    public SKPath? Outline(ushort glyph) => outlineFont.GetGlyphPath(glyph);
+    public SKPath? GetOutline(ushort glyph) => outlineFont.GetGlyphPath(glyph);
 
     Blob GetTable(HarfBuzzSharp.Face face, Tag tag)
     {

@@ -50,7 +50,7 @@ static class Fonts
 
         bool HasAllCharacters(FontFamily family)
         {
-            lock (gate) return text.All(character => family.Regular.Value.Has(character));
+            lock (gate) return text.All(character => family.Regular.Value.HasGlyph(character));
         }
     }
 
@@ -66,7 +66,7 @@ static class Fonts
 
             var key = (character, isBold, isJapanese);
             if (faces.TryGetValue(key, out var cachedFace)) return cachedFace;
-            var face = mainFaces.Find(candidate => candidate.Has(character))
+            var face = mainFaces.Find(candidate => candidate.HasGlyph(character))
                 ?? FindEastAsian(character, isBold, isJapanese)
                 ?? LoadSystemFace(character, mainFaces)
                 ?? mainFaces[0];
@@ -81,7 +81,7 @@ static class Fonts
         const int FirstEastAsianPunctuation = 0x3000;
         bool isPunctuation = character < FirstEastAsianPunctuation && !char.IsLetterOrDigit((char)character);
         if (!isPunctuation || !HasWeight(previousFace, isBold)) return false;
-        return character == ShapedText.ZeroWidthSpace || previousFace.Has(character);
+        return character == ShapedText.ZeroWidthSpace || previousFace.HasGlyph(character);
     }
 
     static bool HasWeight(FontFace face, bool isBold)
@@ -98,12 +98,12 @@ static class Fonts
     public static bool HasCharacter(int character)
     {
         lock (gate)
-            return regular.Value.Exists(face => face.Has(character))
-                || EastAsianFontsFor(character, PrefersJapanese)[0].Regular.Value.Has(character);
+            return regular.Value.Exists(face => face.HasGlyph(character))
+                || EastAsianFontsFor(character, PrefersJapanese)[0].Regular.Value.HasGlyph(character);
     }
 
     static FontFace? FindEastAsian(int character, bool isBold, bool isJapanese) => EastAsianFontsFor(character, isJapanese)
-        .Select(family => family.GetWeight(isBold).Value).FirstOrDefault(face => face.Has(character));
+        .Select(family => family.GetWeight(isBold).Value).FirstOrDefault(face => face.HasGlyph(character));
 
     static FontFamily[] EastAsianFontsFor(int character, bool isJapanese)
     {

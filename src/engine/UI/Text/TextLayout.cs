@@ -89,7 +89,7 @@ sealed class TextLayout : ISharedOnCopy
     /// previous size is reused as long as the difference is small.
     /// </summary>
     /// <param name="pixels">Current font size on the screen, in pixels.</param>
-    public int RasterSize(float pixels)
+    public int UpdateRasterSize(float pixels)
     {
         const int StepsPerPixel = 4;
         const int MaxSize = 240 * StepsPerPixel;

@@ -133,7 +133,7 @@ public sealed class TextRenderer : FlatRenderer
             using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
             foreach (var letter in layout.Letters)
             {
-                using var outline = letter.Face.Outline(letter.Id);
+                using var outline = letter.Face.GetOutline(letter.Id);
                 if (outline is null) continue;
                 var letterColour = letter.Colour ?? colour;
                 float strokeWidth = letter.Face.BoldStrokeWidth * FontFace.UnitsPerEm;

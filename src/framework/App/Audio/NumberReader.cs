@@ -23,7 +23,7 @@ public class NumberReader
         string noVoices = "[NumberReader::InitializeNumbers] No localized VO for ({0}), falling back to English")
     {
         this.audioSource = audioSource;
-        string language = Languages.Current;
+        string language = Languages.CurrentName;
         var clips = Sound.GetClipsInFolder($"{audioPath}/{language}");
         if (clips.Count == 0)
         {

@@ -77,7 +77,7 @@ public class SceneLoader : SceneSingleton<SceneLoader>
             RunCoroutine(LoadSceneByAddress());
             return;
         }
-        if (Connectivity.Kind != ConnectionType.Mobile)
+        if (Connectivity.CurrentConnection != ConnectionType.Mobile)
         {
             DownloadDependencies();
             return;
@@ -115,7 +115,7 @@ public class SceneLoader : SceneSingleton<SceneLoader>
         // New objects are created in the active scene.
         Scenes.Activate(scene);
         yield return Wait.Until(static () => !TransitionSystem.IsOpening);
-        if (TransitionSystem.IsEmpty)
+        if (TransitionSystem.IsCurrentSceneMissing)
         {
             Scenes.Unload(scene);
             ShowGenericErrorThenExit();

@@ -117,7 +117,7 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
     static void SetDeviceQualitySettings()
     {
         Quality.Index = GetQuality(DeviceInfo.MemoryMegabytes);
-        Log.Info($"The quality setting used by this {DeviceInfo.Model} are {Quality.Names[Quality.Index]}");
+        Log.Info($"The quality setting used by this {DeviceInfo.Model} are {Quality.SettingNames[Quality.Index]}");
     }
 
     static void InitializeDeepLinks()

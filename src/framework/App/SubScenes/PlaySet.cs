@@ -16,7 +16,7 @@ public static class PlaySet
     /// Returns the name of the scene that must be loaded to show a scene. For a sub-scene, this is its activity, which then starts with the
     /// sub-scene. Other names are returned unchanged.
     /// </summary>
-    public static string GetEntryScene(string scene)
+    public static string SelectEntryScene(string scene)
     {
         Scenes.ResolveLazy(scene);
         startSubScene = playSetBySubScene.ContainsKey(scene) ? scene : "";
@@ -24,23 +24,23 @@ public static class PlaySet
     }
 
     /// <summary>Registers an activity without lessons, for which no play time is reported to parents.</summary>
-    public static void Register(string name, Func<ActivityScene> make,
+    public static void Register(string name, Func<ActivityScene> create,
         params IReadOnlyList<(string Name, Func<AbstractSubScene> Create)> subScenes) =>
-        Register(name, make, [.. subScenes.Select(static sub => (sub.Name, sub.Create, (Lesson?)null))]);
+        Register(name, create, [.. subScenes.Select(static sub => (sub.Name, sub.Create, (Lesson?)null))]);
 
     /// <summary>
     /// Registers the scene of an activity and its sub-scenes. The name of each sub-scene is prefixed with the name of the activity:
     /// "ACTIVITY/NAME".
     /// </summary>
     /// <param name="subScenes">Sub-scenes from left to right. Play time is reported for sub-scenes with a lesson.</param>
-    public static void Register(string name, Func<ActivityScene> make,
+    public static void Register(string name, Func<ActivityScene> create,
         params IReadOnlyList<(string Name, Func<AbstractSubScene> Create, Lesson? Lesson)> subScenes)
     {
         Lessons.Add(name, [.. subScenes.Select(static sub => sub.Lesson).OfType<Lesson>()]);
         string[] names = [.. subScenes.Select(sub => $"{name}/{sub.Name}")];
         Scenes.Register(name, () =>
         {
-            var scene = make();
+            var scene = create();
             scene.SubScenes = names;
             scene.FirstSubScene = startSubScene;
             return scene;

@@ -21,7 +21,7 @@ sealed class SubSceneCameraRig : Component
     public LightingZone lightingZone = null!;
     public Camera mainCamera = null!;
 
-    /// <summary>Parent of the sub-scene's camera, which is rotated toward the point that the camera looks at.</summary>
+    /// <summary>Parent of the sub-scene's camera, which is rotated towards the point that the camera looks at.</summary>
     public Transform cameraParent = null!;
 
     float defaultFieldOfView;
@@ -34,7 +34,7 @@ sealed class SubSceneCameraRig : Component
     {
         defaultFieldOfView = mainCamera.FieldOfView;
         if (TransitionSystem.Instance.IsAlive()) Object.Scene.SlideOffset = 1;
-        else Scenes.ShownScene = Object.Scene;
+        else Scenes.ShownIsolatedScene = Object.Scene;
         UpdateCamera();
     }
 

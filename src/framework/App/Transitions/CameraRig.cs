@@ -25,8 +25,8 @@ sealed class CameraRig(TransitionSystem system)
         get => new(system.cameraWraperTransform.Position, system.gyroPivotTransform.Position);
         set
         {
-            system.cameraWraperTransform.Position = value.Camera;
-            system.gyroPivotTransform.Position = value.Pivot;
+            system.cameraWraperTransform.Position = value.CameraPosition;
+            system.gyroPivotTransform.Position = value.PivotPosition;
         }
     }
 
@@ -34,7 +34,7 @@ sealed class CameraRig(TransitionSystem system)
     /// Horizontal velocity of the camera rig in units per second. Positive values are to the right. After a drag, the rig continues with
     /// this velocity.
     /// </summary>
-    public float Speed
+    public float HorizontalVelocity
     {
         get => wraperVelocity.X;
         set => wraperVelocity = gyroVelocity = new(value, 0, 0);
@@ -51,8 +51,8 @@ sealed class CameraRig(TransitionSystem system)
     public bool IsAt(RigPose goal)
     {
         var pose = Pose;
-        return Vector3.DistanceSquared(pose.Camera, goal.Camera) <= ArrivalTolerance * ArrivalTolerance
-            && Vector3.DistanceSquared(pose.Pivot, goal.Pivot) <= ArrivalTolerance * ArrivalTolerance;
+        return Vector3.DistanceSquared(pose.CameraPosition, goal.CameraPosition) <= ArrivalTolerance * ArrivalTolerance
+            && Vector3.DistanceSquared(pose.PivotPosition, goal.PivotPosition) <= ArrivalTolerance * ArrivalTolerance;
     }
 
     /// <summary>Moves the camera rig towards a pose by one frame, with smoothing.</summary>
@@ -61,8 +61,8 @@ sealed class CameraRig(TransitionSystem system)
     {
         float smoothTime = system.transitionSmoothTime;
         var pose = Pose;
-        Pose = new(Smooth.Damp(pose.Camera, goal.Camera, ref wraperVelocity, smoothTime),
-            Smooth.Damp(pose.Pivot, goal.Pivot, ref gyroVelocity, smoothTime));
+        Pose = new(Smooth.Damp(pose.CameraPosition, goal.CameraPosition, ref wraperVelocity, smoothTime),
+            Smooth.Damp(pose.PivotPosition, goal.PivotPosition, ref gyroVelocity, smoothTime));
         if (!Camera.IsAlive()) return;
         float targetFieldOfView = fieldOfView > 0 ? fieldOfView : defaultFOV;
         Camera.FieldOfView = Smooth.Damp(Camera.FieldOfView, targetFieldOfView, ref fovChangeVelocity, smoothTime);
@@ -75,8 +75,8 @@ sealed class CameraRig(TransitionSystem system)
         while (true)
         {
             var current = Pose;
-            wraperVelocity = (current.Camera - previous.Camera) / SampleInterval;
-            gyroVelocity = (current.Pivot - previous.Pivot) / SampleInterval;
+            wraperVelocity = (current.CameraPosition - previous.CameraPosition) / SampleInterval;
+            gyroVelocity = (current.PivotPosition - previous.PivotPosition) / SampleInterval;
             previous = current;
             yield return Wait.Seconds(SampleInterval);
         }

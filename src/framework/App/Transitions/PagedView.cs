@@ -18,7 +18,7 @@ sealed class PagedView : Component
     {
         int current = transitions.currentTransitionIndex;
         if (current < 0 || transitions.transitions[current].AliveOrNull()?.Object.Scene is not { IsIsolated: true } currentScene) return;
-        Scenes.ShownScene = currentScene;
+        Scenes.ShownIsolatedScene = currentScene;
         activityCamera.IsEnabled = false;
         // With this sensitivity, the sub-scene moves by the same distance as the pointer.
         transitions.transitionDragSensitivity = (float)Screen.Height / Screen.Width;

@@ -12,19 +12,19 @@ static class RigCoordinates
     /// <param name="poses">Rig pose for each sub-scene, by index. Null for sub-scenes that are not loaded.</param>
     /// <param name="x">X coordinate of the camera.</param>
     /// <param name="loopDistance">Distance between the last sub-scene and the first, in units.</param>
-    public static float? GetValue(ReadOnlySpan<RigPose?> poses, float x, float loopDistance)
+    public static float? GetTransitionValue(ReadOnlySpan<RigPose?> poses, float x, float loopDistance)
     {
         int last = poses.Length - 1;
-        if (poses[0] is { } first && x <= first.Camera.X) return (x - first.Camera.X) / loopDistance;
-        if (poses[last] is { } end && x >= end.Camera.X) return (x - end.Camera.X) / loopDistance + last;
+        if (poses[0] is { } first && x <= first.CameraPosition.X) return (x - first.CameraPosition.X) / loopDistance;
+        if (poses[last] is { } end && x >= end.CameraPosition.X) return (x - end.CameraPosition.X) / loopDistance + last;
 
         int firstLoaded = 0;
         while (firstLoaded <= last && poses[firstLoaded] is null) firstLoaded++;
         if (firstLoaded > last) return null;
         int lastLoaded = last;
         while (poses[lastLoaded] is null) lastLoaded--;
-        if (x <= poses[firstLoaded]?.Camera.X) return firstLoaded;
-        if (x >= poses[lastLoaded]?.Camera.X) return lastLoaded;
+        if (x <= poses[firstLoaded]?.CameraPosition.X) return firstLoaded;
+        if (x >= poses[lastLoaded]?.CameraPosition.X) return lastLoaded;
         return GetValueBetweenNeighbours(poses, x);
     }
 
@@ -33,19 +33,19 @@ static class RigCoordinates
         for (int i = 0; i < poses.Length - 1; i++)
         {
             if (poses[i] is not { } left || poses[i + 1] is not { } right) continue;
-            bool isBetween = cameraX > left.Camera.X && cameraX <= right.Camera.X;
-            if (isBetween) return i + (cameraX - left.Camera.X) / (right.Camera.X - left.Camera.X);
+            bool isBetween = cameraX > left.CameraPosition.X && cameraX <= right.CameraPosition.X;
+            if (isBetween) return i + (cameraX - left.CameraPosition.X) / (right.CameraPosition.X - left.CameraPosition.X);
         }
         return null;
     }
 
     /// <summary>Returns the rig pose for a transition value. Returns null if one of the neighbouring sub-scenes is not loaded.</summary>
-    public static RigPose? GetPose(ReadOnlySpan<RigPose?> poses, float value, float loopDistance)
+    public static RigPose? GetPose(ReadOnlySpan<RigPose?> poses, float transitionValue, float loopDistance)
     {
         int last = poses.Length - 1;
-        value = value.Wrapped(poses.Length);
-        int index = Math.Min((int)value, last);
-        float progress = value - index;
+        transitionValue = transitionValue.Wrapped(poses.Length);
+        int index = Math.Min((int)transitionValue, last);
+        float progress = transitionValue - index;
         if (progress == 0) return poses[index];
         if (index < last)
         {
@@ -62,10 +62,12 @@ static class RigCoordinates
         bool isNearLast = progress < .5f;
         float offset = isNearLast ? progress * loopDistance : (progress - 1) * loopDistance;
         var nearest = (isNearLast ? last : first).Moved(offset, offset);
-        return new(blended.Camera with { X = nearest.Camera.X }, blended.Pivot with { X = nearest.Pivot.X });
+        return new(blended.CameraPosition with { X = nearest.CameraPosition.X },
+            blended.PivotPosition with { X = nearest.PivotPosition.X });
     }
 
     /// <summary>Returns the offset by which the rig jumps between the two ends of the row. The jump is not visible to the player.</summary>
     public static RigPose GetJumpOffset(RigPose first, RigPose last, float loopDistance) =>
-        new(new(last.Camera.X + loopDistance - first.Camera.X, 0, 0), new(last.Pivot.X + loopDistance - first.Pivot.X, 0, 0));
+        new(new(last.CameraPosition.X + loopDistance - first.CameraPosition.X, 0, 0),
+            new(last.PivotPosition.X + loopDistance - first.PivotPosition.X, 0, 0));
 }

@@ -17,13 +17,13 @@ sealed class SubSceneSequence(int count)
     /// <summary>
     /// Index of the sub-scene that is currently in view. If a touch stops a transition, the index may change without a notification.
     /// </summary>
-    public int Current { get; set; } = -1;
+    public int ViewedIndex { get; set; } = -1;
 
     /// <summary>Index of the sub-scene from which the latest transition started, or -1.</summary>
-    public int Previous { get; private set; } = -1;
+    public int PreviousIndex { get; private set; } = -1;
 
     /// <summary>Whether the sub-scene is the host of the player, so that no transition to it is needed.</summary>
-    public bool IsHost(int index) => index == activeIndex;
+    public bool IsActive(int index) => index == activeIndex;
 
     /// <summary>Returns the index of a sub-scene's neighbour in the ring.</summary>
     /// <param name="direction">1 for the right neighbour, -1 for the left one.</param>
@@ -44,7 +44,7 @@ sealed class SubSceneSequence(int count)
         int previousIndex = activeIndex;
         if (previousIndex >= 0)
         {
-            Previous = previousIndex;
+            PreviousIndex = previousIndex;
             notify(previousIndex, SceneChangeState.Out);
         }
         activeIndex = target;

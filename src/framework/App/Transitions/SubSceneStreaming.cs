@@ -17,13 +17,13 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence sequenc
     public IEnumerator<Wait> LoadFirst(int index)
     {
         IsLoading = true;
-        for (int offset = 0; offset < sequence.Count && !system.IsLoaded(sequence.Current); offset++)
+        for (int offset = 0; offset < sequence.Count && !system.IsLoaded(sequence.ViewedIndex); offset++)
         {
-            sequence.Current = sequence.GetNeighbour(index, offset);
-            yield return Wait.For(Load(sequence.Current));
-            DiscardIfMissing(sequence.Current);
+            sequence.ViewedIndex = sequence.GetNeighbour(index, offset);
+            yield return Wait.For(Load(sequence.ViewedIndex));
+            DiscardIfMissing(sequence.ViewedIndex);
         }
-        bool hasNeighboursToLoad = system.IsLoaded(sequence.Current);
+        bool hasNeighboursToLoad = system.IsLoaded(sequence.ViewedIndex);
         IsLoading = hasNeighboursToLoad;
     }
 

@@ -71,11 +71,11 @@ public class TransitionSystem : Component
     public static TransitionSystem? Instance { get; private set; }
 
     /// <summary>Whether the first sub-scene of an activity is still being loaded.</summary>
-    public static bool IsOpening => Instance.AliveOrNull() is { isStarting: true } system && !system.IsLoaded(system.sequence.Current);
+    public static bool IsOpening => Instance.AliveOrNull() is { isStarting: true } system && !system.IsLoaded(system.sequence.ViewedIndex);
 
     /// <summary>Whether none of the activity's sub-scenes could be loaded.</summary>
-    public static bool IsEmpty =>
-        Instance.AliveOrNull() is { isStarting: false, SceneCount: > 0 } system && !system.IsLoaded(system.sequence.Current);
+    public static bool IsCurrentSceneMissing =>
+        Instance.AliveOrNull() is { isStarting: false, SceneCount: > 0 } system && !system.IsLoaded(system.sequence.ViewedIndex);
 
     /// <summary>Raised when a transition to another sub-scene begins, before any other event.</summary>
     public event Action? SceneChanged;
@@ -107,10 +107,10 @@ public class TransitionSystem : Component
     public float dragInitTransitionValue => swipe.StartValue;
 
     /// <summary>Index of the sub-scene in which the player is or to which the view is moving, or -1 if there is none.</summary>
-    public int currentTransitionIndex => sequence.Current;
+    public int currentTransitionIndex => sequence.ViewedIndex;
 
     /// <summary>Index of the sub-scene from which the latest transition started, or -1.</summary>
-    public int previousTransitionIndex => sequence.Previous;
+    public int previousTransitionIndex => sequence.PreviousIndex;
 
     public bool transitionInProgress { get; private set; }
 
@@ -152,7 +152,7 @@ public class TransitionSystem : Component
             else if (floatTransitionValue > SceneCount - 1 + Tolerance) side = -1;
             if (side == 0 || SceneCount <= 1) return null;
             if (GetRigPose(0) is not { } first || GetRigPose(SceneCount - 1) is not { } last) return null;
-            return side * RigCoordinates.GetJumpOffset(first, last, loopTransitionDistance).Camera.X;
+            return side * RigCoordinates.GetJumpOffset(first, last, loopTransitionDistance).CameraPosition.X;
         }
     }
 
@@ -177,7 +177,7 @@ public class TransitionSystem : Component
 
     /// <summary>Whether an object belongs to the sub-scene in which the player is.</summary>
     public bool IsInTheActiveScene(SceneObject sceneObject) =>
-        sequence.Current < 0 || sequence.Current >= SceneCount || sceneObject.Scene.Name == sceneNames[sequence.Current];
+        sequence.ViewedIndex < 0 || sequence.ViewedIndex >= SceneCount || sceneObject.Scene.Name == sceneNames[sequence.ViewedIndex];
 
     /// <summary>Leaves the activity and returns to the previous screen.</summary>
     public void NavigateHome()
@@ -200,7 +200,7 @@ public class TransitionSystem : Component
     public void OnPointerDown(PointerEvent? eventData)
     {
         bool canSwipe = SceneCount > 1 && SubSceneSession.Current is not { DisablesSwipes: true };
-        if (canSwipe && IsLoaded(sequence.Current)) swipe.Begin(eventData);
+        if (canSwipe && IsLoaded(sequence.ViewedIndex)) swipe.Begin(eventData);
     }
 
     public void OnBeginDrag(PointerEvent? eventData) => swipe.BeginDrag(eventData);
@@ -229,9 +229,9 @@ public class TransitionSystem : Component
     public void Settle()
     {
         swipe.End();
-        int target = sequence.Current;
+        int target = sequence.ViewedIndex;
         if (!IsLoaded(target)) return;
-        if (sequence.IsHost(target)) GlideTo(target);
+        if (sequence.IsActive(target)) GlideTo(target);
         else BeginTransition(target, isAnnounced: false, wrapsAround: false);
     }
 
@@ -251,12 +251,13 @@ public class TransitionSystem : Component
     public void UpdateFloatTransitionValue()
     {
         if (SceneCount == 0 || !cameraWraperTransform.IsAlive()) return;
-        floatTransitionValue = RigCoordinates.GetValue(UpdateRigPoses(), cameraWraperTransform.Position.X, loopTransitionDistance)
+        floatTransitionValue = RigCoordinates.GetTransitionValue(UpdateRigPoses(), cameraWraperTransform.Position.X, loopTransitionDistance)
             ?? floatTransitionValue;
         UpdateSkies();
         if (SceneCount <= 1) return;
         UpdateCameraBGColor();
-        if (sequence.Current >= 0 && transitions[sequence.Current].AliveOrNull() is { } current) audio.UpdateBGMusicAndAmbient(current);
+        if (sequence.ViewedIndex >= 0 && transitions[sequence.ViewedIndex].AliveOrNull() is { } current)
+            audio.UpdateBGMusicAndAmbient(current);
     }
 
     /// <summary>
@@ -274,7 +275,7 @@ public class TransitionSystem : Component
     /// </summary>
     internal void SyncRigWith(TransitionData data)
     {
-        if (data.Object.Scene.IsIsolated || data.order != sequence.Current || transitionInProgress) return;
+        if (data.Object.Scene.IsIsolated || data.order != sequence.ViewedIndex || transitionInProgress) return;
         // The movement of the rig would be mistaken for a swipe.
         if (swipe.IsActive) Settle();
         else SetFloatTransitionValue(data.order);
@@ -297,7 +298,7 @@ public class TransitionSystem : Component
     {
         glide?.Stop();
         transitionInProgress = false;
-        sequence.Current = sequence.GetNearest(floatTransitionValue);
+        sequence.ViewedIndex = sequence.GetNearest(floatTransitionValue);
     }
 
     /// <summary>Requests a transition from the current sub-scene to a neighbouring one.</summary>
@@ -328,7 +329,7 @@ public class TransitionSystem : Component
         rigPoses = new RigPose?[SceneCount];
         transitions = new TransitionData?[SceneCount];
         sequence = new(SceneCount);
-        sequence.Current = Math.Max(Array.IndexOf(sceneNames, initSceneName), SceneCount > 0 ? 0 : -1);
+        sequence.ViewedIndex = Math.Max(Array.IndexOf(sceneNames, initSceneName), SceneCount > 0 ? 0 : -1);
         streaming = new(this, sequence);
         audio = new(this);
         isStarting = SceneCount > 0;
@@ -338,7 +339,7 @@ public class TransitionSystem : Component
     {
         if (SceneCount == 0) return;
         rig.CaptureFieldOfView();
-        RunCoroutine(InitLoadRoutine(sequence.Current));
+        RunCoroutine(InitLoadRoutine(sequence.ViewedIndex));
         Screen.Resized += HandleResize;
     }
 
@@ -353,18 +354,18 @@ public class TransitionSystem : Component
     {
         transitionInProgress = true;
         yield return Wait.For(streaming.LoadFirst(initSceneIndex));
-        if (!IsLoaded(sequence.Current))
+        if (!IsLoaded(sequence.ViewedIndex))
         {
             isStarting = false;
             transitionInProgress = false;
             yield break;
         }
-        var loading = streaming.LoadAround(sequence.Current);
+        var loading = streaming.LoadAround(sequence.ViewedIndex);
         // When the view arrives, characters greet the player, which must not happen behind the loading screen.
         while (SceneLoader.CoversScreen) yield return Wait.NextFrame;
-        sequence.BeginTransition(sequence.Current, NotifySubScene);
-        Raise(OnTransitionTo, sequence.Current);
-        ResetTransition(sequence.Current);
+        sequence.BeginTransition(sequence.ViewedIndex, NotifySubScene);
+        Raise(OnTransitionTo, sequence.ViewedIndex);
+        ResetTransition(sequence.ViewedIndex);
         yield return Wait.For(loading);
         while (transitionInProgress || Time.Scale == 0 || SceneLoader.Instance.IsAlive()) yield return Wait.NextFrame;
         // The player may already have moved on to another sub-scene.
@@ -379,7 +380,7 @@ public class TransitionSystem : Component
         {
             if (transitions[i].AliveOrNull() is not { } data) continue;
             float proximity = TransitionData.TransitionValueToNormalizedProximity(floatTransitionValue, i, SceneCount - 1);
-            if (i == sequence.Current) Raise(OnTransitionProgress, proximity);
+            if (i == sequence.ViewedIndex) Raise(OnTransitionProgress, proximity);
             GlobalSky.Instance.AliveOrNull()?.UpdateSkyTransition(data);
             data.UpdateSkyTransition(proximity);
         }
@@ -394,15 +395,15 @@ public class TransitionSystem : Component
             ReturnToCurrent();
             return;
         }
-        int target = sequence.GetNeighbour(sequence.Current, direction);
-        bool wrapsAround = target != sequence.Current + direction;
+        int target = sequence.GetNeighbour(sequence.ViewedIndex, direction);
+        bool wrapsAround = target != sequence.ViewedIndex + direction;
         BeginTransition(target, isAnnounced: transitionDelay > 0, wrapsAround);
     }
 
     bool CanMove(int direction)
     {
         if (SceneCount <= 1 || loadingScenesInProgress || transitionInProgress) return false;
-        return IsLoaded(sequence.GetNeighbour(sequence.Current, direction));
+        return IsLoaded(sequence.GetNeighbour(sequence.ViewedIndex, direction));
     }
 
     // Starts a transition. If it has been announced, OnTransitionStart has already been raised.
@@ -433,13 +434,14 @@ public class TransitionSystem : Component
             ?? throw new InvalidOperationException($"{sceneNames[targetTransitionIndex]} has no camera pose.");
         // Offset of the destination beyond the end of the row, in units. 0 after the rig has jumped to the other end.
         float loopOffset = 0;
-        if (wrapsAround && GetRigPose(sequence.Current) is { } start)
+        if (wrapsAround && GetRigPose(sequence.ViewedIndex) is { } start)
         {
-            loopOffset = sequence.Current < targetTransitionIndex ? -loopTransitionDistance : loopTransitionDistance;
-            goal = new(goal.Camera with { X = start.Camera.X + loopOffset }, goal.Pivot with { X = start.Pivot.X + loopOffset });
+            loopOffset = sequence.ViewedIndex < targetTransitionIndex ? -loopTransitionDistance : loopTransitionDistance;
+            goal = new(goal.CameraPosition with { X = start.CameraPosition.X + loopOffset },
+                goal.PivotPosition with { X = start.PivotPosition.X + loopOffset });
         }
         float fieldOfView = transitions[targetTransitionIndex]?.overrideFOV ?? 0;
-        sequence.Current = targetTransitionIndex;
+        sequence.ViewedIndex = targetTransitionIndex;
 
         while (!rig.IsAt(goal))
         {
@@ -475,7 +477,7 @@ public class TransitionSystem : Component
     {
         if (GetRigPose(0) is not { } first || GetRigPose(SceneCount - 1) is not { } last) return;
         var jump = RigCoordinates.GetJumpOffset(first, last, loopTransitionDistance);
-        rig.Pose = rig.Pose.Moved(direction * jump.Camera.X, direction * jump.Pivot.X);
+        rig.Pose = rig.Pose.Moved(direction * jump.CameraPosition.X, direction * jump.PivotPosition.X);
     }
 
     /// <summary>
@@ -500,7 +502,7 @@ public class TransitionSystem : Component
     IEnumerator<Wait> AdaptToAspectRatio()
     {
         while (transitionInProgress) yield return Wait.NextFrame;
-        if (GetRigPose(sequence.Current) is { } pose) cameraWraperTransform.Position = pose.Camera;
+        if (GetRigPose(sequence.ViewedIndex) is { } pose) cameraWraperTransform.Position = pose.CameraPosition;
     }
 
     void NotifyArrival()

@@ -47,7 +47,7 @@ sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
             return;
         }
         // If the view is already closer to the next sub-scene than to the previous one, it continues there without a drag.
-        rig.Speed = offset >= 0 ? system.flickVelocityTreshold : -system.flickVelocityTreshold;
+        rig.HorizontalVelocity = offset >= 0 ? system.flickVelocityTreshold : -system.flickVelocityTreshold;
         Release(pointer);
     }
 
@@ -57,11 +57,11 @@ sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
         velocityTracking?.Stop();
         float value = system.floatTransitionValue;
         float offset = value - value.Rounded();
-        bool isFast = MathF.Abs(rig.Speed) >= system.flickVelocityTreshold;
+        bool isFast = MathF.Abs(rig.HorizontalVelocity) >= system.flickVelocityTreshold;
         // If the press has stopped the view between two sub-scenes, the offset does not come from this swipe.
         bool hasStartedAtSubScene = MathF.Abs(StartValue - StartValue.Rounded()) < system.forceFlickTransitionTreshold;
         bool isLong = hasStartedAtSubScene && MathF.Abs(offset) > system.forceFlickTransitionTreshold;
-        if (isFast) GoToNeighbour(MathF.Sign(rig.Speed));
+        if (isFast) GoToNeighbour(MathF.Sign(rig.HorizontalVelocity));
         else if (isLong) GoToNeighbour(MathF.Sign(offset));
         else system.Settle();
     }

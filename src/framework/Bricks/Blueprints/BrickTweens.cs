@@ -77,7 +77,7 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
             {
                 float arcHeight = brick.explodeCurve.Evaluate(progress);
                 var point = Vector3.Lerp(start, position, progress).Add(y: FlightArcHeight * arcHeight);
-                // A brick from inside the building moves toward the camera to get out.
+                // A brick from inside the building moves towards the camera to get out.
                 brick.Transform.Position = wasConnected ? point with { Z = start.Z - arcHeight } : point;
             }, asLongAs: () => !brick.IsDragged);
             if (brick.IsDragged) yield break;

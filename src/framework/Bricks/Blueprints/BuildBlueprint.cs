@@ -266,7 +266,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
 
     static void ConnectToPegsBelow(FreeBuildKiroBrick brick) => brick.OnPointerUp(null);
 
-    // If the view has become narrower, loose bricks outside the new limits fall back into the view.
+    // If the view has become narrower, loose bricks outside the new limits fall back into view.
     void HandleResize()
     {
         if (BrickPositions.Count > 0 && BrickBuilding.Instance.IsAlive()) SetEdgeBounds();

@@ -70,7 +70,7 @@ sealed class BuildPlacement(BuildBlueprint blueprint)
         blueprint.ToggleOffHighlighter();
     }
 
-    public Vector3? FindCoveredPosition(FreeBuildKiroBrick brick, Vector3 position)
+    public Vector3? FindCoveredPosition(FreeBuildKiroBrick brick, Vector3 dragPosition)
     {
         // The position of the model is unknown until the first brick has been placed on the base.
         if (!isBaseLevelStarted) return null;
@@ -80,7 +80,7 @@ sealed class BuildPlacement(BuildBlueprint blueprint)
         foreach (var marker in BrickPositions)
         {
             var markerPosition = marker.Transform.Position;
-            var offset = Vector2.Abs((markerPosition - position).AsVector2());
+            var offset = Vector2.Abs((markerPosition - dragPosition).AsVector2());
             float distance = offset.Length();
             bool isOutsideBrick = offset.X > brickSize.X / 2 || offset.Y > brickSize.Y;
             if (marker.IsLocked || isOutsideBrick || distance >= minDistance || !marker.Fits(brick)) continue;

@@ -62,13 +62,13 @@ public class MultipleBuildBlueprints : BuildBlueprint
     }
 
     /// <summary>Returns the width of a model including a small margin, in units.</summary>
-    /// <param name="model">Index of the model.</param>
-    public float GetBuildBlueprintWidth(int model)
+    /// <param name="modelIndex">Index of the model.</param>
+    public float GetBuildBlueprintWidth(int modelIndex)
     {
         const float Margin = .1f;
         float left = float.PositiveInfinity;
         float right = float.NegativeInfinity;
-        foreach (var brick in multipleBuildBlueprints[model].buildComponenets)
+        foreach (var brick in multipleBuildBlueprints[modelIndex].buildComponenets)
         {
             if (!brick.IsAlive()) continue;
             foreach (var corner in brick.polygonCollider2d.AliveOrNull()?.Corners ?? [])
@@ -81,14 +81,14 @@ public class MultipleBuildBlueprints : BuildBlueprint
         return left > right ? 0 : right - left + Margin;
     }
 
-    public bool IsSpawnPointInsideBuild(int model, int spawnPoint, float halfWidth) =>
-        MathF.Abs(spawnPositions[spawnPoint].Position.X - multipleBuildBlueprints[model].Transform.Position.X) < halfWidth;
+    public bool IsSpawnPointInsideBuild(int modelIndex, int spawnPointIndex, float halfWidth) =>
+        MathF.Abs(spawnPositions[spawnPointIndex].Position.X - multipleBuildBlueprints[modelIndex].Transform.Position.X) < halfWidth;
 
     /// <summary>Whether a spawn position for the next model is too close to one side of an existing model.</summary>
-    /// <param name="side">Offset from the centre of the existing model to its side. Negative for the left side.</param>
+    /// <param name="offsetX">Offset from the centre of the existing model to its side. Negative for the left side.</param>
     /// <param name="halfWidth">Half the width of the new model.</param>
-    public bool IsSpawnPointTooClose(int model, float side, int spawnPoint, float halfWidth) =>
-        GetDistance(multipleBuildBlueprints[model].Transform.Position.Add(x: side), spawnPoint) < halfWidth;
+    public bool IsSpawnPointTooClose(int modelIndex, float offsetX, int spawnPointIndex, float halfWidth) =>
+        GetDistance(multipleBuildBlueprints[modelIndex].Transform.Position.Add(x: offsetX), spawnPointIndex) < halfWidth;
 
     /// <summary>Returns the index of a random spawn position that is far enough from all existing models, or 0 if there is none.</summary>
     public int SetNextBestSpawnPosition()

@@ -377,11 +377,11 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         SetSolid(true);
     }
 
-    /// <summary>Limits the speed of the brick, so that it is not thrown out of the view when it overlaps a newly connected brick.</summary>
+    /// <summary>Limits the speed of the brick, so that it is not thrown out of view when it overlaps a newly connected brick.</summary>
     protected override void OnPhysicsStep()
     {
         if (rgdbody is not { IsDynamic: true } body) return;
-        // A brick that was thrown out of the view may never have been visible, so there is no event when it becomes invisible.
+        // A brick that was thrown out of view may never have been visible, so there is no event when it becomes invisible.
         if (brickRenderer is { IsVisible: false } && Transform.Position.Y < floorLevel - KillDepth) OnBecameInvisible();
         float speed = body.Velocity.Length();
         float maxSpeed = previousSpeed + MaxVelocityChange;
@@ -409,7 +409,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     }
 
     /// <summary>
-    /// Sets whether the brick collides with others. Dragged bricks do not collide, so that they cannot push other bricks out of the view.
+    /// Sets whether the brick collides with others. Dragged bricks do not collide, so that they cannot push other bricks out of view.
     /// </summary>
     protected internal void SetSolid(bool isSolid)
     {

@@ -5,7 +5,7 @@ using Mobbi.ZeltPhysics;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Prop that can be attached to other pieces in a building area. If it is released elsewhere, it falls, or flies out of the view after a
+/// Prop that can be attached to other pieces in a building area. If it is released elsewhere, it falls, or flies out of view after a
 /// throw.
 /// </summary>
 public class BrickBuildingProp : BaseProp, ITossable
@@ -26,8 +26,8 @@ public class BrickBuildingProp : BaseProp, ITossable
     protected PhysicsBody? rBody;
 
     protected BuildComponentProp? buildComponent;
-    protected Coroutine? throwing;
-    protected Coroutine? tossing;
+    protected Coroutine? flightOutOfView;
+    protected Coroutine? shortFlight;
 
     readonly PieceToss flick = new();
 
@@ -45,7 +45,7 @@ public class BrickBuildingProp : BaseProp, ITossable
     /// <summary>Tosses the prop a short way: it continues to move with its drag velocity until it stops.</summary>
     public virtual void Toss()
     {
-        Restart(ref tossing, FlyUntilAtRest());
+        Restart(ref shortFlight, FlyUntilAtRest());
 
         IEnumerator<Wait> FlyUntilAtRest()
         {
@@ -55,10 +55,10 @@ public class BrickBuildingProp : BaseProp, ITossable
         }
     }
 
-    /// <summary>Throws the prop out of the view. The prop is then destroyed together with all building pieces on top of it.</summary>
+    /// <summary>Throws the prop out of view. The prop is then destroyed together with all building pieces on top of it.</summary>
     public virtual void ThrowAway()
     {
-        Restart(ref throwing, FlyOutOfView());
+        Restart(ref flightOutOfView, FlyOutOfView());
 
         IEnumerator<Wait> FlyOutOfView()
         {
@@ -79,8 +79,8 @@ public class BrickBuildingProp : BaseProp, ITossable
     /// <summary>Releases the prop. If it is attached, it stays in place. Otherwise, it falls or flies.</summary>
     public virtual void Drop()
     {
-        throwing?.Stop();
-        tossing?.Stop();
+        flightOutOfView?.Stop();
+        shortFlight?.Stop();
         if (IsAttached) RemoveRigidBody();
         else if (!rBody.IsAlive()) AddRigidbody();
         if (rBody.AliveOrNull() is { } body) Release(body);

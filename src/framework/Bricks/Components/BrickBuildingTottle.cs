@@ -7,7 +7,7 @@ using Mobbi.ZeltPhysics;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Figure that can be attached to pieces in a building area. The figure celebrates when it has been placed, and flies out of the view after
+/// Figure that can be attached to pieces in a building area. The figure celebrates when it has been placed, and flies out of view after
 /// a throw.
 /// </summary>
 public class BrickBuildingTottle : MobbiTottle, ITossable
@@ -35,8 +35,8 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
     protected PhysicsBody? rBody;
     protected BuildComponentTottle? buildComponent;
-    protected Coroutine? tossing;
-    protected Coroutine? throwing;
+    protected Coroutine? shortFlight;
+    protected Coroutine? flightOutOfView;
     protected Coroutine? jumpingOff;
 
     readonly PieceToss flick = new();
@@ -49,7 +49,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     public virtual void Toss()
     {
         if (!IsInAir) return;
-        Restart(ref tossing, FlyAndLand());
+        Restart(ref shortFlight, FlyAndLand());
 
         IEnumerator<Wait> FlyAndLand()
         {
@@ -59,11 +59,11 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         }
     }
 
-    /// <summary>Throws the figure out of the view. The figure is then destroyed.</summary>
+    /// <summary>Throws the figure out of view. The figure is then destroyed.</summary>
     public virtual void ThrowAway()
     {
         if (!IsInAir) return;
-        Restart(ref throwing, FlyAway());
+        Restart(ref flightOutOfView, FlyAway());
 
         IEnumerator<Wait> FlyAway()
         {
@@ -211,8 +211,8 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
     void StopFlying()
     {
-        tossing?.Stop();
-        throwing?.Stop();
+        shortFlight?.Stop();
+        flightOutOfView?.Stop();
     }
 
     void HoldStill()

@@ -150,7 +150,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     public void AttachModuleBricks(BuildComponent parent, IReadOnlyList<BuildComponent> candidates)
     {
         if (brickBuildingController.AliveOrNull() is { } building && Camera.Main is { } camera)
-            StackPickUp.AttachStackedPieces(this, parent, candidates, building, camera);
+            StackPickUp.AttachPiecesAbove(this, parent, candidates, building, camera);
     }
 
     public virtual void UpdateWorldOutline()

@@ -3,7 +3,7 @@ namespace Mobbi.Zelt.BrickBuilding;
 /// <summary>Makes a prop a building piece, which can be stacked in a building area.</summary>
 public class BuildComponentProp : BuildComponent
 {
-    /// <summary>Destroys the building piece after it has fallen out of the view, unless a piece on top of it is still visible.</summary>
+    /// <summary>Destroys the building piece after it has fallen out of view, unless a piece on top of it is still visible.</summary>
     protected internal override void HandleOffScreen()
     {
         if (IsAnchored || IsHeld || !IsSceneActive) return;

@@ -46,7 +46,7 @@ public class BuildComponentTottle : BuildComponent
         base.ClearBuildComponent();
     }
 
-    /// <summary>Makes the figure walk back into the view and face the camera as soon as it is idle.</summary>
+    /// <summary>Makes the figure walk back into view and face the camera as soon as it is idle.</summary>
     public virtual void RunBackOnScreen()
     {
         if (Camera.Main is not { } camera || tottle.AliveOrNull() is not { } figure) return;

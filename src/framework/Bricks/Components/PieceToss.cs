@@ -3,7 +3,7 @@ using Mobbi.ZeltPhysics;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Determines from the drag velocity whether a released building piece is dropped, tossed a little, or thrown out of the view. Also plays
+/// Determines from the drag velocity whether a released building piece is dropped, tossed a little, or thrown out of view. Also plays
 /// the effects of a thrown piece.
 /// </summary>
 sealed class PieceToss : Toss
@@ -32,7 +32,7 @@ sealed class PieceToss : Toss
         else piece.LetGo();
     }
 
-    /// <summary>Plays the particle effect and the trail of a building piece that is thrown out of the view.</summary>
+    /// <summary>Plays the particle effect and the trail of a building piece that is thrown out of view.</summary>
     /// <param name="puff">Inactive template of the particle effect, or null.</param>
     /// <param name="trail">Inactive template of the trail, or null.</param>
     public void PlayThrowEffects(Transform piece, ParticleSystem? puff, TrailRenderer? trail)

@@ -29,7 +29,7 @@ static class StackPickUp
     /// <summary>Makes the dragged building piece carry all candidates that stand on another piece.</summary>
     /// <param name="support">Building piece on which the candidates may stand.</param>
     /// <param name="carrier">Building piece that is being dragged.</param>
-    public static void AttachStackedPieces(BuildComponent support, BuildComponent carrier, IReadOnlyList<BuildComponent> candidates,
+    public static void AttachPiecesAbove(BuildComponent support, BuildComponent carrier, IReadOnlyList<BuildComponent> candidates,
         BrickBuildingController building, Camera camera)
     {
         foreach (var component in candidates)

@@ -104,7 +104,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     {
         if (SetUpItem(item) is not { } input) return;
         data.Delta = default;
-        data.Entered = item.Object;
+        data.EnteredObject = item.Object;
         data.Pressed = item.Object;
         input.OnPointerDown(data);
         input.OnPointerUp(data);

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Positions a menu in front of the camera, and moves it up out of the view while the player moves to another sub-scene.</summary>
+/// <summary>Positions a menu in front of the camera, and moves it up out of view while the player moves to another sub-scene.</summary>
 public class CloudMenuTransitionPositioner : Component
 {
     /// <summary>Distance between the camera and the dispenser menu, in units.</summary>

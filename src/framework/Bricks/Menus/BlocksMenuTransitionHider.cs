@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Slides a brick menu into the view at the start, and out of the view while the player moves to another sub-scene.</summary>
+/// <summary>Slides a brick menu into view at the start, and out of view while the player moves to another sub-scene.</summary>
 public class BlocksMenuTransitionHider : Component
 {
     /// <summary>Vertical movement of the menu while the view moves by one sub-scene, in menu heights.</summary>

@@ -128,14 +128,14 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 
     Transform ISnappable.transform => Transform;
 
-    bool IRepositionable.CanStepAside => IsIdle() && !Motions.IsMoving && IsOnFloor;
+    bool IRepositionable.CanStepAside => IsIdle() && !Motions.IsMoving && IsFreeOnFloor;
 
     bool IRepositionable.IsStationary => IsActiveAndEnabled && !Motions.IsMoving && CanWalk();
 
     /// <summary>
     /// Whether the character stands on the floor and is free to move aside: it has no seat and no task, and is not being dragged.
     /// </summary>
-    protected virtual bool IsOnFloor =>
+    protected virtual bool IsFreeOnFloor =>
         IsActiveAndEnabled && Seat is null && task is not { IsRunning: true, AllowsSteppingAside: false } && CanWalk()
         && Transform.Position.Y < floorLevel + .05f;
 

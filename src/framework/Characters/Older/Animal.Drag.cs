@@ -203,7 +203,7 @@ public partial class Animal
         if (!isInAir || IsClumsyTap(drag.Pointer) || !FindsPegs || Camera.Main is not { } camera) return null;
         // The animal snaps to the peg that it covers on the screen, even if its snap hole is far from that peg. It may leave its original
         // peg.
-        return new ScreenBounds(Object, camera, drag.Pointer, drag.Target)
+        return new DropArea(Object, camera, drag.Pointer, drag.Target)
             .FindDropTarget(snapPegs, peg => peg != drag.Origin && peg.CanAttach(this));
     }
 

@@ -22,7 +22,7 @@ public class ComplexCharacter : Human, ICanHoldItem
     protected Quaternion overrideRotation = Quaternion.Identity;
 
     /// <summary>Token of the character's current walk. A drag cancels it.</summary>
-    protected readonly GenerationCounter taskToken = new();
+    protected readonly GenerationCounter taskGeneration = new();
 
     protected bool destinationReached;
     protected bool isHoldingItem;
@@ -45,7 +45,7 @@ public class ComplexCharacter : Human, ICanHoldItem
     /// <summary>Shows a facial expression of the character for a limited time.</summary>
     /// <param name="expression">One of the values of <see cref="HumanExpression"/>. Replaces the current expression.</param>
     /// <param name="duration">Duration in seconds.</param>
-    public void SetExpression(float duration, Vector3 expression) => ExpressionChange(expression, duration, smile: 0);
+    public void SetExpression(float duration, Vector3 expression) => ExpressionChange(expression, duration, smileSeconds: 0);
 
     /// <summary>Makes the character walk to a position.</summary>
     /// <param name="callback">Called on arrival. Not called if the character is picked up or sent elsewhere first.</param>
@@ -93,7 +93,7 @@ public class ComplexCharacter : Human, ICanHoldItem
     protected override void HandleRelease()
     {
         base.HandleRelease();
-        taskToken.Cancel();
+        taskGeneration.Cancel();
         destinationStation = null;
         overrideTransformRotation = false;
     }
@@ -146,7 +146,7 @@ public class ComplexCharacter : Human, ICanHoldItem
     /// station.</param>
     IEnumerator<Wait> Walk(Vector3 destination, Station? station, Action? callback)
     {
-        var thisTask = taskToken.StartNew();
+        var thisTask = taskGeneration.StartNew();
         DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: false);
         var thisWalk = walkGeneration.StartNew();
         bool hasArrived = false;

@@ -44,14 +44,14 @@ public partial class Human
     /// Shows a facial expression for a limited time, regardless of animations, followed by a short smile. Replaces the current expression.
     /// </summary>
     /// <param name="expression">One of the values of <see cref="HumanExpression"/>.</param>
-    /// <param name="smile">Duration of the smile, in seconds.</param>
-    /// <param name="delay">Duration of the expression, in seconds.</param>
-    public void ExpressionChange(Vector3 expression, float delay, float smile = SmileTime)
+    /// <param name="smileSeconds">Duration of the smile, in seconds.</param>
+    /// <param name="seconds">Duration of the expression, in seconds.</param>
+    public void ExpressionChange(Vector3 expression, float seconds, float smileSeconds = SmileTime)
     {
         heldExpression = expression;
         // Half a frame is subtracted, so that rounding errors do not add a frame.
-        heldUntil = Time.Now + delay - Time.FrameSeconds / 2;
-        smilesUntil = heldUntil + smile;
+        heldUntil = Time.Now + seconds - Time.FrameSeconds / 2;
+        smilesUntil = heldUntil + smileSeconds;
     }
 
     /// <summary>Ends a fixed facial expression immediately, so that animations control the face again.</summary>

@@ -38,7 +38,7 @@ public class CollectableObject : Component
 
     public Collectables collectables = new();
 
-    readonly CollectableDance celebration;
+    readonly CollectableCelebration celebration;
 
     // Coroutines that are stopped when the row of rewards is reset.
     readonly List<Coroutine> rewardCoroutines = [];
@@ -74,7 +74,7 @@ public class CollectableObject : Component
     /// <summary>
     /// Raised when a reward and its celebration have ended, so that the game can continue. Also raised if the player has left the scene.
     /// </summary>
-    public event Action? OnRewardOver;
+    public event Action? OnRewardEnded;
 
     public CollectableObject() => celebration = new(this);
 
@@ -197,7 +197,7 @@ public class CollectableObject : Component
     {
         if (!isRewarding) return;
         isRewarding = false;
-        OnRewardOver?.Invoke();
+        OnRewardEnded?.Invoke();
     }
 
     IEnumerator<Wait> GoToNextCollectionPosition()

@@ -269,7 +269,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     /// </summary>
     protected virtual ICanHoldItem? FindNearestSnapToCharacter(PointerEvent eventData)
     {
-        var itemCentre = new ScreenBounds(Object, MainCamera, eventData, dragPosition).Centre;
+        var itemCentre = new DropArea(Object, MainCamera, eventData, dragPosition).Centre;
         return DistanceUtils.GetNearest(canHoldItemCharacters, (Item: this, Centre: itemCentre), static (holder, search) =>
             CanHold(holder) ? search.Item.GetSnapDistance(GetHandsPosition(holder), search.Centre) : float.PositiveInfinity);
     }
@@ -319,7 +319,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     bool IsAccidentalDrag(PointerEvent pointer, ICanHoldItem? holder, BaseSnapPeg? peg)
     {
         bool isInOriginalPlace = holder == originalHolder && peg == originalPeg;
-        return IsDragging && pointer.CanClick && ScreenBounds.IsImpreciseTap(pointer) && isInOriginalPlace;
+        return IsDragging && pointer.CanClick && DropArea.IsImpreciseTap(pointer) && isInOriginalPlace;
     }
 
     // Snaps a dropped item to the hands or the peg that it covers on the screen, even if they are beyond the snapping distance.
@@ -338,8 +338,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     void FindCoveredTarget(PointerEvent pointer)
     {
         // A figure that stands on the floor stays there, because the player has put it down deliberately.
-        if (!ScreenBounds.IsDrag(pointer) || SnappableItem is AbstractCharacter { IsInAir: false }) return;
-        var coveredArea = new ScreenBounds(Object, MainCamera, pointer);
+        if (!DropArea.IsDrag(pointer) || SnappableItem is AbstractCharacter { IsInAir: false }) return;
+        var coveredArea = new DropArea(Object, MainCamera, pointer);
         if (ShouldCheckForSnapToCharacter)
             nearestSnapToCharacter = canHoldItemCharacters.Find(other => CanHold(other) && coveredArea.Covers(GetHandsPosition(other)));
         if (nearestSnapToCharacter is { } holder)

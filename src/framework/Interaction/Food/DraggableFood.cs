@@ -44,7 +44,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     public Transform? draggingRef;
 
     /// <summary>Child that is aligned with the place on which the food is put. Null for the food's pivot.</summary>
-    public Transform? placeRef;
+    public Transform? placementPoint;
 
     /// <summary>Colour of the crumbs from the skin of the food.</summary>
     public RgbaColour skinColor = RgbaColour.White;
@@ -59,7 +59,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     public Plane? dragPlane;
 
     /// <summary>Minimum y coordinate of the food while it is dragged, in world space.</summary>
-    public float floor;
+    public float floorHeight;
 
     /// <summary>Whether the food does not snap to characters that are walking.</summary>
     public bool ignoresWalkers;
@@ -134,7 +134,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     }
 
     /// <summary>Returns the child of the food that is aligned with a place when the food is put there. Null for the food's pivot.</summary>
-    public virtual Transform? GetGrip(IFoodPlace place) => placeRef;
+    public virtual Transform? GetGrip(IFoodPlace place) => placementPoint;
 
     /// <summary>Attaches the food to a parent and aligns it with the parent.</summary>
     /// <param name="grip">Child of the food that is aligned with the parent. Null for the food's pivot.</param>
@@ -259,12 +259,12 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     protected virtual void Drop(PointerEvent pointer)
     {
         if (IsFlickAwayGesture(DragVelocity)) FlickAway(DragVelocity);
-        else GoToNearest(pointer);
+        else GoToNearestOrVanish(pointer);
     }
 
     /// <summary>Moves the food to the nearest empty hands or free place on the screen, or destroys it if there is none.</summary>
     /// <param name="mayBePut">Whether the food can go to a place. If false, only hands are searched.</param>
-    protected void GoToNearest(PointerEvent pointer, bool mayBePut = true)
+    protected void GoToNearestOrVanish(PointerEvent pointer, bool mayBePut = true)
     {
         var nearestHolder = FindHolder(pointer, WholeScreen);
         var nearestPlace = mayBePut ? FindPlace(pointer, WholeScreen) : null;
@@ -315,10 +315,10 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         if (holder is { ItemHoldParent: { } hands }) AlignTo(HoldInHandsRef, hands.Position, hands.Rotation);
         else if (snappedPlace is { FoodSpot: { } target }) ApproachPlace(snappedPlace, target);
         else if (isFree) AlignTo(draggingRef, GetPointUnder(pointer), Quaternion.Identity);
-        if (Transform.Position.Y < floor) Transform.SetPose(Transform.Position with { Y = floor }, Quaternion.Identity);
+        if (Transform.Position.Y < floorHeight) Transform.SetPose(Transform.Position with { Y = floorHeight }, Quaternion.Identity);
     }
 
-    // Moves the food smoothly toward the pose in which it is put on a place.
+    // Moves the food smoothly towards the pose in which it is put on a place.
     void ApproachPlace(IFoodPlace place, Transform target)
     {
         var startPosition = Transform.Position;
@@ -342,7 +342,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         if (holder.IsAlive() && holder.ItemHoldParent is { Children.Count: 0 }) holder.ReleaseItem();
         holder = newHolder;
         newHolder?.HoldItem();
-        // A character that is not on a peg turns toward the player.
+        // A character that is not on a peg turns towards the player.
         if (newHolder?.Animal is { SnapPeg: null } animal) animal.Transform.Rotation = Angle.LookRotation(-Vector3.UnitZ);
     }
 

@@ -97,8 +97,8 @@ public class PathFollowerController : Component
     protected virtual void SetPosition(Vector3 position) => pathFollower.Position = position;
 
     /// <summary>Rotates the moved object to face a point.</summary>
-    /// <param name="rot">Point in world space. Despite its name, the parameter is not a rotation.</param>
-    protected virtual void SetRotation(Vector3 rot) => pathFollower.LookAt(rot);
+    /// <param name="lookTarget">Point in world space. Despite its name, the parameter is not a rotation.</param>
+    protected virtual void SetRotation(Vector3 lookTarget) => pathFollower.LookAt(lookTarget);
 
     /// <summary>Called when the moved object has reached either end of the path. Has no effect by default.</summary>
     protected virtual void OnPathEnd() { }

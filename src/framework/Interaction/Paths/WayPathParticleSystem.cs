@@ -43,7 +43,7 @@ public class WayPathParticleSystem : Component
                 Lifetime = particleParent.Lifetime.Min,
                 Size = particleParent.Size.Min,
                 Rotation = particleParent.StartRotation.Min,
-                Colour = particleParent.StartColour.From,
+                Colour = particleParent.StartColourRange.From,
                 Seed = (uint)Rotation + 1,
             };
         }

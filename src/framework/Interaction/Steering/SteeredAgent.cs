@@ -36,7 +36,7 @@ public class SteeredAgent : BaseAgent
     public Transform? FleeTarget;
 
     /// <summary>
-    /// Distance between the agent and the centre of the wander circle ahead, in units. The agent steers toward a random point on this
+    /// Distance between the agent and the centre of the wander circle ahead, in units. The agent steers towards a random point on this
     /// circle.
     /// </summary>
     public float WanderDistance = 5;
@@ -70,10 +70,10 @@ public class SteeredAgent : BaseAgent
         /// <summary>The agent stands still.</summary>
         None,
 
-        /// <summary>The agent moves toward the target at full speed, and overshoots it.</summary>
+        /// <summary>The agent moves towards the target at full speed, and overshoots it.</summary>
         Seek,
 
-        /// <summary>The agent moves toward the target, decelerates and stops there.</summary>
+        /// <summary>The agent moves towards the target, decelerates and stops there.</summary>
         Arrive,
         Flee,
         Wander,
@@ -237,6 +237,6 @@ public class SteeredAgent : BaseAgent
 
     float DistanceTo(Vector3 point) => Vector3.Distance(Position, ProjectToGround(point));
 
-    // Returns the steering force that moves the agent toward a point: the difference between the desired and the current velocity.
+    // Returns the steering force that moves the agent towards a point: the difference between the desired and the current velocity.
     Vector3 GetForceTowards(Vector3 point, float speed) => (ProjectToGround(point) - Position).Normalized() * speed - velocity;
 }

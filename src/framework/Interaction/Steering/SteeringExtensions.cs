@@ -4,7 +4,7 @@ namespace Mobbi.Steering;
 public static class SteeringExtensions
 {
     /// <summary>
-    /// Returns the angle between the x axis and this vector in the ground plane, in radians. It is positive toward the z axis.
+    /// Returns the angle between the x axis and this vector in the ground plane, in radians. It is positive towards the z axis.
     /// </summary>
     public static float Angle(this Vector3 v) => MathF.Atan2(v.Z, v.X);
 

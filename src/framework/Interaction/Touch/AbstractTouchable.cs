@@ -77,7 +77,7 @@ public abstract class AbstractTouchable : Component, ITouchable
 
     protected override void OnCreated() => input = MobbiTouchInput.Connect(this, HandleTouch);
 
-    protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;
+    protected override void OnDestroyed() => touchInput.OnTouchOrLenientTap -= HandleTouch;
 
     protected virtual void HandleDragUpdate(PointerEvent eventData) { }
 

@@ -43,7 +43,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     /// width, are also reported as taps, unless <see cref="PointerEvent.CanClick"/> is false or the drag has moved the object to another
     /// attach point.
     /// </summary>
-    public event PrivateEvents.MobbiTouchEvent? OnPlainTouch
+    public event PrivateEvents.MobbiTouchEvent? OnTouchOrLenientTap
     {
         add
         {
@@ -134,8 +134,8 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     {
         var input = component.Object.GetOrAdd<MobbiTouchInput>();
         // A copied object may already be subscribed.
-        input.OnPlainTouch -= listener;
-        input.OnPlainTouch += listener;
+        input.OnTouchOrLenientTap -= listener;
+        input.OnTouchOrLenientTap += listener;
         return input;
     }
 
@@ -213,7 +213,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         if (eventData != TouchData) return;
         if (eventData.IsDragging)
         {
-            isAccidentalDrag = !wasClickRefused && ScreenBounds.IsImpreciseTap(eventData, movesObject: isDraggable);
+            isAccidentalDrag = !wasClickRefused && DropArea.IsImpreciseTap(eventData, movesObject: isDraggable);
             return;
         }
         TouchData = null;

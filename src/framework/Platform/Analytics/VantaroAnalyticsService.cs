@@ -22,9 +22,9 @@ public class VantaroAnalyticsService : AnalyticsService
         VantaroGamesSdk.Instance.TelemetryApi.LogEvent(AnalyticsToGameEvent(view));
     }
 
-    public override void Send(AnalyticsEvent item)
+    public override void Send(AnalyticsEvent analyticsEvent)
     {
-        var gameEvent = AnalyticsToGameEvent(item);
+        var gameEvent = AnalyticsToGameEvent(analyticsEvent);
         Log.Info($"[VantaroAnalyticsService::Send] Custom Event ({gameEvent.name})  Params ({gameEvent.ToJson()})");
         VantaroGamesSdk.Instance.TelemetryApi.LogEvent(gameEvent);
     }

@@ -35,7 +35,7 @@ public class OnboardingVideoManager : Component
     }
 
     public SerializablePlayableVideo VideoToPlay() =>
-        Languages.Current == "English" ? onboardingVideoVoiceover : onboardingVideoNoVoiceover;
+        Languages.CurrentName == "English" ? onboardingVideoVoiceover : onboardingVideoNoVoiceover;
 
     protected override void OnStarted()
     {

@@ -40,7 +40,7 @@ public sealed class AnnouncementServiceBuilder : IAnnouncementServiceBuilder, II
         var endpoint = RemoteContentEndpoint.FromUrl(GetFeedUrl(), baseLogger);
         if (enableEtagCaching)
             endpoint = endpoint.EtagCached(BaseCaches.Preferences("AnnouncementsETagStringCache"), AnnouncementsService.IsFeed);
-        endpoint = endpoint.WithConditionalDefault("", static () => Connectivity.IsReachable);
+        endpoint = endpoint.WithConditionalDefault("", static () => Connectivity.IsConnected);
 
         string path = Path.Combine(Files.DataFolder, "announcementGuids");
         var seenIds = new StreamGuidCollection(() => File.Open(path, FileMode.OpenOrCreate, FileAccess.ReadWrite), MaxRememberedIds);

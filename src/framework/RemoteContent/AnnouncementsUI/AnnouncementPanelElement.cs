@@ -42,14 +42,14 @@ public sealed class AnnouncementPanelElement : Component, IScrollableListElement
         StartLoadingPicture();
     }
 
-    public void FocusUpdate(float percent)
+    public void FocusUpdate(float focus)
     {
-        if (percent == lastFocus) return;
-        bool hasFocus = percent >= FocusThreshold;
+        if (focus == lastFocus) return;
+        bool hasFocus = focus >= FocusThreshold;
         bool hadFocus = lastFocus >= FocusThreshold;
         if (hasFocus != hadFocus) OnFocus?.Invoke(hasFocus);
-        lastFocus = percent;
-        float progress = Math.Clamp(percent, 0, 1);
+        lastFocus = focus;
+        float progress = Math.Clamp(focus, 0, 1);
         imageArea.AnchorMin = Vector2.Lerp(minAnchor, Vector2.Zero, progress);
         imageArea.AnchorMax = Vector2.Lerp(maxAnchor, Vector2.One, progress);
     }

@@ -54,7 +54,7 @@ public sealed class AnnouncementsSidePanel : Component
     /// <param name="shouldGetNew">Whether to choose and load another announcement.</param>
     public void ResetPanel(bool shouldGetNew)
     {
-        ResetDisplay(isActive: Connectivity.IsReachable);
+        ResetDisplay(isActive: Connectivity.IsConnected);
         if (!shouldGetNew) return;
         toDisplay = null;
         StopCoroutines();

@@ -107,7 +107,7 @@ public class CrossPromoBuilder : ISharedOnCopy
         var cache = enableEtagCaching ? new PlayerPrefsETagStringCache(url, baseLogger.AddTag("PlayerPrefsETagStringCache")) : null;
         IStringGetter getter = new CampaignStringGetter(url, cache, baseLogger.AddTag("StringGetter"));
         if (cache is not null) getter = new CachedStringGetterDecorator(getter, cache, baseLogger.AddTag("CachedStringGetterDecorator"));
-        return new ConditionalStringGetterDecorator(static () => Connectivity.IsReachable, getter, "",
+        return new ConditionalStringGetterDecorator(static () => Connectivity.IsConnected, getter, "",
             baseLogger.AddTag("InternetReachabilityStringGetterDecorator"));
     }
 

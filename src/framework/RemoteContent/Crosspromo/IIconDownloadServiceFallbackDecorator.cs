@@ -9,7 +9,7 @@ public sealed class IIconDownloadServiceFallbackDecorator(
     IIconDownloadService decoratee, IReadCache<Texture, IProduct> embeddedFallbackCache) : IIconDownloadService
 {
     public ITextureDownloadRequest GetIconTexture(IProduct product, bool preferSmallerVersion) =>
-        new Request(Connectivity.IsReachable ? decoratee.GetIconTexture(product, preferSmallerVersion) : null,
+        new Request(Connectivity.IsConnected ? decoratee.GetIconTexture(product, preferSmallerVersion) : null,
             () => embeddedFallbackCache.TryGet(product, out var icon) ? icon : null);
 
     /// <summary>Request for an icon with a fallback.</summary>

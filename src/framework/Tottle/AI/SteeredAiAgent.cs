@@ -141,6 +141,6 @@ public class SteeredAiAgent : AiAgent
 
     float DistanceTo(Vector3 point) => (point - position).With(y: 0).Length();
 
-    // Returns the steering force that moves the agent toward a point: the difference between the desired and the current velocity.
+    // Returns the steering force that moves the agent towards a point: the difference between the desired and the current velocity.
     Vector3 GetForceTowards(Vector3 point, float speed) => (point - position).With(y: 0).Normalized() * speed - velocity;
 }

@@ -36,7 +36,7 @@ public abstract class AbstractTottleState : ITottleState
         this.tottle = tottle;
         this.input = input;
         this.animator = animator;
-        input.OnPlainTouch += HandleTouch;
+        input.OnTouchOrLenientTap += HandleTouch;
         HandleEnter();
     }
 
@@ -51,7 +51,7 @@ public abstract class AbstractTottleState : ITottleState
         try { HandleExit(); }
         finally
         {
-            input.OnPlainTouch -= HandleTouch;
+            input.OnTouchOrLenientTap -= HandleTouch;
             hasEnded = true;
         }
     }
@@ -121,15 +121,15 @@ public abstract class AbstractTottleState : ITottleState
     protected static HoldPosition GetHand(float eventValue) => (HoldPosition)(int)eventValue;
 
     /// <summary>Raises the arm with which the figure holds an item, or plays the holding animation for a two-handed item.</summary>
-    protected void RaiseHoldingArm(float hand, float lift = .5f)
+    protected void RaiseHoldingArm(float eventValue, float lift = .5f)
     {
-        if (!LiftArm(GetHand(hand), lift)) animator.IsHoldingItem = true;
+        if (!LiftArm(GetHand(eventValue), lift)) animator.IsHoldingItem = true;
     }
 
     /// <summary>Lowers the arm with which the figure held an item, or ends the holding animation for a two-handed item.</summary>
-    protected void LowerHoldingArm(float hand)
+    protected void LowerHoldingArm(float eventValue)
     {
-        if (!LiftArm(GetHand(hand), 0)) animator.IsHoldingItem = false;
+        if (!LiftArm(GetHand(eventValue), 0)) animator.IsHoldingItem = false;
     }
 
     /// <summary>

@@ -155,26 +155,26 @@ public class DraggingState : AbstractTottleState
     }
 
     /// <summary>Moves the dragged figure towards an attach point, and attaches it when it is close enough.</summary>
-    protected virtual void UpdateAttachToPoint(AttachPoint ap)
+    protected virtual void UpdateAttachToPoint(AttachPoint point)
     {
         // Leave the previous point first.
-        if (tottle.AttachPoint.AliveOrNull() is { } last && last != ap) last.Detach(tottle);
+        if (tottle.AttachPoint.AliveOrNull() is { } last && last != point) last.Detach(tottle);
         animator.WalkingSpeed = 0;
         var body = tottle.Transform;
-        var target = ap.Transform;
+        var target = point.Transform;
         if ((body.Position - target.Position).With(y: 0).LengthSquared() <= SquaredAttachDistance)
         {
-            ap.Attach(tottle);
+            point.Attach(tottle);
             positionVelocity = Vector3.Zero;
-            UpdateAnimatorWhileDraggingAttached(ap);
+            UpdateAnimatorWhileDraggingAttached(point);
             tottle.head.CanLookAround = true;
             return;
         }
         UpdateAnimatorWhileDraggingUnattached();
-        float snapSlowness = 1 - ap.snapSpeed;
-        float smoothTime = ap.shouldOverrideSnapSpeed ? snapSlowness : SnapSmoothTime;
-        float turnFactor = ap.shouldOverrideSnapSpeed ? snapSlowness : SnapTurnFactor;
-        var position = Smooth.Damp(body.Position, target.Position.Add(y: ap.snapHeight), ref positionVelocity, smoothTime);
+        float snapSlowness = 1 - point.snapSpeed;
+        float smoothTime = point.shouldOverrideSnapSpeed ? snapSlowness : SnapSmoothTime;
+        float turnFactor = point.shouldOverrideSnapSpeed ? snapSlowness : SnapTurnFactor;
+        var position = Smooth.Damp(body.Position, target.Position.Add(y: point.snapHeight), ref positionVelocity, smoothTime);
         SetPose(position, Blend.Lerp(body.Rotation, target.Rotation, turnFactor));
     }
 

@@ -84,7 +84,7 @@ public class DialogService : Singleton<DialogService>, IDialogService
 
     public virtual void HideLoadingOverlay()
     {
-        if (loadingOverlay.AliveOrNull() is { } overlay) overlay.Hide();
+        if (loadingOverlay.AliveOrNull() is { } overlay) overlay.RemoveAndClose();
         loadingOverlay = null;
     }
 

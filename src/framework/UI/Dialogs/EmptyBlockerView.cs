@@ -4,5 +4,5 @@ namespace Mobbi.UI;
 public class EmptyBlockerView : DialogView
 {
     public override void InitializeView(string content, Action? onDismissed) =>
-        Open(Object.Destroy, mustWait: true);
+        Open(Object.Destroy, disablesBackButton: true);
 }

@@ -7,6 +7,6 @@ public class LoadingDialogView : DialogView
     {
         textComponent.Text = content;
         callback = onDismissed;
-        Open(Object.Destroy, mustWait: true);
+        Open(Object.Destroy, disablesBackButton: true);
     }
 }

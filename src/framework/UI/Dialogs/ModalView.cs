@@ -16,18 +16,18 @@ public abstract class ModalView : Component
     protected override void OnCreated() => navService = ServiceContainer.GetService<INavigationService>();
 
     /// <summary>Opens the modal view by adding it to the navigation history.</summary>
-    /// <param name="close">Called once when the view is closed, whether by a button of its own or by the back button.</param>
-    /// <param name="mustWait">Whether only the app can close the view. If true, the back button has no effect.</param>
-    protected void Open(Action close, bool mustWait = false)
+    /// <param name="onClosed">Called once when the view is closed, whether by a button of its own or by the back button.</param>
+    /// <param name="disablesBackButton">Whether only the app can close the view. If true, the back button has no effect.</param>
+    protected void Open(Action onClosed, bool disablesBackButton = false)
     {
-        command = mustWait ? new NoBackButtonNavigationCommand(Close) : new DialogNavigationCommand(Close);
+        command = disablesBackButton ? new NoBackButtonNavigationCommand(Close) : new DialogNavigationCommand(Close);
         navService?.PushNavigationCommand(command);
 
         void Close()
         {
             if (isClosed) return;
             isClosed = true;
-            close();
+            onClosed();
         }
     }
 
@@ -41,7 +41,7 @@ public abstract class ModalView : Component
     }
 
     /// <summary>Closes this modal view, even if other views have been opened after it.</summary>
-    internal void Hide()
+    internal void RemoveAndClose()
     {
         if (isClosed || command is null) return;
         navService?.RemoveNavigationCommand(command);

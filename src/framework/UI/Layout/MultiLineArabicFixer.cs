@@ -20,7 +20,7 @@ public class MultiLineArabicFixer : Component
     /// </summary>
     public void ApplyFix()
     {
-        string language = Languages.Current;
+        string language = Languages.CurrentName;
         Log.Info($"[Arabic Line Fixer] Language is {language}");
         NextFrame(() =>
         {

@@ -29,15 +29,15 @@ sealed class DisplacedItem
     /// Removes the displaced item from its list: moves it to the other list or, if that is not possible, outside all lists or out of sight.
     /// </summary>
     /// <param name="index">Index for the item in the other list.</param>
-    /// <param name="otherSize">Size for the item in the other list.</param>
+    /// <param name="draggedSize">Size for the item in the other list.</param>
     /// <param name="hasRoom">Whether the other list has room for another item.</param>
-    public void MoveAway(int index, Vector2 otherSize, bool hasRoom)
+    public void MoveAway(int index, Vector2 draggedSize, bool hasRoom)
     {
         var eventData = CreateEvent(draggedItemList, index);
         var element = _displacedObject.Object.Get<ZeltReorderableListElement>();
         if (hasRoom && element is { isTransferable: true })
         {
-            _displacedObject.Size = otherSize;
+            _displacedObject.Size = draggedSize;
             draggedItemList.Insert(_displacedObject, index);
             Refresh();
             draggedItemList.Raise(ItemEvent.DisplacedTo, eventData);
@@ -47,7 +47,7 @@ sealed class DisplacedItem
         {
             _displacedObject.Transform.Parent = _displacedObjectOriginList.DraggableArea.Transform;
             _displacedObjectOriginList.Refresh();
-            _displacedObject.AnchoredPosition += otherSize / 2;
+            _displacedObject.AnchoredPosition += draggedSize / 2;
         }
         else
         {

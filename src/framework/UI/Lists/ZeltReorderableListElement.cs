@@ -195,7 +195,7 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         scrollData.Position = pointer.Position;
         scrollData.Delta = pointer.Delta;
         scrollData.Target = pointer.Target;
-        scrollData.Entered = pointer.Entered;
+        scrollData.EnteredObject = pointer.EnteredObject;
         scrollData.WorldPosition = pointer.WorldPosition;
         scrollArea?.OnDrag(scrollData);
     }

@@ -54,7 +54,7 @@ public class CameraEffects : Component
     }
 
     /// <summary>Camera rig of the current scene's main camera. If there is none, the rig that was created last, or null.</summary>
-    public static CameraEffects? Instance => Scenes.Current?.MainCamera?.GetInParents<CameraEffects>() ?? newest;
+    public static CameraEffects? Instance => Scenes.CurrentIsolatedScene?.MainCamera?.GetInParents<CameraEffects>() ?? newest;
 
     /// <summary>Whether the camera is at its rest position and faces in the rig's forward direction.</summary>
     public bool IsAtRest => Vector3.DistanceSquared(camTransform.LocalPosition, cameraOffset) <= RestDistance * RestDistance

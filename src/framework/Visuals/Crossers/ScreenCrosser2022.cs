@@ -92,7 +92,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
 
     protected override void OnDestroyed()
     {
-        touchInput.OnPlainTouch -= HandleTouch;
+        touchInput.OnTouchOrLenientTap -= HandleTouch;
         appearanceTimer.Cancel();
     }
 

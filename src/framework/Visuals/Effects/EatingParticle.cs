@@ -21,9 +21,9 @@ public class EatingParticle : Component
     Coroutine? flight;
 
     /// <summary>Restarts the food particle at a position.</summary>
-    /// <param name="force">Initial velocity, in units per second.</param>
-    public void Spawn(Vector3 spawnPos, Vector3 force, float scaleMultiplier) =>
-        Restart(ref flight, FlyOffCoroutine(spawnPos, force, scaleMultiplier));
+    /// <param name="velocity">Initial velocity, in units per second.</param>
+    public void Spawn(Vector3 spawnPos, Vector3 velocity, float scaleMultiplier) =>
+        Restart(ref flight, FlyOffCoroutine(spawnPos, velocity, scaleMultiplier));
 
     public void SetColors(RgbaColour skinColor, RgbaColour pulpColor)
     {

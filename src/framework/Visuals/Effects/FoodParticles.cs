@@ -5,7 +5,7 @@ public class FoodParticles : Component
 {
     ParticleSystem particles = null!;
 
-    public void SetColors(RgbaColour color1, RgbaColour color2) => particles.StartColour = (color1, color2);
+    public void SetColors(RgbaColour color1, RgbaColour color2) => particles.StartColourRange = (color1, color2);
 
     public void Burst(int force)
     {

@@ -71,17 +71,17 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     /// <summary>Turns the neck towards a position. Must be called once per frame, after the animation.</summary>
     /// <param name="position">Target position in world space. If null, the neck returns to its animated pose.</param>
     /// <param name="maxAngle">Maximum angle to each side, in degrees.</param>
-    /// <param name="seconds">Smoothing time in seconds.</param>
+    /// <param name="followSeconds">Smoothing time in seconds.</param>
     /// <param name="isSudden">Whether the smoothing time is applied immediately, instead of decreasing gradually.</param>
     /// <returns>The largest remaining angle between a bone and its target, in degrees, before the movement.</returns>
-    public float TurnTowards(Vector3? position, float maxAngle, float seconds, bool isSudden = false)
+    public float TurnTowards(Vector3? position, float maxAngle, float followSeconds, bool isSudden = false)
     {
         SetTargetRotations(position, maxAngle);
         float previousYaw = yaw;
         yaw = body.EulerAngles.Y;
         float bodyTurn = MathF.Abs(Angle.Difference(previousYaw, yaw));
         bool mustFollowBody = position is null || bodyTurn > FastTurnAngle;
-        float targetSmoothTime = mustFollowBody ? 0 : seconds;
+        float targetSmoothTime = mustFollowBody ? 0 : followSeconds;
         if (targetSmoothTime > smoothTime || isSudden)
         {
             smoothTime = targetSmoothTime;

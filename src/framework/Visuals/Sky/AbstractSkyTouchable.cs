@@ -11,7 +11,7 @@ public abstract class AbstractSkyTouchable : Component
 
     protected override void OnCreated() => touchInput = MobbiTouchInput.Connect(this, HandleTouch);
 
-    protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;
+    protected override void OnDestroyed() => touchInput.OnTouchOrLenientTap -= HandleTouch;
 
     protected override void OnDisabled() => ResetState();
 

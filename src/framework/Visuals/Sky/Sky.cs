@@ -23,10 +23,10 @@ public class Sky : Component
         }
     }
 
-    public void SetRenderersEnabled(bool b)
+    public void SetRenderersEnabled(bool isEnabled)
     {
-        foreach (var renderer in renderers) renderer.IsEnabled = b;
-        foreach (var (halo, _) in halos) halo.IsEnabled = b;
+        foreach (var renderer in renderers) renderer.IsEnabled = isEnabled;
+        foreach (var (halo, _) in halos) halo.IsEnabled = isEnabled;
     }
 
     /// <summary>Sets the opacity of the whole sky. Partly transparent objects keep their relative opacity.</summary>

@@ -238,7 +238,7 @@ public class ProceduralWater : Component
             vertices[column] = vertices[column].With(y: height + halfEdgeHeight);
             vertices[lowerRow + column] = vertices[lowerRow + column].With(y: height - halfEdgeHeight);
         }
-        waterMesh.Upload();
+        waterMesh.ApplyChanges();
     }
 
     // Coroutine that gradually reduces the spreading of ripples after a splash.
@@ -253,7 +253,7 @@ public class ProceduralWater : Component
         waterMesh = new();
         AddVertices();
         AddTriangles();
-        waterMesh.Upload();
+        waterMesh.ApplyChanges();
 
         renderer = Object.GetOrAdd<MeshRenderer>();
         renderer.Mesh = waterMesh;

@@ -10,7 +10,8 @@ static class GoalIcons
     static readonly Texture people =
         Draw("M42 24 A15 15 0 1 1 41.9 24 Z M86 24 A15 15 0 1 1 85.9 24 Z M16 104 C16 76 26 64 42 64 C54 64 60 70 64 78 C68 70 74 64 86 64 C102 64 112 76 112 104 Z");
     static readonly Texture brick = Draw("M18 50 H30 V34 H54 V50 H74 V34 H98 V50 H110 V100 H18 Z");
-    static readonly Texture magnifier = Draw("M54 20 A34 34 0 1 0 54.1 20 Z M54 36 A18 18 0 1 1 53.9 36 Z M84 74 L112 102 L100 114 L72 86 Z");
+    static readonly Texture magnifier =
+        Draw("M54 20 A34 34 0 1 0 54.1 20 Z M54 36 A18 18 0 1 1 53.9 36 Z M84 74 L112 102 L100 114 L72 86 Z");
     static readonly Texture bulb =
         Draw("M64 14 C38 14 26 34 28 52 C30 68 44 72 46 88 H82 C84 72 98 68 100 52 C102 34 90 14 64 14 Z M48 96 H80 V106 C76 116 52 116 48 106 Z");
     static readonly Texture hand =
@@ -36,8 +37,8 @@ static class GoalIcons
             "creative_solutions" or "spatial_awareness" or "learn_to_recreate" or "match_sort" => (brick, Palette.Leaf),
             "exploration" or "foster_curiosity" or "observe_imitate" or "learn_compare" => (magnifier, Palette.Lagoon),
             "coordinate_hand_eye" or "train_motor_skills" or "practice" or "develop_initiative" or "independence" => (hand, Palette.Carrot),
-            "expressing_yourself" or "play_out_memories" or "play_out_routines" or "play_out_stories"
-                or "play_idea" => (bubble, Palette.Ocean),
+            "expressing_yourself" or "play_out_memories" or "play_out_routines" or "play_out_stories" or "play_idea" =>
+                (bubble, Palette.Ocean),
             "build_confidence" or "keep_trying" or "learn_patience" or "learn_to_focus" => (UiTextures.Star, Palette.Honey),
             _ => (bulb, Palette.Ocean),
         };

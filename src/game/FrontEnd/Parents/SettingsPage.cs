@@ -138,7 +138,7 @@ static class SettingsPage
             paper.UpdateLayout();
             // Scrolls the list of languages to the current one.
             string[] names = [.. Languages.Complete.Select(static language => language.Name)];
-            scrollView.ScrollFraction = new(0, 1 - Array.IndexOf(names, Languages.DisplayLanguage) / MathF.Max(names.Length - 1, 1));
+            scrollView.ScrollFraction = new(0, 1 - Array.IndexOf(names, Languages.DisplayedName) / MathF.Max(names.Length - 1, 1));
         };
         name.Object.Add<SetCurrentLanguage>(label => label.languageSelector = choice);
     }
@@ -150,7 +150,7 @@ static class SettingsPage
         entry.Add<UiImage>().Colour = RgbaColour.Clear;
         var mark = entry.AddChild("Mark").FillParent();
         mark.Add<UiImage>(image => image.StyleAsCard(Palette.Leaf.Mix(Palette.Milk, .72f)).ReceivesTouches = false);
-        entry.Add<UiToggle>(toggle => toggle.OnMark = mark);
+        entry.Add<UiToggle>(toggle => toggle.CheckMark = mark);
         var label = entry.AddLabel("Name", "", fontSize: 34, new(460, 60), new(0, 2));
         label.IsBold = true;
         entry.Add<LanguageSelectButton>(button => button.label = label);

@@ -7,7 +7,7 @@ static class Bugs
 
     internal static readonly Bug Bee = new()
     {
-        Fur = Palette.Honey,
+        BodyColour = Palette.Honey,
         Pattern = [new(Patterns.Bands(spacing: .40f, fraction: .42f, start: .16f), ink)],
         Head = new() { Size = .44f, CheekColour = new(0xF09060) },
     };
@@ -20,7 +20,7 @@ static class Bugs
     {
         Body = new(.52f, .44f, .52f),
         WingSize = default,
-        Fur = Palette.Poppy, FaceColour = ink,
+        BodyColour = Palette.Poppy, FaceColour = ink,
         Pattern = [new(wingSpots, ink)],
         Head = new() { Size = .42f, Pattern = [new(eyePatches, AnimalColours.Snow.WithGloss(.5f))] },
     };
@@ -29,7 +29,7 @@ static class Bugs
     {
         Body = new(.17f, .18f, .42f),
         WingAngles = new(12, 4), DrawWing = CreateButterflyWing(new(0xE8663C), new(0xFFC24A), Palette.Sky),
-        Fur = new(0x5A4A70), LimbColour = new(0x5A4A70), FaceColour = new(0xF2C493),
+        BodyColour = new(0x5A4A70), LimbColour = new(0x5A4A70), FaceColour = new(0xF2C493),
         Head = new() { Size = .34f, CheekColour = new(0xE8808E), EyeSize = .22f },
     };
 
@@ -37,7 +37,7 @@ static class Bugs
     {
         Body = new(.16f, .16f, .72f),
         WingAngles = new(66, 0), DrawWing = DrawDragonflyWings,
-        Fur = Palette.Lagoon, LimbColour = new(0x1D6A70), FaceColour = Palette.Lagoon,
+        BodyColour = Palette.Lagoon, LimbColour = new(0x1D6A70), FaceColour = Palette.Lagoon,
         Pattern = [new(Patterns.Bands(spacing: .28f, fraction: .3f), Palette.Lime.WithGloss(.6f))],
         Head = new() { Size = .34f, EyeSize = .27f },
     };
@@ -53,7 +53,7 @@ static class Bugs
 
     internal static readonly Bug Firefly = new()
     {
-        Fur = new(0x6A4A3A), LimbColour = new(0x4A342A), FaceColour = new(0xC98A54),
+        BodyColour = new(0x6A4A3A), LimbColour = new(0x4A342A), FaceColour = new(0xC98A54),
         Extras = [new(Joint.Body, lantern, new Colour(0xF6F08A).WithGloss(.4f).WithGlow(1, coloured: true))],
     };
 
@@ -63,7 +63,7 @@ static class Bugs
     {
         Body = new(.24f, .22f, .26f),
         WingSize = default,
-        Fur = new(0xB04A2C), LimbColour = new(0x7A3020), FaceColour = new(0xB04A2C),
+        BodyColour = new(0xB04A2C), LimbColour = new(0x7A3020), FaceColour = new(0xB04A2C),
         Head = new() { Size = .34f, EyeSize = .21f },
         Extras = [new(Joint.Body, abdomen, new Colour(0xB04A2C).WithGloss(.6f))],
     };
@@ -75,7 +75,7 @@ static class Bugs
     {
         Body = new(.46f, .44f, .48f), LegReach = .46f, HasFeelers = false,
         WingSize = default,
-        Fur = new(0x6E5A9C), LimbColour = new(0x4E3E74), FaceColour = new(0x6E5A9C),
+        BodyColour = new(0x6E5A9C), LimbColour = new(0x4E3E74), FaceColour = new(0x6E5A9C),
         Pattern = [new(spiderSpots, new Colour(0xB8A4E0).WithGloss(.6f))],
         Head = new() { Size = .42f, EyeSize = .22f, CheekColour = new(0xE88AA8) },
     };
@@ -83,7 +83,7 @@ static class Bugs
     internal static readonly SerpentineBody Caterpillar = new()
     {
         SegmentRadii = [.38f, .36f, .33f, .27f], IsBeaded = true, HeightRatio = 1,
-        Fur = Palette.Lime, SecondColour = Palette.Honey,
+        BodyColour = Palette.Lime, SecondColour = Palette.Honey,
         Head = new()
         {
             Size = .50f, SnoutSize = default, SnoutDrop = .26f,
@@ -97,7 +97,7 @@ static class Bugs
     {
         SegmentRadii = [.22f, .22f, .21f, .17f], IsBeaded = true, HeightRatio = 1, BendAngles = [20, -44, 46, -40],
         NeckLength = .20f,
-        Fur = new(0xF0A0A8), SecondColour = new(0xE88A96),
+        BodyColour = new(0xF0A0A8), SecondColour = new(0xE88A96),
         Head = new()
         {
             Size = .32f, SnoutSize = default, SnoutDrop = .24f,
@@ -114,7 +114,7 @@ static class Bugs
     {
         SegmentRadii = [.26f, .26f, .20f, .11f], HeightRatio = .72f,
         NeckLength = .26f,
-        Fur = new(0xE9C08A), Belly = new(0xFBE6C4),
+        BodyColour = new(0xE9C08A), BellyColour = new(0xFBE6C4),
         Head = new()
         {
             Size = .36f, SnoutSize = default, SnoutDrop = .26f,

@@ -28,7 +28,7 @@ static class Dinosaurs
         Body = new(.62f, .72f, .60f), ShoulderTaper = .70f, LegLength = .34f, LegThickness = .28f, FootLength = 1.7f, ArmLength = .40f,
         ArmThickness = .11f,
         Tail = TailShape.Heavy,
-        Fur = new(0x6CB84C), Belly = new(0xE8EFA0), FootColour = new(0x4E9A3C),
+        BodyColour = new(0x6CB84C), BellyColour = new(0xE8EFA0), FootColour = new(0x4E9A3C),
         Head = new()
         {
             Size = .78f, SkullSize = new(.98f, .90f, .98f), SnoutSize = new(.64f, .42f, .66f), SnoutDrop = .24f,
@@ -55,7 +55,7 @@ static class Dinosaurs
         Body = new(.76f, .70f, .92f), LegLength = .38f, LegThickness = .27f,
         NeckLength = .04f, NeckAngle = 60,
         Tail = TailShape.Heavy,
-        Fur = new(0x5AA6C8), Belly = new(0xC8E8EC), FootColour = new(0x3E86A8),
+        BodyColour = new(0x5AA6C8), BellyColour = new(0xC8E8EC), FootColour = new(0x3E86A8),
         Head = new()
         {
             Size = .76f, SnoutSize = new(.54f, .42f, .56f), SnoutDrop = .30f,
@@ -90,7 +90,7 @@ static class Dinosaurs
         Body = new(.62f, .72f, .92f), LegLength = .36f, LegThickness = .24f,
         NeckLength = .30f, NeckAngle = 56, NeckThickness = .52f,
         Tail = TailShape.Heavy,
-        Fur = new(0xF0A048), Belly = new(0xFBE2B0), FootColour = new(0xC87A2C),
+        BodyColour = new(0xF0A048), BellyColour = new(0xFBE2B0), FootColour = new(0xC87A2C),
         Head = new()
         {
             Size = .58f, SnoutSize = new(.50f, .38f, .46f), SnoutDrop = .28f,
@@ -122,7 +122,7 @@ static class Dinosaurs
         Body = new(.80f, .74f, .98f), LegLength = .56f, LegThickness = .29f,
         NeckLength = 1.70f, NeckAngle = 16, NeckThickness = .60f,
         Tail = TailShape.Heavy,
-        Fur = new(0x8C86D4), Belly = new(0xDAD6F6), FootColour = longneckSpotColour,
+        BodyColour = new(0x8C86D4), BellyColour = new(0xDAD6F6), FootColour = longneckSpotColour,
         Pattern = [new(sideSpots, longneckSpotColour)],
         Head = new()
         {
@@ -142,7 +142,7 @@ static class Dinosaurs
         Body = new(.82f, .52f, .94f), LegLength = .26f, LegThickness = .23f,
         NeckLength = .02f, NeckAngle = 70,
         Tail = TailShape.Heavy,
-        Fur = new(0xB88A5A), Belly = new(0xEBD0A4), FootColour = new(0x8A623C),
+        BodyColour = new(0xB88A5A), BellyColour = new(0xEBD0A4), FootColour = new(0x8A623C),
         Head = new()
         {
             Size = .60f, SkullSize = new(1.12f, .86f, .96f), SnoutSize = new(.56f, .40f, .40f), SnoutDrop = .26f,
@@ -175,7 +175,8 @@ static class Dinosaurs
         Body = new(.40f, .42f, .48f), LegLength = .22f, LegThickness = .075f,
         NeckLength = .12f, NeckThickness = .6f,
         WingLength = 2.0f, BeakSize = new(.26f, .22f, .92f), TailEnd = new(0, -.02f, -.62f),
-        Fur = new(0xE0765A), Belly = new(0xF8D2A8), WingColour = new(0xC85A48), BeakColour = crestColour, LegColour = new(0xC85A48),
+        BodyColour = new(0xE0765A), BellyColour = new(0xF8D2A8), WingColour = new(0xC85A48), BeakColour = crestColour,
+        LegColour = new(0xC85A48),
         Head = new() { Size = .48f, EyeSize = .20f, CheekColour = new(0xF8B08A) },
         Extras = [new(Joint.Head, headCrest, crestColour.WithGloss(.4f))],
     };
@@ -183,7 +184,7 @@ static class Dinosaurs
     internal static readonly Dictionary<string, BodyPlan> All = new()
     {
         ["t-rex"] = Rex,
-        ["baby dinosaur"] = Rex with { Proportions = YoungOfSize(1.2f), Fur = new(0x9AD06A) },
+        ["baby dinosaur"] = Rex with { Proportions = YoungOfSize(1.2f), BodyColour = new(0x9AD06A) },
         ["triceratops"] = Triceratops,
         ["stegosaurus"] = Stegosaurus,
         ["longneck"] = Longneck,

@@ -22,7 +22,7 @@ static class FarmAnimals
         Body = new(.72f, .70f, 1.0f), LegLength = .56f, LegThickness = .27f,
         NeckLength = .06f, NeckAngle = 50,
         Tail = TailShape.Tuft, TailTipColour = ink,
-        Fur = snow, FootColour = ink,
+        BodyColour = snow, FootColour = ink,
         Pattern = [new(patches, ink)],
         Head = new()
         {
@@ -38,7 +38,7 @@ static class FarmAnimals
     {
         Body = new(.66f, .62f, .82f), LegLength = .34f, LegThickness = .23f,
         Tail = TailShape.Curl,
-        Fur = new(0xF0A2AE), FootColour = new(0xC96A7B),
+        BodyColour = new(0xF0A2AE), FootColour = new(0xC96A7B),
         Head = new()
         {
             Size = .76f, SnoutSize = new(.42f, .34f, .40f), SnoutDrop = .24f,
@@ -54,7 +54,7 @@ static class FarmAnimals
     {
         Body = new(.52f, .50f, .66f), LegLength = .42f, LegThickness = .16f,
         NeckLength = .05f,
-        Fur = new(0x4A4450),
+        BodyColour = new(0x4A4450),
         Head = new()
         {
             Size = .60f, SnoutSize = new(.52f, .42f, .44f),
@@ -74,7 +74,7 @@ static class FarmAnimals
         Body = new(.50f, .50f, .70f), LegLength = .46f, LegThickness = .17f,
         NeckLength = .08f,
         Tail = TailShape.Stub,
-        Fur = new(0xD8C3A4), Belly = cream, FootColour = bark,
+        BodyColour = new(0xD8C3A4), BellyColour = cream, FootColour = bark,
         Head = new()
         {
             Size = .62f, SnoutSize = new(.46f, .38f, .48f), SnoutDrop = .36f,
@@ -89,7 +89,7 @@ static class FarmAnimals
         Body = new(.58f, .60f, .94f), LegLength = .82f, LegThickness = .24f,
         NeckLength = .50f, NeckAngle = 34,
         Tail = TailShape.Flowing, TailTipColour = bark,
-        Fur = new(0xB06A3A), FootColour = bark,
+        BodyColour = new(0xB06A3A), FootColour = bark,
         Head = new()
         {
             Size = .70f, SnoutSize = new(.54f, .46f, .62f), SnoutDrop = .44f,
@@ -104,7 +104,7 @@ static class FarmAnimals
         Body = new(.58f, .58f, .82f), LegLength = .56f,
         NeckLength = .34f,
         TailTipColour = cream,
-        Fur = new(0xE2B07A), FootColour = new(0x8A5A3A),
+        BodyColour = new(0xE2B07A), FootColour = new(0x8A5A3A),
         Pattern = [new(patches.Scaled(.86f), cream)],
         Head = Horse.Head with { MuzzleColour = cream },
         Extras = AnimalParts.CreateMane(cream, neck: .34f),
@@ -115,7 +115,7 @@ static class FarmAnimals
         Body = new(.54f, .56f, .80f), LegLength = .60f,
         NeckLength = .30f,
         Tail = TailShape.Tuft, TailTipColour = ink,
-        Fur = new(0x9C9490), Belly = cream, FootColour = new(0x5A504E),
+        BodyColour = new(0x9C9490), BellyColour = cream, FootColour = new(0x5A504E),
         Head = Horse.Head with { MuzzleColour = snow, Ear = Ear.Long with { TipOffset = default, Lean = new(-4, 0, -16) }, EarSize = .74f },
         Extras = AnimalParts.CreateMane(ink, neck: .30f),
     };
@@ -127,7 +127,7 @@ static class FarmAnimals
     {
         Body = new(.52f, .52f, .68f), LegLength = .58f, LegThickness = .17f,
         NeckLength = .95f, NeckAngle = 12, NeckThickness = .74f,
-        Fur = new(0xF0DCC0), FootColour = new(0xC9A27C),
+        BodyColour = new(0xF0DCC0), FootColour = new(0xC9A27C),
         Head = new()
         {
             Size = .50f, SnoutSize = new(.48f, .42f, .52f), SnoutDrop = .30f,
@@ -157,7 +157,7 @@ static class FarmAnimals
 
     internal static readonly Bird Hen = new()
     {
-        Fur = snow, BeakColour = Palette.Honey,
+        BodyColour = snow, BeakColour = Palette.Honey,
         Head = new() { Size = .42f, EyeSize = .20f },
         Extras = AnimalParts.CreateComb(.8f),
     };
@@ -170,7 +170,7 @@ static class FarmAnimals
     {
         Body = new(.46f, .48f, .52f),
         NeckLength = .16f,
-        Fur = new(0xC9602E), Belly = new(0xE89A3C), WingColour = new(0x8A3A26), BeakColour = Palette.Honey,
+        BodyColour = new(0xC9602E), BellyColour = new(0xE89A3C), WingColour = new(0x8A3A26), BeakColour = Palette.Honey,
         Head = new() { Size = .42f, EyeSize = .20f },
         Extras = [.. AnimalParts.CreateComb(1.15f), new(Joint.Body, cocksTail, Palette.Pine)],
     };
@@ -179,7 +179,7 @@ static class FarmAnimals
     {
         LegLength = .16f,
         BeakSize = new(.42f, .17f, .50f), TailEnd = new(0, .30f, -.64f),
-        Fur = snow,
+        BodyColour = snow,
         Head = new() { Size = .47f, EyeSize = .18f },
     };
 
@@ -199,7 +199,7 @@ static class FarmAnimals
     {
         Body = new(.52f, .54f, .52f), LegLength = .26f,
         NeckLength = .26f, NeckThickness = .56f,
-        Fur = new(0x7A4F38), BeakColour = Palette.Honey,
+        BodyColour = new(0x7A4F38), BeakColour = Palette.Honey,
         Head = new() { Size = .36f, EyeSize = .21f },
         Extras =
         [
@@ -225,21 +225,22 @@ static class FarmAnimals
         ["lamb"] = Sheep with { Proportions = Young },
         ["goat"] = Goat,
         ["horse"] = Horse,
-        ["foal"] = Horse with { Proportions = Young, Fur = new(0xC98A54) },
+        ["foal"] = Horse with { Proportions = Young, BodyColour = new(0xC98A54) },
         ["pony"] = Pony,
         ["donkey"] = Donkey,
         ["llama"] = Llama,
-        ["grey pony"] = Pony with { Fur = new(0x9AA0B0), Extras = AnimalParts.CreateMane(ink, neck: .34f) },
-        ["white pony"] = Pony with { Fur = snow, Extras = AnimalParts.CreateMane(Palette.Honey, neck: .34f) },
-        ["brown pony"] = Pony with { Fur = new(0x9A5A32) },
+        ["grey pony"] = Pony with { BodyColour = new(0x9AA0B0), Extras = AnimalParts.CreateMane(ink, neck: .34f) },
+        ["white pony"] = Pony with { BodyColour = snow, Extras = AnimalParts.CreateMane(Palette.Honey, neck: .34f) },
+        ["brown pony"] = Pony with { BodyColour = new(0x9A5A32) },
         ["hen"] = Hen,
         ["rooster"] = Rooster,
-        ["chick"] = Hen with { Proportions = Young, Fur = Palette.Honey, BeakColour = Palette.Carrot, Extras = [] },
+        ["chick"] = Hen with { Proportions = Young, BodyColour = Palette.Honey, BeakColour = Palette.Carrot, Extras = [] },
         ["duck"] = Duck,
-        ["duckling"] = Duck with { Proportions = Young, Fur = Palette.Honey },
+        ["duckling"] = Duck with { Proportions = Young, BodyColour = Palette.Honey },
         ["drake"] = Duck with
         {
-            Fur = new(0x2E9A68), Belly = new(0xA8683E), WingColour = new(0xC8BCAA), BeakColour = Palette.Honey, LegColour = Palette.Carrot,
+            BodyColour = new(0x2E9A68), BellyColour = new(0xA8683E), WingColour = new(0xC8BCAA), BeakColour = Palette.Honey,
+            LegColour = Palette.Carrot,
         },
         ["goose"] = Goose,
         ["turkey"] = Turkey,

@@ -18,7 +18,7 @@ static class MarineAnimals
     {
         Body = new(.76f, .72f, .98f), LegLength = .46f, LegThickness = .32f,
         NeckLength = .08f, NeckAngle = 62,
-        Fur = snow,
+        BodyColour = snow,
         Head = new()
         {
             Size = .82f, SnoutSize = new(.44f, .34f, .42f), SnoutDrop = .30f,
@@ -33,7 +33,7 @@ static class MarineAnimals
     {
         Body = new(.54f, .54f, .78f), LegLength = .62f, LegThickness = .20f,
         NeckLength = .30f,
-        Fur = new(0x8E6248),
+        BodyColour = new(0x8E6248),
         Pattern = [],
         Head = WoodlandAnimals.Deer.Head with { Size = .66f, NoseColour = new(0x4A2F24), EarSize = .95f },
         Extras = [.. WoodlandAnimals.Deer.Extras, new(Joint.Neck, chestFur, cream), new(Joint.Neck, DrawCollarWithBell)],
@@ -57,7 +57,7 @@ static class MarineAnimals
     {
         Body = new(.50f, .32f, .56f), LegLength = .12f, FlipperLength = .74f,
         NeckLength = .24f, NeckAngle = 64, NeckThickness = .5f,
-        Fur = new(0x5EBB8C), Belly = cream,
+        BodyColour = new(0x5EBB8C), BellyColour = cream,
         Head = new()
         {
             Size = .50f, SnoutSize = new(.44f, .34f, .26f), SnoutDrop = .26f,
@@ -80,7 +80,7 @@ static class MarineAnimals
     internal static readonly Biped Penguin = new()
     {
         Body = new(.54f, .66f, .48f), LegLength = .08f, LegThickness = .16f, ArmLength = .72f, ArmThickness = .16f, HasWings = true,
-        Fur = new(0x33405C), Belly = snow, FootColour = Palette.Carrot,
+        BodyColour = new(0x33405C), BellyColour = snow, FootColour = Palette.Carrot,
         Head = new()
         {
             Size = .60f, SnoutSize = default,
@@ -95,7 +95,7 @@ static class MarineAnimals
     {
         SegmentRadii = [.50f, .44f, .30f, .16f], HeightRatio = .94f, FlipperLength = .50f,
         NeckLength = .26f,
-        Fur = new(0x8FA0B4), Belly = new(0xDDE4EA),
+        BodyColour = new(0x8FA0B4), BellyColour = new(0xDDE4EA),
         Head = new()
         {
             Size = .60f, SnoutSize = new(.50f, .32f, .26f), SnoutDrop = .28f,
@@ -110,12 +110,12 @@ static class MarineAnimals
     {
         SegmentRadii = [.66f, .58f, .42f, .22f],
         NeckLength = .28f,
-        Fur = new(0xA8765C), Belly = new(0xC99A7C),
+        BodyColour = new(0xA8765C), BellyColour = new(0xC99A7C),
         Head = Seal.Head with { Size = .68f, SnoutSize = new(.64f, .42f, .34f), MuzzleColour = new(0xDDBEA4), EyeSize = .17f },
         Extras = [new(Joint.Head, tusks, snow)],
     };
 
-    internal static readonly Fish Goldfish = new() { Fur = Palette.Carrot, Belly = cream };
+    internal static readonly Fish Goldfish = new() { BodyColour = Palette.Carrot, BellyColour = cream };
 
     static readonly Shape clownfishBands = Sdf.SmoothUnion(0,
         Sdf.Box(9, 9, .115f, cornerRadius: .02f).At(0, 0, .30f),
@@ -124,7 +124,7 @@ static class MarineAnimals
 
     internal static readonly Fish Clownfish = new()
     {
-        Fur = new(0xF07A28), FinColour = new(0xF07A28),
+        BodyColour = new(0xF07A28), FinColour = new(0xF07A28),
         EyeDirection = new(.74f, .18f, 1.10f),
         Pattern = [new(clownfishBands, snow.WithGloss(.6f))],
     };
@@ -134,14 +134,14 @@ static class MarineAnimals
     internal static readonly Fish BlueFish = new()
     {
         Body = new(.34f, .56f, .56f),
-        Fur = Palette.Ocean, FinColour = Palette.Honey,
+        BodyColour = Palette.Ocean, FinColour = Palette.Honey,
         Pattern = [new(darkBack, Palette.Night.WithGloss(.6f))],
     };
 
     internal static readonly Fish Pufferfish = new()
     {
         Body = new(.58f, .56f, .58f), FinLength = .28f, HasCrest = false,
-        Fur = new(0xF2C84B), Belly = cream, FinColour = new(0xE8A030),
+        BodyColour = new(0xF2C84B), BellyColour = cream, FinColour = new(0xE8A030),
         EyeSize = .16f, Smile = new(.20f, -.20f),
         Extras = [new(Joint.Body, AnimalParts.CreateQuills(new(.56f, .54f, .58f), 46, length: .16f, new Colour(0xD89A2C)))],
     };
@@ -150,7 +150,7 @@ static class MarineAnimals
     {
         Proportions = AdultOfSize(1.3f),
         IsWhale = true, Body = new(1.12f, 1.0f, 1.40f), FinLength = .66f,
-        Fur = new(0x4E8ACB), Belly = snow,
+        BodyColour = new(0x4E8ACB), BellyColour = snow,
         EyeSize = .19f, EyeDirection = new(1.0f, -.02f, .86f), Smile = new(.72f, -.38f),
     };
 
@@ -161,7 +161,7 @@ static class MarineAnimals
     internal static readonly Fish Orca = Whale with
     {
         Body = new(.92f, .86f, 1.34f),
-        Fur = orcaColour,
+        BodyColour = orcaColour,
         EyeDirection = new(1.0f, -.10f, 1.1f),
         Pattern = [new(eyePatches, snow.WithGloss(.6f))],
         Extras = [new(Joint.Body, orcaFin, orcaColour.WithGloss(.6f), flattening: new(.45f, 1, 1))],
@@ -170,7 +170,7 @@ static class MarineAnimals
     internal static readonly Fish Narwhal = Whale with
     {
         Body = new(.82f, .78f, 1.16f), FinLength = .50f,
-        Fur = new(0x9AB4CC),
+        BodyColour = new(0x9AB4CC),
         Extras = [new(Joint.Body, DrawSpiralTusk)],
     };
 
@@ -197,7 +197,7 @@ static class MarineAnimals
     internal static readonly Fish Dolphin = new()
     {
         IsWhale = true, Body = new(.46f, .48f, .92f), FinLength = .44f, TailStemThickness = .36f,
-        Fur = dolphinColour, Belly = snow,
+        BodyColour = dolphinColour, BellyColour = snow,
         EyeSize = .13f, EyeDirection = new(.84f, .10f, .86f), Smile = new(.30f, -.24f),
         ExtraShape = dolphinSnout,
         Extras = [new(Joint.Body, dolphinFin, dolphinColour.WithGloss(.6f), flattening: new(.42f, 1, 1))],
@@ -209,7 +209,7 @@ static class MarineAnimals
     internal static readonly Fish Shark = new()
     {
         Body = new(.60f, .56f, 1.04f), FinLength = .56f, TailStemThickness = .32f, HasCrest = false,
-        Fur = sharkColour, Belly = snow, FinColour = sharkColour,
+        BodyColour = sharkColour, BellyColour = snow, FinColour = sharkColour,
         EyeSize = .15f, EyeDirection = new(.92f, .22f, .78f), Smile = default,
         Extras = [new(Joint.Body, sharkFin, sharkColour.WithGloss(.6f), flattening: new(.40f, 1, 1)), new(Joint.Body, DrawGrin)],
     };
@@ -217,7 +217,7 @@ static class MarineAnimals
     internal static readonly Fish Ray = new()
     {
         Body = new(.50f, .28f, .60f), FinLength = .36f, SideFinScale = 2.4f, TailStemThickness = .16f, HasCrest = false,
-        Fur = rayColour, Belly = snow, FinColour = rayColour,
+        BodyColour = rayColour, BellyColour = snow, FinColour = rayColour,
         EyeSize = .14f, EyeDirection = new(.50f, .34f, .80f), Smile = new(.30f, -.10f),
     };
 
@@ -237,7 +237,7 @@ static class MarineAnimals
 
     internal static readonly TentacledBody Octopus = new()
     {
-        Fur = new(0xE8688A), Belly = new(0xFFC4CE),
+        BodyColour = new(0xE8688A), BellyColour = new(0xFFC4CE),
         Head = new()
         {
             Size = .72f, SkullSize = new(1, 1.12f, .94f), SnoutSize = default, SnoutDrop = .30f,
@@ -252,7 +252,7 @@ static class MarineAnimals
     internal static readonly TentacledBody Jellyfish = new()
     {
         ArmLength = .85f, ArmThickness = .10f, HasHangingArms = true,
-        Fur = new(0xB08AE0),
+        BodyColour = new(0xB08AE0),
         Head = new()
         {
             Size = .66f, SkullSize = new(1.12f, .84f, 1.05f), SnoutSize = default, SnoutDrop = .24f,
@@ -268,7 +268,7 @@ static class MarineAnimals
 
     internal static readonly StarfishBody Starfish = new()
     {
-        Fur = new(0xF0883C),
+        BodyColour = new(0xF0883C),
         Pattern = [new(starfishKnobs, new Colour(0xFFC88A))],
     };
 
@@ -276,7 +276,7 @@ static class MarineAnimals
     {
         LegLength = .24f,
         BeakSize = new(.25f, .20f, .54f), TailEnd = new(0, .10f, -.74f),
-        Fur = snow, WingColour = new(0xB4BCC6), BeakColour = Palette.Honey,
+        BodyColour = snow, WingColour = new(0xB4BCC6), BeakColour = Palette.Honey,
         Head = new() { Size = .43f, EyeSize = .19f },
     };
 
@@ -287,7 +287,7 @@ static class MarineAnimals
         Body = new(.50f, .48f, .60f), LegLength = .22f,
         NeckLength = .30f, NeckThickness = .56f,
         BeakSize = new(.26f, .16f, .96f), TailEnd = new(0, .14f, -.74f),
-        Fur = snow, WingColour = new(0xA8B0BC), BeakColour = Palette.Carrot,
+        BodyColour = snow, WingColour = new(0xA8B0BC), BeakColour = Palette.Carrot,
         Head = new() { Size = .42f, EyeSize = .19f },
         Extras = [new(Joint.Head, throatPouch, new Colour(0xF6B04A).WithGloss(.5f))],
     };
@@ -298,7 +298,7 @@ static class MarineAnimals
         ["polar bear cub"] = PolarBear with { Proportions = Young },
         ["reindeer"] = Reindeer,
         ["penguin"] = Penguin,
-        ["penguin chick"] = Penguin with { Proportions = Young, Fur = new(0x9AA6BA) },
+        ["penguin chick"] = Penguin with { Proportions = Young, BodyColour = new(0x9AA6BA) },
         ["seal"] = Seal,
         ["walrus"] = Walrus,
         ["fish"] = Goldfish,
@@ -314,9 +314,9 @@ static class MarineAnimals
         ["ray"] = Ray,
         ["octopus"] = Octopus,
         ["jellyfish"] = Jellyfish,
-        ["crab"] = new CrabBody { Fur = Palette.Poppy, Belly = new(0xF0A080) },
+        ["crab"] = new CrabBody { BodyColour = Palette.Poppy, BellyColour = new(0xF0A080) },
         ["turtle"] = Turtle,
-        ["seahorse"] = new SeaHorse { Fur = new(0xF2A83C), Belly = new(0xFBDD8A), FinColour = new(0xE8663C) },
+        ["seahorse"] = new SeaHorse { BodyColour = new(0xF2A83C), BellyColour = new(0xFBDD8A), FinColour = new(0xE8663C) },
         ["starfish"] = Starfish,
         ["seagull"] = Seagull,
         ["pelican"] = Pelican,

@@ -13,7 +13,7 @@ static class Pets
     internal static readonly Quadruped Dog = new()
     {
         Tail = TailShape.Wag, TailTipColour = cream,
-        Fur = new(0xDE9A48), Belly = cream, FootColour = cream,
+        BodyColour = new(0xDE9A48), BellyColour = cream, FootColour = cream,
         Head = new() { MuzzleColour = cream, Ear = Ear.Floppy },
     };
 
@@ -23,7 +23,7 @@ static class Pets
     {
         Body = new(.50f, .48f, .58f), LegLength = .30f, LegThickness = .19f,
         Tail = TailShape.Curl,
-        Fur = new(0xE6C79C),
+        BodyColour = new(0xE6C79C),
         Head = new()
         {
             Size = .72f, SnoutSize = new(.50f, .34f, .22f), SnoutDrop = .28f,
@@ -38,7 +38,7 @@ static class Pets
     internal static readonly Quadruped AssistanceDog = Dog with
     {
         TailTipColour = null,
-        Fur = new(0xE8C888), Belly = null, FootColour = null,
+        BodyColour = new(0xE8C888), BellyColour = null, FootColour = null,
         Pattern =
             [new(Sdf.Box(9, 9, .24f, cornerRadius: .02f), Palette.Poppy), new(Sdf.Box(9, 9, .05f, cornerRadius: .02f), Palette.Honey)],
         Head = Dog.Head with { MuzzleColour = null },
@@ -56,7 +56,7 @@ static class Pets
     {
         Body = new(.44f, .44f, .64f), LegLength = .36f, LegThickness = .17f,
         Tail = TailShape.Slim, TailTipColour = snow,
-        Fur = new(0x929BB0), Belly = snow, FootColour = snow,
+        BodyColour = new(0x929BB0), BellyColour = snow, FootColour = snow,
         Head = new()
         {
             Size = .68f, SnoutSize = new(.42f, .26f, .22f), SnoutDrop = .34f,
@@ -70,7 +70,7 @@ static class Pets
 
     internal static readonly Quadruped Tabby = Cat with
     {
-        Fur = new(0xE08A3C),
+        BodyColour = new(0xE08A3C),
         Pattern = [new(Patterns.Stripes(spacing: .34f, fraction: .34f), new Colour(0xB8602A).WithGloss(.3f))],
         Head = Cat.Head with { Pattern = [new(foreheadStripes, new Colour(0xB8602A).WithGloss(.3f))] },
     };
@@ -79,7 +79,7 @@ static class Pets
     {
         Body = new(.42f, .44f, .48f), LegLength = .20f, LegThickness = .15f, HaunchRadius = .26f,
         Tail = TailShape.Cotton, TailTipColour = snow,
-        Fur = new(0xC9A27C), Belly = cream, FootColour = cream,
+        BodyColour = new(0xC9A27C), BellyColour = cream, FootColour = cream,
         Head = new()
         {
             Size = .60f, SnoutSize = new(.42f, .28f, .22f), SnoutDrop = .34f,
@@ -92,7 +92,7 @@ static class Pets
     {
         Body = new(.44f, .40f, .54f), LegLength = .10f, LegThickness = .13f,
         Tail = new(Sdf.Sphere(.05f), _ => 1),
-        Fur = new(0xC9763A), FootColour = pink,
+        BodyColour = new(0xC9763A), FootColour = pink,
         Pattern = [new(Sdf.Sphere(.62f).At(0, .1f, -.62f), snow), new(Sdf.Sphere(.42f).At(.40f, .2f, .05f), ink)],
         Head = new()
         {
@@ -107,7 +107,7 @@ static class Pets
     {
         Body = new(.34f, .34f, .42f), LegLength = .12f, LegThickness = .10f,
         Tail = TailShape.Slim with { Tip = _ => -1 }, TailTipColour = pink,
-        Fur = new(0xB4B0BC), Belly = snow, FootColour = pink,
+        BodyColour = new(0xB4B0BC), BellyColour = snow, FootColour = pink,
         Head = new()
         {
             Size = .48f, SnoutSize = new(.34f, .28f, .42f), SnoutDrop = .26f,
@@ -125,7 +125,7 @@ static class Pets
     {
         Body = new(.52f, .36f, .56f), LegLength = .20f, LegThickness = .17f,
         NeckLength = .22f, NeckAngle = 62, NeckThickness = .5f,
-        Fur = new(0xA9B65A),
+        BodyColour = new(0xA9B65A),
         Head = new()
         {
             Size = .46f, SnoutSize = new(.42f, .34f, .30f), SnoutDrop = .26f,
@@ -146,7 +146,7 @@ static class Pets
     {
         Body = new(.42f, .40f, .38f), LegLength = .06f, LegThickness = .13f, ArmLength = .34f, ArmThickness = .085f,
         Tail = new(Sdf.Sphere(.06f).At(0, 0, -.02f), _ => -1), TailTipColour = pink,
-        Fur = new(0xE0A25A), Belly = snow, FootColour = pink,
+        BodyColour = new(0xE0A25A), BellyColour = snow, FootColour = pink,
         Head = new()
         {
             Size = .50f, SkullSize = new(1.08f, .92f, .92f), SnoutSize = new(.36f, .24f, .22f), SnoutDrop = .24f,
@@ -163,7 +163,7 @@ static class Pets
         Body = new(.38f, .50f, .36f), LegLength = .10f,
         NeckLength = .02f,
         WingLength = 1.25f, BeakSize = new(.30f, .30f, .34f), BeakHook = .30f, TailEnd = new(0, -.38f, -.66f), TailThickness = .12f,
-        Fur = Palette.Poppy, WingColour = Palette.Ocean, BeakColour = new(0x46405A), LegColour = new(0x5A5468),
+        BodyColour = Palette.Poppy, WingColour = Palette.Ocean, BeakColour = new(0x46405A), LegColour = new(0x5A5468),
         Pattern = [new(Sdf.HalfSpace(Vector3.UnitY, height: -.42f), Palette.Honey)],
         Head = new()
         {
@@ -181,7 +181,7 @@ static class Pets
         Body = new(.34f, .38f, .36f), LegLength = .12f,
         NeckLength = .02f,
         BeakSize = new(.24f, .22f, .30f), TailEnd = new(0, .02f, -.62f),
-        Fur = Palette.Honey, Belly = new(0xFFE88A), WingColour = Palette.Carrot, BeakColour = Palette.Carrot,
+        BodyColour = Palette.Honey, BellyColour = new(0xFFE88A), WingColour = Palette.Carrot, BeakColour = Palette.Carrot,
         Head = new() { Size = .42f, EyeSize = .21f },
         Extras = [new(Joint.Head, headFeathers, Palette.Honey)],
     };
@@ -189,7 +189,7 @@ static class Pets
     internal static readonly Quadruped Dalmatian = Dog with
     {
         TailTipColour = ink,
-        Fur = snow, Belly = null, FootColour = null,
+        BodyColour = snow, BellyColour = null, FootColour = null,
         Pattern = [new(AnimalParts.CreateSpeckles(spacing: .36f, radius: .10f), ink)],
         Head = Dog.Head with
         {
@@ -203,13 +203,14 @@ static class Pets
         ["dog"] = Dog,
         ["puppy"] = Dog with { Proportions = Young },
         ["pug"] = Pug,
-        ["white pug"] = Pug with { Fur = snow },
+        ["white pug"] = Pug with { BodyColour = snow },
         ["dalmatian"] = Dalmatian,
         ["assistance dog"] = AssistanceDog,
         ["cat"] = Cat,
-        ["kitten"] = Cat with { Proportions = Young, Fur = new(0xB08258) },
-        ["black cat"] = Cat with { Fur = new(0x45404C), TailTipColour = null, Belly = null, Head = Cat.Head with { MuzzleColour = null } },
-        ["white cat"] = Cat with { Fur = snow },
+        ["kitten"] = Cat with { Proportions = Young, BodyColour = new(0xB08258) },
+        ["black cat"] =
+            Cat with { BodyColour = new(0x45404C), TailTipColour = null, BellyColour = null, Head = Cat.Head with { MuzzleColour = null } },
+        ["white cat"] = Cat with { BodyColour = snow },
         ["tabby"] = Tabby,
         ["rabbit"] = Rabbit,
         ["guinea pig"] = GuineaPig,

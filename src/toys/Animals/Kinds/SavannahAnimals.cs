@@ -26,7 +26,7 @@ static class SavannahAnimals
     {
         Body = new(.58f, .56f, .80f), LegLength = .48f, LegThickness = .24f,
         Tail = TailShape.Tuft, TailTipColour = tan,
-        Fur = new(0xEDB04E), Belly = cream,
+        BodyColour = new(0xEDB04E), BellyColour = cream,
         Head = new()
         {
             Size = .78f, SnoutSize = new(.46f, .33f, .32f), SnoutDrop = .32f,
@@ -46,7 +46,7 @@ static class SavannahAnimals
     internal static readonly Quadruped Tiger = Lion with
     {
         Tail = TailShape.Slim, TailTipColour = ink,
-        Fur = new(0xEE8A30), Belly = snow, FootColour = snow,
+        BodyColour = new(0xEE8A30), BellyColour = snow, FootColour = snow,
         Pattern = [new(Patterns.Stripes(spacing: .36f, fraction: .32f), ink)],
         Head = Lion.Head with
         {
@@ -64,7 +64,7 @@ static class SavannahAnimals
     {
         Body = new(.52f, .50f, .76f), LegLength = .44f, LegThickness = .21f,
         Tail = TailShape.Slim, TailTipColour = ink,
-        Fur = new(0xF0BC58), Belly = cream,
+        BodyColour = new(0xF0BC58), BellyColour = cream,
         Pattern = [new(AnimalParts.CreateSpeckles(spacing: .27f, radius: .078f), new Colour(0x7A4A2E))],
         Head = Lion.Head with { Size = .72f, Ear = Ear.Round, EarSize = .78f, Pattern = [new(foreheadSpots, new Colour(0x7A4A2E))] },
         Extras = [],
@@ -79,7 +79,7 @@ static class SavannahAnimals
         Body = new(.98f, .92f, 1.14f), LegLength = .66f, LegThickness = .38f,
         NeckLength = .06f, NeckAngle = 60,
         Tail = TailShape.Tuft, TailTipColour = new(0x55677C),
-        Fur = AnimalColours.Grey, FootColour = new(0xD9DEE4),
+        BodyColour = AnimalColours.Grey, FootColour = new(0xD9DEE4),
         Head = new()
         {
             Size = 1.06f, SnoutSize = new(.36f, .32f, .30f), HasChin = false,
@@ -99,7 +99,7 @@ static class SavannahAnimals
     internal static readonly Quadruped Mammoth = Elephant with
     {
         TailTipColour = new(0x5A3826),
-        Fur = new(0x8A5A3C), FootColour = new(0xD8B48C),
+        BodyColour = new(0x8A5A3C), FootColour = new(0xD8B48C),
         Head = Elephant.Head with { EarSize = .62f, InnerEarColour = new(0xD89A80) },
         Extras = [mammothTusks, new(Joint.Head, headFur, new Colour(0x6E4630)), new(Joint.Body, backFur, new Colour(0x6E4630))],
     };
@@ -109,7 +109,7 @@ static class SavannahAnimals
         Body = new(.84f, .80f, 1.06f), LegLength = .42f, LegThickness = .31f,
         NeckLength = .04f, NeckAngle = 62,
         Tail = TailShape.Tuft, TailTipColour = new(0x6E7680),
-        Fur = new(0x9AA2AC), FootColour = new(0x6E7680),
+        BodyColour = new(0x9AA2AC), FootColour = new(0x6E7680),
         Head = new()
         {
             Size = .82f, SkullSize = new(1, .90f, 1), SnoutSize = new(.58f, .46f, .66f), SnoutDrop = .34f,
@@ -133,7 +133,7 @@ static class SavannahAnimals
     {
         Body = new(.88f, .80f, 1.02f), LegLength = .34f, LegThickness = .30f,
         NeckLength = .02f, NeckAngle = 64,
-        Fur = new(0xA892B4), Belly = new(0xE8C0CC), FootColour = new(0x846E94),
+        BodyColour = new(0xA892B4), BellyColour = new(0xE8C0CC), FootColour = new(0x846E94),
         Head = new()
         {
             Size = .80f, SkullSize = new(1, .88f, .94f), SnoutSize = new(.86f, .58f, .56f), SnoutDrop = .40f,
@@ -150,7 +150,7 @@ static class SavannahAnimals
         Body = new(.60f, .62f, .82f), LegLength = 1.20f, LegThickness = .22f,
         NeckLength = 1.75f, NeckAngle = 14,
         Tail = TailShape.Tuft, TailTipColour = giraffeBrown,
-        Fur = new(0xF5C85E), FootColour = giraffeBrown,
+        BodyColour = new(0xF5C85E), FootColour = giraffeBrown,
         Pattern = [new(Patterns.Patches(size: .56f, .20f), new Colour(0xC07432))],
         Head = new()
         {
@@ -172,7 +172,7 @@ static class SavannahAnimals
         LegLength = .70f,
         NeckLength = .40f,
         TailTipColour = ink,
-        Fur = snow, FootColour = ink,
+        BodyColour = snow, FootColour = ink,
         Pattern = [new(Patterns.Stripes(.40f), ink)],
         NeckPattern = [new(neckStripes, ink)],
         Head = FarmAnimals.Horse.Head with { MuzzleColour = ink, NoseColour = new(0x8A8490), Pattern = [new(zebraFaceStripes, ink)] },
@@ -188,7 +188,7 @@ static class SavannahAnimals
         Body = new(.62f, .60f, .90f), LegLength = .80f, LegThickness = .21f,
         NeckLength = .62f, NeckAngle = 30, NeckThickness = .5f,
         Tail = TailShape.Tuft, TailTipColour = new(0x9A6C3E),
-        Fur = new(0xDDB070), FootColour = new(0xB08450),
+        BodyColour = new(0xDDB070), FootColour = new(0xB08450),
         Head = new()
         {
             Size = .62f, SnoutSize = new(.56f, .46f, .70f), SnoutDrop = .40f,
@@ -204,7 +204,7 @@ static class SavannahAnimals
     {
         Body = new(.46f, .52f, .42f), LegLength = .34f, LegThickness = .16f, ArmLength = .80f, ArmThickness = .125f,
         Tail = TailShape.Slim,
-        Fur = new(0x8A5634), Belly = monkeySkin, FootColour = monkeySkin,
+        BodyColour = new(0x8A5634), BellyColour = monkeySkin, FootColour = monkeySkin,
         Head = new()
         {
             Size = .66f, SnoutSize = new(.52f, .36f, .26f), SnoutDrop = .36f,
@@ -217,7 +217,7 @@ static class SavannahAnimals
     internal static readonly Biped Gorilla = new()
     {
         Body = new(.82f, .80f, .66f), ShoulderTaper = .92f, LegLength = .26f, LegThickness = .27f, ArmLength = 1.02f, ArmThickness = .27f,
-        Fur = new(0x4E4A5A), Belly = new(0x8E8698), FootColour = new(0x6E687A),
+        BodyColour = new(0x4E4A5A), BellyColour = new(0x8E8698), FootColour = new(0x6E687A),
         Head = new()
         {
             Size = .74f, SnoutSize = new(.60f, .40f, .34f), SnoutDrop = .36f,
@@ -233,7 +233,7 @@ static class SavannahAnimals
     internal static readonly Biped Sloth = new()
     {
         Body = new(.50f, .58f, .44f), LegLength = .18f, LegThickness = .17f, ArmLength = .92f, ArmThickness = .14f,
-        Fur = new(0xA88E70), Belly = new(0xCDB898), FootColour = new(0x6E5A46),
+        BodyColour = new(0xA88E70), BellyColour = new(0xCDB898), FootColour = new(0x6E5A46),
         Head = new()
         {
             Size = .62f, SnoutSize = new(.42f, .28f, .24f), SnoutDrop = .30f,
@@ -248,7 +248,7 @@ static class SavannahAnimals
     {
         Body = new(.34f, .62f, .32f), ShoulderTaper = .8f, LegLength = .18f, LegThickness = .13f, ArmLength = .44f, ArmThickness = .085f,
         Tail = TailShape.Slim, TailTipColour = ink,
-        Fur = new(0xD8AC74), Belly = cream,
+        BodyColour = new(0xD8AC74), BellyColour = cream,
         Head = new()
         {
             Size = .48f, SnoutSize = new(.34f, .26f, .44f), SnoutDrop = .26f,
@@ -264,7 +264,7 @@ static class SavannahAnimals
 
     internal static readonly Biped Panda = WoodlandAnimals.Bear with
     {
-        Fur = snow, Belly = null, FootColour = ink, LimbColour = ink,
+        BodyColour = snow, BellyColour = null, FootColour = ink, LimbColour = ink,
         Pattern = [new(shoulderBand, ink)],
         Head = WoodlandAnimals.Bear.Head with
         {
@@ -279,7 +279,7 @@ static class SavannahAnimals
     internal static readonly Biped Koala = new()
     {
         Body = new(.56f, .58f, .52f), LegLength = .16f, LegThickness = .21f, ArmLength = .56f, ArmThickness = .16f,
-        Fur = new(0x9CA4B4), Belly = snow,
+        BodyColour = new(0x9CA4B4), BellyColour = snow,
         Head = new()
         {
             Size = .70f, SnoutSize = new(.30f, .30f, .18f), SnoutDrop = .18f, HasChin = false,
@@ -297,7 +297,7 @@ static class SavannahAnimals
         Body = new(.54f, .70f, .50f), ShoulderTaper = .56f, LegLength = .34f, LegThickness = .22f, FootLength = 2.3f, ArmLength = .44f,
         ArmThickness = .11f,
         Tail = TailShape.Heavy,
-        Fur = new(0xC98A54), Belly = cream,
+        BodyColour = new(0xC98A54), BellyColour = cream,
         Head = new()
         {
             Size = .58f, SnoutSize = new(.42f, .34f, .48f), SnoutDrop = .32f,
@@ -315,7 +315,7 @@ static class SavannahAnimals
         Body = new(.46f, .52f, .46f), LegLength = .14f,
         NeckLength = .02f,
         BeakSize = new(.24f, .30f, .92f), TailEnd = new(0, -.30f, -.64f),
-        Fur = ink, BeakColour = Palette.Carrot, LegColour = new(0x6E7EA0),
+        BodyColour = ink, BeakColour = Palette.Carrot, LegColour = new(0x6E7EA0),
         Head = new()
         {
             Size = .56f,
@@ -334,7 +334,7 @@ static class SavannahAnimals
         Body = new(.48f, .46f, .56f), LegLength = .86f, LegThickness = .075f,
         NeckLength = .78f, NeckThickness = .42f,
         BeakSize = new(.26f, .24f, .40f), BeakHook = .36f, TailEnd = new(0, .16f, -.62f),
-        Fur = new(0xF58CA0), WingColour = new(0xE86A88), BeakColour = new(0x46404C), LegColour = new(0xE86A88),
+        BodyColour = new(0xF58CA0), WingColour = new(0xE86A88), BeakColour = new(0x46404C), LegColour = new(0xE86A88),
         Head = new() { Size = .46f, EyeSize = .2f },
     };
 
@@ -345,7 +345,7 @@ static class SavannahAnimals
         Body = new(.58f, .52f, .62f), LegLength = .72f, LegThickness = .10f,
         NeckLength = .98f, NeckThickness = .42f,
         BeakSize = new(.42f, .16f, .42f), TailEnd = new(0, .44f, -.76f), TailThickness = .24f,
-        Fur = new(0x4A4450), WingColour = snow, BeakColour = new(0xE8A070), LegColour = new(0xE0B090),
+        BodyColour = new(0x4A4450), WingColour = snow, BeakColour = new(0xE8A070), LegColour = new(0xE0B090),
         Head = new() { Size = .48f, EyeSize = .25f, Pattern = [new(Sdf.HalfSpace(Vector3.UnitZ, height: 9), ostrichSkin.WithGloss(.3f))] },
         Extras = [new(Joint.Neck, bareNeck, ostrichSkin)],
     };
@@ -361,7 +361,7 @@ static class SavannahAnimals
     internal static readonly SerpentineBody Crocodile = new()
     {
         SegmentRadii = [.54f, .50f, .36f, .22f], LegLength = .20f, LegThickness = .18f, JawSize = new(.62f, .40f, .92f),
-        Fur = new(0x5CB04C), Belly = new(0xDDE48E),
+        BodyColour = new(0x5CB04C), BellyColour = new(0xDDE48E),
         Head = new()
         {
             Size = .62f, SkullSize = new(1, .86f, .92f), SnoutSize = new(.66f, .34f, 1.06f), SnoutDrop = .16f,
@@ -384,7 +384,7 @@ static class SavannahAnimals
     {
         SegmentRadii = [.22f, .24f, .21f, .15f], HeightRatio = 1, LengthFactor = 2.1f, BendAngles = [38, -80, 84, -76],
         NeckLength = .40f,
-        Fur = new(0x8CC84B), Belly = new(0xF2EFA6), SecondColour = new(0x8CC84B),
+        BodyColour = new(0x8CC84B), BellyColour = new(0xF2EFA6), SecondColour = new(0x8CC84B),
         Pattern = [new(snakeSpots, ridgeGreen)],
         Head = new()
         {
@@ -413,7 +413,7 @@ static class SavannahAnimals
     {
         Body = new(.34f, .42f, .56f), LegLength = .28f, LegThickness = .12f,
         Tail = new(rolledTail, TailShape.Nowhere),
-        Fur = new(0x4FB88A), FootColour = new(0x3A9A78),
+        BodyColour = new(0x4FB88A), FootColour = new(0x3A9A78),
         Pattern = [new(Patterns.Bands(spacing: .30f, fraction: .34f), Palette.Honey.WithGloss(.3f))],
         Head = new()
         {

@@ -24,7 +24,7 @@ static class StoryAnimals
         Body = new(.58f, .58f, .78f), LegLength = .34f, LegThickness = .23f,
         NeckLength = .44f, NeckAngle = 26,
         Tail = TailShape.Heavy,
-        Fur = new(0xD4508A), Belly = new(0xFBD08A), FootColour = new(0xA83A70), WingColour = dragonOrange,
+        BodyColour = new(0xD4508A), BellyColour = new(0xFBD08A), FootColour = new(0xA83A70), WingColour = dragonOrange,
         Head = new()
         {
             Size = .72f, SnoutSize = new(.54f, .38f, .48f), SnoutDrop = .28f,
@@ -49,7 +49,7 @@ static class StoryAnimals
         Body = new(.56f, .58f, .84f), LegLength = .64f,
         NeckLength = .42f,
         TailTipColour = new(0xB08AE0),
-        Fur = snow, FootColour = new(0xF2B8D0),
+        BodyColour = snow, FootColour = new(0xF2B8D0),
         Head = FarmAnimals.Horse.Head with
         {
             MuzzleColour = new(0xF8D8E4), CheekColour = new(0xF2A0C0), NoseColour = new(0xC878A0),
@@ -72,7 +72,7 @@ static class StoryAnimals
     internal static readonly Biped Teddy = WoodlandAnimals.Bear with
     {
         Body = new(.60f, .62f, .54f), LegLength = .16f, LegThickness = .24f, ArmLength = .58f, ArmThickness = .18f,
-        Fur = new(0xD89A58), Belly = null, FootColour = teddyCream,
+        BodyColour = new(0xD89A58), BellyColour = null, FootColour = teddyCream,
         Head = WoodlandAnimals.Bear.Head with
         {
             Size = .74f,
@@ -100,7 +100,7 @@ static class StoryAnimals
     internal static readonly Biped Yeti = WoodlandAnimals.Bear with
     {
         ArmLength = .95f,
-        Fur = new(0xDDEAF4), Belly = yetiBlue, FootColour = yetiBlue, LimbColour = null,
+        BodyColour = new(0xDDEAF4), BellyColour = yetiBlue, FootColour = yetiBlue, LimbColour = null,
         Head = WoodlandAnimals.Bear.Head with
         {
             MuzzleColour = yetiBlue, NoseColour = new(0x4A6E9A),
@@ -128,7 +128,7 @@ static class StoryAnimals
     {
         Body = new(.42f, .46f, .38f), LegLength = .20f, LegThickness = .15f, ArmLength = .58f, ArmThickness = .11f,
         Tail = new(Sdf.Sphere(.05f), TailShape.Nowhere),
-        Fur = new(0x8AD048), Belly = new(0xD8F08A), FootColour = new(0x5EA83A),
+        BodyColour = new(0x8AD048), BellyColour = new(0xD8F08A), FootColour = new(0x5EA83A),
         Head = new() { Size = .82f, SkullSize = new(1.10f, .92f, .90f), SnoutSize = default, HasPrintedFace = true },
         Extras = [feelers],
     };
@@ -139,7 +139,7 @@ static class StoryAnimals
     internal static readonly Biped OneEyed = Alien with
     {
         Body = new(.56f, .58f, .50f), LegLength = .14f,
-        Fur = new(0x46B4D8), Belly = new(0xBCE8F4), FootColour = new(0x2A84B0),
+        BodyColour = new(0x46B4D8), BellyColour = new(0xBCE8F4), FootColour = new(0x2A84B0),
         Head = new()
         {
             Size = .70f, SkullSize = new(1.04f, 1, .94f), SnoutSize = default, SnoutDrop = .42f,
@@ -156,45 +156,45 @@ static class StoryAnimals
     internal static readonly TentacledBody Blob = new()
     {
         ArmLength = .70f, ArmThickness = .18f,
-        Fur = new(0xF0783C), Belly = new(0xFBC48A),
+        BodyColour = new(0xF0783C), BellyColour = new(0xFBC48A),
         Head = new() { Size = .74f, SkullSize = new(1.06f, 1.0f, .96f), SnoutSize = default, HasPrintedFace = true },
         Extras = [new(Joint.Head, antenna, new Colour(0x8AD048).WithGloss(.6f))],
     };
 
-    internal static readonly Robot Bolt = new() { Fur = Palette.Lagoon };
+    internal static readonly Robot Bolt = new() { BodyColour = Palette.Lagoon };
 
     internal static readonly Robot Wheeler = new()
     {
         BodySize = new(.44f, .40f, .38f), HeadSize = new(.60f, .52f, .48f), Roundness = .95f, HasWheels = true,
-        Fur = Palette.Poppy, TrimColour = Palette.Sky,
+        BodyColour = Palette.Poppy, TrimColour = Palette.Sky,
         Badge = Badge.Heart,
     };
 
     internal static readonly Robot Tall = new()
     {
         LegLength = .80f, ArmLength = .86f, BodySize = new(.36f, .50f, .34f), HeadSize = new(.52f, .44f, .42f), Roundness = .25f,
-        Fur = Palette.Honey, TrimColour = Palette.Poppy,
+        BodyColour = Palette.Honey, TrimColour = Palette.Poppy,
         Badge = Badge.Star,
     };
 
     internal static readonly Robot Tiny = new()
     {
         LegLength = .12f, ArmLength = .40f, BodySize = new(.34f, .22f, .32f), HeadSize = new(.52f, .42f, .42f), Roundness = 1,
-        Fur = Palette.Lime, TrimColour = Palette.Carrot,
+        BodyColour = Palette.Lime, TrimColour = Palette.Carrot,
         Badge = Badge.Buttons,
     };
 
     internal static readonly LeglessBody Ghost = new()
     {
         BottomRadius = .66f, TopRadius = .52f, Height = .80f, HemWaves = 6,
-        Fur = new(0xEEF2FA),
+        BodyColour = new(0xEEF2FA),
         Head = new() { Size = .74f, SkullSize = new(1, 1, .94f), SnoutSize = default, HasPrintedFace = true },
     };
 
     internal static readonly LeglessBody Snowman = new()
     {
         BottomRadius = .78f, TopRadius = .56f, Height = 1.06f, HasTwigArms = true,
-        Fur = new(0xEEF2F6),
+        BodyColour = new(0xEEF2F6),
         Head = new()
         {
             Size = .58f, SkullSize = new(1, .96f, .96f), SnoutSize = default, SnoutDrop = .20f,
@@ -252,8 +252,8 @@ static class StoryAnimals
         ["alien"] = Alien,
         ["one-eyed alien"] = OneEyed,
         ["blob alien"] = Blob,
-        ["red alien"] = Alien with { Fur = Palette.Poppy, Belly = new(0xF8A890), FootColour = new(0xA8302A) },
+        ["red alien"] = Alien with { BodyColour = Palette.Poppy, BellyColour = new(0xF8A890), FootColour = new(0xA8302A) },
         // Pale alien, for activities in which the player chooses the colour of the body.
-        ["pale alien"] = Alien with { Fur = new(0x68C3E2), Belly = new(0xFFF4E0), FootColour = new(0xFFF4E0) },
+        ["pale alien"] = Alien with { BodyColour = new(0x68C3E2), BellyColour = new(0xFFF4E0), FootColour = new(0xFFF4E0) },
     };
 }

@@ -32,7 +32,7 @@ static class WoodlandAnimals
     {
         Body = new(.44f, .42f, .64f), LegLength = .38f, LegThickness = .16f,
         Tail = TailShape.Bushy, TailTipColour = snow,
-        Fur = new(0xE07A2E), Belly = snow, FootColour = ink,
+        BodyColour = new(0xE07A2E), BellyColour = snow, FootColour = ink,
         Head = new()
         {
             Size = .68f, SnoutSize = new(.40f, .28f, .50f), SnoutDrop = .34f,
@@ -46,7 +46,7 @@ static class WoodlandAnimals
     {
         Body = new(.50f, .48f, .72f), LegLength = .50f, LegThickness = .19f,
         TailTipColour = null,
-        Fur = new(0x8A90A0), FootColour = null,
+        BodyColour = new(0x8A90A0), FootColour = null,
         Head = Fox.Head with { Size = .72f, InnerEarColour = AnimalColours.Rose, SnoutSize = new(.44f, .32f, .52f) },
     };
 
@@ -58,7 +58,7 @@ static class WoodlandAnimals
         Body = new(.48f, .48f, .70f), LegLength = .74f, LegThickness = .18f,
         NeckLength = .36f, NeckAngle = 26,
         Tail = TailShape.Cotton, TailTipColour = cream,
-        Fur = new(0xB87840), Belly = cream, FootColour = bark,
+        BodyColour = new(0xB87840), BellyColour = cream, FootColour = bark,
         Pattern = [new(fawnSpots, cream)],
         Head = new()
         {
@@ -74,7 +74,7 @@ static class WoodlandAnimals
     {
         Body = new(.62f, .62f, .86f), LegLength = .84f, LegThickness = .21f,
         NeckLength = .30f, NeckAngle = 42,
-        Fur = new(0x7A5238), Belly = null,
+        BodyColour = new(0x7A5238), BellyColour = null,
         Pattern = [],
         Head = Deer.Head with
         {
@@ -96,7 +96,7 @@ static class WoodlandAnimals
     {
         Body = new(.46f, .42f, .52f), LegLength = .10f, LegThickness = .12f,
         Tail = new(Sdf.Sphere(.05f), _ => 1),
-        Fur = new(0xE8C49A), FootColour = new(0xC9986A),
+        BodyColour = new(0xE8C49A), FootColour = new(0xC9986A),
         Head = new()
         {
             Size = .50f, SnoutSize = new(.36f, .30f, .52f), SnoutDrop = .24f,
@@ -119,7 +119,7 @@ static class WoodlandAnimals
     {
         Body = new(.50f, .46f, .66f), LegLength = .24f, LegThickness = .18f,
         Tail = TailShape.Stub,
-        Fur = new(0x8E8C94), Belly = ink, FootColour = ink,
+        BodyColour = new(0x8E8C94), BellyColour = ink, FootColour = ink,
         Head = new()
         {
             Size = .64f, SnoutSize = new(.38f, .30f, .50f), SnoutDrop = .30f,
@@ -131,7 +131,7 @@ static class WoodlandAnimals
     internal static readonly Quadruped Skunk = Fox with
     {
         Tail = TailShape.Bushy with { Tip = Sdf.Box(.14f, 9, 9, cornerRadius: .1f) }, TailTipColour = snow,
-        Fur = ink, Belly = null, FootColour = null,
+        BodyColour = ink, BellyColour = null, FootColour = null,
         Pattern = [new(Sdf.Box(.15f, 1, 9, cornerRadius: .1f).At(0, 1, 0), snow)],
         Head = Fox.Head with
         {
@@ -148,7 +148,7 @@ static class WoodlandAnimals
     internal static readonly Quadruped Raccoon = Fox with
     {
         Tail = TailShape.Ringed, TailTipColour = ink,
-        Fur = new(0x9A96A0), Belly = cream, FootColour = ink,
+        BodyColour = new(0x9A96A0), BellyColour = cream, FootColour = ink,
         Head = Fox.Head with
         {
             SnoutSize = new(.38f, .28f, .40f),
@@ -162,7 +162,7 @@ static class WoodlandAnimals
     {
         Body = new(.46f, .34f, .44f), LegLength = .16f, LegThickness = .12f, HaunchRadius = .27f,
         Tail = new(Sdf.Sphere(.05f), _ => 1),
-        Fur = new(0x6DBE45), Belly = new(0xE4F0A8), FootColour = new(0x4F9C36),
+        BodyColour = new(0x6DBE45), BellyColour = new(0xE4F0A8), FootColour = new(0x4F9C36),
         Head = new()
         {
             Size = .54f, SkullSize = new(1.16f, .78f, .92f), SnoutSize = default, SnoutDrop = .0f,
@@ -176,7 +176,7 @@ static class WoodlandAnimals
     internal static readonly Biped Bear = new()
     {
         Body = new(.78f, .84f, .70f), LegLength = .34f, LegThickness = .30f, ArmLength = .76f, ArmThickness = .23f,
-        Fur = new(0x9A6238), Belly = new(0xE0B27C),
+        BodyColour = new(0x9A6238), BellyColour = new(0xE0B27C),
         Head = new()
         {
             Size = .86f, SnoutSize = new(.42f, .32f, .34f), SnoutDrop = .26f,
@@ -191,7 +191,7 @@ static class WoodlandAnimals
     {
         Body = new(.38f, .44f, .36f), LegLength = .14f, LegThickness = .15f, ArmLength = .42f, ArmThickness = .10f,
         Tail = TailShape.Plume, TailTipColour = new(0xEDB070),
-        Fur = new(0xC0682E), Belly = cream,
+        BodyColour = new(0xC0682E), BellyColour = cream,
         Head = new()
         {
             Size = .52f, SnoutSize = new(.36f, .26f, .28f), SnoutDrop = .30f,
@@ -206,7 +206,7 @@ static class WoodlandAnimals
     {
         Body = new(.52f, .52f, .48f), LegLength = .12f, LegThickness = .19f, ArmLength = .46f, ArmThickness = .13f,
         Tail = TailShape.Paddle, TailTipColour = null,
-        Fur = new(0x8A5A36), Belly = new(0xC99868), FootColour = new(0x5A4038),
+        BodyColour = new(0x8A5A36), BellyColour = new(0xC99868), FootColour = new(0x5A4038),
         Head = new()
         {
             Size = .60f, SnoutSize = new(.50f, .36f, .34f), SnoutDrop = .28f,
@@ -219,7 +219,7 @@ static class WoodlandAnimals
     internal static readonly Biped Mole = new()
     {
         Body = new(.48f, .50f, .44f), LegLength = .06f, LegThickness = .15f, ArmLength = .40f, ArmThickness = .18f,
-        Fur = new(0x6E668A), FootColour = pink,
+        BodyColour = new(0x6E668A), FootColour = pink,
         Head = new()
         {
             Size = .54f, SnoutSize = new(.36f, .28f, .54f), SnoutDrop = .16f,
@@ -233,7 +233,7 @@ static class WoodlandAnimals
         Body = new(.46f, .52f, .42f), LegLength = .10f,
         NeckLength = .0f,
         BeakSize = new(.15f, .20f, .20f), TailEnd = new(0, -.26f, -.48f),
-        Fur = new(0x9A6A44), Belly = cream, WingColour = new(0x7A4F32), BeakColour = Palette.Honey,
+        BodyColour = new(0x9A6A44), BellyColour = cream, WingColour = new(0x7A4F32), BeakColour = Palette.Honey,
         Head = new()
         {
             Size = .60f,
@@ -247,7 +247,7 @@ static class WoodlandAnimals
     {
         Body = new(.42f, .42f, .50f),
         TailEnd = new(0, .06f, -.78f),
-        Fur = new(0x3A3A4A), BeakColour = new(0xE8A030),
+        BodyColour = new(0x3A3A4A), BeakColour = new(0xE8A030),
         Head = new()
         {
             Size = .44f,
@@ -259,7 +259,7 @@ static class WoodlandAnimals
     internal static readonly Bird Robin = Pets.Budgie with
     {
         TailEnd = new(0, .20f, -.58f),
-        Fur = new(0x8A6A50), Belly = Palette.Poppy, WingColour = new(0x6A4E3A), BeakColour = new(0x4A3A34),
+        BodyColour = new(0x8A6A50), BellyColour = Palette.Poppy, WingColour = new(0x6A4E3A), BeakColour = new(0x4A3A34),
         Head = new() { Size = .42f, EyeSize = .21f, Pattern = [new(Sdf.Sphere(.74f).At(0, -.36f, .62f), Palette.Poppy.WithGloss(.3f))] },
         Extras = [],
     };
@@ -268,7 +268,7 @@ static class WoodlandAnimals
     {
         Body = new(.34f, .38f, .32f), LegsPerSide = 1, HasFeelers = false,
         WingAngles = new(6, 4), DrawWing = AnimalParts.CreateMembrane(.86f, new(0x9478B4), new(0x6A5480)),
-        Fur = new(0x6A5480), LimbColour = new(0x4A3A5C), WingColour = new(0x4A3A5C), FaceColour = new(0x6A5480),
+        BodyColour = new(0x6A5480), LimbColour = new(0x4A3A5C), WingColour = new(0x4A3A5C), FaceColour = new(0x6A5480),
         Head = new()
         {
             Size = .46f,

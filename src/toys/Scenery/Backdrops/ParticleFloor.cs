@@ -38,7 +38,7 @@ public sealed class ParticleFloor : Floor
         _ => new("Dust", system =>
         {
             ParticleEffect.Smoke.Configure(system);
-            system.StartColours = [pattern.FirstColour.Mix(Palette.Milk, .5f)];
+            system.StartColourChoices = [pattern.FirstColour.Mix(Palette.Milk, .5f)];
             system.Size = (.45f, .9f);
             system.Speed = (.3f, .9f);
             system.Lifetime = (.5f, .9f);
@@ -67,7 +67,7 @@ public sealed class ParticleFloor : Floor
         new("Bits", system =>
     {
         system.Model = model;
-        system.StartColours = colours;
+        system.StartColourChoices = colours;
         system.Shape = EmissionShape.Cone(angle: 35, radius: .15f);
         system.Speed = (1, 2.6f);
         system.Size = (size * .7f, size * 1.3f);

@@ -31,7 +31,7 @@ public sealed record SeaBackdrop : IPrefab
             {
                 Vector3 position = new(x + i * .8f, 0, ReefZ - 2 - 4 * random.NextSingle());
                 float scale = (MathF.Abs(x) < 9 ? .4f : .8f) + .5f * random.NextSingle();
-                Seaweed.Grow(sceneObject.AddChild(Weed.Name, position, scale: scale), leaf);
+                Seaweed.AddStem(sceneObject.AddChild(Weed.Name, position, scale: scale), leaf);
             }
     }
 }

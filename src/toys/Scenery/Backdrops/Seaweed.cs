@@ -12,9 +12,9 @@ public sealed record Seaweed : IPrefab
     public Colour Colour { get; init; } = new(0x48B888);
 
     /// <summary>Colour of the seaweed's glowing berries, or null for none.</summary>
-    public Colour? Berries { get; init; }
+    public Colour? BerryColour { get; init; }
 
-    public void Build(SceneObject sceneObject) => Grow(sceneObject, LeafModel);
+    public void Build(SceneObject sceneObject) => AddStem(sceneObject, LeafModel);
 
     internal Model LeafModel => leafModels.GetOrCreate(this, static weed => weed.DrawLeaf());
 
@@ -25,13 +25,13 @@ public sealed record Seaweed : IPrefab
         foreach (float side in (float[])[-1, 1])
             using (mesh.PushTransform(new Vector3(0, .95f + side * .4f, 0), roll: side * 38))
                 mesh.AddSphere(new(0, .55f, 0), new Vector3(.22f, .62f, .07f), detail: 4);
-        if (Berries is not { } berries) return;
+        if (BerryColour is not { } berries) return;
         mesh.Paint = berries.Unlit();
         mesh.AddSphere(new(.1f, JointSpacing, -.15f), radius: .14f, detail: 3);
     });
 
     /// <summary>Adds the seaweed's leaves as a chain. Each leaf is a child of the leaf below and sways with it.</summary>
-    internal static void Grow(SceneObject root, Model leaf)
+    internal static void AddStem(SceneObject root, Model leaf)
     {
         var segment = root;
         for (int i = 0; i < 4; i++)

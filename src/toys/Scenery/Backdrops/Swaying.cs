@@ -10,7 +10,7 @@ public sealed class Swaying : Component
     /// <summary>Duration of one full swing from side to side, in seconds.</summary>
     public float seconds = 5;
 
-    /// <summary>Delay of the swing, in seconds. To bend a plant, increase the delay from joint to joint toward the tip.</summary>
+    /// <summary>Delay of the swing, in seconds. To bend a plant, increase the delay from joint to joint towards the tip.</summary>
     public float delay;
 
     Renderer? visual;

@@ -9,12 +9,12 @@ public static class Weather
 
     /// <summary>Particle effect of specks that drift under water, or of dust in a beam of light.</summary>
     public static ParticleEffect Specks { get; } = CreateEffect("Specks", 12, (.12f, .3f),
-        system => system.StartColours = [new(.85f, 1, 1, Alpha: .6f)]);
+        system => system.StartColourChoices = [new(.85f, 1, 1, Alpha: .6f)]);
 
     public static ParticleEffect Fireflies { get; } = CreateEffect("Fireflies", 4, (.35f, .6f), system =>
     {
         system.Shape = EmissionShape.Box(new(34, 14, 5)) with { Offset = new(0, -5, 3.5f) };
-        system.StartColours = [new(1, .95f, .45f), new(.8f, 1, .5f)];
+        system.StartColourChoices = [new(1, .95f, .45f), new(.8f, 1, .5f)];
         system.SizeOverLife = KeyframeCurve.Linear((0, 0), (.15f, 1), (.35f, .3f), (.5f, 1), (.65f, .3f), (.85f, 1), (1, 0));
     });
 
@@ -23,7 +23,7 @@ public static class Weather
     {
         system.Texture = null;
         system.Model = Model.Create(mesh => mesh.AddSphere(default, new Vector3(.32f, .55f, .06f), detail: 3));
-        system.StartColours = colours;
+        system.StartColourChoices = colours;
         system.Gravity = 1;
         system.RotationSpeed = (-120, 120);
     });

@@ -62,13 +62,13 @@ public sealed class Score
     }
 
     /// <summary>Parses the text of a musical score.</summary>
-    /// <param name="pace">Factor for the tempo. Higher values are faster.</param>
-    /// <param name="once">Whether to play the sections of the line "once" instead of those of the line "play", if the score has such a
+    /// <param name="tempoFactor">Factor for the tempo. Higher values are faster.</param>
+    /// <param name="playsOnce">Whether to play the sections of the line "once" instead of those of the line "play", if the score has such a
     /// line.</param>
-    public static Score Parse(string text, double pace = 1, bool once = false)
+    public static Score Parse(string text, double tempoFactor = 1, bool playsOnce = false)
     {
         var score = new Score();
-        bool usesOnceLines = once && text.Contains("\nonce ", StringComparison.Ordinal);
+        bool usesOnceLines = playsOnce && text.Contains("\nonce ", StringComparison.Ordinal);
         int lineNumber = 0;
         foreach (string line in text.Split('\n', StringSplitOptions.TrimEntries))
         {
@@ -84,7 +84,7 @@ public sealed class Score
                 throw new FormatException($"Line {lineNumber}, '{line}': {error.Message}", error);
             }
         }
-        score.Tempo *= pace;
+        score.Tempo *= tempoFactor;
         return score;
     }
 

@@ -46,15 +46,15 @@ public static class TuneCatalogue
 
     /// <summary>Reads the score of a tune.</summary>
     /// <param name="pace">Factor for the tempo. Higher values are faster.</param>
-    /// <param name="once">Whether to use the short form of the tune, for music that does not loop.</param>
-    public static Score LoadScore(string tune, double pace = 1, bool once = false)
+    /// <param name="playsOnce">Whether to use the short form of the tune, for music that does not loop.</param>
+    public static Score LoadScore(string tune, double pace = 1, bool playsOnce = false)
     {
         if (tune.Split('/') is [var title, var ownTune] && SoundBook.FindByTitle(title) is { } book)
-            return Sounds.Score.Parse(book.Tunes[ownTune], pace, once);
+            return Sounds.Score.Parse(book.Tunes[ownTune], pace, playsOnce);
         var file = typeof(TuneCatalogue).Assembly.GetManifestResourceStream(tune)
             ?? throw new ArgumentException($"There is no tune named '{tune}'.");
         using var reader = new StreamReader(file);
-        return Sounds.Score.Parse(reader.ReadToEnd(), pace, once);
+        return Sounds.Score.Parse(reader.ReadToEnd(), pace, playsOnce);
     }
 
     /// <summary>Returns the key of the tune for the name of a sound, in semitones above C. See <see cref="Score.Tonic"/>.</summary>

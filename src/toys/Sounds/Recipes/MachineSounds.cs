@@ -133,7 +133,7 @@ static class MachineSounds
     // Electronic devices
 
     /// <summary>Returns the recording of a cash register with a bell and a drawer.</summary>
-    public static Audio Register(SoundName name) => RecordedSound.CreateAudio(name, "till").LowPass(4500);
+    public static Audio CashRegister(SoundName name) => RecordedSound.CreateAudio(name, "till").LowPass(4500);
 
     public static Audio Camera(SoundName name)
     {

@@ -220,7 +220,7 @@ public static class RecipeBook
         new("gong* bigben", Loudness: -27, MachineSounds.Gong),
         new("phone", Loudness: -29, MachineSounds.Phone),
         new("bell ding ring timer", Loudness: -27, MachineSounds.Bell),
-        new("register", Loudness: -26, MachineSounds.Register),
+        new("register", Loudness: -26, MachineSounds.CashRegister),
         new("camera+click", Loudness: -28, MachineSounds.Camera),
         new("keyboard typing", Loudness: -32, MachineSounds.Typing),
         new("radio static noise boombox", Loudness: -30, MachineSounds.Radio),

@@ -9,7 +9,7 @@ namespace Toybox.Toys.Sounds;
 /// </summary>
 public static class SpokenNumbers
 {
-    public const int Last = 20;
+    public const int HighestNumber = 20;
 
     /// <summary>Two-letter codes of the languages with recorded numbers.</summary>
     public static IReadOnlyList<string> Languages { get; } = FindLanguages();
@@ -33,17 +33,17 @@ public static class SpokenNumbers
     /// <summary>
     /// Returns the two-letter code of a language by its name, such as "German" or "Spanish_EU". Null if there are no recordings.
     /// </summary>
-    public static string? CodeOf(string language) =>
+    public static string? FindCode(string language) =>
         languageCodes.FirstOrDefault(known => language.StartsWith(known.Name, StringComparison.OrdinalIgnoreCase)).Code;
 
     /// <summary>Returns the clip of a spoken number. In all languages, the file is named after the English word.</summary>
-    public static SoundClip Clip(string language, int number) => clips.GetOrAdd((language, number), static key =>
+    public static SoundClip GetClip(string language, int number) => clips.GetOrAdd((language, number), static key =>
     {
         var (language, number) = key;
-        return new(words[number - 1], () => Say(language, number), kind: SoundKind.Voice);
+        return new(words[number - 1], () => LoadRecording(language, number), kind: SoundKind.Voice);
     });
 
-    public static Audio Say(string language, int number) =>
+    public static Audio LoadRecording(string language, int number) =>
         Loudness.Normalize(new RecordedSound($"{language}/{number}").FullRecording, -23);
 
     // The files of the recorded numbers are named after their language and number, such as "de/7".

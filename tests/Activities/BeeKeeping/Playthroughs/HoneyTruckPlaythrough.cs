@@ -14,7 +14,7 @@ sealed class HoneyTruckPlaythrough() : Playthrough("BeeKeeping/HoneyTruck")
         yard = Require<HNEY_SceneController>();
         WaitUntil("the truck says what it wants", () => !Truck.IsMoving, timeout: 60);
         Wait(1.6f);
-        TakeScreenshot($"{Truck.AmountOfJars} jars, please");
+        TakeScreenshot($"{Truck.OrderedJars} jars, please");
         var cheer = ListenFor(SFX.beee_pairs_cheer_celebration);
         RepeatUntil("all jars are on the truck", () => Truck.IsFull, LoadNextJar);
         Wait(.5f);

@@ -17,9 +17,9 @@ sealed class BuildPlaythrough() : Playthrough("ConstructionSite/Build")
         var house = RepeatUntil("a house is to be built", () => controller.ActiveBuild is { IsBuildComplete: false } next ? next : null);
         RepeatUntil("the house stands", () => house.IsBuildComplete, () =>
         {
-            if (ui.ReferenceImageMaximized) Tap(ui.referenceImage);
+            if (ui.IsMaximized) Tap(ui.referenceImage);
             bool isTruckUnloading = !house.FullyExploded && house.buildComponenets.Count(static brick => brick.Interactable) == 2;
-            if (ui.ReferenceImageMaximized) Tap(ui.referenceImage);
+            if (ui.IsMaximized) Tap(ui.referenceImage);
             else if (isTruckUnloading) TakeScreenshot("The truck tips out the bricks");
             else if (house.FullyExploded && !ui.backgroundBlocker.IsActive && house.TappedBlock is null) PlaceNext(house);
         });

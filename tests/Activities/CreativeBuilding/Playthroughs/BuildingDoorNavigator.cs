@@ -13,9 +13,9 @@ sealed class BuildingDoorNavigator(string place) : SceneNavigator(place)
 
     public override bool IsInScene => CurrentScene == SceneName;
 
-    public override string CurrentScene => Scenes.ShownScene!.Name;
+    public override string CurrentScene => Scenes.ShownIsolatedScene!.Name;
 
-    static bool IsAtRest => Scenes.ShownScene!.SlideOffset == 0;
+    static bool IsAtRest => Scenes.ShownIsolatedScene!.SlideOffset == 0;
 
     public override bool Owns(SceneObject sceneObject) => sceneObject.Scene.Name == SceneName;
 

@@ -76,7 +76,7 @@ sealed class FreePlaythrough() : Playthrough(CreativeBuildingSet.FreeName)
         string[] brickNames = ["Wheels", "Smile", "Eye", "Door", "Window"];
         RepeatUntil("the camera steps back", () => camera.Position.Z < initialZ - 1, () =>
         {
-            // Places each brick at most one peg from the brick below, toward the centre. A leaning tower would end behind a button.
+            // Places each brick at most one peg from the brick below, towards the centre. A leaning tower would end behind a button.
             var tower = building.AnchoredKiroBricks;
             var highest = tower.MaxBy(static brick => brick.Transform.Position.Y)!;
             float middle = Base.Transform.Position.X - 2 * Grid.PegSpacing;

@@ -32,7 +32,7 @@ sealed class WaitingRoomPlaythrough() : Playthrough("DoctorDoctor/WaitingRoom")
         TakeScreenshot("The kids dance");
         RepeatUntil("the disco is over", () => !room.IsRadioPlaying, () => Tap(room.radio));
 
-        WaitUntil("the doctor calls", () => room.doctor.SpeechBubble.IsGrown, LongTimeout);
+        WaitUntil("the doctor calls", () => room.doctor.SpeechBubble.IsFullyOpen, LongTimeout);
         var family = room.CurrentFamily!;
         TakeScreenshot("Whose turn is it?");
         RepeatUntil("the family sets out", () => family.IsLeaving, () => Tap(room.doctor.SpeechBubble));

@@ -11,20 +11,20 @@ sealed class WakeUpPlaythrough() : Playthrough("FireRescue/WakeUp")
 {
     WakeUpSceneController firehouse = null!;
 
-    WakeUpFig? Sleeper => firehouse.sceneTottles.Find(static figure => figure.dreams.IsGrown);
+    WakeUpFig? Sleeper => firehouse.sceneTottles.Find(static figure => figure.dreams.IsFullyOpen);
 
     protected override Dictionary<string, string> SilentOnPurpose => new() { ["Stack"] = "has pizzas that are taken off it" };
 
     protected override void Play()
     {
         firehouse = Require<WakeUpSceneController>();
-        RepeatUntil("it is quiet", () => !firehouse.IsSounding, () => Tap(firehouse.alarm));
+        RepeatUntil("it is quiet", () => !firehouse.IsAlarmSounding, () => Tap(firehouse.alarm));
         WaitUntil("the engine is at home", () => firehouse.fireTruck.CurrentState == Idle, LongTimeout);
         SendUpstairs();
         HandOutPizza();
         SoundAlarm();
         SendEngine();
-        RepeatUntil("it is quiet", () => !firehouse.IsSounding, () => Tap(firehouse.alarm));
+        RepeatUntil("it is quiet", () => !firehouse.IsAlarmSounding, () => Tap(firehouse.alarm));
         Wait(1.2f);
         TakeScreenshot("All go home");
         SendUpstairs();
@@ -58,7 +58,7 @@ sealed class WakeUpPlaythrough() : Playthrough("FireRescue/WakeUp")
     void SoundAlarm()
     {
         var hasAnyoneSlid = Watch(() => firehouse.sceneTottles.Any(static figure => figure.IsOnSlide));
-        RepeatUntil("the alarm sounds", () => firehouse.IsSounding, () => Tap(firehouse.alarm));
+        RepeatUntil("the alarm sounds", () => firehouse.IsAlarmSounding, () => Tap(firehouse.alarm));
         Wait(.5f);
         TakeScreenshot("Up, up, up!");
         WaitUntil("somebody slides", hasAnyoneSlid);
@@ -72,7 +72,7 @@ sealed class WakeUpPlaythrough() : Playthrough("FireRescue/WakeUp")
         RepeatUntil("the engine sets out", () => truck.IsDriving, () =>
         {
             // A tap on the door may have hit the alarm bell beside it.
-            if (!firehouse.IsSounding) Tap(firehouse.alarm);
+            if (!firehouse.IsAlarmSounding) Tap(firehouse.alarm);
             else if (!firehouse.IsFireTruckDoorOpened) Tap(firehouse.fireTruckDoor);
             else Tap(truck);
             Wait(.5f);

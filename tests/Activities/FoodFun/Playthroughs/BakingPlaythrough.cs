@@ -30,7 +30,7 @@ sealed class BakingPlaythrough() : Playthrough("FoodFun/Baking")
     {
         if (game.ActiveIngredient is { } active)
         {
-            if (active is { IsWaiting: true, IsInsideBowl: false }) AddWaitingIngredient(active);
+            if (active is { IsHeldAtTippingPoint: true, IsInsideBowl: false }) AddWaitingIngredient(active);
             return;
         }
         var next = game.ActiveIngredients.FirstOrDefault(ingredient => ingredient.IsInEmptyPosition);

@@ -52,7 +52,7 @@ sealed class DeliveryPlaythrough() : Playthrough("FoodFun/Delivery")
 
     void Serve()
     {
-        if (!game.IsCakeUIVisible || game.ActiveCustomer is not { InteractionReady: true } customer) return;
+        if (!game.IsCakeUIVisible || game.ActiveCustomer is not { IsReadyToReact: true } customer) return;
         ShowOrder(customer);
         // There is no slot with the ordered cake if the customer has just received it.
         if (FindSlot(slot => slot.AssignedCake == customer.Order) is not { } correctSlot) return;

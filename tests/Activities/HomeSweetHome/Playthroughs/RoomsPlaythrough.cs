@@ -44,7 +44,7 @@ sealed class RoomsPlaythrough() : Playthrough("HomeSweetHome/Rooms")
     void OpenWindow()
     {
         var window = Require<PassageDoor>();
-        RepeatUntil("the window is open", () => window.IsOpen, () =>
+        RepeatUntil("the window is open", () => window.IsFullyOpen, () =>
         {
             Tap(window);
             Wait(1);

@@ -26,7 +26,7 @@ sealed class GardenPlaythrough() : Playthrough("MarketFair/Garden")
         WaitForReward("it gets its tune", tune);
         Wait(2.6f);
         TakeScreenshot("Hooray");
-        var planted = controller.growSystem.GrowingList.ToList();
+        var planted = controller.growSystem.GrowingVeggies.ToList();
         RepeatUntil("all is carried off", AreBedsEmpty, () =>
         {
             if (controller.GrownVeggies.Count > 0) PickVegetable();
@@ -34,7 +34,7 @@ sealed class GardenPlaythrough() : Playthrough("MarketFair/Garden")
         });
         RepeatUntil("the next one sows", () => controller.IsReadyToGrow, () => Wait(.5f));
 
-        bool AreBedsEmpty() => !planted.Exists(controller.growSystem.GrowingList.Contains) || !controller.IsReadyToGrow;
+        bool AreBedsEmpty() => !planted.Exists(controller.growSystem.GrowingVeggies.Contains) || !controller.IsReadyToGrow;
     }
 
     void PickVegetable()

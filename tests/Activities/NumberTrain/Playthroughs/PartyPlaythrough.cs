@@ -84,7 +84,7 @@ sealed class PartyPlaythrough() : StationPlaythrough<CelebrationStation>("Party"
         RepeatUntil("the present can be reached", () => CanReach(present), () =>
         {
             // The figure that last held the present may stand behind the cake and cover it.
-            var holder = present.PreviousHolder;
+            var holder = present.Holder;
             if (holder is not null && CanTouch(holder)) Drag(holder, Target.OnScreen(.62f, .2f));
             Wait(.5f);
         });

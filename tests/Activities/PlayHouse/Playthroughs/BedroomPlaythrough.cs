@@ -42,7 +42,7 @@ class BedroomPlaythrough() : HousePlaythrough("Bedroom")
         {
             if (Kid.State == BedroomKidState.AwakeInBed) Tap(Kid);
         });
-        WaitForReward("she dreams", () => Kid.dreamSequence.IsGrown);
+        WaitForReward("she dreams", () => Kid.dreamSequence.IsFullyOpen);
         Wait(1);
     }
 

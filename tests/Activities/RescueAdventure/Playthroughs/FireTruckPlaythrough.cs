@@ -30,9 +30,9 @@ sealed class FireTruckPlaythrough() : Playthrough("RescueAdventure/FireTruck")
         bool isSoaked = false;
         RepeatUntil("the finish is in sight", () => truck.IsFinishing, () =>
         {
-            if (!isSoaked && bike.State == PoliceBike.PoliceBikeState.Driving && CanTouch(game.durrin))
+            if (!isSoaked && bike.State == PoliceBike.PoliceBikeState.Driving && CanTouch(game.firemanDurrin))
             {
-                Hold(game.durrin, seconds: 2.2f);
+                Hold(game.firemanDurrin, seconds: 2.2f);
                 isSoaked = true;
             }
             else Tap(truck);
@@ -45,7 +45,7 @@ sealed class FireTruckPlaythrough() : Playthrough("RescueAdventure/FireTruck")
     /// <summary>Uses the equipment of the fire engine: the hose, the ladder, the siren, the brakes, the horn and the headlights.</summary>
     void TryEquipment(FireTruckSceneController game)
     {
-        Hold(game.corvane, seconds: 1.2f);
+        Hold(game.firemanCorvane, seconds: 1.2f);
         var ladder = Require<LadderPivot>();
         Drag(ladder, Target.Beside(ladder, 0, .3f));
         TakeScreenshot("Up with the ladder");

@@ -34,7 +34,7 @@ sealed class ClassPlaythrough() : Playthrough("SchoolDays/Class")
     /// <param name="targetRound">Number of the round. 10 stands for the end of the game.</param>
     void CountTo(int targetRound) => RepeatUntil("they have flown off", () => HasReached(targetRound), () =>
     {
-        if (room.door.IsOpen) PlaceNextObject();
+        if (room.door.IsFullyOpen) PlaceNextObject();
         else OpenCupboard();
     }, timeout: 500);
 

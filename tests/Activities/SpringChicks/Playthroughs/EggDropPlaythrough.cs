@@ -1,7 +1,7 @@
 namespace Mobbi.SpringToLife.Tests;
 
 /// <summary>
-/// Automated playthrough of the falling egg puzzle: tips each tree toward the next one until the egg is in the nest. Plays all levels with
+/// Automated playthrough of the falling egg puzzle: tips each tree towards the next one until the egg is in the nest. Plays all levels with
 /// taps alone.
 /// </summary>
 sealed class EggDropPlaythrough() : Playthrough("SpringChicks/EggDrop")
@@ -34,7 +34,7 @@ sealed class EggDropPlaythrough() : Playthrough("SpringChicks/EggDrop")
         WaitUntil("another way down is ready", () => game.Level != level);
     }
 
-    // Taps the tree on which the egg lies, on the side toward the next tree or the nest, so that the egg rolls there.
+    // Taps the tree on which the egg lies, on the side towards the next tree or the nest, so that the egg rolls there.
     void TipTreeUnderEgg(LevelController level)
     {
         bool isRolling = level.egg.Require<PhysicsBody>().Velocity.Length() > .3f;

@@ -12,9 +12,9 @@ public sealed class IncidentalTests
     static List<BuildComponentProp_MKTR> BuiltBricks => [.. Train.GetAllInChildren<BuildComponentProp_MKTR>()];
 
     [Theory]
-    [InlineData("Chicken yard", WaysidePlaces.Chickens, 1)]
-    [InlineData("Glade", WaysidePlaces.Forest, -1)]
-    [InlineData("Gull beach", WaysidePlaces.Gulls, 1)]
+    [InlineData("Chicken yard", WaysidePlaces.ChickenYardSection, 1)]
+    [InlineData("Glade", WaysidePlaces.ForestSection, -1)]
+    [InlineData("Gull beach", WaysidePlaces.GullBeachSection, 1)]
     public void Birds_fly_up_on_the_screen_and_ignore_a_second_train_and_return_to_their_places(string place, int section, int direction)
     {
         var birds = play.Find(place).GetAllInChildren<IncidentalBird_TSG>().ToDictionary(bird => bird, bird => bird.Transform.Position);
@@ -38,7 +38,7 @@ public sealed class IncidentalTests
     public void A_tapped_bird_flies_alone()
     {
         var birds = play.Find("Glade").GetAllInChildren<IncidentalBird_TSG>();
-        play.StandAt(WaysidePlaces.Forest, 0).Wait(13).Tap("owl");
+        play.StandAt(WaysidePlaces.ForestSection, 0).Wait(13).Tap("owl");
         Assert.Equal("owl", Assert.Single(birds, bird => bird.IsFlying).Name);
     }
 
@@ -47,7 +47,7 @@ public sealed class IncidentalTests
     {
         var chickens = play.Find("Chicken yard").GetAllInChildren<ChickenTottle_TSG>();
         var yard = chickens[0].SteeredAiAgent!.Bounds!;
-        play.StandAt(WaysidePlaces.Chickens, 4).Wait(12);
+        play.StandAt(WaysidePlaces.ChickenYardSection, 4).Wait(12);
         Assert.All(chickens, chicken => Assert.IsType<WanderState>(chicken.CurrentState));
         Assert.All(chickens, chicken =>
             Assert.True(MathF.Abs(chicken.Transform.Position.Z - yard.Transform.Position.Z) <= yard.depth / 2 + .01f));
@@ -92,7 +92,7 @@ public sealed class IncidentalTests
     public void Mud_splashes_onto_the_camera_once_at_a_time_and_onto_the_train_now_and_then()
     {
         var track = play.Find<MuddyTrack_TSG>("Wallow");
-        play.StandAt(WaysidePlaces.Mud, -20).DriveTo(WaysidePlaces.Mud, -3.5f).Wait(.7f);
+        play.StandAt(WaysidePlaces.MudSection, -20).DriveTo(WaysidePlaces.MudSection, -3.5f).Wait(.7f);
         var lens = Camera.Main!.Overlay!.Properties;
         Assert.All(track.mudSplashParticles, splash => Assert.True(splash.Count > 0));
         Assert.Equal(3, Enumerable.Range(1, 3).Select(slot => lens.GetTexture($"_Splat{slot}")).OfType<Texture>().Distinct().Count());
@@ -111,8 +111,8 @@ public sealed class IncidentalTests
     }
 
     [Theory]
-    [InlineData(WaysidePlaces.Bridge, 1)]
-    [InlineData(WaysidePlaces.Tunnel, -1)]
+    [InlineData(WaysidePlaces.FootbridgeSection, 1)]
+    [InlineData(WaysidePlaces.TunnelSection, -1)]
     public void An_overhang_knocks_off_the_top_of_a_tower_and_leaves_the_train_intact(int section, int direction)
     {
         var otherBricks = BuiltBricks;
@@ -154,7 +154,7 @@ public sealed class IncidentalTests
     {
         bool isTapped = false;
         Train.OnTrainTapped += () => isTapped = true;
-        play.StandAt(WaysidePlaces.Tunnel, 0).Wait(2).Tap(OnScreen(Train.Transform.Position + new Vector3(0, .5f, -1)));
+        play.StandAt(WaysidePlaces.TunnelSection, 0).Wait(2).Tap(OnScreen(Train.Transform.Position + new Vector3(0, .5f, -1)));
 
         Assert.True(isTapped);
     }

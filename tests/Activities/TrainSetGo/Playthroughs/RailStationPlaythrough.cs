@@ -25,7 +25,8 @@ sealed class RailStationPlaythrough() : StationPlaythrough<SceneController_RAIL>
 
     void GiveNewspaper()
     {
-        var reader = Station.Present.Find(tottle => tottle is { IsIdle: true, IsPet: false, IsHoldingProp: false } && CanTouch(tottle));
+        var reader =
+            Station.PresentTottles.Find(tottle => tottle is { IsIdle: true, IsPet: false, IsHoldingProp: false } && CanTouch(tottle));
         if (!CanTouch(Station.newspaper) || reader is null) return;
         Drag(Station.newspaper, onto: Target.Beside(reader, 0, 1));
         Wait(.5f);

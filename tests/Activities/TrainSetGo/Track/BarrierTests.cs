@@ -6,7 +6,7 @@ namespace Toybox.Activities.Tests;
 /// <summary>Tests that the train can always pass a level crossing, whatever the player does there.</summary>
 public sealed class BarrierTests
 {
-    const int CrossingSection = WaysidePlaces.FarmCrossing;
+    const int CrossingSection = WaysidePlaces.FarmCrossingSection;
 
     readonly PlaySession play = OpenTrainSet(place: "Way").Wait(.1f);
 
@@ -107,10 +107,10 @@ public sealed class BarrierTests
     }
 
     [Theory]
-    [InlineData(Railway.MakeYourTrain, false)]
-    [InlineData(Railway.StationStop, true)]
-    [InlineData(Railway.RailStation, true)]
-    [InlineData(Railway.TrainWash, false)]
+    [InlineData(Railway.MakeYourTrainSection, false)]
+    [InlineData(Railway.StationStopSection, true)]
+    [InlineData(Railway.RailStationSection, true)]
+    [InlineData(Railway.TrainWashSection, false)]
     public void A_train_that_is_moved_from_the_barrier_to_a_station_parks_without_driving_controls(int station, bool isOpening)
     {
         Approach(1, seconds: 3);
@@ -126,11 +126,11 @@ public sealed class BarrierTests
     [Fact]
     public void Passing_one_barrier_does_not_open_the_other()
     {
-        Approach(1, seconds: 3).StandAt(WaysidePlaces.BeachCrossing, -15).Wait(2.5f);
+        Approach(1, seconds: 3).StandAt(WaysidePlaces.BeachCrossingSection, -15).Wait(2.5f);
         Train.sSpeed = Train.sMaxSpeed;
         play.Wait(1);
 
-        Assert.True(TrainDriving.GetEngineOffsetFrom(WaysidePlaces.BeachCrossing) < 0);
+        Assert.True(TrainDriving.GetEngineOffsetFrom(WaysidePlaces.BeachCrossingSection) < 0);
     }
 
     [Fact]

@@ -8,7 +8,7 @@ namespace Toybox.Activities.Tests;
 public class DrivingTests
 {
     /// <summary>Index of a track section without a station.</summary>
-    const int OpenSection = Railway.MakeYourTrain + 1;
+    const int OpenSection = Railway.MakeYourTrainSection + 1;
 
     /// <summary>Position relative to the engine at which a finger can grab the train.</summary>
     static readonly Vector3 engineHandle = new(-1, .3f, -1.1f);
@@ -102,14 +102,14 @@ public class DrivingTests
     [Fact]
     public void A_pushed_train_leaves_its_station_and_the_arrow_leads_to_the_next_one()
     {
-        var play = OpenAt(Railway.StationStop);
+        var play = OpenAt(Railway.StationStopSection);
         int pointerId = play.Press("Nose");
         play.Move(pointerId, new Vector2(Screen.Width, GetEnginePixel().Y), seconds: .3f).Release(pointerId).Wait(1);
         Assert.True(Train.sSpeed > 0);
         Assert.True(MainScene.IsDrivingInterfaceShown);
         play.Tap("Next station").WaitUntilParked();
 
-        Assert.Equal(GetParkingX(Railway.RailStation), EngineX, .05f);
+        Assert.Equal(GetParkingX(Railway.RailStationSection), EngineX, .05f);
     }
 
     [Theory]
@@ -177,7 +177,7 @@ public class DrivingTests
     static PlaySession OpenJustBeforeStation()
     {
         var play = OpenAt(OpenSection);
-        Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(GetParkingX(Railway.StationStop) - 6, 0, Railway.RailsZ)));
+        Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(GetParkingX(Railway.StationStopSection) - 6, 0, Railway.RailsZ)));
         Train.sSpeed = 0;
         return play.Wait(3);
     }
@@ -187,7 +187,7 @@ public class DrivingTests
     static void AssertParksAtStation(PlaySession play)
     {
         play.WaitUntilParked().Wait(2);
-        Assert.Equal(GetParkingX(Railway.StationStop), EngineX, .02f);
+        Assert.Equal(GetParkingX(Railway.StationStopSection), EngineX, .02f);
         Assert.Equal(0, Train.sSpeed);
         Assert.Equal(0, EnginePitch);
         Assert.False(Train.IsTrainMoving);
@@ -205,7 +205,7 @@ public class DrivingTests
         Assert.Equal(limit, Train.sSplinePosition);
         play.Tap("Next station").WaitUntilParked();
 
-        Assert.Equal(GetParkingX(Railway.StationStop), EngineX, .05f);
+        Assert.Equal(GetParkingX(Railway.StationStopSection), EngineX, .05f);
     }
 
     [Theory]

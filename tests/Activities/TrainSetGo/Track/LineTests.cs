@@ -10,12 +10,12 @@ namespace Toybox.Activities.Tests;
 public class LineTests
 {
     /// <summary>Index of a track section without a station.</summary>
-    const int OpenSection = Railway.MakeYourTrain + 1;
+    const int OpenSection = Railway.MakeYourTrainSection + 1;
 
     [Fact]
     public void After_a_pause_the_player_is_prompted_by_the_station_or_by_the_go_button_on_the_open_line()
     {
-        var play = OpenAt(Railway.StationStop);
+        var play = OpenAt(Railway.StationStopSection);
         var halt = (EmptyStation)MainScene.ActiveTrainStation!;
         var glow = MainScene.drivingControlsPanel!.goButton!.highlight!;
         float promptInterval = MainScene.timeOutPeriod;
@@ -162,7 +162,7 @@ public class LineTests
     [InlineData(1440, 720, 28)]
     public void The_camera_keeps_more_distance_in_narrow_windows(int width, int height, float distance)
     {
-        var play = OpenAt(Railway.StationStop);
+        var play = OpenAt(Railway.StationStopSection);
         Screen.Resize(width, height);
         play.Wait(4);
 
@@ -172,7 +172,7 @@ public class LineTests
     [Fact]
     public void The_camera_comes_to_rest_after_a_shake()
     {
-        var play = OpenAt(Railway.StationStop).Wait(4);
+        var play = OpenAt(Railway.StationStopSection).Wait(4);
         var restPosition = CameraPosition;
         DynamicCamera.Instance!.Shake(magnitude: 1, settleDuration: 5);
         play.Wait(.2f);

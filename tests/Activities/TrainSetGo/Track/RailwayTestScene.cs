@@ -5,7 +5,8 @@ namespace Toybox.Activities.Tests;
 /// <summary>Test scene with the train on its track, the driving controls and four empty stations.</summary>
 sealed class RailwayTestScene(int start) : Scene
 {
-    public static readonly int[] Stations = [Railway.MakeYourTrain, Railway.StationStop, Railway.RailStation, Railway.TrainWash];
+    public static readonly int[] Stations =
+        [Railway.MakeYourTrainSection, Railway.StationStopSection, Railway.RailStationSection, Railway.TrainWashSection];
 
     public List<StationGround> Grounds { get; } = [];
 

@@ -8,7 +8,7 @@ sealed class WashPlaythrough
 {
     /// <summary>Opens the train wash.</summary>
     /// <param name="mud">Amount of mud on each cart, from 0 to 1. The length of the array is the number of carts.</param>
-    public WashPlaythrough(params float[] mud) : this(PlaySession.Open(new TrainSetGoScene(Railway.TrainWash, mud.Length)))
+    public WashPlaythrough(params float[] mud) : this(PlaySession.Open(new TrainSetGoScene(Railway.TrainWashSection, mud.Length)))
     {
         // Sets the mud of all three carts, including carts that the train does not have yet.
         for (int cart = 0; cart < 3; cart++) Train.MudControllers[cart].SetDirtAmount(cart < mud.Length ? mud[cart] : 1);

@@ -8,7 +8,7 @@ namespace Toybox.Activities.Tests;
 /// </summary>
 sealed class WashTestScene : Scene
 {
-    static readonly float middle = Railway.GetSectionCentreX(Railway.TrainWash);
+    static readonly float middle = Railway.GetSectionCentreX(Railway.TrainWashSection);
 
     public static PlaySession Open()
     {
@@ -23,7 +23,7 @@ sealed class WashTestScene : Scene
     protected override void Build()
     {
         this.AddController(this.AddRailwayCamera(middle));
-        var ground = new StationGround(this, "Bench", Railway.TrainWash);
+        var ground = new StationGround(this, "Bench", Railway.TrainWashSection);
         ground.Trigger.Object.IsActive = false;
         ground.AddBrush(new(-5, 0, 0));
         ground.AddWaterGun(new(0, 0, 0), new(3, 0, 0));

@@ -42,7 +42,7 @@ sealed class EatPlaythrough() : Playthrough("Treehouse/Eat")
         else if (winch.winchAttachPoint.Attached is Food_EATH food) TakeOutOfBasket(food);
         else if (Larder.slideFoodAttachPoint.Attached is Food_EATH slidingFood) TapOrClear(slidingFood);
         else if (winch.IsAtBottom()) TapOrClear(winch);
-        else if (!Larder.InfiniteFoodDoor.IsOpen) OpenLarder();
+        else if (!Larder.InfiniteFoodDoor.IsFullyOpen) OpenLarder();
         else if (Larder.InfiniteFoodAttachPoint.Attached is BaseProp nextFood && CanTouch(nextFood)) SendDown(nextFood, usesSlide);
     }
 
@@ -89,7 +89,7 @@ sealed class EatPlaythrough() : Playthrough("Treehouse/Eat")
         var attachPoint = camp.smallTreeAttachPoint;
         RepeatUntil("a child is in the hollow tree", () => attachPoint.Attached is not null, () =>
         {
-            if (camp.smallTreeDoor.IsOpen) SendFigureTo(attachPoint);
+            if (camp.smallTreeDoor.IsFullyOpen) SendFigureTo(attachPoint);
             else if (!camp.smallTreeDoor.IsSwinging) TapOrClear(camp.smallTreeDoor);
             Wait(.5f);
         });
@@ -104,7 +104,7 @@ sealed class EatPlaythrough() : Playthrough("Treehouse/Eat")
         var hasBounced = Watch(() => camp.figs.Exists(static figure => figure.CurrentState is BounceOnButtState));
         RepeatUntil("somebody slides", hasSlid, () =>
         {
-            if (!camp.slideDoor.IsOpen)
+            if (!camp.slideDoor.IsFullyOpen)
             {
                 if (!camp.slideDoor.IsSwinging) Tap(camp.slideDoor);
             }

@@ -24,20 +24,20 @@ sealed class TreasurePlaythrough() : Playthrough("UnderTheSea/Treasure")
         cave = hunt.caveGenerator;
         Wait(3);
         if (!submarine.IsAway) SwimFromPier(hunt.pierPegs);
-        layout = cave.Loop!;
+        layout = cave.Layout!;
         Dive();
         CollectAllCoins();
         WaitUntil("every coin shines in the panel", () => hunt.coinPanel.CoinIcons.All(icon => icon.Alpha == 1));
         RepeatUntil("it heads for the pier", () => !submarine.Interactable, () =>
             SteerTo(cave.GetPosition(default).Add(y: 5.5f), isBeyondTarget: true));
-        WaitForReward("it has docked, over a new cave", () => !submarine.IsAway && cave.Loop != layout && hunt.CoinCount == 0);
+        WaitForReward("it has docked, over a new cave", () => !submarine.IsAway && cave.Layout != layout && hunt.CoinCount == 0);
     }
 
     void Dive()
     {
         RepeatUntil("it has dived", () => submarine.Interactable, () =>
         {
-            layout = cave.Loop!;
+            layout = cave.Layout!;
             if (submarine.IsAway) return;
             Tap(submarine.Crew.Any() ? submarine.lid : FindAll<PassengerBoarding>().First(boarding => CanTouch(boarding)));
             Wait(2);
@@ -53,7 +53,7 @@ sealed class TreasurePlaythrough() : Playthrough("UnderTheSea/Treasure")
         SteerTo(coin.Transform.Position);
         if (coin.IsFound) TakeCoinScreenshots();
         bool isAtWreck = CellOf(SubmarinePosition) == layout.Cells[layout.WreckIndex];
-        if (isAtWreck && FindAll<PirateShip>() is [{ PointOfNoReturnPassed: false } wreck]) OpenChestBelowWreck(wreck);
+        if (isAtWreck && FindAll<PirateShip>() is [{ IsSinking: false } wreck]) OpenChestBelowWreck(wreck);
     }, timeout: 400);
 
     Coin FindNearestCoin() => cave.Coins
@@ -73,7 +73,7 @@ sealed class TreasurePlaythrough() : Playthrough("UnderTheSea/Treasure")
     void OpenChestBelowWreck(PirateShip wreck)
     {
         Wait(1.5f);
-        Hold(PickRandom<Component>(wreck, Require<Cannon>()), "the wreck capsizes", () => wreck.PointOfNoReturnPassed);
+        Hold(PickRandom<Component>(wreck, Require<Cannon>()), "the wreck capsizes", () => wreck.IsSinking);
         var chest = wreck.TreasureChest;
         RepeatUntil("the chest opens", () => chest.IsOpen, () => SteerTo(chest.Transform.Position));
         Wait(1.5f);
@@ -104,7 +104,7 @@ sealed class TreasurePlaythrough() : Playthrough("UnderTheSea/Treasure")
             Drag(swimmer, onto: Target.Point(() => peg.Transform.Position.Add(y: .5f), "the pier"));
     }
 
-    // Steers the submarine toward a position for half a second, along the path through the cells of the cave.
+    // Steers the submarine towards a position for half a second, along the path through the cells of the cave.
     void SteerTo(Vector3 target, bool isBeyondTarget = false)
     {
         double endTime = Time.Now + .5f;
@@ -126,13 +126,13 @@ sealed class TreasurePlaythrough() : Playthrough("UnderTheSea/Treasure")
     Cell CellOf(Vector3 position)
     {
         var cell = (position - cave.GetPosition(default)) / CaveGenerator.segmentScale;
-        return cell.Y < CaveLayout.BottomRow - .5f ? cave.Loop!.SubCave : new(cell.X.Rounded(), Math.Min(cell.Y.Rounded(), 0));
+        return cell.Y < CaveLayout.BottomRow - .5f ? cave.Layout!.SubCave : new(cell.X.Rounded(), Math.Min(cell.Y.Rounded(), 0));
     }
 
     /// <summary>Returns the cells on the shortest path from the submarine to a cell of the cave, including both ends.</summary>
     List<Cell> FindPathTo(Cell goal)
     {
-        var currentLayout = cave.Loop!;
+        var currentLayout = cave.Layout!;
         var cells = currentLayout.Cells;
         List<(Cell, Cell)> links = [.. cells.Zip(cells.Skip(1)), (cells[currentLayout.TreasureIndex], currentLayout.SubCave)];
         Queue<List<Cell>> paths = new([[CellOf(SubmarinePosition)]]);

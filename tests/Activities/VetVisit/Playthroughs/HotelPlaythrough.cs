@@ -37,7 +37,7 @@ sealed class HotelPlaythrough() : Playthrough("VetVisit/Hotel")
 
     void AskOwner(PickTottle owner)
     {
-        if (owner.speechBubble.IsGrown) Tap(owner.speechBubble);
+        if (owner.speechBubble.IsFullyOpen) Tap(owner.speechBubble);
         else if (!owner.speechBubble.IsShown) Tap(owner);
     }
 
@@ -46,7 +46,7 @@ sealed class HotelPlaythrough() : Playthrough("VetVisit/Hotel")
         if (!CanTouch(pet))
         {
             // The speech bubble may cover the pet.
-            if (owner.speechBubble.IsGrown) Tap(owner.speechBubble);
+            if (owner.speechBubble.IsFullyOpen) Tap(owner.speechBubble);
             return;
         }
         if (dragsPet) Drag(pet, onto: owner);

@@ -37,7 +37,7 @@ sealed class WaitingPlaythrough() : Playthrough("VetVisit/Waiting")
         WaitUntil("the throw is over", () => !controller.frisbee.IsFrisbeeThrown);
         TakeScreenshot("The disc is back");
 
-        WaitUntil("the vet calls", () => controller.doctor.SpeechBubble.IsGrown, LongTimeout);
+        WaitUntil("the vet calls", () => controller.doctor.SpeechBubble.IsFullyOpen, LongTimeout);
         var family = controller.CurrentFamily!;
         Wait(.5f);
         TakeScreenshot("Whose turn is it?");
@@ -52,7 +52,7 @@ sealed class WaitingPlaythrough() : Playthrough("VetVisit/Waiting")
         var pet = controller.FamiliesInScene.Select(static family => family.Patient)
             .FirstOrDefault(pet => pet is { flyingAnimal: null, IsIdle: true } && CanTouch(pet));
         if (pet is null) return;
-        var branches = pet.HasFourLegs ? controller.fourPegs : controller.twoPegs;
+        var branches = pet.HasFourLegs ? controller.fourLeggedPerches : controller.twoLeggedPerches;
         if (branches[0] is { IsAvailable: true } branch) Drag(pet, onto: branch);
         Wait(.5f);
         TakeScreenshot("Up in the tree");
@@ -84,7 +84,7 @@ sealed class WaitingPlaythrough() : Playthrough("VetVisit/Waiting")
             bool tapsFrisbee = PickRandom(false, true) && CanTouch(controller.frisbee);
             Tap(tapsFrisbee ? controller.frisbee : hand.tottle);
         }
-        else if (controller.GetOwnersWithFreeHands().Any()) Tap(controller.frisbee);
+        else if (controller.GetCarersWithFreeHands().Any()) Tap(controller.frisbee);
         else DragOwnerToGround();
         Wait(1);
     }

@@ -21,7 +21,7 @@ sealed class PagodaPlaythrough() : Playthrough("WorldAnimals/Pagoda")
         StartNewGame();
 
         var stars = Require<StarController>();
-        var haveWhirled = Watch(() => stars.GroupSpin);
+        var haveWhirled = Watch(() => stars.IsGroupSpinning);
         RepeatUntil("all stars whirl", haveWhirled, () => Tap(PickRandom(FindAll<StarTwinkle>())));
         TakeScreenshot("All stars whirl");
     }

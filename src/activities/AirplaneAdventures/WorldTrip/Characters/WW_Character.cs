@@ -79,7 +79,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         if (isOnIce) Knock(Transform.Forward);
     }
 
-    public void Stop() => taskToken.Cancel();
+    public void Stop() => taskGeneration.Cancel();
 
     public void Slide(WW_SlideLine line) => RunCoroutine(SlideCoroutine(line.Line));
 
@@ -91,7 +91,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     public virtual void HandleTimeOut() { }
 
     /// <summary>Makes the character greet the plane. Called when the plane has landed. Does nothing by default.</summary>
-    /// <param name="target">Point toward which the character turns.</param>
+    /// <param name="target">Point towards which the character turns.</param>
     public virtual void Greet(Transform target) { }
 
     /// <summary>Starts the character's reaction to a tap. Returns false if a previous reaction is still in progress.</summary>
@@ -204,7 +204,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         const float MoveFriction = 4;
         const float SpinFriction = 8;
         game.PlayVO(slipping);
-        var token = taskToken.StartNew();
+        var token = taskGeneration.StartNew();
         bump.Y = 0;
         var direction = GetSlipDirection(bump);
         float currentIceSpeed = Math.Clamp(bump.Length(), .5f * maxIceSpeed, .85f * maxIceSpeed);
@@ -279,7 +279,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     IEnumerator<Wait> EatCoroutine(WW_Item food)
     {
-        var token = taskToken.StartNew();
+        var token = taskGeneration.StartNew();
         IsEating = true;
         food.Draggable = false;
         eatingParticles.SetColors(food.skinColor, food.pulpColor);

@@ -15,11 +15,12 @@ static class CarBodyShapes
     /// <summary>Returns the shape of a box with round edges that stands on the deck of a car base.</summary>
     /// <param name="back">Z coordinate of the rear end.</param>
     /// <param name="front">Z coordinate of the front end.</param>
-    /// <param name="round">Radius of the edges.</param>
-    /// <param name="side">Half the width of the box.</param>
-    /// <param name="low">Height of the box's lower side above the deck.</param>
-    public static Shape CreateStandingBox(float back, float front, float height, float round, float side = HalfDeckWidth, float low = 0) =>
-        Sdf.Box(side, height / 2, (front - back) / 2, round).At(0, low + height / 2, (front + back) / 2);
+    /// <param name="cornerRadius">Radius of the edges.</param>
+    /// <param name="halfWidth">Half the width of the box.</param>
+    /// <param name="bottom">Height of the box's lower side above the deck.</param>
+    public static Shape CreateStandingBox(float back,
+        float front, float height, float cornerRadius, float halfWidth = HalfDeckWidth, float bottom = 0) =>
+        Sdf.Box(halfWidth, height / 2, (front - back) / 2, cornerRadius).At(0, bottom + height / 2, (front + back) / 2);
 
     /// <summary>Cuts off everything below the deck of the car base from a shape.</summary>
     public static Shape CutAtDeck(this Shape shape) => shape.Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, height: .03f));
@@ -32,15 +33,15 @@ static class CarBodyShapes
     /// <summary>
     /// Returns the shape of a side window with round corners, which is cut out of a car body. It goes through both sides of the car.
     /// </summary>
-    public static Shape CreateSideWindow(float back, float front, float low, float height, float round = .3f) =>
-        Sdf.Box(4, (height - low) / 2, (front - back) / 2, round).At(0, (low + height) / 2, (front + back) / 2);
+    public static Shape CreateSideWindow(float back, float front, float bottom, float top, float cornerRadius = .3f) =>
+        Sdf.Box(4, (top - bottom) / 2, (front - back) / 2, cornerRadius).At(0, (bottom + top) / 2, (front + back) / 2);
 
     /// <summary>
     /// Returns the shape of a windscreen, which is cut out of a car body. It starts at the z coordinate <paramref name="from"/> and goes
     /// through the front.
     /// </summary>
-    public static Shape CreateWindscreenOpening(float from, float low, float height, float side = .64f, float round = .28f) =>
-        Sdf.Box(side, (height - low) / 2, 2, round).At(0, (low + height) / 2, from + 2);
+    public static Shape CreateWindscreenOpening(float from, float bottom, float top, float halfWidth = .64f, float cornerRadius = .28f) =>
+        Sdf.Box(halfWidth, (top - bottom) / 2, 2, cornerRadius).At(0, (bottom + top) / 2, from + 2);
 
     /// <summary>
     /// Adds details to a car body. They are drawn in a side view from the right, in which the x axis points to the front.
@@ -55,17 +56,18 @@ static class CarBodyShapes
     public static void AddSteeringWheel(this MeshBuilder mesh, float x, float y) => mesh.AddTiltedSteeringWheel(x, y, lean: 55);
 
     /// <summary>Adds a framed windscreen to a car body, in the side view of <see cref="WithSideViewDetails"/>.</summary>
-    /// <param name="side">Half the width of the windscreen.</param>
+    /// <param name="halfWidth">Half the width of the windscreen.</param>
     /// <param name="lean">Angle by which the windscreen leans back, in degrees.</param>
-    public static void AddWindscreen(this MeshBuilder mesh, float x, float y, float height, Paint frame, float side = .8f, float lean = 14)
+    public static void AddWindscreen(this MeshBuilder mesh, float x, float y, float height, Paint frame, float halfWidth = .8f,
+        float lean = 14)
     {
         const float FrameWidth = .13f;
-        float topSide = side * .86f;
+        float topSide = halfWidth * .86f;
         using (mesh.PushTransform(new Vector3(x, y, 0), yaw: 90))
         using (mesh.PushTransform(Vector3.Zero, pitch: -lean))
         {
-            var rim = mesh.RoundedOutline(.26f, new(-side, -.1f), new(side, -.1f), new(topSide, height), new(-topSide, height));
-            var pane = mesh.RoundedOutline(.2f, new(-side + FrameWidth, .03f), new(side - FrameWidth, .03f),
+            var rim = mesh.RoundedOutline(.26f, new(-halfWidth, -.1f), new(halfWidth, -.1f), new(topSide, height), new(-topSide, height));
+            var pane = mesh.RoundedOutline(.2f, new(-halfWidth + FrameWidth, .03f), new(halfWidth - FrameWidth, .03f),
                 new(topSide - FrameWidth, height - FrameWidth), new(-topSide + FrameWidth, height - FrameWidth));
             mesh.Paint = frame;
             mesh.AddExtruded(rim, thickness: .14f, edgeRadius: .05f, pane);

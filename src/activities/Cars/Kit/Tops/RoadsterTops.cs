@@ -15,7 +15,7 @@ static class RoadsterTops
         return CreateBody().WithSideViewDetails(mesh =>
         {
             mesh.AddSteeringWheel(.32f, 1.28f);
-            mesh.AddWindscreen(.62f, .98f, height: .42f, stripe, side: .5f, lean: 30);
+            mesh.AddWindscreen(.62f, .98f, height: .42f, stripe, halfWidth: .5f, lean: 30);
             DrawFrontWing(mesh);
             DrawExhaustPipes(mesh);
             mesh.DrawOnBothSides(-1.35f, .72f, width: 1.94f, DrawStarSign);
@@ -78,7 +78,7 @@ static class RoadsterTops
         return CreateBody().WithSideViewDetails(mesh =>
         {
             mesh.AddSteeringWheel(.3f, 1.45f);
-            mesh.AddWindscreen(.78f, 1.12f, height: .72f, Steel, side: .8f, lean: 28);
+            mesh.AddWindscreen(.78f, 1.12f, height: .72f, Steel, halfWidth: .8f, lean: 28);
             DrawSeatBack(mesh);
             DrawPopUpHeadlights(mesh);
             DrawSpoiler(mesh);
@@ -132,7 +132,7 @@ static class RoadsterTops
         return CreateBody().WithSideViewDetails(mesh =>
         {
             mesh.AddSteeringWheel(.12f, 1.5f);
-            mesh.AddWindscreen(.5f, 1.18f, height: .82f, Gold, side: .78f, lean: 6);
+            mesh.AddWindscreen(.5f, 1.18f, height: .82f, Gold, halfWidth: .78f, lean: 6);
             DrawRadiator(mesh);
             mesh.ForBothSides(.82f, z =>
             {
@@ -146,7 +146,7 @@ static class RoadsterTops
         Model CreateBody()
         {
             var cabin = CreateStandingBox(-2.3f, .75f, height: 1.15f, .42f);
-            var bonnet = CreateStandingBox(.2f, 2.25f, height: 1.22f, .34f, side: .64f);
+            var bonnet = CreateStandingBox(.2f, 2.25f, height: 1.22f, .34f, halfWidth: .64f);
             var seats = Sdf.Box(.75f, 1, 1.05f, cornerRadius: .38f).At(0, 1.45f, -.62f);
             var shape = cabin.UnionWith(.2f, bonnet).CutAtDeck().Subtract(.14f, seats);
             return ShapeMesher.Build(shape, body.WithGloss(1), [new(seats.Inflated(.05f), trim.WithGloss(.6f))]);
@@ -216,9 +216,9 @@ static class RoadsterTops
         Model CreateBody()
         {
             var hull = CreateStandingBox(-2.4f, 2.42f, height: .98f, .4f);
-            var cabin = CreateStandingBox(-1.75f, 1.05f, height: 2.75f, .55f, side: .94f);
-            var sideWindow = CreateSideWindow(-.95f, .72f, .95f, height: 2.4f, round: .4f);
-            var shape = hull.UnionWith(.3f, cabin).CutAtDeck().CutWindows(sideWindow, CreateWindscreenOpening(.5f, 1.12f, height: 2.3f));
+            var cabin = CreateStandingBox(-1.75f, 1.05f, height: 2.75f, .55f, halfWidth: .94f);
+            var sideWindow = CreateSideWindow(-.95f, .72f, .95f, top: 2.4f, cornerRadius: .4f);
+            var shape = hull.UnionWith(.3f, cabin).CutAtDeck().CutWindows(sideWindow, CreateWindscreenOpening(.5f, 1.12f, top: 2.3f));
             var roof = Sdf.HalfSpace(-Vector3.UnitY, height: -2.42f);
             var belt = Sdf.Box(9, .2f, 9, cornerRadius: .02f).At(0, .45f, 0);
             return ShapeMesher.Build(shape, body.WithGloss(1), [new(roof, trim.WithGloss(1)), new(belt, trim.WithGloss(1))]);

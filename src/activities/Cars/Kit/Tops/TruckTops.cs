@@ -115,10 +115,10 @@ static class TruckTops
     {
         var cab = CreateStandingBox(CabBack, 2.42f, RoofHeight, .42f);
         var platform = CreateStandingBox(-2.42f, .6f, height: .5f, .2f);
-        var sideWindow = CreateSideWindow(.62f, 2.1f, 1.2f, height: 2.52f, round: .32f);
-        var shape = cab.UnionWith(.1f, platform).CutAtDeck().CutWindows(sideWindow, CreateWindscreenOpening(1.6f, 1.25f, height: 2.45f));
+        var sideWindow = CreateSideWindow(.62f, 2.1f, 1.2f, top: 2.52f, cornerRadius: .32f);
+        var shape = cab.UnionWith(.1f, platform).CutAtDeck().CutWindows(sideWindow, CreateWindscreenOpening(1.6f, 1.25f, top: 2.45f));
         var roofArea = Sdf.HalfSpace(-Vector3.UnitY, height: -2.62f);
-        var platformArea = CreateStandingBox(-9, .34f, height: .5f, .1f, side: 9, low: -.1f);
+        var platformArea = CreateStandingBox(-9, .34f, height: .5f, .1f, halfWidth: 9, bottom: -.1f);
         return ShapeMesher.Build(shape, body.WithGloss(1), [new(roofArea, roof.WithGloss(1)), new(platformArea, Dark)]);
     }
 

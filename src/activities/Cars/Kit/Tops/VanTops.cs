@@ -17,7 +17,7 @@ static class VanTops
 
     static Model CreateSurfVan()
     {
-        var sideWindow = CreateSideWindow(-1.95f, -.35f, 1.35f, height: 2.4f, round: .32f);
+        var sideWindow = CreateSideWindow(-1.95f, -.35f, 1.35f, top: 2.4f, cornerRadius: .32f);
         return CreateBody(Palette.Lagoon.Mix(Palette.Sky, .35f), Palette.Milk, 1.08f, sideWindow).WithSideViewDetails(static mesh =>
         {
             DrawFront(mesh, Palette.Milk);
@@ -57,7 +57,7 @@ static class VanTops
 
     static Model CreateCamper()
     {
-        var sideWindow = CreateSideWindow(-1.6f, -.4f, 1.35f, height: 2.35f, round: .3f);
+        var sideWindow = CreateSideWindow(-1.6f, -.4f, 1.35f, top: 2.35f, cornerRadius: .3f);
         return CreateBody(Palette.Carrot, Palette.Straw.Mix(Palette.Milk, .4f), 1.02f, sideWindow).WithSideViewDetails(static mesh =>
         {
             DrawFront(mesh, Palette.Carrot);
@@ -95,7 +95,7 @@ static class VanTops
 
     static Model CreateBakeryVan()
     {
-        var salesWindow = CreateSideWindow(-2, -.35f, 1.15f, height: 2.2f, round: .15f);
+        var salesWindow = CreateSideWindow(-2, -.35f, 1.15f, top: 2.2f, cornerRadius: .15f);
         return CreateBody(Palette.Blossom, Palette.Milk, .95f, salesWindow).WithSideViewDetails(static mesh =>
         {
             DrawFront(mesh, Palette.Blossom);
@@ -118,8 +118,8 @@ static class VanTops
     /// <param name="sideWindow">Window behind the driver's window.</param>
     static Model CreateBody(Colour lowerColour, Colour upperColour, float beltHeight, Shape sideWindow)
     {
-        var driversWindow = CreateSideWindow(.05f, 1.72f, 1.2f, height: 2.52f, round: .36f);
-        var shape = van.CutWindows(driversWindow, CreateWindscreenOpening(1.2f, 1.3f, height: 2.45f), sideWindow);
+        var driversWindow = CreateSideWindow(.05f, 1.72f, 1.2f, top: 2.52f, cornerRadius: .36f);
+        var shape = van.CutWindows(driversWindow, CreateWindscreenOpening(1.2f, 1.3f, top: 2.45f), sideWindow);
         var lowerPart = Sdf.HalfSpace(Vector3.UnitY, beltHeight);
         return ShapeMesher.Build(shape, upperColour.WithGloss(1), [new(lowerPart, lowerColour.WithGloss(1))]);
     }

@@ -17,7 +17,7 @@ sealed class PageLand : Component
     const float GroundOffset = .05f;
 
     /// <summary>Parent of the camera, which moves from page to page of the puzzle book.</summary>
-    public Transform view = null!;
+    public Transform cameraRig = null!;
 
     /// <summary>Child of the page that contains the ground of its landscape.</summary>
     public Transform ground = null!;
@@ -44,12 +44,12 @@ sealed class PageLand : Component
     }
 
     /// <summary>Whether the camera is nearer to this page than to all other pages.</summary>
-    bool IsNearest => MathF.Abs(view.Position.X - Transform.Position.X) < FreeBuildLevelTransition.transitionDistance / 2f;
+    bool IsNearest => MathF.Abs(cameraRig.Position.X - Transform.Position.X) < FreeBuildLevelTransition.transitionDistance / 2f;
 
     /// <summary>Coroutine that shows the page's landscape. Ends early if the page closes in the meantime.</summary>
     IEnumerator<Wait> AnimateOpening()
     {
-        float side = MathF.Sign(Transform.Position.X - view.Position.X);
+        float side = MathF.Sign(Transform.Position.X - cameraRig.Position.X);
         ambience.Volume = 0;
         yield return Over(TransitionSeconds, progress =>
         {

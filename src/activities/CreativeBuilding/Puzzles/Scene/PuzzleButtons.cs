@@ -68,7 +68,7 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
     {
         var button = AddArrowButton("Previous arrow", isNext: false, panel.LeftArrowPointerDown, panel.LeftArrowPointerUp);
         var arrow = button.Add<PreviousArrow>();
-        arrow.look = button.Add<UiGroup>();
+        arrow.group = button.Add<UiGroup>();
         panel.previousArrow = arrow;
     }
 

@@ -83,7 +83,7 @@ sealed class PuzzleModelSetup(Scene scene)
         var row = sceneObject.Add<LooseBrickRow>();
         row.model = model;
         row.bricks = [.. plan.Bricks.Select(brick => AddBrick(plan, brick, model))];
-        model.buildComponenets = [.. row.bricks.Select(static brick => brick.brick)];
+        model.buildComponenets = [.. row.bricks.Select(static brick => brick.kiroBrick)];
         return model;
     }
 
@@ -120,9 +120,9 @@ sealed class PuzzleModelSetup(Scene scene)
         modelBrick.trophy = model.Require<Trophy>();
         modelBrick.box = box;
         modelBrick.visual = renderer.Object;
-        modelBrick.brick = AddBrickComponent(sceneObject, brickPlan, renderer);
-        modelBrick.brick.AddSeats(shape, shape.Pegs.Where(pegX => plan.IsFreeAbove(brickPlan, pegX)));
-        modelBrick.brick.highlightChoice = GetHighlighterIndex(shape);
+        modelBrick.kiroBrick = AddBrickComponent(sceneObject, brickPlan, renderer);
+        modelBrick.kiroBrick.AddSeats(shape, shape.Pegs.Where(pegX => plan.IsFreeAbove(brickPlan, pegX)));
+        modelBrick.kiroBrick.highlightChoice = GetHighlighterIndex(shape);
         if (brickPlan.Number > 0) AddVoice(sceneObject, brickPlan.Number);
         return modelBrick;
     }

@@ -78,7 +78,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         characterCelebration = Add<CharacterCelebration>(name: "Party");
         characterCelebration.controller = controller;
         var headroom = controller.mainCamera!.RequireInParents<CameraEffects>().Add<CameraHeadroom>();
-        headroom.view = view;
+        headroom.cameraRig = view;
         headroom.characters = characterCelebration.characters;
     }
 
@@ -169,23 +169,23 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         zone.Lighting = page.Lighting ?? book.Lighting;
         zone.ShadowBounds = new(new(-13, -1, -6), new(13, 12, 17));
         var popUp = Add<PopUp>(new(x, 0, 0), "Page of the " + page.Model.Name);
-        popUp.view = view;
+        popUp.cameraRig = view;
         var visibility = popUp.Add<PageVisibility>();
-        visibility.view = view;
+        visibility.cameraRig = view;
         visibility.model = model;
         // The person stands alternately on the left and on the right.
         int side = (int)(x / PageWidth) % 2 == 0 ? -1 : 1;
         var characters = popUp.Add<PageCharacters>();
-        characters.view = view;
-        popUp.Closing += characters.HideCharacters;
-        popUp.build = () => AddScenery(page, characters, side);
+        characters.cameraRig = view;
+        popUp.Closing += characters.ParkCharactersOnPerches;
+        popUp.createHinges = () => AddScenery(page, characters, side);
         if (page.Land is { } land) AddLand(land, page.Ambience ?? book.Ambience, popUp);
     }
 
     void AddLand(LandBackdrop design, string ambience, PopUp page)
     {
         var land = page.Add<PageLand>();
-        land.view = page.view!;
+        land.cameraRig = page.cameraRig!;
         land.ground = Add(new FloorPanel(design.Ground) { Width = PageLand.Width, BackZ = design.BackZ, IsSolid = false },
             parent: page.Transform).Transform;
         land.skyline = Add(design.Skyline with { Width = PageLand.Width + 40 }, new(0, 0, design.BackZ), parent: page.Transform).Transform;

@@ -56,7 +56,7 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
         if (isKid && !IsDancing) StartTask(Dance);
     }
 
-    public override bool TryOtherActivity()
+    public override bool TryAmbientActivity()
     {
         if (!IsDiscoOn) return false;
         DiscoDance();

@@ -12,7 +12,7 @@ static class BedPlans
 {
     static readonly Colour blue = Palette.Sky;
 
-    public static readonly BedPlan[] Short =
+    public static readonly BedPlan[] LowBeds =
     [
         new("Hut", Plum,
         [
@@ -68,7 +68,7 @@ static class BedPlans
         ]),
     ];
 
-    public static readonly BedPlan[] Tall =
+    public static readonly BedPlan[] HighBeds =
     [
         new("Stable", blue,
         [

@@ -31,7 +31,7 @@ public sealed class SleepinngFarmer : Human
         sleepDepth = IsAsleep ? Math.Min(sleepDepth + 1, MaxSleepDepth) : 1;
         animator.SetTrigger(IsAsleep ? "FallingAsleep" : "StartSleeping");
         SetAsleep(true);
-        ExpressionChange(GameRandom.Happens(.5f) ? HumanExpression.Silly : HumanExpression.Hungry, delay: 4);
+        ExpressionChange(GameRandom.Happens(.5f) ? HumanExpression.Silly : HumanExpression.Hungry, seconds: 4);
         snoring = RunCoroutine(SnoreRepeatedly());
     }
 
@@ -94,12 +94,12 @@ public sealed class SleepinngFarmer : Human
     {
         Bedtime.PlaySFX(AudioSFX.Character_Fart);
         animator.SetTrigger("Startled");
-        CallAfter(.4f, () => ExpressionChange(HumanExpression.EmbarrassedRed, delay: 1.25f));
+        CallAfter(.4f, () => ExpressionChange(HumanExpression.EmbarrassedRed, seconds: 1.25f));
     }
 
     void PlayReaction(string trigger, string voice, Vector3 expression)
     {
-        ExpressionChange(expression, delay: 2.5f);
+        ExpressionChange(expression, seconds: 2.5f);
         Bedtime.PlayVO(voice);
         animator.SetTrigger(trigger);
     }

@@ -47,7 +47,7 @@ sealed class FireSite : MissionSite
         fire.fireRenderer = flame.RequireInChildren<ModelRenderer>(includeInactive: true);
         fire.fireCollider = collider;
         fire.fireSmoke = AddSpray(ParticleEffect.Smoke, new(0, 1.6f, .3f), marker.Transform, scale: 1.8f);
-        fire.fireSmoke.StartColours = [new Colour(0x8C8890), new Colour(0x6E6A74)];
+        fire.fireSmoke.StartColourChoices = [new Colour(0x8C8890), new Colour(0x6E6A74)];
         fire.fireTimeoutSmoke = AddAttentionSmoke(new(-2.05f, 2.8f, -1.6f), new(0x6E6A74));
         return fire;
     }

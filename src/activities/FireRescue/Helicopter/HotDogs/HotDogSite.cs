@@ -39,7 +39,7 @@ sealed class HotDogSite : MissionSite
         var controller = stand.Add<HelicopterHotDogController>();
         controller.hotDogStandRenderer = stand.RequireInChildren<ModelRenderer>(includeInactive: true);
         controller.smokeParticles = AddSpray(ParticleEffect.Smoke, grill, stand.Transform, scale: 2);
-        controller.smokeParticles.StartColours = [new Colour(0x9A949C), new Colour(0x78727C)];
+        controller.smokeParticles.StartColourChoices = [new Colour(0x9A949C), new Colour(0x78727C)];
         controller.standTimeoutSmoke = AddAttentionSmoke(new(StandX, 2.2f, StandZ), new(0x77727C));
         stand.Add<HotDogStand>().standRenderer = controller.hotDogStandRenderer;
         Mission.missionTargets = [controller];
@@ -114,7 +114,7 @@ sealed class HotDogSite : MissionSite
         hotDog.draggingPlane = new(0, 0, -2.7f + SiteZ);
         hotDog.look = sceneObject.Require<ModelRenderer>();
         hotDog.particles = Add(ParticleEffect.Smoke, new(0, .6f, 0), scale: .8f, parent: sceneObject.Transform);
-        hotDog.particles.Require<ParticleSystem>().StartColours = [new Colour(0x57525E)];
+        hotDog.particles.Require<ParticleSystem>().StartColourChoices = [new Colour(0x57525E)];
         hotDog.AddAttachPoints(hands);
         return hotDog;
     }

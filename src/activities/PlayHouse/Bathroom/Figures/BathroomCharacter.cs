@@ -141,7 +141,7 @@ class BathroomCharacter : Human
 
     public void Question(Transform focalPoint)
     {
-        ExpressionChange(HumanExpression.Surprised, delay: 3.5f);
+        ExpressionChange(HumanExpression.Surprised, seconds: 3.5f);
         SetTemporaryObjectOfInterest(focalPoint, timeOut: 2, overrideCurrent: true);
         PlayVoice(voice.questionClips);
     }
@@ -181,7 +181,7 @@ class BathroomCharacter : Human
 
     public void Fart()
     {
-        ExpressionChange(HumanExpression.Surprised, delay: 2);
+        ExpressionChange(HumanExpression.Surprised, seconds: 2);
         PlayVoice(voice.fartClips);
         SetTemporaryObjectOfInterest(CameraFocalPoint, timeOut: 2, overrideCurrent: true);
         if (State == InBath) Spots.Bathtub.ShootBubbles();
@@ -399,7 +399,7 @@ class BathroomCharacter : Human
 
     IEnumerator<Wait> ShowNeedToPee()
     {
-        ExpressionChange(HumanExpression.Surprised, delay: 3);
+        ExpressionChange(HumanExpression.Surprised, seconds: 3);
         base.TurnToCamera();
         this.Trigger("NeedToPee", resetAfter: 3);
         yield return Wait.Seconds(.9f);

@@ -5,7 +5,7 @@ sealed class BathroomParent : BathroomCharacter
 {
     protected override void FartReaction()
     {
-        ExpressionChange(HumanExpression.EmbarrassedRed, delay: 1.5f);
+        ExpressionChange(HumanExpression.EmbarrassedRed, seconds: 1.5f);
         KeepBusy(1.5f);
     }
 }

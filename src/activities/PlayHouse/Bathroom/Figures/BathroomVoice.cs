@@ -5,24 +5,24 @@ namespace Mobbi.PlayHouse;
 /// <summary>Sound clips of a character in the bathroom. One clip of each array is played at random.</summary>
 sealed class BathroomVoice(Appearance appearance)
 {
-    public readonly SoundClip[] whistleClips = VoiceClips(appearance, "whistle_idle");
-    public readonly SoundClip[] toiletPlopClips = Takes("plop");
-    public readonly SoundClip[] toiletEffortClips = VoiceClips(appearance, "effort");
-    public readonly SoundClip[] reliefClips = VoiceClips(appearance, "relief");
-    public readonly SoundClip[] laughClips = VoiceClips(appearance, "laugh");
-    public readonly SoundClip[] singClips = VoiceClips(appearance, "sing");
-    public readonly SoundClip[] bathChatClips = VoiceClips(appearance, "chat");
-    public readonly SoundClip[] cheerClips = VoiceClips(appearance, "cheer");
-    public readonly SoundClip[] greetingClips = VoiceClips(appearance, "chat");
-    public readonly SoundClip[] fartClips = Takes("fart");
-    public readonly SoundClip[] needToPeeClips = VoiceClips(appearance, "needs_to_pee");
-    public readonly SoundClip[] urgentClips = VoiceClips(appearance, "uh_oh");
-    public readonly SoundClip[] questionClips = VoiceClips(appearance, "wow");
+    public readonly SoundClip[] whistleClips = GetVoiceClips(appearance, "whistle_idle");
+    public readonly SoundClip[] toiletPlopClips = GetClipVariants("plop");
+    public readonly SoundClip[] toiletEffortClips = GetVoiceClips(appearance, "effort");
+    public readonly SoundClip[] reliefClips = GetVoiceClips(appearance, "relief");
+    public readonly SoundClip[] laughClips = GetVoiceClips(appearance, "laugh");
+    public readonly SoundClip[] singClips = GetVoiceClips(appearance, "sing");
+    public readonly SoundClip[] bathChatClips = GetVoiceClips(appearance, "chat");
+    public readonly SoundClip[] cheerClips = GetVoiceClips(appearance, "cheer");
+    public readonly SoundClip[] greetingClips = GetVoiceClips(appearance, "chat");
+    public readonly SoundClip[] fartClips = GetClipVariants("fart");
+    public readonly SoundClip[] needToPeeClips = GetVoiceClips(appearance, "needs_to_pee");
+    public readonly SoundClip[] urgentClips = GetVoiceClips(appearance, "uh_oh");
+    public readonly SoundClip[] questionClips = GetVoiceClips(appearance, "wow");
 
     /// <summary>Sound of a character who pees, in three clips: start, loop and end.</summary>
-    public readonly SoundClip[] peeClips = [Clip("drip"), Clip("pee_loop"), Clip("drip")];
+    public readonly SoundClip[] peeClips = [GetClip("drip"), GetClip("pee_loop"), GetClip("drip")];
 
-    public readonly SoundClip jumpClip = Clip("jump");
+    public readonly SoundClip jumpClip = GetClip("jump");
 
     /// <summary>
     /// Synthesises in advance the clips whose durations determine the timing of a coroutine, so that no coroutine blocks.

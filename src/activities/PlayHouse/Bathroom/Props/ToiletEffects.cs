@@ -2,7 +2,7 @@ namespace Mobbi.PlayHouse;
 
 /// <summary>
 /// Component for effects that show that the toilet is in use while the camera is turned away from it. Musical notes, drops and a small
-/// cloud drift into the view, and the rubber duck in the bathtub looks away.
+/// cloud drift into view, and the rubber duck in the bathtub looks away.
 /// </summary>
 sealed class ToiletEffects : Component
 {

@@ -35,7 +35,7 @@ class BasePug : Animal
 
     public void ShowImpatience(int level) => SetPugTrigger(level == 2 ? "Impatient2" : "Impatient1");
 
-    /// <summary>Makes the pug turn toward a position. If the turn takes time, the pug first plays an impatient animation.</summary>
+    /// <summary>Makes the pug turn towards a position. If the turn takes time, the pug first plays an impatient animation.</summary>
     /// <param name="callback">Called after the turn, unless the pug is picked up or gets another destination first.</param>
     public void TurnTo(Vector3 position, Action? callback)
     {

@@ -162,7 +162,7 @@ abstract class BedroomCharacter : Human, IGuitarist
 
     IEnumerator<Wait> BeSurprised(Transform lookAt)
     {
-        ExpressionChange(HumanExpression.Surprised, delay: 2);
+        ExpressionChange(HumanExpression.Surprised, seconds: 2);
         room.PlayOneShot(surpriseClip);
         SetTemporaryObjectOfInterest(lookAt, timeOut: 1, overrideCurrent: true);
         yield return Wait.Seconds(1);

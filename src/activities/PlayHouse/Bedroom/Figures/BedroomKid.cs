@@ -99,7 +99,7 @@ sealed class BedroomKid : BedroomCharacter
         if (State == Sleeping)
         {
             room.audio.StopSnoring();
-            ExpressionChange(HumanExpression.Thoughtful, delay: 4);
+            ExpressionChange(HumanExpression.Thoughtful, seconds: 4);
         }
         SetState(AwakeOutOfBed);
         bed.blanket.PullUp();

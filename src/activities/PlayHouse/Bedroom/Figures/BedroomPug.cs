@@ -76,7 +76,7 @@ sealed class BedroomPug : BasePug
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
         Transform.SetPose(room.Dimensions.ClampPosition(position), rotation);
 
-    /// <summary>Makes the pug run out of the view, and come back after a few seconds.</summary>
+    /// <summary>Makes the pug run out of view, and come back after a few seconds.</summary>
     void RunFromRoom()
     {
         const float AwaySeconds = 5;

@@ -6,7 +6,7 @@ namespace Mobbi.PlayHouse;
 sealed class BedroomClock : Component, IPointerClick
 {
     public BedroomController room = null!;
-    public Renderer look = null!;
+    public Renderer renderer = null!;
     public SoundClip? clockAudio;
     public KeyframeCurve flashCurve =
         new((0, 0), (.08f, .8f), (.2f, -.7f), (.32f, .8f), (.44f, -.7f), (.56f, .7f), (.68f, -.5f), (.82f, .3f), (1, 0));
@@ -24,11 +24,11 @@ sealed class BedroomClock : Component, IPointerClick
         room.CancelTimeOut();
         if (playAudio) room.PlayOneShot(clockAudio);
         var restAngles = Transform.LocalEulerAngles;
-        look.Properties.Set(Surface.BlendColour, RgbaColour.White);
+        renderer.Properties.Set(Surface.BlendColour, RgbaColour.White);
         flashing = Over(Seconds, progress =>
         {
             float amount = flashCurve.Evaluate(progress);
-            look.Properties.Set(Surface.BlendAmount, MaxBlendAmount * MathF.Abs(amount));
+            renderer.Properties.Set(Surface.BlendAmount, MaxBlendAmount * MathF.Abs(amount));
             Transform.LocalEulerAngles = restAngles.Add(z: MaxTilt * amount);
         });
     }

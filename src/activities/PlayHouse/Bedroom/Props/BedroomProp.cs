@@ -122,9 +122,9 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     // Returns the character under the finger, who takes the dragged prop even if the prop is not near the character's hands.
     THolder? FindHolderBelow(PointerEvent pointer)
     {
-        if (!ScreenBounds.IsDrag(pointer)) return null;
+        if (!DropArea.IsDrag(pointer)) return null;
         var candidates = Holders.Where(holder => CanBeHeldBy(holder) && GetHands(holder) != dragStartHands).ToList();
-        var hands = new ScreenBounds(Object, Camera.GetCameraOf(this), pointer).FindDropTarget(candidates.ConvertAll(GetHands));
+        var hands = new DropArea(Object, Camera.GetCameraOf(this), pointer).FindDropTarget(candidates.ConvertAll(GetHands));
         return candidates.Find(holder => GetHands(holder) == hands);
     }
 

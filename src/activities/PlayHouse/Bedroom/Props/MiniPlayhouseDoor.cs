@@ -22,7 +22,7 @@ sealed class MiniPlayhouseDoor : Component
     public SoundClip? closeClip;
 
     Coroutine? swing;
-    RockingHorseDrag? dragRotation;
+    AngleDrag? dragRotation;
     float yRotation;
     float xBegin;
 
@@ -73,7 +73,7 @@ sealed class MiniPlayhouseDoor : Component
     void HandleDragEnd(PointerEvent pointer)
     {
         if (IsSwinging) return;
-        if (ScreenBounds.IsDrag(pointer)) SetOpen(yRotation > OpenThreshold);
+        if (DropArea.IsDrag(pointer)) SetOpen(yRotation > OpenThreshold);
         else HandleTap(pointer);
     }
 

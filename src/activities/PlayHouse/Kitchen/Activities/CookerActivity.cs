@@ -64,7 +64,7 @@ sealed class CookerActivity : KitchenActivity
     protected override void OnUpdate()
     {
         if (bobbing is not { IsRunning: true }) return;
-        turningSpeed = Smooth.Damp(turningSpeed, IsBeingStirred ? stirRotateSpeed : bobRotateSpeed, ref turningChange, seconds: .3f);
+        turningSpeed = Smooth.Damp(turningSpeed, IsBeingStirred ? stirRotateSpeed : bobRotateSpeed, ref turningChange, smoothTime: .3f);
         rotationGimbal.Rotate(y: turningSpeed * Time.Delta);
     }
 

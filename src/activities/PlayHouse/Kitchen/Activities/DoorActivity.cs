@@ -12,7 +12,7 @@ abstract class DoorActivity : KitchenActivity
     public Transform floorMarkForDiner = null!;
 
     /// <summary>Whether food is being added because the player has pressed the door. The door then stays open.</summary>
-    protected bool isSpawningFood;
+    protected bool isPlacingHiddenFood;
 
     public override Transform FloorMark => room.ActiveArea == Area.Kitchen ? floorMark : floorMarkForDiner;
 
@@ -32,9 +32,9 @@ abstract class DoorActivity : KitchenActivity
             Close();
             return;
         }
-        isSpawningFood = true;
+        isPlacingHiddenFood = true;
         if (Food is null) SpawnHiddenFood();
-        isSpawningFood = false;
+        isPlacingHiddenFood = false;
         Open();
     }
 

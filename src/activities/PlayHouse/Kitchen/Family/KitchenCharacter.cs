@@ -148,7 +148,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     {
         if (IsBusy || !IsVisible || !(IsIdle() || IsSittingBehindTable)) return;
         SetTemporaryObjectOfInterest(worker.HeadTransform, seconds, overrideCurrent: true);
-        // Turns toward a point in front of the worker, so that the player can still see this character's face.
+        // Turns towards a point in front of the worker, so that the player can still see this character's face.
         if (!IsSittingBehindTable) Motions.TurnTo(worker.Transform.Position with { Z = Transform.Position.Z - 5 }, style: watchTurn);
     }
 

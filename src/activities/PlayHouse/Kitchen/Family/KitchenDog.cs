@@ -332,7 +332,7 @@ sealed class KitchenDog : Animal
     }
 
     /// <summary>
-    /// Makes the dog walk toward a position, which may change from frame to frame. Stops and returns true when the dog is close enough.
+    /// Makes the dog walk towards a position, which may change from frame to frame. Stops and returns true when the dog is close enough.
     /// </summary>
     /// <param name="nearEnough">Distance at which the dog stops, in units.</param>
     bool Chase(Vector3 position, float nearEnough)

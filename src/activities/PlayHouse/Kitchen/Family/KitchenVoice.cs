@@ -5,11 +5,11 @@ namespace Mobbi.PlayHouse;
 /// <summary>Sound clips of a character in the kitchen. One clip of each array is played at random.</summary>
 sealed class KitchenVoice(Appearance appearance)
 {
-    public readonly SoundClip[] yumYumClips = VoiceClips(appearance, "yum");
-    public readonly SoundClip[] munchingClips = Takes("munch");
-    public readonly SoundClip[] singAlongClips = VoiceClips(appearance, "sing");
-    public readonly SoundClip[] determinedClips = VoiceClips(appearance, "triumph");
-    public readonly SoundClip[] happyClips = VoiceClips(appearance, "cheer");
-    public readonly SoundClip[] happyFoodClips = VoiceClips(appearance, "wow");
-    public readonly SoundClip[] burpClips = Takes("burp");
+    public readonly SoundClip[] yumYumClips = GetVoiceClips(appearance, "yum");
+    public readonly SoundClip[] munchingClips = GetClipVariants("munch");
+    public readonly SoundClip[] singAlongClips = GetVoiceClips(appearance, "sing");
+    public readonly SoundClip[] determinedClips = GetVoiceClips(appearance, "triumph");
+    public readonly SoundClip[] happyClips = GetVoiceClips(appearance, "cheer");
+    public readonly SoundClip[] happyFoodClips = GetVoiceClips(appearance, "wow");
+    public readonly SoundClip[] burpClips = GetClipVariants("burp");
 }

@@ -9,7 +9,7 @@ sealed class FoodItem : DraggableFood, IPointerClick
     const float MaxFrostCover = .35f;
 
     public KitchenController room = null!;
-    public ModelRenderer look = null!;
+    public ModelRenderer modelRenderer = null!;
 
     /// <summary>Models of the food: whole, and after each bite except the last one.</summary>
     public Model[] biteModels = [];
@@ -74,7 +74,7 @@ sealed class FoodItem : DraggableFood, IPointerClick
 
     public void StopFrostParticles() => frost.Unfreeze();
 
-    public Bounds GetRendererBounds() => look.Bounds;
+    public Bounds GetRendererBounds() => modelRenderer.Bounds;
 
     public bool IsProcessedByActivity(KitchenActivity activity) => processedKitchenActivities.Contains(activity);
 
@@ -106,7 +106,7 @@ sealed class FoodItem : DraggableFood, IPointerClick
     {
         Servings--;
         int stage = Math.Clamp(biteModels.Length - Servings, 0, biteModels.Length - 1);
-        look.Model = biteModels[stage];
+        modelRenderer.Model = biteModels[stage];
     }
 
     /// <summary>Destroys the food. The character that holds it has free hands immediately, and not only at the end of the frame.</summary>
@@ -177,11 +177,11 @@ sealed class FoodItem : DraggableFood, IPointerClick
     IEnumerator<Wait> FreezeRoutine(float amount, float duration)
     {
         float start = FrozenAmount;
-        look.Properties.Set(Surface.BlendColour, (RgbaColour)FrozenColor.Mix(Palette.Milk, .55f));
+        modelRenderer.Properties.Set(Surface.BlendColour, (RgbaColour)FrozenColor.Mix(Palette.Milk, .55f));
         yield return Over(duration, progress =>
         {
             FrozenAmount = float.Lerp(start, amount, progress);
-            look.Properties.Set(Surface.BlendAmount, MaxFrostCover * FrozenAmount);
+            modelRenderer.Properties.Set(Surface.BlendAmount, MaxFrostCover * FrozenAmount);
         });
     }
 }

@@ -11,7 +11,7 @@ sealed class Frost : Component
     /// <summary>Number of flakes of frost that are emitted per second.</summary>
     public float rate = 3;
 
-    public ModelRenderer look = null!;
+    public ModelRenderer modelRenderer = null!;
 
     /// <summary>Particle system for the flakes of frost.</summary>
     public ParticleSystem flakes = null!;
@@ -37,14 +37,14 @@ sealed class Frost : Component
     /// <summary>Returns a random vertex on the side of the food that faces the camera, in world space.</summary>
     Vector3 GetRandomPointInFront()
     {
-        var vertices = look.Model![DetailLevel.Far].Vertices;
+        var vertices = modelRenderer.Model![DetailLevel.Far].Vertices;
         var vertex = GameRandom.Pick(vertices);
         for (int attempt = 1; attempt < MaxAttempts; attempt++)
         {
-            bool isInFront = look.Transform.DirectionToWorld(vertex.Normal).Z <= 0;
+            bool isInFront = modelRenderer.Transform.DirectionToWorld(vertex.Normal).Z <= 0;
             if (isInFront) break;
             vertex = GameRandom.Pick(vertices);
         }
-        return look.Transform.PointToWorld(vertex.Position);
+        return modelRenderer.Transform.PointToWorld(vertex.Position);
     }
 }

@@ -9,7 +9,7 @@ sealed class Pantry(KitchenController room)
     static readonly ParticleEffect flakes = new("Frost", static system =>
     {
         system.Model = ParticleArt.Sparkle;
-        system.StartColours = [RgbaColour.White, new Colour(0xCFEEFF)];
+        system.StartColourChoices = [RgbaColour.White, new Colour(0xCFEEFF)];
         system.Rate = 0;
         system.Speed = 0;
         system.Gravity = .4f;
@@ -64,7 +64,7 @@ sealed class Pantry(KitchenController room)
         sceneObject.WithBoxCollider(new(1.6f), new(0, height / 2, 0));
         var food = sceneObject.Add<FoodItem>();
         food.room = room;
-        food.look = sceneObject.AddChild("Look", -scale * bounds.Centre with { Y = -scale * bounds.Min.Y }, scale: scale)
+        food.modelRenderer = sceneObject.AddChild("Look", -scale * bounds.Centre with { Y = -scale * bounds.Min.Y }, scale: scale)
             .WithModel(whole.Model, whole.Colour).Require<ModelRenderer>();
         food.biteModels = [.. Enumerable.Range(0, FoodKind.StageCount).Select(bites => kind.ToyAfterBites(bites).Model!)];
         food.skinColor = kind.Skin;
@@ -74,7 +74,7 @@ sealed class Pantry(KitchenController room)
         AddReferencePoints(food, height);
         food.steam = sceneObject.AddSteam(new(0, height, 0), size: .32f);
         food.frost = sceneObject.Add<Frost>();
-        food.frost.look = food.look;
+        food.frost.modelRenderer = food.modelRenderer;
         food.frost.flakes = flakes.Instantiate(sceneObject.Transform).Require<ParticleSystem>();
         return food;
     }

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for the faucet of the kitchen sink. Soap foam rises in the sink while the water is running.</summary>
+/// <summary>Component for the tap of the kitchen sink. Soap foam rises in the sink while the water is running.</summary>
 sealed class Faucet : Component, IPointerClick
 {
     static readonly int isFlowingId = Animator.Hash("IsFlowing");
@@ -32,7 +32,7 @@ sealed class Faucet : Component, IPointerClick
         suds.SetSudsWobbleSpeed(1);
     }
 
-    // Sets the speeds repeatedly, because the other faucet of the sink resets them when it is turned off.
+    // Sets the speeds repeatedly, because the other tap of the sink resets them when it is turned off.
     IEnumerator<Wait> RunWater()
     {
         const float RaisingSpeed = 1, WobbleSpeed = 3;

@@ -243,7 +243,7 @@ class PlayroomKid : Human
         base.OnUpdate();
         var position = Transform.Position;
         bool isTooFarBack = position.Z > dragZ;
-        bool canMove = IsOnFloor && !Motions.IsMoving && !room.playroomGuitar.IsDragging;
+        bool canMove = IsFreeOnFloor && !Motions.IsMoving && !room.playroomGuitar.IsDragging;
         if (!isTooFarBack || !canMove) return;
         Transform.Position = position with { Z = MathF.Max(position.Z - ShuffleSpeed * Time.Delta, dragZ) };
     }

@@ -13,14 +13,14 @@ sealed class PlayroomVoice(int take)
     public readonly SoundClip yayClip = GetVoiceClip("yay", take);
     public readonly SoundClip wowClip = GetVoiceClip("wow", take);
     public readonly SoundClip laughClip = GetVoiceClip("laugh", take);
-    public readonly SoundClip fartClip = Clip("fart");
-    public readonly SoundClip jumpClip = Clip("jump");
-    public readonly SoundClip bounceClip = Clip("boing");
-    public readonly SoundClip flip1Clip = Clip("spin");
-    public readonly SoundClip flip2Clip = Clip("swish");
-    public readonly SoundClip slideDownClip = Clip("slide");
-    public readonly SoundClip slideEndClip = Clip("land");
-    public readonly SoundClip slideBoopClip = Clip("bump");
+    public readonly SoundClip fartClip = GetClip("fart");
+    public readonly SoundClip jumpClip = GetClip("jump");
+    public readonly SoundClip bounceClip = GetClip("boing");
+    public readonly SoundClip flip1Clip = GetClip("spin");
+    public readonly SoundClip flip2Clip = GetClip("swish");
+    public readonly SoundClip slideDownClip = GetClip("slide");
+    public readonly SoundClip slideEndClip = GetClip("land");
+    public readonly SoundClip slideBoopClip = GetClip("bump");
 
-    static SoundClip GetVoiceClip(string what, int take) => Takes($"vo_kid_{what}")[take];
+    static SoundClip GetVoiceClip(string what, int take) => GetClipVariants($"vo_kid_{what}")[take];
 }

@@ -137,7 +137,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
         this.Require<Collider>().IsEnabled = false;
         rigidbody.IsDynamic = false;
         balloonMesh.Object.IsActive = false;
-        explosionParticles.StartColours = [balloonMesh.Colour];
+        explosionParticles.StartColourChoices = [balloonMesh.Colour];
         explosionParticles.Play();
         yield return Wait.Seconds(1.35f);
         Object.Destroy();

@@ -200,7 +200,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     }
 
     /// <summary>Returns the kid who can play and whose hands are nearest to the guitar, or null if none is within reach.</summary>
-    PlayroomKid? GetSnapKid(ScreenBounds guitarBounds)
+    PlayroomKid? GetSnapKid(DropArea guitarBounds)
     {
         PlayroomKid? nearest = null;
         float minDistance = SnapReach;
@@ -220,8 +220,8 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     // Returns the kid under the finger, who takes the guitar even if it is not near the kid's hands.
     PlayroomKid? FindKidBelow(PointerEvent pointer)
     {
-        if (!ScreenBounds.IsDrag(pointer)) return null;
-        var guitarBounds = new ScreenBounds(Object, Camera.GetCameraOf(this), pointer, GetPositionUnder(pointer));
+        if (!DropArea.IsDrag(pointer)) return null;
+        var guitarBounds = new DropArea(Object, Camera.GetCameraOf(this), pointer, GetPositionUnder(pointer));
         var candidates = room.KidsInScene.Where(kid => kid != dragStartKid && kid.CanPlayGuitar);
         var hands = guitarBounds.FindDropTarget([.. candidates.Select(static kid => kid.GuitarPoint)]);
         return hands?.GetInParents<PlayroomKid>();

@@ -102,7 +102,7 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
 
     IEnumerator<Wait> DragRocking(PointerEvent pointer)
     {
-        var rocker = new RockingHorseDrag(tilt, MaxBackAngle, MaxForwardAngle);
+        var rocker = new AngleDrag(tilt, MaxBackAngle, MaxForwardAngle);
         PlayroomKid? rider = null;
         float lastX = pointer.Position.X;
         fingerRestSeconds = 0;
@@ -132,7 +132,7 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
     }
 
     /// <summary>Restarts the count of direction changes if the finger has not moved for a while.</summary>
-    void HandleFingerRest(RockingHorseDrag rocker)
+    void HandleFingerRest(AngleDrag rocker)
     {
         fingerRestSeconds += Time.Delta;
         if (fingerRestSeconds <= MaxRestSeconds) return;

@@ -41,7 +41,7 @@ public sealed class CarComponentBuilder_BYRC : CarComponentBuilder
     {
         if (part.AliveOrNull() is not { } previousPart) return;
         previousPart.OnTap -= handleTap;
-        turnTable.Unsubscribe(previousPart);
+        turnTable.Unfollow(previousPart);
     }
 
     void HandleBodyTapped(ITouchable part) => OnTapBody?.Invoke(part);

@@ -71,7 +71,7 @@ public sealed class TurnTable_BYRC : RotatingTouchable
     }
 
     /// <summary>Stops drags on the given object from rotating the turntable. Reverses <see cref="Follow"/>.</summary>
-    public void Unsubscribe(ITouchable touchable)
+    public void Unfollow(ITouchable touchable)
     {
         touchable.OnDragBegin -= ForwardDragBegin;
         touchable.OnDragUpdate -= ForwardDragUpdate;

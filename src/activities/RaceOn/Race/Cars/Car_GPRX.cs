@@ -142,7 +142,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
         isDrifting = false;
     }
 
-    /// <summary>Gradually turns the car's carrier toward the direction of the road.</summary>
+    /// <summary>Gradually turns the car's carrier towards the direction of the road.</summary>
     public void LookAtTarget(Vector3 direction, float multiplier)
     {
         if (FreezeCarRotation) return;

@@ -1,14 +1,15 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Component that manages the endless road of the race. The car always stays in the same place, while the road moves toward the camera with
+/// Component that manages the endless road of the race. The car always stays in the same place, while the road moves towards the camera
+/// with
 /// all objects on it. When the car reaches the end of a road segment, a new segment and a new obstacle appear in the distance.
 /// </summary>
 public sealed class RoadManager_GPRX : Component
 {
     const float SegmentLength = 40;
 
-    /// <summary>Normal speed at which the road moves toward the camera, in units per second.</summary>
+    /// <summary>Normal speed at which the road moves towards the camera, in units per second.</summary>
     const float RoadSpeed = 16;
 
     const float CarRotationModifier = 2;
@@ -223,7 +224,7 @@ public sealed class RoadManager_GPRX : Component
     }
 
     /// <summary>Adds a random road segment in the distance.</summary>
-    /// <param name="offset">Distance from the usual position of a new segment toward the camera, in units.</param>
+    /// <param name="offset">Distance from the usual position of a new segment towards the camera, in units.</param>
     Road_GPRX InstantiateRoad(bool firstRoad, float offset)
     {
         var road = Spawn(ChooseRoad(firstRoad), spawnPosition);

@@ -1,7 +1,7 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Component for a star on the road that the player can collect. If the star is in another lane than the car, it wobbles to attract the
+/// Component for a star on the road that the player can collect. If the star is in a different lane from the car, it wobbles to attract the
 /// player's attention.
 /// </summary>
 public sealed class Collectable_GPRX : Obstacle_GPRX

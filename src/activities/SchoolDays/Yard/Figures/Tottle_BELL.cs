@@ -326,8 +326,8 @@ public class Tottle_BELL : PracticeFigure
     /// </summary>
     void SitOnBenchBehind(PointerEvent pointer)
     {
-        if (!ScreenBounds.IsDrag(pointer)) return;
-        var bench = new ScreenBounds(Object, Camera.Main!, pointer)
+        if (!DropArea.IsDrag(pointer)) return;
+        var bench = new DropArea(Object, Camera.Main!, pointer)
             .FindDropTarget(Yard.seeSaw.Attachpoints, bench => bench != previousSeat && bench.CanAttach(this));
         if (bench is null) return;
         AttachToPoint(bench);

@@ -55,7 +55,7 @@ static class MudWallow
     {
         var splash = ground.Add(ParticleEffect.Splash, position).Require<ParticleSystem>();
         splash.Transform.LocalEulerAngles = new(lean - 90, 0, 0);
-        splash.StartColours = [mud, wet, mud.Mix(Palette.Carrot, .2f)];
+        splash.StartColourChoices = [mud, wet, mud.Mix(Palette.Carrot, .2f)];
         splash.Shape = EmissionShape.Cone(28, strength * strength * 1.4f);
         splash.Gravity = 22;
         splash.Speed = (8 * strength, 17 * strength);

@@ -32,7 +32,7 @@ public sealed class CaveGenerator : Component
     Coroutine? clearing;
     SceneObject? cave;
 
-    public CaveLayout? Loop { get; private set; }
+    public CaveLayout? Layout { get; private set; }
 
     public List<Coin> Coins { get; } = [];
 
@@ -44,7 +44,7 @@ public sealed class CaveGenerator : Component
     {
         ClearImmediately();
         var layout = CaveLayout.Generate();
-        Loop = layout;
+        Layout = layout;
         cave = Object.AddChild("Cave");
         AddTunnel(layout);
         Coins.Add(PlaceInCell(caveSegTreasure, layout.SubCave).RequireInChildren<Coin>(includeInactive: true));

@@ -77,7 +77,7 @@ static class CaveRock
     }
 
     /// <summary>
-    /// Returns the model of a cell of solid rock. The rock is lighter toward neighbouring cells that are part of the cave.
+    /// Returns the model of a cell of solid rock. The rock is lighter towards neighbouring cells that are part of the cave.
     /// </summary>
     /// <param name="isOpen">Returns whether a neighbouring cell is part of the cave. Called with the cell's offset to the right and
     /// upward.</param>

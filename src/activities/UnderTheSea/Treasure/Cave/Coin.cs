@@ -12,7 +12,7 @@ public sealed class Coin : Component
     public Vector2[][] caveEdge2d = [];
 
     public Animator animator = null!;
-    public Renderer look = null!;
+    public Renderer modelRenderer = null!;
     public Collider trigger = null!;
 
     float secondsUntilGlow;
@@ -44,7 +44,7 @@ public sealed class Coin : Component
 
     protected override void OnUpdate()
     {
-        if (!look.IsVisible)
+        if (!modelRenderer.IsVisible)
         {
             secondsUntilGlow = 0;
             return;

@@ -25,11 +25,11 @@ public sealed class PirateShip : Component, IPointerDown, IPointerUp
 
     public TreasureChest TreasureChest { get; set; } = null!;
 
-    public bool PointOfNoReturnPassed { get; private set; }
+    public bool IsSinking { get; private set; }
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        if (PointOfNoReturnPassed) return;
+        if (IsSinking) return;
         targetShakeSpeed = 1;
         smoothedShakeSpeed = 1;
         targetCapsizeSpeed = 1;
@@ -39,7 +39,7 @@ public sealed class PirateShip : Component, IPointerDown, IPointerUp
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        if (PointOfNoReturnPassed) return;
+        if (IsSinking) return;
         targetCapsizeSpeed = 0;
         targetShakeSpeed = 0;
         smoothedShakeSpeed = 0;
@@ -47,7 +47,7 @@ public sealed class PirateShip : Component, IPointerDown, IPointerUp
 
     public void CannonPointerDown(PointerEvent pointer)
     {
-        if (PointOfNoReturnPassed) return;
+        if (IsSinking) return;
         OnPointerDown(pointer);
         SubmarineController.Instance.subCamController.ShakeCamera(-Vector3.UnitZ, 1);
         SubmarineController.Instance.voices.ReactToCannonShot();
@@ -61,15 +61,15 @@ public sealed class PirateShip : Component, IPointerDown, IPointerUp
 
     protected override void OnUpdate()
     {
-        smoothedShakeSpeed = Smooth.Damp(smoothedShakeSpeed, targetShakeSpeed, ref shakingSpeedChangeVelocity, seconds: .5f);
-        smoothedCapsizeSpeed = Smooth.Damp(smoothedCapsizeSpeed, targetCapsizeSpeed, ref capsizingSpeedChangeVelocity, seconds: .5f);
+        smoothedShakeSpeed = Smooth.Damp(smoothedShakeSpeed, targetShakeSpeed, ref shakingSpeedChangeVelocity, smoothTime: .5f);
+        smoothedCapsizeSpeed = Smooth.Damp(smoothedCapsizeSpeed, targetCapsizeSpeed, ref capsizingSpeedChangeVelocity, smoothTime: .5f);
         animator.SetFloat("shakingSpeed", smoothedShakeSpeed);
         animator.SetFloat("capsizingSpeed", smoothedCapsizeSpeed);
     }
 
     void StartSinking()
     {
-        PointOfNoReturnPassed = true;
+        IsSinking = true;
         targetShakeSpeed = 0;
         targetCapsizeSpeed = 1;
         TreasureChest.Surface();

@@ -6,7 +6,7 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 public sealed class TreasureChest : Component
 {
-    public SceneObject look = null!;
+    public SceneObject chestModel = null!;
     public ParticleSystem burstBubbleEmiter = null!;
     public SoundClip openTreasureClip = Sound.GetClip("treasurechest_open");
     public GoldFish goldFish = null!;
@@ -18,7 +18,7 @@ public sealed class TreasureChest : Component
     public void Hide()
     {
         triggerCollider.IsEnabled = false;
-        look.IsActive = false;
+        chestModel.IsActive = false;
     }
 
     /// <summary>Makes a buried treasure chest rise out of the sand. The submarine can open it only afterwards.</summary>
@@ -26,10 +26,10 @@ public sealed class TreasureChest : Component
     {
         const float RiseSeconds = 2;
         const float RiseHeight = 2.4f;
-        var finalPosition = look.Transform.LocalPosition;
-        look.IsActive = true;
+        var finalPosition = chestModel.Transform.LocalPosition;
+        chestModel.IsActive = true;
         Over(RiseSeconds,
-            progress => look.Transform.LocalPosition = finalPosition.Add(y: RiseHeight * (Easing.Back.InOut(progress) - 1)),
+            progress => chestModel.Transform.LocalPosition = finalPosition.Add(y: RiseHeight * (Easing.Back.InOut(progress) - 1)),
             onComplete: () => triggerCollider.IsEnabled = true);
     }
 
@@ -45,7 +45,7 @@ public sealed class TreasureChest : Component
     /// <summary>Opens the treasure chest, and makes its goldfish swim to the submarine and do a loop.</summary>
     IEnumerator<Wait> ReleaseGoldFish(SubmarineController submarine)
     {
-        look.TriggerAnimation("Open");
+        chestModel.TriggerAnimation("Open");
         SubmarineActivityController.Instance.aSource.PlayOneShot(openTreasureClip);
         burstBubbleEmiter.Play();
         goldFish.Object.IsActive = true;

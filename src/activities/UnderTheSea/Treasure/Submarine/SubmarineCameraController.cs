@@ -2,7 +2,7 @@ namespace Mobbi.UnderTheSea;
 
 /// <summary>
 /// Component that makes the camera follow the submarine under water. The camera looks slightly ahead, moves back at higher speed, and turns
-/// halfway toward points of interest. The component also adapts the lighting, the vignette and the sound of the beach to the depth.
+/// halfway towards points of interest. The component also adapts the lighting, the vignette and the sound of the beach to the depth.
 /// </summary>
 public sealed class SubmarineCameraController : Component, ITriggerEnter, ITriggerExit
 {
@@ -18,7 +18,7 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
     public float vignetteFullAlphaRefDepth = -30;
     public KeyframeCurve shakeCurve = new((0, 0), (.08f, 4), (.22f, -3), (.4f, 2), (.6f, -1), (.8f, .4f), (1, 0));
     public SubSceneCamera subSceneCamera = null!;
-    public LightingZone stage = null!;
+    public LightingZone lightingZone = null!;
     public LightingPreset lightingAboveWater = null!;
     public LightingPreset lightingUnderWater = null!;
     public SoundSource beachAudioSource = null!;
@@ -97,7 +97,7 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
         bool isNowBelowWater = height < 0;
         if (isNowBelowWater == isBelowWater) return;
         isBelowWater = isNowBelowWater;
-        stage.FadeTo(isBelowWater ? lightingUnderWater : lightingAboveWater, seconds: 1);
+        lightingZone.FadeTo(isBelowWater ? lightingUnderWater : lightingAboveWater, seconds: 1);
     }
 
     void UpdateRefTransform()
@@ -113,7 +113,7 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
         subSceneCamera.Pose = CameraPose.Lerp(subSceneCamera.DefaultPose, pose, Easing.Cubic.In(overrideTime));
     }
 
-    /// <summary>Returns the position toward which the camera moves, from the position and speed of the submarine.</summary>
+    /// <summary>Returns the position towards which the camera moves, from the position and speed of the submarine.</summary>
     Vector3 GetTarget()
     {
         float relativeSpeed = submarine.CurrentSpeed / submarine.topSpeed;

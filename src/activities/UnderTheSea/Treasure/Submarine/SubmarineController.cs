@@ -78,7 +78,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     public float PropellerSpeed { get; private set; }
 
     /// <summary>Whether the submarine follows a pointer that is held down.</summary>
-    public bool NavigatingByDrag { get; private set; }
+    public bool IsNavigatingByDrag { get; private set; }
 
     public Vector3 Velocity => rgdbody2D.IsDynamic ? rgdbody2D.Velocity : default;
 
@@ -104,7 +104,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     public void InterruptNavigation()
     {
         navigationCounter.Cancel();
-        NavigatingByDrag = false;
+        IsNavigatingByDrag = false;
         rgdbody2D.Force = default;
         targetRotation = Swimming.GetSideViewRotation(pivotTransform.GetFacingSide());
         targetPropellerSpeed = IdleSpeed;
@@ -161,10 +161,10 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     public void OnCollisionEnter(Contact contact)
     {
         float strength = contact.Speed / topSpeed;
-        float minStrength = NavigatingByDrag ? .9f : .5f;
+        float minStrength = IsNavigatingByDrag ? .9f : .5f;
         if (!Interactable || strength <= minStrength) return;
         navDisableTimer = strength * .5f;
-        if (!NavigatingByDrag) InterruptNavigation();
+        if (!IsNavigatingByDrag) InterruptNavigation();
         subCamController.ShakeCamera(contact.Normal, strength);
         sfxSource.PlayOneShot(GameRandom.Pick(bumpClips));
         animator.SetTrigger("Bump");
@@ -203,7 +203,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     void UpdatePropeller()
     {
-        PropellerSpeed = Smooth.Damp(PropellerSpeed, targetPropellerSpeed, ref propellerSpeedChangeVelocity, seconds: .1f);
+        PropellerSpeed = Smooth.Damp(PropellerSpeed, targetPropellerSpeed, ref propellerSpeedChangeVelocity, smoothTime: .1f);
         propellerTransform.Rotate(z: -propellerSpeedMultiplier * PropellerSpeed);
         foreach (var bubbles in bubbleEmitters) bubbles.Rate = 10 * PropellerSpeed;
         propellerAudioSource.Pitch = (pitchMultiplier - .5f) * Math.Clamp(PropellerSpeed, 0, 1) + .5f;
@@ -276,7 +276,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     IEnumerator<Wait> SteerByDrag(PointerEvent pointer)
     {
         var generation = navigationCounter.StartNew();
-        NavigatingByDrag = true;
+        IsNavigatingByDrag = true;
         navDisableTimer = -1;
         while (generation.IsCurrent)
         {

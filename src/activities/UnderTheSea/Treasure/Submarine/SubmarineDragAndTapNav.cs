@@ -23,7 +23,7 @@ public sealed class SubmarineDragAndTapNav : Component, IPointerDown, IPointerUp
     // does not count as a swipe.
     public void OnDrag(PointerEvent pointer)
     {
-        if (pointer == touchEventData && !submarineController.NavigatingByDrag) submarineController.DragNav(pointer);
+        if (pointer == touchEventData && !submarineController.IsNavigatingByDrag) submarineController.DragNav(pointer);
     }
 
     public void OnPointerUp(PointerEvent pointer)

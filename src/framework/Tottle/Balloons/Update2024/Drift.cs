@@ -35,15 +35,15 @@ sealed class Drift
     }
 
     /// <summary>Updates the position and rotation of the floating figure. Called once per frame.</summary>
-    /// <param name="time">Time since the figure began to float, in seconds.</param>
-    public void Move(Quaternion targetRotation, float time)
+    /// <param name="elapsedSeconds">Time since the figure began to float, in seconds.</param>
+    public void Move(Quaternion targetRotation, float elapsedSeconds)
     {
         var start = tottle.Transform.Position;
         var target = start + balloonHolder.Velocity;
-        balloonHolder.Velocity = Blend.Lerp(balloonHolder.Velocity, Vector3.Zero, time * Damping);
+        balloonHolder.Velocity = Blend.Lerp(balloonHolder.Velocity, Vector3.Zero, elapsedSeconds * Damping);
         target = target with { Y = Math.Clamp(target.Y, minFloatHeight, maxFloatHeight), Z = depth };
         bool isResting = balloonHolder.Velocity.Length() <= RestSpeed;
-        if (isResting) target.Y += Utils.Sine(time, frequency: 2, HoverAmplitude);
+        if (isResting) target.Y += Utils.Sine(elapsedSeconds, frequency: 2, HoverAmplitude);
         var smoothedPosition = Smooth.Damp(start, target, ref positionVelocity, smoothTime);
         var (position, rotation) = tottle.ModifyDragPositionAndRotation(smoothedPosition, targetRotation);
         tottle.Transform.SetPose(position, rotation);

@@ -46,7 +46,7 @@ public class LanguageSelectDropdown : Component
             entry.Require<LanguageSelectButton>().LanguageKey = name;
             var toggle = entry.Require<UiToggle>();
             toggle.Group = toggleGroup;
-            toggle.IsOn = name == Languages.DisplayLanguage;
+            toggle.IsOn = name == Languages.DisplayedName;
             toggle.Changed += _ => OnLanguageSelected(toggle);
             languageButtonToggles.Add(toggle);
         }

@@ -9,7 +9,7 @@ public class SetCurrentLanguage : Component
 
     /// <summary>Updates the label to the current language.</summary>
     /// <param name="languageInEnglish">Has no effect.</param>
-    public void OnLanguageSelect(string languageInEnglish) => label.Text = Languages.Translate("Languages/" + Languages.DisplayLanguage);
+    public void OnLanguageSelect(string languageInEnglish) => label.Text = Languages.Translate("Languages/" + Languages.DisplayedName);
 
     protected override void OnCreated()
     {

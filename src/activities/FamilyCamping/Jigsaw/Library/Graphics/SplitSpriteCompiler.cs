@@ -25,7 +25,7 @@ public static class SplitSpriteCompiler
         for (int i = 0; i < outline.Length; i++) AddVertex(outline[i], .62f + .2f * Vector2.Dot(normals[i], lightDirection));
         mesh.Triangles.AddRange(Enumerable.Reverse(Triangulator.Triangulate([face])));
         AddRimTriangles(mesh, outline.Length);
-        mesh.Upload();
+        mesh.ApplyChanges();
         renderer.Texture = definitions.MainTexture;
 
         void AddVertex(Vector2 point, float lightness)
@@ -47,7 +47,7 @@ public static class SplitSpriteCompiler
         }
     }
 
-    // Returns the normal at a corner of the outline that points out of the puzzle piece. The outline runs counter-clockwise, so the outside
+    // Returns the normal at a corner of the outline that points out of the puzzle piece. The outline runs anticlockwise, so the outside
     // is on the right.
     static Vector2 GetOutwardNormal(Vector2[] outline, int i)
     {
@@ -57,7 +57,7 @@ public static class SplitSpriteCompiler
         return new Vector2(tangent.Y, -tangent.X).Normalized();
     }
 
-    /// <summary>Returns the outline of a puzzle piece with its tabs and blanks, counter-clockwise and in cells.</summary>
+    /// <summary>Returns the outline of a puzzle piece with its tabs and blanks, anticlockwise and in cells.</summary>
     /// <param name="shapes">Edge shape for each side of the piece.</param>
     static Vector2[] CreateOutline(JigsawGraphicsDefinition definitions, Dictionary<GridPoint, ContactOrientation> shapes)
     {

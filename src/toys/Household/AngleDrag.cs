@@ -3,7 +3,7 @@ namespace Toybox.Toys.Household;
 /// <summary>Tilt of a rocking horse that the player drags. Create a new instance for each drag.</summary>
 /// <param name="angle">Initial tilt, in degrees. Dragging to the right increases it.</param>
 /// <example section="Vehicles and rides" seen="PlayHouse/Playroom">Create one for each drag. Animations: `RockingClips`</example>
-public sealed class RockingHorseDrag(float angle, float min, float max)
+public sealed class AngleDrag(float angle, float min, float max)
 {
     /// <summary>Change of the rocking horse's tilt for a drag as long as the height of the screen, in degrees.</summary>
     const float DegreesPerScreenHeight = 150;

@@ -1,7 +1,7 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>Helper methods for building the scenes of the AirplaneAdventures activity.</summary>
-static class SceneHelpers
+static class SceneBuilding
 {
     /// <summary>Creates a static prop without animated joints.</summary>
     /// <param name="solids">Collision shapes that receive touches. Null to use the bounding box.</param>

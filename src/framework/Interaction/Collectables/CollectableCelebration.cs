@@ -4,7 +4,7 @@ namespace Mobbi;
 /// Celebration animation for a complete row of collectables: they fly out of the row, grow, move in a wave or a rotating circle, and
 /// disappear one by one.
 /// </summary>
-sealed class CollectableDance(CollectableObject row)
+sealed class CollectableCelebration(CollectableObject row)
 {
     /// <summary>Interval at which the collected rewards leave their row, in seconds.</summary>
     const float NextFollowingDelay = .3f;

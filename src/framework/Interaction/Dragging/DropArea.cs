@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>
 /// Screen area that a dragged object covers. Determines the drop target, regardless of where the pointer holds the object.
 /// </summary>
-public readonly struct ScreenBounds
+public readonly struct DropArea
 {
     /// <summary>Maximum duration of a drag that counts as an imprecise tap, in seconds.</summary>
     const float MaxTapSeconds = 1;
@@ -22,7 +22,7 @@ public readonly struct ScreenBounds
 
     /// <summary>Calculates the area that an object covers during a drag.</summary>
     /// <param name="freePosition">Position of the object without snapping, in world space. Null for its current position.</param>
-    public ScreenBounds(SceneObject item, Camera camera, PointerEvent pointer, Vector3? freePosition = null)
+    public DropArea(SceneObject item, Camera camera, PointerEvent pointer, Vector3? freePosition = null)
     {
         this.item = item;
         this.camera = camera;

@@ -4,7 +4,7 @@ using Toybox.Toys.Mazes;
 namespace Mobbi.ConstructionSite;
 
 /// <summary>Lighting of the maze, and the textures for light and shadow on its ground.</summary>
-static class MazeLightSprites
+static class MazeLighting
 {
     /// <summary>Lighting of the maze: warm lamps from the upper left, with blue shadows.</summary>
     public static readonly LightingPreset Lighting = LightingPresets.Day with
@@ -41,7 +41,7 @@ static class MazeLightSprites
         """, width: 256, height: 256);
 
     /// <summary>Texture of the light that a lamp casts on the ground.</summary>
-    public static Texture Pool { get; } = Texture.FromSvg($"""
+    public static Texture LightPool { get; } = Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{SoftEllipse("p", "#FFB04E", .8f, 50, 50, width: 49, height: 42)}</svg>
         """, width: 256, height: 256);
 
