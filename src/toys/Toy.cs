@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 namespace Toybox.Toys;
 
 /// <summary>
@@ -103,9 +104,14 @@ public sealed partial class Toy : IPrefab
         place.Add<SocketMarker>().Kind = socket.Kind;
     }
 
-    /// <summary>Returns the toy for a cache key, and builds it on first use. Thread-safe.</summary>
-    /// <param name="key">Name of the toy's method and all its arguments.</param>
-    static Toy GetOrBuild(object key, Func<Toy> build) => cache.GetOrCreate(key, _ =>
+    /// <summary>Returns the toy that the calling method has built before, or builds it now. Thread-safe.</summary>
+    /// <param name="name">Name of the calling method. The compiler provides it.</param>
+    static Toy GetOrBuild(Func<Toy> build, [CallerMemberName] string name = "") => GetOrBuild(arguments: null, build, name);
+
+    /// <summary>Returns the toy that the calling method has built before with the same arguments, or builds it now. Thread-safe.</summary>
+    /// <param name="arguments">All arguments of the calling method that change the toy: a single value or a tuple.</param>
+    /// <param name="name">Name of the calling method. The compiler provides it.</param>
+    static Toy GetOrBuild(object? arguments, Func<Toy> build, [CallerMemberName] string name = "") => cache.GetOrCreate((name, arguments), _ =>
     {
         var toy = build();
         toy.model = toy.model is null ? null : ToySimplifier.Simplify(toy.model);

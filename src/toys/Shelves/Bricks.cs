@@ -60,7 +60,7 @@ public partial class Toy
 
     /// <summary>Door frame that fits into a wall of bricks, with a door that opens.</summary>
     public static Toy DoorBrick(Colour? frame = null, Colour? leaf = null) =>
-        GetOrBuild((nameof(DoorBrick), frame, leaf), () =>
+        GetOrBuild((frame, leaf), () =>
             CreateOpeningToy(
                 "Door brick",
                 CreateJointedModel(
@@ -76,7 +76,7 @@ public partial class Toy
             mesh => SpecialBricks.DrawEye(mesh, iris ?? Palette.Night), kind: iris);
 
     /// <summary>Brick that glows in the dark.</summary>
-    public static Toy LampBrick(Colour? colour = null) => GetOrBuild((nameof(LampBrick), colour), () =>
+    public static Toy LampBrick(Colour? colour = null) => GetOrBuild(colour, () =>
         CreateStaticToy("Lamp brick", mesh => mesh.SetPaint((colour ?? Palette.Honey).WithGlow(.6f, coloured: true)).AddRoundBrick())
         .WithSockets([.. Pegs.CreateGrid(width: 1, depth: 1, new(0, Grid.BrickHeight, 0))]).WithLamps((new(0, .5f, -.5f), .9f)));
 
@@ -89,11 +89,11 @@ public partial class Toy
 
     /// <summary>Brick with wheels that drives along the z axis. Other bricks can be built on it.</summary>
     public static Toy WheelBrick(Colour? colour = null, Colour? rims = null) =>
-        GetOrBuild((nameof(WheelBrick), colour, rims), () => SpecialBricks.CreateWheels(colour ?? Palette.Ocean, rims ?? Palette.Honey));
+        GetOrBuild((colour, rims), () => SpecialBricks.CreateWheels(colour ?? Palette.Ocean, rims ?? Palette.Honey));
 
     /// <summary>Brick with a propeller that turns while the animator parameter "IsWorking" is set.</summary>
     public static Toy PropellerBrick(Colour? colour = null, Colour? blades = null) =>
-        GetOrBuild((nameof(PropellerBrick), colour, blades), () =>
+        GetOrBuild((colour, blades), () =>
             CreateWorkingToy(
                 "Propeller brick",
                 CreateJointedModel(

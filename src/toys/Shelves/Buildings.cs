@@ -5,26 +5,25 @@ public partial class Toy
 {
     /// <summary>Barn with open doors and a light inside.</summary>
     public static Toy Barn(Colour? walls = null, Colour? trim = null, Colour? roof = null) =>
-        GetOrBuild((nameof(Barn), walls, trim, roof), () =>
+        GetOrBuild((walls, trim, roof), () =>
             CreateStaticToy("Barn", mesh =>
                 mesh.AddBarn(walls ?? Palette.Poppy, trim ?? Palette.Milk, roof ?? Palette.Night.Mix(Palette.Ocean, .3f)))
                 .WithLamps((new(0, 2, -3.4f), 2.4f)));
 
     /// <summary>Windmill with turning sails.</summary>
     public static Toy Windmill(Colour? walls = null, Colour? roof = null, Colour? cloth = null) =>
-        GetOrBuild((nameof(Windmill), walls, roof, cloth), () =>
-            Houses.CreateWindmill(walls ?? Palette.Milk, roof ?? Palette.Poppy, cloth ?? Palette.Straw));
+        GetOrBuild((walls, roof, cloth), () => Houses.CreateWindmill(walls ?? Palette.Milk, roof ?? Palette.Poppy, cloth ?? Palette.Straw));
 
     /// <summary>Cottage with shutters and window boxes.</summary>
     public static Toy House(Colour? walls = null, Colour? roof = null, Colour? door = null) =>
-        GetOrBuild((nameof(House), walls, roof, door), () =>
+        GetOrBuild((walls, roof, door), () =>
             CreateStaticToy("House", mesh =>
                 Houses.DrawCottage(mesh, walls ?? Palette.Honey.Mix(Palette.Milk, .5f), roof ?? Palette.Poppy, door ?? Palette.Lagoon)));
 
     /// <summary>Narrow terraced house.</summary>
     /// <param name="width">Number of windows side by side.</param>
     public static Toy TownHouse(Colour? walls = null, Colour? roof = null, Colour? door = null, int width = 2, int storeys = 2) =>
-        GetOrBuild((nameof(TownHouse), walls, roof, door, width, storeys), () =>
+        GetOrBuild((walls, roof, door, width, storeys), () =>
             CreateStaticToy("Town house", mesh =>
                 mesh.AddTownHouse(
                     width,
@@ -33,7 +32,7 @@ public partial class Toy
                     roof ?? Palette.Ocean,
                     door ?? Palette.Poppy)));
 
-    public static Toy Bakery() => GetOrBuild(nameof(Bakery), () => Houses.CreateShop("Bakery", Palette.Blossom.Mix(Palette.Milk, .3f),
+    public static Toy Bakery() => GetOrBuild(() => Houses.CreateShop("Bakery", Palette.Blossom.Mix(Palette.Milk, .3f),
         Palette.Carrot, ShopSigns.DrawBread, new(Count: 4, Spacing: 1.05f, (mesh, i) =>
         {
             bool isRoundLoaf = i % 2 == 0;
@@ -44,7 +43,7 @@ public partial class Toy
                 blendDistance: .06f, detail: 6);
         })));
 
-    public static Toy PizzaShop() => GetOrBuild(nameof(PizzaShop), () =>
+    public static Toy PizzaShop() => GetOrBuild(() =>
         Houses.CreateShop("Pizza shop", Palette.Leaf, Palette.Poppy, ShopSigns.DrawPizza, new(Count: 3, Spacing: 1.35f, (mesh, _) =>
         {
             var crust = Palette.Carrot.Mix(Palette.Cocoa, .25f).WithGloss(.5f);
@@ -58,15 +57,14 @@ public partial class Toy
                     .AddSphere(new(direction.X * .23f, .15f, direction.Y * .23f), new Vector3(.09f, .04f, .09f), detail: 3);
         })));
 
-    public static Toy Grocer() => GetOrBuild(nameof(Grocer),
-        () => Houses.CreateShop("Grocer", Palette.Honey, Palette.Leaf, ShopSigns.DrawApple, new(Count: 9, Spacing: .48f, (mesh, i) =>
+    public static Toy Grocer() => GetOrBuild(() => Houses.CreateShop("Grocer", Palette.Honey, Palette.Leaf, ShopSigns.DrawApple, new(Count: 9, Spacing: .48f, (mesh, i) =>
         {
             Colour[] fruit = [Palette.Poppy, Palette.Carrot, Palette.Lime, Palette.Honey, Palette.Plum];
             mesh.Paint = fruit[i / 2 % fruit.Length];
             mesh.AddSphere(new(0, .2f, i % 2 * .1f), radius: .22f, detail: 4);
         })));
 
-    public static Toy CakeShop() => GetOrBuild(nameof(CakeShop), () =>
+    public static Toy CakeShop() => GetOrBuild(() =>
         Houses.CreateShop("Cake shop", Palette.Sky, Palette.Blossom, ShopSigns.DrawCake, new(Count: 5, Spacing: .85f, (mesh, i) =>
         {
             var sponge = Palette.Cocoa.Mix(Palette.Straw, .3f).WithGloss(.3f);
@@ -77,7 +75,7 @@ public partial class Toy
             mesh.SetPaint(cherry).AddSphere(new(0, .5f, 0), radius: .08f, detail: 3);
         })));
 
-    public static Toy PostOffice() => GetOrBuild(nameof(PostOffice), () =>
+    public static Toy PostOffice() => GetOrBuild(() =>
         Houses.CreateShop("Post office", Palette.Poppy, Palette.Honey, ShopSigns.DrawParcel, new(Count: 4, Spacing: 1.05f, (mesh, i) =>
         {
             var paper = Palette.Straw.Mix(Palette.Carrot, .2f + i % 2 * .2f).WithGloss(.3f);
@@ -88,33 +86,31 @@ public partial class Toy
         })));
 
     /// <summary>Fire station with a roller door that is large enough for all fire engines.</summary>
-    public static Toy FireStation() => GetOrBuild(nameof(FireStation), Houses.CreateFireStation);
+    public static Toy FireStation() => GetOrBuild(Houses.CreateFireStation);
 
-    public static Toy PoliceStation() => GetOrBuild(nameof(PoliceStation), Houses.CreatePoliceStation);
+    public static Toy PoliceStation() => GetOrBuild(Houses.CreatePoliceStation);
 
     public static Toy Garage(Colour? walls = null, Colour? door = null) =>
-        GetOrBuild((nameof(Garage), walls, door), () => Houses.CreateGarage(walls ?? Palette.Carrot, door ?? Palette.Ocean));
+        GetOrBuild((walls, door), () => Houses.CreateGarage(walls ?? Palette.Carrot, door ?? Palette.Ocean));
 
-    public static Toy Hospital() => GetOrBuild(nameof(Hospital), Houses.CreateHospital);
+    public static Toy Hospital() => GetOrBuild(Houses.CreateHospital);
 
     /// <summary>School with a bell that rings.</summary>
-    public static Toy School(Colour? walls = null) =>
-        GetOrBuild((nameof(School), walls), () => Houses.CreateSchool(walls ?? Palette.Honey));
+    public static Toy School(Colour? walls = null) => GetOrBuild(walls, () => Houses.CreateSchool(walls ?? Palette.Honey));
 
     /// <summary>Control tower with a rotating antenna. A controller can stand behind the windows.</summary>
-    public static Toy AirportTower(Colour? trim = null) =>
-        GetOrBuild((nameof(AirportTower), trim), () => Houses.CreateAirportTower(trim ?? Palette.Carrot));
+    public static Toy AirportTower(Colour? trim = null) => GetOrBuild(trim, () => Houses.CreateAirportTower(trim ?? Palette.Carrot));
 
     /// <summary>Car wash that cars drive through along the x axis.</summary>
     public static Toy CarWash(Colour? frame = null, Colour? brushes = null) =>
-        GetOrBuild((nameof(CarWash), frame, brushes), () => Houses.CreateCarWash(frame ?? Palette.Poppy, brushes ?? Palette.Sky));
+        GetOrBuild((frame, brushes), () => Houses.CreateCarWash(frame ?? Palette.Poppy, brushes ?? Palette.Sky));
 
     /// <summary>Filling station with a fuel pump and a charging point.</summary>
     public static Toy FillingStation(Colour? roof = null, Colour? pump = null) =>
-        GetOrBuild((nameof(FillingStation), roof, pump), () => Houses.CreateFillingStation(roof ?? Palette.Poppy, pump ?? Palette.Poppy));
+        GetOrBuild((roof, pump), () => Houses.CreateFillingStation(roof ?? Palette.Poppy, pump ?? Palette.Poppy));
 
     public static Toy StationHouse(Colour? walls = null, Colour? trim = null, Colour? roof = null) =>
-        GetOrBuild((nameof(StationHouse), walls, trim, roof), () =>
+        GetOrBuild((walls, trim, roof), () =>
         {
             // Two separate colliders leave the roof beside the gable free, so that figures who sit there can be tapped.
             var house = CollisionShape.Box(new(13.8f * Grid.PegSpacing, 4, 7 * Grid.PegSpacing), new(0, 2, 0));
@@ -128,36 +124,35 @@ public partial class Toy
         });
 
     /// <summary>Ice cream kiosk with a large ice cream cone on its roof.</summary>
-    public static Toy Kiosk(Colour? wood = null, Colour? stripe = null) => GetOrBuild((nameof(Kiosk), wood, stripe),
+    public static Toy Kiosk(Colour? wood = null, Colour? stripe = null) => GetOrBuild((wood, stripe),
         () => CreateStaticToy("Kiosk", mesh => mesh.AddKiosk(wood ?? Palette.Sky, stripe ?? Palette.Poppy, ShopSigns.DrawIceCream))
         .WithSockets(new Socket(SocketKind.Stand, new(0, 0, .2f), new(0, 180, 0), CustomName: "Seller")));
 
     public static Toy BeachHut(Colour? stripe = null, Colour? roof = null, Colour? door = null) =>
-        GetOrBuild((nameof(BeachHut), stripe, roof, door), () =>
+        GetOrBuild((stripe, roof, door), () =>
             CreateStaticToy("Beach hut", mesh => mesh.AddHut(stripe ?? Palette.Lagoon, roof ?? Palette.Ocean, door ?? Palette.Honey)));
 
     /// <summary>Lighthouse whose lamp glows in the dark.</summary>
-    public static Toy Lighthouse(Colour? stripe = null) => GetOrBuild((nameof(Lighthouse), stripe),
+    public static Toy Lighthouse(Colour? stripe = null) => GetOrBuild(stripe,
         () => CreateStaticToy("Lighthouse", mesh => mesh.AddLighthouse(stripe ?? Palette.Poppy)).WithLamps((new(0, 8.3f, -1.2f), 3)));
 
     /// <summary>Tree house: a hut between branches, with a deck, a ladder and a swing.</summary>
     public static Toy TreeHouse(Colour? leaves = null, Colour? walls = null, Colour? roof = null) =>
-        GetOrBuild((nameof(TreeHouse), leaves, walls, roof), () =>
+        GetOrBuild((leaves, walls, roof), () =>
             Shelters.CreateTreeHouse(leaves ?? Palette.Leaf, walls ?? Palette.Straw.Mix(Palette.Carrot, .25f), roof ?? Palette.Poppy));
 
     /// <summary>Castle with a drawbridge that opens.</summary>
     public static Toy Castle(Colour? stone = null, Colour? roof = null, Colour? flag = null) =>
-        GetOrBuild((nameof(Castle), stone, roof, flag), () =>
+        GetOrBuild((stone, roof, flag), () =>
             Shelters.CreateCastle(stone ?? Palette.Milk.Mix(Palette.Night, .2f), roof ?? Palette.Ocean, flag ?? Palette.Poppy));
 
     public static Toy Tent(Colour? cloth = null, Colour? trim = null) =>
-        GetOrBuild((nameof(Tent), cloth, trim), () =>
+        GetOrBuild((cloth, trim), () =>
             CreateStaticToy("Tent", mesh => Shelters.DrawTent(mesh, cloth ?? Palette.Carrot, trim ?? Palette.Honey))
                 .WithSockets(
                     new Socket(SocketKind.Hold, new(0, .1f, 0), new(0, 90, 0), CustomName: "Bed"),
                     new Socket(SocketKind.Seat, new(0, .1f, -.6f), new(0, 180, 0)))
                 .WithLamps((new(0, 1.4f, -2.6f), 2)));
 
-    public static Toy Igloo() =>
-        GetOrBuild(nameof(Igloo), () => CreateStaticToy("Igloo", Shelters.DrawIgloo).WithLamps((new(0, .8f, -3.7f), 1.6f)));
+    public static Toy Igloo() => GetOrBuild(() => CreateStaticToy("Igloo", Shelters.DrawIgloo).WithLamps((new(0, .8f, -3.7f), 1.6f)));
 }

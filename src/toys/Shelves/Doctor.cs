@@ -3,54 +3,51 @@ namespace Toybox.Toys;
 // Medical equipment for doctors and vets.
 public partial class Toy
 {
-    public static Toy Stethoscope(Colour? colour = null) => GetOrBuild((nameof(Stethoscope), colour),
+    public static Toy Stethoscope(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Stethoscope", mesh => MedicalTools.DrawStethoscope(mesh, colour ?? Palette.Ocean)));
 
-    public static Toy Thermometer() =>
-        GetOrBuild(nameof(Thermometer), () => CreateStaticToy("Thermometer", mesh => MedicalTools.DrawThermometer(mesh)));
+    public static Toy Thermometer() => GetOrBuild(() => CreateStaticToy("Thermometer", mesh => MedicalTools.DrawThermometer(mesh)));
 
-    public static Toy Plaster(Colour? colour = null) => GetOrBuild((nameof(Plaster), colour),
+    public static Toy Plaster(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Plaster", mesh => MedicalTools.DrawPlaster(mesh, colour ?? Palette.Carrot.Mix(Palette.Straw, .55f))));
 
-    public static Toy Bandage() =>
-        GetOrBuild(nameof(Bandage), () => CreateStaticToy("Bandage", mesh => MedicalTools.DrawBandage(mesh)));
+    public static Toy Bandage() => GetOrBuild(() => CreateStaticToy("Bandage", mesh => MedicalTools.DrawBandage(mesh)));
 
     /// <summary>Syringe with a smile, filled with juice.</summary>
-    public static Toy Syringe(Colour? juice = null) => GetOrBuild((nameof(Syringe), juice),
+    public static Toy Syringe(Colour? juice = null) => GetOrBuild(juice,
         () => CreateStaticToy("Syringe", mesh => MedicalTools.DrawSyringe(mesh, juice ?? Palette.Lime)));
 
-    public static Toy Medicine(Colour? juice = null) => GetOrBuild((nameof(Medicine), juice),
+    public static Toy Medicine(Colour? juice = null) => GetOrBuild(juice,
         () => CreateStaticToy("Medicine", mesh => MedicalTools.DrawMedicine(mesh, juice ?? Palette.Berry)));
 
     /// <summary>Otoscope: an instrument for looking into ears.</summary>
-    public static Toy Otoscope(Colour? colour = null) => GetOrBuild((nameof(Otoscope), colour),
+    public static Toy Otoscope(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Otoscope", mesh => MedicalTools.DrawOtoscope(mesh, colour ?? Palette.Plum)));
 
-    public static Toy KneeHammer(Colour? colour = null) => GetOrBuild((nameof(KneeHammer), colour),
+    public static Toy KneeHammer(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Knee hammer", mesh => MedicalTools.DrawKneeHammer(mesh, colour ?? Palette.Carrot)));
 
     public static Toy HeightMeasure() =>
-        GetOrBuild(nameof(HeightMeasure), () => CreateStaticToy("Height measure", mesh => MedicalTools.DrawHeightMeasure(mesh))
+        GetOrBuild(() => CreateStaticToy("Height measure", mesh => MedicalTools.DrawHeightMeasure(mesh))
             .WithSockets(new Socket(SocketKind.Stand, new(0, .14f, -.2f), facingViewer)));
 
     /// <summary>Eye chart with pictures in place of letters.</summary>
-    public static Toy EyeChart() =>
-        GetOrBuild(nameof(EyeChart), () => CreateStaticToy("Eye chart", mesh => MedicalTools.DrawEyeChart(mesh)));
+    public static Toy EyeChart() => GetOrBuild(() => CreateStaticToy("Eye chart", mesh => MedicalTools.DrawEyeChart(mesh)));
 
     /// <summary>X-ray screen that a figure can stand behind.</summary>
     public static Toy XRay(Colour? frame = null) =>
-        GetOrBuild((nameof(XRay), frame), () => CreateStaticToy("X-ray", mesh => MedicalTools.DrawXRay(mesh, frame ?? Palette.Milk))
+        GetOrBuild(frame, () => CreateStaticToy("X-ray", mesh => MedicalTools.DrawXRay(mesh, frame ?? Palette.Milk))
             .WithSockets(new Socket(SocketKind.Stand, new(0, 0, .7f), facingViewer)));
 
     /// <summary>Doctor's bag that opens.</summary>
     public static Toy DoctorsBag(Colour? colour = null) =>
-        GetOrBuild((nameof(DoctorsBag), colour), () => MedicalTools.CreateBag(colour ?? Palette.Poppy, Palette.Poppy, "Doctor's bag"));
+        GetOrBuild(colour, () => MedicalTools.CreateBag(colour ?? Palette.Poppy, Palette.Poppy, "Doctor's bag"));
 
     public static Toy Clipboard(Colour? board = null) =>
-        GetOrBuild((nameof(Clipboard), board), () => CreateStaticToy("Clipboard", mesh => MedicalTools.DrawClipboard(mesh, board ?? wood)));
+        GetOrBuild(board, () => CreateStaticToy("Clipboard", mesh => MedicalTools.DrawClipboard(mesh, board ?? wood)));
 
     public static Toy ExaminationCouch(Colour? cloth = null) =>
-        GetOrBuild((nameof(ExaminationCouch), cloth), () =>
+        GetOrBuild(cloth, () =>
             CreateStaticToy("Examination couch", mesh => MedicalTools.DrawCouch(mesh, cloth ?? Palette.Lagoon))
                 .WithSockets(
                     CreateSeatSocket(.6f, height: 1.42f, -.2f),
@@ -58,24 +55,24 @@ public partial class Toy
 
     /// <summary>Germ that the player washes off with soap.</summary>
     public static Toy Germ(Colour? colour = null) =>
-        GetOrBuild((nameof(Germ), colour), () => CreateStaticToy("Germ", mesh => MedicalTools.DrawGerm(mesh, colour ?? Palette.Lime)));
+        GetOrBuild(colour, () => CreateStaticToy("Germ", mesh => MedicalTools.DrawGerm(mesh, colour ?? Palette.Lime)));
 
     // For pets
 
     public static Toy PetBasket(Colour? cushion = null, Colour? wicker = null) =>
-        GetOrBuild((nameof(PetBasket), cushion, wicker), () =>
+        GetOrBuild((cushion, wicker), () =>
             CreateStaticToy("Pet basket", mesh =>
                 MedicalTools.DrawPetBasket(mesh, wicker ?? Palette.Straw.Mix(Palette.Cocoa, .3f), cushion ?? Palette.Poppy))
                 .WithSockets(CreateHoldSocket("Sleeper", 0, height: .36f)));
 
     /// <summary>Pet carrier with a door that opens.</summary>
     public static Toy PetCarrier(Colour? colour = null, Colour? door = null) =>
-        GetOrBuild((nameof(PetCarrier), colour, door), () => MedicalTools.CreateCarrier(colour ?? Palette.Sky, door ?? Palette.Milk));
+        GetOrBuild((colour, door), () => MedicalTools.CreateCarrier(colour ?? Palette.Sky, door ?? Palette.Milk));
 
-    public static Toy PetBrush(Colour? colour = null) => GetOrBuild((nameof(PetBrush), colour),
+    public static Toy PetBrush(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Pet brush", mesh => MedicalTools.DrawPetBrush(mesh, colour ?? Palette.Plum)));
 
     /// <summary>Protective collar that keeps sick pets from licking their wounds.</summary>
-    public static Toy PetCollar(Colour? colour = null) => GetOrBuild((nameof(PetCollar), colour),
+    public static Toy PetCollar(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Pet collar", mesh => MedicalTools.DrawCollar(mesh, colour ?? Palette.Sky)));
 }

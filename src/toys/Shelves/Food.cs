@@ -6,161 +6,138 @@ public partial class Toy
     // Fruit
 
     public static Toy Apple(Colour? skin = null, int bites = 0) =>
-        GetOrBuild((nameof(Apple), skin, bites), () => FromModel("Apple", Fruits.CreateApple(skin ?? Palette.Poppy, bites), size: .27f));
+        GetOrBuild((skin, bites), () => FromModel("Apple", Fruits.CreateApple(skin ?? Palette.Poppy, bites), size: .27f));
 
     public static Toy Pear(Colour? skin = null, int bites = 0) =>
-        GetOrBuild((nameof(Pear), skin, bites), () => FromModel("Pear", Fruits.CreatePear(skin ?? Palette.Lime, bites), size: .27f));
+        GetOrBuild((skin, bites), () => FromModel("Pear", Fruits.CreatePear(skin ?? Palette.Lime, bites), size: .27f));
 
-    public static Toy Banana(int bites = 0) =>
-        GetOrBuild((nameof(Banana), bites), () => FromModel("Banana", Fruits.CreateBanana(bites), size: .27f));
+    public static Toy Banana(int bites = 0) => GetOrBuild(bites, () => FromModel("Banana", Fruits.CreateBanana(bites), size: .27f));
 
     public static Toy Orange() =>
-        GetOrBuild(nameof(Orange), () => FromModel("Orange", Model.Create(mesh => Fruits.DrawOrange(mesh, Palette.Carrot)), size: .27f));
+        GetOrBuild(() => FromModel("Orange", Model.Create(mesh => Fruits.DrawOrange(mesh, Palette.Carrot)), size: .27f));
 
-    public static Toy Lemon(Colour? skin = null) => GetOrBuild((nameof(Lemon), skin),
+    public static Toy Lemon(Colour? skin = null) => GetOrBuild(skin,
         () => FromModel("Lemon", Model.Create(mesh => Fruits.DrawLemon(mesh, skin ?? Palette.Honey)), size: .24f));
 
     /// <summary>Slice of an orange or lemon.</summary>
-    public static Toy FruitSlice(Colour? skin = null) => GetOrBuild((nameof(FruitSlice), skin),
+    public static Toy FruitSlice(Colour? skin = null) => GetOrBuild(skin,
         () => FromModel("Fruit slice", Model.Create(mesh => Fruits.DrawSlice(mesh, skin ?? Palette.Carrot)), size: .25f));
 
     public static Toy Strawberry(int bites = 0) =>
-        GetOrBuild((nameof(Strawberry), bites), () => FromModel("Strawberry", Fruits.CreateStrawberry(bites), size: .2f));
+        GetOrBuild(bites, () => FromModel("Strawberry", Fruits.CreateStrawberry(bites), size: .2f));
 
-    public static Toy Cherries() =>
-        GetOrBuild(nameof(Cherries), () => FromModel("Cherries", Model.Create(Fruits.DrawCherries), size: .2f));
+    public static Toy Cherries() => GetOrBuild(() => FromModel("Cherries", Model.Create(Fruits.DrawCherries), size: .2f));
 
-    public static Toy Grapes(Colour? colour = null) => GetOrBuild((nameof(Grapes), colour),
+    public static Toy Grapes(Colour? colour = null) => GetOrBuild(colour,
         () => FromModel("Grapes", Model.Create(mesh => Fruits.DrawGrapes(mesh, colour ?? Palette.Plum)), size: .28f));
 
-    public static Toy Watermelon() =>
-        GetOrBuild(nameof(Watermelon), () => FromModel("Watermelon", Fruits.CreateWatermelon(), size: .5f));
+    public static Toy Watermelon() => GetOrBuild(() => FromModel("Watermelon", Fruits.CreateWatermelon(), size: .5f));
 
     public static Toy WatermelonSlice(int bites = 0) =>
-        GetOrBuild((nameof(WatermelonSlice), bites), () => FromModel("Watermelon slice", Fruits.CreateWatermelonSlice(bites), size: .28f));
+        GetOrBuild(bites, () => FromModel("Watermelon slice", Fruits.CreateWatermelonSlice(bites), size: .28f));
 
-    public static Toy Pineapple() =>
-        GetOrBuild(nameof(Pineapple), () => FromModel("Pineapple", Model.Create(Fruits.DrawPineapple), size: .36f));
+    public static Toy Pineapple() => GetOrBuild(() => FromModel("Pineapple", Model.Create(Fruits.DrawPineapple), size: .36f));
 
-    public static Toy Kiwi() => GetOrBuild(nameof(Kiwi), () => FromModel("Kiwi", Model.Create(Fruits.DrawKiwi), size: .22f));
+    public static Toy Kiwi() => GetOrBuild(() => FromModel("Kiwi", Model.Create(Fruits.DrawKiwi), size: .22f));
 
-    public static Toy Coconut() =>
-        GetOrBuild(nameof(Coconut), () => FromModel("Coconut", Model.Create(Fruits.DrawCoconut), size: .32f));
+    public static Toy Coconut() => GetOrBuild(() => FromModel("Coconut", Model.Create(Fruits.DrawCoconut), size: .32f));
 
-    public static Toy Peach(int bites = 0) => GetOrBuild((nameof(Peach), bites),
+    public static Toy Peach(int bites = 0) => GetOrBuild(bites,
         () => FromModel("Peach", Fruits.CreatePeach(Palette.Carrot.Mix(Palette.Blossom, .5f), bites), size: .25f));
 
     public static Toy Plum(int bites = 0) =>
-        GetOrBuild((nameof(Plum), bites), () => FromModel("Plum", Fruits.CreatePeach(Palette.Plum, bites), size: .22f));
+        GetOrBuild(bites, () => FromModel("Plum", Fruits.CreatePeach(Palette.Plum, bites), size: .22f));
 
     public static Toy Raspberry(Colour? colour = null) =>
-        GetOrBuild((nameof(Raspberry), colour), () =>
+        GetOrBuild(colour, () =>
             FromModel(
                 "Raspberry",
                 Model.Create(mesh => Fruits.DrawRaspberry(mesh, colour ?? Palette.Berry.Mix(Palette.Poppy, .4f))),
                 size: .15f));
 
-    public static Toy Blueberry() =>
-        GetOrBuild(nameof(Blueberry), () => FromModel("Blueberry", Model.Create(Fruits.DrawBlueberry), size: .13f));
+    public static Toy Blueberry() => GetOrBuild(() => FromModel("Blueberry", Model.Create(Fruits.DrawBlueberry), size: .13f));
 
     // Vegetables
 
-    public static Toy Carrot(int bites = 0) =>
-        GetOrBuild((nameof(Carrot), bites), () => FromModel("Carrot", Vegetables.CreateCarrot(bites), size: .28f));
+    public static Toy Carrot(int bites = 0) => GetOrBuild(bites, () => FromModel("Carrot", Vegetables.CreateCarrot(bites), size: .28f));
 
-    public static Toy Tomato() =>
-        GetOrBuild(nameof(Tomato), () => FromModel("Tomato", Model.Create(Vegetables.DrawTomato), size: .24f));
+    public static Toy Tomato() => GetOrBuild(() => FromModel("Tomato", Model.Create(Vegetables.DrawTomato), size: .24f));
 
-    public static Toy Cucumber() =>
-        GetOrBuild(nameof(Cucumber), () => FromModel("Cucumber", Model.Create(Vegetables.DrawCucumber), size: .28f));
+    public static Toy Cucumber() => GetOrBuild(() => FromModel("Cucumber", Model.Create(Vegetables.DrawCucumber), size: .28f));
 
-    public static Toy Potato() =>
-        GetOrBuild(nameof(Potato), () => FromModel("Potato", Model.Create(Vegetables.DrawPotato), size: .24f));
+    public static Toy Potato() => GetOrBuild(() => FromModel("Potato", Model.Create(Vegetables.DrawPotato), size: .24f));
 
-    public static Toy Onion(Colour? skin = null) => GetOrBuild((nameof(Onion), skin), () => FromModel("Onion",
+    public static Toy Onion(Colour? skin = null) => GetOrBuild(skin, () => FromModel("Onion",
         Model.Create(mesh => Vegetables.DrawOnion(mesh, skin ?? Palette.Carrot.Mix(Palette.Straw, .3f))), size: .24f));
 
-    public static Toy Pepper(Colour? skin = null) => GetOrBuild((nameof(Pepper), skin),
+    public static Toy Pepper(Colour? skin = null) => GetOrBuild(skin,
         () => FromModel("Pepper", Model.Create(mesh => Vegetables.DrawPepper(mesh, skin ?? Palette.Honey)), size: .26f));
 
-    public static Toy Broccoli() =>
-        GetOrBuild(nameof(Broccoli), () => FromModel("Broccoli", Model.Create(Vegetables.DrawBroccoli), size: .26f));
+    public static Toy Broccoli() => GetOrBuild(() => FromModel("Broccoli", Model.Create(Vegetables.DrawBroccoli), size: .26f));
 
-    public static Toy Corn() =>
-        GetOrBuild(nameof(Corn), () => FromModel("Corn", Model.Create(Vegetables.DrawCorn), size: .3f));
+    public static Toy Corn() => GetOrBuild(() => FromModel("Corn", Model.Create(Vegetables.DrawCorn), size: .3f));
 
-    public static Toy Peas() =>
-        GetOrBuild(nameof(Peas), () => FromModel("Peas", Model.Create(Vegetables.DrawPeas), size: .26f));
+    public static Toy Peas() => GetOrBuild(() => FromModel("Peas", Model.Create(Vegetables.DrawPeas), size: .26f));
 
-    public static Toy Aubergine() =>
-        GetOrBuild(nameof(Aubergine), () => FromModel("Aubergine", Model.Create(Vegetables.DrawAubergine), size: .3f));
+    public static Toy Aubergine() => GetOrBuild(() => FromModel("Aubergine", Model.Create(Vegetables.DrawAubergine), size: .3f));
 
-    public static Toy Radish(Colour? skin = null) => GetOrBuild((nameof(Radish), skin), () => FromModel("Radish",
+    public static Toy Radish(Colour? skin = null) => GetOrBuild(skin, () => FromModel("Radish",
         Model.Create(mesh => Vegetables.DrawRadish(mesh, skin ?? Palette.Berry.Mix(Palette.Poppy, .4f))), size: .2f));
 
-    public static Toy Lettuce() =>
-        GetOrBuild(nameof(Lettuce), () => FromModel("Lettuce", Model.Create(Vegetables.DrawLettuce), size: .36f));
+    public static Toy Lettuce() => GetOrBuild(() => FromModel("Lettuce", Model.Create(Vegetables.DrawLettuce), size: .36f));
 
-    public static Toy Leek() =>
-        GetOrBuild(nameof(Leek), () => FromModel("Leek", Model.Create(Vegetables.DrawLeek), size: .3f));
+    public static Toy Leek() => GetOrBuild(() => FromModel("Leek", Model.Create(Vegetables.DrawLeek), size: .3f));
 
-    public static Toy Chilli() =>
-        GetOrBuild(nameof(Chilli), () => FromModel("Chilli", Model.Create(Vegetables.DrawChilli), size: .18f));
+    public static Toy Chilli() => GetOrBuild(() => FromModel("Chilli", Model.Create(Vegetables.DrawChilli), size: .18f));
 
     // Bread
 
-    public static Toy Bread() =>
-        GetOrBuild(nameof(Bread), () => FromModel("Bread", Model.Create(Breads.DrawLoaf), size: .42f));
+    public static Toy Bread() => GetOrBuild(() => FromModel("Bread", Model.Create(Breads.DrawLoaf), size: .42f));
 
     /// <summary>Slice of toast.</summary>
     /// <param name="spread">Colour of butter, jam or honey. Null for no spread.</param>
     public static Toy Toast(Colour? spread = null, int bites = 0) =>
-        GetOrBuild((nameof(Toast), spread, bites), () => FromModel("Toast", Breads.CreateToast(spread, bites), size: .36f));
+        GetOrBuild((spread, bites), () => FromModel("Toast", Breads.CreateToast(spread, bites), size: .36f));
 
-    public static Toy Baguette(int bites = 0) =>
-        GetOrBuild((nameof(Baguette), bites), () => FromModel("Baguette", Breads.CreateBaguette(bites), size: .38f));
+    public static Toy Baguette(int bites = 0) => GetOrBuild(bites, () => FromModel("Baguette", Breads.CreateBaguette(bites), size: .38f));
 
-    public static Toy BreadRoll(int bites = 0) =>
-        GetOrBuild((nameof(BreadRoll), bites), () => FromModel("Bread roll", Breads.CreateRoll(bites), size: .3f));
+    public static Toy BreadRoll(int bites = 0) => GetOrBuild(bites, () => FromModel("Bread roll", Breads.CreateRoll(bites), size: .3f));
 
     public static Toy Croissant(int bites = 0) =>
-        GetOrBuild((nameof(Croissant), bites), () => FromModel("Croissant", Breads.CreateCroissant(bites), size: .32f));
+        GetOrBuild(bites, () => FromModel("Croissant", Breads.CreateCroissant(bites), size: .32f));
 
-    public static Toy Pretzel() =>
-        GetOrBuild(nameof(Pretzel), () => FromModel("Pretzel", Model.Create(Breads.DrawPretzel), size: .32f));
+    public static Toy Pretzel() => GetOrBuild(() => FromModel("Pretzel", Model.Create(Breads.DrawPretzel), size: .32f));
 
-    public static Toy Bagel(int bites = 0) =>
-        GetOrBuild((nameof(Bagel), bites), () => FromModel("Bagel", Breads.CreateBagel(bites), size: .32f));
+    public static Toy Bagel(int bites = 0) => GetOrBuild(bites, () => FromModel("Bagel", Breads.CreateBagel(bites), size: .32f));
 
     // Breakfast
 
     public static Toy Egg(Colour? shell = null) =>
-        GetOrBuild((nameof(Egg), shell), () =>
+        GetOrBuild(shell, () =>
             FromModel("Egg", Model.Create(mesh => Meals.DrawEgg(mesh, shell ?? Palette.Straw.Mix(Palette.Carrot, .25f))), size: .19f));
 
-    public static Toy BoiledEgg(Colour? cup = null) => GetOrBuild((nameof(BoiledEgg), cup),
+    public static Toy BoiledEgg(Colour? cup = null) => GetOrBuild(cup,
         () => FromModel("Boiled egg", Model.Create(mesh => Meals.DrawBoiledEgg(mesh, cup ?? Palette.Ocean)), size: .25f));
 
-    public static Toy FriedEgg() =>
-        GetOrBuild(nameof(FriedEgg), () => FromModel("Fried egg", Model.Create(Meals.DrawFriedEgg), size: .32f));
+    public static Toy FriedEgg() => GetOrBuild(() => FromModel("Fried egg", Model.Create(Meals.DrawFriedEgg), size: .32f));
 
-    public static Toy Cheese() => GetOrBuild(nameof(Cheese), () => FromModel("Cheese", Meals.CreateCheese(), size: .36f));
+    public static Toy Cheese() => GetOrBuild(() => FromModel("Cheese", Meals.CreateCheese(), size: .36f));
 
-    public static Toy Butter(Colour? dish = null) => GetOrBuild((nameof(Butter), dish),
+    public static Toy Butter(Colour? dish = null) => GetOrBuild(dish,
         () => FromModel("Butter", Model.Create(mesh => Meals.DrawButter(mesh, dish ?? Palette.Sky)), size: .32f));
 
     public static Toy Pancakes(int count = 4, Colour? syrup = null) =>
-        GetOrBuild((nameof(Pancakes), count, syrup), () =>
+        GetOrBuild((count, syrup), () =>
             FromModel(
                 "Pancakes",
                 Model.Create(mesh => Meals.DrawPancakes(mesh, count, syrup ?? Palette.Carrot.Mix(Palette.Cocoa, .3f))),
                 size: .5f));
 
-    public static Toy Waffle(Colour? syrup = null) => GetOrBuild((nameof(Waffle), syrup),
+    public static Toy Waffle(Colour? syrup = null) => GetOrBuild(syrup,
         () => FromModel("Waffle", Model.Create(mesh => Meals.DrawWaffle(mesh, syrup ?? Palette.Berry)), size: .42f));
 
     public static Toy Cereal(Colour? bowl = null) =>
-        GetOrBuild((nameof(Cereal), bowl), () =>
+        GetOrBuild(bowl, () =>
             FromModel(
                 "Cereal",
                 Model.Create(mesh => Meals.DrawBowlful(mesh, bowl ?? Palette.Ocean, Palette.Milk, Meals.DrawCereal)),
@@ -168,121 +145,112 @@ public partial class Toy
 
     // Lunch and dinner
 
-    public static Toy Sandwich(int bites = 0) =>
-        GetOrBuild((nameof(Sandwich), bites), () => FromModel("Sandwich", Meals.CreateSandwich(bites), size: .36f));
+    public static Toy Sandwich(int bites = 0) => GetOrBuild(bites, () => FromModel("Sandwich", Meals.CreateSandwich(bites), size: .36f));
 
-    public static Toy Burger(int bites = 0) =>
-        GetOrBuild((nameof(Burger), bites), () => FromModel("Burger", Meals.CreateBurger(bites), size: .4f));
+    public static Toy Burger(int bites = 0) => GetOrBuild(bites, () => FromModel("Burger", Meals.CreateBurger(bites), size: .4f));
 
-    public static Toy HotDog(int bites = 0) =>
-        GetOrBuild((nameof(HotDog), bites), () => FromModel("Hot dog", Meals.CreateHotDog(bites), size: .36f));
+    public static Toy HotDog(int bites = 0) => GetOrBuild(bites, () => FromModel("Hot dog", Meals.CreateHotDog(bites), size: .36f));
 
-    public static Toy Chips(Colour? carton = null) => GetOrBuild((nameof(Chips), carton),
+    public static Toy Chips(Colour? carton = null) => GetOrBuild(carton,
         () => FromModel("Chips", Model.Create(mesh => Meals.DrawChips(mesh, carton ?? Palette.Poppy)), size: .36f));
 
-    public static Toy Taco() => GetOrBuild(nameof(Taco), () => FromModel("Taco", Model.Create(Meals.DrawTaco), size: .36f));
+    public static Toy Taco() => GetOrBuild(() => FromModel("Taco", Model.Create(Meals.DrawTaco), size: .36f));
 
-    public static Toy ChickenLeg() =>
-        GetOrBuild(nameof(ChickenLeg), () => FromModel("Chicken leg", Model.Create(Meals.DrawChickenLeg), size: .32f));
+    public static Toy ChickenLeg() => GetOrBuild(() => FromModel("Chicken leg", Model.Create(Meals.DrawChickenLeg), size: .32f));
 
-    public static Toy Sausage() =>
-        GetOrBuild(nameof(Sausage), () => FromModel("Sausage", Model.Create(Meals.DrawSausage), size: .3f));
+    public static Toy Sausage() => GetOrBuild(() => FromModel("Sausage", Model.Create(Meals.DrawSausage), size: .3f));
 
     public static Toy Soup(Colour? soup = null, Colour? bowl = null) =>
-        GetOrBuild((nameof(Soup), soup, bowl), () =>
+        GetOrBuild((soup, bowl), () =>
             FromModel(
                 "Soup",
                 Model.Create(mesh => Meals.DrawBowlful(mesh, bowl ?? Palette.Honey, soup ?? Palette.Carrot, Meals.DrawSoupGarden)),
                 size: .52f));
 
     public static Toy Noodles(Colour? bowl = null) =>
-        GetOrBuild((nameof(Noodles), bowl), () =>
+        GetOrBuild(bowl, () =>
             FromModel(
                 "Noodles",
                 Model.Create(mesh =>
                     Meals.DrawBowlful(mesh, bowl ?? Palette.Poppy, Palette.Carrot.Mix(Palette.Straw, .4f), Meals.DrawNoodles)),
                 size: .52f));
 
-    public static Toy Salad(Colour? bowl = null) => GetOrBuild((nameof(Salad), bowl), () => FromModel("Salad",
+    public static Toy Salad(Colour? bowl = null) => GetOrBuild(bowl, () => FromModel("Salad",
         Model.Create(mesh => Meals.DrawBowlful(mesh, bowl ?? Palette.Milk, Palette.Leaf, Meals.DrawSalad)), size: .56f));
 
-    public static Toy Spaghetti() =>
-        GetOrBuild(nameof(Spaghetti), () => FromModel("Spaghetti", Model.Create(Meals.DrawSpaghetti), size: .65f));
+    public static Toy Spaghetti() => GetOrBuild(() => FromModel("Spaghetti", Model.Create(Meals.DrawSpaghetti), size: .65f));
 
-    public static Toy FishDish() =>
-        GetOrBuild(nameof(FishDish), () => FromModel("Fish dish", Model.Create(Meals.DrawFishDish), size: .62f));
+    public static Toy FishDish() => GetOrBuild(() => FromModel("Fish dish", Model.Create(Meals.DrawFishDish), size: .62f));
 
-    public static Toy Sushi() =>
-        GetOrBuild(nameof(Sushi), () => FromModel("Sushi", Model.Create(Meals.DrawSushi), size: .42f));
+    public static Toy Sushi() => GetOrBuild(() => FromModel("Sushi", Model.Create(Meals.DrawSushi), size: .42f));
 
     // Pizza. Six slices cover the dough, which is 1.8 units wide.
 
     /// <summary>Whole pizza.</summary>
     /// <param name="topping">Topping of the pizza, or null for a mixture of all toppings.</param>
     public static Toy Pizza(Topping? topping = null) =>
-        GetOrBuild((nameof(Pizza), topping), () => FromModel("Pizza", Model.Create(mesh => Pizzas.DrawPizza(mesh, topping)), size: .45f));
+        GetOrBuild(topping, () => FromModel("Pizza", Model.Create(mesh => Pizzas.DrawPizza(mesh, topping)), size: .45f));
 
     /// <summary>Pizza dough, optionally with sauce and cheese, on which toppings can be placed.</summary>
-    public static Toy PizzaDough(bool sauce = false, bool cheese = false) => GetOrBuild((nameof(PizzaDough), sauce, cheese),
+    public static Toy PizzaDough(bool sauce = false, bool cheese = false) => GetOrBuild((sauce, cheese),
         () => FromModel("Pizza dough", Model.Create(mesh => Pizzas.DrawBase(mesh, sauce, cheese)), size: .45f)
         .WithSockets(CreateHoldSocket("Top", 0, height: .16f)));
 
-    public static Toy PizzaSlice(Colour? salami = null, int bites = 0) => GetOrBuild((nameof(PizzaSlice), salami, bites),
+    public static Toy PizzaSlice(Colour? salami = null, int bites = 0) => GetOrBuild((salami, bites),
         () => FromModel("Pizza slice", Pizzas.CreateSlice(salami ?? Palette.Poppy.Mix(Palette.Berry, .35f), bites), size: .45f));
 
     /// <summary>Single piece of a pizza topping.</summary>
-    public static Toy PizzaTopping(Topping topping = Topping.Salami) => GetOrBuild((nameof(PizzaTopping), topping),
+    public static Toy PizzaTopping(Topping topping = Topping.Salami) => GetOrBuild(topping,
         () => FromModel(topping.ToString(), Model.Create(mesh => Pizzas.DrawTopping(mesh, topping)), size: .45f));
 
     // Cakes
 
     /// <summary>Cake with a number of layers and candles.</summary>
     public static Toy Cake(Colour? icing = null, Colour? trim = null, int layers = 2, int candles = 3) =>
-        GetOrBuild((nameof(Cake), icing, trim, layers, candles), () =>
+        GetOrBuild((icing, trim, layers, candles), () =>
             CreateStaticToy("Cake", mesh =>
                 Cakes.DrawCake(mesh, layers, Cakes.Sponge, icing ?? Palette.Blossom, trim ?? Palette.Milk, candles)));
 
     /// <summary>Single layer of a cake. Further layers can be placed on top.</summary>
     public static Toy CakeLayer(Colour? sponge = null, float radius = .95f) =>
-        GetOrBuild((nameof(CakeLayer), sponge, radius), () =>
+        GetOrBuild((sponge, radius), () =>
             CreateStaticToy("Cake layer", mesh => Cakes.DrawLayer(mesh, radius, sponge ?? Cakes.Sponge))
                 .WithSockets(CreateHoldSocket("Top", 0, Cakes.LayerHeight)));
 
     /// <summary>Icing for the top of a cake layer. It runs down the sides.</summary>
     public static Toy CakeIcing(Colour? colour = null, float radius = .95f) =>
-        GetOrBuild((nameof(CakeIcing), colour, radius), () =>
+        GetOrBuild((colour, radius), () =>
             CreateStaticToy("Cake icing", mesh => Cakes.DrawIcing(mesh, radius, colour ?? Palette.Blossom))
                 .WithSockets(CreateHoldSocket("Top", 0, Cakes.IcingHeight)));
 
-    public static Toy Candle(Colour? colour = null) => GetOrBuild((nameof(Candle), colour),
+    public static Toy Candle(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Candle", mesh => Cakes.DrawCandle(mesh, colour ?? Palette.Sky)).WithLamps((new(0, .56f, -.09f), .28f)));
 
-    public static Toy CakeSlice(Colour? icing = null, int bites = 0) => GetOrBuild((nameof(CakeSlice), icing, bites),
+    public static Toy CakeSlice(Colour? icing = null, int bites = 0) => GetOrBuild((icing, bites),
         () => FromModel("Cake slice", Cakes.CreateSlice(Cakes.Sponge, icing ?? Palette.Blossom, Palette.Milk, bites), size: .36f));
 
     public static Toy Cupcake(Colour? icing = null, Colour? paper = null, int bites = 0) =>
-        GetOrBuild((nameof(Cupcake), icing, paper, bites), () =>
+        GetOrBuild((icing, paper, bites), () =>
             FromModel("Cupcake", Cakes.CreateCupcake(paper ?? Palette.Sky, icing ?? Palette.Blossom, bites), size: .25f));
 
-    public static Toy Muffin(int bites = 0) => GetOrBuild((nameof(Muffin), bites),
+    public static Toy Muffin(int bites = 0) => GetOrBuild(bites,
         () => FromModel("Muffin", Cakes.CreateMuffin(Palette.Ocean.Mix(Palette.Night, .4f), bites), size: .27f));
 
-    public static Toy Doughnut(Colour? icing = null, int bites = 0) => GetOrBuild((nameof(Doughnut), icing, bites),
+    public static Toy Doughnut(Colour? icing = null, int bites = 0) => GetOrBuild((icing, bites),
         () => FromModel("Doughnut", Cakes.CreateDoughnut(icing ?? Palette.Blossom, bites), size: .32f));
 
     public static Toy Biscuit(int bites = 0) =>
-        GetOrBuild((nameof(Biscuit), bites), () => FromModel("Biscuit", Cakes.CreateBiscuit(Cakes.Chocolate, bites), size: .27f));
+        GetOrBuild(bites, () => FromModel("Biscuit", Cakes.CreateBiscuit(Cakes.Chocolate, bites), size: .27f));
 
     /// <summary>Biscuit with icing.</summary>
     /// <param name="shape">0 for a star, 1 for a heart, 2 for a flower.</param>
     public static Toy ShapedBiscuit(int shape = 0, Colour? icing = null) =>
-        GetOrBuild((nameof(ShapedBiscuit), shape, icing), () => FromModel("Shaped biscuit",
+        GetOrBuild((shape, icing), () => FromModel("Shaped biscuit",
             Model.Create(mesh => Cakes.DrawShapedBiscuit(mesh, icing ?? Palette.Sky, (BiscuitShape)shape)), size: .28f));
 
-    public static Toy Gingerbread() =>
-        GetOrBuild(nameof(Gingerbread), () => FromModel("Gingerbread", Model.Create(Cakes.DrawGingerbread), size: .28f));
+    public static Toy Gingerbread() => GetOrBuild(() => FromModel("Gingerbread", Model.Create(Cakes.DrawGingerbread), size: .28f));
 
-    public static Toy Pie(Colour? fruit = null) => GetOrBuild((nameof(Pie), fruit),
+    public static Toy Pie(Colour? fruit = null) => GetOrBuild(fruit,
         () => FromModel("Pie", Model.Create(mesh => Cakes.DrawPie(mesh, fruit ?? Palette.Poppy)), size: .75f));
 
     // Ice cream and sweets
@@ -290,55 +258,55 @@ public partial class Toy
     /// <summary>Ice cream cone.</summary>
     /// <param name="scoops">Colours of the scoops, from the bottom up. If empty, the cone has two scoops.</param>
     public static Toy IceCream(params Colour[] scoops) =>
-        GetOrBuild((nameof(IceCream), string.Join(' ', scoops)), () =>
+        GetOrBuild(string.Join(' ', scoops), () =>
             CreateStaticToy("Ice cream", mesh =>
                 IceCreamAndSweets.DrawScoops(mesh, scoops.Length > 0 ? scoops : [Palette.Blossom, Palette.Milk])));
 
     /// <summary>Ice cream cone that stands on its tip. Scoops can be placed on top.</summary>
-    public static Toy Cone() => GetOrBuild(nameof(Cone), () => CreateStaticToy("Cone", IceCreamAndSweets.DrawCone)
+    public static Toy Cone() => GetOrBuild(() => CreateStaticToy("Cone", IceCreamAndSweets.DrawCone)
         .WithSockets(CreateHoldSocket("Top", 0, IceCreamAndSweets.ConeHeight - .04f)));
 
-    public static Toy Scoop(Colour? colour = null) => GetOrBuild((nameof(Scoop), colour),
+    public static Toy Scoop(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Scoop", mesh => IceCreamAndSweets.DrawScoop(mesh, colour ?? Palette.Blossom))
         .WithSockets(CreateHoldSocket("Top", 0, IceCreamAndSweets.ScoopRadius * 1.42f)));
 
     public static Toy IceLolly(Colour? top = null, Colour? bottom = null, int bites = 0) =>
-        GetOrBuild((nameof(IceLolly), top, bottom, bites), () =>
+        GetOrBuild((top, bottom, bites), () =>
             FromModel("Ice lolly", IceCreamAndSweets.CreateLolly(top ?? Palette.Carrot, bottom ?? Palette.Honey, bites), size: .28f));
 
     public static Toy Sundae(Colour? colour = null, Colour? secondColour = null) =>
-        GetOrBuild((nameof(Sundae), colour, secondColour), () => FromModel("Sundae", Model.Create(mesh =>
+        GetOrBuild((colour, secondColour), () => FromModel("Sundae", Model.Create(mesh =>
             IceCreamAndSweets.DrawSundae(mesh, colour ?? Palette.Honey.Mix(Palette.Milk, .3f), secondColour ?? Palette.Lime)), size: .34f));
 
     public static Toy Lollipop(Colour? colour = null, Colour? secondColour = null) =>
-        GetOrBuild((nameof(Lollipop), colour, secondColour), () => FromModel("Lollipop", Model.Create(mesh =>
+        GetOrBuild((colour, secondColour), () => FromModel("Lollipop", Model.Create(mesh =>
             IceCreamAndSweets.DrawLollipop(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Honey)), size: .28f));
 
-    public static Toy Sweet(Colour? paper = null) => GetOrBuild((nameof(Sweet), paper),
+    public static Toy Sweet(Colour? paper = null) => GetOrBuild(paper,
         () => FromModel("Sweet", Model.Create(mesh => IceCreamAndSweets.DrawSweet(mesh, paper ?? Palette.Plum)), size: .2f));
 
-    public static Toy Chocolate(Colour? paper = null, int bites = 0) => GetOrBuild((nameof(Chocolate), paper, bites),
+    public static Toy Chocolate(Colour? paper = null, int bites = 0) => GetOrBuild((paper, bites),
         () => FromModel("Chocolate", IceCreamAndSweets.CreateChocolateBar(paper ?? Palette.Poppy, bites), size: .27f));
 
     public static Toy CandyFloss(Colour? colour = null) =>
-        GetOrBuild((nameof(CandyFloss), colour), () =>
+        GetOrBuild(colour, () =>
             FromModel("Candy floss", Model.Create(mesh => IceCreamAndSweets.DrawCandyFloss(mesh, colour ?? Palette.Blossom)), size: .36f));
 
-    public static Toy Popcorn(Colour? stripes = null) => GetOrBuild((nameof(Popcorn), stripes),
+    public static Toy Popcorn(Colour? stripes = null) => GetOrBuild(stripes,
         () => FromModel("Popcorn", Model.Create(mesh => IceCreamAndSweets.DrawPopcorn(mesh, stripes ?? Palette.Poppy)), size: .36f));
 
     // Drinks
 
     /// <summary>Glass of juice with a straw and a slice of fruit.</summary>
     public static Toy Juice(Colour? drink = null, Colour? slice = null) =>
-        GetOrBuild((nameof(Juice), drink, slice), () =>
+        GetOrBuild((drink, slice), () =>
             CreateStaticToy(
                 "Juice",
                 mesh => Drinks.DrawFilling(mesh, drink ?? Palette.Carrot, slice ?? Palette.Carrot),
                 CollisionShape.Capsule(radius: .3f, height: .8f, new(0, .4f, 0)))
                 .WithPieces([new(Glass(), default)]));
 
-    public static Toy Glass() => GetOrBuild(nameof(Glass), () => new()
+    public static Toy Glass() => GetOrBuild(() => new()
     {
         Name = "Glass",
         Model = Model.Create(mesh => Crockery.DrawGlass(mesh)),
@@ -347,7 +315,7 @@ public partial class Toy
     });
 
     public static Toy JuiceCarton(Colour? colour = null) =>
-        GetOrBuild((nameof(JuiceCarton), colour), () =>
+        GetOrBuild(colour, () =>
             CreateStaticToy("Juice carton", mesh =>
                 Drinks.DrawCarton(
                     mesh,
@@ -355,45 +323,43 @@ public partial class Toy
                     p => p.SetPaint(colour ?? Palette.Carrot).AddSphere(default, new Vector3(.13f, .13f, .03f), detail: 5),
                     gable: false)));
 
-    public static Toy MilkCarton(Colour? colour = null) => GetOrBuild((nameof(MilkCarton), colour), () =>
+    public static Toy MilkCarton(Colour? colour = null) => GetOrBuild(colour, () =>
         CreateStaticToy("Milk carton", mesh => Drinks.DrawCarton(mesh, colour ?? Palette.Ocean, p => p.SetPaint(colour ?? Palette.Ocean)
             .AddExtruded(Symbols.CreateDrop(p, radius: .09f), thickness: .04f, edgeRadius: .015f), gable: true)));
 
-    public static Toy MilkBottle(Colour? cap = null) => GetOrBuild((nameof(MilkBottle), cap),
+    public static Toy MilkBottle(Colour? cap = null) => GetOrBuild(cap,
         () => CreateStaticToy("Milk bottle", mesh => Drinks.DrawMilkBottle(mesh, cap ?? Palette.Poppy)));
 
-    public static Toy WaterBottle(Colour? colour = null, Colour? cap = null) => GetOrBuild((nameof(WaterBottle), colour, cap),
+    public static Toy WaterBottle(Colour? colour = null, Colour? cap = null) => GetOrBuild((colour, cap),
         () => CreateStaticToy("Water bottle", mesh => Drinks.DrawBottle(mesh, colour ?? Palette.Lagoon, cap ?? Palette.Honey)));
 
-    public static Toy Milkshake(Colour? shake = null) => GetOrBuild((nameof(Milkshake), shake),
+    public static Toy Milkshake(Colour? shake = null) => GetOrBuild(shake,
         () => CreateStaticToy("Milkshake", mesh => Drinks.DrawMilkshake(mesh, shake ?? Palette.Blossom)));
 
-    public static Toy BabyBottle(Colour? ring = null) => GetOrBuild((nameof(BabyBottle), ring),
+    public static Toy BabyBottle(Colour? ring = null) => GetOrBuild(ring,
         () => CreateStaticToy("Baby bottle", mesh => Drinks.DrawBabyBottle(mesh, ring ?? Palette.Sky)));
 
     // Picnic
 
-    public static Toy PicnicBasket(Colour? cloth = null) =>
-        GetOrBuild((nameof(PicnicBasket), cloth), () => Picnics.CreateBasket(cloth ?? Palette.Poppy));
+    public static Toy PicnicBasket(Colour? cloth = null) => GetOrBuild(cloth, () => Picnics.CreateBasket(cloth ?? Palette.Poppy));
 
-    public static Toy PicnicBlanket(Colour? colour = null, Colour? other = null) => GetOrBuild((nameof(PicnicBlanket), colour, other),
+    public static Toy PicnicBlanket(Colour? colour = null, Colour? other = null) => GetOrBuild((colour, other),
         () => CreateStaticToy("Picnic blanket", mesh => Picnics.DrawBlanket(mesh, colour ?? Palette.Poppy, other ?? Palette.Milk)));
 
-    public static Toy LunchBox(Colour? colour = null) =>
-        GetOrBuild((nameof(LunchBox), colour), () => Picnics.CreateLunchBox(colour ?? Palette.Lagoon));
+    public static Toy LunchBox(Colour? colour = null) => GetOrBuild(colour, () => Picnics.CreateLunchBox(colour ?? Palette.Lagoon));
 
     public static Toy Flask(Colour? colour = null) =>
-        GetOrBuild((nameof(Flask), colour), () => CreateStaticToy("Flask", mesh => Picnics.DrawFlask(mesh, colour ?? Palette.Poppy)));
+        GetOrBuild(colour, () => CreateStaticToy("Flask", mesh => Picnics.DrawFlask(mesh, colour ?? Palette.Poppy)));
 
     // For pets
 
-    public static Toy PetFood(Colour? bowl = null) => GetOrBuild((nameof(PetFood), bowl),
+    public static Toy PetFood(Colour? bowl = null) => GetOrBuild(bowl,
         () => CreateStaticToy("Pet food", mesh => Picnics.DrawPetBowl(mesh, bowl ?? Palette.Poppy, Palette.Carrot)));
 
-    public static Toy PetWater(Colour? bowl = null) => GetOrBuild((nameof(PetWater), bowl),
+    public static Toy PetWater(Colour? bowl = null) => GetOrBuild(bowl,
         () => CreateStaticToy("Pet water", mesh => Picnics.DrawPetBowl(mesh, bowl ?? Palette.Ocean, Palette.Sky)));
 
-    public static Toy Bone(Colour? colour = null) => GetOrBuild((nameof(Bone), colour), () =>
+    public static Toy Bone(Colour? colour = null) => GetOrBuild(colour, () =>
     {
         var model = Model.Create(mesh =>
         {
@@ -402,6 +368,5 @@ public partial class Toy
         return FromModel("Bone", model, size: .36f);
     });
 
-    public static Toy BirdFood() =>
-        GetOrBuild(nameof(BirdFood), () => CreateStaticToy("Bird food", Picnics.DrawSeedBall));
+    public static Toy BirdFood() => GetOrBuild(() => CreateStaticToy("Bird food", Picnics.DrawSeedBall));
 }

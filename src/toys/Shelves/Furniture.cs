@@ -10,7 +10,7 @@ public partial class Toy
     // Beds. Sleeping figures lie with the head on the pillow at the left.
 
     public static Toy Bed(Colour? quilt = null, Colour? patches = null, Colour? frame = null) =>
-        GetOrBuild((nameof(Bed), quilt, patches, frame), () =>
+        GetOrBuild((quilt, patches, frame), () =>
         {
             // The collider ends below the top of the quilt, so that taps reach the figure in the bed.
             var collider = CollisionShape.Box(new(7.4f, 1.2f, 3.6f), new(0, .6f, 0));
@@ -23,19 +23,19 @@ public partial class Toy
 
     /// <summary>Small bed for toddlers.</summary>
     public static Toy Cot(Colour? quilt = null, Colour? frame = null) =>
-        GetOrBuild((nameof(Cot), quilt, frame), () =>
+        GetOrBuild((quilt, frame), () =>
             CreateStaticToy("Cot", mesh => Beds.DrawCot(mesh, frame ?? Palette.Milk, quilt ?? Palette.Sky))
                 .WithSockets(CreateSleepingSocket(-.15f, 1.32f, 0)));
 
     public static Toy BunkBed(Colour? lower = null, Colour? upper = null, Colour? frame = null) =>
-        GetOrBuild((nameof(BunkBed), lower, upper, frame), () =>
+        GetOrBuild((lower, upper, frame), () =>
             CreateStaticToy("Bunk bed", mesh => Beds.DrawBunkBed(mesh, frame ?? wood, lower ?? Palette.Ocean, upper ?? Palette.Honey))
                 .WithSockets(
                     CreateSleepingSocket(-1.1f, 1.5f, -.1f),
                     CreateSleepingSocket(-1.1f, 4.4f, -.1f) with { CustomName = "Upper sleeper" }));
 
     /// <summary>Cradle for a toddler, which rocks while the animator parameter "IsWorking" is set.</summary>
-    public static Toy Cradle(Colour? quilt = null, Colour? frame = null) => GetOrBuild((nameof(Cradle), quilt, frame), () =>
+    public static Toy Cradle(Colour? quilt = null, Colour? frame = null) => GetOrBuild((quilt, frame), () =>
     {
         const float RockSeconds = 2.4f;
         var model = CreateJointedModel(mesh =>
@@ -53,26 +53,26 @@ public partial class Toy
     // Seats
 
     public static Toy Chair(Colour? frame = null, Colour? cushion = null) =>
-        GetOrBuild((nameof(Chair), frame, cushion), () =>
+        GetOrBuild((frame, cushion), () =>
             CreateStaticToy("Chair", mesh => Seats.DrawChair(mesh, frame ?? wood, cushion ?? Palette.Poppy))
                 .WithSockets(CreateSeatSocket(0, Seats.Height, -.05f)));
 
-    public static Toy HighChair(Colour? seat = null, Colour? frame = null) => GetOrBuild((nameof(HighChair), seat, frame),
+    public static Toy HighChair(Colour? seat = null, Colour? frame = null) => GetOrBuild((seat, frame),
         () => CreateStaticToy("High chair", mesh => Seats.DrawHighChair(mesh, frame ?? wood, seat ?? Palette.Sky))
         .WithSockets(CreateSeatSocket(0, height: 1.62f), CreateHoldSocket("Tray", 0, height: 2.21f, -.78f)));
 
     public static Toy Stool(Colour? seat = null, Colour? legs = null) =>
-        GetOrBuild((nameof(Stool), seat, legs), () =>
+        GetOrBuild((seat, legs), () =>
             CreateStaticToy("Stool", mesh => Seats.DrawStool(mesh, seat ?? Palette.Honey, legs ?? wood))
                 .WithSockets(CreateSeatSocket(0, Seats.Height)));
 
-    public static Toy Armchair(Colour? cloth = null, Colour? cushion = null) => GetOrBuild((nameof(Armchair), cloth, cushion),
+    public static Toy Armchair(Colour? cloth = null, Colour? cushion = null) => GetOrBuild((cloth, cushion),
         () => CreateStaticToy("Armchair", mesh => Seats.DrawSofa(mesh, 1, cloth ?? Palette.Lagoon, cushion ?? Palette.Honey))
         .WithSockets(CreateSeatSocket(0, height: .86f, -.15f)));
 
     /// <summary>Sofa with a number of seats side by side.</summary>
     public static Toy Sofa(Colour? cloth = null, Colour? cushions = null, int seats = 2) =>
-        GetOrBuild((nameof(Sofa), cloth, cushions, seats), () =>
+        GetOrBuild((cloth, cushions, seats), () =>
         {
             const float SeatWidth = 1.72f;
             var sockets = Enumerable.Range(0, seats)
@@ -83,7 +83,7 @@ public partial class Toy
 
     /// <summary>Rocking chair that rocks while the animator parameter "IsWorking" is set.</summary>
     public static Toy RockingChair(Colour? cushion = null, Colour? frame = null) =>
-        GetOrBuild((nameof(RockingChair), cushion, frame), () =>
+        GetOrBuild((cushion, frame), () =>
             CreateWorkingToy(
                 "Rocking chair",
                 CreateJointedModel(mesh =>
@@ -93,10 +93,10 @@ public partial class Toy
                 CreateSeatSocket(0, height: 1, -.05f, joint: Joint.Body)));
 
     public static Toy BeanBag(Colour? cloth = null) =>
-        GetOrBuild((nameof(BeanBag), cloth), () => CreateStaticToy("Bean bag", mesh => Seats.DrawBeanBag(mesh, cloth ?? Palette.Plum))
+        GetOrBuild(cloth, () => CreateStaticToy("Bean bag", mesh => Seats.DrawBeanBag(mesh, cloth ?? Palette.Plum))
             .WithSockets(CreateSeatSocket(0, height: .95f, -.35f)));
 
-    public static Toy Cushion(Colour? cloth = null) => GetOrBuild((nameof(Cushion), cloth), () => CreateStaticToy("Cushion", mesh =>
+    public static Toy Cushion(Colour? cloth = null) => GetOrBuild(cloth, () => CreateStaticToy("Cushion", mesh =>
         {
             using (mesh.PushTransform(0, .29f, 0)) Seats.DrawCushion(mesh, cloth ?? Palette.Blossom, size: .75f);
             var buttonColour = (cloth ?? Palette.Blossom).Mix(Palette.Milk, .5f);
@@ -106,23 +106,23 @@ public partial class Toy
     // Tables
 
     public static Toy Table(Colour? top = null, Colour? legs = null, float width = 4, float depth = 2.2f) =>
-        GetOrBuild((nameof(Table), top, legs, width, depth), () =>
+        GetOrBuild((top, legs, width, depth), () =>
             CreateStaticToy("Table", mesh => Tables.DrawTable(mesh, width, depth, top ?? wood, legs ?? Palette.Milk))
                 .WithSockets(CreateHoldSocket("Top", 0, Tables.Height)));
 
     public static Toy RoundTable(Colour? top = null, Colour? foot = null, float radius = 1.5f) =>
-        GetOrBuild((nameof(RoundTable), top, foot, radius), () =>
+        GetOrBuild((top, foot, radius), () =>
             CreateStaticToy("Round table", mesh => Tables.DrawRoundTable(mesh, radius, top ?? Palette.Sky, foot ?? Palette.Milk))
                 .WithSockets(CreateHoldSocket("Top", 0, Tables.Height)));
 
-    public static Toy Desk(Colour? frame = null, Colour? drawers = null) => GetOrBuild((nameof(Desk), frame, drawers),
+    public static Toy Desk(Colour? frame = null, Colour? drawers = null) => GetOrBuild((frame, drawers),
         () => CreateStaticToy("Desk", mesh => Tables.DrawDesk(mesh, frame ?? wood, drawers ?? Palette.Lagoon))
         .WithSockets(CreateHoldSocket("Top", -.6f, Tables.Height, -.1f)));
 
     // Storage. Everything except shelves and the coat stand opens.
 
     public static Toy BedsideTable(Colour? drawers = null, Colour? frame = null) =>
-        GetOrBuild((nameof(BedsideTable), drawers, frame), () =>
+        GetOrBuild((drawers, frame), () =>
             CreateOpeningToy(
                 "Bedside table",
                 Storage.CreateChest(width: 2, height: 2, depth: 1.6f, frame ?? wood, drawers ?? Palette.Sky, 2),
@@ -130,7 +130,7 @@ public partial class Toy
                 CreateHoldSocket("Top", 0, height: 2.21f, 0, Joint.Body)));
 
     public static Toy ChestOfDrawers(Colour? drawers = null, Colour? frame = null, int count = 3) =>
-        GetOrBuild((nameof(ChestOfDrawers), drawers, frame, count), () =>
+        GetOrBuild((drawers, frame, count), () =>
             CreateOpeningToy(
                 "Chest of drawers",
                 Storage.CreateChest(width: 3, count * 1.1f + .4f, depth: 1.6f, frame ?? Palette.Milk, drawers ?? Palette.Blossom, count),
@@ -138,43 +138,42 @@ public partial class Toy
                 CreateHoldSocket("Top", 0, count * 1.1f + .61f, 0, Joint.Body)));
 
     public static Toy Wardrobe(Colour? doors = null, Colour? frame = null) =>
-        GetOrBuild((nameof(Wardrobe), doors, frame), () => Storage.CreateWardrobe(frame ?? wood, doors ?? Palette.Lagoon));
+        GetOrBuild((doors, frame), () => Storage.CreateWardrobe(frame ?? wood, doors ?? Palette.Lagoon));
 
     public static Toy ToyChest(Colour? box = null, Colour? trim = null) =>
-        GetOrBuild((nameof(ToyChest), box, trim), () => Storage.CreateToyChest(box ?? Palette.Sky, trim ?? Palette.Milk));
+        GetOrBuild((box, trim), () => Storage.CreateToyChest(box ?? Palette.Sky, trim ?? Palette.Milk));
 
     public static Toy Bookcase(Colour? frame = null, int shelves = 2, float width = 3) =>
-        GetOrBuild((nameof(Bookcase), frame, shelves, width), () =>
+        GetOrBuild((frame, shelves, width), () =>
             CreateStaticToy("Bookcase", mesh => Storage.DrawBookcase(mesh, width, shelves, frame ?? wood))
                 .WithSockets(CreateHoldSocket("Top", 0, shelves * 1.85f + .47f)));
 
     /// <summary>Wall shelf full of books.</summary>
     public static Toy BookShelf(Colour? frame = null, float width = 3.6f, int books = 1) =>
-        GetOrBuild((nameof(BookShelf), frame, width, books), () =>
-            CreateStaticToy("Book shelf", mesh => mesh.AddBookShelf(width, frame ?? wood, books)));
+        GetOrBuild((frame, width, books), () => CreateStaticToy("Book shelf", mesh => mesh.AddBookShelf(width, frame ?? wood, books)));
 
     public static Toy CoatStand(Colour? colour = null) =>
-        GetOrBuild((nameof(CoatStand), colour), () => CreateStaticToy("Coat stand", mesh => Storage.DrawCoatStand(mesh, colour ?? wood)));
+        GetOrBuild(colour, () => CreateStaticToy("Coat stand", mesh => Storage.DrawCoatStand(mesh, colour ?? wood)));
 
     // Lamps and fireplace
 
-    public static Toy TableLamp(Colour? foot = null) => GetOrBuild((nameof(TableLamp), foot),
+    public static Toy TableLamp(Colour? foot = null) => GetOrBuild(foot,
         () => CreateStaticToy("Table lamp", mesh => mesh.AddTableLamp(foot ?? Palette.Poppy)).WithLamps((new(0, 1.5f, -.9f), 2.6f)));
 
     public static Toy FloorLamp(Colour? foot = null, Colour? shade = null) =>
-        GetOrBuild((nameof(FloorLamp), foot, shade), () =>
+        GetOrBuild((foot, shade), () =>
             CreateStaticToy("Floor lamp", mesh => HomeDecor.DrawFloorLamp(mesh, foot ?? Palette.Ocean, shade ?? Palette.Honey))
                 .WithLamps((new(0, 3.5f, -1), 2.8f)));
 
     /// <summary>Lamp that hangs down from its origin.</summary>
     public static Toy CeilingLamp(Colour? shade = null) =>
-        GetOrBuild((nameof(CeilingLamp), shade), () =>
+        GetOrBuild(shade, () =>
             CreateStaticToy("Ceiling lamp", mesh => HomeDecor.DrawCeilingLamp(mesh, shade ?? Palette.Poppy))
                 .WithLamps((new(0, -1.9f, -1), 2.8f)));
 
     /// <summary>Fireplace with a flickering fire.</summary>
     public static Toy Fireplace(Colour? stone = null, Colour? shelf = null) =>
-        GetOrBuild((nameof(Fireplace), stone, shelf), () =>
+        GetOrBuild((stone, shelf), () =>
         {
             var toy = new Toy
             {
@@ -189,7 +188,7 @@ public partial class Toy
     // Clocks
 
     /// <summary>Wall clock. <c>Joint.Boom</c> is the minute hand, and <c>Joint.Stick</c> is the hour hand.</summary>
-    public static Toy WallClock(Colour? rim = null) => GetOrBuild((nameof(WallClock), rim), () => new()
+    public static Toy WallClock(Colour? rim = null) => GetOrBuild(rim, () => new()
     {
         Name = "Wall clock",
         RiggedModel = HomeDecor.CreateWallClock(rim ?? Palette.Poppy),
@@ -198,40 +197,40 @@ public partial class Toy
 
     /// <summary>Grandfather clock with a swinging pendulum.</summary>
     public static Toy GrandfatherClock(Colour? frame = null, Colour? trim = null) =>
-        GetOrBuild((nameof(GrandfatherClock), frame, trim), () => new()
+        GetOrBuild((frame, trim), () => new()
         {
             Name = "Grandfather clock",
             RiggedModel = HomeDecor.CreateGrandfatherClock(frame ?? Palette.Cocoa.Mix(Palette.Carrot, .35f), trim ?? Palette.Honey),
             IdleClip = HomeDecor.Ticking,
         });
 
-    public static Toy AlarmClock(Colour? colour = null) => GetOrBuild((nameof(AlarmClock), colour),
+    public static Toy AlarmClock(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Alarm clock", mesh => HomeDecor.DrawAlarmClock(mesh, colour ?? Palette.Lagoon)));
 
     // Decoration for walls and floors
 
-    public static Toy Mirror(Colour? frame = null) => GetOrBuild((nameof(Mirror), frame),
+    public static Toy Mirror(Colour? frame = null) => GetOrBuild(frame,
         () => CreateStaticToy("Mirror", mesh => HomeDecor.DrawMirror(mesh, frame ?? Palette.Honey, stands: false)));
 
-    public static Toy StandingMirror(Colour? frame = null) => GetOrBuild((nameof(StandingMirror), frame),
+    public static Toy StandingMirror(Colour? frame = null) => GetOrBuild(frame,
         () => CreateStaticToy("Standing mirror", mesh => HomeDecor.DrawMirror(mesh, frame ?? Palette.Blossom, stands: true)));
 
     /// <summary>Framed picture.</summary>
     /// <param name="motif">0 for hills, 1 for a boat, 2 for a flower.</param>
-    public static Toy Picture(int motif = 0, Colour? frame = null) => GetOrBuild((nameof(Picture), motif, frame),
+    public static Toy Picture(int motif = 0, Colour? frame = null) => GetOrBuild((motif, frame),
         () => CreateStaticToy("Picture", mesh => HomeDecor.DrawPicture(mesh, frame ?? Palette.Honey, motif)));
 
     /// <summary>Curtains on a rod. The origin is the middle of the rod.</summary>
     public static Toy Curtains(Colour? cloth = null, float width = 5, float height = 4.9f) =>
-        GetOrBuild((nameof(Curtains), cloth, width, height), () =>
+        GetOrBuild((cloth, width, height), () =>
             CreateStaticToy("Curtains", mesh => HomeDecor.DrawCurtains(mesh, width, height, cloth ?? Palette.Honey)));
 
     public static Toy Rug(Colour? colour = null, Colour? other = null, float width = 5, float depth = 3) =>
-        GetOrBuild((nameof(Rug), colour, other, width, depth), () =>
+        GetOrBuild((colour, other, width, depth), () =>
             CreateStaticToy("Rug", mesh => HomeDecor.DrawRug(mesh, width, depth, colour ?? Palette.Poppy, other ?? Palette.Honey)));
 
     public static Toy RoundRug(Colour? colour = null, Colour? other = null, float radius = 2.6f) =>
-        GetOrBuild((nameof(RoundRug), colour, other, radius), () =>
+        GetOrBuild((colour, other, radius), () =>
             CreateStaticToy("Round rug", mesh =>
                 mesh.AddRug(
                     radius,
@@ -242,19 +241,19 @@ public partial class Toy
 
     // Media and other objects
 
-    public static Toy Television(Colour? colour = null) => GetOrBuild((nameof(Television), colour),
+    public static Toy Television(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Television", mesh => HomeDecor.DrawTelevision(mesh, colour ?? Palette.Carrot)));
 
     public static Toy Radio(Colour? colour = null) =>
-        GetOrBuild((nameof(Radio), colour), () => CreateStaticToy("Radio", mesh => HomeDecor.DrawRadio(mesh, colour ?? Palette.Poppy)));
+        GetOrBuild(colour, () => CreateStaticToy("Radio", mesh => HomeDecor.DrawRadio(mesh, colour ?? Palette.Poppy)));
 
-    public static Toy Telephone(Colour? colour = null) => GetOrBuild((nameof(Telephone), colour),
+    public static Toy Telephone(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Telephone", mesh => HomeDecor.DrawTelephone(mesh, colour ?? Palette.Poppy)));
 
     public static Toy Vase(Colour? colour = null) =>
-        GetOrBuild((nameof(Vase), colour), () => CreateStaticToy("Vase", mesh => HomeDecor.DrawVase(mesh, colour ?? Palette.Ocean)));
+        GetOrBuild(colour, () => CreateStaticToy("Vase", mesh => HomeDecor.DrawVase(mesh, colour ?? Palette.Ocean)));
 
-    public static Toy Book(Colour? cover = null, bool open = false) => GetOrBuild((nameof(Book), cover, open),
+    public static Toy Book(Colour? cover = null, bool open = false) => GetOrBuild((cover, open),
         () => CreateStaticToy("Book", mesh => HomeDecor.DrawBook(mesh, cover ?? Palette.Ocean, open)));
 
     // Returns a socket for a figure that lies on its back. The figure is turned slightly towards the camera, so that its face is visible.

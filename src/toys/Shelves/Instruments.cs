@@ -4,65 +4,56 @@ namespace Toybox.Toys;
 public partial class Toy
 {
     public static Toy Drum(Colour? shell = null, Colour? trim = null) =>
-        GetOrBuild((nameof(Drum), shell, trim), () => Instruments.CreateDrum(shell ?? Palette.Poppy, trim ?? Palette.Honey));
+        GetOrBuild((shell, trim), () => Instruments.CreateDrum(shell ?? Palette.Poppy, trim ?? Palette.Honey));
 
-    public static Toy DrumKit(Colour? shell = null) =>
-        GetOrBuild((nameof(DrumKit), shell), () => Instruments.CreateDrumKit(shell ?? Palette.Ocean));
+    public static Toy DrumKit(Colour? shell = null) => GetOrBuild(shell, () => Instruments.CreateDrumKit(shell ?? Palette.Ocean));
 
     /// <summary>Guitar that stands upright. For a guitar that figures can play, see <see cref="People.Props.AddGuitar"/>.</summary>
-    public static Toy Guitar(Colour? colour = null) => GetOrBuild((nameof(Guitar), colour),
+    public static Toy Guitar(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Guitar", mesh => Instruments.DrawGuitar(mesh, colour ?? Palette.Carrot)));
 
-    public static Toy Violin(Colour? colour = null) => GetOrBuild((nameof(Violin), colour),
+    public static Toy Violin(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Violin", mesh => Instruments.DrawViolin(mesh, colour ?? Palette.Carrot.Mix(Palette.Cocoa, .3f))));
 
     /// <summary>Piano whose keys move by themselves while the animator parameter "IsWorking" is set.</summary>
-    public static Toy Piano(Colour? colour = null) =>
-        GetOrBuild((nameof(Piano), colour), () => Instruments.CreatePiano(colour ?? Palette.Poppy));
+    public static Toy Piano(Colour? colour = null) => GetOrBuild(colour, () => Instruments.CreatePiano(colour ?? Palette.Poppy));
 
-    public static Toy Keyboard(Colour? colour = null) => GetOrBuild((nameof(Keyboard), colour),
+    public static Toy Keyboard(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Keyboard", mesh => Instruments.DrawKeyboard(mesh, colour ?? Palette.Lagoon)));
 
-    public static Toy Xylophone() =>
-        GetOrBuild(nameof(Xylophone), () => CreateStaticToy("Xylophone", mesh => Instruments.DrawXylophone(mesh)));
+    public static Toy Xylophone() => GetOrBuild(() => CreateStaticToy("Xylophone", mesh => Instruments.DrawXylophone(mesh)));
 
-    public static Toy Trumpet() =>
-        GetOrBuild(nameof(Trumpet), () => CreateStaticToy("Trumpet", mesh => Instruments.DrawTrumpet(mesh)));
+    public static Toy Trumpet() => GetOrBuild(() => CreateStaticToy("Trumpet", mesh => Instruments.DrawTrumpet(mesh)));
 
-    public static Toy Saxophone() =>
-        GetOrBuild(nameof(Saxophone), () => CreateStaticToy("Saxophone", mesh => Instruments.DrawSaxophone(mesh)));
+    public static Toy Saxophone() => GetOrBuild(() => CreateStaticToy("Saxophone", mesh => Instruments.DrawSaxophone(mesh)));
 
-    public static Toy Tambourine(Colour? colour = null) => GetOrBuild((nameof(Tambourine), colour),
+    public static Toy Tambourine(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Tambourine", mesh => Instruments.DrawTambourine(mesh, colour ?? Palette.Lagoon)));
 
-    public static Toy Maracas(Colour? colour = null, Colour? other = null) => GetOrBuild((nameof(Maracas), colour, other),
+    public static Toy Maracas(Colour? colour = null, Colour? other = null) => GetOrBuild((colour, other),
         () => CreateStaticToy("Maracas", mesh => Instruments.DrawMaracas(mesh, colour ?? Palette.Poppy, other ?? Palette.Leaf)));
 
-    public static Toy Triangle() =>
-        GetOrBuild(nameof(Triangle), () => CreateStaticToy("Triangle", mesh => Instruments.DrawTriangle(mesh)));
+    public static Toy Triangle() => GetOrBuild(() => CreateStaticToy("Triangle", mesh => Instruments.DrawTriangle(mesh)));
 
-    public static Toy Recorder(Colour? colour = null) => GetOrBuild((nameof(Recorder), colour),
+    public static Toy Recorder(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Recorder", mesh => Instruments.DrawRecorder(mesh, colour ?? Palette.Carrot)));
 
-    public static Toy Accordion(Colour? colour = null) =>
-        GetOrBuild((nameof(Accordion), colour), () => Instruments.CreateAccordion(colour ?? Palette.Poppy));
+    public static Toy Accordion(Colour? colour = null) => GetOrBuild(colour, () => Instruments.CreateAccordion(colour ?? Palette.Poppy));
 
-    public static Toy Bell(Colour? handle = null) =>
-        GetOrBuild((nameof(Bell), handle), () => Instruments.CreateBell(handle ?? Palette.Poppy));
+    public static Toy Bell(Colour? handle = null) => GetOrBuild(handle, () => Instruments.CreateBell(handle ?? Palette.Poppy));
 
     public static Toy Harp(Colour? colour = null) =>
-        GetOrBuild((nameof(Harp), colour), () => CreateStaticToy("Harp", mesh => Instruments.DrawHarp(mesh, colour ?? Palette.Honey)));
+        GetOrBuild(colour, () => CreateStaticToy("Harp", mesh => Instruments.DrawHarp(mesh, colour ?? Palette.Honey)));
 
     /// <summary>Music box with a dancer who rises when the lid opens.</summary>
-    public static Toy MusicBox(Colour? colour = null) =>
-        GetOrBuild((nameof(MusicBox), colour), () => Instruments.CreateMusicBox(colour ?? Palette.Plum));
+    public static Toy MusicBox(Colour? colour = null) => GetOrBuild(colour, () => Instruments.CreateMusicBox(colour ?? Palette.Plum));
 
-    public static Toy Microphone(Colour? colour = null) => GetOrBuild((nameof(Microphone), colour),
+    public static Toy Microphone(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Microphone", mesh => Instruments.DrawMicrophone(mesh, colour ?? Palette.Night)));
 
-    public static Toy MicrophoneStand(Colour? colour = null) => GetOrBuild((nameof(MicrophoneStand), colour),
+    public static Toy MicrophoneStand(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Microphone stand", mesh => Instruments.DrawMicrophoneStand(mesh, colour ?? Palette.Poppy)));
 
-    public static Toy Speaker(Colour? colour = null) => GetOrBuild((nameof(Speaker), colour),
+    public static Toy Speaker(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Speaker", mesh => Instruments.DrawSpeaker(mesh, colour ?? Palette.Plum)));
 }

@@ -7,48 +7,43 @@ namespace Toybox.Toys;
 public partial class Toy
 {
     /// <summary>Cooker with an oven that opens. Four pots fit on top.</summary>
-    public static Toy Cooker(Colour? colour = null) =>
-        GetOrBuild((nameof(Cooker), colour), () => Kitchens.CreateCooker(colour ?? Palette.Milk));
+    public static Toy Cooker(Colour? colour = null) => GetOrBuild(colour, () => Kitchens.CreateCooker(colour ?? Palette.Milk));
 
-    public static Toy Fridge(Colour? colour = null) =>
-        GetOrBuild((nameof(Fridge), colour), () => Kitchens.CreateFridge(colour ?? Palette.Sky));
+    public static Toy Fridge(Colour? colour = null) => GetOrBuild(colour, () => Kitchens.CreateFridge(colour ?? Palette.Sky));
 
     /// <summary>Sink. Water runs from its tap while the animator parameter "IsOpen" is set.</summary>
     public static Toy Sink(Colour? doors = null, Colour? frame = null) =>
-        GetOrBuild((nameof(Sink), doors, frame), () => Kitchens.CreateSink(frame ?? Palette.Milk, doors ?? Palette.Lagoon));
+        GetOrBuild((doors, frame), () => Kitchens.CreateSink(frame ?? Palette.Milk, doors ?? Palette.Lagoon));
 
     public static Toy KitchenCupboard(Colour? doors = null, Colour? frame = null) =>
-        GetOrBuild((nameof(KitchenCupboard), doors, frame), () => Kitchens.CreateCupboard(frame ?? Palette.Milk, doors ?? Palette.Lagoon));
+        GetOrBuild((doors, frame), () => Kitchens.CreateCupboard(frame ?? Palette.Milk, doors ?? Palette.Lagoon));
 
     /// <summary>Wall cupboard that fits above the other kitchen furniture.</summary>
     public static Toy WallCupboard(Colour? doors = null, Colour? frame = null) =>
-        GetOrBuild((nameof(WallCupboard), doors, frame), () => Kitchens.CreateWallCupboard(frame ?? Palette.Milk, doors ?? Palette.Lagoon));
+        GetOrBuild((doors, frame), () => Kitchens.CreateWallCupboard(frame ?? Palette.Milk, doors ?? Palette.Lagoon));
 
     // Appliances that run while the animator parameter "IsWorking" is set
 
-    public static Toy Microwave(Colour? colour = null) =>
-        GetOrBuild((nameof(Microwave), colour), () => Kitchens.CreateMicrowave(colour ?? Palette.Poppy));
+    public static Toy Microwave(Colour? colour = null) => GetOrBuild(colour, () => Kitchens.CreateMicrowave(colour ?? Palette.Poppy));
 
     /// <summary>Toaster with two slices of toast that pop up.</summary>
-    public static Toy Toaster(Colour? colour = null) =>
-        GetOrBuild((nameof(Toaster), colour), () => Kitchens.CreateToaster(colour ?? Palette.Poppy));
+    public static Toy Toaster(Colour? colour = null) => GetOrBuild(colour, () => Kitchens.CreateToaster(colour ?? Palette.Poppy));
 
     /// <summary>Mixer with a whisk that spins and a head that can be lifted.</summary>
     public static Toy Mixer(Colour? colour = null, Colour? bowl = null) =>
-        GetOrBuild((nameof(Mixer), colour, bowl), () => Kitchens.CreateMixer(colour ?? Palette.Lagoon, bowl ?? Palette.Milk));
+        GetOrBuild((colour, bowl), () => Kitchens.CreateMixer(colour ?? Palette.Lagoon, bowl ?? Palette.Milk));
 
     /// <summary>Kettle that rattles while the water boils.</summary>
-    public static Toy Kettle(Colour? colour = null) =>
-        GetOrBuild((nameof(Kettle), colour), () => SmallAppliances.CreateKettle(colour ?? Palette.Poppy));
+    public static Toy Kettle(Colour? colour = null) => GetOrBuild(colour, () => SmallAppliances.CreateKettle(colour ?? Palette.Poppy));
 
     /// <summary>Kitchen scales with a moving pointer.</summary>
     public static Toy KitchenScales(Colour? colour = null) =>
-        GetOrBuild((nameof(KitchenScales), colour), () => SmallAppliances.CreateKitchenScales(colour ?? Palette.Honey));
+        GetOrBuild(colour, () => SmallAppliances.CreateKitchenScales(colour ?? Palette.Honey));
 
     // Cooking utensils
 
     /// <summary>Pot with a lid that opens.</summary>
-    public static Toy Pot(Colour? colour = null) => GetOrBuild((nameof(Pot), colour), () =>
+    public static Toy Pot(Colour? colour = null) => GetOrBuild(colour, () =>
     {
         var model = CreateJointedModel(
             mesh => Crockery.DrawPot(mesh, colour ?? Palette.Poppy),
@@ -62,50 +57,47 @@ public partial class Toy
         }
     });
 
-    public static Toy Pan(Colour? colour = null, Colour? handle = null) => GetOrBuild((nameof(Pan), colour, handle),
+    public static Toy Pan(Colour? colour = null, Colour? handle = null) => GetOrBuild((colour, handle),
         () => CreateStaticToy("Pan", mesh => Crockery.DrawPan(mesh, colour ?? Palette.Night, handle ?? Palette.Poppy))
         .WithSockets(CreateHoldSocket("Inside", 0, height: .08f), CreateGripSocket(1.4f, height: .25f)));
 
-    public static Toy WoodenSpoon() =>
-        GetOrBuild(nameof(WoodenSpoon), () => CreateStaticToy("Wooden spoon", Crockery.DrawWoodenSpoon));
+    public static Toy WoodenSpoon() => GetOrBuild(() => CreateStaticToy("Wooden spoon", Crockery.DrawWoodenSpoon));
 
-    public static Toy Spatula(Colour? colour = null) => GetOrBuild((nameof(Spatula), colour),
+    public static Toy Spatula(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Spatula", mesh => Crockery.DrawSpatula(mesh, colour ?? Palette.Poppy)));
 
     public static Toy Whisk(Colour? colour = null) =>
-        GetOrBuild((nameof(Whisk), colour), () => CreateStaticToy("Whisk", mesh => Crockery.DrawWhisk(mesh, colour ?? Palette.Lagoon)));
+        GetOrBuild(colour, () => CreateStaticToy("Whisk", mesh => Crockery.DrawWhisk(mesh, colour ?? Palette.Lagoon)));
 
-    public static Toy RollingPin(Colour? grips = null) => GetOrBuild((nameof(RollingPin), grips),
+    public static Toy RollingPin(Colour? grips = null) => GetOrBuild(grips,
         () => CreateStaticToy("Rolling pin", mesh => Crockery.DrawRollingPin(mesh, grips ?? Palette.Poppy)));
 
-    public static Toy ChoppingBoard() => GetOrBuild(nameof(ChoppingBoard),
-        () => CreateStaticToy("Chopping board", Crockery.DrawChoppingBoard).WithSockets(CreateHoldSocket("Top", -.05f, height: .15f)));
+    public static Toy ChoppingBoard() => GetOrBuild(() => CreateStaticToy("Chopping board", Crockery.DrawChoppingBoard).WithSockets(CreateHoldSocket("Top", -.05f, height: .15f)));
 
-    public static Toy Colander(Colour? colour = null) => GetOrBuild((nameof(Colander), colour),
+    public static Toy Colander(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Colander", mesh => Crockery.DrawColander(mesh, colour ?? Palette.Honey)));
 
-    public static Toy BakingTray() => GetOrBuild(nameof(BakingTray),
-        () => CreateStaticToy("Baking tray", Crockery.DrawBakingTray).WithSockets(CreateHoldSocket("Top", 0, height: .09f)));
+    public static Toy BakingTray() => GetOrBuild(() => CreateStaticToy("Baking tray", Crockery.DrawBakingTray).WithSockets(CreateHoldSocket("Top", 0, height: .09f)));
 
-    public static Toy OvenGlove(Colour? colour = null) => GetOrBuild((nameof(OvenGlove), colour),
+    public static Toy OvenGlove(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Oven glove", mesh => Crockery.DrawOvenGlove(mesh, colour ?? Palette.Poppy)));
 
     public static Toy Jar(Colour? inside = null, Colour? lid = null) =>
-        GetOrBuild((nameof(Jar), inside, lid), () =>
+        GetOrBuild((inside, lid), () =>
             FromModel("Jar", Model.Create(mesh => Crockery.DrawJar(mesh, inside ?? Palette.Poppy, lid ?? Palette.Honey)), size: .75f));
 
     // Crockery and cutlery
 
-    public static Toy Plate(Colour? colour = null, Colour? rim = null) => GetOrBuild((nameof(Plate), colour, rim),
+    public static Toy Plate(Colour? colour = null, Colour? rim = null) => GetOrBuild((colour, rim),
         () => CreateStaticToy("Plate", mesh => Crockery.DrawPlate(mesh, colour ?? Palette.Milk, rim ?? Palette.Ocean))
         .WithSockets(CreateHoldSocket("Top", 0, height: .08f)));
 
-    public static Toy Bowl(Colour? colour = null, Colour? inside = null) => GetOrBuild((nameof(Bowl), colour, inside),
+    public static Toy Bowl(Colour? colour = null, Colour? inside = null) => GetOrBuild((colour, inside),
         () => CreateStaticToy("Bowl", mesh => Crockery.DrawBowl(mesh, colour ?? Palette.Sky, inside ?? Palette.Milk))
         .WithSockets(CreateHoldSocket("Inside", 0, height: .1f)));
 
     public static Toy MixingBowl(Colour? colour = null) =>
-        GetOrBuild((nameof(MixingBowl), colour), () => CreateStaticToy("Mixing bowl", mesh =>
+        GetOrBuild(colour, () => CreateStaticToy("Mixing bowl", mesh =>
         {
             Crockery.DrawBowl(mesh, colour ?? Palette.Honey, Palette.Milk, radius: .95f);
             mesh.SetPaint(Palette.Straw.Mix(Palette.Honey, .35f).WithGloss(.5f))
@@ -114,7 +106,7 @@ public partial class Toy
         }).WithSockets(CreateHoldSocket("Inside", 0, height: .6f)));
 
     public static Toy Mug(Colour? colour = null, Colour? drink = null, Colour? dots = null) =>
-        GetOrBuild((nameof(Mug), colour, drink, dots), () =>
+        GetOrBuild((colour, drink, dots), () =>
             FromModel(
                 "Mug",
                 Model.Create(mesh => Crockery.DrawMug(mesh, colour ?? Palette.Ocean, drink ?? Palette.Cocoa, dots ?? Palette.Milk)),
@@ -122,36 +114,36 @@ public partial class Toy
                 .WithSockets(CreateGripSocket(.38f, height: .26f)));
 
     public static Toy Teacup(Colour? colour = null) =>
-        GetOrBuild((nameof(Teacup), colour), () =>
+        GetOrBuild(colour, () =>
             FromModel(
                 "Teacup",
                 Model.Create(mesh => Crockery.DrawTeacup(mesh, colour ?? Palette.Blossom, Palette.Carrot.Mix(Palette.Cocoa, .4f))),
                 size: .85f));
 
-    public static Toy Teapot(Colour? colour = null, Colour? trim = null) => GetOrBuild((nameof(Teapot), colour, trim),
+    public static Toy Teapot(Colour? colour = null, Colour? trim = null) => GetOrBuild((colour, trim),
         () => FromModel("Teapot", Model.Create(mesh => Crockery.DrawTeapot(mesh, colour ?? Palette.Blossom, trim ?? Palette.Milk)),
             size: .65f).WithSockets(CreateGripSocket(.64f, height: .39f)));
 
     public static Toy Jug(Colour? colour = null) =>
-        GetOrBuild((nameof(Jug), colour), () =>
+        GetOrBuild(colour, () =>
             FromModel("Jug", Model.Create(mesh => Crockery.DrawJug(mesh, colour ?? Palette.Lagoon)), size: .75f)
                 .WithSockets(CreateGripSocket(.51f, height: .49f)));
 
     public static Toy Spoon(Colour? colour = null) =>
-        GetOrBuild((nameof(Spoon), colour), () => CreateStaticToy("Spoon", mesh => Crockery.DrawSpoon(mesh, colour ?? Palette.Poppy)));
+        GetOrBuild(colour, () => CreateStaticToy("Spoon", mesh => Crockery.DrawSpoon(mesh, colour ?? Palette.Poppy)));
 
     public static Toy Fork(Colour? colour = null) =>
-        GetOrBuild((nameof(Fork), colour), () => CreateStaticToy("Fork", mesh => Crockery.DrawFork(mesh, colour ?? Palette.Poppy)));
+        GetOrBuild(colour, () => CreateStaticToy("Fork", mesh => Crockery.DrawFork(mesh, colour ?? Palette.Poppy)));
 
     public static Toy Knife(Colour? colour = null) =>
-        GetOrBuild((nameof(Knife), colour), () => CreateStaticToy("Knife", mesh => Crockery.DrawKnife(mesh, colour ?? Palette.Poppy)));
+        GetOrBuild(colour, () => CreateStaticToy("Knife", mesh => Crockery.DrawKnife(mesh, colour ?? Palette.Poppy)));
 
     public static Toy Tray(Colour? colour = null) =>
-        GetOrBuild((nameof(Tray), colour), () => CreateStaticToy("Tray", mesh => Crockery.DrawTray(mesh, colour ?? Palette.Honey))
+        GetOrBuild(colour, () => CreateStaticToy("Tray", mesh => Crockery.DrawTray(mesh, colour ?? Palette.Honey))
             .WithSockets(CreateHoldSocket("Top", 0, height: .11f)));
 
     public static Toy CakeStand(Colour? colour = null) =>
-        GetOrBuild((nameof(CakeStand), colour), () =>
+        GetOrBuild(colour, () =>
             CreateStaticToy("Cake stand", mesh => Crockery.DrawCakeStand(mesh, colour ?? Palette.Blossom))
                 .WithSockets(CreateHoldSocket("Top", 0, height: .67f)));
 }

@@ -6,94 +6,89 @@ public partial class Toy
     /// <summary>Tree with a round crown.</summary>
     /// <param name="fruit">Colour of the fruit, or null for none.</param>
     public static Toy Tree(Colour? leaves = null, Colour? fruit = null) =>
-        GetOrBuild((nameof(Tree), leaves, fruit), () =>
+        GetOrBuild((leaves, fruit), () =>
             CreateStaticToy(
                 "Tree",
                 mesh => mesh.AddRoundTree(leaves ?? Palette.Leaf.Mix(Palette.Lime, .15f), fruit),
                 CreateTrunkCollider(radius: .4f, height: 2),
                 CollisionShape.Sphere(1.8f, new(0, 3.3f, 0))));
 
-    public static Toy AppleTree() =>
-        GetOrBuild(nameof(AppleTree), () => Tree(fruit: Palette.Poppy).WithName("Apple tree"));
+    public static Toy AppleTree() => GetOrBuild(() => Tree(fruit: Palette.Poppy).WithName("Apple tree"));
 
-    public static Toy OrangeTree() =>
-        GetOrBuild(nameof(OrangeTree), () => Tree(Palette.Leaf, Palette.Carrot).WithName("Orange tree"));
+    public static Toy OrangeTree() => GetOrBuild(() => Tree(Palette.Leaf, Palette.Carrot).WithName("Orange tree"));
 
-    public static Toy CherryTree() =>
-        GetOrBuild(nameof(CherryTree), () => Tree(Palette.Blossom, Palette.Milk).WithName("Cherry tree"));
+    public static Toy CherryTree() => GetOrBuild(() => Tree(Palette.Blossom, Palette.Milk).WithName("Cherry tree"));
 
-    public static Toy AutumnTree() =>
-        GetOrBuild(nameof(AutumnTree), () => Tree(Palette.Carrot.Mix(Palette.Poppy, .2f), Palette.Honey).WithName("Autumn tree"));
+    public static Toy AutumnTree() => GetOrBuild(() => Tree(Palette.Carrot.Mix(Palette.Poppy, .2f), Palette.Honey).WithName("Autumn tree"));
 
     /// <summary>Fir that consists of stacked rings, with the largest at the bottom.</summary>
     public static Toy Fir(Colour? dark = null, Colour? light = null, int rings = 4) =>
-        GetOrBuild((nameof(Fir), dark, light, rings), () =>
+        GetOrBuild((dark, light, rings), () =>
             CreateStaticToy(
                 "Fir",
                 mesh => mesh.AddRingTree(dark ?? Palette.Pine, light ?? Palette.Leaf.Mix(Palette.Lime, .2f), rings),
                 CreateTrunkCollider(radius: .9f, height: 4)));
 
     /// <summary>Poplar: a slim tree, for example for avenues.</summary>
-    public static Toy Poplar(Colour? leaves = null) => GetOrBuild((nameof(Poplar), leaves),
+    public static Toy Poplar(Colour? leaves = null) => GetOrBuild(leaves,
         () => CreateStaticToy("Poplar", mesh => mesh.AddEggTree(leaves ?? Palette.Leaf), CreateTrunkCollider(radius: .9f, height: 5)));
 
-    public static Toy BareTree(Colour? bark = null) => GetOrBuild((nameof(BareTree), bark), () => CreateStaticToy("Bare tree",
+    public static Toy BareTree(Colour? bark = null) => GetOrBuild(bark, () => CreateStaticToy("Bare tree",
         mesh => mesh.AddBareTree(bark ?? Palette.Cocoa, snow: false), CreateTrunkCollider(radius: .5f, height: 4)));
 
-    public static Toy Palm(float lean = .8f) => GetOrBuild((nameof(Palm), lean), () => CreateStaticToy("Palm", mesh => mesh.AddPalm(lean),
+    public static Toy Palm(float lean = .8f) => GetOrBuild(lean, () => CreateStaticToy("Palm", mesh => mesh.AddPalm(lean),
         CreateTrunkCollider(radius: .4f, height: 5), CollisionShape.Sphere(1.4f, new(lean, 5, 0))));
 
     public static Toy Bush(Colour? colour = null, int kind = 0) =>
-        GetOrBuild((nameof(Bush), colour, kind), () => CreateStaticToy("Bush", mesh => mesh.AddBush(colour ?? Palette.Leaf, kind)));
+        GetOrBuild((colour, kind), () => CreateStaticToy("Bush", mesh => mesh.AddBush(colour ?? Palette.Leaf, kind)));
 
     public static Toy Flower(Colour? petals = null, Colour? heart = null, float height = .9f) =>
-        GetOrBuild((nameof(Flower), petals, heart, height), () =>
+        GetOrBuild((petals, heart, height), () =>
             CreateStaticToy("Flower", mesh => mesh.AddFlower(petals ?? Palette.Blossom, heart ?? Palette.Honey, height)));
 
     public static Toy Tulip(Colour? petals = null) =>
-        GetOrBuild((nameof(Tulip), petals), () => CreateStaticToy("Tulip", mesh => mesh.AddTulip(petals ?? Palette.Poppy)));
+        GetOrBuild(petals, () => CreateStaticToy("Tulip", mesh => mesh.AddTulip(petals ?? Palette.Poppy)));
 
     public static Toy Sunflower(float height = 3) =>
-        GetOrBuild((nameof(Sunflower), height), () => CreateStaticToy("Sunflower", mesh => mesh.AddSunflower(height)));
+        GetOrBuild(height, () => CreateStaticToy("Sunflower", mesh => mesh.AddSunflower(height)));
 
     public static Toy Grass(Colour? colour = null) =>
-        GetOrBuild((nameof(Grass), colour), () => CreateStaticToy("Grass", mesh => mesh.AddTuft(colour ?? Palette.Leaf)));
+        GetOrBuild(colour, () => CreateStaticToy("Grass", mesh => mesh.AddTuft(colour ?? Palette.Leaf)));
 
     public static Toy PottedPlant(Colour? pot = null) =>
-        GetOrBuild((nameof(PottedPlant), pot), () => CreateStaticToy("Potted plant", mesh => mesh.AddPottedPlant(pot ?? Palette.Carrot)));
+        GetOrBuild(pot, () => CreateStaticToy("Potted plant", mesh => mesh.AddPottedPlant(pot ?? Palette.Carrot)));
 
-    public static Toy FlowerTub(Colour? wood = null) => GetOrBuild((nameof(FlowerTub), wood), () =>
+    public static Toy FlowerTub(Colour? wood = null) => GetOrBuild(wood, () =>
         CreateStaticToy("Flower tub", mesh => mesh.AddFlowerTub(wood ?? Palette.Carrot, Palette.Blossom, Palette.Milk, Palette.Poppy)));
 
-    public static Toy Mushroom(Colour? hat = null, Colour? dots = null) => GetOrBuild((nameof(Mushroom), hat, dots),
+    public static Toy Mushroom(Colour? hat = null, Colour? dots = null) => GetOrBuild((hat, dots),
         () => CreateStaticToy("Mushroom", mesh => mesh.AddMushroom(hat ?? Palette.Poppy, dots ?? Palette.Milk)));
 
     /// <summary>Tree stump with a seat.</summary>
-    public static Toy Stump() => GetOrBuild(nameof(Stump),
-        () => CreateStaticToy("Stump", mesh => mesh.AddStump()).WithSockets(new Socket(SocketKind.Seat, new(0, .84f, 0), new(0, 180, 0))));
+    public static Toy Stump() => GetOrBuild(() => CreateStaticToy("Stump", mesh => mesh.AddStump()).WithSockets(new Socket(SocketKind.Seat, new(0, .84f, 0), new(0, 180, 0))));
 
     /// <summary>Log along the x axis, with two seats.</summary>
     public static Toy Log(float length = 3.2f) =>
-        GetOrBuild((nameof(Log), length), () =>
+        GetOrBuild(length, () =>
             CreateStaticToy("Log", mesh => mesh.AddLog(length))
                 .WithSockets(
                     new Socket(SocketKind.Seat, new(-.8f, .98f, 0), new(0, 180, 0)),
                     new Socket(SocketKind.Seat, new(.8f, .98f, 0), new(0, 180, 0), CustomName: "Second seat")));
 
     public static Toy Stone(Colour? colour = null, int kind = 0) =>
-        GetOrBuild((nameof(Stone), colour, kind), () => CreateStaticToy("Stone", mesh =>
+        GetOrBuild((colour, kind), () => CreateStaticToy("Stone", mesh =>
         {
             mesh.Paint = (colour ?? Palette.Milk.Mix(Palette.Night, .3f)).WithGloss(.3f);
             mesh.AddStone(kind);
         }));
 
-    public static Toy Boulder(Colour? colour = null, int kind = 0) => GetOrBuild((nameof(Boulder), colour, kind),
+    public static Toy Boulder(Colour? colour = null, int kind = 0) => GetOrBuild((colour, kind),
         () => CreateStaticToy("Boulder", mesh => mesh.AddBoulder(colour ?? Palette.Milk.Mix(Palette.Night, .38f), kind)));
 
     // Water
 
     /// <summary>Pond with clear water and a sandy shore.</summary>
-    public static Toy Pond(float width = 6, float depth = 2.6f) => GetOrBuild((nameof(Pond), width, depth), () => new()
+    public static Toy Pond(float width = 6, float depth = 2.6f) => GetOrBuild((width, depth), () => new()
     {
         Name = "Pond",
         Model = Model.Create(mesh => mesh.AddPond(width, depth)),
@@ -101,17 +96,17 @@ public partial class Toy
     });
 
     /// <summary>Transparent sheet of water.</summary>
-    public static Toy Water(float width = 6, float depth = 3, Colour? colour = null) => GetOrBuild((nameof(Water), width, depth, colour),
+    public static Toy Water(float width = 6, float depth = 3, Colour? colour = null) => GetOrBuild((width, depth, colour),
         () => CreateClearWater(Model.Create(mesh => mesh.AddOvalWater(width, depth)), colour));
 
     public static Toy Lily(Colour? petals = null) =>
-        GetOrBuild((nameof(Lily), petals), () => CreateStaticToy("Lily", mesh => mesh.AddLily(petals ?? Palette.Blossom)));
+        GetOrBuild(petals, () => CreateStaticToy("Lily", mesh => mesh.AddLily(petals ?? Palette.Blossom)));
 
     /// <summary>
     /// Wave of the sea: a flat board with a wavy upper edge and foam. Several boards behind each other look like the sea.
     /// </summary>
     public static Toy Wave(float width = 30, float height = .7f, Colour? water = null, float phase = 0) =>
-        GetOrBuild((nameof(Wave), width, height, water, phase), () =>
+        GetOrBuild((width, height, water, phase), () =>
         {
             int crests = (int)(width / 2.4f);
             var waterColour = water ?? Palette.Sky.Mix(Palette.Ocean, .4f);
@@ -125,12 +120,12 @@ public partial class Toy
         });
 
     public static Toy Waterfall(Colour? rock = null) =>
-        GetOrBuild((nameof(Waterfall), rock), () => Waterfalls.CreateWaterfall(rock ?? Palette.Milk.Mix(Palette.Night, .38f)));
+        GetOrBuild(rock, () => Waterfalls.CreateWaterfall(rock ?? Palette.Milk.Mix(Palette.Night, .38f)));
 
     // Jungle and desert
 
     public static Toy JungleTree(Colour? leaves = null, Colour? blossom = null) =>
-        GetOrBuild((nameof(JungleTree), leaves, blossom), () =>
+        GetOrBuild((leaves, blossom), () =>
             CreateStaticToy(
                 "Jungle tree",
                 mesh => mesh.AddJungleTree(leaves ?? Palette.Leaf, blossom ?? Palette.Blossom),
@@ -138,75 +133,72 @@ public partial class Toy
                 CollisionShape.Sphere(1.7f, new(.2f, 5.6f, 0))));
 
     /// <summary>Liana that hangs down from its origin.</summary>
-    public static Toy Liana(float length = 3) =>
-        GetOrBuild((nameof(Liana), length), () => CreateStaticToy("Liana", mesh => mesh.AddLiana(default, length)));
+    public static Toy Liana(float length = 3) => GetOrBuild(length, () => CreateStaticToy("Liana", mesh => mesh.AddLiana(default, length)));
 
     public static Toy BroadLeaf(Colour? leaves = null) =>
-        GetOrBuild((nameof(BroadLeaf), leaves), () => CreateStaticToy("Broad leaf", mesh => mesh.AddBroadLeaf(leaves ?? Palette.Leaf)));
+        GetOrBuild(leaves, () => CreateStaticToy("Broad leaf", mesh => mesh.AddBroadLeaf(leaves ?? Palette.Leaf)));
 
-    public static Toy Bamboo() => GetOrBuild(nameof(Bamboo),
-        () => CreateStaticToy("Bamboo", mesh => mesh.AddBamboo(Palette.Leaf), CreateTrunkCollider(radius: .8f, height: 5)));
+    public static Toy Bamboo() => GetOrBuild(() => CreateStaticToy("Bamboo", mesh => mesh.AddBamboo(Palette.Leaf), CreateTrunkCollider(radius: .8f, height: 5)));
 
-    public static Toy Cactus(Colour? blossom = null, int arms = 2) => GetOrBuild((nameof(Cactus), blossom, arms), () =>
+    public static Toy Cactus(Colour? blossom = null, int arms = 2) => GetOrBuild((blossom, arms), () =>
         CreateStaticToy("Cactus", mesh => mesh.AddCactus(Palette.Leaf.Mix(Palette.Lime, .25f), blossom ?? Palette.Blossom, arms)));
 
-    public static Toy BallCactus(Colour? blossom = null) => GetOrBuild((nameof(BallCactus), blossom),
+    public static Toy BallCactus(Colour? blossom = null) => GetOrBuild(blossom,
         () => CreateStaticToy("Ball cactus", mesh => mesh.AddBallCactus(Palette.Leaf, blossom ?? Palette.Poppy)));
 
-    public static Toy Mesa(float width = 5, float height = 4.5f) => GetOrBuild((nameof(Mesa), width, height),
+    public static Toy Mesa(float width = 5, float height = 4.5f) => GetOrBuild((width, height),
         () => CreateStaticToy("Mesa", mesh => mesh.AddMesa(Palette.Carrot.Mix(Palette.Cocoa, .3f), width, height)));
 
     // Snow and ice
 
     public static Toy SnowFir(int rings = 4) =>
-        GetOrBuild((nameof(SnowFir), rings), () =>
+        GetOrBuild(rings, () =>
             CreateStaticToy(
                 "Snow fir",
                 mesh => mesh.AddSnowFir(Palette.Pine.Mix(Palette.Lagoon, .25f), rings),
                 CreateTrunkCollider(radius: .9f, height: 4)));
 
-    public static Toy SnowTree() => GetOrBuild(nameof(SnowTree), () =>
+    public static Toy SnowTree() => GetOrBuild(() =>
         CreateStaticToy("Snow tree", mesh => mesh.AddBareTree(Palette.Cocoa, snow: true), CreateTrunkCollider(radius: .5f, height: 4)));
 
     public static Toy SnowMound(float width = 3) =>
-        GetOrBuild((nameof(SnowMound), width), () => CreateStaticToy("Snow mound", mesh => mesh.AddSnowMound(width)));
+        GetOrBuild(width, () => CreateStaticToy("Snow mound", mesh => mesh.AddSnowMound(width)));
 
-    public static Toy Snowman(Colour? scarf = null, Colour? hat = null) => GetOrBuild((nameof(Snowman), scarf, hat),
+    public static Toy Snowman(Colour? scarf = null, Colour? hat = null) => GetOrBuild((scarf, hat),
         () => CreateStaticToy("Snowman", mesh => mesh.AddSnowman(scarf ?? Palette.Poppy, hat ?? Palette.Night)));
 
-    public static Toy Iceberg(float size = 1) =>
-        GetOrBuild((nameof(Iceberg), size), () => new() { Name = "Iceberg", Model = Grounds.CreateIceberg(size) });
+    public static Toy Iceberg(float size = 1) => GetOrBuild(size, () => new() { Name = "Iceberg", Model = Grounds.CreateIceberg(size) });
 
     public static Toy IceFloe(float width = 4) =>
-        GetOrBuild((nameof(IceFloe), width), () => CreateStaticToy("Ice floe", mesh => mesh.AddIceFloe(width))
+        GetOrBuild(width, () => CreateStaticToy("Ice floe", mesh => mesh.AddIceFloe(width))
             .WithSockets(new Socket(SocketKind.Stand, new(0, .48f, 0), new(0, 180, 0))));
 
     // Under the sea
 
     public static Toy SeaGrass(Colour? colour = null) =>
-        GetOrBuild((nameof(SeaGrass), colour), () => CreateStaticToy("Sea grass", mesh => mesh.AddSeaGrass(colour ?? Palette.Leaf)));
+        GetOrBuild(colour, () => CreateStaticToy("Sea grass", mesh => mesh.AddSeaGrass(colour ?? Palette.Leaf)));
 
-    public static Toy BranchCoral(Colour? colour = null) => GetOrBuild((nameof(BranchCoral), colour),
+    public static Toy BranchCoral(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Branch coral", mesh => mesh.AddBranchCoral(colour ?? Palette.Poppy)));
 
     public static Toy TubeCoral(Colour? colour = null) =>
-        GetOrBuild((nameof(TubeCoral), colour), () => CreateStaticToy("Tube coral", mesh => mesh.AddTubeCoral(colour ?? Palette.Plum)));
+        GetOrBuild(colour, () => CreateStaticToy("Tube coral", mesh => mesh.AddTubeCoral(colour ?? Palette.Plum)));
 
-    public static Toy BrainCoral(Colour? colour = null) => GetOrBuild((nameof(BrainCoral), colour),
+    public static Toy BrainCoral(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Brain coral", mesh => mesh.AddBrainCoral(colour ?? Palette.Blossom)));
 
     public static Toy Shell(Colour? colour = null) =>
-        GetOrBuild((nameof(Shell), colour), () => CreateStaticToy("Shell", mesh => mesh.AddSeashell(colour ?? Palette.Blossom)));
+        GetOrBuild(colour, () => CreateStaticToy("Shell", mesh => mesh.AddSeashell(colour ?? Palette.Blossom)));
 
     // Mountains and space
 
     public static Toy Mountain(Colour? rock = null, float width = 8, float height = 7, bool snow = true) =>
-        GetOrBuild((nameof(Mountain), rock, width, height, snow), () =>
+        GetOrBuild((rock, width, height, snow), () =>
             CreateStaticToy("Mountain", mesh => mesh.AddMountain(rock ?? Palette.Lagoon.Mix(Palette.Night, .3f), width, height, snow)));
 
     /// <summary>Island: a flat hill for the background, such as distant land at sea or at the edge of a desert.</summary>
     public static Toy Island(float width = 14, float height = 4, Colour? land = null) =>
-        GetOrBuild((nameof(Island), width, height, land), () => CreateBackdropToy("Island", mesh =>
+        GetOrBuild((width, height, land), () => CreateBackdropToy("Island", mesh =>
             {
                 mesh.Paint = (land ?? Palette.Leaf).WithGloss(.15f);
                 mesh.AddIsland(width, height);
@@ -214,19 +206,19 @@ public partial class Toy
 
     /// <summary>Sand dune with one steep side.</summary>
     public static Toy Dune(float width = 5, Colour? sand = null) =>
-        GetOrBuild((nameof(Dune), width, sand), () => CreateStaticToy("Dune", mesh => mesh.AddDune(width, sand ?? Backdrops.Sand(.8f))));
+        GetOrBuild((width, sand), () => CreateStaticToy("Dune", mesh => mesh.AddDune(width, sand ?? Backdrops.Sand(.8f))));
 
     /// <summary>Volcano that glows in the dark.</summary>
     public static Toy Volcano(Colour? rock = null, float width = 8, float height = 6) =>
-        GetOrBuild((nameof(Volcano), rock, width, height), () =>
+        GetOrBuild((rock, width, height), () =>
             CreateStaticToy("Volcano", mesh => mesh.AddVolcano(rock ?? Palette.Cocoa.Mix(Palette.Night, .3f), width, height))
                 .WithLamps((new(0, height, -1.5f), 2)));
 
-    public static Toy Crater(Colour? ground = null, float radius = 1.5f) => GetOrBuild((nameof(Crater), ground, radius),
+    public static Toy Crater(Colour? ground = null, float radius = 1.5f) => GetOrBuild((ground, radius),
         () => CreateStaticToy("Crater", mesh => mesh.AddCrater(ground ?? Palette.Milk.Mix(Palette.Night, .3f), radius)));
 
     public static Toy Planet(Colour? colour = null, Colour? other = null, bool hasRing = true) =>
-        GetOrBuild((nameof(Planet), colour, other, hasRing), () =>
+        GetOrBuild((colour, other, hasRing), () =>
             CreateStaticToy(
                 "Planet",
                 mesh => mesh.AddPlanet(colour ?? Palette.Carrot, other ?? Palette.Honey, hasRing),
@@ -235,19 +227,19 @@ public partial class Toy
     // The sky
 
     /// <summary>Sun with rotating rays.</summary>
-    public static Toy Sun() => GetOrBuild(nameof(Sun), Heavens.CreateSun);
+    public static Toy Sun() => GetOrBuild(Heavens.CreateSun);
 
-    public static Toy Moon() => GetOrBuild(nameof(Moon), Heavens.CreateMoon);
+    public static Toy Moon() => GetOrBuild(Heavens.CreateMoon);
 
     /// <summary>Cloud, with or without a stick like the scenery of a toy theatre.</summary>
     public static Toy Cloud(int kind = 0, bool stick = false, Colour? colour = null) =>
-        GetOrBuild((nameof(Cloud), kind, stick, colour), () => Heavens.CreateCloud(kind, stick, colour ?? Palette.Milk));
+        GetOrBuild((kind, stick, colour), () => Heavens.CreateCloud(kind, stick, colour ?? Palette.Milk));
 
-    public static Toy Star(Colour? colour = null, bool face = true) => GetOrBuild((nameof(Star), colour, face),
+    public static Toy Star(Colour? colour = null, bool face = true) => GetOrBuild((colour, face),
         () => CreateStaticToy("Star", mesh => mesh.AddStar(colour ?? Palette.Honey, face)).WithLamps((new(0, .9f, -.8f), 1.2f)));
 
     /// <summary>Rainbow. Its colliders follow the arc, so that objects below it can be tapped.</summary>
-    public static Toy Rainbow(float radius = 9) => GetOrBuild((nameof(Rainbow), radius), () =>
+    public static Toy Rainbow(float radius = 9) => GetOrBuild(radius, () =>
     {
         float middleRadius = radius - 1.26f;
         var directions = Angle.DirectionsBetween(0, 180, steps: 12);

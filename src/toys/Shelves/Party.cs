@@ -7,49 +7,49 @@ public partial class Toy
     // and bend them.
 
     public static Toy Balloon(Colour? colour = null) =>
-        GetOrBuild((nameof(Balloon), colour), () => Parties.CreateBalloon("Balloon", colour ?? Palette.Poppy, Parties.DrawRoundBalloon));
+        GetOrBuild(colour, () => Parties.CreateBalloon("Balloon", colour ?? Palette.Poppy, Parties.DrawRoundBalloon));
 
-    public static Toy LongBalloon(Colour? colour = null) => GetOrBuild((nameof(LongBalloon), colour),
+    public static Toy LongBalloon(Colour? colour = null) => GetOrBuild(colour,
         () => Parties.CreateBalloon("Long balloon", colour ?? Palette.Lime, Parties.DrawLongBalloon));
 
-    public static Toy HeartBalloon(Colour? colour = null) => GetOrBuild((nameof(HeartBalloon), colour), () =>
+    public static Toy HeartBalloon(Colour? colour = null) => GetOrBuild(colour, () =>
         Parties.CreateBalloon("Heart balloon", colour ?? Palette.Blossom, mesh => Parties.DrawFoilBalloon(mesh, Symbols.CreateHeart)));
 
     public static Toy StarBalloon(Colour? colour = null) =>
-        GetOrBuild((nameof(StarBalloon), colour), () =>
+        GetOrBuild(colour, () =>
             Parties.CreateBalloon("Star balloon", colour ?? Palette.Honey, mesh =>
                 Parties.DrawFoilBalloon(mesh, (p, size) => Symbols.CreateStar(p, size))));
 
-    public static Toy NumberBalloon(int number = 3, Colour? colour = null) => GetOrBuild((nameof(NumberBalloon), number, colour), () =>
+    public static Toy NumberBalloon(int number = 3, Colour? colour = null) => GetOrBuild((number, colour), () =>
         Parties.CreateBalloon("Number balloon", colour ?? Palette.Sky, mesh => Parties.DrawNumber(mesh, $"{number}")));
 
-    public static Toy BalloonDog(Colour? colour = null) => GetOrBuild((nameof(BalloonDog), colour),
+    public static Toy BalloonDog(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Balloon dog", mesh => Parties.DrawBalloonDog(mesh, colour ?? Palette.Sky)));
 
-    public static Toy Balloons(params Colour[] colours) => GetOrBuild((nameof(Balloons), string.Join(' ', colours)),
+    public static Toy Balloons(params Colour[] colours) => GetOrBuild(string.Join(' ', colours),
         () => CreateStaticToy("Balloons", mesh => Parties.DrawBalloonBunch(mesh, colours.Length > 0 ? colours : Parties.Bright)));
 
     // Presents
 
     /// <summary>Present whose lid jumps off when it opens.</summary>
     public static Toy Present(Colour? paper = null, Colour? ribbon = null, float width = 1.1f, float height = .9f) =>
-        GetOrBuild((nameof(Present), paper, ribbon, width, height), () =>
+        GetOrBuild((paper, ribbon, width, height), () =>
             Parties.CreatePresent(paper ?? Palette.Ocean, ribbon ?? Palette.Honey, new(width, height, width)));
 
-    public static Toy GiftBag(Colour? paper = null, Colour? ribbon = null) => GetOrBuild((nameof(GiftBag), paper, ribbon),
+    public static Toy GiftBag(Colour? paper = null, Colour? ribbon = null) => GetOrBuild((paper, ribbon),
         () => CreateStaticToy("Gift bag", mesh => Parties.DrawGiftBag(mesh, paper ?? Palette.Plum, ribbon ?? Palette.Honey)));
 
     // Decorations that hang between two walls. Their origin is in the middle.
 
-    public static Toy Bunting(float width = 5, params Colour[] colours) => GetOrBuild((nameof(Bunting), width, string.Join(' ', colours)),
+    public static Toy Bunting(float width = 5, params Colour[] colours) => GetOrBuild((width, string.Join(' ', colours)),
         () => CreateStaticToy("Bunting", mesh => Parties.DrawBunting(mesh, width, colours.Length > 0 ? colours : Parties.Bright)));
 
     public static Toy PaperChain(float width = 4, params Colour[] colours) =>
-        GetOrBuild((nameof(PaperChain), width, string.Join(' ', colours)), () =>
+        GetOrBuild((width, string.Join(' ', colours)), () =>
             CreateStaticToy("Paper chain", mesh => Parties.DrawPaperChain(mesh, width, colours.Length > 0 ? colours : Parties.Bright)));
 
     /// <summary>Fairy lights that glow in the dark.</summary>
-    public static Toy FairyLights(float width = 6) => GetOrBuild((nameof(FairyLights), width), () =>
+    public static Toy FairyLights(float width = 6) => GetOrBuild(width, () =>
     {
         var bulbs = Lights.CreateSaggingLine(new(-width / 2, 0, 0), new(width / 2, 0, 0), width * .1f, (int)(width * 1.4f) + 1);
         var toy =
@@ -58,55 +58,51 @@ public partial class Toy
     });
 
     /// <summary>Rotating disco ball that hangs down from its origin.</summary>
-    public static Toy DiscoBall(Colour? colour = null) =>
-        GetOrBuild((nameof(DiscoBall), colour), () => Parties.CreateDiscoBall(colour ?? Palette.Sky));
+    public static Toy DiscoBall(Colour? colour = null) => GetOrBuild(colour, () => Parties.CreateDiscoBall(colour ?? Palette.Sky));
 
     /// <summary>Paper lantern that hangs down from its origin.</summary>
     public static Toy PaperLantern(Colour? colour = null) =>
-        GetOrBuild((nameof(PaperLantern), colour), () =>
+        GetOrBuild(colour, () =>
             CreateStaticToy("Paper lantern", mesh => Parties.DrawPaperLantern(mesh, colour ?? Palette.Poppy))
                 .WithLamps((new(0, -.95f, -.7f), 1.3f)));
 
     // Party hats, blowers and kites
 
-    public static Toy PartyHat(Colour? colour = null, Colour? second = null) => GetOrBuild((nameof(PartyHat), colour, second),
+    public static Toy PartyHat(Colour? colour = null, Colour? second = null) => GetOrBuild((colour, second),
         () => CreateStaticToy("Party hat", mesh => Parties.DrawHat(mesh, colour ?? Palette.Poppy, second ?? Palette.Honey)));
 
     /// <summary>Party blower that unrolls while the animator parameter "IsWorking" is set.</summary>
     public static Toy PartyBlower(Colour? colour = null, Colour? second = null) =>
-        GetOrBuild((nameof(PartyBlower), colour, second), () => Parties.CreateBlower(colour ?? Palette.Ocean, second ?? Palette.Honey));
+        GetOrBuild((colour, second), () => Parties.CreateBlower(colour ?? Palette.Ocean, second ?? Palette.Honey));
 
     /// <summary>Party popper that shoots paper while the animator parameter "IsWorking" is set.</summary>
-    public static Toy PartyPopper(Colour? colour = null) =>
-        GetOrBuild((nameof(PartyPopper), colour), () => Parties.CreatePopper(colour ?? Palette.Plum));
+    public static Toy PartyPopper(Colour? colour = null) => GetOrBuild(colour, () => Parties.CreatePopper(colour ?? Palette.Plum));
 
     /// <summary>Kite on a line. Its origin is the end of the line, where a hand holds it.</summary>
     public static Toy Kite(Colour? colour = null, Colour? second = null) =>
-        GetOrBuild((nameof(Kite), colour, second), () => Parties.CreateKite(colour ?? Palette.Poppy, second ?? Palette.Honey));
+        GetOrBuild((colour, second), () => Parties.CreateKite(colour ?? Palette.Poppy, second ?? Palette.Honey));
 
     // Seasonal decorations
 
-    public static Toy PaintedEgg(Colour? colour = null, Colour? second = null) => GetOrBuild((nameof(PaintedEgg), colour, second),
+    public static Toy PaintedEgg(Colour? colour = null, Colour? second = null) => GetOrBuild((colour, second),
         () => CreateStaticToy("Painted egg", mesh => Parties.DrawPaintedEgg(mesh, colour ?? Palette.Plum, second ?? Palette.Honey)));
 
-    public static Toy PumpkinLantern() => GetOrBuild(nameof(PumpkinLantern),
-        () => FromModel("Pumpkin lantern", Parties.CreatePumpkinLantern()).WithLamps((new(0, .6f, -1.3f), 1.1f)));
+    public static Toy PumpkinLantern() => GetOrBuild(() => FromModel("Pumpkin lantern", Parties.CreatePumpkinLantern()).WithLamps((new(0, .6f, -1.3f), 1.1f)));
 
-    public static Toy FestiveTree() => GetOrBuild(nameof(FestiveTree),
-        () => CreateStaticToy("Festive tree", mesh => Parties.DrawFestiveTree(mesh)).WithLamps((new(0, 2.2f, -1.6f), 2)));
+    public static Toy FestiveTree() => GetOrBuild(() => CreateStaticToy("Festive tree", mesh => Parties.DrawFestiveTree(mesh)).WithLamps((new(0, 2.2f, -1.6f), 2)));
 
     /// <summary>Bauble that hangs down from its origin.</summary>
     public static Toy Bauble(Colour? colour = null) =>
-        GetOrBuild((nameof(Bauble), colour), () => CreateStaticToy("Bauble", mesh => Parties.DrawBauble(mesh, colour ?? Palette.Poppy)));
+        GetOrBuild(colour, () => CreateStaticToy("Bauble", mesh => Parties.DrawBauble(mesh, colour ?? Palette.Poppy)));
 
     /// <summary>Stocking that hangs down from its origin.</summary>
-    public static Toy Stocking(Colour? colour = null) => GetOrBuild((nameof(Stocking), colour),
+    public static Toy Stocking(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Stocking", mesh => Parties.DrawStocking(mesh, colour ?? Palette.Poppy)));
 
-    public static Toy CandyCane(Colour? stripe = null) => GetOrBuild((nameof(CandyCane), stripe),
+    public static Toy CandyCane(Colour? stripe = null) => GetOrBuild(stripe,
         () => CreateStaticToy("Candy cane", mesh => Parties.DrawCandyCane(mesh, stripe ?? Palette.Poppy)));
 
-    public static Toy SnowGlobe(Colour? foot = null) => GetOrBuild((nameof(SnowGlobe), foot), () =>
+    public static Toy SnowGlobe(Colour? foot = null) => GetOrBuild(foot, () =>
     {
         var collider = CollisionShape.Sphere(.65f, new(0, .68f, 0));
         var toy = CreateStaticToy("Snow globe", mesh => Parties.DrawSnowGlobe(mesh, foot ?? Palette.Ocean), collider);

@@ -6,7 +6,7 @@ public partial class Toy
     // Rooms without a front wall. They are 20 units wide and 9 units high.
 
     public static Toy Room(Colour? walls = null, Colour? panels = null, Colour? floor = null, bool hasWindow = true, bool hasDoor = true) =>
-        GetOrBuild((nameof(Room), walls, panels, floor, hasWindow, hasDoor), () =>
+        GetOrBuild((walls, panels, floor, hasWindow, hasDoor), () =>
             Interiors.CreateRoom(
                 "Room",
                 WallCovering.Panels,
@@ -17,7 +17,7 @@ public partial class Toy
                 hasDoor));
 
     public static Toy Bedroom(Colour? walls = null, bool hasWindow = true, bool hasDoor = true) =>
-        GetOrBuild((nameof(Bedroom), walls, hasWindow, hasDoor), () =>
+        GetOrBuild((walls, hasWindow, hasDoor), () =>
             Interiors.CreateRoom(
                 "Bedroom",
                 WallCovering.Stars,
@@ -28,7 +28,7 @@ public partial class Toy
                 hasDoor));
 
     public static Toy Kitchen(Colour? tiles = null, bool hasWindow = true, bool hasDoor = true) =>
-        GetOrBuild((nameof(Kitchen), tiles, hasWindow, hasDoor), () =>
+        GetOrBuild((tiles, hasWindow, hasDoor), () =>
             Interiors.CreateRoom(
                 "Kitchen",
                 WallCovering.Tiles,
@@ -39,12 +39,12 @@ public partial class Toy
                 hasDoor));
 
     public static Toy Bathroom(Colour? tiles = null, bool hasWindow = true, bool hasDoor = true) =>
-        GetOrBuild((nameof(Bathroom), tiles, hasWindow, hasDoor), () => Interiors.CreateRoom("Bathroom", WallCovering.Tiles,
+        GetOrBuild((tiles, hasWindow, hasDoor), () => Interiors.CreateRoom("Bathroom", WallCovering.Tiles,
             walls: tiles ?? Palette.Sky, panels: Palette.Milk, floor: tiles ?? Palette.Sky, hasWindow, hasDoor));
 
     /// <summary>Room with log walls.</summary>
     public static Toy Cabin(Colour? wood = null, bool hasWindow = true, bool hasDoor = true) =>
-        GetOrBuild((nameof(Cabin), wood, hasWindow, hasDoor), () =>
+        GetOrBuild((wood, hasWindow, hasDoor), () =>
             Interiors.CreateRoom(
                 "Cabin",
                 WallCovering.Logs,
@@ -56,17 +56,17 @@ public partial class Toy
 
     /// <summary>Door with a dark space behind it.</summary>
     public static Toy Door(Colour? leaf = null, Colour? frame = null) =>
-        GetOrBuild((nameof(Door), leaf, frame), () => Interiors.CreateDoor(leaf ?? Palette.Poppy, frame ?? Palette.Milk));
+        GetOrBuild((leaf, frame), () => Interiors.CreateDoor(leaf ?? Palette.Poppy, frame ?? Palette.Milk));
 
     /// <summary>Window for a brick wall.</summary>
     /// <param name="width">Width in pegs.</param>
     /// <param name="height">Height in bricks.</param>
-    public static Toy Window(int width = 3, int height = 3, Colour? frame = null) => GetOrBuild((nameof(Window), width, height, frame),
+    public static Toy Window(int width = 3, int height = 3, Colour? frame = null) => GetOrBuild((width, height, frame),
         () => CreateStaticToy("Window", mesh => mesh.AddWindow(width, height, frame ?? Palette.Milk)));
 
     // Ground tiles of five by five pegs
 
-    public static Toy Ground(Colour? colour = null, bool pegs = false) => GetOrBuild((nameof(Ground), colour, pegs), () => new()
+    public static Toy Ground(Colour? colour = null, bool pegs = false) => GetOrBuild((colour, pegs), () => new()
     {
         Name = "Ground",
         Role = RenderRole.Backdrop,
@@ -76,32 +76,32 @@ public partial class Toy
     });
 
     public static Toy Road(TileShape shape = TileShape.Straight) =>
-        GetOrBuild((nameof(Road), shape), () => CreateBackdropToy("Road", mesh => Streets.DrawRoad(mesh, shape)));
+        GetOrBuild(shape, () => CreateBackdropToy("Road", mesh => Streets.DrawRoad(mesh, shape)));
 
-    public static Toy River(TileShape shape = TileShape.Straight, Colour? water = null) => GetOrBuild((nameof(River), shape, water),
+    public static Toy River(TileShape shape = TileShape.Straight, Colour? water = null) => GetOrBuild((shape, water),
         () => CreateBackdropToy("River", mesh => Streets.DrawRiver(mesh, shape, water ?? Palette.Sky.Mix(Palette.Ocean, .35f))));
 
-    public static Toy Path(TileShape shape = TileShape.Straight, Colour? sand = null) => GetOrBuild((nameof(Path), shape, sand),
+    public static Toy Path(TileShape shape = TileShape.Straight, Colour? sand = null) => GetOrBuild((shape, sand),
         () => CreateBackdropToy("Path", mesh => Streets.DrawGardenPath(mesh, shape, sand ?? Palette.Straw)));
 
     // Railway. Trains stand at Tracks.TrainHeight above the ground.
 
     /// <summary>Straight railway track along the z axis.</summary>
     public static Toy Track(float length = 2 * Grid.TileSize) =>
-        GetOrBuild((nameof(Track), length), () => CreateBackdropToy("Track", mesh => mesh.AddStraightTrack(length)));
+        GetOrBuild(length, () => CreateBackdropToy("Track", mesh => mesh.AddStraightTrack(length)));
 
     /// <summary>Railway track in a curve around the origin.</summary>
     /// <param name="from">Angle at which the track starts, in degrees. 0 is to the right of the origin, and 90 is behind it.</param>
-    public static Toy TrackBend(float radius = 9, float from = 0, float to = 90) => GetOrBuild((nameof(TrackBend), radius, from, to),
+    public static Toy TrackBend(float radius = 9, float from = 0, float to = 90) => GetOrBuild((radius, from, to),
         () => CreateBackdropToy("Track bend", mesh => mesh.AddCurvedTrack(radius, from, to)));
 
     public static Toy Platform(float width = 12, float depth = 3.5f, Colour? stone = null) =>
-        GetOrBuild((nameof(Platform), width, depth, stone), () =>
+        GetOrBuild((width, depth, stone), () =>
             CreateStaticToy("Platform", mesh => mesh.AddPlatform(width, depth, stone ?? Palette.Straw.Mix(Palette.Night, .12f))));
 
     /// <summary>Tunnel entrance that is high enough for all trains.</summary>
     public static Toy Tunnel(Colour? stone = null) =>
-        GetOrBuild((nameof(Tunnel), stone), () =>
+        GetOrBuild(stone, () =>
             CreateStaticToy(
                 "Tunnel",
                 mesh => mesh.AddTunnel(stone ?? Palette.Milk.Mix(Palette.Night, .25f)),
@@ -110,38 +110,37 @@ public partial class Toy
     // Objects beside the road
 
     /// <summary>Traffic light. Its lamps are the renderer's parts 1 to 3, from red to green.</summary>
-    public static Toy TrafficLight() => GetOrBuild(nameof(TrafficLight), Streets.CreateTrafficLight);
+    public static Toy TrafficLight() => GetOrBuild(Streets.CreateTrafficLight);
 
     /// <summary>Barrier with a boom that can be raised.</summary>
-    public static Toy Barrier() => GetOrBuild(nameof(Barrier), Streets.CreateBarrier);
+    public static Toy Barrier() => GetOrBuild(Streets.CreateBarrier);
 
-    public static Toy StopSign() =>
-        GetOrBuild(nameof(StopSign), () => CreateStaticToy("Stop sign", mesh => Streets.DrawSign(mesh, Streets.DrawStopPlate)));
+    public static Toy StopSign() => GetOrBuild(() => CreateStaticToy("Stop sign", mesh => Streets.DrawSign(mesh, Streets.DrawStopPlate)));
 
     /// <summary>Road sign with an arrow.</summary>
     /// <param name="angle">Direction of the arrow in degrees. 0 points to the right, 90 points up.</param>
     public static Toy ArrowSign(float angle = 0, Colour? colour = null) =>
-        GetOrBuild((nameof(ArrowSign), angle, colour), () =>
+        GetOrBuild((angle, colour), () =>
             CreateStaticToy("Arrow sign", mesh =>
                 Streets.DrawSign(mesh, plate => Streets.DrawArrowPlate(plate, colour ?? Palette.Ocean, angle))));
 
     public static Toy Signpost(params Colour[] boards) =>
-        GetOrBuild((nameof(Signpost), string.Join(' ', boards)), () =>
+        GetOrBuild(string.Join(' ', boards), () =>
             CreateStaticToy("Signpost", mesh =>
                 Streets.DrawSignpost(mesh, boards.Length > 0 ? boards : [Palette.Honey, Palette.Sky, Palette.Poppy])));
 
     /// <summary>Stone bridge along the x axis, with a round opening below.</summary>
-    public static Toy Bridge(Colour? stone = null, float length = 9) => GetOrBuild((nameof(Bridge), stone, length),
+    public static Toy Bridge(Colour? stone = null, float length = 9) => GetOrBuild((stone, length),
         () => CreateStaticToy("Bridge", mesh => Streets.DrawBridge(mesh, stone ?? Palette.Straw.Mix(Palette.Cocoa, .22f), length))
         .WithSockets(new Socket(SocketKind.Stand, new(0, 2.3f, 0), new(0, 180, 0))));
 
     /// <summary>Rope bridge along the x axis.</summary>
     public static Toy RopeBridge(float length = 9) =>
-        GetOrBuild((nameof(RopeBridge), length), () => CreateStaticToy("Rope bridge", mesh => Streets.DrawRopeBridge(mesh, length))
+        GetOrBuild(length, () => CreateStaticToy("Rope bridge", mesh => Streets.DrawRopeBridge(mesh, length))
             .WithSockets(new Socket(SocketKind.Stand, new(0, .53f, 0), new(0, 180, 0))));
 
     public static Toy LampPost(Colour? metal = null) =>
-        GetOrBuild((nameof(LampPost), metal), () =>
+        GetOrBuild(metal, () =>
             CreateStaticToy(
                 "Lamp post",
                 mesh => mesh.AddLampPost(metal ?? Palette.Night),
@@ -149,7 +148,7 @@ public partial class Toy
                 .WithLamps((new(0, 3.4f, -.5f), 1.6f)));
 
     public static Toy Bench(Colour? wood = null, Colour? legs = null) =>
-        GetOrBuild((nameof(Bench), wood, legs), () =>
+        GetOrBuild((wood, legs), () =>
             CreateStaticToy("Bench", mesh => mesh.AddBench(wood ?? Palette.Carrot, legs ?? Palette.Night))
                 .WithSockets(
                     new Socket(SocketKind.Seat, new(-.8f, .8f, -.06f), new(0, 180, 0)),
@@ -158,18 +157,17 @@ public partial class Toy
     // Gardens and fields
 
     /// <summary>Fence section as wide as a ground tile. Neighbouring sections share a post.</summary>
-    public static Toy Fence(Colour? colour = null, bool lastPost = true) => GetOrBuild((nameof(Fence), colour, lastPost),
+    public static Toy Fence(Colour? colour = null, bool lastPost = true) => GetOrBuild((colour, lastPost),
         () => CreateStaticToy("Fence", mesh => mesh.AddFence(colour ?? Palette.Milk, lastPost)));
 
     /// <summary>Double gate that opens.</summary>
-    public static Toy Gate(Colour? colour = null) =>
-        GetOrBuild((nameof(Gate), colour), () => Streets.CreateGate(colour ?? Palette.Milk));
+    public static Toy Gate(Colour? colour = null) => GetOrBuild(colour, () => Streets.CreateGate(colour ?? Palette.Milk));
 
     public static Toy SoilBed(float width = 6, float depth = 1.5f) =>
-        GetOrBuild((nameof(SoilBed), width, depth), () => CreateStaticToy("Soil bed", mesh => mesh.AddSoilBed(width, depth)));
+        GetOrBuild((width, depth), () => CreateStaticToy("Soil bed", mesh => mesh.AddSoilBed(width, depth)));
 
     /// <summary>Vegetable bed with five carrots. Each carrot has its own hold socket, so that it can be pulled out.</summary>
-    public static Toy VegetableBed() => GetOrBuild(nameof(VegetableBed), () =>
+    public static Toy VegetableBed() => GetOrBuild(() =>
     {
         Vector3[] holes = [.. Enumerable.Range(0, 5).Select(i => new Vector3((i - 2) * 1.2f, .28f, 0))];
         var sockets = holes.Select((hole, i) => new Socket(SocketKind.Hold, hole, CustomName: $"Hole {i + 1}"));
@@ -178,19 +176,16 @@ public partial class Toy
     });
 
     /// <summary>Carrot that grows with its tip in the soil.</summary>
-    public static Toy CarrotPlant() =>
-        GetOrBuild(nameof(CarrotPlant), () => CreateStaticToy("Carrot", mesh => mesh.AddCarrot()));
+    public static Toy CarrotPlant() => GetOrBuild(() => CreateStaticToy("Carrot", mesh => mesh.AddCarrot()));
 
-    public static Toy PumpkinPlant(float size = 1) =>
-        GetOrBuild((nameof(PumpkinPlant), size), () => CreateStaticToy("Pumpkin", mesh => mesh.AddPumpkin(size)));
+    public static Toy PumpkinPlant(float size = 1) => GetOrBuild(size, () => CreateStaticToy("Pumpkin", mesh => mesh.AddPumpkin(size)));
 
-    public static Toy HayRoll(float radius = 1) =>
-        GetOrBuild((nameof(HayRoll), radius), () => CreateStaticToy("Hay roll", mesh => mesh.AddHayRoll(radius)));
+    public static Toy HayRoll(float radius = 1) => GetOrBuild(radius, () => CreateStaticToy("Hay roll", mesh => mesh.AddHayRoll(radius)));
 
-    public static Toy FruitCrate(Colour? fruit = null) => GetOrBuild((nameof(FruitCrate), fruit),
+    public static Toy FruitCrate(Colour? fruit = null) => GetOrBuild(fruit,
         () => CreateStaticToy("Fruit crate", mesh => mesh.AddCrate(Palette.Straw.Mix(Palette.Cocoa, .25f), fruit ?? Palette.Poppy)));
 
-    public static Toy Hive() => GetOrBuild(nameof(Hive), () => CreateStaticToy("Hive", mesh => mesh.AddHive()));
+    public static Toy Hive() => GetOrBuild(() => CreateStaticToy("Hive", mesh => mesh.AddHive()));
 
     // Playground
 
@@ -199,16 +194,16 @@ public partial class Toy
     /// figures on it.
     /// </summary>
     public static Toy Slide(Colour? frame = null, Colour? slide = null, Colour? roof = null) =>
-        GetOrBuild((nameof(Slide), frame, slide, roof), () =>
+        GetOrBuild((frame, slide, roof), () =>
             CreateStaticToy("Slide", mesh => mesh.AddSlide(frame ?? Palette.Leaf, slide ?? Palette.Honey, roof ?? Palette.Poppy))
                 .WithSockets(new Socket(SocketKind.Stand, new(-.65f, 2.93f, 0), new(0, 90, 0))));
 
     public static Toy Swings(Colour? frame = null, Colour? bar = null, Colour? seats = null) =>
-        GetOrBuild((nameof(Swings), frame, bar, seats), () =>
+        GetOrBuild((frame, bar, seats), () =>
             Amusements.CreateSwings(frame ?? Palette.Ocean, bar ?? Palette.Honey, seats ?? Palette.Poppy));
 
     public static Toy SeeSaw(Colour? board = null, Colour? seats = null, Colour? foot = null) =>
-        GetOrBuild((nameof(SeeSaw), board, seats, foot), () => new()
+        GetOrBuild((board, seats, foot), () => new()
         {
             Name = "See-saw",
             RiggedModel = Playgrounds.CreateSeeSaw(board ?? Palette.Lime, seats ?? Palette.Plum, foot ?? Palette.Carrot),
@@ -220,7 +215,7 @@ public partial class Toy
             ],
         });
 
-    public static Toy Roundabout() => GetOrBuild(nameof(Roundabout), () => new()
+    public static Toy Roundabout() => GetOrBuild(() => new()
     {
         Name = "Roundabout",
         RiggedModel = Playgrounds.CreateRoundabout(Palette.Poppy, Palette.Milk, Palette.Sky, Palette.Milk),
@@ -232,47 +227,47 @@ public partial class Toy
         ],
     });
 
-    public static Toy Sandpit(float width = 5, float depth = 3, Colour? frame = null) => GetOrBuild((nameof(Sandpit), width, depth, frame),
+    public static Toy Sandpit(float width = 5, float depth = 3, Colour? frame = null) => GetOrBuild((width, depth, frame),
         () => CreateStaticToy("Sandpit", mesh => mesh.AddSandpit(width, depth, frame ?? Palette.Carrot)));
 
     /// <summary>Ferris wheel with six cabins that stay upright.</summary>
-    public static Toy FerrisWheel(Colour? frame = null) => GetOrBuild((nameof(FerrisWheel), frame),
+    public static Toy FerrisWheel(Colour? frame = null) => GetOrBuild(frame,
         () => Amusements.CreateFerrisWheel(frame ?? Palette.Ocean, Palette.Poppy, Palette.Honey, Palette.Sky));
 
     public static Toy Carousel(Colour? colour = null, Colour? other = null) =>
-        GetOrBuild((nameof(Carousel), colour, other), () => Amusements.CreateCarousel(colour ?? Palette.Poppy, other ?? Palette.Sky));
+        GetOrBuild((colour, other), () => Amusements.CreateCarousel(colour ?? Palette.Poppy, other ?? Palette.Sky));
 
-    public static Toy Teacups(Colour? saucer = null) => GetOrBuild((nameof(Teacups), saucer),
+    public static Toy Teacups(Colour? saucer = null) => GetOrBuild(saucer,
         () => Amusements.CreateTeacups(saucer ?? Palette.Lagoon, Palette.Blossom, Palette.Honey, Palette.Sky, Palette.Lime));
 
     // Beach
 
-    public static Toy SandCastle(Colour? flag = null) => GetOrBuild((nameof(SandCastle), flag), () =>
+    public static Toy SandCastle(Colour? flag = null) => GetOrBuild(flag, () =>
         CreateStaticToy("Sand castle", mesh => mesh.AddSandCastle(Palette.Straw.Mix(Palette.Honey, .25f), flag ?? Palette.Poppy)));
 
     public static Toy Parasol(Colour? colour = null, Colour? other = null) =>
-        GetOrBuild((nameof(Parasol), colour, other), () =>
+        GetOrBuild((colour, other), () =>
             CreateStaticToy(
                 "Parasol",
                 mesh => mesh.AddParasol(colour ?? Palette.Carrot, other ?? Palette.Milk),
                 CollisionShape.Capsule(radius: .2f, height: 3, new(0, 1.5f, 0)),
                 CollisionShape.Box(new(3.6f, 1, 3.6f), new(0, 3.3f, 0))));
 
-    public static Toy Bucket(Colour? colour = null, Colour? handle = null) => GetOrBuild((nameof(Bucket), colour, handle),
+    public static Toy Bucket(Colour? colour = null, Colour? handle = null) => GetOrBuild((colour, handle),
         () => CreateStaticToy("Bucket", mesh => mesh.AddBucket(colour ?? Palette.Ocean, handle ?? Palette.Milk)));
 
-    public static Toy Spade(Colour? blade = null, Colour? handle = null) => GetOrBuild((nameof(Spade), blade, handle),
+    public static Toy Spade(Colour? blade = null, Colour? handle = null) => GetOrBuild((blade, handle),
         () => CreateStaticToy("Spade", mesh => mesh.AddSpade(blade ?? Palette.Poppy, handle ?? Palette.Honey)));
 
     public static Toy BeachBall(float radius = .9f) =>
-        GetOrBuild((nameof(BeachBall), radius), () =>
+        GetOrBuild(radius, () =>
             CreateStaticToy(
                 "Beach ball",
                 mesh => mesh.AddBeachBall(radius, Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk, Palette.Ocean, Palette.Milk),
                 CollisionShape.Sphere(radius, new(0, radius, 0))));
 
     public static Toy Starfish(Colour? colour = null) =>
-        GetOrBuild((nameof(Starfish), colour), () => CreateStaticToy("Starfish", mesh => mesh.AddStarfish(colour ?? Palette.Carrot)));
+        GetOrBuild(colour, () => CreateStaticToy("Starfish", mesh => mesh.AddStarfish(colour ?? Palette.Carrot)));
 
     static Toy CreateBackdropToy(string name, Action<MeshBuilder> draw) =>
         new() { Name = name, Role = RenderRole.Backdrop, Model = Model.Create(draw) };

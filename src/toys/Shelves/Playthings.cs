@@ -6,92 +6,92 @@ public partial class Toy
     // Balls and other sports equipment
 
     public static Toy Football(Colour? fields = null) =>
-        GetOrBuild((nameof(Football), fields), () => CreateBall("Football", Sports.CreateFootball(fields ?? Palette.Night), radius: .45f));
+        GetOrBuild(fields, () => CreateBall("Football", Sports.CreateFootball(fields ?? Palette.Night), radius: .45f));
 
-    public static Toy Basketball(Colour? skin = null) => GetOrBuild((nameof(Basketball), skin),
+    public static Toy Basketball(Colour? skin = null) => GetOrBuild(skin,
         () => CreateBall("Basketball", Sports.CreateBasketball(skin ?? Palette.Carrot), radius: .48f));
 
-    public static Toy Volleyball(Colour? colour = null, Colour? other = null) => GetOrBuild((nameof(Volleyball), colour, other),
+    public static Toy Volleyball(Colour? colour = null, Colour? other = null) => GetOrBuild((colour, other),
         () => CreateBall("Volleyball", Sports.CreateVolleyball(colour ?? Palette.Honey, other ?? Palette.Ocean), radius: .45f));
 
-    public static Toy TennisBall(Colour? skin = null, Colour? seam = null) => GetOrBuild((nameof(TennisBall), skin, seam),
+    public static Toy TennisBall(Colour? skin = null, Colour? seam = null) => GetOrBuild((skin, seam),
         () => CreateBall("Tennis ball", Sports.CreateTennisBall(skin ?? Palette.Lime, seam ?? Palette.Milk), radius: .17f));
 
     public static Toy Baseball() =>
-        GetOrBuild(nameof(Baseball), () => CreateBall("Baseball", Sports.CreateTennisBall(Palette.Milk, Palette.Poppy), radius: .19f));
+        GetOrBuild(() => CreateBall("Baseball", Sports.CreateTennisBall(Palette.Milk, Palette.Poppy), radius: .19f));
 
-    public static Toy RugbyBall(Colour? skin = null) => GetOrBuild((nameof(RugbyBall), skin),
+    public static Toy RugbyBall(Colour? skin = null) => GetOrBuild(skin,
         () => CreateStaticToy("Rugby ball", mesh => Sports.DrawRugbyBall(mesh, skin ?? Palette.Cocoa.Mix(Palette.Carrot, .4f))));
 
-    public static Toy BowlingBall(Colour? colour = null) => GetOrBuild((nameof(BowlingBall), colour),
+    public static Toy BowlingBall(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Bowling ball", mesh => Sports.DrawBowlingBall(mesh, colour ?? Palette.Plum)));
 
     public static Toy Skittle(Colour? stripe = null) =>
-        GetOrBuild((nameof(Skittle), stripe), () => CreateStaticToy("Skittle", mesh => Sports.DrawSkittle(mesh, stripe ?? Palette.Poppy)));
+        GetOrBuild(stripe, () => CreateStaticToy("Skittle", mesh => Sports.DrawSkittle(mesh, stripe ?? Palette.Poppy)));
 
-    public static Toy TennisRacket(Colour? rim = null, Colour? grip = null) => GetOrBuild((nameof(TennisRacket), rim, grip),
+    public static Toy TennisRacket(Colour? rim = null, Colour? grip = null) => GetOrBuild((rim, grip),
         () => CreateStaticToy("Tennis racket", mesh => Sports.DrawRacket(mesh, rim ?? Palette.Ocean, grip ?? Palette.Night)));
 
     public static Toy BaseballBat(Colour? grip = null) =>
-        GetOrBuild((nameof(BaseballBat), grip), () => CreateStaticToy("Baseball bat", mesh => Sports.DrawBat(mesh, grip ?? Palette.Poppy)));
+        GetOrBuild(grip, () => CreateStaticToy("Baseball bat", mesh => Sports.DrawBat(mesh, grip ?? Palette.Poppy)));
 
-    public static Toy HockeyStick(Colour? colour = null) => GetOrBuild((nameof(HockeyStick), colour),
+    public static Toy HockeyStick(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Hockey stick", mesh => Sports.DrawHockeyStick(mesh, colour ?? Palette.Leaf)));
 
     public static Toy GolfClub(Colour? grip = null) =>
-        GetOrBuild((nameof(GolfClub), grip), () => CreateStaticToy("Golf club", mesh => Sports.DrawGolfClub(mesh, grip ?? Palette.Ocean)));
+        GetOrBuild(grip, () => CreateStaticToy("Golf club", mesh => Sports.DrawGolfClub(mesh, grip ?? Palette.Ocean)));
 
     public static Toy Goal(Colour? frame = null) =>
-        GetOrBuild((nameof(Goal), frame), () => CreateStaticToy("Goal", mesh => Sports.DrawGoal(mesh, frame ?? Palette.Milk)));
+        GetOrBuild(frame, () => CreateStaticToy("Goal", mesh => Sports.DrawGoal(mesh, frame ?? Palette.Milk)));
 
-    public static Toy BasketballHoop(Colour? post = null, Colour? board = null) => GetOrBuild((nameof(BasketballHoop), post, board),
+    public static Toy BasketballHoop(Colour? post = null, Colour? board = null) => GetOrBuild((post, board),
         () => CreateStaticToy("Basketball hoop", mesh => Sports.DrawHoop(mesh, post ?? Palette.Ocean, board ?? Palette.Poppy))
         .WithSockets(CreateHoldSocket("Ring", 0, height: 2.98f, -.32f)));
 
     /// <summary>Net between two posts. Use a high net for volleyball and a low one for tennis.</summary>
-    public static Toy Net(Colour? posts = null, float height = 2.6f) => GetOrBuild((nameof(Net), posts, height),
+    public static Toy Net(Colour? posts = null, float height = 2.6f) => GetOrBuild((posts, height),
         () => CreateStaticToy("Net", mesh => Sports.DrawNet(mesh, posts ?? Palette.Ocean, height)));
 
     // Skates, sledges and hoops
 
     public static Toy RollerSkate(Colour? boot = null, Colour? wheels = null) =>
-        GetOrBuild((nameof(RollerSkate), boot, wheels), () => Sports.CreateRollerSkate(boot ?? Palette.Blossom, wheels ?? Palette.Honey));
+        GetOrBuild((boot, wheels), () => Sports.CreateRollerSkate(boot ?? Palette.Blossom, wheels ?? Palette.Honey));
 
     public static Toy IceSkate(Colour? boot = null) =>
-        GetOrBuild((nameof(IceSkate), boot), () => CreateStaticToy("Ice skate", mesh => Sports.DrawIceSkate(mesh, boot ?? Palette.Sky)));
+        GetOrBuild(boot, () => CreateStaticToy("Ice skate", mesh => Sports.DrawIceSkate(mesh, boot ?? Palette.Sky)));
 
     /// <summary>Sledge that faces the positive z axis.</summary>
     public static Toy Sledge(Colour? cushion = null) =>
-        GetOrBuild((nameof(Sledge), cushion), () =>
+        GetOrBuild(cushion, () =>
             CreateStaticToy("Sledge", mesh => Sports.DrawSledge(mesh, cushion ?? Palette.Ocean))
                 .WithSockets(
                     new Socket(SocketKind.Seat, new(0, .7f, .25f)),
                     new Socket(SocketKind.Seat, new(0, .7f, -.85f), CustomName: "Back seat")));
 
-    public static Toy Frisbee(Colour? colour = null, Colour? other = null) => GetOrBuild((nameof(Frisbee), colour, other),
+    public static Toy Frisbee(Colour? colour = null, Colour? other = null) => GetOrBuild((colour, other),
         () => CreateStaticToy("Frisbee", mesh => Sports.DrawFrisbee(mesh, colour ?? Palette.Poppy, other ?? Palette.Honey)));
 
-    public static Toy HulaHoop(Colour? colour = null, Colour? other = null) => GetOrBuild((nameof(HulaHoop), colour, other),
+    public static Toy HulaHoop(Colour? colour = null, Colour? other = null) => GetOrBuild((colour, other),
         () => CreateStaticToy("Hula hoop", mesh => Sports.DrawHulaHoop(mesh, colour ?? Palette.Blossom, other ?? Palette.Honey)));
 
-    public static Toy SkippingRope(Colour? grips = null) => GetOrBuild((nameof(SkippingRope), grips),
+    public static Toy SkippingRope(Colour? grips = null) => GetOrBuild(grips,
         () => CreateStaticToy("Skipping rope", mesh => Sports.DrawSkippingRope(mesh, grips ?? Palette.Poppy)));
 
     // Letters, numbers and board games
 
     /// <summary>Letter or digit that faces the camera. It consists of round bars.</summary>
     public static Toy Sign(char sign = 'A', Colour? colour = null) =>
-        GetOrBuild((nameof(Sign), sign, colour), () =>
+        GetOrBuild((sign, colour), () =>
             CreateStaticToy(char.ToUpperInvariant(sign).ToString(), mesh =>
                 mesh.SetPaint(colour ?? Palette.Poppy).AddGlyph(sign, height: 1.1f, thickness: .11f)));
 
     public static Toy LetterBlock(char letter = 'A', Colour? colour = null) =>
-        GetOrBuild((nameof(LetterBlock), letter, colour), () =>
+        GetOrBuild((letter, colour), () =>
             CreateStaticToy("Letter block", mesh =>
                 Games.DrawBlock(mesh, colour ?? Palette.Poppy, p => Games.DrawLetter(p, letter, height: .52f))));
 
     public static Toy NumberBlock(int number = 1, Colour? colour = null) =>
-        GetOrBuild((nameof(NumberBlock), number, colour), () =>
+        GetOrBuild((number, colour), () =>
             CreateStaticToy("Number block", mesh =>
                 Games.DrawBlock(mesh, colour ?? Palette.Ocean, p => Games.DrawLetter(p, (char)('0' + number % 10), height: .52f))));
 
@@ -100,62 +100,58 @@ public partial class Toy
     /// straight edge.
     /// </summary>
     public static Toy JigsawPiece(Colour? colour = null, int left = -1, int right = 1, int bottom = -1, int top = 1) =>
-        GetOrBuild((nameof(JigsawPiece), colour, left, right, bottom, top), () =>
+        GetOrBuild((colour, left, right, bottom, top), () =>
             CreateStaticToy("Jigsaw piece", mesh => Games.DrawJigsawPiece(mesh.SetPaint(colour ?? Palette.Sky), left, right, bottom, top)));
 
     /// <summary>Playing card.</summary>
     /// <param name="motif">0 for a heart, 1 for a star, 2 for a flower, 3 for a moon, 4 for a drop, and 5 for a sun.</param>
-    public static Toy Card(int motif = 0, Colour? colour = null) => GetOrBuild((nameof(Card), motif, colour),
+    public static Toy Card(int motif = 0, Colour? colour = null) => GetOrBuild((motif, colour),
         () => CreateStaticToy("Card", mesh => Games.DrawCard(mesh, colour ?? Palette.Ocean, motif)));
 
-    public static Toy Domino(int left = 3, int right = 2, Colour? colour = null) => GetOrBuild((nameof(Domino), left, right, colour),
+    public static Toy Domino(int left = 3, int right = 2, Colour? colour = null) => GetOrBuild((left, right, colour),
         () => CreateStaticToy("Domino", mesh => Games.DrawDomino(mesh, left, right, colour ?? Palette.Leaf)));
 
-    public static Toy Dice(Colour? colour = null, Colour? dots = null) => GetOrBuild((nameof(Dice), colour, dots),
+    public static Toy Dice(Colour? colour = null, Colour? dots = null) => GetOrBuild((colour, dots),
         () => CreateStaticToy("Dice", mesh => Games.DrawDice(mesh, colour ?? Palette.Poppy, dots ?? Palette.Milk)));
 
-    public static Toy Stickers() =>
-        GetOrBuild(nameof(Stickers), () => CreateStaticToy("Stickers", mesh => Games.DrawStickers(mesh)));
+    public static Toy Stickers() => GetOrBuild(() => CreateStaticToy("Stickers", mesh => Games.DrawStickers(mesh)));
 
     public static Toy SpinningTop(Colour? colour = null, Colour? bandColour = null, Colour? lidColour = null) =>
-        GetOrBuild((nameof(SpinningTop), colour, bandColour, lidColour), () =>
+        GetOrBuild((colour, bandColour, lidColour), () =>
             Games.CreateSpinningTop(colour ?? Palette.Poppy, bandColour ?? Palette.Honey, lidColour ?? Palette.Ocean));
 
-    public static Toy Yoyo(Colour? colour = null, Colour? starColour = null) => GetOrBuild((nameof(Yoyo), colour, starColour),
+    public static Toy Yoyo(Colour? colour = null, Colour? starColour = null) => GetOrBuild((colour, starColour),
         () => CreateStaticToy("Yo-yo", mesh => Games.DrawYoyo(mesh, colour ?? Palette.Lagoon, starColour ?? Palette.Honey)));
 
-    public static Toy StackingRings() =>
-        GetOrBuild(nameof(StackingRings), () => CreateStaticToy("Stacking rings", mesh => Games.DrawStackingRings(mesh)));
+    public static Toy StackingRings() => GetOrBuild(() => CreateStaticToy("Stacking rings", mesh => Games.DrawStackingRings(mesh)));
 
-    public static Toy ShapeSorter(Colour? colour = null) => GetOrBuild((nameof(ShapeSorter), colour),
+    public static Toy ShapeSorter(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Shape sorter", mesh => Games.DrawShapeSorter(mesh, colour ?? Palette.Lagoon)));
 
-    public static Toy Abacus() =>
-        GetOrBuild(nameof(Abacus), () => CreateStaticToy("Abacus", mesh => Games.DrawAbacus(mesh)));
+    public static Toy Abacus() => GetOrBuild(() => CreateStaticToy("Abacus", mesh => Games.DrawAbacus(mesh)));
 
     // Drawing and painting
 
     public static Toy Crayon(Colour? colour = null) =>
-        GetOrBuild((nameof(Crayon), colour), () => CreateStaticToy("Crayon", mesh => Games.DrawCrayon(mesh, colour ?? Palette.Leaf)));
+        GetOrBuild(colour, () => CreateStaticToy("Crayon", mesh => Games.DrawCrayon(mesh, colour ?? Palette.Leaf)));
 
     public static Toy Pencil(Colour? colour = null) =>
-        GetOrBuild((nameof(Pencil), colour), () => CreateStaticToy("Pencil", mesh => Games.DrawPencil(mesh, colour ?? Palette.Honey)));
+        GetOrBuild(colour, () => CreateStaticToy("Pencil", mesh => Games.DrawPencil(mesh, colour ?? Palette.Honey)));
 
-    public static Toy PaintBox() =>
-        GetOrBuild(nameof(PaintBox), () => CreateStaticToy("Paint box", mesh => Games.DrawPaintBox(mesh)));
+    public static Toy PaintBox() => GetOrBuild(() => CreateStaticToy("Paint box", mesh => Games.DrawPaintBox(mesh)));
 
     public static Toy Easel(Colour? frame = null) =>
-        GetOrBuild((nameof(Easel), frame), () => CreateStaticToy("Easel", mesh => Games.DrawEasel(mesh, frame ?? wood)));
+        GetOrBuild(frame, () => CreateStaticToy("Easel", mesh => Games.DrawEasel(mesh, frame ?? wood)));
 
     public static Toy Blackboard(Colour? frame = null) =>
-        GetOrBuild((nameof(Blackboard), frame), () => CreateStaticToy("Blackboard", mesh => Games.DrawBlackboard(mesh, frame ?? wood)));
+        GetOrBuild(frame, () => CreateStaticToy("Blackboard", mesh => Games.DrawBlackboard(mesh, frame ?? wood)));
 
     // Outings
 
-    public static Toy PhotoCamera(Colour? colour = null, Colour? trim = null) => GetOrBuild((nameof(PhotoCamera), colour, trim),
+    public static Toy PhotoCamera(Colour? colour = null, Colour? trim = null) => GetOrBuild((colour, trim),
         () => CreateStaticToy("Photo camera", mesh => Games.DrawCamera(mesh, colour ?? Palette.Poppy, trim ?? Palette.Milk)));
 
-    public static Toy BubbleWand(Colour? colour = null) => GetOrBuild((nameof(BubbleWand), colour), () =>
+    public static Toy BubbleWand(Colour? colour = null) => GetOrBuild(colour, () =>
     {
         var wand = CreateStaticToy("Bubble wand", mesh => Games.DrawBubbleWand(mesh, colour ?? Palette.Plum));
         var bubbles = new Toy
@@ -170,57 +166,54 @@ public partial class Toy
         return wand.WithPieces([new(bubbles)]);
     });
 
-    public static Toy Umbrella(Colour? colour = null, Colour? secondColour = null) => GetOrBuild((nameof(Umbrella), colour, secondColour),
+    public static Toy Umbrella(Colour? colour = null, Colour? secondColour = null) => GetOrBuild((colour, secondColour),
         () => CreateStaticToy("Umbrella", mesh => Games.DrawUmbrella(mesh, colour ?? Palette.Lagoon, secondColour ?? Palette.Milk))
         .WithSockets(CreateGripSocket(0, height: .5f)));
 
     // Soft toys, dolls and pull toys
 
     public static Toy TeddyBear(Colour? fur = null, Colour? bow = null) =>
-        GetOrBuild((nameof(TeddyBear), fur, bow), () =>
+        GetOrBuild((fur, bow), () =>
             CreateStaticToy("Teddy bear", mesh =>
                 Nursery.DrawTeddy(mesh, fur ?? Palette.Cocoa.Mix(Palette.Carrot, .45f), bow ?? Palette.Poppy)));
 
-    public static Toy SoftRabbit(Colour? fur = null) => GetOrBuild((nameof(SoftRabbit), fur),
+    public static Toy SoftRabbit(Colour? fur = null) => GetOrBuild(fur,
         () => CreateStaticToy("Soft rabbit", mesh => Nursery.DrawRabbit(mesh, fur ?? Palette.Blossom.Mix(Palette.Milk, .3f))));
 
-    public static Toy Doll(Colour? dress = null, Colour? hair = null) => GetOrBuild((nameof(Doll), dress, hair),
+    public static Toy Doll(Colour? dress = null, Colour? hair = null) => GetOrBuild((dress, hair),
         () => CreateStaticToy("Doll", mesh => Nursery.DrawDoll(mesh, dress ?? Palette.Plum, hair ?? Palette.Carrot)));
 
     /// <summary>Rocking horse that faces the positive z axis.</summary>
     public static Toy RockingHorse(Colour? coat = null, Colour? mane = null, Colour? saddle = null) =>
-        GetOrBuild((nameof(RockingHorse), coat, mane, saddle), () =>
-            Nursery.CreateRockingHorse(coat ?? wood, mane ?? Palette.Cocoa, saddle ?? Palette.Poppy));
+        GetOrBuild((coat, mane, saddle), () => Nursery.CreateRockingHorse(coat ?? wood, mane ?? Palette.Cocoa, saddle ?? Palette.Poppy));
 
     /// <summary>Jack-in-the-box that jumps out when the box opens.</summary>
     public static Toy JackInTheBox(Colour? box = null, Colour? hat = null) =>
-        GetOrBuild((nameof(JackInTheBox), box, hat), () => Nursery.CreateJackInTheBox(box ?? Palette.Ocean, hat ?? Palette.Lime));
+        GetOrBuild((box, hat), () => Nursery.CreateJackInTheBox(box ?? Palette.Ocean, hat ?? Palette.Lime));
 
-    public static Toy PullDuck(Colour? colour = null) =>
-        GetOrBuild((nameof(PullDuck), colour), () => Nursery.CreatePullDuck(colour ?? Palette.Honey));
+    public static Toy PullDuck(Colour? colour = null) => GetOrBuild(colour, () => Nursery.CreatePullDuck(colour ?? Palette.Honey));
 
     /// <summary>Toy train with an engine and two trucks, which faces left.</summary>
-    public static Toy ToyTrain() =>
-        GetOrBuild(nameof(ToyTrain), () => CreateStaticToy("Toy train", mesh => mesh.AddToyTrain()));
+    public static Toy ToyTrain() => GetOrBuild(() => CreateStaticToy("Toy train", mesh => mesh.AddToyTrain()));
 
-    public static Toy Cart(Colour? colour = null) => GetOrBuild((nameof(Cart), colour), () =>
+    public static Toy Cart(Colour? colour = null) => GetOrBuild(colour, () =>
         CreateStaticToy("Cart", mesh => mesh.AddCart(colour ?? Palette.Poppy)).WithSockets(CreateHoldSocket("Inside", 0, height: .6f)));
 
-    public static Toy DollsHouse(Colour? walls = null, Colour? roof = null) => GetOrBuild((nameof(DollsHouse), walls, roof),
+    public static Toy DollsHouse(Colour? walls = null, Colour? roof = null) => GetOrBuild((walls, roof),
         () => CreateStaticToy("Doll's house", mesh => Nursery.DrawDollsHouse(mesh, walls ?? Palette.Blossom, roof ?? Palette.Poppy)));
 
     /// <summary>Pram whose hood folds back when it opens.</summary>
     public static Toy Pram(Colour? colour = null, Colour? wheels = null) =>
-        GetOrBuild((nameof(Pram), colour, wheels), () => Nursery.CreatePram(colour ?? Palette.Plum, wheels ?? Palette.Honey));
+        GetOrBuild((colour, wheels), () => Nursery.CreatePram(colour ?? Palette.Plum, wheels ?? Palette.Honey));
 
     // Robots and their parts
 
     /// <summary>Robot that dances.</summary>
     public static Toy Robot(Colour? colour = null, Colour? trim = null) =>
-        GetOrBuild((nameof(Robot), colour, trim), () => Robots.CreateRobot(colour ?? Palette.Lagoon, trim ?? Palette.Honey));
+        GetOrBuild((colour, trim), () => Robots.CreateRobot(colour ?? Palette.Lagoon, trim ?? Palette.Honey));
 
     public static Toy RobotBody(Colour? colour = null, Colour? trim = null) =>
-        GetOrBuild((nameof(RobotBody), colour, trim), () =>
+        GetOrBuild((colour, trim), () =>
             CreateStaticToy("Robot body", mesh => Robots.DrawBody(mesh, colour ?? Palette.Lagoon, trim ?? Palette.Honey))
                 .WithSockets(
                     new(SocketKind.Peg, new(0, Robots.Height + .08f, 0), CustomName: "Neck"),
@@ -230,19 +223,19 @@ public partial class Toy
     /// <summary>Head of a robot.</summary>
     /// <param name="kind">0 for a box, 1 for a dome, 2 for a box with one eye.</param>
     public static Toy RobotHead(int kind = 0, Colour? colour = null, Colour? trim = null) =>
-        GetOrBuild((nameof(RobotHead), kind, colour, trim), () => CreateStaticToy("Robot head",
+        GetOrBuild((kind, colour, trim), () => CreateStaticToy("Robot head",
             mesh => Robots.DrawHead(mesh, colour ?? Palette.Carrot, trim ?? Palette.Honey, (RobotStyle)kind)));
 
     /// <summary>Arm of a robot, which hangs down from the shoulder at its origin.</summary>
     /// <param name="kind">0 for a claw, 1 for a hand, 2 for a spanner.</param>
     public static Toy RobotArm(int kind = 0, Colour? colour = null, Colour? trim = null) =>
-        GetOrBuild((nameof(RobotArm), kind, colour, trim), () =>
+        GetOrBuild((kind, colour, trim), () =>
             CreateStaticToy("Robot arm", mesh => Robots.DrawArm(mesh, colour ?? Palette.Poppy, trim ?? Palette.Honey, (RobotStyle)kind)));
 
     /// <summary>Legs of a robot, on which its body stands.</summary>
     /// <param name="kind">0 for boots, 1 for caterpillar tracks, 2 for a wheel.</param>
     public static Toy RobotLegs(int kind = 0, Colour? colour = null, Colour? trim = null) =>
-        GetOrBuild((nameof(RobotLegs), kind, colour, trim), () =>
+        GetOrBuild((kind, colour, trim), () =>
             CreateStaticToy("Robot legs", mesh => Robots.DrawLegs(mesh, colour ?? Palette.Plum, trim ?? Palette.Honey, (RobotStyle)kind))
                 .WithSockets(new Socket(SocketKind.Peg, new(0, .82f, 0), CustomName: "Hips")));
 
@@ -250,38 +243,35 @@ public partial class Toy
 
     /// <summary>Treasure chest that opens.</summary>
     public static Toy TreasureChest(Colour? colour = null) =>
-        GetOrBuild((nameof(TreasureChest), colour), () => Treasures.CreateChest(colour ?? Palette.Cocoa.Mix(Palette.Carrot, .3f)));
+        GetOrBuild(colour, () => Treasures.CreateChest(colour ?? Palette.Cocoa.Mix(Palette.Carrot, .3f)));
 
     public static Toy Coin(Colour? colour = null) =>
-        GetOrBuild((nameof(Coin), colour), () => CreateStaticToy("Coin", mesh => Treasures.DrawCoin(mesh, colour ?? Palette.Honey)));
+        GetOrBuild(colour, () => CreateStaticToy("Coin", mesh => Treasures.DrawCoin(mesh, colour ?? Palette.Honey)));
 
     public static Toy Gem(Colour? colour = null) =>
-        GetOrBuild((nameof(Gem), colour), () => CreateStaticToy("Gem", mesh => Treasures.DrawGem(mesh, colour ?? Palette.Poppy)));
+        GetOrBuild(colour, () => CreateStaticToy("Gem", mesh => Treasures.DrawGem(mesh, colour ?? Palette.Poppy)));
 
     public static Toy Key(Colour? colour = null) =>
-        GetOrBuild((nameof(Key), colour), () => CreateStaticToy("Key", mesh => Treasures.DrawKey(mesh, colour ?? Palette.Honey)));
+        GetOrBuild(colour, () => CreateStaticToy("Key", mesh => Treasures.DrawKey(mesh, colour ?? Palette.Honey)));
 
     /// <summary>Padlock that opens.</summary>
-    public static Toy Padlock(Colour? colour = null) =>
-        GetOrBuild((nameof(Padlock), colour), () => Treasures.CreatePadlock(colour ?? Palette.Carrot));
+    public static Toy Padlock(Colour? colour = null) => GetOrBuild(colour, () => Treasures.CreatePadlock(colour ?? Palette.Carrot));
 
     public static Toy Crown(Colour? cloth = null) =>
-        GetOrBuild((nameof(Crown), cloth), () => CreateStaticToy("Crown", mesh => Treasures.DrawCrown(mesh, cloth ?? Palette.Berry)));
+        GetOrBuild(cloth, () => CreateStaticToy("Crown", mesh => Treasures.DrawCrown(mesh, cloth ?? Palette.Berry)));
 
-    public static Toy TreasureMap() =>
-        GetOrBuild(nameof(TreasureMap), () => CreateStaticToy("Treasure map", mesh => Treasures.DrawMap(mesh)));
+    public static Toy TreasureMap() => GetOrBuild(() => CreateStaticToy("Treasure map", mesh => Treasures.DrawMap(mesh)));
 
-    public static Toy Compass(Colour? colour = null) =>
-        GetOrBuild((nameof(Compass), colour), () => Treasures.CreateCompass(colour ?? Palette.Honey));
+    public static Toy Compass(Colour? colour = null) => GetOrBuild(colour, () => Treasures.CreateCompass(colour ?? Palette.Honey));
 
-    public static Toy Telescope(Colour? colour = null) => GetOrBuild((nameof(Telescope), colour),
+    public static Toy Telescope(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Telescope", mesh => Treasures.DrawTelescope(mesh, colour ?? Palette.Ocean)));
 
     public static Toy Trophy(Colour? colour = null) =>
-        GetOrBuild((nameof(Trophy), colour), () => CreateStaticToy("Trophy", mesh => Treasures.DrawTrophy(mesh, colour ?? Palette.Honey)));
+        GetOrBuild(colour, () => CreateStaticToy("Trophy", mesh => Treasures.DrawTrophy(mesh, colour ?? Palette.Honey)));
 
     /// <summary>Medal for the first, second or third place.</summary>
-    public static Toy Medal(int place = 1, Colour? ribbon = null) => GetOrBuild((nameof(Medal), place, ribbon), () =>
+    public static Toy Medal(int place = 1, Colour? ribbon = null) => GetOrBuild((place, ribbon), () =>
     {
         var gold = Palette.Honey;
         var silver = Palette.Milk.Mix(Palette.Night, .25f);
@@ -291,19 +281,19 @@ public partial class Toy
         return CreateStaticToy("Medal", mesh => Treasures.DrawMedal(mesh, metal, ribbon ?? Palette.Poppy, digit));
     });
 
-    public static Toy Rosette(Colour? colour = null) => GetOrBuild((nameof(Rosette), colour),
+    public static Toy Rosette(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Rosette", mesh => Treasures.DrawRosette(mesh, colour ?? Palette.Ocean)));
 
-    public static Toy GoldStar(Colour? colour = null) => GetOrBuild((nameof(GoldStar), colour),
+    public static Toy GoldStar(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Gold star", mesh => Treasures.DrawStar(mesh, colour ?? Palette.Honey)));
 
     public static Toy Heart(Colour? colour = null) =>
-        GetOrBuild((nameof(Heart), colour), () => CreateStaticToy("Heart", mesh => Treasures.DrawHeart(mesh, colour ?? Palette.Poppy)));
+        GetOrBuild(colour, () => CreateStaticToy("Heart", mesh => Treasures.DrawHeart(mesh, colour ?? Palette.Poppy)));
 
     /// <summary>Fluttering flag with three stripes.</summary>
     /// <param name="upright">Whether the stripes are vertical.</param>
     public static Toy Flag(Colour? colour = null, Colour? second = null, Colour? third = null, bool upright = false) =>
-        GetOrBuild((nameof(Flag), colour, second, third, upright), () =>
+        GetOrBuild((colour, second, third, upright), () =>
             Treasures.CreateFlag(colour ?? Palette.Poppy, second ?? Palette.Milk, third ?? Palette.Ocean, upright));
 
     static Toy CreateBall(string name, Model ball, float radius) => new()

@@ -4,63 +4,61 @@ namespace Toybox.Toys;
 public partial class Toy
 {
     public static Toy Hammer(Colour? handle = null) =>
-        GetOrBuild((nameof(Hammer), handle), () => CreateStaticToy("Hammer", mesh => HandTools.DrawHammer(mesh, handle ?? Palette.Poppy)));
+        GetOrBuild(handle, () => CreateStaticToy("Hammer", mesh => HandTools.DrawHammer(mesh, handle ?? Palette.Poppy)));
 
-    public static Toy Spanner(Colour? colour = null) => GetOrBuild((nameof(Spanner), colour),
+    public static Toy Spanner(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Spanner", mesh => HandTools.DrawSpanner(mesh, colour ?? Palette.Ocean)));
 
-    public static Toy Screwdriver(Colour? handle = null) => GetOrBuild((nameof(Screwdriver), handle),
+    public static Toy Screwdriver(Colour? handle = null) => GetOrBuild(handle,
         () => CreateStaticToy("Screwdriver", mesh => HandTools.DrawScrewdriver(mesh, handle ?? Palette.Carrot)));
 
     public static Toy Saw(Colour? handle = null) =>
-        GetOrBuild((nameof(Saw), handle), () => CreateStaticToy("Saw", mesh => HandTools.DrawSaw(mesh, handle ?? Palette.Honey))
+        GetOrBuild(handle, () => CreateStaticToy("Saw", mesh => HandTools.DrawSaw(mesh, handle ?? Palette.Honey))
             .WithSockets(CreateGripSocket(-.76f, height: .38f)));
 
     /// <summary>Drill whose bit spins while the animator parameter "IsWorking" is set.</summary>
-    public static Toy Drill(Colour? colour = null) =>
-        GetOrBuild((nameof(Drill), colour), () => HandTools.CreateDrill(colour ?? Palette.Lagoon));
+    public static Toy Drill(Colour? colour = null) => GetOrBuild(colour, () => HandTools.CreateDrill(colour ?? Palette.Lagoon));
 
-    public static Toy Pliers(Colour? handles = null) => GetOrBuild((nameof(Pliers), handles),
+    public static Toy Pliers(Colour? handles = null) => GetOrBuild(handles,
         () => CreateStaticToy("Pliers", mesh => HandTools.DrawPliers(mesh, handles ?? Palette.Poppy)));
 
-    public static Toy Paintbrush(Colour? paint = null, Colour? handle = null) => GetOrBuild((nameof(Paintbrush), paint, handle),
+    public static Toy Paintbrush(Colour? paint = null, Colour? handle = null) => GetOrBuild((paint, handle),
         () => CreateStaticToy("Paintbrush", mesh => HandTools.DrawPaintbrush(mesh, paint ?? Palette.Sky, handle ?? Palette.Poppy)));
 
-    public static Toy PaintRoller(Colour? paint = null, Colour? handle = null) => GetOrBuild((nameof(PaintRoller), paint, handle),
+    public static Toy PaintRoller(Colour? paint = null, Colour? handle = null) => GetOrBuild((paint, handle),
         () => CreateStaticToy("Paint roller", mesh => HandTools.DrawPaintRoller(mesh, paint ?? Palette.Lime, handle ?? Palette.Poppy)));
 
     public static Toy PaintPot(Colour? paint = null) =>
-        GetOrBuild((nameof(PaintPot), paint), () => CreateStaticToy("Paint pot", mesh => HandTools.DrawPaintPot(mesh, paint ?? Palette.Sky))
+        GetOrBuild(paint, () => CreateStaticToy("Paint pot", mesh => HandTools.DrawPaintPot(mesh, paint ?? Palette.Sky))
             .WithSockets(CreateGripSocket(0, height: 1.3f, .2f), CreateHoldSocket("Paint", 0, height: .76f)));
 
     /// <summary>Ladder that leans against something.</summary>
     /// <param name="rungs">Number of rungs, which determines the height.</param>
-    public static Toy Ladder(Colour? colour = null, int rungs = 5) => GetOrBuild((nameof(Ladder), colour, rungs),
+    public static Toy Ladder(Colour? colour = null, int rungs = 5) => GetOrBuild((colour, rungs),
         () => CreateStaticToy("Ladder", mesh => HandTools.DrawLadder(mesh, rungs, colour ?? Palette.Honey)));
 
-    public static Toy StepLadder(Colour? colour = null) => GetOrBuild((nameof(StepLadder), colour),
+    public static Toy StepLadder(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Step ladder", mesh => HandTools.DrawStepLadder(mesh, colour ?? Palette.Ocean))
         .WithSockets(new Socket(SocketKind.Stand, new(0, 2.65f, .02f), facingViewer)));
 
     public static Toy Torch(Colour? colour = null) =>
-        GetOrBuild((nameof(Torch), colour), () => CreateStaticToy("Torch", mesh => HandTools.DrawTorch(mesh, colour ?? Palette.Poppy))
+        GetOrBuild(colour, () => CreateStaticToy("Torch", mesh => HandTools.DrawTorch(mesh, colour ?? Palette.Poppy))
             .WithSockets(CreateGripSocket(.1f, height: .24f)).WithLamps((new(-.6f, .24f, 0), .7f)));
 
     public static Toy Rope(Colour? colour = null) =>
-        GetOrBuild((nameof(Rope), colour), () => CreateStaticToy("Rope", mesh => HandTools.DrawRope(mesh, colour ?? Palette.Straw)));
+        GetOrBuild(colour, () => CreateStaticToy("Rope", mesh => HandTools.DrawRope(mesh, colour ?? Palette.Straw)));
 
     /// <summary>Tool box that opens.</summary>
-    public static Toy ToolBox(Colour? colour = null) =>
-        GetOrBuild((nameof(ToolBox), colour), () => HandTools.CreateToolBox(colour ?? Palette.Poppy));
+    public static Toy ToolBox(Colour? colour = null) => GetOrBuild(colour, () => HandTools.CreateToolBox(colour ?? Palette.Poppy));
 
-    public static Toy Workbench(Colour? top = null, Colour? board = null) => GetOrBuild((nameof(Workbench), top, board),
+    public static Toy Workbench(Colour? top = null, Colour? board = null) => GetOrBuild((top, board),
         () => CreateStaticToy("Workbench", mesh => HandTools.DrawWorkbench(mesh, top ?? wood, board ?? Palette.Lagoon))
         .WithSockets(CreateHoldSocket("Top", .2f, height: 1.68f, -.2f)));
 
     public static Toy Magnet(Colour? colour = null) =>
-        GetOrBuild((nameof(Magnet), colour), () => CreateStaticToy("Magnet", mesh => HandTools.DrawMagnet(mesh, colour ?? Palette.Poppy)));
+        GetOrBuild(colour, () => CreateStaticToy("Magnet", mesh => HandTools.DrawMagnet(mesh, colour ?? Palette.Poppy)));
 
-    public static Toy MagnifyingGlass(Colour? rim = null) => GetOrBuild((nameof(MagnifyingGlass), rim), () =>
+    public static Toy MagnifyingGlass(Colour? rim = null) => GetOrBuild(rim, () =>
     {
         var frame = CreateStaticToy("Magnifying glass", mesh => HandTools.DrawMagnifyingGlass(mesh, rim ?? Palette.Ocean));
         var lens = new Toy
@@ -75,22 +73,22 @@ public partial class Toy
         return frame.WithPieces([new(lens)]);
     });
 
-    public static Toy TapeMeasure(Colour? colour = null) => GetOrBuild((nameof(TapeMeasure), colour),
+    public static Toy TapeMeasure(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Tape measure", mesh => HandTools.DrawTapeMeasure(mesh, colour ?? Palette.Honey)));
 
     // Machine parts
 
     public static Toy Screw(Colour? colour = null) =>
-        GetOrBuild((nameof(Screw), colour), () => CreateStaticToy("Screw", mesh => HandTools.DrawScrew(mesh, colour ?? Palette.Sky)));
+        GetOrBuild(colour, () => CreateStaticToy("Screw", mesh => HandTools.DrawScrew(mesh, colour ?? Palette.Sky)));
 
     public static Toy Nut(Colour? colour = null) =>
-        GetOrBuild((nameof(Nut), colour), () => CreateStaticToy("Nut", mesh => HandTools.DrawNut(mesh, colour ?? Palette.Honey)));
+        GetOrBuild(colour, () => CreateStaticToy("Nut", mesh => HandTools.DrawNut(mesh, colour ?? Palette.Honey)));
 
     /// <summary>
     /// Gear that faces the camera and rotates while the animator parameter "IsWorking" is set. Its radius is a tenth of the number of
     /// teeth, in units.
     /// </summary>
-    public static Toy Gear(Colour? colour = null, int teeth = 8) => GetOrBuild((nameof(Gear), colour, teeth), () =>
+    public static Toy Gear(Colour? colour = null, int teeth = 8) => GetOrBuild((colour, teeth), () =>
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, new(0, teeth * .1f + .09f, 0));
@@ -98,107 +96,105 @@ public partial class Toy
         return CreateWorkingToy("Gear", model, teeth * .4f, (pose, t) => pose.Rotate(Joint.Body, z: -t * 900 / teeth));
     });
 
-    public static Toy Battery(Colour? colour = null) => GetOrBuild((nameof(Battery), colour),
+    public static Toy Battery(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Battery", mesh => HandTools.DrawBattery(mesh, colour ?? Palette.Honey)));
 
     // Factory. Buttons and belts run with "IsWorking", levers and parcels open with "Open" or "IsOpen".
 
-    public static Toy PushButton(Colour? colour = null) =>
-        GetOrBuild((nameof(PushButton), colour), () => Controls.CreateButton(colour ?? Palette.Poppy));
+    public static Toy PushButton(Colour? colour = null) => GetOrBuild(colour, () => Controls.CreateButton(colour ?? Palette.Poppy));
 
-    public static Toy Lever(Colour? colour = null) =>
-        GetOrBuild((nameof(Lever), colour), () => Controls.CreateLever(colour ?? Palette.Poppy));
+    public static Toy Lever(Colour? colour = null) => GetOrBuild(colour, () => Controls.CreateLever(colour ?? Palette.Poppy));
 
     /// <summary>Conveyor belt along the x axis.</summary>
     public static Toy ConveyorBelt(float length = 5, Colour? frame = null) =>
-        GetOrBuild((nameof(ConveyorBelt), length, frame), () => Controls.CreateBelt(length, frame ?? Palette.Lagoon));
+        GetOrBuild((length, frame), () => Controls.CreateBelt(length, frame ?? Palette.Lagoon));
 
-    public static Toy Parcel(Colour? paper = null, Colour? tape = null) => GetOrBuild((nameof(Parcel), paper, tape),
+    public static Toy Parcel(Colour? paper = null, Colour? tape = null) => GetOrBuild((paper, tape),
         () => Controls.CreateParcel(paper ?? Palette.Straw.Mix(Palette.Cocoa, .25f), tape ?? Palette.Honey));
 
     // Cleaning
 
     public static Toy Broom(Colour? colour = null) =>
-        GetOrBuild((nameof(Broom), colour), () => CreateStaticToy("Broom", mesh => CleaningTools.DrawBroom(mesh, colour ?? Palette.Poppy))
+        GetOrBuild(colour, () => CreateStaticToy("Broom", mesh => CleaningTools.DrawBroom(mesh, colour ?? Palette.Poppy))
             .WithSockets(CreateGripSocket(0, height: 1.5f)));
 
     public static Toy Mop(Colour? colour = null) =>
-        GetOrBuild((nameof(Mop), colour), () => CreateStaticToy("Mop", mesh => CleaningTools.DrawMop(mesh, colour ?? Palette.Ocean))
+        GetOrBuild(colour, () => CreateStaticToy("Mop", mesh => CleaningTools.DrawMop(mesh, colour ?? Palette.Ocean))
             .WithSockets(CreateGripSocket(0, height: 1.5f)));
 
     public static Toy MopBucket(Colour? colour = null) =>
-        GetOrBuild((nameof(MopBucket), colour), () =>
+        GetOrBuild(colour, () =>
             CreateStaticToy("Mop bucket", mesh => CleaningTools.DrawMopBucket(mesh, colour ?? Palette.Lagoon))
                 .WithSockets(CreateGripSocket(0, height: 1.6f, -.28f)));
 
-    public static Toy Dustpan(Colour? colour = null) => GetOrBuild((nameof(Dustpan), colour),
+    public static Toy Dustpan(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Dustpan", mesh => CleaningTools.DrawDustpan(mesh, colour ?? Palette.Lime)));
 
-    public static Toy Duster(Colour? feathers = null) => GetOrBuild((nameof(Duster), feathers),
+    public static Toy Duster(Colour? feathers = null) => GetOrBuild(feathers,
         () => CreateStaticToy("Duster", mesh => CleaningTools.DrawDuster(mesh, feathers ?? Palette.Plum)));
 
-    public static Toy SprayBottle(Colour? colour = null, Colour? trigger = null) => GetOrBuild((nameof(SprayBottle), colour, trigger),
+    public static Toy SprayBottle(Colour? colour = null, Colour? trigger = null) => GetOrBuild((colour, trigger),
         () => CreateStaticToy("Spray bottle", mesh => CleaningTools.DrawSpray(mesh, colour ?? Palette.Sky, trigger ?? Palette.Poppy)));
 
     /// <summary>Vacuum cleaner whose hose wriggles while the animator parameter "IsWorking" is set.</summary>
     public static Toy Hoover(Colour? colour = null, Colour? trim = null) =>
-        GetOrBuild((nameof(Hoover), colour, trim), () => CleaningTools.CreateHoover(colour ?? Palette.Poppy, trim ?? Palette.Honey));
+        GetOrBuild((colour, trim), () => CleaningTools.CreateHoover(colour ?? Palette.Poppy, trim ?? Palette.Honey));
 
     /// <summary>Bin with a lid that opens.</summary>
     public static Toy Bin(Colour? colour = null) =>
-        GetOrBuild((nameof(Bin), colour), () => CleaningTools.CreateBin(colour ?? Palette.Ocean, "Bin", sign: null));
+        GetOrBuild(colour, () => CleaningTools.CreateBin(colour ?? Palette.Ocean, "Bin", sign: null));
 
     /// <summary>Recycling bin. For a set, use a different colour for each bin.</summary>
-    public static Toy RecyclingBin(Colour? colour = null) => GetOrBuild((nameof(RecyclingBin), colour),
+    public static Toy RecyclingBin(Colour? colour = null) => GetOrBuild(colour,
         () => CleaningTools.CreateBin(colour ?? Palette.Leaf, "Recycling bin", CleaningTools.DrawRecyclingSign));
 
     // Gardening
 
-    public static Toy WateringCan(Colour? colour = null, Colour? rose = null) => GetOrBuild((nameof(WateringCan), colour, rose), () =>
+    public static Toy WateringCan(Colour? colour = null, Colour? rose = null) => GetOrBuild((colour, rose), () =>
         CreateStaticToy("Watering can", mesh => GardenTools.DrawWateringCan(mesh, colour ?? Palette.Lagoon, rose ?? Palette.Honey))
         .WithSockets(CreateGripSocket(.1f, height: 1.2f), CreateHoldSocket("Spout", -1.15f, height: 1.1f)));
 
     public static Toy Rake(Colour? colour = null) =>
-        GetOrBuild((nameof(Rake), colour), () => CreateStaticToy("Rake", mesh => GardenTools.DrawRake(mesh, colour ?? Palette.Poppy))
+        GetOrBuild(colour, () => CreateStaticToy("Rake", mesh => GardenTools.DrawRake(mesh, colour ?? Palette.Poppy))
             .WithSockets(CreateGripSocket(0, height: 1.5f)));
 
-    public static Toy GardenFork(Colour? colour = null) => GetOrBuild((nameof(GardenFork), colour), () => CreateStaticToy("Garden fork",
+    public static Toy GardenFork(Colour? colour = null) => GetOrBuild(colour, () => CreateStaticToy("Garden fork",
         mesh => GardenTools.DrawFork(mesh, colour ?? Palette.Honey)).WithSockets(CreateGripSocket(0, height: 1.6f)));
 
     public static Toy Shovel(Colour? colour = null) =>
-        GetOrBuild((nameof(Shovel), colour), () => CreateStaticToy("Shovel", mesh => GardenTools.DrawShovel(mesh, colour ?? Palette.Ocean))
+        GetOrBuild(colour, () => CreateStaticToy("Shovel", mesh => GardenTools.DrawShovel(mesh, colour ?? Palette.Ocean))
             .WithSockets(CreateGripSocket(0, height: 1.6f)));
 
-    public static Toy Trowel(Colour? colour = null) => GetOrBuild((nameof(Trowel), colour),
+    public static Toy Trowel(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Trowel", mesh => GardenTools.DrawTrowel(mesh, colour ?? Palette.Poppy)));
 
-    public static Toy Shears(Colour? colour = null) => GetOrBuild((nameof(Shears), colour),
+    public static Toy Shears(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Shears", mesh => GardenTools.DrawShears(mesh, colour ?? Palette.Carrot)));
 
     /// <summary>Wheelbarrow that drives along the z axis.</summary>
     public static Toy Wheelbarrow(Colour? tray = null, Colour? frame = null) =>
-        GetOrBuild((nameof(Wheelbarrow), tray, frame), () => GardenTools.CreateWheelbarrow(tray ?? Palette.Leaf, frame ?? Palette.Honey));
+        GetOrBuild((tray, frame), () => GardenTools.CreateWheelbarrow(tray ?? Palette.Leaf, frame ?? Palette.Honey));
 
     /// <summary>Garden hose on a reel. Water flows while the animator parameter "IsOpen" is set.</summary>
     public static Toy GardenHose(Colour? colour = null, Colour? reel = null) =>
-        GetOrBuild((nameof(GardenHose), colour, reel), () => GardenTools.CreateHose(colour ?? Palette.Leaf, reel ?? Palette.Carrot));
+        GetOrBuild((colour, reel), () => GardenTools.CreateHose(colour ?? Palette.Leaf, reel ?? Palette.Carrot));
 
     // Roadworks and firefighting
 
-    public static Toy TrafficCone(Colour? colour = null) => GetOrBuild((nameof(TrafficCone), colour),
+    public static Toy TrafficCone(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Traffic cone", mesh => Roadworks.DrawCone(mesh, colour ?? Palette.Carrot)));
 
     public static Toy RoadBarrier(Colour? colour = null) =>
-        GetOrBuild((nameof(RoadBarrier), colour), () =>
+        GetOrBuild(colour, () =>
             CreateStaticToy("Road barrier", mesh => Roadworks.DrawBarrier(mesh, colour ?? Palette.Poppy))
                 .WithLamps((new(1.05f, 1.65f, -.3f), .6f)));
 
-    public static Toy FireExtinguisher(Colour? colour = null) => GetOrBuild((nameof(FireExtinguisher), colour),
+    public static Toy FireExtinguisher(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Fire extinguisher", mesh => Roadworks.DrawFireExtinguisher(mesh, colour ?? Palette.Poppy)));
 
-    public static Toy Hydrant(Colour? colour = null) => GetOrBuild((nameof(Hydrant), colour),
+    public static Toy Hydrant(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Hydrant", mesh => Roadworks.DrawHydrant(mesh, colour ?? Palette.Poppy)));
 
-    public static Toy HardHat(Colour? colour = null) => GetOrBuild((nameof(HardHat), colour),
+    public static Toy HardHat(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Hard hat", mesh => Roadworks.DrawHardHat(mesh, colour ?? Palette.Honey)));
 }

@@ -3,7 +3,7 @@ namespace Toybox.Toys;
 // Vehicles, boats, aircraft and spacecraft.
 public partial class Toy
 {
-    public static Toy Tractor(Colour? body = null, Colour? trim = null) => GetOrBuild((nameof(Tractor), body, trim), () => new()
+    public static Toy Tractor(Colour? body = null, Colour? trim = null) => GetOrBuild((body, trim), () => new()
     {
         Name = "Tractor",
         RiggedModel = Tractors.CreateTractor(body ?? Palette.Ocean, trim ?? Palette.Honey),
@@ -12,91 +12,87 @@ public partial class Toy
     });
 
     public static Toy Car(Colour? body = null, Colour? roof = null) =>
-        GetOrBuild((nameof(Car), body, roof), () => Cars.CreateCar("Car", body ?? Palette.Sky, roof ?? Palette.Milk, Palette.Honey));
+        GetOrBuild((body, roof), () => Cars.CreateCar("Car", body ?? Palette.Sky, roof ?? Palette.Milk, Palette.Honey));
 
-    public static Toy PoliceCar() => GetOrBuild(nameof(PoliceCar), Cars.CreatePoliceCar);
+    public static Toy PoliceCar() => GetOrBuild(Cars.CreatePoliceCar);
 
-    public static Toy Taxi() => GetOrBuild(nameof(Taxi), Cars.CreateTaxi);
+    public static Toy Taxi() => GetOrBuild(Cars.CreateTaxi);
 
     public static Toy RacingCar(Colour? body = null, Colour? stripe = null) =>
-        GetOrBuild((nameof(RacingCar), body, stripe), () => Cars.CreateRacingCar(body ?? Palette.Poppy, stripe ?? Palette.Honey));
+        GetOrBuild((body, stripe), () => Cars.CreateRacingCar(body ?? Palette.Poppy, stripe ?? Palette.Honey));
 
     /// <summary>Fire engine with a ladder that rotates, rises and extends. There is a basket at its end.</summary>
-    public static Toy FireEngine(Colour? colour = null) =>
-        GetOrBuild((nameof(FireEngine), colour), () => Lorries.CreateFireEngine(colour ?? Palette.Poppy));
+    public static Toy FireEngine(Colour? colour = null) => GetOrBuild(colour, () => Lorries.CreateFireEngine(colour ?? Palette.Poppy));
 
     /// <summary>Lorry with pegs on its bed, onto which bricks can be plugged.</summary>
     public static Toy Lorry(Colour? cab = null, Colour? bed = null) =>
-        GetOrBuild((nameof(Lorry), cab, bed), () => Lorries.CreateLorry(cab ?? Palette.Ocean, bed ?? Palette.Honey));
+        GetOrBuild((cab, bed), () => Lorries.CreateLorry(cab ?? Palette.Ocean, bed ?? Palette.Honey));
 
     public static Toy RubbishLorry(Colour? body = null, Colour? cab = null) =>
-        GetOrBuild((nameof(RubbishLorry), body, cab), () => Lorries.CreateRubbishLorry(body ?? Palette.Leaf, cab ?? Palette.Carrot));
+        GetOrBuild((body, cab), () => Lorries.CreateRubbishLorry(body ?? Palette.Leaf, cab ?? Palette.Carrot));
 
     /// <summary>Dump truck with a bed that tips up.</summary>
     public static Toy Dumper(Colour? cab = null, Colour? bed = null) =>
-        GetOrBuild((nameof(Dumper), cab, bed), () => Lorries.CreateDumper(cab ?? Palette.Honey, bed ?? Palette.Carrot));
+        GetOrBuild((cab, bed), () => Lorries.CreateDumper(cab ?? Palette.Honey, bed ?? Palette.Carrot));
 
     public static Toy Submarine(Colour? hull = null, Colour? trim = null) =>
-        GetOrBuild((nameof(Submarine), hull, trim), () => VehicleShells.CreateSubmarine(hull ?? Palette.Honey, trim ?? Palette.Carrot));
+        GetOrBuild((hull, trim), () => VehicleShells.CreateSubmarine(hull ?? Palette.Honey, trim ?? Palette.Carrot));
 
     public static Toy Helicopter(Colour? body = null, Colour? trim = null) =>
-        GetOrBuild((nameof(Helicopter), body, trim), () => VehicleShells.CreateHelicopter(body ?? Palette.Poppy, trim ?? Palette.Milk));
+        GetOrBuild((body, trim), () => VehicleShells.CreateHelicopter(body ?? Palette.Poppy, trim ?? Palette.Milk));
 
-    public static Toy Ambulance() => GetOrBuild(nameof(Ambulance), Vans.CreateAmbulance);
+    public static Toy Ambulance() => GetOrBuild(Vans.CreateAmbulance);
 
     public static Toy DeliveryVan(Colour? body = null, Colour? trim = null) =>
-        GetOrBuild((nameof(DeliveryVan), body, trim), () => Vans.CreateDeliveryVan(body ?? Palette.Plum, trim ?? Palette.Honey));
+        GetOrBuild((body, trim), () => Vans.CreateDeliveryVan(body ?? Palette.Plum, trim ?? Palette.Honey));
 
     public static Toy IceCreamVan() =>
-        GetOrBuild(nameof(IceCreamVan), () => Vans.CreateShopVan("Ice-cream van", Palette.Sky, Palette.Blossom, ShopSigns.DrawIceCream));
+        GetOrBuild(() => Vans.CreateShopVan("Ice-cream van", Palette.Sky, Palette.Blossom, ShopSigns.DrawIceCream));
 
-    public static Toy PizzaVan() =>
-        GetOrBuild(nameof(PizzaVan), () => Vans.CreateShopVan("Pizza van", Palette.Leaf, Palette.Poppy, ShopSigns.DrawPizza));
+    public static Toy PizzaVan() => GetOrBuild(() => Vans.CreateShopVan("Pizza van", Palette.Leaf, Palette.Poppy, ShopSigns.DrawPizza));
 
-    public static Toy CakeVan() =>
-        GetOrBuild(nameof(CakeVan), () => Vans.CreateShopVan("Cake van", Palette.Blossom, Palette.Plum, ShopSigns.DrawCake));
+    public static Toy CakeVan() => GetOrBuild(() => Vans.CreateShopVan("Cake van", Palette.Blossom, Palette.Plum, ShopSigns.DrawCake));
 
     public static Toy HoneyVan() =>
-        GetOrBuild(nameof(HoneyVan), () => Vans.CreateShopVan("Honey van", Palette.Honey, Palette.Carrot, ShopSigns.DrawHoneyPot));
+        GetOrBuild(() => Vans.CreateShopVan("Honey van", Palette.Honey, Palette.Carrot, ShopSigns.DrawHoneyPot));
 
     /// <summary>Camper van with a roof that can be raised.</summary>
     public static Toy CamperVan(Colour? lower = null, Colour? upper = null) =>
-        GetOrBuild((nameof(CamperVan), lower, upper), () => Vans.CreateCamperVan(lower ?? Palette.Lagoon, upper ?? Palette.Milk));
+        GetOrBuild((lower, upper), () => Vans.CreateCamperVan(lower ?? Palette.Lagoon, upper ?? Palette.Milk));
 
     /// <summary>School bus with seats for a driver and four children.</summary>
-    public static Toy SchoolBus(Colour? colour = null) =>
-        GetOrBuild((nameof(SchoolBus), colour), () => Vans.CreateSchoolBus(colour ?? Palette.Honey));
+    public static Toy SchoolBus(Colour? colour = null) => GetOrBuild(colour, () => Vans.CreateSchoolBus(colour ?? Palette.Honey));
 
     /// <summary>Double-decker bus with seats on both decks. The upper deck is open.</summary>
     public static Toy Bus(Colour? colour = null, Colour? trim = null) =>
-        GetOrBuild((nameof(Bus), colour, trim), () => Vans.CreateBus(colour ?? Palette.Poppy, trim ?? Palette.Milk));
+        GetOrBuild((colour, trim), () => Vans.CreateBus(colour ?? Palette.Poppy, trim ?? Palette.Milk));
 
     /// <summary>Digger whose turret, boom, stick and scoop move.</summary>
     public static Toy Digger(Colour? body = null, Colour? arm = null) =>
-        GetOrBuild((nameof(Digger), body, arm), () => Diggers.CreateDigger(body ?? Palette.Honey, arm ?? Palette.Carrot));
+        GetOrBuild((body, arm), () => Diggers.CreateDigger(body ?? Palette.Honey, arm ?? Palette.Carrot));
 
-    public static Toy Bulldozer(Colour? body = null, Colour? blade = null) => GetOrBuild((nameof(Bulldozer), body, blade),
+    public static Toy Bulldozer(Colour? body = null, Colour? blade = null) => GetOrBuild((body, blade),
         () => Diggers.CreateBulldozer(body ?? Palette.Honey, blade ?? Palette.Milk.Mix(Palette.Night, .3f)));
 
     public static Toy Crane(Colour? body = null, Colour? arm = null) =>
-        GetOrBuild((nameof(Crane), body, arm), () => Diggers.CreateCrane(body ?? Palette.Ocean, arm ?? Palette.Honey));
+        GetOrBuild((body, arm), () => Diggers.CreateCrane(body ?? Palette.Ocean, arm ?? Palette.Honey));
 
     public static Toy WreckingBall(Colour? body = null, Colour? arm = null) =>
-        GetOrBuild((nameof(WreckingBall), body, arm), () => Diggers.CreateWreckingBall(body ?? Palette.Carrot, arm ?? Palette.Honey));
+        GetOrBuild((body, arm), () => Diggers.CreateWreckingBall(body ?? Palette.Carrot, arm ?? Palette.Honey));
 
     public static Toy Bicycle(Colour? frame = null, Colour? trim = null) =>
-        GetOrBuild((nameof(Bicycle), frame, trim), () => Bicycles.CreateBicycle(frame ?? Palette.Lagoon, trim ?? Palette.Honey));
+        GetOrBuild((frame, trim), () => Bicycles.CreateBicycle(frame ?? Palette.Lagoon, trim ?? Palette.Honey));
 
     public static Toy Motorbike(Colour? body = null, Colour? trim = null) =>
-        GetOrBuild((nameof(Motorbike), body, trim), () => Bicycles.CreateMotorbike(body ?? Palette.Sky, trim ?? Palette.Milk));
+        GetOrBuild((body, trim), () => Bicycles.CreateMotorbike(body ?? Palette.Sky, trim ?? Palette.Milk));
 
     public static Toy Scooter(Colour? deck = null, Colour? trim = null) =>
-        GetOrBuild((nameof(Scooter), deck, trim), () => Bicycles.CreateScooter(deck ?? Palette.Plum, trim ?? Palette.Honey));
+        GetOrBuild((deck, trim), () => Bicycles.CreateScooter(deck ?? Palette.Plum, trim ?? Palette.Honey));
 
     public static Toy Skateboard(Colour? deck = null, Colour? wheels = null) =>
-        GetOrBuild((nameof(Skateboard), deck, wheels), () => Bicycles.CreateSkateboard(deck ?? Palette.Carrot, wheels ?? Palette.Sky));
+        GetOrBuild((deck, wheels), () => Bicycles.CreateSkateboard(deck ?? Palette.Carrot, wheels ?? Palette.Sky));
 
-    public static Toy Wheelchair(Colour? frame = null) => GetOrBuild((nameof(Wheelchair), frame), () => new()
+    public static Toy Wheelchair(Colour? frame = null) => GetOrBuild(frame, () => new()
     {
         Name = "Wheelchair",
         RiggedModel = Wheelchairs.CreateWheelchair(frame ?? Palette.Poppy),
@@ -105,7 +101,7 @@ public partial class Toy
     });
 
     public static Toy SailingBoat(Colour? hull = null, Colour? sail = null, Colour? trim = null) =>
-        GetOrBuild((nameof(SailingBoat), hull, sail, trim), () => new()
+        GetOrBuild((hull, sail, trim), () => new()
         {
             Name = "Sailing boat",
             RiggedModel = Boats.CreateBoat(hull ?? Palette.Poppy, sail ?? Palette.Milk, trim ?? Palette.Honey),
@@ -115,48 +111,46 @@ public partial class Toy
 
     /// <summary>Rowing boat with moving oars.</summary>
     public static Toy RowingBoat(Colour? hull = null, Colour? trim = null) =>
-        GetOrBuild((nameof(RowingBoat), hull, trim), () => Boats.CreateRowingBoat(hull ?? Palette.Ocean, trim ?? Palette.Milk));
+        GetOrBuild((hull, trim), () => Boats.CreateRowingBoat(hull ?? Palette.Ocean, trim ?? Palette.Milk));
 
     public static Toy Canoe(Colour? hull = null, Colour? stripe = null) =>
-        GetOrBuild((nameof(Canoe), hull, stripe), () => Boats.CreateCanoe(hull ?? Palette.Poppy, stripe ?? Palette.Honey));
+        GetOrBuild((hull, stripe), () => Boats.CreateCanoe(hull ?? Palette.Poppy, stripe ?? Palette.Honey));
 
-    public static Toy Raft(Colour? sail = null) =>
-        GetOrBuild((nameof(Raft), sail), () => Boats.CreateRaft(sail ?? Palette.Honey));
+    public static Toy Raft(Colour? sail = null) => GetOrBuild(sail, () => Boats.CreateRaft(sail ?? Palette.Honey));
 
     /// <summary>Steamer with pegs on its foredeck.</summary>
     public static Toy Ship(Colour? hull = null, Colour? trim = null) =>
-        GetOrBuild((nameof(Ship), hull, trim), () => Boats.CreateShip(hull ?? Palette.Ocean, trim ?? Palette.Poppy));
+        GetOrBuild((hull, trim), () => Boats.CreateShip(hull ?? Palette.Ocean, trim ?? Palette.Poppy));
 
-    public static Toy PirateShip(Colour? hull = null, Colour? sail = null) => GetOrBuild((nameof(PirateShip), hull, sail),
+    public static Toy PirateShip(Colour? hull = null, Colour? sail = null) => GetOrBuild((hull, sail),
         () => Boats.CreatePirateShip(hull ?? Palette.Cocoa.Mix(Palette.Carrot, .25f), sail ?? Palette.Milk));
 
     public static Toy Plane(Colour? body = null, Colour? wings = null) =>
-        GetOrBuild((nameof(Plane), body, wings), () => Aircraft.CreatePlane(body ?? Palette.Poppy, wings ?? Palette.Honey));
+        GetOrBuild((body, wings), () => Aircraft.CreatePlane(body ?? Palette.Poppy, wings ?? Palette.Honey));
 
     public static Toy Airliner(Colour? stripe = null, Colour? tail = null) =>
-        GetOrBuild((nameof(Airliner), stripe, tail), () => Aircraft.CreateAirliner(stripe ?? Palette.Sky, tail ?? Palette.Carrot));
+        GetOrBuild((stripe, tail), () => Aircraft.CreateAirliner(stripe ?? Palette.Sky, tail ?? Palette.Carrot));
 
-    public static Toy HotAirBalloon(params Colour[] colours) => GetOrBuild((nameof(HotAirBalloon), string.Join(' ', colours)),
+    public static Toy HotAirBalloon(params Colour[] colours) => GetOrBuild(string.Join(' ', colours),
         () => Aircraft.CreateHotAirBalloon(colours.Length > 0 ? colours : [Palette.Poppy, Palette.Honey, Palette.Sky]));
 
     public static Toy Rocket(Colour? body = null, Colour? trim = null) =>
-        GetOrBuild((nameof(Rocket), body, trim), () => Spacecraft.CreateRocket(body ?? Palette.Milk, trim ?? Palette.Poppy));
+        GetOrBuild((body, trim), () => Spacecraft.CreateRocket(body ?? Palette.Milk, trim ?? Palette.Poppy));
 
-    public static Toy Shuttle(Colour? trim = null) =>
-        GetOrBuild((nameof(Shuttle), trim), () => Spacecraft.CreateShuttle(trim ?? Palette.Ocean));
+    public static Toy Shuttle(Colour? trim = null) => GetOrBuild(trim, () => Spacecraft.CreateShuttle(trim ?? Palette.Ocean));
 
     /// <summary>Planetary rover with a rotating antenna.</summary>
     public static Toy Rover(Colour? body = null, Colour? trim = null) =>
-        GetOrBuild((nameof(Rover), body, trim), () => Spacecraft.CreateRover(body ?? Palette.Milk, trim ?? Palette.Carrot));
+        GetOrBuild((body, trim), () => Spacecraft.CreateRover(body ?? Palette.Milk, trim ?? Palette.Carrot));
 
     public static Toy FlyingSaucer(Colour? body = null, Colour? trim = null) =>
-        GetOrBuild((nameof(FlyingSaucer), body, trim), () => Spacecraft.CreateFlyingSaucer(body ?? Palette.Lime, trim ?? Palette.Plum));
+        GetOrBuild((body, trim), () => Spacecraft.CreateFlyingSaucer(body ?? Palette.Lime, trim ?? Palette.Plum));
 
     /// <summary>
     /// Railway engine with a friendly face at the front. Place the first carriage at a distance of <see
     /// cref="Trains.EngineToCarriageDistance"/>.
     /// </summary>
-    public static Toy TrainEngine(Colour? body = null, Colour? trim = null) => GetOrBuild((nameof(TrainEngine), body, trim), () => new()
+    public static Toy TrainEngine(Colour? body = null, Colour? trim = null) => GetOrBuild((body, trim), () => new()
     {
         Name = "Train engine",
         RiggedModel = Trains.CreateEngine(body ?? Palette.Poppy, trim ?? Palette.Honey),
@@ -166,11 +160,11 @@ public partial class Toy
 
     /// <summary>Railway carriage with a roof and a row of seats.</summary>
     public static Toy Carriage(Colour? body = null, Colour? roof = null) =>
-        GetOrBuild((nameof(Carriage), body, roof), () => Trains.CreateCarriage(body ?? Palette.Sky, roof ?? Palette.Poppy));
+        GetOrBuild((body, roof), () => Trains.CreateCarriage(body ?? Palette.Sky, roof ?? Palette.Poppy));
 
     /// <summary>Open railway wagon with pegs, onto which bricks can be plugged. Figures sit on the middle pegs.</summary>
     public static Toy Wagon(Colour? floor = null, Colour? ends = null, Colour? wheels = null) =>
-        GetOrBuild((nameof(Wagon), floor, ends, wheels), () => new()
+        GetOrBuild((floor, ends, wheels), () => new()
         {
             Name = "Wagon",
             RiggedModel = Trains.CreateWagon(floor ?? Palette.Leaf, ends ?? Palette.Carrot, wheels ?? Palette.Honey),
@@ -185,5 +179,5 @@ public partial class Toy
 
     /// <summary>Tank wagon for water, milk or juice.</summary>
     public static Toy TankWagon(Colour? tank = null, Colour? wheels = null) =>
-        GetOrBuild((nameof(TankWagon), tank, wheels), () => Trains.CreateTank(tank ?? Palette.Milk, wheels ?? Palette.Poppy));
+        GetOrBuild((tank, wheels), () => Trains.CreateTank(tank ?? Palette.Milk, wheels ?? Palette.Poppy));
 }
