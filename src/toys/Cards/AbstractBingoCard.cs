@@ -16,7 +16,7 @@ public abstract class AbstractBingoCard : Component
 
     public bool IsOnCardAndDabbed(int itemId) => bingoSquares.Exists(square => square.ItemID == itemId && square.IsDabbed);
 
-    /// <summary>Stamps the first unstamped square of the bingo card with a certain picture.</summary>
+    /// <summary>Stamps the first unstamped square of the bingo card that shows the given picture.</summary>
     /// <param name="itemId">Index of the picture.</param>
     /// <returns>Whether there was an unstamped square with this picture.</returns>
     public bool DabBingoSquare(int itemId)

@@ -60,7 +60,7 @@ public class PlayingCard : Component, IPointerClick
 
     public virtual void OnPointerClick(PointerEvent pointer) => Tapped?.Invoke(this);
 
-    /// <summary>Shows the dashed outline of an empty place instead of a playing card.</summary>
+    /// <summary>Shows an empty slot with a dashed outline instead of the card.</summary>
     public void ShowAsSlot()
     {
         isSlot = true;

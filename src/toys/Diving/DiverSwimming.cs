@@ -45,13 +45,15 @@ public sealed class DiverSwimming : Component
     float timeSinceBubbles;
     float turnVelocity;
 
-    /// <summary>Token of the diver's current turn. Starting a new run of the counter stops the turn.</summary>
+    /// <summary>Counter of the diver's rotations towards a target. Starting a new generation stops the current rotation.</summary>
     public GenerationCounter TurnGeneration { get; } = new();
 
     /// <summary>Whether the diver is swimming back onto the screen.</summary>
     public bool IsSwimmingBack { get; private set; }
 
-    /// <summary>Recent displacement of the dragged diver, per sample.</summary>
+    /// <summary>
+    /// Distance in x and y that the dragged diver moved within the last sample of the tracker, which takes 25 milliseconds.
+    /// </summary>
     public Vector3 Velocity => displacement.Displacement;
 
     Animator Animator => diver.animator!;

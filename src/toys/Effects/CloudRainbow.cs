@@ -30,7 +30,7 @@ public class CloudRainbow : Component
     public float innerJointWobbleMagnitude = .1f;
     public float outerJointWobbleMagnitude = .05f;
 
-    /// <summary>Names of the rainbow's sounds, of which a random one plays each time.</summary>
+    /// <summary>Names of the rainbow's sounds. One of them is picked at random each time.</summary>
     public string[] rainbowSounds = ["rainbow", "harp_gliss"];
 
     public string cloudPuffSound = "sfx_boing_small";

@@ -46,8 +46,8 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Sh
         Render(Width, groundX: -HiddenEdgeWidth, reach: Width / 2 + ShapeHalfWidth, isMirrored: isRight);
 
     /// <summary>
-    /// Renders the texture of a curtain in one piece, with ragged edges on both sides, which can pass in front of the camera. Several
-    /// copies can overlap.
+    /// Renders the texture of a scene transition's curtain in one piece, with ragged edges on both sides, which can sweep across the
+    /// screen. Several copies can overlap.
     /// </summary>
     public Texture RenderWhole() => 
         Render(Width + 2 * FringeWidth, groundX: 0, reach: Width / 2 + FringeWidth - ShapeHalfWidth, isMirrored: false);

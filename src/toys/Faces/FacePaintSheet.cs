@@ -64,7 +64,7 @@ public static class FacePaintSheet
         $"<path d='M13 38 Q27 30 42 38 Q42 58 27 59 Q13 58 13 38Z' fill='{Black}'/>" + Line("M-2 26 L14 40 M41 38 L100 12", Black,
             width: 3.4f) + "<g opacity='.35'>" + Line("M30 77 Q50 88 70 77", Black, width: 9) + "</g>";
 
-    /// <summary>Draws a mask with holes for the eyes.</summary>
+    /// <summary>Returns the SVG element of a mask with holes for the eyes.</summary>
     static string Mask(string colour, string path) =>
         $"<path fill-rule='evenodd' fill='{colour}' d='{path} {EyeHole(27)} {EyeHole(73)}'/>";
 

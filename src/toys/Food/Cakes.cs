@@ -90,7 +90,7 @@ static class Cakes
         mesh.SetPaint(Palette.Honey.WithGlow(1)).AddSphere(new(0, .51f, -.045f), new Vector3(.03f, .05f, .03f), detail: 2);
     }
 
-    /// <summary>Returns a slice of cake with its tip towards the camera.</summary>
+    /// <summary>Creates a slice of cake with its tip towards the camera.</summary>
     public static Model CreateSlice(Colour sponge, Colour icing, Colour filling, int bites)
     {
         var cakeInsideIcing = Sdf.Cylinder(radius: 2.05f, halfHeight: 3, cornerRadius: 0).At(0, 0, -1.25f);
@@ -113,7 +113,7 @@ static class Cakes
         }
     }
 
-    /// <summary>Returns a cupcake in a paper case.</summary>
+    /// <summary>Creates a cupcake in a paper case.</summary>
     public static Model CreateCupcake(Colour paper, Colour icing, int bites)
     {
         var rings = Enumerable.Range(0, 4).Select(i => Sdf.Torus(.66f - i * .2f, .34f - i * .03f).At(0, 1.22f + i * .32f, 0));
@@ -186,7 +186,7 @@ static class Cakes
         }
     }
 
-    /// <summary>Returns a round biscuit with chocolate drops.</summary>
+    /// <summary>Creates a round biscuit with chocolate drops.</summary>
     public static Model CreateBiscuit(Colour drops, int bites)
     {
         var dough = new FoodPart(Sdf.Cylinder(radius: 1, halfHeight: .15f, cornerRadius: .13f).At(0, .16f, 0), Breads.Golden.WithGloss(.2f),

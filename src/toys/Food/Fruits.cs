@@ -39,7 +39,7 @@ static class Fruits
             new FoodPart(Sdf.SmoothUnion(.75f, Sdf.Sphere(.92f).At(0, .9f, 0), Sdf.Sphere(.46f).At(0, 1.84f, 0)), skin,
                 Flesh.WithGloss(.4f)));
 
-    /// <summary>Returns a banana that lies with both ends pointing up.</summary>
+    /// <summary>Creates a banana that lies with both ends pointing up.</summary>
     public static Model CreateBanana(int bites)
     {
         const float Radius = 1.5f, Height = 1.9f;
@@ -158,7 +158,7 @@ static class Fruits
                 .AddExtruded(Garden.CreatePetals(mesh, 3, inner: .24f, outer: .62f).At(.55f, 0), thickness: .12f, edgeRadius: .05f);
     }
 
-    /// <summary>Returns a whole watermelon with dark stripes.</summary>
+    /// <summary>Creates a whole watermelon with dark stripes.</summary>
     public static Model CreateWatermelon()
     {
         PaintRegion stripes = new(GetStripeDistance, Palette.Pine);
@@ -177,7 +177,7 @@ static class Fruits
         }
     }
 
-    /// <summary>Returns a slice of watermelon that stands on its rind.</summary>
+    /// <summary>Creates a slice of watermelon that stands on its rind.</summary>
     public static Model CreateWatermelonSlice(int bites)
     {
         const float Radius = 1.5f;

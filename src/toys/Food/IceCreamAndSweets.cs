@@ -50,7 +50,7 @@ static class IceCreamAndSweets
             using (mesh.PushTransform(0, ConeHeight - .04f + i * ScoopRadius * 1.42f, 0)) DrawScoop(mesh, scoops[i]);
     }
 
-    /// <summary>Returns an ice lolly in two colours.</summary>
+    /// <summary>Creates an ice lolly in two colours.</summary>
     /// <param name="bottomColour">Colour of the lower part.</param>
     public static Model CreateLolly(Colour topColour, Colour bottomColour, int bites)
     {

@@ -229,7 +229,7 @@ static class Meals
             }
     }
 
-    /// <summary>Returns half a sandwich with its filling facing the camera. Bites start at the right end.</summary>
+    /// <summary>Creates half a sandwich with its filling facing the camera. Bites start at the right end.</summary>
     public static Model CreateSandwich(int bites)
     {
         const float Front = -.7f;
@@ -292,7 +292,7 @@ static class Meals
         }
     }
 
-    /// <summary>Returns a hot dog that lies along the x axis.</summary>
+    /// <summary>Creates a hot dog that lies along the x axis.</summary>
     public static Model CreateHotDog(int bites)
     {
         const float BiteLength = .42f;

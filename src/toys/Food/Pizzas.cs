@@ -3,8 +3,8 @@ using static Toybox.Toys.Food.FoodBuilder;
 namespace Toybox.Toys.Food;
 
 /// <summary>
-/// Models of pizza, from the bare dough to single slices with toppings. A whole pizza is four units wide. The methods of <see cref="Toy"/>
-/// scale it down.
+/// Models of pizza, from the bare dough to single slices with toppings. A whole pizza is four units wide before <see cref="Toy"/> scales it
+/// to the size of the other food.
 /// </summary>
 static class Pizzas
 {
@@ -49,7 +49,7 @@ static class Pizzas
         using (mesh.PushTransform(position, pitch: 90)) mesh.AddExtruded(outline, thickness, edgeRadius);
     }
 
-    /// <summary>Returns one sixth of a pizza, with its tip towards the camera.</summary>
+    /// <summary>Creates one sixth of a pizza, with its tip towards the camera.</summary>
     /// <param name="topping">Colour of the toppings, or null for none.</param>
     public static Model CreateSlice(Colour? topping, int bites)
     {

@@ -3,7 +3,7 @@ using static Toybox.Toys.Food.FoodBuilder;
 namespace Toybox.Toys.Food;
 
 /// <summary>
-/// Models of vegetables, about two units wide. The methods of <see cref="Toy"/> scale them down. Long vegetables lie along the x axis.
+/// Models of vegetables, about two units wide before <see cref="Toy"/> scales each to its size. Long vegetables lie along the x axis.
 /// </summary>
 static class Vegetables
 {

@@ -390,7 +390,7 @@ static class HomeDecor
         });
     }
 
-    /// <summary>Draws an old-fashioned telephone with a dial.</summary>
+    /// <summary>Draws an old-fashioned rotary telephone.</summary>
     public static void DrawTelephone(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddExtruded(mesh.RoundedOutline(.2f, new(-.85f, 0), new(.85f, 0), new(.55f, .85f), new(-.55f, .85f)),

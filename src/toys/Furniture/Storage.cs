@@ -2,7 +2,7 @@ using Toybox.Toys.Vehicles;
 
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Models of furniture that opens and has contents, such as wardrobes and chests.</summary>
+/// <summary>Models of storage furniture that opens and has contents, such as wardrobes and chests.</summary>
 static class Storage
 {
     static readonly Joint[] drawerJoints = [Joint.Lid, Joint.Boom, Joint.Stick, Joint.Scoop];

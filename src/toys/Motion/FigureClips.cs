@@ -98,7 +98,7 @@ public static class FigureClips
     public static readonly Clip Waving = Wave("Waving", ArmRight, ElbowRight, HandRight, ArmLeft, side: 1);
     public static readonly Clip WavingLeft = Wave("Waving-Left", ArmLeft, ElbowLeft, HandLeft, ArmRight, side: -1);
 
-    /// <summary>Animation of a figure that waves with an object in both arms. The object rocks from side to side.</summary>
+    /// <summary>Animation of a figure waving with an object in both arms. The object rocks from side to side.</summary>
     public static readonly Clip WavingHolding = Clip.Once("Waving-Holding", seconds: 1.6f, (pose, t) =>
     {
         float amount = Plateau(t, 0, .2f, 1.3f, 1.6f);
@@ -199,7 +199,7 @@ public static class FigureClips
         pose.Face = Face.Surprised;
     });
 
-    /// <summary>Animation of a figure that lands on its bottom after a fall.</summary>
+    /// <summary>Animation of a figure landing on its bottom after a fall.</summary>
     public static readonly Clip Landing = Clip.Once("Landing", seconds: .8f, (pose, t) =>
     {
         float knock = DampedOscillation(t - .08f, frequency: 2.6f, damping: 7);
@@ -228,7 +228,7 @@ public static class FigureClips
         pose.Squash(Root, .10f * lean - .13f * DampedOscillation(t - .56f, frequency: 3, damping: 8));
     });
 
-    /// <summary>Animation of a figure that hops on the spot. The figure is in the air from .18 to .55 seconds.</summary>
+    /// <summary>Animation of a figure hopping on the spot. The figure is in the air from .18 to .55 seconds.</summary>
     public static readonly Clip Hopping = Clip.Once("Hopping", seconds: .8f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .13f, .2f);
@@ -445,7 +445,8 @@ public static class FigureClips
         pose.RotatePair(ElbowRight, x: -38, y: -26);
     }
 
-    /// <summary>Poses a figure that is held in the air.</summary>
+    /// <summary>Sets the pose of a figure that dangles in the air.</summary>
+    /// <param name="t">Time within the clip.</param>
     public static void Dangle(Pose pose, float t)
     {
         float swing = SineWave(t, .625f);

@@ -11,7 +11,7 @@ using static Joint;
 /// </summary>
 sealed class HandToMouth
 {
-    // Duration in which the hand moves to the mouth, and of the movement back, in seconds.
+    // Time that the hand takes to move to the mouth, and again to move back, in seconds.
     const float ReachSeconds = .3f;
 
     // Height of the point on the object that touches the mouth, as a fraction of the object's height. For food, it is the middle, and for

@@ -8,7 +8,7 @@ using static Joint;
 /// <summary>Animation clips of figures on an outing: on trains, in the car wash, in a queue and in the air.</summary>
 public static class OutingClips
 {
-    /// <summary>Animation of a figure that turns twice on the spot, with a dizzy wobble at the end.</summary>
+    /// <summary>Animation of a figure turning twice on the spot, with a dizzy wobble at the end.</summary>
     public static readonly Clip Spinning = Clip.Once("Spinning", seconds: 1.9f, (pose, t) =>
     {
         float wind = Peak(t, 0, .22f, .36f);
@@ -26,7 +26,7 @@ public static class OutingClips
         pose.Face = t switch { < .2f => null, < 1.45f => Face.Excited, _ => Face.Silly };
     });
 
-    /// <summary>Animation of a figure that scrubs a wall with an object in its right hand.</summary>
+    /// <summary>Animation of a figure scrubbing a wall with an object in its right hand.</summary>
     public static readonly Clip Brushing = Clip.Once("Brushing", seconds: 2.1f, (pose, t) =>
     {
         float amount = Plateau(t, 0, .25f, 1.8f, 2.1f);
@@ -44,7 +44,7 @@ public static class OutingClips
         pose.Face = t is > .2f and < 1.9f ? Face.Pleased : null;
     });
 
-    /// <summary>Animation of a figure that shakes off water, like a wet dog.</summary>
+    /// <summary>Animation of a figure shaking off water, like a wet dog.</summary>
     public static readonly Clip Shaking = Clip.Once("Shaking", seconds: 1.7f, (pose, t) =>
     {
         float brace = Plateau(t, 0, .2f, 1.3f, 1.6f);
@@ -70,7 +70,9 @@ public static class OutingClips
         pose.Face = t is > .15f and < 1.45f ? Face.Laughing2 : null;
     });
 
-    /// <summary>Animation of a figure that needs a toilet urgently: it steps from one foot to the other with its knees together.</summary>
+    /// <summary>
+    /// Animation of a figure that urgently needs the toilet: it steps from one foot to the other with its knees together.
+    /// </summary>
     public static readonly Clip NeedingToPee = Clip.Loop("Need-To-Pee", seconds: 2, (pose, t) =>
     {
         float step = SineWave(t, 2);
@@ -89,7 +91,7 @@ public static class OutingClips
         pose.Face = Face.ScaredNervous;
     });
 
-    /// <summary>Animation of a figure on a train seat that celebrates with raised arms.</summary>
+    /// <summary>Animation of a figure celebrating with raised arms on a train seat.</summary>
     public static readonly Clip TrainCelebrating = Clip.Once("Sitting-Celebrating-Train", seconds: 2.2f, (pose, t) =>
     {
         float up = InterpolateKeys(t, (0, 0), (.14f, -.2f), (.36f, 1.08f), (.5f, 1), (1.8f, 1), (2.2f, 0));
@@ -116,7 +118,7 @@ public static class OutingClips
         pose.Face = t switch { > 2.2f => null, < 1.15f => Face.Laughing, _ => Face.Laughing2 };
     });
 
-    /// <summary>Animation of a frightened figure on a train seat that holds on tight and cowers.</summary>
+    /// <summary>Animation of a frightened figure on a train seat, holding on tight and cowering.</summary>
     public static readonly Clip TrainFretting = Clip.Once("Sitting-Fretting-Train", seconds: 2.2f, (pose, t) =>
     {
         float amount = Plateau(t, 0, .25f, 1.8f, 2.2f);
@@ -132,7 +134,7 @@ public static class OutingClips
         pose.Face = t switch { < 1.2f => Face.ScaredNervous, < 2 => Face.Screaming, _ => null };
     });
 
-    /// <summary>Animation of a figure that hovers in the air with beating arms or wings.</summary>
+    /// <summary>Animation of a figure hovering in the air, flapping its arms or wings.</summary>
     public static readonly Clip Hovering = Clip.Loop("Hovering", seconds: 2, (pose, t) =>
     {
         float beat = SineWave(t, 2);
@@ -151,7 +153,7 @@ public static class OutingClips
         pose.Face = Face.Happy;
     }) with { LeavesHeadFree = true };
 
-    /// <summary>Animation of a flying figure that lies flat in the air with its arms spread.</summary>
+    /// <summary>Animation of a figure flying flat through the air with its arms spread.</summary>
     public static readonly Clip Flying = Clip.Loop("Flying", seconds: 2, (pose, t) =>
     {
         float beat = SineWave(t, 1.5f);

@@ -6,14 +6,15 @@ namespace Toybox.Toys.Motion;
 using static Joint;
 
 /// <summary>
-/// Animation clips of round people that differ from those of the small figures. All others are in <see cref="FigureClips"/>.
+/// Animation clips of round people, the large figures with a wide body, where they differ from the clips of small figures. All others are
+/// in <see cref="FigureClips"/>.
 /// </summary>
 public static class PersonClips
 {
-    /// <summary>Animation of a round person who walks fast. Replaces running.</summary>
+    /// <summary>Animation of a round person walking fast. Replaces running.</summary>
     public static readonly Clip Trotting = Clip.Loop("Trotting", seconds: .56f, (pose, t) => Waddle(pose, t, 1 / .56f, 1.35f));
 
-    /// <summary>Animation of a round person who waddles on short legs.</summary>
+    /// <summary>Animation of a round person waddling on short legs.</summary>
     public static readonly Clip Walking = Clip.Loop("Walk", seconds: .8f, (pose, t) => Waddle(pose, t, 1.25f, 1)) with
     {
         IdleClip = FigureClips.Idling, FastClip = Trotting, FastSpeed = 2, ReferenceLegHeight = .85f,
@@ -26,7 +27,7 @@ public static class PersonClips
         FigureClips.Embrace(pose, 2 * SineWave(t, 2.5f));
     }) with { IdleClip = FigureClips.Holding, ReferenceLegHeight = .85f, Events = Walking.Events };
 
-    /// <summary>Animation of a person who rides an animal. The rider sits still while the animal stands.</summary>
+    /// <summary>Animation of a person riding an animal. The rider sits still while the animal stands.</summary>
     public static readonly Clip Riding = Clip.Loop("Riding", seconds: .8f, (pose, t) =>
     {
         float jolt = MathF.Abs(SineWave(t, 1.25f));
@@ -51,7 +52,7 @@ public static class PersonClips
         pose.Rotate(Head, z: -2.5f * SineWave(t, .25f), x: 1.5f * breath);
     }) };
 
-    /// <summary>Animation of a person who puts down an object with both hands.</summary>
+    /// <summary>Animation of a person putting down an object with both hands.</summary>
     public static readonly Clip PuttingDown = Clip.Once("PutDownItem", seconds: 1.1f, (pose, t) =>
     {
         float bend = InterpolateKeys(t, (0, 0), (.45f, 1), (.62f, 1), (.9f, -.08f), (1.1f, 0));
@@ -66,7 +67,7 @@ public static class PersonClips
         pose.Squash(Root, .07f * Arc(t, .2f, .7f) - .05f * DampedOscillation(t - .9f, frequency: 3, damping: 8));
     }) with { Events = [(.6f, HandClips.Release)] };
 
-    /// <summary>Poses a person who walks with a waddle.</summary>
+    /// <summary>Sets the pose of a person who walks with a waddle.</summary>
     /// <param name="frequency">Number of double steps per second.</param>
     /// <param name="amplitude">Length of the steps, relative to a normal walk.</param>
     static void Waddle(Pose pose, float t, float frequency, float amplitude)

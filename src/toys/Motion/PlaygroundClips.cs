@@ -10,8 +10,8 @@ using static Joint;
 public static class PlaygroundClips
 {
     /// <summary>
-    /// Animation of a person who jumps onto a seat. The person is in the air for the first .38 seconds, in which code must move the person
-    /// to the seat.
+    /// Animation of a person jumping onto a seat. The person is in the air for the first .38 seconds, in which code must move the person to
+    /// the seat.
     /// </summary>
     public static readonly Clip JumpingToSit = Clip.Once("JumpingToSit", seconds: .9f, (pose, t) =>
     {
@@ -30,14 +30,14 @@ public static class PlaygroundClips
         pose.Face = t < .8f ? Face.Excited : null;
     });
 
-    /// <summary>Animation of a person who lands on the bottom and stands up.</summary>
+    /// <summary>Animation of a person landing on their bottom and standing up again.</summary>
     public static readonly Clip Plumping = Clip.Once("Plumping", seconds: 1.45f, (pose, t) =>
     {
         if (t < .65f) FigureClips.Landing.Evaluate(pose, t);
         else FigureClips.StandingUp.Evaluate(pose, t - .65f);
     });
 
-    /// <summary>Animation of a person who climbs hand over hand.</summary>
+    /// <summary>Animation of a person climbing hand over hand.</summary>
     public static readonly Clip Climbing = Clip.Loop("Climbing", seconds: .7f, (pose, t) =>
     {
         float reach = SineWave(t, 1 / .7f);
@@ -59,7 +59,7 @@ public static class PlaygroundClips
         pose.Face = Face.Brave;
     }) with { Events = [(.17f, FigureClips.Step), (.52f, FigureClips.Step)] };
 
-    /// <summary>Animation of a person on a slide, who leans back with raised arms.</summary>
+    /// <summary>Animation of a person on a slide, leaning back with raised arms.</summary>
     public static readonly Clip Sliding = Clip.Loop("Sliding", seconds: 1, (pose, t) =>
     {
         float flutter = SineWave(t, 3);
@@ -77,7 +77,7 @@ public static class PlaygroundClips
         pose.Face = Face.Excited;
     });
 
-    /// <summary>Animation of a person who dances the twist, down to the floor and up again.</summary>
+    /// <summary>Animation of a person dancing the twist, down to the floor and up again.</summary>
     public static readonly Clip Twisting = Clip.Loop("Twisting", seconds: 2, (pose, t) =>
     {
         float twist = SineWave(t, 2);
@@ -94,7 +94,7 @@ public static class PlaygroundClips
         pose.Face = low > .5f ? Face.Silly : Face.Laughing;
     });
 
-    /// <summary>Animation of a disco dancer who points at the sky and the floor, and ends in a spin.</summary>
+    /// <summary>Animation of a disco dancer pointing at the sky and the floor, and ending in a spin.</summary>
     public static readonly Clip Pointing = Clip.Loop("Pointing", seconds: 2.8f, (pose, t) =>
     {
         float point = InterpolateKeys(t % 1, (0, 0), (.2f, 1.1f), (.3f, 1), (.5f, 1), (.72f, -.08f), (.82f, 0)) * Fall(t, 1.9f, 2);
@@ -117,7 +117,7 @@ public static class PlaygroundClips
         pose.Face = t > 2 ? Face.Excited : pointingFace;
     });
 
-    /// <summary>Animation of a person who dances the chicken dance, with flapping elbows and a waggling bottom.</summary>
+    /// <summary>Animation of a person doing the chicken dance, with flapping elbows and a waggling bottom.</summary>
     public static readonly Clip Flapping = Clip.Loop("Flapping", seconds: 2, (pose, t) =>
     {
         float tail = Plateau(t, .85f, 1.1f, 1.75f, 2);
@@ -138,7 +138,7 @@ public static class PlaygroundClips
         pose.Face = tail > .5f ? Face.Cheeky : Face.Singing;
     });
 
-    /// <summary>Animation of a person who needs a toilet and hurries along in small steps.</summary>
+    /// <summary>Animation of a person who needs the toilet, hurrying along with small steps.</summary>
     public static readonly Clip HurryingToPee = Clip.Loop("HurryingToPee", seconds: .4f, (pose, t) =>
     {
         float step = SineWave(t, 2.5f);

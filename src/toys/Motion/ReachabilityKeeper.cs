@@ -30,7 +30,9 @@ public static class ReachabilityKeeper
         if (newVelocity != velocity) body.Velocity = newVelocity;
     }
 
-    /// <summary>Returns the velocity that moves an object without a physics body away from the edge of the screen.</summary>
+    /// <summary>
+    /// Corrects the velocity of an object without a physics body, so that the object moves back from the edge of the screen.
+    /// </summary>
     /// <param name="margin">Distance from the edge of the screen at which the object's centre comes to rest.</param>
     /// <returns>Corrected velocity, or the given velocity if the object is within reach.</returns>
     public static Vector3 KeepReachable(this Camera camera, Vector3 position, Vector3 velocity, float margin)

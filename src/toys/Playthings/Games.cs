@@ -451,7 +451,7 @@ static class Games
             new(.85f, .35f, .1f), new(.62f, .65f, 0));
     }
 
-    /// <summary>Draws a stick with a ring for blowing soap bubbles.</summary>
+    /// <summary>Draws a bubble wand.</summary>
     public static void DrawBubbleWand(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddRevolved(segments: 14, mesh.CreateSmoothProfile(

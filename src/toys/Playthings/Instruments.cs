@@ -445,7 +445,7 @@ static class Instruments
             mesh.SetPaint(Scale[i % 8]).AddSphere(new(.09f + i % 2 * .16f, .22f + i / 2 * .17f, -.35f), radius: .05f, detail: 3);
     }
 
-    /// <summary>Creates a music box with a dancer, who rises as the lid opens and spins.</summary>
+    /// <summary>Creates a music box with a dancer, who rises and spins as the lid opens.</summary>
     public static Toy CreateMusicBox(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();

@@ -58,7 +58,7 @@ static class Parties
                 mesh.AddGlyph(digits[i], height: 1.35f, thickness: .13f);
     }
 
-    /// <summary>Draws a long balloon that is twisted into the shape of a dog.</summary>
+    /// <summary>Draws a balloon dog.</summary>
     public static void DrawBalloonDog(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;
@@ -593,7 +593,7 @@ static class Parties
 
     public static void DrawGlobe(MeshBuilder mesh) => mesh.AddSphere(new(0, .74f, 0), radius: .56f, detail: 9);
 
-    /// <summary>Returns a pumpkin lantern with a glowing grin.</summary>
+    /// <summary>Creates a pumpkin lantern with a glowing grin.</summary>
     public static Model CreatePumpkinLantern()
     {
         var eye = CreatePrism(new(0, -1, .1f), new(.85f, .5f, .12f), new(-.85f, .5f, .12f));

@@ -15,7 +15,7 @@ static class Sports
         return new Vector3[] { new(0, unit, golden), new(unit, golden, 0), new(golden, 0, unit) };
     }).Select(Vector3.Normalize)];
 
-    /// <summary>Returns a football with dark pentagons.</summary>
+    /// <summary>Creates a football with dark pentagons.</summary>
     public static Model CreateFootball(Colour patchColour) =>
         ShapeMesher.Build(Sdf.Sphere(1), Palette.Milk, [new(GetPentagonDistance, patchColour)], cellSize: .08f);
 
@@ -41,7 +41,7 @@ static class Sports
         return edge - PentagonSize;
     }
 
-    /// <summary>Returns a basketball with two crossed seams and two curved ones.</summary>
+    /// <summary>Creates a basketball with two crossed seams and two curved ones.</summary>
     public static Model CreateBasketball(Colour skin)
     {
         PaintRegion seams = new(GetBasketballSeamDistance, Palette.Night.WithGloss(.3f));
@@ -58,7 +58,7 @@ static class Sports
         return MathF.Min(MathF.Min(verticalSeam, horizontalSeam), curvedSeam) - HalfSeamWidth;
     }
 
-    /// <summary>Returns a tennis ball with a single winding seam.</summary>
+    /// <summary>Creates a tennis ball with a single winding seam.</summary>
     public static Model CreateTennisBall(Colour skin, Colour seam) => ShapeMesher.Build(Sdf.Sphere(1), skin.WithGloss(.08f),
         [new(p => MathF.Abs(p.Y * p.Y - p.X * p.X + .9f * p.Z) - .1f, seam.WithGloss(.08f))], cellSize: .07f);
 
