@@ -20,12 +20,15 @@ static class FoodBuilder
         Model[] models = [.. parts.Select(part => bites is null ? BuildWhole(part) : BuildBitten(part, bites))];
         return Model.Create(mesh =>
         {
-            Parallel.ForEach(models, static part => _ = part[DetailLevel.Far]);
+            BuildMeshesInParallel(models);
             for (int i = 0; i < models.Length; i++)
                 if (mesh.Level != DetailLevel.Far || !parts[i].IsDetail) mesh.AddModel(models[i]);
             trim?.Invoke(mesh);
         });
     }
+
+    // A mesh is built when it is read for the first time.
+    static void BuildMeshesInParallel(Model[] models) => Parallel.ForEach(models, static model => _ = model[DetailLevel.Far]);
 
     static Model BuildWhole(FoodPart part) => ShapeMesher.Build(part.Shape, part.Skin, part.PaintRegions, part.CellSize);
 

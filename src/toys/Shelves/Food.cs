@@ -314,18 +314,11 @@ public partial class Toy
         Opacity = .35f,
     });
 
-    public static Toy JuiceCarton(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            CreateStaticToy("Juice carton", mesh =>
-                Drinks.DrawCarton(
-                    mesh,
-                    colour ?? Palette.Carrot,
-                    p => p.SetPaint(colour ?? Palette.Carrot).AddSphere(default, new Vector3(.13f, .13f, .03f), detail: 5),
-                    gable: false)));
+    public static Toy JuiceCarton(Colour? colour = null) => GetOrBuild(colour,
+        () => CreateStaticToy("Juice carton", mesh => Drinks.DrawJuiceCarton(mesh, colour ?? Palette.Carrot)));
 
-    public static Toy MilkCarton(Colour? colour = null) => GetOrBuild(colour, () =>
-        CreateStaticToy("Milk carton", mesh => Drinks.DrawCarton(mesh, colour ?? Palette.Ocean, p => p.SetPaint(colour ?? Palette.Ocean)
-            .AddExtruded(Symbols.CreateDrop(p, radius: .09f), thickness: .04f, edgeRadius: .015f), gable: true)));
+    public static Toy MilkCarton(Colour? colour = null) => GetOrBuild(colour,
+        () => CreateStaticToy("Milk carton", mesh => Drinks.DrawMilkCarton(mesh, colour ?? Palette.Ocean)));
 
     public static Toy MilkBottle(Colour? cap = null) => GetOrBuild(cap,
         () => CreateStaticToy("Milk bottle", mesh => Drinks.DrawMilkBottle(mesh, cap ?? Palette.Poppy)));
@@ -354,10 +347,10 @@ public partial class Toy
     // For pets
 
     public static Toy PetFood(Colour? bowl = null) => GetOrBuild(bowl,
-        () => CreateStaticToy("Pet food", mesh => Picnics.DrawPetBowl(mesh, bowl ?? Palette.Poppy, Palette.Carrot)));
+        () => CreateStaticToy("Pet food", mesh => Picnics.DrawFoodBowl(mesh, bowl ?? Palette.Poppy, Palette.Carrot)));
 
     public static Toy PetWater(Colour? bowl = null) => GetOrBuild(bowl,
-        () => CreateStaticToy("Pet water", mesh => Picnics.DrawPetBowl(mesh, bowl ?? Palette.Ocean, Palette.Sky)));
+        () => CreateStaticToy("Pet water", mesh => Picnics.DrawWaterBowl(mesh, bowl ?? Palette.Ocean)));
 
     public static Toy Bone(Colour? colour = null) => GetOrBuild(colour, () =>
     {
