@@ -58,7 +58,7 @@ public sealed record Biped : BodyPlan
             .Tapered(bottom: -Body.Y * .4f, bottomScale: 1.06f, top: Body.Y, topScale: ShoulderTaper)
             .At(0, Body.Y * .76f, 0);
         var belly = Sdf.Ellipsoid(Body.X * .72f, Body.Y * .76f, Body.Z).At(0, Body.Y * .68f, Body.Z * .75f);
-        return ShapeMesher.Build(trunk,  furPaint, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(BellyColour, belly)]);
+        return ShapeMesher.Build(trunk, furPaint, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(BellyColour, belly)]);
     }
 
     static float GetHipHeight(float legLength) => legLength + .20f;

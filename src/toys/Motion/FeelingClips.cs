@@ -13,20 +13,20 @@ public static class FeelingClips
     {
         float crouch = Peak(t, 0, .17f, .28f);
         float jump = Arc(t, .24f, .7f);
-        float amount = Plateau(t, .15f, .34f, 1.3f, 1.6f);
-        float fist = InterpolateKeys(t, (0, 0), (.17f, -.15f), (.36f, 1.08f), (.6f, 1), (.76f, .5f), (.9f, 1.05f), (1.04f, .5f),
+        float engagement = Plateau(t, .15f, .34f, 1.3f, 1.6f);
+        float fistRaise = InterpolateKeys(t, (0, 0), (.17f, -.15f), (.36f, 1.08f), (.6f, 1), (.76f, .5f), (.9f, 1.05f), (1.04f, .5f),
             (1.18f, 1.05f), (1.3f, 1), (1.6f, 0));
 
-        pose.Squash(Root, .26f * crouch - .1f * jump + .2f * ImpactPulse(t - .7f) - .05f * (fist - amount));
+        pose.Squash(Root, .26f * crouch - .1f * jump + .2f * ImpactPulse(t - .7f) - .05f * (fistRaise - engagement));
         pose.Move(Root, y: .8f * jump);
-        pose.Rotate(ArmRight, y: -24 * amount, z: 98 * fist);
-        ReachOut(pose, ArmRight, fist);
-        pose.Rotate(ElbowRight, z: 90 * (amount - fist));
-        PutHandOnHip(pose, amount, left: true);
+        pose.Rotate(ArmRight, y: -24 * engagement, z: 98 * fistRaise);
+        ReachOut(pose, ArmRight, fistRaise);
+        pose.Rotate(ElbowRight, z: 90 * (engagement - fistRaise));
+        PutHandOnHip(pose, engagement, left: true);
         pose.Rotate(LegLeft, x: -62 * jump, z: -10 * jump);
         pose.Rotate(LegRight, x: 24 * jump);
-        pose.Rotate(Body, x: 16 * crouch - 5 * amount, z: 13 * fist);
-        pose.Rotate(Head, x: 8 * crouch - 10 * amount, z: 9 * fist);
+        pose.Rotate(Body, x: 16 * crouch - 5 * engagement, z: 13 * fistRaise);
+        pose.Rotate(Head, x: 8 * crouch - 10 * engagement, z: 9 * fistRaise);
         pose.Face = t is > .17f and < 1.5f ? Face.Excited : null;
     });
 
@@ -54,18 +54,18 @@ public static class FeelingClips
     {
         float duck = Peak(t, 0, .06f, .13f);
         float jump = InterpolateKeys(t, (.07f, 0), (.22f, 1), (.45f, .92f), (.6f, 0));
-        float heart = Plateau(t, .55f, .75f, 1.15f, 1.4f);
-        float star = InterpolateKeys(t, (.05f, 0), (.2f, 1.08f), (.3f, 1), (.5f, 1), (.7f, 0));
+        float handsOnHeart = Plateau(t, .55f, .75f, 1.15f, 1.4f);
+        float limbsSpread = InterpolateKeys(t, (.05f, 0), (.2f, 1.08f), (.3f, 1), (.5f, 1), (.7f, 0));
 
         pose.Squash(Root, .2f * duck - .16f * jump + .26f * ImpactPulse(t - .6f));
         pose.Move(Root, y: .75f * jump, x: .03f * SineWave(t, 12) * jump);
-        pose.RotatePair(ArmRight, x: -50 * heart, y: -30 * heart, z: 76 * star);
-        ReachOut(pose, star);
-        pose.RotatePair(ElbowRight, x: -50 * heart, y: -40 * heart);
-        pose.RotatePair(LegRight, z: 40 * star);
-        pose.Squash(Body, .05f * SineWave(t, 4) * heart);
-        pose.Rotate(Body, x: -8 * star + 7 * heart);
-        pose.Rotate(Head, y: 24 * SineWave(t - .7f, 1.6f) * heart);
+        pose.RotatePair(ArmRight, x: -50 * handsOnHeart, y: -30 * handsOnHeart, z: 76 * limbsSpread);
+        ReachOut(pose, limbsSpread);
+        pose.RotatePair(ElbowRight, x: -50 * handsOnHeart, y: -40 * handsOnHeart);
+        pose.RotatePair(LegRight, z: 40 * limbsSpread);
+        pose.Squash(Body, .05f * SineWave(t, 4) * handsOnHeart);
+        pose.Rotate(Body, x: -8 * limbsSpread + 7 * handsOnHeart);
+        pose.Rotate(Head, y: 24 * SineWave(t - .7f, 1.6f) * handsOnHeart);
         pose.Face = t switch { < .6f => Face.Screaming, < 1.3f => Face.Surprised, _ => null };
     });
 

@@ -12,13 +12,21 @@ public static class ObjectClips
 {
     public static readonly Clip Resting = Clip.Loop("Idle", seconds: 1, (_, _) => { });
 
-    public static readonly Clip Open = Clip.Once("Open", seconds: .7f, (pose, t) => OpenLid(pose, InterpolateKeys(t, (0, 0), (.09f, -.06f),
-        (.34f, 1.12f), (.5f, .96f), (.7f, 1)), DampedOscillation(t - .3f, frequency: 3, damping: 8)));
+    public static readonly Clip Open = Clip.Once("Open", seconds: .7f, (pose, t) =>
+    {
+        float opening = InterpolateKeys(t, (0, 0), (.09f, -.06f), (.34f, 1.12f), (.5f, .96f), (.7f, 1));
+        float rattle = DampedOscillation(t - .3f, frequency: 3, damping: 8);
+        OpenLid(pose, opening, rattle);
+    });
 
     public static readonly Clip Opened = Clip.Loop("Opened", seconds: 1, (pose, _) => OpenLid(pose, 1, 0));
 
-    public static readonly Clip Close = Clip.Once("Close", seconds: .65f, (pose, t) => OpenLid(pose, InterpolateKeys(t, (0, 1),
-        (.08f, 1.05f), (.28f, 0), (.36f, .08f), (.44f, 0)), DampedOscillation(t - .27f, frequency: 3.4f, damping: 9)));
+    public static readonly Clip Close = Clip.Once("Close", seconds: .65f, (pose, t) =>
+    {
+        float opening = InterpolateKeys(t, (0, 1), (.08f, 1.05f), (.28f, 0), (.36f, .08f), (.44f, 0));
+        float rattle = DampedOscillation(t - .27f, frequency: 3.4f, damping: 9);
+        OpenLid(pose, opening, rattle);
+    });
 
     /// <summary>Default animation of an object that wobbles when tapped.</summary>
     public static readonly Clip Wobble = Clip.Once("Wobble", seconds: .9f, (pose, t) =>

@@ -31,17 +31,17 @@ public static class PersonClips
     public static readonly Clip Riding = Clip.Loop("Riding", seconds: .8f, (pose, t) =>
     {
         float jolt = MathF.Abs(SineWave(t, 1.25f));
-        float late = MathF.Abs(SineWave(t, 1.25f, phase: -.08f));
+        float delayedJolt = MathF.Abs(SineWave(t, 1.25f, phase: -.08f));
         float sway = SineWave(t, 1.25f);
 
         Straddle(pose);
         pose.Move(Root, y: .12f * jolt);
         pose.RotatePair(LegRight, z: 9 * jolt);
-        pose.Rotate(Body, x: 10 - 9 * late, z: 3 * sway);
+        pose.Rotate(Body, x: 10 - 9 * delayedJolt, z: 3 * sway);
         pose.Squash(Body, .05f - .08f * jolt);
-        pose.RotatePair(ArmRight, x: -54 + 14 * late, y: -10);
+        pose.RotatePair(ArmRight, x: -54 + 14 * delayedJolt, y: -10);
         pose.RotatePair(ElbowRight, x: -22, y: -14);
-        pose.Rotate(Head, x: 7 * late - 6, z: -4 * sway);
+        pose.Rotate(Head, x: 7 * delayedJolt - 6, z: -4 * sway);
     }) with { IdleClip = Clip.Loop("Mounted", seconds: 4, (pose, t) =>
     {
         float breath = SineWave(t, .5f);
@@ -73,13 +73,13 @@ public static class PersonClips
     static void Waddle(Pose pose, float t, float frequency, float amplitude)
     {
         float stride = SineWave(t, frequency);
-        float pass = SineWave(t, frequency, phase: .25f);
-        float lift = MathF.Abs(pass);
+        float sideShift = SineWave(t, frequency, phase: .25f);
+        float lift = MathF.Abs(sideShift);
 
-        pose.Rotate(LegRight, x: -25 * amplitude * stride, z: 2 + 5 * MathF.Max(0, pass));
-        pose.Rotate(LegLeft, x: 25 * amplitude * stride, z: -2 - 5 * MathF.Max(0, -pass));
-        pose.Rotate(Hips, z: 7 * pass);
-        pose.Move(Hips, x: -.07f * pass, y: .05f * lift - .02f);
+        pose.Rotate(LegRight, x: -25 * amplitude * stride, z: 2 + 5 * MathF.Max(0, sideShift));
+        pose.Rotate(LegLeft, x: 25 * amplitude * stride, z: -2 - 5 * MathF.Max(0, -sideShift));
+        pose.Rotate(Hips, z: 7 * sideShift);
+        pose.Move(Hips, x: -.07f * sideShift, y: .05f * lift - .02f);
         pose.Rotate(Body, x: 5 * amplitude - 2, y: -9 * amplitude * stride, z: 3 * SineWave(t, frequency, phase: .17f));
         pose.Squash(Body, .045f * amplitude * (.5f - SineWave(t, frequency * 2, phase: .08f)));
         pose.Rotate(ArmRight, x: 24 * amplitude * stride, z: 9 + 5 * lift);
