@@ -27,7 +27,8 @@ public static class DistanceUtils
     }
 
     /// <summary>Returns the attach point nearest to a position on the screen, or null if there is none.</summary>
-    /// <param name="checkSnapDistance">Whether to ignore points outside their own <see cref="AttachPoint.SnapDistance"/>.</param>
+    /// <param name="checkSnapDistance">Whether to ignore points that are farther away than their <see
+    /// cref="AttachPoint.SnapDistance"/>.</param>
     public static T? GetNearestAttachPointByScreenDistance<T>(Vector3 targetPos, IEnumerable<T> attachPoints, Camera camera,
         bool checkSnapDistance) where T : AttachPoint
     {

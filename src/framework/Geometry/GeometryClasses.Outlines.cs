@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Helper methods for 2D outlines, which are paths of points.</summary>
+// Methods for 2D outlines, which are paths of points.
 public static partial class GeometryClasses
 {
     // Squared distance below which two points of an outline count as equal.

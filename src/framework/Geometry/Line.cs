@@ -79,7 +79,7 @@ public class Line
         return Angle.LookRotation(direction);
     }
 
-    /// <summary>Returns the distance from the start of the polyline to its point that is nearest to a given position.</summary>
+    /// <summary>Returns the distance along the polyline, from its start, of the point nearest to a position.</summary>
     public float GetDistanceFromStart(Vector3 position)
     {
         float minDistance = float.PositiveInfinity;

@@ -429,7 +429,7 @@ public sealed class WalkingFigureTests
         play.WaitUntil(() => !guest.Object.IsActive, timeout: 8);
     }
 
-    /// <summary>Adds a trigger collider that notifies the <see cref="TottleCollisionHandler"/> of figures close by.</summary>
+    /// <summary>Adds a trigger collider that notifies the <see cref="TottleCollisionHandler"/> of nearby figures.</summary>
     static void AddCollisionTrigger(MobbiTottle figure)
     {
         figure.Object.Add<BoxCollider>(box =>

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Slides isolated sub-scenes across the screen like pages. Each sub-scene is rendered by its own camera. The position of the activity's
-/// camera rig only determines the slide offset.
+/// Slides sub-scenes that do not share a landscape across the screen like pages. Each sub-scene is rendered by its own camera. The position
+/// of the activity's camera rig only determines the slide offset.
 /// </summary>
 sealed class PagedView : Component
 {

@@ -7,7 +7,8 @@ namespace Mobbi;
 static class RigCoordinates
 {
     /// <summary>
-    /// Returns the transition value for a camera position. Returns null if one of the neighbouring sub-scenes is not loaded.
+    /// Returns the transition value for a camera position: the index of a sub-scene if the camera is at that sub-scene, and a fraction if
+    /// it is between two. Returns null if one of the neighbouring sub-scenes is not loaded.
     /// </summary>
     /// <param name="poses">Rig pose for each sub-scene, by index. Null for sub-scenes that are not loaded.</param>
     /// <param name="x">X coordinate of the camera.</param>

@@ -12,7 +12,10 @@ sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
     float dragInitPointerXPos;
     Coroutine? velocityTracking;
 
-    /// <summary>Transition value at the start of the latest swipe. See <see cref="TransitionSystem.floatTransitionValue"/>.</summary>
+    /// <summary>
+    /// Position of the view in the row of sub-scenes when the latest swipe started. See <see
+    /// cref="TransitionSystem.floatTransitionValue"/>.
+    /// </summary>
     public float StartValue { get; private set; }
 
     public bool IsActive => swipePointerData is not null;

@@ -9,10 +9,10 @@ sealed class BuildPlacement(BuildBlueprint blueprint)
     /// <summary>Distance from its target position within which a brick counts as correctly placed, in units.</summary>
     const float CheckRange = .27f;
 
-    /// <summary>Maximum height of a target position above the brick that is dropped, in units.</summary>
+    /// <summary>How far above a dropped brick its target position may be, in units.</summary>
     const float SpotSearchAbove = .15f;
 
-    /// <summary>Maximum distance of a target position below the brick that is dropped, in units.</summary>
+    /// <summary>How far below a dropped brick its target position may be, in units.</summary>
     const float SpotSearchBelow = .1f;
 
     // Horizontal offset from the first placed brick to the origin of the model.

@@ -50,7 +50,7 @@ public class FreeBuildKiroBrick : KiroBrick
     /// <summary>All bricks of the model that are interchangeable with this one, including the brick itself.</summary>
     public List<FreeBuildKiroBrick> SimilarBlocks { get; } = [];
 
-    /// <summary>This brick while it is locked at a target position, and null otherwise.</summary>
+    /// <summary>Reference to this brick while it is locked at a target position, otherwise null.</summary>
     public FreeBuildKiroBrick? LockedPosition { get; set; }
 
     public bool IsLocked { get; set; }
@@ -225,7 +225,7 @@ public class FreeBuildKiroBrick : KiroBrick
         StartFall();
     }
 
-    /// <summary>False, because a falling brick must only connect at a target position.</summary>
+    /// <summary>Always false, because a falling brick may only connect at a target position.</summary>
     protected override bool ConnectsAutomatically => false;
 
     protected override void OnCreated()
@@ -235,7 +235,7 @@ public class FreeBuildKiroBrick : KiroBrick
         Interactable = false;
     }
 
-    /// <summary>Returns the brick to the view if it has fallen out of it.</summary>
+    /// <summary>Moves the brick back into view if it has fallen off the screen.</summary>
     protected override void OnPhysicsStep()
     {
         base.OnPhysicsStep();

@@ -13,11 +13,12 @@ public class BrickBuildingController : Component
     const float ClearDelay = 5.6f;
 
     /// <summary>
-    /// Minimum fraction of a building piece's height, measured from its lower end, that must be visible where it is attached.
+    /// Minimum fraction of a building piece's height, measured from its lower end, that must be visible at the place where the piece is
+    /// attached.
     /// </summary>
     const float MinVisibleFraction = .7f;
 
-    /// <summary>Time in which the vacuum cleaner starts to suck in all building pieces, in seconds.</summary>
+    /// <summary>Time between the first and the last building piece that the vacuum cleaner starts to suck in, in seconds.</summary>
     const float ClearDuration = .4f;
 
     public BrickBuildingClearBricksUI? brickBuildingClearBricksUI;
@@ -181,7 +182,7 @@ public class BrickBuildingController : Component
         AddOfferedPlaces(component, matchingPlaces);
     }
 
-    /// <summary>Returns the attach point on which a building piece stands according to its position on the screen, or null.</summary>
+    /// <summary>Returns the attach point on which a building piece appears to stand on the screen, or null.</summary>
     public virtual BuildAttachPoint? GetModuleBrickNearestAttachPoint(Vector3 targetPos, IReadOnlyList<BuildAttachPoint> points,
         Camera camera) =>
         DistanceUtils.GetNearestObjectByScreenDistance(targetPos, points, camera, MathF.Pow(snapDistance * Screen.Height, 2));

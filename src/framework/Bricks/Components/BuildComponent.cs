@@ -6,12 +6,12 @@ using Mobbi.Tottle.States;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Makes a prop or a figure a building piece, which can be stacked in a building area. Defines where other pieces can be attached, carries
-/// the pieces on top when it is dragged, and registers itself with the building area. Pieces are neither rotated nor scaled.
+/// Turns a prop or a figure into a building piece, which can be stacked in a building area. Defines where other pieces can be attached,
+/// carries the pieces on top when it is dragged, and registers itself with the building area. Pieces are neither rotated nor scaled.
 /// </summary>
 public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<BrickBuildingController>
 {
-    /// <summary>Shape of a building piece's lower side, which determines the attach points that accept the piece.</summary>
+    /// <summary>Shape of a building piece's underside, which determines the attach points that accept the piece.</summary>
     public enum BaseType
     {
         None = 0,
@@ -78,7 +78,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
 
     public BrickBuildingController? BuildingController => brickBuildingController;
 
-    /// <summary>Prop or figure on the same object, which this component makes a building piece.</summary>
+    /// <summary>Prop or figure on the same object, which this component turns into a building piece.</summary>
     public IAttachable? Attachable { get; private set; }
 
     /// <summary>Additional attach points to which the building piece can always be attached, such as hands.</summary>

@@ -7,7 +7,7 @@ namespace Mobbi.Mazes;
 /// </summary>
 public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp, ICollisionEnter, ITriggerEnter
 {
-    /// <summary>Object layer of the colliders of maze walls.</summary>
+    /// <summary>Physics layer of the maze walls' colliders.</summary>
     public const int WallLayer = 20;
 
     /// <summary>Maximum duration of a press that counts as a tap on the maze piece, in seconds.</summary>
@@ -132,7 +132,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         if (isInLine && IsPathClear(offset, offset.Length())) RunCoroutine(MoveFromTo(Position, piece.Position));
     }
 
-    /// <summary>Moves the maze piece to the next cell in a direction.</summary>
+    /// <summary>Moves the maze piece one cell in the given direction.</summary>
     public void MoveOneSquare(MazeDirection direction)
     {
         if (!IsReady || direction == MazeDirection.None) return;

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Dragging of an <see cref="Animal"/>: it walks below the pointer, hangs from it, or snaps onto a peg nearby.</summary>
+// Drags of the animal: it walks below the pointer, hangs from it, or snaps onto a peg nearby.
 public partial class Animal
 {
     /// <summary>Pegs on which the animal can be placed. If two pegs are equally near, the first one is used.</summary>

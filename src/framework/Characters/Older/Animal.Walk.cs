@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Walking of an <see cref="Animal"/> without a <see cref="Walker"/>: straight ahead, with acceleration and braking.</summary>
+// Walks of an animal without a Walker: straight ahead, with acceleration and braking.
 public partial class Animal
 {
     /// <summary>Acceleration of the walking animal, in units per second squared.</summary>

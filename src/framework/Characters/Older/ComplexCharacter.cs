@@ -105,7 +105,10 @@ public class ComplexCharacter : Human, ICanHoldItem
         UpdateAgent();
     }
 
-    /// <summary>A dragged character does not avoid other figures.</summary>
+    /// <summary>
+    /// Plays the animation of a dragged character. Also makes the character stand still and stop avoiding other figures while it is
+    /// dragged.
+    /// </summary>
     protected override void SetDraggedAnimationState()
     {
         base.SetDraggedAnimationState();

@@ -83,7 +83,7 @@ public class Seasonal_3DRabbit : Component
         PlayAudio(audioVarriables.eatingClip);
     }
 
-    /// <summary>Plays a sound if the rabbit is visible. Has no effect otherwise.</summary>
+    /// <summary>Plays a sound if the rabbit is visible.</summary>
     public void PlayAudio(SoundClip? clip)
     {
         if (meshVarriables.bodyMeshRenderer is { IsVisible: true }) audioVarriables.aSource.AliveOrNull()?.PlayOneShot(clip);
@@ -108,7 +108,7 @@ public class Seasonal_3DRabbit : Component
         CallEvery(8, Eating, first: GameRandom.Range(6, 12f));
     }
 
-    /// <summary>The coroutines were stopped when the object was deactivated, so the next hop must be scheduled again.</summary>
+    /// <summary>Schedules the next hop again, because deactivating the object has stopped its coroutines.</summary>
     protected override void OnEnabled()
     {
         if (nextHops is null) return;

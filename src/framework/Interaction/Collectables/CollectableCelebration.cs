@@ -9,7 +9,7 @@ sealed class CollectableCelebration(CollectableObject row)
     /// <summary>Interval at which the collected rewards leave their row, in seconds.</summary>
     const float NextFollowingDelay = .3f;
 
-    /// <summary>Interval at which the collected rewards start to move in a wave, in seconds.</summary>
+    /// <summary>Delay between one collected reward and the next as they start to move in a wave, in seconds.</summary>
     const float NextLinearDelay = .15f;
 
     /// <summary>Delay before the circle of collected rewards starts to rotate, in seconds.</summary>
@@ -29,7 +29,7 @@ sealed class CollectableCelebration(CollectableObject row)
     /// <summary>Amplitude of the wave in which the rewards move, in world units.</summary>
     const float WaveHeight = .85f;
 
-    /// <summary>Period of the wave in which the rewards move, in seconds.</summary>
+    /// <summary>Period of the rewards' wave motion, in seconds.</summary>
     const float WaveSeconds = 1.75f;
 
     /// <summary>Radius of the circle of rewards, in world units.</summary>

@@ -160,7 +160,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         CurrentSettings = value ? InteractiveSettings : default;
     }
 
-    /// <summary>Ends the touch of the object as if the pointer had been released.</summary>
+    /// <summary>Ends the current touch on the object, as if the pointer had been released.</summary>
     public void CancelDrag()
     {
         if (TouchData is { } pointer) OnEndDrag(pointer);

@@ -9,10 +9,10 @@ public sealed class TouchFeedback : Component
     /// <summary>ID of the sound for a soft tap.</summary>
     public const string Tap = "brick_tap";
 
-    // Time after a touch in which the touched object can play its own sound, in seconds. After that, a sound is played for it.
+    // How long a touched object has to play its own sound, in seconds. After that, a sound is played for it.
     const float ResponseTime = .1f;
 
-    // Time in which a character that is picked up can play its own sound, in seconds. Such a character only makes a sound when it hangs in
+    // How long a character that is picked up has to play its own sound, in seconds. Such a character only makes a sound when it hangs in
     // the air or lands.
     const float PickUpResponseTime = .35f;
 

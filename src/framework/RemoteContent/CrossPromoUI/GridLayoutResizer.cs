@@ -1,6 +1,6 @@
 namespace Quillmark.CrossPromoUI;
 
-/// <summary>Enlarges the cells of a grid layout so that they fill the row.</summary>
+/// <summary>Stretches the cells of a grid layout to fill the row.</summary>
 public sealed class GridLayoutResizer : Component
 {
     public UiGrid target = null!;

@@ -207,10 +207,7 @@ public class DraggingState : AbstractTottleState
     /// <summary>Whether the figure is dragged so close to the ground that it walks.</summary>
     protected bool IsNearGround => dragPosition.Y < tottle.groundLevel + tottle.dragHengHeight;
 
-    /// <summary>
-    /// Moves the figure to the final position of the pointer, which has moved since the last frame. Near the ground, the figure is put
-    /// down.
-    /// </summary>
+    /// <summary>Moves the figure to the point where the pointer was released. Near the ground, the figure is put down.</summary>
     protected void FinishDrag(PointerEvent? pointer)
     {
         // Without a pointer, the figure was caught in a jump. It must land in its drag plane, not at the target of the jump.

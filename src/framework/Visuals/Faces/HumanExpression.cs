@@ -1,7 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Facial expressions, as local positions of the marker that selects them. The face texture is an atlas with four columns and eight rows.
+/// Facial expressions, as local positions of a marker: an object that animation clips move to select a cell of the face texture. The
+/// texture is an atlas with four columns and eight rows.
 /// </summary>
 public static class HumanExpression
 {

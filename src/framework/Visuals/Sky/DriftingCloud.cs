@@ -8,7 +8,7 @@ public class DriftingCloud : DistantBGElement, IPointerDown
     /// <summary>Horizontal speed of the cloud, in units per second.</summary>
     public float driftSpeed;
 
-    /// <summary>Curve of the cloud's scale during a wobble, for a progress from 0 to 1.</summary>
+    /// <summary>Scale of the cloud during a wobble, over normalised time (0 to 1).</summary>
     public KeyframeCurve tapWobbleCurve = new((0, 1), (.12f, 1.14f), (.3f, .92f), (.5f, 1.05f), (.72f, .98f), (1, 1));
 
     /// <summary>Duration of the cloud's wobble, in seconds.</summary>

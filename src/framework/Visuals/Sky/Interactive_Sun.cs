@@ -23,13 +23,16 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
     /// <summary>Animator of the sun, with the trigger "Spin" and the boolean parameters "singleClick" and "multiSpin".</summary>
     public Animator? animator;
 
-    /// <summary>Time for which the player must hold the sun until it keeps rotating, in seconds.</summary>
+    /// <summary>How long the player must hold the sun before it keeps rotating, in seconds.</summary>
     public float holdingTimer = 1;
 
     /// <summary>Rotation speed of the sun after a click. Multiplied by <see cref="spinMultiplier"/> to get degrees per second.</summary>
     public float maxSpeed = 10;
 
-    /// <summary>Factor that converts the sun's rotation speed to degrees per second. Also the decrease of the speed per second.</summary>
+    /// <summary>
+    /// Multiplier that converts the sun's rotation speed to degrees per second. Also the amount by which the speed, before this conversion,
+    /// decreases per second.
+    /// </summary>
     public float spinMultiplier = 4;
 
     /// <summary>Maximum interval between two clicks on the sun that count as quick, in seconds.</summary>

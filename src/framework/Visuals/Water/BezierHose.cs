@@ -17,7 +17,7 @@ public class BezierHose : Component
     /// <summary>Width of the hose in units.</summary>
     public float width = .12f;
 
-    /// <summary>Factor for the curvature of the hose. Use less than 1 for a short hose.</summary>
+    /// <summary>Multiplier for the curvature of the hose. Use less than 1 for a short hose.</summary>
     public float bend = 1;
 
     /// <summary>Curvature of the hose. Also the smoothing time of its middle, in seconds.</summary>

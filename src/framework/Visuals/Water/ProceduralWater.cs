@@ -44,7 +44,7 @@ public class ProceduralWater : Component
     /// <summary>Fraction of the height difference that each point of the water surface passes on to its neighbours per pass.</summary>
     public float spread = .5f;
 
-    /// <summary>Number of passes per physics step in which ripples spread, immediately after a splash.</summary>
+    /// <summary>Number of iterations per physics step that spread the ripples, immediately after a splash.</summary>
     public int fluidityIterations = 4;
 
     /// <summary>Height of the long wave on the water surface, from trough to crest, in units.</summary>
@@ -148,7 +148,7 @@ public class ProceduralWater : Component
         nextSplash = (nextSplash + 1) % splashAnimators.Length;
     }
 
-    /// <summary>Updates the heights of the long wave on the water surface for its current position.</summary>
+    /// <summary>Updates the heights of the long wave on the water surface after the wave has moved.</summary>
     public void UpdateWaveHeights()
     {
         float x = wavePos;

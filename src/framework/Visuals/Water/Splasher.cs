@@ -9,7 +9,7 @@ public class Splasher : Component
     /// <summary>Minimum speed at which the object causes a splash, in units per second.</summary>
     public float minSplashVelocity = 4;
 
-    /// <summary>Factor for the scale of all splashes that the object causes.</summary>
+    /// <summary>Multiplier for the size of all splashes that the object causes.</summary>
     public float smlashMagnitudeMultiplier = 1;
 
     /// <summary>Minimum scale of a splash that the object causes.</summary>
@@ -35,7 +35,7 @@ public class Splasher : Component
     /// <summary>Factor that converts the speed of the object, in units per second, to the scale of a splash.</summary>
     public float splashArbitraryMultiplier = .05f;
 
-    /// <summary>Additional factor for the scale of splashes when the object leaves the water.</summary>
+    /// <summary>Additional multiplier for the size of splashes when the object leaves the water.</summary>
     public float upwardsSplashArbitraryMultiplier = .5f;
 
     Vector3 prevPos;
