@@ -161,9 +161,9 @@ public static class FreeSpaceSearch
         if (!isReturning && !test.IsStartOnScreen) return true;
         foreach (var offset in offsets)
         {
-            if (test.Rate(offset, best.Penalty) is not var (penalty, isGood)) continue;
+            if (test.Rate(offset, best.Penalty) is not var (penalty, isAcceptable)) continue;
             best = (start + offset, penalty);
-            if (isGood) return true;
+            if (isAcceptable) return true;
         }
         return false;
     }
@@ -257,23 +257,23 @@ public static class FreeSpaceSearch
         /// Returns the penalty for moving the figure by an offset, and whether the new position is good. Returns null if the position is
         /// not allowed, or if it is not good and its penalty is not below the maximum.
         /// </summary>
-        public (float Penalty, bool IsGood)? Rate(Vector3 offset, float maxPenalty)
+        public (float Penalty, bool IsAcceptable)? Rate(Vector3 offset, float maxPenalty)
         {
             if (!IsAllowed(offset)) return null;
             bool isStart = offset == default;
             var movedBody = body.MovedBy(offset);
             float distance = offset.Length();
             float overlap = GetMaxOverlap(movedBody, isStart);
-            bool isGood = overlap <= MathF.Min(MaxOverlapBeside + OverlapPerUnit * distance, MaxOverlapBehind);
-            if (!isGood && overlap + DistancePenalty * distance >= maxPenalty) return null;
+            bool isAcceptable = overlap <= MathF.Min(MaxOverlapBeside + OverlapPerUnit * distance, MaxOverlapBehind);
+            if (!isAcceptable && overlap + DistancePenalty * distance >= maxPenalty) return null;
             if (!isStart && IsObstructed(body.TotalBounds, offset)) return null;
 
             bool ignoresDraggables = isStart && !inFullView;
             int visibleProbes = CountVisibleProbes(movedBody.TotalBounds, others, camera, ignoresDraggables);
-            isGood &= visibleProbes >= (ignoresDraggables ? ProbesPerAxis : 2 * ProbesPerAxis);
+            isAcceptable &= visibleProbes >= (ignoresDraggables ? ProbesPerAxis : 2 * ProbesPerAxis);
             float hiddenFraction = 1 - visibleProbes / (float)(ProbesPerAxis * ProbesPerAxis);
             float penalty = MathF.Max(overlap, hiddenFraction) + DistancePenalty * distance;
-            return !isGood && penalty >= maxPenalty ? null : (penalty, isGood);
+            return !isAcceptable && penalty >= maxPenalty ? null : (penalty, isAcceptable);
         }
 
         bool IsAllowed(Vector3 offset)

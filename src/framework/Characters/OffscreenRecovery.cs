@@ -71,15 +71,20 @@ sealed class OffscreenRecovery : Component
             {
                 // The camera may have moved to another part of the scene while the previous figure walked in.
                 ClearIfCameraMoved();
-                if (!IsRestingOffscreen(component)) continue;
-                var figure = component as IRepositionable;
-                figure?.GetUp();
-                if (figure is { CanStepAside: true })
-                    yield return Wait.For(RunCoroutine(FreeSpaceSearch.MoveToFreeSpace(figure, isReturning: true)));
-                else if (CanHop(component)) HopOntoScreen(component);
+                if (IsRestingOffscreen(component) && BringBack(component) is { } walk) yield return Wait.For(walk);
             }
         }
         while (seen.Count + strays.Count > 0);
+    }
+
+    // Makes a figure walk onto the screen, or an object hop onto it. Returns the coroutine of the walk, or null.
+    Coroutine? BringBack(Component component)
+    {
+        var figure = component as IRepositionable;
+        figure?.GetUp();
+        if (figure is { CanStepAside: true }) return RunCoroutine(FreeSpaceSearch.MoveToFreeSpace(figure, isReturning: true));
+        if (CanHop(component)) HopOntoScreen(component);
+        return null;
     }
 
     void FindStrays()

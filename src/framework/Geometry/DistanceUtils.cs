@@ -18,11 +18,11 @@ public static class DistanceUtils
         float maxDistanceSquared)
         where T : Component
     {
-        var search = (Ruler: new ScreenRuler(camera, targetPos), Max: maxDistanceSquared);
+        var search = (Ruler: new ScreenRuler(camera, targetPos), MaxDistanceSquared: maxDistanceSquared);
         return GetNearest(targetObjects, search, static (item, search) =>
         {
             float distance = search.Ruler.MeasureSquared(item);
-            return distance < search.Max ? distance : float.PositiveInfinity;
+            return distance < search.MaxDistanceSquared ? distance : float.PositiveInfinity;
         });
     }
 
@@ -49,12 +49,12 @@ public static class DistanceUtils
     internal static BaseSnapPeg? GetNearestPegByScreenDistance(Vector3 hole, List<BaseSnapPeg> pegs, ISnappable item, Camera camera,
         float maxDistanceSquared)
     {
-        var search = (Ruler: new ScreenRuler(camera, hole), Item: item, Max: maxDistanceSquared);
+        var search = (Ruler: new ScreenRuler(camera, hole), Item: item, MaxDistanceSquared: maxDistanceSquared);
         return GetNearest(pegs, search, static (peg, search) =>
         {
             if (!peg.IsAlive()) return float.PositiveInfinity;
             float distance = search.Ruler.MeasureSquared(peg);
-            return distance < search.Max && peg.CanAttach(search.Item) ? distance : float.PositiveInfinity;
+            return distance < search.MaxDistanceSquared && peg.CanAttach(search.Item) ? distance : float.PositiveInfinity;
         });
     }
 

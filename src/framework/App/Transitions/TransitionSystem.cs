@@ -372,11 +372,13 @@ public class TransitionSystem : Component
         Raise(OnTransitionTo, sequence.ViewedIndex);
         ResetTransition(sequence.ViewedIndex);
         yield return Wait.For(loading);
-        while (transitionInProgress || Time.Scale == 0 || SceneLoader.Instance.IsAlive()) yield return Wait.NextFrame;
+        while (!CanGreetPlayer()) yield return Wait.NextFrame;
         // The player may already have moved on to another sub-scene.
         if (!isStarting) yield break;
         isStarting = false;
         sequence.CompleteTransition(NotifySubScene);
+
+        bool CanGreetPlayer() => !transitionInProgress && Time.Scale != 0 && !SceneLoader.Instance.IsAlive();
     }
 
     void UpdateSkies()

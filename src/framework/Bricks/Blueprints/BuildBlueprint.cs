@@ -250,7 +250,12 @@ public class BuildBlueprint : Component, ITimeOutHandler
     }
 
     /// <summary>Highlights the model's next target position, unless it is already highlighted or the player is dragging bricks.</summary>
-    public void SetHighlighterPosition() => hints.HighlightNextPosition(controller);
+    public void SetHighlighterPosition()
+    {
+        if (IsTapPlayer) hints.HighlightNextPosition(controller);
+        // A player who drags bricks gets this hint only if they are idle once more.
+        else IsTapPlayer = true;
+    }
 
     /// <summary>Makes a brick that fits the next target position hop, as a hint for the player.</summary>
     public void CallHintWobble() => hints.AnimateHintBrick();

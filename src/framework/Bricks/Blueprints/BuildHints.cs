@@ -16,12 +16,6 @@ sealed class BuildHints(BuildBlueprint blueprint)
     /// <summary>Highlights the next target position, unless it is already highlighted or the player is dragging bricks.</summary>
     public void HighlightNextPosition(IFreeBuildController controller)
     {
-        if (!blueprint.IsTapPlayer)
-        {
-            // A player who drags bricks gets this hint only if they are idle once more.
-            blueprint.IsTapPlayer = true;
-            return;
-        }
         bool isHighlighted = blockHighlighter.IsAlive() && blockHighlighter.IsActive;
         if (isHighlighted) return;
         blockHighlighter = controller.HighlightOption(NextMarker.AcceptableBrick.highlightChoice);

@@ -79,17 +79,19 @@ sealed class BuildPlacement(BuildBlueprint blueprint)
         float minDistance = float.MaxValue;
         foreach (var marker in BrickPositions)
         {
+            if (marker.IsLocked || !marker.Fits(brick)) continue;
             var markerPosition = marker.Transform.Position;
             var offset = Vector2.Abs((markerPosition - dragPosition).AsVector2());
             float distance = offset.Length();
-            bool isOutsideBrick = offset.X > brickSize.X / 2 || offset.Y > brickSize.Y;
-            if (marker.IsLocked || isOutsideBrick || distance >= minDistance || !marker.Fits(brick)) continue;
-            var pair = brick.GetSnappingPegAndHolePair(markerPosition);
-            if (pair is null || Vector3.Distance(pair.SnapPosition, markerPosition) >= CheckRange) continue;
+            bool isCovered = offset.X <= brickSize.X / 2 && offset.Y <= brickSize.Y;
+            if (!isCovered || distance >= minDistance || !CanSnapAt(markerPosition)) continue;
             nearestPosition = markerPosition;
             minDistance = distance;
         }
         return nearestPosition;
+
+        bool CanSnapAt(Vector3 position) =>
+            brick.GetSnappingPegAndHolePair(position) is { } pair && Vector3.Distance(pair.SnapPosition, position) < CheckRange;
     }
 
     public bool IsTargetPositionFor(FreeBuildKiroBrick brick, Vector3 position) =>

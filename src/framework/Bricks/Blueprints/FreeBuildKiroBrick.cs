@@ -127,7 +127,8 @@ public class FreeBuildKiroBrick : KiroBrick
     {
         if (eventData is not null) EndPreview();
         if (!CanBeMoved) return;
-        if (eventData is not null && eventData != touchEventData)
+        bool isOtherFinger = eventData is not null && eventData != touchEventData;
+        if (isOtherFinger)
         {
             // The brick had already been released. The pointer has only paused the delay before the next hint.
             if (!IsHeld) buildBlueprint.ContinueTimeout();

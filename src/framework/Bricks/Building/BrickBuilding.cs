@@ -120,7 +120,7 @@ public class BrickBuilding : Component
 
     /// <summary>Z coordinate of loose bricks, which lie in front of the building.</summary>
     internal float LooseDepth =>
-        looseDepth ?? (humanBricks is [var first, ..] && first.IsAlive() ? first.Transform.Position.Z : BackupDraggingPlane.GetDepth());
+        looseDepth ?? FirstFigure?.Transform.Position.Z ?? BackupDraggingPlane.GetDepth();
 
     /// <summary>Plane in which loose bricks fall. Also used for dragging bricks past the building.</summary>
     internal Plane LoosePlane
@@ -128,9 +128,11 @@ public class BrickBuilding : Component
         get
         {
             if (looseDepth is { } depth) return DragPlane.CreateThrough(new(0, 0, depth));
-            return humanBricks is [var first, ..] && first.IsAlive() ? first.DraggingPlane : Plane;
+            return FirstFigure?.DraggingPlane ?? Plane;
         }
     }
+
+    IBrickGuest? FirstFigure => humanBricks is [var first, ..] && first.IsAlive() ? first : null;
 
     /// <summary>Square of the maximum distance on the screen at which a brick snaps to a peg, in square pixels.</summary>
     public float SnappingScreenSqrDist => MathF.Pow(snappingDistanceNormalizedToScreen * Screen.Height, 2);

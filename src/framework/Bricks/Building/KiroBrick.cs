@@ -263,8 +263,14 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     {
         if (eventData != touchEventData) return;
         Building.OnBrickPointerUp(this);
-        var dropPosition = eventData is null ? ClampToDragArea(Transform.Position) : brickDrag.GetTargetPosition(eventData, Building.Plane);
-        if (GetSnappingPegAndHolePair(GetSnapTarget(dropPosition)) is { } pair)
+        DropAt(eventData is null ? ClampToDragArea(Transform.Position) : brickDrag.GetTargetPosition(eventData, Building.Plane));
+        touchEventData = null;
+    }
+
+    // Connects the brick to a peg near a position. If there is none, the brick falls.
+    void DropAt(Vector3 position)
+    {
+        if (GetSnappingPegAndHolePair(GetSnapTarget(position)) is { } pair)
         {
             Transform.SetPose(pair.SnapPosition, Quaternion.Identity);
             BrickInvitationLocked(this);
@@ -275,7 +281,6 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
             StartFall();
             BlockUnCliked();
         }
-        touchEventData = null;
     }
 
     /// <summary>Releases the brick as if the player had lifted the pointer. Has no effect if no pointer holds the brick.</summary>

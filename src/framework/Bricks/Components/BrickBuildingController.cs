@@ -235,10 +235,17 @@ public class BrickBuildingController : Component
         int next = 0;
         while (next < sortedPieces.Length)
         {
+            SuckUpDuePieces();
+            if (needsUpdate) UpdateAllBuildComponentAttachPoints();
+            if (next < sortedPieces.Length) yield return Wait.NextFrame;
+        }
+
+        // Several pieces can be due in the same frame.
+        void SuckUpDuePieces()
+        {
             isClearing = true;
             try
             {
-                // Several pieces can be due in the same frame.
                 while (next < sortedPieces.Length && IsDue(next))
                 {
                     if (sortedPieces[next].IsAlive()) sortedPieces[next].SuckUp();
@@ -246,11 +253,14 @@ public class BrickBuildingController : Component
                 }
             }
             finally { isClearing = false; }
-            if (needsUpdate) UpdateAllBuildComponentAttachPoints();
-            if (next < sortedPieces.Length) yield return Wait.NextFrame;
         }
 
-        bool IsDue(int index) => Time.Now - start >= ClearDuration * index / sortedPieces.Length - Time.FrameSeconds / 2;
+        bool IsDue(int index)
+        {
+            float dueTime = ClearDuration * index / sortedPieces.Length;
+            float tolerance = Time.FrameSeconds / 2;
+            return Time.Now - start >= dueTime - tolerance;
+        }
     }
 
     public void PlaySound3DAtTransform(string clip, Transform transform)

@@ -263,15 +263,18 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     protected virtual void OverridePolygonOutline()
     {
         if (polygonCollider2D.AliveOrNull() is not { Corners: { Length: > 0 } corners } shape) return;
+        // Building pieces stand at a height of 0, so only corners near this height belong to the lower edge.
+        float maxLowerEdge = polygonColliderOffset;
         var shrunkCorners = new Vector2[corners.Length + 1];
         for (int i = 0; i < shrunkCorners.Length; i++)
         {
             var corner = corners[i % corners.Length];
-            shrunkCorners[i] = corner + new Vector2(Inward(corner.X, 0), Inward(corner.Y, polygonColliderOffset));
+            shrunkCorners[i] = corner + new Vector2(GetInwardOffset(corner.X, middle: 0), GetInwardOffset(corner.Y, maxLowerEdge));
         }
         shape.Corners = shrunkCorners;
 
-        static float Inward(float side, float middle) => side < middle ? polygonColliderOffset : -polygonColliderOffset;
+        static float GetInwardOffset(float coordinate, float middle) =>
+            coordinate < middle ? polygonColliderOffset : -polygonColliderOffset;
     }
 
     protected virtual void SetWorldOutline()

@@ -83,7 +83,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     {
         IsInteractable = true;
         IsMovingProgrammatically = false;
-        if (isInitialized) Stop();
+        if (isInitialized) ResetVelocity();
     }
 
     public void Hide()
@@ -118,7 +118,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     {
         OnEndProgrammaticMove?.Invoke();
         AnimateMoving(false);
-        Stop();
+        ResetVelocity();
         IsMovingProgrammatically = false;
     }
 
@@ -195,7 +195,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         var max = ParentTransform.Size - rectTransform.Size;
         var clamped = new Vector3(Clamp(position.X, max.X), Clamp(position.Y, max.Y), position.Z);
         if (clamped == position) return;
-        Stop();
+        ResetVelocity();
         Position = clamped;
 
         static float Clamp(float value, float max)
@@ -223,7 +223,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         }
         bool wasReleaseMissed = pointer == pointerData;
         if (wasReleaseMissed) OnPointerUp(pointer);
-        Stop();
+        ResetVelocity();
         AnimateMoving(false);
         IsInteractable = true;
     }
@@ -296,14 +296,14 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
             pointerData = null;
             IsInteractable = false;
             IsMovingProgrammatically = false;
-            Stop();
+            ResetVelocity();
             StopCoroutines();
             AnimateMoving(false);
         }
         TriggerCollisionEvent(other);
     }
 
-    void Stop() => body.Velocity = default;
+    void ResetVelocity() => body.Velocity = default;
 
     void AnimateMoving(bool isMoving) => pieceAnimator.AliveOrNull()?.SetBool(isIdlingId, isMoving);
 }

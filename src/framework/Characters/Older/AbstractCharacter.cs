@@ -72,7 +72,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     internal bool isFalling;
 
     // Token of the character's current turn, whether the turn was started by <see cref="Motions"/> or by the character itself.
-    readonly GenerationCounter facingToken = new();
+    readonly GenerationCounter turnGeneration = new();
     Coroutine? fall;
     Coroutine? settling;
     CharacterTask? task;
@@ -246,7 +246,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// first.</param>
     internal IEnumerator<Wait> FaceTarget(Vector3 target, TurnStyle style, Action? callback)
     {
-        var thisTurn = facingToken.StartNew();
+        var thisTurn = turnGeneration.StartNew();
         var from = Transform.Rotation;
         var to = TurnStyle.GetThreeQuarterRotation(Transform.Position, target);
         if (style.Hops)
@@ -275,7 +275,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         Motions.Stop();
         // Callbacks of the cancelled walk may have started another task.
         StopTask();
-        facingToken.Cancel();
+        turnGeneration.Cancel();
         navMeshAgent?.Reset();
         Reservations.ReleaseAll();
         HandleRelease();

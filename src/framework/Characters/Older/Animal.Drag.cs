@@ -174,7 +174,7 @@ public partial class Animal
 
     void DragOffPegs(AnimalDrag drag)
     {
-        var leftPeg = SnapPeg is { } peg && peg.Detach(this) ? peg : null;
+        var leftPeg = DetachFromPeg();
         var (position, rotation) = WalkOrHang(drag.Target, drag.targetRotation, drag.Velocity);
         if (!isInAir) drag.targetRotation = GetSideRotation(dragDir);
         HandleOnDragUpdate(position, rotation, drag.Pointer);
@@ -182,6 +182,13 @@ public partial class Animal
         drag.ResetVelocity(position);
         drag.snapMotion.IsMoving = false;
         HandlePulledOff(leftPeg);
+    }
+
+    // Returns the peg from which the animal was detached, or null.
+    BaseSnapPeg? DetachFromPeg()
+    {
+        var peg = SnapPeg;
+        return peg?.Detach(this) == true ? peg : null;
     }
 
     // Moves the animal to the final position of the pointer, which has moved since the last frame. A fast drag may also end before the

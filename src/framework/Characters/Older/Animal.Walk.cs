@@ -53,8 +53,8 @@ public partial class Animal
         while (Vector3.Dot(direction, target - Transform.Position) > 0)
         {
             Transform.Rotation = Angle.LookRotation(direction);
-            float change = ShouldBreak(Vector3.Distance(Transform.Position, target)) ? -breakingForce : acceleration;
-            CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + change * Time.Delta, 0, walkMaxSpeed);
+            float currentAcceleration = ShouldBreak(Vector3.Distance(Transform.Position, target)) ? -breakingForce : acceleration;
+            CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + currentAcceleration * Time.Delta, 0, walkMaxSpeed);
             Transform.Position += Transform.Forward * (currentWalkSpeed * Time.Delta);
             yield return Wait.NextFrame;
         }

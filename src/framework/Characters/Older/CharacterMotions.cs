@@ -81,21 +81,21 @@ public sealed class CharacterMotions(AbstractCharacter figure)
         return canHopToSit ? HopStyle.ToSit : HopStyle.Default;
     }
 
-    bool Begin(Motion motion, Action? onSuccess, Action? onEnd, bool isPossible = true)
+    bool Begin(Motion motion, Action? callback, Action? doAlways, bool isPossible = true)
     {
         if (!isPossible || IsHopping || !figure.CanWalk() || !figure.IsActiveAndEnabled)
         {
-            onEnd?.Invoke();
+            doAlways?.Invoke();
             return false;
         }
         Stop();
-        var newRoutine = figure.RunCoroutine(RunMotion(motion, onSuccess, onEnd));
+        var newRoutine = figure.RunCoroutine(RunMotion(motion, callback, doAlways));
         // If the motion has already ended, its callbacks may have started the next one.
         if (newRoutine.IsRunning) routine = newRoutine;
         return true;
     }
 
-    IEnumerator<Wait> RunMotion(Motion motion, Action? onSuccess, Action? onEnd)
+    IEnumerator<Wait> RunMotion(Motion motion, Action? callback, Action? doAlways)
     {
         bool hasSucceeded = false;
         IsMoving = true;
@@ -108,8 +108,8 @@ public sealed class CharacterMotions(AbstractCharacter figure)
         {
             IsMoving = false;
             routine = null;
-            if (hasSucceeded) onSuccess?.Invoke();
-            onEnd?.Invoke();
+            if (hasSucceeded) callback?.Invoke();
+            doAlways?.Invoke();
         }
     }
 

@@ -127,7 +127,8 @@ public class DraggableHuman : DraggableCharacter
     {
         base.OnCreated();
         humanFace = this.Require<AbstractHumanFace>();
-        characterHead = Head = this.Require<AbstractCharacterHead>();
+        Head = this.Require<AbstractCharacterHead>();
+        characterHead = Head;
         capsuleCollider = this.Require<CapsuleCollider>();
         capsuleCenterHeight = capsuleCollider.Centre.Y;
     }

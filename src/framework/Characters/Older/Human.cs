@@ -36,7 +36,7 @@ public partial class Human : Animal
     /// <summary>
     /// Token of the current <see cref="WaitForIdleCoroutine"/>. A new call cancels the previous one, even if another component runs it.
     /// </summary>
-    protected readonly GenerationCounter waitToken = new();
+    protected readonly GenerationCounter waitGeneration = new();
 
     protected Coroutine? turnToCamera;
 
@@ -138,7 +138,7 @@ public partial class Human : Animal
     /// </summary>
     public IEnumerator<Wait> WaitForIdleCoroutine(Action? callback)
     {
-        var thisWait = waitToken.StartNew();
+        var thisWait = waitGeneration.StartNew();
         while (!IsIdle())
         {
             yield return Wait.NextFrame;
@@ -177,7 +177,7 @@ public partial class Human : Animal
     protected override void HandleRelease()
     {
         base.HandleRelease();
-        waitToken.Cancel();
+        waitGeneration.Cancel();
         turnToCamera?.Stop();
     }
 

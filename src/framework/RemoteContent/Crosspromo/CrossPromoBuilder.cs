@@ -99,7 +99,8 @@ public class CrossPromoBuilder : ISharedOnCopy
     {
         if (CurrentPlatform == CrosspromoPlatform.Playstore) return defaultPlaystoreCampaignJson;
         if (CurrentPlatform == CrosspromoPlatform.Appstore) return defaultAppstoreCampaignJson;
-        return CurrentPlatform == CrosspromoPlatform.Amazonstore ? defaultAmazonstoreCampaignJson : "";
+        if (CurrentPlatform == CrosspromoPlatform.Amazonstore) return defaultAmazonstoreCampaignJson;
+        return "";
     }
 
     IStringGetter CreateStringGetter(string url)

@@ -42,5 +42,11 @@ public static class HumanExpression
     /// <summary>
     /// Returns the marker position that selects a cell of the face texture. Columns and rows are counted from 0 at the upper left.
     /// </summary>
-    public static Vector3 FromCell(int column, int row) => new(-.0025f * column, .0075f - .00125f * row, 0);
+    public static Vector3 FromCell(int column, int row)
+    {
+        const float ColumnStep = -.0025f;
+        const float TopRow = .0075f;
+        const float RowStep = .00125f;
+        return new(ColumnStep * column, TopRow - RowStep * row, 0);
+    }
 }

@@ -7,19 +7,19 @@ namespace Mobbi;
 public abstract class AbstractSun2022 : AbstractSkyTouchable
 {
     // Number of successive taps above which the sun spins faster.
-    const int MultiSpinCount = 2;
+    const int MaxTapsForUsualSpin = 2;
 
     // Rotation speed of the sun after a single tap, in degrees per second.
-    const float BaseRotationAmount = 180;
+    const float UsualSpinSpeed = 180;
 
     // Rotation speed of the sun after several successive taps, in degrees per second.
-    const float MultiSpinRotationAmount = 240;
+    const float StrongSpinSpeed = 240;
 
     // How long the sun spins after a single tap, in seconds.
-    const float SpinTime = 3;
+    const float UsualSpinTime = 3;
 
     // How long the sun spins after several successive taps, in seconds.
-    const float MultiSpinTime = 5;
+    const float StrongSpinTime = 5;
 
     // Duration of the last full turn, with which the sun stops spinning, in seconds.
     const float SpinDownTime = 4.5f;
@@ -81,8 +81,8 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
     public void StartRotation()
     {
         tapCount++;
-        bool isStrong = tapCount > MultiSpinCount;
-        Restart(ref spinning, isStrong ? Spin(MultiSpinRotationAmount, MultiSpinTime) : Spin(BaseRotationAmount, SpinTime));
+        bool isStrong = tapCount > MaxTapsForUsualSpin;
+        Restart(ref spinning, isStrong ? Spin(StrongSpinSpeed, StrongSpinTime) : Spin(UsualSpinSpeed, UsualSpinTime));
         Restart(ref wobbling, Wobble(isStrong ? WobbleStrength.Strong : WobbleStrength.Usual));
         After(ref tapReset, tapResetDelay, () => tapCount = 0);
     }

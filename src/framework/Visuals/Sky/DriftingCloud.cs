@@ -30,6 +30,7 @@ public class DriftingCloud : DistantBGElement, IPointerDown
     Renderer? renderer;
     Coroutine? wobbling;
     Coroutine? rainTimeout;
+    bool hasStarted;
 
     public bool IsRaining { get; private set; }
 
@@ -41,8 +42,6 @@ public class DriftingCloud : DistantBGElement, IPointerDown
         else rainTimeout?.Stop();
         aSource.AliveOrNull()?.PlayOneShot(tapClip);
     }
-
-    bool HasStarted => defaultScale != Vector3.Zero;
 
     public override void UpdatePosition(Vector3 camWraperPos)
     {
@@ -56,6 +55,7 @@ public class DriftingCloud : DistantBGElement, IPointerDown
         aSource = this.Get<SoundSource>();
         renderer = this.Get<Renderer>();
         if (renderer is not null) renderer.BecameInvisible += WrapAround;
+        hasStarted = true;
     }
 
     protected override void OnUpdate() => animatedXOffset += driftSpeed * Time.Delta;
@@ -64,7 +64,7 @@ public class DriftingCloud : DistantBGElement, IPointerDown
     protected override void OnDisabled()
     {
         SetRain(false);
-        if (HasStarted) Transform.LocalScale = defaultScale;
+        if (hasStarted) Transform.LocalScale = defaultScale;
     }
 
     protected override void OnDestroyed()

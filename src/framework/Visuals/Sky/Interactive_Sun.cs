@@ -51,16 +51,16 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
     Coroutine? multiSpinTimer;
     float rotationSpeed;
     int clickCount;
-    bool holdingDown;
-    bool repeatedClicking;
-    bool multiSpin;
+    bool isHeld;
+    bool isClickingQuickly;
+    bool isMultiSpinning;
     bool audioReady = true;
 
-    bool sunSpin => rotationSpeed > 0;
+    bool IsSpinning => rotationSpeed > 0;
 
     public void OnPointerDown(PointerEvent eventData)
     {
-        After(ref heldTimer, holdingTimer, () => holdingDown = multiSpin);
+        After(ref heldTimer, holdingTimer, HandleLongPress);
         if (!audioReady) return;
         aSource.AliveOrNull()?.PlayOneShot(aClip);
         audioReady = false;
@@ -71,9 +71,9 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
 
     public void OnPointerClick(PointerEvent eventData)
     {
-        clickCount = repeatedClicking ? clickCount + 1 : 1;
-        repeatedClicking = true;
-        After(ref clickTimer, clickReset, () => repeatedClicking = false);
+        clickCount = isClickingQuickly ? clickCount + 1 : 1;
+        isClickingQuickly = true;
+        After(ref clickTimer, clickReset, () => isClickingQuickly = false);
         if (clickCount <= 2) Spinning();
         else StartMultiSpin();
     }
@@ -89,8 +89,8 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
 
     protected override void OnUpdate()
     {
-        if (holdingDown) Spinning();
-        if (!sunSpin) return;
+        if (isHeld) Spinning();
+        if (!IsSpinning) return;
         Transform.RotateInWorld(z: -rotationSpeed * spinMultiplier * Time.Delta);
         rotationSpeed -= spinMultiplier * Time.Delta;
     }
@@ -99,13 +99,13 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
     protected override void OnDisabled()
     {
         audioReady = true;
-        repeatedClicking = false;
+        isClickingQuickly = false;
         EndMultiSpin();
     }
 
     void StartMultiSpin()
     {
-        multiSpin = true;
+        isMultiSpinning = true;
         rotationSpeed = 2 * maxSpeed;
         animator.AliveOrNull()?.SetBool(singleClickId, false);
         animator.AliveOrNull()?.SetBool(multiSpinId, true);
@@ -114,14 +114,17 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
 
     void EndMultiSpin()
     {
-        if (multiSpin) animator.AliveOrNull()?.SetBool(multiSpinId, false);
-        multiSpin = false;
+        if (isMultiSpinning) animator.AliveOrNull()?.SetBool(multiSpinId, false);
+        isMultiSpinning = false;
         EndHold();
     }
+
+    // Only a sun that spins fast keeps spinning while it is held.
+    void HandleLongPress() => isHeld = isMultiSpinning;
 
     void EndHold()
     {
         heldTimer?.Stop();
-        holdingDown = false;
+        isHeld = false;
     }
 }

@@ -50,12 +50,12 @@ public class Splasher : Component
         var position = Transform.Position;
         bool entersWater = position.Y < waterLevel && prevPos.Y >= waterLevel;
         bool leavesWater = position.Y > waterLevel && prevPos.Y <= waterLevel;
-        if (entersWater) CauseSplash(position, 1, splashDownClips, isHeard: true);
-        else if (splashUp && leavesWater) CauseSplash(position, upwardsSplashArbitraryMultiplier, splashUpClips, playSplashUpAudio);
+        if (entersWater) SplashIfFast(position, 1, splashDownClips, isHeard: true);
+        else if (splashUp && leavesWater) SplashIfFast(position, upwardsSplashArbitraryMultiplier, splashUpClips, playSplashUpAudio);
         prevPos = position;
     }
 
-    void CauseSplash(Vector3 position, float sizeFactor, SoundClip[] clips, bool isHeard)
+    void SplashIfFast(Vector3 position, float sizeFactor, SoundClip[] clips, bool isHeard)
     {
         if (Time.Delta == 0) return;
         velocity = Vector3.Distance(position, prevPos) / Time.Delta;
