@@ -4,9 +4,7 @@ using Quillmark.Core;
 
 namespace Toybox.Game;
 
-/// <summary>
-/// Soak test that opens all activities in the main menu repeatedly, and prints the memory usage each time it has opened all of them.
-/// </summary>
+/// <summary>Soak test that repeatedly opens every activity from the main menu, and prints the memory usage after each pass.</summary>
 static class SoakTest
 {
     /// <summary>Value of the option <c>--bench</c> that starts the soak test.</summary>

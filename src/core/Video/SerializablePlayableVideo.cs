@@ -3,7 +3,7 @@ using R3;
 
 namespace Quillmark.VideoPlayer;
 
-/// <summary>Reference to a video: a packaged file or, if there is none, an asset.</summary>
+/// <summary>Reference to a video, which is either a file bundled with the app or, failing that, an asset.</summary>
 public class SerializablePlayableVideo
 {
     AssetLoad<Film>? loading;

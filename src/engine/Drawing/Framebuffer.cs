@@ -19,7 +19,7 @@ public sealed unsafe class Framebuffer : IDisposable
 
     public int Height { get; }
 
-    /// <summary>OpenGL framebuffer to which objects are drawn.</summary>
+    /// <summary>OpenGL ID of the framebuffer that objects are rendered to.</summary>
     public uint Target { get; }
 
     /// <summary>OpenGL framebuffer that contains the finished image after <see cref="Resolve"/>.</summary>

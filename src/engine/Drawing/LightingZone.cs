@@ -31,7 +31,7 @@ public sealed class LightingZone : Component
     /// </summary>
     public Bounds ShadowBounds { get; set; } = new(new(-17, -1, -9), new(17, 13, 20));
 
-    /// <summary>Offset by which the shadow bounds and the fog have followed the camera; see <see cref="Follow"/>.</summary>
+    /// <summary>How far the shadow bounds and the fog have moved with the camera; see <see cref="Follow"/>.</summary>
     internal Vector3 FollowOffset { get; private set; }
 
     internal Bounds ShadowBoundsInWorld => new(ToWorld(ShadowBounds.Min * new Vector3(boundsScale, 1, boundsScale) + FollowOffset),

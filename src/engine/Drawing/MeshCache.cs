@@ -72,7 +72,7 @@ sealed unsafe class MeshCache(GL gl, int flushInterval)
     /// <summary>Uploads a mesh before it is drawn for the first time.</summary>
     public void Preload(Mesh mesh) => GetOrUpload(mesh);
 
-    /// <summary>Deletes all meshes from the graphics card. Meshes that are still needed are uploaded again.</summary>
+    /// <summary>Deletes all meshes from GPU memory. Meshes that are still needed are uploaded again.</summary>
     public void Clear()
     {
         unused.AddRange(cachedMeshes.Values);

@@ -45,10 +45,10 @@ sealed class RenderQueue
     /// <summary>Opaque objects that are drawn with the given variant of the shader.</summary>
     public DrawList this[ShaderVariant variant] => listsByVariant[(int)variant];
 
-    /// <summary>Opaque models that cut holes, or are masked by holes.</summary>
+    /// <summary>Opaque models with the given mask mode: those that cut holes, or those that are masked by holes.</summary>
     public DrawList this[MaskMode maskMode] => listsByMaskMode[(int)maskMode];
 
-    /// <summary>Levels of detail that are fading in or out over another level.</summary>
+    /// <summary>Levels of detail that are currently cross-fading with another level.</summary>
     public DrawList Fading { get; } = new();
 
     /// <summary>Transparent models.</summary>

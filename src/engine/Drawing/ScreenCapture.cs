@@ -20,7 +20,7 @@ public sealed class ScreenCapture : IDisposable
         frameRenderer.Prepare(quality);
     }
 
-    /// <summary>Renders the world and saves the image; see <see cref="ImageFile.Save"/>.</summary>
+    /// <summary>Takes a screenshot of the world and saves it; see <see cref="ImageFile.Save"/>.</summary>
     public void Save(string path)
     {
         using var bitmap = CaptureBitmap();

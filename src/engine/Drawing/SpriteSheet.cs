@@ -70,7 +70,9 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ISharedOnCo
         pending?.Wait();
     }
 
-    /// <summary>Removes the sheet's bitmap from the cache and returns it. Renders it first if necessary. The caller disposes it.</summary>
+    /// <summary>
+    /// Removes the sheet's bitmap from the cache and returns it, rendering it first if necessary. The caller must dispose of it.
+    /// </summary>
     internal SKBitmap TakeBitmap(int cellWidth)
     {
         StartDrawing(cellWidth);
@@ -83,7 +85,9 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ISharedOnCo
         return pending is null ? Draw(cellWidth) : pending.GetAwaiter().GetResult();
     }
 
-    /// <summary>Releases all bitmaps that have been rendered but not taken.</summary>
+    /// <summary>
+    /// Releases all bitmaps that have been rendered in advance but not used yet, because <see cref="TakeBitmap"/> has not been called.
+    /// </summary>
     internal static void ReleasePixels()
     {
         foreach (var (sheet, _) in preparedSheets)

@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Toybox;
 
 /// <summary>
-/// Uploads all resources of a scene to the graphics card before it is shown. The thread that loads the scene collects them. While the scene
-/// waits, every other frame uploads a few, so that the transition to the scene does not stutter.
+/// Queue that uploads a scene's resources to the GPU before the scene is shown. The loading thread fills it, and every other frame uploads
+/// a few resources, so that the transition does not stutter.
 /// </summary>
 sealed class UploadQueue
 {

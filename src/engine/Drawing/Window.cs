@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Toybox;
 
-/// <summary>Window in which the game is shown. It can also be created off the screen, which works without a display.</summary>
+/// <summary>Window in which the game is shown. It can also be created hidden (headless), which works without a display.</summary>
 public sealed unsafe class Window : IDisposable
 {
     const int MinWidth = 200;
@@ -135,14 +135,15 @@ public sealed unsafe class Window : IDisposable
     }
 
     /// <summary>
-    /// Converts a window position to a screen position in pixels. A position on a bar is moved to the nearest edge of the image.
+    /// Converts a window position to a screen position in pixels. A position on a letterbox bar is clamped to the nearest edge of the
+    /// image.
     /// </summary>
     /// <param name="position">Position as fractions from the upper left corner of the window.</param>
     internal Vector2 PixelAt(Vector2 position) => PixelAt(position.X * Screen.Width, position.Y * windowHeight);
 
     /// <summary>
-    /// Converts a window position, in pixels from the upper left corner, to a screen position. A position on a bar is moved to the nearest
-    /// edge of the image.
+    /// Converts a window position, in pixels from the upper left corner, to a screen position. Positions on the letterbox bars are clamped
+    /// to the nearest edge of the image.
     /// </summary>
     internal Vector2 PixelAt(float x, float y) =>
         new(x, barHeight > 0 ? Math.Clamp(windowHeight - barHeight - y, 0, Screen.Height - 1) : windowHeight - y);

@@ -89,7 +89,7 @@ public sealed class WorldRenderer : IDisposable
             $"#define SHADOW_SAMPLES {quality.ShadowSamples}\n#define {variant.ToString().ToUpperInvariant()}";
     }
 
-    /// <summary>The active renderer, or null without a window.</summary>
+    /// <summary>The active renderer, or null if there is no window.</summary>
     internal static WorldRenderer? Current { get; private set; }
 
     /// <summary>Whether software rendering is used, because there is no graphics card.</summary>

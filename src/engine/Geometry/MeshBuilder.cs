@@ -19,10 +19,10 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
     Matrix4x4 transform = Matrix4x4.Identity;
     Matrix4x4 normalMatrix = Matrix4x4.Identity;
 
-    /// <summary>Paint of the following shapes.</summary>
+    /// <summary>Paint for all shapes added from now on.</summary>
     public Paint Paint { get; set; } = Paint.Tinted;
 
-    /// <summary>Whether the following shapes are small details such as pegs, which cast no shadows.</summary>
+    /// <summary>Whether the shapes that are added from now on are small details, such as pegs, which cast no shadows.</summary>
     public bool AddsSmallDetails { get; set; }
 
     public DetailLevel Level => level;
@@ -44,18 +44,18 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
         return Outline.RoundedClosed(radius, GetStepCount(steps, min: 0), corners);
     }
 
-    /// <summary>Transforms the following shapes until the returned scope is disposed. Angles are in degrees.</summary>
+    /// <summary>Transforms all shapes that are added until the returned scope is disposed. Angles are in degrees.</summary>
     public TransformScope PushTransform(Vector3 position, float yaw = 0, float pitch = 0, float roll = 0, float scale = 1) =>
         PushTransform(Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(Angle.Euler(pitch, yaw, roll))
             * Matrix4x4.CreateTranslation(position));
 
-    /// <summary>Moves and rotates the following shapes until the returned scope is disposed. The yaw is in degrees.</summary>
+    /// <summary>Moves and rotates all shapes that are added until the returned scope is disposed. The yaw is in degrees.</summary>
     public TransformScope PushTransform(float x, float y, float z, float yaw = 0) => PushTransform(new Vector3(x, y, z), yaw);
 
-    /// <summary>Scales the following shapes until the returned scope is disposed.</summary>
+    /// <summary>Scales all shapes that are added until the returned scope is disposed.</summary>
     public TransformScope PushScale(float x = 1, float y = 1, float z = 1) => PushTransform(Matrix4x4.CreateScale(x, y, z));
 
-    /// <summary>Transforms the following shapes until the returned scope is disposed.</summary>
+    /// <summary>Applies a transform to all shapes that are added until the returned scope is disposed.</summary>
     public TransformScope PushTransform(Matrix4x4 inner)
     {
         outerTransforms.Push(transform);

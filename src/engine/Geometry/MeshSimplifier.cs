@@ -8,7 +8,10 @@ namespace Toybox;
 /// </summary>
 public static class MeshSimplifier
 {
-    /// <summary>Weight of the borders between two colours, relative to the surrounding surface.</summary>
+    /// <summary>
+    /// Weight of colour borders in the simplification error, relative to the rest of the surface. Higher values preserve the borders
+    /// better.
+    /// </summary>
     const float SeamWeight = 4;
 
     // Triangles with a smaller normal, whose length is twice the area, are ignored.
@@ -162,7 +165,7 @@ public static class MeshSimplifier
             return Vector3.Cross(b - a, c - a);
         }
 
-        /// <summary>Queues the collapses between a point and its neighbours, in both directions.</summary>
+        /// <summary>Queues the edge collapses between a point and its neighbours, in both directions.</summary>
         void QueueCollapses(int point)
         {
             foreach (int triangle in trianglesAround[point])

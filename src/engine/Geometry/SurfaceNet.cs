@@ -125,7 +125,7 @@ sealed class SurfaceNet
         }
     }
 
-    /// <summary>Finds the point between two others that lies on the border of a region, by bisection.</summary>
+    /// <summary>Finds the point where the line segment between two points crosses the border of a region, by bisection.</summary>
     static Vector3 FindCrossing(Shape region, Vector3 from, Vector3 to, bool startsInside)
     {
         const int Steps = 6;
@@ -334,7 +334,9 @@ sealed class SurfaceNet
         return true;
     }
 
-    /// <summary>Whether the triangles around a point would stay close to the surface if the point moved onto another one.</summary>
+    /// <summary>
+    /// Whether the triangles around a point would stay close to the surface if the point were collapsed into another one.
+    /// </summary>
     bool StaysNearSurface(int point, int target, List<int> surroundingTriangles, SimplificationLimits limits)
     {
         foreach (int i in surroundingTriangles)
@@ -357,7 +359,7 @@ sealed class SurfaceNet
         return Vector3.Distance(point, Vector3.Lerp(from, to, t));
     }
 
-    /// <summary>Returns the bounding box of a shape. Recursively subdivides the space where the surface can be.</summary>
+    /// <summary>Computes the bounding box of a shape by recursively subdividing the space that may contain its surface.</summary>
     public static Bounds FindBounds(Shape shape)
     {
         const float LargestHalfSize = 8;
@@ -404,7 +406,7 @@ sealed class SurfaceNet
         int EndCell(float position) => (int)MathF.Ceiling(position / cellSize) + 2;
     }
 
-    /// <summary>Returns the distance to the surface at the lower corner of each cell.</summary>
+    /// <summary>Samples the distance field at the lower corner of each grid cell.</summary>
     float[] SampleDistances((int X, int Y, int Z) first, (int X, int Y, int Z) count)
     {
         var distances = new float[count.X * count.Y * count.Z];

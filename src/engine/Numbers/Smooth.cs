@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Smoothly moves a value towards a target, without overshooting. The value arrives after approximately the given time, or immediately if
-/// the time is 0. The caller stores the speed between frames.
+/// Critically damped smoothing: moves a value towards a target without overshooting, in approximately the given time, or immediately if the
+/// time is 0. The caller stores the velocity between frames.
 /// </summary>
 public static class Smooth
 {

@@ -3,16 +3,17 @@ namespace Toybox;
 /// <summary>Extension methods that create tweens for transforms and models. The start value is read when the tween starts.</summary>
 public static class TransformTweens
 {
-    /// <summary>Moves to a position in world space.</summary>
+    /// <summary>Creates a tween that moves the transform to a position in world space.</summary>
     public static Tweener MoveTo(this Transform target, Vector3 to, float seconds) =>
         Tween(target, seconds, GetPosition, SetPosition, to);
 
-    /// <summary>Moves to a position relative to the parent.</summary>
+    /// <summary>Creates a tween that moves the transform to a position relative to its parent.</summary>
     public static Tweener MoveLocalTo(this Transform target, Vector3 to, float seconds) =>
         Tween(target, seconds, GetLocalPosition, SetLocalPosition, to);
 
     /// <summary>
-    /// Moves to a position in world space, along the given axes only. Other code can move the object along the other axes.
+    /// Creates a tween that moves the transform to a position in world space, along the given axes only. Other code can move the object
+    /// along the other axes.
     /// </summary>
     public static Tweener MoveTo(this Transform target, float seconds, float? x = null, float? y = null, float? z = null)
     {
@@ -22,7 +23,8 @@ public static class TransformTweens
     }
 
     /// <summary>
-    /// Moves to a position relative to the parent, along the given axes only. Other code can move the object along the other axes.
+    /// Creates a tween that moves the transform to a position relative to its parent, along the given axes only. Other code can move the
+    /// object along the other axes.
     /// </summary>
     public static Tweener MoveLocalTo(this Transform target, float seconds, float? x = null, float? y = null, float? z = null)
     {
@@ -31,7 +33,10 @@ public static class TransformTweens
             (target, position) => target.LocalPosition = ReplaceAxes(target.LocalPosition, position, x, y, z), to);
     }
 
-    /// <summary>Jumps to a position in world space, in one or more equal jumps. To jump on the spot, pass the current position.</summary>
+    /// <summary>
+    /// Creates a tween in which the object jumps to a position in world space, in one or more equal jumps. To jump on the spot, pass the
+    /// current position.
+    /// </summary>
     /// <param name="height">Height of each jump above the straight line to the target.</param>
     public static Tweener JumpTo(this Transform target, Vector3 to, float height, float seconds, int count = 1) =>
         new ValueTweener<Transform, Vector3>(target, seconds, GetPosition, SetPosition, Jump(to, height, count), Ease.Linear);
@@ -41,27 +46,31 @@ public static class TransformTweens
         new ValueTweener<Transform, Vector3>(target, seconds, GetLocalPosition, SetLocalPosition, Jump(to, height, count), Ease.Linear);
 
     /// <summary>
-    /// Moves along a path that starts at the current position. The speed is constant if the easing function is <see cref="Ease.Linear"/>.
+    /// Creates a tween that moves the transform along a path, which starts at its current position. The speed is constant if the easing
+    /// function is <see cref="Ease.Linear"/>.
     /// </summary>
     /// <param name="isStraight">Whether the points are connected by straight lines instead of a smooth curve.</param>
     public static PathTweener MoveAlong(this Transform target, IReadOnlyList<Vector3> points, float seconds, bool isStraight = false) =>
         new(target, points, seconds, isStraight);
 
-    /// <summary>Rotates to a rotation in world space, the shorter way round.</summary>
+    /// <summary>Creates a tween that rotates the transform to a rotation in world space, the shorter way round.</summary>
     public static Tweener RotateTo(this Transform target, Quaternion to, float seconds) =>
         new ValueTweener<Transform, Quaternion>(target, seconds, static target => target.Rotation,
             static (target, rotation) => target.Rotation = rotation, Shortest(to));
 
     public static Tweener RotateTo(this Transform target, Vector3 angles, float seconds) => target.RotateTo(Angle.Euler(angles), seconds);
 
-    /// <summary>Rotates to a rotation relative to the parent, the shorter way round.</summary>
+    /// <summary>Creates a tween that rotates the transform to a rotation relative to its parent, the shorter way round.</summary>
     public static Tweener RotateLocalTo(this Transform target, Quaternion to, float seconds) =>
         new ValueTweener<Transform, Quaternion>(target, seconds, GetLocalRotation, SetLocalRotation, Shortest(to));
 
     public static Tweener RotateLocalTo(this Transform target, Vector3 angles, float seconds) =>
         target.RotateLocalTo(Angle.Euler(angles), seconds);
 
-    /// <summary>Rotates to Euler angles in degrees. Rotates by full turns too: from 0 to 720 degrees, it rotates twice.</summary>
+    /// <summary>
+    /// Creates a tween that rotates the transform to Euler angles in degrees, including full turns: from 0 to 720 degrees, it rotates
+    /// twice. The angles are in world space, or relative to the parent for <see cref="SpinLocalTo"/>.
+    /// </summary>
     public static Tweener SpinTo(this Transform target, Vector3 angles, float seconds) =>
         Tween(target, seconds, static target => target.EulerAngles, static (target, angles) => target.EulerAngles = angles, angles);
 
@@ -70,7 +79,7 @@ public static class TransformTweens
         Tween(target, seconds, static target => target.LocalEulerAngles,
         static (target, angles) => target.LocalEulerAngles = angles, angles);
 
-    /// <summary>Rotates about the local axes by angles in degrees, which can exceed 360.</summary>
+    /// <summary>Creates a tween that rotates the transform about its local axes. The angles are in degrees and can exceed 360.</summary>
     public static Tweener SpinBy(this Transform target, Vector3 angles, float seconds) =>
         new ValueTweener<Transform, Quaternion>(target, seconds, GetLocalRotation, SetLocalRotation,
             (from, progress) => Quaternion.Concatenate(Angle.Euler(angles * progress), from));
@@ -162,7 +171,7 @@ public static class TransformTweens
         return new VisualTweener(target, seconds, (target, progress) => target.LocalRotation = RotatedBy(target, angles * shake(progress)));
     }
 
-    /// <summary>Changes the colour of a model.</summary>
+    /// <summary>Creates a tween that changes the colour of a model.</summary>
     public static Tweener ColourTo(this ModelRenderer model, Colour to, float seconds) =>
         new ValueTweener<ModelRenderer, Colour>(model, seconds, static model => model.Colour,
             static (model, colour) => model.Colour = colour, (from, progress) => Blend.Lerp(from, to, progress));

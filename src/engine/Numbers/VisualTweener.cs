@@ -28,7 +28,7 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
 
     LocalTransform Current => new(transform.LocalPosition, transform.LocalRotation, transform.LocalScale);
 
-    /// <summary>Applies the changes of all visual tweens before the frame is drawn.</summary>
+    /// <summary>Applies all visual tweens, which only affect rendering, before the frame is drawn.</summary>
     /// <returns>False if they are already applied.</returns>
     internal static bool ApplyAll()
     {
@@ -39,7 +39,7 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
         return true;
     }
 
-    /// <summary>Reverts the changes of all visual tweens before the next frame.</summary>
+    /// <summary>Restores all transforms that visual tweens have changed for rendering. Called before the next frame.</summary>
     internal static void RevertAll()
     {
         if (!areApplied) return;

@@ -104,7 +104,7 @@ static class Simulation
 
     public static void ChangeDynamicCount(int change) => dynamicCount += change;
 
-    /// <summary>Queues a collider that is new, moved, changed or removed for an update before the next step.</summary>
+    /// <summary>Queues a collider for an update before the next step, because it was added, moved, changed or removed.</summary>
     public static void QueueUpdate(ColliderShape shape)
     {
         if (shape.IsUpdatePending) return;

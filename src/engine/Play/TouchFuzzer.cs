@@ -59,11 +59,17 @@ public sealed class TouchFuzzer : IInputSimulator
     /// <summary>Returns true for objects that must not be touched, such as a button that leaves the scene.</summary>
     public Predicate<SceneObject>? Avoids { get; init; }
 
-    /// <summary>Plays a scene in a new world, without a window and faster than real time. Returns a report with all errors.</summary>
+    /// <summary>
+    /// Starts a new world and plays a scene in it with random touches, without a window and faster than real time. Returns a report with
+    /// all errors.
+    /// </summary>
     /// <param name="scene">Registered name of the scene.</param>
     public static FuzzReport Play(string scene, float seconds, int seed = 1) => Play(scene, () => Scenes.Load(scene), seconds, seed);
 
-    /// <summary>Plays a scene in a new world, without a window and faster than real time. Returns a report with all errors.</summary>
+    /// <summary>
+    /// Starts a new world and plays a scene in it with random touches, without a window and faster than real time. Returns a report with
+    /// all errors.
+    /// </summary>
     public static FuzzReport Play(Scene scene, float seconds, int seed = 1) =>
         Play(scene.GetType().Name, () => Scenes.Open(scene), seconds, seed);
 

@@ -38,7 +38,10 @@ sealed class WorldCheck : IDisposable
     public IReadOnlyList<string> Faults =>
         [.. faults.OrderBy(fault => fault.Value.FirstSeconds).Take(MaxFaults).Select(fault => Describe(fault.Key, fault.Value))];
 
-    /// <summary>Lowest numbers of coroutines in the scene that was played longest. See <see cref="CoroutineCount.MinCounts"/>.</summary>
+    /// <summary>
+    /// Minimum numbers of running coroutines, early and late, in the scene that was played for the longest time. See <see
+    /// cref="CoroutineCount.MinCounts"/>.
+    /// </summary>
     public (int Early, int Late)? MinCoroutineCounts => coroutineCounts.Values.MaxBy(count => count.Seconds)?.MinCounts;
 
     /// <summary>Checks the current state of the world. Called about twice per second.</summary>
@@ -88,7 +91,8 @@ sealed class WorldCheck : IDisposable
     }
 
     /// <summary>
-    /// Updates which objects are healthy. Called every frame, since some objects are healthy only for a moment between two checks.
+    /// Records which objects currently report no <see cref="IHealthCheck.Problem"/>. Called every frame, since some objects are without a
+    /// problem only for a moment between two checks.
     /// </summary>
     public void UpdateHealthy()
     {

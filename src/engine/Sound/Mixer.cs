@@ -3,8 +3,8 @@ using Toybox.Synth;
 namespace Toybox;
 
 /// <summary>
-/// Mixes all playing sounds. Called on the audio thread, where it must not wait or allocate memory, or once per step of the world if there
-/// is no sound device.
+/// Mixer for all playing sounds. Runs on the audio thread, so it must not block or allocate memory. Without a sound device, it runs once
+/// per step of the world.
 /// </summary>
 sealed class Mixer
 {
@@ -43,6 +43,7 @@ sealed class Mixer
     }
 
     /// <summary>Advances all sounds without producing samples.</summary>
+    /// <param name="canBlock">Whether to wait for sounds that have not been generated yet. Always false on the audio thread.</param>
     public void Skip(int frames, bool canBlock)
     {
         for (int i = 0; i < usedSlots; i++) sounds[i]?.Skip(currentFrame, frames, canBlock);
@@ -50,6 +51,7 @@ sealed class Mixer
     }
 
     /// <summary>Fills a buffer with interleaved stereo samples.</summary>
+    /// <param name="canBlock">Whether to wait for sounds that have not been generated yet. Always false on the audio thread.</param>
     public void Mix(Span<float> stereo, bool canBlock)
     {
         stereo.Clear();

@@ -11,7 +11,10 @@ public sealed class PlayingSound : ISharedOnCopy
 {
     internal enum Stage { Waiting, Sounding, Ended }
 
-    /// <summary>Fraction of a volume change that is applied in each chunk. Sudden changes would be audible as clicks.</summary>
+    /// <summary>
+    /// Fraction of a volume change that is applied in each chunk of samples, which is about 5 milliseconds long. Sudden changes would be
+    /// audible as clicks.
+    /// </summary>
     const float VolumeSmoothing = .4f;
 
     /// <summary>Volume below which a sound is inaudible and not mixed.</summary>
@@ -30,7 +33,9 @@ public sealed class PlayingSound : ISharedOnCopy
     double position;
     readonly long start;
 
-    /// <summary>Most recently started sound of the sync group. All sounds in the group share this object.</summary>
+    /// <summary>
+    /// Most recently started sound of the sync group, whose clips play in time with each other. All sounds in the group share this object.
+    /// </summary>
     readonly StrongBox<PlayingSound?> newestInGroup;
 
     // Mixer frame up to which the sound has been mixed.
@@ -77,7 +82,8 @@ public sealed class PlayingSound : ISharedOnCopy
     public bool IsPlaying => !isStopping && State != Stage.Ended;
 
     /// <summary>
-    /// Whether the sound is audible from its position. Also false if it was suppressed and the player has touched the screen since.
+    /// Whether the sound is close enough to the listener to be heard. Also false if it was suppressed and the player has touched the screen
+    /// since.
     /// </summary>
     public bool IsAudible => Audibility > 0 && !IsDismissedByTouch;
 
@@ -120,8 +126,8 @@ public sealed class PlayingSound : ISharedOnCopy
     internal Transform? Emitter => Source?.Transform ?? FollowTarget;
 
     /// <summary>
-    /// Scene with which the sound ends: the scene of its object, or the isolated scene whose code has started the sound. Null if there is
-    /// neither.
+    /// Scene that owns the sound, which stops when the scene is unloaded: the scene of its object, or the isolated scene whose code started
+    /// the sound. Null if there is neither.
     /// </summary>
     internal Scene? OwnerScene { get; init; }
 
@@ -140,7 +146,7 @@ public sealed class PlayingSound : ISharedOnCopy
     /// <summary>Whether the sound is silenced in favour of other sounds. A short sound remains silent until it ends.</summary>
     internal bool IsSilencedByOthers { get; set; }
 
-    /// <summary>Volume factor from the <see cref="VoiceLimiter"/>, from 0 to 1.</summary>
+    /// <summary>Multiplier for the volume from the <see cref="VoiceLimiter"/>, from 0 to 1.</summary>
     internal float LimiterGain { get; set; } = 1;
 
     /// <summary>
@@ -244,7 +250,10 @@ public sealed class PlayingSound : ISharedOnCopy
         rightGain = startsAtOnce ? targetRight : 0;
     }
 
-    /// <summary>Mixes a chunk. Both gains change linearly to their targets, or to 0 if the sound is about to end.</summary>
+    /// <summary>
+    /// Mixes a chunk of the sound into the buffer. The left and right gains change linearly to their targets, or to 0 if the sound is about
+    /// to end.
+    /// </summary>
     void MixWithFade(Span<float> stereo, Span<float> scratch, bool canBlock)
     {
         int frames = stereo.Length / 2;

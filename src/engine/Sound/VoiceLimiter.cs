@@ -18,10 +18,12 @@ sealed class VoiceLimiter
     /// <summary>Average time between two voices while the player does nothing, in seconds.</summary>
     const double IdleVoiceInterval = 20;
 
-    /// <summary>Average time between two voices of characters that the player has not touched, in seconds.</summary>
+    /// <summary>Average time between two voice lines of characters that the player has not touched, in seconds.</summary>
     const double CrowdVoiceInterval = 4;
 
-    /// <summary>Maximum volume of the other voices while the player is active. It is too low to duck the music.</summary>
+    /// <summary>
+    /// Maximum volume of characters that the player has not touched, while the player is active. It is too low to duck the music.
+    /// </summary>
     const float CrowdGain = .5f;
 
     /// <summary>Factor by which the volume decreases with each repetition.</summary>
@@ -34,7 +36,8 @@ sealed class VoiceLimiter
     const float MinEffectGain = .12f;
 
     /// <summary>
-    /// Initial volume of repeated effects, from which it decreases. Since it is above 1, the first three or four effects are equally loud.
+    /// Volume factor of the first of several repeated effects. Each repeat is quieter, but as the factor starts above 1, the first three or
+    /// four are equally loud.
     /// </summary>
     const float InitialEffectGain = 3;
 
@@ -51,7 +54,8 @@ sealed class VoiceLimiter
     double lastTouchChange = double.NegativeInfinity;
 
     /// <summary>
-    /// Volume factor for continuous sounds, such as stories, engines and footsteps. It decreases slowly while the player does nothing.
+    /// Multiplier for the volume of continuous sounds, such as stories, engines and footsteps. It decreases slowly while the player does
+    /// nothing.
     /// </summary>
     public float Level { get; private set; } = 1;
 
@@ -73,7 +77,7 @@ sealed class VoiceLimiter
         if (!isPlayerActive || touchedObject is { IsAlive: false }) touchedObject = null;
     }
 
-    /// <summary>Returns the volume factor for a short sound that starts now. Returns 0 for a voice that must remain silent.</summary>
+    /// <summary>Returns the volume multiplier for a short sound that starts now. Returns 0 for a voice that must remain silent.</summary>
     public float TakeGain(PlayingSound sound, double now)
     {
         var clip = sound.Clip;

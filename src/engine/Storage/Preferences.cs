@@ -62,7 +62,9 @@ public static class Preferences
 
     public static void DeleteAll() => Change(static table => table.Clear());
 
-    /// <summary>Retries changes that could not be written, for example because the disk was full.</summary>
+    /// <summary>
+    /// Writes changes that could not be written earlier, for example because the disk was full. All other changes are already on disk.
+    /// </summary>
     public static void Save()
     {
         lock (gate)

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Toybox;
 
 /// <summary>
-/// Texture atlas for the letters and small images of the user interface. Each is rasterised in the size in which it is displayed. When all
-/// pages are full, the atlas is cleared and refilled with the visible images and letters.
+/// Texture atlas for the glyphs and small images of the UI. Each is rasterised at the size at which it is displayed. When all pages are
+/// full, the atlas is cleared and refilled with whatever is visible.
 /// </summary>
 sealed unsafe class UiAtlas : IDisposable
 {
@@ -13,8 +13,8 @@ sealed unsafe class UiAtlas : IDisposable
     // Width of the transparent border around each region, in pixels. It separates neighbouring regions.
     const int Padding = 1;
 
+    /// <summary>Maximum width and height of images in the atlas, in pixels. Larger images have their own textures.</summary>
     public const int MaxRegionWidth = 512;
-
     // Width of a page, which has space for two of the largest images. Creating larger pages would delay the frame in which they are first
     // needed.
     const int PageWidth = 2 * (MaxRegionWidth + 2 * Padding);
@@ -59,7 +59,7 @@ sealed unsafe class UiAtlas : IDisposable
         Clear();
     }
 
-    /// <summary>Raised before the atlas is cleared. Everything that uses its regions must then be drawn.</summary>
+    /// <summary>Raised before the atlas is cleared. Listeners must draw everything that still uses its regions.</summary>
     public event Action? Cleared;
 
     /// <summary>Whether the atlas is almost full. The remaining pages are then reserved for visible images and letters.</summary>
@@ -68,7 +68,7 @@ sealed unsafe class UiAtlas : IDisposable
     /// <summary>White region, used for plain colours.</summary>
     public Region White { get; private set; }
 
-    /// <summary>Returns the region of a letter. The letter is rasterised on first use.</summary>
+    /// <summary>Returns the atlas region of a glyph, which is rasterised on first use.</summary>
     /// <param name="id">ID of the glyph in the font.</param>
     /// <param name="quarterPixels">Font size, in quarters of a pixel.</param>
     /// <param name="subpixel">Subpixel offset to the right, in steps of 1 / <see cref="SubpixelSteps"/>.</param>
@@ -85,7 +85,7 @@ sealed unsafe class UiAtlas : IDisposable
     public Region GetStandaloneTexture(Texture source) =>
         source.RenderTexture is null ? GetStandalone(source) : GetTexture(source, default);
 
-    /// <summary>Returns the region of an image, which is scaled down to about its size on the screen.</summary>
+    /// <summary>Returns the atlas region of an image, which is scaled down to about its size on the screen.</summary>
     /// <param name="pixels">Size on the screen in pixels.</param>
     public Region GetTexture(Texture source, Vector2 pixels)
     {

@@ -214,7 +214,7 @@ sealed unsafe class UiBatch : IDisposable
         }
     }
 
-    /// <summary>Adds the letters of a text. The text is aligned to the upper left corner of the area.</summary>
+    /// <summary>Adds the letters of a text, whose upper left corner is placed at that of the area.</summary>
     public void AddText(TextLayout text, UiArea area, RgbaColour tint)
     {
         if (tint.Alpha <= 0 || text.Letters.Count == 0) return;
@@ -234,7 +234,7 @@ sealed unsafe class UiBatch : IDisposable
         }
     }
 
-    /// <summary>Draws all collected quads.</summary>
+    /// <summary>Draws all batched quads.</summary>
     public void Flush()
     {
         if (quadCount == 0) return;

@@ -20,7 +20,7 @@ public sealed class Obstacle : Component
 
     internal static List<Obstacle> All => all;
 
-    /// <summary>Centre of the area in local space.</summary>
+    /// <summary>Centre of the blocked area in local space.</summary>
     public Vector3 Centre
     {
         get => centre;

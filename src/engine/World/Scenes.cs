@@ -18,7 +18,7 @@ public static class Scenes
     static readonly List<Scene> loaded = [];
     static readonly List<SceneLoad> loading = [];
 
-    /// <summary>Whether any requested scene has not been loaded yet.</summary>
+    /// <summary>Whether any requested scene is still loading.</summary>
     public static bool IsLoading => loading.Count > 0;
 
     /// <summary>Permanent scene for objects that are kept when other scenes are replaced.</summary>
@@ -54,7 +54,7 @@ public static class Scenes
     public static Scene? CurrentIsolatedScene => ExecutingScene is { IsIsolated: true } ? ExecutingScene : ShownIsolatedScene;
 
     /// <summary>
-    /// Whether scenes are built in the background even without a window. Used for measurements, since runs are then not reproducible.
+    /// Whether scenes are built in the background even without a window. Only meant for benchmarks, because it makes runs non-reproducible.
     /// </summary>
     public static bool LoadsInBackground { get; set; }
 
@@ -77,7 +77,7 @@ public static class Scenes
     }
 
     /// <summary>
-    /// Runs code in the context of another scene until the result is disposed: <c>using (Scenes.Within(place)) listener();</c>
+    /// Makes another scene the current one until the returned scope is disposed: <c>using (Scenes.Within(place)) listener();</c>
     /// </summary>
     public static SceneScope Within(Scene? scene) => new(scene);
 
@@ -108,7 +108,7 @@ public static class Scenes
         register();
     }
 
-    /// <summary>Registers all scenes of previous <see cref="RegisterLazy"/> calls now.</summary>
+    /// <summary>Immediately registers all scenes whose registration <see cref="RegisterLazy"/> has deferred.</summary>
     public static void ResolveAllLazy()
     {
         foreach (string name in registrations.Keys.ToList()) ResolveLazy(name);

@@ -107,7 +107,7 @@ public sealed class RenderingTests : IDisposable
         }
     }
 
-    /// <summary>Test scene that waits beside the screen, with an inactive sprite whose shader cannot be compiled.</summary>
+    /// <summary>Test scene that waits off-screen, with an inactive sprite whose shader does not compile.</summary>
     sealed class NextScene : Scene
     {
         protected override void Build()

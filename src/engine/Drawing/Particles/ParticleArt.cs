@@ -77,7 +77,7 @@ public static class ParticleArt
         canvas.DrawRect(0, 0, 64, 64, paint);
     });
 
-    /// <summary>Ring of a ripple on water.</summary>
+    /// <summary>Texture of a ring-shaped ripple on water.</summary>
     public static Texture Ring { get; } = Texture.FromDrawing(width: 128, height: 128, canvas =>
     {
         using var paint = new SKPaint

@@ -106,7 +106,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
         system.SizeOverLife = swellCurve;
     });
 
-    /// <summary>Splash of an object that falls into water.</summary>
+    /// <summary>Splash of an object falling into water.</summary>
     public static ParticleEffect Splash { get; } = new("Splash", system =>
     {
         system.Model = ParticleArt.Drop;

@@ -13,6 +13,7 @@ public sealed class AudioFingerprint
     /// <summary>Exponent from power to perceived loudness, which doubles if the power is ten times as high.</summary>
     const double LoudnessExponent = .3;
 
+    /// <summary>Maximum length that is compared, in seconds. It is sufficient for a listener to recognise a sound.</summary>
     const double MaxSeconds = 1.2;
 
     /// <summary>Number of frequency bands, from 100 Hz to 13 kHz.</summary>

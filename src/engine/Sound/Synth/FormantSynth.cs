@@ -15,12 +15,17 @@ sealed class FormantSynth(SpeechVoice speaker)
     /// <summary>Duration of a breath ('h'), in seconds.</summary>
     const double BreathSeconds = .05;
 
-    /// <summary>Factor for the formants of consonants, which are defined for a male voice. Smaller mouths have higher formants.</summary>
+    /// <summary>
+    /// Multiplier for the formants of consonants, which are defined for a male voice. Smaller mouths have higher formants.
+    /// </summary>
     readonly double consonantScale = speaker.FormantScale * Math.Pow(1.17, speaker.Age);
 
     readonly List<Frame> frames = [];
 
-    /// <summary>State of the voice for one frame: formants and pitch in hertz, and the volumes of voice, breath and hiss.</summary>
+    /// <summary>
+    /// Frame of a synthetic voice, which is its state at one moment: formants and pitch in hertz, and the volumes of voice, breath and
+    /// hiss.
+    /// </summary>
     struct Frame
     {
         public double FirstFormant;
@@ -98,7 +103,8 @@ sealed class FormantSynth(SpeechVoice speaker)
     };
 
     /// <summary>
-    /// Returns the frame of a vowel, breath or pause. For a breath or pause, the mouth already has the shape of the next vowel.
+    /// Returns the state of the voice for a vowel, breath or pause. For a breath or pause, the mouth already has the shape of the next
+    /// vowel.
     /// </summary>
     Frame FrameOfVowel(string sounds, int index)
     {

@@ -39,8 +39,8 @@ static class Fonts
     public static bool PrefersJapanese { get; set; }
 
     /// <summary>
-    /// Whether a text uses Japanese instead of Chinese characters. The preferred language decides, unless only the other font contains all
-    /// characters.
+    /// Whether a text should be drawn in the Japanese font instead of the Chinese one. The preferred language decides, unless only the
+    /// other font contains all characters.
     /// </summary>
     public static bool IsJapanese(IEnumerable<char> text)
     {
@@ -111,7 +111,7 @@ static class Fonts
         return isJapanese ? [japanese, chinese] : [chinese, japanese];
     }
 
-    /// <summary>Whether a character is Korean.</summary>
+    /// <summary>Whether a Unicode code point is a Korean (Hangul) character.</summary>
     public static bool IsKorean(int character) => character is >= 0xAC00 and <= 0xD7A3 or >= 0x3130 and <= 0x318F;
 
     // Loads a font of the operating system that contains the character, and adds it to the list. Returns null if there is none.

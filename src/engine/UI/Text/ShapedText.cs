@@ -41,7 +41,7 @@ sealed class ShapedText : ISharedOnCopy
     readonly List<Run> runs = [];
     readonly List<Glyph> glyphs = [];
 
-    /// <summary>Shapes a text.</summary>
+    /// <summary>Shapes a string, converting its characters to positioned glyphs.</summary>
     /// <param name="hasTags">Whether the text may contain formatting tags; see <see cref="Markup"/>.</param>
     /// <param name="rightToLeft">Whether the text is right-to-left. Null uses the direction of the first letter in each paragraph.</param>
     public ShapedText(string text, bool hasTags, bool isBold, bool? rightToLeft)
@@ -80,7 +80,7 @@ sealed class ShapedText : ISharedOnCopy
     /// <summary>Width of the longest paragraph without wrapping.</summary>
     public float Width { get; }
 
-    /// <summary>Returns the colour of a character from a tag, or null.</summary>
+    /// <summary>Returns the colour that a markup tag gives to a character, or null if there is none.</summary>
     public RgbaColour? ColourAt(int index) => text.Characters[index].Colour;
 
     /// <summary>Converts the index of a character to its index in the text with tags.</summary>
@@ -183,10 +183,10 @@ sealed class ShapedText : ISharedOnCopy
         return width;
     }
 
-    /// <summary>Embedding level of a character. Odd levels run from right to left.</summary>
+    /// <summary>Bidirectional embedding level of the character at an index. Odd levels are right-to-left.</summary>
     public byte LevelAt(int index) => levels[index];
 
-    /// <summary>Width of a character.</summary>
+    /// <summary>Advance width of the character at an index, as a fraction of the font size.</summary>
     public float AdvanceOf(int index) => advances[index];
 
     public bool IsSpace(int index) => characters[index] == ' ';

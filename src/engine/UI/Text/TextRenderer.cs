@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>Renders a text in the world. The text is drawn to a texture, which is reused until the text changes.</summary>
+/// <summary>Renders text in the world. The text is drawn to a texture, which is reused until the text changes.</summary>
 public sealed class TextRenderer : FlatRenderer
 {
     // Font size in the texture, in pixels.
@@ -54,7 +54,10 @@ public sealed class TextRenderer : FlatRenderer
         set => Set(ref isBold, value);
     }
 
-    /// <summary>Point of the text's rectangle at the object's position, as fractions from the lower left corner.</summary>
+    /// <summary>
+    /// Pivot of the text's rectangle, which is placed at the object's position. (0, 0) is the lower left corner, (1, 1) the upper right
+    /// corner.
+    /// </summary>
     public Vector2 Pivot { get; set; } = new(.5f);
 
     /// <summary>Whether the text always faces the camera, regardless of the object's rotation.</summary>

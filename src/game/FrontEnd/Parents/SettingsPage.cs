@@ -165,7 +165,7 @@ static class SettingsPage
         return line.Object;
     }
 
-    /// <summary>Adds an inactive overlay with a card for choosing a value. A touch beside the card closes the overlay.</summary>
+    /// <summary>Adds an inactive overlay with a card for choosing a value. A touch outside the card closes the overlay.</summary>
     static (SceneObject View, UiRect Card) AddOverlay(UiRect screen, string name, Vector2 size)
     {
         var view = screen.AddChild(name + " view").FillParent();
