@@ -46,7 +46,8 @@ public class SerializablePlayableVideo
 
     void LoadAsset(string key, Action completed, Action failure)
     {
-        var load = loading ??= Assets.LoadAsync<Film>(key);
+        loading ??= Assets.LoadAsync<Film>(key);
+        var load = loading;
         if (load.IsDone) Finish();
         else Observable.EveryUpdate().Where(_ => load.IsDone).Take(1).Subscribe(_ => Finish());
 

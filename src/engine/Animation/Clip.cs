@@ -5,6 +5,16 @@ namespace Toybox;
 /// <param name="Evaluate">Applies the movement at a time, in seconds, to a pose at rest.</param>
 public sealed record Clip(string Name, float Length, Action<Pose, float> Evaluate, bool Loops = false) : ISharedOnCopy
 {
+    /// <summary>Minimum playback speed of a walk cycle. At lower speeds, the cycle is blended with the idle clip instead.</summary>
+    const float MinStepRate = .5f;
+
+    /// <summary>Maximum playback speed of a walk cycle, so that the legs of a figure that is dragged quickly do not blur.</summary>
+    const float MaxStepRate = 4;
+
+    // Limits for the factor by which models with longer or shorter legs take fewer or more steps.
+    const float MinLegFactor = .6f;
+    const float MaxLegFactor = 1.7f;
+
     /// <summary>Clip to which a walk cycle is blended as the speed drops to 0. Null if the clip is not a walk cycle.</summary>
     public Clip? IdleClip { get; init; }
 
@@ -59,7 +69,8 @@ public sealed record Clip(string Name, float Length, Action<Pose, float> Evaluat
     {
         if (IdleClip is null) return speed;
         float strideFactor = FastClip is null ? 1 : float.Lerp(1, FastSpeed * FastClip.Length / Length, GetRunWeight(speed));
-        float legFactor = ReferenceLegHeight > 0 && legHeight > 0 ? Math.Clamp(ReferenceLegHeight / legHeight, .6f, 1.7f) : 1;
+        bool dependsOnLegs = ReferenceLegHeight > 0 && legHeight > 0;
+        float legFactor = dependsOnLegs ? Math.Clamp(ReferenceLegHeight / legHeight, MinLegFactor, MaxLegFactor) : 1;
         return MathF.Min(MathF.Max(speed, MinStepRate) * legFactor / strideFactor, MaxStepRate);
     }
 
@@ -68,27 +79,18 @@ public sealed record Clip(string Name, float Length, Action<Pose, float> Evaluat
     internal void Apply(Pose pose, Pose scratch, float time, float speed)
     {
         Apply(pose, time);
-        if (FastClip is not null)
-        {
-            float runWeight = GetRunWeight(speed);
-            if (runWeight > 0)
-            {
-                scratch.Clear();
-                FastClip.Apply(scratch, time * FastClip.Length / Length);
-                pose.Blend(scratch, runWeight);
-            }
-        }
+        float runWeight = FastClip is null ? 0 : GetRunWeight(speed);
+        if (runWeight > 0) BlendIn(FastClip!, time * FastClip!.Length / Length, runWeight, pose, scratch);
         if (IdleClip is null || speed >= MinStepRate) return;
-        scratch.Clear();
-        IdleClip.Apply(scratch, time);
-        pose.Blend(scratch, 1 - MathF.Max(speed, 0) / MinStepRate);
+        BlendIn(IdleClip, time, 1 - MathF.Max(speed, 0) / MinStepRate, pose, scratch);
     }
 
-    /// <summary>Minimum playback speed of a walk cycle. At lower speeds, the cycle is blended with the idle clip instead.</summary>
-    const float MinStepRate = .5f;
-
-    /// <summary>Maximum playback speed of a walk cycle, so that the legs of a figure that is dragged quickly do not blur.</summary>
-    const float MaxStepRate = 4;
+    static void BlendIn(Clip clip, float time, float weight, Pose pose, Pose scratch)
+    {
+        scratch.Clear();
+        clip.Apply(scratch, time);
+        pose.Blend(scratch, weight);
+    }
 
     /// <summary>Returns the blend weight of the running clip at a given speed, from 0 (only walking) to 1 (only running).</summary>
     float GetRunWeight(float speed)

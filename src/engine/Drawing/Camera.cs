@@ -268,12 +268,14 @@ public sealed class Camera : Component
     // position along the same axis of the camera, in halves of the viewport height.
     Vector3 MoveToEdge(Vector3 position, Vector3 axis, float edge, (Vector3 Position, Quaternion Rotation) cameraPose)
     {
-        bool isPerspective = OrthographicSize is null;
         float edgeOffset = edge / ProjectionScale;
         var cameraAxis = Vector3.Transform(axis, cameraPose.Rotation);
-        var normal = isPerspective ? cameraAxis - edgeOffset * Vector3.Transform(Vector3.UnitZ, cameraPose.Rotation) : cameraAxis;
-        float distance = Vector3.Dot(position - cameraPose.Position, normal) - (isPerspective ? 0 : edgeOffset);
-        return position - axis * (distance / Vector3.Dot(axis, normal));
+        // In a perspective projection, the clipping plane is tilted and runs through the camera.
+        bool isPerspective = OrthographicSize is null;
+        var planeNormal = isPerspective ? cameraAxis - edgeOffset * Vector3.Transform(Vector3.UnitZ, cameraPose.Rotation) : cameraAxis;
+        float planeOffset = isPerspective ? 0 : edgeOffset;
+        float distanceToPlane = Vector3.Dot(position - cameraPose.Position, planeNormal) - planeOffset;
+        return position - axis * (distanceToPlane / Vector3.Dot(axis, planeNormal));
     }
 
     /// <summary>Returns the main camera of an isolated scene or, for other scenes, of the world. Returns null if there is none.</summary>

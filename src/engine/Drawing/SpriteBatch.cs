@@ -23,7 +23,7 @@ sealed class SpriteBatch
     public readonly record struct DrawCall(int First, Texture? Texture, ShaderMaterial? Material, Renderer? Owner, MaskMode MaskMode,
         bool IsNear, int? TransparentIndex = null);
 
-    readonly List<SpriteVertex> corners = [];
+    readonly List<SpriteVertex> vertices = [];
     readonly List<uint> indices = [];
     readonly List<DrawCall> drawCalls = [];
     Vector3 cameraPosition;
@@ -33,7 +33,7 @@ sealed class SpriteBatch
     uint shading;
     Vector4 textureArea;
 
-    public ReadOnlySpan<SpriteVertex> Corners => CollectionsMarshal.AsSpan(corners);
+    public ReadOnlySpan<SpriteVertex> Corners => CollectionsMarshal.AsSpan(vertices);
 
     public ReadOnlySpan<uint> Indices => CollectionsMarshal.AsSpan(indices);
 
@@ -53,7 +53,7 @@ sealed class SpriteBatch
     /// <summary>Clears the batch and prepares it for a camera.</summary>
     public void Begin(Camera camera)
     {
-        corners.Clear();
+        vertices.Clear();
         indices.Clear();
         drawCalls.Clear();
         var transform = camera.Transform;
@@ -106,8 +106,8 @@ sealed class SpriteBatch
             textureCoordinate = new(textureArea.X + textureCoordinate.X * textureArea.Z,
                 textureArea.Y + textureCoordinate.Y * textureArea.W);
         }
-        corners.Add(new(position, textureCoordinate, colour.Packed, shading));
-        return corners.Count - 1;
+        vertices.Add(new(position, textureCoordinate, colour.Packed, shading));
+        return vertices.Count - 1;
     }
 
     public void AddTriangle(int a, int b, int c)

@@ -6,7 +6,7 @@ namespace Toybox;
 
 /// <summary>Sprite sheet: a grid of images, rendered from one SVG document to one texture.</summary>
 /// <param name="svg">Text of the SVG document.</param>
-public sealed class SpriteSheet(string svg, int columns, int rows) : ISharedOnCopy
+public sealed class SpriteSheet(string svg, int columns, int rows) : ITextureSource
 {
     static readonly ConditionalWeakTable<SpriteSheet, object?> preparedSheets = [];
 
@@ -21,6 +21,8 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ISharedOnCo
     public int Columns => columns;
 
     public int Rows => rows;
+
+    int ITextureSource.Version => 0;
 
     /// <summary>Texture of the whole sheet, for renderers that do not support single cells.</summary>
     public Texture Texture { get; } = Texture.FromSvg(svg, columns * 128, rows * 128);
@@ -47,6 +49,8 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ISharedOnCo
         }
     }
 
+    bool ITextureSource.TryPrepare(int cellWidth) => TryPrepare(cellWidth);
+
     /// <summary>
     /// Whether <see cref="TakeBitmap"/> can return the bitmap immediately. If not, starts rendering it on another thread.
     /// </summary>
@@ -54,6 +58,7 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ISharedOnCo
     {
         lock (drawingLock)
         {
+            // The bitmap has been taken, but is needed again.
             if (drawing is null) requestedCellWidth = null;
             StartDrawing(cellWidth);
             return drawing!.IsCompleted;

@@ -8,7 +8,7 @@ namespace Toybox;
 /// Texture that is created from an encoded file, an SVG document, drawing code or pixels. It is decoded on first use, and its pixels are
 /// released when a scene is left. Cropped textures share the pixels of their source.
 /// </summary>
-public sealed class Texture : ISharedOnCopy
+public sealed class Texture : ITextureSource
 {
     // Textures whose pixels are in memory and can be recreated.
     static readonly ConditionalWeakTable<Texture, object?> decoded = [];
@@ -61,6 +61,8 @@ public sealed class Texture : ISharedOnCopy
 
     /// <summary>Increases whenever the pixels change.</summary>
     internal int Version { get; private set; }
+
+    int ITextureSource.Version => Version;
 
     /// <summary>Area of the texture within <see cref="Source"/>: upper left corner and size, as fractions.</summary>
     internal Vector4 SourceArea
@@ -143,6 +145,8 @@ public sealed class Texture : ISharedOnCopy
         int row = index / columns % rows;
         return Crop(column * Width / columns, row * Height / rows, Width / columns, Height / rows);
     }
+
+    bool ITextureSource.TryPrepare(int cellWidth) => !IsPending;
 
     /// <summary>Replaces all pixels. The format is the same as for <see cref="FromPixels"/>.</summary>
     public void WritePixels(ReadOnlySpan<byte> rgba)

@@ -12,9 +12,9 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
     [ThreadStatic]
     static List<uint>? spareTrimmings;
 
-    readonly List<Vertex> vertices = Take(ref spareVertices);
-    readonly List<uint> body = Take(ref spareBody);
-    readonly List<uint> trimmings = Take(ref spareTrimmings);
+    readonly List<Vertex> vertices = TakeSpareList(ref spareVertices);
+    readonly List<uint> bodyIndices = TakeSpareList(ref spareBody);
+    readonly List<uint> trimmingIndices = TakeSpareList(ref spareTrimmings);
     readonly Stack<Matrix4x4> outerTransforms = new();
     Matrix4x4 transform = Matrix4x4.Identity;
     Matrix4x4 normalMatrix = Matrix4x4.Identity;
@@ -34,8 +34,10 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
     {
         DetailLevel.Near => fullCount,
         DetailLevel.Middle => Math.Max(min, fullCount / 2),
-        _ => Math.Max((2 * min + 1) / 3, fullCount / 4),
+        _ => Math.Max(TwoThirdsOf(min), fullCount / 4),
     };
+
+    static int TwoThirdsOf(int count) => (2 * count + 1) / 3;
 
     /// <summary>Creates a closed outline with rounded corners. The number of steps depends on the radius and the level of detail.</summary>
     public Outline RoundedOutline(float radius, params ReadOnlySpan<Vector2> corners)
@@ -80,7 +82,7 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
         if (Coincide(first, second) || Coincide(second, third) || Coincide(third, first)) return;
         var front = Vector3.Cross(second.Position - first.Position, third.Position - first.Position);
         bool isFlipped = Vector3.Dot(front, first.Normal + second.Normal + third.Normal) > 0;
-        var indices = AddsSmallDetails ? trimmings : body;
+        var indices = AddsSmallDetails ? trimmingIndices : bodyIndices;
         if (isFlipped) indices.AddRange(a, c, b);
         else indices.AddRange(a, b, c);
     }
@@ -94,14 +96,14 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
     /// <summary>Returns the finished mesh. The builder cannot be used afterwards.</summary>
     public Mesh Build()
     {
-        var mesh = new Mesh([.. vertices], [.. body, .. trimmings], body.Count);
+        var mesh = new Mesh([.. vertices], [.. bodyIndices, .. trimmingIndices], bodyIndices.Count);
         spareVertices = vertices;
-        spareBody = body;
-        spareTrimmings = trimmings;
+        spareBody = bodyIndices;
+        spareTrimmings = trimmingIndices;
         return mesh;
     }
 
-    static List<T> Take<T>(ref List<T>? spare)
+    static List<T> TakeSpareList<T>(ref List<T>? spare)
     {
         var taken = spare ?? [];
         spare = null;

@@ -116,11 +116,11 @@ public sealed class Outline
         }
 
         // Distance between the corner and the start of its arc, for a radius of 1.
-        float tangentLength = MathF.Tan(MathF.Abs(angle) / 2);
+        float tangentPerRadius = MathF.Tan(MathF.Abs(angle) / 2);
         float maxTangentLength = MaxSideFraction * MathF.Min(Vector2.Distance(corner, previous), Vector2.Distance(corner, next));
-        radius = MathF.Min(radius, maxTangentLength / tangentLength);
+        radius = MathF.Min(radius, maxTangentLength / tangentPerRadius);
         float side = MathF.Sign(angle);
-        var centre = corner - directionBefore * radius * tangentLength - side * radius * startNormal;
+        var centre = corner - directionBefore * radius * tangentPerRadius - side * radius * startNormal;
         int segments = Math.Max(1, (int)MathF.Ceiling(steps * MathF.Abs(angle) / (MathF.PI / 2)));
         for (int k = 0; k <= segments; k++)
         {

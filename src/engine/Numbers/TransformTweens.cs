@@ -19,7 +19,7 @@ public static class TransformTweens
     {
         var to = new Vector3(x ?? 0, y ?? 0, z ?? 0);
         return Tween(target, seconds, GetPosition,
-            (target, position) => target.Position = ReplaceAxes(target.Position, position, x, y, z), to);
+            (transform, position) => transform.Position = ReplaceAxes(transform.Position, position, x, y, z), to);
     }
 
     /// <summary>
@@ -30,7 +30,7 @@ public static class TransformTweens
     {
         var to = new Vector3(x ?? 0, y ?? 0, z ?? 0);
         return Tween(target, seconds, GetLocalPosition,
-            (target, position) => target.LocalPosition = ReplaceAxes(target.LocalPosition, position, x, y, z), to);
+            (transform, position) => transform.LocalPosition = ReplaceAxes(transform.LocalPosition, position, x, y, z), to);
     }
 
     /// <summary>
@@ -55,8 +55,8 @@ public static class TransformTweens
 
     /// <summary>Creates a tween that rotates the transform to a rotation in world space, the shorter way round.</summary>
     public static Tweener RotateTo(this Transform target, Quaternion to, float seconds) =>
-        new ValueTweener<Transform, Quaternion>(target, seconds, static target => target.Rotation,
-            static (target, rotation) => target.Rotation = rotation, Shortest(to));
+        new ValueTweener<Transform, Quaternion>(target, seconds, static transform => transform.Rotation,
+            static (transform, rotation) => transform.Rotation = rotation, Shortest(to));
 
     public static Tweener RotateTo(this Transform target, Vector3 angles, float seconds) => target.RotateTo(Angle.Euler(angles), seconds);
 
@@ -72,12 +72,13 @@ public static class TransformTweens
     /// twice. The angles are in world space, or relative to the parent for <see cref="SpinLocalTo"/>.
     /// </summary>
     public static Tweener SpinTo(this Transform target, Vector3 angles, float seconds) =>
-        Tween(target, seconds, static target => target.EulerAngles, static (target, angles) => target.EulerAngles = angles, angles);
+        Tween(target, seconds, static transform => transform.EulerAngles,
+            static (transform, angles) => transform.EulerAngles = angles, angles);
 
     /// <inheritdoc cref="SpinTo"/>
     public static Tweener SpinLocalTo(this Transform target, Vector3 angles, float seconds) =>
-        Tween(target, seconds, static target => target.LocalEulerAngles,
-        static (target, angles) => target.LocalEulerAngles = angles, angles);
+        Tween(target, seconds, static transform => transform.LocalEulerAngles,
+        static (transform, angles) => transform.LocalEulerAngles = angles, angles);
 
     /// <summary>Creates a tween that rotates the transform about its local axes. The angles are in degrees and can exceed 360.</summary>
     public static Tweener SpinBy(this Transform target, Vector3 angles, float seconds) =>
@@ -95,7 +96,7 @@ public static class TransformTweens
     public static Tweener PunchPosition(this Transform target, Vector3 offset, float seconds, int vibrato = 10, float elasticity = 1)
     {
         var swing = Oscillations.Punch(seconds, vibrato, elasticity);
-        return new VisualTweener(target, seconds, (target, progress) => target.LocalPosition += offset * swing(progress));
+        return new VisualTweener(target, seconds, (transform, progress) => transform.LocalPosition += offset * swing(progress));
     }
 
     /// <summary>
@@ -106,7 +107,7 @@ public static class TransformTweens
     {
         var swing = Oscillations.Punch(seconds: .4f, vibrato: 1, elasticity: 0);
         var offset = target.WorldToParent(target.Position + new Vector3(0, -.12f, -.04f)) - target.LocalPosition;
-        return new VisualTweener(target, seconds: .4f, (target, progress) => target.LocalPosition += offset * swing(progress));
+        return new VisualTweener(target, seconds: .4f, (transform, progress) => transform.LocalPosition += offset * swing(progress));
     }
 
     /// <summary>Changes the scale, which then swings back to its original value.</summary>
@@ -114,7 +115,7 @@ public static class TransformTweens
     public static Tweener PunchScale(this Transform target, Vector3 change, float seconds, int vibrato = 10, float elasticity = 1)
     {
         var swing = Oscillations.Punch(seconds, vibrato, elasticity);
-        return new VisualTweener(target, seconds, (target, progress) => target.LocalScale += change * swing(progress));
+        return new VisualTweener(target, seconds, (transform, progress) => transform.LocalScale += change * swing(progress));
     }
 
     /// <summary>Tilts the object about its local axes, by angles in degrees. It then swings back to its original rotation.</summary>
@@ -122,7 +123,8 @@ public static class TransformTweens
     public static Tweener PunchRotation(this Transform target, Vector3 angles, float seconds, int vibrato = 10, float elasticity = 1)
     {
         var swing = Oscillations.Punch(seconds, vibrato, elasticity);
-        return new VisualTweener(target, seconds, (target, progress) => target.LocalRotation = RotatedBy(target, angles * swing(progress)));
+        return new VisualTweener(target, seconds,
+            (transform, progress) => transform.LocalRotation = RotatedBy(transform, angles * swing(progress)));
     }
 
     /// <summary>Tilts the object about an axis in world space. It then swings back to its original rotation.</summary>
@@ -150,7 +152,7 @@ public static class TransformTweens
         bool fades = true)
     {
         var shake = Oscillations.Shake(seconds, vibrato, randomness, fades);
-        return new VisualTweener(target, seconds, (target, progress) => target.LocalPosition += offset * shake(progress));
+        return new VisualTweener(target, seconds, (transform, progress) => transform.LocalPosition += offset * shake(progress));
     }
 
     /// <summary>Shakes the scale of the object.</summary>
@@ -159,7 +161,7 @@ public static class TransformTweens
         bool fades = true)
     {
         var shake = Oscillations.Shake(seconds, vibrato, randomness, fades);
-        return new VisualTweener(target, seconds, (target, progress) => target.LocalScale += change * shake(progress));
+        return new VisualTweener(target, seconds, (transform, progress) => transform.LocalScale += change * shake(progress));
     }
 
     /// <summary>Shakes the rotation of the object about its local axes, by angles in degrees.</summary>
@@ -168,7 +170,8 @@ public static class TransformTweens
         bool fades = true)
     {
         var shake = Oscillations.Shake(seconds, vibrato, randomness, fades);
-        return new VisualTweener(target, seconds, (target, progress) => target.LocalRotation = RotatedBy(target, angles * shake(progress)));
+        return new VisualTweener(target, seconds,
+            (transform, progress) => transform.LocalRotation = RotatedBy(transform, angles * shake(progress)));
     }
 
     /// <summary>Creates a tween that changes the colour of a model.</summary>
@@ -177,8 +180,10 @@ public static class TransformTweens
             static (model, colour) => model.Colour = colour, (from, progress) => Blend.Lerp(from, to, progress));
 
     public static Tweener FadeTo(this ModelRenderer model, float opacity, float seconds) =>
-        new ValueTweener<ModelRenderer, float>(model, seconds, static model => model.Opacity, static (model, value) => model.Opacity =
-            value, (from, progress) => progress == 1 ? opacity : Blend.LerpUnclamped(from, opacity, progress));
+        new ValueTweener<ModelRenderer, float>(model, seconds,
+            static model => model.Opacity,
+            static (model, value) => model.Opacity = value,
+            (from, progress) => progress == 1 ? opacity : Blend.LerpUnclamped(from, opacity, progress));
 
     static ValueTweener<Transform, Vector3> Tween(Transform target, float seconds, Func<Transform, Vector3> get,
         Action<Transform, Vector3> set, Vector3 to) =>

@@ -77,17 +77,21 @@ sealed class WorldCheck : IDisposable
             foreach (var root in scene.RootList) root.Object.GetAllInChildren(transforms);
             foreach (var transform in transforms)
             {
-                var position = transform.LocalToWorld.Translation;
                 hash.Add(transform.Version);
-                float sum = position.LengthSquared() + transform.LocalRotation.LengthSquared() + transform.LocalScale.LengthSquared();
-                if (!float.IsFinite(sum))
-                    AddFault($"{PathOf(transform)} is at no place: {position}, turned {transform.LocalRotation}, "
-                        + $"scaled {transform.LocalScale}");
-                else if ((position / worldLimits).LengthSquared() > 1 && HasBody(transform.Object))
-                    AddFault($"{PathOf(transform)} has left the world");
+                CheckTransform(transform);
             }
         }
         return hash.ToHashCode();
+    }
+
+    void CheckTransform(Transform transform)
+    {
+        var position = transform.LocalToWorld.Translation;
+        float sum = position.LengthSquared() + transform.LocalRotation.LengthSquared() + transform.LocalScale.LengthSquared();
+        if (!float.IsFinite(sum))
+            AddFault($"{PathOf(transform)} is at no place: {position}, turned {transform.LocalRotation}, scaled {transform.LocalScale}");
+        else if ((position / worldLimits).LengthSquared() > 1 && HasBody(transform.Object))
+            AddFault($"{PathOf(transform)} has left the world");
     }
 
     /// <summary>

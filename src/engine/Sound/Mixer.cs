@@ -23,14 +23,16 @@ sealed class Mixer
     /// <summary>Number of sample frames that have been played since the start.</summary>
     public long CurrentFrame => Interlocked.Read(ref currentFrame);
 
-    /// <summary>Adds a sound. Returns false if the maximum number of sounds is reached.</summary>
+    /// <summary>
+    /// Adds a sound. Returns false if the maximum number of sounds is reached. Only called on the main thread, like <see cref="Remove"/>.
+    /// </summary>
     public bool Add(PlayingSound sound)
     {
         for (int i = 0; i < sounds.Length; i++)
         {
             if (sounds[i] is not null) continue;
             Volatile.Write(ref sounds[i], sound);
-            usedSlots = Math.Max(usedSlots, i + 1);
+            Volatile.Write(ref usedSlots, Math.Max(usedSlots, i + 1));
             return true;
         }
         return false;
@@ -39,7 +41,7 @@ sealed class Mixer
     public void Remove(PlayingSound sound)
     {
         int index = Array.IndexOf(sounds, sound, 0, usedSlots);
-        if (index >= 0) sounds[index] = null;
+        if (index >= 0) Volatile.Write(ref sounds[index], null);
     }
 
     /// <summary>Advances all sounds without producing samples.</summary>

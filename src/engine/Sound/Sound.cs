@@ -306,23 +306,29 @@ public static class Sound
     {
         foreach (var sound in playing) UpdateState(sound);
         foreach (var group in groups.Values) group.Step();
-        foreach (var list in playlists.Values)
+        foreach (var playlist in playlists.Values)
         {
-            if (list.Lifetime.HasEnded) list.Stop();
-            else list.Step();
+            if (playlist.Lifetime.HasEnded) playlist.Stop();
+            else playlist.Step();
         }
         voiceLimiter.Step(Now);
         UpdateDucking();
         UpdateAmbienceGain();
         UpdateLoudnessLimit();
         UpdateMix();
-        if (recording is not null && device is null)
-        {
-            mixer.Mix(stepBuffer, canBlock: true);
-            recording.Add(stepBuffer);
-        }
-        else if (device is null) mixer.Skip(stepBuffer.Length / 2, canBlock: !World.IsRealTime);
+        if (device is null) MixWithoutDevice();
         ReportStartsAndEnds();
+    }
+
+    static void MixWithoutDevice()
+    {
+        if (recording is null)
+        {
+            mixer.Skip(stepBuffer.Length / 2, canBlock: !World.IsRealTime);
+            return;
+        }
+        mixer.Mix(stepBuffer, canBlock: true);
+        recording.Add(stepBuffer);
     }
 
     internal static void Reset()

@@ -42,7 +42,7 @@ sealed class VoiceLimiter
     const float InitialEffectGain = 3;
 
     // Time and volume of the last start of each sound since the last touch, by name.
-    readonly Dictionary<string, (double Time, float Level)> history = [];
+    readonly Dictionary<string, (double Time, float Level)> lastStarts = [];
 
     /// <summary>Time at which each voice was last heard at full volume, by name. Touches do not reset it.</summary>
     readonly Dictionary<string, double> lastRemarks = [];
@@ -83,25 +83,25 @@ sealed class VoiceLimiter
         var clip = sound.Clip;
         if (clip.IsFootstep) return IsTouched(sound.Emitter) ? 1 : clip.BackgroundVolume * Level;
         bool isPlayerActive = now - lastTouch < AnswerSeconds;
-        return isPlayerActive ? RecordAndGetActiveGain(sound, now) : RecordAndGetIdleGain(clip, now);
+        return isPlayerActive ? StartWhileActive(sound, now) : StartWhileIdle(clip, now);
     }
 
     static float GetInitialLevel(SoundClip clip) => IsVoice(clip) ? 1 : InitialEffectGain;
 
     static bool IsVoice(SoundClip clip) => clip.Cooldown > 0;
 
-    float RecordAndGetActiveGain(PlayingSound sound, double now)
+    float StartWhileActive(PlayingSound sound, double now)
     {
         var clip = sound.Clip;
-        history[clip.BaseName] = (now, GetInitialLevel(clip));
+        lastStarts[clip.BaseName] = (now, GetInitialLevel(clip));
         return !IsVoice(clip) || IsHeardInFull(sound, now) ? 1 : MathF.Min(clip.BackgroundVolume, CrowdGain);
     }
 
     // While the player is inactive, voices are rare and repeated sounds become quieter.
-    float RecordAndGetIdleGain(SoundClip clip, double now)
+    float StartWhileIdle(SoundClip clip, double now)
     {
         bool isVoice = IsVoice(clip);
-        bool isRepeated = history.TryGetValue(clip.BaseName, out var previous);
+        bool isRepeated = lastStarts.TryGetValue(clip.BaseName, out var previous);
         double pause = now - previous.Time;
         if (isVoice)
         {
@@ -109,7 +109,7 @@ sealed class VoiceLimiter
             if (isTooSoon || !idleVoices.TryTake(now)) return 0;
         }
         float level = isRepeated ? GetRepeatedLevel(clip, previous.Level, pause) : GetInitialLevel(clip);
-        history[clip.BaseName] = (now, level);
+        lastStarts[clip.BaseName] = (now, level);
         return MathF.Min(1, level);
     }
 
@@ -145,7 +145,7 @@ sealed class VoiceLimiter
     {
         lastTouch = now;
         idleVoices.Refill(now);
-        history.Clear();
+        lastStarts.Clear();
         for (int i = 0; i < Pointers.Fingers.Count; i++) touchedObject = Pointers.Fingers[i].Pressed ?? touchedObject;
     }
 

@@ -14,7 +14,7 @@ public static class Scenes
     static Scene? sceneBeingBuilt;
 
     static readonly Dictionary<string, Func<Scene>> factories = [];
-    static readonly Dictionary<string, Action> registrations = [];
+    static readonly Dictionary<string, Action> lazyRegistrations = [];
     static readonly List<Scene> loaded = [];
     static readonly List<SceneLoad> loading = [];
 
@@ -96,28 +96,28 @@ public static class Scenes
     /// is loaded only then.
     /// </summary>
     /// <param name="name">The first part of the scene names, up to the slash.</param>
-    public static void RegisterLazy(string name, Action register) => registrations[name] = register;
+    public static void RegisterLazy(string name, Action register) => lazyRegistrations[name] = register;
 
     /// <summary>
     /// Registers the scenes of a previous <see cref="RegisterLazy"/> call now. Has no effect if there was no such call for this name.
     /// </summary>
     public static void ResolveLazy(string name)
     {
-        if (!registrations.TryGetValue(name.Split('/')[0], out var register)) return;
-        foreach (var (other, _) in registrations.Where(entry => entry.Value == register).ToList()) registrations.Remove(other);
+        if (!lazyRegistrations.TryGetValue(name.Split('/')[0], out var register)) return;
+        foreach (var (other, _) in lazyRegistrations.Where(entry => entry.Value == register).ToList()) lazyRegistrations.Remove(other);
         register();
     }
 
     /// <summary>Immediately registers all scenes whose registration <see cref="RegisterLazy"/> has deferred.</summary>
     public static void ResolveAllLazy()
     {
-        foreach (string name in registrations.Keys.ToList()) ResolveLazy(name);
+        foreach (string name in lazyRegistrations.Keys.ToList()) ResolveLazy(name);
     }
 
     /// <summary>Whether a scene with this name can be loaded.</summary>
     public static bool IsRegistered(string name)
     {
-        if (registrations.ContainsKey(name)) return true;
+        if (lazyRegistrations.ContainsKey(name)) return true;
         ResolveLazy(name);
         return factories.ContainsKey(name);
     }
@@ -230,7 +230,7 @@ public static class Scenes
     internal static void ClearRegistrations()
     {
         factories.Clear();
-        registrations.Clear();
+        lazyRegistrations.Clear();
     }
 
     static void UnloadAll()

@@ -136,7 +136,7 @@ public sealed class RenderingTests : IDisposable
         for (int i = 0; i < 100; i++)
         {
             World.Step();
-            using var screenshot = ImageFile.ReadFramebuffer(window.GL, frameRenderer.Render(), camera);
+            using var screenshot = FramebufferReader.Read(window.GL, frameRenderer.Render(), camera);
             Assert.Equal(screenshot.GetPixel(160, 90), screenshot.GetPixel(0, 179));
         }
 

@@ -12,7 +12,7 @@ public sealed class ParticleSystem : FlatRenderer
     const float MinVisibleSize = 1e-3f;
     const float MinStretchSpeedSquared = .01f;
 
-    static uint emittedCount;
+    static uint createdSystemCount;
 
     Particle[] particles = [];
     int count;
@@ -204,7 +204,7 @@ public sealed class ParticleSystem : FlatRenderer
     public void Emit(int number)
     {
         for (int i = 0; i < number; i++) EmitAt(Transform.Position);
-        if (number > 0) KeepActive();
+        if (number > 0) LetParticlesFinish();
     }
 
     /// <summary>Emits a particle with the given values.</summary>
@@ -214,7 +214,7 @@ public sealed class ParticleSystem : FlatRenderer
         EnsureCapacity(count + 1);
         particles[count] = particle;
         count++;
-        KeepActive();
+        LetParticlesFinish();
     }
 
     /// <summary>Replaces all particles.</summary>
@@ -223,23 +223,23 @@ public sealed class ParticleSystem : FlatRenderer
         count = Math.Min(buffer.Length, MaxParticles);
         EnsureCapacity(count);
         buffer[..count].CopyTo(particles);
-        if (count > 0) KeepActive();
+        if (count > 0) LetParticlesFinish();
         UpdateBounds();
     }
 
     // Keeps the system moving its particles until the last one has disappeared, even if it was idle.
-    void KeepActive()
+    void LetParticlesFinish()
     {
         if (state == State.Idle) state = State.Finishing;
     }
 
-    internal static new void Reset() => emittedCount = 0;
+    internal static new void Reset() => createdSystemCount = 0;
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        emittedCount++;
-        random = new(emittedCount);
+        createdSystemCount++;
+        random = new(createdSystemCount);
         particles = [.. particles];
     }
 

@@ -80,15 +80,15 @@ static class Fonts
     {
         const int FirstEastAsianPunctuation = 0x3000;
         bool isPunctuation = character < FirstEastAsianPunctuation && !char.IsLetterOrDigit((char)character);
-        if (!isPunctuation || !HasWeight(previousFace, isBold)) return false;
+        if (!isPunctuation || !IsFaceOfWeight(previousFace, isBold)) return false;
         return character == ShapedText.ZeroWidthSpace || previousFace.HasGlyph(character);
     }
 
-    static bool HasWeight(FontFace face, bool isBold)
+    static bool IsFaceOfWeight(FontFace face, bool isBold)
     {
-        return (isBold ? bold : regular).Value.Contains(face) || IsLoaded(chinese) || IsLoaded(japanese) || IsLoaded(korean);
+        return (isBold ? bold : regular).Value.Contains(face) || IsFaceOf(chinese) || IsFaceOf(japanese) || IsFaceOf(korean);
 
-        bool IsLoaded(FontFamily family) => family.GetWeight(isBold) is { IsValueCreated: true } loaded && loaded.Value == face;
+        bool IsFaceOf(FontFamily family) => family.GetWeight(isBold) is { IsValueCreated: true } loaded && loaded.Value == face;
     }
 
     /// <summary>
