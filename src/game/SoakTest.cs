@@ -40,22 +40,22 @@ static class SoakTest
             RunUntil(() => !IsLoading, activity.sceneName);
             RunFor(SecondsPerVisit);
             // If a dialog is open, the first press of the back key only closes it.
-            RunUntil(() =>
-            {
-                ServiceContainer.GetService<INavigationService>()!.PopNavigationCommand();
-                return IsLoading;
-            }, $"The way home from {activity.sceneName}");
+            RunUntil(() => IsLoading, $"The way home from {activity.sceneName}", repeat: PressBack);
             RunUntil(() => !IsLoading, FrontEnd.Menu);
             RunFor(1);
         }
 
-        void RunUntil(Func<bool> isDone, string what)
+        static void PressBack() => ServiceContainer.GetService<INavigationService>()!.PopNavigationCommand();
+
+        void RunUntil(Func<bool> isDone, string what, Action? repeat = null)
         {
             double timeout = Time.UnscaledNow + LoadTimeout;
+            repeat?.Invoke();
             while (!isDone())
             {
                 if (Time.UnscaledNow > timeout) throw new TimeoutException($"{what} does not open.");
                 RunFor(.5f);
+                repeat?.Invoke();
             }
         }
 

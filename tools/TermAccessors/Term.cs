@@ -16,4 +16,7 @@ sealed class Term(string key, string name, bool isOnScreen, bool isSpoken)
 
     /// <summary>Whether the generated class <c>ScriptLocalization</c> has an accessor for the text.</summary>
     public bool IsSpoken => isSpoken;
+
+    /// <summary>Whether the key consists of a category and a name.</summary>
+    public bool HasCategory => key.Contains("/");
 }
