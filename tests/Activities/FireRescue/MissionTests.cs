@@ -171,9 +171,7 @@ public sealed class MissionTests
         Assert.False(next.IsBurnt);
     }
 
-    /// <summary>
-    /// Completes a mission of the helicopter in the next frame, by reducing the time for which its target needs water to 0.
-    /// </summary>
+    /// <summary>Completes a mission of the helicopter in the next frame, by setting the watering time that its target needs to 0.</summary>
     static void CompleteMission(HelicopterMission site) => site.missionTargets[0].missionCompleteTrigger = 0;
 
     /// <summary>Advances the game until a condition is true, and asserts that the figure never jumps to another position.</summary>

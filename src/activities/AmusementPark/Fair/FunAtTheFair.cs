@@ -14,7 +14,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     /// <summary>Distance from the balloon seller at which a visitor of the fair stops, in units.</summary>
     const float SellerStoppingDistance = 1.25f;
 
-    /// <summary>Width of the area to the right of a guest, such as the balloon seller, that visitors have to leave, in units.</summary>
+    /// <summary>Width of the area to the right of a guest, such as the balloon seller, that visitors must keep clear, in units.</summary>
     const float GuestClearance = 1;
 
     /// <summary>Minimum x coordinate of standing visitors. Farther to the left, visitors would cover the crank of the carousel.</summary>
@@ -31,7 +31,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     /// <summary>Attach points off the screen, at which visitors enter and leave the fair.</summary>
     public List<AttachPoint> exits = [];
 
-    /// <summary>All visitors of the fair. Visitors who are not in the scene are inactive.</summary>
+    /// <summary>All visitors to the fair. Visitors who are not in the scene are inactive.</summary>
     public List<FU_Tottle> figs = [];
 
     /// <summary>Other objects in the area in which visitors stand. Visitors keep clear of them.</summary>

@@ -17,7 +17,7 @@ sealed class Gear : Spinner
 
     float DegreesPerTooth => 360f / teeth;
 
-    /// <summary>Makes this gear the one that turns all connected gears. Called when the player presses this gear.</summary>
+    /// <summary>Makes this gear the driving gear for all connected gears. Called when the player presses this gear.</summary>
     public override void OnPointerDown(PointerEvent pointer)
     {
         foreach (var gear in connected)

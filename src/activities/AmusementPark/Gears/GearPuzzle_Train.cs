@@ -8,10 +8,10 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 {
     const string EngineLoop = "sfx_ap_train_engine_loop";
 
-    /// <summary>Duration for which the train enters the view, in seconds.</summary>
+    /// <summary>Time that the train takes to drive into view, in seconds.</summary>
     const float DriveOnTime = 2.5f;
 
-    /// <summary>Duration for which the train leaves the view, in seconds.</summary>
+    /// <summary>Time the train takes to leave the view, in seconds.</summary>
     const float DriveOffTime = 1.75f;
 
     /// <summary>Initial speed of the large gear while the train drives by itself. The speed decreases to 0.</summary>
@@ -26,7 +26,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     /// <summary>Increase of the train's engine sound pitch per second, for a gear speed of 1.</summary>
     const float PitchChange = .5f;
 
-    /// <summary>Duration for which the train's engine sound fades out, in seconds.</summary>
+    /// <summary>Time that the train's engine sound takes to fade out, in seconds.</summary>
     const float PitchFadeTime = .3f;
 
     /// <summary>Offset from an end of the visible track to the train's position outside the view.</summary>
@@ -119,14 +119,15 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         Restart(ref drive, DriveOnScreen(callback));
     }
 
-    /// <summary>Stops the train's movement by itself. Called when the player turns a gear.</summary>
+    /// <summary>Stops the train's automatic movement. Called when the player turns a gear.</summary>
     public void StopDrivingCoroutine()
     {
         if (IsDriving) drive?.Stop();
     }
 
     /// <summary>Makes the large gear push the train. Has no effect until all gears of the level are in place.</summary>
-    /// <param name="distance">Speed of the large gear. Negative values push the train forward.</param>
+    /// <param name="distance">Speed of the gears, which is multiplied by <see cref="speed"/>. Negative values push the train
+    /// forward.</param>
     public void Move(float distance)
     {
         if (!Game.IsGearsComplete || !IsDriving) return;
@@ -198,7 +199,9 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 
     bool HasMoved => Vector3.DistanceSquared(Transform.LocalPosition, previousPosition) >= 1e-10f;
 
-    /// <summary>Computes the train's positions on the track, in the local space of the parent.</summary>
+    /// <summary>
+    /// Computes where on the track the train appears, stops, drives off and disappears, in the local space of its parent.
+    /// </summary>
     void UpdateTrackPositions()
     {
         float height = Transform.LocalPosition.Y;

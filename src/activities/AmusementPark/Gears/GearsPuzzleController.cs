@@ -12,7 +12,10 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// <summary>World units per board unit. Neighbouring pegs on the grid are 87 board units apart.</summary>
     public const float BoardUnit = .5f / 87;
 
-    /// <summary>Initial speed of a gear after a tap, for gears with any number of teeth. The sign is the direction.</summary>
+    /// <summary>
+    /// Initial speed of all meshing gears after a tap. The sign is the direction. Each gear converts it to degrees, according to its number
+    /// of teeth.
+    /// </summary>
     public const float TapRotationSpeed = -10;
 
     /// <summary>Multiplier for the rotation speed of all gears.</summary>
@@ -27,13 +30,13 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// <summary>Maximum number of attempts to place the pegs of a level at random positions. If all fail, an exception is thrown.</summary>
     const int MaxAttempts = 2000;
 
-    /// <summary>Duration of the animation with which the board or the tray moves into view, in seconds.</summary>
+    /// <summary>Duration of the animation that moves the board or the tray into view, in seconds.</summary>
     const float RevealTime = .8f;
 
-    /// <summary>Duration for which a cloud that hides the level change keeps its full size, in seconds.</summary>
+    /// <summary>Time a cloud that hides the level change stays at full size, in seconds.</summary>
     const float SmokeDisappearDelay = .25f;
 
-    /// <summary>Delay between the appearance of the last cloud and the creation of the new level, in seconds.</summary>
+    /// <summary>Delay between the last cloud that hides the board and the creation of the new level, in seconds.</summary>
     const float NewLevelDelay = 2;
 
     /// <summary>Distance between two gears in the tray, in steps of the board's grid.</summary>
@@ -226,7 +229,8 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     public void RemoveGear(BoardGear gear) => ActiveGears.Remove(gear);
 
     /// <summary>
-    /// Deselects all small gears. Also allows those that do not touch the large gear to be aligned with their neighbours again.
+    /// Deselects all small gears. Also lets those that do not touch the large gear be turned again, so that their teeth mesh with their
+    /// neighbours'.
     /// </summary>
     public void ResetSmallGearsDirectionSnapped()
     {
@@ -421,7 +425,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         game.RevealBoard();
     }
 
-    /// <summary>Moves the board of the gear puzzle outside the view, and hides the tray and the clouds.</summary>
+    /// <summary>Moves the board of the gear puzzle out of view, and hides the tray and the clouds.</summary>
     void HideCanvas()
     {
         boardReveal?.Stop();
@@ -547,7 +551,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         trayReveal = SwingIn(selectionPanelGroup, hiddenPosition, baseSelectionPanelPosition, ToBoardPosition(150, 0));
     }
 
-    /// <summary>Moves the board or the tray into view, slightly beyond its target, and then back to the target.</summary>
+    /// <summary>Slides the board or the tray into view, with an overshoot.</summary>
     Coroutine SwingIn(Transform panel, Vector3 from, Vector3 to, Vector3 overshoot) => Over(RevealTime,
         progress => panel.LocalPosition = Vector3.Lerp(from, to, progress) + overshoot * MathF.Sin(2 * MathF.PI * progress),
         () => panel.LocalPosition = to);

@@ -279,7 +279,7 @@ sealed class SmallGear : BoardGear
         bool IsPossible(GearPeg peg) => peg.ActiveGear is null && peg != Game.MainPeg && DistanceTo(peg) < SnapDistance;
     }
 
-    /// <summary>Returns the meshing gears that are on correct pegs.</summary>
+    /// <summary>Returns the gears that mesh with this one and are on the right pegs.</summary>
     List<BoardGear> GetConnectedGears() => [.. GetNeighbours().Where(Game.ActiveGears.Contains)];
 
     public bool IsTouchingMainGear() => GetNeighbours().Contains(Game.MainLargeGear!);

@@ -84,7 +84,7 @@ static class SlideToys
         }
     }
 
-    /// <summary>Returns the points of the slope of a slide to the right, from the platform to the end.</summary>
+    /// <summary>Returns the points along the chute of a slide that descends to the right, from the platform to the end.</summary>
     static List<Vector2> CreateSlope(Vector2 size)
     {
         const int Steps = 12;

@@ -13,8 +13,8 @@ sealed class TeacupTottle : ParkTottle, IHealthCheck
     SpinningTeacup? Cup => SpinningTeacupsSceneController.Instance.teacups.Find(cup => cup.GetTottle() == this);
 
     /// <summary>
-    /// Description of the problem if a rider outside a cup cannot be touched, otherwise null. Riders in a cup are not touchable, because
-    /// the cup receives their touches.
+    /// Error message if a rider outside a cup does not respond to touches, otherwise null. Riders in a cup are not touchable, because the
+    /// cup receives their touches.
     /// </summary>
     string? IHealthCheck.Problem => IsTouchable || IsAttached ? null : "cannot be touched";
 

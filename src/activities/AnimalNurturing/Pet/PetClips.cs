@@ -16,7 +16,7 @@ static class PetClips
         pose.RotatePair(ArmRight, z: 22 * give);
     });
 
-    /// <summary>Animation of a happy pet, which raises both arms and sways.</summary>
+    /// <summary>Animation of a happy pet raising both arms and swaying.</summary>
     static readonly Clip rejoicing = Clip.Once("Rejoicing", seconds: 1.7f, static (pose, t) =>
     {
         float up = InterpolateKeys(t, (0, 0), (.12f, -.15f), (.3f, 1.1f), (.42f, 1), (1.3f, 1), (1.7f, 0));

@@ -21,10 +21,15 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     /// <summary>Maximum distance between the crane's hook and a brick that it picks up, in units.</summary>
     const float BrickGrabDistance = .6f;
 
-    /// <summary>Maximum distance between the search point and a brick at which the crane's arm tilts towards the brick, in units.</summary>
+    /// <summary>
+    /// Maximum distance between the search point below the pointer and a brick at which the crane's arm tilts towards the brick, in units.
+    /// </summary>
     const float ClosestBrickRange = 2;
 
-    /// <summary>Height of an empty hook above which vertical movements of the pointer tilt the crane's arm, in units.</summary>
+    /// <summary>
+    /// Height above which moving the pointer up or down also tilts the crane's arm, in units. Only applies while the hook is empty and no
+    /// brick is near.
+    /// </summary>
     const float MaxHookHeightArmOverride = 3.5f;
 
     /// <summary>Speed at which the crane's arm tilts, in degrees per second.</summary>
@@ -34,8 +39,8 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     const float DepthTolerance = .15f;
 
     /// <summary>
-    /// Speed at which the drag plane of the hook moves to the depth of the nearest brick, in units per second. At a lower speed, a brick
-    /// above the house would hang beside the pointer.
+    /// Speed at which the drag plane of the hook moves to the depth of the nearest brick, in units per second. If the plane lagged behind,
+    /// the brick would appear beside the pointer because of the perspective.
     /// </summary>
     const float DepthSpeed = 4;
 
@@ -51,7 +56,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     /// </summary>
     const float RiseDelay = 1.5f;
 
-    /// <summary>Duration in which the crane's arm returns to its rest position, in seconds.</summary>
+    /// <summary>Time that the crane's arm takes to return to its rest position, in seconds.</summary>
     const float RiseTime = 3;
 
     public Transform armBasePivot = null!;
@@ -245,7 +250,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
     bool IsNearHook(Vector3 position) => Vector3.Distance(position, hookBase.Position) < BrickGrabDistance;
 
-    /// <summary>Returns the minimum height of the hook's base at which a brick on the crane's hook stays above the placed bricks.</summary>
+    /// <summary>Returns the lowest position of the hook's base at which the brick hanging from it still clears the placed bricks.</summary>
     float GetMinHookBase()
     {
         if (KiroBrick is not { } heldBrick) return HookMinHeight;

@@ -8,7 +8,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     /// </summary>
     const float PlotHalfWidth = 3.3f;
 
-    /// <summary>Distance beyond the limits for loose bricks up to which the top of a brick can be reached, in units.</summary>
+    /// <summary>How far the top of a brick may be outside the limits for loose bricks and still be within reach, in units.</summary>
     const float TopReach = 1.3f;
 
     /// <summary>
@@ -208,7 +208,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     /// <summary>Returns the distance between the centres of this brick and another brick when they lie side by side.</summary>
     float GetSpacing(BuildItKiroBrick other) => (Width + other.Width) / 2 + Clearance;
 
-    /// <summary>Returns the x coordinates beside other bricks at which this brick fits into the row of loose bricks.</summary>
+    /// <summary>Returns the x coordinates, right next to other bricks, at which this brick fits into the row of loose bricks.</summary>
     List<float> FindFreePlaces(BuildItKiroBrick[] others, float min, float max)
     {
         const float Tolerance = .04f;

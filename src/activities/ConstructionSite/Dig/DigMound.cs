@@ -22,7 +22,7 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
 
     double pointerTime;
 
-    /// <summary>Depth of the hole in percent. At 0, the hole is full.</summary>
+    /// <summary>Depth of the hole in percent. At 0, the hole is completely filled in.</summary>
     public float DepthPercent
     {
         get;
@@ -108,7 +108,7 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
         mesh.Triangles.AddRange([current, next, next + SpokeCount, current, next + SpokeCount, current + SpokeCount]);
     }
 
-    /// <summary>Returns the colour of the earth at a depth in the hole, with two pale seams.</summary>
+    /// <summary>Returns the colour of the earth at the given depth in the hole, with two pale seams.</summary>
     /// <param name="depth">Depth in the hole, from 0 at the rim to 1 at the bottom.</param>
     static Colour GetEarthColour(float depth)
     {

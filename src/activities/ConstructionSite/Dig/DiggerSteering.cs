@@ -9,7 +9,7 @@ public sealed class DiggerSteering : Component
     /// <summary>Distance from the hole within which the digger's bucket digs, in units.</summary>
     const float DigDistance = 1;
 
-    /// <summary>Distance from the truck within which the digger's arm moves above the truck, in units.</summary>
+    /// <summary>Distance from the truck within which the digger's arm is raised above it, in units.</summary>
     const float TruckDistance = 1.75f;
 
     /// <summary>Distance that the digger's bucket has to move away from the hole before it can dig again, in units.</summary>
@@ -126,8 +126,8 @@ public sealed class DiggerSteering : Component
     protected override void OnStarted() => target.Z = diggableBlock.ZOffset;
 
     /// <summary>
-    /// Moves the target of the digger's bucket to the pointer. Without a boulder, the target also moves to the depth of the hole, unless it
-    /// is near the truck.
+    /// Moves the target position of the digger's bucket to the pointer. While the bucket is empty and not near the truck, the target also
+    /// moves to the depth of the hole.
     /// </summary>
     void MoveTarget(PointerEvent pointer)
     {
@@ -177,7 +177,10 @@ public sealed class DiggerSteering : Component
         }
     }
 
-    /// <summary>Moves the target of the full bucket to the depth of the truck near the truck, and out of the hole elsewhere.</summary>
+    /// <summary>
+    /// Sets the depth at which the full bucket is carried: the depth of the truck when the bucket is near it, and clear of the hole
+    /// everywhere else.
+    /// </summary>
     void MoveToCarryingDepth()
     {
         var truckBack = Claw.truckBack.Position;

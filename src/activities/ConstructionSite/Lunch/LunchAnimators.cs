@@ -7,10 +7,10 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Animator controllers of the cook and of the sauce bottle.</summary>
 static class LunchAnimators
 {
-    /// <summary>Name of the animation event at which the cook's effort begins.</summary>
+    /// <summary>Name of the animation event at which the cook starts to reach below the counter for a meal, with a groan.</summary>
     public const string EffortBegin = "EffortBegin";
 
-    /// <summary>Name of the animation event at which the cook's effort ends.</summary>
+    /// <summary>Name of the animation event at which the cook comes up with the meal.</summary>
     public const string EffortEnd = "EffortEnd";
 
     /// <summary>Name of the animation event at which the sauce bottle is squeezed.</summary>

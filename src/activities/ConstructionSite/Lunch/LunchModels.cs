@@ -64,7 +64,7 @@ static class LunchModels
         mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 3.36f, 0), radius: .1f);
     });
 
-    /// <summary>Model of the toilet cabin, which is open towards +z.</summary>
+    /// <summary>Model of the portable toilet, which is open toward +z.</summary>
     public static Model Cabin { get; } = Model.Create(mesh =>
     {
         DrawCabinWalls(mesh);

@@ -12,9 +12,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     /// <summary>Number of bites after which a worker is full.</summary>
     const int BitesUntilFed = 2;
 
-    /// <summary>
-    /// Duration for which the worker stands still in the queue at the snack stall before he becomes impatient, in seconds.
-    /// </summary>
+    /// <summary>How long the worker queues patiently at the snack stall, in seconds.</summary>
     const float Patience = 3;
 
     /// <summary>Time after an impatient call before the worker becomes impatient again, in seconds.</summary>
@@ -136,7 +134,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         PlayVoice(excitedClips);
     }
 
-    /// <summary>Keeps the worker's eyes closed for at least the given duration in seconds.</summary>
+    /// <summary>Keeps the worker's eyes closed for at least the given number of seconds.</summary>
     public void CloseEyes(float duration) => eyesClosedUntil = Math.Max(eyesClosedUntil, Time.Now + duration);
 
     public override void BlinkEyes()

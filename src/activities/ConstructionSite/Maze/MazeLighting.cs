@@ -17,7 +17,7 @@ static class MazeLighting
         LampLight = new(1.25f, .86f, .42f),
     };
 
-    /// <summary>Textures of the light cones of a vehicle's headlights, with the shadow of the vehicle.</summary>
+    /// <summary>Textures of the vehicles' headlight beams, including the shadow that the vehicle casts.</summary>
     public static MazeVehicleSprites Beams { get; } = new(
         Right: CreateBeamTexture("M72 66L128 40V100L72 74z", lampX: 72, lampY: 70),
         Up: CreateBeamTexture("M58 56L36 0H92L70 56z", lampX: 64, lampY: 56),

@@ -10,11 +10,12 @@ public sealed class KeepOnWrecker : SiteWorker
     const float SecondsUntilSick = 3;
 
     /// <summary>
-    /// Tolerance for the positions of watching builders, in units, so that a small deviation does not also block the next place.
+    /// Extra distance between the places of watching builders, in units. Without it, a builder who stands slightly off his place would
+    /// block the next one.
     /// </summary>
     const float SpotTolerance = .1f;
 
-    /// <summary>Time at which any builder's latest footstep was played, in seconds of game time.</summary>
+    /// <summary>Game time of the most recent footstep sound of any builder, in seconds.</summary>
     static double lastFootstepTime;
 
     public Transform itemHoldParent = null!;

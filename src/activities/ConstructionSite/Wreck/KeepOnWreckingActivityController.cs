@@ -12,10 +12,10 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     /// <summary>Time between two searches for a builder who can fetch the next tower segment, in seconds.</summary>
     const float BuilderSearchInterval = .2f;
 
-    /// <summary>Delay between the cheers of two builders when the tower has fallen, in seconds.</summary>
+    /// <summary>Delay between one builder's cheer and the next after the tower has fallen, in seconds.</summary>
     const float CheerInterval = .15f;
 
-    /// <summary>Delay each time after all builders have cheered for the fallen tower, in seconds.</summary>
+    /// <summary>Pause after each round of cheers for the fallen tower, in seconds.</summary>
     const float TowerWreckLevelDelay = 1;
 
     // Minimum speed at which the crowd admires the wrecking ball, in units per second.
@@ -103,7 +103,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     }
 
     /// <summary>Makes the builders react when the wrecking ball hits the tower at high speed.</summary>
-    /// <param name="magnitude">Speed of the hit, in units per second.</param>
+    /// <param name="magnitude">Speed of the impact, in units per second.</param>
     public void BallHitTower(float magnitude)
     {
         PlayCrowdSound(crowdShockedClips);

@@ -7,8 +7,8 @@ static class TowerPlans
     const float PlatformWidth = 4;
 
     /// <summary>
-    /// Maximum number of plain platforms in a row in a random tower, after which an important platform (<see
-    /// cref="TowerBrick.isImportant"/>) is chosen.
+    /// Maximum number of consecutive plain platforms in a random tower before an important one (<see cref="TowerBrick.isImportant"/>) is
+    /// forced.
     /// </summary>
     const int MaxPlainPlatforms = 3;
 

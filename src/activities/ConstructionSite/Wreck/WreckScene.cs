@@ -9,8 +9,8 @@ sealed class WreckScene : ConstructionSubScene
     const float CrewSize = 1.3f;
 
     /// <summary>
-    /// Height by which the ground is raised, in units. The weight of a tower presses its loose bricks into the ground by this distance,
-    /// while its lowest brick is fixed. Without the offset, the tower would lean.
+    /// Height by which the ground is raised so that towers do not lean, in units. The weight of a tower presses its loose bricks into the
+    /// ground by this distance, but not its lowest brick, which is fixed.
     /// </summary>
     const float RopeSag = .0075f;
 

@@ -22,7 +22,7 @@ public sealed class WreckingCrane : Component
     /// <summary>Maximum rotation speed of the crane's released cabin, in degrees per second.</summary>
     const float MaxSwingSpeed = 270;
 
-    /// <summary>Rotation speed above which the crane's released cabin keeps swinging in any direction, in degrees per second.</summary>
+    /// <summary>Rotation speed above which the crane's released cabin keeps swinging, wherever it points, in degrees per second.</summary>
     const float FastSwingSpeed = 40;
 
     /// <summary>

@@ -45,7 +45,7 @@ public sealed class HelicopterController : Component
     /// <summary>Marker that is placed where the player taps, and to which the helicopter flies.</summary>
     public Transform tapTarget = null!;
 
-    /// <summary>Object whose depth determines the vertical plane onto which taps on the sky are projected.</summary>
+    /// <summary>Object whose depth sets the vertical plane onto which taps on the sky are projected.</summary>
     public Transform backgroundParallaxPlane = null!;
 
     /// <summary>Landing pad of the helicopter, which scrolls with the landscape.</summary>

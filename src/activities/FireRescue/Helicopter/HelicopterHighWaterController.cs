@@ -5,8 +5,8 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Component that controls the water hose below the helicopter. The hose aims at the pointer, emits water jets from an object pool, and
-/// notifies the objects that they hit.
+/// Component that controls the helicopter's water hose. It aims at the pointer, emits pooled water jets, and notifies any object that a jet
+/// hits.
 /// </summary>
 public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHighWaterController>
 {
@@ -72,8 +72,8 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
     }
 
     /// <summary>
-    /// Returns the position at which the hose aims for a pointer: a water target near the pointer, or else the nearer of the points on the
-    /// ground and in the helicopter's plane.
+    /// Returns the position at which the hose aims when the player points at the screen: a water target near the pointer, if there is one.
+    /// Otherwise, the point under the pointer on the ground or in the helicopter's plane, whichever is nearer.
     /// </summary>
     public Vector3 GetWaterTargetPosition(PointerEvent pointer)
     {

@@ -19,7 +19,7 @@ public class HelicopterMissionTarget : Component
     /// <summary>Figures that react to the progress of this mission target.</summary>
     public List<MobbiTottle> tottles = [];
 
-    /// <summary>Duration for which water has to hit the mission target until it is complete, in seconds.</summary>
+    /// <summary>How long water has to hit the mission target to complete it, in seconds.</summary>
     public float missionCompleteTrigger = 5;
 
     protected bool isHitting;

@@ -5,8 +5,8 @@ using static Mobbi.FireRescue.WakeUpSceneController;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Fire engine of the station. During an alarm, a tap sends it out if the garage door is open. When the alarm ends, or after some time, it
-/// returns in reverse.
+/// Fire engine of the station. During an alarm, a tap sends it out if the garage door is open. It reverses back in when the alarm ends, or
+/// after a while.
 /// </summary>
 sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
 {

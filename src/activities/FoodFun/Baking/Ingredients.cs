@@ -110,8 +110,8 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     }
 
     /// <summary>
-    /// Ends the handling of the ingredient. If it is on its way into the bowl, it still arrives and counts. Otherwise, it returns to the
-    /// rack. Called when the player leaves.
+    /// Ends any interaction with the ingredient. If it is on its way into the bowl, it still arrives and counts. Otherwise, it returns to
+    /// the rack. Called when the player leaves.
     /// </summary>
     public void SetTransitionAwayState()
     {
@@ -216,7 +216,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
             onComplete: () => parentObject.IsActive = false);
     }
 
-    /// <summary>Returns whether an ingredient is above the mixing bowl or on it.</summary>
+    /// <summary>Returns whether an ingredient is over the mixing bowl or in it.</summary>
     /// <param name="offsetFromBowl">Offset of the ingredient from the opening of the bowl.</param>
     protected static bool IsAtBowl(Vector2 offsetFromBowl) =>
         offsetFromBowl.Y > -MixingBowl.Height && MathF.Abs(offsetFromBowl.X) < MixingBowl.Radius;

@@ -16,10 +16,10 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     /// <summary>World units per canvas unit. Distances of hops and slides in the baking game are given in canvas units.</summary>
     public const float Unit = .0072f;
 
-    /// <summary>Duration in which the bowl or the rack of ingredients slides in, in seconds.</summary>
+    /// <summary>Time that the bowl or the rack of ingredients takes to slide in, in seconds.</summary>
     const float SlideInSeconds = .6f;
 
-    /// <summary>Duration in which the bowl or the rack of ingredients slides off the screen, in seconds.</summary>
+    /// <summary>Time that the bowl or the rack of ingredients takes to slide off the screen, in seconds.</summary>
     const float SlideOutSeconds = .3f;
 
     public SoundSource aSource = null!;
@@ -37,7 +37,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     /// <summary>Point above the bowl at which ingredients wait for the tap that pours or cracks them.</summary>
     public Transform TippingPoint = null!;
 
-    /// <summary>Position of the mixing bowl beside the mixer and the oven.</summary>
+    /// <summary>Position of the mixing bowl when it is set aside, next to the mixer and the oven.</summary>
     public Transform BowlToTheSide = null!;
 
     /// <summary>Rack of ingredients, which slides in when it is needed.</summary>
@@ -233,7 +233,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         foreach (var ingredient in activeIngredients) ingredient.SetTransitionAwayState();
     }
 
-    /// <summary>Turns the card of the finished baking step away, except the card of the last step.</summary>
+    /// <summary>Turns away the card of the finished baking step, unless it was the last step.</summary>
     void StageProgression()
     {
         if (stageCount >= bakingStepUIs.Length - 1) return;

@@ -36,7 +36,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     /// <summary>Position of the waiting customer on the roadside.</summary>
     public Transform spawnPoint = null!;
 
-    /// <summary>Position at which <see cref="customerCollectionGroup"/> stops.</summary>
+    /// <summary>Position at which the section of the roadside with the customer stops.</summary>
     public Transform customerCollectionEndPoint = null!;
 
     /// <summary>Right end of <see cref="customerCollectionGroup"/>. When it is off the screen, the roadside is deactivated.</summary>
@@ -232,7 +232,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
         cakeAwayVan.StartCustomerTimer();
     }
 
-    /// <summary>Scrolls the roadside to the left by the distance of one frame.</summary>
+    /// <summary>Scrolls the roadside to the left by one frame's worth of movement.</summary>
     /// <param name="speedFactor">Speed of the roadside, as a fraction of the van's speed.</param>
     void MoveRoadside(float speedFactor) =>
         customerCollectionGroup.Position = customerCollectionGroup.Position.Add(x: -speedFactor * cakeAwayVan.VanSpeed * Time.Delta);

@@ -5,7 +5,7 @@ static class ParkModels
 {
     public const float CounterHeight = 1.55f;
 
-    /// <summary>Width of one step of the slide, in toy units.</summary>
+    /// <summary>Horizontal depth (run) of one step of the slide's stairs, in toy units.</summary>
     public const float StepRun = 1.3f;
 
     /// <summary>Height of one step of the slide, in toy units.</summary>

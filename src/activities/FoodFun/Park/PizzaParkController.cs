@@ -28,7 +28,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     /// <summary>Depth lanes in which the player drags customers. The park is full when there are as many customers as lanes.</summary>
     public ZDrag[] zDrags = [];
 
-    /// <summary>End point of each of the two paths through the background of the park.</summary>
+    /// <summary>End points of the two paths through the background of the park.</summary>
     public Transform[] BackgroundWalkL = [];
 
     /// <summary>Start point of each of the two paths through the background of the park.</summary>

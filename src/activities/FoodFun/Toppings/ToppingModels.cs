@@ -141,7 +141,7 @@ static class ToppingModels
     static Outline CreateOval(float inset) =>
         Outline.SmoothClosed([.. Angle.Directions(72, startAngle: 2.5f).Select(direction => GetRimPoint(direction, inset))]);
 
-    /// <summary>Returns the point on the rim of the platter in a direction from its centre.</summary>
+    /// <summary>Returns the point on the rim of the platter in the given direction from its centre.</summary>
     /// <param name="inset">Distance by which the point is moved inward.</param>
     static Vector2 GetRimPoint(Vector2 direction, float inset)
     {

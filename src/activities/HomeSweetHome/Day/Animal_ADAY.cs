@@ -24,7 +24,7 @@ public sealed class Animal_ADAY : RoomTottle
 
     public bool IsAsleep => CurrentState is SleepingState;
 
-    /// <summary>Moves the animal to a position immediately. The animal is then either asleep or awake.</summary>
+    /// <summary>Places the animal at a position without any movement, either asleep or awake.</summary>
     public void AppearAt(Transform target, bool isAsleep)
     {
         Rest();

@@ -22,7 +22,7 @@ static class GardenToys
 
     /// <summary>Creates a terracotta trough for a bed.</summary>
 
-    /// <summary>Model of the stones on top of the garden wall.</summary>
+    /// <summary>Creates a terracotta planter that serves as a flower bed.</summary>
     public static readonly Model Coping = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0xF0D9C0).WithGloss(.2f));

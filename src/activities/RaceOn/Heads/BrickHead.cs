@@ -2,7 +2,7 @@ namespace Mobbi.RacingCars;
 
 /// <summary>
 /// Component for a character that consists of a single brick with a face, called a brick head. It jumps, walks and dances. A new motion or
-/// a drag cancels the current motion and undoes its changes.
+/// a drag cancels the current motion, and resets the character's rotation and face.
 /// </summary>
 public sealed class BrickHead : BaseProp
 {
@@ -175,7 +175,7 @@ public sealed class BrickHead : BaseProp
         Tweener MoveToHeight(float height, float seconds) => Transform.MoveTo(seconds, y: position.Y + height).WithEase(Ease.Linear);
     }
 
-    /// <summary>Ends all motions of the brick head and returns it to its seat, or to its home position if it has no seat.</summary>
+    /// <summary>Stops all movement of the brick head, and returns it to its seat, or to its home position if it has no seat.</summary>
     public void ResetCube()
     {
         Halt();

@@ -54,7 +54,7 @@ public sealed class BrickHeadFace : Component
 
     public void Scream() => Show(screamDecal, screamDuration);
 
-    /// <summary>Closes the eyes of the face with joy for a moment.</summary>
+    /// <summary>Makes the face close its eyes blissfully for a moment.</summary>
     public void Bliss() => Show(blinkDecal, blissDuration);
 
     public void Sad() => Show(sadDecal, sadDuration);

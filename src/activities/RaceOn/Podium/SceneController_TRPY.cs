@@ -9,10 +9,10 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     /// <summary>Delay between the placement of a car on the podium and the start of the next car, in seconds.</summary>
     const float NextCarDelay = .5f;
 
-    /// <summary>Height of the hop of a car that is tapped, in units.</summary>
+    /// <summary>How high a car hops when it is tapped, in units.</summary>
     const float TapHeight = .2f;
 
-    /// <summary>Distance between the centre of a spectator and its sides, in units.</summary>
+    /// <summary>Half the width of a spectator, in units.</summary>
     const float HeadRadius = .45f;
 
     /// <summary>Minimum distance that a spectator walks to the side, in units.</summary>

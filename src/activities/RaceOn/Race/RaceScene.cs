@@ -135,7 +135,10 @@ sealed class RaceScene : RacingSubScene
         AddCar<CarNPC_GPRX>(carParts, "Rival", 0, CarZ - 16),
     ];
 
-    /// <summary>Adds the row of collected stars, the number of the last star, and the component that counts the stars.</summary>
+    /// <summary>
+    /// Adds the row of stars at the top of the screen, the large number that appears for each collected star, and the component that counts
+    /// the stars.
+    /// </summary>
     void AddStarDisplay()
     {
         const float IconSize = 54;

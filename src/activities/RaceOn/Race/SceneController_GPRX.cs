@@ -20,18 +20,17 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     const float BoostSeconds = 2.5f;
     const float BoostZoom = 3;
 
-    /// <summary>Duration for which the car drives in each lane at the beginning of the race, in seconds.</summary>
+    /// <summary>Time the car spends in each lane at the beginning of the race, in seconds.</summary>
     const float DemoSeconds = 1.25f;
 
     const float SwapSeconds = .3f;
     const float WheelSpeed = 30;
 
-    /// <summary>Maximum absence of the player after which the race continues, in seconds. After a longer absence, it starts anew.</summary>
+    /// <summary>Longest time that the player can be away before the race restarts instead of resuming, in seconds.</summary>
     const float ResetGracePeriod = 5;
 
     /// <summary>
-    /// Probability that another car passes the player after a puddle. Increases by the same amount with each puddle after which no car
-    /// passes.
+    /// Probability that another car overtakes the player after a puddle. It grows by this amount with each puddle after which none does.
     /// </summary>
     const float PassingCarChance = .25f;
 
@@ -44,7 +43,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     /// <summary>Pitch of the engine sound during a speed boost, as a multiple of the original pitch.</summary>
     public float engineTurboPitch = 1.5f;
 
-    /// <summary>Duration in which the pitch of the engine sound changes, in seconds.</summary>
+    /// <summary>Duration of a change in the engine sound's pitch, in seconds.</summary>
     public float enginePitchLerpDuration = 1;
 
     public Car_GPRX car = null!;
@@ -74,7 +73,9 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     /// <summary>Index of the lane in which the player's car drives, in <see cref="roadsLanes"/>.</summary>
     public int CurrentCarRoadLane => Array.IndexOf(roadsLanes, car.RoadLane);
 
-    /// <summary>Whether the race has started.</summary>
+    /// <summary>
+    /// Whether the player's car is driving. False before the start of the race, and while the player is in another sub-scene.
+    /// </summary>
     public bool IsRacing => roadManager.IsCarMoving;
 
     SubSceneCamera SceneCamera => SubSceneSession.FindFor(this).Camera;
@@ -86,7 +87,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     }
 
     /// <summary>
-    /// Starts a speed boost, which doubles the speed for some seconds and shows a rainbow behind the car. If a boost is already active,
+    /// Starts a speed boost, which doubles the speed for a few seconds and shows a rainbow behind the car. If a boost is already active,
     /// restarts its duration.
     /// </summary>
     public void TriggerSpeedBooster()

@@ -8,10 +8,10 @@ namespace Mobbi.RacingCars;
 /// </summary>
 public sealed class FlagTransitionController : Component
 {
-    /// <summary>Number of squares of the cloth's mesh in each row.</summary>
+    /// <summary>Number of columns in the cloth's mesh grid.</summary>
     const int ClothColumns = 16;
 
-    /// <summary>Number of squares of the cloth's mesh in each column.</summary>
+    /// <summary>Number of rows in the cloth's mesh.</summary>
     const int ClothRows = 6;
 
     const float FlagWidth = 2.3f;

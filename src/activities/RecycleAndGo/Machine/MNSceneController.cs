@@ -48,7 +48,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     /// <summary>Position on the floor in front of the finished gift, to which the child runs.</summary>
     public Transform giftFloorPoint = null!;
 
-    /// <summary>Curve of the sideways movement of a brick that shakes before it is sucked in.</summary>
+    /// <summary>Sideways offset over time of a brick that shakes before the machine sucks it in.</summary>
     public KeyframeCurve shakeCurve = BrickCurves.Swing;
 
     /// <summary>Children who come for a gift, one after another.</summary>

@@ -17,7 +17,7 @@ sealed class CongaAnimal : MobbiTottle
     /// <summary>Distance beyond which a frightened dancer stops fleeing, in units.</summary>
     const float SafeDistance = 1.5f;
 
-    /// <summary>Maximum duration for which a frightened dancer flees, in seconds.</summary>
+    /// <summary>Longest time that a frightened dancer flees, in seconds.</summary>
     const float FrightTime = 1.2f;
 
     /// <summary>Delay before a dancer leaves the vine if it does not fit the pattern there, in seconds.</summary>

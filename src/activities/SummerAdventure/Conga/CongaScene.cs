@@ -310,7 +310,7 @@ sealed class CongaScene : AdventureSubScene
         }
     }
 
-    /// <summary>Adds the parent of the pattern panel's plate and tab, which slides in and out.</summary>
+    /// <summary>Adds the group that holds the pattern panel's plate and tab, and slides in and out.</summary>
     static void AddPanelGroup(UiRoot canvas, CongaVineUIPanelController panel)
     {
         var group = canvas.Rect.AddChild("Panel", new(1040, PlateHeight), new(0, 0), new(.5f, 1));
@@ -338,7 +338,7 @@ sealed class CongaScene : AdventureSubScene
         }
     }
 
-    /// <summary>Adds the pattern panel's plate with a row of images for the dancers' heads.</summary>
+    /// <summary>Adds the plate of the pattern panel, with a row of images that show the dancers' heads.</summary>
     static void AddPlate(CongaVineUIPanelController panel)
     {
         const float HeadSize = 158;

@@ -11,13 +11,13 @@ namespace Mobbi.SummerAdventure;
 /// </summary>
 sealed class CrocodileIncidental : AbstractTappable
 {
-    /// <summary>Y coordinate of the crocodile under water.</summary>
+    /// <summary>Y coordinate of the crocodile while it is hidden under water.</summary>
     const float HiddenLevel = -.9f;
 
     /// <summary>Y coordinate of the crocodile at the surface.</summary>
     const float SurfacedLevel = -.15f;
 
-    /// <summary>Duration in which the crocodile rises to the surface, and in which it dives, in seconds.</summary>
+    /// <summary>Time that the crocodile takes to surface, and to dive, in seconds.</summary>
     const float SwimTime = 2;
 
     const float FirstRevealDelay = 12;
@@ -40,7 +40,9 @@ sealed class CrocodileIncidental : AbstractTappable
         pose.Rotate(Jaw, x: 46 * gape);
     });
 
-    /// <summary>Animation clip in which the crocodile lifts its head. The time in the clip is the lift of the head, from 0 to 1.</summary>
+    /// <summary>
+    /// Animation clip in which the crocodile raises its head. The time in the clip is how far the head is raised, from 0 to 1.
+    /// </summary>
     static readonly Clip peeping = Clip.Loop("Peeping", seconds: 1, static (pose, t) =>
     {
         pose.Move(Root, y: .75f * t);

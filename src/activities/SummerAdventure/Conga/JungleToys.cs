@@ -66,7 +66,7 @@ static class JungleToys
         }
     });
 
-    /// <summary>Draws a tree root that leaves the trunk in a horizontal direction and disappears in the ground.</summary>
+    /// <summary>Draws a tree root that leaves the trunk horizontally and disappears into the ground.</summary>
     static void DrawRoot(MeshBuilder mesh, Vector2 direction)
     {
         mesh.AddTube(8, static t => .24f - .16f * t, PointAt(distance: .3f, height: .7f), PointAt(distance: .85f, height: .15f),

@@ -8,7 +8,7 @@ sealed class VineController : Component
     /// <summary>Attach points of the vine, from left to right.</summary>
     public List<VineAttachPoint> attachPoints = [];
 
-    /// <summary>Photo camera that shows the whole gorge of the conga line.</summary>
+    /// <summary>Photographer's camera that shows the whole gorge of the conga line.</summary>
     public Transform camera1 = null!;
 
     /// <summary>

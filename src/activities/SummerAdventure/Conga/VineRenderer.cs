@@ -52,7 +52,7 @@ sealed class VineRenderer : Component
         // Number of points from the centre of the middle part that all move equally far.
         const int MiddleCore = 4;
 
-        /// <summary>Returns the displacement of a point on the vine, as a fraction of the displacement of the bounce.</summary>
+        /// <summary>Returns how strongly the bounce displaces a point on the vine, from 0 to 1.</summary>
         public float GetWeight(int point)
         {
             int distance = Math.Abs(point - PointIndex);

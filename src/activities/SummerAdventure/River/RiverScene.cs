@@ -18,7 +18,9 @@ sealed class RiverScene : AdventureSubScene
     /// <summary>Z coordinate of the river's shore.</summary>
     const float ShoreZ = -3.4f;
 
-    /// <summary>Height of the animals in units. Equal to the height of the child, because the places on the bricks fit the child.</summary>
+    /// <summary>
+    /// Height of the animals, in units. Equal to the child's height, because the seats on the bricks are sized for the child.
+    /// </summary>
     public const float FriendHeight = 1.65f;
 
     RHSceneController game = null!;
@@ -152,7 +154,7 @@ sealed class RiverScene : AdventureSubScene
         return brick;
     }
 
-    /// <summary>Adds a photo camera that can follow a figure.</summary>
+    /// <summary>Adds a camera that takes photos and can follow a figure.</summary>
     Camera AddPhotoCamera(float x)
     {
         var camera = this.AddPhotoCamera(new(x + .7f, 1.9f, FriendsDepth - 4.6f), new(x, .95f, FriendsDepth));

@@ -22,7 +22,7 @@ sealed class AlbumPage
     AlbumPage(SKCanvas canvas) => this.canvas = canvas;
 
     /// <summary>Creates the texture of an album page.</summary>
-    /// <param name="paint">Called with the page to paint the landscape, after the sky has been painted.</param>
+    /// <param name="paint">Callback that paints the landscape over the finished sky.</param>
     public static Texture Draw(Colour sky, Action<AlbumPage> paint) => Texture.FromDrawing(Width, Height, canvas =>
     {
         var page = new AlbumPage(canvas);
@@ -49,6 +49,7 @@ sealed class AlbumPage
 
     /// <summary>Fills a path with watercolour, which is uneven and darker at the edge.</summary>
     /// <param name="strength">Opacity from 0 to 1.</param>
+    /// <param name="path">SVG path data, in pixels of the page unless <see cref="WithOrigin"/> changes the coordinate system.</param>
     public void FillWatercolour(string path, Colour colour, float strength = 1)
     {
         using var shape = SKPath.ParseSvgPathData(path);

@@ -8,7 +8,7 @@ sealed class TeacupsPlaythrough() : Playthrough("AmusementPark/Teacups")
 {
     SpinningTeacupsSceneController game = null!;
 
-    /// <summary>Whether the playthrough has seated a waiting figure, or at least could have done so.</summary>
+    /// <summary>Whether a rider was waiting outside the cups in this round, so that the playthrough could test seating.</summary>
     bool hasTriedSeating;
 
     SpinningTeacup FrontCup => game.ride.ActiveCup;

@@ -7,7 +7,7 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
 {
     /// <summary>Name of the clip event at the end of the carrot plant's growth step.</summary>
     public const string Finished = nameof(HandleOnAnimationFinished);
-    /// <summary>Name of the clip event when the carrot pops out of the soil.</summary>
+    /// <summary>Name of the animation event that is fired when the carrot pops out of the soil.</summary>
     public const string PoppedEvent = nameof(PlayBubblePop);
 
     static readonly int complete = Animator.Hash("Complete");

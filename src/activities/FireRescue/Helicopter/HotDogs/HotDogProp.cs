@@ -4,11 +4,12 @@ using Mobbi.Props;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Hot dog that figures can hold and eat. It is burnt until the mission is complete. On the ground, it disappears after a delay.
+/// Hot dog that figures can hold and eat. It is burnt until the helicopter has put out the smoking hot-dog stand. On the ground, it
+/// disappears after a delay.
 /// </summary>
 public sealed class HotDogProp : BaseProp, IClipEventListener
 {
-    /// <summary>Name of the clip event at the end of the hot dog's disappearing animation.</summary>
+    /// <summary>Name of the animation event that is fired when the hot dog has disappeared.</summary>
     public const string DisappearedEvent = nameof(OnAnimationComplete);
 
     static readonly int dissapear = Animator.Hash("dissapear");
@@ -19,7 +20,7 @@ public sealed class HotDogProp : BaseProp, IClipEventListener
     /// <summary>Renderer of the hot dog, which is dark if the hot dog is burnt.</summary>
     public Renderer look = null!;
 
-    /// <summary>Time on the ground after which the hot dog disappears, in seconds.</summary>
+    /// <summary>Time the hot dog lies on the ground before it disappears, in seconds.</summary>
     public float secondsToWaitUntilDestroy = 8;
 
     Animator amc = null!;

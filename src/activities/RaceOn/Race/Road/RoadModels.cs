@@ -20,7 +20,7 @@ static class RoadModels
     static readonly Colour asphalt = new(0x77748C);
     static readonly Colour white = new(0xF6F1E6);
 
-    /// <summary>Returns the control points of a path with bends.</summary>
+    /// <summary>Creates the control points of a path with bends.</summary>
     /// <param name="bends">Sideways offset of each bend, in units. Negative to the left.</param>
     public static Vector3[] CreatePath(params ReadOnlySpan<float> bends)
     {
