@@ -77,7 +77,7 @@ static class FairToys
         foreach (float x in (float[])[-3.1f, 3.1f]) mesh.AddTube(radius: .12f, segments: 8, new(x, 0, -1.5f), new(x, 5.1f, -1.5f));
     }
 
-    // Draws the awning of the food stand, which slopes and has stripes in two colours. Its front edge hangs down.
+    // Adds the awning of the food stand, which slopes and has stripes in two colours. Its front edge hangs down.
     static void DrawAwning(MeshBuilder mesh)
     {
         for (int stripe = 0; stripe < 8; stripe++)

@@ -13,7 +13,8 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
     const float DegreesPerUnit = 35;
 
     /// <summary>
-    /// Factor that converts the ride's rotation in the last frame of a drag, in degrees, to its speed after release, in degrees per second.
+    /// Factor that converts the ride's rotation in the last frame of a drag, in degrees, to its speed after the release, in degrees per
+    /// second.
     /// </summary>
     const float FlingFactor = 50;
 
@@ -40,7 +41,7 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
     /// </summary>
     public float addSpeedWhenTapSpinVelocity = 20;
 
-    /// <summary>Relative increase of the ride's speed for each tap.</summary>
+    /// <summary>Fraction by which each tap increases the ride's speed.</summary>
     public float addSpeedTapPercentageVelocity = .5f;
 
     /// <summary>Name of the sound that plays while the ride spins. Empty for no sound.</summary>

@@ -23,7 +23,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     const float BasePitch = 1;
     const float MaxPitch = 1.5f;
 
-    /// <summary>Increase of the train's engine sound pitch per second, for a gear speed of 1.</summary>
+    /// <summary>Amount by which the pitch of the train's engine sound rises each second, for a gear speed of 1.</summary>
     const float PitchChange = .5f;
 
     /// <summary>Time that the train's engine sound takes to fade out, in seconds.</summary>

@@ -127,7 +127,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// <summary>Gear on the board that the player has selected, or null.</summary>
     public SmallGear? ActiveTapSmallGear { get; private set; }
 
-    /// <summary>Place in the tray whose gear the player has selected, or null.</summary>
+    /// <summary>Slot of the tray whose gear the player has selected, or null.</summary>
     public GearUIOption? ActiveTapGearUIOption { get; private set; }
 
     /// <summary>Peg that the player has selected for the next tapped gear, or null.</summary>
@@ -149,7 +149,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// </summary>
     public int TimeoutID { get; private set; }
 
-    /// <summary>Places in the tray that still contain a gear.</summary>
+    /// <summary>Slots of the tray that still contain a gear.</summary>
     IEnumerable<GearUIOption> OfferedGears =>
         gearUIOptions.Where(static option => option is { IsActive: true, Object.IsActiveInHierarchy: true });
 

@@ -20,7 +20,7 @@ static class SlideToys
         }
     });
 
-    /// <summary>Returns the menu image of the flag brick, which includes the flag.</summary>
+    /// <summary>Creates the menu image of the flag brick, which includes the flag.</summary>
     public static Texture CreateFlagPicture(RgbaColour colour)
     {
         var portrait = new Portrait { Width = 160, Yaw = 18, Pitch = 16, Margin = .06f, Customise = AddFlag };
@@ -65,7 +65,7 @@ static class SlideToys
         return shapes;
     }
 
-    // Draws a slide: a platform that is one peg wide, and a slope between two side walls.
+    // Adds a slide: a platform that is one peg wide, and a slope between two side walls.
     static void DrawSlide(MeshBuilder mesh, Vector2 size, bool isRight)
     {
         const float Depth = 2 * Grid.PegSpacing - Grid.Gap;

@@ -18,7 +18,7 @@ public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
     /// <summary>Interval at which the neglect timer is switched on again, in seconds. It is off while the pet is being cared for.</summary>
     const float RestartSeconds = 5;
 
-    /// <summary>Time since the pet was last cared for, in seconds. Called the neglect timer here.</summary>
+    /// <summary>Neglect timer: time since the pet was last cared for, in seconds.</summary>
     float timer;
 
     /// <summary>Time since the neglect timer was last restarted automatically, in seconds.</summary>
@@ -40,7 +40,7 @@ public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
         startTimer = true;
     }
 
-    /// <summary>Starts the timer that measures how long the pet has been neglected. Called when the pet has a new wish.</summary>
+    /// <summary>Starts the neglect timer. Called when the pet has a new wish.</summary>
     public void RestartTimer() => startTimer = true;
 
     /// <summary>Stops the neglect timer, and sets it to 0.</summary>

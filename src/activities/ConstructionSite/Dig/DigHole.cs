@@ -6,7 +6,7 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class DigHole : Component
 {
-    /// <summary>Initial probability that a dig uncovers an object.</summary>
+    /// <summary>Initial probability that a dig uncovers an object, from 0 to 1.</summary>
     const float SpawnObjectBaseChance = .15f;
 
     /// <summary>Amount by which the probability of uncovering an object rises after each dig.</summary>

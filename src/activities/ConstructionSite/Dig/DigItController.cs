@@ -6,7 +6,7 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class DigItController : AbstractSceneController<DigItController>
 {
-    /// <summary>Distance outside the right edge of the screen at which trucks and figures appear, in units.</summary>
+    /// <summary>Distance beyond the right edge of the screen at which trucks and figures appear, in units.</summary>
     const float ScreenEdgeOffset = 2.5f;
 
     /// <summary>Initial probability that a buried object is the treasure chest, from 0 to 1.</summary>

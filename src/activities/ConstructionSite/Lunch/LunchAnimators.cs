@@ -22,7 +22,7 @@ static class LunchAnimators
     /// <summary>Name of the animation event at which sauce splashes on the food.</summary>
     public const string SplashSauceOnFood = "SplashSauceOnFood";
 
-    // Animation clip of the cook, who ducks below the counter, comes up with a meal, and leans forward to put it down.
+    // Animation clip of the cook ducking below the counter, coming up with a meal, and leaning forward to put it down.
     static readonly Clip serving = Clip.Once("ServeFood", seconds: 1.6f, (pose, t) =>
     {
         float dive = InterpolateKeys(t, (0, 0), (.15f, 1), (.5f, 1), (.8f, -.3f), (1, 0));

@@ -203,7 +203,7 @@ static class YardToys
         mesh.SetPaint(opening).AddStandingBox(0, 0, -.58f, new(2.5f, 1.95f, .24f), edgeRadius: .1f);
     }
 
-    /// <summary>Draws the lamp at the top of a garage gate, and its light, which spreads towards the floor.</summary>
+    /// <summary>Adds the lamp at the top of a garage gate, and its light, which spreads towards the floor.</summary>
     static void DrawGateLight(MeshBuilder mesh)
     {
         var lightCone = mesh.RoundedOutline(.05f, new(-1.15f, 0), new(1.15f, 0), new(.6f, 1.5f), new(-.6f, 1.5f));

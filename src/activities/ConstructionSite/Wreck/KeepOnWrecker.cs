@@ -263,7 +263,7 @@ public sealed class KeepOnWrecker : SiteWorker
         finally { isInWaitMode = false; }
     }
 
-    /// <summary>Coroutine in which the builder watches the crane until nobody has used it for some seconds.</summary>
+    /// <summary>Coroutine in which the builder watches the crane until nobody has used it for a few seconds.</summary>
     IEnumerator<Wait> WatchCraneWhileInUse(float craneWatchTime)
     {
         double lastUse = double.NegativeInfinity;

@@ -12,7 +12,7 @@ sealed class WreckScene : ConstructionSubScene
     /// Height by which the ground is raised so that towers do not lean, in units. The weight of a tower presses its loose bricks into the
     /// ground by this distance, but not its lowest brick, which is fixed.
     /// </summary>
-    const float RopeSag = .0075f;
+    const float GroundRise = .0075f;
 
     static readonly AnimatorController gullController = AnimalControllers.Animal.WithAliases("Dance = Happy")
         .With("Seagull", WhenTriggered("Freak", AnimalClips.Flying with { Name = "Flutter", Length = .4f, Loops = false }),
@@ -55,7 +55,7 @@ sealed class WreckScene : ConstructionSubScene
         quay.AddPart("Warehouses", WreckModels.CreateWarehouse(new(0x9878C8)), new(-10.6f, 0, QuayEnd - .6f));
         quay.AddPart("Warehouses", WreckModels.CreateWarehouse(new(0x8870C0)), new(11.2f, 0, QuayEnd - .6f));
         // The floor is thick, because a bulldozer could press a brick through a thin floor.
-        quay.WithBoxCollider(new(70, 8, 40), new(0, RopeSag - 4, 0));
+        quay.WithBoxCollider(new(70, 8, 40), new(0, GroundRise - 4, 0));
         quay.Add<ParticleFloor>().pattern = slabs;
         // The wall is thick, because the fast ball could pass through a thin wall and get stuck behind it.
         Add("Back wall", new(0, 0, QuayEnd)).WithBoxCollider(new(60, 40, 12), new(0, 20, 5.5f)).Add<SwipeSurface>();

@@ -54,7 +54,7 @@ static class HelicopterAnimators
         Grow(pose, smallLeaves, largeLeaves, rise: 0);
     });
 
-    // Animation clip of a carrot that wriggles and then pops out of the soil.
+    // Animation clip of a carrot wriggling and then popping out of the soil.
     static readonly Clip popping = Growing("Carrot_Pop", static (pose, t) =>
     {
         float rise = InterpolateKeys(t, (.35f, 0), (.55f, 1.45f), (.8f, .9f), (.95f, 1));
@@ -63,7 +63,7 @@ static class HelicopterAnimators
         pose.Squash(Joint.Body, .2f * FeelingClips.ImpactPulse(t - .78f));
     }, (.5f, CarrotPlant.PoppedEvent));
 
-    /// <summary>Animation clip of a figure that rubs its empty stomach.</summary>
+    /// <summary>Animation clip of a figure rubbing its empty stomach.</summary>
     public static readonly Clip Hungry = Clip.Once("Hungry", seconds: 2.4f, static (pose, t) =>
     {
         float amount = InterpolateKeys(t, (0, 0), (.3f, 1), (2, 1), (2.4f, 0));
@@ -135,7 +135,7 @@ static class HelicopterAnimators
         AnimalControllers.Animal.With("Hopping rabbit", While("IsJumping", AnimalClips.Hop.Looped()));
 
     /// <summary>
-    /// Returns the animator controller of a figure at a mission site. The figure repeats an animation clip until its mission is complete.
+    /// Creates the animator controller of a figure at a mission site, which repeats an animation clip until its mission is complete.
     /// </summary>
     public static AnimatorController Waiting(Clip act, Face mood)
     {

@@ -32,7 +32,7 @@ public sealed class HelicopterCameraController : Component
     /// <summary>Maximum horizontal look-ahead of the camera in the direction of flight, in units.</summary>
     const float lookAheadX = 1.8f;
 
-    /// <summary>Maximum vertical offset of the camera in the direction of flight, in units.</summary>
+    /// <summary>Maximum vertical look-ahead of the camera in the direction of flight, in units.</summary>
     const float lookAheadY = 3.5f;
 
     /// <summary>Speed at which the camera's look-ahead (its offset in the direction of flight) changes, in units per second.</summary>

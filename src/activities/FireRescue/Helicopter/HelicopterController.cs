@@ -54,11 +54,9 @@ public sealed class HelicopterController : Component
     /// <summary>Large collider that receives touches on the helicopter during a flight, from take-off to landing.</summary>
     public Collider fullFlyingCollider = null!;
 
-    /// <summary>
-    /// Height of the helicopter during a hop on the ground, as a fraction of the maximum height. Time is normalised from 0 to 1.
-    /// </summary>
+    /// <summary>Height of the helicopter during a hop on the ground, as a fraction of the maximum height, over normalised time.</summary>
     public KeyframeCurve takeOffHopCurve = null!;
-    /// <summary>Additional height of the helicopter during the take-off. Time is normalised from 0 to 1.</summary>
+    /// <summary>Additional height of the helicopter during the take-off, over normalised time.</summary>
     public KeyframeCurve takeOffCurve = null!;
 
     /// <summary>Rainbow trail that the helicopter leaves while it flies a loop.</summary>

@@ -33,7 +33,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
     /// <summary>Object at the height of the ground, on which the water lands.</summary>
     public Transform waterGround = null!;
 
-    /// <summary>Scale of a water drop during its flight. Time is normalised from 0 to 1.</summary>
+    /// <summary>Scale of a water drop during its flight, over normalised time.</summary>
     public KeyframeCurve waterDropletSpawnCurve = null!;
 
     public List<WaterDroplet> waterDroplets = [];

@@ -3,7 +3,7 @@ using Mobbi.Tottle;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Target of a helicopter mission that needs water, such as a fire. It is complete after some seconds of water, and slowly loses its
+/// Target of a helicopter mission that needs water, such as a fire. It is complete after a few seconds of water, and slowly loses its
 /// progress while no water hits it.
 /// </summary>
 public class HelicopterMissionTarget : Component

@@ -60,7 +60,7 @@ static class StationModels
         if (hasDoor) DrawDoorFrame(mesh);
     });
 
-    // Draws the front of the fire station's roof, with the emblem of the fire brigade.
+    // Adds the front of the fire station's roof, with the emblem of the fire brigade.
     static void DrawGable(MeshBuilder mesh, float halfWidth)
     {
         var gable = mesh.RoundedOutline(.25f,
@@ -71,7 +71,7 @@ static class StationModels
             static (mesh, radius) => Symbols.CreateDrop(mesh, radius * .75f).At(0, -.12f));
     }
 
-    // Draws the lower part of the fire station's left wall, with an opening for the door.
+    // Adds the lower part of the fire station's left wall, with an opening for the door.
     static void DrawGarageWall(MeshBuilder mesh)
     {
         const float DoorLeft = DoorX - DoorWidth / 2;
@@ -88,7 +88,7 @@ static class StationModels
         mesh.AddExtruded(outline, thickness: .24f, edgeRadius: .05f);
     }
 
-    // Draws the upper part of a side wall of the fire station, with a round window.
+    // Adds the upper part of a side wall of the fire station, with a round window.
     static void DrawUpperWall(MeshBuilder mesh, float frontX)
     {
         Vector2 windowCentre = new(frontX * .52f, 6.1f);
@@ -119,7 +119,7 @@ static class StationModels
         mesh.SetPaint(Palette.Honey).AddSphere(new(-1.1f, 1.22f, .14f), radius: .15f, detail: 4);
     });
 
-    // Draws the panel of the garage door, with three lit windows.
+    // Adds the panel of the garage door, with three lit windows.
     static void DrawDoorPanel(MeshBuilder mesh)
     {
         Outline[] windows = [CreateWindow(-1), CreateWindow(0), CreateWindow(1)];
@@ -203,7 +203,7 @@ static class StationModels
         }
     }
 
-    // Draws the rounded lower end of the spiral slide.
+    // Adds the rounded lower end of the spiral slide.
     static void DrawChuteEnd(MeshBuilder mesh, float halfWidth, float outerX)
     {
         mesh.AddBox(0, -.06f, 0, new(.16f, .17f, 2 * outerX), edgeRadius: .07f);

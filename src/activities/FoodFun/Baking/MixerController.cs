@@ -46,7 +46,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
 
     public bool IsMixing => MixerSpeed > 0;
 
-    /// <summary>Current speed step of the mixer, which increases with each tap. 0 while the mixer stands still.</summary>
+    /// <summary>Current speed level of the mixer, which increases with each tap. 0 while the mixer stands still.</summary>
     public int MixerSpeed { get; private set; }
 
     /// <summary>Total time the batter has been mixed so far, in seconds.</summary>

@@ -50,7 +50,9 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>Interval at which the speed of a drag sets the pitch of the engine, in seconds.</summary>
     const float PitchInterval = .05f;
 
-    /// <summary>Increase in the pitch of the engine for each unit by which the van is dragged in a <see cref="PitchInterval"/>.</summary>
+    /// <summary>
+    /// Amount by which the pitch of the engine rises for each unit by which the van is dragged in a <see cref="PitchInterval"/>.
+    /// </summary>
     const float PitchPerUnit = 6;
 
     const float MaxDragPitch = 2;

@@ -90,7 +90,7 @@ static class ParkModels
             new(.36f, 1.15f), new(0, 1.15f));
     }
 
-    /// <summary>Draws the rim of the pizza oven's opening, with the fire in two colours behind it.</summary>
+    /// <summary>Adds the rim of the pizza oven's opening, with the fire in two colours behind it.</summary>
     static void DrawOvenMouth(MeshBuilder mesh)
     {
         using (mesh.PushTransform(0, 0, -.85f))

@@ -21,10 +21,10 @@ public sealed class ParkSlide : PizzaParkStation
     /// <summary>Points on the slide's chute, from top to bottom.</summary>
     public Transform[] slidePoints = [];
 
-    /// <summary>Height of a kid who climbs a step of the slide. Time is normalised from 0 to 1.</summary>
+    /// <summary>Height of a kid who climbs a step of the slide, over normalised time.</summary>
     public KeyframeCurve stepUpArc = new((0, 0), (.4f, .35f), (1, 0));
 
-    /// <summary>Height of a kid who bounces off the end of the slide. Time is normalised from 0 to 1.</summary>
+    /// <summary>Height of a kid who bounces off the end of the slide, over normalised time.</summary>
     public KeyframeCurve bounceArc = new((0, .2f), (.35f, .9f), (.7f, 0), (.85f, .15f), (1, 0));
 
     /// <summary>Multiplier of the heights in <see cref="stepUpArc"/> and <see cref="bounceArc"/>.</summary>

@@ -31,7 +31,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     /// <summary>End points of the two paths through the background of the park.</summary>
     public Transform[] BackgroundWalkL = [];
 
-    /// <summary>Start point of each of the two paths through the background of the park.</summary>
+    /// <summary>Start points of the two paths through the background of the park.</summary>
     public Transform[] BackgroundWalkR = [];
 
     public PizzaGuy pizzaGuy = null!;

@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>Base class for the sub-scenes of the play set about food.</summary>
+/// <summary>Base class for the sub-scenes of the food play set.</summary>
 abstract class FoodFunSubScene : SubScene
 {
     /// <summary>Sets the music and the ambient sound of the sub-scene, and returns a sound bank for its other sounds.</summary>

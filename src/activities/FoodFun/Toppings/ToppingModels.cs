@@ -45,7 +45,7 @@ static class ToppingModels
     }
 
     /// <summary>
-    /// Draws a herb or a bubble in the cheese of the pizza. These specks are evenly distributed in a spiral, and are flatter than the
+    /// Adds a herb or a bubble to the cheese of the pizza. These specks are evenly distributed in a spiral, and are flatter than the
     /// outlines of the slots.
     /// </summary>
     static void DrawSpeck(MeshBuilder mesh, int index)
@@ -92,7 +92,7 @@ static class ToppingModels
         mesh.SetPaint(new Colour(0xD8A468).WithGloss(.2f)).AddExtruded(outline, thickness: .2f, edgeRadius: .08f, hole);
     }
 
-    /// <summary>Draws one of the wavy lines in the wood of the pizza board.</summary>
+    /// <summary>Adds one of the wavy lines to the wood of the pizza board.</summary>
     /// <param name="line">Number of the line, counted from the middle of the board. Negative values are below it.</param>
     static void DrawWoodGrain(MeshBuilder mesh, int line)
     {

@@ -375,7 +375,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     }
 
     /// <summary>
-    /// Returns the steps of a child in the morning. The second child runs with the dog, and the youngest child visits the cat and a flower.
+    /// Coroutine of a child in the morning. The second child runs with the dog, and the youngest child visits the cat and a flower.
     /// </summary>
     IEnumerator<Wait> ComeOutAndPlay(FigureTask task, Tottle_ADAY kid)
     {

@@ -82,7 +82,7 @@ public sealed class Tottle_ADAY : Tottle_HH
         yield return task.PlayGesture(Laugh);
     }
 
-    /// <summary>Returns the steps in which the figure gets into the car.</summary>
+    /// <summary>Coroutine in which the figure gets into the car.</summary>
     public IEnumerator<Wait> GetIn(FigureTask task)
     {
         // The figure jumps into the car from the side on which it is standing.
@@ -99,7 +99,7 @@ public sealed class Tottle_ADAY : Tottle_HH
         yield return Wait.For(RunAbout(task));
     }
 
-    /// <summary>Returns the steps in which the figure goes into the house.</summary>
+    /// <summary>Coroutine in which the figure goes into the house.</summary>
     public IEnumerator<Wait> GoHome(FigureTask task)
     {
         yield return task.Seek(figHouseStartPosition, stoppingDistance: .2f, doRun: true);

@@ -59,7 +59,7 @@ sealed class CrocodileIncidental : AbstractTappable
     Coroutine? peeking;
 
     /// <summary>
-    /// Animator controller of the crocodile, which lies flat in the water. The parameter PeekAmount lifts its head, from 0 to 1. The
+    /// Animator controller of the crocodile, which lies flat in the water. The parameter PeekAmount raises its head, from 0 to 1. The
     /// trigger BiteUp makes it leap out of the water and snap.
     /// </summary>
     public static AnimatorController Controller { get; } = AnimalControllers.Animal.With("Crocodile",
@@ -110,7 +110,7 @@ sealed class CrocodileIncidental : AbstractTappable
         Over(ref swimming, SwimTime, progress => Transform.Position = start with { Y = float.Lerp(start.Y, level, progress) });
     }
 
-    // Makes the crocodile lift its head out of the water twice, to a random height.
+    // Makes the crocodile raise its head out of the water twice, to a random height.
     IEnumerator<Wait> PeekOut()
     {
         yield return Wait.Seconds(SwimTime / 2);

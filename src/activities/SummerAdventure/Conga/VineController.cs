@@ -12,12 +12,12 @@ sealed class VineController : Component
     public Transform camera1 = null!;
 
     /// <summary>
-    /// Photo camera that shows the left part of the vine. While the vine is empty, it has the pose of <see cref="camera1"/>.
+    /// Photographer's camera that shows the left part of the vine. While the vine is empty, it has the pose of <see cref="camera1"/>.
     /// </summary>
     public Transform camera2 = null!;
 
     /// <summary>
-    /// Photo camera that shows the right part of the vine. While the vine is empty, it has the pose of <see cref="camera1"/>.
+    /// Photographer's camera that shows the right part of the vine. While the vine is empty, it has the pose of <see cref="camera1"/>.
     /// </summary>
     public Transform camera3 = null!;
 

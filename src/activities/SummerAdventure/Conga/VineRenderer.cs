@@ -25,9 +25,7 @@ sealed class VineRenderer : Component
     /// <summary>Number of points in the line that renders the vine.</summary>
     public int smoothness = 45;
 
-    /// <summary>
-    /// Curve of the vine's displacement during a bounce, as a fraction of <see cref="Depth"/>, over the progress from 0 to 1.
-    /// </summary>
+    /// <summary>Curve of the vine's displacement during a bounce, as a fraction of <see cref="Depth"/>, over normalised time.</summary>
     public KeyframeCurve wobbleCurve = new((0, 0), (.18f, 1), (.42f, -.62f), (.66f, .36f), (.85f, -.14f), (1, 0));
 
     /// <summary>Transforms that move with the vine, each with the index of its point on the line.</summary>

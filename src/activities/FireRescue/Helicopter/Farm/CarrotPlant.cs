@@ -5,7 +5,7 @@ namespace Mobbi.FireRescue;
 /// <summary>Carrot plant that grows in three steps while it is watered. After the last step, the carrot pops out of the soil.</summary>
 public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChangeHandler, IClipEventListener
 {
-    /// <summary>Name of the clip event at the end of the carrot plant's growth step.</summary>
+    /// <summary>Name of the animation event at the end of the carrot plant's growth step.</summary>
     public const string Finished = nameof(HandleOnAnimationFinished);
     /// <summary>Name of the animation event that is fired when the carrot pops out of the soil.</summary>
     public const string PoppedEvent = nameof(PlayBubblePop);

@@ -16,7 +16,7 @@ public sealed class RoadManager_GPRX : Component
     const float WheelTurnFactor = 80;
     const float ObstacleDespawnZ = -25;
 
-    /// <summary>Factor by which a speed boost multiplies the speed of the road.</summary>
+    /// <summary>Multiplier of the road's speed during a speed boost.</summary>
     const float BoostFactor = 2;
 
     /// <summary>Multiplier for the scrolling speed of the road while an overtaking car approaches from behind.</summary>
@@ -32,10 +32,10 @@ public sealed class RoadManager_GPRX : Component
     /// </summary>
     const float PassLead = 1.8f;
 
-    /// <summary>Time a passing car takes to catch up from behind, in seconds.</summary>
+    /// <summary>Time an overtaking car takes to catch up from behind, in seconds.</summary>
     const float PassSeconds = .35f;
 
-    /// <summary>Time that a passing car takes to drive through one road segment, in seconds.</summary>
+    /// <summary>Time that an overtaking car takes to drive through one road segment, in seconds.</summary>
     const float SecondsPerSegment = 1;
 
     static readonly Vector3 spawnPosition = new(0, -.01f, 80);
@@ -51,7 +51,7 @@ public sealed class RoadManager_GPRX : Component
     /// <summary>Prefabs of the ordinary road segments, from which all segments after the first one are chosen at random.</summary>
     public Road_GPRX[] roads = [];
 
-    /// <summary>Prefabs of special road segments, which only appear from time to time.</summary>
+    /// <summary>Prefabs of special road segments, which only appear occasionally.</summary>
     public Road_GPRX[] incidentalRoads = [];
 
     /// <summary>Prefabs of the obstacles. The first obstacle of a race is always the first one in the array.</summary>
@@ -64,7 +64,7 @@ public sealed class RoadManager_GPRX : Component
     public Car_GPRX car = null!;
     public CollectableManager_GPRX collectableManager = null!;
 
-    /// <summary>Car that passes the player. Inactive at other times.</summary>
+    /// <summary>Car that overtakes the player. Inactive at other times.</summary>
     public CarNPC_GPRX passingCar = null!;
 
     readonly List<Obstacle_GPRX> activeObstacles = [];

@@ -51,7 +51,7 @@ static class RoadModels
         return (middle, new(direction.Z, 0, -direction.X));
     }
 
-    /// <summary>Returns the model of a road segment with its kerbs and the ground beside it.</summary>
+    /// <summary>Creates the model of a road segment with its kerbs and the ground beside it.</summary>
     public static Model CreateModel(Vector3[] path) => BackdropParts.CreateModel(mesh =>
     {
         AddGround(mesh);
