@@ -36,27 +36,28 @@ static class FairToys
         foreach (var position in Stools) DrawStool(mesh, position);
     });
 
+    public static Toy Car { get; } = CreateToy("Coaster car", static mesh =>
+    {
+        mesh.SetPaint(red).AddBox(0, .35f, 0, new(.9f, .6f, 1.5f), edgeRadius: .2f);
+        mesh.SetPaint(ParkToys.Brass).AddBox(0, .1f, 0, new(1, .14f, 1.6f), edgeRadius: .06f);
+        mesh.SetPaint(cream).AddSphere(new(0, .95f, -.1f), new Vector3(.34f), detail: 7);
+    });
+
     /// <summary>Creates the rails of a roller coaster along a path, with supports below them.</summary>
     public static Model CreateRails(IReadOnlyList<Vector3> path) => Model.Create(mesh =>
     {
+        const int FirstSupport = 3;
         const int SupportSpacing = 7;
         const float MinSupportHeight = .6f;
         mesh.SetPaint(cream);
         foreach (float side in (float[])[-.3f, .3f])
             mesh.AddTube(radius: .1f, segments: 6, [.. path.Select(position => position + new Vector3(0, 0, side))]);
         mesh.SetPaint(new Colour(0xD98A6A));
-        for (int i = 3; i < path.Count; i += SupportSpacing)
+        for (int i = FirstSupport; i < path.Count; i += SupportSpacing)
         {
             var top = path[i];
             if (top.Y > MinSupportHeight) mesh.AddTube(radius: .11f, segments: 6, top with { Y = 0 }, top);
         }
-    });
-
-    public static Toy Car { get; } = CreateToy("Coaster car", static mesh =>
-    {
-        mesh.SetPaint(red).AddBox(0, .35f, 0, new(.9f, .6f, 1.5f), edgeRadius: .2f);
-        mesh.SetPaint(ParkToys.Brass).AddBox(0, .1f, 0, new(1, .14f, 1.6f), edgeRadius: .06f);
-        mesh.SetPaint(cream).AddSphere(new(0, .95f, -.1f), new Vector3(.34f), detail: 7);
     });
 
     static void DrawCounter(MeshBuilder mesh)

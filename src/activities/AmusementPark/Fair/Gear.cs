@@ -30,7 +30,7 @@ sealed class Gear : Spinner
     }
 
     /// <summary>Turns this gear together with all connected gears.</summary>
-    /// <returns>False if a connected gear is blocked. In this case, no gear turns.</returns>
+    /// <returns>False if a connected gear is blocked. In this case, this gear does not turn.</returns>
     public override bool Turn(float degrees)
     {
         // This flag ensures that each of the connected gears turns only once.

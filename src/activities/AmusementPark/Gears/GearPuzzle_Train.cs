@@ -219,7 +219,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         if (!chimneyPivot.IsWhistling) Game.PlayAudio(GearsPuzzleController.AudioID.Train_Whistle);
         PlayEngineLoop(1);
         Game.SetActiveGear(Game.MainLargeGear);
-        yield return Wait.For(RollTo(enterOffscreenPoint, DriveOnTime));
+        yield return Wait.For(RollToArrivalFrom(enterOffscreenPoint, DriveOnTime));
         State = TrainStateID.Driving;
         callback?.Invoke();
     }
@@ -230,11 +230,11 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         if (Game.ActiveGear is null) Game.SetActiveGear(Game.MainLargeGear);
         var start = Transform.LocalPosition;
         float distanceFraction = (arrivalPoint.X - start.X) / offscreenOffset.X;
-        yield return Wait.For(RollTo(start, distanceFraction * DriveOnTime));
+        yield return Wait.For(RollToArrivalFrom(start, distanceFraction * DriveOnTime));
     }
 
     /// <summary>Coroutine that makes the train roll to its stop with decreasing speed, while the gears turn.</summary>
-    IEnumerator<Wait> RollTo(Vector3 start, float seconds)
+    IEnumerator<Wait> RollToArrivalFrom(Vector3 start, float seconds)
     {
         yield return Over(seconds, progress =>
         {

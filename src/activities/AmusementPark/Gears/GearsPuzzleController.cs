@@ -27,6 +27,9 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// <summary>Number of levels at the beginning that have no tray, because all gears are already on the board.</summary>
     const int FirstLevels = 2;
 
+    /// <summary>Index of the level that starts with a small gear on each peg, so that the player only has to turn the gears.</summary>
+    const int PrefilledLevel = 1;
+
     /// <summary>Maximum number of attempts to place the pegs of a level at random positions. If all fail, an exception is thrown.</summary>
     const int MaxAttempts = 2000;
 
@@ -272,18 +275,12 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         ResetTimeout();
         int index = GetNextLevelIndex();
         var level = levelSettings[index];
-        int attempts = 0;
-        do
-        {
-            // Each attempt can fail, because the random positions may leave no space for the last peg.
+        // Each attempt can fail, because the random positions may leave no space for the last peg.
+        for (int attempts = 1; !TryPlacePegs(level, index); attempts++)
             if (attempts == MaxAttempts) throw new InvalidOperationException($"Level {index + 1} does not fit onto the board.");
-            attempts++;
-            ClearCurrentLevel();
-        }
-        while (!TryPlacePegs(level, index));
         maxGearCount = level.RedGears + level.YellowGears;
         AddLargeGears(level.RedGears);
-        if (index == 1) FillPegs();
+        if (index == PrefilledLevel) FillPegs();
         FillTray(level.YellowGears);
         turnIndicator.Object.IsActive = index < FirstLevels;
         turnIndicator.LocalPosition = MainPeg!.Transform.LocalPosition with { Z = turnIndicator.LocalPosition.Z };
@@ -310,7 +307,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         }
     }
 
-    /// <summary>Places a small gear on each peg. Used in the first levels, in which the player only has to turn the gears.</summary>
+    /// <summary>Places a small gear on each peg that is not a distractor.</summary>
     void FillPegs()
     {
         var pegs = ActivePegs.FindAll(peg => peg != MainPeg && !activeDistractorPegs.Contains(peg));
@@ -445,6 +442,11 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         smallGears.Clear();
         MainPeg = null;
         MainLargeGear = null;
+        ForgetTouchedObjects();
+    }
+
+    void ForgetTouchedObjects()
+    {
         ActiveGear = null;
         ActiveDragSmallGear = null;
         ActiveTapSnapPeg = null;
@@ -452,9 +454,13 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         ActiveTapGearUIOption = null;
     }
 
-    /// <summary>Places the pegs of a level at random positions. Returns false if there is not enough space for all of them.</summary>
+    /// <summary>
+    /// Removes the previous level, and places the pegs of a level at random positions. Returns false if there is not enough space for all
+    /// of them.
+    /// </summary>
     bool TryPlacePegs(LevelSettings level, int index)
     {
+        ClearCurrentLevel();
         for (int i = 0; i < level.RedGears; i++)
         {
             var peg = AddPeg(largePegPrefab, pegsParent.PointToWorld(GetLargePegPosition(level, index)));

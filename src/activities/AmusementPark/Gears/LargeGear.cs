@@ -59,14 +59,14 @@ sealed class LargeGear : BoardGear
                 break;
             case MobbiTouchInputType.DragBegin:
                 StopSpinning();
-                HandleTouched();
+                TakeControl();
                 Train.StopDrivingCoroutine();
                 Game.ResetSmallGearsDirectionSnapped();
                 Train.PlayEngineLoop(.5f);
                 StartDragRotation(GetPointerWorldPosition(eventData!));
                 break;
             case MobbiTouchInputType.DragUpdate:
-                HandleTouched();
+                TakeControl();
                 DragSpin(GetPointerWorldPosition(eventData!));
                 break;
             case MobbiTouchInputType.DragEnd:
@@ -78,7 +78,7 @@ sealed class LargeGear : BoardGear
         }
     }
 
-    void HandleTouched()
+    void TakeControl()
     {
         Game.ResetTimeout();
         if (Game.ActiveGear is null) Game.SetActiveGear(this);

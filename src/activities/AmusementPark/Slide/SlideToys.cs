@@ -45,8 +45,9 @@ static class SlideToys
     /// <param name="isRight">Whether the slide leads down to the right.</param>
     public static bool IsSlide(BrickShape shape, out bool isRight)
     {
-        isRight = slides.Any(slide => slide.Value == shape && slide.Key.IsRight);
-        return slides.ContainsValue(shape);
+        var match = slides.FirstOrDefault(slide => slide.Value == shape);
+        isRight = match.Key.IsRight;
+        return match.Value is not null;
     }
 
     static readonly Dictionary<(int Width, int Layers, bool IsRight), BrickShape> slides = CreateSlides();

@@ -44,11 +44,13 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     /// </summary>
     const float DepthSpeed = 4;
 
-    /// <summary>Tilt of the crane's arm at rest, in degrees. At 0, the arm is horizontal.</summary>
+    /// <summary>Tilt of the crane's arm at rest, in degrees. Negative values raise the arm.</summary>
     const float RestTilt = -39;
 
+    const float LevelTilt = 0;
+
     /// <summary>Tilt of the crane's fully raised arm, in degrees.</summary>
-    const float MaxTilt = -70;
+    const float RaisedTilt = -70;
 
     /// <summary>
     /// Delay between the end of a drag and the return of the crane's arm to its rest position, in seconds. Without the return, the arm and
@@ -58,6 +60,9 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
     /// <summary>Time that the crane's arm takes to return to its rest position, in seconds.</summary>
     const float RiseTime = 3;
+
+    /// <summary>Distance between the tip of the crane's arm and the hook at rest, in units.</summary>
+    const float HookHangDistance = 2.5f;
 
     public Transform armBasePivot = null!;
     public Transform armPivot = null!;
@@ -74,10 +79,10 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     public BuildItCraneDriver buildItCraneDriver = null!;
 
     /// <summary>Point around which the crane searches for loose bricks, in world space.</summary>
-    Vector3 target;
+    Vector3 searchPoint;
 
     /// <summary>Z coordinate of the plane in which the crane's hook follows the pointer, in world space.</summary>
-    float zOffset;
+    float dragPlaneZ;
 
     Vector3 hookVelocity;
     Quaternion restRotation;
@@ -99,13 +104,13 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         get
         {
             const float NearlyLevel = .98f;
-            float reach = NearlyLevel * Vector3.Distance(armPivot.Position, stringEnd.Position);
+            float armReach = NearlyLevel * Vector3.Distance(armPivot.Position, stringEnd.Position);
             float depth = armPivot.Position.Z - BuildItController.LooseBrickZ;
-            return armPivot.Position.X - MathF.Sqrt(reach * reach - depth * depth);
+            return armPivot.Position.X - MathF.Sqrt(armReach * armReach - depth * depth);
         }
     }
 
-    Vector3 HookRestPosition => stringEnd.Position.Add(y: -2.5f);
+    Vector3 HookRestPosition => stringEnd.Position.Add(y: -HookHangDistance);
 
     static BuildItController Controller => BuildItController.Instance;
 
@@ -127,8 +132,8 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
     protected override void OnStarted()
     {
-        zOffset = Building.Transform.Position.Z;
-        target.Z = zOffset;
+        dragPlaneZ = Building.Transform.Position.Z;
+        searchPoint.Z = dragPlaneZ;
         restRotation = armBasePivot.Rotation;
         SetArmTilt(RestTilt);
         hook.Position = HookRestPosition;
@@ -161,7 +166,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     void Follow(PointerEvent pointer)
     {
         var point = GetPointUnder(pointer);
-        target = point.Add(y: TargetOffset);
+        searchPoint = point.Add(y: TargetOffset);
         TurnToward(point);
 
         var closestBrick = KiroBrick ?? FindClosestBrick();
@@ -173,13 +178,13 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
         if (!IsHoldingBrick && closestBrick is not null && CanGrab(closestBrick)) Hold(closestBrick);
         MoveHookBaseTo(point.Y);
-        zOffset = zOffset.MoveToward(brickDepth, DepthSpeed * Time.Delta);
+        dragPlaneZ = dragPlaneZ.MoveToward(brickDepth, DepthSpeed * Time.Delta);
     }
 
     Vector3 GetPointUnder(PointerEvent pointer)
     {
-        var point = DragPlane.CreateThrough(target).GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? target;
-        point.Z = zOffset;
+        var point = DragPlane.CreateThrough(searchPoint).GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? searchPoint;
+        point.Z = dragPlaneZ;
         if (IsHoldingBrick) point.X = Math.Clamp(point.X, screeenMaxLeft.Position.X, screeenMaxRight.Position.X);
         return point;
     }
@@ -200,7 +205,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
     void SetArmTilt(float degrees)
     {
-        tilt = Math.Clamp(degrees, MaxTilt, 0);
+        tilt = Math.Clamp(degrees, RaisedTilt, LevelTilt);
         armPivot.LocalEulerAngles = new(tilt, 0, 0);
     }
 
@@ -220,14 +225,14 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     BuildItKiroBrick? FindClosestBrick()
     {
         if (Controller.ActiveBuild is not { } house || house.TappedBlock.IsAlive()) return null;
-        var aim = ProjectToBuildingPlane(target);
+        var projectedSearchPoint = ProjectToBuildingPlane(searchPoint);
         BuildItKiroBrick? closestBrick = null;
         float closestDistance = ClosestBrickRange;
         foreach (var component in house.buildComponenets)
         {
             if (component is not BuildItKiroBrick { CanBeHooked: true } brick) continue;
-            float hookPointDistance = Vector3.Distance(ProjectToBuildingPlane(brick.hookPoint.Position), aim);
-            float centreDistance = Vector3.Distance(ProjectToBuildingPlane(brick.Transform.Position), aim);
+            float hookPointDistance = Vector3.Distance(ProjectToBuildingPlane(brick.hookPoint.Position), projectedSearchPoint);
+            float centreDistance = Vector3.Distance(ProjectToBuildingPlane(brick.Transform.Position), projectedSearchPoint);
             float distance = MathF.Min(hookPointDistance, centreDistance);
             if (distance < closestDistance)
             {

@@ -38,8 +38,9 @@ public sealed class DigItRabbit : DigItVisitor
             hopElapsed = 0;
             Jump();
         }
-        // The rabbit runs on the ground in each frame anew, and the hop lifts it from there.
+        // The run has just placed the rabbit on the ground.
+        var groundPosition = Transform.Position;
         float hopHeight = HopHeight * Curves.Arc(hopElapsed, 0, HopTime);
-        Transform.Position = Transform.Position.Add(y: hopHeight);
+        Transform.Position = groundPosition.Add(y: hopHeight);
     }
 }

@@ -165,7 +165,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         if (SnapPeg is not null) EatHeldFood();
         if (isInAir || IsBusy) return;
         if (SnapPeg is null) GetNextAction();
-        else if (IsSittingBehindTable()) Rest();
+        else if (IsSittingBehindTable()) PauseAtTable();
     }
 
     public override void Land()
@@ -330,7 +330,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
             LeaveGround();
             yield return task.HopOnto(seat, ontoSeat);
         }
-        if (HeldFood is null) Rest();
+        if (HeldFood is null) PauseAtTable();
         else EatHeldFood();
     }
 
@@ -357,7 +357,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
             else PutFoodOnTable(food);
             ReleaseItem();
         }
-        Rest();
+        PauseAtTable();
     }
 
     void FinishFood(FoodItem food)
@@ -373,7 +373,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     }
 
     /// <summary>Makes the worker look at the camera. If he is full, he goes to the toilet after a few seconds.</summary>
-    void Rest()
+    void PauseAtTable()
     {
         SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 3, overrideCurrent: true);
         if (IsFed()) GoUseToilet(GameRandom.Range(3, 8f));

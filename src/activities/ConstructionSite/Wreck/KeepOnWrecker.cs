@@ -51,7 +51,7 @@ public sealed class KeepOnWrecker : SiteWorker
     public void Celebrate(bool doVO)
     {
         StopTask();
-        animator.SetTrigger(GameRandom.Range(0, 3) != 0 ? "Happy" : "Jump");
+        animator.SetTrigger(IsLuckyTwiceInThree() ? "Happy" : "Jump");
         if (doVO) PlayVoice(joyClips);
     }
 
@@ -70,9 +70,9 @@ public sealed class KeepOnWrecker : SiteWorker
         animator.SetTrigger("Wave");
         ResetTrigger("Wave", delay: .2f);
         bool isOperator = Crane.Operator == this;
-        bool isForCamera = waveTarget == CameraTransform;
-        bool greetsAloud = isOperator == isForCamera;
-        if (greetsAloud) PlayOnce(hiClip);
+        bool wavesAtPlayer = waveTarget == CameraTransform;
+        bool isAudible = isOperator ? wavesAtPlayer : !wavesAtPlayer;
+        if (isAudible) PlayOnce(hiClip);
     }
 
     public override void DragEnd(PointerEvent eventData)
@@ -136,6 +136,9 @@ public sealed class KeepOnWrecker : SiteWorker
         }
     }
 
+    /// <summary>Returns true with a probability of two thirds.</summary>
+    static bool IsLuckyTwiceInThree() => GameRandom.Range(0, 3) != 0;
+
     void RestartWatching()
     {
         prevTurnToTransform = null;
@@ -169,7 +172,7 @@ public sealed class KeepOnWrecker : SiteWorker
         yield return Wait.Seconds(.1f);
 
         SetNavAgentPriority(1);
-        if (GameRandom.Range(0, 3) != 0) CallAfter(.5f, () => PlayVoice(joyClips));
+        if (IsLuckyTwiceInThree()) CallAfter(.5f, () => PlayVoice(joyClips));
         task.Reservations.Reserve(RequiredWalker, Halt);
         float spacing = 2 * RequiredWalker.Radius + .25f;
         Vector3 position;
@@ -285,7 +288,7 @@ public sealed class KeepOnWrecker : SiteWorker
     void TurnToCraneOrCamera()
     {
         bool isFirstTurn = prevTurnToTransform is null;
-        bool turnsToCrane = isFirstTurn ? GameRandom.Range(0, 3) != 0 : prevTurnToTransform == CameraTransform;
+        bool turnsToCrane = isFirstTurn ? IsLuckyTwiceInThree() : prevTurnToTransform == CameraTransform;
         if (turnsToCrane)
         {
             if (TryFace(Crane.cabinTransform)) RunCoroutine(TurnToAndWave());

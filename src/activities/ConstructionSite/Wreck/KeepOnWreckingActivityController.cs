@@ -33,6 +33,12 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     /// <summary>Minimum collision speed of a tower brick for the light impact sound, in units per second.</summary>
     const float LowCollision = .5f;
 
+    /// <summary>Collision speed at which the heavy impact sound reaches its full volume, in units per second.</summary>
+    const float LoudestHeavyCollision = 15;
+
+    /// <summary>Collision speed at which the medium impact sound reaches its full volume, in units per second.</summary>
+    const float LoudestMediumCollision = 8;
+
     public KeepOnWrecker[] keepOnWreckers = [];
     public WreckTower wreckTower = null!;
 
@@ -75,14 +81,21 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     {
         if (magnitude > HeavyCollision)
         {
-            PlayImpactSound(heavyCollisionClips, Utils.Normalize(magnitude, HeavyCollision, 15), ref lastTimeOfheavyCollision);
+            float strength = Utils.Normalize(magnitude, HeavyCollision, LoudestHeavyCollision);
+            PlayImpactSound(heavyCollisionClips, strength, ref lastTimeOfheavyCollision);
             dustParticles.Transform.SetPose(worldPos, Angle.LookRotation(normal));
             dustParticles.Emit(3);
         }
         else if (magnitude > MediumCollision)
-            PlayImpactSound(mediumCollisionClips, Utils.Normalize(magnitude, MediumCollision, 8), ref lastTimeOfMediumCollision);
+        {
+            float strength = Utils.Normalize(magnitude, MediumCollision, LoudestMediumCollision);
+            PlayImpactSound(mediumCollisionClips, strength, ref lastTimeOfMediumCollision);
+        }
         else if (magnitude > LowCollision)
-            PlayImpactSound(lowCollisionClips, Utils.Normalize(magnitude, LowCollision, MediumCollision), ref lastTimeOfLowCollision);
+        {
+            float strength = Utils.Normalize(magnitude, LowCollision, MediumCollision);
+            PlayImpactSound(lowCollisionClips, strength, ref lastTimeOfLowCollision);
+        }
     }
 
     /// <summary>Makes the crowd admire the wrecking ball, once for each fast swing. Called in each physics step.</summary>

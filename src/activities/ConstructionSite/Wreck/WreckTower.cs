@@ -155,8 +155,8 @@ public sealed class WreckTower : Component
         }
         float weakness = Math.Clamp((StableSupportCount - supports.Count) / 2f, 0, 1);
         float breakForce = MinBreakForce + MaxAdditionalBreakForce * weakness;
-        // The brick only refers to the last of its joints.
-        foreach (var support in supports) brick.FixedJoint = AddJoint(brick, support, breakForce);
+        List<FixedJoint> joints = [.. supports.Select(support => AddJoint(brick, support, breakForce))];
+        brick.FixedJoint = joints.LastOrDefault();
     }
 
     static FixedJoint AddJoint(TowerBrick upper, TowerBrick lower, float breakForce) => upper.Add<FixedJoint>(joint =>

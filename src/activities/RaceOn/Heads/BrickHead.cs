@@ -6,6 +6,9 @@ namespace Mobbi.RacingCars;
 /// </summary>
 public sealed class BrickHead : BaseProp
 {
+    /// <summary>Number of repetitions for a dance or a bobbing that only ends when another motion starts.</summary>
+    public const int Endless = -1;
+
     const float WalkSpeed = 3;
     const float WalkJumpHeight = .5f;
     const float StepLength = 1;
@@ -123,12 +126,13 @@ public sealed class BrickHead : BaseProp
     /// <param name="loop">Number of repetitions. Below 1, the brick head dances until another motion starts.</param>
     public void Dance(int loop = 5)
     {
-        const int DefaultLoops = 5;
+        // An endless dance gets new random variations after this number of repetitions.
+        const int LoopsPerVariation = 5;
         SceneController_TRPY.Instance.AliveOrNull()?.ResetTimeout();
         var sequence = Begin(Motion.Dancing);
         AppendDanceJumps(sequence);
         bool isEndless = loop < 1;
-        sequence.Repeat(isEndless ? DefaultLoops : loop).WhenDone(() =>
+        sequence.Repeat(isEndless ? LoopsPerVariation : loop).WhenDone(() =>
         {
             if (isEndless) Dance(loop);
             else Halt();

@@ -21,9 +21,11 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     const float BoostZoom = 3;
 
     /// <summary>Time the car spends in each lane at the beginning of the race, in seconds.</summary>
-    const float DemoSeconds = 1.25f;
+    const float LaneDemoSeconds = 1.25f;
 
-    const float SwapSeconds = .3f;
+    const float LaneChangeSeconds = .3f;
+
+    /// <summary>Speed of the car's wheels while it drives, as in <see cref="CarWheels.speed"/>.</summary>
     const float WheelSpeed = 30;
 
     /// <summary>Longest time that the player can be away before the race restarts instead of resuming, in seconds.</summary>
@@ -32,7 +34,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     /// <summary>
     /// Probability that another car overtakes the player after a puddle. It grows by this amount with each puddle after which none does.
     /// </summary>
-    const float PassingCarChance = .25f;
+    const float PassingCarChanceStep = .25f;
 
     /// <summary>Pitch of the engine sound while the car waits at the traffic light, as a multiple of the original pitch.</summary>
     public float engineIdlePitch = .7f;
@@ -64,7 +66,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     Coroutine? boost;
     Coroutine? pitchChange;
     float previousEnginePitch;
-    float passingCarSpawnChance = 1;
+    float passingCarChance = 1;
     bool hasInvitationToPlayTriggered;
     bool hasCameraIntroTriggered;
     bool hasUserInteracted;
@@ -103,8 +105,8 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     public void TriggerPuddleHit(Colour colour, float jumpPower)
     {
         splatEffect.ShowSplat(colour);
-        bool isPassingCarDue = GameRandom.NextValue < passingCarSpawnChance;
-        passingCarSpawnChance = isPassingCarDue ? PassingCarChance : passingCarSpawnChance + PassingCarChance;
+        bool isPassingCarDue = GameRandom.NextValue < passingCarChance;
+        passingCarChance = isPassingCarDue ? PassingCarChanceStep : passingCarChance + PassingCarChanceStep;
         car.HitPuddle(jumpPower, disableMovement: isPassingCarDue);
         if (!isPassingCarDue) return;
         var lane = GameRandom.Pick(Array.FindAll(roadsLanes, lane => lane != car.RoadLane));
@@ -306,7 +308,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     {
         foreach (var lane in roadsLanes)
         {
-            yield return Wait.Seconds(DemoSeconds);
+            yield return Wait.Seconds(LaneDemoSeconds);
             if (!IsActiveScene || hasUserInteracted) yield break;
             SwapCarLanes(lane);
         }
@@ -349,7 +351,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         if (!roadManager.IsCarMoving) return;
         Sound.RaiseEvent(SwapLanesSfxEvent, car.Transform);
         car.RoadLane = lane;
-        car.Carrier.MoveTo(SwapSeconds, x: lane.X);
+        car.Carrier.MoveTo(LaneChangeSeconds, x: lane.X);
     }
 
     void EndBoost()

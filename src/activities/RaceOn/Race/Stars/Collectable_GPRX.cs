@@ -28,9 +28,10 @@ public sealed class Collectable_GPRX : Obstacle_GPRX
     public void Wobble()
     {
         if (!SceneController_GPRX.Instance.IsActiveScene || !CanBeHit || !CanWobble()) return;
-        var star = Transform.Children[0];
-        star.JumpLocalTo(star.LocalPosition, height: .4f, seconds: .5f);
-        star.PunchAroundAxis(star.Forward, 25, seconds: .5f);
+        // The star itself cannot jump, because it is pulsing.
+        var starHolder = Transform.Children[0];
+        starHolder.JumpLocalTo(starHolder.LocalPosition, height: .4f, seconds: .5f);
+        starHolder.PunchAroundAxis(starHolder.Forward, degrees: 25, seconds: .5f);
         PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, Transform);
     }
 
