@@ -76,7 +76,7 @@ static class HelicopterAnimators
         pose.Face = t is > .2f and < 2.2f ? Face.Hungry : null;
     });
 
-    static readonly Clip vanishing = Clip.Once("dissapear", seconds: .5f, static (pose, t) =>
+    static readonly Clip vanishing = Clip.Once(HotDogProp.DisappearTrigger, seconds: .5f, static (pose, t) =>
     {
         float size = MathF.Max(InterpolateKeys(t, (0, 1), (.15f, 1.15f), (.45f, 0)), .001f);
         pose.Scale(Joint.Root, size, size, size);
@@ -112,9 +112,9 @@ static class HelicopterAnimators
     };
 
     public static readonly AnimatorController HotDog = new AnimatorController("Hot dog",
-        new AnimatorLayer("All", WhenTriggered("dissapear", vanishing) with { HoldSeconds = float.PositiveInfinity }, Else(still)))
+        new AnimatorLayer("All", WhenTriggered(HotDogProp.DisappearTrigger, vanishing) with { HoldSeconds = float.PositiveInfinity }, Else(still)))
     {
-        Triggers = ["dissapear"],
+        Triggers = [HotDogProp.DisappearTrigger],
     };
 
     static readonly Clip filling =
@@ -159,8 +159,8 @@ static class HelicopterAnimators
     static void Sway(Pose pose, float t, float smallLeaves, float largeLeaves, float rise)
     {
         Grow(pose, smallLeaves, largeLeaves, rise);
-        pose.Rotate(Joint.Hair, z: 4 * SineWave(t, .5f));
-        pose.Rotate(Joint.Head, z: 4 * SineWave(t, .5f));
+        pose.Rotate(FarmModels.SmallLeaves, z: 4 * SineWave(t, .5f));
+        pose.Rotate(FarmModels.LargeLeaves, z: 4 * SineWave(t, .5f));
     }
 
     // Sets the growth of the carrot plant: the sizes of the small and the large leaves, and the height of the carrot below them. All values
@@ -170,8 +170,8 @@ static class HelicopterAnimators
         const float MinScale = .001f;
         float smallScale = MathF.Max(smallLeaves, MinScale);
         float largeScale = MathF.Max(largeLeaves, MinScale);
-        pose.Scale(Joint.Hair, smallScale, smallScale, smallScale);
-        pose.Scale(Joint.Head, largeScale, largeScale, largeScale);
+        pose.Scale(FarmModels.SmallLeaves, smallScale, smallScale, smallScale);
+        pose.Scale(FarmModels.LargeLeaves, largeScale, largeScale, largeScale);
         pose.Move(Joint.Body, y: rise * FarmModels.RiseHeight);
     }
 }

@@ -117,7 +117,8 @@ public sealed class HelicopterCameraController : Component
             pointerDirectionOffset = new(0, 1.5f, 0);
             return;
         }
-        if (state != State.Flying && !Helicopter.IsTapCameraActive || Game.IsAtEvent())
+        bool looksAhead = (state == State.Flying || Helicopter.IsTapCameraActive) && !Game.IsAtEvent();
+        if (!looksAhead)
         {
             targetXOffset = 0;
             targetYOffset = 0;

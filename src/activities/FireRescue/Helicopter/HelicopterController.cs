@@ -123,6 +123,9 @@ public sealed class HelicopterController : Component
     // Ensures that the helicopter is updated before the camera and the water hose, which depend on its position.
     protected override int Order => -50;
 
+    bool CanSteer =>
+        HelicopterState is not (HelicopterStateID.Grounded or HelicopterStateID.TakingOff or HelicopterStateID.Aerobatic);
+
     bool FacesLeft => Transform.EulerAngles.Y.Wrapped(360) > 180;
 
     Vector3 AheadOffset => new(FacesLeft ? -5 : 5, 0, 0);
@@ -156,7 +159,9 @@ public sealed class HelicopterController : Component
     /// <summary>Makes the helicopter fly to a tapped position or, during a mission, spray water there.</summary>
     public void StartTapDirectionCoroutine(PointerEvent pointer)
     {
-        if (HelicopterState is HelicopterStateID.Grounded or HelicopterStateID.TakingOff or HelicopterStateID.Aerobatic) return;
+        // Minimum distance of a tap above the helicopter that makes the helicopter leave a mission, in units.
+        const float LeaveMissionHeight = .65f;
+        if (!CanSteer) return;
         Game.ResetTimeout();
         if (DragPlane.CreateThrough(backgroundParallaxPlane.Position).GetPointUnder(pointer, mainCam) is not { } point) return;
         tapTarget.Position = point;
@@ -168,8 +173,6 @@ public sealed class HelicopterController : Component
         }
         if (!IsFlying) return;
         TapSprayWater(pointer);
-        // Minimum distance of a tap above the helicopter that makes the helicopter leave a mission, in units.
-        const float LeaveMissionHeight = .65f;
         bool isTapAbove = point.Y > Transform.Position.Y + LeaveMissionHeight;
         if (isTapAbove) StartFlight(LeaveMissionCoroutine());
     }
@@ -181,7 +184,7 @@ public sealed class HelicopterController : Component
     public void StartDragCoroutine(PointerEvent pointer)
     {
         steeringPointer = pointer;
-        if (HelicopterState is HelicopterStateID.Grounded or HelicopterStateID.TakingOff or HelicopterStateID.Aerobatic) return;
+        if (!CanSteer) return;
         HelicopterState = HelicopterStateID.Flying;
         Game.ResetTimeout();
         IsTapCameraActive = false;
@@ -519,8 +522,7 @@ public sealed class HelicopterController : Component
 
     /// <summary>
     /// Returns the helicopter's rotation towards a point. It is limited, so that the helicopter never faces directly towards or away from
-    /// the
-    /// camera.
+    /// the camera.
     /// </summary>
     Quaternion GetRotationOffset(Vector3 point)
     {
@@ -553,24 +555,26 @@ public sealed class HelicopterController : Component
         const float MaxDuration = 2;
         // Fraction of the flight after which the helicopter slows down.
         const float EaseStart = .25f;
+        // The helicopter flies towards a point that is far ahead at first and then comes closer, which makes the helicopter slow down.
+        const float CruisingLead = 6.5f;
+        const float FinalLead = .2f;
         BeginTapFlight();
         var target = ClampToFlightHeight(goal.Position) with { Z = Transform.Position.Z };
         var delta = target - Transform.Position;
         float duration = Math.Clamp(delta.Length(), MinDistance, MaxDistance) / MaxDistance * MaxDuration;
         float easeDuration = (1 - EaseStart) * duration;
         float easeTime = 0;
-        // The helicopter flies towards a point that is far ahead at first and then comes closer, which makes the helicopter slow down.
-        Vector3 startOffset = delta.Normalized() * 6.5f;
-        Vector3 endOffset = (startOffset with { Y = 0 }).Normalized() * .2f;
-        Vector3 offset = startOffset;
+        Vector3 startLead = delta.Normalized() * CruisingLead;
+        Vector3 endLead = (startLead with { Y = 0 }).Normalized() * FinalLead;
+        Vector3 lead = startLead;
         yield return Over(duration, t =>
         {
             if (t >= EaseStart)
             {
-                offset = Blend.Lerp(startOffset, endOffset, easeTime / easeDuration);
+                lead = Blend.Lerp(startLead, endLead, easeTime / easeDuration);
                 easeTime += Time.Delta;
             }
-            PositionTarget = Transform.Position + offset;
+            PositionTarget = Transform.Position + lead;
         });
         ShowFlightTemporarily();
         EndTap();

@@ -10,7 +10,7 @@ namespace Mobbi.FireRescue;
 /// </summary>
 public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHighWaterController>
 {
-    const float SpritzSeconds = .3f;
+    const float SpraySeconds = .3f;
     const float DropletSeconds = 1.5f;
 
     // Maximum distance between the pointer and a water target at which the hose snaps to the target, in units.
@@ -18,8 +18,6 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
 
     /// <summary>Delay between the end of a water jet and its return to the object pool. By then, its last drops have fallen.</summary>
     static readonly Wait retireDelay = Wait.Seconds(1);
-
-    static readonly Wait spritzLength = Wait.Seconds(SpritzSeconds);
 
     public SceneObject extinguisherObject = null!;
     public List<HelicopterWaterStream> waterStreamRenderers = [];
@@ -246,7 +244,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
     IEnumerator<Wait> SprayBriefly(HelicopterWaterStream stream)
     {
         stream.SetActive(true);
-        yield return spritzLength;
+        yield return Wait.Seconds(SpraySeconds);
         stream.SetActive(false);
     }
 

@@ -12,7 +12,7 @@ public class HelicopterMissionTarget : Component
     const float GraceSeconds = .5f;
 
     // Progress that the mission target loses for each second without water, in seconds of watering time.
-    const float Drying = .25f;
+    const float DryingRate = .25f;
 
     const int CelebrationsPerFigure = 2;
 
@@ -58,7 +58,7 @@ public class HelicopterMissionTarget : Component
     {
         if (IsProgressComplete) return;
         bool isHit = HelicopterHighWaterController.Instance?.ActiveWaterTarget == this;
-        missionProgressAmount += isHit ? Time.Delta : -Drying * Time.Delta;
+        missionProgressAmount += isHit ? Time.Delta : -DryingRate * Time.Delta;
         if (isHit && !isHitting) StartHittingTarget();
         else if (!isHit && isHitting) StopHittingTarget();
         if (missionProgressAmount >= missionCompleteTrigger - GraceSeconds) Complete();

@@ -86,9 +86,9 @@ static class HoseModels
         float z = HoseZ * Scale;
         Vector3 bend = new(.1f, boardInlet.Y - .9f, boardInlet.Z + z);
         Vector3 end = boardInlet.Add(z: z);
-        mesh.SetPaint(HoseColour.WithGloss(.75f));
-        mesh.AddTube(HoseRadius * Scale, segments: 14,
-            Vector3.Zero, new(0, 1.2f, .2f), bend, bend.Add(x: .65f, y: .85f), end.Add(x: -.6f), end.Add(x: .1f));
+        // Up from the hydrant, around the bend, and level into the board.
+        Vector3[] path = [Vector3.Zero, new(0, 1.2f, .2f), bend, bend.Add(x: .65f, y: .85f), end.Add(x: -.6f), end.Add(x: .1f)];
+        mesh.SetPaint(HoseColour.WithGloss(.75f)).AddTube(HoseRadius * Scale, segments: 14, path);
         mesh.SetPaint(Palette.Poppy.WithGloss(.8f));
         using (mesh.PushTransform(boardInlet.Add(x: -.3f, z: z), roll: 90))
             mesh.AddRevolved(segments: 20, edgeRadius: .03f, new(0, -.2f), new(.23f, -.2f), new(.23f, .2f), new(0, .2f));

@@ -74,7 +74,6 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
         VisibilityChanger.AddTo(fireRenderer, this);
         touchInput = Object.GetOrAdd<MobbiTouchInput>();
         touchInput.IsDraggable = false;
-        touchInput.OnTouchOrLenientTap -= HandleTouch;
         touchInput.OnTouchOrLenientTap += HandleTouch;
     }
 

@@ -46,6 +46,42 @@ static class StationModels
         using (mesh.PushTransform(middle, RoofY, BackWallZ)) DrawGable(mesh, width / 2 + .75f);
     });
 
+    /// <summary>Model of the fire station's garage door. Its origin is at its upper edge.</summary>
+    public static readonly Model Door = Model.Create(static mesh =>
+    {
+        using var _ = mesh.PushTransform(0, -DoorHeight, 0);
+        DrawDoorPanel(mesh);
+        mesh.SetPaint(Palette.Milk);
+        foreach (float y in stackalloc[] { .4f, .95f, 1.5f }) mesh.AddBox(0, y, .08f, new(DoorWidth - .4f, .14f, .07f), edgeRadius: .03f);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(-1.1f, 1.22f, .14f), radius: .15f, detail: 4);
+    });
+
+    /// <summary>Model of the fire station's alarm bell, which faces the camera.</summary>
+    public static readonly Model Bell = Model.Create(mesh =>
+    {
+        using var _ = mesh.PushTransform(Vector3.Zero, pitch: -90);
+        mesh.SetPaint(Palette.Honey).AddRevolved(36,
+            mesh.CreateSmoothProfile(new(.66f, .1f), new(.7f, .16f), new(.62f, .3f), new(.42f, .46f), new(.16f, .53f), new(0, .54f)));
+        mesh.SetPaint(Palette.Milk).AddFlatRing(radius: .7f, thickness: .06f, segments: 32);
+        mesh.SetPaint(red)
+            .AddRevolved(new(0, .52f, 0), segments: 16, edgeRadius: .05f, new(0, 0), new(.17f, 0), new(.17f, .12f), new(0, .12f));
+    });
+
+    /// <summary>Model of the round plate behind the alarm bell, with a clapper. The plate is attached to the ceiling.</summary>
+    public static readonly Model BellPlate = Model.Create(mesh =>
+    {
+        const float Width = .92f;
+        mesh.SetPaint(Palette.Milk)
+            .ForBothSides(.45f, x => mesh.AddTube(radius: .055f, segments: 8, new(x, .6f, .05f), new(x, 1.2f, .05f)));
+        using (mesh.PushTransform(Vector3.Zero, pitch: -90))
+        {
+            mesh.SetPaint(red).AddRevolved(segments: 40, edgeRadius: .05f, new(0, 0), new(Width, 0), new(Width, .12f), new(0, .12f));
+            mesh.SetPaint(Palette.Milk).AddFlatRing(Width, thickness: .07f, segments: 40);
+        }
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .05f, segments: 6, new(0, .95f, -.05f), new(0, .84f, -.3f));
+        mesh.AddSphere(new(0, .8f, -.32f), radius: .16f, detail: 5);
+    });
+
     /// <summary>
     /// Creates the model of a side wall of the station. Its origin is at the back corner, and its x axis points towards the camera.
     /// </summary>
@@ -109,26 +145,18 @@ static class StationModels
         mesh.AddBox(DoorX, DoorHeight + .09f, 0, new(DoorWidth + .4f, .2f, .36f), edgeRadius: .07f);
     }
 
-    /// <summary>Model of the fire station's garage door. Its origin is at its upper edge.</summary>
-    public static readonly Model Door = Model.Create(static mesh =>
-    {
-        using var _ = mesh.PushTransform(0, -DoorHeight, 0);
-        DrawDoorPanel(mesh);
-        mesh.SetPaint(Palette.Milk);
-        foreach (float y in stackalloc[] { .4f, .95f, 1.5f }) mesh.AddBox(0, y, .08f, new(DoorWidth - .4f, .14f, .07f), edgeRadius: .03f);
-        mesh.SetPaint(Palette.Honey).AddSphere(new(-1.1f, 1.22f, .14f), radius: .15f, detail: 4);
-    });
-
     // Adds the panel of the garage door, with three lit windows.
     static void DrawDoorPanel(MeshBuilder mesh)
     {
+        const float WindowSpacing = .98f;
+        const float WindowCentreY = 1.95f;
         Outline[] windows = [CreateWindow(-1), CreateWindow(0), CreateWindow(1)];
         var panel = Symbols.CreateRectangle(mesh, DoorWidth - .1f, DoorHeight - .06f);
         mesh.SetPaint(red).AddExtruded(panel, thickness: .16f, edgeRadius: .06f, windows);
         mesh.SetPaint(new Colour(0xFFE08A).WithGlow(1)).AddBox(0, 2.37f, .02f, new(DoorWidth - .3f, .95f, .04f), edgeRadius: .01f);
 
         Outline CreateWindow(int column) =>
-            Symbols.CreateRectangle(mesh, width: .78f, height: .85f, cornerRadius: .12f).At(column * .98f, 1.95f);
+            Symbols.CreateRectangle(mesh, width: .78f, height: .85f, cornerRadius: .12f).At(column * WindowSpacing, WindowCentreY);
     }
 
     /// <summary>Creates the model of a spiral slide with the pole around which it winds. Its origin is at the foot of the pole.</summary>
@@ -142,32 +170,6 @@ static class StationModels
         mesh.AddRevolved(segments: 18, edgeRadius: .06f, new(0, 0), new(.42f, 0), new(.42f, .14f), new(.17f, .2f), new(.17f, PoleTop),
             new(0, PoleTop));
         mesh.SetPaint(Palette.Milk).AddSphere(new(0, UpperFloorY + 1, 0), radius: .26f);
-    });
-
-    /// <summary>Model of the fire station's alarm bell, which faces the camera.</summary>
-    public static readonly Model Bell = Model.Create(mesh =>
-    {
-        using var _ = mesh.PushTransform(Vector3.Zero, pitch: -90);
-        mesh.SetPaint(Palette.Honey).AddRevolved(36,
-            mesh.CreateSmoothProfile(new(.66f, .1f), new(.7f, .16f), new(.62f, .3f), new(.42f, .46f), new(.16f, .53f), new(0, .54f)));
-        mesh.SetPaint(Palette.Milk).AddFlatRing(radius: .7f, thickness: .06f, segments: 32);
-        mesh.SetPaint(red)
-            .AddRevolved(new(0, .52f, 0), segments: 16, edgeRadius: .05f, new(0, 0), new(.17f, 0), new(.17f, .12f), new(0, .12f));
-    });
-
-    /// <summary>Model of the round plate behind the alarm bell, with a clapper. The plate is attached to the ceiling.</summary>
-    public static readonly Model BellPlate = Model.Create(mesh =>
-    {
-        const float Width = .92f;
-        mesh.SetPaint(Palette.Milk)
-            .ForBothSides(.45f, x => mesh.AddTube(radius: .055f, segments: 8, new(x, .6f, .05f), new(x, 1.2f, .05f)));
-        using (mesh.PushTransform(Vector3.Zero, pitch: -90))
-        {
-            mesh.SetPaint(red).AddRevolved(segments: 40, edgeRadius: .05f, new(0, 0), new(Width, 0), new(Width, .12f), new(0, .12f));
-            mesh.SetPaint(Palette.Milk).AddFlatRing(Width, thickness: .07f, segments: 40);
-        }
-        mesh.SetPaint(Palette.Milk).AddTube(radius: .05f, segments: 6, new(0, .95f, -.05f), new(0, .84f, -.3f));
-        mesh.AddSphere(new(0, .8f, -.32f), radius: .16f, detail: 5);
     });
 
     static void AddChute(MeshBuilder mesh, Vector3[] line)

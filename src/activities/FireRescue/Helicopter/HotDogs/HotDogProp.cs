@@ -12,7 +12,10 @@ public sealed class HotDogProp : BaseProp, IClipEventListener
     /// <summary>Name of the animation event that is fired when the hot dog has disappeared.</summary>
     public const string DisappearedEvent = nameof(OnAnimationComplete);
 
-    static readonly int dissapear = Animator.Hash("dissapear");
+    /// <summary>Name of the animator trigger that makes the hot dog disappear.</summary>
+    public const string DisappearTrigger = "dissapear";
+
+    static readonly int disappearId = Animator.Hash(DisappearTrigger);
 
     /// <summary>Smoke that rises from the hot dog while it is burnt.</summary>
     public SceneObject particles = null!;
@@ -119,7 +122,7 @@ public sealed class HotDogProp : BaseProp, IClipEventListener
         look.Properties.Set(Surface.DirtAmount, isBurnt ? .85f : 0);
     }
 
-    void PlayAnim() => amc.SetTrigger(dissapear);
+    void PlayAnim() => amc.SetTrigger(disappearId);
 
     void OnAnimationComplete() => Object.Destroy();
 }
