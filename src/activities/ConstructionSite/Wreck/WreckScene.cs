@@ -48,7 +48,7 @@ sealed class WreckScene : ConstructionSubScene
     void AddHarbour()
     {
         var slabs = Pattern.Slabs(new(0xC4A4B8));
-        Add(new LandBackdrop(slabs, Skyline.Sea(new Colour(0x8C78D0), new Colour(0xB080C0))) { BackZ = 2 * QuayEnd, Width = 110 });
+        Add(new LandBackdrop(slabs, Skyline.Sea(new Colour(0x8C78D0), new Colour(0xB080C0))) { BackZ = QuayEnd / ToyScale, Width = 110 });
         var quay = Add("Quay");
         quay.AddPart("Kerb", WreckModels.Kerb, new(0, 0, QuayEnd - .2f));
         foreach (float x in new[] { -3.4f, 1, 7.6f }) quay.AddPart("Bollard", WreckModels.Bollard, new(x, 0, QuayEnd - .7f));

@@ -265,10 +265,13 @@ sealed class CongaAnimal : MobbiTottle
         Reserve(position);
         while (position.next is { } next)
         {
-            while (Game.IsCelebrating) yield return Wait.NextFrame;
+            while (!CanHopTo(next))
+            {
+                // A dancer who waits for the next place can be touched, but not during a celebration.
+                if (!Game.IsCelebrating) IsTouchable = true;
+                yield return Wait.NextFrame;
+            }
             IsTouchable = true;
-            while ((!next.IsAvailable || CurrentState is FreakingState) && !Game.IsCelebrating) yield return Wait.NextFrame;
-            if (Game.IsCelebrating) continue;
             Reserve(next);
             Detach();
             CancelReservation(position);
@@ -283,6 +286,8 @@ sealed class CongaAnimal : MobbiTottle
         yield return Wait.For(Enter(new IdleState()));
         Line.AddAnimalToWaitQueue(this);
     }
+
+    bool CanHopTo(CongaLinePosition next) => !Game.IsCelebrating && next.IsAvailable && CurrentState is not FreakingState;
 
     Coroutine HopTo(CongaLinePosition next)
     {

@@ -43,7 +43,7 @@ sealed class CrocodileIncidental : AbstractTappable
     /// <summary>
     /// Animation clip in which the crocodile raises its head. The time in the clip is how far the head is raised, from 0 to 1.
     /// </summary>
-    static readonly Clip peeping = Clip.Loop("Peeping", seconds: 1, static (pose, t) =>
+    static readonly Clip raisingHead = Clip.Loop("Peeping", seconds: 1, static (pose, t) =>
     {
         pose.Move(Root, y: .75f * t);
         pose.Rotate(Hips, x: -26 * t);
@@ -64,7 +64,7 @@ sealed class CrocodileIncidental : AbstractTappable
     /// </summary>
     public static AnimatorController Controller { get; } = AnimalControllers.Animal.With("Crocodile",
         WhenTriggered("BiteUp", bitingUp) with { BlendSeconds = .03f },
-        While("PeekAmount > .01", peeping) with { TimeParameter = "PeekAmount" });
+        While("PeekAmount > .01", raisingHead) with { TimeParameter = "PeekAmount" });
 
     protected override void OnCreated()
     {

@@ -23,9 +23,9 @@ sealed class VineController : Component
 
     readonly NullReservable reservation = new();
     readonly CongaAnimalID[] ids = new CongaAnimalID[CongaPattern.VinePointCount];
-    (Vector3 Position, Quaternion Rotation) firstPose;
-    (Vector3 Position, Quaternion Rotation) secondPose;
-    (Vector3 Position, Quaternion Rotation) thirdPose;
+
+    // Initial poses of the three cameras.
+    (Vector3 Position, Quaternion Rotation)[] cameraPoses = [];
 
     public IEnumerable<CongaAnimal> Animals => attachPoints.Select(static point => point.Attached).OfType<CongaAnimal>();
 
@@ -54,9 +54,7 @@ sealed class VineController : Component
 
     protected override void OnCreated()
     {
-        firstPose = PoseOf(camera1);
-        secondPose = PoseOf(camera2);
-        thirdPose = PoseOf(camera3);
+        cameraPoses = [PoseOf(camera1), PoseOf(camera2), PoseOf(camera3)];
         foreach (var point in attachPoints)
         {
             point.OnItemAttached += SetCameraPosition;
@@ -69,8 +67,8 @@ sealed class VineController : Component
     void SetCameraPosition(IAttachable item, AttachPoint point)
     {
         bool isEmpty = !Animals.Any();
-        var second = isEmpty ? firstPose : secondPose;
-        var third = isEmpty ? firstPose : thirdPose;
+        var second = cameraPoses[isEmpty ? 0 : 1];
+        var third = cameraPoses[isEmpty ? 0 : 2];
         camera2.SetPose(second.Position, second.Rotation);
         camera3.SetPose(third.Position, third.Rotation);
     }

@@ -50,13 +50,20 @@ sealed class VineRenderer : Component
         // Number of points from the centre of the middle part that all move equally far.
         const int MiddleCore = 4;
 
+        const float MiddleCoreWeight = .56f;
+        const float HitPointWeight = .96f;
+
+        // Weight of the other points, divided by their distance from the centre of the bounce.
+        const float MiddleFalloff = 1.4f;
+        const float Falloff = .8f;
+
         /// <summary>Returns how strongly the bounce displaces a point on the vine, from 0 to 1.</summary>
         public float GetWeight(int point)
         {
             int distance = Math.Abs(point - PointIndex);
             if (distance > (IsMiddle ? MiddleReach : Reach)) return 0;
-            if (IsMiddle) return distance < MiddleCore ? .56f : 1.4f / distance;
-            return distance == 0 ? .96f : .8f / distance;
+            if (IsMiddle) return distance < MiddleCore ? MiddleCoreWeight : MiddleFalloff / distance;
+            return distance == 0 ? HitPointWeight : Falloff / distance;
         }
     }
 

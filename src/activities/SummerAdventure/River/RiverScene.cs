@@ -46,7 +46,7 @@ sealed class RiverScene : AdventureSubScene
 
     void AddLand()
     {
-        Add(new FloorPanel(Pattern.Sand(new(0xF7DFAE))) { FrontZ = 2 * ShoreZ, BackZ = 30 });
+        Add(new FloorPanel(Pattern.Sand(new(0xF7DFAE))) { FrontZ = ShoreZ / ToyScale, BackZ = 30 });
         Add(Skyline.Hills(new(0x9AD68C), new(0x8CCFC4)) with { Height = 1.15f }, new(0, -.2f, 15));
         Add(Toy.Waterfall(new(0xB9C3CC)), new(-3.4f, 0, 9.5f), scale: 2.3f).AddTapResponse(sound: "river_splash");
         AddPalm(-8.4f, 5, scale: 1.7f);
