@@ -71,7 +71,11 @@ public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
 
     protected override void OnUpdate()
     {
-        if (startTimer) AdvanceTimer();
+        if (startTimer)
+        {
+            House.behaviours.StartAction(this);
+            AdvanceTimer();
+        }
         if (!loopRepeatTimer) return;
         repeatTimer += Time.Delta;
         if (repeatTimer < RestartSeconds) return;
@@ -83,7 +87,6 @@ public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
     {
         float previousTimer = timer;
         timer += Time.Delta;
-        House.behaviours.StartAction(this);
         if (HasJustPassed(ImpatientSeconds)) House.expressions.Show(Expression.Unimpressed);
         else if (HasJustPassed(UnhappySeconds)) ShowAnger();
         else if (HasJustPassed(NewWishSeconds)) ChangeWish();

@@ -57,6 +57,9 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 
     protected bool IsActive => Game.ActiveIngredient == this;
 
+    /// <summary>Whether the player can take the ingredient from the rack. While another ingredient pours, the others have to wait.</summary>
+    bool IsAvailable => !IsInsideBowl && Game.ActiveIngredient is not { IsPouring: true };
+
     /// <summary>Position of the opening of the bowl, in world space.</summary>
     protected static Vector3 BowlPosition => Game.mixingBowl.mouth.Position;
 
@@ -74,14 +77,14 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     {
         Game.ResetTimeout();
         bool isTap = Time.Now - clickStart < MaxTapSeconds && !IsDragging;
-        if (Game.ActiveIngredient is { IsPouring: true } || !isTap || IsInsideBowl) return;
+        if (!isTap || !IsAvailable) return;
         if (!IsActive) Select();
         AddIngredeint();
     }
 
     public void OnDragBegin(PointerEvent pointer)
     {
-        if (!IsInEmptyPosition || IsInsideBowl || Game.ActiveIngredient is { IsPouring: true }) return;
+        if (!IsInEmptyPosition || !IsAvailable) return;
         IsDragging = true;
         if (!IsActive) Select();
         ScaleUp(1.6f);

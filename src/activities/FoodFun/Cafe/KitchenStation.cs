@@ -11,6 +11,9 @@ public abstract class KitchenStation : StationWithDoor, IFoodPlace
 
     public CafeItem? Item => ItemRef.Children.Count == 0 ? null : ItemRef.Children[0].Get<CafeItem>();
 
+    /// <summary>Whether the station opens as soon as a staff member comes near.</summary>
+    public virtual bool OpensOnApproach => true;
+
     Transform IFoodPlace.FoodSpot => ItemRef;
 
     protected static CornerCafeActivityController Cafe => CornerCafeActivityController.Instance!;

@@ -152,9 +152,12 @@ static class ToppingModels
     static void DrawDotsOnRim(MeshBuilder mesh)
     {
         const float MinSpacing = .95f;
+        // The dots are placed by their distance along the rim, because equal angles would be unequal distances on an oval. The number of
+        // steps is large, so that the distances hardly differ.
+        const int Steps = 2000;
         mesh.SetPaint(Palette.Milk);
         var lastDot = Vector2.Zero;
-        foreach (var position in Angle.Directions(2000).Select(static direction => GetRimPoint(direction, inset: .28f)))
+        foreach (var position in Angle.Directions(Steps).Select(static direction => GetRimPoint(direction, inset: .28f)))
         {
             if (Vector2.Distance(position, lastDot) <= MinSpacing) continue;
             lastDot = position;
