@@ -228,7 +228,8 @@ static class YardToys
             int column = i % SquaresPerRow;
             int row = i / SquaresPerRow;
             mesh.SetPaint(i % 2 == 0 ? Palette.Milk : Palette.Night);
-            mesh.AddBox(.97f - column * SquareSpacing, 3.5f + row * SquareSpacing, 0, new(SquareSize, SquareSize, .1f), edgeRadius: .01f, steps: 1);
+            mesh.AddBox(.97f - column * SquareSpacing, 3.5f + row * SquareSpacing, 0,
+                new(SquareSize, SquareSize, .1f), edgeRadius: .01f, steps: 1);
         }
     }
 

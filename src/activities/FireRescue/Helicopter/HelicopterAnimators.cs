@@ -112,7 +112,9 @@ static class HelicopterAnimators
     };
 
     public static readonly AnimatorController HotDog = new AnimatorController("Hot dog",
-        new AnimatorLayer("All", WhenTriggered(HotDogProp.DisappearTrigger, vanishing) with { HoldSeconds = float.PositiveInfinity }, Else(still)))
+        new AnimatorLayer("All",
+            WhenTriggered(HotDogProp.DisappearTrigger, vanishing) with { HoldSeconds = float.PositiveInfinity },
+            Else(still)))
     {
         Triggers = [HotDogProp.DisappearTrigger],
     };

@@ -57,7 +57,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 
     protected bool IsActive => Game.ActiveIngredient == this;
 
-    /// <summary>Whether the player can take the ingredient from the rack. While another ingredient pours, the others have to wait.</summary>
+    /// <summary>Whether the player can take the ingredient from the rack. False while any ingredient is pouring.</summary>
     bool IsAvailable => !IsInsideBowl && Game.ActiveIngredient is not { IsPouring: true };
 
     /// <summary>Position of the opening of the bowl, in world space.</summary>
