@@ -472,7 +472,7 @@ static class Houses
             mesh.Paint = colour.Mix(Palette.Milk, i % 2 * .35f).WithGloss(.1f);
             using (mesh.PushTransform(new Vector3(0, (i + .5f) * ringHeight, 0), yaw: i * 25))
             using (mesh.PushTransform(Vector3.Zero, pitch: 90))
-                mesh.AddExtruded(Garden.CreatePetals(mesh, 8, inner: .42f, outer: .68f), ringHeight - .03f, edgeRadius: .1f);
+                mesh.AddExtruded(Garden.CreatePetals(mesh, count: 8, inner: .42f, outer: .68f), ringHeight - .03f, edgeRadius: .1f);
         }
     }
 
