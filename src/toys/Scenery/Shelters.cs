@@ -191,7 +191,9 @@ static class Shelters
         model.AddPart(Joint.Stick, Model.Create(DrawSwing));
         return new()
         {
-            Name = "Tree house", RiggedModel = model, IdleClip = RideClips.Still,
+            Name = "Tree house",
+            RiggedModel = model,
+            IdleClip = RideClips.Still,
             Sockets =
             [
                 new(SocketKind.Stand, new(-.9f, DeckHeight, -.2f), new(0, 180, 0), CustomName: "Hut"),
@@ -309,7 +311,8 @@ static class Shelters
         model.AddPart(Joint.Lid, Model.Create(DrawDrawbridge));
         return new()
         {
-            Name = "Castle", RiggedModel = model,
+            Name = "Castle",
+            RiggedModel = model,
             Controller =
                 WorkControllers.CreateOpening(RideClips.Still, seconds: 1.9f, (pose, open) => pose.Rotate(Joint.Lid, x: 88 * open)),
             Sockets =

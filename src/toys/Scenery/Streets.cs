@@ -206,7 +206,8 @@ public static class Streets
         }));
         return new()
         {
-            Name = "Barrier", RiggedModel = model,
+            Name = "Barrier",
+            RiggedModel = model,
             Controller =
                 WorkControllers.CreateOpening(RideClips.Still, seconds: .9f, (pose, open) => pose.Rotate(Joint.Boom, z: 82 * open)),
         };
@@ -238,7 +239,9 @@ public static class Streets
         model.AddLimbPair(Joint.DoorRight, Joint.Body, new(PostX - .26f, 0, 0), leaf, leftModel: leaf.Mirrored());
         return new()
         {
-            Name = "Gate", RiggedModel = model, IdleClip = RideClips.Still,
+            Name = "Gate",
+            RiggedModel = model,
+            IdleClip = RideClips.Still,
             CollisionShapes =
             [
                 CollisionShape.Capsule(radius: .3f, height: 2.1f, new(-PostX, 1.05f, 0)),
