@@ -19,7 +19,10 @@ public class Toss
     /// <summary>Velocity of the dragged object, in units per second.</summary>
     public Vector3 Velocity { get; set; }
 
-    /// <summary>Whether the object has been tossed gently upward. With the current thresholds, this is never the case.</summary>
+    /// <summary>
+    /// Whether the object has been tossed gently upward. Never true at present, because <see cref="MaxMagnitude"/> limits the speed to less
+    /// than <see cref="TossMagnitudeTrigger"/>.
+    /// </summary>
     public bool IsTossed { get; set; }
 
     /// <summary>Whether the object has been thrown upward.</summary>

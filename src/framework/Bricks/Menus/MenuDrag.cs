@@ -3,7 +3,9 @@ namespace Mobbi;
 /// <summary>Determines whether a drag scrolls a menu or pulls an item out of it.</summary>
 public sealed class MenuDrag
 {
-    /// <summary>Overscroll beyond either end of the menu at which any drag pulls an item out, as a fraction of the scroll range.</summary>
+    /// <summary>
+    /// How far the menu must be scrolled past either end for any drag to pull an item out, as a fraction of the scroll range.
+    /// </summary>
     const float MaxOverscroll = .5f;
 
     /// <summary>Maximum angle between a drag and the pull direction at which an item is pulled out, in degrees.</summary>
