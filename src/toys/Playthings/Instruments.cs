@@ -8,12 +8,11 @@ static class Instruments
 {
     static readonly Colour wood = Palette.Straw.Mix(Palette.Carrot, .3f);
 
-    /// <summary>Colours of the notes on an instrument, from the first to the eighth note of the scale.</summary>
     // Joints of the cymbals in a drum kit.
     const Joint CymbalRight = Joint.EarRight;
     const Joint CymbalLeft = Joint.EarLeft;
 
-    /// <summary>Colours of the notes of a scale, for keys and buttons.</summary>
+    /// <summary>Colours of the notes on an instrument, from the first to the eighth note of the scale.</summary>
     internal static readonly Colour[] NoteColours =
         [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Lagoon, Palette.Sky, Palette.Ocean, Palette.Plum];
 
