@@ -3,7 +3,7 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Registers the play set of the train and its four stations.</summary>
+/// <summary>Registers the train play set with its four stations.</summary>
 public static class TrainSetGoSet
 {
     /// <summary>Name of the scene with which the menu opens the train play set.</summary>

@@ -43,7 +43,7 @@ public sealed class CheckUpTests
         const int ExpectedAngle = -90;
         play.Wait(2).Tap("Pump").Wait(1).Tap("Pump");
 
-        // While the player waits, the armband loses the air of one pump stroke.
+        // While the player waits, the cuff loses the air of one pump stroke.
         play.Wait(4.3f).Tap("Pump").Wait(1);
 
         Assert.Equal(game.baseArrowRotation + ExpectedAngle, game.arrow.Transform.LocalEulerAngles.Z - 360, .1f);

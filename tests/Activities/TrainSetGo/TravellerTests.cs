@@ -5,7 +5,7 @@ using static Toybox.Activities.Tests.YardBuilding;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests of figures that travel by train from one station to another.</summary>
+/// <summary>Tests for figures that travel by train from one station to another.</summary>
 public sealed class TravellerTests
 {
     static List<TrainStationController_TSG> Stations => [.. Scenes.FindAll<TrainStationController_TSG>()];

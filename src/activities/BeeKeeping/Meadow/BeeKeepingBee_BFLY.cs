@@ -210,7 +210,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         prevAttachPoint = nearestPoint;
     }
 
-    /// <summary>Ends the steering of the bee with a pointer. If the pointer was over a flower or the hive, the bee flies there.</summary>
+    /// <summary>Stops steering the bee. If the pointer was over a flower or the hive, the bee flies there.</summary>
     public void Release()
     {
         RestartBob();

@@ -134,6 +134,6 @@ sealed class CheckUpScene : PracticeRoom
         game.measuringStick = stick.WithBoxCollider(new(2.9f, .9f, 1.4f), new(-.45f, .1f, 0)).Add<MobbiTouchInput>();
     }
 
-    /// <summary>Adds a parent for models to an object of the height chart, and compensates the scale of the chart.</summary>
+    /// <summary>Adds a child object for models to an object of the height chart. Its scale cancels out the scale of the chart.</summary>
     static SceneObject AddUnscaledChild(SceneObject scaledObject) => scaledObject.AddChild("Toy size", scale: 1 / ChartScale);
 }

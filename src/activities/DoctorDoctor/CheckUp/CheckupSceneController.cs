@@ -12,7 +12,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     /// </summary>
     public const float SwayArc = -640;
 
-    /// <summary>Duration in which a panel slides onto the screen or off it, in seconds.</summary>
+    /// <summary>Time that a panel takes to slide onto the screen or off it, in seconds.</summary>
     public const float SwaySeconds = .65f;
 
     /// <summary>Number of medical checks on the clipboard. The patient leaves when all of them are complete.</summary>

@@ -56,7 +56,7 @@ static class HeartbeatArt
         using (mesh.PushTransform(0, BoxHeight + .5f, 0)) mesh.SetPaint(Palette.Berry).AddSphere(default, radius: .48f);
     }
 
-    /// <summary>Draws the door of the X-ray box. The origin is at the hinge, on the right edge.</summary>
+    /// <summary>Adds the door of the X-ray box to the mesh. The origin is at the hinge, on the right edge.</summary>
     public static void DrawDoor(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(-BoxWidth / 2, .08f, 0);
@@ -66,7 +66,7 @@ static class HeartbeatArt
         mesh.SetPaint(Palette.Honey).AddSphere(new(-BoxWidth / 2 + .15f, 2, -.2f), radius: .2f, detail: 5);
     }
 
-    /// <summary>Draws the wall brick that shows the state of the patient's heart.</summary>
+    /// <summary>Adds the geometry of the wall brick that shows the state of the patient's heart.</summary>
     public static void DrawHeartBrick(MeshBuilder mesh)
     {
         using (mesh.PushTransform(new Vector3(0, -1.1f, 0), scale: 1.25f))
@@ -102,7 +102,7 @@ static class HeartbeatArt
         return Render(256, Rectangle(0, 0, width: 100, height: 154, cornerRadius: 10, Screen) + skeleton, height: 154);
     }
 
-    /// <summary>Returns the SVG code of a friendly skeleton, in the pose of the patients' portraits.</summary>
+    /// <summary>Creates the SVG of a friendly skeleton, in the pose of the patients' portraits.</summary>
     static string CreateSkeleton(bool isChild)
     {
         int neckY = isChild ? 47 : 43;
@@ -113,7 +113,7 @@ static class HeartbeatArt
         return rightHalf + leftHalf + spine + CreateSkull(neckY - 20);
     }
 
-    /// <summary>Returns the SVG code of the skeleton's ribs, and of its arm and leg on the right side of the picture.</summary>
+    /// <summary>Creates the SVG markup for the skeleton's ribs, and for the arm and leg on the right side of the picture.</summary>
     static string CreateRibsAndLimbs(int neckY, int hipY)
     {
         string ribs = Line($"M50 {neckY + 5} q7 0 9 3 M50 {neckY + 10} q7 0 9 3 M50 {neckY + 15} q5 0 7 2", Bone, width: 2);

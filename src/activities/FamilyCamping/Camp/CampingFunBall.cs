@@ -21,7 +21,7 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
     /// <summary>Speed below which the beach ball counts as being at rest, in units per second.</summary>
     const float RestSpeed = .1f;
 
-    /// <summary>Duration for which a thrown ball has to be at rest before it is in play again, in seconds.</summary>
+    /// <summary>Time that a thrown ball has to lie still before it is in play again, in seconds.</summary>
     const float RestDelay = .3f;
 
     /// <summary>Height of the beach ball's centre when the ball lies on the ground, in units.</summary>

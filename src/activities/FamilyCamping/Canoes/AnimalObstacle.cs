@@ -15,7 +15,7 @@ public sealed class AnimalObstacle : RiverObstacle
 
     public Animator animator = null!;
 
-    /// <summary>Offset of the leaving animal along the x axis, in units, over the progress from 0 to 1.</summary>
+    /// <summary>Offset of the leaving animal along the x axis, in units, over normalised time.</summary>
     public KeyframeCurve leavingAnimationCurve = new((0, 0), (.4f, .8f), (1, 0));
 
     /// <summary>Height in world space to which the animal flies up or dives when it leaves, in units.</summary>

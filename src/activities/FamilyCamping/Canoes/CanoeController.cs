@@ -9,7 +9,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     /// <summary>Minimum movement of the pointer to the right at the start of a drag at which the river speeds up, in pixels.</summary>
     const float HorizontalDragTrigger = .2f;
 
-    /// <summary>Minimum length of an upward drag at which the player lifts the canoe out of the water, in units.</summary>
+    /// <summary>Minimum length of an upward drag that lifts the canoe out of the water, in units.</summary>
     const float VerticalDragTrigger = .65f;
 
     /// <summary>

@@ -136,7 +136,7 @@ static class Postcards
         mesh.AddSphere(new(3, 0, 7.8f), new Vector3(3.4f, 1, .5f));
     }
 
-    // Draws the sky of a picture in bands that get darker towards the top.
+    // Adds the geometry of the sky of a picture in bands that get darker towards the top.
     static void DrawSky(MeshBuilder mesh, Colour sky)
     {
         const float BandHeight = .9f;

@@ -190,7 +190,7 @@ sealed class RideScene : SubScene
         }
     }
 
-    // Draws the road with its broken line.
+    // Adds the road with its broken line to the mesh.
     static void DrawRoad(MeshBuilder mesh)
     {
         const float LineInterval = 2;

@@ -117,7 +117,7 @@ sealed class SwimScene : SubScene
         }
     }
 
-    // Draws foam on the pool, in an arc around the foot of the waterfall.
+    // Adds the geometry of foam on the pool, in an arc around the foot of the waterfall.
     static void DrawFroth(MeshBuilder mesh)
     {
         for (int i = -6; i <= 6; i++)
@@ -167,7 +167,7 @@ sealed class SwimScene : SubScene
         Add(Weather.Specks);
     }
 
-    // Draws the banks of the pool: grass above a strip of sand.
+    // Adds the banks of the pool to the mesh: grass above a strip of sand.
     static void DrawTurf(MeshBuilder mesh)
     {
         var edge = Outline.RoundedClosed(radius: 1.3f, steps: 6,

@@ -16,7 +16,7 @@ public sealed class Tottle_SING : Tottle_FE
 
     /// <summary>
     /// Names of the sound groups with the singer's part: one for the looping carol, and one for the carol that Santa conducts. The groups
-    /// are muted while the singer does not perform.
+    /// are muted while the singer is not performing.
     /// </summary>
     public string[] stems = [];
 

@@ -97,7 +97,7 @@ public sealed class LoadUpStation : BrickRowStation
         if (IsTierFinished() && Train.Interactable && IsTargetStation) RunCoroutine(NextTierCoroutine());
     }
 
-    /// <summary>Makes the riders and the cat react disappointedly. Called when a brick has landed in a wrong carriage.</summary>
+    /// <summary>Makes the riders and the cat look disappointed. Called when a brick has landed in the wrong carriage.</summary>
     public void IncorrectDrop()
     {
         foreach (var kid in Train.trainKids) kid.IncorrectDrop(null);

@@ -1,8 +1,8 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Manages the props in a rider's hands at the party: one present, one cake, or up to two balloons. Riders cheer about presents and eat
-/// cakes. Two balloons lift the rider into the air.
+/// Manages the props in a rider's hands at the party: one present, one cake, or up to two balloons. Riders cheer when they get a present,
+/// and eat cakes. Two balloons lift the rider into the air.
 /// </summary>
 public sealed class HeldProps(TrainKid kid)
 {
@@ -239,7 +239,7 @@ public sealed class HeldProps(TrainKid kid)
         return new(x, y, kid.zPos);
     }
 
-    /// <summary>Coroutine in which the rider sinks slowly to the ground with one balloon.</summary>
+    /// <summary>Coroutine that lets the rider float slowly to the ground, holding one balloon.</summary>
     IEnumerator<Wait> SinkWithBalloons(CharacterTask task)
     {
         var start = kid.Transform.Position;

@@ -6,13 +6,13 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 sealed class SteamParticle(SceneObject puff)
 {
-    /// <summary>Distance from the funnel beyond which a puff can cover the train completely, in units.</summary>
+    /// <summary>Distance from the funnel at which a puff has spread enough to cover the whole train, in units.</summary>
     const float SettleDistance = 1.8f;
 
-    /// <summary>Travel time of a reversing train that determines how far ahead of it steam appears, in seconds.</summary>
+    /// <summary>How far ahead of a reversing train steam appears, as the time that the train takes to get there, in seconds.</summary>
     const float LookAheadSeconds = 1.2f;
 
-    /// <summary>Duration in which the funnel of a reversing train sucks in a puff of steam, in seconds.</summary>
+    /// <summary>Time the funnel of a reversing train takes to suck in a puff of steam, in seconds.</summary>
     const float SuckTime = .15f;
 
     /// <summary>Scale of a puff of steam that covers the train.</summary>
@@ -50,7 +50,9 @@ sealed class SteamParticle(SceneObject puff)
     // Maximum speed of the train so far, as a fraction of its top speed.
     float maxSpeed;
 
-    /// <summary>Maximum distance between the puff and the funnel so far, as a fraction from 0 to 1.</summary>
+    /// <summary>
+    /// Maximum distance between the puff and the funnel so far, as a fraction of <see cref="SettleDistance"/> from 0 to 1.
+    /// </summary>
     float maxDistance;
 
     // Minimum distance between the puff and the funnel so far, as a fraction of the initial distance.

@@ -12,7 +12,7 @@ public sealed class TrainBGMusicController : Component
     /// <summary>Speed of the train below which the second layer of the music fades out, as a fraction of the top speed.</summary>
     const float RichLayerStopSpeed = .33f;
 
-    /// <summary>Duration after the start of the music in which no drum fill is played, in seconds.</summary>
+    /// <summary>Time after the start of the music during which no drum fill is played, in seconds.</summary>
     const float QuietSeconds = 4;
 
     const float FadeTime = .3f;

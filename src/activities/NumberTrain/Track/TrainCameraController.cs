@@ -8,10 +8,12 @@ public sealed class TrainCameraController : Component
     /// <summary>Smoothing time while the camera follows the moving train, in seconds.</summary>
     const float FollowSmoothTime = .05f;
 
-    /// <summary>Aspect ratio of a wide screen, which fully shows a train with three carriages.</summary>
+    /// <summary>Aspect ratio from which a long train needs no additional camera distance.</summary>
     const float WideAspect = 16f / 9;
 
-    /// <summary>Aspect ratio of a narrow screen.</summary>
+    /// <summary>
+    /// Aspect ratio at or below which the camera moves back by the whole <see cref="LongTrainDistance"/> for a long train.
+    /// </summary>
     const float NarrowAspect = 4f / 3;
 
     /// <summary>Additional camera distance for a train with three carriages on a narrow screen, in units.</summary>

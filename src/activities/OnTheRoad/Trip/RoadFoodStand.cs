@@ -28,7 +28,7 @@ public sealed class RoadFoodStand : AbstractTappable
     /// <summary>Horse that travellers can feed with food from the stand. Null if there is none.</summary>
     public RoadAnimal? horse;
 
-    /// <summary>Duration for which the horse eats, in seconds.</summary>
+    /// <summary>Time that the horse takes to eat, in seconds.</summary>
     public float eatDuration = 1.66f;
 
     /// <summary>Distance from the horse at which travellers stop to feed it, in units.</summary>

@@ -3,7 +3,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Component for another car on the road, which overtakes the family's car from time to time.</summary>
 public sealed class RoadNpcCar : ScreenCrosser2022
 {
-    /// <summary>Duration in which the car leaves the screen after a collision, in seconds.</summary>
+    /// <summary>Time that the car takes to leave the screen after a collision, in seconds.</summary>
     const float LeavingTime = 2;
 
     /// <summary>Distance beyond the edge of the screen at which the car is completely hidden, in units.</summary>

@@ -6,13 +6,15 @@ namespace Mobbi.OnTheRoad;
 /// </summary>
 public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSceneController>
 {
-    /// <summary>Distance between the station and the stop line at which the car begins to leave the road, in units.</summary>
+    /// <summary>Distance to the station's stop line at which the car begins to turn off the road, in units.</summary>
     const float TurnInDistance = 11;
 
     /// <summary>Distance between the station and the stop line at which the road begins to slow down, in units.</summary>
     const float BrakingDistance = 3;
 
-    /// <summary>Distance between the station and the stop line at which the road stops scrolling, in units.</summary>
+    /// <summary>
+    /// Distance from the stop line within which the station counts as having arrived, so that the road stops scrolling, in units.
+    /// </summary>
     const float ArrivalDistance = .03f;
 
     /// <summary>Minimum scrolling speed of the road while it slows down.</summary>
@@ -30,7 +32,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     /// <summary>Duration of the car's drive to a point on the road that the player taps, in seconds.</summary>
     const float LaneTime = 1.8f;
 
-    /// <summary>Duration for which a completed bingo card stays visible, in seconds.</summary>
+    /// <summary>How long a completed bingo card stays visible, in seconds.</summary>
     const float CompletedCardTime = 2.8f;
 
     /// <summary>Duration of the car's drive between two stops, in seconds.</summary>

@@ -76,7 +76,7 @@ static class HandwashingToys
         mesh.AddTube(20, t => .47f + .1f * t, new(.14f, -1.4f, .05f), new(.45f, -3.4f, .05f));
     }
 
-    /// <summary>Renders a toy from the front.</summary>
+    /// <summary>Renders the front view of a toy to a texture.</summary>
     /// <param name="tall">Height of the texture as a multiple of its width.</param>
     public static Texture CreateTexture(Toy toy, Vector2 centre, float height, int pixels, int tall = 1)
     {

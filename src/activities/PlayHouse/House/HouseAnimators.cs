@@ -3,7 +3,7 @@ using static Toybox.Toys.Motion.AnimalControllers;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Animator controllers for the family, the pug, the faucets and the furniture of the house.</summary>
+/// <summary>Animator controllers for the family, the pug, the water taps and the furniture of the house.</summary>
 static class HouseAnimators
 {
     static readonly Clip flowing =
@@ -77,7 +77,8 @@ static class HouseAnimators
         WhenTriggered(trigger, clip, name: trigger) with { BlendSeconds = .05f, HoldSeconds = .15f };
 
     /// <summary>
-    /// Starts an animation of a character immediately or not at all, even if the character is just returning to its idle animation.
+    /// Starts an animation of a character, even if the character is just returning to its idle animation. If the animation cannot start
+    /// within .2 seconds, it is skipped.
     /// </summary>
     public static void StartNow(this AbstractCharacter figure, string trigger)
     {

@@ -110,8 +110,10 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         Available(includeChildren).Where(character => includeCaracterHoldingItem || character.Food is null)
             .MinBy(character => Vector3.DistanceSquared(refPos, character.Transform.Position));
 
-    /// <summary>Returns the place for food with the nearest <see cref="KitchenActivity.FloorMark"/>, or null.</summary>
-    /// <param name="requireFoodItem">Whether the place has to contain food.</param>
+    /// <summary>
+    /// Returns the food place whose <see cref="KitchenActivity.FloorMark"/> is nearest to a position, or null if there is none.
+    /// </summary>
+    /// <param name="requireFoodItem">Whether the place must contain food.</param>
     public KitchenActivity? GetClosestActivity(Vector3 refPos, bool requireFoodItem) => KitchenActivities
         .Where(activity => !requireFoodItem || activity.Food is not null)
         .MinBy(activity => Vector3.DistanceSquared(refPos, activity.FloorMark.Position));
@@ -206,7 +208,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         }
     }
 
-    /// <summary>Returns the index of the sub-scene from which the player comes.</summary>
+    /// <summary>Returns the index of the sub-scene that the player has come from.</summary>
     int FindPreviousRoom()
     {
         if (TransitionSystem.Instance.AliveOrNull() is not { } transitions) return OwnIndex;

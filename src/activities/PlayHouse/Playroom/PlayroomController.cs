@@ -54,7 +54,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     public PlayroomRadio radio = null!;
     public PlayroomBalloonDraw balloonDraw = null!;
 
-    /// <summary>Kids who dance, play the guitar and climb the slide, without the teddy bear.</summary>
+    /// <summary>Kids who dance, play the guitar and climb the slide, excluding the teddy bear.</summary>
     public List<PlayroomKid> KidsInScene { get; } = [];
 
     public RoomBounds Dimensions { get; set; }

@@ -13,7 +13,7 @@ static class ReefToys
     public static Toy Coral { get; } = new() { Name = "Singing coral", Model = Model.Create(DrawCoral) };
 
     /// <summary>
-    /// Returns the texture of a note in the progress row at the top of the screen: the sea creature that sings it, or an empty bubble.
+    /// Creates the texture of a note in the progress row at the top of the screen: the sea creature that sings it, or an empty bubble.
     /// </summary>
     public static Texture CreateNotePicture(Toy toy, Colour colour, bool isFilled, float yaw) => isFilled
         ? new Portrait(toy) { Width = 160, Height = 160, Yaw = yaw, OutlineWidth = 7 }.CreateTexture()

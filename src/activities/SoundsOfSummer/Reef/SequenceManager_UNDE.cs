@@ -51,11 +51,11 @@ public sealed class SequenceManager_UNDE : Component
 
     /// <summary>Sea creatures that have joined the song in a later level.</summary>
     readonly List<SequenceCreature_UNDE> creaturesAdded = [];
-    /// <summary>Notes of the song that the player still has to repeat, each as the sea creature that sings it.</summary>
+    /// <summary>Sea creatures whose notes the player still has to repeat, in order.</summary>
     readonly List<SequenceCreature_UNDE> playerSequence = [];
-    /// <summary>Pictures in the progress row of the notes that the player still has to repeat.</summary>
+    /// <summary>Pictures in the progress row that stand for the notes that the player still has to repeat.</summary>
     readonly List<BreadcrumbItem_UNDE> breadcrumbsSequence = [];
-    /// <summary>Notes of the current song, each as the sea creature that sings it.</summary>
+    /// <summary>Current song, as the sequence of sea creatures that sing its notes.</summary>
     List<SequenceCreature_UNDE> givenSequence = [];
     /// <summary>Zero-based index of the level for which the current song was created. -1 if a new song is needed.</summary>
     int lastLevelSetup = -1;
@@ -115,7 +115,7 @@ public sealed class SequenceManager_UNDE : Component
     }
 
     /// <summary>
-    /// Sets whether the player can tap the sea creatures. Also updates <see cref="Next"/>, which is null while the player cannot.
+    /// Sets whether the player can tap the sea creatures. Also updates <see cref="Next"/>, which is null while taps are disabled.
     /// </summary>
     public void SetCreaturesInteractable(bool value)
     {

@@ -84,7 +84,7 @@ public class Bezier
 
     public Vector3 GetPoint(float distance) => GetRay(distance).Origin;
 
-    /// <summary>Returns the position and the interpolated direction at a distance from the start of the curve.</summary>
+    /// <summary>Returns the position and the interpolated direction at the given distance from the start of the curve.</summary>
     public Ray GetRay(float distance)
     {
         int sample = 0;
@@ -101,7 +101,8 @@ public class Bezier
     }
 
     /// <summary>
-    /// Returns the curvature at a distance from the start of the curve, measured like <see cref="gFactor"/>. Returns 0 beyond the end.
+    /// Returns the curvature at a distance from the start of the curve, as the squared distance between the unit directions of two
+    /// neighbouring samples. Returns 0 beyond the end.
     /// </summary>
     public float GetGFactor(float distance)
     {

@@ -43,7 +43,7 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
 
     /// <summary>
     /// Returns the attach point that is nearest on the screen and has room for the brick, or null. Points without room are skipped, because
-    /// young children aim at the train and not at a certain peg.
+    /// young children aim at the train rather than at a particular peg.
     /// </summary>
     protected override AttachPoint? FindPointNear(Vector3 position, Camera camera)
     {

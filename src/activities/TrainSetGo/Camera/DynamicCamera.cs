@@ -21,7 +21,7 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
     public Transform? targetTransform;
 
     /// <summary>
-    /// Width of the middle area of the screen in which the object can move without panning the camera, as a fraction of the screen width.
+    /// Width of the camera's dead zone, in which the object can move without panning the camera, as a fraction of the screen width.
     /// </summary>
     public float horizontalFocusCorrectionArea = .67f;
 

@@ -56,7 +56,7 @@ sealed class LandPlot
     /// <summary>Returns the plot of land with an index, which is wrapped if it is beyond the ends of the line.</summary>
     public static LandPlot Get(int number) => plots[WrapIndex(number)].Value;
 
-    /// <summary>Wraps the index of a plot of land beyond the ends of the line, from 0 to <see cref="Count"/> - 1.</summary>
+    /// <summary>Wraps the index of a plot of land around the ends of the line, to the range from 0 to <see cref="Count"/> - 1.</summary>
     public static int WrapIndex(int number) => (number % Count + Count) % Count;
 
     /// <summary>

@@ -55,7 +55,7 @@ sealed class CheckUpPlaythrough() : Playthrough("DoctorDoctor/CheckUp")
         bool tapsDial = PickRandom(false, false, false, false, true);
         if (tapsDial && FindAll<BloodPressureDial>().Find(candidate => CanTouch(candidate)) is { } dial) Tap(dial);
         else Tap(pressure.pump);
-        // Sometimes pauses so long that air escapes from the armband.
+        // Sometimes pauses so long that air escapes from the cuff.
         if (!pressure.IsComplete) Wait(PickRandom(0, 0, 0, 0, 0, 4.5f));
     }
 

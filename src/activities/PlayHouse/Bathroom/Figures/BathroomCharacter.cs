@@ -18,11 +18,11 @@ class BathroomCharacter : Human
     public Transform BathtubOccupantFocalPoint = null!;
     public Transform CameraFocalPoint = null!;
 
-    /// <summary>Water splashes around the character, which are shown while it shakes off water.</summary>
+    /// <summary>Splashes around the character, shown while it shakes itself dry.</summary>
     public Splash[] splashes = [];
 
     /// <summary>
-    /// Whether an animation or a line of speech is in progress. Meanwhile, the character ignores taps and does not walk or hop.
+    /// Whether an animation or a line of speech is in progress. While this is true, the character ignores taps and does not walk or hop.
     /// </summary>
     public bool isPerformingInteraction;
 
@@ -362,7 +362,7 @@ class BathroomCharacter : Human
         KeepBusy(seconds, onComplete);
     }
 
-    /// <summary>Plays an animation and a random clip. The character is busy for the given duration in seconds.</summary>
+    /// <summary>Plays an animation and a random sound clip. The character is busy for the given duration in seconds.</summary>
     void StartPerformance(string trigger, SoundClip[] clips, float seconds, Action onComplete)
     {
         this.StartNow(trigger);

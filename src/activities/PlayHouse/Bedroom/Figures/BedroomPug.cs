@@ -1,8 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Component for a pug that visits the bedroom by day. It runs out of the room and comes back, soon jumps off the stool, and is scared on
-/// the bed.
+/// Component for a pug that visits the bedroom by day. It runs out of the room and comes back, does not stay on the stool for long, and is
+/// afraid on the bed.
 /// </summary>
 sealed class BedroomPug : BasePug
 {

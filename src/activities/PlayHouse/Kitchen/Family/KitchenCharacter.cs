@@ -6,7 +6,7 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 abstract class KitchenCharacter : Human, ICanHoldItem
 {
-    /// <summary>Duration for which a character cooks or washes food, in seconds.</summary>
+    /// <summary>Time that a character takes to cook or wash food, in seconds.</summary>
     const float WorkSeconds = 3;
 
     /// <summary>Duration of a bite of food, in seconds.</summary>
@@ -15,7 +15,10 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     /// <summary>Distance from the destination within which a character whose way is blocked may stop early, in units.</summary>
     const float CrowdedDistance = 1.5f;
 
-    /// <summary>Speed at which the stopping distance grows within <see cref="CrowdedDistance"/>, in units per second.</summary>
+    /// <summary>
+    /// Speed at which the stopping distance of a character near its destination grows, in units per second. The character therefore stops
+    /// beside another one who stands there.
+    /// </summary>
     const float StoppingDistanceGrowth = .25f;
 
     /// <summary>

@@ -8,7 +8,7 @@ sealed class Frost : Component
     /// <summary>Distance between the food and the start position of a flake, in units.</summary>
     public float offset = .25f;
 
-    /// <summary>Number of flakes of frost that are emitted per second.</summary>
+    /// <summary>Number of frost flakes emitted per second.</summary>
     public float rate = 3;
 
     public ModelRenderer modelRenderer = null!;

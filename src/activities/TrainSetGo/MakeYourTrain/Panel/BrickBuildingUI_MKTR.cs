@@ -28,7 +28,9 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
 
     public UiRect arrow = null!;
 
-    /// <summary>Whether the brick shelf can be used. False if the ride begins at another station.</summary>
+    /// <summary>
+    /// Whether the brick shelf can be used. False as long as the train is not at the brick station, as when the ride begins at another one.
+    /// </summary>
     public bool isEnabled = true;
 
     /// <summary>Anchored position of the closed brick shelf, in canvas units.</summary>
@@ -81,7 +83,7 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
         clearBricksButton.HideUI();
     }
 
-    /// <summary>Opens the brick shelf and starts the build mode. Called when the player taps the shelf's arrow.</summary>
+    /// <summary>Opens the brick shelf and enters build mode. Called when the player taps the shelf's arrow.</summary>
     public void ToggleUI()
     {
         if (isEnabled && !IsShown) sceneController.StartBuildMode();

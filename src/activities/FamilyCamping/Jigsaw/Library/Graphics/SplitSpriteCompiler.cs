@@ -57,7 +57,7 @@ public static class SplitSpriteCompiler
         return new Vector2(tangent.Y, -tangent.X).Normalized();
     }
 
-    /// <summary>Returns the outline of a puzzle piece with its tabs and blanks, anticlockwise and in cells.</summary>
+    /// <summary>Creates the outline of a puzzle piece with its tabs and blanks, anticlockwise and in cells.</summary>
     /// <param name="shapes">Edge shape for each side of the piece.</param>
     static Vector2[] CreateOutline(JigsawGraphicsDefinition definitions, Dictionary<GridPoint, ContactOrientation> shapes)
     {
