@@ -8,7 +8,7 @@ public sealed class AnimalObstacle : RiverObstacle
     /// <summary>Speed at which the animal swims while the river stands still, in units per second.</summary>
     const float ConstantParalaxSpeed = .5f;
 
-    /// <summary>Factor by which <see cref="RiverObstacle.paralaxSpeed"/> is multiplied while the animal leaves.</summary>
+    /// <summary>Multiplier of <see cref="RiverObstacle.paralaxSpeed"/> while the animal leaves.</summary>
     const float LeavingSpeedFactor = .5f;
 
     const float LeavingTime = 1.3f;

@@ -38,7 +38,7 @@ public sealed class HeldProps(TrainKid kid)
 
     bool HoldsTwoBalloons => rightHand.Balloon.IsAlive() && leftHand.Balloon.IsAlive();
 
-    /// <summary>Hand of a rider, which can hold one balloon. Meanwhile, the arm is raised.</summary>
+    /// <summary>Hand of a rider, which can hold one balloon. The arm is raised while it does.</summary>
     /// <param name="armParameter">Animator parameter that raises the arm.</param>
     sealed class Hand(TrainKid kid, string armParameter)
     {

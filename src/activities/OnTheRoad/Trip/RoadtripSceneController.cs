@@ -87,7 +87,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     /// <summary>Maximum scrolling speed of the road, which depends on the radio station.</summary>
     float maxSpeed;
 
-    /// <summary>Factor by which the scrolling speed of the road changes in each frame.</summary>
+    /// <summary>Multiplier of the scrolling speed of the road in each frame.</summary>
     float adjSpeed;
 
     // X coordinate of the station in the previous frame.

@@ -15,7 +15,7 @@ static class HandwashingToys
         mesh.SetPaint(Steel).AddTube(radius: .2f, segments: 12, new(-.95f, 1.1f, .3f), new(.95f, 1.1f, .3f));
     });
 
-    /// <summary>Model of a tap's cross-shaped handle with a drop on its hub.</summary>
+    /// <summary>Model of a water tap's cross-shaped handle with a drop on its hub.</summary>
     public static readonly Toy Handle = CreateToy("Handle", static mesh =>
     {
         mesh.Paint = Palette.Ocean;

@@ -75,7 +75,7 @@ static class HouseModels
     }
 
     /// <summary>
-    /// Adds the cross-shaped handle on top of a tap to the mesh. The colour of the tap's object determines that of the handle.
+    /// Adds the cross-shaped handle on top of a water tap to the mesh. The colour of the water tap's object determines that of the handle.
     /// </summary>
     static void DrawTapHandle(MeshBuilder mesh)
     {

@@ -7,7 +7,7 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public class TrainStationClock_RAIL : AbstractTappable
 {
-    // Duration in which a clock hand moves to a new minute or hour, in seconds.
+    // Time that a clock hand takes to move to a new minute or hour, in seconds.
     const float handRotationSpeed = .1f;
 
     // How long the clock hands spin after a tap, in seconds.

@@ -49,7 +49,7 @@ public class Toilet_PSTP : Component
     }
 
     /// <summary>
-    /// Makes a figure use the toilet, from sitting down until it stands outside again. Meanwhile, the figure cannot be touched.
+    /// Makes a figure use the toilet, from sitting down until it stands outside again. During this time, the figure cannot be touched.
     /// </summary>
     public IEnumerator<Wait> UseToiletRoutine(FigureTask task, TSG_Tottle tottle)
     {

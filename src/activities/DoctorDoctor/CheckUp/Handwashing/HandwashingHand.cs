@@ -43,7 +43,7 @@ sealed class HandwashingHand : AbstractTouchable
     Coroutine? returning;
     Coroutine? rubbing;
 
-    /// <summary>Position of the hand on the canvas, in steps (<see cref="CanvasPictures.StepLength"/>).</summary>
+    /// <summary>Position of the hand on the canvas, as a multiple of <see cref="CanvasPictures.StepLength"/>.</summary>
     public Vector2 HandPosition => handImage.GetPositionInSteps();
 
     public int GermCount => germController.Germs.Count;

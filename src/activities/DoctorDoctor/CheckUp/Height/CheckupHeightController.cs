@@ -8,10 +8,10 @@ namespace Mobbi.DoctorDoctor;
 /// </summary>
 sealed class CheckupHeightController : Component
 {
-    /// <summary>Minimum height of the measuring stick on the chart, in units of the scaled chart.</summary>
+    /// <summary>Minimum height of the measuring stick, in local units of the height chart.</summary>
     const float minHeight = .1f;
 
-    /// <summary>Maximum height of the measuring stick on the chart, in units of the scaled chart.</summary>
+    /// <summary>Maximum height of the measuring stick, in local units of the height chart.</summary>
     const float maxHeight = 1.7f;
 
     /// <summary>Minimum duration of the measuring stick's movement after a tap, in seconds.</summary>

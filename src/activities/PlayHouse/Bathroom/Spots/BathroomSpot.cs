@@ -36,6 +36,6 @@ abstract class BathroomSpot(BathroomSpotType type) : Component
 
     public bool WithinProximity(Transform target) => Vector3.Distance(target.Position, Transform.Position) <= BeckonProximity;
 
-    /// <summary>Plays an animation of the sink, the bathtub or whatever the spot is, as a hint to tap it.</summary>
+    /// <summary>Makes a spot such as the sink wobble, as a hint to tap it.</summary>
     public virtual void Signal() => Transform.PunchScale(.12f * Transform.LocalScale, seconds: .8f, vibrato: 5);
 }

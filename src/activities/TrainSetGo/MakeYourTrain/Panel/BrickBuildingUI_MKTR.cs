@@ -28,9 +28,7 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
 
     public UiRect arrow = null!;
 
-    /// <summary>
-    /// Whether the brick shelf can be used. False as long as the train is not at the brick station, as when the ride begins at another one.
-    /// </summary>
+    /// <summary>Whether the brick shelf can be used. False while the train is away from the building yard.</summary>
     public bool isEnabled = true;
 
     /// <summary>Anchored position of the closed brick shelf, in canvas units.</summary>
