@@ -39,7 +39,6 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
 
     SubSceneSession Session => SubSceneSession.FindFor(this);
 
-    /// <summary>Index of the kitchen in the row of sub-scenes.</summary>
     /// <summary>Index of the sub-scene in which the player is. If the kitchen is opened on its own, it is that of the kitchen.</summary>
     int CurrentRoomIndex => TransitionSystem.Instance.AliveOrNull()?.currentTransitionIndex ?? OwnIndex;
 

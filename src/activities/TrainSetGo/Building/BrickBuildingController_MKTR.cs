@@ -115,10 +115,9 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     /// <summary>Removes all loose bricks with the vacuum cleaner. The figures that belong to the building yard stay.</summary>
     public void ClearUnattachedBricks()
     {
-        RemoveLooseBricks(permenentTottles);
         PlaySound3DAtTransform(AudioID.ClearBricks, Transform);
-        RunCoroutine(ClearBricksCoroutine(GetAvailableBricks(LooseBricks)));
-        AddLooseBricks(permenentTottles);
+        List<BuildComponent> removableBricks = [.. LooseBricks.Except(permenentTottles)];
+        RunCoroutine(ClearBricksCoroutine(GetAvailableBricks(removableBricks)));
         UpdateAllBuildComponentAttachPoints();
     }
 

@@ -98,9 +98,9 @@ public class SceneController_TWSH : TrainStationController_TSG
         foreach (var (cart, mud) in MudControllers.Index())
         {
             mud.SetupSuds();
-            bool needsNoWash = !mud.Object.IsActiveInHierarchy || mud.IsClean;
-            sudsCompleted[cart] = needsNoWash;
-            rinsesCompleted[cart] = needsNoWash;
+            bool isAlreadyClean = !mud.Object.IsActiveInHierarchy || mud.IsClean;
+            sudsCompleted[cart] = isAlreadyClean;
+            rinsesCompleted[cart] = isAlreadyClean;
         }
         if (AreAllSudsComplete) dogSpawnTimer.ResetTimer();
         chargingCompleted = false;
