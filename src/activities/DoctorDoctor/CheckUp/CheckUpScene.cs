@@ -15,9 +15,11 @@ sealed class CheckUpScene : PracticeRoom
     static readonly Vector3 waitingPosition = new(-2.9f, 0, -1);
     static readonly Vector3 offscreenPosition = new(-30, 0, -1);
 
+    static readonly Clip appearing = Clip.Once("Appear", seconds: 1.8f, DropChart) with { Events = [(FallSeconds, "Landed")] };
+
     /// <summary>Animator controller of the height chart, which falls into the room and bounces.</summary>
-    static readonly AnimatorController chartMoves = CanvasAnimations.CreateController("Height chart", WhenTriggered("Appear",
-        Clip.Once("Appear", seconds: 1.8f, DropChart) with { Events = [(FallSeconds, "Landed")] }) with { BlendSeconds = 0 },
+    static readonly AnimatorController chartMoves = CanvasAnimations.CreateController("Height chart",
+        WhenTriggered("Appear", appearing) with { BlendSeconds = 0 },
         Else(ObjectClips.Resting));
 
     CheckupSceneController room = null!;
@@ -42,7 +44,9 @@ sealed class CheckUpScene : PracticeRoom
 
     static void DropChart(Pose pose, float t)
     {
-        pose.Move(Joint.Root, y: 10 * MathF.Max(0, 1 - t * t / .64f));
+        const float StartHeight = 10;
+        const float SquaredFallSeconds = .64f;
+        pose.Move(Joint.Root, y: StartHeight * MathF.Max(0, 1 - t * t / SquaredFallSeconds));
         if (t > FallSeconds) pose.Squash(Joint.Root, .25f * Curves.DampedOscillation(t - FallSeconds));
     }
 

@@ -109,10 +109,18 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
         const float LaughThreshold = .9f;
         float random = GameRandom.NextValue;
         var camera = Camera.GetCameraOf(this).Transform;
-        if (IsSleeping) FreakOut(camera);
-        else if (IsSeated || random <= WaveThreshold) WaveAt(camera);
-        else if (!IsIdle()) return;
-        else if (random < LaughThreshold) Laugh();
+        if (IsSleeping)
+        {
+            FreakOut(camera);
+            return;
+        }
+        if (IsSeated || random <= WaveThreshold)
+        {
+            WaveAt(camera);
+            return;
+        }
+        if (!IsIdle()) return;
+        if (random < LaughThreshold) Laugh();
         else BlushWithEmbarrassment();
     }
 

@@ -6,7 +6,7 @@ namespace Mobbi.FamilyCamping;
 public sealed class AnimalObstacle : RiverObstacle
 {
     /// <summary>Speed at which the animal swims while the river stands still, in units per second.</summary>
-    const float ConstantParalaxSpeed = .5f;
+    const float DriftSpeed = .5f;
 
     /// <summary>Multiplier of <see cref="RiverObstacle.paralaxSpeed"/> while the animal leaves.</summary>
     const float LeavingSpeedFactor = .5f;
@@ -44,7 +44,7 @@ public sealed class AnimalObstacle : RiverObstacle
     protected override void Drift()
     {
         float speedFactor = IsLeaving ? LeavingSpeedFactor : MathF.Abs(Controller.RiverSpeedMultiplier);
-        Transform.Position += Transform.Forward * ((paralaxSpeed * speedFactor + ConstantParalaxSpeed) * Time.Delta);
+        Transform.Position += Transform.Forward * ((paralaxSpeed * speedFactor + DriftSpeed) * Time.Delta);
     }
 
     void LeaveScene(string trigger)

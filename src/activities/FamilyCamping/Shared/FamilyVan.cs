@@ -181,10 +181,11 @@ sealed class FamilyVan
 
     static void DrawAwning(MeshBuilder mesh)
     {
+        const int StripeCount = 11;
         const float StripeWidth = .56f;
         const float Left = -StripeWidth / 2;
         const float Right = StripeWidth / 2;
-        for (int i = 0; i < 11; i++)
+        for (int i = 0; i < StripeCount; i++)
         {
             mesh.Paint = (i % 2 == 0 ? Palette.Carrot : Palette.Milk).WithGloss(.15f);
             Vector3 position = new(WindowBack + .05f + i * StripeWidth, Height - .1f, NearSide - .02f);
@@ -198,12 +199,14 @@ sealed class FamilyVan
     {
         const float LeftRail = Back + .2f;
         const float RightRail = Back + .75f;
-        const float Z = NearSide - .1f;
+        const float LadderZ = NearSide - .1f;
+        const float LowestRung = SillHeight + .35f;
+        const float RungSpacing = .55f;
         mesh.Paint = Palette.Carrot;
         foreach (float x in (float[])[LeftRail, RightRail])
-            mesh.AddTube(radius: .06f, segments: 6, new(x, SillHeight, Z), new(x, Height - .15f, Z));
-        for (float y = SillHeight + .35f; y < Height - .3f; y += .55f)
-            mesh.AddTube(radius: .05f, segments: 6, new(LeftRail, y, Z), new(RightRail, y, Z));
+            mesh.AddTube(radius: .06f, segments: 6, new(x, SillHeight, LadderZ), new(x, Height - .15f, LadderZ));
+        for (float y = LowestRung; y < Height - .3f; y += RungSpacing)
+            mesh.AddTube(radius: .05f, segments: 6, new(LeftRail, y, LadderZ), new(RightRail, y, LadderZ));
     }
 
     // Adds the geometry of the turquoise part of the van's body below the windows, and the bonnet.

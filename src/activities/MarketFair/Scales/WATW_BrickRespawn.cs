@@ -37,7 +37,7 @@ public sealed class WATW_BrickRespawn : Component
     int createdCount;
 
     /// <summary>Earliest game time at which the machine can dispense the next weight, in seconds.</summary>
-    double nextRespawnTime;
+    double earliestRespawnTime;
 
     /// <summary>All weights that the machine has dispensed and that still exist.</summary>
     public IReadOnlyList<WATW_KiroBrick> Bricks => bricks;
@@ -61,14 +61,14 @@ public sealed class WATW_BrickRespawn : Component
 
     protected override void OnStarted() => attachPoint.OnItemDetached += (brick, _) =>
     {
-        nextRespawnTime = Time.Now + MinRespawnDelay;
+        earliestRespawnTime = Time.Now + MinRespawnDelay;
         Controller.brickBuildingController.AddLooseBrick(brick.transform.Require<BuildComponent>());
     };
 
     protected override void OnUpdate()
     {
         bricks.RemoveAll(static brick => !brick.IsAlive());
-        bool canCreate = attachPoint.IsAvailable && Time.Now >= nextRespawnTime && bricks.Count < Controller.maxWeightBricks;
+        bool canCreate = attachPoint.IsAvailable && Time.Now >= earliestRespawnTime && bricks.Count < Controller.maxWeightBricks;
         if (canCreate) RespawnBrick();
     }
 

@@ -33,7 +33,7 @@ sealed record Vegetable(string Name, int SliceCount, float SliceHeight, int Face
 
     /// <summary>Models of the vegetable's slices, from bottom to top. The origin of each slice is the centre of its underside.</summary>
     public Model[] Slices =>
-        field ??= [.. Enumerable.Range(0, SliceCount).Select(slice => Model.Create(mesh => Draw(mesh, new(this, slice))))];
+        field ??= [.. Enumerable.Range(0, SliceCount).Select(index => Model.Create(mesh => Draw(mesh, new(this, index))))];
 
     /// <summary>Height of all slices of the vegetable together, without the greens, in toy units.</summary>
     public float TotalHeight => SliceCount * SliceHeight;
@@ -82,16 +82,16 @@ sealed record Vegetable(string Name, int SliceCount, float SliceHeight, int Face
     /// <summary>Adds all slices and the greens of the vegetable as children of an object.</summary>
     public (VeggieExpression Face, SceneObject[] Slices, SceneObject Greens) AddTo(SceneObject parent)
     {
-        var slices = new SceneObject[SliceCount];
+        var sliceObjects = new SceneObject[SliceCount];
         for (int i = 0; i < SliceCount; i++)
         {
-            slices[i] = parent.AddChild($"Slice {i + 1}", new(0, i * SliceHeight, 0));
-            if (i != FaceSliceIndex) AddPlainSlice(slices[i], i);
+            sliceObjects[i] = parent.AddChild($"Slice {i + 1}", new(0, i * SliceHeight, 0));
+            if (i != FaceSliceIndex) AddPlainSlice(sliceObjects[i], i);
         }
-        var face = AddFaceSlice(slices[FaceSliceIndex]);
+        var face = AddFaceSlice(sliceObjects[FaceSliceIndex]);
         var greens = parent.AddChild("Greens", new(0, TotalHeight, 0));
         greens.AddRenderer(Greens);
-        return (face, slices, greens);
+        return (face, sliceObjects, greens);
     }
 
     /// <summary>Adds the renderer of a slice without a face to an object.</summary>

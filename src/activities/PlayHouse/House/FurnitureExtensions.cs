@@ -65,7 +65,8 @@ static class FurnitureExtensions
 
         SudsEmitter AddColumn(int index)
         {
-            float x = (index / (columns - 1f) - .5f) * width;
+            float lastIndex = MathF.Max(columns - 1, 1);
+            float x = (index / lastIndex - .5f) * width;
             float z = index % 2 * .12f;
             return suds.AddChild("Column", new(x, 0, z)).Add<SudsEmitter>(emitter =>
             {

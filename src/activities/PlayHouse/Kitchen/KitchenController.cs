@@ -95,14 +95,14 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     /// character is available.
     /// </summary>
     public KitchenCharacter? GetClosestCharacterWithItemInHands(Vector3 refPos, bool includeChildren) =>
-        FindLeastBusy(Available(includeChildren).Where(static character => character.Food is not null), refPos);
+        FindNearestPreferringIdle(Available(includeChildren).Where(static character => character.Food is not null), refPos);
 
     /// <summary>
     /// Returns the nearest visible character that holds no food, or null. Characters who are cooking or washing are only chosen if no other
     /// character is available.
     /// </summary>
     public KitchenCharacter? GetClosestCharacterWithFreeHands(Vector3 refPos, bool includeChildren) =>
-        FindLeastBusy(Available(includeChildren).Where(static character => character.Food is null), refPos);
+        FindNearestPreferringIdle(Available(includeChildren).Where(static character => character.Food is null), refPos);
 
     /// <summary>Returns the nearest visible character, or null. Includes characters who are cooking or washing.</summary>
     public KitchenCharacter? GetClosestAvailableCharacter(Vector3 refPos, bool includeChildren, bool includeCaracterHoldingItem) =>
@@ -180,7 +180,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     /// Returns the nearest of the given characters, or null. Characters who are cooking or washing are only chosen if no other character is
     /// available.
     /// </summary>
-    static KitchenCharacter? FindLeastBusy(IEnumerable<KitchenCharacter> characters, Vector3 refPos)
+    static KitchenCharacter? FindNearestPreferringIdle(IEnumerable<KitchenCharacter> characters, Vector3 refPos)
     {
         const float WorkPenalty = 100;
         return characters.MinBy(character =>
@@ -219,8 +219,8 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         KitchenCharacters.Where(character => character.IsVisible && !character.IsDragged && (includeChildren || !character.IsChild));
 
     /// <summary>Returns the area of the kitchen that is next to another sub-scene.</summary>
-    /// <param name="index">Index of the other sub-scene in the row.</param>
-    Area GetAreaFacing(int index) => index == OwnIndex + 1 && OwnIndex >= 0 ? Area.Dining : Area.Kitchen;
+    /// <param name="roomIndex">Index of the other sub-scene in the row.</param>
+    Area GetAreaFacing(int roomIndex) => roomIndex == OwnIndex + 1 && OwnIndex >= 0 ? Area.Dining : Area.Kitchen;
 
     CameraPose GetCameraPose(Area area) => area == Area.Dining ? cameraRefDiningArea : cameraRefKitchenArea;
 
