@@ -107,11 +107,11 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
 
     public void AttachToPoint(AttachPoint? point)
     {
-        if (point.AliveOrNull() is null) return;
+        if (point.AliveOrNull() is not { } landingPoint) return;
         var visual = animator.Transform;
         var startPosition = visual.Position;
         var startRotation = visual.Rotation;
-        if (!point!.Attach(this)) return;
+        if (!landingPoint.Attach(this)) return;
         positionVelocity = default;
         rotationVelocity = 0;
         Over(ref landing, LandingTime, progress =>

@@ -99,6 +99,12 @@ public sealed class Cabin : Component
         if (flap.IsSwinging) return;
         currentOpenPreogress = Smooth.Damp(currentOpenPreogress, targetOpenProgress, ref smoothOpenVelocity, smoothTime: .15f);
         flapTransform.LocalRotation = Blend.Lerp(Quaternion.Identity, FullyOpen, currentOpenPreogress);
+        PlaySoundOfMovement();
+    }
+
+    // Plays the sound of opening or closing when the lid follows a brick quickly enough.
+    void PlaySoundOfMovement()
+    {
         if (currentOpenPreogress is <= AudibleOpenFraction or >= MaxAudibleFraction) return;
         if (MathF.Abs(smoothOpenVelocity) < MinAudibleSpeed) return;
         bool isOpening = smoothOpenVelocity > 0;

@@ -74,13 +74,20 @@ public sealed class HeldProps(TrainKid kid)
     {
         kid.StopTask();
         DropPropInBothHands();
-        if (prop is not Balloon || HoldsTwoBalloons) leftHand.Release();
-        if (prop is not Balloon) rightHand.Release();
+        FreeHandsFor(prop);
         CelebPropInHands = prop;
         if (prop is null) return;
         prop.Holder = kid;
         if (prop is Balloon balloon) TakeInFreeHand(balloon);
         else TakeInBothHands(prop);
+    }
+
+    // Releases the balloons for which the rider has no free hand any more. A balloon needs one hand, and all other props need both hands.
+    void FreeHandsFor(CelebrationProp? prop)
+    {
+        bool needsBothHands = prop is not Balloon;
+        if (needsBothHands || HoldsTwoBalloons) leftHand.Release();
+        if (needsBothHands) rightHand.Release();
     }
 
     void TakeInFreeHand(Balloon balloon)

@@ -84,6 +84,8 @@ public sealed class TrainKid : HumanBrick
 
     static Train Train => Train.Instance;
 
+    bool IsOnFloor => SnapPeg is null && !isInAir;
+
     /// <summary>Seat in a cargo box on which the rider sits, or null.</summary>
     CabinSnapPeg? CabinSeat => SnapPeg as CabinSnapPeg;
 
@@ -268,10 +270,10 @@ public sealed class TrainKid : HumanBrick
 
     public override void DragEnd(PointerEvent eventData)
     {
-        if (Train.CurrentStation is NumbersStation && SnapPeg is null && !isInAir) BrickTasks.CheckForBricksToUnload();
+        if (Train.CurrentStation is NumbersStation && IsOnFloor) BrickTasks.CheckForBricksToUnload();
         base.DragEnd(eventData);
         if (!isInAir) HeldProps.FloatIfLifted();
-        if (SnapPeg is null && !isInAir && HeldProps.CelebPropInHands is not null) QuickTurnToCamera();
+        if (IsOnFloor && HeldProps.CelebPropInHands is not null) QuickTurnToCamera();
         CabinSeat?.cabin.Close();
     }
 

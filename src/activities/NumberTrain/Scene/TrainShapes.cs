@@ -201,7 +201,7 @@ static class TrainShapes
     static void DrawBumper(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Honey);
-        mesh.AddTube(9, static t => .07f + .035f * MathF.Sin(t * MathF.PI),
+        mesh.AddTube(segments: 9, radius: static t => .07f + .035f * MathF.Sin(t * MathF.PI),
             new(1.5f, .5f, -.52f), new(1.68f, .44f, -.25f), new(1.72f, .43f, 0), new(1.68f, .44f, .25f), new(1.5f, .5f, .52f));
     }
 
@@ -209,7 +209,8 @@ static class TrainShapes
     /// <param name="side">-1 for the left wheel, or 1 for the right wheel.</param>
     static void DrawWheel(MeshBuilder mesh, int side)
     {
-        using var _ = mesh.PushTransform(new Vector3(side * .475f, 0, 0), roll: -90 * side);
+        const float HalfTrackWidth = .475f;
+        using var _ = mesh.PushTransform(new Vector3(side * HalfTrackWidth, 0, 0), roll: -90 * side);
         DrawTyre(mesh);
         // Spokes and rim.
         mesh.SetPaint(Paint.Tinted);

@@ -12,15 +12,19 @@ static class Gorge
     /// <param name="depth">Size of the road along the z axis.</param>
     public static Model CreateBank(float minX, float maxX, float height, float depth) => BackdropParts.CreateModel(mesh =>
     {
+        const float GroundBehindRoad = 6;
         float width = maxX - minX;
         float centreX = (minX + maxX) / 2;
         float frontZ = -depth / 2;
         mesh.Paint = layerColours[1];
-        using (mesh.PushTransform(centreX, -2, 6)) mesh.AddStandingBox(new(width, height + 1.9f, 2 * (6 - frontZ) - .1f), edgeRadius: .2f);
+        float blockDepth = 2 * (GroundBehindRoad - frontZ) - .1f;
+        using (mesh.PushTransform(centreX, -2, GroundBehindRoad))
+            mesh.AddStandingBox(new(width, height + 1.9f, blockDepth), edgeRadius: .2f);
         AddRockLayers(mesh, minX, maxX, height, frontZ);
         // Grass on the bank.
         mesh.Paint = Palette.Leaf.Mix(Palette.Milk, .35f);
-        using (mesh.PushTransform(centreX, height - .3f, depth / 2 + 6)) mesh.AddStandingBox(new(width + .1f, .36f, 12), edgeRadius: .12f);
+        using (mesh.PushTransform(centreX, height - .3f, depth / 2 + GroundBehindRoad))
+            mesh.AddStandingBox(new(width + .1f, .36f, 2 * GroundBehindRoad), edgeRadius: .12f);
     });
 
     /// <summary>Creates the model of a road with a dashed line between its two lanes. The road surface is at y = 0.</summary>

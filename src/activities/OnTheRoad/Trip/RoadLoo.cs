@@ -37,7 +37,7 @@ public sealed class RoadLoo : AbstractTappable
     public float expressionDuration = 1;
 
     // Travellers who can use the toilet.
-    readonly List<RoadFig> figs = [];
+    readonly List<RoadFig> visitors = [];
 
     public enum DoorState { Open, Closed }
 
@@ -55,15 +55,15 @@ public sealed class RoadLoo : AbstractTappable
     public int AddVisitor(RoadFig figure)
     {
         figure.AddAttachPoint(seat);
-        figs.Add(figure);
-        return figs.Count;
+        visitors.Add(figure);
+        return visitors.Count;
     }
 
     /// <summary>Prevents all travellers from using the toilet.</summary>
     public void ClearVisitors()
     {
-        foreach (var figure in figs) figure.RemoveAttachPoint(seat);
-        figs.Clear();
+        foreach (var figure in visitors) figure.RemoveAttachPoint(seat);
+        visitors.Clear();
     }
 
     public void OpenDoor()
@@ -98,8 +98,8 @@ public sealed class RoadLoo : AbstractTappable
 
     protected override void HandleTap()
     {
-        var freeFigs = figs.FindAll(static figure => !figure.IsAttached && !figure.IsBusy);
-        if (freeFigs.RandomElement() is { } figure) GoToToilet(figure);
+        var freeVisitors = visitors.FindAll(static figure => !figure.IsAttached && !figure.IsBusy);
+        if (freeVisitors.RandomElement() is { } figure) GoToToilet(figure);
         else if (seat.IsAvailable) SwingDoor();
     }
 

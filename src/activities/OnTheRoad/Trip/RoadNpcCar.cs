@@ -35,19 +35,20 @@ public sealed class RoadNpcCar : ScreenCrosser2022
     {
         if (!Object.IsActive)
         {
-            Enable(false);
-            onGone?.Invoke();
+            Finish();
             return;
         }
         StopCoroutines();
         var camera = Camera.GetCameraOf(this);
         var start = Transform.Position;
         var end = toTheLeft ? camera.GetLeftEdge(start, OffscreenMargin) : camera.GetRightEdge(start, OffscreenMargin);
-        Over(ref leaving, LeavingTime, progress => Transform.Position = Vector3.Lerp(start, end, progress), () =>
+        Over(ref leaving, LeavingTime, progress => Transform.Position = Vector3.Lerp(start, end, progress), Finish);
+
+        void Finish()
         {
             Enable(false);
             onGone?.Invoke();
-        });
+        }
     }
 
     protected override bool ShouldCrossScreen()

@@ -77,7 +77,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     Coroutine? trip;
 
     // Other car that can currently overtake the family's car.
-    RoadNpcCar npc = null!;
+    RoadNpcCar passingCar = null!;
 
     Transform? carsParent;
 
@@ -297,7 +297,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         CurrentPhase = Phase.PullingIn;
         CancelTimeout();
         Car.ComeToStop();
-        npc.LeaveScreen();
+        passingCar.LeaveScreen();
         // From here on, the car moves with the station.
         Car.Transform.SetParent(Station.Transform, keepWorld: true);
         Car.DriveTo(Station.parkingSpot, ParkingTime);
@@ -336,7 +336,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         yield return Wait.While(() => Car.IsAutoDriving);
         Car.Go();
         CurrentPhase = Phase.Driving;
-        npc.Enable(true);
+        passingCar.Enable(true);
         ResetTimeout();
     }
 
@@ -387,8 +387,8 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     // Selects another car that can overtake the family's car.
     void ChooseNpc()
     {
-        npc = GameRandom.Pick(Car.peers);
-        foreach (var peer in Car.peers) peer.Enable(peer == npc);
+        passingCar = GameRandom.Pick(Car.peers);
+        foreach (var peer in Car.peers) peer.Enable(peer == passingCar);
     }
 
     // Selects a radio station, which also determines the speed of the car.
@@ -415,7 +415,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
 
     void HandleNpcShouldCrossScreen(RoadNpcCar car)
     {
-        if (car != npc) return;
+        if (car != passingCar) return;
         bool isRoadFree = panSpeed > 0 && CurrentPhase is Phase.Driving or Phase.StationRequested;
         car.DoNotCross = !isRoadFree;
     }

@@ -56,7 +56,9 @@ sealed class CheckUpPlaythrough() : Playthrough("DoctorDoctor/CheckUp")
         if (tapsDial && FindAll<BloodPressureDial>().Find(candidate => CanTouch(candidate)) is { } dial) Tap(dial);
         else Tap(pressure.pump);
         // Sometimes pauses so long that air escapes from the cuff.
-        if (!pressure.IsComplete) Wait(PickRandom(0, 0, 0, 0, 0, 4.5f));
+        if (pressure.IsComplete) return;
+        float pause = PickRandom(0, 0, 0, 0, 0, 4.5f);
+        Wait(pause);
     }
 
     void LookAt(CheckupEyeTestController test)

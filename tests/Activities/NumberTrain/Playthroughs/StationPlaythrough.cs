@@ -64,9 +64,10 @@ abstract class StationPlaythrough<T>(string door) : TrainPlaythrough(door) where
         bool wasOn = isOn();
         return Watch(() =>
         {
-            bool wasOff = !wasOn;
-            wasOn = isOn();
-            return wasOff && wasOn;
+            bool isNowOn = isOn();
+            bool hasStarted = isNowOn && !wasOn;
+            wasOn = isNowOn;
+            return hasStarted;
         });
     }
 
