@@ -6,7 +6,7 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Registers the AirplaneAdventures activity and its four scenes: airport, luggage, flying and world trip.</summary>
 public static class AirplaneAdventuresSet
 {
-    /// <summary>Scene name under which the menu opens the activity.</summary>
+    /// <summary>Name of the scene that the menu opens for the activity.</summary>
     public const string SceneName = "AirplaneAdventures";
 
     public static void Register()

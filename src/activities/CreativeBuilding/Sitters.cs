@@ -22,7 +22,7 @@ static class Sitters
     const float MaxHeadTurn = 55;
 
     /// <summary>
-    /// Prepares a building for characters that sit on its bricks. Adds the sounds of connecting bricks, and an invisible person, from which
+    /// Prepares a building for characters that sit on its bricks. Adds the brick sounds, and an invisible reference character, from which
     /// the building reads the depth of loose bricks and the size of a sitting character.
     /// </summary>
     public static void PrepareForCharacters(this BrickBuilding building)
@@ -34,7 +34,7 @@ static class Sitters
         building.humanBricks = [marker.Add<OutlineHumanBrick>(person => person.PolygonCollider2d = AddSilhouette(marker))];
     }
 
-    /// <summary>Adds a component to a person that lets it sit on the bricks of a building.</summary>
+    /// <summary>Adds a component that lets a person sit on the bricks of a building.</summary>
     public static HumanBrick SettlePerson(this BrickBuilding building, SceneObject toy)
     {
         var person = toy.MakeCollidersTriggers().AddCharacter<HumanBrick>(person =>

@@ -6,7 +6,7 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>Registers the play set in which the player flies to another planet.</summary>
 public static class SpaceExplorersSet
 {
-    /// <summary>Name of the scene with which the menu opens the play set about space travel.</summary>
+    /// <summary>Name of the scene that the menu opens for the play set about space travel.</summary>
     public const string SceneName = "SpaceExplorers";
 
     public static void Register()

@@ -3,7 +3,7 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.Treehouse;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Registers the treehouse play set.</summary>
+/// <summary>Registers the treehouse activity and its four scenes: the dream, the campsite, hide-and-seek and the half-pipe.</summary>
 public static class TreehouseSet
 {
     /// <summary>Name of the treehouse scene, which the menu opens.</summary>

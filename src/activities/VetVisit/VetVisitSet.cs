@@ -4,7 +4,7 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.VetVisit;
 
 namespace Mobbi.VetVisit;
 
-/// <summary>Registers the activity about a visit to the vet.</summary>
+/// <summary>Registers the vet activity and its four scenes: the yard, the treatment room, the calming room and the pet hotel.</summary>
 public static class VetVisitSet
 {
     public static void Register()

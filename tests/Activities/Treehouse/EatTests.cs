@@ -2,7 +2,7 @@ namespace Mobbi.Treehouse.Tests;
 
 public sealed class EatTests
 {
-    /// <summary>Time in which a figure finishes food or a drink, in seconds.</summary>
+    /// <summary>Time that a figure takes to finish food or a drink, in seconds.</summary>
     const float MealTime = 15;
 
     readonly PlaySession play;

@@ -3,7 +3,7 @@ namespace Mobbi.WorldAnimals.Tests;
 /// <summary>Test helpers that open the sub-scenes of the world animals play set.</summary>
 static class TestScenes
 {
-    /// <summary>Opens a sub-scene of the world animals play set in a new world.</summary>
+    /// <summary>Starts a play session in a sub-scene of the world animals play set.</summary>
     public static PlaySession Open(string scene)
     {
         WorldAnimalsSet.Register();

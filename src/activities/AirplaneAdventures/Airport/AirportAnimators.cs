@@ -5,7 +5,7 @@ using Face = Toybox.Toys.Faces.Face;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Animation controllers of the airport scene: visitors, the airliner and the x-ray scanner.</summary>
+/// <summary>Animator controllers for the airport scene: visitors, the airliner and the X-ray scanner.</summary>
 static class AirportAnimators
 {
     // Distance along the z axis between the airliner's parking position and the runway, in units.

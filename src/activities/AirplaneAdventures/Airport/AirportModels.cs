@@ -52,7 +52,7 @@ static class AirportModels
     }, []);
 
     /// <summary>
-    /// Model of the half-height door of the toilet and x-ray cabins. It hides the visitor's body, but not the face. The pivot is the hinge.
+    /// Model of the half-height door of the toilet and X-ray cabins. It hides the visitor's body, but not the face. The pivot is the hinge.
     /// </summary>
     public static readonly Model Door = Model.Create(mesh =>
     {

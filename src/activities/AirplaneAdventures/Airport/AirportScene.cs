@@ -4,7 +4,7 @@ using AudioId = Mobbi.AirplaneAdventures.AtTheAirportController.AudioId;
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Scene of the airport: a terminal with a toilet, an x-ray machine, three seats and a moving walkway, and an airliner outside.
+/// Scene of the airport: a terminal with a toilet, an X-ray machine, three seats and a moving walkway, and an airliner outside.
 /// </summary>
 sealed class AirportScene : SubScene
 {

@@ -3,7 +3,7 @@ using AudioId = Mobbi.AirplaneAdventures.AtTheAirportController.AudioId;
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Visitor at the airport. When tapped, visitors walk to a seat, the toilet, the x-ray machine or the plane. They can also be dragged
+/// Visitor at the airport. When tapped, visitors walk to a seat, the toilet, the X-ray machine or the plane. They can also be dragged
 /// there.
 /// </summary>
 public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
@@ -21,7 +21,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     public string jumpAudioID = "Jump_Generic";
     public string needToPeeAudioID = "NeedToPee_Generic";
 
-    /// <summary>Whether the visitor is a child. Child visitors have their own x-ray image and never fall asleep.</summary>
+    /// <summary>Whether the visitor is a child. Child visitors have their own X-ray image and never fall asleep.</summary>
     public bool isChild;
 
     readonly List<Station> visitedStations = [];
@@ -176,7 +176,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
         // Restored here, since the peg only sets the parent if the drag has detached the visitor.
         Transform.Parent = Seat?.Transform;
         base.HandleOnDragEnd(eventData);
-        // The drag has cancelled the toilet visit or x-ray. Closing the door starts it again.
+        // The drag has cancelled the toilet visit or X-ray. Closing the door starts it again.
         Seat?.Object.GetInParents<Cabin>()?.Close();
     }
 

@@ -17,7 +17,7 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
     const float MinSpeed = .1f;
 
     /// <summary>
-    /// Distance that walking visitors keep from the walkway, in units. Visitors within half this distance are carried along.
+    /// Distance that visitors on foot keep from the moving walkway, in units. Visitors within half this distance are carried along.
     /// </summary>
     const float Clearance = .9f;
 

@@ -1,11 +1,11 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Suitcase that visitors can carry. It can also be x-rayed, loaded onto the plane or thrown.</summary>
+/// <summary>Suitcase that visitors can carry. It can also be X-rayed, loaded onto the plane or thrown.</summary>
 public sealed class Suitcase : ThrowableItem
 {
     public AtTheAirportController airport = null!;
 
-    /// <summary>Index of the x-ray image that shows the suitcase's contents, or -1 before the first x-ray.</summary>
+    /// <summary>Index of the X-ray image that shows the suitcase's contents, or -1 before the first X-ray.</summary>
     public int xRayID = -1;
 
     Coroutine? xRay;

@@ -5,10 +5,10 @@ public sealed class XRayMachine : Cabin
 {
     public AtTheAirportController airport = null!;
 
-    /// <summary>Duration of an x-ray, in seconds.</summary>
+    /// <summary>Duration of an X-ray, in seconds.</summary>
     public float xRayDuration = 6;
 
-    /// <summary>Points at which the visitor in the machine looks during an x-ray, one after the other.</summary>
+    /// <summary>Points at which the visitor in the machine looks during an X-ray, one after the other.</summary>
     public Transform[] gazzlePoints = [];
 
     public Texture adultXRayTex = null!;
@@ -16,7 +16,7 @@ public sealed class XRayMachine : Cabin
     public Texture[] luggageXRayTexs = [];
     public SpriteRenderer doorRenderer = null!;
 
-    /// <summary>Animator of the x-ray machine's scan bar, which moves up and down in front of the door.</summary>
+    /// <summary>Animator of the X-ray machine's scan bar, which moves up and down in front of the door.</summary>
     public Animator Animator { get; set; } = null!;
 
     Suitcase? Luggage => StationPeg?.AttachedItem as Suitcase;
@@ -35,7 +35,7 @@ public sealed class XRayMachine : Cabin
     }
 
     /// <summary>
-    /// Called when an item is attached to the machine's snap peg. If the item is a suitcase, closes the door to start the x-ray.
+    /// Called when an item is attached to the machine's snap peg. If the item is a suitcase, closes the door to start the X-ray.
     /// </summary>
     public void HandleItemOnPeg(SceneObject item)
     {

@@ -3,7 +3,7 @@ using static Mobbi.AirplaneAdventures.SvgPaths;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Draws the x-ray images of adults, children and the contents of suitcases.</summary>
+/// <summary>Draws the X-ray images of adults, children and the contents of suitcases.</summary>
 static class XRayPictures
 {
     const string SuitcasePath = "M24 44 H136 V122 H24 Z M62 44 V28 H98 V44";

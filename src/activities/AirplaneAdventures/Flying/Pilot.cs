@@ -7,7 +7,7 @@ public sealed class Pilot : Human
 {
     public FH_SceneController game = null!;
 
-    /// <summary>Portrait of the pilot on the button with which the player chooses the pilot.</summary>
+    /// <summary>Portrait of the pilot on the button that selects the pilot.</summary>
     public Texture pilotSprite = null!;
 
     public AudioId pilotCheerAudioID = AudioId.MVO_Celebrate;

@@ -148,7 +148,9 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         SpawnStar();
     }
 
-    /// <summary>Allows the player to steer again, in case a star is being celebrated. Called when the player leaves the scene.</summary>
+    /// <summary>
+    /// Gives the controls back to the player if a star is still being celebrated. Called when the player leaves the scene.
+    /// </summary>
     public void OnTransitionAway()
     {
         finalCollectionVignette.ReceivesTouches = false;

@@ -43,7 +43,8 @@ public sealed class ConveyorBelt : Component
     public List<Luggage> ActiveLuggage => activeLuggage;
 
     /// <summary>
-    /// Duration of each section of the slide, in seconds. Also the delay between two new pieces of luggage at the start of a level.
+    /// Time that luggage takes to slide down one section of the slide, in seconds. Also the delay between two new pieces of luggage at the
+    /// start of a level.
     /// </summary>
     public float SlideSectionSeconds => .4f - .05f * loadsOfLuggageController.SpeedSetting;
 

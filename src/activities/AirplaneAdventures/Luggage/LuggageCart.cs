@@ -28,10 +28,10 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
 
     public BaseSnapPeg? cartSnapPeg;
 
-    /// <summary>Next vehicle of the luggage train towards the truck. Null for the truck itself.</summary>
+    /// <summary>Vehicle in front of this one in the luggage train. Null for the truck.</summary>
     public Transform? previousCart;
 
-    /// <summary>Next vehicle of the luggage train towards its end. Null for the last cart.</summary>
+    /// <summary>Vehicle behind this one in the luggage train. Null for the last cart.</summary>
     public Transform? nextCart;
 
     protected bool isMagnetizeDragging;

@@ -50,7 +50,7 @@ public sealed class SecondaryAdult : Human
 
     public void CelebrateAudioTrigger() => loadsOfLuggageController.PlayVO(celebrateAudioID);
 
-    /// <summary>Makes the helper shake herself dry. Called when tea was poured over her.</summary>
+    /// <summary>Makes the helper shake herself dry. Called after tea has been spilt on her.</summary>
     public void ShakeOff()
     {
         const float ScreamSeconds = 1.8f;

@@ -7,7 +7,7 @@ public abstract class ThrowableItem : Component, IHoldable, ISnappable
 {
     public DraggableItem draggableItem = null!;
 
-    /// <summary>Point of the item at which a character holds it.</summary>
+    /// <summary>Point at which a character holds the item.</summary>
     public Transform holdInHandsRef = null!;
 
     public BaseSnapHole SnapHole { get; set; } = null!;

@@ -42,7 +42,10 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     public WW_FoodBox island_foodbox = null!;
     public LightingZone stage = null!;
 
-    /// <summary>Parent of the sky's scenery. Its local position is also the offset of the camera during a flight.</summary>
+    /// <summary>
+    /// Parent of the sky's scenery, which is only visible during a flight. Its local position is also the offset by which the camera is
+    /// moved during a flight.
+    /// </summary>
     public Transform flyingCamera = null!;
 
     /// <summary>Point to which characters turn when they greet the plane.</summary>
@@ -89,8 +92,8 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     }
 
     /// <summary>
-    /// Makes the plane attract the player's attention or, if its canopy is open, an idle character. Called when the player has been idle
-    /// for a while.
+    /// Prompts a player who has been idle for a while: the plane or, if its canopy is open, an idle character attracts the player's
+    /// attention.
     /// </summary>
     public override void HandleTimeOut()
     {

@@ -7,7 +7,7 @@ sealed class AliensScene : SubScene
 {
     const float AlienSize = 1.7f;
 
-    /// <summary>Local height of an alien that looks out of its crater, in toy units.</summary>
+    /// <summary>Local y coordinate of an alien that peeks out of its crater, in toy units.</summary>
     const float VisibleHeight = -.5f;
 
     /// <summary>Maximum distance at which the ground receives touches, in toy units. Farther away, a swipe changes the sub-scene.</summary>

@@ -11,7 +11,7 @@ public sealed class Mole : AbstractTouchable
     const float SquashedScale = .8f;
     const float WobbleTime = 3;
 
-    /// <summary>Colours that the alien takes one after another. Each change of colour selects the next one.</summary>
+    /// <summary>Colours through which the alien cycles.</summary>
     static readonly Colour[] hexColors = [new(0x68C3E2), new(0xA1C510), new(0x9A76AE), new(0xFD8ECF), new(0xFFE622)];
 
     /// <summary>Animator triggers of the gestures that an alien can make when it appears.</summary>
@@ -24,7 +24,7 @@ public sealed class Mole : AbstractTouchable
     /// <summary>Delay between a tap on this alien and the appearance of the next alien, in seconds.</summary>
     public float Delay = .8f;
 
-    /// <summary>Duration for which the alien stays visible during a frenzy, in which many red aliens appear, in seconds.</summary>
+    /// <summary>Time that the alien stays visible during a frenzy, in which many red aliens appear, in seconds.</summary>
     public float redDelay = 1.2f;
 
     /// <summary>Model of the alien, which moves up and down in the crater.</summary>

@@ -21,7 +21,7 @@ public sealed class MoleManager : Component
     /// <summary>Interval at which red aliens appear, in seconds.</summary>
     const float redAlienInterval = 5;
 
-    /// <summary>Duration for which the red alien that starts a frenzy stays visible, in seconds.</summary>
+    /// <summary>Time that the red alien that starts a frenzy stays visible, in seconds.</summary>
     const float RedAlienTime = 2;
 
     /// <summary>Duration of a frenzy, in which many red aliens appear, in seconds.</summary>
@@ -33,7 +33,7 @@ public sealed class MoleManager : Component
     /// <summary>Delay between a tap on an alien and its disappearance, in seconds.</summary>
     const float HideDelay = .1f;
 
-    /// <summary>Delay between the disappearance of an alien and the appearance of the next one, in seconds.</summary>
+    /// <summary>Delay after an alien disappears before the next one appears, in seconds.</summary>
     const float PauseSeconds = .2f;
 
     /// <summary>

@@ -1,7 +1,7 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Component that shows the scenery and the lighting of the world that the player has chosen. The world with heavy gravity shakes when an
+/// Component that shows the scenery and the lighting of the world that the player has chosen. The world with high gravity shakes when an
 /// object lands.
 /// </summary>
 public sealed class GravityBackgroundManager : Component
@@ -18,7 +18,7 @@ public sealed class GravityBackgroundManager : Component
     /// <summary>Lighting of each world, in the order of <see cref="GravityState"/>.</summary>
     public List<LightingPreset> lightingPresets = [];
 
-    /// <summary>Front layer of the scenery in the world with heavy gravity.</summary>
+    /// <summary>Front layer of the scenery in the world with high gravity.</summary>
     public Transform heavyPlanetForeGround = null!;
     public Transform heavyPlanetMidGround = null!;
     public Transform heavyPlanetBackGround = null!;
@@ -37,7 +37,7 @@ public sealed class GravityBackgroundManager : Component
             ? oldLighting.Mix(newLighting, progress) : newLighting);
     }
 
-    /// <summary>Shakes the scenery of the world with heavy gravity. The layers in the background shake longer.</summary>
+    /// <summary>Shakes the scenery of the high-gravity world when a prop hits the ground. The background layers shake longer.</summary>
     public void WobbleWorldWhenPropTouchTheGround()
     {
         Shake(heavyPlanetForeGround, seconds: .2f);

@@ -3,17 +3,17 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Prop that behaves according to the gravity of the current world: it floats, sinks slowly or falls. With heavy gravity, the prop lags
+/// Prop that behaves according to the gravity of the current world: it floats, sinks slowly or falls. Under high gravity, the prop lags
 /// behind the pointer during a drag, and crashes to the ground when released.
 /// </summary>
 public sealed class GravityProp : BaseProp, ICollisionEnter
 {
     /// <summary>
-    /// Number of frames over which the position of a dragged prop is averaged with heavy gravity, so that it lags behind.
+    /// Number of frames over which the position of a dragged prop is averaged under high gravity, so that it lags behind.
     /// </summary>
     const int historyLength = 50;
 
-    /// <summary>Duration of the prop's fall with heavy gravity, in seconds.</summary>
+    /// <summary>Duration of the prop's fall under high gravity, in seconds.</summary>
     const float fallDuration = .5f;
 
     /// <summary>Rate at which the velocity of a floating prop approaches its target, per second.</summary>
@@ -77,7 +77,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
 
     public GravityState gravityState { get; private set; } = GravityState.Zero;
 
-    /// <summary>X coordinate at which the prop has landed or will land with heavy gravity, or null.</summary>
+    /// <summary>X coordinate at which the prop has landed or will land under high gravity, or null.</summary>
     public float? LandingX { get; private set; }
 
     /// <summary>Width of the prop's collider, in world units.</summary>
@@ -101,7 +101,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         if (state == GravityState.Zero) rBody.AngularVelocity = 25 * GameRandom.PointInSphere();
     }
 
-    /// <summary>Makes the prop fall to a free position on the ground, with heavy gravity. Has no effect while the prop is held.</summary>
+    /// <summary>Makes the prop fall to a free position on the ground under high gravity. Has no effect while the prop is held.</summary>
     public void HeavyGravityPropFall()
     {
         if (IsHeld) return;
@@ -140,7 +140,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     {
         base.OnUpdate();
         wrap.IsWorldWrapping = !IsHeld;
-        // With heavy gravity, a tween instead of the physics simulation moves the prop down, even after a drag.
+        // Under high gravity, a tween instead of the physics simulation moves the prop down, even after a drag.
         rBody.IsDynamic = !IsHeld && !IsHeavy;
         if (IsHeavy && LandingX is null) HeavyGravityPropFall();
         if (!IsHeld) ReturnToDraggingPlane();

@@ -13,7 +13,7 @@ public sealed class GravityPropController : Component
     public void UpdateGravity(GravityState state) => gravityProps.ForEach(prop => prop.SetGravity(state));
 
     /// <summary>
-    /// Returns the x coordinate at which a prop lands with heavy gravity: as close as possible to its current position, but neither on
+    /// Returns the x coordinate at which a prop lands under high gravity: as close as possible to its current position, but neither on
     /// another prop nor on an astronaut.
     /// </summary>
     public float FindLandingX(GravityProp prop)
@@ -42,7 +42,7 @@ public sealed class GravityPropController : Component
             Camera.GetCameraOf(prop).ClampToView(prop.Transform.Position with { X = x }, GravityProp.EdgeMargin).X;
     }
 
-    /// <summary>Makes all props fall to the ground, with heavy gravity.</summary>
+    /// <summary>Makes all props fall to the ground under high gravity.</summary>
     public void TriggerHeavyGravityopFall()
     {
         gravityProps.ForEach(static prop => prop.HeavyGravityPropFall());

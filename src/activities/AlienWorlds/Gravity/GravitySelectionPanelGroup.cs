@@ -18,7 +18,7 @@ public sealed class GravitySelectionPanelGroup : Component
     const float ChosenScale = 1.25f;
 
     /// <summary>
-    /// Delay between two buttons that swell one after another as an idle prompt, as a fraction of the time for which each button swells.
+    /// Delay between the pulses of two consecutive buttons in the idle prompt, as a fraction of the duration of one pulse.
     /// </summary>
     const float StaggerFraction = .5f;
 

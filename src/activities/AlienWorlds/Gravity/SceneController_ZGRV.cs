@@ -20,7 +20,7 @@ public sealed class SceneController_ZGRV : AbstractSceneController<SceneControll
     public GravityBackgroundManager backgrounds = null!;
     public TottleOrbitalBehaviour[] astronauts = [];
 
-    /// <summary>Gravity of the world that each button of the panel selects.</summary>
+    /// <summary>Gravity states that the panel's buttons select, in the order of the buttons.</summary>
     public GravityState[] choices = [];
 
     /// <summary>Gravity of the current world.</summary>
@@ -71,7 +71,7 @@ public sealed class SceneController_ZGRV : AbstractSceneController<SceneControll
         foreach (var astronaut in astronauts) astronaut.OnFigHeavyFall += HandleHeavyImpact;
     }
 
-    // Shakes the ground and makes the astronauts fall over. Called when an object lands in the world with heavy gravity.
+    // Shakes the ground and makes the astronauts fall over. Called when an object lands in the world with high gravity.
     void HandleHeavyImpact()
     {
         if (Gravity != GravityState.Heavy) return;

@@ -6,7 +6,7 @@ namespace Mobbi.SpaceShuttle;
 /// </summary>
 public sealed class TottleOrbitalBehaviour : Component
 {
-    /// <summary>Delay between the start of the astronaut's fall with heavy gravity and the landing, in seconds.</summary>
+    /// <summary>Time between the start of the astronaut's fall under high gravity and the landing, in seconds.</summary>
     const float LandingDelay = .3f;
 
     /// <summary>Distance from the edge of the screen within which the astronaut walks back towards the centre, in units.</summary>
@@ -29,7 +29,7 @@ public sealed class TottleOrbitalBehaviour : Component
     /// <summary>Whether the player is touching the astronaut.</summary>
     bool isTouched;
 
-    /// <summary>Raised when the astronaut has crashed to the ground with heavy gravity.</summary>
+    /// <summary>Raised when the astronaut crashes to the ground under high gravity.</summary>
     public event Action? OnFigHeavyFall;
 
     public GravityState Gravity { get; private set; } = GravityState.Zero;

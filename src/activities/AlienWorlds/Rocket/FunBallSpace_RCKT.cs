@@ -17,7 +17,7 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
     /// <summary>Minimum height above the ground at which a released ball starts to spin, in units.</summary>
     const float AirborneHeight = .1f;
 
-    /// <summary>Minimum speed of the ball's collision that makes a sound, in units per second.</summary>
+    /// <summary>Minimum impact speed at which the ball makes a sound, in units per second.</summary>
     const float MinAudibleSpeed = .8f;
 
     /// <summary>Minimum distance between the resting ball and the edge of the screen, in units.</summary>

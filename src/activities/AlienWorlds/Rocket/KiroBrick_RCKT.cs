@@ -54,7 +54,7 @@ public sealed class KiroBrick_RCKT : KiroBrick
 
     bool IsLoose => Body.IsDynamic;
 
-    /// <summary>Attaches the brick to the flying rocket, in which it does not collide with other bricks.</summary>
+    /// <summary>Attaches the brick to the flying rocket, and stops it from colliding with other bricks.</summary>
     public void AttachToRocket(Transform rocket)
     {
         Transform.SetParent(rocket, keepWorld: true);

@@ -11,12 +11,12 @@ public sealed class PlanetTransitionController_RCKT : Component
     /// <summary>Duration of the rocket's ascent into space, in seconds.</summary>
     const float RiseTime = 5;
 
-    /// <summary>Duration for which clouds close in front of the camera before the rocket reaches space, in seconds.</summary>
+    /// <summary>Time that the clouds take to close in front of the camera before the rocket reaches space, in seconds.</summary>
     const float CloudClosingTime = 1.6f;
 
     const float CloudOpeningTime = 2;
 
-    /// <summary>Duration for which clouds close in front of the camera at the end of the flight, in seconds.</summary>
+    /// <summary>Time that the clouds take to close in front of the camera at the end of the flight, in seconds.</summary>
     const float ArrivalClosingTime = 1.5f;
 
     /// <summary>Height of the rocket during the flight through space, in units. The ground is not visible from there.</summary>

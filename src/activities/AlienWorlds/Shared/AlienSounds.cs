@@ -177,7 +177,7 @@ static class AlienSounds
     }
 
     /// <summary>
-    /// Generates the sound of the rocket falling apart. It resembles many pegs that pop out of their holes, not an explosion.
+    /// Generates the sound of the rocket falling apart. It resembles many pegs popping out of their holes, not an explosion.
     /// </summary>
     static Audio FallApart(SoundName name)
     {

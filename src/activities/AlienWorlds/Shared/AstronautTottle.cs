@@ -5,7 +5,7 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Astronaut who can jump off a landed rocket, follow a rocket into space, and fall according to the current gravity.</summary>
 public sealed class AstronautTottle : SkittishTottle
 {
-    /// <summary>Minimum time between two falls of the astronaut that landing objects cause, in seconds.</summary>
+    /// <summary>Minimum time before a landing object can make the astronaut fall again, in seconds.</summary>
     const float delayBlockTimerForTheNextFall = 1;
 
     /// <summary>Duration of the astronaut's jump off the rocket, in seconds.</summary>
@@ -13,7 +13,7 @@ public sealed class AstronautTottle : SkittishTottle
 
     const float SurpriseTime = 6;
 
-    /// <summary>Duration of the shaking before the astronaut follows the rocket, in seconds.</summary>
+    /// <summary>Time the astronaut shakes before following the rocket, in seconds.</summary>
     const float ShakeTime = 3;
 
     /// <summary>Duration of the astronaut's ascent into space, in seconds.</summary>

@@ -5,13 +5,13 @@ namespace Mobbi.SpaceShuttle;
 /// </summary>
 public sealed class StarGazingConstellation : Component
 {
-    /// <summary>Duration for which the lines that preview the constellation's connections fade in, in seconds.</summary>
+    /// <summary>Time that the lines that preview the constellation's connections take to fade in, in seconds.</summary>
     const float LineFadeTime = 1;
 
-    /// <summary>Duration for which the lines that preview the constellation's connections fade out, in seconds.</summary>
+    /// <summary>Time that the lines that preview the constellation's connections take to fade out, in seconds.</summary>
     const float previewDuration = 5;
 
-    /// <summary>Duration for which the last star of the constellation grows, in seconds.</summary>
+    /// <summary>Time that the last star of the constellation takes to grow, in seconds.</summary>
     const float LastStarGrowTime = 1.5f;
 
     /// <summary>Stars of the constellation. The first two must be connected, because the hint for drawing starts there.</summary>

@@ -11,7 +11,7 @@ public sealed class StarGazingController : Component
     /// </summary>
     public enum ValidationResult { Failed, Succeeded_CorrectConnection, Succeeded_WrongCotConnection }
 
-    /// <summary>Distance from a star within which a touch hits it, in units.</summary>
+    /// <summary>Radius of the touch area around each star, in units.</summary>
     const float pointRadius = .35f;
 
     /// <summary>Delay between a tap on the star brick and the hint that shows how to draw a line, in seconds.</summary>
@@ -23,10 +23,7 @@ public sealed class StarGazingController : Component
     /// <summary>Index of the current constellation in <see cref="levels"/>, or -1 if there is none.</summary>
     int currentLevelIndex = -1;
 
-    /// <summary>
-    /// Index of the constellation at which the current sequence of constellations started, or -1 if the next constellation starts a new
-    /// sequence.
-    /// </summary>
+    /// <summary>Index of the constellation that started the current sequence, or -1 if the next one starts a new sequence.</summary>
     int currentStartIndex = -1;
 
     Coroutine? hint;
@@ -69,9 +66,8 @@ public sealed class StarGazingController : Component
     }
 
     /// <summary>
-    /// Checks whether a position hits a different star from the current one, and whether the constellation connects both. If a star is hit,
-    /// the
-    /// next line starts at it.
+    /// Checks whether a position hits a star other than the current one, and whether the constellation connects the two. If a star is hit,
+    /// the next line starts at it.
     /// </summary>
     /// <param name="position">Touched position. Replaced by the position of the star, if one is hit.</param>
     public ValidationResult ValidatePosition(ref Vector3 position)
@@ -127,8 +123,8 @@ public sealed class StarGazingController : Component
     }
 
     /// <summary>
-    /// Shows the next constellation and returns it. Each sequence starts at a random constellation, continues in order to the last one, and
-    /// ends with the first one.
+    /// Shows the next constellation and returns it. The order starts at a random constellation, continues to the last one and then to the
+    /// first one. After that, it starts again at a random constellation.
     /// </summary>
     StarGazingConstellation SelectNextLevel()
     {

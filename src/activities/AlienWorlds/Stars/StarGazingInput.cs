@@ -9,13 +9,13 @@ namespace Mobbi.SpaceShuttle;
 /// </summary>
 public sealed class StarGazingInput : AbstractTouchable
 {
-    /// <summary>Duration for which a line that does not belong to the constellation fades out, in seconds.</summary>
+    /// <summary>Time that a line that does not belong to the constellation takes to fade out, in seconds.</summary>
     const float WrongLineFadeTime = 2;
 
-    /// <summary>Duration for which the picture of a finished constellation fades in, in seconds.</summary>
+    /// <summary>Time that the picture of a finished constellation takes to fade in, in seconds.</summary>
     const float PictureFadeTime = 7;
 
-    /// <summary>Duration for which the astronauts look at a star that the player has connected, in seconds.</summary>
+    /// <summary>Time that the astronauts look at a star after the player has connected it, in seconds.</summary>
     const float LookSeconds = 4;
 
     /// <summary>Number of sparks that a tap on the sky between the stars emits.</summary>

@@ -5,7 +5,7 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Star-shaped brick that shows a new constellation when tapped, and then glows in the colour of the constellation.</summary>
 public sealed class StarGazingTappableBrick : AbstractTappable
 {
-    /// <summary>Duration for which the brick's glow fades in or out, in seconds.</summary>
+    /// <summary>Time that the brick's glow takes to fade in or out, in seconds.</summary>
     const float PulseTime = 1;
 
     const float MinPulseAlpha = .5f;

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Models of the sub-scene in which the player connects stars to constellations, in toy units.</summary>
+/// <summary>Models of the sub-scene in which the player joins stars into constellations, in toy units.</summary>
 static class StarToys
 {
     /// <summary>Model of a telescope on a tripod, which points at the constellations.</summary>

@@ -9,7 +9,7 @@ public sealed class FreeBuilding : BrickBuilding
     /// <summary>Number of bricks that the player places between two cheers of an onlooker.</summary>
     const int BricksPerCheer = 3;
 
-    /// <summary>Duration for which the vacuum cleaner sucks in all bricks, in seconds.</summary>
+    /// <summary>Time that the vacuum cleaner takes to suck in all bricks, in seconds.</summary>
     const float ClearSeconds = 2;
 
     public CameraZoomController zoom = null!;
@@ -46,7 +46,7 @@ public sealed class FreeBuilding : BrickBuilding
     }
 
     /// <summary>
-    /// Updates on which pegs characters can sit. Also disables the pegs next to a sitting character, whose head is wider than a peg.
+    /// Updates which pegs characters can sit on. Also disables the pegs next to a sitting character, whose head is wider than a peg.
     /// </summary>
     public override void UpdateHumanPegsAvailability()
     {
@@ -93,8 +93,8 @@ public sealed class FreeBuilding : BrickBuilding
     }
 
     /// <summary>
-    /// Coroutine that makes characters walk back into the reach of the player. They can be behind the menu after a drag, or outside the
-    /// view after the camera has moved forward.
+    /// Coroutine that makes characters walk back to where the player can reach them. They can be behind the menu after a drag, or outside
+    /// the view after the camera has moved forward.
     /// </summary>
     IEnumerator<Wait> WalkBackIntoView()
     {

@@ -100,6 +100,8 @@ sealed partial class BrickCutter(BrickRow[] rows)
     }
 
     /// <summary>Returns the parts of a drawn piece that lie inside a brick's cell, without tiny fragments.</summary>
+    /// <param name="kerf">Distance between the border of the cell and the returned parts, in drawing units. It leaves a gap between
+    /// neighbouring bricks.</param>
     static IEnumerable<CutoutPiece> GetPiecesWithin(CutoutPiece piece, Cell cell, float kerf)
     {
         const float MinBodyHeight = .8f, MinPrintHeight = .2f;
@@ -122,7 +124,7 @@ sealed partial class BrickCutter(BrickRow[] rows)
         && Covers(cell, other) && Covers(other, cell);
 
     /// <summary>
-    /// Returns whether each drawn piece of the other cell has a counterpart in this cell, with the same colour and almost the same outline.
+    /// Returns whether each drawn piece of another brick has a counterpart in this brick, with the same colour and almost the same outline.
     /// </summary>
     static bool Covers(Cell cell, Cell other)
     {
@@ -189,7 +191,7 @@ sealed partial class BrickCutter(BrickRow[] rows)
         return shapes;
     }
 
-    /// <summary>Returns the cell of the brick with which an uncut shape overlaps most.</summary>
+    /// <summary>Returns the cell of the brick that an uncut shape overlaps the most.</summary>
     Cell FindOwner(FlatShape uncutShape, List<CutoutPiece> bodies)
     {
         var contactPoints = uncutShape.GetEdgeSamples().Where(point => bodies.Exists(body => body.Shape.Contains(point)))

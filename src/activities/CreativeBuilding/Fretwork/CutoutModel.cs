@@ -30,7 +30,7 @@ sealed class CutoutModel
     /// <summary>Union of all body pieces, which are as deep as a brick.</summary>
     FlatShape solid = new();
 
-    /// <summary>Draws a brick model like a picture, and cuts it into bricks.</summary>
+    /// <summary>Creates the plan of a brick model: draws the model as one picture, and cuts it into bricks.</summary>
     /// <param name="voice">Name of the sound that the finished model plays when tapped.</param>
     /// <param name="rows">Rows of bricks into which the model is cut, from bottom to top.</param>
     /// <param name="draw">Draws the pieces of the model.</param>
@@ -57,7 +57,7 @@ sealed class CutoutModel
 
     /// <summary>
     /// Adds pieces that are thinner than the model's body and lie behind its front, such as ears, tails and handles. They are not cut, but
-    /// belong to the brick with which they overlap most.
+    /// belong to the brick that they overlap the most.
     /// </summary>
     public void AddLimb(Colour colour, params FlatShape[] forms)
     {
@@ -71,8 +71,8 @@ sealed class CutoutModel
     }
 
     /// <summary>
-    /// Adds pieces in front of the model's body, such as trunks, wings and wheels. They are not cut, but belong to the brick with which
-    /// they overlap most.
+    /// Adds pieces in front of the model's body, such as trunks, wings and wheels. They are not cut, but belong to the brick that they
+    /// overlap the most.
     /// </summary>
     public void AddPatch(Colour colour, params FlatShape[] forms)
     {
@@ -88,7 +88,7 @@ sealed class CutoutModel
     /// </summary>
     public void AddPrint(Colour colour, params FlatShape[] forms) => AddPrint(colour, isBright: false, forms);
 
-    /// <summary>Prints shapes on the model that have their full brightness in any lighting, such as lamps.</summary>
+    /// <summary>Adds unlit shapes to the model's surface, such as lamps, which keep their full brightness in any lighting.</summary>
     public void AddLight(Colour colour, params FlatShape[] forms) => AddPrint(colour, isBright: true, forms);
 
     /// <summary>Prints a line along an SVG path on the model.</summary>
@@ -184,8 +184,8 @@ sealed class CutoutModel
         }
     }
 
-    /// <summary>Returns the frontmost piece of an uncut shape behind a print, ignoring other prints.</summary>
-    /// <param name="uncutShape">Uncut shape to which the piece belongs.</param>
+    /// <summary>Returns the frontmost piece of a limb or patch that lies behind a print. Ignores other prints.</summary>
+    /// <param name="uncutShape">Outline of the limb or patch, which is not cut into bricks.</param>
     CutoutPiece FindLimb(FlatShape uncutShape, FlatShape print) =>
         pieces.Last(piece => piece.UncutShape == uncutShape && piece.Rounding == LimbRounding && piece.Shape.Overlaps(print));
 

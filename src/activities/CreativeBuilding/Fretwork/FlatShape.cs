@@ -5,7 +5,9 @@ namespace Mobbi.CreativeBuilding.Models;
 /// <summary>Two-dimensional shape made of polygons (rings). A ring inside another one is a hole.</summary>
 sealed class FlatShape(params Vector2[][] rings)
 {
-    /// <summary>Minimum area of a ring (polygon), in square drawing units. Smaller rings are fragments of a cut, and are removed.</summary>
+    /// <summary>
+    /// Minimum area of a polygon ring, in square drawing units. Smaller rings are slivers left over from a cut, and are discarded.
+    /// </summary>
     const float MinRingArea = .6f;
 
     public Vector2[][] Rings => rings;
@@ -25,7 +27,7 @@ sealed class FlatShape(params Vector2[][] rings)
     /// <summary>Returns the union of two shapes.</summary>
     public static FlatShape operator +(FlatShape form, FlatShape other) => Combine(form, other, SKPathOp.Union);
 
-    /// <summary>Returns the first shape without the area of the second one.</summary>
+    /// <summary>Subtracts the second shape from the first.</summary>
     public static FlatShape operator -(FlatShape form, FlatShape other) => Combine(form, other, SKPathOp.Difference);
 
     /// <summary>Returns the intersection of two shapes.</summary>

@@ -29,7 +29,7 @@ static class FlatShapes
         return FlatShape.FromPath(path);
     }
 
-    /// <summary>Returns the area inside a closed SVG path.</summary>
+    /// <summary>Creates a flat shape from a closed SVG path.</summary>
     public static FlatShape FromSvgPath(string path)
     {
         using var parsed = Parse(path);

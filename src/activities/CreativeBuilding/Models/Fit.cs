@@ -3,7 +3,9 @@ namespace Mobbi.CreativeBuilding.Models;
 /// <summary>Determines at which positions in a model a brick counts as correctly placed.</summary>
 enum Fit
 {
-    /// <summary>The brick fits on all pegs, and is correct at the position of any identical brick.</summary>
+    /// <summary>
+    /// The brick fits on the pegs of all bricks, and is correctly placed at the position of any identical brick in the model.
+    /// </summary>
     Plain,
 
     /// <summary>
@@ -13,7 +15,8 @@ enum Fit
     AnyOrder,
 
     /// <summary>
-    /// The brick fits on all pegs, and is correct at the position of any identical brick. Its own pegs also hold <see cref="Plug"/> bricks.
+    /// The brick fits on the pegs of all bricks, and is correctly placed at the position of any identical brick in the model. Its own pegs
+    /// also hold <see cref="Plug"/> bricks.
     /// </summary>
     Socket,
 

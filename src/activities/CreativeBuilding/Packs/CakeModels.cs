@@ -176,6 +176,7 @@ static class CakeModels
         model.AddBalls(Scarlet, radius: 3, (-41, 8), (-29, 8), (29, 8), (41, 8));
     });
 
+    /// <summary>Returns a sugar sprinkle: a thin oval.</summary>
     /// <param name="radius">Half the length of the sprinkle, in drawing units.</param>
     static FlatShape Sprinkle(float x, float y, float angle, float radius = 3) => Oval(x, y, radius, radiusY: 1.1f, angle);
 }

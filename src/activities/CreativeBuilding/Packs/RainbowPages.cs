@@ -2,7 +2,7 @@ using static Mobbi.CreativeBuilding.Packs.RainbowModels;
 
 namespace Mobbi.CreativeBuilding.Packs;
 
-/// <summary>Puzzle pack with colourful things, above the clouds.</summary>
+/// <summary>Puzzle pack of colourful things, set above the clouds.</summary>
 static class RainbowPages
 {
     public static Book Book => new("colours", Ambience: "ambience_dream", HeartPage, UmbrellaPage, BalloonPage, RainbowPage, UnicornPage)

@@ -2,7 +2,7 @@ using static Mobbi.CreativeBuilding.Packs.WildModels;
 
 namespace Mobbi.CreativeBuilding.Packs;
 
-/// <summary>Puzzle pack with wild animals, in the savannah in the evening sun.</summary>
+/// <summary>Puzzle pack of wild animals, set in the savannah in the evening sun.</summary>
 static class WildPages
 {
     public static Book Book => new("safari", Ambience: "ambience_desert", MonkeyPage, LionPage, ZebraPage, ElephantPage, GiraffePage)

@@ -2,7 +2,7 @@ using static Mobbi.CreativeBuilding.Packs.WinterModels;
 
 namespace Mobbi.CreativeBuilding.Packs;
 
-/// <summary>Puzzle pack with winter things, in snowy mountains.</summary>
+/// <summary>Puzzle pack of winter things, set in snowy mountains.</summary>
 static class WinterPages
 {
     public static Book Book => new("mittens", Ambience: "ambience_winter", CocoaPage, PenguinPage, SnowmanPage, FirPage, CabinPage)

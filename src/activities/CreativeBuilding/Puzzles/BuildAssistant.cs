@@ -6,7 +6,7 @@ namespace Mobbi.CreativeBuilding;
 /// </summary>
 public sealed class BuildAssistant : Component, ITimeOutHandler
 {
-    /// <summary>Distance in front of the building at which an animal lands that hops off a brick, in units.</summary>
+    /// <summary>Distance in front of the building at which an animal lands when it hops off a brick, in units.</summary>
     const float LandingDistance = 1.85f;
 
     public BuildBlueprint model = null!;

@@ -19,7 +19,7 @@ public sealed class CameraHeadroom : Component
 
     public List<Animal> characters = [];
 
-    /// <summary>Height above <see cref="VisibleHeight"/> to which the camera has adapted, in units.</summary>
+    /// <summary>Extra height above <see cref="VisibleHeight"/> that the camera currently keeps in view, in units.</summary>
     float excessHeight;
 
     protected override void OnUpdate()

@@ -15,7 +15,7 @@ public sealed class Celebration : Component
     /// <summary>Distance between each edge of the view and the confetti at the side, in units.</summary>
     const float screenBoundsAllowance = .5f;
 
-    /// <summary>Delay between two popping sounds of the confetti, in seconds.</summary>
+    /// <summary>Delay between the popping sounds of the confetti, in seconds.</summary>
     static readonly Wait confettiDelay = Wait.Seconds(1.35f);
 
     /// <summary>Particle effect of the confetti in the centre of the view. Starts when the object is activated.</summary>

@@ -14,7 +14,7 @@ public class FreeBuildController : Component, IFreeBuildController
     /// </summary>
     const float PanelDelay = .75f;
 
-    /// <summary>Delay after a model has been finished before the player can build it again, in seconds.</summary>
+    /// <summary>Delay before a finished model can be built again, in seconds.</summary>
     const float RedoDelay = .4f;
 
     /// <summary>Brick models in the order in which the player builds them.</summary>
@@ -48,7 +48,7 @@ public class FreeBuildController : Component, IFreeBuildController
     public SoundClip? promptClip;
     public SoundClip? multiBlueprintSpawn;
 
-    /// <summary>Brick model that was started last, or null.</summary>
+    /// <summary>Most recently started brick model, or null.</summary>
     BuildBlueprint? activeBuild;
 
     /// <summary>Raised when the puzzle scene starts.</summary>
@@ -59,7 +59,7 @@ public class FreeBuildController : Component, IFreeBuildController
 
     public static FreeBuildController Instance { get; private set; } = null!;
 
-    /// <summary>Whether the player has finished the brick model that was started last.</summary>
+    /// <summary>Whether the player has finished the most recently started brick model.</summary>
     public bool BuildComplete { get; private set; }
 
     /// <summary>Whether the player has finished all brick models of the scene.</summary>
@@ -136,7 +136,7 @@ public class FreeBuildController : Component, IFreeBuildController
     public bool Is3DObjectBehindUI(Transform t) =>
         MainCamera is { } camera && ReferencePanel.IsPointBehind(camera.ToScreen(t.Position).AsVector2(), uiCamera);
 
-    /// <summary>Returns the highlighter for the target position of a brick by its index, or null if there is none.</summary>
+    /// <summary>Returns the highlighter with the given index, which marks a brick's target position, or null if there is none.</summary>
     public SceneObject? HighlightOption(int choice) => choice < highlightOptions.Length ? highlightOptions[choice] : null;
 
     public void CheckOnComplete() => activeBuild.AliveOrNull()?.Complete();

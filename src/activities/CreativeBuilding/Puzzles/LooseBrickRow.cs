@@ -6,7 +6,7 @@ namespace Mobbi.CreativeBuilding;
 /// </summary>
 public sealed class LooseBrickRow : Component
 {
-    /// <summary>Minimum size of a loose brick at which it is easy to touch, in units.</summary>
+    /// <summary>Minimum size for a loose brick to be easy to touch, in units.</summary>
     public const float MinTouchSize = 1;
 
     /// <summary>Distance between two neighbouring bricks in the row, in units.</summary>

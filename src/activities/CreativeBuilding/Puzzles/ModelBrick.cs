@@ -15,7 +15,9 @@ public sealed class ModelBrick : Component, IPointerDown, IPointerClick
 
     public Trophy trophy = null!;
 
-    /// <summary>Collider around the visible brick. Its object scales the brick, and is the parent of <see cref="visual"/>.</summary>
+    /// <summary>
+    /// Collider around the visible brick. It is on the parent object of <see cref="visual"/>, whose scale determines the size of the brick.
+    /// </summary>
     public BoxCollider box = null!;
 
     /// <summary>Object with the renderer of the brick.</summary>

@@ -22,7 +22,7 @@ public sealed class PageCharacters : Component
     /// </summary>
     const float OnPerchDistance = .75f;
 
-    /// <summary>Horizontal distance between a character and the centre of the perch next to which it stands, in units.</summary>
+    /// <summary>Horizontal distance between the centre of a perch and a character standing next to it, in units.</summary>
     const float BesidePerchDistance = 1.5f;
 
     static readonly Wait checkInterval = Wait.Seconds(1);
@@ -96,7 +96,8 @@ public sealed class PageCharacters : Component
     static bool IsOnPerchHeight(Animal character) => character.Transform.Position.Y > PuzzleScene.PerchTopHeight / 2;
 
     /// <summary>
-    /// Returns whether a character stands on the ground: it can walk, and neither sits on a brick nor belongs to a folded page.
+    /// Returns whether a character stands on the ground: it can walk, and neither sits on a brick nor is attached to the folded scenery of
+    /// another page.
     /// </summary>
     static bool IsOnGround(Animal character) => character is { Seat: null, Transform.Parent: null } && character.CanWalk();
 

@@ -7,8 +7,8 @@ namespace Mobbi.CreativeBuilding;
 public sealed class PageVisibility : Component
 {
     /// <summary>
-    /// Minimum distance between the camera and the page at which the base plate and the model are hidden, in units. Slightly less than the
-    /// distance between two pages, so that they appear as soon as the camera starts to move towards the page.
+    /// Distance from the camera beyond which a page hides its base plate and model, in units. Slightly less than the distance between two
+    /// pages, so that they appear as soon as the camera starts to move towards the page.
     /// </summary>
     const float PutAwayDistance = FreeBuildLevelTransition.transitionDistance - .1f;
 

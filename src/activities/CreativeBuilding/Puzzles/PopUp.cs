@@ -15,8 +15,7 @@ public sealed class PopUp : Component
     const float StaggerSeconds = .5f;
 
     /// <summary>
-    /// Creates the scenery when the page is opened for the first time. Returns the hinges of the objects: transforms around which the
-    /// objects rotate at the ground.
+    /// Builds the scenery when the page is first opened. Returns the hinges: transforms at ground level around which the objects fold up.
     /// </summary>
     public Func<List<Transform>>? createHinges;
 
@@ -44,8 +43,8 @@ public sealed class PopUp : Component
     bool IsNear => MathF.Abs(cameraRig.Position.X - Transform.Position.X) < OpeningDistance;
 
     /// <summary>Raises the scenery of the page. Creates it when the page is opened for the first time.</summary>
-    /// <param name="riseSeconds">Duration for which each object rises.</param>
-    /// <param name="staggerSeconds">Delay between the first and the last object.</param>
+    /// <param name="riseSeconds">Time that each object takes to rise, in seconds.</param>
+    /// <param name="staggerSeconds">Delay between the first and the last object, in seconds.</param>
     void Open(float riseSeconds, float staggerSeconds)
     {
         isOpen = true;

@@ -28,7 +28,7 @@ public class RedoPuzzle : Component
     public void HandlePuzzleFinished() => After(ButtonDelay, ChangeRefImage);
 
     /// <summary>
-    /// Called when the player taps the picture panel: restarts the last model if the panel is currently a button for this.
+    /// Called when the player taps the picture panel. Restarts the last model if the panel is currently acting as the redo button.
     /// </summary>
     public void HandleClickedAtRedoBtn()
     {

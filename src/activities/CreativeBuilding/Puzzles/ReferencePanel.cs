@@ -31,7 +31,7 @@ public class ReferencePanel : PicturePanel
     /// <summary>Sound that plays when the panel grows or shrinks and keeps its picture.</summary>
     public SoundClip? toggleClip;
 
-    /// <summary>Whether the panel has not yet shown the picture of the next model.</summary>
+    /// <summary>Whether the panel still has to show the picture of the next model.</summary>
     bool isNewImage;
 
     /// <summary>Whether a star is flying to its slot. The panel stays small during that time.</summary>
@@ -155,7 +155,7 @@ public class ReferencePanel : PicturePanel
         if (Instance == this) Instance = null;
     }
 
-    /// <summary>Starts the brick model in the view if the player has just moved on to it.</summary>
+    /// <summary>Lays out the bricks of the model in the view if the player has just moved on to it.</summary>
     void StartModelInView()
     {
         if (freeBuildLevelTransition.CurrentNavigatedLevel != freeBuildController.CurrentLevel) return;

@@ -20,7 +20,7 @@ public class StarController : Component, IStarController
     /// <summary>Opacity of the dark overlay behind the large star, from 0 to 1.</summary>
     const float ShadeAlpha = .2f;
 
-    /// <summary>Duration for which the dark overlay behind the large star fades in or out, in seconds.</summary>
+    /// <summary>Time that the dark overlay behind the large star takes to fade in or out, in seconds.</summary>
     const float FadeTime = .5f;
 
     /// <summary>Scale of the collected stars in the row while they dance.</summary>

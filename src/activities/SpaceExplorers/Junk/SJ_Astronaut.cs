@@ -1,8 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Component for an astronaut who floats outside the shuttle on a hose, catches lost cargo items and throws them back. The player can drag
-/// the astronaut. Beyond a certain distance, the hose pulls the astronaut back.
+/// Component for an astronaut who floats outside the shuttle on a hose, catches lost cargo items and throws them back. The player can
+/// drag the astronaut. Beyond a certain distance, the hose pulls the astronaut back.
 /// </summary>
 public sealed class SJ_Astronaut : Component, ICanHoldItem
 {

@@ -6,18 +6,19 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 {
-    /// <summary>Number of lost cargo items in addition to those that the player loaded before the launch.</summary>
+    /// <summary>Number of cargo items that the shuttle loses in addition to those that the player loaded before the launch.</summary>
     const int ExtraItemCount = 2;
 
     /// <summary>Probability that the idle prompt is a greeting from the astronaut instead of a shaking cargo item, from 0 to 1.</summary>
     const float GreetingChance = .6f;
 
     /// <summary>
-    /// Velocity factor of a tapped cargo item that the astronaut cannot fetch. Negative, so that the item turns back, and faster.
+    /// Factor by which a tap multiplies the velocity of a cargo item that the astronaut cannot fetch. Negative, so that the item comes
+    /// back, and faster.
     /// </summary>
     const float TapVelocityFactor = -4;
 
-    /// <summary>Factor by which the squared distance from the shuttle determines the speed of a thrown cargo item.</summary>
+    /// <summary>Speed of a thrown cargo item, per squared unit of its distance from the shuttle.</summary>
     const float ThrowSpeedFactor = .75f;
 
     public SpaceShuttle shuttle = null!;
@@ -224,7 +225,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         ShuttleTransform.PunchRotation(new(0, 0, 9), seconds: 1.4f, vibrato: 4, elasticity: 1);
     }
 
-    /// <summary>Moves the astronaut to the start position in an arc, so that neither the figure nor the hose hides the pilot.</summary>
+    /// <summary>Moves the astronaut to the start position in an arc, so that neither the figure nor its hose hides the pilot.</summary>
     Coroutine MoveAstronautOverWindow()
     {
         const float Duration = 2;
@@ -238,7 +239,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         });
     }
 
-    /// <summary>Starts the collection of the lost cargo: the loaded items and two further items drift out of the cargo bay.</summary>
+    /// <summary>Starts the cargo hunt: the loaded items and two others drift out of the cargo bay.</summary>
     void LoseCargo()
     {
         IsHunting = true;

@@ -3,7 +3,7 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>Component for a cart that brings three cargo items to the shuttle, and drives away when all items are loaded.</summary>
 public sealed class BO_Cart : Component
 {
-    /// <summary>Duration in which the cart drives onto or off the screen, in seconds.</summary>
+    /// <summary>Time that the cart takes to drive onto or off the screen, in seconds.</summary>
     const float DriveTime = 3;
 
     public BO_SceneController game = null!;

@@ -28,7 +28,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     /// <summary>Off-screen start position of the lying shuttle.</summary>
     public Transform shuttleEntry = null!;
 
-    /// <summary>Position where the lying shuttle stops and waits for a tap.</summary>
+    /// <summary>Position where the shuttle, lying on its side, stops and waits for a tap.</summary>
     public Transform shuttleStandupPosition = null!;
 
     /// <summary>Position and rotation of the shuttle when it stands on the launch pad.</summary>
@@ -95,7 +95,8 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         new DropArea(sceneObject, Camera.GetCameraOf(this), pointer).FindDropTarget<Component>([ShuttlePeg, spaceShuttle]) is not null;
 
     /// <summary>
-    /// Counts an astronaut who is about to board. If the shuttle is still lying, the player is prompted to tap it, and the astronaut waits.
+    /// Registers an astronaut who is about to board. If the shuttle is still lying on its side, prompts the player to tap it, and makes the
+    /// astronaut wait.
     /// </summary>
     public void AddAstronautToShuttle(BO_Astronaut astronaut)
     {
@@ -114,7 +115,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         RunCoroutine(CallCart());
     }
 
-    /// <summary>Shows the first astronaut who boards at the window. Called when an astronaut has arrived in the shuttle.</summary>
+    /// <summary>Shows the first astronaut to board at the shuttle's window. Called whenever an astronaut has boarded.</summary>
     public void HandleBoarded(BO_Astronaut astronaut)
     {
         if (astronaut == pilot) spaceShuttle.ShowPilot(astronaut.pilotType);

@@ -195,7 +195,10 @@ sealed class LaunchScene : SubScene
         driver.lookForwardSpot = cart.Object.AddChild("Road ahead", new(-12, 3, -2)).Transform;
     }
 
-    /// <summary>Adds every third type of cargo item at the same slot of the cart, and returns the items.</summary>
+    /// <summary>
+    /// Adds one third of the cargo types at the same slot of the cart, where one of them appears at a time. Returns the items.
+    /// </summary>
+    /// <param name="slot">Zero-based index of the slot.</param>
     BO_Cargo[] AddCargoSlot(int slot)
     {
         var types = Enum.GetValues<CargoType>().Where(type => (int)type % 3 == slot);

@@ -8,7 +8,7 @@ public sealed class CameraFollow : Component
     /// <summary>Horizontal distance from the camera within which a flag hole counts as near, in units.</summary>
     const float HoleSlowdownDistance = 4.5f;
 
-    /// <summary>Duration in which the camera moves from the shuttle down to the planet, in seconds.</summary>
+    /// <summary>Duration of the camera's pan from the shuttle down to the planet, in seconds.</summary>
     const float PanTime = 5;
 
     public PlanetMissionController game = null!;
@@ -33,7 +33,7 @@ public sealed class CameraFollow : Component
         SceneCamera.MoveTo(planetPose.Moved(x: x), PanTime).WhenDone(() => SceneCamera.Follow(GetTargetPose, seconds: .5f));
     }
 
-    /// <summary>Returns a flag hole near the camera, or null. The rover stops there instead of driving past.</summary>
+    /// <summary>Returns the flag hole near the camera, at which the rover stops, or null if there is none.</summary>
     public FlagHoleSnapPeg? IsNearFlagHole()
     {
         return game.FlagHoles.FirstOrDefault(IsNear);

@@ -11,13 +11,13 @@ public abstract class PlanetExplorer : Component, ISnappable
     /// <summary>Gravitational acceleration of the explorers, in units per second squared. Low, so that jumps are long.</summary>
     protected const float Gravity = 8;
 
-    /// <summary>Duration in which an explorer floats from the shuttle down to the ground, in seconds.</summary>
+    /// <summary>Time an explorer takes to float down from the shuttle to the ground, in seconds.</summary>
     const float FloatTime = 4.5f;
 
     /// <summary>Horizontal distance from a pointer within which the explorer does not move towards it, in units.</summary>
     protected const float FingerDeadZone = .25f;
 
-    /// <summary>Minimum height above the ground at which the player has to drop an explorer to make it bounce, in units.</summary>
+    /// <summary>Minimum height above the ground from which an explorer must be dropped to bounce, in units.</summary>
     const float BounceHeight = 1;
 
     /// <summary>Minimum vertical speed at which an explorer bounces off the ground, in units per second.</summary>

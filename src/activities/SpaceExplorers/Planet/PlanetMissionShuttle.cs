@@ -1,8 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Component for the shuttle that hovers above the planet. When tapped, it opens its doors and lets the crew out. Taps on its tail have a
-/// reaction of their own.
+/// Component for the shuttle that hovers above the planet. When tapped, it opens its doors and lets the crew out. A tap on its tail makes
+/// the exhaust fart, which embarrasses the pilot.
 /// </summary>
 public sealed class PlanetMissionShuttle : Component
 {

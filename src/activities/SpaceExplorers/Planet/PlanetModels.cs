@@ -27,7 +27,7 @@ static class PlanetModels
     static readonly Colour darkGrey = new(0x39405F);
 
     /// <summary>
-    /// Model of the ground of the planet. The model contains its circumference twice, so that both ends are always off the screen.
+    /// Model of the planet's ground. It repeats the full circumference twice, so that its ends are always off the screen.
     /// </summary>
     public static readonly Model Ground = Model.Create(mesh =>
     {
@@ -186,6 +186,7 @@ static class PlanetModels
         return ShapeMesher.Build(arch, Paint.Tinted.WithGloss(.1f), [], cellSize: .16f);
     }
 
+    /// <summary>Draws one of the crystals that grow on the planet.</summary>
     /// <param name="lean">Angle from the vertical, in degrees. Positive angles lean to the left.</param>
     static void DrawCrystal(MeshBuilder mesh, Vector3 position, float height, float lean, Colour colour)
     {

@@ -32,7 +32,7 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Acceleration of the rover towards a pointer that leads it, in units per second squared.</summary>
     const float DragAcceleration = 9;
 
-    /// <summary>Rate of the exponential decay of a rolling rover's speed, per second.</summary>
+    /// <summary>Fraction of its speed that a rolling rover loses per second, as the rate of an exponential decay.</summary>
     const float Friction = 1.1f;
 
     /// <summary>Minimum vertical speed of an impact that can turn the rover upside down, in units per second.</summary>
@@ -52,7 +52,7 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Duration of the rest after which the rover returns to the astronaut, in seconds.</summary>
     const float MaxRestTime = 1.5f;
 
-    /// <summary>Like <see cref="MaxRestTime"/>, but for a rover that the player controls.</summary>
+    /// <summary>Duration of the rest after which a rover that the player controls returns to the astronaut, in seconds.</summary>
     const float MaxRestTimeWhileActive = 3;
 
     /// <summary>Normal rotation speed of the rover's satellite dish, in degrees per second.</summary>
@@ -248,7 +248,7 @@ public sealed class PlanetRover : PlanetExplorer
         else Drive();
     }
 
-    /// <summary>Drives the rover on after a push, to a flag hole, or to the astronaut.</summary>
+    /// <summary>Drives the rover: onwards after a push, to a flag hole, or to the astronaut.</summary>
     void Drive()
     {
         // Slightly more than the distance that the rover and the astronaut keep on their own.
@@ -339,7 +339,10 @@ public sealed class PlanetRover : PlanetExplorer
         fuelGauge.SetFuelAmount(fuelRemaining / MaxFuelLevel);
     }
 
-    /// <summary>Refills the rover's tank if it is low, and the player has moved the rover to the astronaut or the tank is empty.</summary>
+    /// <summary>
+    /// Refills the rover's tank if it is low. Called near the astronaut. Has no effect while there is fuel left and the player has not
+    /// moved the rover since it was last here.
+    /// </summary>
     void RefuelIfNeeded()
     {
         bool canRefuel = isBoosting || !HasFuel;

@@ -1,6 +1,9 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Component for a spawn point of a <see cref="PlanetSurface"/>, which is only replaced while off the screen.</summary>
+/// <summary>
+/// Component for a place on the planet at which a <see cref="PlanetSurface"/> is shown. The surface is only replaced while it is off the
+/// screen.
+/// </summary>
 public sealed class PlanetSurfacePoint : Component
 {
     /// <summary>Horizontal distance from the camera within which the surface section may be visible, in units.</summary>

@@ -42,7 +42,7 @@ public sealed class SpaceBubble : Component, IPointerDown
     }
 
     /// <summary>
-    /// Returns the relative size of the bubble over its normalised lifetime. Dust shrinks in the end, and bubbles grow until they pop.
+    /// Returns the relative size of the bubble over its normalised lifetime. Dust shrinks at the end, and bubbles grow until they pop.
     /// </summary>
     float GetRelativeSize(float progress) => emissionType == EmissionType.Dust
         ? Curves.InterpolateKeys(progress, (0, .3f), (.2f, 1), (.45f, 1), (1, 0))

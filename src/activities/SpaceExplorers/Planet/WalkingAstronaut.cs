@@ -18,7 +18,7 @@ public class WalkingAstronaut : PlanetExplorer
     /// <summary>Minimum time between two of the astronaut's steps, in seconds.</summary>
     const float StepTime = .3f;
 
-    /// <summary>Delay between a drag of the astronaut and the turn to the player, in seconds.</summary>
+    /// <summary>Delay after a drag before the astronaut turns to face the player, in seconds.</summary>
     const float TurnToCamDelay = 2;
 
     const float JumpForce = 3.9f;

@@ -3,7 +3,7 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>Component for the flickering flame of the shuttle. It consists of three nested tongues that flicker independently.</summary>
 public sealed class ShuttleFire : Component
 {
-    /// <summary>Duration after which the flame's animation repeats, in seconds.</summary>
+    /// <summary>Length of the flame's animation loop, in seconds.</summary>
     const float LoopSeconds = 64;
 
     public Transform[] tongues = [];

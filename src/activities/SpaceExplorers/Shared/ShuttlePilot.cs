@@ -19,7 +19,7 @@ public sealed class ShuttlePilot : Component
         RunCoroutine(Utils.ResetTrigger(anim, Animator.Hash(WaveTrigger), delay: .2f));
     }
 
-    /// <summary>Shows a facial expression of the pilot for a duration in seconds. Has no effect on the pug.</summary>
+    /// <summary>Makes the pilot show a facial expression for a number of seconds. Has no effect if the pilot is the pug.</summary>
     /// <param name="expression">One of <see cref="HumanExpression"/>.</param>
     public void SetExpression(Vector3 expression, float duration) => face?.PushExpression(expression, duration, overwriteAllPrevious: true);
 

@@ -3,7 +3,7 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>Models of objects that fly through space.</summary>
 static class SkyModels
 {
-    /// <summary>Model of a glowing star, without its trail.</summary>
+    /// <summary>Model of a shooting star, without its trail.</summary>
     public static readonly Model ShootingStar = Model.Create(mesh =>
     {
         mesh.Paint = new Colour(0xFFF3B0).Unlit();

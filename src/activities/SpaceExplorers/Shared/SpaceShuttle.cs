@@ -10,10 +10,10 @@ public sealed class SpaceShuttle : Component, IPointerClick
     const string ShuttleDoorsOpen = "Shuttle_Door_Open";
     const string ShuttleDoorsClose = "Shuttle_Door_Close";
 
-    /// <summary>Duration in which the shuttle's cargo doors open or close, in seconds.</summary>
+    /// <summary>Time that the shuttle's cargo doors take to open or close, in seconds.</summary>
     const float DoorTime = 1;
 
-    /// <summary>Duration in which the shuttle's flame grows or shrinks, in seconds.</summary>
+    /// <summary>Time that the shuttle's flame takes to grow or shrink, in seconds.</summary>
     const float FlameTime = .5f;
 
     const float FlameScale = 1.5f;

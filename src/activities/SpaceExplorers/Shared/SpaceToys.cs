@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Prefabs and particle effects that several sub-scenes of the space travel share.</summary>
+/// <summary>Prefabs and particle effects shared by several sub-scenes of the space journey.</summary>
 static class SpaceToys
 {
     public static readonly InteractiveToy Shuttle = new("Shuttle", static sceneObject =>

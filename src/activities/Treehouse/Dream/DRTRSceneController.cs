@@ -140,7 +140,8 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     void AddTapHandler(Flap flap, Action handler) => AddTouchHandler(flap, static type => type == MobbiTouchInputType.Tap, handler);
 
     /// <summary>
-    /// Adds a handler for certain touches on a door or window. The handler is only called while the player controls the dreaming child.
+    /// Adds a handler for the touches on a door or window that pass a filter. It is only called while the player controls the dreaming
+    /// child.
     /// </summary>
     void AddTouchHandler(Flap flap, Predicate<MobbiTouchInputType> isAccepted, Action handler) =>
         flap.Require<MobbiTouchInput>().OnTouchOrLenientTap += (_, _, type) =>

@@ -6,10 +6,16 @@ namespace Mobbi.Treehouse;
 /// </summary>
 public sealed class DreamClimb : Component
 {
-    // Durations and delays, in seconds.
+    /// <summary>Duration of each of the dreaming child's hops, in seconds.</summary>
     const float HopTime = .5f;
+
+    /// <summary>Duration of the journey through a portal, in seconds.</summary>
     const float JourneyTime = 3;
+
+    /// <summary>Time that a basket takes to reach the other floor, in seconds.</summary>
     const float RideTime = 1.2f;
+
+    /// <summary>Time that the window of an animal stays open, in seconds.</summary>
     const float WindowCloseDelay = 2;
 
     // Maximum horizontal distance between a basket and the dreaming child at which the basket hides the child, in units.
@@ -20,10 +26,10 @@ public sealed class DreamClimb : Component
     DRTR_Tree tree = null!;
     bool isTravelling;
 
-    // Ladder, box or basket to which the player has last sent the dreaming child, or null.
+    // Ladder, portal or basket to which the player has last sent the dreaming child, or null.
     Component? travelTarget;
 
-    /// <summary>Floor of the tree on which the dreaming child is, or null outside dreams.</summary>
+    /// <summary>Floor of the tree where the dreaming child is, or null outside dreams.</summary>
     public TreeBlock? Floor { get; private set; }
 
     public void StartClimb(DRTR_Fig child, DRTR_Tree dreamTree)
@@ -71,7 +77,7 @@ public sealed class DreamClimb : Component
     }
 
     /// <summary>
-    /// Closes the door of a box if it is open. Otherwise sends the dreaming child through the box. Called when the player taps the door.
+    /// Closes the portal's door if it is open. Otherwise sends the dreaming child through the portal. Called when the player taps the door.
     /// </summary>
     public void HandleWindowTap(PortalBox portal)
     {
@@ -128,7 +134,7 @@ public sealed class DreamClimb : Component
     }
 
     /// <summary>
-    /// Opens all doors on the current floor, so that the player can put the dreaming child into a box. Called when the player starts to
+    /// Opens all doors on the current floor, so that the player can put the dreaming child into a portal. Called when the player starts to
     /// drag the child.
     /// </summary>
     public void HandleFigDragBegin()
@@ -139,8 +145,8 @@ public sealed class DreamClimb : Component
     }
 
     /// <summary>
-    /// Makes the dreaming child travel on if the player has released it in or behind a basket, or in a box. Called when a drag of the child
-    /// ends.
+    /// Makes the dreaming child travel on if the player has released it in or behind a basket, or in a portal. Called when a drag of the
+    /// child ends.
     /// </summary>
     public void HandleFigDragEnd()
     {
@@ -181,7 +187,9 @@ public sealed class DreamClimb : Component
         dreamer.Do(job);
     }
 
-    /// <summary>Sends the dreaming child through a box to another floor. If the box has no destination, only opens its door.</summary>
+    /// <summary>
+    /// Sends the dreaming child through a portal to another floor. If the portal has no destination, only opens its door.
+    /// </summary>
     void GoThrough(PortalBox portal)
     {
         if (portal.destinations.Count > 0) SendDreamer(portal, task => EnterPortal(task, portal));

@@ -6,10 +6,10 @@ static class DreamToys
     /// <summary>Height of one floor of a dream tree, in toy units.</summary>
     public const float StoreyHeight = 6;
 
-    /// <summary>Width of the opening of a travel box (<see cref="PortalBox"/>), in toy units.</summary>
+    /// <summary>Width of the opening of a portal (<see cref="PortalBox"/>), in toy units.</summary>
     public const float Width = 2.3f;
 
-    /// <summary>Height of the opening of a travel box (<see cref="PortalBox"/>), in toy units.</summary>
+    /// <summary>Height of the opening of a portal (<see cref="PortalBox"/>), in toy units.</summary>
     public const float Height = 3.5f;
 
     /// <summary>Width and height of the opening of a nesting box, in toy units.</summary>
@@ -53,7 +53,7 @@ static class DreamToys
         new(-13, -1.2f, 6, Radius: 3.4f),
         new(13, -1.1f, 6, Radius: 3.4f)));
 
-    /// <summary>Creates the model of a travel box (<see cref="PortalBox"/>): a small house without a front wall.</summary>
+    /// <summary>Creates the model of a portal (<see cref="PortalBox"/>): a small house without a front wall.</summary>
     public static Model CreateBox(Colour colour) => Model.Create(mesh =>
     {
         float halfWidth = Width / 2 + .4f;
@@ -62,7 +62,7 @@ static class DreamToys
         AddBoxRoof(mesh, halfWidth, wallHeight, colour);
     });
 
-    /// <summary>Creates the model of the door of a travel box (<see cref="PortalBox"/>), hinged at its left edge.</summary>
+    /// <summary>Creates the model of the door of a portal (<see cref="PortalBox"/>), hinged at its left edge.</summary>
     public static Model CreateDoor(Colour colour) => Model.Create(mesh =>
     {
         using (mesh.PushTransform(Width / 2, 0, 0))
@@ -156,7 +156,7 @@ static class DreamToys
         mesh.SetPaint(roof).AddRevolved(new(0, 1.45f, 0), segments: 16, edgeRadius: .06f, new(0, 0), new(1.25f, 0), new(0, 1.2f));
     }
 
-    // Returns the outline of the door of a travel box (<see cref="PortalBox"/>), with a round arch at the top.
+    // Returns the outline of the door of a portal (<see cref="PortalBox"/>), with a round arch at the top.
     static Outline CreateDoorOutline()
     {
         const float Radius = Width / 2;

@@ -1,25 +1,27 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Component for a travel box with a door in a dream tree. A child that enters it comes out of another box.</summary>
+/// <summary>Component for a portal in a dream tree: a box with a door. A child that enters it comes out of another portal.</summary>
 public sealed class PortalBox : Component
 {
-    /// <summary>Boxes to which this box can lead. Each journey goes to a random one. Empty if this box is only a destination.</summary>
+    /// <summary>
+    /// Portals to which this portal can lead. Each journey goes to a random one. Empty if this portal is only a destination.
+    /// </summary>
     public List<PortalBox> destinations = [];
 
-    /// <summary>Point inside the box where the dreaming child stands.</summary>
+    /// <summary>Point inside the portal where the dreaming child stands.</summary>
     public CheckPoint portalPoint = null!;
 
-    /// <summary>Point in front of the door, from which the dreaming child hops into the box.</summary>
+    /// <summary>Point in front of the door, from which the dreaming child hops into the portal.</summary>
     public CheckPoint jumpPoint = null!;
 
     public Flap window = null!;
     public ParticleSystem vfx = null!;
 
-    /// <summary>Delay between a figure's departure from this box and its arrival in the other one, in seconds.</summary>
+    /// <summary>Delay between a figure's departure from this portal and its arrival in the other one, in seconds.</summary>
     public float transportTime = 1.5f;
 
-    /// <summary>Sends a figure to another box, where it arrives after <see cref="transportTime"/>.</summary>
-    /// <returns>Box where the figure arrives.</returns>
+    /// <summary>Sends a figure to another portal, where it arrives after <see cref="transportTime"/>.</summary>
+    /// <returns>Portal where the figure arrives.</returns>
     public PortalBox Transport(IAttachable traveller)
     {
         var destination = GameRandom.Pick(destinations);

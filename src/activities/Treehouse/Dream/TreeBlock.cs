@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Component for a floor of a dream tree, with the ladders, baskets, boxes and bridges on it.</summary>
+/// <summary>Component for a floor of a dream tree, with the ladders, baskets, portals and bridges on it.</summary>
 public sealed class TreeBlock : Component
 {
     public List<PortalBox> portals = [];
@@ -25,12 +25,12 @@ public sealed class TreeBlock : Component
     /// <summary>Animator trigger of the animal behind <see cref="purpleWindow"/>.</summary>
     public string purpleAnimalAnim = "";
 
-    /// <summary>Sound of the animal behind <see cref="purpleWindow"/>.</summary>
+    /// <summary>Name of the sound of the animal behind <see cref="purpleWindow"/>.</summary>
     public string purpleAnimalSound = "";
 
     public float Height => Transform.Position.Y;
 
-    /// <summary>Returns the travel box on this floor whose inner point is the given one, or null.</summary>
+    /// <summary>Returns the portal on this floor that has the given attach point inside it, or null.</summary>
     public PortalBox? GetPortalFromPortalPoint(AttachPoint? point) => portals.Find(portal => portal.portalPoint == point);
 
     /// <summary>Returns the ladder on this floor to which a point belongs, or null.</summary>

@@ -11,7 +11,7 @@ public sealed class FireFly : NightLight
     // of the sunset.
     const float MinVisibleBrightness = .35f;
 
-    /// <summary>Time from the appearance of a firefly to its disappearance, in seconds.</summary>
+    /// <summary>Lifetime of a firefly, in seconds.</summary>
     public float duration = 20;
 
     RgbaColour initColor;

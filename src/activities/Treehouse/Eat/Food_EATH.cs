@@ -5,7 +5,7 @@ namespace Mobbi.Treehouse;
 /// <summary>Component for food at the campfire, which can roll down the slide.</summary>
 public sealed class Food_EATH : BaseProp
 {
-    /// <summary>Time in which food rolls down the slide, in seconds.</summary>
+    /// <summary>Time that food takes to roll down the slide, in seconds.</summary>
     const float Sliding = 1;
 
     /// <summary>Rolls the food down a path, and disables touches meanwhile.</summary>

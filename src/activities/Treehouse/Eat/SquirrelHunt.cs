@@ -1,8 +1,8 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Component that controls the chase for the squirrel. The squirrel jumps to another hiding place when a figure comes near. When figures
-/// occupy all hiding places, the squirrel disappears and the figures celebrate.
+/// Component that controls the squirrel hunt. The squirrel jumps to another hiding place when a figure comes near. When figures occupy all
+/// hiding places, the squirrel disappears and the figures celebrate.
 /// </summary>
 public sealed class SquirrelHunt : Component
 {

@@ -25,19 +25,37 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     /// <summary>Number of wrong answers after which the hidden animals, objects and figures swap windows.</summary>
     public int tooManyWrongAnswersCount = 3;
 
-    // Durations and delays, in seconds.
+    /// <summary>Delay between the arrival of the searching figure and the start of the game, in seconds.</summary>
     public float searcherBeginDuration = .3f;
+
+    /// <summary>Time that all windows stay open to show who is hidden where, in seconds.</summary>
     public float revealAnswersDuration = 3;
+
+    /// <summary>Delay between an answer and the next tap that the game accepts, in seconds.</summary>
     public float openAndEvaluateDuration = 3;
+
+    /// <summary>Time that the figures celebrate a full bingo card, in seconds.</summary>
     public float bingoCelebrateDuration = 3;
+
+    /// <summary>Time that the window of a wrong answer stays open after the reaction, in seconds.</summary>
     public float wrongAnswerDisapointmentDuration = 3;
+
+    /// <summary>Delay after the windows have been told to close, in seconds.</summary>
     public float closeDoorsAndResetAfterCelebrationDuration = .5f;
+
+    /// <summary>Delay before a figure that peeps out of its window as an idle prompt reacts, in seconds.</summary>
     public float timeoutPeekReactionStart = .5f;
+
+    /// <summary>Delay between the reaction of a figure that peeps out of its window and the closing of the window, in seconds.</summary>
     public float timeoutPeekReactionEnd = 1.1f;
+
+    /// <summary>Time that the basket with the searching figure takes to move up or down, in seconds.</summary>
     public float winchDuration = 3.1f;
+
+    /// <summary>Delay between switching the light behind a window and moving its shutter, in seconds.</summary>
     public float lightDelay = .25f;
 
-    /// <summary>Duration for which the basket with the searching figure shakes, in seconds.</summary>
+    /// <summary>Time that the basket with the searching figure shakes, in seconds.</summary>
     public float duration = 1;
 
     /// <summary>Maximum angles by which the basket with the searching figure shakes, in degrees.</summary>

@@ -5,7 +5,7 @@ public sealed class Flashlight_PEEK : Component
 {
     public Transform spot = null!;
 
-    /// <summary>Speed at which the beam turns towards the light spot. Higher values are faster.</summary>
+    /// <summary>Rate at which the beam turns towards the light spot, per second. Higher values are faster.</summary>
     public float speed = 10;
 
     /// <summary>Length of the beam's model at scale 1, in units. The length of the beam is divided by it.</summary>

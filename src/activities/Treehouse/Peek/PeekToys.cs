@@ -62,7 +62,7 @@ static class PeekToys
         AddHeartHole(mesh, colour.Mix(Palette.Night, .6f));
     });
 
-    /// <summary>Texture of a light beam that becomes wider and paler with the distance.</summary>
+    /// <summary>Texture of a light beam that widens and fades with distance.</summary>
     public static readonly Texture Beam = Texture.FromDrawing(width: 512, height: 192, static canvas =>
     {
         using var light = new SKPaint { IsAntialias = true };

@@ -12,7 +12,7 @@ public class Tottle_TH : MobbiTottle
     const float HopSeconds = .25f;
     const float LandingDistance = 3;
 
-    /// <summary>Factor for the height to which the figure bounces at the end of a slide.</summary>
+    /// <summary>Multiplier of the height to which the figure bounces at the end of a slide.</summary>
     public float bounceOnButtMult = 2;
 
     public KeyframeCurve bouncOnButtCurve = BounceOnButtState.BounceCurve;
@@ -69,7 +69,7 @@ public class Tottle_TH : MobbiTottle
         DraggingPlane = CreateDraggingPlane();
     }
 
-    /// <summary>Makes the figure climb straight to an attach point, which no other figure can use meanwhile.</summary>
+    /// <summary>Makes the figure climb straight to an attach point, which is reserved for it in the meantime.</summary>
     public virtual bool Climb(AttachPoint point, Action? doOnComplete = null, Action? doAlways = null) =>
         MoveToAttachPoint(point, doOnComplete, doAlways,
             (arrive, end) => TrySetState(new ClimbingState(point.Transform, ClimbSeconds, arrive, end)));

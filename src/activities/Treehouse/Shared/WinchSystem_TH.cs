@@ -54,7 +54,7 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
     /// <summary>Index of the basket's current position in <see cref="steps"/>.</summary>
     public int CurrentStep { get; set; }
 
-    /// <summary>Moves the basket to a position, and disables touches meanwhile.</summary>
+    /// <summary>Moves the basket to a position, and disables touches until it has arrived.</summary>
     /// <param name="coilRotation">Direction of rotation of the crank: 1 or -1.</param>
     /// <param name="duration">Duration in seconds, or 0 to move the basket immediately.</param>
     public void MoveToPos(Transform pos, float duration, float coilRotation = 1, Action? onComplete = null)

@@ -68,7 +68,9 @@ static class HalfPipe
         return (feet, side * float.RadiansToDegrees(angle));
     }
 
-    /// <summary>Returns the Bézier points of a ride from one wall to the other. Like a pendulum, the ride is slow at both ends.</summary>
+    /// <summary>
+    /// Returns the Bézier control points of a ride from one wall to the other. Like a pendulum, the ride is slow at both ends.
+    /// </summary>
     /// <param name="startSide">Side on which the ride begins: -1 for the left, 1 for the right.</param>
     /// <param name="reach">Fraction of the curve that the ride covers.</param>
     public static Vector3[] CreatePath(float startSide, float reach)

@@ -9,7 +9,7 @@ namespace Mobbi.Treehouse;
 /// </summary>
 public sealed class PathsGroup_TRSK : Component
 {
-    /// <summary>Time in which a skater rolls back and forth before coming to rest, in seconds.</summary>
+    /// <summary>Time that a skater rolls back and forth before coming to rest, in seconds.</summary>
     const float RollOutTime = 2.4f;
 
     public List<SkatingPath_TRSK> leftSkatingPaths = [];
@@ -33,7 +33,7 @@ public sealed class PathsGroup_TRSK : Component
 
     public void Take(Tottle_TRSK skater) => holder = skater;
 
-    /// <summary>Makes the lane available to other skaters. Has no effect if it is already used by another skater.</summary>
+    /// <summary>Releases the lane for other skaters. Has no effect if another skater has already taken it.</summary>
     public void Leave(Tottle_TRSK skater)
     {
         if (holder == skater) holder = null;

@@ -5,7 +5,7 @@ namespace Mobbi.Treehouse;
 /// </summary>
 public sealed class Radio_TRSK : AbstractTappable
 {
-    /// <summary>Minimum time between two taps that have an effect, in seconds.</summary>
+    /// <summary>Time after a tap during which further taps are ignored, in seconds.</summary>
     const float Pause = 1;
 
     public ParticleSystem radioNotes = null!;

@@ -43,7 +43,7 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     public Radio_TRSK radio = null!;
     public TappableWindowOrDoor magicWindow = null!;
 
-    /// <summary>Rounds of the sorting game. After the last round, the first one follows again.</summary>
+    /// <summary>Rounds of the sorting game, which start over after the last one.</summary>
     public List<Round_TRSK> rounds = [];
 
     public readonly List<Tottle_TRSK> skaters = [];
@@ -101,7 +101,7 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
         return position.X >= rightBorder.Position.X ? rightSortingRegion : null;
     }
 
-    /// <summary>Returns the position of a skater on a deck. Skaters in neighbouring lanes do not hide each other.</summary>
+    /// <summary>Returns the place on a deck for a skater in the given lane. Skaters in neighbouring lanes do not hide each other.</summary>
     /// <param name="side">Negative for the left deck, otherwise the right deck.</param>
     public Vector3 GetSpot(float side, int lane)
     {

@@ -2,7 +2,7 @@ using static Mobbi.Treehouse.SortingRegion_TRSK;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Component for a spawner that drops skaters onto the deck below it, each into a different lane.</summary>
+/// <summary>Component that drops skaters onto the deck below it, each into a different lane.</summary>
 public sealed class SkaterRespawner_TRSK : Component
 {
     /// <summary>Indices of the lanes into which the skaters fall, used in turn.</summary>

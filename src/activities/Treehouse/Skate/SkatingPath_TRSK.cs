@@ -15,7 +15,7 @@ public sealed class SkatingPath_TRSK : Component
 
     public WayPath wayPath = null!;
 
-    /// <summary>Level of the path, from 1. Higher levels extend further up the walls.</summary>
+    /// <summary>Level of the path, from 1. Paths of higher levels reach further up the walls of the half-pipe.</summary>
     public int level = -1;
 
     /// <summary>Side of the half-pipe on which the path begins.</summary>

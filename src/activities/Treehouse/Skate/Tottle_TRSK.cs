@@ -12,7 +12,7 @@ public sealed class Tottle_TRSK : MobbiTottle
 
     public enum SkaterType { Kid, Squirrel, Cat, Pug, Duck, None }
 
-    /// <summary>Speed above which taps do not make the skater faster.</summary>
+    /// <summary>Speed above which taps no longer make the skater faster.</summary>
     const float FastSpeed = 10;
 
     /// <summary>Minimum time between two tricks of a skater, in seconds.</summary>
@@ -105,7 +105,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         CurrentPath = null;
     }
 
-    /// <summary>Makes the skater stand and turn to the camera. Called at rest in the half-pipe.</summary>
+    /// <summary>Makes the skater stand and turn to the camera. Called when the skater has come to rest in the half-pipe.</summary>
     public void StoppedSkating()
     {
         LeaveRegion();

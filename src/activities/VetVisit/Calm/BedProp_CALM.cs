@@ -7,7 +7,7 @@ sealed class BedProp_CALM : VetProp_CALM
 {
     public AttachPoint bedAttachPoint = null!;
     public Transform cradleTransform = null!;
-    /// <summary>Duration for which the cradle rocks the pet, in seconds.</summary>
+    /// <summary>Time that the cradle rocks the pet, in seconds.</summary>
     public float totalDuration = 6;
     /// <summary>Number of times that the cradle swings to both sides.</summary>
     public int cycleRepetitions = 3;

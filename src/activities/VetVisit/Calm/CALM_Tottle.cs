@@ -3,9 +3,9 @@ namespace Mobbi.AtTheVet;
 /// <summary>Component for a pet that is afraid of the vet. It looks sad and trembles until the player has calmed it.</summary>
 sealed class CALM_Tottle : PracticeFigure
 {
-    /// <summary>Delay between two periods in which the pet trembles, in seconds.</summary>
+    /// <summary>Pause between two bouts of trembling, in seconds.</summary>
     const float StillTime = 4;
-    /// <summary>Duration for which the pet trembles, in seconds.</summary>
+    /// <summary>Time that the pet trembles, in seconds.</summary>
     const float TrembleTime = 1;
     /// <summary>Maximum offset of the pet while it trembles, in units.</summary>
     const float TrembleStrength = .1f;
@@ -24,7 +24,7 @@ sealed class CALM_Tottle : PracticeFigure
 
     static SceneController_CALM Room => SceneController_CALM.Instance;
 
-    /// <summary>Makes the pet jump to an attach point, and waits until it has landed. Failed jumps are repeated.</summary>
+    /// <summary>Makes the pet jump to an attach point, and retries until it has landed there.</summary>
     public Wait JumpOnAp(AttachPoint point) => Wait.For(JumpTo(point));
 
     /// <summary>Makes the pet walk in, and waits until it has arrived.</summary>

@@ -46,7 +46,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
 
     public CALM_Tottle? CurrentPet { get; private set; }
 
-    /// <summary>Number of times that the player has repeated the last prop for the current pet.</summary>
+    /// <summary>Number of times in a row that the player has reused the same prop for the current pet.</summary>
     public int RepeatCount { get; private set; }
 
     /// <summary>Number of hearts that the player has earned for the current pet.</summary>
@@ -195,7 +195,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
         heartbeatBrick.UpdateHeart(hearts);
     }
 
-    /// <summary>Plays the sound for a gained or lost heart. The names of the sounds for the first heart begin with "second".</summary>
+    /// <summary>Plays the sound for gaining or losing a heart. The names of the sounds for the first heart begin with "second".</summary>
     void PlayHeartChangeSound(int number, bool isGaining) => PlaySound((number, isGaining) switch
     {
         (1, true) => SFX.avet_hearts_get_second,

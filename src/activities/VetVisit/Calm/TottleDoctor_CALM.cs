@@ -7,8 +7,8 @@ sealed class TottleDoctor_CALM : PracticeFigure, IRepositionable
     public Transform checkPetSpot = null!;
 
     /// <summary>
-    /// Minimum horizontal distance of the vet from the centre of the examination table, in units. Any closer, the table would hide all but
-    /// the vet's head.
+    /// Minimum horizontal distance between the vet and the centre of the examination table, in units. At a smaller distance, the table
+    /// would hide everything except the vet's head.
     /// </summary>
     public float hidden = 2.5f;
 
@@ -32,7 +32,7 @@ sealed class TottleDoctor_CALM : PracticeFigure, IRepositionable
         });
     }
 
-    /// <summary>Makes the vet walk to the pet, celebrate and return, and waits until the vet is back.</summary>
+    /// <summary>Makes the vet walk to the pet, celebrate and walk back. The returned `Wait` ends when the vet is back.</summary>
     public Wait CheckPet() => Do(WalkToPetAndCheck).WaitForEnd();
 
     protected override void OnStarted()

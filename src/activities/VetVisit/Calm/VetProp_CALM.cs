@@ -14,7 +14,7 @@ abstract class VetProp_CALM : AbstractTappable
     /// <summary>Called when the quiet room is off the screen: resets all moving parts of the prop.</summary>
     public virtual void ResetProp() { }
 
-    /// <summary>Moves the prop with a sound, to prompt the player.</summary>
+    /// <summary>Wobbles the prop and plays a sound, to prompt the player.</summary>
     public virtual void Wobble()
     {
         Transform.ShakeRotation(new(5, 0, 5), seconds: 1);

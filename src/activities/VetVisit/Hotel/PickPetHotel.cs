@@ -9,7 +9,7 @@ sealed class PickPetHotel : Component
 {
     /// <summary>Delay between two doors that open or close one after the other, in seconds.</summary>
     const float DoorInterval = .15f;
-    /// <summary>Duration for which the player can look into the open boxes before a search, in seconds.</summary>
+    /// <summary>Time that the player can look into the open boxes before a search, in seconds.</summary>
     const float OpenTime = 2;
 
     /// <summary>Boxes of the pet hotel. Tall boxes are last, so that normal pets do not occupy them.</summary>

@@ -16,9 +16,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
 
     const int BoxCount = 5;
 
-    /// <summary>
-    /// Duration for which a speech bubble shows the pet that an owner asks for, in seconds. A tap on the owner shows it again.
-    /// </summary>
+    /// <summary>How long a speech bubble shows the pet that an owner asks for, in seconds. A tap on the owner shows it again.</summary>
     const float WishSeconds = 3;
 
     /// <summary>Number of taps on the speech bubble after which the player gets a hint: the door of the pet's box moves.</summary>
@@ -85,8 +83,8 @@ sealed class PickSceneController : RoomController<PickSceneController>
     }
 
     /// <summary>
-    /// Coroutine in which one pet owner after another visits the hotel. It pauses at certain points while the player is in another
-    /// sub-scene.
+    /// Coroutine in which one pet owner after another visits the hotel. While the player is in another sub-scene, it waits before an owner
+    /// enters or leaves.
     /// </summary>
     IEnumerator<Wait> RunVisits()
     {
@@ -277,7 +275,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         yield return Wait.For(owner.CelebrateWithPet(pet));
     }
 
-    /// <summary>Makes the wished pet hop out of its box, run to its owner and jump into the owner's arms.</summary>
+    /// <summary>Makes the pet that the owner is looking for hop out of its box, run to its owner and jump into the owner's arms.</summary>
     IEnumerator<Wait> ReturnPet(PickPet pet, PickTottle owner)
     {
         if (!IsInPlay) yield break;

@@ -7,9 +7,7 @@ namespace Mobbi.AtTheVet;
 /// <param name="Radius">Half the width of the head.</param>
 readonly record struct PetHead(Vector2 Middle, float Radius, Vector2 Eye, float Top)
 {
-    /// <summary>
-    /// Y coordinate of the lower edge of the pet's pictures, in units of the model. The suitcase with the remedies hides this edge.
-    /// </summary>
+    /// <summary>Y coordinate of the lower edge of the pet's pictures, in model units. The remedy suitcase hides this edge.</summary>
     public float BottomHeight => Middle.Y - 2.7f * Radius;
 
     public static PetHead ForSpecies(string species)

@@ -36,7 +36,7 @@ static class TreatmentRoomArt
         FilledPath("M50 6 Q92 8 94 50 Q92 92 50 94 Q8 92 6 50 Q8 8 50 6Z", "#BFEBFF", attributes: "opacity='.85'")
         + Line("M50 24 V76 M28 37 L72 63 M28 63 L72 37", "#FFFFFF", width: 6));
 
-    /// <summary>Texture of a pet's tongue with a sore line.</summary>
+    /// <summary>Texture of a pet's tongue with a sore on it.</summary>
     public static readonly Texture Tongue =
         Render(128, FilledPath("M20 14 Q50 4 80 14 Q88 70 50 92 Q12 70 20 14Z", "#FF7F96") + Line("M50 22 V60", "#E0607C", width: 5));
 

@@ -16,7 +16,7 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
 
     /// <summary>Coroutine of the frisbee's current flight or hop, or null.</summary>
     Coroutine? flight;
-    /// <summary>Time from which a tap can show again that no pet owner is free, in seconds of game time.</summary>
+    /// <summary>Game time before which taps do not repeat the hint that no pet owner is free, in seconds.</summary>
     double nextHintTime;
 
     /// <summary>Whether the frisbee is being thrown or fetched. While true, the vet does not call the next pet owner.</summary>

@@ -27,7 +27,7 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
     /// <summary>Attach points on the tree, from which pets fall when the player shakes it.</summary>
     public AttachPoint[] treeAttachPoints = [];
 
-    /// <summary>Current controller of the yard. Only for objects of this sub-scene, which never outlive the controller.</summary>
+    /// <summary>Current controller of the yard. Use it only from objects in this sub-scene, which never outlive the controller.</summary>
     public static COIN_SceneController Yard => Instance!;
 
     protected override bool MustDoctorWait => frisbee.IsFrisbeeThrown;

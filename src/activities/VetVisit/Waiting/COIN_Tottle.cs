@@ -68,8 +68,8 @@ sealed class COIN_Tottle : WaitingFigure
     }
 
     /// <summary>
-    /// Starts an activity other than playing. A figure that holds the frisbee on the screen waits for a tap, and a bird flies to the tree
-    /// if there is a free perch. Returns false if neither is the case, and the figure can play.
+    /// Starts an activity other than playing: a visible figure with the frisbee waits for a tap, and a bird flies to a free perch in the
+    /// tree. Returns false if neither applies, so that the figure can play.
     /// </summary>
     public override bool TryAmbientActivity()
     {

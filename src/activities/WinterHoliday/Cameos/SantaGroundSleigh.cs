@@ -19,7 +19,7 @@ public sealed class SantaGroundSleigh : SantaSleigh
     /// <summary>Playback speed of the reindeer's walking animation.</summary>
     public float reindeerWalkSpeed = 2;
 
-    /// <summary>Height of the sleigh during the take-off. Both axes run from 0 to 1.</summary>
+    /// <summary>Curve of the sleigh's height during take-off, normalised on both axes.</summary>
     public KeyframeCurve takeOffPath = new((0, 0), (.35f, .2f), (1, 1));
 
     /// <summary>Smoothing time with which the sleigh tilts upwards, in seconds.</summary>

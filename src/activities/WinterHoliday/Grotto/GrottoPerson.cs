@@ -76,14 +76,14 @@ public abstract class GrottoPerson : Human, IHoldPresent
 
     void SetHolding(bool isHolding) => animator.SetBool(HoldingParameter, isHolding);
 
-    /// <summary>Coroutine in which the character lifts a present, as a step of a task.</summary>
+    /// <summary>Task step in which the character lifts a present.</summary>
     protected IEnumerator<Wait> LiftPresent()
     {
         yield return Wait.NextFrame;
         while (animator.IsInState(TakingState)) yield return Wait.NextFrame;
     }
 
-    /// <summary>Coroutine in which the character turns on the spot while walking, at 90 degrees per second, as a step of a task.</summary>
+    /// <summary>Task step that turns the character on the spot at 90 degrees per second while the walking animation plays.</summary>
     /// <param name="speed">Playback speed of the walking animation.</param>
     protected IEnumerator<Wait> TurnWithSteps(Vector3 direction, float speed, Func<float, float>? ease = null)
     {

@@ -12,7 +12,7 @@ public interface IHoldPresent
     /// <summary>Puts a dragged present into the character's hands. The character only keeps it if the player releases it there.</summary>
     void HoldPresent(SantaPresent present);
 
-    /// <summary>Takes a dragged present out of the character's hands again. Called when the player drags it away.</summary>
+    /// <summary>Takes the present out of the character's hands. Called when the player drags it away.</summary>
     void ReleasePresent(SantaPresent present);
 
     /// <summary>Gives a present to the character permanently.</summary>

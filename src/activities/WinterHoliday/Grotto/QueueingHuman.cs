@@ -12,21 +12,22 @@ public sealed class QueueingHuman : GrottoPerson
     const float OccupiedDistance = .2f;
 
     /// <summary>
-    /// Maximum distance from a place in the queue at which a child waits until the place is free, in units. Children who are further away
-    /// walk to it immediately.
+    /// Distance from a place in the queue within which a child waits for it to become free, in units. Children who are further away set off
+    /// immediately.
     /// </summary>
     const float SightDistance = 2.83f;
 
     /// <summary>
-    /// Maximum number of checks whether a place in the queue is free. After that, the child walks there even if the place is occupied.
+    /// Maximum number of times that the child checks whether a place in the queue is free. After that, the child walks there even if the
+    /// place is occupied.
     /// </summary>
     const int MaxPlaceChecks = 12;
 
-    /// <summary>Z coordinate to which children leave, in front of the camera's view.</summary>
+    /// <summary>Z coordinate to which children walk when they leave: towards the camera, until they are out of view.</summary>
     const float ExitZ = -12;
 
     /// <summary>
-    /// Horizontal distance by which every second child passes the front of the queue on the left when it leaves, in units.
+    /// Sideways distance to the left at which every second child walks past the front of the queue when leaving, in units.
     /// </summary>
     const float ExitOffsetX = 6;
 

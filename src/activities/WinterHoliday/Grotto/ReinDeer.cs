@@ -1,15 +1,15 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Component for Santa's reindeer, which has a level of spirit from 0 to 1. Taps, and children who receive presents, raise its spirit. With
-/// high spirit, the reindeer floats among stars until the spirit has run out.
+/// Component for Santa's reindeer, which has a level of festive spirit from 0 to 1. Taps, and children who receive presents, raise the
+/// level. Above a threshold, the reindeer floats among stars until the spirit has run out.
 /// </summary>
 public sealed class ReinDeer : Animal
 {
-    /// <summary>Spirit level above which the reindeer starts to float.</summary>
+    /// <summary>Level of festive spirit above which the reindeer starts to float, from 0 to 1.</summary>
     const float LiftThreshold = .5f;
 
-    /// <summary>Spirit level below which the floating reindeer lands.</summary>
+    /// <summary>Level of festive spirit below which the floating reindeer lands, from 0 to 1.</summary>
     const float LandThreshold = .01f;
 
     /// <summary>Minimum horizontal speed of a drag at which the reindeer turns in the direction of the drag, in units per second.</summary>
@@ -18,7 +18,7 @@ public sealed class ReinDeer : Animal
     public ParticleSystem bigStarsParticleSystem = null!;
     public ParticleSystem starDustParticleSystem = null!;
 
-    /// <summary>Spirit that the reindeer loses per second.</summary>
+    /// <summary>Festive spirit that the reindeer loses per second. Its level is from 0 to 1.</summary>
     public float spiritGoAwayRate = 1;
 
     /// <summary>Height at which the reindeer floats, in units.</summary>
@@ -37,24 +37,27 @@ public sealed class ReinDeer : Animal
     Coroutine? levitation;
     VelocityTracker dragTracker;
 
-    /// <summary>Current spirit level of the reindeer, from 0 to 1.</summary>
+    /// <summary>Current level of the reindeer's festive spirit, from 0 to 1.</summary>
     float spirit;
 
-    /// <summary>Factor for <see cref="spiritGoAwayRate"/>, which the last call of <see cref="AddSpirit"/> has set.</summary>
+    /// <summary>Multiplier of <see cref="spiritGoAwayRate"/>, set by the last call of <see cref="AddSpirit"/>.</summary>
     float drainRate = 1;
 
-    /// <summary>Emission rate of the large stars around the reindeer at the start, in particles per second.</summary>
+    /// <summary>Initial emission rate of the large stars around the reindeer, in particles per second.</summary>
     float bigStarsRate;
 
-    /// <summary>Emission rate of the star dust around the reindeer at the start, in particles per second.</summary>
+    /// <summary>Initial emission rate of the star dust around the reindeer, in particles per second.</summary>
     float starDustRate;
 
     float zPos;
 
     public bool IsLevitating => levitation is { IsRunning: true };
 
-    /// <summary>Raises the spirit of the reindeer and emits stars. If the spirit is high enough, the reindeer starts to float.</summary>
-    /// <param name="depleteRate">Factor for the speed at which the reindeer loses spirit from now on.</param>
+    /// <summary>
+    /// Raises the reindeer's level of festive spirit and emits stars. If the level is high enough, the reindeer starts to float.
+    /// </summary>
+    /// <param name="depleteRate">Multiplier of the rate at which the reindeer loses spirit from now on.</param>
+    /// <param name="value">Increase of the level, which is from 0 to 1.</param>
     public void AddSpirit(float value, float depleteRate)
     {
         drainRate = depleteRate;
@@ -82,7 +85,10 @@ public sealed class ReinDeer : Animal
         PlayOnce(GameRandom.Pick(onTapSparklesClips));
     }
 
-    /// <summary>Makes the reindeer float with high spirit, or fall otherwise. Called when the player releases it in mid-air.</summary>
+    /// <summary>
+    /// Makes the reindeer float if its level of festive spirit is high enough, or fall otherwise. Called when the player releases it in
+    /// mid-air.
+    /// </summary>
     public override void Drop()
     {
         if (spirit > LiftThreshold) StartFloating();

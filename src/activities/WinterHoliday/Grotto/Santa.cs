@@ -1,8 +1,8 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Component for Santa, who stands in front of his cabin, catches presents and gives them to the first child in the queue. On a peg (<see
-/// cref="BaseSnapPeg"/>), he keeps a present until the player drags it out of his hands.
+/// Component for Santa, who stands in front of his cabin, catches presents and gives them to the first child in the queue. While he stands
+/// on a peg (<see cref="BaseSnapPeg"/>), he keeps a present until the player drags it out of his hands.
 /// </summary>
 public sealed class Santa : GrottoPerson
 {

@@ -50,7 +50,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
 
     public Transform meshTransform = null!;
 
-    /// <summary>Height of the present during a flight. Both axes run from 0 to 1.</summary>
+    /// <summary>Arc of the present's flight: height over time, both from 0 to 1.</summary>
     public KeyframeCurve presentCurve = new((0, 0), (.5f, 1), (1, 0));
 
     public ParticleSystem pSystem = null!;
@@ -60,7 +60,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     /// <summary>Index of the present's spot in the row of presents.</summary>
     public int QueueIndex;
 
-    /// <summary>Number of sparkles for each unit of distance that the present moves.</summary>
+    /// <summary>Number of sparkles emitted per unit that the present moves.</summary>
     public float maxEmission = 4;
 
     Coroutine? motion;
@@ -217,8 +217,8 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     }
 
     /// <summary>
-    /// Gives the present to the character at whom the player has released it. Otherwise, the present flies away after a flick, or returns
-    /// to its spot.
+    /// Gives the present to the character on whom the player has dropped it. Otherwise, the present flies away after a flick, or returns to
+    /// its spot.
     /// </summary>
     void EndDrag(Vector3 velocity)
     {

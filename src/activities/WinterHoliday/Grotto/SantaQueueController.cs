@@ -11,7 +11,7 @@ public sealed class SantaQueueController : Component
     /// <summary>Distance between two neighbouring children in the queue, in units.</summary>
     public float spacing = .5f;
 
-    /// <summary>Maximum number of children up to which new children are added to the queue.</summary>
+    /// <summary>Queue length at which no more children are added.</summary>
     public int maxQueueLength = 3;
 
     /// <summary>Children in the queue, starting with the first.</summary>

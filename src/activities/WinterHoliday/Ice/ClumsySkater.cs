@@ -6,7 +6,10 @@ public sealed class ClumsySkater : Skater
     /// <summary>Delay before the clumsy skater can fall for the first time, in seconds.</summary>
     const float FirstFall = 2;
 
-    /// <summary>Interval at which the clumsy skater falls with the probability <see cref="fallRate"/>, in seconds.</summary>
+    /// <summary>
+    /// Time between two checks for a random fall, in seconds. At each check, the clumsy skater falls with the probability <see
+    /// cref="fallRate"/>.
+    /// </summary>
     const float FallCheckInterval = 3;
 
     /// <summary>Probability that the clumsy skater falls after a spin with a partner.</summary>

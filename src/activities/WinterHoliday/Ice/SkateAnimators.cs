@@ -8,25 +8,25 @@ using static Joint;
 /// <summary>Animations of the skaters: gliding, pushing off, tricks, and spinning with a partner.</summary>
 static class SkateAnimators
 {
-    /// <summary>Name of the clip event when a skater's blade pushes against the ice.</summary>
+    /// <summary>Name of the clip event that is raised when a skater's blade pushes against the ice.</summary>
     public const string Push = "Push";
 
-    /// <summary>Name of the clip event when the skater jumps.</summary>
+    /// <summary>Name of the clip event that is raised when the skater jumps.</summary>
     public const string Leap = "Leap";
 
-    /// <summary>Name of the clip event when the skater lands after a jump.</summary>
+    /// <summary>Name of the clip event that is raised when the skater lands after a jump.</summary>
     public const string Landed = "Landed";
 
-    /// <summary>Name of the clip event when the skater cheers during a trick.</summary>
+    /// <summary>Name of the clip event that is raised when the skater cheers during a trick.</summary>
     public const string Wow = "Wow";
 
-    /// <summary>Name of the clip event when the skater loses his balance.</summary>
+    /// <summary>Name of the clip event that is raised when the skater loses his balance.</summary>
     public const string Wobble = "Wobble";
 
-    /// <summary>Name of the clip event when a skater's trick is over.</summary>
+    /// <summary>Name of the clip event that is raised at the end of a skater's trick.</summary>
     public const string Done = "Done";
 
-    /// <summary>Name of the clip event when the skater changes his direction around the lake.</summary>
+    /// <summary>Name of the clip event that is raised when the skater changes direction on the way around the lake.</summary>
     public const string Turned = "Turned";
 
     static readonly Clip gliding = Clip.Loop("Skating", seconds: 2.4f, static (pose, t) =>
@@ -101,8 +101,8 @@ static class SkateAnimators
     }, (.3f, Leap), (.4f, Wow), (.86f, Landed));
 
     /// <summary>
-    /// Animation clip of a skater who leans sideways in a curve. The "lean" parameter sets the time in the clip, from 0 to 1. At 0.5, the
-    /// skater is upright.
+    /// Animation clip of a skater leaning into a turn. The "lean" parameter sets the time in the clip, from 0 to 1. At 0.5, the skater is
+    /// upright.
     /// </summary>
     static readonly Clip leaning = Clip.Loop("Leaning", seconds: 1, static (pose, t) =>
     {

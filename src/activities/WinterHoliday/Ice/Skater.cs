@@ -10,7 +10,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     /// <summary>Maximum distance between two skaters at which they start to spin together, in units.</summary>
     const float PartnerDistance = 1.5f;
 
-    /// <summary>Minimum time for which a skater skates alone between two spins with a partner, in seconds.</summary>
+    /// <summary>Minimum time that a skater skates alone between two spins with a partner, in seconds.</summary>
     const float MinSoloTime = 1.5f;
 
     /// <summary>Distance between two skaters within which they collide, in units.</summary>
@@ -28,7 +28,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     /// <summary>Rate at which two skaters who are too close are pushed apart, per second.</summary>
     const float SeparationSpeed = 5;
 
-    /// <summary>Minimum duration for which a fallen skater slides across the ice, in seconds.</summary>
+    /// <summary>Minimum time that a fallen skater slides across the ice, in seconds.</summary>
     const float MinSlideTime = 1.5f;
 
     /// <summary>Minimum time between two changes of the skater's distance from the centre of the lake, in seconds.</summary>
@@ -43,7 +43,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     static readonly int isSkatingHash = Animator.Hash("isSkating");
     static readonly int isSpinningHash = Animator.Hash("isSpinningWithPartner");
 
-    /// <summary>Speed of the skater up to which he pushes off, in units per second.</summary>
+    /// <summary>Speed at which the skater stops pushing off, in units per second.</summary>
     public float maxSkateSpeed = 3;
 
     public float maxSkateStrokesPerSecond = 3;
@@ -59,10 +59,10 @@ public class Skater : Human, IClipEventListener, IRepositionable
     /// <summary>Deceleration of a gliding skater, in units per second squared.</summary>
     public float iceFriction = .33f;
 
-    /// <summary>Minimum time for which the skater glides after reaching maximum speed, in seconds.</summary>
+    /// <summary>Minimum time that the skater glides after reaching maximum speed, in seconds.</summary>
     public float breatherTimeMin = 3;
 
-    /// <summary>Maximum time for which the skater glides after reaching maximum speed, in seconds.</summary>
+    /// <summary>Maximum time that the skater glides after reaching maximum speed, in seconds.</summary>
     public float breatherTimeMax = 5;
 
     public int tricksCount = 5;
@@ -90,7 +90,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     /// <summary>Remaining time until the skater stops to prompt the player, in seconds.</summary>
     float promptForInputCountdown;
 
-    /// <summary>Distance from the centre of the lake at which the skater currently tries to stay, in units.</summary>
+    /// <summary>Distance from the centre of the lake that the skater is currently trying to keep, in units.</summary>
     float arcRadius;
 
     /// <summary>Target value of <see cref="arcRadius"/>, which approaches it smoothly.</summary>

@@ -38,7 +38,7 @@ static class WinterAnimators
         pose.Face = t < .4f ? Face.EmbarrassedRed : Face.Excited;
     });
 
-    /// <summary>Animation clip of a character who hops three times with a present in the arms.</summary>
+    /// <summary>Animation clip of a character hopping three times with a present in their arms.</summary>
     static readonly Clip rejoicing = Clip.Once("Rejoicing", seconds: 1.8f, static (pose, t) =>
     {
         float beat = t % .6f;
@@ -72,7 +72,6 @@ static class WinterAnimators
             WhenTriggered("CatReunite", rejoicing) with { ExitCondition = "isDragged | !isHoldingBlock" },
             WhenTriggered("TakePhoto1", CreateShooting("TakePhoto1", crouch: .3f, tip: 0, kick: 0)),
             WhenTriggered("TakePhoto2", CreateShooting("TakePhoto2", crouch: 0, tip: 26, kick: 55)),
-            // Animation clip of a character who carries a load above the head with raised arms. It does not affect the legs.
             WhenTriggered("TakePhoto3", CreateShooting("TakePhoto3", crouch: -.08f, tip: -14, kick: 0, lean: -24)),
             WhenTriggered("LookPhotos", lookingAtPhotos) with { ExitCondition = "isDragged | isInAir | walkSpeed > .3" },
             While("isHoldingBlock, !isSitting, !isInAir, walkSpeed < .01", holding),

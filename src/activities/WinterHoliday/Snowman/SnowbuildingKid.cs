@@ -16,10 +16,10 @@ public sealed class SnowbuildingKid : HumanBrick
     /// <summary>Maximum random horizontal deviation of a child's snowball from its target, in units.</summary>
     const float ThrowDeviation = 2;
 
-    /// <summary>Number of successive hits by snowballs after which the next hit makes the child run away.</summary>
+    /// <summary>Number of consecutive snowball hits that the child tolerates. The next hit makes the child run away.</summary>
     const int MaxHits = 3;
 
-    /// <summary>Time without a hit after which the child's count of successive hits restarts, in seconds.</summary>
+    /// <summary>Time without a hit after which the child's count of consecutive hits restarts, in seconds.</summary>
     const float HitResetDelay = 4.5f;
 
     /// <summary>Distance from the snowman at which the child stands after it has returned, in units.</summary>

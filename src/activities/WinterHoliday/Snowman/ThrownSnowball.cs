@@ -20,7 +20,7 @@ public sealed class ThrownSnowball : Component
 
     public SoundClip puffClip = null!;
 
-    /// <summary>Height of the snowball during its flight. Both axes run from 0 to 1.</summary>
+    /// <summary>Arc of the snowball's flight: height over time, both from 0 to 1.</summary>
     public KeyframeCurve snowballArc = new((0, 0), (.5f, 1), (1, 0));
 
     /// <summary>Throws the snowball at a child.</summary>

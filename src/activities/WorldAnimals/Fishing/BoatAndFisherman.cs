@@ -31,15 +31,17 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     const float ScreenMargin = 1;
 
     /// <summary>
-    /// Maximum number of random positions behind the boat that are rejected. The next position is accepted, because a narrow view or a
-    /// close camera may show no better one.
+    /// Maximum number of attempts to find a random position that is not hidden behind the boat. After that, any position is accepted,
+    /// because a narrow view or a close camera may show no better one.
     /// </summary>
     const int MaxHiddenPositions = 100;
 
-    /// <summary>Progress of the fisherman's reaction or cast from which the next tap is accepted, from 0 to 1.</summary>
+    /// <summary>How far the fisherman's reaction or cast must have progressed before he accepts another tap, from 0 to 1.</summary>
     const float MinReactionProgress = .33f;
 
-    /// <summary>Progress from which the next tap is accepted while the fisherman pulls in an empty line or farts, from 0 to 1.</summary>
+    /// <summary>
+    /// How far the fisherman must have progressed in pulling in an empty line, or in a fart, before he accepts another tap, from 0 to 1.
+    /// </summary>
     const float MinPullProgress = .5f;
 
     static readonly WorldSingleton<BoatAndFisherman> instances = new();
@@ -68,13 +70,13 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     /// <summary>Probability that the next catch is a fish if the previous one was also a fish, from 0 to 1.</summary>
     public float catchFishBaseProbability = .54f;
 
-    /// <summary>Increase of the probability that the next catch is a fish, with each catch that is not a fish.</summary>
+    /// <summary>Amount by which each catch that is not a fish raises the probability that the next one is.</summary>
     public float catchFishProbabilityRaise = .2f;
 
     /// <summary>Probability that a fish is krill if krill was the previous fish, from 0 to 1.</summary>
     public float catchKrillBaseProbability = .02f;
 
-    /// <summary>Increase of the probability that the next fish is krill, with each fish that is not krill.</summary>
+    /// <summary>Amount by which each fish that is not krill raises the probability that the next fish is krill.</summary>
     public float catchKrillProbabilityRaise = .01f;
 
     /// <summary>
@@ -82,7 +84,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     /// </summary>
     public float fartBaseProbability = -.2f;
 
-    /// <summary>Increase of the probability of a fart, with each tap that does not cause one.</summary>
+    /// <summary>Amount by which the probability of a fart rises with each tap that does not cause one.</summary>
     public float fartProbabilityRaise = .075f;
 
     public FishermansBin fishermansBin = null!;
@@ -475,7 +477,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
             || position.GroundDistanceTo(hookTransform.Position) < MinJumpDistance;
     }
 
-    /// <summary>Returns a random position near the boat at which the player can see an emerging object.</summary>
+    /// <summary>Returns a random position near the boat at which an object can surface in view of the player.</summary>
     /// <param name="reach">Maximum distance from the boat, in units.</param>
     /// <param name="isRejected">Returns whether the caller rejects a position. Some positions in the view must be accepted.</param>
     internal Vector3 GetRandomPointNearBoat(Func<Vector3, bool> isRejected, float reach = MaxJumpDistance)

@@ -33,13 +33,17 @@ public sealed class BobPhysics : Component
     /// <summary>Upward acceleration per unit below the rest height, in units per second squared.</summary>
     public float sunkAcceleration = 1;
 
-    /// <summary>Factor for the vertical velocity in each physics step while the object is below its rest height.</summary>
+    /// <summary>
+    /// Factor by which the vertical velocity is multiplied in each physics step while the object is below its rest height.
+    /// </summary>
     public float sunkFriction = .8f;
 
-    /// <summary>Factor for the vertical velocity in each physics step while the object is above its rest height.</summary>
+    /// <summary>
+    /// Factor by which the vertical velocity is multiplied in each physics step while the object is above its rest height.
+    /// </summary>
     public float airFriction = 1;
 
-    /// <summary>Factor for the angular velocity of the floating object in each physics step.</summary>
+    /// <summary>Damping factor by which the floating object's angular velocity is multiplied in each physics step.</summary>
     public float angleFriction = .9f;
 
     /// <summary>Maximum depth below the rest height at which the vertical velocity is not damped, in units.</summary>
@@ -49,12 +53,14 @@ public sealed class BobPhysics : Component
     public float noFrictionAngle = 2.55f;
 
     /// <summary>
-    /// Angular acceleration per degree of tilt about the x axis. Also the initial angular velocity, in degrees per second.
+    /// Angular acceleration about the x axis for each degree of tilt, in degrees per second squared. The same value is also the initial
+    /// angular velocity, so that the object rocks from the start.
     /// </summary>
     public float xAngleAcceleration = 5;
 
     /// <summary>
-    /// Angular acceleration per degree of tilt about the z axis. Also the initial angular velocity, in degrees per second.
+    /// Angular acceleration about the z axis for each degree of tilt, in degrees per second squared. The same value is also the initial
+    /// angular velocity, so that the object rocks from the start.
     /// </summary>
     public float zAngleAcceleration = 10;
 

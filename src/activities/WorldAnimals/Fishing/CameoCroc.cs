@@ -14,7 +14,7 @@ public sealed class CameoCroc : Crocodile
     /// <summary>Minimum distance from the log at which the crocodile emerges, in units.</summary>
     const float MinLogDistance = 1;
 
-    /// <summary>Increase of the probability that the crocodile emerges, with each interval in which it does not.</summary>
+    /// <summary>Amount by which the probability that the crocodile emerges rises after each interval in which it does not.</summary>
     const float ChanceIncrease = .05f;
 
     Coroutine? divingDelay;
@@ -23,7 +23,7 @@ public sealed class CameoCroc : Crocodile
 
     public TransitionData transitionData = null!;
 
-    /// <summary>Interval between the times at which the crocodile may emerge, in seconds.</summary>
+    /// <summary>Interval at which the crocodile may emerge, in seconds.</summary>
     public float appearanceTime = 2;
 
     /// <summary>Probability that the crocodile emerges at the end of an interval, from 0 to 1.</summary>

@@ -19,10 +19,10 @@ public sealed class Diver : Component, IPointerDown
     public Transform hookTransform = null!;
     public Transform headTransform = null!;
 
-    /// <summary>Probability that the diver emerges again directly after he has emerged, from 0 to 1.</summary>
+    /// <summary>Probability that the diver emerges a second time in a row, from 0 to 1.</summary>
     public float diverhBaseProbability = .05f;
 
-    /// <summary>Increase of the probability that the diver emerges, with each time he does not.</summary>
+    /// <summary>Amount by which the probability that the diver emerges rises each time he does not.</summary>
     public float diverProbabilityRaise = .1f;
 
     public Splasher splasher = null!;

@@ -74,7 +74,7 @@ static class FishingAnimators
         pose.Squash(Joint.Body, -.14f * Arc(t, 0, .3f) + .2f * Arc(t, .28f, .5f));
     });
 
-    /// <summary>States of the fisherman. Their names are used by <see cref="BoatAndFisherman"/>.</summary>
+    /// <summary>Animator controller of the fisherman. <see cref="BoatAndFisherman"/> refers to its states by name.</summary>
     static readonly AnimatorController fishermanStates = AnimalControllers.Person.With("Fisherman",
         WhenTriggered("CastOff", FishingClips.Casting, name: "CastOff"),
         OnRequest(FishingClips.Waiting, name: "Fishing"),

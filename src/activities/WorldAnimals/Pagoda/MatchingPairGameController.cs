@@ -8,7 +8,7 @@ namespace Mobbi.WorldAnimals;
 /// </summary>
 public sealed class MatchingPairGameController : Component
 {
-    /// <summary>Duration for which two opened doors stay open, in seconds.</summary>
+    /// <summary>Time that two opened doors stay open, in seconds.</summary>
     const float TurnTime = 4;
 
     static readonly WorldSingleton<MatchingPairGameController> instances = new();
@@ -17,7 +17,7 @@ public sealed class MatchingPairGameController : Component
     readonly List<int> unseenAnimalIndices = [];
 
     /// <summary>
-    /// Indices of the animals whose double has not appeared in this game yet. Animals that have already appeared themselves come first.
+    /// Indices of the animals whose matching partner has not appeared in this game yet. Those that have already appeared once come first.
     /// </summary>
     readonly List<int> unpairedAnimalIndices = [];
 
@@ -38,7 +38,10 @@ public sealed class MatchingPairGameController : Component
     /// <summary>First animal of each pair. Must be inactive. The controller creates the second animal as a copy.</summary>
     public MatchingGameProp[] matchingGameProps = [];
 
-    /// <summary>Maximum number of known animals at which the first door of a turn always reveals a new animal.</summary>
+    /// <summary>
+    /// Number of revealed animals up to which the first door of a turn always reveals a new animal. After that, it can also reveal the
+    /// second animal of a pair.
+    /// </summary>
     public int difficulty;
 
     public Monkey monkey = null!;

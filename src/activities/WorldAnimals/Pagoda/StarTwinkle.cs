@@ -12,7 +12,7 @@ public sealed class StarTwinkle : Component, IPointerClick
     /// <summary>Deceleration of a spin, relative to that of the slow rotation.</summary>
     const float SpinDrag = 3.5f;
 
-    /// <summary>Duration of a change of the star's size at the start of a spin, in seconds.</summary>
+    /// <summary>Time that the star takes to grow or shrink at the start of a spin, in seconds.</summary>
     const float MinSpinScaleSeconds = .5f;
 
     double timeStartedLerping;
@@ -40,10 +40,12 @@ public sealed class StarTwinkle : Component, IPointerClick
     /// <summary>The two sounds that taps on stars play alternately.</summary>
     public SoundClip[] aClip = [];
 
-    /// <summary>Rotation speed at the start of a spin, which then decreases.</summary>
+    /// <summary>
+    /// Determines the rotation speed at the start of a spin, which is 2.5 to 4 times the square of this value, in degrees per second.
+    /// </summary>
     public float maxSpinTime = 10;
 
-    /// <summary>Duration of a change of the star's size while it is not spinning, in seconds.</summary>
+    /// <summary>Time that the star takes to grow or shrink while it is not spinning, in seconds.</summary>
     public float scaleSpeed = 4.5f;
 
     /// <summary>Maximum change of the star's scale while it is not spinning.</summary>
@@ -63,7 +65,7 @@ public sealed class StarTwinkle : Component, IPointerClick
         ChangeScale(resting);
     }
 
-    /// <summary>Starts a spin of the star.</summary>
+    /// <summary>Makes the star spin.</summary>
     public void SetUpGroupScaleChange()
     {
         scaleSpeedChange = 0;

@@ -13,10 +13,10 @@ public sealed class Penguin : Animal
     /// <summary>Y coordinate at which penguins swim.</summary>
     const float SwimDepth = -1.5f;
 
-    /// <summary>Distance from its line at which a swimming penguin jumps out of the water, in units.</summary>
+    /// <summary>Distance from its future place in the line at which a swimming penguin jumps out of the water, in units.</summary>
     const float ShoreDistance = 1.2f;
 
-    /// <summary>Fraction of its speed that a penguin loses in the water, per second.</summary>
+    /// <summary>Drag coefficient of a penguin in the water: relative loss of speed per second.</summary>
     const float WaterDrag = 5;
 
     /// <summary>Minimum time between two penguins that jump out of the water into the same line, in seconds.</summary>
@@ -31,7 +31,7 @@ public sealed class Penguin : Animal
     /// <summary>Speed at or above which a penguin in a line counts as walking, in units per second.</summary>
     const float MinWalkSpeed = .01f;
 
-    /// <summary>Factor for the speed of a penguin in a line, applied in each physics step.</summary>
+    /// <summary>Factor by which the speed of a penguin in a line is multiplied in each physics step.</summary>
     const float QueueFriction = .98f;
 
     /// <summary>Distance within which a sliding penguin knocks down others, in units.</summary>
@@ -62,7 +62,7 @@ public sealed class Penguin : Animal
     /// <summary>Smoothing time for the penguin's rotation in the water, in seconds.</summary>
     public float swimTurnSmoothTime = .1f;
 
-    /// <summary>Factor for the acceleration with which a penguin steps back from the next penguin in the line.</summary>
+    /// <summary>Multiplier of the acceleration with which a penguin steps back from the next penguin in the line.</summary>
     public float repulsionMultiplier = 2;
 
     /// <summary>Z coordinate of the plane in which the player drags the penguin, above the pond.</summary>
@@ -98,7 +98,7 @@ public sealed class Penguin : Animal
     /// <summary>Step of the slide's stairs on which the penguin stands, or null.</summary>
     public Step? OccupiedStep { get; set; }
 
-    /// <summary>Whether the penguin walks or stands in a line.</summary>
+    /// <summary>Whether the penguin is in a line, walking or standing.</summary>
     public bool IsQueueing { get; set; }
 
     public bool IsSliding { get; private set; }
@@ -556,7 +556,7 @@ public sealed class Penguin : Animal
         return point.Add(z: GameRandom.Range(1.2f, 2.5f) * side) with { Y = SwimDepth };
     }
 
-    /// <summary>Makes the penguin swim towards a position for one frame. Returns whether it has arrived.</summary>
+    /// <summary>Moves the swimming penguin towards a position by one frame's distance. Returns whether it has arrived.</summary>
     bool SwimToward(Vector3 target)
     {
         var direction = (target - Transform.Position).Normalized();

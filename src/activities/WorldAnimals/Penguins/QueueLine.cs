@@ -1,7 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Component for a line of penguins along a path, sorted by their distance from its start. Steps can follow at the end of the line.
+/// Component for a line of penguins along a path, sorted by their distance from its start. At the end of the line, steps (<see
+/// cref="Step"/>) can lead up to the slide.
 /// </summary>
 public sealed class QueueLine : Component
 {

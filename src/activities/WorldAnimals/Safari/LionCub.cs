@@ -6,7 +6,7 @@ namespace Mobbi.WorldAnimals;
 /// </summary>
 public sealed class LionCub : Animal
 {
-    /// <summary>Squared distance from the drinking place below which the cub does not walk there.</summary>
+    /// <summary>Squared distance to the drinking spot within which the cub does not need to walk there.</summary>
     const float WaterDistanceSquared = .1f;
 
     const float DrinkTime = 5.85f;
@@ -55,7 +55,7 @@ public sealed class LionCub : Animal
     /// <summary>Distance between the camera and the drinking cub during the close-up, in units.</summary>
     public float camZoomDistace = 6;
 
-    /// <summary>Duration of the close-up of the drinking cub, in seconds.</summary>
+    /// <summary>Duration of the close-up of the cub drinking, in seconds.</summary>
     public float camZoomDuration = 12;
 
     /// <summary>Smoothing time for moving the camera to the cub, in seconds.</summary>

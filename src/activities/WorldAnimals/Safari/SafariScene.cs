@@ -8,7 +8,7 @@ sealed class SafariScene : SubScene
     /// <summary>Z coordinate of the plane in which the player drags the giraffes.</summary>
     const float GiraffesZ = .5f;
 
-    /// <summary>Z coordinate of the plane in which the player drags the other animals and the photographer.</summary>
+    /// <summary>Z coordinate of the plane in which the player drags the photographer and all animals except the giraffes.</summary>
     const float DragZ = -1.5f;
 
     SavannaActivityController safari = null!;

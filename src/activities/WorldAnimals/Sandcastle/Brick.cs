@@ -20,8 +20,8 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
     static readonly List<Collider> overlapResults = SceneCollections.CreateList<Collider>();
 
     /// <summary>
-    /// Coroutine that makes the brick follow the pointer. A new drag replaces it, because the previous pointer could otherwise connect the
-    /// brick during the new drag.
+    /// Coroutine that makes the brick follow the pointer. A new drag replaces it. Otherwise, the previous pointer could still connect the
+    /// brick to a peg during the new drag.
     /// </summary>
     Coroutine? dragging;
 
@@ -57,7 +57,7 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
     /// <summary>Z coordinate of the sandcastle and the loose bricks.</summary>
     public float InteractionPlaneZ { get; set; }
 
-    /// <summary>Pointer that drags the brick, or null.</summary>
+    /// <summary>Pointer that is dragging the brick, or null.</summary>
     public PointerEvent? TouchEventData { get; private set; }
 
     /// <summary>Whether the brick is upright, with a tolerance of 30 degrees.</summary>
@@ -180,7 +180,7 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
 
     protected override void OnDisabled() => TouchEventData = null;
 
-    /// <summary>Returns the position of the brick at which a hole is on a peg.</summary>
+    /// <summary>Returns the position that the brick must have for the given hole to sit on the given peg.</summary>
     Vector3 GetSnapPosition(Peg peg, Hole hole) => peg.Transform.Position - (hole.Transform.Position - Transform.Position);
 
     IEnumerator<Wait> FollowPointer(PointerEvent pointer)

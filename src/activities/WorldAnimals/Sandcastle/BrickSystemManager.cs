@@ -14,7 +14,7 @@ public sealed class BrickSystemManager : Component
     /// <summary>Position at which new sandcastle bricks appear.</summary>
     public Transform brickSpawningRefTransform = null!;
 
-    /// <summary>Layer mask of the objects that can block the place of a brick.</summary>
+    /// <summary>Layer mask of the objects that can block the placement of a brick.</summary>
     public uint bricksOverlapTestLayerMask;
 
     /// <summary>Maximum distance between a hole and a peg at which a dragged brick snaps to the peg, in units.</summary>

@@ -6,7 +6,7 @@ namespace Mobbi.WorldAnimals;
 /// </summary>
 public sealed class BucketBrickSpawner : Component, IPointerDown
 {
-    /// <summary>Time without a touch after which the bucket first shakes as a prompt, in seconds.</summary>
+    /// <summary>Idle time before the bucket shakes for the first time to prompt the player, in seconds.</summary>
     const float FirstCallDelay = 2;
 
     /// <summary>Depth to which an unused brick sinks into the sand, in units.</summary>
@@ -15,10 +15,10 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     /// <summary>Distance from <see cref="SinkDepth"/> within which a sinking brick is destroyed, in units.</summary>
     const float DespawnDistance = .25f;
 
-    /// <summary>Duration for which a new brick has an enlarged touch area, in seconds. Equal to its time in the air.</summary>
+    /// <summary>Time that a new brick has an enlarged touch area, in seconds. Equal to its time in the air.</summary>
     const float FlightTime = 1.2f;
 
-    /// <summary>Name of the child that enlarges the touch area of a brick in the air.</summary>
+    /// <summary>Name of the child object that enlarges a brick's touch area while the brick is in the air.</summary>
     const string TouchAreaName = "Reach";
 
     float idleTime;
@@ -27,7 +27,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     bool hasBeenTapped;
     Brick? previousBrick;
 
-    /// <summary>Time without a touch after which the bucket shakes again as a prompt, in seconds.</summary>
+    /// <summary>Idle time before the bucket shakes again to prompt the player, in seconds.</summary>
     public float callToActionTime = 8;
 
     /// <summary>Animator of the bucket. Must have the trigger "Shake".</summary>
@@ -43,7 +43,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     /// <summary>Defines the play area of the bricks: the y coordinate is its minimum height, and the z coordinate its depth.</summary>
     public Vector3 interactionPlane;
 
-    /// <summary>Fraction of the remaining distance that a sinking brick covers per second.</summary>
+    /// <summary>Rate at which a sinking brick approaches its target position, per second. Higher values are faster.</summary>
     public float removeSpeed = 1.5f;
 
     public TransitionData transitionData = null!;
@@ -53,16 +53,16 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     public float brickShootForce = 5;
 
-    /// <summary>Duration for which the bucket is compressed before a shot, in seconds.</summary>
+    /// <summary>Time that the bucket stays compressed before it shoots out a brick, in seconds.</summary>
     public float bucketCompactTime = .4f;
 
-    /// <summary>Duration for which the bucket expands during a shot, in seconds.</summary>
+    /// <summary>Time that the bucket takes to expand during a shot, in seconds.</summary>
     public float bucketExpandTime = .2f;
 
-    /// <summary>Time in which the bucket returns to its normal shape after a shot, in seconds.</summary>
+    /// <summary>Time that the bucket takes to return to its normal shape after a shot, in seconds.</summary>
     public float bucketRestoreTime = .1f;
 
-    /// <summary>Time in which a new brick grows to its full size, in seconds.</summary>
+    /// <summary>Time that a new brick takes to grow to its full size, in seconds.</summary>
     public float brickExpandTime = .2f;
 
     /// <summary>Vertical scale of the bucket when it is compressed.</summary>
@@ -77,7 +77,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     public bool IsThisScene => transitionData.IsActiveScene;
 
-    /// <summary>Whether a touch has begun in this frame, with no other finger on the screen before.</summary>
+    /// <summary>Whether the first finger touched the screen in this frame.</summary>
     static bool UserInteracted => Pointers.Fingers is [{ IsNew: true }, ..];
 
     /// <summary>Shoots the first brick out of the bucket. Called when the camera has arrived at the scene.</summary>

@@ -30,7 +30,7 @@ public sealed class CameoBird : Bird
     /// <summary>Probability that the bird follows a loose brick that it has found, from 0 to 1.</summary>
     public float chanceOfAnnoyance = .5f;
 
-    /// <summary>Fraction of the remaining distance that the bird covers per second.</summary>
+    /// <summary>Rate at which the bird approaches its target, per second. Higher values are faster.</summary>
     public float flightSpeed = 2;
 
     /// <summary>Position at which the bird hovers over a loose brick, relative to the brick.</summary>
@@ -52,7 +52,7 @@ public sealed class CameoBird : Bird
     /// <summary>Number of taps in a row with which the player drives the bird away from a brick.</summary>
     public int flyAwayTollerance = 3;
 
-    /// <summary>Maximum time between two taps on the bird that count as a row, in seconds.</summary>
+    /// <summary>Maximum time between two taps on the bird that count as consecutive, in seconds.</summary>
     public float flyAwayWaitReset = 1;
 
     public BirdState State { get; private set; }

@@ -137,9 +137,7 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
         aSource.PlayOneShot(jumpClip);
     }
 
-    /// <summary>
-    /// Makes the boy walk to a position. He turns in the direction of the walk at its beginning, and to his final rotation at its end.
-    /// </summary>
+    /// <summary>Makes the boy walk to a position, facing the way he walks. On arrival, he turns to his final rotation.</summary>
     IEnumerator<Wait> WalkTo(Vector3 end, Quaternion endRotation)
     {
         var start = Boy.Position;

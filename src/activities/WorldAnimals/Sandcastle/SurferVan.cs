@@ -6,10 +6,12 @@ namespace Mobbi.WorldAnimals;
 /// </summary>
 public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
 {
-    /// <summary>Increase of the probability that the van appears, with each interval in which it does not.</summary>
+    /// <summary>Amount by which the probability that the van appears rises after each interval in which it does not.</summary>
     const float ChanceIncrease = .1f;
 
-    /// <summary>Minimum distance to the right of its parking place at which a released van parks again, in units.</summary>
+    /// <summary>
+    /// Distance to the right of its parking place beyond which the van parks again when the player releases it, in units.
+    /// </summary>
     const float ReturnDistance = 1;
 
     /// <summary>Minimum speed at which a released van always drives away, in units per second.</summary>
@@ -48,7 +50,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     public SoundSource aSourceLoop = null!;
     public SoundSource aSourceOneShot = null!;
 
-    /// <summary>Increase of the engine sound's pitch, per unit per second of the van's speed.</summary>
+    /// <summary>Amount by which the pitch of the engine sound rises for each unit per second of the van's speed.</summary>
     public float enginePitchMultiplier = .1f;
 
     public SoundClip arrivedClip = null!;
@@ -56,7 +58,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     public SoundClip engineLoopClip = null!;
     public TransitionData transitionData = null!;
 
-    /// <summary>Interval between the times at which the van may appear, in seconds.</summary>
+    /// <summary>Interval at which a random draw decides whether the van appears, in seconds.</summary>
     public float timeBetweenAppearanceRolls = 15;
 
     /// <summary>Probability that the van appears at the end of an interval, from 0 to 1.</summary>
@@ -87,10 +89,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     /// <param name="callback">Called when the van has stopped at the position.</param>
     public void GoToPosition(Vector3 target, Action callback) => Restart(ref driving, DriveTo(target, callback));
 
-    /// <summary>
-    /// Plays the sound of the parked van, or makes the van drive away if it has rolled too far. Called when the van has arrived at its
-    /// parking place.
-    /// </summary>
+    /// <summary>Called when the van reaches its parking spot. Plays the parked sound, or drives the van away if it has overshot.</summary>
     public void ParkedOnBeach()
     {
         // A fast van may have rolled past its parking place and out of view, where the player could not touch it.

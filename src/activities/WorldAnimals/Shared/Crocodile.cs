@@ -6,7 +6,7 @@ namespace Mobbi.WorldAnimals;
 /// </summary>
 public class Crocodile : Component, IPointerClick
 {
-    /// <summary>Time in which the crocodile emerges completely, in seconds.</summary>
+    /// <summary>Time that the crocodile takes to emerge completely, in seconds.</summary>
     const float RiseTime = 3;
 
     static readonly int peekValueHash = Animator.Hash("peekValue");
@@ -22,7 +22,7 @@ public class Crocodile : Component, IPointerClick
     public Transform noseRefTransform = null!;
     public WaterWave eyesWaterWave = null!;
 
-    /// <summary>Current progress of emerging, from 0 (under water) to 1 (completely emerged).</summary>
+    /// <summary>How far the crocodile has emerged, from 0 (under water) to 1 (completely emerged).</summary>
     public float peekValue;
 
     /// <summary>Collider for taps on the crocodile. Only enabled while its eyes are above the water.</summary>

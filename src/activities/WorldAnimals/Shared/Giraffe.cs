@@ -6,12 +6,12 @@ namespace Mobbi.WorldAnimals;
 public class Giraffe : Animal
 {
     /// <summary>
-    /// Distance from the left and right edges of the view within which the animal jumps towards the middle, as a fraction of the view's
-    /// height.
+    /// Width of the margins at the left and right edges of the view, as a fraction of the view's height. An animal within a margin jumps
+    /// towards the middle.
     /// </summary>
     const float ScreenMargin = .3f;
 
-    /// <summary>Duration for which the animal closes its eyes during a kiss, in seconds.</summary>
+    /// <summary>Time that the animal keeps its eyes closed during a kiss, in seconds.</summary>
     const float KissTime = 1;
 
     Coroutine? kissing;
@@ -22,7 +22,7 @@ public class Giraffe : Animal
     /// <summary>Position of the animal's mouth. Null for animals that do not kiss.</summary>
     public Transform? mouthTransform;
 
-    /// <summary>Duration for which the animal crouches before a jump, in seconds.</summary>
+    /// <summary>How long the animal crouches before it jumps, in seconds.</summary>
     public float springTime = .2f;
 
     /// <summary>Duration of the animal's flight during a jump, in seconds.</summary>

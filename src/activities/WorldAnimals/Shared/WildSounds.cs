@@ -193,7 +193,7 @@ static class WildSounds
         return (hum + lowRing + highRing + shimmer).Reverb(amount: .4);
     }
 
-    /// <summary>Creates the sound of a crocodile that snaps its jaws shut.</summary>
+    /// <summary>Creates the sound of a crocodile snapping its jaws shut.</summary>
     static Audio CreateCrocodileSnap(SoundName name)
     {
         var teeth = Material.Wood.Hit(240, hardness: .8, decayFactor: .5);

@@ -9,7 +9,7 @@ public sealed class Climber : Human
     /// <summary>Delay between a jump and the moment when the girl turns to the camera, in seconds.</summary>
     const float TurnToCameraDelay = 1.5f;
 
-    /// <summary>Duration for which the girl crouches before she jumps to the next step, in seconds.</summary>
+    /// <summary>Time that the girl crouches before she jumps to the next step, in seconds.</summary>
     const float CrouchTime = .4f;
 
     /// <summary>Duration of the girl's flight when she jumps to the next step, in seconds.</summary>
@@ -51,8 +51,8 @@ public sealed class Climber : Human
     public TransitionData transitionData = null!;
 
     /// <summary>
-    /// Positions of the girl's trail over the hill, facing forward: the position at which she arrives, the steps up to the top, and the
-    /// steps down the other side.
+    /// Waypoints of the girl's path over the hill: the arrival point, the steps up to the top, and the steps down the other side. All of
+    /// them face forward.
     /// </summary>
     public Transform[] stepTransforms = [];
 

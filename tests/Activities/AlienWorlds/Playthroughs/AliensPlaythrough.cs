@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle.Tests;
 
-/// <summary>Automated playthrough of the alien game: taps the aliens that look out of their holes until all of them cheer.</summary>
+/// <summary>Automated playthrough of the alien game: taps aliens as they peep out of their holes, until all of them cheer.</summary>
 sealed class AliensPlaythrough() : Playthrough("AlienWorlds/Aliens")
 {
     const int LastGoal = 60;
@@ -25,7 +25,8 @@ sealed class AliensPlaythrough() : Playthrough("AlienWorlds/Aliens")
         TakeScreenshot("Hurray!");
     }
 
-    /// <summary>Returns an alien that looks out of its hole and can be tapped, or null.</summary>
+    /// <summary>Returns an alien that is peeping out of its hole and can be tapped, or null.</summary>
+    /// <param name="isRed">Whether to look for a red alien.</param>
     Mole? FindMole(bool isRed) =>
         aliens.activeMoles.Find(mole => mole.IsOut && mole.isTemporarilyRed == isRed && CanTouch(mole.alien));
 

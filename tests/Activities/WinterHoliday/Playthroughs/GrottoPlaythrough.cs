@@ -82,8 +82,8 @@ sealed class GrottoPlaythrough() : Playthrough("WinterHoliday/Grotto")
     }
 
     /// <summary>
-    /// Brings Santa back to his place, or takes the present from him and gives it to the first child. On a stump, Santa keeps the presents
-    /// that he gets.
+    /// Has no effect unless Santa stands on a stump, where he keeps the presents that he gets. Drags his present to the first child in the
+    /// queue or, if he has none, drags Santa back to his place.
     /// </summary>
     void BringSantaBack()
     {

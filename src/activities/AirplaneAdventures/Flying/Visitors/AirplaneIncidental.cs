@@ -6,7 +6,9 @@ public class AirplaneIncidental : AbstractIncidental
     const float flightSpeed = .25f;
     const float ShrinkSeconds = .5f;
 
-    /// <summary>Minimum speed of the player's plane for calculating the relative speed of this plane, in units per second.</summary>
+    /// <summary>
+    /// Lower limit for the speed of the player's plane when the relative speed of this plane is calculated, in units per second.
+    /// </summary>
     const float MinPlaneSpeed = 15;
 
     float direction = 1;

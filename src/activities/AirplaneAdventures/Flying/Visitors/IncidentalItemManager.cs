@@ -5,7 +5,7 @@ public sealed class IncidentalItemManager : Component, FH_SceneController.ITrans
 {
     public FH_SceneController game = null!;
 
-    /// <summary>Interval between two attempts to spawn an object in the sky, in seconds.</summary>
+    /// <summary>Interval between attempts to spawn an object in the sky, in seconds.</summary>
     public float addIncidentalTime = 3;
 
     public int maxIncidentalsCount = 5;

@@ -158,7 +158,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     }
 
     /// <summary>Plays the character's reaction to a tap.</summary>
-    /// <returns>Duration for which further taps are ignored, in seconds.</returns>
+    /// <returns>Time during which further taps are ignored, in seconds.</returns>
     protected abstract float PlayTapReaction();
 
     protected override void OnCreated()

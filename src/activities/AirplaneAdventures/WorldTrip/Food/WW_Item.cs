@@ -17,10 +17,10 @@ public sealed class WW_Item : ThrowableItem
     /// <summary>Colour of the crumbs from the food's skin.</summary>
     public RgbaColour skinColor = RgbaColour.White;
 
-    /// <summary>Colour of the crumbs from the food's pulp.</summary>
+    /// <summary>Colour of the crumbs from the inside of the food.</summary>
     public RgbaColour pulpColor = RgbaColour.White;
 
-    /// <summary>Number of times that the food can still be eaten.</summary>
+    /// <summary>Number of servings that are left.</summary>
     public int Servings = 1;
 
     public event Action<WW_Item>? OnDestroyEvent, OnBeginDragEvent, OnEndDragEvent, OnHandleAttachedToPeg, HandleTapEvent;

@@ -6,7 +6,7 @@ namespace Mobbi.CreativeBuilding;
 /// </summary>
 static class FallingStars
 {
-    /// <summary>Size of a length unit of this class in canvas units. The canvas is 720 canvas units high.</summary>
+    /// <summary>Canvas units per length unit of this class. The canvas is 720 canvas units high.</summary>
     const float CanvasUnitsPerUnit = 72;
 
     const float BigStarSize = 4.6f;

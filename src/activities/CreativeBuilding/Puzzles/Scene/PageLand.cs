@@ -12,14 +12,14 @@ sealed class PageLand : Component
     const float TransitionSeconds = .45f;
 
     /// <summary>
-    /// Height of the sliding ground above the ground of the previous page, in units. At the same height, both would flicker.
+    /// Height of the sliding ground above the ground of the previous page, in units. Prevents z-fighting between the two.
     /// </summary>
     const float GroundOffset = .05f;
 
     /// <summary>Parent of the camera, which moves from page to page of the puzzle book.</summary>
     public Transform cameraRig = null!;
 
-    /// <summary>Child of the page that contains the ground of its landscape.</summary>
+    /// <summary>Child object of the page that holds the ground of its landscape.</summary>
     public Transform ground = null!;
 
     /// <summary>Child of the page that contains the skyline of its landscape.</summary>

@@ -8,6 +8,6 @@ namespace Mobbi.CreativeBuilding;
 /// <param name="Sound">Name of the sound for a tap.</param>
 readonly record struct Prop(Toy Toy, float X, float Z, string Sound, float Scale = 1, float Yaw = 0, float Up = 0)
 {
-    /// <summary>Creates an object in the sky, far behind all other objects of the page, such as the sun, the moon or a cloud.</summary>
+    /// <summary>Creates an object in the sky, such as the sun, the moon or a cloud, far behind everything else on the page.</summary>
     public static Prop CreateInSky(Toy toy, float x, float up, string sound, float size = 1) => new(toy, x, 30, sound, size, Up: up);
 }

@@ -3,7 +3,7 @@ using Mobbi.CreativeBuilding.Models;
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Builder for the brick models of the puzzles, each with its base plate, its bricks and the highlighters for their target positions.
+/// Creates the brick models of the puzzles, each with its base plate, its bricks and the highlighters for their target positions.
 /// </summary>
 sealed class PuzzleModelSetup(Scene scene)
 {
@@ -11,14 +11,14 @@ sealed class PuzzleModelSetup(Scene scene)
     const float HintDelay = 4;
 
     /// <summary>
-    /// Highlighters for the target positions of bricks, by the bricks' shape. The index of a highlighter is its <see
-    /// cref="FreeBuildKiroBrick.highlightChoice"/>.
+    /// Highlighters for the target positions of bricks, keyed by brick shape. <see cref="FreeBuildKiroBrick.highlightChoice"/> is the index
+    /// of an entry.
     /// </summary>
     readonly OrderedDictionary<BrickShape, SceneObject> highlighters = [];
 
     /// <summary>
-    /// Invisible prints that mark interchangeable bricks, by the bricks' shape. Bricks that are not made of plastic are interchangeable if
-    /// they have the same print.
+    /// Invisible textures by brick shape, one for each shape. The game treats two bricks as interchangeable if they have the same <see
+    /// cref="FreeBuildKiroBrick.blockTexture"/>, unless they are made of plastic.
     /// </summary>
     readonly Dictionary<BrickShape, Texture> matchTextures = [];
 

@@ -13,7 +13,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     const int PageWidth = FreeBuildLevelTransition.transitionDistance;
 
     /// <summary>
-    /// Horizontal distance between the centre of a page and each perch, the objects on which its characters stand, in units.
+    /// Horizontal distance from the centre of a page to each of its perches (the objects on which characters stand), in units.
     /// </summary>
     public const float PerchOffset = 5.7f;
 
