@@ -43,7 +43,7 @@ static class YardToys
     };
 
     /// <summary>
-    /// Returns the model of a row of lavender, 43 units long. The seed determines the heights and colours of the flowers.
+    /// Creates the model of a row of lavender, 43 units long. The seed determines the heights and colours of the flowers.
     /// </summary>
     public static Toy Lavender(Colour petals, int seed) => new()
     {

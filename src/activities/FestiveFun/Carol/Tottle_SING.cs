@@ -8,7 +8,7 @@ public sealed class Tottle_SING : Tottle_FE
     // Index of the animation layer that keeps the singer's right arm raised, to hold a bell or a guitar.
     const int RightArmLayer = 1;
 
-    // Durations in which the animation of an instrument takes control of the singer's right arm, in seconds.
+    // Time that the animation of an instrument takes to take control of the singer's right arm, in seconds.
     const float BellArmReleaseSeconds = 1;
     const float GuitarArmReleaseSeconds = .3f;
 

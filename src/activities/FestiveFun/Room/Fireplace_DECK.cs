@@ -2,7 +2,7 @@ using Toybox.Toys.Scenery;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Fire in the living room, which never goes out. Taps make it grow, and it shrinks again after some time.</summary>
+/// <summary>Fire in the living room, which never goes out. Taps make it grow, and it shrinks again after a while.</summary>
 public sealed class Fireplace_DECK : GrowingFire
 {
     const float FlameStep = .3f;

@@ -12,7 +12,7 @@ sealed class SteamParticle(SceneObject puff)
     /// <summary>How far ahead of a reversing train steam appears, as the time that the train takes to get there, in seconds.</summary>
     const float LookAheadSeconds = 1.2f;
 
-    /// <summary>Time the funnel of a reversing train takes to suck in a puff of steam, in seconds.</summary>
+    /// <summary>Time that the funnel of a reversing train takes to suck in a puff of steam, in seconds.</summary>
     const float SuckTime = .15f;
 
     /// <summary>Scale of a puff of steam that covers the train.</summary>

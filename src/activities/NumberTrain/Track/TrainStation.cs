@@ -57,7 +57,7 @@ public abstract class TrainStation : Component
         }
     }
 
-    /// <summary>Multiplier of horizontal distances at the station. 1 at an aspect ratio of 4:3, and higher on wider screens.</summary>
+    /// <summary>Factor for horizontal distances at the station. 1 at an aspect ratio of 4:3, and higher on wider screens.</summary>
     public float SpacingFactor => (Camera.GetCameraOf(this).Aspect + 1) / (StandardAspect + 1);
 
     protected static Train Train => Train.Instance;

@@ -26,7 +26,7 @@ public sealed class RoadStation : Component
     // Zero-based index of the next stop that the station shows.
     int stopIndex;
 
-    /// <summary>Attraction that the station currently shows, such as a snack bar or a pond. Null before the first one.</summary>
+    /// <summary>Stop that the station currently shows, such as a snack bar or a pond. Null before the first one.</summary>
     public RoadStop? activeStop { get; private set; }
 
     /// <summary>Replaces the station's current stop with the next one.</summary>

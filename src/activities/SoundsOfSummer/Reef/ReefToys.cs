@@ -69,7 +69,7 @@ static class ReefToys
         DrawForkedBranch(1.2f, 1.9f, sideOffset: .35f);
         DrawFace();
 
-        // Draws a branch of the coral that ends at a point, and a smaller branch beside it.
+        // Adds a branch of the coral that ends at a point, and a smaller branch beside it, to the mesh.
         void DrawForkedBranch(float x, float y, float sideOffset)
         {
             DrawBranch(new(x * .3f, 1, .1f), new(x * .8f, 1.45f, .1f), new(x, y, 0), width: .3f);
