@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Toybox.Toys;
 
-/// <summary>Simplifies the meshes of toys at the lower levels of detail, so that scenes with many toys stay fast.</summary>
+/// <summary>Creates simplified meshes of toys for the lower levels of detail, so that scenes with many toys stay fast.</summary>
 static class ToySimplifier
 {
     /// <summary>Maximum number of triangles of a toy at the middle level of detail.</summary>

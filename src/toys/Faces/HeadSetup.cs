@@ -70,7 +70,7 @@ public static class HeadSetup
         });
     }
 
-    /// <summary>Adds crumbs that fly from the mouth of a round person or animal while it eats.</summary>
+    /// <summary>Sets the printed face and the voice of a person.</summary>
     static void SetUpHuman(Human person, (Renderer, Transform, Texture, Texture)? face)
     {
         if (face is { } parts)
@@ -79,6 +79,7 @@ public static class HeadSetup
         person.buttDropClip = Sound.GetClip("vo_character_oof");
     }
 
+    /// <summary>Adds crumbs that fly from the mouth of a round person or animal while it eats.</summary>
     public static EatingParticles AddCrumbs(this SceneObject toy)
     {
         var body = toy.Require<RiggedModelRenderer>();

@@ -210,7 +210,7 @@ static class Kitchens
         }
     }
 
-    /// <summary>Creates a sink. Water runs from its tap while the toy is in its open state.</summary>
+    /// <summary>Creates a sink. While the toy is open, water runs from the tap.</summary>
     public static Toy CreateSink(Colour colour, Colour doors)
     {
         var model = Bodywork.CreateStandingRig();
@@ -296,7 +296,7 @@ static class Kitchens
         pose.ScaleJoint(RunningWater, MathF.Min(open * 3, 1), open);
     }
 
-    /// <summary>Creates a cupboard with two doors, either with a worktop or for the wall.</summary>
+    /// <summary>Creates a two-door kitchen cupboard with a worktop.</summary>
     public static Toy CreateCupboard(Colour colour, Colour doors)
     {
         var doorModel = Model.Create(mesh => DrawCabinetFront(mesh, CupboardDoorWidth, Height - .45f, doors));
@@ -305,6 +305,7 @@ static class Kitchens
         void DrawCabinetInColour(MeshBuilder mesh) => DrawCabinet(mesh, Width, colour, Palette.Straw.Mix(Palette.Milk, .35f));
     }
 
+    /// <summary>Creates a two-door kitchen cupboard that hangs on the wall.</summary>
     public static Toy CreateWallCupboard(Colour colour, Colour doors)
     {
         const float CupboardHeight = 1.9f;

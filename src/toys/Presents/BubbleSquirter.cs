@@ -53,7 +53,7 @@ public sealed class BubbleSquirter : Component
     public void Squirt(float seconds, Func<Vector3>? launch = null, float leadIn = 0) =>
         Restart(ref squirting, SquirtFor(seconds, launch ?? GetLaunchVelocity, leadIn));
 
-    /// <summary>Emits a single soap bubble. If all bubbles of the object pool are in use, the oldest bubble is used again.</summary>
+    /// <summary>Emits a single soap bubble. If all bubbles of the object pool are in use, the oldest one is reused.</summary>
     public void EmitBubble(Vector3 velocity, Vector3 position)
     {
         Bubbles[nextBubble].Spawn(velocity, position);

@@ -3,7 +3,7 @@ namespace Toybox.Toys;
 // Toys for the bathroom. Their taps run and their lids open with the animator parameter "IsOpen", or once with the trigger "Open".
 public partial class Toy
 {
-    /// <summary>Bath with water and foam, or an empty bath if <paramref name="full"/> is false.</summary>
+    /// <summary>Returns a bath with water and foam, or an empty bath if <paramref name="full"/> is false.</summary>
     public static Toy Bath(Colour? colour = null, bool full = true) =>
         GetOrBuild((colour, full), () => Bathrooms.CreateBath(colour ?? Palette.Milk, full));
 
@@ -19,11 +19,11 @@ public partial class Toy
         GetOrBuild(colour, () => CreateStaticToy("Potty", mesh => Bathrooms.DrawPotty(mesh, colour ?? Palette.Lime))
             .WithSockets(CreateSeatSocket(0, height: .68f)));
 
-    /// <summary>Washing machine whose clothes spin while the animator parameter "IsWorking" is set.</summary>
+    /// <summary>Returns a washing machine whose clothes spin while the animator parameter "IsWorking" is set.</summary>
     public static Toy WashingMachine(Colour? colour = null) =>
         GetOrBuild(colour, () => Bathrooms.CreateWashingMachine(colour ?? Palette.Milk));
 
-    /// <summary>Wall cabinet with a mirror on its door.</summary>
+    /// <summary>Returns a wall cabinet with a mirror on its door.</summary>
     public static Toy BathroomCabinet(Colour? colour = null) => GetOrBuild(colour, () => Bathrooms.CreateCabinet(colour ?? Palette.Lagoon));
 
     // Washing and drying
@@ -50,7 +50,7 @@ public partial class Toy
             CreateStaticToy("Towels", mesh =>
                 BathroomItems.DrawTowels(mesh, colour ?? Palette.Lagoon, middleColour ?? Palette.Carrot, topColour ?? Palette.Blossom)));
 
-    /// <summary>Towel that hangs over a rail. Its origin is on the rail.</summary>
+    /// <summary>Returns a towel that hangs over a rail. Its origin is on the rail.</summary>
     public static Toy HungTowel(Colour? colour = null, Colour? other = null) => GetOrBuild((colour, other),
         () => CreateStaticToy("Hung towel", mesh => BathroomItems.DrawHungTowel(mesh, colour ?? Palette.Poppy, other ?? Palette.Milk)));
 

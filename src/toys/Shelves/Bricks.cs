@@ -9,12 +9,12 @@ public partial class Toy
     public static Toy FlatBrick(Colour? colour = null, int width = 4, int depth = 2) =>
         CreateBrick("Flat brick", colour ?? Palette.Leaf, width, depth, layers: 1, mesh => mesh.AddPlate(width, depth));
 
-    /// <summary>Flat brick without pegs on top.</summary>
+    /// <summary>Returns a flat brick without pegs on top.</summary>
     public static Toy SmoothBrick(Colour? colour = null, int width = 2, int depth = 1) =>
         CreateBrick("Smooth brick", colour ?? Palette.Sky, width, depth, layers: 1,
             mesh => mesh.AddPlate(width, depth, pegs: false), pegs: false);
 
-    /// <summary>Building board: a large, thin board with pegs, on which the player can build.</summary>
+    /// <summary>Returns a building board: a large, thin board with pegs, on which the player can build.</summary>
     public static Toy BuildingBoard(Colour? colour = null, int width = 8, int depth = 6) =>
         CreateBrick("Building board", colour ?? Palette.Lime, width, depth, layers: .5f, mesh =>
             mesh.AddBrick(width, depth, Grid.LayerHeight / 2));
@@ -22,11 +22,11 @@ public partial class Toy
     public static Toy Slope(Colour? colour = null, int width = 2, int depth = 2) =>
         CreateBrick("Slope", colour ?? Palette.Poppy, width, depth, layers: 2, mesh => mesh.AddSlope(width, depth), pegs: false);
 
-    /// <summary>Roof brick: the ridge of a roof, which slopes to the front and to the back.</summary>
+    /// <summary>Returns a roof brick: the ridge of a roof, which slopes to the front and to the back.</summary>
     public static Toy RoofBrick(Colour? colour = null, int width = 2) => CreateBrick("Roof brick", colour ?? Palette.Carrot, width,
         depth: 2, layers: 2, mesh => SpecialBricks.DrawRoof(mesh, width), pegs: false);
 
-    /// <summary>Brick with a rounded slope.</summary>
+    /// <summary>Returns a brick with a rounded slope.</summary>
     public static Toy BowBrick(Colour? colour = null, int width = 1) => CreateBrick("Bow brick", colour ?? Palette.Lagoon, width, depth: 2,
         layers: 2, mesh => SpecialBricks.DrawBow(mesh, width), pegs: false);
 
@@ -58,7 +58,7 @@ public partial class Toy
     public static Toy WindowBrick(Colour? colour = null, int width = 2) =>
         CreateBrick("Window brick", colour ?? Palette.Ocean, width, depth: 1, layers: 4, mesh => SpecialBricks.DrawWindow(mesh, width));
 
-    /// <summary>Door frame that fits into a wall of bricks, with a door that opens.</summary>
+    /// <summary>Returns a door frame that fits into a wall of bricks, with a door that opens.</summary>
     public static Toy DoorBrick(Colour? frame = null, Colour? leaf = null) =>
         GetOrBuild((frame, leaf), () =>
             CreateOpeningToy(
@@ -70,28 +70,28 @@ public partial class Toy
                 (pose, open) => pose.Rotate(Joint.DoorRight, y: -105 * open),
                 [.. Pegs.CreateGrid(width: 3, depth: 1, new(0, 8 * Grid.LayerHeight, 0), Joint.Body)]));
 
-    /// <summary>Brick with an eye that faces the camera.</summary>
+    /// <summary>Returns a brick with an eye that faces the camera.</summary>
     public static Toy EyeBrick(Colour? colour = null, Colour? iris = null) =>
         CreateBrick("Eye brick", colour ?? Palette.Lime, width: 1, depth: 1, layers: 2,
             mesh => SpecialBricks.DrawEye(mesh, iris ?? Palette.Night), kind: iris);
 
-    /// <summary>Brick that glows in the dark.</summary>
+    /// <summary>Returns a brick that glows in the dark.</summary>
     public static Toy LampBrick(Colour? colour = null) => GetOrBuild(colour, () =>
         CreateStaticToy("Lamp brick", mesh => mesh.SetPaint((colour ?? Palette.Honey).WithGlow(.6f, coloured: true)).AddRoundBrick())
         .WithSockets([.. Pegs.CreateGrid(width: 1, depth: 1, new(0, Grid.BrickHeight, 0))]).WithLamps((new(0, .5f, -.5f), .9f)));
 
-    /// <summary>Flower that plugs onto a single peg of a brick.</summary>
+    /// <summary>Returns a flower that plugs onto a single peg of a brick.</summary>
     public static Toy FlowerBrick(Colour? petals = null) =>
         CreateBrick("Flower brick", petals ?? Palette.Blossom, width: 1, depth: 1, layers: 3, SpecialBricks.DrawFlower, pegs: false);
 
     public static Toy FlagBrick(Colour? colour = null) =>
         CreateBrick("Flag brick", colour ?? Palette.Poppy, width: 1, depth: 1, layers: 4, SpecialBricks.DrawFlag, pegs: false);
 
-    /// <summary>Brick with wheels that drives along the z axis. Other bricks can be built on it.</summary>
+    /// <summary>Returns a brick with wheels that drives along the z axis. Other bricks can be built on it.</summary>
     public static Toy WheelBrick(Colour? colour = null, Colour? rims = null) =>
         GetOrBuild((colour, rims), () => SpecialBricks.CreateWheels(colour ?? Palette.Ocean, rims ?? Palette.Honey));
 
-    /// <summary>Brick with a propeller that turns while the animator parameter "IsWorking" is set.</summary>
+    /// <summary>Returns a brick with a propeller that turns while the animator parameter "IsWorking" is set.</summary>
     public static Toy PropellerBrick(Colour? colour = null, Colour? blades = null) =>
         GetOrBuild((colour, blades), () =>
             CreateWorkingToy(

@@ -3,24 +3,24 @@ namespace Toybox.Toys;
 // Toy buildings, which face the camera.
 public partial class Toy
 {
-    /// <summary>Barn with open doors and a light inside.</summary>
+    /// <summary>Returns a barn with open doors and a light inside.</summary>
     public static Toy Barn(Colour? walls = null, Colour? trim = null, Colour? roof = null) =>
         GetOrBuild((walls, trim, roof), () =>
             CreateStaticToy("Barn", mesh =>
                 mesh.AddBarn(walls ?? Palette.Poppy, trim ?? Palette.Milk, roof ?? Palette.Night.Mix(Palette.Ocean, .3f)))
                 .WithLamps((new(0, 2, -3.4f), 2.4f)));
 
-    /// <summary>Windmill with turning sails.</summary>
+    /// <summary>Returns a windmill with turning sails.</summary>
     public static Toy Windmill(Colour? walls = null, Colour? roof = null, Colour? cloth = null) =>
         GetOrBuild((walls, roof, cloth), () => Houses.CreateWindmill(walls ?? Palette.Milk, roof ?? Palette.Poppy, cloth ?? Palette.Straw));
 
-    /// <summary>Cottage with shutters and window boxes.</summary>
+    /// <summary>Returns a cottage with shutters and window boxes.</summary>
     public static Toy House(Colour? walls = null, Colour? roof = null, Colour? door = null) =>
         GetOrBuild((walls, roof, door), () =>
             CreateStaticToy("House", mesh =>
                 Houses.DrawCottage(mesh, walls ?? Palette.Honey.Mix(Palette.Milk, .5f), roof ?? Palette.Poppy, door ?? Palette.Lagoon)));
 
-    /// <summary>Narrow terraced house.</summary>
+    /// <summary>Returns a narrow terraced house.</summary>
     /// <param name="width">Number of windows side by side.</param>
     public static Toy TownHouse(Colour? walls = null, Colour? roof = null, Colour? door = null, int width = 2, int storeys = 2) =>
         GetOrBuild((walls, roof, door, width, storeys), () =>
@@ -85,7 +85,7 @@ public partial class Toy
                 mesh.SetPaint(ribbon).AddBox(new(.1f, .42f + i % 3 * .12f, .47f), edgeRadius: .02f, steps: 1);
         })));
 
-    /// <summary>Fire station with a roller door that is large enough for all fire engines.</summary>
+    /// <summary>Returns a fire station with a roller door that is large enough for all fire engines.</summary>
     public static Toy FireStation() => GetOrBuild(Houses.CreateFireStation);
 
     public static Toy PoliceStation() => GetOrBuild(Houses.CreatePoliceStation);
@@ -95,17 +95,17 @@ public partial class Toy
 
     public static Toy Hospital() => GetOrBuild(Houses.CreateHospital);
 
-    /// <summary>School with a bell that rings.</summary>
+    /// <summary>Returns a school with a bell that rings.</summary>
     public static Toy School(Colour? walls = null) => GetOrBuild(walls, () => Houses.CreateSchool(walls ?? Palette.Honey));
 
-    /// <summary>Control tower with a rotating antenna. A controller can stand behind the windows.</summary>
+    /// <summary>Returns a control tower with a rotating antenna. A controller can stand behind the windows.</summary>
     public static Toy AirportTower(Colour? trim = null) => GetOrBuild(trim, () => Houses.CreateAirportTower(trim ?? Palette.Carrot));
 
-    /// <summary>Car wash that cars drive through along the x axis.</summary>
+    /// <summary>Returns a car wash that cars drive through along the x axis.</summary>
     public static Toy CarWash(Colour? frame = null, Colour? brushes = null) =>
         GetOrBuild((frame, brushes), () => Houses.CreateCarWash(frame ?? Palette.Poppy, brushes ?? Palette.Sky));
 
-    /// <summary>Filling station with a fuel pump and a charging point.</summary>
+    /// <summary>Returns a filling station with a fuel pump and a charging point.</summary>
     public static Toy FillingStation(Colour? roof = null, Colour? pump = null) =>
         GetOrBuild((roof, pump), () => Houses.CreateFillingStation(roof ?? Palette.Poppy, pump ?? Palette.Poppy));
 
@@ -123,7 +123,7 @@ public partial class Toy
                 gable);
         });
 
-    /// <summary>Ice cream kiosk with a large ice cream cone on its roof.</summary>
+    /// <summary>Returns an ice cream kiosk with a large ice cream cone on its roof.</summary>
     public static Toy Kiosk(Colour? wood = null, Colour? stripe = null) => GetOrBuild((wood, stripe),
         () => CreateStaticToy("Kiosk", mesh => mesh.AddKiosk(wood ?? Palette.Sky, stripe ?? Palette.Poppy, ShopSigns.DrawIceCream))
         .WithSockets(new Socket(SocketKind.Stand, new(0, 0, .2f), new(0, 180, 0), CustomName: "Seller")));
@@ -132,16 +132,16 @@ public partial class Toy
         GetOrBuild((stripe, roof, door), () =>
             CreateStaticToy("Beach hut", mesh => mesh.AddHut(stripe ?? Palette.Lagoon, roof ?? Palette.Ocean, door ?? Palette.Honey)));
 
-    /// <summary>Lighthouse whose lamp glows in the dark.</summary>
+    /// <summary>Returns a lighthouse whose lamp glows in the dark.</summary>
     public static Toy Lighthouse(Colour? stripe = null) => GetOrBuild(stripe,
         () => CreateStaticToy("Lighthouse", mesh => mesh.AddLighthouse(stripe ?? Palette.Poppy)).WithLamps((new(0, 8.3f, -1.2f), 3)));
 
-    /// <summary>Tree house: a hut between branches, with a deck, a ladder and a swing.</summary>
+    /// <summary>Returns a tree house: a hut between branches, with a deck, a ladder and a swing.</summary>
     public static Toy TreeHouse(Colour? leaves = null, Colour? walls = null, Colour? roof = null) =>
         GetOrBuild((leaves, walls, roof), () =>
             Shelters.CreateTreeHouse(leaves ?? Palette.Leaf, walls ?? Palette.Straw.Mix(Palette.Carrot, .25f), roof ?? Palette.Poppy));
 
-    /// <summary>Castle with a drawbridge that opens.</summary>
+    /// <summary>Returns a castle with a drawbridge that opens.</summary>
     public static Toy Castle(Colour? stone = null, Colour? roof = null, Colour? flag = null) =>
         GetOrBuild((stone, roof, flag), () =>
             Shelters.CreateCastle(stone ?? Palette.Milk.Mix(Palette.Night, .2f), roof ?? Palette.Ocean, flag ?? Palette.Poppy));

@@ -19,7 +19,7 @@ public partial class Toy
     public static Toy Lemon(Colour? skin = null) => GetOrBuild(skin,
         () => FromModel("Lemon", Model.Create(mesh => Fruits.DrawLemon(mesh, skin ?? Palette.Honey)), size: .24f));
 
-    /// <summary>Slice of an orange or lemon.</summary>
+    /// <summary>Returns a slice of an orange or lemon.</summary>
     public static Toy FruitSlice(Colour? skin = null) => GetOrBuild(skin,
         () => FromModel("Fruit slice", Model.Create(mesh => Fruits.DrawSlice(mesh, skin ?? Palette.Carrot)), size: .25f));
 
@@ -94,7 +94,7 @@ public partial class Toy
 
     public static Toy Bread() => GetOrBuild(() => FromModel("Bread", Model.Create(Breads.DrawLoaf), size: .42f));
 
-    /// <summary>Slice of toast.</summary>
+    /// <summary>Returns a slice of toast.</summary>
     /// <param name="spread">Colour of butter, jam or honey. Null for no spread.</param>
     public static Toy Toast(Colour? spread = null, int bites = 0) =>
         GetOrBuild((spread, bites), () => FromModel("Toast", Breads.CreateToast(spread, bites), size: .36f));
@@ -186,12 +186,12 @@ public partial class Toy
 
     // Pizza. Six slices cover the dough, which is 1.8 units wide.
 
-    /// <summary>Whole pizza.</summary>
+    /// <summary>Returns a whole pizza.</summary>
     /// <param name="topping">Topping of the pizza, or null for a mixture of all toppings.</param>
     public static Toy Pizza(Topping? topping = null) =>
         GetOrBuild(topping, () => FromModel("Pizza", Model.Create(mesh => Pizzas.DrawPizza(mesh, topping)), size: .45f));
 
-    /// <summary>Pizza dough, optionally with sauce and cheese, on which toppings can be placed.</summary>
+    /// <summary>Returns pizza dough on which toppings can be placed, optionally with sauce and cheese.</summary>
     public static Toy PizzaDough(bool sauce = false, bool cheese = false) => GetOrBuild((sauce, cheese),
         () => FromModel("Pizza dough", Model.Create(mesh => Pizzas.DrawBase(mesh, sauce, cheese)), size: .45f)
         .WithSockets(CreateHoldSocket("Top", 0, height: .16f)));
@@ -199,25 +199,25 @@ public partial class Toy
     public static Toy PizzaSlice(Colour? salami = null, int bites = 0) => GetOrBuild((salami, bites),
         () => FromModel("Pizza slice", Pizzas.CreateSlice(salami ?? Palette.Poppy.Mix(Palette.Berry, .35f), bites), size: .45f));
 
-    /// <summary>Single piece of a pizza topping.</summary>
+    /// <summary>Returns a single piece of a pizza topping.</summary>
     public static Toy PizzaTopping(Topping topping = Topping.Salami) => GetOrBuild(topping,
         () => FromModel(topping.ToString(), Model.Create(mesh => Pizzas.DrawTopping(mesh, topping)), size: .45f));
 
     // Cakes
 
-    /// <summary>Cake with a number of layers and candles.</summary>
+    /// <summary>Returns a cake with the given number of layers and candles.</summary>
     public static Toy Cake(Colour? icing = null, Colour? trim = null, int layers = 2, int candles = 3) =>
         GetOrBuild((icing, trim, layers, candles), () =>
             CreateStaticToy("Cake", mesh =>
                 Cakes.DrawCake(mesh, layers, Cakes.Sponge, icing ?? Palette.Blossom, trim ?? Palette.Milk, candles)));
 
-    /// <summary>Single layer of a cake. Further layers can be placed on top.</summary>
+    /// <summary>Returns a single layer of a cake. Further layers can be placed on top.</summary>
     public static Toy CakeLayer(Colour? sponge = null, float radius = .95f) =>
         GetOrBuild((sponge, radius), () =>
             CreateStaticToy("Cake layer", mesh => Cakes.DrawLayer(mesh, radius, sponge ?? Cakes.Sponge))
                 .WithSockets(CreateHoldSocket("Top", 0, Cakes.LayerHeight)));
 
-    /// <summary>Icing for the top of a cake layer. It runs down the sides.</summary>
+    /// <summary>Returns icing for the top of a cake layer. It runs down the sides.</summary>
     public static Toy CakeIcing(Colour? colour = null, float radius = .95f) =>
         GetOrBuild((colour, radius), () =>
             CreateStaticToy("Cake icing", mesh => Cakes.DrawIcing(mesh, radius, colour ?? Palette.Blossom))
@@ -242,7 +242,7 @@ public partial class Toy
     public static Toy Biscuit(int bites = 0) =>
         GetOrBuild(bites, () => FromModel("Biscuit", Cakes.CreateBiscuit(Cakes.Chocolate, bites), size: .27f));
 
-    /// <summary>Biscuit with icing.</summary>
+    /// <summary>Returns a biscuit with icing.</summary>
     /// <param name="shape">0 for a star, 1 for a heart, 2 for a flower.</param>
     public static Toy ShapedBiscuit(int shape = 0, Colour? icing = null) =>
         GetOrBuild((shape, icing), () => FromModel("Shaped biscuit",
@@ -255,14 +255,14 @@ public partial class Toy
 
     // Ice cream and sweets
 
-    /// <summary>Ice cream cone.</summary>
+    /// <summary>Returns an ice cream cone.</summary>
     /// <param name="scoops">Colours of the scoops, from the bottom up. If empty, the cone has two scoops.</param>
     public static Toy IceCream(params Colour[] scoops) =>
         GetOrBuild(string.Join(' ', scoops), () =>
             CreateStaticToy("Ice cream", mesh =>
                 IceCreamAndSweets.DrawScoops(mesh, scoops.Length > 0 ? scoops : [Palette.Blossom, Palette.Milk])));
 
-    /// <summary>Ice cream cone that stands on its tip. Scoops can be placed on top.</summary>
+    /// <summary>Returns an ice cream cone that stands on its tip. Scoops can be placed on top.</summary>
     public static Toy Cone() => GetOrBuild(() => CreateStaticToy("Cone", IceCreamAndSweets.DrawCone)
         .WithSockets(CreateHoldSocket("Top", 0, IceCreamAndSweets.ConeHeight - .04f)));
 
@@ -297,7 +297,7 @@ public partial class Toy
 
     // Drinks
 
-    /// <summary>Glass of juice with a straw and a slice of fruit.</summary>
+    /// <summary>Returns a glass of juice with a straw and a slice of fruit.</summary>
     public static Toy Juice(Colour? drink = null, Colour? slice = null) =>
         GetOrBuild((drink, slice), () =>
             CreateStaticToy(
@@ -314,18 +314,11 @@ public partial class Toy
         Opacity = .35f,
     });
 
-    public static Toy JuiceCarton(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            CreateStaticToy("Juice carton", mesh =>
-                Drinks.DrawCarton(
-                    mesh,
-                    colour ?? Palette.Carrot,
-                    p => p.SetPaint(colour ?? Palette.Carrot).AddSphere(default, new Vector3(.13f, .13f, .03f), detail: 5),
-                    gable: false)));
+    public static Toy JuiceCarton(Colour? colour = null) => GetOrBuild(colour,
+        () => CreateStaticToy("Juice carton", mesh => Drinks.DrawJuiceCarton(mesh, colour ?? Palette.Carrot)));
 
-    public static Toy MilkCarton(Colour? colour = null) => GetOrBuild(colour, () =>
-        CreateStaticToy("Milk carton", mesh => Drinks.DrawCarton(mesh, colour ?? Palette.Ocean, p => p.SetPaint(colour ?? Palette.Ocean)
-            .AddExtruded(Symbols.CreateDrop(p, radius: .09f), thickness: .04f, edgeRadius: .015f), gable: true)));
+    public static Toy MilkCarton(Colour? colour = null) => GetOrBuild(colour,
+        () => CreateStaticToy("Milk carton", mesh => Drinks.DrawMilkCarton(mesh, colour ?? Palette.Ocean)));
 
     public static Toy MilkBottle(Colour? cap = null) => GetOrBuild(cap,
         () => CreateStaticToy("Milk bottle", mesh => Drinks.DrawMilkBottle(mesh, cap ?? Palette.Poppy)));
@@ -354,10 +347,10 @@ public partial class Toy
     // For pets
 
     public static Toy PetFood(Colour? bowl = null) => GetOrBuild(bowl,
-        () => CreateStaticToy("Pet food", mesh => Picnics.DrawPetBowl(mesh, bowl ?? Palette.Poppy, Palette.Carrot)));
+        () => CreateStaticToy("Pet food", mesh => Picnics.DrawFoodBowl(mesh, bowl ?? Palette.Poppy, Palette.Carrot)));
 
     public static Toy PetWater(Colour? bowl = null) => GetOrBuild(bowl,
-        () => CreateStaticToy("Pet water", mesh => Picnics.DrawPetBowl(mesh, bowl ?? Palette.Ocean, Palette.Sky)));
+        () => CreateStaticToy("Pet water", mesh => Picnics.DrawWaterBowl(mesh, bowl ?? Palette.Ocean)));
 
     public static Toy Bone(Colour? colour = null) => GetOrBuild(colour, () =>
     {

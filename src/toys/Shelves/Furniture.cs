@@ -21,7 +21,7 @@ public partial class Toy
                 .WithSockets(CreateSleepingSocket(-1.25f, 1.62f, -.1f));
         });
 
-    /// <summary>Small bed for toddlers.</summary>
+    /// <summary>Returns a small bed for toddlers.</summary>
     public static Toy Cot(Colour? quilt = null, Colour? frame = null) =>
         GetOrBuild((quilt, frame), () =>
             CreateStaticToy("Cot", mesh => Beds.DrawCot(mesh, frame ?? Palette.Milk, quilt ?? Palette.Sky))
@@ -34,7 +34,7 @@ public partial class Toy
                     CreateSleepingSocket(-1.1f, 1.5f, -.1f),
                     CreateSleepingSocket(-1.1f, 4.4f, -.1f) with { CustomName = "Upper sleeper" }));
 
-    /// <summary>Cradle for a toddler, which rocks while the animator parameter "IsWorking" is set.</summary>
+    /// <summary>Returns a cradle for a toddler, which rocks while the animator parameter "IsWorking" is set.</summary>
     public static Toy Cradle(Colour? quilt = null, Colour? frame = null) => GetOrBuild((quilt, frame), () =>
     {
         const float RockSeconds = 2.4f;
@@ -70,7 +70,7 @@ public partial class Toy
         () => CreateStaticToy("Armchair", mesh => Seats.DrawSofa(mesh, 1, cloth ?? Palette.Lagoon, cushion ?? Palette.Honey))
         .WithSockets(CreateSeatSocket(0, height: .86f, -.15f)));
 
-    /// <summary>Sofa with a number of seats side by side.</summary>
+    /// <summary>Returns a sofa with the given number of seats side by side.</summary>
     public static Toy Sofa(Colour? cloth = null, Colour? cushions = null, int seats = 2) =>
         GetOrBuild((cloth, cushions, seats), () =>
         {
@@ -81,7 +81,7 @@ public partial class Toy
                 .WithSockets([.. sockets]);
         });
 
-    /// <summary>Rocking chair that rocks while the animator parameter "IsWorking" is set.</summary>
+    /// <summary>Returns a rocking chair that rocks while the animator parameter "IsWorking" is set.</summary>
     public static Toy RockingChair(Colour? cushion = null, Colour? frame = null) =>
         GetOrBuild((cushion, frame), () =>
             CreateWorkingToy(
@@ -148,7 +148,7 @@ public partial class Toy
             CreateStaticToy("Bookcase", mesh => Storage.DrawBookcase(mesh, width, shelves, frame ?? wood))
                 .WithSockets(CreateHoldSocket("Top", 0, shelves * 1.85f + .47f)));
 
-    /// <summary>Wall shelf full of books.</summary>
+    /// <summary>Returns a wall shelf full of books.</summary>
     public static Toy BookShelf(Colour? frame = null, float width = 3.6f, int books = 1) =>
         GetOrBuild((frame, width, books), () => CreateStaticToy("Book shelf", mesh => mesh.AddBookShelf(width, frame ?? wood, books)));
 
@@ -165,13 +165,13 @@ public partial class Toy
             CreateStaticToy("Floor lamp", mesh => HomeDecor.DrawFloorLamp(mesh, foot ?? Palette.Ocean, shade ?? Palette.Honey))
                 .WithLamps((new(0, 3.5f, -1), 2.8f)));
 
-    /// <summary>Lamp that hangs down from its origin.</summary>
+    /// <summary>Returns a lamp that hangs down from its origin.</summary>
     public static Toy CeilingLamp(Colour? shade = null) =>
         GetOrBuild(shade, () =>
             CreateStaticToy("Ceiling lamp", mesh => HomeDecor.DrawCeilingLamp(mesh, shade ?? Palette.Poppy))
                 .WithLamps((new(0, -1.9f, -1), 2.8f)));
 
-    /// <summary>Fireplace with a flickering fire.</summary>
+    /// <summary>Returns a fireplace with a flickering fire.</summary>
     public static Toy Fireplace(Colour? stone = null, Colour? shelf = null) =>
         GetOrBuild((stone, shelf), () =>
         {
@@ -187,7 +187,7 @@ public partial class Toy
 
     // Clocks
 
-    /// <summary>Wall clock. <c>Joint.Boom</c> is the minute hand, and <c>Joint.Stick</c> is the hour hand.</summary>
+    /// <summary>Returns a wall clock. <c>Joint.Boom</c> is the minute hand, and <c>Joint.Stick</c> is the hour hand.</summary>
     public static Toy WallClock(Colour? rim = null) => GetOrBuild(rim, () => new()
     {
         Name = "Wall clock",
@@ -195,7 +195,7 @@ public partial class Toy
         IdleClip = HomeDecor.Ticking,
     });
 
-    /// <summary>Grandfather clock with a swinging pendulum.</summary>
+    /// <summary>Returns a grandfather clock with a swinging pendulum.</summary>
     public static Toy GrandfatherClock(Colour? frame = null, Colour? trim = null) =>
         GetOrBuild((frame, trim), () => new()
         {
@@ -215,12 +215,12 @@ public partial class Toy
     public static Toy StandingMirror(Colour? frame = null) => GetOrBuild(frame,
         () => CreateStaticToy("Standing mirror", mesh => HomeDecor.DrawMirror(mesh, frame ?? Palette.Blossom, stands: true)));
 
-    /// <summary>Framed picture.</summary>
+    /// <summary>Returns a framed picture.</summary>
     /// <param name="motif">0 for hills, 1 for a boat, 2 for a flower.</param>
     public static Toy Picture(int motif = 0, Colour? frame = null) => GetOrBuild((motif, frame),
         () => CreateStaticToy("Picture", mesh => HomeDecor.DrawPicture(mesh, frame ?? Palette.Honey, motif)));
 
-    /// <summary>Curtains on a rod. The origin is the middle of the rod.</summary>
+    /// <summary>Returns curtains on a rod. The origin is the middle of the rod.</summary>
     public static Toy Curtains(Colour? cloth = null, float width = 5, float height = 4.9f) =>
         GetOrBuild((cloth, width, height), () =>
             CreateStaticToy("Curtains", mesh => HomeDecor.DrawCurtains(mesh, width, height, cloth ?? Palette.Honey)));

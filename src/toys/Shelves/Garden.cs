@@ -11,11 +11,11 @@ public partial class Toy
                 Outdoors.DrawClimbingFrame(mesh, colour ?? Palette.Ocean, second ?? Palette.Poppy, third ?? Palette.Honey))
                 .WithSockets(new Socket(SocketKind.Stand, new(0, 3.5f, 0), facingViewer)));
 
-    /// <summary>Trampoline whose sheet bounces while the animator parameter "IsWorking" is set.</summary>
+    /// <summary>Returns a trampoline whose sheet bounces while the animator parameter "IsWorking" is set.</summary>
     public static Toy Trampoline(Colour? rim = null, Colour? legs = null) =>
         GetOrBuild((rim, legs), () => Outdoors.CreateTrampoline(rim ?? Palette.Ocean, legs ?? Palette.Milk));
 
-    /// <summary>Paddling pool with water.</summary>
+    /// <summary>Returns a paddling pool with water.</summary>
     public static Toy PaddlingPool(Colour? colour = null, Colour? secondColour = null) =>
         GetOrBuild((colour, secondColour), () =>
             CreateStaticToy(
@@ -25,7 +25,7 @@ public partial class Toy
                 .WithSockets(CreateSeatSocket(0, height: .08f))
                 .WithPieces([new(Water(width: 3.3f, depth: 3.3f), new(0, .5f, 0))]));
 
-    /// <summary>Hammock that swings while the animator parameter "IsWorking" is set.</summary>
+    /// <summary>Returns a hammock that swings while the animator parameter "IsWorking" is set.</summary>
     public static Toy Hammock(Colour? colour = null, Colour? secondColour = null) => GetOrBuild((colour, secondColour),
         () => Outdoors.CreateHammock(colour ?? Palette.Lagoon, secondColour ?? Palette.Milk));
 
@@ -61,7 +61,7 @@ public partial class Toy
     public static Toy Bluebell(Colour? petals = null) => GetOrBuild(petals,
         () => CreateStaticToy("Bluebell", mesh => Outdoors.DrawBluebell(mesh, petals ?? Palette.Ocean)));
 
-    /// <summary>Young plant.</summary>
+    /// <summary>Returns a young plant.</summary>
     /// <param name="stage">Stage of growth, from 0 for a seed to 3 for a plant with a bud.</param>
     public static Toy Seedling(int stage = 2, Colour? bud = null) => GetOrBuild((stage, bud),
         () => CreateStaticToy("Seedling", mesh => Outdoors.DrawSeedling(mesh, stage, bud ?? Palette.Blossom)));
@@ -91,7 +91,7 @@ public partial class Toy
     public static Toy Gnome(Colour? coat = null, Colour? hat = null) => GetOrBuild((coat, hat),
         () => CreateStaticToy("Gnome", mesh => Outdoors.DrawGnome(mesh, coat ?? Palette.Ocean, hat ?? Palette.Poppy)));
 
-    /// <summary>Pinwheel that turns in the wind.</summary>
+    /// <summary>Returns a pinwheel that turns in the wind.</summary>
     public static Toy Pinwheel(Colour? colour = null, Colour? second = null) =>
         GetOrBuild((colour, second), () => Outdoors.CreatePinwheel(colour ?? Palette.Poppy, second ?? Palette.Honey));
 
@@ -117,7 +117,7 @@ public partial class Toy
     public static Toy Anchor(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Anchor", mesh => Outdoors.DrawAnchor(mesh, colour ?? Palette.Night)));
 
-    /// <summary>Snail shell or long, pointed shell. For a fan-shaped shell, see <see cref="Shell"/>.</summary>
+    /// <summary>Returns a snail shell or a long, pointed shell. For a fan-shaped shell, see <see cref="Shell"/>.</summary>
     public static Toy SeaShell(int kind = 0, Colour? colour = null) =>
         GetOrBuild((kind, colour), () => CreateStaticToy("Sea shell",
             mesh => Outdoors.DrawShell(mesh, colour ?? Palette.Carrot.Mix(Palette.Straw, .5f), (ShellKind)kind)));
@@ -129,7 +129,7 @@ public partial class Toy
 
     // Camping
 
-    /// <summary>Campfire with flickering flames.</summary>
+    /// <summary>Returns a campfire with flickering flames.</summary>
     public static Toy Campfire() => GetOrBuild(() => Outdoors.CreateCampfire());
 
     public static Toy Lantern(Colour? metal = null) =>

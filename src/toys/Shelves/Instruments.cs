@@ -8,14 +8,16 @@ public partial class Toy
 
     public static Toy DrumKit(Colour? shell = null) => GetOrBuild(shell, () => Instruments.CreateDrumKit(shell ?? Palette.Ocean));
 
-    /// <summary>Guitar that stands upright. For a guitar that figures can play, see <see cref="People.Props.AddGuitar"/>.</summary>
+    /// <summary>
+    /// Returns a guitar that stands upright. For a guitar that figures can play, see <see cref="People.Props.AddGuitar"/>.
+    /// </summary>
     public static Toy Guitar(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Guitar", mesh => Instruments.DrawGuitar(mesh, colour ?? Palette.Carrot)));
 
     public static Toy Violin(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Violin", mesh => Instruments.DrawViolin(mesh, colour ?? Palette.Carrot.Mix(Palette.Cocoa, .3f))));
 
-    /// <summary>Piano whose keys move by themselves while the animator parameter "IsWorking" is set.</summary>
+    /// <summary>Returns a piano whose keys move by themselves while the animator parameter "IsWorking" is set.</summary>
     public static Toy Piano(Colour? colour = null) => GetOrBuild(colour, () => Instruments.CreatePiano(colour ?? Palette.Poppy));
 
     public static Toy Keyboard(Colour? colour = null) => GetOrBuild(colour,
@@ -45,7 +47,7 @@ public partial class Toy
     public static Toy Harp(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Harp", mesh => Instruments.DrawHarp(mesh, colour ?? Palette.Honey)));
 
-    /// <summary>Music box with a dancer who rises when the lid opens.</summary>
+    /// <summary>Returns a music box with a dancer who rises when the lid opens.</summary>
     public static Toy MusicBox(Colour? colour = null) => GetOrBuild(colour, () => Instruments.CreateMusicBox(colour ?? Palette.Plum));
 
     public static Toy Microphone(Colour? colour = null) => GetOrBuild(colour,

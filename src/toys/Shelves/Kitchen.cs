@@ -6,19 +6,19 @@ namespace Toybox.Toys;
 // parameters "Open" or "IsOpen".
 public partial class Toy
 {
-    /// <summary>Cooker with an oven that opens. Four pots fit on top.</summary>
+    /// <summary>Returns a cooker with an oven that opens. Four pots fit on top.</summary>
     public static Toy Cooker(Colour? colour = null) => GetOrBuild(colour, () => Kitchens.CreateCooker(colour ?? Palette.Milk));
 
     public static Toy Fridge(Colour? colour = null) => GetOrBuild(colour, () => Kitchens.CreateFridge(colour ?? Palette.Sky));
 
-    /// <summary>Sink. Water runs from its tap while the animator parameter "IsOpen" is set.</summary>
+    /// <summary>Returns a sink. Water runs from its tap while the animator parameter "IsOpen" is set.</summary>
     public static Toy Sink(Colour? doors = null, Colour? frame = null) =>
         GetOrBuild((doors, frame), () => Kitchens.CreateSink(frame ?? Palette.Milk, doors ?? Palette.Lagoon));
 
     public static Toy KitchenCupboard(Colour? doors = null, Colour? frame = null) =>
         GetOrBuild((doors, frame), () => Kitchens.CreateCupboard(frame ?? Palette.Milk, doors ?? Palette.Lagoon));
 
-    /// <summary>Wall cupboard that fits above the other kitchen furniture.</summary>
+    /// <summary>Returns a wall cupboard that fits above the other kitchen furniture.</summary>
     public static Toy WallCupboard(Colour? doors = null, Colour? frame = null) =>
         GetOrBuild((doors, frame), () => Kitchens.CreateWallCupboard(frame ?? Palette.Milk, doors ?? Palette.Lagoon));
 
@@ -26,23 +26,23 @@ public partial class Toy
 
     public static Toy Microwave(Colour? colour = null) => GetOrBuild(colour, () => Kitchens.CreateMicrowave(colour ?? Palette.Poppy));
 
-    /// <summary>Toaster with two slices of toast that pop up.</summary>
+    /// <summary>Returns a toaster with two slices of toast that pop up.</summary>
     public static Toy Toaster(Colour? colour = null) => GetOrBuild(colour, () => Kitchens.CreateToaster(colour ?? Palette.Poppy));
 
-    /// <summary>Mixer with a whisk that spins and a head that can be lifted.</summary>
+    /// <summary>Returns a mixer with a whisk that spins and a head that can be lifted.</summary>
     public static Toy Mixer(Colour? colour = null, Colour? bowl = null) =>
         GetOrBuild((colour, bowl), () => Kitchens.CreateMixer(colour ?? Palette.Lagoon, bowl ?? Palette.Milk));
 
-    /// <summary>Kettle that rattles while the water boils.</summary>
+    /// <summary>Returns a kettle that rattles while the water boils.</summary>
     public static Toy Kettle(Colour? colour = null) => GetOrBuild(colour, () => SmallAppliances.CreateKettle(colour ?? Palette.Poppy));
 
-    /// <summary>Kitchen scales with a moving pointer.</summary>
+    /// <summary>Returns kitchen scales with a moving pointer.</summary>
     public static Toy KitchenScales(Colour? colour = null) =>
         GetOrBuild(colour, () => SmallAppliances.CreateKitchenScales(colour ?? Palette.Honey));
 
     // Cooking utensils
 
-    /// <summary>Pot with a lid that opens.</summary>
+    /// <summary>Returns a pot with a lid that opens.</summary>
     public static Toy Pot(Colour? colour = null) => GetOrBuild(colour, () =>
     {
         var model = CreateJointedModel(

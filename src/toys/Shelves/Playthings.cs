@@ -48,7 +48,7 @@ public partial class Toy
         () => CreateStaticToy("Basketball hoop", mesh => Sports.DrawHoop(mesh, post ?? Palette.Ocean, board ?? Palette.Poppy))
         .WithSockets(CreateHoldSocket("Ring", 0, height: 2.98f, -.32f)));
 
-    /// <summary>Net between two posts. Use a high net for volleyball and a low one for tennis.</summary>
+    /// <summary>Returns a net between two posts. Use a high net for volleyball and a low one for tennis.</summary>
     public static Toy Net(Colour? posts = null, float height = 2.6f) => GetOrBuild((posts, height),
         () => CreateStaticToy("Net", mesh => Sports.DrawNet(mesh, posts ?? Palette.Ocean, height)));
 
@@ -60,7 +60,7 @@ public partial class Toy
     public static Toy IceSkate(Colour? boot = null) =>
         GetOrBuild(boot, () => CreateStaticToy("Ice skate", mesh => Sports.DrawIceSkate(mesh, boot ?? Palette.Sky)));
 
-    /// <summary>Sledge that faces the positive z axis.</summary>
+    /// <summary>Returns a sledge that faces the positive z axis.</summary>
     public static Toy Sledge(Colour? cushion = null) =>
         GetOrBuild(cushion, () =>
             CreateStaticToy("Sledge", mesh => Sports.DrawSledge(mesh, cushion ?? Palette.Ocean))
@@ -79,7 +79,7 @@ public partial class Toy
 
     // Letters, numbers and board games
 
-    /// <summary>Letter or digit that faces the camera. It consists of round bars.</summary>
+    /// <summary>Returns a letter or digit that faces the camera. It consists of round bars.</summary>
     public static Toy Sign(char sign = 'A', Colour? colour = null) =>
         GetOrBuild((sign, colour), () =>
             CreateStaticToy(char.ToUpperInvariant(sign).ToString(), mesh =>
@@ -96,14 +96,14 @@ public partial class Toy
                 Games.DrawBlock(mesh, colour ?? Palette.Ocean, p => Games.DrawLetter(p, (char)('0' + number % 10), height: .52f))));
 
     /// <summary>
-    /// Piece of a jigsaw puzzle with four by four pieces. The values are 1 for a side with a knob, -1 for a side with a hole, and 0 for a
-    /// straight edge.
+    /// Returns a piece of a jigsaw puzzle with four by four pieces. The values are 1 for a side with a knob, -1 for a side with a hole, and
+    /// 0 for a straight edge.
     /// </summary>
     public static Toy JigsawPiece(Colour? colour = null, int left = -1, int right = 1, int bottom = -1, int top = 1) =>
         GetOrBuild((colour, left, right, bottom, top), () =>
             CreateStaticToy("Jigsaw piece", mesh => Games.DrawJigsawPiece(mesh.SetPaint(colour ?? Palette.Sky), left, right, bottom, top)));
 
-    /// <summary>Playing card.</summary>
+    /// <summary>Returns a playing card.</summary>
     /// <param name="motif">0 for a heart, 1 for a star, 2 for a flower, 3 for a moon, 4 for a drop, and 5 for a sun.</param>
     public static Toy Card(int motif = 0, Colour? colour = null) => GetOrBuild((motif, colour),
         () => CreateStaticToy("Card", mesh => Games.DrawCard(mesh, colour ?? Palette.Ocean, motif)));
@@ -183,17 +183,17 @@ public partial class Toy
     public static Toy Doll(Colour? dress = null, Colour? hair = null) => GetOrBuild((dress, hair),
         () => CreateStaticToy("Doll", mesh => Nursery.DrawDoll(mesh, dress ?? Palette.Plum, hair ?? Palette.Carrot)));
 
-    /// <summary>Rocking horse that faces the positive z axis.</summary>
+    /// <summary>Returns a rocking horse that faces the positive z axis.</summary>
     public static Toy RockingHorse(Colour? coat = null, Colour? mane = null, Colour? saddle = null) =>
         GetOrBuild((coat, mane, saddle), () => Nursery.CreateRockingHorse(coat ?? wood, mane ?? Palette.Cocoa, saddle ?? Palette.Poppy));
 
-    /// <summary>Jack-in-the-box that jumps out when the box opens.</summary>
+    /// <summary>Returns a jack-in-the-box that jumps out when the box opens.</summary>
     public static Toy JackInTheBox(Colour? box = null, Colour? hat = null) =>
         GetOrBuild((box, hat), () => Nursery.CreateJackInTheBox(box ?? Palette.Ocean, hat ?? Palette.Lime));
 
     public static Toy PullDuck(Colour? colour = null) => GetOrBuild(colour, () => Nursery.CreatePullDuck(colour ?? Palette.Honey));
 
-    /// <summary>Toy train with an engine and two trucks, which faces left.</summary>
+    /// <summary>Returns a toy train with an engine and two wagons, which faces left.</summary>
     public static Toy ToyTrain() => GetOrBuild(() => CreateStaticToy("Toy train", mesh => mesh.AddToyTrain()));
 
     public static Toy Cart(Colour? colour = null) => GetOrBuild(colour, () =>
@@ -202,13 +202,13 @@ public partial class Toy
     public static Toy DollsHouse(Colour? walls = null, Colour? roof = null) => GetOrBuild((walls, roof),
         () => CreateStaticToy("Doll's house", mesh => Nursery.DrawDollsHouse(mesh, walls ?? Palette.Blossom, roof ?? Palette.Poppy)));
 
-    /// <summary>Pram whose hood folds back when it opens.</summary>
+    /// <summary>Returns a pram whose hood folds back when it opens.</summary>
     public static Toy Pram(Colour? colour = null, Colour? wheels = null) =>
         GetOrBuild((colour, wheels), () => Nursery.CreatePram(colour ?? Palette.Plum, wheels ?? Palette.Honey));
 
     // Robots and their parts
 
-    /// <summary>Robot that dances.</summary>
+    /// <summary>Returns a robot that dances.</summary>
     public static Toy Robot(Colour? colour = null, Colour? trim = null) =>
         GetOrBuild((colour, trim), () => Robots.CreateRobot(colour ?? Palette.Lagoon, trim ?? Palette.Honey));
 
@@ -220,19 +220,19 @@ public partial class Toy
                     new(SocketKind.Peg, new(Robots.Width / 2 + .18f, Robots.Shoulder, 0), CustomName: "Right shoulder"),
                     new(SocketKind.Peg, new(-Robots.Width / 2 - .18f, Robots.Shoulder, 0), CustomName: "Left shoulder")));
 
-    /// <summary>Head of a robot.</summary>
+    /// <summary>Returns the head of a robot.</summary>
     /// <param name="kind">0 for a box, 1 for a dome, 2 for a box with one eye.</param>
     public static Toy RobotHead(int kind = 0, Colour? colour = null, Colour? trim = null) =>
         GetOrBuild((kind, colour, trim), () => CreateStaticToy("Robot head",
             mesh => Robots.DrawHead(mesh, colour ?? Palette.Carrot, trim ?? Palette.Honey, (RobotStyle)kind)));
 
-    /// <summary>Arm of a robot, which hangs down from the shoulder at its origin.</summary>
+    /// <summary>Returns the arm of a robot, which hangs down from the shoulder at its origin.</summary>
     /// <param name="kind">0 for a claw, 1 for a hand, 2 for a spanner.</param>
     public static Toy RobotArm(int kind = 0, Colour? colour = null, Colour? trim = null) =>
         GetOrBuild((kind, colour, trim), () =>
             CreateStaticToy("Robot arm", mesh => Robots.DrawArm(mesh, colour ?? Palette.Poppy, trim ?? Palette.Honey, (RobotStyle)kind)));
 
-    /// <summary>Legs of a robot, on which its body stands.</summary>
+    /// <summary>Returns the legs of a robot, on which its body stands.</summary>
     /// <param name="kind">0 for boots, 1 for caterpillar tracks, 2 for a wheel.</param>
     public static Toy RobotLegs(int kind = 0, Colour? colour = null, Colour? trim = null) =>
         GetOrBuild((kind, colour, trim), () =>
@@ -241,7 +241,7 @@ public partial class Toy
 
     // Treasure and prizes
 
-    /// <summary>Treasure chest that opens.</summary>
+    /// <summary>Returns a treasure chest that opens.</summary>
     public static Toy TreasureChest(Colour? colour = null) =>
         GetOrBuild(colour, () => Treasures.CreateChest(colour ?? Palette.Cocoa.Mix(Palette.Carrot, .3f)));
 
@@ -254,7 +254,7 @@ public partial class Toy
     public static Toy Key(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Key", mesh => Treasures.DrawKey(mesh, colour ?? Palette.Honey)));
 
-    /// <summary>Padlock that opens.</summary>
+    /// <summary>Returns a padlock that opens.</summary>
     public static Toy Padlock(Colour? colour = null) => GetOrBuild(colour, () => Treasures.CreatePadlock(colour ?? Palette.Carrot));
 
     public static Toy Crown(Colour? cloth = null) =>
@@ -270,7 +270,7 @@ public partial class Toy
     public static Toy Trophy(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Trophy", mesh => Treasures.DrawTrophy(mesh, colour ?? Palette.Honey)));
 
-    /// <summary>Medal for the first, second or third place.</summary>
+    /// <summary>Returns a medal for the first, second or third place.</summary>
     public static Toy Medal(int place = 1, Colour? ribbon = null) => GetOrBuild((place, ribbon), () =>
     {
         var gold = Palette.Honey;
@@ -290,7 +290,7 @@ public partial class Toy
     public static Toy Heart(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Heart", mesh => Treasures.DrawHeart(mesh, colour ?? Palette.Poppy)));
 
-    /// <summary>Fluttering flag with three stripes.</summary>
+    /// <summary>Returns a fluttering flag with three stripes.</summary>
     /// <param name="upright">Whether the stripes are vertical.</param>
     public static Toy Flag(Colour? colour = null, Colour? second = null, Colour? third = null, bool upright = false) =>
         GetOrBuild((colour, second, third, upright), () =>

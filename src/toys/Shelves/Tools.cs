@@ -16,7 +16,7 @@ public partial class Toy
         GetOrBuild(handle, () => CreateStaticToy("Saw", mesh => HandTools.DrawSaw(mesh, handle ?? Palette.Honey))
             .WithSockets(CreateGripSocket(-.76f, height: .38f)));
 
-    /// <summary>Drill whose bit spins while the animator parameter "IsWorking" is set.</summary>
+    /// <summary>Returns a drill whose bit spins while the animator parameter "IsWorking" is set.</summary>
     public static Toy Drill(Colour? colour = null) => GetOrBuild(colour, () => HandTools.CreateDrill(colour ?? Palette.Lagoon));
 
     public static Toy Pliers(Colour? handles = null) => GetOrBuild(handles,
@@ -32,7 +32,7 @@ public partial class Toy
         GetOrBuild(paint, () => CreateStaticToy("Paint pot", mesh => HandTools.DrawPaintPot(mesh, paint ?? Palette.Sky))
             .WithSockets(CreateGripSocket(0, height: 1.3f, .2f), CreateHoldSocket("Paint", 0, height: .76f)));
 
-    /// <summary>Ladder that leans against something.</summary>
+    /// <summary>Returns a ladder that leans against something.</summary>
     /// <param name="rungs">Number of rungs, which determines the height.</param>
     public static Toy Ladder(Colour? colour = null, int rungs = 5) => GetOrBuild((colour, rungs),
         () => CreateStaticToy("Ladder", mesh => HandTools.DrawLadder(mesh, rungs, colour ?? Palette.Honey)));
@@ -48,7 +48,7 @@ public partial class Toy
     public static Toy Rope(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Rope", mesh => HandTools.DrawRope(mesh, colour ?? Palette.Straw)));
 
-    /// <summary>Tool box that opens.</summary>
+    /// <summary>Returns a tool box that opens.</summary>
     public static Toy ToolBox(Colour? colour = null) => GetOrBuild(colour, () => HandTools.CreateToolBox(colour ?? Palette.Poppy));
 
     public static Toy Workbench(Colour? top = null, Colour? board = null) => GetOrBuild((top, board),
@@ -85,8 +85,8 @@ public partial class Toy
         GetOrBuild(colour, () => CreateStaticToy("Nut", mesh => HandTools.DrawNut(mesh, colour ?? Palette.Honey)));
 
     /// <summary>
-    /// Gear that faces the camera and rotates while the animator parameter "IsWorking" is set. Its radius is a tenth of the number of
-    /// teeth, in units.
+    /// Returns a gear that faces the camera and rotates while the animator parameter "IsWorking" is set. Its radius is a tenth of the
+    /// number of teeth, in units.
     /// </summary>
     public static Toy Gear(Colour? colour = null, int teeth = 8) => GetOrBuild((colour, teeth), () =>
     {
@@ -105,7 +105,7 @@ public partial class Toy
 
     public static Toy Lever(Colour? colour = null) => GetOrBuild(colour, () => Controls.CreateLever(colour ?? Palette.Poppy));
 
-    /// <summary>Conveyor belt along the x axis.</summary>
+    /// <summary>Returns a conveyor belt along the x axis.</summary>
     public static Toy ConveyorBelt(float length = 5, Colour? frame = null) =>
         GetOrBuild((length, frame), () => Controls.CreateBelt(length, frame ?? Palette.Lagoon));
 
@@ -136,15 +136,15 @@ public partial class Toy
     public static Toy SprayBottle(Colour? colour = null, Colour? trigger = null) => GetOrBuild((colour, trigger),
         () => CreateStaticToy("Spray bottle", mesh => CleaningTools.DrawSpray(mesh, colour ?? Palette.Sky, trigger ?? Palette.Poppy)));
 
-    /// <summary>Vacuum cleaner whose hose wriggles while the animator parameter "IsWorking" is set.</summary>
+    /// <summary>Returns a vacuum cleaner whose hose wriggles while the animator parameter "IsWorking" is set.</summary>
     public static Toy Hoover(Colour? colour = null, Colour? trim = null) =>
         GetOrBuild((colour, trim), () => CleaningTools.CreateHoover(colour ?? Palette.Poppy, trim ?? Palette.Honey));
 
-    /// <summary>Bin with a lid that opens.</summary>
+    /// <summary>Returns a bin with a lid that opens.</summary>
     public static Toy Bin(Colour? colour = null) =>
         GetOrBuild(colour, () => CleaningTools.CreateBin(colour ?? Palette.Ocean, "Bin", sign: null));
 
-    /// <summary>Recycling bin. For a set, use a different colour for each bin.</summary>
+    /// <summary>Returns a recycling bin. For a set, use a different colour for each bin.</summary>
     public static Toy RecyclingBin(Colour? colour = null) => GetOrBuild(colour,
         () => CleaningTools.CreateBin(colour ?? Palette.Leaf, "Recycling bin", CleaningTools.DrawRecyclingSign));
 
@@ -171,11 +171,11 @@ public partial class Toy
     public static Toy Shears(Colour? colour = null) => GetOrBuild(colour,
         () => CreateStaticToy("Shears", mesh => GardenTools.DrawShears(mesh, colour ?? Palette.Carrot)));
 
-    /// <summary>Wheelbarrow that drives along the z axis.</summary>
+    /// <summary>Returns a wheelbarrow that drives along the z axis.</summary>
     public static Toy Wheelbarrow(Colour? tray = null, Colour? frame = null) =>
         GetOrBuild((tray, frame), () => GardenTools.CreateWheelbarrow(tray ?? Palette.Leaf, frame ?? Palette.Honey));
 
-    /// <summary>Garden hose on a reel. Water flows while the animator parameter "IsOpen" is set.</summary>
+    /// <summary>Returns a garden hose on a reel. Water flows while the animator parameter "IsOpen" is set.</summary>
     public static Toy GardenHose(Colour? colour = null, Colour? reel = null) =>
         GetOrBuild((colour, reel), () => GardenTools.CreateHose(colour ?? Palette.Leaf, reel ?? Palette.Carrot));
 

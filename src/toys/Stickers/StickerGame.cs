@@ -166,8 +166,7 @@ public class StickerGame : Component
         if (isBehindTray) target.MoveLocalTo(.3f, y: trayBottom - halfHeight).WithEase(Ease.OutBack);
     }
 
-    /// <summary>Returns whether a position on the sheet is off the screen at the left or right, or covered by a button.</summary>
-    // Moves a position towards the middle in small steps until it can be touched.
+    /// <summary>Moves a position towards the middle in small steps until it can be touched.</summary>
     float FindReachableX(Vector3 position)
     {
         const int MaxSteps = 20;
@@ -175,6 +174,7 @@ public class StickerGame : Component
         return position.X;
     }
 
+    /// <summary>Returns whether a position on the sheet is off the screen at the left or right, or covered by a button.</summary>
     bool IsOutOfReach(Vector3 position)
     {
         var pixel = Camera.ToScreen(stickerContainer.Transform.PointToWorld(position)).AsVector2();

@@ -16,7 +16,7 @@ public static class ThoughtBubblePrefabs
     public static T AddThoughtBubble<T>(this SceneObject sceneObject, float width = 3, Vector2? rise = null, int puffs = 2)
         where T : PictureBubble, new() => Build<T>(sceneObject, BubbleTextures.Cloud, width, rise ?? new Vector2(.5f, .72f) * width, puffs);
 
-    /// <summary>Adds a speech bubble to an object, which is at the tip of the bubble's tail.</summary>
+    /// <summary>Adds a speech bubble whose tail points at the object.</summary>
     public static T AddSpeechBubble<T>(this SceneObject sceneObject, float width = 3, bool toTheLeft = false)
         where T : PictureBubble, new()
     {
