@@ -92,7 +92,7 @@ static class Bathrooms
             model.AddBone(joint, Joint.Body, new(x, 1.9f, 1.1f));
             model.AddPart(joint, Model.Create(mesh => DrawShowerTap(mesh, colour)));
         }
-        model.AddBone(Joint.Scoop, Joint.Body, new(0, 4.1f, .05f), scale: new(Kitchens.HiddenScale));
+        model.AddBone(Joint.Scoop, Joint.Body, new(0, 4.1f, .05f), scale: new(HiddenParts.Scale));
         model.AddPart(Joint.Scoop, Model.Create(DrawShowerWater));
         return new()
         {
@@ -107,7 +107,7 @@ static class Bathrooms
             Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .5f, (pose, open) =>
             {
                 pose.RotatePair(Joint.HandRight, z: 90 * open);
-                pose.ScaleJoint(Joint.Scoop, open, open);
+                pose.ScaleHiddenPart(Joint.Scoop, open, open);
             }),
         };
     }

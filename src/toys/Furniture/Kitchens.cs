@@ -28,14 +28,6 @@ static class Kitchens
     const Joint ColdTap = Joint.HandRight;
     const Joint RunningWater = Joint.Scoop;
 
-    // Scale of parts that are hidden at rest, such as running water. The scale is not 0, because poses multiply it.
-    internal const float HiddenScale = .001f;
-
-    /// <summary>
-    /// Scales up a part that is hidden at rest, such as running water. A width and height of 1 give the part its full size.
-    /// </summary>
-    internal static void ScaleJoint(this Pose pose, Joint joint, float width, float height) =>
-        pose.Scale(joint, MathF.Max(width / HiddenScale, 1), MathF.Max(height / HiddenScale, 1), MathF.Max(width / HiddenScale, 1));
 
     /// <summary>Draws the body of a cupboard with an open front, with or without a worktop.</summary>
     public static void DrawCabinet(MeshBuilder mesh, float width, Colour colour, Colour top, bool worktop = true)
@@ -272,7 +264,7 @@ static class Kitchens
             model.AddBone(joint, Joint.Body, position + new Vector3(x, 0, 0));
             model.AddPart(joint, Model.Create(mesh => DrawTapHandle(mesh, colour)));
         }
-        model.AddBone(RunningWater, Joint.Body, position + new Vector3(0, height * .72f, -reach), scale: new(HiddenScale));
+        model.AddBone(RunningWater, Joint.Body, position + new Vector3(0, height * .72f, -reach), scale: new(HiddenParts.Scale));
         model.AddPart(RunningWater, Model.Create(mesh => DrawRunningWater(mesh, drop)));
     }
 
@@ -293,7 +285,7 @@ static class Kitchens
     {
         pose.Rotate(HotTap, y: 130 * open);
         pose.Rotate(ColdTap, y: -130 * open);
-        pose.ScaleJoint(RunningWater, MathF.Min(open * 3, 1), open);
+        pose.ScaleHiddenPart(RunningWater, MathF.Min(open * 3, 1), open);
     }
 
     /// <summary>Creates a two-door kitchen cupboard with a worktop.</summary>

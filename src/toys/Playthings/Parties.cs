@@ -301,7 +301,7 @@ static class Parties
     {
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh => DrawPopper(mesh, colour)));
-        model.AddBone(Joint.Scoop, Joint.Body, new(0, .6f, 0), scale: new(Kitchens.HiddenScale));
+        model.AddBone(Joint.Scoop, Joint.Body, new(0, .6f, 0), scale: new(HiddenParts.Scale));
         model.AddPart(Joint.Scoop, Model.Create(DrawConfetti));
         return new()
         {
@@ -309,7 +309,7 @@ static class Parties
             Controller = WorkControllers.CreateWorking(RideClips.Still, Clip.Loop("Party popper", seconds: 1.6f, (pose, t) =>
             {
                 float burst = InterpolateKeys(t, (.2f, 0), (.36f, 1), (1.3f, 1.25f), (1.5f, 0));
-                pose.ScaleJoint(Joint.Scoop, burst, burst * (1 - .25f * t));
+                pose.ScaleHiddenPart(Joint.Scoop, burst, burst * (1 - .25f * t));
                 pose.Squash(Joint.Body, .16f * InterpolateKeys(t, (0, 0), (.2f, 1), (.28f, -.6f), (.45f, 0)));
             })),
         };

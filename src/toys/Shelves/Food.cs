@@ -16,20 +16,20 @@ public partial class Toy
     public static Toy Orange() =>
         GetOrBuild(() => FromModel("Orange", Model.Create(mesh => Fruits.DrawOrange(mesh, Palette.Carrot)), size: .27f));
 
-    public static Toy Lemon(Colour? skin = null) => GetOrBuild(skin,
-        () => FromModel("Lemon", Model.Create(mesh => Fruits.DrawLemon(mesh, skin ?? Palette.Honey)), size: .24f));
+    public static Toy Lemon(Colour? skin = null) =>
+        GetOrBuild(skin, () => FromModel("Lemon", Model.Create(mesh => Fruits.DrawLemon(mesh, skin ?? Palette.Honey)), size: .24f));
 
     /// <summary>Returns a slice of an orange or lemon.</summary>
-    public static Toy FruitSlice(Colour? skin = null) => GetOrBuild(skin,
-        () => FromModel("Fruit slice", Model.Create(mesh => Fruits.DrawSlice(mesh, skin ?? Palette.Carrot)), size: .25f));
+    public static Toy FruitSlice(Colour? skin = null) =>
+        GetOrBuild(skin, () => FromModel("Fruit slice", Model.Create(mesh => Fruits.DrawSlice(mesh, skin ?? Palette.Carrot)), size: .25f));
 
     public static Toy Strawberry(int bites = 0) =>
         GetOrBuild(bites, () => FromModel("Strawberry", Fruits.CreateStrawberry(bites), size: .2f));
 
     public static Toy Cherries() => GetOrBuild(() => FromModel("Cherries", Model.Create(Fruits.DrawCherries), size: .2f));
 
-    public static Toy Grapes(Colour? colour = null) => GetOrBuild(colour,
-        () => FromModel("Grapes", Model.Create(mesh => Fruits.DrawGrapes(mesh, colour ?? Palette.Plum)), size: .28f));
+    public static Toy Grapes(Colour? colour = null) =>
+        GetOrBuild(colour, () => FromModel("Grapes", Model.Create(mesh => Fruits.DrawGrapes(mesh, colour ?? Palette.Plum)), size: .28f));
 
     public static Toy Watermelon() => GetOrBuild(() => FromModel("Watermelon", Fruits.CreateWatermelon(), size: .5f));
 
@@ -42,8 +42,8 @@ public partial class Toy
 
     public static Toy Coconut() => GetOrBuild(() => FromModel("Coconut", Model.Create(Fruits.DrawCoconut), size: .32f));
 
-    public static Toy Peach(int bites = 0) => GetOrBuild(bites,
-        () => FromModel("Peach", Fruits.CreatePeach(Palette.Carrot.Mix(Palette.Blossom, .5f), bites), size: .25f));
+    public static Toy Peach(int bites = 0) =>
+        GetOrBuild(bites, () => FromModel("Peach", Fruits.CreatePeach(Palette.Carrot.Mix(Palette.Blossom, .5f), bites), size: .25f));
 
     public static Toy Plum(int bites = 0) =>
         GetOrBuild(bites, () => FromModel("Plum", Fruits.CreatePeach(Palette.Plum, bites), size: .22f));
@@ -70,8 +70,8 @@ public partial class Toy
     public static Toy Onion(Colour? skin = null) => GetOrBuild(skin, () => FromModel("Onion",
         Model.Create(mesh => Vegetables.DrawOnion(mesh, skin ?? Palette.Carrot.Mix(Palette.Straw, .3f))), size: .24f));
 
-    public static Toy Pepper(Colour? skin = null) => GetOrBuild(skin,
-        () => FromModel("Pepper", Model.Create(mesh => Vegetables.DrawPepper(mesh, skin ?? Palette.Honey)), size: .26f));
+    public static Toy Pepper(Colour? skin = null) =>
+        GetOrBuild(skin, () => FromModel("Pepper", Model.Create(mesh => Vegetables.DrawPepper(mesh, skin ?? Palette.Honey)), size: .26f));
 
     public static Toy Broccoli() => GetOrBuild(() => FromModel("Broccoli", Model.Create(Vegetables.DrawBroccoli), size: .26f));
 
@@ -116,15 +116,15 @@ public partial class Toy
         GetOrBuild(shell, () =>
             FromModel("Egg", Model.Create(mesh => Meals.DrawEgg(mesh, shell ?? Palette.Straw.Mix(Palette.Carrot, .25f))), size: .19f));
 
-    public static Toy BoiledEgg(Colour? cup = null) => GetOrBuild(cup,
-        () => FromModel("Boiled egg", Model.Create(mesh => Meals.DrawBoiledEgg(mesh, cup ?? Palette.Ocean)), size: .25f));
+    public static Toy BoiledEgg(Colour? cup = null) =>
+        GetOrBuild(cup, () => FromModel("Boiled egg", Model.Create(mesh => Meals.DrawBoiledEgg(mesh, cup ?? Palette.Ocean)), size: .25f));
 
     public static Toy FriedEgg() => GetOrBuild(() => FromModel("Fried egg", Model.Create(Meals.DrawFriedEgg), size: .32f));
 
     public static Toy Cheese() => GetOrBuild(() => FromModel("Cheese", Meals.CreateCheese(), size: .36f));
 
-    public static Toy Butter(Colour? dish = null) => GetOrBuild(dish,
-        () => FromModel("Butter", Model.Create(mesh => Meals.DrawButter(mesh, dish ?? Palette.Sky)), size: .32f));
+    public static Toy Butter(Colour? dish = null) =>
+        GetOrBuild(dish, () => FromModel("Butter", Model.Create(mesh => Meals.DrawButter(mesh, dish ?? Palette.Sky)), size: .32f));
 
     public static Toy Pancakes(int count = 4, Colour? syrup = null) =>
         GetOrBuild((count, syrup), () =>
@@ -133,8 +133,8 @@ public partial class Toy
                 Model.Create(mesh => Meals.DrawPancakes(mesh, count, syrup ?? Palette.Carrot.Mix(Palette.Cocoa, .3f))),
                 size: .5f));
 
-    public static Toy Waffle(Colour? syrup = null) => GetOrBuild(syrup,
-        () => FromModel("Waffle", Model.Create(mesh => Meals.DrawWaffle(mesh, syrup ?? Palette.Berry)), size: .42f));
+    public static Toy Waffle(Colour? syrup = null) =>
+        GetOrBuild(syrup, () => FromModel("Waffle", Model.Create(mesh => Meals.DrawWaffle(mesh, syrup ?? Palette.Berry)), size: .42f));
 
     public static Toy Cereal(Colour? bowl = null) =>
         GetOrBuild(bowl, () =>
@@ -151,8 +151,8 @@ public partial class Toy
 
     public static Toy HotDog(int bites = 0) => GetOrBuild(bites, () => FromModel("Hot dog", Meals.CreateHotDog(bites), size: .36f));
 
-    public static Toy Chips(Colour? carton = null) => GetOrBuild(carton,
-        () => FromModel("Chips", Model.Create(mesh => Meals.DrawChips(mesh, carton ?? Palette.Poppy)), size: .36f));
+    public static Toy Chips(Colour? carton = null) =>
+        GetOrBuild(carton, () => FromModel("Chips", Model.Create(mesh => Meals.DrawChips(mesh, carton ?? Palette.Poppy)), size: .36f));
 
     public static Toy Taco() => GetOrBuild(() => FromModel("Taco", Model.Create(Meals.DrawTaco), size: .36f));
 
@@ -192,16 +192,18 @@ public partial class Toy
         GetOrBuild(topping, () => FromModel("Pizza", Model.Create(mesh => Pizzas.DrawPizza(mesh, topping)), size: .45f));
 
     /// <summary>Returns pizza dough on which toppings can be placed, optionally with sauce and cheese.</summary>
-    public static Toy PizzaDough(bool sauce = false, bool cheese = false) => GetOrBuild((sauce, cheese),
-        () => FromModel("Pizza dough", Model.Create(mesh => Pizzas.DrawBase(mesh, sauce, cheese)), size: .45f)
-        .WithSockets(CreateHoldSocket("Top", 0, height: .16f)));
+    public static Toy PizzaDough(bool sauce = false, bool cheese = false) =>
+        GetOrBuild((sauce, cheese), () =>
+            FromModel("Pizza dough", Model.Create(mesh => Pizzas.DrawBase(mesh, sauce, cheese)), size: .45f)
+                .WithSockets(CreateHoldSocket("Top", 0, height: .16f)));
 
-    public static Toy PizzaSlice(Colour? salami = null, int bites = 0) => GetOrBuild((salami, bites),
-        () => FromModel("Pizza slice", Pizzas.CreateSlice(salami ?? Palette.Poppy.Mix(Palette.Berry, .35f), bites), size: .45f));
+    public static Toy PizzaSlice(Colour? salami = null, int bites = 0) =>
+        GetOrBuild((salami, bites), () =>
+            FromModel("Pizza slice", Pizzas.CreateSlice(salami ?? Palette.Poppy.Mix(Palette.Berry, .35f), bites), size: .45f));
 
     /// <summary>Returns a single piece of a pizza topping.</summary>
-    public static Toy PizzaTopping(Topping topping = Topping.Salami) => GetOrBuild(topping,
-        () => FromModel(topping.ToString(), Model.Create(mesh => Pizzas.DrawTopping(mesh, topping)), size: .45f));
+    public static Toy PizzaTopping(Topping topping = Topping.Salami) =>
+        GetOrBuild(topping, () => FromModel(topping.ToString(), Model.Create(mesh => Pizzas.DrawTopping(mesh, topping)), size: .45f));
 
     // Cakes
 
@@ -223,21 +225,23 @@ public partial class Toy
             CreateStaticToy("Cake icing", mesh => Cakes.DrawIcing(mesh, radius, colour ?? Palette.Blossom))
                 .WithSockets(CreateHoldSocket("Top", 0, Cakes.IcingHeight)));
 
-    public static Toy Candle(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Candle", mesh => Cakes.DrawCandle(mesh, colour ?? Palette.Sky)).WithLamps((new(0, .56f, -.09f), .28f)));
+    public static Toy Candle(Colour? colour = null) =>
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Candle", mesh => Cakes.DrawCandle(mesh, colour ?? Palette.Sky)).WithLamps((new(0, .56f, -.09f), .28f)));
 
-    public static Toy CakeSlice(Colour? icing = null, int bites = 0) => GetOrBuild((icing, bites),
-        () => FromModel("Cake slice", Cakes.CreateSlice(Cakes.Sponge, icing ?? Palette.Blossom, Palette.Milk, bites), size: .36f));
+    public static Toy CakeSlice(Colour? icing = null, int bites = 0) =>
+        GetOrBuild((icing, bites), () =>
+            FromModel("Cake slice", Cakes.CreateSlice(Cakes.Sponge, icing ?? Palette.Blossom, Palette.Milk, bites), size: .36f));
 
     public static Toy Cupcake(Colour? icing = null, Colour? paper = null, int bites = 0) =>
         GetOrBuild((icing, paper, bites), () =>
             FromModel("Cupcake", Cakes.CreateCupcake(paper ?? Palette.Sky, icing ?? Palette.Blossom, bites), size: .25f));
 
-    public static Toy Muffin(int bites = 0) => GetOrBuild(bites,
-        () => FromModel("Muffin", Cakes.CreateMuffin(Palette.Ocean.Mix(Palette.Night, .4f), bites), size: .27f));
+    public static Toy Muffin(int bites = 0) =>
+        GetOrBuild(bites, () => FromModel("Muffin", Cakes.CreateMuffin(Palette.Ocean.Mix(Palette.Night, .4f), bites), size: .27f));
 
-    public static Toy Doughnut(Colour? icing = null, int bites = 0) => GetOrBuild((icing, bites),
-        () => FromModel("Doughnut", Cakes.CreateDoughnut(icing ?? Palette.Blossom, bites), size: .32f));
+    public static Toy Doughnut(Colour? icing = null, int bites = 0) =>
+        GetOrBuild((icing, bites), () => FromModel("Doughnut", Cakes.CreateDoughnut(icing ?? Palette.Blossom, bites), size: .32f));
 
     public static Toy Biscuit(int bites = 0) =>
         GetOrBuild(bites, () => FromModel("Biscuit", Cakes.CreateBiscuit(Cakes.Chocolate, bites), size: .27f));
@@ -250,8 +254,8 @@ public partial class Toy
 
     public static Toy Gingerbread() => GetOrBuild(() => FromModel("Gingerbread", Model.Create(Cakes.DrawGingerbread), size: .28f));
 
-    public static Toy Pie(Colour? fruit = null) => GetOrBuild(fruit,
-        () => FromModel("Pie", Model.Create(mesh => Cakes.DrawPie(mesh, fruit ?? Palette.Poppy)), size: .75f));
+    public static Toy Pie(Colour? fruit = null) =>
+        GetOrBuild(fruit, () => FromModel("Pie", Model.Create(mesh => Cakes.DrawPie(mesh, fruit ?? Palette.Poppy)), size: .75f));
 
     // Ice cream and sweets
 
@@ -263,12 +267,15 @@ public partial class Toy
                 IceCreamAndSweets.DrawScoops(mesh, scoops.Length > 0 ? scoops : [Palette.Blossom, Palette.Milk])));
 
     /// <summary>Returns an ice cream cone that stands on its tip. Scoops can be placed on top.</summary>
-    public static Toy Cone() => GetOrBuild(() => CreateStaticToy("Cone", IceCreamAndSweets.DrawCone)
-        .WithSockets(CreateHoldSocket("Top", 0, IceCreamAndSweets.ConeHeight - .04f)));
+    public static Toy Cone() =>
+        GetOrBuild(() =>
+            CreateStaticToy("Cone", IceCreamAndSweets.DrawCone)
+                .WithSockets(CreateHoldSocket("Top", 0, IceCreamAndSweets.ConeHeight - .04f)));
 
-    public static Toy Scoop(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Scoop", mesh => IceCreamAndSweets.DrawScoop(mesh, colour ?? Palette.Blossom))
-        .WithSockets(CreateHoldSocket("Top", 0, IceCreamAndSweets.ScoopRadius * 1.42f)));
+    public static Toy Scoop(Colour? colour = null) =>
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Scoop", mesh => IceCreamAndSweets.DrawScoop(mesh, colour ?? Palette.Blossom))
+                .WithSockets(CreateHoldSocket("Top", 0, IceCreamAndSweets.ScoopRadius * 1.42f)));
 
     public static Toy IceLolly(Colour? top = null, Colour? bottom = null, int bites = 0) =>
         GetOrBuild((top, bottom, bites), () =>
@@ -282,18 +289,21 @@ public partial class Toy
         GetOrBuild((colour, secondColour), () => FromModel("Lollipop", Model.Create(mesh =>
             IceCreamAndSweets.DrawLollipop(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Honey)), size: .28f));
 
-    public static Toy Sweet(Colour? paper = null) => GetOrBuild(paper,
-        () => FromModel("Sweet", Model.Create(mesh => IceCreamAndSweets.DrawSweet(mesh, paper ?? Palette.Plum)), size: .2f));
+    public static Toy Sweet(Colour? paper = null) =>
+        GetOrBuild(paper, () =>
+            FromModel("Sweet", Model.Create(mesh => IceCreamAndSweets.DrawSweet(mesh, paper ?? Palette.Plum)), size: .2f));
 
-    public static Toy Chocolate(Colour? paper = null, int bites = 0) => GetOrBuild((paper, bites),
-        () => FromModel("Chocolate", IceCreamAndSweets.CreateChocolateBar(paper ?? Palette.Poppy, bites), size: .27f));
+    public static Toy Chocolate(Colour? paper = null, int bites = 0) =>
+        GetOrBuild((paper, bites), () =>
+            FromModel("Chocolate", IceCreamAndSweets.CreateChocolateBar(paper ?? Palette.Poppy, bites), size: .27f));
 
     public static Toy CandyFloss(Colour? colour = null) =>
         GetOrBuild(colour, () =>
             FromModel("Candy floss", Model.Create(mesh => IceCreamAndSweets.DrawCandyFloss(mesh, colour ?? Palette.Blossom)), size: .36f));
 
-    public static Toy Popcorn(Colour? stripes = null) => GetOrBuild(stripes,
-        () => FromModel("Popcorn", Model.Create(mesh => IceCreamAndSweets.DrawPopcorn(mesh, stripes ?? Palette.Poppy)), size: .36f));
+    public static Toy Popcorn(Colour? stripes = null) =>
+        GetOrBuild(stripes, () =>
+            FromModel("Popcorn", Model.Create(mesh => IceCreamAndSweets.DrawPopcorn(mesh, stripes ?? Palette.Poppy)), size: .36f));
 
     // Drinks
 
@@ -314,30 +324,32 @@ public partial class Toy
         Opacity = .35f,
     });
 
-    public static Toy JuiceCarton(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Juice carton", mesh => Drinks.DrawJuiceCarton(mesh, colour ?? Palette.Carrot)));
+    public static Toy JuiceCarton(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Juice carton", mesh => Drinks.DrawJuiceCarton(mesh, colour ?? Palette.Carrot)));
 
-    public static Toy MilkCarton(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Milk carton", mesh => Drinks.DrawMilkCarton(mesh, colour ?? Palette.Ocean)));
+    public static Toy MilkCarton(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Milk carton", mesh => Drinks.DrawMilkCarton(mesh, colour ?? Palette.Ocean)));
 
-    public static Toy MilkBottle(Colour? cap = null) => GetOrBuild(cap,
-        () => CreateStaticToy("Milk bottle", mesh => Drinks.DrawMilkBottle(mesh, cap ?? Palette.Poppy)));
+    public static Toy MilkBottle(Colour? cap = null) =>
+        GetOrBuild(cap, () => CreateStaticToy("Milk bottle", mesh => Drinks.DrawMilkBottle(mesh, cap ?? Palette.Poppy)));
 
-    public static Toy WaterBottle(Colour? colour = null, Colour? cap = null) => GetOrBuild((colour, cap),
-        () => CreateStaticToy("Water bottle", mesh => Drinks.DrawBottle(mesh, colour ?? Palette.Lagoon, cap ?? Palette.Honey)));
+    public static Toy WaterBottle(Colour? colour = null, Colour? cap = null) =>
+        GetOrBuild((colour, cap), () =>
+            CreateStaticToy("Water bottle", mesh => Drinks.DrawBottle(mesh, colour ?? Palette.Lagoon, cap ?? Palette.Honey)));
 
-    public static Toy Milkshake(Colour? shake = null) => GetOrBuild(shake,
-        () => CreateStaticToy("Milkshake", mesh => Drinks.DrawMilkshake(mesh, shake ?? Palette.Blossom)));
+    public static Toy Milkshake(Colour? shake = null) =>
+        GetOrBuild(shake, () => CreateStaticToy("Milkshake", mesh => Drinks.DrawMilkshake(mesh, shake ?? Palette.Blossom)));
 
-    public static Toy BabyBottle(Colour? ring = null) => GetOrBuild(ring,
-        () => CreateStaticToy("Baby bottle", mesh => Drinks.DrawBabyBottle(mesh, ring ?? Palette.Sky)));
+    public static Toy BabyBottle(Colour? ring = null) =>
+        GetOrBuild(ring, () => CreateStaticToy("Baby bottle", mesh => Drinks.DrawBabyBottle(mesh, ring ?? Palette.Sky)));
 
     // Picnic
 
     public static Toy PicnicBasket(Colour? cloth = null) => GetOrBuild(cloth, () => Picnics.CreateBasket(cloth ?? Palette.Poppy));
 
-    public static Toy PicnicBlanket(Colour? colour = null, Colour? other = null) => GetOrBuild((colour, other),
-        () => CreateStaticToy("Picnic blanket", mesh => Picnics.DrawBlanket(mesh, colour ?? Palette.Poppy, other ?? Palette.Milk)));
+    public static Toy PicnicBlanket(Colour? colour = null, Colour? other = null) =>
+        GetOrBuild((colour, other), () =>
+            CreateStaticToy("Picnic blanket", mesh => Picnics.DrawBlanket(mesh, colour ?? Palette.Poppy, other ?? Palette.Milk)));
 
     public static Toy LunchBox(Colour? colour = null) => GetOrBuild(colour, () => Picnics.CreateLunchBox(colour ?? Palette.Lagoon));
 
@@ -346,11 +358,11 @@ public partial class Toy
 
     // For pets
 
-    public static Toy PetFood(Colour? bowl = null) => GetOrBuild(bowl,
-        () => CreateStaticToy("Pet food", mesh => Picnics.DrawFoodBowl(mesh, bowl ?? Palette.Poppy, Palette.Carrot)));
+    public static Toy PetFood(Colour? bowl = null) =>
+        GetOrBuild(bowl, () => CreateStaticToy("Pet food", mesh => Picnics.DrawFoodBowl(mesh, bowl ?? Palette.Poppy, Palette.Carrot)));
 
-    public static Toy PetWater(Colour? bowl = null) => GetOrBuild(bowl,
-        () => CreateStaticToy("Pet water", mesh => Picnics.DrawWaterBowl(mesh, bowl ?? Palette.Ocean)));
+    public static Toy PetWater(Colour? bowl = null) =>
+        GetOrBuild(bowl, () => CreateStaticToy("Pet water", mesh => Picnics.DrawWaterBowl(mesh, bowl ?? Palette.Ocean)));
 
     public static Toy Bone(Colour? colour = null) => GetOrBuild(colour, () =>
     {

@@ -57,30 +57,34 @@ public partial class Toy
         }
     });
 
-    public static Toy Pan(Colour? colour = null, Colour? handle = null) => GetOrBuild((colour, handle),
-        () => CreateStaticToy("Pan", mesh => Crockery.DrawPan(mesh, colour ?? Palette.Night, handle ?? Palette.Poppy))
-        .WithSockets(CreateHoldSocket("Inside", 0, height: .08f), CreateGripSocket(1.4f, height: .25f)));
+    public static Toy Pan(Colour? colour = null, Colour? handle = null) =>
+        GetOrBuild((colour, handle), () =>
+            CreateStaticToy("Pan", mesh => Crockery.DrawPan(mesh, colour ?? Palette.Night, handle ?? Palette.Poppy))
+                .WithSockets(CreateHoldSocket("Inside", 0, height: .08f), CreateGripSocket(1.4f, height: .25f)));
 
     public static Toy WoodenSpoon() => GetOrBuild(() => CreateStaticToy("Wooden spoon", Crockery.DrawWoodenSpoon));
 
-    public static Toy Spatula(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Spatula", mesh => Crockery.DrawSpatula(mesh, colour ?? Palette.Poppy)));
+    public static Toy Spatula(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Spatula", mesh => Crockery.DrawSpatula(mesh, colour ?? Palette.Poppy)));
 
     public static Toy Whisk(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Whisk", mesh => Crockery.DrawWhisk(mesh, colour ?? Palette.Lagoon)));
 
-    public static Toy RollingPin(Colour? grips = null) => GetOrBuild(grips,
-        () => CreateStaticToy("Rolling pin", mesh => Crockery.DrawRollingPin(mesh, grips ?? Palette.Poppy)));
+    public static Toy RollingPin(Colour? grips = null) =>
+        GetOrBuild(grips, () => CreateStaticToy("Rolling pin", mesh => Crockery.DrawRollingPin(mesh, grips ?? Palette.Poppy)));
 
-    public static Toy ChoppingBoard() => GetOrBuild(() => CreateStaticToy("Chopping board", Crockery.DrawChoppingBoard).WithSockets(CreateHoldSocket("Top", -.05f, height: .15f)));
+    public static Toy ChoppingBoard() =>
+        GetOrBuild(() =>
+            CreateStaticToy("Chopping board", Crockery.DrawChoppingBoard).WithSockets(CreateHoldSocket("Top", -.05f, height: .15f)));
 
-    public static Toy Colander(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Colander", mesh => Crockery.DrawColander(mesh, colour ?? Palette.Honey)));
+    public static Toy Colander(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Colander", mesh => Crockery.DrawColander(mesh, colour ?? Palette.Honey)));
 
-    public static Toy BakingTray() => GetOrBuild(() => CreateStaticToy("Baking tray", Crockery.DrawBakingTray).WithSockets(CreateHoldSocket("Top", 0, height: .09f)));
+    public static Toy BakingTray() =>
+        GetOrBuild(() => CreateStaticToy("Baking tray", Crockery.DrawBakingTray).WithSockets(CreateHoldSocket("Top", 0, height: .09f)));
 
-    public static Toy OvenGlove(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Oven glove", mesh => Crockery.DrawOvenGlove(mesh, colour ?? Palette.Poppy)));
+    public static Toy OvenGlove(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Oven glove", mesh => Crockery.DrawOvenGlove(mesh, colour ?? Palette.Poppy)));
 
     public static Toy Jar(Colour? inside = null, Colour? lid = null) =>
         GetOrBuild((inside, lid), () =>
@@ -88,13 +92,15 @@ public partial class Toy
 
     // Crockery and cutlery
 
-    public static Toy Plate(Colour? colour = null, Colour? rim = null) => GetOrBuild((colour, rim),
-        () => CreateStaticToy("Plate", mesh => Crockery.DrawPlate(mesh, colour ?? Palette.Milk, rim ?? Palette.Ocean))
-        .WithSockets(CreateHoldSocket("Top", 0, height: .08f)));
+    public static Toy Plate(Colour? colour = null, Colour? rim = null) =>
+        GetOrBuild((colour, rim), () =>
+            CreateStaticToy("Plate", mesh => Crockery.DrawPlate(mesh, colour ?? Palette.Milk, rim ?? Palette.Ocean))
+                .WithSockets(CreateHoldSocket("Top", 0, height: .08f)));
 
-    public static Toy Bowl(Colour? colour = null, Colour? inside = null) => GetOrBuild((colour, inside),
-        () => CreateStaticToy("Bowl", mesh => Crockery.DrawBowl(mesh, colour ?? Palette.Sky, inside ?? Palette.Milk))
-        .WithSockets(CreateHoldSocket("Inside", 0, height: .1f)));
+    public static Toy Bowl(Colour? colour = null, Colour? inside = null) =>
+        GetOrBuild((colour, inside), () =>
+            CreateStaticToy("Bowl", mesh => Crockery.DrawBowl(mesh, colour ?? Palette.Sky, inside ?? Palette.Milk))
+                .WithSockets(CreateHoldSocket("Inside", 0, height: .1f)));
 
     public static Toy MixingBowl(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Mixing bowl", mesh =>
@@ -139,8 +145,9 @@ public partial class Toy
         GetOrBuild(colour, () => CreateStaticToy("Knife", mesh => Crockery.DrawKnife(mesh, colour ?? Palette.Poppy)));
 
     public static Toy Tray(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Tray", mesh => Crockery.DrawTray(mesh, colour ?? Palette.Honey))
-            .WithSockets(CreateHoldSocket("Top", 0, height: .11f)));
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Tray", mesh => Crockery.DrawTray(mesh, colour ?? Palette.Honey))
+                .WithSockets(CreateHoldSocket("Top", 0, height: .11f)));
 
     public static Toy CakeStand(Colour? colour = null) =>
         GetOrBuild(colour, () =>

@@ -30,8 +30,9 @@ public partial class Toy
                 CreateTrunkCollider(radius: .9f, height: 4)));
 
     /// <summary>Returns a poplar: a slim tree, for example for avenues.</summary>
-    public static Toy Poplar(Colour? leaves = null) => GetOrBuild(leaves,
-        () => CreateStaticToy("Poplar", mesh => mesh.AddEggTree(leaves ?? Palette.Leaf), CreateTrunkCollider(radius: .9f, height: 5)));
+    public static Toy Poplar(Colour? leaves = null) =>
+        GetOrBuild(leaves, () =>
+            CreateStaticToy("Poplar", mesh => mesh.AddEggTree(leaves ?? Palette.Leaf), CreateTrunkCollider(radius: .9f, height: 5)));
 
     public static Toy BareTree(Colour? bark = null) => GetOrBuild(bark, () => CreateStaticToy("Bare tree",
         mesh => mesh.AddBareTree(bark ?? Palette.Cocoa, snow: false), CreateTrunkCollider(radius: .5f, height: 4)));
@@ -58,14 +59,17 @@ public partial class Toy
     public static Toy PottedPlant(Colour? pot = null) =>
         GetOrBuild(pot, () => CreateStaticToy("Potted plant", mesh => mesh.AddPottedPlant(pot ?? Palette.Carrot)));
 
-    public static Toy FlowerTub(Colour? wood = null) => GetOrBuild(wood, () =>
-        CreateStaticToy("Flower tub", mesh => mesh.AddFlowerTub(wood ?? Palette.Carrot, Palette.Blossom, Palette.Milk, Palette.Poppy)));
+    public static Toy FlowerTub(Colour? wood = null) =>
+        GetOrBuild(wood, () =>
+            CreateStaticToy("Flower tub", mesh => mesh.AddFlowerTub(wood ?? Palette.Carrot, Palette.Blossom, Palette.Milk, Palette.Poppy)));
 
-    public static Toy Mushroom(Colour? hat = null, Colour? dots = null) => GetOrBuild((hat, dots),
-        () => CreateStaticToy("Mushroom", mesh => mesh.AddMushroom(hat ?? Palette.Poppy, dots ?? Palette.Milk)));
+    public static Toy Mushroom(Colour? hat = null, Colour? dots = null) =>
+        GetOrBuild((hat, dots), () => CreateStaticToy("Mushroom", mesh => mesh.AddMushroom(hat ?? Palette.Poppy, dots ?? Palette.Milk)));
 
     /// <summary>Returns a tree stump with a seat.</summary>
-    public static Toy Stump() => GetOrBuild(() => CreateStaticToy("Stump", mesh => mesh.AddStump()).WithSockets(new Socket(SocketKind.Seat, new(0, .84f, 0), new(0, 180, 0))));
+    public static Toy Stump() =>
+        GetOrBuild(() =>
+            CreateStaticToy("Stump", mesh => mesh.AddStump()).WithSockets(new Socket(SocketKind.Seat, new(0, .84f, 0), new(0, 180, 0))));
 
     /// <summary>Returns a log along the x axis, with two seats.</summary>
     public static Toy Log(float length = 3.2f) =>
@@ -82,8 +86,9 @@ public partial class Toy
             mesh.AddStone(kind);
         }));
 
-    public static Toy Boulder(Colour? colour = null, int kind = 0) => GetOrBuild((colour, kind),
-        () => CreateStaticToy("Boulder", mesh => mesh.AddBoulder(colour ?? Palette.Milk.Mix(Palette.Night, .38f), kind)));
+    public static Toy Boulder(Colour? colour = null, int kind = 0) =>
+        GetOrBuild((colour, kind), () =>
+            CreateStaticToy("Boulder", mesh => mesh.AddBoulder(colour ?? Palette.Milk.Mix(Palette.Night, .38f), kind)));
 
     // Water
 
@@ -96,8 +101,8 @@ public partial class Toy
     });
 
     /// <summary>Returns a transparent sheet of water.</summary>
-    public static Toy Water(float width = 6, float depth = 3, Colour? colour = null) => GetOrBuild((width, depth, colour),
-        () => CreateClearWater(Model.Create(mesh => mesh.AddOvalWater(width, depth)), colour));
+    public static Toy Water(float width = 6, float depth = 3, Colour? colour = null) =>
+        GetOrBuild((width, depth, colour), () => CreateClearWater(Model.Create(mesh => mesh.AddOvalWater(width, depth)), colour));
 
     public static Toy Lily(Colour? petals = null) =>
         GetOrBuild(petals, () => CreateStaticToy("Lily", mesh => mesh.AddLily(petals ?? Palette.Blossom)));
@@ -138,16 +143,19 @@ public partial class Toy
     public static Toy BroadLeaf(Colour? leaves = null) =>
         GetOrBuild(leaves, () => CreateStaticToy("Broad leaf", mesh => mesh.AddBroadLeaf(leaves ?? Palette.Leaf)));
 
-    public static Toy Bamboo() => GetOrBuild(() => CreateStaticToy("Bamboo", mesh => mesh.AddBamboo(Palette.Leaf), CreateTrunkCollider(radius: .8f, height: 5)));
+    public static Toy Bamboo() =>
+        GetOrBuild(() => CreateStaticToy("Bamboo", mesh => mesh.AddBamboo(Palette.Leaf), CreateTrunkCollider(radius: .8f, height: 5)));
 
-    public static Toy Cactus(Colour? blossom = null, int arms = 2) => GetOrBuild((blossom, arms), () =>
-        CreateStaticToy("Cactus", mesh => mesh.AddCactus(Palette.Leaf.Mix(Palette.Lime, .25f), blossom ?? Palette.Blossom, arms)));
+    public static Toy Cactus(Colour? blossom = null, int arms = 2) =>
+        GetOrBuild((blossom, arms), () =>
+            CreateStaticToy("Cactus", mesh => mesh.AddCactus(Palette.Leaf.Mix(Palette.Lime, .25f), blossom ?? Palette.Blossom, arms)));
 
-    public static Toy BallCactus(Colour? blossom = null) => GetOrBuild(blossom,
-        () => CreateStaticToy("Ball cactus", mesh => mesh.AddBallCactus(Palette.Leaf, blossom ?? Palette.Poppy)));
+    public static Toy BallCactus(Colour? blossom = null) =>
+        GetOrBuild(blossom, () => CreateStaticToy("Ball cactus", mesh => mesh.AddBallCactus(Palette.Leaf, blossom ?? Palette.Poppy)));
 
-    public static Toy Mesa(float width = 5, float height = 4.5f) => GetOrBuild((width, height),
-        () => CreateStaticToy("Mesa", mesh => mesh.AddMesa(Palette.Carrot.Mix(Palette.Cocoa, .3f), width, height)));
+    public static Toy Mesa(float width = 5, float height = 4.5f) =>
+        GetOrBuild((width, height), () =>
+            CreateStaticToy("Mesa", mesh => mesh.AddMesa(Palette.Carrot.Mix(Palette.Cocoa, .3f), width, height)));
 
     // Snow and ice
 
@@ -158,34 +166,36 @@ public partial class Toy
                 mesh => mesh.AddSnowFir(Palette.Pine.Mix(Palette.Lagoon, .25f), rings),
                 CreateTrunkCollider(radius: .9f, height: 4)));
 
-    public static Toy SnowTree() => GetOrBuild(() =>
-        CreateStaticToy("Snow tree", mesh => mesh.AddBareTree(Palette.Cocoa, snow: true), CreateTrunkCollider(radius: .5f, height: 4)));
+    public static Toy SnowTree() =>
+        GetOrBuild(() =>
+            CreateStaticToy("Snow tree", mesh => mesh.AddBareTree(Palette.Cocoa, snow: true), CreateTrunkCollider(radius: .5f, height: 4)));
 
     public static Toy SnowMound(float width = 3) =>
         GetOrBuild(width, () => CreateStaticToy("Snow mound", mesh => mesh.AddSnowMound(width)));
 
-    public static Toy Snowman(Colour? scarf = null, Colour? hat = null) => GetOrBuild((scarf, hat),
-        () => CreateStaticToy("Snowman", mesh => mesh.AddSnowman(scarf ?? Palette.Poppy, hat ?? Palette.Night)));
+    public static Toy Snowman(Colour? scarf = null, Colour? hat = null) =>
+        GetOrBuild((scarf, hat), () => CreateStaticToy("Snowman", mesh => mesh.AddSnowman(scarf ?? Palette.Poppy, hat ?? Palette.Night)));
 
     public static Toy Iceberg(float size = 1) => GetOrBuild(size, () => new() { Name = "Iceberg", Model = Grounds.CreateIceberg(size) });
 
     public static Toy IceFloe(float width = 4) =>
-        GetOrBuild(width, () => CreateStaticToy("Ice floe", mesh => mesh.AddIceFloe(width))
-            .WithSockets(new Socket(SocketKind.Stand, new(0, .48f, 0), new(0, 180, 0))));
+        GetOrBuild(width, () =>
+            CreateStaticToy("Ice floe", mesh => mesh.AddIceFloe(width))
+                .WithSockets(new Socket(SocketKind.Stand, new(0, .48f, 0), new(0, 180, 0))));
 
     // Under the sea
 
     public static Toy SeaGrass(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Sea grass", mesh => mesh.AddSeaGrass(colour ?? Palette.Leaf)));
 
-    public static Toy BranchCoral(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Branch coral", mesh => mesh.AddBranchCoral(colour ?? Palette.Poppy)));
+    public static Toy BranchCoral(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Branch coral", mesh => mesh.AddBranchCoral(colour ?? Palette.Poppy)));
 
     public static Toy TubeCoral(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Tube coral", mesh => mesh.AddTubeCoral(colour ?? Palette.Plum)));
 
-    public static Toy BrainCoral(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Brain coral", mesh => mesh.AddBrainCoral(colour ?? Palette.Blossom)));
+    public static Toy BrainCoral(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Brain coral", mesh => mesh.AddBrainCoral(colour ?? Palette.Blossom)));
 
     public static Toy Shell(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Shell", mesh => mesh.AddSeashell(colour ?? Palette.Blossom)));
@@ -214,8 +224,9 @@ public partial class Toy
             CreateStaticToy("Volcano", mesh => mesh.AddVolcano(rock ?? Palette.Cocoa.Mix(Palette.Night, .3f), width, height))
                 .WithLamps((new(0, height, -1.5f), 2)));
 
-    public static Toy Crater(Colour? ground = null, float radius = 1.5f) => GetOrBuild((ground, radius),
-        () => CreateStaticToy("Crater", mesh => mesh.AddCrater(ground ?? Palette.Milk.Mix(Palette.Night, .3f), radius)));
+    public static Toy Crater(Colour? ground = null, float radius = 1.5f) =>
+        GetOrBuild((ground, radius), () =>
+            CreateStaticToy("Crater", mesh => mesh.AddCrater(ground ?? Palette.Milk.Mix(Palette.Night, .3f), radius)));
 
     public static Toy Planet(Colour? colour = null, Colour? other = null, bool hasRing = true) =>
         GetOrBuild((colour, other, hasRing), () =>
@@ -235,8 +246,9 @@ public partial class Toy
     public static Toy Cloud(int kind = 0, bool stick = false, Colour? colour = null) =>
         GetOrBuild((kind, stick, colour), () => Heavens.CreateCloud(kind, stick, colour ?? Palette.Milk));
 
-    public static Toy Star(Colour? colour = null, bool face = true) => GetOrBuild((colour, face),
-        () => CreateStaticToy("Star", mesh => mesh.AddStar(colour ?? Palette.Honey, face)).WithLamps((new(0, .9f, -.8f), 1.2f)));
+    public static Toy Star(Colour? colour = null, bool face = true) =>
+        GetOrBuild((colour, face), () =>
+            CreateStaticToy("Star", mesh => mesh.AddStar(colour ?? Palette.Honey, face)).WithLamps((new(0, .9f, -.8f), 1.2f)));
 
     /// <summary>Returns a rainbow. Its colliders follow the arc, so that objects below it can be tapped.</summary>
     public static Toy Rainbow(float radius = 9) => GetOrBuild(radius, () =>

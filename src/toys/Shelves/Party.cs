@@ -9,11 +9,12 @@ public partial class Toy
     public static Toy Balloon(Colour? colour = null) =>
         GetOrBuild(colour, () => Parties.CreateBalloon("Balloon", colour ?? Palette.Poppy, Parties.DrawRoundBalloon));
 
-    public static Toy LongBalloon(Colour? colour = null) => GetOrBuild(colour,
-        () => Parties.CreateBalloon("Long balloon", colour ?? Palette.Lime, Parties.DrawLongBalloon));
+    public static Toy LongBalloon(Colour? colour = null) =>
+        GetOrBuild(colour, () => Parties.CreateBalloon("Long balloon", colour ?? Palette.Lime, Parties.DrawLongBalloon));
 
-    public static Toy HeartBalloon(Colour? colour = null) => GetOrBuild(colour, () =>
-        Parties.CreateBalloon("Heart balloon", colour ?? Palette.Blossom, mesh => Parties.DrawFoilBalloon(mesh, Symbols.CreateHeart)));
+    public static Toy HeartBalloon(Colour? colour = null) =>
+        GetOrBuild(colour, () =>
+            Parties.CreateBalloon("Heart balloon", colour ?? Palette.Blossom, mesh => Parties.DrawFoilBalloon(mesh, Symbols.CreateHeart)));
 
     public static Toy StarBalloon(Colour? colour = null) =>
         GetOrBuild(colour, () =>
@@ -23,8 +24,8 @@ public partial class Toy
     public static Toy NumberBalloon(int number = 3, Colour? colour = null) => GetOrBuild((number, colour), () =>
         Parties.CreateBalloon("Number balloon", colour ?? Palette.Sky, mesh => Parties.DrawNumber(mesh, $"{number}")));
 
-    public static Toy BalloonDog(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Balloon dog", mesh => Parties.DrawBalloonDog(mesh, colour ?? Palette.Sky)));
+    public static Toy BalloonDog(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Balloon dog", mesh => Parties.DrawBalloonDog(mesh, colour ?? Palette.Sky)));
 
     public static Toy Balloons(params Colour[] colours) => GetOrBuild(string.Join(' ', colours),
         () => CreateStaticToy("Balloons", mesh => Parties.DrawBalloonBunch(mesh, colours.Length > 0 ? colours : Parties.Bright)));
@@ -36,8 +37,9 @@ public partial class Toy
         GetOrBuild((paper, ribbon, width, height), () =>
             Parties.CreatePresent(paper ?? Palette.Ocean, ribbon ?? Palette.Honey, new(width, height, width)));
 
-    public static Toy GiftBag(Colour? paper = null, Colour? ribbon = null) => GetOrBuild((paper, ribbon),
-        () => CreateStaticToy("Gift bag", mesh => Parties.DrawGiftBag(mesh, paper ?? Palette.Plum, ribbon ?? Palette.Honey)));
+    public static Toy GiftBag(Colour? paper = null, Colour? ribbon = null) =>
+        GetOrBuild((paper, ribbon), () =>
+            CreateStaticToy("Gift bag", mesh => Parties.DrawGiftBag(mesh, paper ?? Palette.Plum, ribbon ?? Palette.Honey)));
 
     // Decorations that hang between two walls. Their origin is in the middle.
 
@@ -68,8 +70,9 @@ public partial class Toy
 
     // Party hats, blowers and kites
 
-    public static Toy PartyHat(Colour? colour = null, Colour? second = null) => GetOrBuild((colour, second),
-        () => CreateStaticToy("Party hat", mesh => Parties.DrawHat(mesh, colour ?? Palette.Poppy, second ?? Palette.Honey)));
+    public static Toy PartyHat(Colour? colour = null, Colour? second = null) =>
+        GetOrBuild((colour, second), () =>
+            CreateStaticToy("Party hat", mesh => Parties.DrawHat(mesh, colour ?? Palette.Poppy, second ?? Palette.Honey)));
 
     /// <summary>Returns a party blower that unrolls while the animator parameter "IsWorking" is set.</summary>
     public static Toy PartyBlower(Colour? colour = null, Colour? second = null) =>
@@ -84,23 +87,26 @@ public partial class Toy
 
     // Seasonal decorations
 
-    public static Toy PaintedEgg(Colour? colour = null, Colour? second = null) => GetOrBuild((colour, second),
-        () => CreateStaticToy("Painted egg", mesh => Parties.DrawPaintedEgg(mesh, colour ?? Palette.Plum, second ?? Palette.Honey)));
+    public static Toy PaintedEgg(Colour? colour = null, Colour? second = null) =>
+        GetOrBuild((colour, second), () =>
+            CreateStaticToy("Painted egg", mesh => Parties.DrawPaintedEgg(mesh, colour ?? Palette.Plum, second ?? Palette.Honey)));
 
-    public static Toy PumpkinLantern() => GetOrBuild(() => FromModel("Pumpkin lantern", Parties.CreatePumpkinLantern()).WithLamps((new(0, .6f, -1.3f), 1.1f)));
+    public static Toy PumpkinLantern() =>
+        GetOrBuild(() => FromModel("Pumpkin lantern", Parties.CreatePumpkinLantern()).WithLamps((new(0, .6f, -1.3f), 1.1f)));
 
-    public static Toy FestiveTree() => GetOrBuild(() => CreateStaticToy("Festive tree", mesh => Parties.DrawFestiveTree(mesh)).WithLamps((new(0, 2.2f, -1.6f), 2)));
+    public static Toy FestiveTree() =>
+        GetOrBuild(() => CreateStaticToy("Festive tree", mesh => Parties.DrawFestiveTree(mesh)).WithLamps((new(0, 2.2f, -1.6f), 2)));
 
     /// <summary>Returns a bauble that hangs down from its origin.</summary>
     public static Toy Bauble(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Bauble", mesh => Parties.DrawBauble(mesh, colour ?? Palette.Poppy)));
 
     /// <summary>Returns a stocking that hangs down from its origin.</summary>
-    public static Toy Stocking(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Stocking", mesh => Parties.DrawStocking(mesh, colour ?? Palette.Poppy)));
+    public static Toy Stocking(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Stocking", mesh => Parties.DrawStocking(mesh, colour ?? Palette.Poppy)));
 
-    public static Toy CandyCane(Colour? stripe = null) => GetOrBuild(stripe,
-        () => CreateStaticToy("Candy cane", mesh => Parties.DrawCandyCane(mesh, stripe ?? Palette.Poppy)));
+    public static Toy CandyCane(Colour? stripe = null) =>
+        GetOrBuild(stripe, () => CreateStaticToy("Candy cane", mesh => Parties.DrawCandyCane(mesh, stripe ?? Palette.Poppy)));
 
     public static Toy SnowGlobe(Colour? foot = null) => GetOrBuild(foot, () =>
     {

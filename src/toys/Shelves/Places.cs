@@ -61,8 +61,8 @@ public partial class Toy
     /// <summary>Returns a window for a brick wall.</summary>
     /// <param name="width">Width in pegs.</param>
     /// <param name="height">Height in bricks.</param>
-    public static Toy Window(int width = 3, int height = 3, Colour? frame = null) => GetOrBuild((width, height, frame),
-        () => CreateStaticToy("Window", mesh => mesh.AddWindow(width, height, frame ?? Palette.Milk)));
+    public static Toy Window(int width = 3, int height = 3, Colour? frame = null) =>
+        GetOrBuild((width, height, frame), () => CreateStaticToy("Window", mesh => mesh.AddWindow(width, height, frame ?? Palette.Milk)));
 
     // Ground tiles of five by five pegs
 
@@ -78,11 +78,12 @@ public partial class Toy
     public static Toy Road(TileShape shape = TileShape.Straight) =>
         GetOrBuild(shape, () => CreateBackdropToy("Road", mesh => Streets.DrawRoad(mesh, shape)));
 
-    public static Toy River(TileShape shape = TileShape.Straight, Colour? water = null) => GetOrBuild((shape, water),
-        () => CreateBackdropToy("River", mesh => Streets.DrawRiver(mesh, shape, water ?? Palette.Sky.Mix(Palette.Ocean, .35f))));
+    public static Toy River(TileShape shape = TileShape.Straight, Colour? water = null) =>
+        GetOrBuild((shape, water), () =>
+            CreateBackdropToy("River", mesh => Streets.DrawRiver(mesh, shape, water ?? Palette.Sky.Mix(Palette.Ocean, .35f))));
 
-    public static Toy Path(TileShape shape = TileShape.Straight, Colour? sand = null) => GetOrBuild((shape, sand),
-        () => CreateBackdropToy("Path", mesh => Streets.DrawGardenPath(mesh, shape, sand ?? Palette.Straw)));
+    public static Toy Path(TileShape shape = TileShape.Straight, Colour? sand = null) =>
+        GetOrBuild((shape, sand), () => CreateBackdropToy("Path", mesh => Streets.DrawGardenPath(mesh, shape, sand ?? Palette.Straw)));
 
     // Railway. Trains stand at Tracks.TrainHeight above the ground.
 
@@ -92,8 +93,8 @@ public partial class Toy
 
     /// <summary>Returns a railway track in a curve around the origin.</summary>
     /// <param name="from">Angle at which the track starts, in degrees. 0 is to the right of the origin, and 90 is behind it.</param>
-    public static Toy TrackBend(float radius = 9, float from = 0, float to = 90) => GetOrBuild((radius, from, to),
-        () => CreateBackdropToy("Track bend", mesh => mesh.AddCurvedTrack(radius, from, to)));
+    public static Toy TrackBend(float radius = 9, float from = 0, float to = 90) =>
+        GetOrBuild((radius, from, to), () => CreateBackdropToy("Track bend", mesh => mesh.AddCurvedTrack(radius, from, to)));
 
     public static Toy Platform(float width = 12, float depth = 3.5f, Colour? stone = null) =>
         GetOrBuild((width, depth, stone), () =>
@@ -130,14 +131,16 @@ public partial class Toy
                 Streets.DrawSignpost(mesh, boards.Length > 0 ? boards : [Palette.Honey, Palette.Sky, Palette.Poppy])));
 
     /// <summary>Returns a stone bridge with a single round arch, along the x axis.</summary>
-    public static Toy Bridge(Colour? stone = null, float length = 9) => GetOrBuild((stone, length),
-        () => CreateStaticToy("Bridge", mesh => Streets.DrawBridge(mesh, stone ?? Palette.Straw.Mix(Palette.Cocoa, .22f), length))
-        .WithSockets(new Socket(SocketKind.Stand, new(0, 2.3f, 0), new(0, 180, 0))));
+    public static Toy Bridge(Colour? stone = null, float length = 9) =>
+        GetOrBuild((stone, length), () =>
+            CreateStaticToy("Bridge", mesh => Streets.DrawBridge(mesh, stone ?? Palette.Straw.Mix(Palette.Cocoa, .22f), length))
+                .WithSockets(new Socket(SocketKind.Stand, new(0, 2.3f, 0), new(0, 180, 0))));
 
     /// <summary>Returns a rope bridge along the x axis.</summary>
     public static Toy RopeBridge(float length = 9) =>
-        GetOrBuild(length, () => CreateStaticToy("Rope bridge", mesh => Streets.DrawRopeBridge(mesh, length))
-            .WithSockets(new Socket(SocketKind.Stand, new(0, .53f, 0), new(0, 180, 0))));
+        GetOrBuild(length, () =>
+            CreateStaticToy("Rope bridge", mesh => Streets.DrawRopeBridge(mesh, length))
+                .WithSockets(new Socket(SocketKind.Stand, new(0, .53f, 0), new(0, 180, 0))));
 
     public static Toy LampPost(Colour? metal = null) =>
         GetOrBuild(metal, () =>
@@ -157,8 +160,8 @@ public partial class Toy
     // Gardens and fields
 
     /// <summary>Returns a fence section as wide as a ground tile. Neighbouring sections share a post.</summary>
-    public static Toy Fence(Colour? colour = null, bool lastPost = true) => GetOrBuild((colour, lastPost),
-        () => CreateStaticToy("Fence", mesh => mesh.AddFence(colour ?? Palette.Milk, lastPost)));
+    public static Toy Fence(Colour? colour = null, bool lastPost = true) =>
+        GetOrBuild((colour, lastPost), () => CreateStaticToy("Fence", mesh => mesh.AddFence(colour ?? Palette.Milk, lastPost)));
 
     /// <summary>Returns a double gate that opens.</summary>
     public static Toy Gate(Colour? colour = null) => GetOrBuild(colour, () => Streets.CreateGate(colour ?? Palette.Milk));
@@ -182,8 +185,9 @@ public partial class Toy
 
     public static Toy HayRoll(float radius = 1) => GetOrBuild(radius, () => CreateStaticToy("Hay roll", mesh => mesh.AddHayRoll(radius)));
 
-    public static Toy FruitCrate(Colour? fruit = null) => GetOrBuild(fruit,
-        () => CreateStaticToy("Fruit crate", mesh => mesh.AddCrate(Palette.Straw.Mix(Palette.Cocoa, .25f), fruit ?? Palette.Poppy)));
+    public static Toy FruitCrate(Colour? fruit = null) =>
+        GetOrBuild(fruit, () =>
+            CreateStaticToy("Fruit crate", mesh => mesh.AddCrate(Palette.Straw.Mix(Palette.Cocoa, .25f), fruit ?? Palette.Poppy)));
 
     public static Toy Hive() => GetOrBuild(() => CreateStaticToy("Hive", mesh => mesh.AddHive()));
 
@@ -227,23 +231,25 @@ public partial class Toy
         ],
     });
 
-    public static Toy Sandpit(float width = 5, float depth = 3, Colour? frame = null) => GetOrBuild((width, depth, frame),
-        () => CreateStaticToy("Sandpit", mesh => mesh.AddSandpit(width, depth, frame ?? Palette.Carrot)));
+    public static Toy Sandpit(float width = 5, float depth = 3, Colour? frame = null) =>
+        GetOrBuild((width, depth, frame), () => CreateStaticToy("Sandpit", mesh => mesh.AddSandpit(width, depth, frame ?? Palette.Carrot)));
 
     /// <summary>Returns a Ferris wheel with six cabins that stay upright.</summary>
-    public static Toy FerrisWheel(Colour? frame = null) => GetOrBuild(frame,
-        () => Amusements.CreateFerrisWheel(frame ?? Palette.Ocean, Palette.Poppy, Palette.Honey, Palette.Sky));
+    public static Toy FerrisWheel(Colour? frame = null) =>
+        GetOrBuild(frame, () => Amusements.CreateFerrisWheel(frame ?? Palette.Ocean, Palette.Poppy, Palette.Honey, Palette.Sky));
 
     public static Toy Carousel(Colour? colour = null, Colour? other = null) =>
         GetOrBuild((colour, other), () => Amusements.CreateCarousel(colour ?? Palette.Poppy, other ?? Palette.Sky));
 
-    public static Toy Teacups(Colour? saucer = null) => GetOrBuild(saucer,
-        () => Amusements.CreateTeacups(saucer ?? Palette.Lagoon, Palette.Blossom, Palette.Honey, Palette.Sky, Palette.Lime));
+    public static Toy Teacups(Colour? saucer = null) =>
+        GetOrBuild(saucer, () =>
+            Amusements.CreateTeacups(saucer ?? Palette.Lagoon, Palette.Blossom, Palette.Honey, Palette.Sky, Palette.Lime));
 
     // Beach
 
-    public static Toy SandCastle(Colour? flag = null) => GetOrBuild(flag, () =>
-        CreateStaticToy("Sand castle", mesh => mesh.AddSandCastle(Palette.Straw.Mix(Palette.Honey, .25f), flag ?? Palette.Poppy)));
+    public static Toy SandCastle(Colour? flag = null) =>
+        GetOrBuild(flag, () =>
+            CreateStaticToy("Sand castle", mesh => mesh.AddSandCastle(Palette.Straw.Mix(Palette.Honey, .25f), flag ?? Palette.Poppy)));
 
     public static Toy Parasol(Colour? colour = null, Colour? other = null) =>
         GetOrBuild((colour, other), () =>
@@ -253,11 +259,12 @@ public partial class Toy
                 CollisionShape.Capsule(radius: .2f, height: 3, new(0, 1.5f, 0)),
                 CollisionShape.Box(new(3.6f, 1, 3.6f), new(0, 3.3f, 0))));
 
-    public static Toy Bucket(Colour? colour = null, Colour? handle = null) => GetOrBuild((colour, handle),
-        () => CreateStaticToy("Bucket", mesh => mesh.AddBucket(colour ?? Palette.Ocean, handle ?? Palette.Milk)));
+    public static Toy Bucket(Colour? colour = null, Colour? handle = null) =>
+        GetOrBuild((colour, handle), () =>
+            CreateStaticToy("Bucket", mesh => mesh.AddBucket(colour ?? Palette.Ocean, handle ?? Palette.Milk)));
 
-    public static Toy Spade(Colour? blade = null, Colour? handle = null) => GetOrBuild((blade, handle),
-        () => CreateStaticToy("Spade", mesh => mesh.AddSpade(blade ?? Palette.Poppy, handle ?? Palette.Honey)));
+    public static Toy Spade(Colour? blade = null, Colour? handle = null) =>
+        GetOrBuild((blade, handle), () => CreateStaticToy("Spade", mesh => mesh.AddSpade(blade ?? Palette.Poppy, handle ?? Palette.Honey)));
 
     public static Toy BeachBall(float radius = .9f) =>
         GetOrBuild(radius, () =>

@@ -71,8 +71,8 @@ public partial class Toy
     public static Toy Digger(Colour? body = null, Colour? arm = null) =>
         GetOrBuild((body, arm), () => Diggers.CreateDigger(body ?? Palette.Honey, arm ?? Palette.Carrot));
 
-    public static Toy Bulldozer(Colour? body = null, Colour? blade = null) => GetOrBuild((body, blade),
-        () => Diggers.CreateBulldozer(body ?? Palette.Honey, blade ?? Palette.Milk.Mix(Palette.Night, .3f)));
+    public static Toy Bulldozer(Colour? body = null, Colour? blade = null) =>
+        GetOrBuild((body, blade), () => Diggers.CreateBulldozer(body ?? Palette.Honey, blade ?? Palette.Milk.Mix(Palette.Night, .3f)));
 
     public static Toy Crane(Colour? body = null, Colour? arm = null) =>
         GetOrBuild((body, arm), () => Diggers.CreateCrane(body ?? Palette.Ocean, arm ?? Palette.Honey));
@@ -122,8 +122,8 @@ public partial class Toy
     public static Toy Ship(Colour? hull = null, Colour? trim = null) =>
         GetOrBuild((hull, trim), () => Boats.CreateShip(hull ?? Palette.Ocean, trim ?? Palette.Poppy));
 
-    public static Toy PirateShip(Colour? hull = null, Colour? sail = null) => GetOrBuild((hull, sail),
-        () => Boats.CreatePirateShip(hull ?? Palette.Cocoa.Mix(Palette.Carrot, .25f), sail ?? Palette.Milk));
+    public static Toy PirateShip(Colour? hull = null, Colour? sail = null) =>
+        GetOrBuild((hull, sail), () => Boats.CreatePirateShip(hull ?? Palette.Cocoa.Mix(Palette.Carrot, .25f), sail ?? Palette.Milk));
 
     public static Toy Plane(Colour? body = null, Colour? wings = null) =>
         GetOrBuild((body, wings), () => Aircraft.CreatePlane(body ?? Palette.Poppy, wings ?? Palette.Honey));

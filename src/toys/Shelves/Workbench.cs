@@ -17,7 +17,7 @@ public partial class Toy
 
     /// <summary>Creates a model with a body and moving parts, each on its own joint.</summary>
     static RiggedModel CreateJointedModel(Action<MeshBuilder> body,
-        params ReadOnlySpan<(Joint Joint, Vector3 At, Action<MeshBuilder> Draw)> parts)
+        params ReadOnlySpan<(Joint Joint, Vector3 Position, Action<MeshBuilder> Draw)> parts)
     {
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(body));

@@ -162,7 +162,9 @@ public class StickerGame : Component
         float halfHeight = sticker.Get<UiRect>()!.Height * sticker.IdentityScale.Y / 2;
         Vector3 trayCorner = uiPanel.Transform.PointToWorld(new(uiPanel.Area.Min, 0));
         float trayBottom = stickerContainer.Transform.PointFromWorld(trayCorner).Y;
-        bool isBehindTray = target.LocalPosition.Y + halfHeight / 2 > trayBottom;
+        // A quarter of the sticker may be behind the tray.
+        float topQuarterBottom = target.LocalPosition.Y + halfHeight / 2;
+        bool isBehindTray = topQuarterBottom > trayBottom;
         if (isBehindTray) target.MoveLocalTo(.3f, y: trayBottom - halfHeight).WithEase(Ease.OutBack);
     }
 
