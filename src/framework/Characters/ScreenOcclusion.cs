@@ -42,7 +42,8 @@ sealed class ScreenOcclusion
         {
             if (!collider.IsActiveAndEnabled) continue;
             var bounds = collider.Bounds;
-            if (body?.Distance(bounds.Centre) > MaxHeldDistance) continue;
+            bool isFarFromBody = body?.Distance(bounds.Centre) > MaxHeldDistance;
+            if (isFarFromBody) continue;
             if (Pointers.FindListener<IDragListener>(collider.Object) is { } item && item.Transform.IsDescendantOf(figure.Transform))
             {
                 float headHeight = body?.Max.Y ?? 0;

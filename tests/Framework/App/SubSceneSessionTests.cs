@@ -178,6 +178,17 @@ public sealed class SubSceneSessionTests
         Assert.True(IsShown("Home"));
         Assert.Equal(0, Transitions.FloatTransitionValue, .01f);
 
+        CurrentSession.GoToNeighbour();
+        play.Wait(.2f);
+        WaitForTransition();
+        Assert.Equal(1, Transitions.CurrentTransitionIndex);
+        Assert.True(IsShown("Right arrow"));
+    }
+
+    [Fact]
+    public void Session_of_a_sub_scene_that_was_left_cannot_change_the_sub_scene()
+    {
+        Open();
         var leftSession = CurrentSession;
         leftSession.GoToNeighbour();
         leftSession.GoToNeighbour();
@@ -187,7 +198,6 @@ public sealed class SubSceneSessionTests
         leftSession.GoToNeighbour();
         play.Wait(6);
         Assert.Equal(2, Transitions.CurrentTransitionIndex);
-        Assert.True(IsShown("Right arrow"));
     }
 
     [Fact]

@@ -103,7 +103,9 @@ public sealed class DraggedFigureTests
         int pointerId = play.Press(FlatTestScene.PixelAt(-4.4f, .5f));
         play.Move(pointerId, PixelAt(6.3f, 2), seconds: 1).Release(pointerId);
         play.StatesUntilIdle(leo);
-        Assert.InRange(leo.Transform.Position.X, 5, 6.4f - .4f);
+        const float RightEdge = 6.4f;
+        const float Margin = .4f;
+        Assert.InRange(leo.Transform.Position.X, 5, RightEdge - Margin);
     }
 
     // In the corner, the pointer is below the ground, where a camera that looks down sees a wider area.

@@ -19,7 +19,7 @@ static class CongaAnimators
     /// <summary>Duration of a dance step, in seconds. Equal to the time between two hops of the conga line.</summary>
     const float Step = 1.27f;
 
-    /// <summary>Scale factor for the arms of dancers on the vine, whose hands have to reach past their large heads.</summary>
+    /// <summary>Scale of the arms of dancers on the vine. Their hands have to reach past their large heads.</summary>
     const float LongArm = 1.8f;
 
     /// <summary>State in which the conga dancer steps to one side.</summary>

@@ -66,7 +66,8 @@ sealed class BrickDrag(KiroBrick brick)
 
     void SnapOnto(Vector3 position)
     {
-        if (Vector3.DistanceSquared(position, prevSnapPosition) >= MaxSquaredSpotDistance)
+        bool isNewPeg = Vector3.DistanceSquared(position, prevSnapPosition) >= MaxSquaredSpotDistance;
+        if (isNewPeg)
         {
             if (brick.IsClicked) Unsnap();
             snapMotion.IsMoving = true;

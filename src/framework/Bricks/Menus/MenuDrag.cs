@@ -42,10 +42,12 @@ public sealed class MenuDrag
         if (!isScroll && distance > threshold)
         {
             float angle = AngleBetween(offset, pullDirection);
-            if (angle < MaxPullAngle) return true;
+            bool isPull = angle < MaxPullAngle;
+            if (isPull) return true;
             isScroll = angle is > MaxPullAngle and < 180 - MaxPullAngle;
         }
-        return menu.ScrollFraction.X is < -MaxOverscroll or > 1 + MaxOverscroll;
+        bool isPastEnd = menu.ScrollFraction.X is < -MaxOverscroll or > 1 + MaxOverscroll;
+        return isPastEnd;
     }
 
     static float AngleBetween(Vector2 first, Vector2 second)
