@@ -105,7 +105,7 @@ public sealed class TrialRun : IDisposable
     /// <summary>Advances the world until a condition is true. Throws an exception after the timeout.</summary>
     /// <param name="outcome">Description of the condition, for failure messages and storyboards.</param>
     /// <param name="timeout">Timeout in seconds.</param>
-    /// <param name="doing">Description of the gesture that is in progress, or null.</param>
+    /// <param name="gesture">Description of the gesture that is in progress, or null.</param>
     /// <param name="step">Replacement for <see cref="Step"/>, or null. Must advance the world by at least one frame.</param>
     public void WaitUntil(string outcome, Func<bool> condition, float timeout, string? gesture = null, Action? step = null)
     {
