@@ -10,10 +10,10 @@ sealed record CommandLine
         play --scenes                            lists every scene that can be opened
         play --scene NAME                        opens one
         play --shot FILE.png [--after SECONDS]   draws one picture without a display
-        play --child SECONDS [--seed N]          lets a three-year-old at it, without a window
+        play --child SECONDS [--seed N]          simulates random touches, without a window
         play --bench [NAME]                      measures start, loading, updates and drawing
-        play --bench tour                        visits every activity five times and tells the memory
-        play --idle [NAME]                       tells what is heard in a minute in which nobody touches anything
+        play --bench tour                        visits every activity five times and reports the memory use
+        play --idle [NAME]                       lists the sounds that play in a minute without any touch
         play --sounds                            lists names that sound alike
         play --sounds FOLDER [NAME ...]          writes sounds to files: those named, or all
         play --only SET ...                      compiles just that play set, or the Examples: the quick way while working on it
@@ -46,10 +46,9 @@ sealed record CommandLine
     public string? SoundFolder { get; init; }
 
     public IReadOnlyList<string> SoundNames { get; init; } = [];
-    public (int Width, int Height) Size { get; init; } = (1280, 720);
 
-    /// <summary>Whether a window size is given. The app then opens in a window instead of in full-screen mode.</summary>
-    public bool HasSize { get; init; }
+    /// <summary>Size of the window in pixels, or null. Without a size, the app opens in full-screen mode.</summary>
+    public (int Width, int Height)? Size { get; init; }
 
     public Quality? Quality { get; init; }
     public bool ShowsHelp { get; init; }
@@ -76,7 +75,7 @@ sealed record CommandLine
                 "--bench" => options with { RunsBenchmark = true, Scene = ReadOptionalValue() ?? options.Scene },
                 "--idle" => options with { RunsIdleTest = true, Scene = ReadOptionalValue() ?? options.Scene },
                 "--sounds" => options with { SoundFolder = ReadOptionalValue() ?? "", SoundNames = ReadAllValues() },
-                "--size" => options with { Size = ParseSize(ReadValue("a size")), HasSize = true },
+                "--size" => options with { Size = ParseSize(ReadValue("a size")) },
                 "--quality" => options with { Quality = ParseQuality(ReadValue("low, middle or high")) },
                 _ when word.Contains("://") => options with { Link = word },
                 _ => throw new FormatException($"There is no option \"{word}\"; --help lists them."),

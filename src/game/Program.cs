@@ -27,7 +27,8 @@ catch (FormatException error)
 Log.LineWritten += ConsoleLog.Print;
 // The log file is kept after a crash, so that parents can send it.
 AppDomain.CurrentDomain.UnhandledException += static (_, error) => Log.Exception((Exception)error.ExceptionObject);
-Screen.Resize(options.Size.Width, Screen.GetVisibleHeight(options.Size.Width, options.Size.Height));
+var (width, height) = options.Size ?? (1280, 720);
+Screen.Resize(width, Screen.GetVisibleHeight(width, height));
 if (options.Link is { } link) World.Started += () => DeepLinks.LaunchLink = link;
 // Desktop computers have no haptic feedback.
 MobileDevice.HapticsFactory = static () => static () => { };
@@ -94,7 +95,7 @@ int RunApp(string scene)
     {
         if (link != "") DeepLinks.Deliver(link);
     };
-    try { GameLoop.Run("Toybox", Begin, options.Quality, options.HasSize, copy); }
+    try { GameLoop.Run("Toybox", Begin, options.Quality, options.Size is not null, copy); }
     catch (InvalidOperationException error)
     {
         Console.Error.WriteLine(error.Message);

@@ -376,18 +376,22 @@ public sealed class AppTests : IDisposable
     }
 
     [Theory]
-    [InlineData("toybox://open?scope=content&content_id=creativebuilding", true)]
-    [InlineData("toybox://open?scope=content&content_id=5", true)]
-    [InlineData("toybox://open?scope=Content&content_id=creativebuilding", false)]
-    [InlineData("toybox://open?scope=content&content_id=Nowhere", false)]
-    public void Link_opens_an_existing_activity(string link, bool opens)
+    [InlineData("toybox://open?scope=Content&content_id=creativebuilding")]
+    [InlineData("toybox://open?scope=content&content_id=Nowhere")]
+    public void Invalid_link_leaves_the_menu_open(string link)
     {
-        Open(FrontEnd.Menu);
-        play.Wait(.5f);
-        DeepLinks.Deliver(link);
-        World.Simulate(5);
-        Assert.Equal(!opens, LoadedScenes == FrontEnd.Menu);
-        if (!opens) return;
+        FollowLink(link);
+        Assert.Equal(FrontEnd.Menu, LoadedScenes);
+    }
+
+    [Theory]
+    [InlineData("toybox://open?scope=content&content_id=creativebuilding")]
+    [InlineData("toybox://open?scope=content&content_id=5")]
+    public void Valid_link_opens_an_activity_and_its_home_button_leads_to_the_menu(string link)
+    {
+        FollowLink(link);
+        Assert.NotEqual(FrontEnd.Menu, LoadedScenes);
+
         if (Scenes.FindFirst<LearningGoalViewV2>() is not null) ServiceContainer.GetService<INavigationService>()!.PopNavigationCommand();
         World.Simulate(3);
         Scenes.FindObject("Home")!.Get<UiButton>()!.Click();
@@ -395,6 +399,14 @@ public sealed class AppTests : IDisposable
         Assert.Equal(FrontEnd.Menu, LoadedScenes);
         // The controller of the first menu has been destroyed.
         Assert.Single(Scenes.FindAll<DeepLinkToContentController>());
+    }
+
+    void FollowLink(string link)
+    {
+        Open(FrontEnd.Menu);
+        play.Wait(.5f);
+        DeepLinks.Deliver(link);
+        World.Simulate(5);
     }
 
     [Fact]

@@ -15,8 +15,7 @@ public sealed class CommandLineTests
         Assert.Equal((800, 480), options.Size);
         Assert.Same(Quality.Low, options.Quality);
         Assert.Equal(["sfx_pop", "sfx_snap"], CommandLine.Read(["--sounds", "out", "sfx_pop", "sfx_snap"]).SoundNames);
-        Assert.True(options.HasSize);
-        Assert.False(CommandLine.Read([]).HasSize);
+        Assert.Null(CommandLine.Read([]).Size);
         // Without a scene, the app starts with the first start-up scene.
         Assert.Equal("SCN_00_Preload", CommandLine.Read(["--child", "60"]).Scene);
         Assert.Equal(60, CommandLine.Read(["--child", "60"]).SimulatedPlaySeconds);

@@ -28,20 +28,15 @@ public sealed class OpeningTests : IDisposable
             World.Step();
             // Until the first scene is loaded, game time passes faster than real time, which simulates a slow device. Afterwards, the other
             // scenes get time to load in advance.
-            Thread.Sleep(HasOpened() && !TransitionSystem.IsOpening ? 10 : 1);
+            bool isFirstSceneLoaded = HasOpened() && !TransitionSystem.IsOpening;
+            Thread.Sleep(isFirstSceneLoaded ? 10 : 1);
             Assert.True(DateTime.UtcNow < deadline, "The play set does not open.");
             AssertNothingHappensBehindAnimation();
         }
         while (!HasOpened() || SceneLoader.Instance.IsAlive());
         // Closes the learning goals, which pause the game.
         if (Time.Scale == 0) ServiceContainer.GetService<INavigationService>()!.PopNavigationCommand();
-        // Activities without a transition system are ready immediately.
-        while (TransitionSystem.Instance.IsAlive() && SubSceneSession.Current is not { HasArrived: true })
-        {
-            World.Step();
-            Thread.Sleep(1);
-            Assert.True(DateTime.UtcNow < deadline, "Play does not begin.");
-        }
+        WaitUntilPlayBegins(deadline);
 
         bool HasOpened() => Scenes.Find(activity) is not null;
 
@@ -52,6 +47,17 @@ public sealed class OpeningTests : IDisposable
             else Assert.True(Scenes.FindAll<ModelRenderer>().Exists(static renderer => renderer.IsVisible), "The scene is empty.");
             if (SceneLoader.Instance.IsAlive())
                 Assert.False(SubSceneSession.Current is { HasArrived: true }, "Play begins behind the loading animation.");
+        }
+    }
+
+    static void WaitUntilPlayBegins(DateTime deadline)
+    {
+        // Activities without a transition system are ready immediately.
+        while (TransitionSystem.Instance.IsAlive() && SubSceneSession.Current is not { HasArrived: true })
+        {
+            World.Step();
+            Thread.Sleep(1);
+            Assert.True(DateTime.UtcNow < deadline, "Play does not begin.");
         }
     }
 }

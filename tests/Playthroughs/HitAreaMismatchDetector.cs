@@ -13,7 +13,7 @@ sealed class HitAreaMismatchDetector
     const int SlowInterval = 4;
 
     // Number of consecutive failed checks at which a face is reported. Fewer failures may be caused by a passing figure.
-    const int MinFaceStreak = 4;
+    const int MinFaceMismatchesInARow = 4;
 
     // Number of failed checks at which an object other than a face is reported, if more than half of its checks have failed.
     const int MinMismatches = 6;
@@ -30,7 +30,7 @@ sealed class HitAreaMismatchDetector
     {
         public int Checks;
         public int Mismatches;
-        public int Streak;
+        public int MismatchesInARow;
         public bool IsFault;
         public string Receiver = "";
     }
@@ -40,7 +40,8 @@ sealed class HitAreaMismatchDetector
     public HitAreaMismatchDetector(TrialRun run) => run.Stepped += () =>
     {
         if (Time.FrameCount % FrameInterval != 0 || !run.Navigator.IsInScene) return;
-        CheckAll(run.Navigator, onlyFaces: Time.FrameCount % (FrameInterval * SlowInterval) != 0);
+        bool isTimeForFullCheck = Time.FrameCount % (FrameInterval * SlowInterval) == 0;
+        CheckAll(run.Navigator, onlyFaces: !isTimeForFullCheck);
     };
 
     /// <summary>
@@ -73,10 +74,15 @@ sealed class HitAreaMismatchDetector
         var record = RecordOf(sceneObject);
         var face = Camera.Main!.ToScreen(head.PointToWorld(new(0, .5f, 0))).AsVector2();
         SceneObject? receiver = OtherReceivers(sceneObject, renderer, [face]).FirstOrDefault();
-        record.Streak = receiver is null ? 0 : record.Streak + 1;
-        if (record.Streak < MinFaceStreak || record.IsFault) return;
+        if (receiver is null)
+        {
+            record.MismatchesInARow = 0;
+            return;
+        }
+        record.MismatchesInARow++;
+        if (record.MismatchesInARow < MinFaceMismatchesInARow || record.IsFault) return;
         record.IsFault = true;
-        record.Receiver = receiver!.Name;
+        record.Receiver = receiver.Name;
     }
 
     void Check(SceneObject sceneObject, Renderer renderer)

@@ -154,11 +154,11 @@ static class IdleTrial
             motion.RecordQuietMotion();
         }
         // A scene that continues to the next one by itself needs no invitation.
-        bool isFound = !run.Navigator.IsInScene || motion.FindUnusualMotion();
+        bool isFound = !run.Navigator.IsInScene || motion.HasUnusualMotion();
         for (int frame = TrialRun.FramesIn(PhaseSeconds); frame > 0 && !isFound; frame--)
         {
             run.Step();
-            isFound = !run.Navigator.IsInScene || motion.FindUnusualMotion();
+            isFound = !run.Navigator.IsInScene || motion.HasUnusualMotion();
         }
         largestMotion = motion.LargestMotion;
         return isFound;

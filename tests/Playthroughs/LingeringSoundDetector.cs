@@ -56,9 +56,11 @@ sealed class LingeringSoundDetector : IDisposable
     /// <summary>Waits in the current scene, and detects sounds of the scene that the player has left.</summary>
     public void CheckSilenceInNextScene()
     {
-        var components = Scenes.FindAll<Component>(includeInactive: true).ToLookup(
+        var typesByOwner = Scenes.FindAll<Component>(includeInactive: true).ToLookup(
             component => trialRun.Navigator.Owns(component.Object), component => component.GetType());
-        typesOnlyInThisScene = [.. components[true].Except(components[false])];
+        var ownTypes = typesByOwner[true];
+        var otherTypes = typesByOwner[false];
+        typesOnlyInThisScene = [.. ownTypes.Except(otherTypes)];
         trialRun.Simulate(FadeSeconds);
         for (int frame = TrialRun.FramesIn(ListenSeconds); frame > 0 && !trialRun.Navigator.IsInScene; frame--)
         {

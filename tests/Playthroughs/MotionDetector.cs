@@ -53,7 +53,7 @@ sealed class MotionDetector(SceneNavigator navigator, bool isGreetingOver)
     }
 
     /// <summary>Returns whether an object has moved so much more than usual that it invites the player. Called every frame.</summary>
-    public bool FindUnusualMotion()
+    public bool HasUnusualMotion()
     {
         foreach (var (trail, motion) in MeasureMotions())
         {

@@ -124,7 +124,7 @@ public abstract class Playthrough(string scene)
     protected void Hold(Target target, string outcome, Func<bool> condition, float timeout = Timeout)
     {
         var finger = Press(target);
-        trialRun.WaitUntil(outcome, condition, timeout, doing: $"Hold: {target}");
+        trialRun.WaitUntil(outcome, condition, timeout, gesture: $"Hold: {target}");
         finger.Lift();
     }
 
@@ -146,8 +146,8 @@ public abstract class Playthrough(string scene)
     protected void Drag(Target target, Target onto, string outcome, Func<bool> condition, float timeout = Timeout)
     {
         var finger = Carry(target, onto);
-        string doing = onto.IsNamed ? $"Hold {target} at {onto}" : $"Hold {target}";
-        trialRun.WaitUntil(outcome, condition, timeout, doing, step: () => finger.StepToward(onto.Pixel ?? finger.Pixel));
+        string gesture = onto.IsNamed ? $"Hold {target} at {onto}" : $"Hold {target}";
+        trialRun.WaitUntil(outcome, condition, timeout, gesture, step: () => finger.StepToward(onto.Pixel ?? finger.Pixel));
         finger.Lift();
         Wait(.1f);
     }
@@ -177,7 +177,7 @@ public abstract class Playthrough(string scene)
     protected void Rub(Target tool, Target over, string outcome, Func<bool> condition, float timeout = Timeout)
     {
         var finger = Press(tool).MoveTo(over);
-        trialRun.WaitUntil(outcome, condition, timeout, doing: $"Rub {over}", step: () => finger.Scrub(over));
+        trialRun.WaitUntil(outcome, condition, timeout, gesture: $"Rub {over}", step: () => finger.Scrub(over));
         finger.Lift();
     }
 
@@ -197,7 +197,7 @@ public abstract class Playthrough(string scene)
     protected void Steer(Target target, Func<Target> toward, string outcome, Func<bool> condition, float timeout = LongTimeout)
     {
         var finger = Press(target);
-        trialRun.WaitUntil(outcome, condition, timeout, doing: $"Steer {target}",
+        trialRun.WaitUntil(outcome, condition, timeout, gesture: $"Steer {target}",
             step: () => finger.StepToward(toward().Pixel ?? finger.Pixel));
         finger.Lift();
     }

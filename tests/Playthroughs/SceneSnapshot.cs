@@ -72,7 +72,7 @@ sealed class SceneSnapshot
     {
         ref readonly var surface = ref renderer.Surface;
         // Not a real colour, but a number that changes with the tint, the dirt and the blending.
-        var paint = new Vector4(surface.Tint?.LinearRgb ?? Vector3.One, surface.Opacity * (surface.Tint?.Alpha ?? 1))
+        var fingerprint = new Vector4(surface.Tint?.LinearRgb ?? Vector3.One, surface.Opacity * (surface.Tint?.Alpha ?? 1))
             + surface.InstanceMaterial.Dirt + surface.InstanceMaterial.Blend;
         string? texture = surface.Texture?.ToString();
         var bounds = renderer.Bounds;
@@ -80,8 +80,8 @@ sealed class SceneSnapshot
         return renderer switch
         {
             ModelRenderer { Model: { } model } modelRenderer => new([.. GetPoints(model, modelRenderer.Transform.LocalToWorld)],
-                paint * new Vector4(modelRenderer.Colour.LinearRgb, modelRenderer.Opacity), texture),
-            RiggedModelRenderer rig => new([.. GetPoints(rig)], paint, (rig.FaceIndex, texture)),
+                fingerprint * new Vector4(modelRenderer.Colour.LinearRgb, modelRenderer.Opacity), texture),
+            RiggedModelRenderer rig => new([.. GetPoints(rig)], fingerprint, (rig.FaceIndex, texture)),
             ParticleSystem particles => new(BoundsPoints(), Content: particles.Count),
             FlatRenderer flat => new(BoundsPoints(), flat.FinalColour, texture),
             _ => new(BoundsPoints()),

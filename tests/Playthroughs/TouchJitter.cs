@@ -34,7 +34,7 @@ sealed class TouchJitter(int seed)
     /// <param name="position">Screen position on the object, in pixels.</param>
     public Vector2 GetPressPosition(SceneObject sceneObject, Vector2 position)
     {
-        if (!MustJitter()) return position;
+        if (!RollForJitter()) return position;
         if (IsButton(HitTest.FindTopmost(position)) || !Visibility.IsVisibleAt(position, sceneObject)) return position;
         Vector2 direction = RandomDirection();
         float distance = MaxOffset * Pointers.FingertipPixels * random.NextSingle();
@@ -50,10 +50,7 @@ sealed class TouchJitter(int seed)
     /// </summary>
     public float GetTapDuration(PointerEvent touch)
     {
-        bool isSecondTap = lastSlowTap is not null && lastSlowTap.FirstPress.Pressed == touch.Pressed;
-        bool hasFailedBefore = lastSlowTap is { CanClick: false };
-        bool mustBeQuick = isSecondTap && (hasFailedBefore || MayHaveTimeLimit(touch.Pressed));
-        bool isSlow = !mustBeQuick && (IsSlow || MustJitter());
+        bool isSlow = !MustBeQuick(touch) && (IsSlow || RollForJitter());
         lastSlowTap = isSlow ? touch : null;
         return isSlow ? float.Lerp(MinSlowTapSeconds, MaxSlowTapSeconds, random.NextSingle()) : QuickTapSeconds;
     }
@@ -61,11 +58,18 @@ sealed class TouchJitter(int seed)
     /// <summary>Returns the offset from the drop target at which a dragged object is released, in pixels.</summary>
     public Vector2 GetDropOffset()
     {
-        if (!MustJitter()) return default;
+        if (!RollForJitter()) return default;
         return MaxOffset * Pointers.FingertipPixels * random.NextSingle() * RandomDirection();
     }
 
-    bool MustJitter() => random.Next(JitterInterval) == 0;
+    bool MustBeQuick(PointerEvent touch)
+    {
+        bool isSecondTap = lastSlowTap is not null && lastSlowTap.FirstPress.Pressed == touch.Pressed;
+        bool hasFailedBefore = lastSlowTap is { CanClick: false };
+        return isSecondTap && (hasFailedBefore || MayHaveTimeLimit(touch.Pressed));
+    }
+
+    bool RollForJitter() => random.Next(JitterInterval) == 0;
 
     Vector2 RandomDirection() => Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(random.NextSingle() * MathF.Tau));
 

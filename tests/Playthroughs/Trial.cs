@@ -56,32 +56,37 @@ public static class Trial
     // End-to-end test that plays the playthrough after random touches. Detects games that are stuck, and objects that are lost.
     static void PlayAfterRandomTouches(TrialOptions options)
     {
-        const int FuzzerSessions = 2;
         const int WindowChangeInterval = 12;
         const int TimeoutSeconds = 60;
         using var run = new TrialRun(options);
         var navigator = run.Navigator;
         var fuzzer = new TouchFuzzer(options.Seed) { Avoids = navigator.IsExit };
-        float roundSeconds = 0;
-        for (int session = 1; session <= FuzzerSessions; session++)
+
+        navigator.Arrive();
+        var lostItems = new LostItemDetector(run);
+        TouchRandomly("during random touches");
+        // Leaves the scene in the middle of a game. Only after the first random touches, because leaving can reset a stuck game.
+        if (navigator.HasNeighbours && navigator.IsInScene && navigator.TryLeave()) navigator.ReachNeighbour();
+        float roundSeconds = PlayRound(lostItems, $"after {options.RandomTouchSeconds} seconds of random touches");
+
+        navigator.Arrive();
+        // Records the objects before the interrupted playthrough, which may move the camera to other objects.
+        lostItems = new(run);
+        PlayHalfRound();
+        TouchRandomly("during random touches after half a playthrough");
+        PlayRound(lostItems, $"after {2 * options.RandomTouchSeconds} seconds of random touches");
+
+        // Plays the whole playthrough, and searches for lost objects. Returns the duration of the playthrough, in seconds.
+        float PlayRound(LostItemDetector lostItemDetector, string phase)
         {
-            bool isFirstSession = session == 1;
-            navigator.Arrive();
-            // Records the objects before the interrupted playthrough, which may move the camera to other objects.
-            var lostItems = new LostItemDetector(run);
-            if (!isFirstSession) PlayHalfRound();
-            run.Phase = isFirstSession ? "during random touches" : "during random touches after half a playthrough";
-            TouchRandomly();
-            // The first session of random touches ends by leaving the scene in the middle of a game. The second session does not, because
-            // leaving can reset a stuck game.
-            if (isFirstSession && navigator.HasNeighbours && navigator.IsInScene && navigator.TryLeave()) navigator.ReachNeighbour();
             navigator.Arrive();
             // Taps beside an object are processed with a delay, and could change the scene after the playthrough has read its state.
             run.WaitUntil("the last random tap is processed", static () => !Pointers.HasPendingInput, 1);
-            run.Phase = $"after {session * options.RandomTouchSeconds} seconds of random touches";
-            lostItems.StartSearch();
-            roundSeconds = run.Play();
-            lostItems.Check(TimeoutSeconds);
+            run.Phase = phase;
+            lostItemDetector.StartSearch();
+            float seconds = run.Play();
+            lostItemDetector.Check(TimeoutSeconds);
+            return seconds;
         }
 
         // Interrupts a playthrough half-way, so that random touches start from states that they rarely reach by themselves, such as a
@@ -94,8 +99,9 @@ public static class Trial
             navigator.Arrive();
         }
 
-        void TouchRandomly()
+        void TouchRandomly(string phase)
         {
+            run.Phase = phase;
             using var check = new WorldCheck(TimeoutSeconds);
             for (int second = 0; second < options.RandomTouchSeconds; second++)
             {

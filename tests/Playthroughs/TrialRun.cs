@@ -25,7 +25,7 @@ public sealed class TrialRun : IDisposable
     readonly List<string> goals = [];
 
     // Number of the frame in which the playthrough is interrupted.
-    long interruptAt = long.MaxValue;
+    long interruptFrame = long.MaxValue;
     bool isRewarded;
 
     /// <summary>Opens a scene in a new world.</summary>
@@ -79,7 +79,7 @@ public sealed class TrialRun : IDisposable
         if (errors.First is { } error) throw Failure(error);
         foreach (var watch in watches) watch();
         Stepped?.Invoke();
-        if (Time.FrameCount >= interruptAt) throw new PlaythroughInterruptedException();
+        if (Time.FrameCount >= interruptFrame) throw new PlaythroughInterruptedException();
     }
 
     /// <summary>Advances the world by a duration in seconds.</summary>
@@ -105,29 +105,29 @@ public sealed class TrialRun : IDisposable
     /// <summary>Advances the world until a condition is true. Throws an exception after the timeout.</summary>
     /// <param name="outcome">Description of the condition, for failure messages and storyboards.</param>
     /// <param name="timeout">Timeout in seconds.</param>
-    /// <param name="doing">Description of the gesture that is in progress, or null.</param>
+    /// <param name="gesture">Description of the gesture that is in progress, or null.</param>
     /// <param name="step">Replacement for <see cref="Step"/>, or null. Must advance the world by at least one frame.</param>
-    public void WaitUntil(string outcome, Func<bool> condition, float timeout, string? doing = null, Action? step = null)
+    public void WaitUntil(string outcome, Func<bool> condition, float timeout, string? gesture = null, Action? step = null)
     {
         if (condition()) return;
         double start = Time.UnscaledNow;
         double lastFrameTime = start;
-        string caption = doing is null ? $"… until {outcome}" : $"{doing}, until {outcome}";
-        var importance = doing is null ? StoryboardFrame.Rank.Meanwhile : StoryboardFrame.Rank.Action;
+        string caption = gesture is null ? $"… until {outcome}" : $"{gesture}, until {outcome}";
+        var rank = gesture is null ? StoryboardFrame.Rank.Meanwhile : StoryboardFrame.Rank.Action;
         goals.Add(outcome);
         do
         {
             if (Time.UnscaledNow - start > timeout)
             {
                 goals.RemoveAt(goals.Count - 1);
-                string verb = step is null && doing is null ? "waited" : "tried";
-                string touch = doing is null ? "" : $" ({doing})";
+                string verb = step is null && gesture is null ? "waited" : "tried";
+                string touch = gesture is null ? "" : $" ({gesture})";
                 throw Failure($"The player {verb} for {timeout:F0} seconds, but it never came true that {outcome}{touch}.");
             }
             (step ?? Step)();
             if (Time.UnscaledNow - lastFrameTime < StoryboardInterval) continue;
             lastFrameTime = Time.UnscaledNow;
-            AddFrame(caption, importance);
+            AddFrame(caption, rank);
         }
         while (!condition());
         goals.RemoveAt(goals.Count - 1);
@@ -177,9 +177,9 @@ public sealed class TrialRun : IDisposable
     /// <summary>
     /// Creates an exception whose message describes the state of the test. Also saves a screenshot if the options specify a folder.
     /// </summary>
-    public PlaythroughException Failure(string words)
+    public PlaythroughException Failure(string description)
     {
-        string message = Heading + words;
+        string message = Heading + description;
         if (goals.Count > 0) message += $"\nIt was playing until {string.Join(", and for that until ", goals)}.";
         if (Frames.FindLast(static frame => frame.Importance == StoryboardFrame.Rank.Action) is { } lastTouch)
             message += $"\nThe last touch, at {lastTouch.FrameNumber * Time.FrameSeconds:F1} s: {lastTouch.Caption}.";
@@ -203,14 +203,13 @@ public sealed class TrialRun : IDisposable
 
     /// <summary>Plays a new instance of the playthrough to its end, or until it is interrupted.</summary>
     /// <param name="breakAfter">Time after which the playthrough is interrupted, in seconds, or null. The fingers of an interrupted
-    /// playthrough stay on
-    /// the screen.</param>
+    /// playthrough stay on the screen.</param>
     /// <returns>Duration of the playthrough, in seconds.</returns>
     internal float Play(float? breakAfter = null)
     {
         double start = Time.UnscaledNow;
         isRewarded = false;
-        if (breakAfter is { } seconds) interruptAt = Time.FrameCount + FramesIn(seconds);
+        if (breakAfter is { } seconds) interruptFrame = Time.FrameCount + FramesIn(seconds);
         bool isComplete = false;
         try
         {
@@ -224,7 +223,7 @@ public sealed class TrialRun : IDisposable
         }
         finally
         {
-            interruptAt = long.MaxValue;
+            interruptFrame = long.MaxValue;
             watches.Clear();
             goals.Clear();
         }
@@ -259,34 +258,34 @@ public sealed class TrialRun : IDisposable
     internal Vector2 WaitForVisiblePoint(Target target) => WaitForPoint(target, Visibility.FindVisiblePoint, "get to");
 
     /// <summary>Adds the current frame to the candidates for the storyboard.</summary>
-    /// <param name="words">Caption of the frame.</param>
-    internal void AddFrame(string words, StoryboardFrame.Rank rank) => Frames.Add(new(Time.FrameCount, words, rank));
+    /// <param name="caption">Caption of the frame.</param>
+    internal void AddFrame(string caption, StoryboardFrame.Rank rank) => Frames.Add(new(Time.FrameCount, caption, rank));
 
-    internal void RecordReward(string words)
+    internal void RecordReward(string caption)
     {
         isRewarded = true;
         Simulate(RewardPause);
-        AddFrame(words, StoryboardFrame.Rank.Reward);
+        AddFrame(caption, StoryboardFrame.Rank.Reward);
     }
 
     /// <summary>Returns a function that checks whether a condition has been true in any frame since this call.</summary>
-    internal Func<bool> Watch(Func<bool> happens)
+    internal Func<bool> Watch(Func<bool> condition)
     {
-        bool hasHappened = happens();
-        watches.Add(() => hasHappened = hasHappened || happens());
+        bool hasHappened = condition();
+        watches.Add(() => hasHappened = hasHappened || condition());
         return () => hasHappened;
     }
 
     /// <summary>Returns a function that returns whether a sound with the given text in its name has started since this call.</summary>
     internal Func<bool> ListenFor(string sound)
     {
-        int next = playedSounds.Count;
+        int nextSoundIndex = playedSounds.Count;
         return Watch(() =>
         {
-            while (next < playedSounds.Count)
+            while (nextSoundIndex < playedSounds.Count)
             {
-                string played = playedSounds[next];
-                next++;
+                string played = playedSounds[nextSoundIndex];
+                nextSoundIndex++;
                 if (played.Contains(sound, StringComparison.OrdinalIgnoreCase)) return true;
             }
             return false;

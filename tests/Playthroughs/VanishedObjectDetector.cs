@@ -30,7 +30,7 @@ sealed class VanishedObjectDetector : IDisposable
     {
         this.navigator = navigator;
         transitions?.SceneChanged += RecordObjects;
-        transitions?.OnTransitionTo += Compare;
+        transitions?.OnTransitionTo += UpdateFault;
     }
 
     /// <summary>Description of the first object that has disappeared or jumped, or null.</summary>
@@ -39,7 +39,7 @@ sealed class VanishedObjectDetector : IDisposable
     public void Dispose()
     {
         transitions?.SceneChanged -= RecordObjects;
-        transitions?.OnTransitionTo -= Compare;
+        transitions?.OnTransitionTo -= UpdateFault;
     }
 
     static bool IsLarge(SceneObject sceneObject)
@@ -69,7 +69,7 @@ sealed class VanishedObjectDetector : IDisposable
     void RecordObjects()
     {
         bool isDragging = Pointers.Fingers.Any(static pointer => pointer.Dragged.AliveOrNull() is not null);
-        visibleObjects = [.. Scenes.FindAll<Renderer>().Where(renderer => MustStay(renderer, isDragging))
+        visibleObjects = [.. Scenes.FindAll<Renderer>().Where(renderer => MustStayVisible(renderer, isDragging))
             .Select(static renderer => new ObjectState(renderer, renderer.Transform.Position, IsHeld(renderer)))];
         seatedFigures = [.. Scenes.FindAll<MobbiTottle>().Where(IsSeated).Select(static figure => (figure, figure.AttachPoint))];
         camera = SubSceneSession.Current?.Camera;
@@ -79,7 +79,7 @@ sealed class VanishedObjectDetector : IDisposable
     bool IsSeated(MobbiTottle figure) =>
         figure is { IsAttached: true, IsDragging: false } && navigator.Owns(figure.Object) && IsLarge(figure.Object);
 
-    bool MustStay(Renderer renderer, bool isDragging)
+    bool MustStayVisible(Renderer renderer, bool isDragging)
     {
         if (renderer is not (ModelRenderer or RiggedModelRenderer) || !IsShown(renderer)) return false;
         if (!navigator.Owns(renderer.Object) || renderer.GetInParents<UiRoot>() is not null) return false;
@@ -90,11 +90,11 @@ sealed class VanishedObjectDetector : IDisposable
 
     // Compares the visible objects with the recorded ones. Called in the same frame, after the scene was notified of the transition, so
     // that all differences are caused by the scene.
-    void Compare(int targetIndex)
+    void UpdateFault(int targetIndex)
     {
-        var isShown = visibleObjects.ToLookup(static state => IsShown(state.Renderer));
-        string[] vanished = [.. isShown[false].Select(static state => state.Renderer.Name).Distinct()];
-        List<string> jumped = [.. isShown[true].Where(HasJumped).Select(static state => state.Renderer.Name).Distinct()];
+        var statesByVisibility = visibleObjects.ToLookup(static state => IsShown(state.Renderer));
+        string[] vanished = [.. statesByVisibility[false].Select(static state => state.Renderer.Name).Distinct()];
+        List<string> jumped = [.. statesByVisibility[true].Where(HasJumped).Select(static state => state.Renderer.Name).Distinct()];
         if (camera is not null && camera.Pose != cameraPose) jumped.Add("the camera");
         var (leaving, _) = seatedFigures.Find(static seated => seated.Figure.AttachPoint != seated.Seat);
 

@@ -72,15 +72,15 @@ static class Visibility
         List<Vector2> visiblePoints = [.. SamplePoints(area).Where(TouchTargets.IsInside)];
         if (visiblePoints.Count == 0) return $"it is off the screen, at {area.Centre:F0}";
 
-        int free = visiblePoints.FindIndex(point => ReceivesTouchAt(point, sceneObject));
-        if (isStrict || free < 0)
+        int firstFreeIndex = visiblePoints.FindIndex(point => ReceivesTouchAt(point, sceneObject));
+        if (isStrict || firstFreeIndex < 0)
         {
             SceneObject[] buttons = [.. visiblePoints.Select(point => FindCoveringControl(point, sceneObject)).OfType<SceneObject>()];
             if (buttons.Length > visiblePoints.Count / 4) return $"it lies under the button \"{buttons[0].Name}\"";
         }
-        if (free < 0) return DescribeReceiverAt(visiblePoints[0]);
+        if (firstFreeIndex < 0) return DescribeReceiverAt(visiblePoints[0]);
         if (isStrict && FindSizeFault(area, visiblePoints.Count) is { } fault) return fault;
-        return new(PreferOwnPoint(visiblePoints, visiblePoints[free], sceneObject));
+        return new(PreferOwnPoint(visiblePoints, visiblePoints[firstFreeIndex], sceneObject));
     }
 
     /// <summary>Returns an object that covers a hidden object and can be dragged away, and the position at which to touch it.</summary>
@@ -147,7 +147,8 @@ static class Visibility
         bool canBeRemoved = Pointers.IsBackdrop(receiver) || Pointers.CanBeDragged(receiver)
             || receiver.GetInParents<TappableWindowOrDoor>() is not null;
         bool isRelated = IsListenerOf(sceneObject, receiver) || HitTest.IsWithin(sceneObject, receiver);
-        return IsVisible(top, receiver) || canBeRemoved || isRelated ? null : receiver;
+        bool isHarmless = IsVisible(top, receiver) || canBeRemoved || isRelated;
+        return isHarmless ? null : receiver;
     }
 
     // Whether the player can see what has received a touch: an opaque control, or a flat picture in the world.

@@ -45,7 +45,7 @@ public sealed class LanguageTests : IDisposable
             {
                 if (TermOf(label) is { } term && TextFit.FindFault(label) is { } fault) AddFault(term, $"{fault} (screen \"{name}\")");
             }
-            if (isTypical) sheets?.Add(name);
+            if (isTypical) sheets?.AddScreenshot(name);
         }).Visit();
         Assert.True(faults.Count == 0, string.Join('\n', faults.Values));
 

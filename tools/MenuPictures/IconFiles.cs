@@ -22,6 +22,8 @@ static class IconFiles
         using var file = new BinaryWriter(File.Create(path));
         const ushort Reserved = 0;
         const ushort IconType = 1;
+        const ushort ColourPlanes = 1;
+        const ushort BitsPerPixel = 32;
         file.Write(Reserved);
         file.Write(IconType);
         file.Write((ushort)sizes.Length);
@@ -29,8 +31,13 @@ static class IconFiles
         int start = 6 + 16 * sizes.Length;
         foreach (var (size, data) in sizes.Zip(pictures))
         {
-            // The cast turns 256 into 0, which stands for 256 in this format.
-            file.Write([(byte)size, (byte)size, 0, 0, 1, 0, 32, 0]);
+            // The casts turn 256 into 0, which stands for 256 in this format.
+            byte width = (byte)size;
+            byte height = (byte)size;
+            const byte PaletteSize = 0;
+            file.Write([width, height, PaletteSize, (byte)Reserved]);
+            file.Write(ColourPlanes);
+            file.Write(BitsPerPixel);
             file.Write(data.Length);
             file.Write(start);
             start += data.Length;

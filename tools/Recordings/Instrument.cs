@@ -12,6 +12,14 @@ sealed record Instrument(string Name, int Bank, int Program, double Seconds, int
     const int Rate = 32000;
     const int Drums = 128;
 
+    // First bytes of MIDI events, without the channel.
+    const int NoteOff = 0x80;
+    const int NoteOn = 0x90;
+    const int ControlChange = 0xB0;
+    const int ProgramChange = 0xC0;
+
+    const int DrumChannel = 9;
+
     public static readonly Instrument[] All =
     [
         new("marimba", Bank: 0, Program: 12, Seconds: 1.2, [52, 60, 67, 74, 81]),
@@ -61,17 +69,19 @@ sealed record Instrument(string Name, int Bank, int Program, double Seconds, int
     /// <summary>Creates a MIDI file that plays all notes of the instrument, with one track and a thousand ticks per second.</summary>
     byte[] CreateMidiFile()
     {
-        int channel = Bank == Drums ? 9 : 0;
+        int channel = Bank == Drums ? DrumChannel : 0;
         int ticks = (int)(1000 * Seconds);
         int rest = Math.Min(150, ticks / 5);
-        List<byte> track = [0, (byte)(0xB0 + channel), 0, (byte)(Bank % Drums), 0, (byte)(0xC0 + channel), (byte)Program];
+        int bank = Bank == Drums ? 0 : Bank;
+        List<byte> track = [0, (byte)(ControlChange + channel), 0, (byte)bank, 0, (byte)(ProgramChange + channel), (byte)Program];
+        const int AllSoundOff = 120;
         int wait = 0;
         foreach (int key in Keys)
         {
-            AddEvent(wait, 0x90, key, 88);
+            AddEvent(wait, NoteOn, key, 88);
             // Releases each note, and silences it just before the next one begins.
-            AddEvent(ticks - rest, 0x80, key, 0);
-            AddEvent(rest - 5, 0xB0, 120, 0);
+            AddEvent(ticks - rest, NoteOff, key, 0);
+            AddEvent(rest - 5, ControlChange, AllSoundOff, 0);
             wait = 5;
         }
         track.AddRange([0, 0xFF, 0x2F, 0]);

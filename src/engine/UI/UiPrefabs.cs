@@ -46,6 +46,11 @@ public static class UiPrefabs
 
     /// <summary>Adds a round button with a white icon.</summary>
     public static UiButton AddRoundButton(this UiRect parent, string name, Texture icon, Colour colour, float size = 120,
+        Vector2 position = default, Vector2? anchor = null) =>
+        parent.AddRoundIcon(name, icon, colour, size, position, anchor).Add<UiButton>();
+
+    /// <summary>Adds a white icon on a coloured disc, which looks like a round button.</summary>
+    public static UiRect AddRoundIcon(this UiRect parent, string name, Texture icon, Colour colour, float size = 120,
         Vector2 position = default, Vector2? anchor = null)
     {
         var rect = parent.AddChild(name, new(size), position, anchor);
@@ -60,7 +65,7 @@ public static class UiPrefabs
             image.Texture = icon;
             image.ReceivesTouches = false;
         });
-        return rect.Add<UiButton>();
+        return rect;
     }
 
     /// <summary>Adds a button with a text label.</summary>

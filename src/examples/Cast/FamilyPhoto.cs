@@ -5,12 +5,17 @@ namespace Toybox.Examples;
 readonly record struct GalleryMember(string Name, Toy Toy, Face? Face = null);
 
 /// <summary>Gallery page that shows a group of characters on a flight of steps, each with its name.</summary>
-sealed class FamilyPhoto(Func<IEnumerable<GalleryMember>> cast, float yaw = 155) : Scene
+sealed class FamilyPhoto(Func<IEnumerable<GalleryMember>> getMembers, float yaw = 155) : Scene
 {
     const float Gap = .35f;
     const float Headroom = .5f;
     const float StepDepth = 3.4f;
     const float Pitch = 8;
+
+    // Sine of the pitch, by which the depth of a step adds to the height of the picture.
+    const float PitchSine = .14f;
+
+    const int MaxRows = 9;
 
     static readonly Colour[] backgroundColours =
     [
@@ -20,7 +25,7 @@ sealed class FamilyPhoto(Func<IEnumerable<GalleryMember>> cast, float yaw = 155)
 
     /// <summary>Character of the group, with its size in the picture.</summary>
     /// <param name="Width">Width of the character as seen by the camera, including the gap to the next one.</param>
-    readonly record struct Member(string Name, Toy Toy, Face? Face, float Width, float Height);
+    readonly record struct MeasuredMember(string Name, Toy Toy, Face? Face, float Width, float Height);
 
     public static FamilyPhoto Of(IEnumerable<Appearance> characters) =>
         new(() => characters.Select(appearance => new GalleryMember(appearance.Name, Toy.Person(appearance))));
@@ -33,20 +38,20 @@ sealed class FamilyPhoto(Func<IEnumerable<GalleryMember>> cast, float yaw = 155)
 
     protected override void Build()
     {
-        Member[] members = [.. cast().Select(Measure)];
+        MeasuredMember[] members = [.. getMembers().Select(Measure)];
         var rows = ArrangeInRows(members);
         float pageWidth = GetMaxRowWidth(rows);
-        float floor = 0;
+        float rowBottom = 0;
         for (int i = 0; i < rows.Count; i++)
         {
             float rowHeight = rows[i].Max(member => member.Height) + Headroom;
-            floor -= rowHeight;
-            AddRow(rows[i], i, floor, rowHeight, pageWidth);
+            rowBottom -= rowHeight;
+            AddRow(rows[i], i, rowBottom, rowHeight, pageWidth);
         }
-        FrameCamera(pageWidth, -floor, rows.Count);
+        FrameCamera(pageWidth, -rowBottom, rows.Count);
     }
 
-    Member Measure(GalleryMember member)
+    MeasuredMember Measure(GalleryMember member)
     {
         var bounds = member.Toy.RiggedModel!.RestBounds;
         float angle = float.DegreesToRadians(yaw);
@@ -60,25 +65,25 @@ sealed class FamilyPhoto(Func<IEnumerable<GalleryMember>> cast, float yaw = 155)
     /// Distributes the characters among rows. The number of rows is chosen so that the aspect ratio of the page is close to that of the
     /// screen.
     /// </summary>
-    static List<List<Member>> ArrangeInRows(Member[] members)
+    static List<List<MeasuredMember>> ArrangeInRows(MeasuredMember[] members)
     {
         float totalWidth = members.Sum(member => member.Width);
-        return Enumerable.Range(1, 9)
+        return Enumerable.Range(1, MaxRows)
             .Select(rowCount => SplitIntoRows(members, totalWidth / rowCount).ToList())
             .MinBy(GetAspectRatioError)!;
     }
 
-    static float GetAspectRatioError(List<List<Member>> rows)
+    static float GetAspectRatioError(List<List<MeasuredMember>> rows)
     {
-        float height = rows.Sum(static row => row.Max(static member => member.Height) + Headroom + StepDepth * .14f);
+        float height = rows.Sum(static row => row.Max(static member => member.Height) + Headroom + StepDepth * PitchSine);
         return MathF.Abs(GetMaxRowWidth(rows) / height - 16 / 9f);
     }
 
-    static float GetMaxRowWidth(List<List<Member>> rows) => rows.Max(row => row.Sum(member => member.Width));
+    static float GetMaxRowWidth(List<List<MeasuredMember>> rows) => rows.Max(row => row.Sum(member => member.Width));
 
-    static IEnumerable<List<Member>> SplitIntoRows(Member[] members, float maxWidth)
+    static IEnumerable<List<MeasuredMember>> SplitIntoRows(MeasuredMember[] members, float maxWidth)
     {
-        var row = new List<Member>();
+        var row = new List<MeasuredMember>();
         float rowWidth = 0;
         foreach (var member in members)
         {
@@ -94,16 +99,16 @@ sealed class FamilyPhoto(Func<IEnumerable<GalleryMember>> cast, float yaw = 155)
         yield return row;
     }
 
-    void AddRow(List<Member> row, int step, float floor, float rowHeight, float width)
+    void AddRow(List<MeasuredMember> row, int step, float rowBottom, float rowHeight, float width)
     {
         float z = -step * StepDepth;
         var colour = backgroundColours[step % backgroundColours.Length];
-        AddPanel("Wall", new(width, rowHeight, .1f), new(0, floor + rowHeight / 2, StepDepth / 2 - step * StepDepth));
-        AddPanel("Step", new(width, .1f, StepDepth), new(0, floor - .05f, z));
+        AddPanel("Wall", new(width, rowHeight, .1f), new(0, rowBottom + rowHeight / 2, StepDepth / 2 - step * StepDepth));
+        AddPanel("Step", new(width, .1f, StepDepth), new(0, rowBottom - .05f, z));
         float left = -row.Sum(member => member.Width) / 2;
         foreach (var member in row)
         {
-            AddMember(member, new(left + member.Width / 2, floor, z));
+            AddMember(member, new(left + member.Width / 2, rowBottom, z));
             left += member.Width;
         }
 
@@ -114,7 +119,7 @@ sealed class FamilyPhoto(Func<IEnumerable<GalleryMember>> cast, float yaw = 155)
         }), position);
     }
 
-    void AddMember(Member member, Vector3 position)
+    void AddMember(MeasuredMember member, Vector3 position)
     {
         var sceneObject = Add(member.Toy, position, yaw, name: member.Name);
         if (member.Face is { } face) sceneObject.Require<ProceduralAnimation>().Face = face;

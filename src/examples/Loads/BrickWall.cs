@@ -26,7 +26,7 @@ sealed class BrickWall : SubScene
     {
         var renderer = Add("Brick", Grid.GetPosition(x - (Width - 1) / 2f, y, y % 2 * .06f)).Add<ModelRenderer>();
         renderer.Model = brick;
-        renderer.Colour = ColourAt(x, y);
+        renderer.Colour = GetColour(x, y);
         float mud = GetMudAmount(x, y);
         float grey = GetGreyAmount(x);
         if (mud > 0) renderer.Properties.Set(Surface.DirtAmount, MathF.Min(mud, 1));
@@ -52,9 +52,18 @@ sealed class BrickWall : SubScene
     static bool HasStar(int x, int y) => (x + 3 * y) % 41 == 0;
 
     // Returns the colour of a brick in the picture of a rainbow in front of a chequered sky.
-    static Colour ColourAt(int x, int y)
+    static Colour GetColour(int x, int y)
     {
-        float ring = new Vector2((x - (Width - 1) / 2f) * .82f, y * .62f + 1.5f).Length() - 10;
-        return ring is >= 0 and < 9.9f ? rainbow[9 - (int)ring] : Palette.Sky.Mix(Palette.Milk, (x * 7 + y * 3) % 5 > 1 ? .3f : .42f);
+        const float InnerRadius = 10;
+        var offset = new Vector2((x - (Width - 1) / 2f) * .82f, y * .62f + 1.5f);
+        float distance = offset.Length() - InnerRadius;
+        bool isInRainbow = distance is >= 0 and < 9.9f;
+        return isInRainbow ? rainbow[rainbow.Length - 1 - (int)distance] : GetSkyColour(x, y);
+    }
+
+    static Colour GetSkyColour(int x, int y)
+    {
+        bool isDark = (x * 7 + y * 3) % 5 > 1;
+        return Palette.Sky.Mix(Palette.Milk, isDark ? .3f : .42f);
     }
 }

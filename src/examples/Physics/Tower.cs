@@ -21,6 +21,9 @@ sealed class Tower : SubScene
     static readonly Colour[] colours =
         [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Leaf, Palette.Carrot, Palette.Milk, Palette.Ocean];
 
+    // Distance in the list between the colours of consecutive bricks, so that neighbours look different.
+    const int ColourStep = 3;
+
     static readonly Model small = Model.Create(mesh => mesh.AddBrick(width: 2, depth: 2));
     static readonly Model large = Model.Create(mesh => mesh.AddBrick(width: 4, depth: 2));
     static readonly Model roof = Model.Create(mesh => mesh.AddCone());
@@ -31,10 +34,12 @@ sealed class Tower : SubScene
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()));
         game = Add<TowerGame>();
+        int brickIndex = 0;
         foreach (var (layer, bricks) in layers.Index())
             foreach (var (x, width) in bricks)
             {
-                var colour = colours[3 * game.bricks.Count % colours.Length];
+                var colour = colours[ColourStep * brickIndex % colours.Length];
+                brickIndex++;
                 AddBrick(width == 2 ? small : large, colour, width, Grid.BrickHeight, Grid.GetPosition(x, 2 * layer, 0));
             }
         AddBrick(roof, Palette.Poppy, width: 2, 2 * Grid.BrickHeight, Grid.GetPosition(-1, 2 * layers.Length, 0));

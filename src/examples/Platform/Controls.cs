@@ -12,7 +12,7 @@ sealed class Controls : SubScene
         sign.IsBold = true;
         sign.Colour = Palette.Night;
 
-        var panel = this.AddScreen().AddPanel("Panel", Palette.Milk, new(1120, 480), new(0, 90)).Rect;
+        var panel = this.AddScreen().AddPanel("Panel", Palette.Milk, size: new(1120, 480), position: new(0, 90)).Rect;
         AddButtons(panel);
         AddSettings(panel);
         AddProgressBars(panel);
@@ -21,17 +21,18 @@ sealed class Controls : SubScene
 
     static void AddButtons(UiRect panel)
     {
-        var row = panel.AddChild("Buttons", new(540, 130), new(40, -30), new(0, 1));
+        var row = panel.AddChild("Buttons", size: new(540, 130), at: new(40, -30), anchor: new(0, 1));
         row.Add<UiRow>().Spacing = 14;
         row.AddRoundButton("House", UiTextures.House, Palette.Poppy);
         row.AddRoundButton("Tick", UiTextures.Tick, Palette.Leaf);
         row.AddRoundButton("Cross", UiTextures.Cross, Palette.Plum);
         row.AddRoundButton("Asleep", UiTextures.Star, Palette.Honey).IsInteractable = false;
 
-        var answer = panel.AddLabel("Answer", "Press me", fontSize: 30, new(260, 60), new(290, -196), new(0, 1));
+        var answer = panel.AddLabel("Answer", "Press me", fontSize: 30, room: new(260, 60), position: new(290, -196), anchor: new(0, 1));
         answer.Align = Align.Left;
         int count = 0;
-        panel.AddTextButton("Play", "Play!", Palette.Carrot, new(230, 96), new(40, -180), new(0, 1)).Clicked += () =>
+        var button = panel.AddTextButton("Play", "Play!", Palette.Carrot, size: new(230, 96), position: new(40, -180), anchor: new(0, 1));
+        button.Clicked += () =>
         {
             count++;
             answer.Text = $"Pressed <b>{count}</b> times";
@@ -40,7 +41,7 @@ sealed class Controls : SubScene
 
     static void AddSettings(UiRect panel)
     {
-        var column = panel.AddChild("Settings", new(460, 200), new(-40, -34), Vector2.One);
+        var column = panel.AddChild("Settings", size: new(460, 200), at: new(-40, -34), anchor: Vector2.One);
         var layout = column.Add<UiColumn>();
         layout.Spacing = 12;
         layout.FillsCrossAxis = true;
@@ -61,9 +62,9 @@ sealed class Controls : SubScene
 
     static void AddProgressBars(UiRect panel)
     {
-        panel.AddProgressBar("Bar", Palette.Leaf, new(480, 40), new(40, 120), Vector2.Zero).FillAmount = .6f;
-        panel.AddProgressBar("Thin", Palette.Ocean, new(480, 20), new(40, 80), Vector2.Zero).FillAmount = .35f;
-        var ring = panel.AddImage("Ring", UiTextures.Disc, new(130), new(0, 50), new(.55f, 0));
+        panel.AddProgressBar("Bar", Palette.Leaf, size: new(480, 40), position: new(40, 120), anchor: Vector2.Zero).FillAmount = .6f;
+        panel.AddProgressBar("Thin", Palette.Ocean, size: new(480, 20), position: new(40, 80), anchor: Vector2.Zero).FillAmount = .35f;
+        var ring = panel.AddImage("Ring", UiTextures.Disc, size: new(130), position: new(0, 50), anchor: new(.55f, 0));
         ring.Colour = Palette.Straw;
         var filling = ring.Rect.AddChild("Filling").FillParent().Add<UiImage>();
         filling.Texture = UiTextures.Disc;
@@ -76,7 +77,7 @@ sealed class Controls : SubScene
     // Adds a round mask to a panel, with a rotated chequered pattern behind it.
     static void AddWindow(UiRect panel)
     {
-        var window = panel.AddChild("Window", new(170), new(-60, 34), new(1, 0));
+        var window = panel.AddChild("Window", size: new(170), at: new(-60, 34), anchor: new(1, 0));
         window.Add<UiMask>().Radius = 85;
         var cloth = window.AddChild("Cloth", new(280));
         cloth.Transform.LocalEulerAngles = new(0, 0, 20);

@@ -50,10 +50,10 @@ sealed class PondScene : SubScene
         shimmer.renderTextureCamera = shimmerCamera;
         shimmer.metaBallPrefab = blob;
 
-        var light = Add("Light", pondPosition + new Vector3(0, .25f, 0), new(90, 0, 0)).Add<MeshRenderer>();
-        light.Texture = shimmerCamera.RenderTarget.Texture;
-        light.Mesh = CreateEllipse(width: 8, height: 3.3f);
-        light.Colour = new(.8f, .97f, 1, Alpha: .5f);
+        var shimmerSurface = Add("Light", pondPosition + new Vector3(0, .25f, 0), new(90, 0, 0)).Add<MeshRenderer>();
+        shimmerSurface.Texture = shimmerCamera.RenderTarget.Texture;
+        shimmerSurface.Mesh = CreateEllipse(width: 8, height: 3.3f);
+        shimmerSurface.Colour = new(.8f, .97f, 1, Alpha: .5f);
     }
 
     // Creates the mesh of a flat ellipse that shows the whole texture and fades out towards its edge.
@@ -61,13 +61,13 @@ sealed class PondScene : SubScene
     {
         const int Sides = 28;
         var mesh = new DynamicMesh();
-        Add(Vector2.Zero, RgbaColour.White);
-        foreach (var direction in Angle.Directions(Sides)) Add(direction, RgbaColour.White with { Alpha = 0 });
+        AddVertex(Vector2.Zero, RgbaColour.White);
+        foreach (var direction in Angle.Directions(Sides)) AddVertex(direction, RgbaColour.White with { Alpha = 0 });
         for (int i = 0; i < Sides; i++) mesh.Triangles.AddRange([0, 1 + i, 1 + (i + 1) % Sides]);
         mesh.ApplyChanges();
         return mesh;
 
-        void Add(Vector2 point, RgbaColour colour)
+        void AddVertex(Vector2 point, RgbaColour colour)
         {
             mesh.Vertices.Add(new(point * new Vector2(width, height) / 2, 0));
             mesh.TextureCoordinates.Add((point + Vector2.One) / 2);
@@ -77,19 +77,19 @@ sealed class PondScene : SubScene
 
     void AddRabbit()
     {
-        var line = Add<Seasonal_3DRabbit>(new(0, 0, 3), name: "Rabbit's line");
-        var rabbit = Add(Toy.Animal("rabbit"), parent: line.Transform, name: "Rabbit");
+        var rabbitPath = Add<Seasonal_3DRabbit>(new(0, 0, 3), name: "Rabbit's line");
+        var rabbit = Add(Toy.Animal("rabbit"), parent: rabbitPath.Transform, name: "Rabbit");
         rabbit.Require<Animator>().Controller = AnimalControllers.Rabbit;
-        line.rabbit = rabbit.Transform;
-        line.rabbitAnimator = rabbit.Require<Animator>();
-        line.hoppingRange = new(5, 5);
-        line.meshVarriables.bodyMeshRenderer = rabbit.Require<RiggedModelRenderer>();
-        line.audioVarriables.aSource = line.Add<SoundSource>();
-        line.audioVarriables.hopClip = Sound.GetClip("rabbit_hop");
-        line.audioVarriables.eatingClip = Sound.GetClip("rabbit_munch");
+        rabbitPath.rabbit = rabbit.Transform;
+        rabbitPath.rabbitAnimator = rabbit.Require<Animator>();
+        rabbitPath.hoppingRange = new(5, 5);
+        rabbitPath.meshVarriables.bodyMeshRenderer = rabbit.Require<RiggedModelRenderer>();
+        rabbitPath.audioVarriables.aSource = rabbitPath.Add<SoundSource>();
+        rabbitPath.audioVarriables.hopClip = Sound.GetClip("rabbit_hop");
+        rabbitPath.audioVarriables.eatingClip = Sound.GetClip("rabbit_munch");
         rabbit.Add<MobbiTouchInput>().OnTouchOrLenientTap += (_, _, gesture) =>
         {
-            if (gesture == MobbiTouchInputType.Tap) line.OnPointerClick();
+            if (gesture == MobbiTouchInputType.Tap) rabbitPath.OnPointerClick();
         };
     }
 }

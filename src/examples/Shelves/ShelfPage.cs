@@ -10,6 +10,9 @@ sealed class ShelfPage(int columns, Func<Toy[]> createToys) : Scene
     const float Pitch = 24;
     const float RailHeight = .5f;
 
+    // Visible gap between a rail and the models behind it.
+    const float ToyGap = .12f;
+
     // Rotations at which models are easy to recognise, in degrees.
     const float VehicleYaw = 118;
     const float ToyYaw = -20;
@@ -38,18 +41,20 @@ sealed class ShelfPage(int columns, Func<Toy[]> createToys) : Scene
         AddFloor();
         for (int row = 0; row < rows; row++)
         {
-            float front = ((rows - 1) / 2f - row) * rowSpacing - rowSpacing / 2;
+            float front = GetRowFrontZ(row);
             AddRail(front);
             for (int column = 0; column < columns && row * columns + column < toys.Length; column++)
                 AddCell(toys[row * columns + column], column, front, cellSize);
         }
+
+        float GetRowFrontZ(int row) => ((rows - 1) / 2f - row) * rowSpacing - rowSpacing / 2;
     }
 
     /// <summary>Adds a model and its name to a row.</summary>
     /// <param name="front">Z coordinate of the front edge of the row.</param>
     void AddCell(Toy toy, int column, float front, Vector2 size)
     {
-        var position = new Vector3((column - (columns - 1) / 2f) * size.X, 0, front + railDepth + .12f / pitchSine);
+        var position = new Vector3((column - (columns - 1) / 2f) * size.X, 0, front + railDepth + ToyGap / pitchSine);
         Show(toy, position, new(size.X * .88f, size.Y - RailHeight - .3f));
         this.AddCaption(toy.Name, position with { Z = front + railDepth * .62f, Y = .14f }, size: .017f);
     }

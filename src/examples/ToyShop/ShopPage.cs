@@ -12,17 +12,8 @@ sealed class ShopPage(float yaw, int columns, Func<Toy[]> createToys) : Scene
 
     protected override void Build()
     {
-        var camera = Add<Camera>(new(0, Height / 2 + 4.2f, -75), name: "Camera");
-        camera.IsMain = true;
-        camera.Transform.LocalEulerAngles = new(3.4f, 0, 0);
-        camera.FieldOfView = 12.2f;
-        camera.FocusRange = new(1, 300);
-        Add<LightingZone>().ShadowBounds = new(new(-15, -1, -5), new(15, 16, 5));
-        this.AddBackdropPart("Wall", Model.Create(mesh =>
-        {
-            mesh.Paint = Palette.Milk.Mix(Palette.Sky, .35f).WithGloss(.1f);
-            mesh.AddBox(new(60, 40, .5f), edgeRadius: .1f, steps: 1);
-        }), new(0, Height / 2, 4));
+        AddCamera();
+        AddWall();
 
         var toys = createToys();
         int rows = (toys.Length + columns - 1) / columns;
@@ -34,18 +25,37 @@ sealed class ShopPage(float yaw, int columns, Func<Toy[]> createToys) : Scene
             float y = Height - (i / columns + 1) * rowHeight;
             Show(toys[i], new(x, y, 0), new(cellWidth * .92f, rowHeight - BoardThickness - .75f));
         }
-        for (int row = 0; row < rows; row++)
-            Add(new Toy
-            {
-                Name = "Shelf",
-                Role = RenderRole.Backdrop,
-                Model = Model.Create(mesh =>
-                {
-                    mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .25f).WithGloss(.4f);
-                    using (mesh.PushTransform(0, -BoardThickness / 2, .5f)) mesh.AddBox(new(Width + 2, BoardThickness, 6), edgeRadius: .1f);
-                }),
-            }, new(0, row * rowHeight, 0));
+        for (int row = 0; row < rows; row++) AddShelf(row * rowHeight);
     }
+
+    void AddCamera()
+    {
+        var camera = Add<Camera>(new(0, Height / 2 + 4.2f, -75), name: "Camera");
+        camera.IsMain = true;
+        camera.Transform.LocalEulerAngles = new(3.4f, 0, 0);
+        camera.FieldOfView = 12.2f;
+        camera.FocusRange = new(1, 300);
+        Add<LightingZone>().ShadowBounds = new(new(-15, -1, -5), new(15, 16, 5));
+    }
+
+    void AddWall() =>
+        this.AddBackdropPart("Wall", Model.Create(mesh =>
+        {
+            mesh.Paint = Palette.Milk.Mix(Palette.Sky, .35f).WithGloss(.1f);
+            mesh.AddBox(new(60, 40, .5f), edgeRadius: .1f, steps: 1);
+        }), new(0, Height / 2, 4));
+
+    void AddShelf(float y) =>
+        Add(new Toy
+        {
+            Name = "Shelf",
+            Role = RenderRole.Backdrop,
+            Model = Model.Create(mesh =>
+            {
+                mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .25f).WithGloss(.4f);
+                using (mesh.PushTransform(0, -BoardThickness / 2, .5f)) mesh.AddBox(new(Width + 2, BoardThickness, 6), edgeRadius: .1f);
+            }),
+        }, new(0, y, 0));
 
     void Show(Toy toy, Vector3 position, Vector2 maxSize)
     {
@@ -53,8 +63,10 @@ sealed class ShopPage(float yaw, int columns, Func<Toy[]> createToys) : Scene
         var size = bounds.Max - bounds.Min;
         float scale = MathF.Min(MathF.Min(maxSize.X / size.X, maxSize.Y / size.Y), 1.6f);
         // The roots of a model can sink into the shelf. Models that hang or float are lifted onto it.
-        float lift = bounds.Min.Y < -1.2f ? -bounds.Min.Y : 0;
-        var offset = new Vector3(-bounds.Centre.X, lift, -MathF.Max(bounds.Min.Z, -2 / scale)) * scale;
+        bool hangsBelowShelf = bounds.Min.Y < -1.2f;
+        float lift = hangsBelowShelf ? -bounds.Min.Y : 0;
+        float frontOffset = -MathF.Max(bounds.Min.Z, -2 / scale);
+        var offset = new Vector3(-bounds.Centre.X, lift, frontOffset) * scale;
         var sceneObject = Add(toy, position + offset, yaw, scale);
         if (sceneObject.Get<Animator>() is { } animator && toy.Controller?.Bools.Contains("IsWorking") == true)
             animator.SetBool("IsWorking", true);

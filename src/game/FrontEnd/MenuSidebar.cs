@@ -14,6 +14,8 @@ static class MenuSidebar
 
     const int MaxBanners = 6;
 
+    // Distance between the banners and the upper edge of the sidebar, and between the list and the lower edge.
+    const float Inset = 34;
     const float BannerHeight = 512;
     const float IconSize = 246;
     const float Gap = 26;
@@ -39,7 +41,7 @@ static class MenuSidebar
 
     static void AddBanners(UiRect board, MainMenu menu)
     {
-        var frame = board.AddChild("Banners", new(Width - 40, BannerHeight), new(0, -34), new(.5f, 1));
+        var frame = board.AddChild("Banners", size: new(Width - 40, BannerHeight), at: new(0, -Inset), anchor: new(.5f, 1));
         frame.Add<UiImage>().Colour = RgbaColour.Clear;
         frame.Add<UiMask>().Radius = 46;
         var view = frame.Add<BannerView>();
@@ -49,8 +51,7 @@ static class MenuSidebar
         template.Object.IsActive = false;
         var cell = template.Add<BannerCell>();
         cell.image = template.Add<UiImage>();
-        cell.playButton = template.AddRoundButton("Play", Icons.Play, Palette.Leaf, size: 150, new(26, 24), Vector2.Zero).Object;
-        cell.playButton.Get<UiButton>()!.Remove();
+        cell.playButton = template.AddRoundIcon("Play", Icons.Play, Palette.Leaf, size: 150, new(26, 24), Vector2.Zero).Object;
         cell.lockFadeImage = AddShape(template, "Fade", Icons.Tile, Palette.Milk, .5f).Object;
         cell.lockIcon = AddShape(template, "Lock", Icons.Lock, Palette.Night, 1).Object;
         view.template = cell;
@@ -65,7 +66,7 @@ static class MenuSidebar
 
     static void AddList(UiRect board, UiRect screen, MainMenu menu, UiImage fadeImage)
     {
-        var frame = board.AddChild("List").FillParent(new(20, 34, 20, BannerHeight + 34 + Gap));
+        var frame = board.AddChild("List").FillParent(new(20, Inset, 20, BannerHeight + Inset + Gap));
         frame.Add<UiImage>().Colour = RgbaColour.Clear;
         frame.Add<UiMask>(mask =>
         {

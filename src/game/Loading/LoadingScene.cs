@@ -74,18 +74,22 @@ sealed class LoadingScene : Scene
     {
         Add<LightingZone>(landscapeOrigin);
         var landscape = Add("Set", landscapeOrigin).Transform;
-        this.AddGroundTiles(halfWidth: 7, -2, 3, (_, _, progress) => Backdrops.Grass(progress), parent: landscape);
+        this.AddGroundTiles(halfWidth: 7, firstRow: -2, lastRow: 3, (_, _, progress) => Backdrops.Grass(progress), parent: landscape);
         var (nearHills, middleHills, _) = this.AddHills(parent: landscape);
-        foreach (float x in new[] { -15f, -13.7f, 8.3f })
-            Add(Toy.Fir(), landscapeOrigin + new Vector3(x, nearHills.GetHeight(x) - .3f, 14.9f), scale: .6f);
-        foreach (float x in new[] { -4f, 14.5f, 16 })
-            Add(Toy.Poplar(), landscapeOrigin + new Vector3(x, middleHills.GetHeight(x) - .3f, 21.9f), scale: .6f);
+        AddTrees(Toy.Fir(), nearHills, z: 14.9f, -15, -13.7f, 8.3f);
+        AddTrees(Toy.Poplar(), middleHills, z: 21.9f, -4, 14.5f, 16);
         Add(Toy.Sun(), landscapeOrigin + new Vector3(17, 20, 40), scale: 1.3f);
         AddCloud(kind: 0, new(-14, 20.5f, 40), scale: 2.2f);
         AddCloud(kind: 1, new(7.5f, 21.5f, 42), scale: 1.6f);
         AddCloud(kind: 2, new(11, 6, 3), scale: 1.1f);
         AddCloud(kind: 0, new(-10, 5.2f, -3), scale: 1);
         AddBalloon();
+    }
+
+    // Adds trees that stand on the crest of the hills.
+    void AddTrees(Toy tree, Ridge hills, float z, params float[] xs)
+    {
+        foreach (float x in xs) Add(tree, landscapeOrigin + new Vector3(x, hills.GetHeight(x) - .3f, z), scale: .6f);
     }
 
     void AddCloud(int kind, Vector3 position, float scale) =>

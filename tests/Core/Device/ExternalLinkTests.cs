@@ -14,7 +14,9 @@ public sealed class ExternalLinkTests
         ExternalLinks.Failed += url => failedUrl = url;
         ExternalLinks.StartProgram("https://example.org/",
             new(program, "exec") { RedirectStandardError = true, RedirectStandardOutput = true });
-        for (int frame = 0; frame < 280 && failedUrl is null; frame++)
+        // The program fails in real time.
+        var deadline = DateTime.UtcNow.AddSeconds(14);
+        while (failedUrl is null && DateTime.UtcNow < deadline)
         {
             Thread.Sleep(50);
             World.Step();

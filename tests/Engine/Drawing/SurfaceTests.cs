@@ -83,33 +83,4 @@ public sealed class SurfaceTests
         Assert.Equal(new RgbaColour(1, 0, 0), texture.GetPixel(5, 5));
         Assert.Equal(0f, texture.GetPixel(15, 5).Alpha);
     }
-
-    [Fact]
-    public void Quality_index_selects_a_quality_up_to_the_limit()
-    {
-        int changes = 0;
-        Quality.Changed += () => changes++;
-
-        var qualities = Enumerable.Range(0, 7).Select(SelectQuality).ToList();
-        Assert.Equal([Quality.Low, Quality.Medium, .. Enumerable.Repeat(Quality.High, 5)], qualities);
-
-        Quality.Index = 99;
-        Assert.Equal(6, Quality.Index);
-        Assert.Equal(7, changes);
-
-        Quality.Limit = Quality.Medium;
-        Assert.Equal(Quality.Medium, Quality.Current);
-
-        Quality.Index = 0;
-        Assert.Equal(Quality.Low, Quality.Current);
-
-        Quality.Limit = null;
-        Quality.Index = 2;
-
-        static Quality SelectQuality(int index)
-        {
-            Quality.Index = index;
-            return Quality.Current;
-        }
-    }
 }

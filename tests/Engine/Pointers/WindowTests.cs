@@ -124,9 +124,9 @@ public sealed unsafe class WindowTests : IDisposable
         void AssertFullScreenAfter(SDL_Scancode key, SDL_Keymod modifier, bool isFullScreen)
         {
             PressKey(key, modifier, isRepeated: false);
+            events.HandleAll();
             // Repeated events of a held key must be ignored.
             PressKey(key, modifier, isRepeated: true);
-            events.HandleAll();
             events.HandleAll();
             Assert.Equal(isFullScreen, window.IsFullScreen);
             Assert.Equal(isFullScreen ? 1 : 0, Preferences.GetInt(WindowEvents.FullScreenKey, defaultValue: -1));

@@ -107,21 +107,32 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Mia", true, 3, 20, "")]
-    [InlineData("0\n  },\n  \"Texts\"", true, 3, 0, "")]
-    [InlineData("\"stars\"", false, 0, 20, "Mia")]
-    public void Damage_affects_only_the_values_at_its_position(string damagedText, bool isFileCut, int stars, float minutes, string name)
+    [InlineData("Mia", 20)]
+    [InlineData("0\n  },\n  \"Texts\"", 0)]
+    public void Values_before_the_end_of_a_cut_file_are_kept(string firstMissingText, float minutes)
+    {
+        DamageFile(content => content[..content.IndexOf(firstMissingText, StringComparison.Ordinal)]);
+        AssertValues(stars: 3, minutes, name: "");
+    }
+
+    [Fact]
+    public void Overwritten_bytes_affect_only_the_value_at_their_position()
+    {
+        DamageFile(static content => content.Replace("\"stars\"", "\0\0"));
+        AssertValues(stars: 0, minutes: 20, name: "Mia");
+    }
+
+    void DamageFile(Func<string, string> damage)
     {
         Preferences.Set("stars", 3);
         Preferences.Set("minutes", 20f);
         Preferences.Set("name", "Mia");
-        string content = File.ReadAllText(FilePath).ReplaceLineEndings("\n");
-        string damaged = isFileCut
-            ? content[..content.IndexOf(damagedText, StringComparison.Ordinal)]
-            : content.Replace(damagedText, "\0\0");
-        File.WriteAllText(FilePath, damaged);
+        File.WriteAllText(FilePath, damage(File.ReadAllText(FilePath).ReplaceLineEndings("\n")));
         Preferences.ClearCache();
+    }
 
+    void AssertValues(int stars, float minutes, string name)
+    {
         Assert.Equal(stars, Preferences.GetInt("stars"));
         Assert.Equal(minutes, Preferences.GetFloat("minutes"));
         Assert.Equal(name, Preferences.GetString("name"));

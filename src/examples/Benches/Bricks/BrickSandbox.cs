@@ -1,3 +1,4 @@
+using Mobbi.Props;
 using Mobbi.Scratch;
 using Mobbi.Zelt.BrickBuilding;
 using Toybox.Toys.Building;
@@ -24,7 +25,7 @@ sealed class BrickSandbox : SubScene
         controller.brickBuildingController = controller.Add<BrickBuildingController>();
         controller.brickBuildingController.basePlates = [basePlate];
         controller.looseBricks = [.. Enumerable.Range(0, colours.Length).Select(AddBrick)];
-        controller.Add<Clock>().Ticked = () => Restock(controller);
+        controller.Add<RestockTimer>().Elapsed += () => Restock(controller);
     }
 
     // Adds new bricks for bricks that were thrown off the screen, because these never return.
@@ -42,16 +43,19 @@ sealed class BrickSandbox : SubScene
 
     BuildComponent AddBrick(int index)
     {
-        var design = new StackingBrick(BrickShape.Brick(2 + index % 2 * 2), colours[index]);
+        int width = index % 2 == 0 ? 2 : 4;
+        var design = new StackingBrick(BrickShape.Brick(width), colours[index]);
         var brick = Add(design, new(3.6f * index - 7.2f, 0, FrontZ), name: $"Brick {index + 1}");
-        brick.Require<Mobbi.Props.BaseProp>().draggingPlane = new(0, 0, FrontZ);
+        brick.Require<BaseProp>().draggingPlane = new(0, 0, FrontZ);
         return brick.Require<BuildComponent>();
     }
 
-    sealed class Clock : Component
+    sealed class RestockTimer : Component
     {
-        public Action Ticked = null!;
+        const float IntervalSeconds = 2;
 
-        protected override void OnStarted() => CallEvery(2, Ticked);
+        public event Action? Elapsed;
+
+        protected override void OnStarted() => CallEvery(IntervalSeconds, () => Elapsed?.Invoke());
     }
 }

@@ -153,19 +153,20 @@ public sealed class TottleExampleSceneController : AbstractSceneController<Tottl
 
     void TestSeekAndFlee(MobbiTottle seeker)
     {
-        var pug = pugSteer[0];
+        var steeredPug = pugSteer[0];
+        var walkingPug = pugNavMesh[0];
         Log.Info("> ADULT Seek");
-        seeker.Seek(pugNavMesh[0].Transform, stoppingDistance: 1.5f, doOnComplete: Flee, doAlways: static () => Log.Info("ALWAYS"));
+        seeker.Seek(walkingPug.Transform, stoppingDistance: 1.5f, doOnComplete: Flee, doAlways: static () => Log.Info("ALWAYS"));
 
         void Flee()
         {
             Log.Info(">> PUG Flee");
-            pugNavMesh[0].Flee(seeker.Transform, SafeDistance);
-            if (pug == seeker) return;
-            pug.Flee(seeker.Transform, SafeDistance, doOnComplete: () =>
+            walkingPug.Flee(seeker.Transform, SafeDistance);
+            if (steeredPug == seeker) return;
+            steeredPug.Flee(seeker.Transform, SafeDistance, doOnComplete: () =>
             {
                 ComeBackIfUnseen(seeker, stoppingDistance: 1.5f, ">>> ADULT Seek");
-                ComeBackIfUnseen(pug, stoppingDistance: 2, ">>> PUG Seek");
+                ComeBackIfUnseen(steeredPug, stoppingDistance: 2, ">>> PUG Seek");
             });
         }
 

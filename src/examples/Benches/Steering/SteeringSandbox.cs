@@ -9,6 +9,9 @@ namespace Toybox.Examples;
 /// </summary>
 sealed class SteeringSandbox : SubScene
 {
+    // Width of a toggle with its label, in canvas units.
+    const float OptionWidth = 244;
+
     protected override void Build()
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
@@ -42,17 +45,19 @@ sealed class SteeringSandbox : SubScene
 
     static void AddOptions(UiRect screen, float y, Action<int> choose, params string[] names)
     {
-        var plate = screen.AddPanel("Options", Palette.Milk, new(names.Length * 244 + 20, 76), new(0, y), new(.5f, 1)).Rect;
+        var plate = screen.AddPanel("Options", Palette.Milk, size: new(names.Length * OptionWidth + 20, 76), position: new(0, y),
+            anchor: new(.5f, 1)).Rect;
         var group = plate.Add<UiToggleGroup>();
         foreach (var (i, name) in names.Index())
         {
-            var toggle = plate.AddToggle(name, isOn: i == 0, new(20 + i * 244, 3), new(0, .5f));
+            float x = i * OptionWidth + 20;
+            var toggle = plate.AddToggle(name, isOn: i == 0, new(x, 3), new(0, .5f));
             toggle.Group = group;
             toggle.Changed += isOn =>
             {
                 if (isOn) choose(i);
             };
-            plate.AddLabel("Name", name, fontSize: 22, new(120, 60), new(136 + i * 244, 3), new(0, .5f)).Align = Align.Left;
+            plate.AddLabel("Name", name, fontSize: 22, new(120, 60), new(x + 116, 3), new(0, .5f)).Align = Align.Left;
         }
     }
 }

@@ -12,11 +12,13 @@ static class ActivityPage
         screen.Object.IsActive = false;
         var info = screen.Add<ItemInfoScreen>();
         AddHeader(screen, info);
-        info.activityIconImage = screen.AddChild("Icon", new(300), new(40, -PageStyle.HeaderHeight - 32), new(0, 1)).Add<UiImage>();
+        Vector2 iconPosition = new(40, -PageStyle.HeaderHeight - 32);
+        info.activityIconImage = screen.AddChild("Icon", size: new(300), iconPosition, anchor: new(0, 1)).Add<UiImage>();
         info.sceneText = AddSceneCount(screen);
 
         Vector2 summaryPosition = new(36, -PageStyle.HeaderHeight - 416);
-        info.activityDescriptionText = screen.AddLabel("In short", "", fontSize: 30, new(310, 180), summaryPosition, new(0, 1));
+        info.activityDescriptionText = screen.AddLabel("In short", "", fontSize: 30, room: new(310, 180),
+            summaryPosition, anchor: new(0, 1));
         info.activityDescriptionText.Align = Align.Upper;
         info.activityDescriptionText.ShrinksToFit = true;
         UiInsets descriptionInsets = new(388, 0, PageStyle.Margin, PageStyle.HeaderHeight + 16);
@@ -36,19 +38,19 @@ static class ActivityPage
     /// <summary>Adds a line of text with the number of scenes in the activity, and returns the label for the number.</summary>
     static UiLabel AddSceneCount(UiRect screen)
     {
-        var line = screen.AddChild("Places", new(300, 56), new(40, -PageStyle.HeaderHeight - 344), new(0, 1));
-        var caption = line.AddLabel("Caption", "", fontSize: 27, new(232, 50), default, new(0, .5f));
+        var line = screen.AddChild("Places", size: new(300, 56), at: new(40, -PageStyle.HeaderHeight - 344), anchor: new(0, 1));
+        var caption = line.AddLabel("Caption", "", fontSize: 27, room: new(232, 50), anchor: new(0, .5f));
         caption.Align = Align.Left;
         caption.IsBold = true;
         caption.ShrinksToFit = true;
         caption.Object.Add<LocalisedLabel>(static text => text.term = "ParentCenter/places_label");
-        var disc = line.AddChild("Disc", new(56), default, new(1, .5f));
+        var disc = line.AddChild("Disc", size: new(56), anchor: new(1, .5f));
         disc.Add<UiImage>(static image =>
         {
             image.Texture = UiTextures.Disc;
             image.Colour = Palette.Carrot;
         });
-        var number = disc.AddLabel("Number", "", fontSize: 32, new(48), new(0, 2));
+        var number = disc.AddLabel("Number", "", fontSize: 32, room: new(48), position: new(0, 2));
         number.IsBold = true;
         number.Colour = Palette.Milk;
         return number;

@@ -29,7 +29,7 @@ static class GoalIcons
     static (Texture, Colour) GetIcon(string term)
     {
         // A term consists of a category, the prefix "eq_" or "iq_", and the name of the goal.
-        string goal = term[(term.IndexOf('/') + "/eq_".Length)..];
+        string goal = term[(term.IndexOf('_', term.IndexOf('/')) + 1)..];
         return goal switch
         {
             "care_nature" or "care_others" or "understand_feelings" or "manage_emotions" => (heart, Palette.Poppy),

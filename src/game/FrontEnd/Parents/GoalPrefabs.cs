@@ -18,19 +18,38 @@ static class GoalPrefabs
     const float GoalsY = 16;
 
     // Names of the localisation terms for learning goals whose own name differs from the term. Several goals share a term.
-    static readonly Dictionary<string, string> labels = new()
+    static readonly Dictionary<string, string> termsByGoal = new()
     {
-        ["ArtAndMusic"] = "expressing_yourself", ["CareForNature"] = "care_nature", ["CareForOthers"] = "care_others",
-        ["Collaboration"] = "practice_teamwork", ["Communication"] = "expressing_yourself", ["Confidence"] = "build_confidence",
-        ["Creativity"] = "creative_solutions", ["Curiosity"] = "foster_curiosity", ["EmotionalSkills"] = "understand_feelings",
-        ["EmpathyAndKindness"] = "care_others", ["FineMotorSkills"] = "coordinate_hand_eye", ["FocusAndAttention"] = "learn_to_focus",
-        ["HealthAndSafety"] = "play_out_routines", ["Imagination"] = "play_out_stories",
+        ["ArtAndMusic"] = "expressing_yourself",
+        ["CareForNature"] = "care_nature",
+        ["CareForOthers"] = "care_others",
+        ["Collaboration"] = "practice_teamwork",
+        ["Communication"] = "expressing_yourself",
+        ["Confidence"] = "build_confidence",
+        ["Creativity"] = "creative_solutions",
+        ["Curiosity"] = "foster_curiosity",
+        ["EmotionalSkills"] = "understand_feelings",
+        ["EmpathyAndKindness"] = "care_others",
+        ["FineMotorSkills"] = "coordinate_hand_eye",
+        ["FocusAndAttention"] = "learn_to_focus",
+        ["HealthAndSafety"] = "play_out_routines",
+        ["Imagination"] = "play_out_stories",
         ["ImaginationAndCreativity"] = "creative_solutions",
-        ["LearnSpatialAwareness"] = "spatial_awareness", ["LearnTakingTurns"] = "learn_turns", ["LearnToCompare"] = "learn_compare",
-        ["LearnToCompromise"] = "learn_compromise", ["LearnToPredict"] = "learn_predict", ["MatchAndSort"] = "match_sort",
-        ["NumbersAndCounting"] = "learn_counting", ["ObserveAndImitate"] = "observe_imitate", ["Persistence"] = "keep_trying",
-        ["Resilience"] = "keep_trying", ["SelfExpression"] = "expressing_yourself", ["ShapesAndColors"] = "match_sort",
-        ["SocialSkills"] = "build_relations", ["TrainGrossMotorSkills"] = "train_motor_skills", ["WorkingMemory"] = "learn_to_focus",
+        ["LearnSpatialAwareness"] = "spatial_awareness",
+        ["LearnTakingTurns"] = "learn_turns",
+        ["LearnToCompare"] = "learn_compare",
+        ["LearnToCompromise"] = "learn_compromise",
+        ["LearnToPredict"] = "learn_predict",
+        ["MatchAndSort"] = "match_sort",
+        ["NumbersAndCounting"] = "learn_counting",
+        ["ObserveAndImitate"] = "observe_imitate",
+        ["Persistence"] = "keep_trying",
+        ["Resilience"] = "keep_trying",
+        ["SelfExpression"] = "expressing_yourself",
+        ["ShapesAndColors"] = "match_sort",
+        ["SocialSkills"] = "build_relations",
+        ["TrainGrossMotorSkills"] = "train_motor_skills",
+        ["WorkingMemory"] = "learn_to_focus",
     };
 
     public static void Register()
@@ -56,7 +75,7 @@ static class GoalPrefabs
 
     internal static string GetTerm(string goal)
     {
-        string name = labels.GetValueOrDefault(goal) ?? ToSnakeCase(goal);
+        string name = termsByGoal.GetValueOrDefault(goal) ?? ToSnakeCase(goal);
         return Terms.OnScreen.First(term => term == "LearningLabels/eq_" + name || term == "LearningLabels/iq_" + name);
     }
 

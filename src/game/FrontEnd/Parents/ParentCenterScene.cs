@@ -27,21 +27,21 @@ sealed class ParentCenterScene : Scene
         var header = screen.AddHeader(Palette.Ocean);
         // The text of the title is set by the page that is open.
         var title = header.AddTitle();
-        var center = screen.Add<ParentCenter>();
-        center.exitButton = header.Rect.AddRoundButton("Exit", UiTextures.Cross, Palette.Poppy, size: 76, new(-18, 0), new(1, .5f));
+        var parentCentre = screen.Add<ParentCenter>();
+        parentCentre.exitButton = header.Rect.AddRoundButton("Exit", UiTextures.Cross, Palette.Poppy, size: 76, new(-18, 0), new(1, .5f));
 
         var bar = AddTabBar(screen);
         var tabBackground = bar.Add<UiImage>();
         bar.LayOutInColumn(10, new(14, 14, 14, 18));
         UiInsets pageInsets = new(TabsWidth + PageStyle.Margin, 0, PageStyle.Margin, PageStyle.HeaderHeight + 16);
         var pages = screen.AddChild("Pages").FillParent(pageInsets);
-        var tabs = screen.Add<MenuButtonPanel>();
-        tabs.headerImages = [header];
-        tabs.buttonPanelBGs = [tabBackground];
-        tabs.tabs =
+        var menu = screen.Add<MenuButtonPanel>();
+        menu.headerImages = [header];
+        menu.buttonPanelBGs = [tabBackground];
+        menu.tabs =
         [
             AddTab(bar, "Information", "ParentCenter/Information_title", Palette.Ocean,
-                pages.AddInformation(title, tabs, info, screen.Object)),
+                pages.AddInformation(title, menu, info, screen.Object)),
             AddTab(bar, "Settings", "ParentCenter/settings_title", Palette.Leaf, pages.AddSettings(title, safeArea)),
             AddTab(bar, "Play time", "ParentCenter/report_title", Palette.Carrot, pages.AddReport(title)),
             AddTab(bar, "Help", "ParentCenter/help_title", Palette.Plum, pages.AddHelp(title)),
@@ -67,7 +67,7 @@ sealed class ParentCenterScene : Scene
         return page;
     }
 
-    static MenuButtonPanel.MenuTab AddTab(UiRect bar, string name, string term, Colour colour, UiRect page)
+    static MenuButtonPanel.MenuTab AddTab(UiRect bar, string name, string titleKey, Colour colour, UiRect page)
     {
         page.Object.IsActive = false;
         var button = bar.AddChild(name, new(TabsWidth, 92));
@@ -81,7 +81,7 @@ sealed class ParentCenterScene : Scene
         text.ShrinksToFit = true;
         text.IsBold = true;
         text.Align = Align.Left;
-        text.Object.Add<LocalisedLabel>(label => label.term = term);
+        text.Object.Add<LocalisedLabel>(label => label.term = titleKey);
         return new()
         {
             button = button.Add<UiButton>(),

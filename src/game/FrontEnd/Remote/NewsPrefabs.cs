@@ -8,7 +8,7 @@ namespace Toybox.Game;
 /// <summary>Prefabs for the announcements on the title page: a card with the latest announcement, and a list of all of them.</summary>
 static class NewsPrefabs
 {
-    static readonly Vector2 card = new(608, 380);
+    static readonly Vector2 cardSize = new(608, 380);
 
     /// <summary>Adds the announcements to the title page.</summary>
     /// <param name="page">Object to which the component that shows the announcements is added. Nothing is shown unless the configuration
@@ -63,7 +63,7 @@ static class NewsPrefabs
         var viewport = plate.AddChild("Viewport").FillParent(new(24, 56, 24, 140));
         viewport.Add<UiImage>().Colour = RgbaColour.Clear;
         viewport.Add<UiMask>().Softness = new(50, 0);
-        panel.container = viewport.AddChild("Cards", card, anchor: new(0, .5f));
+        panel.container = viewport.AddChild("Cards", cardSize, anchor: new(0, .5f));
         panel.container.Add<UiRow>().Align = Align.Left;
         panel.container.FitsWidth = true;
         var list = viewport.Add<ScrollableList>();
@@ -71,9 +71,9 @@ static class NewsPrefabs
         list.viewport = viewport;
         list.content = panel.container;
 
-        var earlier = plate.AddRoundButton("Earlier", UiTextures.Arrow, Palette.Ocean, size: 84, new(-30, -42), new(0, .5f));
-        earlier.Object.Find("Sign")!.Transform.LocalScale = new(-1, 1, 1);
-        earlier.Clicked += () => list.Move(-1);
+        var earlierButton = plate.AddRoundButton("Earlier", UiTextures.Arrow, Palette.Ocean, size: 84, new(-30, -42), new(0, .5f));
+        earlierButton.Object.Find("Sign")!.Transform.LocalScale = new(-1, 1, 1);
+        earlierButton.Clicked += () => list.Move(-1);
         plate.AddRoundButton("Later", UiTextures.Arrow, Palette.Ocean, size: 84, new(30, -42), new(1, .5f)).Clicked += () => list.Move(1);
         view.announcementPanelElementPrefab = AddCard(plate);
         return panel;
@@ -81,19 +81,19 @@ static class NewsPrefabs
 
     static AnnouncementPanelElement AddCard(UiRect parent)
     {
-        var rect = parent.AddChild("Card", card);
+        var rect = parent.AddChild("Card", cardSize);
         rect.Object.IsActive = false;
-        var element = rect.Add<AnnouncementPanelElement>();
+        var cardElement = rect.Add<AnnouncementPanelElement>();
         var frame = rect.AddChild("Frame").FillParent();
-        element.imageArea = frame;
+        cardElement.imageArea = frame;
         frame.AnchorMin = new(.1f);
         frame.AnchorMax = new(.9f);
-        element.image = AddPicture(frame);
-        element.image.IsEnabled = false;
-        element.loadingAnimation = ModalSheet.AddWaitingSign(frame, size: 120);
-        element.error = ModalSheet.AddMissingPictureSign(frame, size: 120);
-        element.playButton = frame.AddRoundButton("Play", Icons.Play, Palette.Leaf, size: 112, new(-16, 14), new(1, 0));
-        return element;
+        cardElement.image = AddPicture(frame);
+        cardElement.image.IsEnabled = false;
+        cardElement.loadingAnimation = ModalSheet.AddWaitingSign(frame, size: 120);
+        cardElement.error = ModalSheet.AddMissingPictureSign(frame, size: 120);
+        cardElement.playButton = frame.AddRoundButton("Play", Icons.Play, Palette.Leaf, size: 112, new(-16, 14), new(1, 0));
+        return cardElement;
     }
 
     static UiImage AddPicture(UiRect frame)
