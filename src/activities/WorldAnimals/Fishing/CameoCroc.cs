@@ -62,13 +62,15 @@ public sealed class CameoCroc : Crocodile
         // Resets the camera, because a button could cover the crocodile while the camera is close to the fisherman.
         CameraEffects.Instance.AliveOrNull()?.ResetCamera(1);
         fisherman.SetTemporaryObjectOfInterest(Transform, timeOut: 3, overrideCurrent: true);
-        After(ref divingDelay, GameRandom.Range(10, 20f), OnClick);
+        After(ref divingDelay, GameRandom.Range(10, 20f), DiveAndStartleFisherman);
         AnimatePeekTo(1);
     }
 
-    public override void OnClick()
+    public override void OnClick() => DiveAndStartleFisherman();
+
+    void DiveAndStartleFisherman()
     {
-        base.OnClick();
+        SnapAndDive();
         divingDelay?.Stop();
         BoatAndFisherman.Instance?.SurprisedReactionAndResetCatch();
         After(splashDelay, () => IsVisible = false);

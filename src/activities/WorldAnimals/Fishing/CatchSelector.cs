@@ -22,8 +22,7 @@ sealed class CatchSelector
     {
         this.boat = boat;
         junkOrder = [.. Enumerable.Range(0, boat.junks.Count)];
-        junkOrder.ShuffleRange(0, 2);
-        junkOrder.ShuffleRange(1, junkOrder.Count - 1);
+        ShuffleAfterEasyStart(junkOrder);
     }
 
     /// <summary>Returns the object that the fisherman catches next.</summary>
@@ -31,10 +30,24 @@ sealed class CatchSelector
     {
         // A fish is always followed by junk when the order of the junk has just been shuffled.
         bool isJunkDue = nextJunkIndex == 0 && hasJustCaughtFish;
-        bool isFish = !isJunkDue && GameRandom.Range(0, 1.1f) > 1 - fishChance;
+        bool isFish = !isJunkDue && DrawFish();
         hasJustCaughtFish = isFish;
         if (isFish) return PickFish();
         return isJunkDue ? PickFirstJunk() : PickNextJunk();
+    }
+
+    /// <summary>Shuffles the junk so that the first piece is one of the first three in the list.</summary>
+    static void ShuffleAfterEasyStart(List<int> order)
+    {
+        order.ShuffleRange(0, 2);
+        order.ShuffleRange(1, order.Count - 1);
+    }
+
+    bool DrawFish()
+    {
+        // A draw above 1 is always a fish.
+        const float MaxDraw = 1.1f;
+        return GameRandom.Range(0, MaxDraw) > 1 - fishChance;
     }
 
     Catch PickFish()

@@ -47,12 +47,14 @@ public sealed class Reed : Component, IPointerDown
 
     IEnumerator<Wait> BendDown()
     {
-        float target = direction * BendAngle;
-        direction = -direction;
+        float bendDirection = direction;
+        float target = bendDirection * BendAngle;
+        // Another tap during this movement bends the reed to the other side.
+        direction = -bendDirection;
         yield return LeanTo(LeanAngle, target, seconds: .25f, Tween.QuadOut);
         yield return LeanTo(target, -target / 2, seconds: .67f, Tween.QuadInOut);
         yield return LeanTo(-target / 2, 0, seconds: .5f, Tween.QuadInOut);
-        direction = -direction;
+        direction = bendDirection;
         Restart(ref movement, Sway());
     }
 

@@ -221,25 +221,29 @@ public sealed class MatchingPairGameController : Component
 
     void CompareDoors(PagodaDoor first, PagodaDoor second)
     {
-        var firstAnimal = first.MatchingGameProp!;
-        var secondAnimal = second.MatchingGameProp!;
-        if (firstAnimal.GetMatchingIndex() == secondAnimal.GetMatchingIndex())
-        {
-            second.IsMatched = true;
-            first.IsMatched = true;
-            firstAnimal.Matched(secondAnimal);
-            secondAnimal.Matched(firstAnimal);
-            if (IsAllDoorMatched()) Restart(ref gameTurn, Celebrate());
-            aSource.PlayOneShot(matchedClips[pairCount % matchedClips.Length]);
-            pairCount++;
-        }
-        else
-        {
-            firstAnimal.Mismatched(secondAnimal);
-            secondAnimal.Mismatched(firstAnimal);
-            aSource.PlayOneShot(mismatchedSfx);
-        }
+        bool isPair = first.MatchingGameProp!.GetMatchingIndex() == second.MatchingGameProp!.GetMatchingIndex();
+        if (isPair) RewardPair(first, second);
+        else RejectPair(first.MatchingGameProp, second.MatchingGameProp);
+        // After the last pair, this starts no turn, and the celebration continues.
         NewTurn(TurnTime);
+    }
+
+    void RewardPair(PagodaDoor first, PagodaDoor second)
+    {
+        second.IsMatched = true;
+        first.IsMatched = true;
+        first.MatchingGameProp!.Matched(second.MatchingGameProp!);
+        second.MatchingGameProp!.Matched(first.MatchingGameProp);
+        if (IsAllDoorMatched()) Restart(ref gameTurn, Celebrate());
+        aSource.PlayOneShot(matchedClips[pairCount % matchedClips.Length]);
+        pairCount++;
+    }
+
+    void RejectPair(MatchingGameProp first, MatchingGameProp second)
+    {
+        first.Mismatched(second);
+        second.Mismatched(first);
+        aSource.PlayOneShot(mismatchedSfx);
     }
 
     void MakeSpectatorsLookAt(Transform head)
@@ -260,14 +264,14 @@ public sealed class MatchingPairGameController : Component
     /// Returns the pause between two doors when all doors open, close or rattle in sequence. It becomes shorter with each of the first
     /// doors, and is a single frame for the remaining ones.
     /// </summary>
-    /// <param name="count">Number of doors that have already moved.</param>
-    Wait GetPauseAfterDoor(int count)
+    /// <param name="movedDoorCount">Number of doors that have already moved.</param>
+    Wait GetPauseAfterDoor(int movedDoorCount)
     {
         // Fraction of the doors that are followed by a pause.
         const float SlowFraction = .2f;
         // Fraction of the doors whose movement shortens the pause by a second.
         const float FractionPerSecond = .15f;
-        float movedFraction = count / (float)pagodaDoors.Length;
+        float movedFraction = movedDoorCount / (float)pagodaDoors.Length;
         float seconds = (SlowFraction - movedFraction) / FractionPerSecond;
         return seconds > 0 ? Wait.Seconds(seconds) : Wait.NextFrame;
     }

@@ -227,16 +227,18 @@ static class PagodaToys
     /// <param name="margin">Width by which the outline is enlarged on all sides.</param>
     static Outline CreateRoofOutline(MeshBuilder mesh, float halfWidth, bool isTop, float margin)
     {
-        float height = isTop ? 1.5f : .62f;
+        // Height of the upturned corners, which are level with the ridge of a lower roof.
+        const float TipHeight = .62f;
+        float height = isTop ? 1.5f : TipHeight;
         float halfRidge = (halfWidth - .7f) * (isTop ? .45f : 1);
         float tip = halfWidth + .5f + margin;
         float eaves = halfWidth - .2f;
         float bend = halfWidth - .5f;
         return mesh.RoundedOutline(.12f,
-            new(-tip, .62f + margin),
+            new(-tip, TipHeight + margin),
             new(-eaves, -margin),
             new(eaves, -margin),
-            new(tip, .62f + margin),
+            new(tip, TipHeight + margin),
             new(bend, .5f + margin),
             new(halfRidge, height + margin),
             new(-halfRidge, height + margin),

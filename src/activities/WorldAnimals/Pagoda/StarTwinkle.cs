@@ -88,15 +88,12 @@ public sealed class StarTwinkle : Component, IPointerClick
     protected override void OnUpdate()
     {
         float elapsed = (float)(Time.Now - timeStartedLerping);
-        if (!IsSpinning)
-        {
-            UpdateTwinkle(elapsed / scaleSpeed, rotationDirection, resting);
-        }
-        else
+        if (IsSpinning)
         {
             if (scaleSpeedChange < scaleSpeed) scaleSpeedChange += Time.Delta;
             UpdateTwinkle(elapsed / (scaleSpeedChange + MinSpinScaleSeconds), direction: -1, spinning);
         }
+        else UpdateTwinkle(elapsed / scaleSpeed, rotationDirection, resting);
     }
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
@@ -115,16 +112,27 @@ public sealed class StarTwinkle : Component, IPointerClick
     void UpdateTwinkle(float progress, float direction, TwinkleStyle style)
     {
         Transform.LocalScale = new(Blend.Lerp(startScale, newScale, progress));
+        UpdateRotation(direction, style.Drag);
+        if (HasReachedNewScale()) ChangeScale(style);
+    }
+
+    void UpdateRotation(float direction, float drag)
+    {
         Transform.Rotate(z: direction * spinTime * spinSpeed * Time.Delta);
-        if (spinTime > 1) spinTime -= style.Drag * Time.Delta;
-        else if (starClicked)
-        {
-            starClicked = false;
-            SetUpScaleChange();
-        }
+        if (spinTime > 1) spinTime -= drag * Time.Delta;
+        else if (starClicked) EndSpinAfterTap();
+    }
+
+    void EndSpinAfterTap()
+    {
+        starClicked = false;
+        SetUpScaleChange();
+    }
+
+    bool HasReachedNewScale()
+    {
         bool isShrinking = newScale <= startScale;
-        bool hasReachedScale = isShrinking ? Scale <= newScale : Scale >= newScale;
-        if (hasReachedScale) ChangeScale(style);
+        return isShrinking ? Scale <= newScale : Scale >= newScale;
     }
 
     void ChangeScale(TwinkleStyle style)

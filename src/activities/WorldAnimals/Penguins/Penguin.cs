@@ -231,7 +231,7 @@ public sealed class Penguin : Animal
         }
         if (MathF.Abs(currentWalkSpeed) >= MinWalkSpeed) return;
         if (activeQueueLine == Game.queueLine) TurnSmoothlyTo(facingCamera);
-        if (idleTimeElapsed > durationToExcitement) GetImpatient(idleDurationToExcitementMin, idleDurationToExcitementMax);
+        if (idleTimeElapsed > durationToExcitement) ShowImpatience(idleDurationToExcitementMin, idleDurationToExcitementMax);
         if (socialTimeElapsed > durationToSocialBehaviour && activeQueueLine == Game.skittleLine) ChatWithNeighbour();
         idleTimeElapsed += Time.Delta;
     }
@@ -259,7 +259,7 @@ public sealed class Penguin : Animal
     /// <summary>Makes the penguin call and flap its wings, and chooses a random delay until the next time.</summary>
     /// <param name="min">Minimum delay, in seconds.</param>
     /// <param name="max">Maximum delay, in seconds.</param>
-    void GetImpatient(float min, float max)
+    void ShowImpatience(float min, float max)
     {
         idleTimeElapsed = 0;
         durationToExcitement = GameRandom.Range(min, max);
@@ -310,7 +310,7 @@ public sealed class Penguin : Animal
             durationToExcitement = GameRandom.Range(MinPatience, MaxPatience);
             while (steps[i].IsOccupied)
             {
-                if (idleTimeElapsed > durationToExcitement) GetImpatient(MinPatience, MaxPatience);
+                if (idleTimeElapsed > durationToExcitement) ShowImpatience(MinPatience, MaxPatience);
                 TurnSmoothlyTo(facingCamera);
                 yield return Wait.NextFrame;
                 idleTimeElapsed += Time.Delta;

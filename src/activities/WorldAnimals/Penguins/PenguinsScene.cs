@@ -23,6 +23,8 @@ sealed class PenguinsScene : SubScene
         SetSoundscape("waddle", ambience: "ice");
         Add(Skyline.Mountains(new(0xD8E6FA), new(0xC4C0EE)) with { Height = .55f }, new(0, 0, 10));
         AddIce();
+        game = Add<PenguinsGameController>();
+        game.oneShotsAudioSource = game.Add<SoundSource>();
         AddLines();
         AddPenguins();
         AddPond();
@@ -48,8 +50,6 @@ sealed class PenguinsScene : SubScene
     {
         const float Ground = PenguinToys.IceHeight;
         const float LaneZ = PenguinToys.LaneZ;
-        game = Add<PenguinsGameController>();
-        game.oneShotsAudioSource = game.Add<SoundSource>();
         game.queueLine = AddLine("Queue", new(-1.1f, Ground, -1.7f), new(-3.1f, Ground, -1.7f), new(-4.6f, Ground, LaneZ));
         game.queueLine.steps = [.. PenguinToys.Steps.Select((position, i) => AddMarker($"Step {i + 1}", position, yaw: 90).Add<Step>())];
         game.skittleLine = AddLine("Skittles", new(1.85f, Ground, LaneZ), new(4.6f, Ground, LaneZ));

@@ -180,14 +180,14 @@ public sealed class CameoBird : Bird
     }
 
     /// <summary>Returns a position for the hovering bird, moved sideways if the given position is too close to a child's head.</summary>
-    Vector3 GetPositionAboveHeads(Vector3 position)
+    Vector3 GetPositionClearOfHeads(Vector3 position)
     {
-        const float MinHeight = -.9f;
-        const float MaxHeight = 1.5f;
+        const float HeadBottom = -.9f;
+        const float HeadTop = 1.5f;
         foreach (var kid in kids)
         {
             var offset = position - kid.Transform.Position;
-            bool isAtHeadHeight = offset.Y is > MinHeight and < MaxHeight;
+            bool isAtHeadHeight = offset.Y is > HeadBottom and < HeadTop;
             if (isAtHeadHeight && MathF.Abs(offset.X) < HeadClearance)
                 position.X += MathF.CopySign(HeadClearance, offset.X) - offset.X;
         }
@@ -222,7 +222,7 @@ public sealed class CameoBird : Bird
         while (ObjectOfInterest.IsAlive() && !wasSwatted)
         {
             TurnToward(ObjectOfInterest.Position, 2 * flightSpeed);
-            var hoverPosition = GetPositionAboveHeads(ObjectOfInterest.Position + annoyanceOffset);
+            var hoverPosition = GetPositionClearOfHeads(ObjectOfInterest.Position + annoyanceOffset);
             FlyToward(Camera.GetCameraOf(this).ClampToView(hoverPosition, ScreenMargin));
             yield return Wait.NextFrame;
         }

@@ -12,7 +12,7 @@ static class CastleToys
     const float WallFrontZ = -.4f;
 
     static readonly Colour sand = new(0xF2CE86);
-    static readonly Colour wet = new(0xD9A862);
+    static readonly Colour wetSand = new(0xD9A862);
 
     const string WindowDrawing =
         "<path d='M14 60V28a18 18 0 0 1 36 0v32z' fill='#7a4a30'/><path d='M19 56V29a13 13 0 0 1 26 0v27z' fill='#25305c'/><path d='M32 16v40M19 38h26' stroke='#7a4a30' stroke-width='4'/>";
@@ -29,7 +29,7 @@ static class CastleToys
     /// <summary>Base brick of the sandcastle: a wall with a gate between two towers.</summary>
     public static readonly CastleBrick Wall = new("Wall", Width: 6, Layers: 2, static mesh =>
     {
-        mesh.Paint = wet.WithGloss(.1f);
+        mesh.Paint = wetSand.WithGloss(.1f);
         mesh.AddBrick(width: 6, depth: 1, 2 * Grid.LayerHeight);
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushTransform(side * TowerX, 0, 0)) DrawTower(mesh);
@@ -45,7 +45,7 @@ static class CastleToys
 
     public static readonly CastleBrick Tower = new("Tower", Width: 2, Layers: 2, static mesh => DrawBlock(mesh, width: 2, sand));
     public static readonly CastleBrick LongWall =
-        new("Long wall", Width: 4, Layers: 2, static mesh => DrawBlock(mesh, width: 4, sand.Mix(wet, .3f)));
+        new("Long wall", Width: 4, Layers: 2, static mesh => DrawBlock(mesh, width: 4, sand.Mix(wetSand, .3f)));
     public static readonly CastleBrick Turret =
         new("Turret", Width: 1, Layers: 2, static mesh => DrawBlock(mesh, width: 1, sand.Mix(Palette.Milk, .25f)));
     public static readonly CastleBrick Gateway = new("Gateway", Width: 4, Layers: 3, DrawGateway) { Holes = [-1.5f, 1.5f] };
@@ -63,7 +63,7 @@ static class CastleToys
     {
         // The arm points sideways, because the boy's head would cover an arm in front of him.
         pose.Rotate(ArmRight, z: 86);
-        FeelingClips.ReachOut(pose, ArmRight, 2);
+        FeelingClips.ReachOut(pose, ArmRight, amount: 2);
         pose.Rotate(ElbowRight, x: 3 * Curves.SineWave(t, 1));
     });
 
@@ -75,7 +75,7 @@ static class CastleToys
 
     static void DrawTower(MeshBuilder mesh)
     {
-        mesh.Paint = sand.Mix(wet, .5f).WithGloss(.1f);
+        mesh.Paint = sand.Mix(wetSand, .5f).WithGloss(.1f);
         mesh.AddRevolved(segments: 28, edgeRadius: .08f, new(0, 0), new(.62f, 0), new(.55f, TowerHeight), new(0, TowerHeight));
         DrawBattlements(mesh);
         DrawTowerWindow(mesh);
@@ -90,14 +90,14 @@ static class CastleToys
 
     static void DrawTowerWindow(MeshBuilder mesh)
     {
-        mesh.Paint = Palette.Cocoa.Mix(wet, .25f).WithGloss(.1f);
+        mesh.Paint = Palette.Cocoa.Mix(wetSand, .25f).WithGloss(.1f);
         mesh.AddSphere(new(0, 1.35f, -.54f), new Vector3(.13f, .2f, .06f), detail: 5);
     }
 
     static void DrawGate(MeshBuilder mesh)
     {
         var shape = mesh.RoundedOutline(.42f, new(-.5f, -.3f), new(.5f, -.3f), new(.5f, .78f), new(-.5f, .78f));
-        mesh.Paint = Palette.Cocoa.Mix(wet, .25f).WithGloss(.1f);
+        mesh.Paint = Palette.Cocoa.Mix(wetSand, .25f).WithGloss(.1f);
         using (mesh.PushTransform(0, 0, WallFrontZ)) mesh.AddExtruded(shape, thickness: .1f, edgeRadius: .03f);
     }
 
@@ -117,13 +117,13 @@ static class CastleToys
 
     static void DrawGateway(MeshBuilder mesh)
     {
-        mesh.Paint = sand.Mix(wet, .15f).WithGloss(.1f);
+        mesh.Paint = sand.Mix(wetSand, .15f).WithGloss(.1f);
         mesh.AddArch(width: 4, 3 * Grid.LayerHeight);
     }
 
     static void DrawFlag(MeshBuilder mesh)
     {
-        mesh.Paint = wet.WithGloss(.1f);
+        mesh.Paint = wetSand.WithGloss(.1f);
         mesh.AddBrick(width: 1, depth: 1, Grid.LayerHeight, pegs: false);
         mesh.Paint = Palette.Milk;
         mesh.AddTube(radius: .05f, segments: 6, new(0, Grid.LayerHeight, 0), new(0, 2, 0));

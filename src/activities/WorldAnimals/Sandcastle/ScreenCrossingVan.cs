@@ -72,16 +72,19 @@ public sealed class ScreenCrossingVan : ScreenCrosser
         for (float time = 0; time < timeToMoveAcrossScreen; time += Time.Delta)
         {
             Transform.Position = Vector3.Lerp(startPosition, endPosition, time / timeToMoveAcrossScreen);
-            if (!isParked && Vector3.Distance(Transform.Position, stop) <= ArrivalDistance)
-            {
-                isWaitingForTap = true;
-                isParked = true;
-                while (!hasBeenTapped) yield return Wait.NextFrame;
-                isWaitingForTap = false;
-            }
+            bool hasReachedStop = !isParked && Vector3.Distance(Transform.Position, stop) <= ArrivalDistance;
+            if (hasReachedStop) yield return Wait.For(ParkUntilTapped());
             yield return Wait.NextFrame;
         }
         OnMoveComplete();
+    }
+
+    IEnumerator<Wait> ParkUntilTapped()
+    {
+        isWaitingForTap = true;
+        isParked = true;
+        while (!hasBeenTapped) yield return Wait.NextFrame;
+        isWaitingForTap = false;
     }
 
     IEnumerator<Wait> Hop()

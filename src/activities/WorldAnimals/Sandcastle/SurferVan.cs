@@ -93,7 +93,10 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     public void ParkedOnBeach()
     {
         // A fast van may have rolled past its parking place and out of view, where the player could not touch it.
-        if (Vector3.Distance(Transform.Position, vanDepartPoint.Position) < Vector3.Distance(Transform.Position, vanArrivePoint.Position))
+        float distancePastParkingPlace = Vector3.Distance(Transform.Position, vanArrivePoint.Position);
+        float distanceToExit = Vector3.Distance(Transform.Position, vanDepartPoint.Position);
+        bool hasOvershot = distanceToExit < distancePastParkingPlace;
+        if (hasOvershot)
         {
             Depart();
             return;

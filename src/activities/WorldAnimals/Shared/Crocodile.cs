@@ -69,7 +69,9 @@ public class Crocodile : Component, IPointerClick
     void IPointerClick.OnPointerClick(PointerEvent pointer) => OnClick();
 
     /// <summary>Makes the crocodile snap and dive. Called when the player taps it.</summary>
-    public virtual void OnClick()
+    public virtual void OnClick() => SnapAndDive();
+
+    protected void SnapAndDive()
     {
         animator.SetTrigger("Snap");
         peeking?.Stop();

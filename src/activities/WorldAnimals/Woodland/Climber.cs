@@ -41,7 +41,7 @@ public sealed class Climber : Human
     int invitationCount;
 
     /// <summary>Whether the girl has just turned around and then continued without a tap.</summary>
-    bool hasContinuedAfterTurn;
+    bool hasClimbedOnAfterTurn;
 
     /// <summary>Whether the player has tapped the girl since the last jump.</summary>
     bool tappedClimber;
@@ -91,7 +91,7 @@ public sealed class Climber : Human
     /// <summary>Current direction of the climb: 1 from left to right, -1 from right to left.</summary>
     public int ClimbSequenceDirection { get; private set; } = 1;
 
-    bool IsOffPegsOrOnTrail => SnapPeg is not { } peg || snapPegsOnStepsTrail.Contains(peg);
+    bool CanClimbTrail => SnapPeg is not { } peg || snapPegsOnStepsTrail.Contains(peg);
 
     Transform ViewCamera => Camera.GetCameraOf(this).Transform;
 
@@ -106,7 +106,7 @@ public sealed class Climber : Human
             RunCoroutine(Arrive());
             return;
         }
-        if (IsOffPegsOrOnTrail && !isInAir) RunCoroutine(TurnAndWave());
+        if (CanClimbTrail && !isInAir) RunCoroutine(TurnAndWave());
     }
 
     public void OnTransitionAway() => ResetCamera();
@@ -185,7 +185,7 @@ public sealed class Climber : Human
         invitation?.Stop();
         SetExpression(1, HumanExpression.Smiling);
         ResetCamera();
-        if (IsOffPegsOrOnTrail)
+        if (CanClimbTrail)
         {
             tappedClimber = true;
             NextStep();
@@ -289,8 +289,8 @@ public sealed class Climber : Human
             CelebrateOnTop();
             yield break;
         }
-        hasContinuedAfterTurn = turnsOnSpot && !hasContinuedAfterTurn;
-        if (hasContinuedAfterTurn)
+        hasClimbedOnAfterTurn = turnsOnSpot && !hasClimbedOnAfterTurn;
+        if (hasClimbedOnAfterTurn)
         {
             NextStep();
             yield break;
@@ -410,7 +410,8 @@ public sealed class Climber : Human
             }
             SetTemporaryObjectOfInterest(topPoint.Transform, timeOut: 2, overrideCurrent: true);
             yield return Wait.Seconds(4);
-            if (CurrentStepIndex != 1) yield break;
+            bool isWaitingForHelp = CurrentStepIndex == 1;
+            if (!isWaitingForHelp) yield break;
             invitationCount++;
         }
     }
@@ -430,26 +431,27 @@ public sealed class Climber : Human
         var behaviour = behaviourCounter.StartNew();
         TurnToCamera();
         if (IsThisScene()) CameraEffects.Instance.AliveOrNull()?.ZoomFocus(HeadTransform.Position, distance: 5, duration: 9);
-        string[] animations = ["Happy", "Jump", "Happy"];
-        foreach (string animation in animations)
-        {
-            LookAtCamera(4);
-            animator.SetTrigger(animation);
-            if (animation == "Happy")
-            {
-                Cheer();
-                yield return Wait.Seconds(1.5f);
-            }
-            yield return Wait.Seconds(1);
-            if (!behaviour.IsCurrent) break;
-        }
+        yield return Wait.For(Cheer());
+        if (behaviour.IsCurrent) yield return JumpForJoy();
+        if (behaviour.IsCurrent) yield return Wait.For(Cheer());
         ResetCamera();
     }
 
-    void Cheer()
+    IEnumerator<Wait> Cheer()
     {
+        LookAtCamera(4);
+        animator.SetTrigger("Happy");
         invitation?.Stop();
         SetExpression(3.5f, HumanExpression.Excited);
         PlayOnce(happyClip);
+        yield return Wait.Seconds(1.5f);
+        yield return Wait.Seconds(1);
+    }
+
+    Wait JumpForJoy()
+    {
+        LookAtCamera(4);
+        animator.SetTrigger("Jump");
+        return Wait.Seconds(1);
     }
 }

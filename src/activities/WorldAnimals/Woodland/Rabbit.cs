@@ -63,6 +63,9 @@ public sealed class Rabbit : Animal
         Restart(ref behaviour, Hide());
     }
 
+    /// <summary>Returns the index of the path's point at which the rabbit is in a state. Each path has one point for each state.</summary>
+    static int GetPathPoint(State state) => (int)state;
+
     IEnumerator<Wait> Hide()
     {
         pathIndex++;
@@ -103,17 +106,17 @@ public sealed class Rabbit : Animal
 
     IEnumerator<Wait> HopTo(State target)
     {
-        int previousPoint = (int)CurrentState;
+        int previousPoint = GetPathPoint(CurrentState);
         CurrentState = target;
         bool isHiding = target == State.Hidden;
         // A rabbit that was already outside may hide in a different burrow.
-        if (isHiding && previousPoint > (int)State.Peeking) activePath = GameRandom.Pick(paths);
+        if (isHiding && previousPoint > GetPathPoint(State.Peeking)) activePath = GameRandom.Pick(paths);
         IsInAir = true;
         if (isHiding)
         {
             for (int point = previousPoint - 1; point >= 0; point--) yield return HopToPoint(point);
         }
-        else yield return HopToPoint((int)target);
+        else yield return HopToPoint(GetPathPoint(target));
         IsInAir = false;
         Restart(ref behaviour, target switch
         {

@@ -96,27 +96,19 @@ public sealed class Squirrel : Animal
         isRunning = true;
         try
         {
-            int failedSearches = 0;
-            while (true)
+            bool hasArrived = false;
+            while (!hasArrived)
             {
+                yield return Wait.For(TurnUntilPathIsFree());
                 var freePaths = FindFreePaths();
                 if (freePaths.Length == 0)
                 {
-                    failedSearches++;
-                    if (failedSearches > MaxSearches)
-                    {
-                        ResetSquirrel();
-                        yield break;
-                    }
-                    // No path is free in the current direction, so the squirrel tries the opposite direction.
-                    pathDirection = -pathDirection;
-                    yield return Wait.NextFrame;
-                    continue;
+                    ResetSquirrel();
+                    yield break;
                 }
-                failedSearches = 0;
                 yield return Wait.For(HopAlong(GameRandom.Pick(freePaths)));
-                if (IsTreeTopReached()) break;
-                if (GameRandom.Happens(.5f)) PlayOnce(callClip);
+                hasArrived = IsTreeTopReached();
+                if (!hasArrived && GameRandom.Happens(.5f)) PlayOnce(callClip);
             }
             TiePegAndHole();
         }
@@ -125,6 +117,16 @@ public sealed class Squirrel : Animal
             isRunning = false;
         }
         TurnToCamera();
+    }
+
+    /// <summary>Reverses the squirrel's direction until a path is free. Gives up after several searches.</summary>
+    IEnumerator<Wait> TurnUntilPathIsFree()
+    {
+        for (int i = 0; i < MaxSearches && FindFreePaths().Length == 0; i++)
+        {
+            pathDirection = -pathDirection;
+            yield return Wait.NextFrame;
+        }
     }
 
     /// <summary>Returns the free paths that begin at the squirrel's position in the current direction.</summary>

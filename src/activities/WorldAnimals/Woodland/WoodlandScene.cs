@@ -27,6 +27,7 @@ sealed class WoodlandScene : SubScene
         Add("Hill").WithModel(Hill);
         AddTrail();
         AddHerd();
+        AddGreatTrees();
         AddSquirrel();
         AddRabbit();
         Scatter(Toy.Mushroom(Palette.Poppy), sound: "sfx_mushroom", scale: .8f, (-3.3f, -1.9f), (5.5f, -1.6f));
@@ -74,10 +75,14 @@ sealed class WoodlandScene : SubScene
         }
     }
 
+    void AddGreatTrees()
+    {
+        Add(CreateGreatTree(lean: .5f), new(-5.2f, 0, 2.2f)).AddTapResponse(sound: "sfx_leaves_rustle");
+        Add(CreateGreatTree(lean: -.5f), new(5.2f, 0, 2.2f)).AddTapResponse(sound: "sfx_leaves_rustle");
+    }
+
     void AddSquirrel()
     {
-        Add(CreateGreatTree(.5f), new(-5.2f, 0, 2.2f)).AddTapResponse(sound: "sfx_leaves_rustle");
-        Add(CreateGreatTree(-.5f), new(5.2f, 0, 2.2f)).AddTapResponse(sound: "sfx_leaves_rustle");
         var squirrel = this.AddAnimal<Squirrel>("squirrel", scale: 1.15f);
         squirrel.jumpClip = FindSound("animal_jump");
         squirrel.callClip = FindSound("squirrel");
