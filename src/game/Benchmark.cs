@@ -74,22 +74,40 @@ static class Benchmark
 
     static void PrintFrameTimes(string scene, double loadTime, Action draw)
     {
-        double[] updateTimes = new double[FrameCount];
-        double[] drawTimes = new double[RenderedFrames];
-        long allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
-        Measure(updateTimes, World.Step);
-        long bytesPerUpdate = (GC.GetAllocatedBytesForCurrentThread() - allocatedBefore) / FrameCount;
-
-        Measure(drawTimes, draw);
-        allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
-        Measure(drawTimes, draw);
-        long bytesPerDraw = (GC.GetAllocatedBytesForCurrentThread() - allocatedBefore) / RenderedFrames;
-        var cpuTimeBefore = Process.GetCurrentProcess().TotalProcessorTime;
-        Measure(drawTimes, draw, between: World.Step);
-        double cpuTime = (Process.GetCurrentProcess().TotalProcessorTime - cpuTimeBefore).TotalMilliseconds / RenderedFrames;
+        var (updateTimes, bytesPerUpdate) = MeasureUpdates();
+        long bytesPerDraw = MeasureAllocationPerDraw(draw);
+        var (drawTimes, cpuTime) = MeasureDraws(draw);
         long megabytes = GC.GetTotalMemory(true) >> 20;
-        string bytes = $"{bytesPerUpdate} + {bytesPerDraw}";
-        Console.WriteLine($"{scene,-34}{loadTime,8:F0}{Show(updateTimes),16}{Show(drawTimes),16}{cpuTime,11:F0}{megabytes,12}{bytes,18}");
+        Console.Write($"{scene,-34}{loadTime,8:F0}{Summarise(updateTimes),16}{Summarise(drawTimes),16}{cpuTime,11:F0}{megabytes,12}");
+        Console.WriteLine($"{$"{bytesPerUpdate} + {bytesPerDraw}",18}");
+    }
+
+    static (double[] Times, long BytesPerFrame) MeasureUpdates()
+    {
+        double[] times = new double[FrameCount];
+        long allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
+        Measure(times, World.Step);
+        return (times, (GC.GetAllocatedBytesForCurrentThread() - allocatedBefore) / FrameCount);
+    }
+
+    // Draws the same frame repeatedly, and measures only the second half, when all buffers have grown to their size.
+    static long MeasureAllocationPerDraw(Action draw)
+    {
+        double[] times = new double[RenderedFrames];
+        Measure(times, draw);
+        long allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
+        Measure(times, draw);
+        return (GC.GetAllocatedBytesForCurrentThread() - allocatedBefore) / RenderedFrames;
+    }
+
+    // Returns the times for drawing, and the average CPU time of all cores for an update and a drawing, in milliseconds.
+    static (double[] Times, double CpuTime) MeasureDraws(Action draw)
+    {
+        double[] times = new double[RenderedFrames];
+        var cpuTimeBefore = Process.GetCurrentProcess().TotalProcessorTime;
+        Measure(times, draw, between: World.Step);
+        var cpuTime = Process.GetCurrentProcess().TotalProcessorTime - cpuTimeBefore;
+        return (times, cpuTime.TotalMilliseconds / RenderedFrames);
     }
 
     static void PrintSwipeTimes(TransitionSystem transitions, Action draw)
@@ -140,5 +158,6 @@ static class Benchmark
         Array.Sort(durations);
     }
 
-    static string Show(double[] sorted) => $"{sorted[sorted.Length / 2]:F2} / {sorted[^1]:F1}";
+    // Returns the median and the longest of the sorted times.
+    static string Summarise(double[] sortedTimes) => $"{sortedTimes[sortedTimes.Length / 2]:F2} / {sortedTimes[^1]:F1}";
 }

@@ -1,6 +1,6 @@
 namespace Toybox.Game;
 
-/// <summary>Prints log messages to the console. Only the log file contains all messages.</summary>
+/// <summary>Prints errors to the console, and warnings too if the app runs without a window. The log file contains all messages.</summary>
 static class ConsoleLog
 {
     // Prefixes of warnings that are not printed. The app works without some services, and logs these warnings at every start.

@@ -4,9 +4,7 @@ using Quillmark.Core;
 
 namespace Toybox.Game;
 
-/// <summary>
-/// Soak test that opens all activities in the main menu repeatedly, and prints the memory usage each time it has opened all of them.
-/// </summary>
+/// <summary>Soak test that repeatedly opens every activity from the main menu, and prints the memory usage after each pass.</summary>
 static class SoakTest
 {
     /// <summary>Value of the option <c>--bench</c> that starts the soak test.</summary>
@@ -42,22 +40,22 @@ static class SoakTest
             RunUntil(() => !IsLoading, activity.sceneName);
             RunFor(SecondsPerVisit);
             // If a dialog is open, the first press of the back key only closes it.
-            RunUntil(() =>
-            {
-                ServiceContainer.GetService<INavigationService>()!.PopNavigationCommand();
-                return IsLoading;
-            }, $"The way home from {activity.sceneName}");
+            RunUntil(() => IsLoading, $"The way home from {activity.sceneName}", repeat: PressBack);
             RunUntil(() => !IsLoading, FrontEnd.Menu);
             RunFor(1);
         }
 
-        void RunUntil(Func<bool> isDone, string what)
+        static void PressBack() => ServiceContainer.GetService<INavigationService>()!.PopNavigationCommand();
+
+        void RunUntil(Func<bool> isDone, string what, Action? repeat = null)
         {
             double timeout = Time.UnscaledNow + LoadTimeout;
+            repeat?.Invoke();
             while (!isDone())
             {
                 if (Time.UnscaledNow > timeout) throw new TimeoutException($"{what} does not open.");
                 RunFor(.5f);
+                repeat?.Invoke();
             }
         }
 

@@ -17,9 +17,14 @@ sealed partial class SourceNames
 
     public SourceNames(string root)
     {
-        foreach (string folder in (string[])["src", "tests", "tools"])
-            foreach (string file in Directory.EnumerateFiles(Path.Combine(root, folder), "*.*", SearchOption.AllDirectories))
-                if (!BuildOutputPattern().IsMatch(file) && Path.GetExtension(file) is ".cs" or ".csproj" or ".targets") IndexFile(file);
+        foreach (string file in FindSourceFiles(root)) IndexFile(file);
+    }
+
+    static IEnumerable<string> FindSourceFiles(string root)
+    {
+        string[] folders = ["src", "tests", "tools"];
+        return folders.SelectMany(folder => Directory.EnumerateFiles(Path.Combine(root, folder), "*.*", SearchOption.AllDirectories))
+            .Where(static file => !BuildOutputPattern().IsMatch(file) && Path.GetExtension(file) is ".cs" or ".csproj" or ".targets");
     }
 
     /// <summary>
@@ -30,16 +35,16 @@ sealed partial class SourceNames
         foreach (Match name in MixedCaseNamePattern().Matches(code))
             if (!knownIdentifiers.Contains(name.Value)) yield return name.Value;
         foreach (Match pair in TypeAndMemberPattern().Matches(code))
-            if (!HasMember(pair.Groups["type"].Value, pair.Groups["member"].Value, [])) yield return pair.Value;
+            if (!MayHaveMember(pair.Groups["type"].Value, pair.Groups["member"].Value, [])) yield return pair.Value;
     }
 
     // Whether a type or one of its bases has a member. Members of library types are not checked, nor are names that are not types.
-    bool HasMember(string type, string member, HashSet<string> visited)
+    bool MayHaveMember(string type, string member, HashSet<string> visited)
     {
         if (!filesByType.TryGetValue(type, out var files) || extensionMethods.Contains(member)) return true;
         if (files.Any(file => namesByFile[file].Contains(member))) return true;
         if (!visited.Add(type)) return false;
-        return basesByType[type].Any(parent => filesByType.ContainsKey(parent) && HasMember(parent, member, visited));
+        return basesByType[type].Any(parent => filesByType.ContainsKey(parent) && MayHaveMember(parent, member, visited));
     }
 
     void IndexFile(string file)

@@ -67,7 +67,9 @@ public abstract class AbstractStickerPlaythrough(string scene) : Playthrough(sce
         WaitForReward("the sheet is empty", () => game.PlacedStickers.Count == 0);
     }
 
-    /// <summary>Uses features that only this sticker game has. Called while stickers are on the sheet.</summary>
+    /// <summary>
+    /// Override this method to try out the features that are specific to one sticker game. Called while stickers are on the sheet.
+    /// </summary>
     protected virtual void TryExtras() { }
 
     protected virtual void ChangeSheet()

@@ -53,7 +53,7 @@ public sealed class Finger
         return this;
     }
 
-    /// <summary>Moves the finger towards a position in pixels for one frame, at most at the speed of a hand.</summary>
+    /// <summary>Moves the finger towards a pixel position by one frame's step, no faster than a real hand would move.</summary>
     public Finger StepToward(Vector2 pixel)
     {
         const float MaxScreenHeightsPerSecond = 3;

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Toybox.Playthroughs;
 
-/// <summary>Test that detects sounds of a scene which continue after the player has left it.</summary>
+/// <summary>Detects sounds that keep playing after the player has left their scene.</summary>
 sealed class LingeringSoundDetector : IDisposable
 {
     // Time after the arrival in another scene within which the sounds of the previous scene may end or fade out, in seconds.

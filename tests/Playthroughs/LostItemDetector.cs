@@ -67,30 +67,30 @@ sealed class LostItemDetector
     /// <param name="timeout">Duration of the search, in seconds.</param>
     public void Check(float timeout)
     {
-        int second = 0;
-        Search(timeout - LastCheckSeconds);
+        int second = Search(0, until: timeout - LastCheckSeconds);
         float deadline = IsAnyMissingInView() ? timeout : AbsenceFactor * timeout;
-        Search(deadline - LastCheckSeconds);
+        second = Search(second, until: deadline - LastCheckSeconds);
         if (missing.Count == 0) return;
 
         ReturnToScene();
         var lastPositions = missing.ToDictionary(static item => item, static item => item.Transform.Position);
-        Search(deadline);
+        Search(second, until: deadline);
         missing.RemoveAll(item => !IsLost(item, lastPositions[item]));
         if (missing.Count > 0) throw trialRun.Failure(string.Join("\n", missing.Select(Describe)));
+    }
 
-        // Uncovers one missing object each second, until all are found or the given second is over.
-        void Search(float until)
+    // Uncovers one missing object each second, until all are found or the given second is over. Returns the second at which it ends.
+    int Search(int second, float until)
+    {
+        for (; second < until && missing.Count > 0; second++)
         {
-            for (; second < until && missing.Count > 0; second++)
-            {
-                ReturnToScene();
-                // The search may have found the last object in the meantime.
-                if (missing.Count == 0) return;
-                trialRun.Uncover(missing[second % missing.Count]);
-                trialRun.Simulate(1);
-            }
+            ReturnToScene();
+            // The search may have found the last object in the meantime.
+            if (missing.Count == 0) break;
+            trialRun.Uncover(missing[second % missing.Count]);
+            trialRun.Simulate(1);
         }
+        return second;
     }
 
     void ReturnToScene()

@@ -11,10 +11,10 @@ namespace Toybox.Playthroughs;
 /// <param name="scene">Name of the scene, as for the <c>--scene</c> option.</param>
 public abstract class Playthrough(string scene)
 {
-    /// <summary>Default time in which a single step must succeed, in seconds.</summary>
+    /// <summary>Default timeout of a single step, in seconds.</summary>
     protected const float Timeout = 30;
 
-    /// <summary>Default time in which a repeated step must reach its goal, in seconds.</summary>
+    /// <summary>Default timeout of a repeated step, in seconds.</summary>
     protected const float LongTimeout = 180;
 
     TrialRun trialRun = null!;
@@ -25,9 +25,8 @@ public abstract class Playthrough(string scene)
     protected bool IsInScene => trialRun.Navigator.IsInScene;
 
     /// <summary>
-    /// Plays the game from any state until it gives a <see cref="WaitForReward"/>. If the scene has several independent games, plays them
-    /// one
-    /// after the other.
+    /// Plays the game from any state until its goal is reached, and ends with <see cref="WaitForReward"/>. If the scene has several
+    /// independent games, plays them one after the other.
     /// </summary>
     protected abstract void Play();
 
@@ -92,7 +91,7 @@ public abstract class Playthrough(string scene)
     /// <summary>Returns a function that returns whether a condition has been true in any frame since this call.</summary>
     protected Func<bool> Watch(Func<bool> happens) => trialRun.Watch(happens);
 
-    /// <summary>Returns a function that returns whether a sound with the given text in its name has started since this call.</summary>
+    /// <summary>Returns a function that checks whether any sound whose name contains the given text has started since this call.</summary>
     protected Func<bool> ListenFor(string sound) => trialRun.ListenFor(sound);
 
     /// <summary>

@@ -26,13 +26,16 @@ public abstract class PlaythroughTests
     {
         get
         {
-            var rows = (from playthrough in Playthroughs
-                        from trial in Trial.All.Keys
-                        where CreatePlaythrough(playthrough).RunsTrial(trial) && (trial != Trial.Pictures || PictureFolder is not null)
-                            && IsSelected(playthrough, trial) from seed in seeds select (playthrough.Name, trial, seed)).ToList();
-            if (rows.Count == 0)
+            TheoryData<string, string, int> cases = [];
+            foreach (var playthrough in Playthroughs)
+                foreach (string trial in Trial.All.Keys)
+                {
+                    if (!IsIncluded(playthrough, trial)) continue;
+                    foreach (int seed in seeds) cases.Add(playthrough.Name, trial, seed);
+                }
+            if (cases.Count == 0)
                 throw new PlaythroughException($"There is no playthrough, or no trial of one, named \"{string.Join(' ', NameFilters)}\".");
-            return [.. rows];
+            return cases;
         }
     }
 
@@ -89,6 +92,13 @@ public abstract class PlaythroughTests
     }
 
     static Playthrough CreatePlaythrough(Type playthrough) => (Playthrough)Activator.CreateInstance(playthrough)!;
+
+    static bool IsIncluded(Type playthrough, string trial)
+    {
+        if (!CreatePlaythrough(playthrough).RunsTrial(trial)) return false;
+        bool lacksFolder = trial == Trial.Pictures && PictureFolder is null;
+        return !lacksFolder && IsSelected(playthrough, trial);
+    }
 
     static bool IsSelected(Type playthrough, string trial)
     {

@@ -28,7 +28,7 @@ public abstract class SceneNavigator(string scene)
 
     protected internal TrialRun TrialRun { get; internal set; } = null!;
 
-    /// <summary>Whether an object belongs to the tested scene.</summary>
+    /// <summary>Whether an object belongs to the scene under test.</summary>
     public abstract bool Owns(SceneObject sceneObject);
 
     /// <summary>Whether a touch on an object can lead to another scene.</summary>

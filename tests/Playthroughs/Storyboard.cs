@@ -2,9 +2,7 @@ using SkiaSharp;
 
 namespace Toybox.Playthroughs;
 
-/// <summary>
-/// Draws the storyboard of an automated playthrough: a sheet of twelve screenshots with captions. Also records the sound.
-/// </summary>
+/// <summary>Renders a contact sheet of an automated playthrough: twelve screenshots with captions. Also records the sound.</summary>
 static class Storyboard
 {
     const int Columns = 3;

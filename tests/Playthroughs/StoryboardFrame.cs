@@ -4,6 +4,8 @@ namespace Toybox.Playthroughs;
 /// <param name="FrameNumber">Value of <see cref="Time.FrameCount"/> in this frame.</param>
 sealed record StoryboardFrame(long FrameNumber, string Caption, StoryboardFrame.Rank Importance)
 {
-    /// <summary>Importance of a frame for the storyboard. The values are factors of its score; see <see cref="Storyboard"/>.</summary>
+    /// <summary>
+    /// Importance of a frame for the storyboard. The frame's score is multiplied by this value; see <see cref="Storyboard"/>.
+    /// </summary>
     public enum Rank { Meanwhile = 2, Outcome = 4, Action = 7, Shown = 60, Reward = 80 }
 }

@@ -1,8 +1,8 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Scene navigator for an activity with sub-scenes, or for a single scene. Leaves the tested scene with taps, and skips the other scenes
-/// without touches.
+/// Scene navigator for an activity with sub-scenes, or for a single scene. Leaves the tested scene by tapping the arrows, and passes
+/// through the other scenes by starting their transitions directly.
 /// </summary>
 public class SubSceneNavigator(string scene) : SceneNavigator(scene)
 {

@@ -59,8 +59,10 @@ static class TapResponseTrial
         if (lines.Length > 0) throw new PlaythroughException($"{options.Title}, at {SecondTapDelay:F1} s:\n{string.Join("\n", lines)}");
     }
 
-    /// <summary>Returns the objects that do not respond to a tap, with a description of the fault by object name.</summary>
-    /// <param name="delay">Time between the arrival in the scene and the tap, in seconds.</param>
+    /// <summary>
+    /// Taps each object in the scene, and returns a description of the fault for each one that does not respond, by object name.
+    /// </summary>
+    /// <param name="delay">Time to wait after arriving in the scene before the tap, in seconds.</param>
     /// <param name="among">Names of the objects to test, or null for all.</param>
     static Dictionary<string, string> FindUnresponsive(TrialOptions options, float delay, ICollection<string>? among = null)
     {

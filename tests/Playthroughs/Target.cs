@@ -21,7 +21,8 @@ public sealed class Target
     internal bool HasObject => findObject is not null;
 
     /// <summary>
-    /// Whether the target's name is suitable for the captions of storyboards. Coordinates appear only in failure messages.
+    /// Whether the target has a readable name for storyboard captions. Targets given by coordinates have none, and appear only in failure
+    /// messages.
     /// </summary>
     internal bool IsNamed { get; private init; } = true;
 

@@ -3,7 +3,7 @@ namespace Toybox.Playthroughs;
 /// <summary>Provides the end-to-end tests that are run with every <see cref="Playthrough"/>, called trials.</summary>
 public static class Trial
 {
-    /// <summary>Name of the trial that saves a storyboard of the playthrough.</summary>
+    /// <summary>Name of the trial, an end-to-end test, that saves a storyboard of the playthrough.</summary>
     public const string Pictures = "storyboard";
 
     /// <summary>Methods that run the end-to-end tests, keyed by the name of the trial.</summary>

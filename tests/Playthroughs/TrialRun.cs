@@ -63,7 +63,7 @@ public sealed class TrialRun : IDisposable
     /// </summary>
     internal bool IsStrict { get; set; }
 
-    /// <summary>Delay between the moment at which the condition of a reward becomes true and its screenshot, in seconds.</summary>
+    /// <summary>Delay between the earning of a reward and its screenshot, in seconds.</summary>
     internal float RewardPause { get; set; }
 
     /// <summary>Name of the current part of the test, for failure messages.</summary>
@@ -269,7 +269,7 @@ public sealed class TrialRun : IDisposable
         AddFrame(words, StoryboardFrame.Rank.Reward);
     }
 
-    /// <summary>Returns a function that returns whether a condition has been true in any frame since this call.</summary>
+    /// <summary>Returns a function that checks whether a condition has been true in any frame since this call.</summary>
     internal Func<bool> Watch(Func<bool> happens)
     {
         bool hasHappened = happens();

@@ -49,6 +49,14 @@ sealed class UnreachableObjectDetector
             }
         }
 
+        /// <summary>Records the position of the object's centre, as a fraction of the screen size.</summary>
+        public void NotePosition(Vector2 position)
+        {
+            LastPosition = position;
+            MinPosition = Vector2.Min(MinPosition, position);
+            MaxPosition = Vector2.Max(MaxPosition, position);
+        }
+
         string? GetCoverFault() => CoveredChecks >= MinCoveredChecks ? $"it is covered by \"{Cover}\"" : null;
 
         string? GetOffscreenFault()
@@ -69,7 +77,7 @@ sealed class UnreachableObjectDetector
 
     public UnreachableObjectDetector(TrialRun run) => run.Stepped += () =>
     {
-        if (Time.FrameCount % FrameInterval == 0 && run.Navigator.IsInScene) CheckAll(run.Navigator);
+        if (Time.FrameCount % FrameInterval == 0 && run.Navigator.IsInScene) CheckReachability(run.Navigator);
     };
 
     /// <summary>
@@ -80,7 +88,7 @@ sealed class UnreachableObjectDetector
             .Where(static obstacles => !obstacles.Contains(null))
             .ToDictionary(static obstacles => obstacles.Key, static obstacles => $"never within reach: {obstacles.Last()}");
 
-    void CheckAll(SceneNavigator navigator)
+    void CheckReachability(SceneNavigator navigator)
     {
         foreach (var collider in Scenes.FindAll<Collider>())
         {
@@ -91,15 +99,14 @@ sealed class UnreachableObjectDetector
                 record = new();
                 records.Add(sceneObject, record);
             }
-            if (!record.WasReachable && Visibility.GetScreenArea(sceneObject) is { } area) Check(sceneObject, area, record, navigator);
+            if (record.WasReachable || Visibility.GetScreenArea(sceneObject) is not { } area) continue;
+            record.NotePosition(area.Centre / Screen.Size);
+            RecordReach(sceneObject, area, record, navigator);
         }
     }
 
-    void Check(SceneObject sceneObject, UiArea area, CheckRecord record, SceneNavigator navigator)
+    void RecordReach(SceneObject sceneObject, UiArea area, CheckRecord record, SceneNavigator navigator)
     {
-        record.LastPosition = area.Centre / Screen.Size;
-        record.MinPosition = Vector2.Min(record.MinPosition, record.LastPosition);
-        record.MaxPosition = Vector2.Max(record.MaxPosition, record.LastPosition);
         var visibleArea = new UiArea(Vector2.Max(area.Min, Vector2.Zero), Vector2.Min(area.Max, Screen.Size));
         if (visibleArea.Width <= 0 || visibleArea.Height <= 0) return;
         var points = FindPointsOn(sceneObject, visibleArea);

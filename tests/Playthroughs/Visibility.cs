@@ -137,8 +137,8 @@ static class Visibility
     }
 
     /// <summary>
-    /// Returns the object that wrongly receives touches at a screen position where another object is visible, or null. Ignores seats, flat
-    /// pictures in front of the object, and objects that can be opened or dragged away.
+    /// Returns the object that wrongly receives touches at a screen position where another object is visible, or null. Ignores backgrounds,
+    /// flat pictures in front of the object, and objects that can be opened or dragged away.
     /// </summary>
     public static SceneObject? FindInvisibleObstacle(Vector2 position, SceneObject sceneObject)
     {

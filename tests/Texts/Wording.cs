@@ -2,10 +2,13 @@ using System.Text.RegularExpressions;
 
 namespace Toybox.Texts.Tests;
 
-/// <summary>Test of a translated text for formal errors, such as missing placeholders.</summary>
+/// <summary>Checks translated texts for formal errors, such as missing placeholders.</summary>
 static partial class Wording
 {
-    /// <summary>Returns a description of the first formal error in a translated text, or null if there is none.</summary>
+    /// <summary>
+    /// Returns a description of the first formal error in a translated text, such as a missing placeholder, a space at its end or a
+    /// character that no font contains. Returns null if there is none.
+    /// </summary>
     /// <param name="english">English text, for comparison.</param>
     public static string? FindFault(string text, string english)
     {

@@ -1,6 +1,6 @@
 namespace Toybox.MenuPictures;
 
-/// <summary>Scene of an egg, for the picture that marks activities which are not available yet.</summary>
+/// <summary>Scene with an egg, from which the placeholder picture for activities that are not available yet is rendered.</summary>
 sealed class EggScene : Scene
 {
     protected override void Build()

@@ -43,7 +43,10 @@ sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
         mesh.AddExtruded(CreateOutline(mesh, ridge), thickness: 1, edgeRadius: .3f);
     }), new(0, 0, 6));
 
-    /// <summary>Adds a model three times at the distance of a whole layer, so that it can extend beyond the edge of the picture.</summary>
+    /// <summary>
+    /// Adds three copies of a model, each one layer width apart, so that a model that extends beyond one edge of the picture continues at
+    /// the other.
+    /// </summary>
     void AddRepeatedly(Toy toy, float x, float height, float yaw, float y)
     {
         var bounds = toy.RiggedModel?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds;

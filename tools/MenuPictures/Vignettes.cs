@@ -7,7 +7,7 @@ using PetType = Mobbi.AnimalNurturing.PetType;
 
 namespace Toybox.MenuPictures;
 
-/// <summary>Descriptions of the pictures of all activities in the menu.</summary>
+/// <summary>Descriptions of the small scenes from which the menu pictures of all activities are rendered.</summary>
 static class Vignettes
 {
     // Rotation at which vehicles are shown from the side, in degrees.

@@ -3,7 +3,12 @@ namespace Toybox.TermAccessors;
 /// <summary>Parser for the list of localisation terms. The first lines of the list describe its format.</summary>
 static class TermList
 {
-    static readonly char[] marks = ['!', '~', '='];
+    // Marks before a term or a play set; see the first lines of the list.
+    const string OnScreenMark = "!";
+    const string NoAccessorMark = "~";
+    const string NoCategoryMark = "=";
+
+    static readonly char[] marks = [OnScreenMark[0], NoAccessorMark[0], NoCategoryMark[0]];
 
     static readonly string[] aboutTerms = ["activity_1-liner", "activity_description", "activity_title"];
 
@@ -17,28 +22,49 @@ static class TermList
             string[] words = line.Split([' ', '\r'], StringSplitOptions.RemoveEmptyEntries);
             if (words.Length == 0 || words[0][0] == '#') continue;
             if (words[0][0] == '[') section = line.Trim();
-            else if (section == "[play sets]") categories.Add(ReadPlaySet(words));
-            else if (section == "[puzzles]") categories.AddRange(words.Select(ReadPuzzle));
-            else
-            {
-                if (words[0].EndsWith(":", StringComparison.Ordinal)) categories.Add(new(words[0].TrimEnd(':')));
-                bool isSpoken = section == "[spoken by the app itself]";
-                foreach (string word in words)
-                    if (!word.EndsWith(":", StringComparison.Ordinal)) Add(categories[categories.Count - 1], word, isSpoken);
-            }
+            else AddLine(section, words, categories);
         }
         return [.. categories.OrderBy(category => category.Name, StringComparer.OrdinalIgnoreCase)];
     }
 
-    static void Add(Category category, string marked, bool isSpoken = false)
+    static void AddLine(string section, string[] words, List<Category> categories)
     {
-        string term = marked.TrimStart(marks);
-        string mark = marked.Substring(0, marked.Length - term.Length);
-        bool isAlone = mark.Contains("=");
-        category.Terms.Add(new(isAlone ? term : $"{category.Name}/{term}", term.Replace('-', '_'), mark.Contains("!"),
-            isAlone || isSpoken && !mark.Contains("~")));
+        switch (section)
+        {
+            case "[play sets]":
+                categories.Add(ReadPlaySet(words));
+                break;
+            case "[puzzles]":
+                categories.AddRange(words.Select(ReadPuzzle));
+                break;
+            default:
+                AddTerms(words, categories, isSpoken: section == "[spoken by the app itself]");
+                break;
+        }
     }
 
+    // Adds terms to the last category, or to a new one if the line begins with the name of a category.
+    static void AddTerms(string[] words, List<Category> categories, bool isSpoken)
+    {
+        if (IsCategoryName(words[0])) categories.Add(new(words[0].TrimEnd(':')));
+        var category = categories[categories.Count - 1];
+        foreach (string word in words)
+            if (!IsCategoryName(word)) Add(category, word, isSpoken);
+
+        static bool IsCategoryName(string word) => word.EndsWith(":", StringComparison.Ordinal);
+    }
+
+    static void Add(Category category, string markedTerm, bool isSpoken = false)
+    {
+        string term = markedTerm.TrimStart(marks);
+        string termMarks = markedTerm.Substring(0, markedTerm.Length - term.Length);
+        bool hasCategory = !termMarks.Contains(NoCategoryMark);
+        string key = hasCategory ? $"{category.Name}/{term}" : term;
+        bool hasAccessor = !hasCategory || isSpoken && !termMarks.Contains(NoAccessorMark);
+        category.Terms.Add(new(key, name: term.Replace('-', '_'), isOnScreen: termMarks.Contains(OnScreenMark), isSpoken: hasAccessor));
+    }
+
+    // The line consists of the name, "counts" or "-", the numbers of the labels, "told" or "-", and the scenes.
     static Category ReadPlaySet(string[] words)
     {
         var (set, mark) = ReadHeading(words[0]);
@@ -50,13 +76,18 @@ static class TermList
         AddAll(set, mark, aboutTerms);
         foreach (char number in labelNumbers) Add(set, $"mobbi_playsets_label_{number}");
         foreach (string scene in scenes)
-            if (scene[0] == '+') Add(set, (scene.EndsWith("_header", StringComparison.Ordinal) ? mark : "") + scene.Substring(1));
-            else
+        {
+            bool isSingleTerm = scene[0] == '+';
+            if (isSingleTerm)
             {
-                Add(set, $"{mark}{scene}_header");
-                if (hasDescriptions) Add(set, $"{scene}_desc_1");
-                AddAll(set, "", $"{scene}_family_play_1", $"{scene}_learning_goal");
+                bool isHeader = scene.EndsWith("_header", StringComparison.Ordinal);
+                Add(set, (isHeader ? mark : "") + scene.Substring(1));
+                continue;
             }
+            Add(set, $"{mark}{scene}_header");
+            if (hasDescriptions) Add(set, $"{scene}_desc_1");
+            AddAll(set, "", $"{scene}_family_play_1", $"{scene}_learning_goal");
+        }
         return set;
     }
 

@@ -65,10 +65,16 @@ static partial class SharedThings
         File.WriteAllText("docs/shared.md", page.ToString().ReplaceLineEndings("\n"));
     }
 
-    [GeneratedRegex("""(?m)^(?<doc>(?: *///.*\n)+)(?: *\[.*\]\n)* *[^\n]*?\b(?:(?:class|struct|record|interface) (?<name>\w+)|(?<name>\w+)(?:<[^>(]*>)?\()""")]
+    const string DocLines = @"(?<doc>(?: *///.*\n)+)";
+    const string Attributes = @"(?: *\[.*\]\n)*";
+    const string TypeName = @"(?:class|struct|record|interface) (?<name>\w+)";
+    const string MethodName = @"(?<name>\w+)(?:<[^>(]*>)?\(";
+
+    // Matches the doc comment of a type or method, and the first line of its declaration.
+    [GeneratedRegex("(?m)^" + DocLines + Attributes + @" *[^\n]*?\b(?:" + TypeName + "|" + MethodName + ")")]
     private static partial Regex DocumentedMemberPattern();
 
-    [GeneratedRegex("""<example section="(?<section>[^"]+)"(?: seen="(?<seen>[^"]+)")?(?:/>|>(?<usage>.*?)</example>)""",
+    [GeneratedRegex("""<example section="(?<section>[^"]+)"(?: seen="(?<scene>[^"]+)")?(?:/>|>(?<usage>.*?)</example>)""",
         RegexOptions.Singleline)]
     private static partial Regex ExamplePattern();
 
@@ -88,7 +94,7 @@ static partial class SharedThings
             if (ExamplePattern().Match(doc) is not { Success: true, Groups: var parts }) continue;
             string purpose = PlainText(FirstSentencePattern().Match(doc).Groups["first"].Value);
             yield return new(parts["section"].Value, entry.Groups["name"].Value, purpose,
-                WebUtility.HtmlDecode(parts["usage"].Value).Trim(), LinkToScene(parts["seen"].Value));
+                WebUtility.HtmlDecode(parts["usage"].Value).Trim(), LinkToScene(parts["scene"].Value));
         }
     }
 

@@ -7,7 +7,7 @@ sealed class AnimalNurturingScene : ActivityScene
 {
     public AnimalNurturingScene() => SubScenes = [AnimalNurturingSet.HomeSceneName];
 
-    /// <summary>Room in which the house opens, with a pet already chosen. Null if the player chooses a pet first.</summary>
+    /// <summary>Room that the house shows first, with a pet already chosen. Null if the player chooses a pet first.</summary>
     public RoomState? InitialRoom { get; init; }
 
     protected override void Build()

@@ -8,7 +8,7 @@ namespace Mobbi.AnimalNurturing;
 /// </summary>
 public static class AnimalNurturingSet
 {
-    /// <summary>Scene name under which the menu opens the activity.</summary>
+    /// <summary>Name of the activity's scene, which the main menu loads.</summary>
     public const string SceneName = "AnimalNurturing";
 
     /// <summary>Returns the prefab of a happy pet, for overview pictures.</summary>

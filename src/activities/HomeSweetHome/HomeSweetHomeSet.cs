@@ -3,7 +3,7 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.HomeSweetHome
 
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Registers the play set about a family at home.</summary>
+/// <summary>Registers the family home play set.</summary>
 public static class HomeSweetHomeSet
 {
     public static void Register()

@@ -3,7 +3,7 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.SummerAdventu
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Registers the play set about a summer in the wild.</summary>
+/// <summary>Registers the summer adventure play set.</summary>
 public static class SummerAdventureSet
 {
     public static void Register()

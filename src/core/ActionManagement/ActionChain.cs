@@ -6,8 +6,8 @@ public abstract class ActionChain : ReportingAction
     readonly IAction[] actions;
     int index;
 
-    /// <summary>Creates a chain of child actions.</summary>
-    /// <param name="actions">The child actions in their order. At least one is required.</param>
+    /// <summary>Creates a chain that runs child actions one after the other.</summary>
+    /// <param name="actions">Child actions in the order in which they run. At least one is required.</param>
     protected ActionChain(bool canCancel, IAction[] actions) : base(canCancel)
     {
         this.actions = actions;

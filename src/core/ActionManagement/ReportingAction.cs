@@ -5,6 +5,7 @@ namespace Quillmark.ActionManagement;
 /// <summary>Base class for actions that raise an event when they finish, fail or are cancelled.</summary>
 public abstract class ReportingAction(bool canCancel) : IAction
 {
+    /// <summary>Raised when the action is cancelled. The argument is true if the cancellation was forced.</summary>
     protected readonly EventSlot<bool> cancelled = new();
     protected readonly EventSlot finished = new();
     protected readonly EventSlot failed = new();
@@ -23,7 +24,7 @@ public abstract class ReportingAction(bool canCancel) : IAction
 
     public virtual void Cancel(bool forceCancel)
     {
-        if (canCancel || forceCancel) cancelled.Trigger(forceCancel);
+        if (CanCancel || forceCancel) cancelled.Trigger(forceCancel);
     }
 
     public abstract void Update();

@@ -10,7 +10,7 @@ public sealed class AppIconSet
     {
         public RgbaColour BackgroundColor = RgbaColour.White;
 
-        /// <summary>Part of the exported icon that the image covers, in per cent.</summary>
+        /// <summary>Percentage of the exported icon that the image fills.</summary>
         public int FillPercentage = 100;
 
         public FilterMode FilterMode = FilterMode.Trilinear;

@@ -1,4 +1,4 @@
 namespace Quillmark.AppStore;
 
-/// <summary>Parameters of an app's page in the iOS store.</summary>
+/// <summary>Parameters for opening an app's page in the iOS app store.</summary>
 public record struct iOSProductData(string identifier, string campaign, string provider, int mediaType);

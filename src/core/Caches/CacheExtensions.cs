@@ -13,14 +13,14 @@ public static class CacheExtensions
         this ICache<TReadType, TWriteType, TKey> me, int maximumNumberOfElements) =>
         new PruneOnWriteDecorator<TReadType, TWriteType, TKey>(me, maximumNumberOfElements);
 
-    /// <summary>
-    /// Adds a layer to the cache that converts each entry once, and keeps the object in memory as long as other code references it.
-    /// </summary>
+    /// <summary>Adds an in-memory layer to the cache. It converts each entry once, and holds the result with a weak reference.</summary>
     public static ICache<TToo, TFrom, TKey> AddInMemoryEngineLayer<TToo, TFrom, TKey>(
         this ICache<TFrom, TFrom, TKey> me, Func<TFrom, TToo> conversion) where TToo : class where TKey : notnull =>
         me.Convert(new InMemoryEngineObjectCache<TToo, TKey>(), conversion);
 
-    /// <summary>Adds a layer to the cache that keeps loaded objects in memory as long as other code references them.</summary>
+    /// <summary>
+    /// Adds an in-memory layer of weak references to the cache, so that a loaded object is reused for as long as other code references it.
+    /// </summary>
     public static IReadCache<T, TKey> AddInMemoryEngineLayer<T, TKey>(this IReadCache<T, TKey> me) where T : class where TKey : notnull =>
         new CompositeReadReadDecorator<T, TKey>(me, new InMemoryEngineObjectCache<T, TKey>());
 

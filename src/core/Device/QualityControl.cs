@@ -45,7 +45,7 @@ public sealed class QualityControl : Component
     int frameScore;
     int stableFrames;
     bool lockQuality;
-    bool isActivity;
+    bool isInActivity;
     Scene? measuredScene;
 
     static QualityControl() => World.Ended += () =>
@@ -180,15 +180,21 @@ public sealed class QualityControl : Component
         else if (frameScore <= -switchThreshold) SetLevel(QualityLevel - 1);
     }
 
-    // Measures the duration of a frame. Ignores the first two registered scenes, which only start the app.
     void HandleFramePresented(float seconds)
     {
         if (measuredScene != Scenes.Active)
         {
             measuredScene = Scenes.Active;
-            isActivity = Scenes.Names.Skip(2).Contains(Scenes.Active.Name);
+            isInActivity = IsActivity(measuredScene);
         }
-        if (isActivity) AddFrameTime(seconds);
+        if (isInActivity) AddFrameTime(seconds);
+    }
+
+    // The first two registered scenes only start the app.
+    static bool IsActivity(Scene scene)
+    {
+        const int StartSceneCount = 2;
+        return Scenes.Names.Skip(StartSceneCount).Contains(scene.Name);
     }
 
     void SetLevel(QualityLevels level)

@@ -13,7 +13,7 @@ public static class SharedFiles
         onDataRetrieved(File.ReadAllText(path));
     }
 
-    /// <summary>Writes a unique identifier to a shared file.</summary>
+    /// <summary>Writes a unique identifier to a file that the publisher's other apps can read.</summary>
     public static void SetUUID(string fileName, string uuid) =>
         Files.WriteAtomic(PathOf(fileName), System.Text.Encoding.UTF8.GetBytes(uuid));
 

@@ -1,7 +1,8 @@
 namespace Quillmark.Events;
 
 /// <summary>
-/// Event as an object. The owner triggers it. Other classes only get it as <see cref="IEventRegister"/>, to which they add listeners.
+/// Event that can be passed around as an object. Only its owner can trigger it; other classes receive it as <see cref="IEventRegister"/>,
+/// to which they can add listeners.
 /// </summary>
 public class EventSlot : IEventRegister, IEventTrigger
 {

@@ -18,7 +18,10 @@ public static class CoreExtensions
     /// <summary>Returns a random element, or the default value if the array is null or empty.</summary>
     public static T? Pick<T>(this T[]? array) => array is null or [] ? default : GameRandom.Pick(array);
 
-    /// <summary>Returns the next element of the array at each call, and starts again with the first element after the last.</summary>
+    /// <summary>
+    /// Returns the next element of the array at each call, and starts again with the first element after the last. The position is stored
+    /// per array, and shared by all callers.
+    /// </summary>
     public static T Next<T>(this T[] array)
     {
         int index = Indexes.TryGetValue(array, out int last) ? (last + 1) % array.Length : 0;

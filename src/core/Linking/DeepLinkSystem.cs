@@ -47,13 +47,14 @@ public class DeepLinkSystem : Singleton<DeepLinkSystem>, IDeepLinkSystem
         }
         var link = factory();
         var parameters = new DeepLinksParameters { URL = deepLink, Command = words[0] };
-        if (words.Length > 1) ParseBase(words[1], parameters);
+        if (words.Length > 1) AddBaseAndParameters(words[1], parameters);
         link.SetParameters(parameters);
         link.Initialize();
         return link;
     }
 
-    static void ParseBase(string text, DeepLinksParameters parameters)
+    // Parses text such as "base?key=value&key=value".
+    static void AddBaseAndParameters(string text, DeepLinksParameters parameters)
     {
         if (!text.Contains('?'))
         {

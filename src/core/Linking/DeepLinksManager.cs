@@ -3,7 +3,7 @@ using Quillmark.Device;
 
 namespace Quillmark.Linking;
 
-/// <summary>Executes the deep links that the app receives.</summary>
+/// <summary>Handles the deep links that the app receives.</summary>
 public sealed class DeepLinksManager : Component, IDisposable
 {
     /// <summary>Most recently received deep link.</summary>

@@ -1,9 +1,9 @@
 namespace Quillmark.Linking;
 
-/// <summary>Parsed deep link: its command, its base, and its parameters by key.</summary>
+/// <summary>Parsed deep link: its command, its base, which is the path after the command, and its parameters by key.</summary>
 public sealed class DeepLinksParameters : Dictionary<string, string>
 {
-    /// <summary>URL of the whole deep link.</summary>
+    /// <summary>Full URL of the deep link.</summary>
     public string URL = "";
 
     public string Command = "";

@@ -1,6 +1,6 @@
 namespace Quillmark.Linking;
 
-/// <summary>Creates commands from deep links.</summary>
+/// <summary>Parses deep links, and creates the command that each of them triggers, such as opening a web page.</summary>
 public interface IDeepLinkSystem
 {
     /// <summary>Registers the factory of a deep link command. Returns false if the key is already registered.</summary>

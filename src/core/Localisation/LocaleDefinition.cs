@@ -8,7 +8,7 @@ public class LocaleDefinition
 
     public SystemLanguage SystemLanguage;
 
-    /// <summary>Displayed name of the language, such as "English".</summary>
+    /// <summary>Display name of the language, such as "English".</summary>
     public string LanguageString = "";
 
     /// <summary>Names of the cultures that use this language, such as "en-US" and "en-GB".</summary>

@@ -11,6 +11,7 @@ public sealed class Channel(string name = "unnamed")
 
     public string Name => name;
 
+    /// <summary>Whether the queue of the channel contains any messages. Callers rely on the misspelt name.</summary>
     public bool HasQueuedItens() => m_MessageQueue.Count > 0;
 
     public Dictionary<int, List<Action<SimpleEvent?>>> EventList() => m_EventDispatcher.m_EventList;

@@ -24,6 +24,7 @@ public abstract class GameLoader<T> : Singleton<T> where T : GameLoader<T>, new(
     protected abstract void OnSceneChange();
 
     /// <summary>Registers the app's services that use the network. Skipped if <see cref="AppSetup"/> throws an exception.</summary>
+    /// <param name="message">Always an empty string.</param>
     protected abstract void InitRemoteServices(string message);
 
     protected override void OnCreated() => Object.Name = "(Singleton) GameLoader";

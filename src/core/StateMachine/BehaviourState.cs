@@ -14,7 +14,7 @@ public class BehaviourState(Action? enter = null, Action? loop = null, Action? e
     public virtual void Update() => loopAction?.Invoke();
 }
 
-/// <summary>State that acts on a target object.</summary>
+/// <summary>State that acts on a target object. The target is set by the code that creates the state.</summary>
 public class BehaviourState<T>(Action? enter = null, Action? loop = null, Action? exit = null) : BehaviourState(enter, loop, exit)
 {
     protected internal T? target;

@@ -14,14 +14,14 @@ public sealed class ConsolePrefab : IPrefab
         var root = sceneObject.AddChild("DebugConsole").Add<UiRoot>();
         root.ReferenceSize = new(1280, 720);
         root.SortingOrder = 10_000;
-        var button = root.Rect.AddTextButton("Show", ">_", Palette.Night, new(72, 56), new(0, -8), new(.5f, 1));
+        var button = root.Rect.AddTextButton("Show", ">_", Palette.Night, size: new(72, 56), position: new(0, -8), anchor: new(.5f, 1));
         button.Clicked += console.ShowConsoleView;
 
-        var panel = root.Rect.AddPanel("Panel", Palette.Night, new(1180, 420), new(0, -8), new(.5f, 1)).Rect;
-        var close = panel.AddRoundButton("Hide", UiTextures.Cross, Palette.Poppy, size: 56, new(-16, 18), new(1, 0));
+        var panel = root.Rect.AddPanel("Panel", Palette.Night, size: new(1180, 420), position: new(0, -8), anchor: new(.5f, 1)).Rect;
+        var close = panel.AddRoundButton("Hide", UiTextures.Cross, Palette.Poppy, size: 56, position: new(-16, 18), anchor: new(1, 0));
         close.Clicked += console.HideConsoleView;
         console.output = AddOutput(panel);
-        console.input = panel.AddTextField("Input", "help", new(1076, 48), new(24, 22), Vector2.Zero);
+        console.input = panel.AddTextField("Input", hint: "help", size: new(1076, 48), position: new(24, 22), anchor: Vector2.Zero);
         console.autofillPreview = AddPreview(console.input);
         console.showButton = button.Object;
         console.consoleView = panel.Object;
@@ -34,7 +34,7 @@ public sealed class ConsolePrefab : IPrefab
         var view = panel.AddChild("Output").FillParent(new(28, 84, 28, 20));
         view.Add<UiMask>();
         view.Add<UiImage>(image => image.Colour = RgbaColour.Clear);
-        var text = view.AddChild("Text", new(0, 100), default, Vector2.Zero);
+        var text = view.AddChild("Text", size: new(0, 100), anchor: Vector2.Zero);
         text.AnchorMax = new(1, 0);
         text.FitsHeight = true;
         view.Add<UiScrollView>(scrollView => scrollView.Content = text);

@@ -77,7 +77,7 @@ public sealed class ConsoleView : Component
         AddEntry($"<color=#BBB>> {text}</color>");
         string[] words = text.Trim(' ').Split(' ');
         input.Text = "";
-        ExecuteCommand(words[0], words[1..]);
+        ExecuteCommand(command: words[0], args: words[1..]);
     }
 
     /// <summary>
@@ -158,26 +158,16 @@ public sealed class ConsoleView : Component
 
     void ShowLine(Log.Line line)
     {
-        switch (line.Level)
-        {
-            case Log.Level.Info:
-                AddEntry(line.Text);
-                break;
-
-            case Log.Level.Warning:
-                AddEntry($"<color=#FFC>{line.Text}</color>");
-                break;
-
-            case Log.Level.Error:
-                AddEntry($"<color=#FBB>{line.Text}</color>");
-                break;
-
-            case Log.Level.Exception:
-                AddEntry($"<color=#FBB>{line.Text}</color>");
-                AddEntry($"<color=#FBB>{line.Trace}</color>");
-                break;
-        }
+        AddEntry(Colourise(line.Text, line.Level));
+        if (line.Level == Log.Level.Exception) AddEntry(Colourise(line.Trace, line.Level));
     }
+
+    static string Colourise(string? text, Log.Level level) => level switch
+    {
+        Log.Level.Warning => $"<color=#FFC>{text}</color>",
+        Log.Level.Error or Log.Level.Exception => $"<color=#FBB>{text}</color>",
+        _ => text ?? "",
+    };
 
     void AddEntry(string text)
     {

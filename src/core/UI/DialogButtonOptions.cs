@@ -1,6 +1,6 @@
 namespace Quillmark.UI;
 
-/// <summary>Buttons of a dialog, from left to right.</summary>
+/// <summary>Sets of buttons that a dialog can have. The name of each value lists its buttons from left to right.</summary>
 public enum DialogButtonOptions
 {
     YesNo = 0,

@@ -15,7 +15,7 @@ public sealed class ThreadWrapper : IAsyncOperation
 
     public bool keepWaiting => thread.IsAlive;
 
-    /// <summary>Exception that has ended the function on the thread, or null.</summary>
+    /// <summary>Unhandled exception that ended the thread's function, or null.</summary>
     public Exception? Error { get; private set; }
 
     /// <summary>Starts a function on a new background thread.</summary>

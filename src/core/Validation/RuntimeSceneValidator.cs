@@ -14,9 +14,10 @@ public sealed class RuntimeSceneValidator : Component
 
     public void ValidateScene(bool shouldLogErrors = true)
     {
-        if (!Utilities.IsActiveSceneValid(invalidComponents, shouldLogErrors) && shouldLogErrors)
-            Log.Error("<color=#FF6666>SCENE CONFIG IS INVALID!</color> "
-                + $"{invalidComponents.Count} error(s), see above logs above for details");
+        bool isValid = Utilities.IsActiveSceneValid(invalidComponents, shouldLogErrors);
+        if (isValid || !shouldLogErrors) return;
+        Log.Error("<color=#FF6666>SCENE CONFIG IS INVALID!</color> "
+            + $"{invalidComponents.Count} error(s), see above logs above for details");
     }
 
     protected override void OnCreated()

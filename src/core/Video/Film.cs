@@ -2,7 +2,7 @@ namespace Quillmark.VideoPlayer;
 
 /// <summary>
 /// Base class for cutscenes: animated videos that are rendered in real time. A cutscene is built like a scene, with a camera, and loaded by
-/// name like an asset. Each picture depends only on the playback time, so that playback can start at any position.
+/// name like an asset. Each frame depends only on the playback time, so that playback can start at any position.
 /// </summary>
 public abstract class Film : Scene, ISharedOnCopy
 {
@@ -16,7 +16,7 @@ public abstract class Film : Scene, ISharedOnCopy
     /// <summary>Name of the cutscene's background music, or null.</summary>
     public virtual string? Music => null;
 
-    /// <summary>Sound effects of the cutscene, with their playback times in seconds. Read once per playback.</summary>
+    /// <summary>Sound effects of the cutscene and the time at which each one starts, in seconds. Read once per playback.</summary>
     public virtual IReadOnlyList<(float Time, SoundClip Sound)> Sounds => [];
 
     /// <summary>

@@ -85,7 +85,7 @@ public sealed class FilmPlayer : Component
     /// <summary>Raised when the video has ended. The last picture remains visible.</summary>
     public event Action? EndReached;
 
-    /// <summary>Raised when the video does not exist or cannot be built.</summary>
+    /// <summary>Raised when the video does not exist, or when the objects of its cutscene cannot be created.</summary>
     public event Action? Failed;
 
     /// <summary>Builds the cutscene and shows its first picture. Does nothing if it is already prepared.</summary>

@@ -5,9 +5,9 @@ public sealed class FullScreenFilm : Component, IPointerDown
 {
     FilmPlayer player = null!;
 
-    /// <summary>Plays a packaged video file on the full screen.</summary>
+    /// <summary>Plays a packaged video file in full screen.</summary>
     /// <param name="path">Path of the video file.</param>
-    /// <param name="background">Colour that is shown until the first picture is ready.</param>
+    /// <param name="background">Colour that is shown until the first frame is ready.</param>
     public static void Play(string path, RgbaColour background)
     {
         var root = new SceneObject(name: "Full-screen film").Add<UiRoot>(root => root.SortingOrder = 9000);

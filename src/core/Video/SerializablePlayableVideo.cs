@@ -3,7 +3,7 @@ using R3;
 
 namespace Quillmark.VideoPlayer;
 
-/// <summary>Reference to a video: a packaged file or, if there is none, an asset.</summary>
+/// <summary>Reference to a video, which is either a file bundled with the app or, failing that, an asset.</summary>
 public class SerializablePlayableVideo
 {
     AssetLoad<Film>? loading;
@@ -46,7 +46,8 @@ public class SerializablePlayableVideo
 
     void LoadAsset(string key, Action completed, Action failure)
     {
-        var load = loading ??= Assets.LoadAsync<Film>(key);
+        loading ??= Assets.LoadAsync<Film>(key);
+        var load = loading;
         if (load.IsDone) Finish();
         else Observable.EveryUpdate().Where(_ => load.IsDone).Take(1).Subscribe(_ => Finish());
 

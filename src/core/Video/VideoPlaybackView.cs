@@ -52,14 +52,7 @@ public class VideoPlaybackView : Component
     }
 
     /// <summary>Fades the control buttons in for a short time, or fades them out.</summary>
-    public void SetUiEnabled(bool enabled)
-    {
-        controlsFade?.Stop();
-        controlsFade = null;
-        var fade = RunCoroutine(SetUiEnabledRoutine(enabled));
-        // If the transition time is 0, the fade has already ended and has started the next one.
-        controlsFade ??= fade;
-    }
+    public void SetUiEnabled(bool enabled) => Restart(ref controlsFade, SetUiEnabledRoutine(enabled));
 
     /// <summary>Sets the action of the back and skip buttons.</summary>
     public void SetBackButtonAction(Action action) => backAction = action;

@@ -22,7 +22,7 @@ public sealed class Animator : Component
     AnimatorController controller = AnimatorController.None;
     AnimatorPlayer[] players = [];
     bool needsEvaluation = true;
-    RiggedModelRenderer? body;
+    RiggedModelRenderer? modelRenderer;
     Vector3 lastPosition;
     Vector3 rootOffset;
     Vector3 originalScale;
@@ -43,19 +43,10 @@ public sealed class Animator : Component
         {
             if (controller == value) return;
             var oldParameters = controller.Compiled.Parameters;
-            float[] oldValues = Values;
             controller = value;
-            var compiled = value.Compiled;
-            Values = new float[compiled.Parameters.Length];
-            ChangedFrames = new int[Values.Length];
-            for (int i = 0; i < Values.Length; i++)
-            {
-                var parameter = compiled.Parameters[i];
-                int oldIndex = Array.FindIndex(oldParameters, old => old.Name == parameter.Name);
-                Values[i] = oldIndex < 0 ? parameter.InitialValue : oldValues[oldIndex];
-            }
+            TakeOverParameters(oldParameters);
             bool isPlaying = players.Length > 0;
-            players = [.. compiled.Layers.Select(layer => new AnimatorPlayer(layer))];
+            players = [.. value.Compiled.Layers.Select(layer => new AnimatorPlayer(layer))];
             if (isPlaying && players.Length > 0) players[0].StartFrom(pose);
             needsEvaluation = true;
         }
@@ -223,11 +214,11 @@ public sealed class Animator : Component
     }
 
     /// <summary>Height of the leg joints above the ground, in world units. 0 if the model has no legs.</summary>
-    internal float LegHeight => body is null ? 0 : body.RiggedModel.LegHeight * Transform.Scale.Y;
+    internal float LegHeight => modelRenderer is null ? 0 : modelRenderer.RiggedModel.LegHeight * Transform.Scale.Y;
 
     protected override void OnCreated()
     {
-        body = this.Get<RiggedModelRenderer>();
+        modelRenderer = this.Get<RiggedModelRenderer>();
         lastPosition = Transform.Position;
     }
 
@@ -250,7 +241,7 @@ public sealed class Animator : Component
             player.ChooseState(this, hasChanges);
             player.Advance(this, seconds);
         }
-        bool isPoseDue = body is not { IsFarOff: true } || (Animators.Frame + UpdateIndex) % FarUpdateInterval == 0;
+        bool isPoseDue = modelRenderer is not { IsFarOff: true } || (Animators.Frame + UpdateIndex) % FarUpdateInterval == 0;
         if (isPoseDue)
         {
             pose.Clear();
@@ -259,11 +250,11 @@ public sealed class Animator : Component
         if (StateUpdated is not null)
             foreach (var player in players)
                 if (player.State is { } state) StateUpdated(state);
-        if (body is null) ApplyRootMotion();
+        if (modelRenderer is null) ApplyRootMotion();
         else if (isPoseDue)
         {
             RollWheels();
-            body.ApplyPose(pose);
+            modelRenderer.ApplyPose(pose);
         }
     }
 
@@ -290,6 +281,21 @@ public sealed class Animator : Component
     }
 
     internal static void ForgetWarnings() => warnings.Clear();
+
+    // Keeps the values of all parameters that the new controller has too.
+    void TakeOverParameters(AnimatorParameter[] oldParameters)
+    {
+        float[] oldValues = Values;
+        var parameters = controller.Compiled.Parameters;
+        Values = new float[parameters.Length];
+        ChangedFrames = new int[parameters.Length];
+        for (int i = 0; i < parameters.Length; i++)
+        {
+            var parameter = parameters[i];
+            int oldIndex = Array.FindIndex(oldParameters, old => old.Name == parameter.Name);
+            Values[i] = oldIndex < 0 ? parameter.InitialValue : oldValues[oldIndex];
+        }
+    }
 
     void Set(int parameter, float value)
     {
@@ -374,7 +380,7 @@ public sealed class Animator : Component
     /// <summary>Rotates the wheels by the distance that the vehicle has moved since the last frame, regardless of what moved it.</summary>
     void RollWheels()
     {
-        if (!body!.RiggedModel.HasWheels) return;
+        if (!modelRenderer!.RiggedModel.HasWheels) return;
         var offset = Transform.Position - lastPosition;
         lastPosition = Transform.Position;
         rolledDistance += Vector3.Dot(offset, Transform.Forward) / MathF.Max(Transform.Scale.Y, .01f);

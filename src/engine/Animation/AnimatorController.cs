@@ -99,7 +99,7 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
         ],
     };
 
-    /// <summary>Returns a copy that also declares all parameters in the conditions of the states.</summary>
+    /// <summary>Returns a copy that also declares every parameter used in the states' conditions.</summary>
     AnimatorController WithParametersOf(IReadOnlyList<AnimatorState> states)
     {
         HashSet<string> known = [.. ParseParameters().Select(parameter => parameter.Name), .. Aliases.Select(entry => entry.Alias)];

@@ -18,7 +18,7 @@ public sealed record AnimatorLayer(string Name, params IReadOnlyList<AnimatorSta
     public float Weight { get; init; } = 1;
 
     /// <summary>
-    /// Name of the parameter that controls the weight of the layer, which is at its maximum for values from 0.2. Null for a constant
+    /// Name of the parameter that controls the weight of the layer, which reaches its maximum at a value of 0.2. Null for a constant
     /// weight.
     /// </summary>
     public string? WeightParameter { get; init; }

@@ -75,22 +75,21 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
         if (!haveParametersChanged && !isDone && !canExitAtEnd) return;
         if (TryTakeTransition(animator)) return;
         if (haveParametersChanged && TryStartTriggeredState(animator)) return;
-        bool playsOn = !isDone && currentState is { IsAutomatic: false }
-            && !currentState.ExitCondition.HasBecomeTrue(animator.Values, animator.ChangedFrames, startFrame);
-        if (!playsOn) StartAutomaticState(animator);
+        if (isDone || !MustContinue(animator)) StartAutomaticState(animator);
     }
+
+    // Whether a state that was started by a trigger or by game code continues, regardless of the conditions of all automatic states.
+    bool MustContinue(Animator animator) => currentState is { IsAutomatic: false }
+        && !currentState.ExitCondition.HasBecomeTrue(animator.Values, animator.ChangedFrames, startFrame);
 
     bool TryTakeTransition(Animator animator)
     {
-        float[] values = animator.Values;
         foreach (var candidate in layer.Transitions)
         {
-            if (!candidate.IsActive || candidate.From is { } from && from != currentState) continue;
-            if (candidate.Transition.WaitsForClipEnd && !HasClipEnded) continue;
+            if (!CanTake(candidate, animator.Values)) continue;
             bool hasTrigger = candidate.TriggerIndex >= 0;
-            if (hasTrigger && values[candidate.TriggerIndex] == 0 || !candidate.Condition.IsMet(values)) continue;
-            if (hasTrigger) values[candidate.TriggerIndex] = 0;
-            if (!IsLooping(candidate.To))
+            if (hasTrigger) animator.Values[candidate.TriggerIndex] = 0;
+            if (!IsAlreadyLooping(candidate.To))
                 Begin(animator, candidate.To, candidate, candidate.Transition.BlendSeconds, Animators.Frame);
             else if (hasTrigger) animator.RequestReevaluation();
             return true;
@@ -98,41 +97,59 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
         return false;
     }
 
+    bool CanTake(CompiledController.CompiledTransition candidate, float[] values)
+    {
+        if (!candidate.IsActive) return false;
+        bool leavesCurrentState = candidate.From is null || candidate.From == currentState;
+        if (!leavesCurrentState || candidate.Transition.WaitsForClipEnd && !HasClipEnded) return false;
+        bool isTriggered = candidate.TriggerIndex < 0 || values[candidate.TriggerIndex] != 0;
+        return isTriggered && candidate.Condition.IsMet(values);
+    }
+
     bool TryStartTriggeredState(Animator animator)
     {
         float[] values = animator.Values;
         foreach (var candidate in layer.CompiledStates)
         {
-            if (candidate.TriggerIndex < 0 || values[candidate.TriggerIndex] == 0 || !candidate.EntryCondition.IsMet(values)) continue;
+            bool isTriggered = candidate.TriggerIndex >= 0 && values[candidate.TriggerIndex] != 0;
+            if (!isTriggered || !candidate.EntryCondition.IsMet(values)) continue;
             values[candidate.TriggerIndex] = 0;
-            if (!IsLooping(candidate)) Begin(animator, candidate, via: null, candidate.State.BlendSeconds, Animators.Frame);
+            if (!IsAlreadyLooping(candidate)) Begin(animator, candidate, via: null, candidate.State.BlendSeconds, Animators.Frame);
             else animator.RequestReevaluation();
             return true;
         }
         return false;
     }
 
-    /// <summary>Starts the first automatic state whose condition is met, if any.</summary>
+    // Starts the first automatic state whose condition is met, or ends the current state if there is none.
     void StartAutomaticState(Animator animator)
     {
-        CompiledController.CompiledState? next = null;
-        foreach (var candidate in layer.CompiledStates)
-        {
-            if (!candidate.IsAutomatic || !candidate.EntryCondition.IsMet(animator.Values)) continue;
-            next = candidate;
-            break;
-        }
+        var next = FindAutomaticState(animator.Values);
         // A state that has played to its end keeps its last pose.
         if (next == currentState) return;
-        CompiledController.CompiledTransition? declared = null;
-        foreach (var candidate in layer.Transitions)
-            if (!candidate.IsActive && candidate.From == currentState && candidate.To == next) declared = candidate;
+        var declared = FindDeclaredTransition(next);
         float blendSeconds = declared?.Transition.BlendSeconds ?? next?.State.BlendSeconds ?? DefaultBlendSeconds;
         Begin(animator, next, declared, blendSeconds, Animators.Frame);
     }
 
+    CompiledController.CompiledState? FindAutomaticState(float[] values)
+    {
+        foreach (var candidate in layer.CompiledStates)
+            if (candidate.IsAutomatic && candidate.EntryCondition.IsMet(values)) return candidate;
+        return null;
+    }
+
+    // Returns the transition that only defines the name and blend time of a change to a state. The last declaration takes precedence.
+    CompiledController.CompiledTransition? FindDeclaredTransition(CompiledController.CompiledState? next)
+    {
+        CompiledController.CompiledTransition? declared = null;
+        foreach (var candidate in layer.Transitions)
+            if (!candidate.IsActive && candidate.From == currentState && candidate.To == next) declared = candidate;
+        return declared;
+    }
+
     /// <summary>Whether a state is already playing in a loop, so that it need not be started again.</summary>
-    bool IsLooping(CompiledController.CompiledState state) => state == currentState && state.State.Clip.Loops;
+    bool IsAlreadyLooping(CompiledController.CompiledState state) => state == currentState && state.State.Clip.Loops;
 
     /// <summary>Starts a state and blends to it from the current pose. If the state is null, ends the current one.</summary>
     /// <param name="sinceFrame">Only parameters that change from this frame on can end the state early.</param>

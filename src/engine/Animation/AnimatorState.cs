@@ -23,7 +23,10 @@ public sealed record AnimatorState(Clip Clip) : ISharedOnCopy
     /// <summary>Condition that ends the state early, as soon as it becomes true. Null uses the condition of the layer.</summary>
     public string? ExitCondition { get; init; }
 
-    /// <summary>Whether the state only starts when game code calls it by name or a transition leads to it.</summary>
+    /// <summary>
+    /// Whether the state only starts when game code calls it by name or a transition leads to it. Otherwise, its <see cref="Trigger"/> or
+    /// its condition can start it too.
+    /// </summary>
     public bool IsOnRequest { get; init; }
 
     /// <summary>
@@ -40,13 +43,13 @@ public sealed record AnimatorState(Clip Clip) : ISharedOnCopy
     public float BlendSeconds { get; init; } = .15f;
 
     /// <summary>
-    /// Time for which the last pose is held before the next state begins, in seconds. Another trigger can then follow without a gap.
+    /// Time that the last pose is held before the next state begins, in seconds. Another trigger can then follow without a gap.
     /// </summary>
     public float HoldSeconds { get; init; }
 
     /// <summary>
-    /// Maximum radius of objects that make the full movement, in units. Larger objects move less: a house that sways like a small toy would
-    /// seem to tip over.
+    /// Maximum radius, in units, up to which an object makes the full movement. Larger objects move less, because a house that sways like a
+    /// small toy would seem to tip over.
     /// </summary>
     public float FullMotionRadius { get; init; } = float.PositiveInfinity;
 

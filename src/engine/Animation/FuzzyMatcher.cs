@@ -126,7 +126,7 @@ public static class FuzzyMatcher
         return [.. words];
     });
 
-    /// <summary>Removes the English ending of a lower-case word.</summary>
+    /// <summary>Returns the stem of a lower-case English word.</summary>
     static string Stem(string word)
     {
         foreach (string ending in (ReadOnlySpan<string>)["ing", "ed", "es", "s", "e"])

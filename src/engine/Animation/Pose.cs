@@ -105,7 +105,7 @@ public sealed class Pose
         }
     }
 
-    /// <summary>Adds the movement of another pose, such as a blink or a lean, to this one.</summary>
+    /// <summary>Blends another pose, such as a blink or a lean, additively into this one.</summary>
     public void Add(Pose other)
     {
         for (int i = 0; i < JointCount; i++)

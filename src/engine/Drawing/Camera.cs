@@ -26,8 +26,8 @@ public sealed class Camera : Component
     }
 
     /// <summary>
-    /// Main camera of the running scene, or null if there is none. Available from the first component hook on, because the cameras of a
-    /// scene are created before its other objects.
+    /// Main camera of the running scene, or null if there is none. Already available in the first component hook, because cameras are
+    /// created before all other objects.
     /// </summary>
     public static Camera? Main => MainOf(Scenes.ExecutingScene);
 
@@ -82,7 +82,10 @@ public sealed class Camera : Component
     /// <summary>Distance of the near clipping plane, in units.</summary>
     public float NearPlane { get; set; } = 2;
 
-    /// <summary>Default position relative to the parent, at which the camera is not rotated. Null if it has none.</summary>
+    /// <summary>
+    /// Position relative to the parent in the camera's default view, in which it has the same rotation as its parent. Null if it has no
+    /// default view.
+    /// </summary>
     public Vector3? RestPosition { get; set; }
 
     /// <summary>World position and rotation at <see cref="RestPosition"/>, or the current ones if it is null.</summary>
@@ -113,8 +116,8 @@ public sealed class Camera : Component
     public bool DrawsSky { get; set; } = true;
 
     /// <summary>
-    /// Whether the camera keeps the colours and the depth buffer of the previous camera, so that the objects of both cover each other
-    /// correctly.
+    /// Whether the camera draws over the colour and depth buffers of the previous camera instead of clearing them, so that objects of both
+    /// occlude each other correctly.
     /// </summary>
     public bool SharesDepth { get; set; }
 
@@ -126,7 +129,7 @@ public sealed class Camera : Component
     /// <summary>Material that is drawn over the whole viewport, such as a wipe or mud on the lens, or null.</summary>
     public ShaderMaterial? Overlay { get; set; }
 
-    /// <summary>Aspect ratio: the width of the viewport divided by its height. Set it to use another value.</summary>
+    /// <summary>Aspect ratio: the width of the viewport divided by its height. Setting it overrides the automatic value.</summary>
     public float Aspect
     {
         get
@@ -138,7 +141,9 @@ public sealed class Camera : Component
         set;
     }
 
-    /// <summary>Factor from units to halves of the viewport height. In a perspective projection, it applies to a distance of 1.</summary>
+    /// <summary>
+    /// Conversion factor from units to half viewport heights. For a perspective projection, it applies at a distance of 1.
+    /// </summary>
     public float ProjectionScale => OrthographicSize is { } size ? 1 / size : 1 / MathF.Tan(float.DegreesToRadians(FieldOfView / 2));
 
     /// <summary>Viewport in pixels: X and Y of the lower left corner, then width and height.</summary>
@@ -189,22 +194,22 @@ public sealed class Camera : Component
         return Transform.Position + Vector3.Transform(local, Transform.Rotation);
     }
 
-    /// <summary>Moves a point along the world's x axis to the left edge of the viewport.</summary>
+    /// <summary>Returns the point moved along the world's x axis to the left edge of the viewport.</summary>
     /// <param name="distance">Distance beyond the edge, in units.</param>
     public Vector3 GetLeftEdge(Vector3 position, float distance = 0) =>
         MoveToEdge(position, Vector3.UnitX, edge: -Aspect, CurrentPose) - new Vector3(distance, 0, 0);
 
-    /// <summary>Moves a point along the world's x axis to the right edge of the viewport.</summary>
+    /// <summary>Returns the point moved along the world's x axis to the right edge of the viewport.</summary>
     /// <param name="distance">Distance beyond the edge, in units.</param>
     public Vector3 GetRightEdge(Vector3 position, float distance = 0) =>
         MoveToEdge(position, Vector3.UnitX, edge: Aspect, CurrentPose) + new Vector3(distance, 0, 0);
 
-    /// <summary>Moves a point along the world's y axis to the upper edge of the viewport.</summary>
+    /// <summary>Returns the point moved along the world's y axis to the upper edge of the viewport.</summary>
     /// <param name="distance">Distance beyond the edge, in units.</param>
     public Vector3 GetTopEdge(Vector3 position, float distance = 0) =>
         MoveToEdge(position, Vector3.UnitY, edge: 1, CurrentPose) + new Vector3(0, distance, 0);
 
-    /// <summary>Moves a point along the world's y axis to the lower edge of the viewport.</summary>
+    /// <summary>Returns the point moved along the world's y axis to the lower edge of the viewport.</summary>
     /// <param name="distance">Distance beyond the edge, in units.</param>
     public Vector3 GetBottomEdge(Vector3 position, float distance = 0) =>
         MoveToEdge(position, Vector3.UnitY, edge: -1, CurrentPose) - new Vector3(0, distance, 0);
@@ -259,16 +264,18 @@ public sealed class Camera : Component
 
     (Vector3 Position, Quaternion Rotation) CurrentPose => (Transform.Position, Transform.Rotation);
 
-    // Moves a point along the world's x or y axis to the clipping plane at an edge of the viewport. The edge is given as its position along
-    // the same axis of the camera, in halves of the viewport height.
+    // Returns the point moved along the world's x or y axis to the clipping plane at an edge of the viewport. The edge is given as its
+    // position along the same axis of the camera, in halves of the viewport height.
     Vector3 MoveToEdge(Vector3 position, Vector3 axis, float edge, (Vector3 Position, Quaternion Rotation) cameraPose)
     {
-        bool isPerspective = OrthographicSize is null;
         float edgeOffset = edge / ProjectionScale;
         var cameraAxis = Vector3.Transform(axis, cameraPose.Rotation);
-        var normal = isPerspective ? cameraAxis - edgeOffset * Vector3.Transform(Vector3.UnitZ, cameraPose.Rotation) : cameraAxis;
-        float distance = Vector3.Dot(position - cameraPose.Position, normal) - (isPerspective ? 0 : edgeOffset);
-        return position - axis * (distance / Vector3.Dot(axis, normal));
+        // In a perspective projection, the clipping plane is tilted and runs through the camera.
+        bool isPerspective = OrthographicSize is null;
+        var planeNormal = isPerspective ? cameraAxis - edgeOffset * Vector3.Transform(Vector3.UnitZ, cameraPose.Rotation) : cameraAxis;
+        float planeOffset = isPerspective ? 0 : edgeOffset;
+        float distanceToPlane = Vector3.Dot(position - cameraPose.Position, planeNormal) - planeOffset;
+        return position - axis * (distanceToPlane / Vector3.Dot(axis, planeNormal));
     }
 
     /// <summary>Returns the main camera of an isolated scene or, for other scenes, of the world. Returns null if there is none.</summary>

@@ -8,10 +8,10 @@ sealed class DrawList
 {
     /// <summary>Mesh with all its instances in the current frame.</summary>
     /// <param name="decal">Sprite sheet or texture that is drawn on the mesh, or null.</param>
-    public sealed class Entry(Mesh mesh, ISharedOnCopy? decal)
+    public sealed class Entry(Mesh mesh, ITextureSource? decal)
     {
         public Mesh Mesh => mesh;
-        public ISharedOnCopy? Decal => decal;
+        public ITextureSource? Decal => decal;
         public List<MeshInstance> Instances { get; } = [];
 
         /// <summary>Material of each instance. Empty if the instances have none.</summary>
@@ -21,17 +21,17 @@ sealed class DrawList
         public float MinDepth { get; set; }
     }
 
-    readonly Dictionary<(Mesh, ISharedOnCopy?), Entry> entriesByMesh = [];
-    readonly List<Entry> entries = [];
+    readonly Dictionary<(Mesh, ITextureSource?), Entry> batchesByMesh = [];
+    readonly List<Entry> batches = [];
 
-    public List<Entry> Entries => entries;
+    public List<Entry> Entries => batches;
 
     public int InstanceCount
     {
         get
         {
             int sum = 0;
-            foreach (var entry in entries) sum += entry.Instances.Count;
+            foreach (var batch in batches) sum += batch.Instances.Count;
             return sum;
         }
     }
@@ -41,56 +41,56 @@ sealed class DrawList
         get
         {
             int sum = 0;
-            foreach (var entry in entries) sum += entry.Instances.Count * entry.Mesh.TriangleCount;
+            foreach (var batch in batches) sum += batch.Instances.Count * batch.Mesh.TriangleCount;
             return sum;
         }
     }
 
     public void Clear()
     {
-        foreach (var entry in entries)
+        foreach (var batch in batches)
         {
-            entry.Instances.Clear();
-            entry.Materials.Clear();
+            batch.Instances.Clear();
+            batch.Materials.Clear();
         }
-        entries.Clear();
+        batches.Clear();
     }
 
     /// <summary>Empties the list and frees its memory.</summary>
     public void ForgetMeshes()
     {
         Clear();
-        entriesByMesh.Clear();
+        batchesByMesh.Clear();
     }
 
     /// <summary>Adds an instance of a mesh.</summary>
     /// <returns>
-    /// The mesh's entry, and whether this is the mesh's first instance in the frame. The entry is null for an empty mesh, which some models
+    /// The mesh's batch, and whether this is the mesh's first instance in the frame. The batch is null for an empty mesh, which some models
     /// have for the lowest level of detail.
     /// </returns>
-    public (Entry? Entry, bool IsFirst) Add(Mesh mesh, in MeshInstance instance, float depth = 0, ISharedOnCopy? decal = null)
+    public (Entry? Entry, bool IsFirst) Add(Mesh mesh, in MeshInstance instance, float depth = 0, ITextureSource? decal = null)
     {
         if (mesh.Indices.Length == 0) return (null, false);
-        if (!entriesByMesh.TryGetValue((mesh, decal), out var entry))
+        if (!batchesByMesh.TryGetValue((mesh, decal), out var batch))
         {
-            entry = new(mesh, decal);
-            entriesByMesh[(mesh, decal)] = entry;
+            batch = new(mesh, decal);
+            batchesByMesh[(mesh, decal)] = batch;
         }
-        bool isFirst = entry.Instances.Count == 0;
+        bool isFirst = batch.Instances.Count == 0;
         if (isFirst)
         {
-            entries.Add(entry);
-            entry.MinDepth = depth;
+            batches.Add(batch);
+            batch.MinDepth = depth;
         }
-        entry.Instances.Add(instance);
-        entry.MinDepth = MathF.Min(entry.MinDepth, depth);
-        return (entry, isFirst);
+        batch.Instances.Add(instance);
+        batch.MinDepth = MathF.Min(batch.MinDepth, depth);
+        return (batch, isFirst);
     }
 
     /// <summary>Adds an instance that has a material of its own.</summary>
-    public void Add(Mesh mesh, in MeshInstance instance, in InstanceMaterial material, float depth = 0, ISharedOnCopy? decal = null) =>
+    public void Add(Mesh mesh, in MeshInstance instance, in InstanceMaterial material, float depth = 0, ITextureSource? decal = null) =>
         Add(mesh, instance, depth, decal).Entry?.Materials.Add(material);
 
     /// <summary>Sorts the meshes from front to back, so that pixels behind near meshes are not shaded.</summary>
-    public void Sort() => entries.Sort(static (a, b) => a.MinDepth.CompareTo(b.MinDepth));
+    public void Sort() => batches.Sort(static (a, b) => a.MinDepth.CompareTo(b.MinDepth));
 }

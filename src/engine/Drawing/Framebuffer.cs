@@ -13,13 +13,15 @@ public sealed unsafe class Framebuffer : IDisposable
     readonly List<uint> framebuffers = [];
     readonly List<uint> textures = [];
     readonly List<uint> renderbuffers = [];
-    readonly uint resolvedFramebuffer;
+
+    // Framebuffer that contains the image of the scene without multisampling and before depth of field.
+    readonly uint sceneFramebuffer;
 
     public int Width { get; }
 
     public int Height { get; }
 
-    /// <summary>OpenGL framebuffer to which objects are drawn.</summary>
+    /// <summary>OpenGL ID of the framebuffer that objects are rendered to.</summary>
     public uint Target { get; }
 
     /// <summary>OpenGL framebuffer that contains the finished image after <see cref="Resolve"/>.</summary>
@@ -33,29 +35,31 @@ public sealed unsafe class Framebuffer : IDisposable
         this.gl = gl;
         Width = width;
         Height = height;
-        uint colour = CreateTexture(InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte);
-        uint depth = CreateTexture(InternalFormat.Depth24Stencil8, PixelFormat.DepthStencil, PixelType.UnsignedInt248);
-        resolvedFramebuffer = CreateFramebuffer(colour, depth);
-        Target = resolvedFramebuffer;
-        Resolved = resolvedFramebuffer;
-        ColourTexture = colour;
+        uint sceneColour = CreateTexture(InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte);
+        uint sceneDepth = CreateTexture(InternalFormat.Depth24Stencil8, PixelFormat.DepthStencil, PixelType.UnsignedInt248);
+        sceneFramebuffer = CreateFramebuffer(sceneColour, sceneDepth);
         if (quality.HasDepthOfField)
         {
-            depthOfField = new(gl, colour, depth);
+            depthOfField = new(gl, sceneColour, sceneDepth);
             ColourTexture = CreateTexture(InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte);
             Resolved = CreateFramebuffer(ColourTexture);
         }
-        if (quality.Samples > 1) Target = CreateMultisampled((uint)quality.Samples);
+        else
+        {
+            ColourTexture = sceneColour;
+            Resolved = sceneFramebuffer;
+        }
+        Target = quality.Samples > 1 ? CreateMultisampled((uint)quality.Samples) : sceneFramebuffer;
     }
 
     /// <summary>Resolves the samples and applies depth of field. Call this after everything has been drawn.</summary>
     /// <param name="camera">Camera whose focus range is used. Null disables depth of field.</param>
     public void Resolve(Camera? camera)
     {
-        if (Target != resolvedFramebuffer)
+        if (Target != sceneFramebuffer)
         {
             gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Target);
-            gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, resolvedFramebuffer);
+            gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, sceneFramebuffer);
             var mask = depthOfField is null
                 ? ClearBufferMask.ColorBufferBit
                 : ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit;

@@ -17,7 +17,7 @@ public sealed class Glow : Component
     /// <summary>Brightness: 0 is off, 1 is as bright as a lantern.</summary>
     public float Intensity { get; set; } = 1;
 
-    /// <summary>Radius of the halo, in units of the object.</summary>
+    /// <summary>Radius of the halo, in the object's local units.</summary>
     public float Radius { get; set; } = 1.5f;
 
     /// <summary>

@@ -299,7 +299,7 @@ public static class LightingPresets
         Vignette = .3f,
     };
 
-    /// <summary>Violet deep sea with glowing objects.</summary>
+    /// <summary>Lighting of a violet deep sea in which objects glow.</summary>
     public static readonly LightingPreset DeepSea = new()
     {
         SunDirection = Vector3.Normalize(new(-.2f, .9f, -.7f)),

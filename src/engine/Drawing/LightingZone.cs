@@ -10,7 +10,8 @@ public sealed class LightingZone : Component
 
     LightingPreset lighting = LightingPresets.Day;
     Coroutine? fade;
-    float groundHeight;
+    // Vertical offset by which the upper edge of the shadow bounds has followed the camera.
+    float upperOffset;
     float boundsScale = 1;
 
     internal override bool ReceivesUpdates => false;
@@ -31,11 +32,18 @@ public sealed class LightingZone : Component
     /// </summary>
     public Bounds ShadowBounds { get; set; } = new(new(-17, -1, -9), new(17, 13, 20));
 
-    /// <summary>Offset by which the shadow bounds and the fog have followed the camera; see <see cref="Follow"/>.</summary>
+    /// <summary>How far the shadow bounds and the fog have moved with the camera; see <see cref="Follow"/>.</summary>
     internal Vector3 FollowOffset { get; private set; }
 
-    internal Bounds ShadowBoundsInWorld => new(ToWorld(ShadowBounds.Min * new Vector3(boundsScale, 1, boundsScale) + FollowOffset),
-        ToWorld(ShadowBounds.Max * boundsScale + FollowOffset with { Y = groundHeight }));
+    internal Bounds ShadowBoundsInWorld
+    {
+        get
+        {
+            var min = ShadowBounds.Min * new Vector3(boundsScale, 1, boundsScale) + FollowOffset;
+            var max = ShadowBounds.Max * boundsScale + FollowOffset with { Y = upperOffset };
+            return new(ToWorld(min), ToWorld(max));
+        }
+    }
 
     /// <summary>
     /// Moves the shadow bounds and the fog with a camera. Vertically and in depth, they stay in place as long as the ground is in view.
@@ -48,7 +56,7 @@ public sealed class LightingZone : Component
         const float MaxDepth = 6;
         float shiftY = GetVerticalShift(offset.Y);
         FollowOffset = new(offset.X, shiftY, offset.Z - Math.Clamp(offset.Z, -MaxDepth, MaxDepth));
-        groundHeight = MathF.Max(offset.Y, shiftY);
+        upperOffset = MathF.Max(offset.Y, shiftY);
         boundsScale = MathF.Max(scale, 1);
     }
 
@@ -58,10 +66,11 @@ public sealed class LightingZone : Component
         // Maximum vertical offsets at which the ground is still in view.
         const float MaxRise = 12;
         const float MaxFall = 5;
+        const float CatchUpSpeed = 2;
         if (height > MaxRise) return height - MaxRise;
         if (height >= -MaxFall) return 0;
         // The bounds move twice as fast as the camera until they have caught up with it.
-        return MathF.Max(2 * (height + MaxFall), height);
+        return MathF.Max(CatchUpSpeed * (height + MaxFall), height);
     }
 
     /// <summary>Fades from the current lighting to another preset, for example at nightfall or when a lamp is switched off.</summary>

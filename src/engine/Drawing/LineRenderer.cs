@@ -41,7 +41,7 @@ public sealed class LineRenderer : FlatRenderer
 
     public float? EndWidth { get; set; }
 
-    /// <summary>Factor for the width along the line, at positions from 0 (start) to 1 (end).</summary>
+    /// <summary>Multiplier for the width along the line, at positions from 0 (start) to 1 (end).</summary>
     public KeyframeCurve? WidthCurve { get; set; }
 
     public RgbaColour? EndColour { get; set; }
@@ -54,7 +54,7 @@ public sealed class LineRenderer : FlatRenderer
     /// <summary>Length of one repetition of the texture, in units; 0 stretches the texture over the whole line.</summary>
     public float TextureLength { get; set; }
 
-    /// <summary>Offset of the texture along the line, in repetitions of the texture.</summary>
+    /// <summary>Offset of the texture along the line, where 1 is one full repeat of the texture.</summary>
     public float TextureOffset { get; set; }
 
     /// <summary>Whether the line is shaded like a tube. Used for hoses and ropes.</summary>

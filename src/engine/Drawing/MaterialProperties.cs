@@ -11,7 +11,7 @@ public sealed class MaterialProperties
     Entry[] entries = [];
     int count;
 
-    /// <summary>Increases with every change of a property.</summary>
+    /// <summary>Version number, incremented whenever a property changes.</summary>
     internal int Version { get; private set; }
 
     public bool IsEmpty => count == 0;

@@ -12,6 +12,10 @@ sealed unsafe class MeshCache(GL gl, int flushInterval)
     public const int MaxUnusedFrames = 1800;
 
     // Locations of the vertex attributes in toy.vert.
+    const uint PositionLocation = 0;
+    const uint NormalLocation = 1;
+    const uint ColourLocation = 2;
+    const uint SurfaceLocation = 3;
     const uint InstanceLocation = 4;
     const uint TextureCoordinateLocation = 8;
     const uint MaterialLocation = 9;
@@ -72,7 +76,7 @@ sealed unsafe class MeshCache(GL gl, int flushInterval)
     /// <summary>Uploads a mesh before it is drawn for the first time.</summary>
     public void Preload(Mesh mesh) => GetOrUpload(mesh);
 
-    /// <summary>Deletes all meshes from the graphics card. Meshes that are still needed are uploaded again.</summary>
+    /// <summary>Deletes all meshes from GPU memory. Meshes that are still needed are uploaded again.</summary>
     public void Clear()
     {
         unused.AddRange(cachedMeshes.Values);
@@ -136,11 +140,14 @@ sealed unsafe class MeshCache(GL gl, int flushInterval)
         gl.BindVertexArray(array);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, cached.IndexBuffer);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, cached.VertexBuffer);
-        // Vertex attributes: position, normal, colour and surface properties.
-        SetAttribute(0, componentCount: 3, VertexAttribPointerType.Float, sizeof(Vertex), 0);
-        SetAttribute(1, componentCount: 3, VertexAttribPointerType.Float, sizeof(Vertex), 12);
-        SetAttribute(2, componentCount: 4, VertexAttribPointerType.UnsignedByte, sizeof(Vertex), 24);
-        SetAttribute(3, componentCount: 4, VertexAttribPointerType.UnsignedByte, sizeof(Vertex), 28);
+        // Offsets of the fields in Vertex. The last four bytes of its paint are surface properties such as the gloss.
+        int normalOffset = sizeof(Vector3);
+        int colourOffset = normalOffset + sizeof(Vector3);
+        int surfaceOffset = colourOffset + sizeof(Paint) / 2;
+        SetAttribute(PositionLocation, componentCount: 3, VertexAttribPointerType.Float, sizeof(Vertex), offset: 0);
+        SetAttribute(NormalLocation, componentCount: 3, VertexAttribPointerType.Float, sizeof(Vertex), normalOffset);
+        SetAttribute(ColourLocation, componentCount: 4, VertexAttribPointerType.UnsignedByte, sizeof(Vertex), colourOffset);
+        SetAttribute(SurfaceLocation, componentCount: 4, VertexAttribPointerType.UnsignedByte, sizeof(Vertex), surfaceOffset);
         if (cached.TextureCoordinateBuffer != 0)
         {
             gl.BindBuffer(BufferTargetARB.ArrayBuffer, cached.TextureCoordinateBuffer);

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>Transform, colour and opacity of one mesh instance. The 64 bytes are uploaded as they are.</summary>
+/// <summary>Transform, colour and opacity of one mesh instance. Its 64 bytes are uploaded to the GPU unchanged.</summary>
 [StructLayout(LayoutKind.Sequential)]
 readonly struct MeshInstance
 {

@@ -21,6 +21,7 @@ static class Mipmaps
             gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba,
                 PixelType.UnsignedByte, levelPixels);
             if (width == 1 && height == 1) break;
+            // The first level is copied to the buffer, and each further level is halved in place.
             Halve(levelPixels, width, height, buffer);
             width = Math.Max(width / 2, 1);
             height = Math.Max(height / 2, 1);
@@ -51,10 +52,10 @@ static class Mipmaps
         int lowerOffset = height > 1 ? width : 0;
         for (int y = 0; y < targetHeight; y++)
         {
-            int row = (2 * y + CountSkipped(y, targetHeight, height)) * width;
+            int row = (2 * y + GetOddSizeShift(y, targetHeight, height)) * width;
             for (int x = 0; x < targetWidth; x++)
             {
-                int index = row + 2 * x + CountSkipped(x, targetWidth, width);
+                int index = row + 2 * x + GetOddSizeShift(x, targetWidth, width);
                 target[y * targetWidth + x] = Average(source[index], source[index + rightOffset],
                     source[index + lowerOffset], source[index + lowerOffset + rightOffset]);
             }
@@ -64,5 +65,6 @@ static class Mipmaps
     // Returns 1 in the second half of an image with an odd width or height, otherwise 0. The middle column or row is skipped, so that the
     // edges stay the same.
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    static int CountSkipped(int targetIndex, int targetLength, int sourceLength) => targetIndex > targetLength / 2 ? sourceLength & 1 : 0;
+    static int GetOddSizeShift(int targetIndex, int targetLength, int sourceLength) =>
+        targetIndex > targetLength / 2 ? sourceLength & 1 : 0;
 }

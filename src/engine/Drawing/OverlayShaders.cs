@@ -18,15 +18,18 @@ public static class OverlayShaders
             float radius = length(offset) / (.5 * length(vec2(aspect, 1.)));
             // Round puffs along the edge of the opening, with a second row behind the first. A full circle has 14 puffs.
             const float puffsPerRadian = 2.228;
-            vec2 positionInPuff = fract(angle * vec2(puffsPerRadian) + vec2(0, .5)) * 2. - 1.;
-            vec2 bulge = sqrt(1. - positionInPuff * positionInPuff);
-            float frontPuffs = bulge.x * .09;
-            float backPuffs = bulge.y * .09;
+            const float puffDepth = .09;
+            float frontPosition = fract(angle * puffsPerRadian) * 2. - 1.;
+            float backPosition = fract(angle * puffsPerRadian + .5) * 2. - 1.;
+            float frontPuffs = sqrt(1. - frontPosition * frontPosition) * puffDepth;
+            float backPuffs = sqrt(1. - backPosition * backPosition) * puffDepth;
             const float softness = .003;
+            const float frontRowOffset = .07;
             float openness = (_Amount + .25) / 1.25;
-            float edge = openness * 1.2 - .03;
-            float back = smoothstep(edge - softness, edge + softness, radius + backPuffs);
-            float front = smoothstep(edge + .07 - softness, edge + .07 + softness, radius + frontPuffs);
+            float backEdge = openness * 1.2 - .03;
+            float frontEdge = backEdge + frontRowOffset;
+            float back = smoothstep(backEdge - softness, backEdge + softness, radius + backPuffs);
+            float front = smoothstep(frontEdge - softness, frontEdge + softness, radius + frontPuffs);
             vec3 puffColour = _Color.rgb == vec3(0) ? vec3(1., .98, .93) : _Color.rgb;
             return vec4(mix(puffColour * vec3(.80, .90, .97), puffColour, front), back);
         }
@@ -44,24 +47,24 @@ public static class OverlayShaders
         uniform sampler2D _Splat2;
         uniform sampler2D _Splat3;
 
-        vec4 addBlot(vec4 below, sampler2D blot, vec2 position, vec2 centre, float size)
+        vec4 addSplat(vec4 below, sampler2D image, vec2 position, vec2 centre, float size)
         {
             // Each splat moves around its own centre, so that the splats never cover each other completely.
             vec2 ownOffset = (fract(_Offset.xy + centre * 3.7) - .5) * vec2(.26, .4);
             float sag = (1. - _Alpha) * .16;
             centre += ownOffset - vec2(0, sag);
-            vec2 blotUv = (position - centre) / size + .5;
-            vec4 mud = texture(blot, clamp(vec2(blotUv.x, 1. - blotUv.y), 0., 1.));
-            return mud + below * (1. - mud.a);
+            vec2 imageUv = (position - centre) / size + .5;
+            vec4 splat = texture(image, clamp(vec2(imageUv.x, 1. - imageUv.y), 0., 1.));
+            return splat + below * (1. - splat.a);
         }
 
         vec4 paint(vec2 uv, vec4 colour)
         {
             vec2 position = (uv - .5) * vec2(aspect, 1.) / max(1., aspect / 2.);
-            vec4 mud = addBlot(vec4(0), _Splat1, position, vec2(-.48, .08), .8);
-            mud = addBlot(mud, _Splat2, position, vec2(.5, .14), .66);
-            mud = addBlot(mud, _Splat3, position, vec2(.06, -.16), .5);
-            return vec4(_Color.rgb * 2. * mud.rgb / max(mud.a, .001), mud.a * _Alpha);
+            vec4 splats = addSplat(vec4(0), _Splat1, position, vec2(-.48, .08), .8);
+            splats = addSplat(splats, _Splat2, position, vec2(.5, .14), .66);
+            splats = addSplat(splats, _Splat3, position, vec2(.06, -.16), .5);
+            return vec4(_Color.rgb * 2. * splats.rgb / max(splats.a, .001), splats.a * _Alpha);
         }
         """);
 }

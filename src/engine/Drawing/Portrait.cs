@@ -9,7 +9,7 @@ namespace Toybox;
 /// </example>
 public sealed record Portrait(IPrefab? Subject = null)
 {
-    /// <summary>Whether any requested portrait has not been rendered yet.</summary>
+    /// <summary>Whether any requested portrait is still waiting to be rendered.</summary>
     public static bool IsAnyPending => PortraitQueue.IsBusy;
 
     /// <summary>Width of the image, in pixels.</summary>

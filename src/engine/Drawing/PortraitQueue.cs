@@ -18,7 +18,7 @@ static class PortraitQueue
     static readonly Lock gate = new();
 
     // Weak references, so that unused textures are neither rendered nor kept in memory.
-    static readonly Queue<WeakReference<Texture>> waiting = [];
+    static readonly Queue<WeakReference<Texture>> queuedTextures = [];
     static readonly ConditionalWeakTable<Texture, Portrait> portraits = [];
     static readonly List<(Texture Picture, Task<PortraitScene> Scene)> inProgress = [];
 
@@ -26,7 +26,7 @@ static class PortraitQueue
     {
         get
         {
-            lock (gate) return inProgress.Count > 0 || waiting.Count > 0;
+            lock (gate) return inProgress.Count > 0 || queuedTextures.Count > 0;
         }
     }
 
@@ -36,8 +36,8 @@ static class PortraitQueue
         texture.IsPending = true;
         lock (gate)
         {
-            while (waiting.TryPeek(out var first) && !first.TryGetTarget(out _)) waiting.Dequeue();
-            waiting.Enqueue(new(texture));
+            while (queuedTextures.TryPeek(out var first) && !first.TryGetTarget(out _)) queuedTextures.Dequeue();
+            queuedTextures.Enqueue(new(texture));
         }
     }
 
@@ -54,7 +54,7 @@ static class PortraitQueue
 
     static bool TryRenderNext(WorldRenderer renderer)
     {
-        StartWaiting(renderer.IsSoftware ? MaxSoftwareWidth : MaxWidth);
+        StartQueuedScenes(renderer.IsSoftware ? MaxSoftwareWidth : MaxWidth);
         Texture texture;
         Task<PortraitScene> scene;
         lock (gate)
@@ -71,11 +71,11 @@ static class PortraitQueue
         return true;
     }
 
-    static void StartWaiting(int maxWidth)
+    static void StartQueuedScenes(int maxWidth)
     {
         lock (gate)
         {
-            while (inProgress.Count < MaxConcurrent && waiting.TryDequeue(out var next))
+            while (inProgress.Count < MaxConcurrent && queuedTextures.TryDequeue(out var next))
             {
                 if (next.TryGetTarget(out var texture) && portraits.Remove(texture, out var portrait))
                     inProgress.Add((texture, BuildScene(texture, portrait, maxWidth)));

@@ -73,7 +73,14 @@ public sealed record Quality(string Name, int Samples, float NearMinPixels, floa
     }
 
     // Position in the order of the levels, from 0 (lowest) to 2 (highest).
-    int Rank => this == Low ? 0 : this == Medium ? 1 : 2;
+    int Rank
+    {
+        get
+        {
+            if (this == Low) return 0;
+            return this == Medium ? 1 : 2;
+        }
+    }
 
     /// <summary>Highest quality level that the device can render fast enough, or null if it has not been measured.</summary>
     public static Quality? Limit { get; set; }

@@ -4,6 +4,6 @@ namespace Toybox;
 /// <param name="Direction">Unit vector.</param>
 public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
 {
-    /// <summary>Returns the point at a distance along the ray.</summary>
+    /// <summary>Returns the point at the given distance along the ray.</summary>
     public Vector3 PointAt(float distance) => Origin + Direction * distance;
 }

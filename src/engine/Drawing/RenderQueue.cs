@@ -45,10 +45,10 @@ sealed class RenderQueue
     /// <summary>Opaque objects that are drawn with the given variant of the shader.</summary>
     public DrawList this[ShaderVariant variant] => listsByVariant[(int)variant];
 
-    /// <summary>Opaque models that cut holes, or are masked by holes.</summary>
+    /// <summary>Opaque models with the given mask mode: those that cut holes, or those that are masked by holes.</summary>
     public DrawList this[MaskMode maskMode] => listsByMaskMode[(int)maskMode];
 
-    /// <summary>Levels of detail that are fading in or out over another level.</summary>
+    /// <summary>Levels of detail that are currently cross-fading with another level.</summary>
     public DrawList Fading { get; } = new();
 
     /// <summary>Transparent models.</summary>
@@ -92,7 +92,7 @@ sealed class RenderQueue
     {
         for (int i = 0; i < renderers.Count; i++)
             if (renderers[i] is { IsAlive: true, IsActiveAndEnabled: false } renderer)
-                AddDraw(RankOf(renderer), depth: 0, renderer);
+                AddFlatDraw(renderer, depth: 0);
     }
 
     /// <summary>Adds the user interfaces in front of a camera to the flat and transparent objects.</summary>
@@ -103,8 +103,7 @@ sealed class RenderQueue
         {
             var root = Ui.Roots[i];
             if (root.Camera != camera) continue;
-            float depth = view.DepthOf(root.Transform.Position);
-            AddDraw(root.SortingOrder, depth, root: root);
+            AddUiDraw(root, view.DepthOf(root.Transform.Position));
         }
         if (transparentDraws.Count > previousCount) transparentDraws.Sort();
     }
@@ -134,14 +133,19 @@ sealed class RenderQueue
                 AddLitMesh(view, mesh, bounds, isVisible, castsShadow);
                 break;
             case FlatRenderer flat when isVisible:
-                AddDraw(RankOf(flat), view.DepthOf(bounds.Centre), flat);
+                AddFlatDraw(flat, view.DepthOf(bounds.Centre));
                 break;
         }
     }
 
-    void AddDraw(int rank, float depth, FlatRenderer? renderer = null, DrawList.Entry? meshes = null, ShaderVariant variant = default,
-        UiRoot? root = null) =>
-        transparentDraws.Add(new(rank, depth, transparentDraws.Count, renderer, meshes, variant, root));
+    void AddFlatDraw(FlatRenderer renderer, float depth) =>
+        transparentDraws.Add(new(RankOf(renderer), depth, transparentDraws.Count, renderer, Meshes: null, Variant: default, Root: null));
+
+    void AddMeshDraw(Renderer renderer, float depth, DrawList.Entry? meshes, ShaderVariant variant) =>
+        transparentDraws.Add(new(RankOf(renderer), depth, transparentDraws.Count, Renderer: null, meshes, variant, Root: null));
+
+    void AddUiDraw(UiRoot root, float depth) =>
+        transparentDraws.Add(new(root.SortingOrder, depth, transparentDraws.Count, Renderer: null, Meshes: null, Variant: default, root));
 
     void AddModel(in ViewFrustum view, ModelRenderer renderer, Model model, Bounds bounds, bool isVisible, bool castsShadow)
     {
@@ -188,7 +192,7 @@ sealed class RenderQueue
     void AddWater(Renderer renderer, Mesh mesh, in MeshInstance instance, float depth)
     {
         var (entry, isFirst) = this[ShaderVariant.Water].Add(mesh, instance);
-        if (isFirst) AddDraw(RankOf(renderer), depth, meshes: entry, variant: ShaderVariant.Water);
+        if (isFirst) AddMeshDraw(renderer, depth, entry, ShaderVariant.Water);
     }
 
     // All transparent instances of a mesh are drawn together, at the depth of the first instance.
@@ -196,7 +200,7 @@ sealed class RenderQueue
     {
         var (entry, isFirst) = Transparent.Add(mesh, instance);
         entry?.Materials.Add(material);
-        if (isFirst) AddDraw(RankOf(renderer), depth, meshes: entry, variant: ShaderVariant.InstanceMaterial);
+        if (isFirst) AddMeshDraw(renderer, depth, entry, ShaderVariant.InstanceMaterial);
     }
 
     void AddRiggedModel(in ViewFrustum view, RiggedModelRenderer renderer, Bounds bounds, bool isVisible, bool castsShadow)
@@ -223,9 +227,7 @@ sealed class RenderQueue
         for (int i = 0; i < parts.Count; i++)
         {
             var part = parts[i];
-            var model = part.Model;
-            var toWorld = partMatrices[(int)part.Joint];
-            RemoveMirroring(ref model, ref toWorld);
+            var model = PlacePart(part, out var toWorld);
             var colour = renderer.Colours[i].LinearRgb * tint;
             // Eyes always remain clean.
             bool isEye = part.Joint is Joint.EyeLeft or Joint.EyeRight;
@@ -252,11 +254,18 @@ sealed class RenderQueue
     {
         foreach (var part in rig.Parts)
         {
-            var model = part.Model;
-            var toWorld = partMatrices[(int)part.Joint];
-            RemoveMirroring(ref model, ref toWorld);
+            var model = PlacePart(part, out var toWorld);
             ShadowCasters.Add(model[level], new(toWorld, default(Vector3)));
         }
+    }
+
+    // Returns the model of a part and its matrix, which has no negative scale.
+    Model PlacePart(RiggedPart part, out Matrix4x4 toWorld)
+    {
+        var model = part.Model;
+        toWorld = partMatrices[(int)part.Joint];
+        RemoveMirroring(ref model, ref toWorld);
+        return model;
     }
 
     // Particles are small and numerous, so they all have the same level of detail and cast no shadows.
@@ -280,7 +289,7 @@ sealed class RenderQueue
             entry = added.Entry;
             isNewBatch |= added.IsFirst;
         }
-        if (isNewBatch) AddDraw(RankOf(system), depth, meshes: entry, variant: ShaderVariant.InstanceMaterial);
+        if (isNewBatch) AddMeshDraw(system, depth, entry, ShaderVariant.InstanceMaterial);
     }
 
     void AddLitMesh(in ViewFrustum view, MeshRenderer renderer, Bounds bounds, bool isVisible, bool castsShadow)

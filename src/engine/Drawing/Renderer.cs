@@ -45,7 +45,7 @@ public abstract class Renderer : Component
     /// <summary>Sorting order within the sorting layer. Renderers with a higher value are drawn on top.</summary>
     public int SortingOrder { get; set; }
 
-    /// <summary>Whether the renderer is masked by holes, or cuts a hole itself.</summary>
+    /// <summary>Whether the renderer cuts a hole into others, or is masked by such holes.</summary>
     public MaskMode MaskMode { get; set; }
 
     /// <summary>Material, which several renderers can share. Null uses the default material.</summary>
@@ -84,7 +84,9 @@ public abstract class Renderer : Component
     /// <summary>Bounds and object layer at the last visibility test, or null if the test must be repeated.</summary>
     internal (Bounds Bounds, int Layer)? LastCulled { get; set; }
 
-    /// <summary>The <see cref="Properties"/>, or null if none has been set.</summary>
+    /// <summary>
+    /// Properties of this renderer only, or null if none has been set. Unlike <see cref="Properties"/>, does not create them.
+    /// </summary>
     internal MaterialProperties? OwnProperties => properties;
 
     /// <summary>Combined properties of the renderer and its material.</summary>

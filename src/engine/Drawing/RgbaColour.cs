@@ -30,7 +30,7 @@ public readonly record struct RgbaColour(float Red, float Green, float Blue, flo
     internal static RgbaColour FromGradient(Gradient gradient, float progress) =>
         ((RgbaColour)gradient.Evaluate(progress)).WithAlpha(gradient.OpacityAt(progress));
 
-    /// <summary>Returns the colour with another alpha.</summary>
+    /// <summary>Returns a copy of the colour with the given alpha.</summary>
     public RgbaColour WithAlpha(float alpha) => this with { Alpha = alpha };
 
     /// <summary>Colour as four bytes, for vertices. Red is in the lowest byte, alpha in the highest.</summary>

@@ -24,7 +24,7 @@ readonly ref struct Ribbon
         if (length < 1e-5f) return;
         float distance = 0;
         var side = Vector3.Zero;
-        int previousEdge = -1;
+        int previousVertex = -1;
         for (int i = 0; i < count; i++)
         {
             Vector3 point = Vector3.Transform(Points[i % Points.Length], ToWorld);
@@ -36,13 +36,13 @@ readonly ref struct Ribbon
             if (across.LengthSquared() > 1e-9f) side = Vector3.Normalize(across);
 
             float progress = distance / length;
-            var halfWidth = side * HalfWidthAt(progress);
+            var edgeOffset = side * HalfWidthAt(progress);
             var colour = ColourAt(progress);
             float u = (TextureLength > 0 ? distance / TextureLength : progress) + TextureOffset;
-            int edge = batch.Add(point - halfWidth, new(u, 1), colour);
-            batch.Add(point + halfWidth, new(u, 0), colour);
-            if (previousEdge >= 0) batch.AddStrip(previousEdge, edge);
-            previousEdge = edge;
+            int vertex = batch.Add(point - edgeOffset, new(u, 1), colour);
+            batch.Add(point + edgeOffset, new(u, 0), colour);
+            if (previousVertex >= 0) batch.AddStrip(previousVertex, vertex);
+            previousVertex = vertex;
         }
     }
 

@@ -31,7 +31,9 @@ public sealed class RiggedModelRenderer : Renderer
         set => poseFace = value;
     }
 
-    /// <summary>Index of the expression in the printed face that overrides the pose, or null.</summary>
+    /// <summary>
+    /// Index of the printed facial expression that is shown in place of the pose's expression. Null to use the pose's expression.
+    /// </summary>
     public int? FaceOverride { get; set; }
 
     /// <summary>

@@ -42,10 +42,7 @@ public static class Screen
         Resized?.Invoke();
     }
 
-    /// <summary>
-    /// Returns the height of the visible area in a window of a given size. If the window is too tall, there are bars above and below that
-    /// area.
-    /// </summary>
+    /// <summary>Returns the height of the visible area in a window of a given size. Windows that are too tall are letterboxed.</summary>
     public static int GetVisibleHeight(int width, int height) => Math.Min(height, (int)MathF.Round(width / NarrowestAspect));
 
     internal static void Reset()

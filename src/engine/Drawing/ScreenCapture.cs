@@ -20,7 +20,7 @@ public sealed class ScreenCapture : IDisposable
         frameRenderer.Prepare(quality);
     }
 
-    /// <summary>Renders the world and saves the image; see <see cref="ImageFile.Save"/>.</summary>
+    /// <summary>Takes a screenshot of the world and saves it; see <see cref="ImageFile.Save"/>.</summary>
     public void Save(string path)
     {
         using var bitmap = CaptureBitmap();
@@ -31,7 +31,7 @@ public sealed class ScreenCapture : IDisposable
     public SKBitmap CaptureBitmap()
     {
         var camera = Camera.Main ?? throw new InvalidOperationException("The scene has no camera.");
-        return ImageFile.ReadFramebuffer(window.GL, frameRenderer.Render(quality), camera);
+        return FramebufferReader.Read(window.GL, frameRenderer.Render(quality), camera);
     }
 
     public void Dispose()

@@ -83,7 +83,7 @@ sealed class ShaderProgram(GL gl, string vertex, string fragment, string defines
     /// <summary>Sets the uniform <c>time</c> to the current time, in seconds.</summary>
     public void SetTime() => Set("time", (float)(Time.Now % TimePeriod));
 
-    /// <summary>Sets a uniform to the first components of a vector, as many as the type of the uniform has.</summary>
+    /// <summary>Sets a vector uniform. Components that the uniform's type does not have are ignored.</summary>
     public void SetVector(string name, Vector4 value)
     {
         if (LocationOf(name) < 0) return;

@@ -15,10 +15,10 @@ enum ShaderVariant
     /// <summary>Like <see cref="Plain"/>, but without shadows and ambient occlusion. Used for objects outside the shadow bounds.</summary>
     Far,
 
-    /// <summary>Supports an <see cref="Toybox.InstanceMaterial"/>, for example for mud, another colour or another gloss.</summary>
+    /// <summary>Supports a <see cref="Toybox.InstanceMaterial"/>, for example for mud, another colour or another gloss.</summary>
     InstanceMaterial,
 
-    /// <summary>Image that is printed on the surface of another model.</summary>
+    /// <summary>Decal: an image overlaid on the surface of another model.</summary>
     Decal,
 
     /// <summary>Water with moving waves that reflect the sky.</summary>

@@ -36,6 +36,6 @@ sealed class ShaderWarmUp
         return true;
     }
 
-    /// <summary>Ends a frame.</summary>
+    /// <summary>Ends a frame of the warm-up. Sets <see cref="IsDone"/> if everything has been drawn.</summary>
     public void End() => IsDone = drawnCount >= drawIndex;
 }

@@ -41,7 +41,7 @@ sealed class ShadowMap : IDisposable
         gl.DeleteTexture(texture);
     }
 
-    /// <summary>Starts a new shadow map. Then draw all objects that cast shadows.</summary>
+    /// <summary>Begins the shadow pass. After this call, draw all objects that cast shadows.</summary>
     public void Begin()
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);

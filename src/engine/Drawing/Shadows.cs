@@ -21,10 +21,12 @@ sealed class Shadows(GL gl, ShaderCache shaders, Quality quality) : IDisposable
 
     AmbientOcclusionMap CurrentOcclusionMap => occlusionMap ??= new(gl, shaders, quality.OcclusionMapSize);
 
-    /// <summary>Number of the isolated scene for which the maps were drawn, or 0 for the world that all other scenes share.</summary>
+    /// <summary>ID of the isolated scene for which the shadow maps were rendered, or 0 for the world that all other scenes share.</summary>
     public int WorldId { get; private set; }
 
-    /// <summary>Matrix from world space, divided by <see cref="Scene.ToyScale"/>, to the clip space of the shadow map.</summary>
+    /// <summary>
+    /// Matrix from scaled world space (world units divided by <see cref="Scene.ToyScale"/>) to the clip space of the shadow map.
+    /// </summary>
     public Matrix4x4 ToShadowMap { get; private set; }
 
     /// <summary>Matrix from world space, divided by <see cref="Scene.ToyScale"/>, to the clip space of the ambient occlusion map.</summary>
@@ -33,14 +35,17 @@ sealed class Shadows(GL gl, ShaderCache shaders, Quality quality) : IDisposable
     /// <summary>Height that is subtracted from all heights in the ambient occlusion map.</summary>
     public float BaseHeight { get; private set; }
 
-    /// <summary>Assigns the maps to a world. Both are updated before they are next used.</summary>
+    /// <summary>
+    /// Assigns the shadow map and the ambient occlusion map to another world; see <see cref="WorldId"/>. Both maps are updated before they
+    /// are next used.
+    /// </summary>
     public void AssignTo(int world)
     {
         WorldId = world;
         Invalidate();
     }
 
-    /// <summary>Ensures that both maps are updated before they are next used.</summary>
+    /// <summary>Ensures that the shadow map and the ambient occlusion map are updated before they are next used.</summary>
     public void Invalidate()
     {
         occlusionCentre = new(float.MaxValue);

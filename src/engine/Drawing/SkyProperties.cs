@@ -6,15 +6,15 @@ namespace Toybox;
 /// </summary>
 public static class SkyProperties
 {
-    /// <summary>Colour of the sky from the zenith down to <see cref="EndTop"/>.</summary>
+    /// <summary>Shader property for the colour of the sky from the zenith down to <see cref="EndTop"/>.</summary>
     public static readonly PropertyId TopColour = "_TopColor";
 
-    /// <summary>Colour of the sky from <see cref="StartBottom"/> down.</summary>
+    /// <summary>Shader property for the colour of the sky from <see cref="StartBottom"/> down.</summary>
     public static readonly PropertyId BottomColour = "_BottomColor";
 
-    /// <summary>Direction in which the gradient starts, from 0 (straight up) to 2 (straight down).</summary>
+    /// <summary>Shader property for the direction in which the gradient starts, from 0 (straight up) to 2 (straight down).</summary>
     public static readonly PropertyId EndTop = "_EndTop";
 
-    /// <summary>Direction in which the gradient ends, from 0 (straight up) to 2 (straight down).</summary>
+    /// <summary>Shader property for the direction in which the gradient ends, from 0 (straight up) to 2 (straight down).</summary>
     public static readonly PropertyId StartBottom = "_StartBottom";
 }

@@ -8,7 +8,7 @@ namespace Toybox;
 /// </summary>
 sealed class SpriteBatch
 {
-    /// <summary>Vertex in the format of sprite.vert. The 28 bytes are uploaded as they are.</summary>
+    /// <summary>Vertex in the format of sprite.vert. Its 28 bytes are uploaded to the GPU unchanged.</summary>
     /// <param name="Shading">Saturation and roundness; see <see cref="SetTexture"/>.</param>
     [StructLayout(LayoutKind.Sequential)]
     public readonly record struct SpriteVertex(Vector3 Position, Vector2 TextureCoordinate, uint Colour, uint Shading);
@@ -23,7 +23,7 @@ sealed class SpriteBatch
     public readonly record struct DrawCall(int First, Texture? Texture, ShaderMaterial? Material, Renderer? Owner, MaskMode MaskMode,
         bool IsNear, int? TransparentIndex = null);
 
-    readonly List<SpriteVertex> corners = [];
+    readonly List<SpriteVertex> vertices = [];
     readonly List<uint> indices = [];
     readonly List<DrawCall> drawCalls = [];
     Vector3 cameraPosition;
@@ -33,7 +33,7 @@ sealed class SpriteBatch
     uint shading;
     Vector4 textureArea;
 
-    public ReadOnlySpan<SpriteVertex> Corners => CollectionsMarshal.AsSpan(corners);
+    public ReadOnlySpan<SpriteVertex> Corners => CollectionsMarshal.AsSpan(vertices);
 
     public ReadOnlySpan<uint> Indices => CollectionsMarshal.AsSpan(indices);
 
@@ -45,13 +45,15 @@ sealed class SpriteBatch
     /// <summary>Unit vector upward from the camera, in world space.</summary>
     public Vector3 Up { get; private set; }
 
-    /// <summary>Whether the following triangles are nearer than the focus range of the camera.</summary>
+    /// <summary>
+    /// Whether all triangles that are added from now on are nearer than the focus range of the camera. Depth of field does not blur them.
+    /// </summary>
     public bool IsNear { get; set; }
 
     /// <summary>Clears the batch and prepares it for a camera.</summary>
     public void Begin(Camera camera)
     {
-        corners.Clear();
+        vertices.Clear();
         indices.Clear();
         drawCalls.Clear();
         var transform = camera.Transform;
@@ -65,7 +67,7 @@ sealed class SpriteBatch
     /// <summary>Returns the direction from the camera to a position. It is not normalised.</summary>
     public Vector3 DirectionTo(Vector3 position) => isOrthographic ? cameraForward : position - cameraPosition;
 
-    /// <summary>Sets the texture and the material for the following triangles.</summary>
+    /// <summary>Sets the texture and the material for all triangles that are added from now on.</summary>
     /// <param name="isRound">Whether the triangles are shaded like a tube.</param>
     public void SetTexture(Renderer renderer, Texture? texture, bool isRound = false)
     {
@@ -104,8 +106,8 @@ sealed class SpriteBatch
             textureCoordinate = new(textureArea.X + textureCoordinate.X * textureArea.Z,
                 textureArea.Y + textureCoordinate.Y * textureArea.W);
         }
-        corners.Add(new(position, textureCoordinate, colour.Packed, shading));
-        return corners.Count - 1;
+        vertices.Add(new(position, textureCoordinate, colour.Packed, shading));
+        return vertices.Count - 1;
     }
 
     public void AddTriangle(int a, int b, int c)

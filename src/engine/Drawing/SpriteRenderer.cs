@@ -16,14 +16,16 @@ public sealed class SpriteRenderer : FlatRenderer
         set => size = value;
     }
 
-    /// <summary>Point of the texture at the object's position, as fractions from the lower left corner.</summary>
+    /// <summary>
+    /// Pivot of the sprite, which is placed at the object's position. (0, 0) is the lower left corner, (1, 1) the upper right corner.
+    /// </summary>
     public Vector2 Pivot { get; set; } = new(.5f);
 
     public bool FlipX { get; set; }
 
     public bool FlipY { get; set; }
 
-    /// <summary>Whether the texture always faces the camera, regardless of the object's rotation.</summary>
+    /// <summary>Whether the sprite is a billboard, which always faces the camera regardless of the object's rotation.</summary>
     public bool FacesCamera { get; set; }
 
     public override Bounds Bounds

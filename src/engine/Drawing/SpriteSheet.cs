@@ -6,7 +6,7 @@ namespace Toybox;
 
 /// <summary>Sprite sheet: a grid of images, rendered from one SVG document to one texture.</summary>
 /// <param name="svg">Text of the SVG document.</param>
-public sealed class SpriteSheet(string svg, int columns, int rows) : ISharedOnCopy
+public sealed class SpriteSheet(string svg, int columns, int rows) : ITextureSource
 {
     static readonly ConditionalWeakTable<SpriteSheet, object?> preparedSheets = [];
 
@@ -21,6 +21,8 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ISharedOnCo
     public int Columns => columns;
 
     public int Rows => rows;
+
+    int ITextureSource.Version => 0;
 
     /// <summary>Texture of the whole sheet, for renderers that do not support single cells.</summary>
     public Texture Texture { get; } = Texture.FromSvg(svg, columns * 128, rows * 128);
@@ -47,6 +49,8 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ISharedOnCo
         }
     }
 
+    bool ITextureSource.TryPrepare(int cellWidth) => TryPrepare(cellWidth);
+
     /// <summary>
     /// Whether <see cref="TakeBitmap"/> can return the bitmap immediately. If not, starts rendering it on another thread.
     /// </summary>
@@ -54,6 +58,7 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ISharedOnCo
     {
         lock (drawingLock)
         {
+            // The bitmap has been taken, but is needed again.
             if (drawing is null) requestedCellWidth = null;
             StartDrawing(cellWidth);
             return drawing!.IsCompleted;
@@ -70,7 +75,9 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ISharedOnCo
         pending?.Wait();
     }
 
-    /// <summary>Removes the sheet's bitmap from the cache and returns it. Renders it first if necessary. The caller disposes it.</summary>
+    /// <summary>
+    /// Removes the sheet's bitmap from the cache and returns it, rendering it first if necessary. The caller must dispose of it.
+    /// </summary>
     internal SKBitmap TakeBitmap(int cellWidth)
     {
         StartDrawing(cellWidth);
@@ -83,7 +90,9 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ISharedOnCo
         return pending is null ? Draw(cellWidth) : pending.GetAwaiter().GetResult();
     }
 
-    /// <summary>Releases all bitmaps that have been rendered but not taken.</summary>
+    /// <summary>
+    /// Releases all bitmaps that have been rendered in advance but not used yet, because <see cref="TakeBitmap"/> has not been called.
+    /// </summary>
     internal static void ReleasePixels()
     {
         foreach (var (sheet, _) in preparedSheets)

@@ -42,20 +42,26 @@ static class StickerOutline
         return pixel + white * AllChannels;
     }
 
-    // Replaces each value with the maximum of itself and the following values at the given step. Each pass combines the maxima of the
-    // previous pass, so that their range doubles.
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    static void Dilate(Span<byte> values, int step, int count)
+    // Replaces each value with the maximum of a window: the value itself and the following ones at the given step. Each pass combines the
+    // maxima of the previous pass, so that the window doubles.
+    static void Dilate(Span<byte> values, int step, int targetWindow)
     {
-        for (int windowLength = 1; windowLength < count;)
+        int window = 1;
+        while (window < targetWindow)
         {
-            int growth = Math.Min(windowLength, count - windowLength);
-            int offset = growth * step;
-            int i = 0;
-            for (; i + offset + Vector<byte>.Count <= values.Length; i += Vector<byte>.Count)
-                Vector.Max(new Vector<byte>(values[i..]), new Vector<byte>(values[(i + offset)..])).CopyTo(values[i..]);
-            for (; i + offset < values.Length; i++) values[i] = Math.Max(values[i], values[i + offset]);
-            windowLength += growth;
+            int growth = Math.Min(window, targetWindow - window);
+            MaxWithShifted(values, growth * step);
+            window += growth;
         }
+    }
+
+    // Replaces each value with the maximum of itself and the value at an offset behind it.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static void MaxWithShifted(Span<byte> values, int offset)
+    {
+        int i = 0;
+        for (; i + offset + Vector<byte>.Count <= values.Length; i += Vector<byte>.Count)
+            Vector.Max(new Vector<byte>(values[i..]), new Vector<byte>(values[(i + offset)..])).CopyTo(values[i..]);
+        for (; i + offset < values.Length; i++) values[i] = Math.Max(values[i], values[i + offset]);
     }
 }

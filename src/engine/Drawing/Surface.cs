@@ -6,7 +6,9 @@ namespace Toybox;
 /// </summary>
 public readonly record struct Surface
 {
-    /// <summary>Colour of flat renderers, and of model parts that are painted with <see cref="Paint.Tinted"/>.</summary>
+    /// <summary>
+    /// Shader property for the colour of flat renderers, and of model parts that are painted with <see cref="Paint.Tinted"/>.
+    /// </summary>
     public static readonly PropertyId Colour = "_Color";
 
     /// <summary>Texture that is printed on a model, or replaces the texture of a flat renderer.</summary>
@@ -35,8 +37,8 @@ public readonly record struct Surface
     public static readonly PropertyId SpecularDirection = "_FakeSpecularLightDirection";
 
     /// <summary>
-    /// Colour of the light that causes all specular highlights. Middle grey leaves it unchanged. Used in <see
-    /// cref="ShaderMaterial.Global"/>.
+    /// Shader property for the colour of the light that causes all specular highlights. Mid-grey leaves the highlights unchanged. Set on
+    /// <see cref="ShaderMaterial.Global"/>.
     /// </summary>
     public static readonly PropertyId SpecularLight = "_FakeSpecularLightColor";
 
@@ -52,13 +54,13 @@ public readonly record struct Surface
     /// <summary>Colour with which the whole surface is blended. By default, grey.</summary>
     public static readonly PropertyId BlendColour = "_BlendColor";
 
-    /// <summary>Saturation: 0 for grey, 1 for the original colours. Values above 1 make the colours brighter.</summary>
+    /// <summary>Saturation: 0 for grey, 1 for the original colours. Values above 1 make the colours more vivid.</summary>
     public static readonly PropertyId Saturation = "_ColorAmount";
 
     /// <summary>Opacity from 0 to 1, which is multiplied by the alpha of the colour.</summary>
     public static readonly PropertyId Alpha = "_Alpha";
 
-    /// <summary>Offset of the texture along a line, in repetitions of the texture.</summary>
+    /// <summary>Texture offset along a line, where 1 is one full repeat of the texture.</summary>
     public static readonly PropertyId TextureOffset = "_TileOffset";
 
     const float Plastic = .7f;
@@ -87,7 +89,7 @@ public readonly record struct Surface
     /// <summary>Offset of the texture along a line, in repetitions of the texture.</summary>
     internal float LineTextureOffset { get; private init; }
 
-    /// <summary>Values that are uploaded for each instance of a model.</summary>
+    /// <summary>Per-instance data that is uploaded to the GPU for each renderer of a model.</summary>
     internal InstanceMaterial InstanceMaterial { get; private init; }
 
     /// <summary>Whether <see cref="InstanceMaterial"/> differs from the default.</summary>

@@ -8,7 +8,7 @@ namespace Toybox;
 /// Texture that is created from an encoded file, an SVG document, drawing code or pixels. It is decoded on first use, and its pixels are
 /// released when a scene is left. Cropped textures share the pixels of their source.
 /// </summary>
-public sealed class Texture : ISharedOnCopy
+public sealed class Texture : ITextureSource
 {
     // Textures whose pixels are in memory and can be recreated.
     static readonly ConditionalWeakTable<Texture, object?> decoded = [];
@@ -47,7 +47,7 @@ public sealed class Texture : ISharedOnCopy
     /// <summary>Resolution in pixels per world unit. Used by sprites without their own size.</summary>
     public float PixelsPerUnit { get; set; } = 100;
 
-    /// <summary>Whether the texture is repeated outside its edges. Otherwise, the pixels at the edges are extended.</summary>
+    /// <summary>Whether the texture repeats beyond its edges. Otherwise, it is clamped to its edge pixels.</summary>
     public bool IsTiled { get; init; }
 
     /// <summary>Whether point filtering is used, which keeps enlarged pixels sharp, instead of interpolation.</summary>
@@ -61,6 +61,8 @@ public sealed class Texture : ISharedOnCopy
 
     /// <summary>Increases whenever the pixels change.</summary>
     internal int Version { get; private set; }
+
+    int ITextureSource.Version => Version;
 
     /// <summary>Area of the texture within <see cref="Source"/>: upper left corner and size, as fractions.</summary>
     internal Vector4 SourceArea
@@ -84,7 +86,7 @@ public sealed class Texture : ISharedOnCopy
     internal RenderTexture? RenderTexture { get; private init; }
 
     /// <summary>Creates a texture from a PNG, JPEG or WebP file.</summary>
-    /// <exception cref="FormatException">The data is no image.</exception>
+    /// <exception cref="FormatException">The data is not an image in one of these formats.</exception>
     public static Texture FromEncodedData(byte[] file)
     {
         using var codec = SKCodec.Create(new SKMemoryStream(file)) ?? throw new FormatException("The file is no image.");
@@ -105,8 +107,8 @@ public sealed class Texture : ISharedOnCopy
     }));
 
     /// <summary>
-    /// Creates a texture with a drawing method, which uses pixels from the upper left corner. The method may be called several times, and
-    /// must always draw the same image.
+    /// Creates a texture from a drawing callback. Coordinates are in pixels, with the origin in the upper left corner. The callback may be
+    /// called several times, and must always draw the same image.
     /// </summary>
     public static Texture FromDrawing(int width, int height, Action<SKCanvas> draw) =>
         new(width, height, () => RenderBitmap(width, height, draw));
@@ -136,13 +138,15 @@ public sealed class Texture : ISharedOnCopy
         return new(Source, left + x, top + y, width, height);
     }
 
-    /// <summary>Returns one cell of a grid of equal cells. The index counts row by row.</summary>
+    /// <summary>Returns one cell of this texture, which is a sprite sheet with cells of equal size. The index counts row by row.</summary>
     public Texture GetCell(int columns, int rows, int index)
     {
         int column = index % columns;
         int row = index / columns % rows;
         return Crop(column * Width / columns, row * Height / rows, Width / columns, Height / rows);
     }
+
+    bool ITextureSource.TryPrepare(int cellWidth) => !IsPending;
 
     /// <summary>Replaces all pixels. The format is the same as for <see cref="FromPixels"/>.</summary>
     public void WritePixels(ReadOnlySpan<byte> rgba)
@@ -161,14 +165,15 @@ public sealed class Texture : ISharedOnCopy
         }
     }
 
-    /// <summary>Replaces all pixels. The method writes them with premultiplied alpha, row by row from the top.</summary>
+    /// <summary>Replaces all pixels.</summary>
+    /// <param name="write">Fills the given buffer with the new pixels, with premultiplied alpha, row by row from the top.</param>
     internal void WritePixels(Action<Span<uint>> write)
     {
         write(System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(GetWritablePixels()));
         Version++;
     }
 
-    /// <summary>Returns the colour of a pixel. The position counts from the upper left corner.</summary>
+    /// <summary>Returns the colour of a pixel. The origin is the top left corner.</summary>
     public RgbaColour GetPixel(int x, int y)
     {
         var (left, top) = SourcePosition;
@@ -202,7 +207,7 @@ public sealed class Texture : ISharedOnCopy
 
     public override string ToString() => Name == "" ? $"Picture {Width}·{Height}" : Name;
 
-    /// <summary>Releases all pixels that can be recreated. Other threads can finish reading released pixels.</summary>
+    /// <summary>Frees the pixel data of all textures that can be redrawn. Threads that are still reading the data can finish.</summary>
     internal static void ReleasePixels()
     {
         foreach (var (texture, _) in decoded)
@@ -213,7 +218,8 @@ public sealed class Texture : ISharedOnCopy
     }
 
     /// <summary>
-    /// Releases the pixels of an image file, since decoding it again is fast. Called after the texture has been uploaded.
+    /// Frees the decoded pixels if the texture comes from an image file, which is quick to decode again. Called after the texture has been
+    /// uploaded to the GPU.
     /// </summary>
     internal void OnUploaded()
     {

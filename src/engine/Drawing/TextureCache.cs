@@ -12,15 +12,15 @@ sealed class TextureCache(GL gl, int cellWidth)
     // Number of frames after which an unused texture is deleted, which is half a minute.
     const int MaxUnusedFrames = 1800;
 
-    sealed class CachedTexture(ISharedOnCopy source)
+    sealed class CachedTexture(ITextureSource source)
     {
-        public ISharedOnCopy Source => source;
+        public ITextureSource Source => source;
         public uint Texture;
         public int Version;
         public int LastUsed;
     }
 
-    readonly Dictionary<ISharedOnCopy, CachedTexture> cachedTextures = new(ReferenceEqualityComparer.Instance);
+    readonly Dictionary<ITextureSource, CachedTexture> cachedTextures = new(ReferenceEqualityComparer.Instance);
     readonly List<CachedTexture> unused = [];
     uint whiteTexture;
     int frame;
@@ -49,25 +49,19 @@ sealed class TextureCache(GL gl, int cellWidth)
     /// Uploads a texture or sprite sheet before it is first used. A sheet that has not been rendered yet is first rendered on another
     /// thread, and uploaded by a later call.
     /// </summary>
-    public void Preload(ISharedOnCopy source)
+    public void Preload(ITextureSource source)
     {
         if (cachedTextures.TryGetValue(source, out var cached))
         {
             cached.LastUsed = frame;
             return;
         }
-        bool isReady = source switch
-        {
-            Texture texture => !texture.IsPending,
-            SpriteSheet sheet => sheet.TryPrepare(cellWidth),
-            _ => false,
-        };
-        if (isReady) Bind(source, FirstUnit);
+        if (source.TryPrepare(cellWidth)) Bind(source, FirstUnit);
     }
 
     /// <summary>Binds a texture or sprite sheet to a texture unit. New or modified ones are uploaded first.</summary>
     /// <param name="source">Sprite sheet or uncropped texture. Null binds a white texture.</param>
-    public void Bind(ISharedOnCopy? source, int unit)
+    public void Bind(ITextureSource? source, int unit)
     {
         gl.ActiveTexture(TextureUnit.Texture0 + unit);
         if (source is null) BindWhiteTexture();
@@ -88,7 +82,7 @@ sealed class TextureCache(GL gl, int cellWidth)
         else gl.BindTexture(TextureTarget.Texture2D, target);
     }
 
-    void BindCachedTexture(ISharedOnCopy source)
+    void BindCachedTexture(ITextureSource source)
     {
         if (!cachedTextures.TryGetValue(source, out var cached))
         {
@@ -96,15 +90,14 @@ sealed class TextureCache(GL gl, int cellWidth)
             cachedTextures[source] = cached;
         }
         cached.LastUsed = frame;
-        int version = source is Texture texture ? texture.Version : 0;
-        if (cached.Version == version)
+        if (cached.Version == source.Version)
         {
             gl.BindTexture(TextureTarget.Texture2D, cached.Texture);
             return;
         }
         if (cached.Texture != 0) gl.DeleteTexture(cached.Texture);
         cached.Texture = source is Texture image ? Upload(image) : Upload((SpriteSheet)source);
-        cached.Version = version;
+        cached.Version = source.Version;
     }
 
     void DeleteUnused()

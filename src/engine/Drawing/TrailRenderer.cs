@@ -31,7 +31,7 @@ public sealed class TrailRenderer : FlatRenderer
     /// <summary>Whether the trail grows while the object moves. If false, the existing trail fades away.</summary>
     public bool IsEmitting { get; set; } = true;
 
-    /// <summary>Distance between two points of the trail, in units.</summary>
+    /// <summary>Distance between successive points of the trail, in units.</summary>
     public float PointSpacing { get; set; } = .1f;
 
     public int Count => points.Count;

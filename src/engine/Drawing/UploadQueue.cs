@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Toybox;
 
 /// <summary>
-/// Uploads all resources of a scene to the graphics card before it is shown. The thread that loads the scene collects them. While the scene
-/// waits, every other frame uploads a few, so that the transition to the scene does not stutter.
+/// Queue that uploads a scene's resources to the GPU before the scene is shown. The loading thread fills it, and every other frame uploads
+/// a few resources, so that the transition does not stutter.
 /// </summary>
 sealed class UploadQueue
 {
@@ -18,14 +18,14 @@ sealed class UploadQueue
     readonly DetailLevel finestLevel = Quality.Current.DetailLevelFor(Screen.Height).Level;
     readonly List<(UiRoot Root, Component Component)> uiItems = [];
     readonly List<SpriteRenderer> sprites = [];
-    int lastAsset;
-    int lastUiItem;
+    int assetIndex;
+    int uiItemIndex;
     int uploadedCount;
 
     /// <summary>Collects the meshes, textures and user interfaces of a scene. Must be called on the thread that loads the scene.</summary>
     public UploadQueue(Scene scene)
     {
-        foreach (var renderer in scene.FindAll<Renderer>(includeInactive: true)) Add(renderer);
+        foreach (var renderer in scene.FindAll<Renderer>(includeInactive: true)) AddRenderer(renderer);
         foreach (var image in scene.FindAll<UiImage>(includeInactive: true)) Decode(image.Texture);
         foreach (var root in scene.FindAll<UiRoot>(includeInactive: true))
             foreach (var component in root.Object.GetAllInChildren<Component>(includeInactive: true))
@@ -51,68 +51,68 @@ sealed class UploadQueue
         long start = Stopwatch.GetTimestamp();
         for (int i = 0; i < Math.Min(MaxPerFrame, assets.Count) && Stopwatch.GetElapsedTime(start) < frameBudget; i++)
         {
-            lastAsset = (lastAsset + 1) % assets.Count;
+            assetIndex = (assetIndex + 1) % assets.Count;
             uploadedCount++;
-            if (assets[lastAsset] is Mesh mesh) meshes.Preload(mesh);
-            else textures.Preload(assets[lastAsset]);
+            if (assets[assetIndex] is Mesh mesh) meshes.Preload(mesh);
+            else textures.Preload((ITextureSource)assets[assetIndex]);
         }
         for (int i = 0; i < Math.Min(MaxPerFrame, uiItems.Count) && Stopwatch.GetElapsedTime(start) < frameBudget; i++)
         {
-            lastUiItem = (lastUiItem + 1) % uiItems.Count;
-            ui.WarmUp(uiItems[lastUiItem].Root, uiItems[lastUiItem].Component);
+            uiItemIndex = (uiItemIndex + 1) % uiItems.Count;
+            ui.WarmUp(uiItems[uiItemIndex].Root, uiItems[uiItemIndex].Component);
         }
     }
 
-    void Add(Renderer renderer)
+    void AddRenderer(Renderer renderer)
     {
         var decal = renderer.Surface.Texture;
-        Add(decal);
+        AddTexture(decal);
         switch (renderer)
         {
             case ModelRenderer { Model: { } model }:
                 renderer.CacheBounds();
-                Add(model);
-                if (decal is not null) Add(model.FrontSurface);
+                AddModel(model);
+                if (decal is not null) AddModel(model.FrontSurface);
                 break;
             case RiggedModelRenderer { IsAssembled: true, RiggedModel: var rig }:
-                Add(rig);
+                AddRiggedModel(rig);
                 break;
             case ParticleSystem particles:
-                Add(particles.Model);
-                Add(particles.Texture);
+                AddModel(particles.Model);
+                AddTexture(particles.Texture);
                 break;
             case SpriteRenderer sprite:
-                Add(sprite.Texture);
+                AddTexture(sprite.Texture);
                 sprites.Add(sprite);
                 break;
             case MeshRenderer mesh:
-                Add(mesh.Texture);
+                AddTexture(mesh.Texture);
                 break;
         }
     }
 
-    void Add(RiggedModel model)
+    void AddRiggedModel(RiggedModel model)
     {
-        foreach (var part in model.Parts) Add(part.Model);
+        foreach (var part in model.Parts) AddModel(part.Model);
         foreach (var decal in model.Decals)
         {
-            Add(decal.Skin);
+            AddModel(decal.Skin);
             Enqueue(decal.Sheet);
         }
         if (model.PrintedFace is not { } face) return;
-        Add(face.Skin);
+        AddModel(face.Skin);
         Enqueue(face.EyesOpen);
         Enqueue(face.EyesShut);
     }
 
-    void Add(Model? model)
+    void AddModel(Model? model)
     {
         if (model is null) return;
         for (var level = finestLevel; level <= DetailLevel.Far; level++)
             if (model[level].Indices.Length > 0) Enqueue(model[level]);
     }
 
-    void Add(Texture? texture)
+    void AddTexture(Texture? texture)
     {
         if (Decode(texture)) Enqueue(texture!.Source);
     }

@@ -41,13 +41,15 @@ readonly record struct ViewFrustum
 
     public Camera Camera { get; }
 
-    /// <summary>Matrix from world space to clip space.</summary>
+    /// <summary>View-projection matrix, from world space to clip space.</summary>
     public Matrix4x4 Matrix { get; }
 
     /// <summary>Bit mask of the object layers that the camera draws.</summary>
     public uint Layers { get; }
 
-    /// <summary>Whether a bounding box may be partly visible.</summary>
+    /// <summary>
+    /// Whether a bounding box intersects the frustum. Can be true for a box just outside it, but is never false for a visible one.
+    /// </summary>
     public bool Intersects(Bounds bounds) =>
         IsInside(leftPlane, bounds) && IsInside(rightPlane, bounds) && IsInside(bottomPlane, bounds) && IsInside(topPlane, bounds)
         && IsInside(nearPlane, bounds) && IsInside(farPlane, bounds);

@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Toybox;
 
-/// <summary>Window in which the game is shown. It can also be created off the screen, which works without a display.</summary>
+/// <summary>Window in which the game is shown. It can also be created hidden (headless), which works without a display.</summary>
 public sealed unsafe class Window : IDisposable
 {
     const int MinWidth = 200;
@@ -33,11 +33,14 @@ public sealed unsafe class Window : IDisposable
             | (fillsScreen ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0);
         SDL_Window* newWindow;
         SDL_GLContextState* newContext;
-        string? error = Open(offscreen ? "offscreen" : null, title, width, height, flags, &newWindow, &newContext);
+        bool isOpen = TryOpen(offscreen ? "offscreen" : null, title, width, height, flags, &newWindow, &newContext, out string error);
         // Some systems can only render to a window, so a hidden one is created.
-        if (offscreen && error is not null)
-            error = Open(driver: null, title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_HIDDEN, &newWindow, &newContext);
-        if (error is not null) throw new InvalidOperationException($"No picture can be drawn: {error}");
+        if (!isOpen && offscreen)
+        {
+            isOpen = TryOpen(driver: null, title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_HIDDEN, &newWindow, &newContext,
+                out error);
+        }
+        if (!isOpen) throw new InvalidOperationException($"No picture can be drawn: {error}");
         window = newWindow;
         context = newContext;
         GL = GL.GetApi(name => SDL_GL_GetProcAddress(name));
@@ -62,24 +65,34 @@ public sealed unsafe class Window : IDisposable
     public static void ShowError(string title, string message) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, window: null);
 
-    /// <summary>Creates a window and its OpenGL context.</summary>
+    /// <summary>Creates a window and its OpenGL context. Returns false if this fails.</summary>
     /// <param name="driver">Name of the video driver, or null for the system's default.</param>
-    /// <returns>Error message, or null on success.</returns>
-    static string? Open(string? driver, string title, int width, int height, SDL_WindowFlags flags, SDL_Window** window,
-        SDL_GLContextState** context)
+    static bool TryOpen(string? driver, string title, int width, int height, SDL_WindowFlags flags, SDL_Window** window,
+        SDL_GLContextState** context, out string error)
     {
+        error = "";
         if (driver is null) SDL_ResetHint(SDL_HINT_VIDEO_DRIVER);
         else SDL_SetHint(SDL_HINT_VIDEO_DRIVER, driver);
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) return SDL_GetError() ?? "";
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+        {
+            error = SDL_GetError() ?? "";
+            return false;
+        }
+        RequestContextVersion();
+        *window = SDL_CreateWindow(title, width, height, flags);
+        *context = *window == null ? null : SDL_GL_CreateContext(*window);
+        if (*context != null) return true;
+        error = SDL_GetError() ?? "";
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+        return false;
+    }
+
+    // Requests OpenGL 3.3, the oldest version that the shaders support.
+    static void RequestContextVersion()
+    {
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
-        *window = SDL_CreateWindow(title, width, height, flags);
-        *context = *window == null ? null : SDL_GL_CreateContext(*window);
-        if (*context != null) return null;
-        string reason = SDL_GetError() ?? "";
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
-        return reason;
     }
 
     /// <summary>Pixels per window unit, in which the system reports positions.</summary>
@@ -135,14 +148,15 @@ public sealed unsafe class Window : IDisposable
     }
 
     /// <summary>
-    /// Converts a window position to a screen position in pixels. A position on a bar is moved to the nearest edge of the image.
+    /// Converts a window position to a screen position in pixels. A position on a letterbox bar is clamped to the nearest edge of the
+    /// image.
     /// </summary>
     /// <param name="position">Position as fractions from the upper left corner of the window.</param>
     internal Vector2 PixelAt(Vector2 position) => PixelAt(position.X * Screen.Width, position.Y * windowHeight);
 
     /// <summary>
-    /// Converts a window position, in pixels from the upper left corner, to a screen position. A position on a bar is moved to the nearest
-    /// edge of the image.
+    /// Converts a window position, in pixels from the upper left corner, to a screen position. Positions on the letterbox bars are clamped
+    /// to the nearest edge of the image.
     /// </summary>
     internal Vector2 PixelAt(float x, float y) =>
         new(x, barHeight > 0 ? Math.Clamp(windowHeight - barHeight - y, 0, Screen.Height - 1) : windowHeight - y);

@@ -22,11 +22,14 @@ public sealed class WorldRenderer : IDisposable
     // Factor by which portraits are treated as larger when their level of detail is selected, since they are rendered only once.
     const int PortraitDetail = 3;
 
+    // Length of the arrays for point lights in toy.frag.
+    const int MaxLamps = 4;
+
     // Time that a frame can spend on preparing portraits and waiting scenes. If it takes longer, the frame itself is not rendered.
     static readonly TimeSpan frameBudget = TimeSpan.FromMilliseconds(20);
 
-    static readonly string[] lampPositionNames = ["lampPositions[0]", "lampPositions[1]", "lampPositions[2]", "lampPositions[3]"];
-    static readonly string[] lampLightNames = ["lampLights[0]", "lampLights[1]", "lampLights[2]", "lampLights[3]"];
+    static readonly string[] lampPositionNames = [.. Enumerable.Range(0, MaxLamps).Select(static i => $"lampPositions[{i}]")];
+    static readonly string[] lampLightNames = [.. Enumerable.Range(0, MaxLamps).Select(static i => $"lampLights[{i}]")];
 
     readonly GL gl;
     readonly Quality quality;
@@ -89,7 +92,7 @@ public sealed class WorldRenderer : IDisposable
             $"#define SHADOW_SAMPLES {quality.ShadowSamples}\n#define {variant.ToString().ToUpperInvariant()}";
     }
 
-    /// <summary>The active renderer, or null without a window.</summary>
+    /// <summary>The active renderer, or null if there is no window.</summary>
     internal static WorldRenderer? Current { get; private set; }
 
     /// <summary>Whether software rendering is used, because there is no graphics card.</summary>
@@ -528,7 +531,7 @@ public sealed class WorldRenderer : IDisposable
         for (int i = 0; i < draws.Count; i++)
         {
             batch.IsNear = draws[i].Depth < minSharpDistance;
-            if (draws[i].Renderer is { } flat) flat.Draw(batch);
+            if (draws[i].Renderer is { } renderer) renderer.Draw(batch);
             else batch.ReserveTransparentDraw(i);
         }
     }
@@ -557,11 +560,10 @@ public sealed class WorldRenderer : IDisposable
     // Marks the holes of flat renderers in the stencil buffer.
     void DrawFlatHoles(Matrix4x4 view)
     {
-        bool hasHoles = false;
-        for (int i = 0; i < batch.DrawCalls.Count; i++) hasHoles |= batch.DrawCalls[i].MaskMode == MaskMode.Hole;
-        if (!hasHoles) return;
-        bool isStencilCleared = queue[MaskMode.Hole].Entries.Count > 0;
-        if (!isStencilCleared)
+        if (!HasFlatHoles()) return;
+        // The holes of models and flat renderers share the stencil buffer, which DrawMasked has already cleared for the models.
+        bool hasModelHoles = queue[MaskMode.Hole].Entries.Count > 0;
+        if (!hasModelHoles)
         {
             gl.ClearStencil(0);
             gl.Clear(ClearBufferMask.StencilBufferBit);
@@ -575,6 +577,13 @@ public sealed class WorldRenderer : IDisposable
             if (batch.DrawCalls[i].MaskMode == MaskMode.Hole) sprites.Draw(batch, i, view, DepthAlphaThreshold);
         gl.ColorMask(true, true, true, true);
         gl.Disable(EnableCap.StencilTest);
+    }
+
+    bool HasFlatHoles()
+    {
+        for (int i = 0; i < batch.DrawCalls.Count; i++)
+            if (batch.DrawCalls[i].MaskMode == MaskMode.Hole) return true;
+        return false;
     }
 
     // Writes the depth of flat renderers. Without it, depth of field would blur a rope in front of the sky as much as the sky. Objects

@@ -67,7 +67,7 @@ public static class Angle
         }
     }
 
-    /// <summary>Returns the signed difference between two angles the shorter way round, above -180 and up to 180 degrees.</summary>
+    /// <summary>Returns the shortest signed difference between two angles, in degrees: greater than -180 and at most 180.</summary>
     public static float Difference(float from, float to) => 180 - (180 - to + from).Wrapped(360);
 
     /// <summary>Returns the angle between two directions, from 0 to 180 degrees, or 0 if one of the vectors is zero.</summary>

@@ -9,10 +9,11 @@ public static class Boxes
     const float NormalTilt = .1f;
 
     /// <summary>
-    /// Adds a box with rounded edges, centred at the builder's position. Its normals change smoothly across the edges, so that two steps
-    /// already look round.
+    /// Adds a box with rounded edges, centred at the builder's position. Its normals are smooth across the edges, so two steps are enough
+    /// to make them look round.
     /// </summary>
     /// <param name="edgeRadius">Radius of the rounded edges.</param>
+    /// <param name="steps">Number of segments per rounded edge.</param>
     public static void AddBox(this MeshBuilder mesh, Vector3 size, float edgeRadius, int steps = 2)
     {
         steps = mesh.GetStepCount(steps, min: 0);
@@ -33,7 +34,7 @@ public static class Boxes
         }
     }
 
-    /// <summary>Adds a box with rounded edges that stands on the builder's position.</summary>
+    /// <summary>Adds a box with rounded edges, whose base is centred on the builder's current position.</summary>
     /// <param name="edgeRadius">Radius of the rounded edges.</param>
     public static void AddStandingBox(this MeshBuilder mesh, Vector3 size, float edgeRadius, int steps = 2)
     {
@@ -41,7 +42,7 @@ public static class Boxes
     }
 
     /// <summary>
-    /// Adds only the top of a box with rounded edges, for tiles that are side by side. The top is at the builder's height.
+    /// Adds only the top of a box with rounded edges, for tiles that are side by side. Its upper face is centred at the builder's position.
     /// </summary>
     /// <param name="edgeRadius">Radius of the rounded edges.</param>
     public static void AddBoxTop(this MeshBuilder mesh, float width, float depth, float edgeRadius)
@@ -153,7 +154,10 @@ public static class Boxes
 
     static float Lean(int step, int steps) => MathF.Sin(step * MathF.PI / 2 / steps);
 
-    /// <summary>Returns the vertex at a step of the row where a corner meets the edge along an axis.</summary>
+    /// <summary>
+    /// Returns a vertex on the border between a rounded corner and the edge along an axis. <paramref name="step"/> counts the vertices
+    /// across the rounded edge.
+    /// </summary>
     static uint EdgeVertex(uint[,] corner, int axis, int step, int steps) => axis switch
     {
         0 => corner[0, step],

@@ -15,7 +15,7 @@ public static class Grid
     /// <summary>Running speed of figures, in units per second.</summary>
     public const float RunSpeed = 5;
 
-    /// <summary>Maximum distance at which a figure has reached its seat or peg.</summary>
+    /// <summary>Distance within which a figure counts as having reached its seat or peg, in units.</summary>
     public const float SnapDistance = .14f;
 
     /// <summary>Height of a plate, which is one brick layer.</summary>

@@ -12,17 +12,17 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
     [ThreadStatic]
     static List<uint>? spareTrimmings;
 
-    readonly List<Vertex> vertices = Take(ref spareVertices);
-    readonly List<uint> body = Take(ref spareBody);
-    readonly List<uint> trimmings = Take(ref spareTrimmings);
+    readonly List<Vertex> vertices = TakeSpareList(ref spareVertices);
+    readonly List<uint> bodyIndices = TakeSpareList(ref spareBody);
+    readonly List<uint> trimmingIndices = TakeSpareList(ref spareTrimmings);
     readonly Stack<Matrix4x4> outerTransforms = new();
     Matrix4x4 transform = Matrix4x4.Identity;
     Matrix4x4 normalMatrix = Matrix4x4.Identity;
 
-    /// <summary>Paint of the following shapes.</summary>
+    /// <summary>Paint for all shapes added from now on.</summary>
     public Paint Paint { get; set; } = Paint.Tinted;
 
-    /// <summary>Whether the following shapes are small details such as pegs, which cast no shadows.</summary>
+    /// <summary>Whether the shapes that are added from now on are small details, such as pegs, which cast no shadows.</summary>
     public bool AddsSmallDetails { get; set; }
 
     public DetailLevel Level => level;
@@ -34,8 +34,10 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
     {
         DetailLevel.Near => fullCount,
         DetailLevel.Middle => Math.Max(min, fullCount / 2),
-        _ => Math.Max((2 * min + 1) / 3, fullCount / 4),
+        _ => Math.Max(TwoThirdsOf(min), fullCount / 4),
     };
+
+    static int TwoThirdsOf(int count) => (2 * count + 1) / 3;
 
     /// <summary>Creates a closed outline with rounded corners. The number of steps depends on the radius and the level of detail.</summary>
     public Outline RoundedOutline(float radius, params ReadOnlySpan<Vector2> corners)
@@ -44,18 +46,18 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
         return Outline.RoundedClosed(radius, GetStepCount(steps, min: 0), corners);
     }
 
-    /// <summary>Transforms the following shapes until the returned scope is disposed. Angles are in degrees.</summary>
+    /// <summary>Transforms all shapes that are added until the returned scope is disposed. Angles are in degrees.</summary>
     public TransformScope PushTransform(Vector3 position, float yaw = 0, float pitch = 0, float roll = 0, float scale = 1) =>
         PushTransform(Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(Angle.Euler(pitch, yaw, roll))
             * Matrix4x4.CreateTranslation(position));
 
-    /// <summary>Moves and rotates the following shapes until the returned scope is disposed. The yaw is in degrees.</summary>
+    /// <summary>Moves and rotates all shapes that are added until the returned scope is disposed. The yaw is in degrees.</summary>
     public TransformScope PushTransform(float x, float y, float z, float yaw = 0) => PushTransform(new Vector3(x, y, z), yaw);
 
-    /// <summary>Scales the following shapes until the returned scope is disposed.</summary>
+    /// <summary>Scales all shapes that are added until the returned scope is disposed.</summary>
     public TransformScope PushScale(float x = 1, float y = 1, float z = 1) => PushTransform(Matrix4x4.CreateScale(x, y, z));
 
-    /// <summary>Transforms the following shapes until the returned scope is disposed.</summary>
+    /// <summary>Applies a transform to all shapes that are added until the returned scope is disposed.</summary>
     public TransformScope PushTransform(Matrix4x4 inner)
     {
         outerTransforms.Push(transform);
@@ -80,7 +82,7 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
         if (Coincide(first, second) || Coincide(second, third) || Coincide(third, first)) return;
         var front = Vector3.Cross(second.Position - first.Position, third.Position - first.Position);
         bool isFlipped = Vector3.Dot(front, first.Normal + second.Normal + third.Normal) > 0;
-        var indices = AddsSmallDetails ? trimmings : body;
+        var indices = AddsSmallDetails ? trimmingIndices : bodyIndices;
         if (isFlipped) indices.AddRange(a, c, b);
         else indices.AddRange(a, b, c);
     }
@@ -94,14 +96,14 @@ public sealed class MeshBuilder(DetailLevel level = DetailLevel.Near)
     /// <summary>Returns the finished mesh. The builder cannot be used afterwards.</summary>
     public Mesh Build()
     {
-        var mesh = new Mesh([.. vertices], [.. body, .. trimmings], body.Count);
+        var mesh = new Mesh([.. vertices], [.. bodyIndices, .. trimmingIndices], bodyIndices.Count);
         spareVertices = vertices;
-        spareBody = body;
-        spareTrimmings = trimmings;
+        spareBody = bodyIndices;
+        spareTrimmings = trimmingIndices;
         return mesh;
     }
 
-    static List<T> Take<T>(ref List<T>? spare)
+    static List<T> TakeSpareList<T>(ref List<T>? spare)
     {
         var taken = spare ?? [];
         spare = null;

@@ -8,7 +8,10 @@ namespace Toybox;
 /// </summary>
 public static class MeshSimplifier
 {
-    /// <summary>Weight of the borders between two colours, relative to the surrounding surface.</summary>
+    /// <summary>
+    /// Weight of colour borders in the simplification error, relative to the rest of the surface. Higher values preserve the borders
+    /// better.
+    /// </summary>
     const float SeamWeight = 4;
 
     // Triangles with a smaller normal, whose length is twice the area, are ignored.
@@ -72,16 +75,19 @@ public static class MeshSimplifier
             AddSeamQuadrics(FindEdges());
         }
 
+        int TriangleCount => isRemoved.Length;
+
         public Mesh Run(int maxTriangles, float maxDeviation)
         {
-            int remaining = isRemoved.Length;
+            int remainingTriangles = TriangleCount;
             queue.Clear();
             for (int point = 0; point < positions.Count; point++) QueueCollapses(point);
-            while (remaining > maxTriangles && queue.TryDequeue(out var collapse, out float error) && error < maxDeviation * maxDeviation)
+            float maxError = maxDeviation * maxDeviation;
+            while (remainingTriangles > maxTriangles && queue.TryDequeue(out var collapse, out float error) && error < maxError)
             {
-                bool isOutdated = versions[collapse.From] + versions[collapse.To] != collapse.Version;
+                bool isOutdated = GetVersion(collapse.From, collapse.To) != collapse.Version;
                 if (isOutdated || !CanCollapse(collapse.From, collapse.To)) continue;
-                remaining -= Collapse(collapse.From, collapse.To);
+                remainingTriangles -= Collapse(collapse.From, collapse.To);
             }
             return BuildMesh();
         }
@@ -107,7 +113,7 @@ public static class MeshSimplifier
         /// <summary>Adds the plane of each triangle to the quadrics of its points.</summary>
         void AddTriangleQuadrics()
         {
-            for (int triangle = 0; triangle < isRemoved.Length; triangle++)
+            for (int triangle = 0; triangle < TriangleCount; triangle++)
             {
                 var normal = CrossProductOf(triangle);
                 float area = normal.Length();
@@ -121,7 +127,7 @@ public static class MeshSimplifier
         Dictionary<Edge, EdgeInfo> FindEdges()
         {
             var edges = new Dictionary<Edge, EdgeInfo>(corners.Length / 2);
-            for (int triangle = 0; triangle < isRemoved.Length; triangle++)
+            for (int triangle = 0; triangle < TriangleCount; triangle++)
             {
                 if (CrossProductOf(triangle).Length() < MinNormalLength) continue;
                 var paint = vertices[corners[3 * triangle]].Paint;
@@ -162,7 +168,7 @@ public static class MeshSimplifier
             return Vector3.Cross(b - a, c - a);
         }
 
-        /// <summary>Queues the collapses between a point and its neighbours, in both directions.</summary>
+        /// <summary>Queues the edge collapses between a point and its neighbours, in both directions.</summary>
         void QueueCollapses(int point)
         {
             foreach (int triangle in trianglesAround[point])
@@ -180,8 +186,11 @@ public static class MeshSimplifier
             var quadric = quadrics[from] + quadrics[to];
             // On flat surfaces, where collapses cause no error, the shortest edges are collapsed first.
             float error = quadric.Evaluate(positions[to]) + Vector3.DistanceSquared(positions[from], positions[to]) * 1e-5f;
-            queue.Enqueue((from, to, versions[from] + versions[to]), error);
+            queue.Enqueue((from, to, GetVersion(from, to)), error);
         }
+
+        // Returns a number that increases whenever one of two points changes.
+        int GetVersion(int from, int to) => versions[from] + versions[to];
 
         /// <summary>Whether a point can move onto another without flipping a triangle or folding the surface.</summary>
         bool CanCollapse(int from, int to)
@@ -215,13 +224,13 @@ public static class MeshSimplifier
         /// <summary>Whether a triangle would flip, or fold sharply, if one of its points moved onto another point.</summary>
         bool FlipsTriangle(int a, int b, int c, int from, int to)
         {
-            const float MinNormalCosine = .25f;
+            const float MinFlipCosine = .25f;
             var oldNormal = Vector3.Cross(positions[b] - positions[a], positions[c] - positions[a]);
             Vector3 newA = positions[a == from ? to : a];
             Vector3 newB = positions[b == from ? to : b];
             Vector3 newC = positions[c == from ? to : c];
             var newNormal = Vector3.Cross(newB - newA, newC - newA);
-            return Vector3.Dot(oldNormal, newNormal) <= MinNormalCosine * oldNormal.Length() * newNormal.Length();
+            return Vector3.Dot(oldNormal, newNormal) <= MinFlipCosine * oldNormal.Length() * newNormal.Length();
         }
 
         /// <summary>Moves a point onto another one. Returns the number of triangles that this removes.</summary>
@@ -256,9 +265,9 @@ public static class MeshSimplifier
         /// </summary>
         int VertexAt(int point, int oldVertex)
         {
-            const float MinNormalCosine = .3f;
+            const float MinVertexCosine = .3f;
             int best = -1;
-            float bestCosine = MinNormalCosine;
+            float bestCosine = MinVertexCosine;
             foreach (int triangle in trianglesAround[point])
                 foreach (int corner in Corners(triangle))
                 {
@@ -283,7 +292,7 @@ public static class MeshSimplifier
             var newIndices = new Dictionary<int, uint>();
             var indices = new List<uint>();
             int bodyLength = 0;
-            for (int triangle = 0; triangle < isRemoved.Length; triangle++)
+            for (int triangle = 0; triangle < TriangleCount; triangle++)
             {
                 if (triangle == bodyTriangles) bodyLength = indices.Count;
                 if (isRemoved[triangle]) continue;
@@ -298,7 +307,7 @@ public static class MeshSimplifier
                     indices.Add(index);
                 }
             }
-            if (bodyTriangles == isRemoved.Length) bodyLength = indices.Count;
+            if (bodyTriangles == TriangleCount) bodyLength = indices.Count;
             return new([.. usedVertices], [.. indices], bodyLength);
         }
 

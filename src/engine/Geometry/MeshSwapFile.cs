@@ -93,7 +93,7 @@ static class MeshSwapFile
         return gaps;
     }
 
-    /// <summary>Writes mesh data to the first free range that is large enough.</summary>
+    /// <summary>Writes mesh data to the first free range of the swap file that is large enough.</summary>
     static SwapSlot Write(MeshData data, List<(long Start, long End)> gaps)
     {
         var slot = new SwapSlot(0, data.Vertices.Length, data.Indices.Length, data.TextureCoordinates?.Length);

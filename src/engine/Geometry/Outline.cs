@@ -6,7 +6,8 @@ public sealed class Outline
     public readonly record struct Point(Vector2 Position, Vector2 Normal);
 
     /// <summary>
-    /// Minimum angle at which a corner is rounded, in radians. Smaller corners belong to a curve and get a smooth normal.
+    /// Minimum angle, in radians, at which two edges form a corner that is rounded. Smaller angles are treated as part of a curve and
+    /// shaded smoothly.
     /// </summary>
     const float MinCornerAngle = 28 * MathF.PI / 180;
 
@@ -60,7 +61,7 @@ public sealed class Outline
     /// <summary>Returns the outline in reverse order and with inverted normals, so that it forms a hole.</summary>
     public Outline Reversed() => new(Points.Reverse().Select(point => new Point(point.Position, -point.Normal)).ToList());
 
-    /// <summary>Returns a copy of the outline that is moved by an offset.</summary>
+    /// <summary>Returns a copy of the outline, translated by an offset.</summary>
     public Outline At(float x, float y) =>
         new([.. Points.Select(point => point with { Position = point.Position + new Vector2(x, y) })]);
 
@@ -115,11 +116,11 @@ public sealed class Outline
         }
 
         // Distance between the corner and the start of its arc, for a radius of 1.
-        float tangentLength = MathF.Tan(MathF.Abs(angle) / 2);
+        float tangentPerRadius = MathF.Tan(MathF.Abs(angle) / 2);
         float maxTangentLength = MaxSideFraction * MathF.Min(Vector2.Distance(corner, previous), Vector2.Distance(corner, next));
-        radius = MathF.Min(radius, maxTangentLength / tangentLength);
+        radius = MathF.Min(radius, maxTangentLength / tangentPerRadius);
         float side = MathF.Sign(angle);
-        var centre = corner - directionBefore * radius * tangentLength - side * radius * startNormal;
+        var centre = corner - directionBefore * radius * tangentPerRadius - side * radius * startNormal;
         int segments = Math.Max(1, (int)MathF.Ceiling(steps * MathF.Abs(angle) / (MathF.PI / 2)));
         for (int k = 0; k <= segments; k++)
         {

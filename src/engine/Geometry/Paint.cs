@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Toybox;
 
-/// <summary>Colour and surface properties of a vertex. The eight bytes are uploaded as they are.</summary>
+/// <summary>Colour and surface properties of a vertex. Its eight bytes are uploaded to the GPU unchanged.</summary>
 /// <param name="Tint">Amount by which the paint takes on the colour of the object, from 0 to 255.</param>
 [StructLayout(LayoutKind.Sequential)]
 public readonly record struct Paint(byte Red, byte Green, byte Blue, byte Tint, byte Gloss, byte Glow, byte GlowsInColour, byte AlwaysLit)

@@ -46,12 +46,14 @@ public static class Patterns
         return (nearest, secondNearest);
     }
 
-    /// <summary>Returns round dots.</summary>
-    /// <param name="dots">Centre (x, y, z) and radius (w) of each dot.</param>
+    /// <summary>Returns a pattern of round dots, which appear where the given spheres intersect the surface.</summary>
+    /// <param name="dots">Centre (x, y, z) and radius (w) of the sphere for each dot.</param>
     public static Shape Dots(params Vector4[] dots) =>
         Sdf.SmoothUnion(.02f, [.. dots.Select(dot => Sdf.Sphere(dot.W).At(dot.X, dot.Y, dot.Z))]);
 
-    /// <summary>Returns the position of a cell's centre within the cell. It is pseudo-random, but always the same for a cell.</summary>
+    /// <summary>
+    /// Returns the feature point of a cell for cellular noise, relative to the cell. It is pseudo-random, but always the same for a cell.
+    /// </summary>
     static Vector3 CellOffset(int x, int y, int z)
     {
         uint seed = (uint)(x * 73856093 ^ y * 19349663 ^ z * 83492791);

@@ -9,7 +9,7 @@ public static class Sdf
 
     public static Shape Sphere(float radius) => p => p.Length() - radius;
 
-    /// <summary>Returns spheres of equal radius that blend into each other, for example for curls, wool or berries.</summary>
+    /// <summary>Returns the smooth union of several spheres of equal radius, for example for curls, wool or berries.</summary>
     /// <param name="blendDistance">Distance over which two spheres blend.</param>
     public static Shape SphereCluster(float radius, float blendDistance, params Vector3[] centres) => p =>
     {
@@ -50,7 +50,7 @@ public static class Sdf
         };
     }
 
-    /// <summary>Returns a rod with round ends, whose radii can differ.</summary>
+    /// <summary>Returns a capsule whose end radii can differ.</summary>
     /// <param name="radius">Radius at the first end.</param>
     /// <param name="endRadius">Radius at the second end.</param>
     public static Shape Capsule(Vector3 from, Vector3 to, float radius, float endRadius)

@@ -68,32 +68,36 @@ sealed class SurfaceNet
         foreach (var triangle in oldTriangles)
         {
             var (a, b, c, _) = triangle;
-            int ab = FindOrAddBorderPoint(a, b);
-            int bc = FindOrAddBorderPoint(b, c);
-            int ca = FindOrAddBorderPoint(c, a);
+            SplitTriangle(triangle, ab: FindOrAddBorderPoint(a, b), bc: FindOrAddBorderPoint(b, c), ca: FindOrAddBorderPoint(c, a));
+        }
+
+        // Adds the parts of a triangle. The last three arguments are the border points on its sides, or -1 for a side without one.
+        void SplitTriangle(Triangle triangle, int ab, int bc, int ca)
+        {
+            var (a, b, c, paint) = triangle;
             // Rotates the order of the corners until the split sides come first. At most two sides are split.
             while (!AreSplitSidesFirst(ab, bc, ca)) (a, b, c, ab, bc, ca) = (b, c, a, bc, ca, ab);
             bool isUnsplit = ab < 0;
             bool hasOneSplitSide = bc < 0;
-            if (isUnsplit) AddTriangle(a, b, c);
+            if (isUnsplit) AddTriangle(a, b, c, paint);
             else if (hasOneSplitSide)
             {
-                AddTriangle(a, ab, c);
-                AddTriangle(ab, b, c);
+                AddTriangle(a, ab, c, paint);
+                AddTriangle(ab, b, c, paint);
             }
             else
             {
-                AddTriangle(a, ab, c);
-                AddTriangle(ab, bc, c);
-                AddTriangle(ab, b, bc);
+                AddTriangle(a, ab, c, paint);
+                AddTriangle(ab, bc, c, paint);
+                AddTriangle(ab, b, bc, paint);
             }
+        }
 
-            void AddTriangle(int a, int b, int c)
-            {
-                float sum = distances[a] + distances[b] + distances[c];
-                bool isInside = sum < 0 || (sum == 0 && region((Points[a] + Points[b] + Points[c]) / 3) < 0);
-                Triangles.Add(new(a, b, c, isInside ? paintIndex : triangle.PaintIndex));
-            }
+        void AddTriangle(int a, int b, int c, int outerPaint)
+        {
+            float sum = distances[a] + distances[b] + distances[c];
+            bool isInside = sum < 0 || (sum == 0 && region((Points[a] + Points[b] + Points[c]) / 3) < 0);
+            Triangles.Add(new(a, b, c, isInside ? paintIndex : outerPaint));
         }
 
         // Returns the point where the border crosses a side of a triangle, or -1 if it does not. Adds the point if necessary.
@@ -125,7 +129,7 @@ sealed class SurfaceNet
         }
     }
 
-    /// <summary>Finds the point between two others that lies on the border of a region, by bisection.</summary>
+    /// <summary>Finds the point where the line segment between two points crosses the border of a region, by bisection.</summary>
     static Vector3 FindCrossing(Shape region, Vector3 from, Vector3 to, bool startsInside)
     {
         const int Steps = 6;
@@ -272,7 +276,7 @@ sealed class SurfaceNet
                 neighbours[count] = neighbour;
                 squaredDistances[count] = Vector3.DistanceSquared(Points[neighbour], Points[point]);
                 count++;
-                AddPaintBorders(neighbour, paintIndex, surroundingTriangles, borderNeighbours, ref borderCount);
+                AddIfOnPaintBorder(neighbour, paintIndex, surroundingTriangles, borderNeighbours, ref borderCount);
             }
         }
         squaredDistances[..count].Sort(neighbours[..count]);
@@ -280,7 +284,7 @@ sealed class SurfaceNet
     }
 
     // Adds a neighbour once for each surrounding triangle that contains it and has a different paint from the given one.
-    void AddPaintBorders(int neighbour, int paintIndex, List<int> surroundingTriangles, Span<int> borderNeighbours, ref int borderCount)
+    void AddIfOnPaintBorder(int neighbour, int paintIndex, List<int> surroundingTriangles, Span<int> borderNeighbours, ref int borderCount)
     {
         foreach (int i in surroundingTriangles)
         {
@@ -334,7 +338,9 @@ sealed class SurfaceNet
         return true;
     }
 
-    /// <summary>Whether the triangles around a point would stay close to the surface if the point moved onto another one.</summary>
+    /// <summary>
+    /// Whether the triangles around a point would stay close to the surface if the point were collapsed into another one.
+    /// </summary>
     bool StaysNearSurface(int point, int target, List<int> surroundingTriangles, SimplificationLimits limits)
     {
         foreach (int i in surroundingTriangles)
@@ -357,7 +363,7 @@ sealed class SurfaceNet
         return Vector3.Distance(point, Vector3.Lerp(from, to, t));
     }
 
-    /// <summary>Returns the bounding box of a shape. Recursively subdivides the space where the surface can be.</summary>
+    /// <summary>Computes the bounding box of a shape by recursively subdividing the space that may contain its surface.</summary>
     public static Bounds FindBounds(Shape shape)
     {
         const float LargestHalfSize = 8;
@@ -404,7 +410,7 @@ sealed class SurfaceNet
         int EndCell(float position) => (int)MathF.Ceiling(position / cellSize) + 2;
     }
 
-    /// <summary>Returns the distance to the surface at the lower corner of each cell.</summary>
+    /// <summary>Samples the distance field at the lower corner of each grid cell.</summary>
     float[] SampleDistances((int X, int Y, int Z) first, (int X, int Y, int Z) count)
     {
         var distances = new float[count.X * count.Y * count.Z];
@@ -456,9 +462,11 @@ sealed class SurfaceNet
         for (int corner = 0; corner < 8; corner++)
             for (int axisBit = 1; axisBit < 8; axisBit <<= 1)
             {
+                bool isFarEnd = (corner & axisBit) != 0;
+                if (isFarEnd) continue;
                 float from = distances[cell + cornerOffsets[corner]];
                 float to = distances[cell + cornerOffsets[corner | axisBit]];
-                if (from < 0 == to < 0) continue;
+                if ((from < 0) == (to < 0)) continue;
                 sum += Vector3.Lerp(CornerPosition(corner), CornerPosition(corner | axisBit), from / (from - to));
                 crossings++;
             }

@@ -17,12 +17,12 @@ public static class Tubes
         var path = Smooth(line, stepsPerPart);
         var firstTangent = TangentAt(path, 0);
         var side = Vector3.Normalize(Vector3.Cross(firstTangent, MathF.Abs(firstTangent.Y) < .9f ? Vector3.UnitY : Vector3.UnitX));
-        uint[]? previousRing = null;
+        var rings = new RingBuilder(mesh, segments, side);
 
         int capSteps = mesh.GetStepCount(3);
         int last = path.Count - 1;
         for (int step = 0; step < capSteps; step++) AddCapRing(0, -1 + step / (float)capSteps);
-        for (int i = 0; i <= last; i++) AddRing(path[i], TangentAt(path, i), RadiusAt(i), tilt: 0);
+        for (int i = 0; i <= last; i++) rings.Add(path[i], TangentAt(path, i), RadiusAt(i), normalTilt: 0);
         for (int step = 1; step <= capSteps; step++) AddCapRing(last, step / (float)capSteps);
 
         float RadiusAt(int i) => radius(i / (float)last);
@@ -33,11 +33,19 @@ public static class Tubes
             var tangent = TangentAt(path, end);
             float endRadius = RadiusAt(end);
             var (sin, cos) = MathF.SinCos(progress * MathF.PI / 2);
-            AddRing(path[end] + tangent * endRadius * sin, tangent, MathF.Max(endRadius * cos, 1e-4f), sin);
+            rings.Add(path[end] + tangent * endRadius * sin, tangent, MathF.Max(endRadius * cos, 1e-4f), normalTilt: sin);
         }
+    }
 
-        // Adds a ring, and connects it to the previous one. The tilt is the amount by which its normals lean along the tube, from -1 to 1.
-        void AddRing(Vector3 centre, Vector3 tangent, float ringRadius, float tilt)
+    /// <summary>Adds the rings of a tube one after the other, and connects each ring to the previous one.</summary>
+    /// <param name="side">Direction from the centre of the first ring to its first vertex.</param>
+    struct RingBuilder(MeshBuilder mesh, int segments, Vector3 side)
+    {
+        uint[]? previousRing;
+
+        /// <summary>Adds a ring.</summary>
+        /// <param name="normalTilt">Amount by which the normals lean along the tube, from -1 to 1.</param>
+        public void Add(Vector3 centre, Vector3 tangent, float radius, float normalTilt)
         {
             side = Vector3.Normalize(side - tangent * Vector3.Dot(side, tangent));
             var up = Vector3.Cross(tangent, side);
@@ -46,19 +54,20 @@ public static class Tubes
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / segments);
                 var direction = side * cos + up * sin;
-                ring[i] = mesh.AddVertex(centre + direction * ringRadius, direction * MathF.Sqrt(1 - tilt * tilt) + tangent * tilt);
+                var normal = direction * MathF.Sqrt(1 - normalTilt * normalTilt) + tangent * normalTilt;
+                ring[i] = mesh.AddVertex(centre + direction * radius, normal);
             }
-            if (previousRing is not null) ConnectRings(mesh, previousRing, ring);
+            if (previousRing is not null) Connect(previousRing, ring);
             previousRing = ring;
         }
-    }
 
-    static void ConnectRings(MeshBuilder mesh, uint[] ring, uint[] nextRing)
-    {
-        for (int i = 0; i < ring.Length; i++)
+        readonly void Connect(uint[] ring, uint[] nextRing)
         {
-            int next = (i + 1) % ring.Length;
-            mesh.AddQuad(ring[i], ring[next], nextRing[next], nextRing[i]);
+            for (int i = 0; i < ring.Length; i++)
+            {
+                int next = (i + 1) % ring.Length;
+                mesh.AddQuad(ring[i], ring[next], nextRing[next], nextRing[i]);
+            }
         }
     }
 

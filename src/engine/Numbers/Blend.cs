@@ -17,7 +17,7 @@ public static class Blend
 
     public static Vector3 LerpUnclamped(Vector3 from, Vector3 to, float progress) => from + (to - from) * progress;
 
-    /// <summary>Interpolates between two rotations the shorter way round, at constant speed.</summary>
+    /// <summary>Interpolates spherically between two rotations (slerp), along the shorter way and at constant speed.</summary>
     public static Quaternion Lerp(Quaternion from, Quaternion to, float progress) => LerpUnclamped(from, to, Clamp(progress));
 
     public static Quaternion LerpUnclamped(Quaternion from, Quaternion to, float progress) =>

@@ -38,16 +38,16 @@ public sealed class Ease(Func<float, float> shape) : ISharedOnCopy
     public static readonly Ease OutBack = OutBackBy(TenPercentOvershoot);
     public static readonly Ease InOutBack = InOut(Back(TenPercentOvershoot * 1.525f));
 
-    /// <summary>Same as <see cref="Linear"/>. A single flash goes to the end value once and does not return.</summary>
+    /// <summary>Same as <see cref="Linear"/>, because a single flash moves to the end value and stays there.</summary>
     public static readonly Ease Flash = Linear;
 
-    /// <summary>Same as <see cref="InQuad"/>. A single flash goes to the end value once and does not return.</summary>
+    /// <summary>Same as <see cref="InQuad"/>, because a single flash moves to the end value and stays there.</summary>
     public static readonly Ease InFlash = InQuad;
 
-    /// <summary>Same as <see cref="OutQuad"/>. A single flash goes to the end value once and does not return.</summary>
+    /// <summary>Same as <see cref="OutQuad"/>, because a single flash moves to the end value and stays there.</summary>
     public static readonly Ease OutFlash = OutQuad;
 
-    /// <summary>Same as <see cref="InOutQuad"/>. A single flash goes to the end value once and does not return.</summary>
+    /// <summary>Same as <see cref="InOutQuad"/>, because a single flash moves to the end value and stays there.</summary>
     public static readonly Ease InOutFlash = InOutQuad;
 
     /// <summary>Default easing function of tweens.</summary>
@@ -58,10 +58,12 @@ public sealed class Ease(Func<float, float> shape) : ISharedOnCopy
 
     public float Evaluate(float progress) => shape(progress);
 
-    /// <summary>Returns an easing function that first moves backwards. Higher values move farther backwards.</summary>
+    /// <summary>Returns a back ease-in, which pulls back before it moves forward.</summary>
+    /// <param name="overshoot">How far it pulls back.</param>
     public static Ease InBackBy(float overshoot) => new(Back(overshoot));
 
-    /// <summary>Returns an easing function that overshoots the end value and returns to it. Higher values overshoot farther.</summary>
+    /// <summary>Returns a back ease-out, which overshoots the end value and returns to it.</summary>
+    /// <param name="overshoot">How far it overshoots.</param>
     public static Ease OutBackBy(float overshoot) => Out(Back(overshoot));
 
     public static implicit operator Ease(KeyframeCurve curve) => new(curve.Evaluate);

@@ -8,7 +8,7 @@ public static class GameRandom
     /// <summary>Restarts the generator with a seed.</summary>
     public static void Seed(int seed) => Interlocked.Exchange(ref state, (ulong)(uint)seed * 0xD1342543DE82EF95);
 
-    /// <summary>New random number from 0 to 1, inclusive, at each access.</summary>
+    /// <summary>New random number from 0 to 1, inclusive, on each access.</summary>
     public static float NextValue => (Next() >> 40) / (float)0xFFFFFF;
 
     /// <summary>Returns a random number between two limits, inclusive.</summary>
@@ -47,7 +47,7 @@ public static class GameRandom
     /// <summary>Returns a random point within a sphere of radius 1, uniformly distributed.</summary>
     public static Vector3 PointInSphere() => PointOnSphere() * MathF.Cbrt(NextValue);
 
-    /// <summary>Returns a random direction, as a vector of length 1.</summary>
+    /// <summary>Returns a random unit vector.</summary>
     public static Vector3 PointOnSphere()
     {
         float y = Range(-1, 1f);

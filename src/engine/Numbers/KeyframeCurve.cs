@@ -17,7 +17,7 @@ public sealed class KeyframeCurve : ISharedOnCopy
 
     public IReadOnlyList<Keyframe> Keys => keys;
 
-    /// <summary>Creates a curve that consists of straight lines between the given points.</summary>
+    /// <summary>Creates a piecewise linear curve through the given points.</summary>
     public static KeyframeCurve Linear(params ReadOnlySpan<(float Time, float Value)> points) => new(CreateKeys(points, isLinear: true));
 
     /// <summary>Creates a curve from one value to another that starts and ends slowly.</summary>

@@ -1,14 +1,14 @@
 namespace Toybox;
 
-/// <summary>Behaviour of a tween that runs more than once.</summary>
+/// <summary>How a tween repeats.</summary>
 public enum LoopMode
 {
-    /// <summary>Each pass starts again from the start value.</summary>
+    /// <summary>Each repetition starts again from the start value.</summary>
     Restart,
 
-    /// <summary>The passes run alternately forwards and backwards.</summary>
+    /// <summary>Plays alternately forwards and backwards.</summary>
     PingPong,
 
-    /// <summary>Each pass continues from the previous end value, with the same change.</summary>
+    /// <summary>Each repetition starts at the end value of the previous one, and adds the same change again.</summary>
     Incremental,
 }

@@ -23,7 +23,7 @@ static class Oscillations
 
     /// <summary>Returns a random shake along each axis, as a function of the progress from 0 to 1.</summary>
     /// <param name="vibrato">Changes of direction per second.</param>
-    /// <param name="randomness">Maximum deviation of each movement from the opposite direction of the previous one, in degrees up to
+    /// <param name="randomness">How far each movement may deviate from a straight reversal of the previous one, in degrees up to
     /// 180.</param>
     public static Func<float, Vector3> Shake(float seconds, int vibrato, float randomness, bool fades)
     {

@@ -27,9 +27,8 @@ public sealed class PathTweener : Tweener
         this.isStraight = isStraight;
     }
 
-    /// <summary>Rotates the transform in the direction of movement.</summary>
-    /// <param name="ahead">Distance of the point on the path towards which the transform is rotated, as a fraction of the path
-    /// length.</param>
+    /// <summary>Turns the object to face the direction in which it moves.</summary>
+    /// <param name="ahead">Distance of the point on the path towards which the object turns, as a fraction of the path length.</param>
     /// <param name="forward">Front of the object in local space. Null means the z axis.</param>
     public PathTweener LookAhead(float ahead = .01f, Vector3? forward = null)
     {

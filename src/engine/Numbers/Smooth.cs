@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Smoothly moves a value towards a target, without overshooting. The value arrives after approximately the given time, or immediately if
-/// the time is 0. The caller stores the speed between frames.
+/// Critically damped smoothing: moves a value towards a target without overshooting, in approximately the given time, or immediately if the
+/// time is 0. The caller stores the velocity between frames.
 /// </summary>
 public static class Smooth
 {
@@ -15,13 +15,11 @@ public static class Smooth
     /// <param name="delta">Elapsed time in seconds, or null for <see cref="Time.Delta"/>.</param>
     public static float Damp(float from, float to, ref float velocity, float smoothTime, float? delta = null)
     {
-        // Exact solution of a critically damped spring.
-        float deltaTime = delta ?? Time.Delta;
         if (smoothTime < MinSeconds) return Arrive(to, out velocity);
-        float stiffness = 2 / smoothTime;
-        float decay = MathF.Exp(-stiffness * deltaTime);
+        float seconds = delta ?? Time.Delta;
+        var (stiffness, decay) = GetSpring(smoothTime, seconds);
         float offset = from - to;
-        float change = (velocity + stiffness * offset) * deltaTime;
+        float change = (velocity + stiffness * offset) * seconds;
         velocity = (velocity - stiffness * change) * decay;
         float newOffset = (offset + change) * decay;
         bool overshoots = newOffset * offset < 0;
@@ -40,16 +38,22 @@ public static class Smooth
     /// <inheritdoc cref="Damp(float, float, ref float, float, float?)"/>
     public static Vector3 Damp(Vector3 from, Vector3 to, ref Vector3 velocity, float smoothTime, float? delta = null)
     {
-        float deltaTime = delta ?? Time.Delta;
         if (smoothTime < MinSeconds) return Arrive(to, out velocity);
-        float stiffness = 2 / smoothTime;
-        float decay = MathF.Exp(-stiffness * deltaTime);
+        float seconds = delta ?? Time.Delta;
+        var (stiffness, decay) = GetSpring(smoothTime, seconds);
         Vector3 offset = from - to;
-        Vector3 change = (velocity + stiffness * offset) * deltaTime;
+        Vector3 change = (velocity + stiffness * offset) * seconds;
         velocity = (velocity - stiffness * change) * decay;
-        var newOffset = (offset + change) * decay;
+        Vector3 newOffset = (offset + change) * decay;
         bool overshoots = Vector3.Dot(newOffset, offset) < 0;
         return overshoots ? Arrive(to, out velocity) : to + newOffset;
+    }
+
+    // Returns the coefficients of the exact solution for a critically damped spring.
+    static (float Stiffness, float Decay) GetSpring(float smoothTime, float seconds)
+    {
+        float stiffness = 2 / smoothTime;
+        return (stiffness, MathF.Exp(-stiffness * seconds));
     }
 
     static T Arrive<T>(T to, out T velocity) where T : struct

@@ -3,35 +3,40 @@ namespace Toybox;
 /// <summary>Extension methods that create tweens for transforms and models. The start value is read when the tween starts.</summary>
 public static class TransformTweens
 {
-    /// <summary>Moves to a position in world space.</summary>
+    /// <summary>Creates a tween that moves the transform to a position in world space.</summary>
     public static Tweener MoveTo(this Transform target, Vector3 to, float seconds) =>
         Tween(target, seconds, GetPosition, SetPosition, to);
 
-    /// <summary>Moves to a position relative to the parent.</summary>
+    /// <summary>Creates a tween that moves the transform to a position relative to its parent.</summary>
     public static Tweener MoveLocalTo(this Transform target, Vector3 to, float seconds) =>
         Tween(target, seconds, GetLocalPosition, SetLocalPosition, to);
 
     /// <summary>
-    /// Moves to a position in world space, along the given axes only. Other code can move the object along the other axes.
+    /// Creates a tween that moves the transform to a position in world space, along the given axes only. Other code can move the object
+    /// along the other axes.
     /// </summary>
     public static Tweener MoveTo(this Transform target, float seconds, float? x = null, float? y = null, float? z = null)
     {
         var to = new Vector3(x ?? 0, y ?? 0, z ?? 0);
         return Tween(target, seconds, GetPosition,
-            (target, position) => target.Position = ReplaceAxes(target.Position, position, x, y, z), to);
+            (transform, position) => transform.Position = ReplaceAxes(transform.Position, position, x, y, z), to);
     }
 
     /// <summary>
-    /// Moves to a position relative to the parent, along the given axes only. Other code can move the object along the other axes.
+    /// Creates a tween that moves the transform to a position relative to its parent, along the given axes only. Other code can move the
+    /// object along the other axes.
     /// </summary>
     public static Tweener MoveLocalTo(this Transform target, float seconds, float? x = null, float? y = null, float? z = null)
     {
         var to = new Vector3(x ?? 0, y ?? 0, z ?? 0);
         return Tween(target, seconds, GetLocalPosition,
-            (target, position) => target.LocalPosition = ReplaceAxes(target.LocalPosition, position, x, y, z), to);
+            (transform, position) => transform.LocalPosition = ReplaceAxes(transform.LocalPosition, position, x, y, z), to);
     }
 
-    /// <summary>Jumps to a position in world space, in one or more equal jumps. To jump on the spot, pass the current position.</summary>
+    /// <summary>
+    /// Creates a tween in which the object jumps to a position in world space, in one or more equal jumps. To jump on the spot, pass the
+    /// current position.
+    /// </summary>
     /// <param name="height">Height of each jump above the straight line to the target.</param>
     public static Tweener JumpTo(this Transform target, Vector3 to, float height, float seconds, int count = 1) =>
         new ValueTweener<Transform, Vector3>(target, seconds, GetPosition, SetPosition, Jump(to, height, count), Ease.Linear);
@@ -41,36 +46,41 @@ public static class TransformTweens
         new ValueTweener<Transform, Vector3>(target, seconds, GetLocalPosition, SetLocalPosition, Jump(to, height, count), Ease.Linear);
 
     /// <summary>
-    /// Moves along a path that starts at the current position. The speed is constant if the easing function is <see cref="Ease.Linear"/>.
+    /// Creates a tween that moves the transform along a path, which starts at its current position. The speed is constant if the easing
+    /// function is <see cref="Ease.Linear"/>.
     /// </summary>
     /// <param name="isStraight">Whether the points are connected by straight lines instead of a smooth curve.</param>
     public static PathTweener MoveAlong(this Transform target, IReadOnlyList<Vector3> points, float seconds, bool isStraight = false) =>
         new(target, points, seconds, isStraight);
 
-    /// <summary>Rotates to a rotation in world space, the shorter way round.</summary>
+    /// <summary>Creates a tween that rotates the transform to a rotation in world space, the shorter way round.</summary>
     public static Tweener RotateTo(this Transform target, Quaternion to, float seconds) =>
-        new ValueTweener<Transform, Quaternion>(target, seconds, static target => target.Rotation,
-            static (target, rotation) => target.Rotation = rotation, Shortest(to));
+        new ValueTweener<Transform, Quaternion>(target, seconds, static transform => transform.Rotation,
+            static (transform, rotation) => transform.Rotation = rotation, Shortest(to));
 
     public static Tweener RotateTo(this Transform target, Vector3 angles, float seconds) => target.RotateTo(Angle.Euler(angles), seconds);
 
-    /// <summary>Rotates to a rotation relative to the parent, the shorter way round.</summary>
+    /// <summary>Creates a tween that rotates the transform to a rotation relative to its parent, the shorter way round.</summary>
     public static Tweener RotateLocalTo(this Transform target, Quaternion to, float seconds) =>
         new ValueTweener<Transform, Quaternion>(target, seconds, GetLocalRotation, SetLocalRotation, Shortest(to));
 
     public static Tweener RotateLocalTo(this Transform target, Vector3 angles, float seconds) =>
         target.RotateLocalTo(Angle.Euler(angles), seconds);
 
-    /// <summary>Rotates to Euler angles in degrees. Rotates by full turns too: from 0 to 720 degrees, it rotates twice.</summary>
+    /// <summary>
+    /// Creates a tween that rotates the transform to Euler angles in degrees, including full turns: from 0 to 720 degrees, it rotates
+    /// twice. The angles are in world space, or relative to the parent for <see cref="SpinLocalTo"/>.
+    /// </summary>
     public static Tweener SpinTo(this Transform target, Vector3 angles, float seconds) =>
-        Tween(target, seconds, static target => target.EulerAngles, static (target, angles) => target.EulerAngles = angles, angles);
+        Tween(target, seconds, static transform => transform.EulerAngles,
+            static (transform, angles) => transform.EulerAngles = angles, angles);
 
     /// <inheritdoc cref="SpinTo"/>
     public static Tweener SpinLocalTo(this Transform target, Vector3 angles, float seconds) =>
-        Tween(target, seconds, static target => target.LocalEulerAngles,
-        static (target, angles) => target.LocalEulerAngles = angles, angles);
+        Tween(target, seconds, static transform => transform.LocalEulerAngles,
+        static (transform, angles) => transform.LocalEulerAngles = angles, angles);
 
-    /// <summary>Rotates about the local axes by angles in degrees, which can exceed 360.</summary>
+    /// <summary>Creates a tween that rotates the transform about its local axes. The angles are in degrees and can exceed 360.</summary>
     public static Tweener SpinBy(this Transform target, Vector3 angles, float seconds) =>
         new ValueTweener<Transform, Quaternion>(target, seconds, GetLocalRotation, SetLocalRotation,
             (from, progress) => Quaternion.Concatenate(Angle.Euler(angles * progress), from));
@@ -86,7 +96,7 @@ public static class TransformTweens
     public static Tweener PunchPosition(this Transform target, Vector3 offset, float seconds, int vibrato = 10, float elasticity = 1)
     {
         var swing = Oscillations.Punch(seconds, vibrato, elasticity);
-        return new VisualTweener(target, seconds, (target, progress) => target.LocalPosition += offset * swing(progress));
+        return new VisualTweener(target, seconds, (transform, progress) => transform.LocalPosition += offset * swing(progress));
     }
 
     /// <summary>
@@ -97,7 +107,7 @@ public static class TransformTweens
     {
         var swing = Oscillations.Punch(seconds: .4f, vibrato: 1, elasticity: 0);
         var offset = target.WorldToParent(target.Position + new Vector3(0, -.12f, -.04f)) - target.LocalPosition;
-        return new VisualTweener(target, seconds: .4f, (target, progress) => target.LocalPosition += offset * swing(progress));
+        return new VisualTweener(target, seconds: .4f, (transform, progress) => transform.LocalPosition += offset * swing(progress));
     }
 
     /// <summary>Changes the scale, which then swings back to its original value.</summary>
@@ -105,7 +115,7 @@ public static class TransformTweens
     public static Tweener PunchScale(this Transform target, Vector3 change, float seconds, int vibrato = 10, float elasticity = 1)
     {
         var swing = Oscillations.Punch(seconds, vibrato, elasticity);
-        return new VisualTweener(target, seconds, (target, progress) => target.LocalScale += change * swing(progress));
+        return new VisualTweener(target, seconds, (transform, progress) => transform.LocalScale += change * swing(progress));
     }
 
     /// <summary>Tilts the object about its local axes, by angles in degrees. It then swings back to its original rotation.</summary>
@@ -113,7 +123,8 @@ public static class TransformTweens
     public static Tweener PunchRotation(this Transform target, Vector3 angles, float seconds, int vibrato = 10, float elasticity = 1)
     {
         var swing = Oscillations.Punch(seconds, vibrato, elasticity);
-        return new VisualTweener(target, seconds, (target, progress) => target.LocalRotation = RotatedBy(target, angles * swing(progress)));
+        return new VisualTweener(target, seconds,
+            (transform, progress) => transform.LocalRotation = RotatedBy(transform, angles * swing(progress)));
     }
 
     /// <summary>Tilts the object about an axis in world space. It then swings back to its original rotation.</summary>
@@ -141,7 +152,7 @@ public static class TransformTweens
         bool fades = true)
     {
         var shake = Oscillations.Shake(seconds, vibrato, randomness, fades);
-        return new VisualTweener(target, seconds, (target, progress) => target.LocalPosition += offset * shake(progress));
+        return new VisualTweener(target, seconds, (transform, progress) => transform.LocalPosition += offset * shake(progress));
     }
 
     /// <summary>Shakes the scale of the object.</summary>
@@ -150,7 +161,7 @@ public static class TransformTweens
         bool fades = true)
     {
         var shake = Oscillations.Shake(seconds, vibrato, randomness, fades);
-        return new VisualTweener(target, seconds, (target, progress) => target.LocalScale += change * shake(progress));
+        return new VisualTweener(target, seconds, (transform, progress) => transform.LocalScale += change * shake(progress));
     }
 
     /// <summary>Shakes the rotation of the object about its local axes, by angles in degrees.</summary>
@@ -159,17 +170,20 @@ public static class TransformTweens
         bool fades = true)
     {
         var shake = Oscillations.Shake(seconds, vibrato, randomness, fades);
-        return new VisualTweener(target, seconds, (target, progress) => target.LocalRotation = RotatedBy(target, angles * shake(progress)));
+        return new VisualTweener(target, seconds,
+            (transform, progress) => transform.LocalRotation = RotatedBy(transform, angles * shake(progress)));
     }
 
-    /// <summary>Changes the colour of a model.</summary>
+    /// <summary>Creates a tween that changes the colour of a model.</summary>
     public static Tweener ColourTo(this ModelRenderer model, Colour to, float seconds) =>
         new ValueTweener<ModelRenderer, Colour>(model, seconds, static model => model.Colour,
             static (model, colour) => model.Colour = colour, (from, progress) => Blend.Lerp(from, to, progress));
 
     public static Tweener FadeTo(this ModelRenderer model, float opacity, float seconds) =>
-        new ValueTweener<ModelRenderer, float>(model, seconds, static model => model.Opacity, static (model, value) => model.Opacity =
-            value, (from, progress) => progress == 1 ? opacity : Blend.LerpUnclamped(from, opacity, progress));
+        new ValueTweener<ModelRenderer, float>(model, seconds,
+            static model => model.Opacity,
+            static (model, value) => model.Opacity = value,
+            (from, progress) => progress == 1 ? opacity : Blend.LerpUnclamped(from, opacity, progress));
 
     static ValueTweener<Transform, Vector3> Tween(Transform target, float seconds, Func<Transform, Vector3> get,
         Action<Transform, Vector3> set, Vector3 to) =>

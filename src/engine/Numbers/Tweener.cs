@@ -52,15 +52,15 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     /// <summary>Sequence that contains the tween, or null.</summary>
     internal TweenSequence? Sequence { get; set; }
 
-    /// <summary>Time from the start to the end of the last pass in seconds, including the delay.</summary>
+    /// <summary>Time from the start of the tween to the end of its last repetition, in seconds, including the delay.</summary>
     internal double SecondsWithDelay => delay + SecondsOfAllPasses;
 
     internal Stage CurrentStage { get; set; }
 
-    /// <summary>Duration of one pass in seconds, without the delay.</summary>
+    /// <summary>Duration of one repetition of the tween in seconds, without the delay.</summary>
     internal float SecondsPerPass { get; set; }
 
-    // Total duration of all passes. A tween without a duration cannot repeat endlessly.
+    // Total duration of all repetitions. A tween without a duration cannot repeat endlessly.
     double SecondsOfAllPasses
     {
         get
@@ -85,8 +85,8 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
         return this;
     }
 
-    /// <summary>Sets the number of times that the tween runs.</summary>
-    /// <param name="times">Total number of passes, or <see cref="Infinite"/>.</param>
+    /// <summary>Sets how many times the tween runs.</summary>
+    /// <param name="times">Total number of repetitions, or <see cref="Infinite"/>.</param>
     public Tweener Repeat(int times, LoopMode loop = LoopMode.Restart)
     {
         passes = times == 0 ? 1 : times;
@@ -158,7 +158,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
         End();
     }
 
-    /// <summary>Jumps to the end value and ends the tween. An endless tween ends with its current pass.</summary>
+    /// <summary>Jumps to the end value and ends the tween. An endless tween ends with its current repetition.</summary>
     public void CompleteNow()
     {
         if (!IsAlive) return;
@@ -169,7 +169,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
 
     internal bool Matches(object targetOrTag) => ReferenceEquals(Target, targetOrTag) || targetOrTag.Equals(tag);
 
-    /// <summary>Ends the tween without calling any callbacks. Called when the world ends.</summary>
+    /// <summary>Stops the tween without calling any callbacks. Called when the game world is destroyed.</summary>
     internal void Discard() => IsAlive = false;
 
     internal void Step()
@@ -205,7 +205,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
         Raise(onDone);
     }
 
-    /// <summary>Moves back to an earlier time. Used by sequences that run backwards.</summary>
+    /// <summary>Rewinds to an earlier time. Used by sequences that run backwards.</summary>
     internal void PlayBackwards(double time)
     {
         if (!CanPlay || CurrentStage == Stage.Waiting || time >= SecondsWithDelay) return;

@@ -5,7 +5,7 @@ public static class Tweens
 {
     static readonly List<Tweener> running = [];
 
-    /// <summary>Number of tweens that are running, paused or waiting for their start.</summary>
+    /// <summary>Number of tweens that are running, paused or waiting to start.</summary>
     public static int Count => running.Count;
 
     internal static void Add(Tweener tween) => running.Add(tween);
@@ -15,18 +15,9 @@ public static class Tweens
         // Tweens that are created during the loop start in the next frame.
         int count = running.Count;
         for (int i = 0; i < count; i++)
-        {
             if (running[i].Sequence is null) running[i].Step();
-        }
         // Tweens in a sequence are updated by the sequence.
-        int kept = 0;
-        for (int i = 0; i < running.Count; i++)
-        {
-            if (running[i] is not { IsAlive: true, Sequence: null }) continue;
-            running[kept] = running[i];
-            kept++;
-        }
-        running.RemoveRange(kept, running.Count - kept);
+        running.RemoveAll(static tween => tween is not { IsAlive: true, Sequence: null });
     }
 
     internal static void ForEachMatching(object targetOrTag, Action<Tweener> act)

@@ -10,47 +10,47 @@ namespace Toybox;
 sealed class VisualTweener(Transform target, float seconds, Action<Transform, float> applyChange, [CallerMemberName] string effect = "")
     : Tweener(target, seconds, Ease.Linear)
 {
-    readonly record struct LocalTransform(Vector3 Position, Quaternion Rotation, Vector3 Scale);
+    readonly record struct LocalPose(Vector3 Position, Quaternion Rotation, Vector3 Scale);
 
     // Maximum rounding error from converting a position to the parent's space and back, in units.
     const float RoundingError = 1e-3f;
 
     static readonly List<VisualTweener> running = [];
-    static bool areApplied;
+    static bool areChangesApplied;
 
     readonly Transform transform = target;
     readonly Action<Transform, float> applyChange = applyChange;
     readonly string effect = effect;
     float progress;
     bool isRunning;
-    LocalTransform poseBeforeChange;
-    LocalTransform poseAfterChange;
+    LocalPose poseBeforeChange;
+    LocalPose poseAfterChange;
 
-    LocalTransform Current => new(transform.LocalPosition, transform.LocalRotation, transform.LocalScale);
+    LocalPose CurrentPose => new(transform.LocalPosition, transform.LocalRotation, transform.LocalScale);
 
-    /// <summary>Applies the changes of all visual tweens before the frame is drawn.</summary>
+    /// <summary>Applies all visual tweens, which only affect rendering, before the frame is drawn.</summary>
     /// <returns>False if they are already applied.</returns>
     internal static bool ApplyAll()
     {
-        if (areApplied) return false;
+        if (areChangesApplied) return false;
         running.RemoveAll(static tween => !tween.CheckIsRunning());
         for (int i = 0; i < running.Count; i++) running[i].Apply(IsOverridden(i));
-        areApplied = true;
+        areChangesApplied = true;
         return true;
     }
 
-    /// <summary>Reverts the changes of all visual tweens before the next frame.</summary>
+    /// <summary>Restores all transforms that visual tweens have changed for rendering. Called before the next frame.</summary>
     internal static void RevertAll()
     {
-        if (!areApplied) return;
+        if (!areChangesApplied) return;
         for (int i = running.Count - 1; i >= 0; i--) running[i].Revert();
-        areApplied = false;
+        areChangesApplied = false;
     }
 
     internal static void Reset()
     {
         running.Clear();
-        areApplied = false;
+        areChangesApplied = false;
     }
 
     internal override void ApplyProgress(float progress)
@@ -80,16 +80,16 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
 
     void Apply(bool isOverridden)
     {
-        poseBeforeChange = Current;
+        poseBeforeChange = CurrentPose;
         if (!isOverridden) applyChange(transform, progress);
-        poseAfterChange = Current;
+        poseAfterChange = CurrentPose;
     }
 
     // Restores the transform, except for values that other code has changed in the meantime. Each axis of the position is compared
     // separately, so that code which moves the object along one axis does not make the change on the other axes permanent.
     void Revert()
     {
-        var (position, rotation, scale) = Current;
+        var (position, rotation, scale) = CurrentPose;
         transform.SetLocalTransform(RemoveChange(position, poseAfterChange.Position, poseBeforeChange.Position),
             rotation == poseAfterChange.Rotation ? poseBeforeChange.Rotation : rotation,
             scale == poseAfterChange.Scale ? poseBeforeChange.Scale : scale);

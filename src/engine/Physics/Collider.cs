@@ -79,7 +79,7 @@ public abstract class Collider : Component
     /// <summary>Centre of the collider's bounds in local space. For a convex hull, this differs from <see cref="Centre"/>.</summary>
     internal virtual Vector3 ShapeCentre => centre;
 
-    /// <summary>Returns the geometry of the collider at a world scale.</summary>
+    /// <summary>Returns the geometry of the collider at the given world scale.</summary>
     internal abstract ConvexShape ShapeAt(Vector3 scale);
 
     protected override void OnEnabled()

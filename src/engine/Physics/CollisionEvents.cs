@@ -22,7 +22,10 @@ static class CollisionEvents
 
     enum Stage { Enter, Stay, Exit, Ended }
 
-    static readonly Dictionary<(ulong, ulong, bool), ContactPair> pairsByKey = [];
+    // Identifies a contact by the IDs of both colliders. Two colliders can have a solid and a trigger contact at the same time.
+    readonly record struct PairKey(ulong ShapeId, ulong OtherShapeId, bool IsTrigger);
+
+    static readonly Dictionary<PairKey, ContactPair> pairsByKey = [];
     static readonly List<ContactPair> pairs = [];
     static readonly Comparison<ContactPair> byShapeIds = static (pair, other) =>
         (pair.A.ShapeId, pair.B.ShapeId).CompareTo((other.A.ShapeId, other.B.ShapeId));
@@ -43,8 +46,8 @@ static class CollisionEvents
     {
         var key = arbiter.Handle.Data.Key;
         // The contact is reported for both bodies, but only registered once.
-        if (pairsByKey.ContainsKey((key.Key1, key.Key2, false))) return;
-        var pair = Add(FindShape(arbiter.Body1, key.Key1), FindShape(arbiter.Body2, key.Key2), isTrigger: false);
+        if (pairsByKey.ContainsKey(new(key.Key1, key.Key2, IsTrigger: false))) return;
+        var pair = AddPair(FindShape(arbiter.Body1, key.Key1), FindShape(arbiter.Body2, key.Key2), isTrigger: false);
         Simulation.ReadContact(arbiter, ref pair.Point, ref pair.Normal);
         var relativeVelocity = VelocityAt(arbiter.Body1, pair.Point) - VelocityAt(arbiter.Body2, pair.Point);
         pair.Speed = MathF.Max(Vector3.Dot(relativeVelocity, pair.Normal), 0);
@@ -65,21 +68,27 @@ static class CollisionEvents
     {
         if (shape.ContactCount == 0) return;
         foreach (var pair in pairs)
-            if (pair.Stage != Stage.Ended && (pair.A == shape || pair.B == shape)) End(pair);
+            if (pair.Stage != Stage.Ended && (pair.A == shape || pair.B == shape)) EndPair(pair);
     }
 
     public static void Step()
     {
         foreach (var shape in Physics.MovedShapes)
             if (shape.TreeNode != ColliderShape.NotInTree) FindTriggerPairs(shape);
-        // Sorts new contacts by collider, so that the order of events does not depend on the solver.
-        CollectionsMarshal.AsSpan(pairs)[reportedCount..].Sort(byShapeIds);
+        SortNewPairs();
         foreach (var pair in pairs)
             if (pair.Stage == Stage.Stay && HasEnded(pair)) pair.Stage = Stage.Exit;
         // Event handlers may disable colliders, which ends other pairs in the list.
         for (int i = 0; i < pairs.Count; i++) SendEvents(pairs[i]);
         pairs.RemoveAll(static pair => pair.Stage == Stage.Ended);
         reportedCount = pairs.Count;
+    }
+
+    // Sorts new contacts by collider, so that the order of events does not depend on the solver.
+    static void SortNewPairs()
+    {
+        var newPairs = CollectionsMarshal.AsSpan(pairs)[reportedCount..];
+        newPairs.Sort(byShapeIds);
     }
 
     static void FindTriggerPairs(ColliderShape shape)
@@ -90,9 +99,9 @@ static class CollisionEvents
         {
             if (other == shape || shape.Body == other.Body || !Physics.CanCollide(shape, other)) continue;
             var (a, b) = shape.ShapeId < other.ShapeId ? (shape, other) : (other, shape);
-            pairsByKey.TryGetValue((a.ShapeId, b.ShapeId, true), out var pair);
+            pairsByKey.TryGetValue(new(a.ShapeId, b.ShapeId, IsTrigger: true), out var pair);
             if (pair?.LastSeenStep == Physics.StepCount || !a.Overlaps(b)) continue;
-            pair ??= Add(a, b, isTrigger: true);
+            pair ??= AddPair(a, b, isTrigger: true);
             pair.LastSeenStep = Physics.StepCount;
         }
     }
@@ -104,20 +113,20 @@ static class CollisionEvents
         return hasMoved && pair.LastSeenStep != Physics.StepCount;
     }
 
-    static ContactPair Add(ColliderShape a, ColliderShape b, bool isTrigger)
+    static ContactPair AddPair(ColliderShape a, ColliderShape b, bool isTrigger)
     {
         var pair = new ContactPair(a, b, isTrigger);
-        pairsByKey.Add((a.ShapeId, b.ShapeId, isTrigger), pair);
+        pairsByKey.Add(new(a.ShapeId, b.ShapeId, isTrigger), pair);
         pairs.Add(pair);
         a.ContactCount++;
         b.ContactCount++;
         return pair;
     }
 
-    static void End(ContactPair pair)
+    static void EndPair(ContactPair pair)
     {
         pair.Stage = Stage.Ended;
-        pairsByKey.Remove((pair.A.ShapeId, pair.B.ShapeId, pair.IsTrigger));
+        pairsByKey.Remove(new(pair.A.ShapeId, pair.B.ShapeId, pair.IsTrigger));
         pair.A.ContactCount--;
         pair.B.ContactCount--;
     }
@@ -128,7 +137,7 @@ static class CollisionEvents
         bool isResting = sentStage == Stage.Stay && !pair.IsTrigger && IsAsleep(pair.A) && IsAsleep(pair.B);
         if (sentStage == Stage.Ended || isResting) return;
         if (sentStage == Stage.Enter) pair.Stage = Stage.Stay;
-        else if (sentStage == Stage.Exit) End(pair);
+        else if (sentStage == Stage.Exit) EndPair(pair);
         SendEvent(pair, sentStage, pair.A, pair.B);
         bool wasEndedByHandler = sentStage != Stage.Exit && pair.Stage == Stage.Ended;
         if (!wasEndedByHandler) SendEvent(pair, sentStage, pair.B, pair.A);

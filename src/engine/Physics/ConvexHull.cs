@@ -6,11 +6,11 @@ public sealed class ConvexHull : ISharedOnCopy
     const int MaxCorners = 64;
 
     // Corners, normalised to the range from -1 to 1, so that each collider can scale them to its own size.
-    readonly Vector3[] corners;
+    readonly Vector3[] unitPoints;
 
-    ConvexHull(Vector3[] corners, Bounds bounds)
+    ConvexHull(Vector3[] unitPoints, Bounds bounds)
     {
-        this.corners = corners;
+        this.unitPoints = unitPoints;
         Bounds = bounds;
     }
 
@@ -20,17 +20,18 @@ public sealed class ConvexHull : ISharedOnCopy
 
     public static ConvexHull FromPoints(IEnumerable<Vector3> points)
     {
-        var corners = points.Distinct().ToArray();
-        var bounds = Bounds.FromPoints(corners);
+        var unitPoints = points.Distinct().ToArray();
+        var bounds = Bounds.FromPoints(unitPoints);
         var halfSize = Vector3.Max((bounds.Max - bounds.Min) / 2, new(1e-4f));
-        for (int i = 0; i < corners.Length; i++) corners[i] = (corners[i] - bounds.Centre) / halfSize;
-        if (corners.Length > MaxCorners) corners = [.. Directions().Select(direction => FindFurthest(corners, direction)).Distinct()];
-        return new(corners, bounds);
+        for (int i = 0; i < unitPoints.Length; i++) unitPoints[i] = (unitPoints[i] - bounds.Centre) / halfSize;
+        if (unitPoints.Length > MaxCorners)
+            unitPoints = [.. Directions().Select(direction => FindFurthest(unitPoints, direction)).Distinct()];
+        return new(unitPoints, bounds);
     }
 
     /// <summary>Returns the support point of the scaled hull, which is its farthest point in a given direction.</summary>
     /// <param name="halfSize">Half the size of the scaled hull. Negative components mirror it.</param>
-    internal Vector3 SupportPoint(Vector3 direction, Vector3 halfSize) => FindFurthest(corners, direction * halfSize) * halfSize;
+    internal Vector3 SupportPoint(Vector3 direction, Vector3 halfSize) => FindFurthest(unitPoints, direction * halfSize) * halfSize;
 
     static Vector3 FindFurthest(Vector3[] points, Vector3 direction)
     {

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Listener that is called when a collider on this object or physics body enters a trigger, or when another collider enters its own
-/// trigger.
+/// Listener that is called when a collider of this object or physics body enters a trigger, or when another collider enters a trigger of
+/// this object.
 /// </summary>
 public interface ITriggerEnter
 {

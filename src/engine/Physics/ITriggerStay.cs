@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Listener that is called in each physics step while a collider on this object or physics body is inside a trigger, or another collider is
-/// inside its own trigger.
+/// Listener that is called in each physics step while a collider of this object or physics body overlaps a trigger, or another collider
+/// overlaps a trigger of this object.
 /// </summary>
 public interface ITriggerStay
 {

@@ -14,7 +14,7 @@ public abstract class PhysicsJoint : Component
     bool collidesWithConnected;
     Connection? connection;
 
-    /// <summary>Raised when the joint breaks. It is already disabled then.</summary>
+    /// <summary>Raised when the joint breaks. By then, the joint has already been disabled.</summary>
     public event Action? Broke;
 
     /// <summary>The other connected body. If null, the joint is connected to a fixed point in the world.</summary>

@@ -107,12 +107,18 @@ sealed class SimulatedBody : ISharedOnCopy
     public void ApplyForces()
     {
         if (!IsDynamic) return;
-        // The physics engine may put a newly released body to sleep together with its neighbours. It would then hang in mid-air.
-        if (!rigidBody.IsActive && (startStepsLeft > 0 || Velocity.LengthSquared() > MaxSleepSpeed * MaxSleepSpeed)) SetAwake(true);
-        if (startStepsLeft > 0) startStepsLeft--;
+        KeepAwakeWhileMoving();
         AddForce(component.Force, component.Torque);
         float angularSpeed = AngularVelocity.Length();
         if (angularSpeed > component.MaxAngularVelocity) rigidBody.AngularVelocity *= component.MaxAngularVelocity / angularSpeed;
+    }
+
+    // The physics engine may put a newly released body to sleep together with its neighbours. It would then hang in mid-air.
+    void KeepAwakeWhileMoving()
+    {
+        bool isMoving = startStepsLeft > 0 || Velocity.LengthSquared() > MaxSleepSpeed * MaxSleepSpeed;
+        if (isMoving && !rigidBody.IsActive) SetAwake(true);
+        if (startStepsLeft > 0) startStepsLeft--;
     }
 
     public void SetAwake(bool isAwake) => rigidBody.SetActivationState(isAwake);
@@ -130,14 +136,20 @@ sealed class SimulatedBody : ISharedOnCopy
         ApplySettings();
         isPushing = false;
         isInterpolating = false;
-        if (wasDynamic && !IsDynamic)
+        if (IsDynamic)
+        {
+            Velocity = velocity;
+            AngularVelocity = angularVelocity;
+            if (!wasDynamic) startStepsLeft = StartSteps;
+            return;
+        }
+        if (wasDynamic)
         {
             currentPose = shownPose;
             isNew = true;
         }
-        Velocity = IsDynamic ? velocity : default;
-        AngularVelocity = IsDynamic ? angularVelocity : default;
-        if (IsDynamic && !wasDynamic) startStepsLeft = StartSteps;
+        Velocity = default;
+        AngularVelocity = default;
     }
 
     /// <summary>
@@ -194,7 +206,7 @@ sealed class SimulatedBody : ISharedOnCopy
         if (isMassOutdated)
         {
             isMassOutdated = false;
-            isMoved |= UpdateMass();
+            isMoved |= UpdateMassDistribution();
         }
         if (component.Transform.Version != lastVersion) isMoved |= ReadObjectPose();
         hasNewVelocity = false;
@@ -307,8 +319,9 @@ sealed class SimulatedBody : ISharedOnCopy
     }
 
     // Recalculates the centre of mass and the inertia from all colliders. Returns whether the centre of mass has moved.
-    bool UpdateMass()
+    bool UpdateMassDistribution()
     {
+        const float MinSquaredShift = 1e-10f;
         float totalVolume = 0;
         var centre = Vector3.Zero;
         foreach (var shape in shapes)
@@ -318,10 +331,10 @@ sealed class SimulatedBody : ISharedOnCopy
             centre += shape.LocalPosition * volume;
         }
         if (totalVolume > 0) centre /= totalVolume;
-        bool isMoved = Vector3.DistanceSquared(centre, centreOfMass) > 1e-10f;
+        bool hasMoved = Vector3.DistanceSquared(centre, centreOfMass) > MinSquaredShift;
         centreOfMass = centre;
         UpdateInertia(totalVolume);
-        return isMoved;
+        return hasMoved;
     }
 
     void UpdateInertia(float totalVolume)

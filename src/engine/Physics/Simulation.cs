@@ -29,16 +29,21 @@ static class Simulation
         public bool Filter(RigidBodyShape shape, RigidBodyShape other, ref JVector point, ref JVector otherPoint, ref JVector normal,
             ref float depth)
         {
-            Collider a = ((ColliderShape)shape).Collider;
-            Collider b = ((ColliderShape)other).Collider;
-            float friction = MathF.Max((a.Friction + b.Friction) / 2, 0);
-            float restitution = Math.Clamp(MathF.Max(a.Bounciness, b.Bounciness), 0, 1);
+            ApplyMaterials(shape, other);
+            normal = new(RemoveNoise(normal.X), RemoveNoise(normal.Y), RemoveNoise(normal.Z));
+            return CanGiveWay(shape.RigidBody, normal) || CanGiveWay(other.RigidBody, normal);
+        }
+
+        static void ApplyMaterials(RigidBodyShape shape, RigidBodyShape other)
+        {
+            Collider collider = ((ColliderShape)shape).Collider;
+            Collider otherCollider = ((ColliderShape)other).Collider;
+            float friction = MathF.Max((collider.Friction + otherCollider.Friction) / 2, 0);
+            float restitution = Math.Clamp(MathF.Max(collider.Bounciness, otherCollider.Bounciness), 0, 1);
             shape.RigidBody.Friction = friction;
             shape.RigidBody.Restitution = restitution;
             other.RigidBody.Friction = friction;
             other.RigidBody.Restitution = restitution;
-            normal = new(RemoveNoise(normal.X), RemoveNoise(normal.Y), RemoveNoise(normal.Z));
-            return CanGiveWay(shape.RigidBody, normal) || CanGiveWay(other.RigidBody, normal);
         }
 
         // Rounds tiny components of a contact normal to 0. Along a frozen axis, they would make the solver divide by almost zero, and the
@@ -104,7 +109,7 @@ static class Simulation
 
     public static void ChangeDynamicCount(int change) => dynamicCount += change;
 
-    /// <summary>Queues a collider that is new, moved, changed or removed for an update before the next step.</summary>
+    /// <summary>Queues a collider for an update before the next step, because it was added, moved, changed or removed.</summary>
     public static void QueueUpdate(ColliderShape shape)
     {
         if (shape.IsUpdatePending) return;

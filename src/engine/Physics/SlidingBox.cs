@@ -40,7 +40,8 @@ public sealed class SlidingBox : Component
         var direction = movement / distance;
         Vector3 size = bounds.Max - bounds.Min;
         Vector3 sideways = Vector3.One - Vector3.Abs(direction);
-        var sweptSize = size + Vector3.Abs(movement) - sideways * size * Tolerance;
+        Vector3 narrowing = sideways * size * Tolerance;
+        Vector3 sweptSize = size + Vector3.Abs(movement) - narrowing;
         Physics.FindOverlaps(bounds.Centre + movement / 2, sweptSize, Quaternion.Identity, nearby, Layers, includeTriggers: false);
         float freeDistance = distance;
         foreach (var other in nearby)

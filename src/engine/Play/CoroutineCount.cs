@@ -11,16 +11,19 @@ sealed class CoroutineCount
 
     readonly Queue<(double Time, int Count)> lastMinute = [];
 
-    /// <summary>Total time for which samples were taken, in seconds.</summary>
+    /// <summary>Total time over which samples were taken, in seconds.</summary>
     public double Seconds { get; private set; }
 
-    /// <summary>Lowest number of coroutines in the second minute and in the latest minute. Null during the first two minutes.</summary>
+    /// <summary>
+    /// Lowest number of coroutines in the second minute and in the latest minute. A growing number indicates a leak. Null during the first
+    /// two minutes.
+    /// </summary>
     public (int Early, int Late)? MinCounts { get; private set; }
 
     /// <summary>Whether the number of coroutines has more than doubled since the second minute.</summary>
     public bool IsLeaking => MinCounts is var (early, late) && late > 2 * early + LeakThreshold;
 
-    /// <summary>Adds the current number of coroutines.</summary>
+    /// <summary>Records a sample of the current number of coroutines.</summary>
     /// <param name="elapsedSeconds">Seconds since the previous sample.</param>
     public void AddSample(int runningCount, double elapsedSeconds)
     {

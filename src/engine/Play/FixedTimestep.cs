@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>Converts the variable time between frames to a whole number of simulation steps.</summary>
 sealed class FixedTimestep
 {
-    /// <summary>Maximum time per frame, in seconds. The rest of a longer delay is skipped.</summary>
+    /// <summary>Maximum time simulated per frame, in seconds. Any excess is discarded.</summary>
     public const double MaxFrameSeconds = .25;
 
     // Relative difference up to which the frame rate of the display counts as equal to the simulation rate.

@@ -54,7 +54,7 @@ public sealed class InputScript : IInputSimulator
         return script;
     }
 
-    /// <summary>Ends the recording.</summary>
+    /// <summary>Ends the recording that <see cref="StartRecording"/> has started.</summary>
     public void StopRecording()
     {
         Pointers.InputReceived -= RecordPointer;
@@ -62,7 +62,7 @@ public sealed class InputScript : IInputSimulator
         start = null;
     }
 
-    /// <summary>Sends all input that is due. Called once per frame.</summary>
+    /// <summary>Replays all touches and key presses that are due. Called once per frame.</summary>
     public void SendInput()
     {
         // Input that was recorded between two frames is sent in the later frame.

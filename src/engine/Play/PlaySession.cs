@@ -93,12 +93,12 @@ public sealed class PlaySession
     }
 
     /// <summary>Drags an object onto another one and releases it.</summary>
-    /// <param name="holdSeconds">Time for which the object is held over the other one before it is released, in seconds.</param>
+    /// <param name="holdSeconds">Time that the object is held over the other one before it is released, in seconds.</param>
     public PlaySession Drag(string name, string onto, float holdSeconds = 0) => Drag(name, () => ScreenPositionOf(onto), holdSeconds);
 
     /// <summary>Drags an object to a world position and releases it.</summary>
     /// <param name="to">World position.</param>
-    /// <param name="holdSeconds">Time for which the object is held at the position before it is released, in seconds.</param>
+    /// <param name="holdSeconds">Time that the object is held at the position before it is released, in seconds.</param>
     public PlaySession Drag(string name, Vector3 to, float holdSeconds = 0) =>
         Drag(name, () => TouchTargets.ToScreen(to) ?? throw new PlayException($"{to} is not in the picture."), holdSeconds);
 

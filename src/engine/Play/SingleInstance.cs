@@ -25,8 +25,8 @@ public sealed class SingleInstance : IDisposable
     static string MessagePath => Path.Combine(Files.DataFolder, ".call");
 
     /// <summary>
-    /// Returns null if another instance is running and has received the link. If that instance does not respond in time, this one
-    /// continues.
+    /// Tries to become the only running instance. Returns null if another instance is running and has received the link. If that instance
+    /// does not respond in time, this one continues.
     /// </summary>
     /// <param name="link">The link that the program was started with, or an empty string.</param>
     /// <param name="timeoutMilliseconds">Maximum time to wait for the running instance.</param>

@@ -59,11 +59,17 @@ public sealed class TouchFuzzer : IInputSimulator
     /// <summary>Returns true for objects that must not be touched, such as a button that leaves the scene.</summary>
     public Predicate<SceneObject>? Avoids { get; init; }
 
-    /// <summary>Plays a scene in a new world, without a window and faster than real time. Returns a report with all errors.</summary>
+    /// <summary>
+    /// Starts a new world and plays a scene in it with random touches, without a window and faster than real time. Returns a report with
+    /// all errors.
+    /// </summary>
     /// <param name="scene">Registered name of the scene.</param>
     public static FuzzReport Play(string scene, float seconds, int seed = 1) => Play(scene, () => Scenes.Load(scene), seconds, seed);
 
-    /// <summary>Plays a scene in a new world, without a window and faster than real time. Returns a report with all errors.</summary>
+    /// <summary>
+    /// Starts a new world and plays a scene in it with random touches, without a window and faster than real time. Returns a report with
+    /// all errors.
+    /// </summary>
     public static FuzzReport Play(Scene scene, float seconds, int seed = 1) =>
         Play(scene.GetType().Name, () => Scenes.Open(scene), seconds, seed);
 
@@ -190,50 +196,26 @@ public sealed class TouchFuzzer : IInputSimulator
 
     void BeginRandomGesture(FuzzFinger finger, Vector2 position, Vector2 offset, bool isCancelled)
     {
-        // Cumulative percentages. The rest are scribbles.
-        const int Taps = 45;
-        const int LongPresses = 53;
-        const int Drags = 78;
-        const int Flings = 88;
-        const int Swipes = 94;
+        // Upper limits of a random number from 0 to 99 for each gesture. The rest are scribbles.
+        const int TapLimit = 45;
+        const int LongPressLimit = 53;
+        const int DragLimit = 78;
+        const int FlingLimit = 88;
+        const int SwipeLimit = 94;
 
-        Vector2 straight = default;
         int choice = random.Next(100);
-        if (choice < Taps)
-        {
-            finger.StartGesture(position, position, straight, framesBefore: 0, framesMoving: 0,
-                framesAfter: random.Next(1, 12), isCancelled);
-        }
-        else if (choice < LongPresses)
-        {
-            var destination = position + offset * .01f;
-            finger.StartGesture(position, destination, straight, framesBefore: 0, framesMoving: random.Next(20, 150), framesAfter: 0,
-                isCancelled);
-        }
-        else if (choice < Drags)
-        {
-            var destination = ChooseTarget();
-            finger.StartGesture(position, destination, offset * .3f, framesBefore: random.Next(10), framesMoving: random.Next(8, 90),
-                framesAfter: random.Next(60), isCancelled);
-        }
-        else if (choice < Flings)
-        {
-            var destination = position + offset;
-            finger.StartGesture(position, destination, straight, framesBefore: 0, framesMoving: random.Next(2, 8),
-                framesAfter: 0, isCancelled);
-        }
-        else if (choice < Swipes)
-        {
-            var destination = position with { X = random.NextSingle() * Screen.Width };
-            finger.StartGesture(position, destination, offset * .1f, framesBefore: 0, framesMoving: random.Next(5, 20), framesAfter: 0,
-                isCancelled);
-        }
-        else
-        {
-            var destination = position + offset * .2f;
-            finger.StartGesture(position, destination, offset, framesBefore: 0, framesMoving: random.Next(30, 240),
-                framesAfter: random.Next(30), isCancelled);
-        }
+        if (choice < TapLimit) Start(position, after: random.Next(1, 12));
+        else if (choice < LongPressLimit) Start(position + offset * .01f, moving: random.Next(20, 150));
+        else if (choice < DragLimit)
+            Start(ChooseTarget(), curve: offset * .3f, before: random.Next(10), moving: random.Next(8, 90), after: random.Next(60));
+        else if (choice < FlingLimit) Start(position + offset, moving: random.Next(2, 8));
+        else if (choice < SwipeLimit)
+            Start(position with { X = random.NextSingle() * Screen.Width }, curve: offset * .1f, moving: random.Next(5, 20));
+        else Start(position + offset * .2f, curve: offset, moving: random.Next(30, 240), after: random.Next(30));
+
+        // Starts the gesture. The numbers are the frames before, during and after the movement.
+        void Start(Vector2 destination, Vector2 curve = default, int before = 0, int moving = 0, int after = 0) =>
+            finger.StartGesture(position, destination, curve, before, moving, after, isCancelled);
     }
 
     // Taps the target, drags it away, or releases it as soon as the drag has begun.

@@ -38,7 +38,10 @@ sealed class WorldCheck : IDisposable
     public IReadOnlyList<string> Faults =>
         [.. faults.OrderBy(fault => fault.Value.FirstSeconds).Take(MaxFaults).Select(fault => Describe(fault.Key, fault.Value))];
 
-    /// <summary>Lowest numbers of coroutines in the scene that was played longest. See <see cref="CoroutineCount.MinCounts"/>.</summary>
+    /// <summary>
+    /// Minimum numbers of running coroutines, early and late, in the scene that was played for the longest time. See <see
+    /// cref="CoroutineCount.MinCounts"/>.
+    /// </summary>
     public (int Early, int Late)? MinCoroutineCounts => coroutineCounts.Values.MaxBy(count => count.Seconds)?.MinCounts;
 
     /// <summary>Checks the current state of the world. Called about twice per second.</summary>
@@ -74,21 +77,26 @@ sealed class WorldCheck : IDisposable
             foreach (var root in scene.RootList) root.Object.GetAllInChildren(transforms);
             foreach (var transform in transforms)
             {
-                var position = transform.LocalToWorld.Translation;
                 hash.Add(transform.Version);
-                float sum = position.LengthSquared() + transform.LocalRotation.LengthSquared() + transform.LocalScale.LengthSquared();
-                if (!float.IsFinite(sum))
-                    AddFault($"{PathOf(transform)} is at no place: {position}, turned {transform.LocalRotation}, "
-                        + $"scaled {transform.LocalScale}");
-                else if ((position / worldLimits).LengthSquared() > 1 && HasBody(transform.Object))
-                    AddFault($"{PathOf(transform)} has left the world");
+                CheckTransform(transform);
             }
         }
         return hash.ToHashCode();
     }
 
+    void CheckTransform(Transform transform)
+    {
+        var position = transform.LocalToWorld.Translation;
+        float sum = position.LengthSquared() + transform.LocalRotation.LengthSquared() + transform.LocalScale.LengthSquared();
+        if (!float.IsFinite(sum))
+            AddFault($"{PathOf(transform)} is at no place: {position}, turned {transform.LocalRotation}, scaled {transform.LocalScale}");
+        else if ((position / worldLimits).LengthSquared() > 1 && HasBody(transform.Object))
+            AddFault($"{PathOf(transform)} has left the world");
+    }
+
     /// <summary>
-    /// Updates which objects are healthy. Called every frame, since some objects are healthy only for a moment between two checks.
+    /// Records which objects currently report no <see cref="IHealthCheck.Problem"/>. Called every frame, since some objects are without a
+    /// problem only for a moment between two checks.
     /// </summary>
     public void UpdateHealthy()
     {

@@ -23,17 +23,19 @@ static class Gesture
     /// </summary>
     static PointerHit? ApplyTolerance(PointerEvent pointer, PointerHit? top)
     {
-        pointer.PressAccuracy = TouchTolerance.IsWorldBackdropOrEmpty(top) ? PointerEvent.Accuracy.Miss : PointerEvent.Accuracy.Hit;
-        if (!TouchTolerance.IsBackdropOrEmpty(top) || TouchTolerance.FindNearbyTarget(pointer.Position) is not { } nearby) return top;
-        if (!Pointers.CanBeDragged(nearby.Target))
+        bool isMiss = TouchTolerance.IsWorldBackdropOrEmpty(top);
+        pointer.PressAccuracy = isMiss ? PointerEvent.Accuracy.Miss : PointerEvent.Accuracy.Hit;
+        if (!TouchTolerance.IsBackdropOrEmpty(top)) return top;
+        if (TouchTolerance.FindNearbyTarget(pointer.Position) is not { } nearby) return top;
+        if (Pointers.CanBeDragged(nearby.Target))
         {
-            pointer.PressAccuracy = PointerEvent.Accuracy.NearMiss;
-            pointer.NearMissTarget = nearby.Target;
-            return top;
+            pointer.SnapTo(nearby.Point);
+            pointer.PressAccuracy = PointerEvent.Accuracy.Hit;
+            return UpdateTarget(pointer);
         }
-        pointer.SnapTo(nearby.Point);
-        pointer.PressAccuracy = PointerEvent.Accuracy.Hit;
-        return UpdateTarget(pointer);
+        pointer.PressAccuracy = PointerEvent.Accuracy.NearMiss;
+        pointer.NearMissTarget = nearby.Target;
+        return top;
     }
 
     // Determines which objects receive the events of a press. Returns the receiver of the pointer down event, or null.

@@ -25,6 +25,16 @@ static class HitTest
         hits.Clear();
         // Hit-tests objects at their displayed positions, including tweens that only affect rendering.
         bool hasShownTweens = VisualTweener.ApplyAll();
+        try { AddAllHits(position, hits); }
+        finally
+        {
+            if (hasShownTweens) VisualTweener.RevertAll();
+        }
+        Sort(hits);
+    }
+
+    static void AddAllHits(Vector2 position, List<PointerHit> hits)
+    {
         foreach (var tester in Pointers.HitTesters)
         {
             try { tester.FindHits(position, hits); }
@@ -34,8 +44,6 @@ static class HitTest
         for (int i = 0; i < cameras.Count; i++)
             if (cameras[i] is { RenderTarget: null, IsHidden: false } camera && IsInside(camera.PixelViewport, position))
                 AddCameraHits(camera, position, hits);
-        if (hasShownTweens) VisualTweener.RevertAll();
-        Sort(hits);
     }
 
     /// <summary>
@@ -64,15 +72,14 @@ static class HitTest
         float nearDistance = camera.NearPlane / MathF.Max(Vector3.Dot(ray.Direction, camera.Transform.Forward), MinForward);
         using (Scenes.Within(camera.Object.Scene))
             Physics.RayCastAll(ray with { Origin = ray.PointAt(nearDistance) }, rayHits, camera.FarPlane, camera.LayerMask);
-        if (rayHits.Count > 1) PreferVisible(camera, position);
+        if (rayHits.Count > 1) MoveFirstVisibleToFront(camera, ray, position);
         foreach (var hit in rayHits) hits.Add(new(hit.Collider, hit.Point, camera.Depth, nearDistance + hit.Distance));
     }
 
     // Moves the first visible object to the front of the hits if only invisible parts of colliders cover it. For example, a car's box
     // collider includes the air above its bonnet.
-    static void PreferVisible(Camera camera, Vector2 position)
+    static void MoveFirstVisibleToFront(Camera camera, Ray ray, Vector2 position)
     {
-        var ray = camera.RayThrough(position);
         int visibleIndex = FindFirstVisible(ray);
         if (visibleIndex == 0 || visibleIndex == rayHits.Count || !CanMoveToFront(visibleIndex, ray, camera, position)) return;
         var visible = rayHits[visibleIndex];

@@ -27,7 +27,7 @@ public sealed class PointerEvent
     /// <summary>ID of the finger that touches the screen, or <see cref="Pointers.MouseId"/> for the mouse.</summary>
     public int Id { get; set; }
 
-    /// <summary>Screen position in pixels, from the lower left corner.</summary>
+    /// <summary>Position of the pointer on the screen, in pixels from the lower left corner.</summary>
     public Vector2 Position { get; set; }
 
     /// <summary>Change of position since the previous frame, in pixels.</summary>

@@ -93,7 +93,8 @@ static class TouchTolerance
                 continue;
             }
             // The point is moved slightly inside the object, so that small movements of the finger do not leave it.
-            var innerPoint = point + Vector2.Normalize(offset) * radius / Rings;
+            Vector2 inwardMovement = Vector2.Normalize(offset) * radius / Rings;
+            var innerPoint = point + inwardMovement;
             return (listener, ListenerAt(innerPoint) == listener ? innerPoint : point);
         }
         return null;

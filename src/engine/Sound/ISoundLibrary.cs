@@ -19,9 +19,10 @@ public interface ISoundLibrary
     /// <summary>Returns all recordings in a folder such as "VO/English". The list is empty if there is no such folder.</summary>
     IReadOnlyList<SoundClip> GetClipsInFolder(string path);
 
-    /// <summary>Whether an event triggers any actions.</summary>
+    /// <summary>Whether the library defines any actions for the named sound event.</summary>
     bool HasEvent(string name);
 
     /// <summary>Performs the actions of an event, such as starting or stopping sounds.</summary>
+    /// <param name="from">Object at which the event was fired, from which its sounds come. Null if the event has no position.</param>
     void HandleEvent(string name, Transform? from);
 }

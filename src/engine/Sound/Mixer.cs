@@ -3,8 +3,8 @@ using Toybox.Synth;
 namespace Toybox;
 
 /// <summary>
-/// Mixes all playing sounds. Called on the audio thread, where it must not wait or allocate memory, or once per step of the world if there
-/// is no sound device.
+/// Mixer for all playing sounds. Runs on the audio thread, so it must not block or allocate memory. Without a sound device, it runs once
+/// per step of the world.
 /// </summary>
 sealed class Mixer
 {
@@ -23,14 +23,16 @@ sealed class Mixer
     /// <summary>Number of sample frames that have been played since the start.</summary>
     public long CurrentFrame => Interlocked.Read(ref currentFrame);
 
-    /// <summary>Adds a sound. Returns false if the maximum number of sounds is reached.</summary>
+    /// <summary>
+    /// Adds a sound. Returns false if the maximum number of sounds is reached. Only called on the main thread, like <see cref="Remove"/>.
+    /// </summary>
     public bool Add(PlayingSound sound)
     {
         for (int i = 0; i < sounds.Length; i++)
         {
             if (sounds[i] is not null) continue;
             Volatile.Write(ref sounds[i], sound);
-            usedSlots = Math.Max(usedSlots, i + 1);
+            Volatile.Write(ref usedSlots, Math.Max(usedSlots, i + 1));
             return true;
         }
         return false;
@@ -39,10 +41,11 @@ sealed class Mixer
     public void Remove(PlayingSound sound)
     {
         int index = Array.IndexOf(sounds, sound, 0, usedSlots);
-        if (index >= 0) sounds[index] = null;
+        if (index >= 0) Volatile.Write(ref sounds[index], null);
     }
 
     /// <summary>Advances all sounds without producing samples.</summary>
+    /// <param name="canBlock">Whether to wait for sounds that have not been generated yet. Always false on the audio thread.</param>
     public void Skip(int frames, bool canBlock)
     {
         for (int i = 0; i < usedSlots; i++) sounds[i]?.Skip(currentFrame, frames, canBlock);
@@ -50,6 +53,7 @@ sealed class Mixer
     }
 
     /// <summary>Fills a buffer with interleaved stereo samples.</summary>
+    /// <param name="canBlock">Whether to wait for sounds that have not been generated yet. Always false on the audio thread.</param>
     public void Mix(Span<float> stereo, bool canBlock)
     {
         stereo.Clear();

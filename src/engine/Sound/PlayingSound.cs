@@ -11,7 +11,10 @@ public sealed class PlayingSound : ISharedOnCopy
 {
     internal enum Stage { Waiting, Sounding, Ended }
 
-    /// <summary>Fraction of a volume change that is applied in each chunk. Sudden changes would be audible as clicks.</summary>
+    /// <summary>
+    /// Fraction of a volume change that is applied in each chunk of samples, which is about 5 milliseconds long. Sudden changes would be
+    /// audible as clicks.
+    /// </summary>
     const float VolumeSmoothing = .4f;
 
     /// <summary>Volume below which a sound is inaudible and not mixed.</summary>
@@ -30,7 +33,9 @@ public sealed class PlayingSound : ISharedOnCopy
     double position;
     readonly long start;
 
-    /// <summary>Most recently started sound of the sync group. All sounds in the group share this object.</summary>
+    /// <summary>
+    /// Most recently started sound of the sync group, whose clips play in time with each other. All sounds in the group share this object.
+    /// </summary>
     readonly StrongBox<PlayingSound?> newestInGroup;
 
     // Mixer frame up to which the sound has been mixed.
@@ -77,7 +82,8 @@ public sealed class PlayingSound : ISharedOnCopy
     public bool IsPlaying => !isStopping && State != Stage.Ended;
 
     /// <summary>
-    /// Whether the sound is audible from its position. Also false if it was suppressed and the player has touched the screen since.
+    /// Whether the sound is close enough to the listener to be heard. Also false if it was suppressed and the player has touched the screen
+    /// since.
     /// </summary>
     public bool IsAudible => Audibility > 0 && !IsDismissedByTouch;
 
@@ -120,8 +126,8 @@ public sealed class PlayingSound : ISharedOnCopy
     internal Transform? Emitter => Source?.Transform ?? FollowTarget;
 
     /// <summary>
-    /// Scene with which the sound ends: the scene of its object, or the isolated scene whose code has started the sound. Null if there is
-    /// neither.
+    /// Scene that owns the sound, which stops when the scene is unloaded: the scene of its object, or the isolated scene whose code started
+    /// the sound. Null if there is neither.
     /// </summary>
     internal Scene? OwnerScene { get; init; }
 
@@ -140,7 +146,7 @@ public sealed class PlayingSound : ISharedOnCopy
     /// <summary>Whether the sound is silenced in favour of other sounds. A short sound remains silent until it ends.</summary>
     internal bool IsSilencedByOthers { get; set; }
 
-    /// <summary>Volume factor from the <see cref="VoiceLimiter"/>, from 0 to 1.</summary>
+    /// <summary>Multiplier for the volume from the <see cref="VoiceLimiter"/>, from 0 to 1.</summary>
     internal float LimiterGain { get; set; } = 1;
 
     /// <summary>
@@ -217,21 +223,21 @@ public sealed class PlayingSound : ISharedOnCopy
     /// <summary>Adds the next samples of the sound to a buffer with interleaved stereo samples.</summary>
     /// <param name="currentFrame">Mixer frame at the start of the buffer.</param>
     /// <param name="scratch">Temporary buffer for the samples of a tune.</param>
-    internal void Mix(Span<float> stereo, long currentFrame, Span<float> scratch, bool canBlock)
+    internal void Mix(Span<float> output, long currentFrame, Span<float> scratch, bool canBlock)
     {
         if (isStopping && State == Stage.Waiting) State = Stage.Ended;
-        if (State == Stage.Ended || start >= currentFrame + stereo.Length / 2 || !TryPrepare(canBlock)) return;
+        if (State == Stage.Ended || start >= currentFrame + output.Length / 2 || !TryPrepare(canBlock)) return;
         int delay = (int)Math.Max(0, start - currentFrame);
-        stereo = stereo[(2 * delay)..];
+        output = output[(2 * delay)..];
         currentFrame += delay;
         if (BeginOrJump(currentFrame)) SetFirstGains();
         // A paused sound fades out at its last playback speed.
         if (rate >= MinRate) lastRate = rate;
-        MixWithFade(stereo, scratch, canBlock);
+        MixWithFade(output, scratch, canBlock);
         if (isStopping) State = Stage.Ended;
         else if (!isPaused)
         {
-            Advance(currentFrame, stereo.Length / 2);
+            Advance(currentFrame, output.Length / 2);
             EndOrRepeat();
         }
     }
@@ -244,10 +250,13 @@ public sealed class PlayingSound : ISharedOnCopy
         rightGain = startsAtOnce ? targetRight : 0;
     }
 
-    /// <summary>Mixes a chunk. Both gains change linearly to their targets, or to 0 if the sound is about to end.</summary>
-    void MixWithFade(Span<float> stereo, Span<float> scratch, bool canBlock)
+    /// <summary>
+    /// Mixes a chunk of the sound into the buffer. The left and right gains change linearly to their targets, or to 0 if the sound is about
+    /// to end.
+    /// </summary>
+    void MixWithFade(Span<float> output, Span<float> scratch, bool canBlock)
     {
-        int frames = stereo.Length / 2;
+        int frames = output.Length / 2;
         bool isLastOfTune = !Loops && audio is null && position + 2 * lastRate * frames >= clip.SampleCount;
         bool fadesOut = isStopping || isPaused || rate < MinRate || isLastOfTune;
         float nextLeft = fadesOut ? 0 : leftGain + VolumeSmoothing * (targetLeft - leftGain);
@@ -255,10 +264,10 @@ public sealed class PlayingSound : ISharedOnCopy
         if (leftGain + rightGain + nextLeft + nextRight > Silence)
         {
             float changePerFrame = 1f / frames;
-            float leftStep = (nextLeft - leftGain) * changePerFrame;
-            float rightStep = (nextRight - rightGain) * changePerFrame;
-            if (audio is not null) AddAudio(audio.Samples, stereo, leftStep, rightStep);
-            else AddTune(stereo, leftStep, rightStep, scratch, canBlock);
+            float leftGainStep = (nextLeft - leftGain) * changePerFrame;
+            float rightGainStep = (nextRight - rightGain) * changePerFrame;
+            if (audio is not null) AddAudio(audio.Samples, output, leftGainStep, rightGainStep);
+            else AddTune(output, leftGainStep, rightGainStep, scratch, canBlock);
         }
         leftGain = nextLeft;
         rightGain = nextRight;
@@ -315,14 +324,14 @@ public sealed class PlayingSound : ISharedOnCopy
     /// <summary>
     /// Adds samples to the mix, interpolated for the current pitch. The gains change linearly, by the given steps per frame.
     /// </summary>
-    void AddAudio(float[] samples, Span<float> stereo, float leftStep, float rightStep)
+    void AddAudio(float[] samples, Span<float> output, float leftGainStep, float rightGainStep)
     {
         float left = leftGain;
         float right = rightGain;
         double samplePosition = position % samples.Length;
         double step = lastRate;
         float sampleAfterEnd = Loops && samples.Length > 0 ? samples[0] : 0;
-        for (int i = 0; i + 1 < stereo.Length; i += 2)
+        for (int i = 0; i + 1 < output.Length; i += 2)
         {
             int index = (int)samplePosition;
             if (index >= samples.Length)
@@ -339,10 +348,10 @@ public sealed class PlayingSound : ISharedOnCopy
                 float nextSample = next < samples.Length ? samples[next] : sampleAfterEnd;
                 sample += fraction * (nextSample - sample);
             }
-            stereo[i] += sample * left;
-            stereo[i + 1] += sample * right;
-            left += leftStep;
-            right += rightStep;
+            output[i] += sample * left;
+            output[i + 1] += sample * right;
+            left += leftGainStep;
+            right += rightGainStep;
             samplePosition += step;
         }
     }
@@ -351,9 +360,9 @@ public sealed class PlayingSound : ISharedOnCopy
     /// Adds the next samples of a tune to the mix, interpolated for the current pitch. The gains change linearly, by the given steps per
     /// frame.
     /// </summary>
-    void AddTune(Span<float> stereo, float leftStep, float rightStep, Span<float> scratch, bool canBlock)
+    void AddTune(Span<float> output, float leftGainStep, float rightGainStep, Span<float> scratch, bool canBlock)
     {
-        int frames = stereo.Length / 2;
+        int frames = output.Length / 2;
         int firstFrame = (int)position;
         int lastFrame = (int)(position + (double)lastRate * (frames - 1)) + 1;
         var samples = scratch[..(2 * (lastFrame - firstFrame + 1))];
@@ -368,10 +377,10 @@ public sealed class PlayingSound : ISharedOnCopy
             float fraction = (float)(samplePosition - (int)samplePosition);
             float leftSample = samples[index] + fraction * (samples[index + 2] - samples[index]);
             float rightSample = samples[index + 1] + fraction * (samples[index + 3] - samples[index + 1]);
-            stereo[2 * i] += left * leftSample;
-            stereo[2 * i + 1] += right * rightSample;
-            left += leftStep;
-            right += rightStep;
+            output[2 * i] += left * leftSample;
+            output[2 * i + 1] += right * rightSample;
+            left += leftGainStep;
+            right += rightGainStep;
             samplePosition += lastRate;
         }
     }

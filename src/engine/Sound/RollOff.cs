@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Curve by which the volume of a sound decreases with its distance.</summary>
+/// <summary>Attenuation curve: determines how the volume of a sound falls off with its distance.</summary>
 public enum RollOff
 {
     /// <summary>The volume is inversely proportional to the distance: half as loud at twice the distance.</summary>

@@ -45,12 +45,12 @@ public static class Sound
     /// <summary>Sound library of the app. It is kept when the world is reset.</summary>
     public static ISoundLibrary Library { get; set; } = new EmptySoundLibrary();
 
-    /// <summary>Clock for sounds, in seconds. It continues while the game is paused.</summary>
+    /// <summary>Current time of the sound clock, in seconds. The clock continues while the game is paused.</summary>
     public static double Now => (double)mixer.CurrentFrame / Audio.SampleRate;
 
     /// <summary>
-    /// Whether a headless world does not wait for the lengths of sounds, just as with a window. By default it waits, so that every run is
-    /// the same.
+    /// Whether a headless world continues without waiting until the lengths of sounds are known, as a world with a window does. False by
+    /// default, so that every run is the same.
     /// </summary>
     public static bool RunsInRealTime { get; set; }
 
@@ -60,8 +60,8 @@ public static class Sound
     internal static IReadOnlyList<PlayingSound> Playing => playing;
 
     /// <summary>
-    /// Whether no samples are needed, because there is neither a sound device nor a recording. Sounds then only take their time and are not
-    /// generated.
+    /// Whether sound generation is skipped, because there is neither a sound device nor a recording. Sounds still last as long as usual,
+    /// but produce no samples.
     /// </summary>
     internal static bool IsSilent => device is null && recording is null && (World.IsHeadless || isDeviceRequested);
 
@@ -80,7 +80,10 @@ public static class Sound
     public static PlayingSound? PlayIfIdle(string name, Transform? target = null, float volume = 1) =>
         name is null or "" || GetGroup(name).BlocksNewSound(target.AliveOrNull()) ? null : Play(name, target, volume);
 
-    /// <summary>Stops the group and starts the sound from the beginning. If an object is given, only its sounds are stopped.</summary>
+    /// <summary>
+    /// Stops all sounds with this name, and plays the sound from the beginning. If an object is given, only stops the sounds at that
+    /// object.
+    /// </summary>
     public static PlayingSound? Restart(string name, Transform? target = null, float volume = 1)
     {
         Stop(name, target);
@@ -158,7 +161,10 @@ public static class Sound
         return group;
     }
 
-    /// <summary>Returns a bus, which controls the volume and pitch of several groups. The sound library assigns the groups to it.</summary>
+    /// <summary>
+    /// Returns the sound bus with the given name. A bus controls the volume and pitch of several sound groups, which the sound library
+    /// assigns to it.
+    /// </summary>
     public static SoundBus GetBus(string name)
     {
         if (!buses.TryGetValue(name, out var bus) || bus.Lifetime.HasEnded)
@@ -300,23 +306,29 @@ public static class Sound
     {
         foreach (var sound in playing) UpdateState(sound);
         foreach (var group in groups.Values) group.Step();
-        foreach (var list in playlists.Values)
+        foreach (var playlist in playlists.Values)
         {
-            if (list.Lifetime.HasEnded) list.Stop();
-            else list.Step();
+            if (playlist.Lifetime.HasEnded) playlist.Stop();
+            else playlist.Step();
         }
         voiceLimiter.Step(Now);
         UpdateDucking();
         UpdateAmbienceGain();
         UpdateLoudnessLimit();
         UpdateMix();
-        if (recording is not null && device is null)
-        {
-            mixer.Mix(stepBuffer, canBlock: true);
-            recording.Add(stepBuffer);
-        }
-        else if (device is null) mixer.Skip(stepBuffer.Length / 2, canBlock: !World.IsRealTime);
+        if (device is null) MixWithoutDevice();
         ReportStartsAndEnds();
+    }
+
+    static void MixWithoutDevice()
+    {
+        if (recording is null)
+        {
+            mixer.Skip(stepBuffer.Length / 2, canBlock: !World.IsRealTime);
+            return;
+        }
+        mixer.Mix(stepBuffer, canBlock: true);
+        recording.Add(stepBuffer);
     }
 
     internal static void Reset()

@@ -47,7 +47,7 @@ readonly record struct SoundAttenuation(float MinDistance, float MaxDistance, Ro
     /// </summary>
     public static bool IsInWorld([NotNullWhen(true)] Transform? target) => target is not null && target.Object.Get<UiRect>() is null;
 
-    /// <summary>Returns the volume factors of the left and right channel for a sound at a world position.</summary>
+    /// <summary>Returns the gains of the left and right channels for a sound at a world position.</summary>
     public (float Left, float Right) GainsAt(Vector3 position, Scene? scene)
     {
         if (SpatialBlend <= 0 || Camera.MainOf(scene) is not { } camera) return (1, 1);

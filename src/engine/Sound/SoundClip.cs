@@ -70,7 +70,7 @@ public sealed class SoundClip : ISharedOnCopy
     /// <summary>Minimum time before a voice or hint is repeated while the player does nothing, in seconds. 0 for other sounds.</summary>
     public float Cooldown { get; init; }
 
-    /// <summary>Volume factor for characters with which the player is not currently playing.</summary>
+    /// <summary>Multiplier for the volume at characters with which the player is not currently playing.</summary>
     public float BackgroundVolume { get; init; } = 1;
 
     /// <summary>
@@ -79,8 +79,7 @@ public sealed class SoundClip : ISharedOnCopy
     public bool IsInvitation { get; init; }
 
     /// <summary>
-    /// Whether the clip ends on a chord, in C. It is then transposed to the key of the current tune, because it would otherwise sound
-    /// unfinished.
+    /// Whether the clip ends on a chord. It is recorded in C, and transposed to the key of the current tune during playback.
     /// </summary>
     public bool MatchesMusicKey { get; init; }
 
@@ -110,7 +109,7 @@ public sealed class SoundClip : ISharedOnCopy
 
     internal ITune? ReadyTune => IsReady ? contentTask.Result as ITune : null;
 
-    /// <summary>Generated audio or tune. Waits until it is ready.</summary>
+    /// <summary>Generated audio or tune. Reading this property blocks until it is ready.</summary>
     object Content
     {
         get

@@ -73,7 +73,7 @@ public sealed class SoundGroup
         return sound;
     }
 
-    /// <summary>Returns the takes of the sound in turn, for variety when it is played repeatedly.</summary>
+    /// <summary>Returns the next take of the sound, so that repeated playing does not sound monotonous.</summary>
     internal SoundClip TakeNextVariant()
     {
         var clip = Sound.Library.Find(Name, nextVariant);
@@ -128,7 +128,10 @@ public sealed class SoundGroup
         return SoundAttenuation.Audibility(position, OwnerSceneOf(target)) == 0;
     }
 
-    /// <summary>Returns the scene with which a sound ends: the scene of its object, or the isolated scene whose code is running.</summary>
+    /// <summary>
+    /// Returns the scene that owns a sound, so that the sound stops when the scene is unloaded: the scene of its object, or the isolated
+    /// scene whose code is running.
+    /// </summary>
     static Scene? OwnerSceneOf(Transform? target) =>
         target?.Object.Scene ?? (Scenes.ExecutingScene is { IsIsolated: true } ? Scenes.ExecutingScene : null);
 

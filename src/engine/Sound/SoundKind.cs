@@ -6,7 +6,7 @@ public enum SoundKind
     /// <summary>Sound effect of an object. Only a limited number of effects is audible at the same time.</summary>
     Effect,
 
-    /// <summary>Speech or call of a character. Music is ducked meanwhile.</summary>
+    /// <summary>Speech or call of a character. The music is ducked while it plays.</summary>
     Voice,
 
     /// <summary>Ambient background sound.</summary>

@@ -13,7 +13,10 @@ public sealed class SoundSource : Component
 
     internal override bool ReceivesUpdates => false;
 
-    /// <summary>Main clip. Changing it stops the previous clip, but not the one-shot sounds.</summary>
+    /// <summary>
+    /// Main clip, which can be paused and positioned, unlike the one-shot sounds. Changing it stops the previous clip, but not the one-shot
+    /// sounds.
+    /// </summary>
     public SoundClip? Clip
     {
         get => clip;
@@ -50,7 +53,7 @@ public sealed class SoundSource : Component
     /// <summary>Angle over which the sound is spread, in degrees. At 180, it is equally loud on both channels.</summary>
     public float Spread { get; set; }
 
-    /// <summary>Bus of the source. Null uses the default bus for the kind of the clip.</summary>
+    /// <summary>Mixer bus through which the source plays. Null for the default bus of the clip's kind.</summary>
     public SoundBus? Bus { get; set; }
 
     /// <summary>Whether the main clip or a one-shot sound is playing.</summary>
@@ -83,7 +86,9 @@ public sealed class SoundSource : Component
         else if (!isRunning) PlayAt(Sound.Now);
     }
 
-    /// <summary>Starts the main clip at an exact time, in seconds on the <see cref="Sound.Now"/> clock.</summary>
+    /// <summary>
+    /// Starts the main clip, which is <see cref="Clip"/>, at an exact time, in seconds on the <see cref="Sound.Now"/> clock.
+    /// </summary>
     public void PlayAt(double time)
     {
         float startPosition = position;

@@ -25,7 +25,7 @@ public sealed class SoundStatistics
 
     public int Voices => heard.Values.Where(static entry => entry.IsVoice).Sum(static entry => entry.Count);
 
-    /// <summary>Counts sounds that have become audible. Must be called after each step.</summary>
+    /// <summary>Counts sounds that have become audible. Must be called after each step of the world.</summary>
     public void Update()
     {
         foreach (var sound in Sound.Playing)

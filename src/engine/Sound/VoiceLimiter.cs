@@ -18,10 +18,12 @@ sealed class VoiceLimiter
     /// <summary>Average time between two voices while the player does nothing, in seconds.</summary>
     const double IdleVoiceInterval = 20;
 
-    /// <summary>Average time between two voices of characters that the player has not touched, in seconds.</summary>
+    /// <summary>Average time between two voice lines of characters that the player has not touched, in seconds.</summary>
     const double CrowdVoiceInterval = 4;
 
-    /// <summary>Maximum volume of the other voices while the player is active. It is too low to duck the music.</summary>
+    /// <summary>
+    /// Maximum volume of characters that the player has not touched, while the player is active. It is too low to duck the music.
+    /// </summary>
     const float CrowdGain = .5f;
 
     /// <summary>Factor by which the volume decreases with each repetition.</summary>
@@ -34,12 +36,13 @@ sealed class VoiceLimiter
     const float MinEffectGain = .12f;
 
     /// <summary>
-    /// Initial volume of repeated effects, from which it decreases. Since it is above 1, the first three or four effects are equally loud.
+    /// Volume factor of the first of several repeated effects. Each repeat is quieter, but as the factor starts above 1, the first three or
+    /// four are equally loud.
     /// </summary>
     const float InitialEffectGain = 3;
 
     // Time and volume of the last start of each sound since the last touch, by name.
-    readonly Dictionary<string, (double Time, float Level)> history = [];
+    readonly Dictionary<string, (double Time, float Level)> lastStarts = [];
 
     /// <summary>Time at which each voice was last heard at full volume, by name. Touches do not reset it.</summary>
     readonly Dictionary<string, double> lastRemarks = [];
@@ -51,7 +54,8 @@ sealed class VoiceLimiter
     double lastTouchChange = double.NegativeInfinity;
 
     /// <summary>
-    /// Volume factor for continuous sounds, such as stories, engines and footsteps. It decreases slowly while the player does nothing.
+    /// Multiplier for the volume of continuous sounds, such as stories, engines and footsteps. It decreases slowly while the player does
+    /// nothing.
     /// </summary>
     public float Level { get; private set; } = 1;
 
@@ -73,31 +77,31 @@ sealed class VoiceLimiter
         if (!isPlayerActive || touchedObject is { IsAlive: false }) touchedObject = null;
     }
 
-    /// <summary>Returns the volume factor for a short sound that starts now. Returns 0 for a voice that must remain silent.</summary>
+    /// <summary>Returns the volume multiplier for a short sound that starts now. Returns 0 for a voice that must remain silent.</summary>
     public float TakeGain(PlayingSound sound, double now)
     {
         var clip = sound.Clip;
         if (clip.IsFootstep) return IsTouched(sound.Emitter) ? 1 : clip.BackgroundVolume * Level;
         bool isPlayerActive = now - lastTouch < AnswerSeconds;
-        return isPlayerActive ? RecordAndGetActiveGain(sound, now) : RecordAndGetIdleGain(clip, now);
+        return isPlayerActive ? StartWhileActive(sound, now) : StartWhileIdle(clip, now);
     }
 
     static float GetInitialLevel(SoundClip clip) => IsVoice(clip) ? 1 : InitialEffectGain;
 
     static bool IsVoice(SoundClip clip) => clip.Cooldown > 0;
 
-    float RecordAndGetActiveGain(PlayingSound sound, double now)
+    float StartWhileActive(PlayingSound sound, double now)
     {
         var clip = sound.Clip;
-        history[clip.BaseName] = (now, GetInitialLevel(clip));
+        lastStarts[clip.BaseName] = (now, GetInitialLevel(clip));
         return !IsVoice(clip) || IsHeardInFull(sound, now) ? 1 : MathF.Min(clip.BackgroundVolume, CrowdGain);
     }
 
     // While the player is inactive, voices are rare and repeated sounds become quieter.
-    float RecordAndGetIdleGain(SoundClip clip, double now)
+    float StartWhileIdle(SoundClip clip, double now)
     {
         bool isVoice = IsVoice(clip);
-        bool isRepeated = history.TryGetValue(clip.BaseName, out var previous);
+        bool isRepeated = lastStarts.TryGetValue(clip.BaseName, out var previous);
         double pause = now - previous.Time;
         if (isVoice)
         {
@@ -105,7 +109,7 @@ sealed class VoiceLimiter
             if (isTooSoon || !idleVoices.TryTake(now)) return 0;
         }
         float level = isRepeated ? GetRepeatedLevel(clip, previous.Level, pause) : GetInitialLevel(clip);
-        history[clip.BaseName] = (now, level);
+        lastStarts[clip.BaseName] = (now, level);
         return MathF.Min(1, level);
     }
 
@@ -141,7 +145,7 @@ sealed class VoiceLimiter
     {
         lastTouch = now;
         idleVoices.Refill(now);
-        history.Clear();
+        lastStarts.Clear();
         for (int i = 0; i < Pointers.Fingers.Count; i++) touchedObject = Pointers.Fingers[i].Pressed ?? touchedObject;
     }
 

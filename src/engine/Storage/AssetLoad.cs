@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Asynchronous loading of an asset. Without a window, the asset is loaded immediately, so that every run is the same.</summary>
+/// <summary>Asynchronous loading of an asset. Without a window, the asset is loaded immediately, so that runs are deterministic.</summary>
 public sealed class AssetLoad<T> : IAsyncOperation where T : class
 {
     readonly Task<T> task;

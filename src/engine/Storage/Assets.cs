@@ -74,7 +74,7 @@ public static class Assets
         foreach (var asset in FindAll(name)) asset.Release();
     }
 
-    /// <summary>Removes all assets from the cache that are not used by any code.</summary>
+    /// <summary>Removes all assets from the cache that are no longer referenced.</summary>
     public static void ReleaseUnused()
     {
         foreach (var assets in GetIndex().ByPath)

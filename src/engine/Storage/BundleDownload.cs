@@ -68,7 +68,8 @@ public sealed class BundleDownload : IAsyncOperation
         var uri = new Uri($"{source.TrimEnd('/')}/{string.Join('/', file.Name.Split('/').Select(Uri.EscapeDataString))}");
         long previousBytes = Interlocked.Read(ref downloadedBytes);
         long maxLength = LengthOf(partialPath);
-        for (int attempt = 1; !file.Exists; attempt++)
+        int failuresWithoutProgress = 0;
+        while (!file.Exists)
         {
             long initialLength = LengthOf(partialPath);
             try
@@ -79,14 +80,14 @@ public sealed class BundleDownload : IAsyncOperation
             }
             catch (Exception error) when (!cancel.IsCancellationRequested && CanRetry(error, initialLength))
             {
-                // Attempts that have received new data do not count as failed.
+                failuresWithoutProgress++;
                 if (LengthOf(partialPath) > maxLength)
                 {
                     maxLength = LengthOf(partialPath);
-                    attempt = 0;
+                    failuresWithoutProgress = 0;
                 }
-                if (attempt >= MaxAttempts) throw new IOException($"{uri} cannot be fetched: {error.Message}", error);
-                await Task.Delay(200 * attempt, cancel.Token);
+                if (failuresWithoutProgress >= MaxAttempts) throw new IOException($"{uri} cannot be fetched: {error.Message}", error);
+                await Task.Delay(200 * failuresWithoutProgress, cancel.Token);
             }
         }
         Interlocked.Exchange(ref downloadedBytes, previousBytes + file.Size);

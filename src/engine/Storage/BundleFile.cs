@@ -15,8 +15,8 @@ public sealed record BundleFile(string Name, long Size, string Hash)
     internal bool Exists => new FileInfo(LocalPath) is { Exists: true } file && file.Length == Size;
 
     /// <summary>
-    /// Throws an exception if the name, size or hash is invalid. The name and hash become parts of URLs and paths, and must not lead out of
-    /// their folder.
+    /// Throws an exception if the name, size or hash is invalid. The name and hash become parts of URLs and paths, so this also prevents
+    /// path traversal.
     /// </summary>
     internal void Validate()
     {

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Toybox;
 
-/// <summary>Downloads bundles of files that parts of the app require, and stores them on disk.</summary>
+/// <summary>Downloads the asset bundles that parts of the app need, and caches them on disk.</summary>
 public static class Bundles
 {
     // A concurrent dictionary, since assets are requested on any thread.

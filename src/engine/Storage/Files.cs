@@ -58,8 +58,7 @@ public static class Files
     public static void BackUpBroken(string path) => File.Copy(path, path + ".broken", overwrite: true);
 
     /// <summary>
-    /// Creates the folder for written files, and returns its path. If this fails, returns a temporary folder, which is deleted when the
-    /// program ends.
+    /// Creates the output folder and returns its path. If this fails, returns a temporary folder, which is deleted when the program ends.
     /// </summary>
     internal static string UseFolderOrTemporary(string wanted)
     {

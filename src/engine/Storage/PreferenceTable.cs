@@ -45,8 +45,14 @@ sealed class PreferenceTable
 
     public bool Has(string name) => Ints.ContainsKey(name) || Floats.ContainsKey(name) || Texts.ContainsKey(name);
 
-    /// <summary>Sets a value, and removes any value of another type with the same name.</summary>
-    public void Set<T>(Dictionary<string, T> values, string name, T value)
+    public void Set(string name, int value) => Set(Ints, name, value);
+
+    public void Set(string name, float value) => Set(Floats, name, value);
+
+    public void Set(string name, string value) => Set(Texts, name, value);
+
+    // Sets a value, and removes any value of another type with the same name.
+    void Set<T>(Dictionary<string, T> values, string name, T value)
     {
         if (!values.ContainsKey(name)) Remove(name);
         values[name] = value;

@@ -38,20 +38,20 @@ public static class Preferences
         lock (gate) return Table.Texts.GetValueOrDefault(name, defaultValue);
     }
 
-    public static void Set(string name, int value) => Change(table => table.Set(table.Ints, name, value));
+    public static void Set(string name, int value) => Change(table => table.Set(name, value));
 
-    public static void Set(string name, float value) => Change(table => table.Set(table.Floats, name, value));
+    public static void Set(string name, float value) => Change(table => table.Set(name, value));
 
-    public static void Set(string name, string value) => Change(table => table.Set(table.Texts, name, value));
+    public static void Set(string name, string value) => Change(table => table.Set(name, value));
 
     /// <summary>
     /// Adds an amount to a stored integer, including changes by other instances of the program. A missing value is treated as 0.
     /// </summary>
     public static void Increase(string name, int amount) =>
-        Change(table => table.Set(table.Ints, name, table.Ints.GetValueOrDefault(name) + amount));
+        Change(table => table.Set(name, table.Ints.GetValueOrDefault(name) + amount));
 
     public static void Increase(string name, float amount) =>
-        Change(table => table.Set(table.Floats, name, table.Floats.GetValueOrDefault(name) + amount));
+        Change(table => table.Set(name, table.Floats.GetValueOrDefault(name) + amount));
 
     public static bool Has(string name)
     {
@@ -62,7 +62,9 @@ public static class Preferences
 
     public static void DeleteAll() => Change(static table => table.Clear());
 
-    /// <summary>Retries changes that could not be written, for example because the disk was full.</summary>
+    /// <summary>
+    /// Writes changes that could not be written earlier, for example because the disk was full. All other changes are already on disk.
+    /// </summary>
     public static void Save()
     {
         lock (gate)

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Toybox;
 
 /// <summary>
-/// Texture atlas for the letters and small images of the user interface. Each is rasterised in the size in which it is displayed. When all
-/// pages are full, the atlas is cleared and refilled with the visible images and letters.
+/// Texture atlas for the glyphs and small images of the UI. Each is rasterised at the size at which it is displayed. When all pages are
+/// full, the atlas is cleared and refilled with whatever is visible.
 /// </summary>
 sealed unsafe class UiAtlas : IDisposable
 {
@@ -13,8 +13,8 @@ sealed unsafe class UiAtlas : IDisposable
     // Width of the transparent border around each region, in pixels. It separates neighbouring regions.
     const int Padding = 1;
 
+    /// <summary>Maximum width and height of images in the atlas, in pixels. Larger images have their own textures.</summary>
     public const int MaxRegionWidth = 512;
-
     // Width of a page, which has space for two of the largest images. Creating larger pages would delay the frame in which they are first
     // needed.
     const int PageWidth = 2 * (MaxRegionWidth + 2 * Padding);
@@ -45,9 +45,9 @@ sealed unsafe class UiAtlas : IDisposable
     int frame;
 
     // Index of the current page, and the position on it for the next region.
-    int page;
-    int x;
-    int y;
+    int currentPage;
+    int nextX;
+    int nextY;
     int rowHeight;
 
     /// <summary>Creates an empty atlas.</summary>
@@ -59,16 +59,16 @@ sealed unsafe class UiAtlas : IDisposable
         Clear();
     }
 
-    /// <summary>Raised before the atlas is cleared. Everything that uses its regions must then be drawn.</summary>
+    /// <summary>Raised before the atlas is cleared. Listeners must draw everything that still uses its regions.</summary>
     public event Action? Cleared;
 
     /// <summary>Whether the atlas is almost full. The remaining pages are then reserved for visible images and letters.</summary>
-    public bool IsNearlyFull => page >= MaxPages * 3 / 4;
+    public bool IsNearlyFull => currentPage >= MaxPages * 3 / 4;
 
     /// <summary>White region, used for plain colours.</summary>
     public Region White { get; private set; }
 
-    /// <summary>Returns the region of a letter. The letter is rasterised on first use.</summary>
+    /// <summary>Returns the atlas region of a glyph, which is rasterised on first use.</summary>
     /// <param name="id">ID of the glyph in the font.</param>
     /// <param name="quarterPixels">Font size, in quarters of a pixel.</param>
     /// <param name="subpixel">Subpixel offset to the right, in steps of 1 / <see cref="SubpixelSteps"/>.</param>
@@ -83,9 +83,9 @@ sealed unsafe class UiAtlas : IDisposable
 
     /// <summary>Returns an image in full size with its own texture, which remains valid when the atlas is cleared.</summary>
     public Region GetStandaloneTexture(Texture source) =>
-        source.RenderTexture is null ? GetStandalone(source) : GetTexture(source, default);
+        source.RenderTexture is null ? UploadStandalone(source) : GetTexture(source, default);
 
-    /// <summary>Returns the region of an image, which is scaled down to about its size on the screen.</summary>
+    /// <summary>Returns the atlas region of an image, which is scaled down to about its size on the screen.</summary>
     /// <param name="pixels">Size on the screen in pixels.</param>
     public Region GetTexture(Texture source, Vector2 pixels)
     {
@@ -93,7 +93,7 @@ sealed unsafe class UiAtlas : IDisposable
         if (source.RenderTexture is { } target)
             return new(getRenderedTexture(target), Vector2.UnitY, Vector2.UnitX, default, new(source.Width, source.Height));
         var (width, height) = ReduceSize(source, pixels);
-        if (width > MaxRegionWidth || height > MaxRegionWidth) return GetStandalone(source);
+        if (width > MaxRegionWidth || height > MaxRegionWidth) return UploadStandalone(source);
         var key = new ImageKey(source, source.Version, width, height);
         if (images.TryGetValue(key, out var entry)) return entry;
         var region = AddScaledImage(key);
@@ -196,7 +196,7 @@ sealed unsafe class UiAtlas : IDisposable
         int outerWidth = width + 2 * Padding;
         int outerHeight = height + 2 * Padding;
         MakeRoom(outerWidth, outerHeight);
-        if (page == pages.Count) pages.Add(CreatePage());
+        if (currentPage == pages.Count) pages.Add(CreatePage());
         using var bitmap = new SKBitmap(new SKImageInfo(outerWidth, outerHeight, SKColorType.Rgba8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(bitmap))
         {
@@ -204,32 +204,32 @@ sealed unsafe class UiAtlas : IDisposable
             canvas.Translate(Padding, Padding);
             draw(canvas);
         }
-        gl.BindTexture(TextureTarget.Texture2D, pages[page]);
+        gl.BindTexture(TextureTarget.Texture2D, pages[currentPage]);
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
-        gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)outerWidth, (uint)outerHeight, PixelFormat.Rgba,
+        gl.TexSubImage2D(TextureTarget.Texture2D, 0, nextX, nextY, (uint)outerWidth, (uint)outerHeight, PixelFormat.Rgba,
             PixelType.UnsignedByte, (void*)bitmap.GetPixels());
-        Vector2 corner = new(x + Padding, y + Padding);
+        Vector2 corner = new(nextX + Padding, nextY + Padding);
         Vector2 pageSize = new(PageWidth, PageHeight);
-        x += outerWidth;
+        nextX += outerWidth;
         rowHeight = Math.Max(rowHeight, outerHeight);
-        return new(pages[page], corner / pageSize, (corner + new Vector2(width, height)) / pageSize, offset, new(width, height));
+        return new(pages[currentPage], corner / pageSize, (corner + new Vector2(width, height)) / pageSize, offset, new(width, height));
     }
 
     // Begins a new row or page if there is not enough space. Clears the atlas if all pages are full.
     void MakeRoom(int width, int height)
     {
-        if (x + width > PageWidth)
+        if (nextX + width > PageWidth)
         {
-            x = 0;
-            y += rowHeight;
+            nextX = 0;
+            nextY += rowHeight;
             rowHeight = 0;
         }
-        if (y + height <= PageHeight) return;
-        if (page + 1 < MaxPages)
+        if (nextY + height <= PageHeight) return;
+        if (currentPage + 1 < MaxPages)
         {
-            page++;
-            x = 0;
-            y = 0;
+            currentPage++;
+            nextX = 0;
+            nextY = 0;
             rowHeight = 0;
             return;
         }
@@ -241,16 +241,16 @@ sealed unsafe class UiAtlas : IDisposable
     {
         letters.Clear();
         images.Clear();
-        page = 0;
-        x = 0;
-        y = 0;
+        currentPage = 0;
+        nextX = 0;
+        nextY = 0;
         rowHeight = 0;
         var white = AddRegion(width: 4, height: 4, default, static canvas => canvas.Clear(SKColors.White));
         var centre = (white.UpperLeft + white.LowerRight) / 2;
         White = white with { UpperLeft = centre, LowerRight = centre };
     }
 
-    Region GetStandalone(Texture source)
+    Region UploadStandalone(Texture source)
     {
         if (!standaloneTextures.TryGetValue(source, out var entry) || entry.Version != source.Version)
         {

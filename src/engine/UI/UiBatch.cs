@@ -51,7 +51,7 @@ sealed unsafe class UiBatch : IDisposable
     float pixelsPerUnit;
     bool isFlat;
     bool isUpright;
-    bool isWarmUp;
+    bool isWarmingUp;
 
     public UiBatch(GL gl, ShaderCache shaders, Func<RenderTexture, uint> getRenderedTexture)
     {
@@ -64,14 +64,22 @@ sealed unsafe class UiBatch : IDisposable
         gl.BindVertexArray(vertexArray);
         vertexBuffer = gl.GenBuffer();
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
-        uint size = (uint)sizeof(Vertex);
-        gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, size, (void*)0);
-        gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, size, (void*)12);
-        gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, size, (void*)20);
-        for (uint i = 0; i < 3; i++) gl.EnableVertexAttribArray(i);
+        DefineAttributes();
         indexBuffer = gl.GenBuffer();
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
         gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, CreateIndices(), BufferUsageARB.StaticDraw);
+    }
+
+    // Defines the vertex attributes of ui.vert, in the order of the fields in Vertex.
+    void DefineAttributes()
+    {
+        uint size = (uint)sizeof(Vertex);
+        int coordinateOffset = sizeof(Vector3);
+        int tintOffset = coordinateOffset + sizeof(Vector2);
+        gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, size, (void*)0);
+        gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, size, (void*)coordinateOffset);
+        gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, size, (void*)tintOffset);
+        for (uint i = 0; i < 3; i++) gl.EnableVertexAttribArray(i);
     }
 
     internal UiAtlas Atlas => atlas;
@@ -118,14 +126,14 @@ sealed unsafe class UiBatch : IDisposable
     {
         this.pixelsPerUnit = pixelsPerUnit;
         this.isFlat = isFlat;
-        isWarmUp = true;
+        isWarmingUp = true;
         ToWorld = component.Transform.LocalToWorld;
         try
         {
             if (component is UiGraphic graphic) graphic.Draw(this);
             else if (component is UiMask { ShapeTexture: { } shape }) atlas.GetStandaloneTexture(shape.Source);
         }
-        finally { isWarmUp = false; }
+        finally { isWarmingUp = false; }
     }
 
     /// <summary>
@@ -175,7 +183,7 @@ sealed unsafe class UiBatch : IDisposable
     public void AddImage(Texture? texture, UiArea area, RgbaColour tint, float fillAmount = 1, UiFill fillOrigin = UiFill.Left)
     {
         // During a warm-up, transparent images are included, since they may be about to fade in.
-        if (fillAmount <= 0 || tint.Alpha <= 0 && !isWarmUp || texture is { Source.IsPending: true }) return;
+        if (fillAmount <= 0 || tint.Alpha <= 0 && !isWarmingUp || texture is { Source.IsPending: true }) return;
         var (region, upperLeft, lowerRight) = FindRegion(texture, area.Size);
         if (fillOrigin == UiFill.Radial && fillAmount < 1) AddRadialFill(region.Texture, area, upperLeft, lowerRight, tint, fillAmount);
         else AddCropped(region.Texture, area, upperLeft, lowerRight, FilledPart(area, fillAmount, fillOrigin), tint);
@@ -214,7 +222,7 @@ sealed unsafe class UiBatch : IDisposable
         }
     }
 
-    /// <summary>Adds the letters of a text. The text is aligned to the upper left corner of the area.</summary>
+    /// <summary>Adds the letters of a text, whose upper left corner is placed at that of the area.</summary>
     public void AddText(TextLayout text, UiArea area, RgbaColour tint)
     {
         if (tint.Alpha <= 0 || text.Letters.Count == 0) return;
@@ -234,7 +242,7 @@ sealed unsafe class UiBatch : IDisposable
         }
     }
 
-    /// <summary>Draws all collected quads.</summary>
+    /// <summary>Draws all batched quads.</summary>
     public void Flush()
     {
         if (quadCount == 0) return;
@@ -352,7 +360,7 @@ sealed unsafe class UiBatch : IDisposable
 
     // Adds a radial fill: up to eight triangles around the centre of the area, clockwise from the top. The last triangle is cut off at the
     // fill angle.
-    void AddRadialFill(uint texture, UiArea area, Vector2 upperLeft, Vector2 lowerRight, RgbaColour tint, float fillAmount)
+    void AddRadialFill(uint texture, UiArea area, Vector2 uvUpperLeft, Vector2 uvLowerRight, RgbaColour tint, float fillAmount)
     {
         Span<Vector2> rim = [new(.5f, 1), new(1, 1), new(1, .5f), new(1, 0), new(.5f, 0), new(0, 0), new(0, .5f), new(0, 1), new(.5f, 1)];
         for (int i = 0; i < 8 && fillAmount * 8 > i; i++)
@@ -360,58 +368,61 @@ sealed unsafe class UiBatch : IDisposable
             Vector2 start = rim[i];
             Vector2 end = rim[i + 1];
             bool isPartial = fillAmount * 8 < i + 1;
-            if (isPartial)
-            {
-                float angle = fillAmount * MathF.Tau;
-                var direction = new Vector2(MathF.Sin(angle), MathF.Cos(angle));
-                direction *= .5f / MathF.Max(MathF.Abs(direction.X), MathF.Abs(direction.Y));
-                end = direction + new Vector2(.5f);
-            }
+            if (isPartial) end = GetRimPoint(fillAmount);
             AddVertices(texture, tint, VertexAt(new(.5f)), VertexAt(start), VertexAt(end), VertexAt(end));
         }
 
         (Vector3, Vector2) VertexAt(Vector2 fraction)
         {
             var position = Vector3.Transform(new(area.PointAt(fraction), 0), toWorld);
-            float u = upperLeft.X + (lowerRight.X - upperLeft.X) * fraction.X;
-            float v = lowerRight.Y + (upperLeft.Y - lowerRight.Y) * fraction.Y;
+            float u = uvUpperLeft.X + (uvLowerRight.X - uvUpperLeft.X) * fraction.X;
+            float v = uvLowerRight.Y + (uvUpperLeft.Y - uvLowerRight.Y) * fraction.Y;
             return (position, new(u, v));
+        }
+
+        // Returns the point on the edge of the area at which the fill ends, as fractions of its size.
+        static Vector2 GetRimPoint(float fillAmount)
+        {
+            float angle = fillAmount * MathF.Tau;
+            var direction = new Vector2(MathF.Sin(angle), MathF.Cos(angle));
+            direction *= .5f / MathF.Max(MathF.Abs(direction.X), MathF.Abs(direction.Y));
+            return direction + new Vector2(.5f);
         }
     }
 
     // Adds the visible part of an image. Texture coordinates start at the upper left corner.
-    void AddCropped(uint texture, UiArea area, Vector2 upperLeft, Vector2 lowerRight, UiArea visibleArea, RgbaColour tint)
+    void AddCropped(uint texture, UiArea area, Vector2 uvUpperLeft, Vector2 uvLowerRight, UiArea visibleArea, RgbaColour tint)
     {
         Vector2 min = Vector2.Max(area.Min, visibleArea.Min);
         Vector2 max = Vector2.Min(area.Max, visibleArea.Max);
         if (min.X >= max.X || min.Y >= max.Y) return;
-        var perUnit = (lowerRight - upperLeft) / area.Size;
-        var visibleUpperLeft = upperLeft + perUnit * new Vector2(min.X - area.Min.X, area.Max.Y - max.Y);
-        AddQuad(texture, new(min, max), visibleUpperLeft, visibleUpperLeft + perUnit * (max - min), tint);
+        var perUnit = (uvLowerRight - uvUpperLeft) / area.Size;
+        var visibleUvUpperLeft = uvUpperLeft + perUnit * new Vector2(min.X - area.Min.X, area.Max.Y - max.Y);
+        AddQuad(texture, new(min, max), visibleUvUpperLeft, visibleUvUpperLeft + perUnit * (max - min), tint);
     }
 
-    void AddQuad(uint texture, UiArea area, Vector2 upperLeft, Vector2 lowerRight, RgbaColour tint, bool isInWorld = false)
+    void AddQuad(uint texture, UiArea area, Vector2 uvUpperLeft, Vector2 uvLowerRight, RgbaColour tint, bool isInWorld = false)
     {
-        Vector3 a = new(area.Min, 0);
-        Vector3 b = new(area.Max.X, area.Min.Y, 0);
-        Vector3 c = new(area.Min.X, area.Max.Y, 0);
-        Vector3 d = new(area.Max, 0);
+        Vector3 lowerLeft = new(area.Min, 0);
+        Vector3 lowerRight = new(area.Max.X, area.Min.Y, 0);
+        Vector3 upperLeft = new(area.Min.X, area.Max.Y, 0);
+        Vector3 upperRight = new(area.Max, 0);
         if (!isInWorld)
         {
-            a = Vector3.Transform(a, toWorld);
-            b = Vector3.Transform(b, toWorld);
-            c = Vector3.Transform(c, toWorld);
-            d = Vector3.Transform(d, toWorld);
+            lowerLeft = Vector3.Transform(lowerLeft, toWorld);
+            lowerRight = Vector3.Transform(lowerRight, toWorld);
+            upperLeft = Vector3.Transform(upperLeft, toWorld);
+            upperRight = Vector3.Transform(upperRight, toWorld);
         }
-        AddVertices(texture, tint, (a, new(upperLeft.X, lowerRight.Y)), (b, lowerRight), (c, upperLeft),
-            (d, new(lowerRight.X, upperLeft.Y)));
+        AddVertices(texture, tint, (lowerLeft, new(uvUpperLeft.X, uvLowerRight.Y)), (lowerRight, uvLowerRight),
+            (upperLeft, uvUpperLeft), (upperRight, new(uvLowerRight.X, uvUpperLeft.Y)));
     }
 
     void AddVertices(uint texture, RgbaColour tint, (Vector3 Position, Vector2 TextureCoordinate) a,
         (Vector3 Position, Vector2 TextureCoordinate) b, (Vector3 Position, Vector2 TextureCoordinate) c,
         (Vector3 Position, Vector2 TextureCoordinate) d)
     {
-        if (isWarmUp) return;
+        if (isWarmingUp) return;
         if (quadCount == MaxQuads || texture != currentTexture) Flush();
         currentTexture = texture;
         uint packedTint = (tint * TintFactor).Packed;

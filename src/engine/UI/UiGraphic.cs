@@ -7,7 +7,7 @@ public abstract class UiGraphic : Component
 
     public UiRect Rect => Object.GetOrAdd<UiRect>();
 
-    /// <summary>Colour by which the graphic is multiplied.</summary>
+    /// <summary>Tint of the graphic, which is multiplied with its own colours.</summary>
     public RgbaColour Colour { get; set; } = RgbaColour.White;
 
     public float Alpha

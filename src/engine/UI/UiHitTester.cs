@@ -45,7 +45,7 @@ sealed class UiHitTester : IHitTester
 
     static void Visit(ref HitSearch search, UiRect rect, bool blocksTouches, int order)
     {
-        bool isWithinMask = ReadSettings(rect, search.Pixel, ref blocksTouches, ref order);
+        bool isWithinMask = ApplyGroupMaskAndOrder(rect, search.Pixel, ref blocksTouches, ref order);
         search.NextPass = UiOrder.FindNextPass(search.NextPass, search.Pass, order);
         if (order == search.Pass)
         {
@@ -60,7 +60,7 @@ sealed class UiHitTester : IHitTester
     }
 
     // Applies the groups and sorting orders of a rectangle. Returns false if one of its masks hides its children at the position.
-    static bool ReadSettings(UiRect rect, Vector2 pixel, ref bool blocksTouches, ref int order)
+    static bool ApplyGroupMaskAndOrder(UiRect rect, Vector2 pixel, ref bool blocksTouches, ref int order)
     {
         bool isWithinMask = true;
         var components = rect.Object.Components;

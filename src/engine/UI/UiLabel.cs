@@ -36,7 +36,7 @@ public sealed class UiLabel : UiGraphic, IUiSized
         set => Set(ref text, value ?? "", reshape: true);
     }
 
-    /// <summary>Font size.</summary>
+    /// <summary>Font size, in canvas units.</summary>
     public float FontSize
     {
         get => size;
@@ -63,7 +63,7 @@ public sealed class UiLabel : UiGraphic, IUiSized
         set => Set(ref shrinksToFit, value);
     }
 
-    /// <summary>Minimum font size if <see cref="ShrinksToFit"/> is true.</summary>
+    /// <summary>Minimum font size in canvas units, used if <see cref="ShrinksToFit"/> is true.</summary>
     public float MinFontSize
     {
         get => minSize;

@@ -30,8 +30,9 @@ public abstract class UiLayout : Component, IUiSized
         return items;
     }
 
-    /// <summary>Arranges all children.</summary>
+    /// <summary>Arranges the children within the layout.</summary>
     /// <param name="area">Area of the layout without its padding.</param>
+    /// <param name="items">Children to arrange, in order.</param>
     protected abstract void PlaceItems(List<UiRect> items, UiArea area);
 
     /// <summary>Adds the settings of the layout to a hash. The layout is updated whenever the hash changes.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Restricts the visible and touchable area of all descendants to its own rectangle or shape.</summary>
+/// <summary>Clips the drawing and touch areas of all descendants to this element's rectangle or shape.</summary>
 public sealed class UiMask : Component
 {
     internal override bool ReceivesUpdates => false;
@@ -26,7 +26,7 @@ public sealed class UiMask : Component
     /// <summary>Whether the mask is a rectangle, possibly with rounded corners.</summary>
     internal bool IsPlain => ShapeTexture is null && !IsInverted;
 
-    /// <summary>Whether the mask lets a touch at a point of the rectangle pass to the descendants.</summary>
+    /// <summary>Whether the mask lets a touch at this point through to its descendants.</summary>
     internal bool IsOpenAt(UiArea area, Vector2 point) =>
         IsInverted != (area.Contains(point) && IsOpaqueAt((point - area.Min) / area.Size));
 

@@ -24,7 +24,8 @@ public sealed class UiOrder : Component
     }
 
     /// <summary>
-    /// Returns the next pass after the current one, which is the lowest order above it. Must be called for the order of each rectangle.
+    /// Returns the sorting order for the next drawing pass, which is the lowest one above that of the current pass, or null. Each pass
+    /// draws the rectangles with one sorting order. Must be called for the order of each rectangle.
     /// </summary>
     /// <param name="nextPass">Result for the previous rectangle, or null.</param>
     internal static int? FindNextPass(int? nextPass, int currentPass, int order)

@@ -35,7 +35,7 @@ public static class UiPrefabs
         Vector2? anchor = null) =>
         parent.AddChild(name, size, position, anchor).Add<UiImage>(image => image.StyleAsPanel(colour));
 
-    /// <summary>Adds a text.</summary>
+    /// <summary>Adds a text label.</summary>
     public static UiLabel AddLabel(this UiRect parent, string name, string text, float fontSize, Vector2 room, Vector2 position = default,
         Vector2? anchor = null) =>
         parent.AddChild(name, room, position, anchor).Add<UiLabel>(label =>
@@ -145,7 +145,7 @@ public static class UiPrefabs
             });
     }
 
-    /// <summary>Styles an image as a flat, recessed field.</summary>
+    /// <summary>Styles an image as a flat, recessed background, for example for a text field.</summary>
     public static void StyleAsField(this UiImage image, Colour colour, float scale)
     {
         image.Texture = UiTextures.Field;
@@ -154,7 +154,7 @@ public static class UiPrefabs
         image.Colour = colour;
     }
 
-    /// <summary>Styles an image as a raised plate.</summary>
+    /// <summary>Styles an image as a raised panel.</summary>
     public static void StyleAsPanel(this UiImage image, Colour colour)
     {
         image.Texture = UiTextures.Panel;

@@ -116,10 +116,10 @@ public sealed class UiRect : Component
     /// <summary>Area of the rectangle in local space, whose origin is the pivot.</summary>
     public UiArea Area => new(-size * pivot, size * (Vector2.One - pivot));
 
-    /// <summary>Width for layouts. Null uses the width of the content.</summary>
+    /// <summary>Preferred width in layouts, in canvas units. Null for the width of the content.</summary>
     public float? RequestedWidth { get; set; }
 
-    /// <summary>Height for layouts. Null uses the height of the content.</summary>
+    /// <summary>Preferred height in layouts, in canvas units. Null for the height of the content.</summary>
     public float? RequestedHeight { get; set; }
 
     /// <summary>Relative share of the free space in a row or column that the rectangle receives. With 0, it is not stretched.</summary>

@@ -54,9 +54,7 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> ge
         gl.DepthFunc(DepthFunction.Less);
     }
 
-    /// <summary>
-    /// Writes the depth of all user interfaces in front of a camera. Otherwise, depth of field would blur them like the background.
-    /// </summary>
+    /// <summary>Draws all user interfaces in front of a camera into the depth buffer, so that depth of field does not blur them.</summary>
     public void DrawDepth(Camera camera, in Matrix4x4 view, float height)
     {
         if (!HasRootFor(camera)) return;

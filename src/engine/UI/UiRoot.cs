@@ -22,8 +22,8 @@ public sealed class UiRoot : Component
     }
 
     /// <summary>
-    /// Determines the scale if the screen has another aspect ratio: 0 matches the reference width, 1 the reference height, and values in
-    /// between are a mix. Null keeps the whole reference size visible.
+    /// Determines the scale if the screen has a different aspect ratio: 0 matches the reference width, 1 the reference height, and values
+    /// in between are a mix. Null keeps the whole reference size visible.
     /// </summary>
     public float? HeightMatchWeight
     {
@@ -87,7 +87,7 @@ public sealed class UiRoot : Component
     /// <summary>Whether the scene of the user interface is on the screen, and its camera is not hidden.</summary>
     internal bool IsOnScreen => Object.Scene.IsOnScreen && camera.AliveOrNull() is not { IsHidden: true };
 
-    /// <summary>Horizontal offset in pixels while the scene or camera slides across the screen.</summary>
+    /// <summary>Horizontal offset of the UI while the scene or camera slides across the screen, in pixels.</summary>
     internal float SlidePixels =>
         IsOnScreen ? MathF.Round((camera.AliveOrNull()?.SlideOffset ?? Object.Scene.SlideOffset) * Screen.Width) : 0;
 

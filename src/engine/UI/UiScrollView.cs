@@ -40,7 +40,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     public UiScrollMode ScrollMode { get; set; }
 
-    /// <summary>Time in which the content springs back from beyond its edge, in seconds.</summary>
+    /// <summary>Time that the content takes to spring back after it was scrolled past its edge, in seconds.</summary>
     public float SpringSeconds { get; set; } = .1f;
 
     /// <summary>Whether the content keeps moving after it has been released.</summary>
@@ -72,8 +72,8 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     public event Action<Vector2>? Scrolled;
 
     /// <summary>
-    /// Scroll position, as fractions of the scrollable distance. 0 is the left or lower end, 1 the right or upper end. Values outside this
-    /// range occur while the content is beyond its edge.
+    /// Normalised scroll position: 0 is the left or bottom end, 1 the right or top end. Lies outside this range while the content is pulled
+    /// past its end (overscroll).
     /// </summary>
     public Vector2 ScrollFraction
     {

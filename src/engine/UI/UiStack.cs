@@ -5,9 +5,7 @@ public abstract class UiStack : UiLayout
 {
     public float Spacing { get; set; }
 
-    /// <summary>
-    /// Whether the children fill the layout across its direction: they have the full height of a row, or the full width of a column.
-    /// </summary>
+    /// <summary>Whether the children stretch across the layout, to the full height of a row or the full width of a column.</summary>
     public bool FillsCrossAxis { get; set; }
 
     protected override void AddToHash(ref HashCode state)

@@ -34,7 +34,7 @@ public sealed class UiToggle : UiControl, IPointerClick
     /// <summary>Changes the state without raising <see cref="Changed"/>.</summary>
     public void SetSilently(bool on) => SetIsOn(on, raisesEvent: false);
 
-    /// <summary>Switches the toggle like a touch. Has no effect if it is not interactable.</summary>
+    /// <summary>Simulates a click on the toggle. Has no effect if the toggle is not interactable.</summary>
     public void Click()
     {
         if (CanInteract) IsOn = !IsOn;

@@ -118,7 +118,8 @@ static class Avoidance
     static float MinDistance(Walker walker, Walker other)
     {
         float patience = walker.Patience;
-        float factor = patience < 0 ? ImpatientDistance * (1 + patience) : MathF.Min(1, ImpatientDistance + patience * 2);
+        bool isForcingItsWay = patience < 0;
+        float factor = isForcingItsWay ? ImpatientDistance * (1 + patience) : MathF.Min(1, ImpatientDistance + patience * 2);
         return (walker.Radius + other.Radius) * factor;
     }
 
@@ -141,17 +142,23 @@ static class Avoidance
             if (count == MaxNeighbours && squaredDistance >= squaredDistances[^1]) continue;
             // A moving walker without right of way avoids this walker itself.
             if (HasRightOfWay(walker, other) && other.Velocity != default) continue;
-            if (count < MaxNeighbours) count++;
-            int index = count - 1;
-            for (; index > 0 && squaredDistances[index - 1] > squaredDistance; index--)
-            {
-                neighbours[index] = neighbours[index - 1];
-                squaredDistances[index] = squaredDistances[index - 1];
-            }
-            neighbours[index] = other;
-            squaredDistances[index] = squaredDistance;
+            Insert(other, squaredDistance, ref count);
         }
         return count;
+    }
+
+    // Inserts a walker into the neighbours array at its position by distance. If the array is full, the farthest walker is removed.
+    static void Insert(Walker other, float squaredDistance, ref int count)
+    {
+        if (count < MaxNeighbours) count++;
+        int index = count - 1;
+        for (; index > 0 && squaredDistances[index - 1] > squaredDistance; index--)
+        {
+            neighbours[index] = neighbours[index - 1];
+            squaredDistances[index] = squaredDistances[index - 1];
+        }
+        neighbours[index] = other;
+        squaredDistances[index] = squaredDistance;
     }
 
     // Returns the cost of the most imminent collision with a neighbour. It is 0 if there is none within the look-ahead time.

@@ -5,53 +5,25 @@ public sealed class Obstacle : Component
 {
     const int DiscCorners = 12;
 
-    static readonly List<Obstacle> all = [];
     static readonly Vector2[] square = [new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)];
     static readonly Vector2[] disc = [.. Angle.Directions(DiscCorners)];
 
-    Vector3 centre;
-    Vector2 size = Vector2.One;
-    bool isRound;
     Vector2[] outline = [];
     WalkGrid? grid;
-    int lastVersion;
+    int lastTransformVersion;
 
     internal override bool ReceivesUpdates => false;
 
-    internal static List<Obstacle> All => all;
+    internal static List<Obstacle> All { get; } = [];
 
-    /// <summary>Centre of the area in local space.</summary>
-    public Vector3 Centre
-    {
-        get => centre;
-        set
-        {
-            centre = value;
-            if (IsActiveAndEnabled) RemoveFromGrid();
-        }
-    }
+    /// <summary>Centre of the blocked area in local space.</summary>
+    public Vector3 Centre { get; set => Change(ref field, value); }
 
     /// <summary>Size of the area in local space, along the x and z axes.</summary>
-    public Vector2 Size
-    {
-        get => size;
-        set
-        {
-            size = value;
-            if (IsActiveAndEnabled) RemoveFromGrid();
-        }
-    }
+    public Vector2 Size { get; set => Change(ref field, value); } = Vector2.One;
 
     /// <summary>Whether the area is a circle instead of a rectangle. Its diameter is the x component of <see cref="Size"/>.</summary>
-    public bool IsRound
-    {
-        get => isRound;
-        set
-        {
-            isRound = value;
-            if (IsActiveAndEnabled) RemoveFromGrid();
-        }
-    }
+    public bool IsRound { get; set => Change(ref field, value); }
 
     /// <summary>
     /// Marks the grid cells under the obstacle as occupied. Has no effect if the obstacle has not moved since the last update of the same
@@ -59,7 +31,7 @@ public sealed class Obstacle : Component
     /// </summary>
     internal void UpdateGrid(WalkGrid grid)
     {
-        if (this.grid == grid && Transform.Version == lastVersion) return;
+        if (this.grid == grid && Transform.Version == lastTransformVersion) return;
         RemoveFromGrid();
         this.grid = grid;
         UpdateOutline();
@@ -71,19 +43,25 @@ public sealed class Obstacle : Component
         // A copied component still refers to the grid and outline of the original.
         grid = null;
         outline = [];
-        all.Add(this);
+        All.Add(this);
     }
 
     protected override void OnDisabled()
     {
         RemoveFromGrid();
-        all.Remove(this);
+        All.Remove(this);
+    }
+
+    void Change<T>(ref T setting, T value)
+    {
+        setting = value;
+        if (IsActiveAndEnabled) RemoveFromGrid();
     }
 
     void UpdateOutline()
     {
         var toWorld = Transform.LocalToWorld;
-        lastVersion = Transform.Version;
+        lastTransformVersion = Transform.Version;
         float depth = IsRound ? Size.X : Size.Y;
         var corners = IsRound ? disc : square;
         // Reuses the array, because moving obstacles are updated in every frame.

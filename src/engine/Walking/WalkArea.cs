@@ -49,7 +49,7 @@ public sealed class WalkArea : Component
         }
     }
 
-    /// <summary>All enabled walkers on the area.</summary>
+    /// <summary>All enabled walkers in the area.</summary>
     internal List<Walker> Walkers { get; } = [];
 
     /// <summary>The path-finding grid. Obstacle positions are those of the last frame or query.</summary>

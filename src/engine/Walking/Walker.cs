@@ -89,7 +89,7 @@ public sealed class Walker : Component
         }
     }
 
-    /// <summary>Whether a path has been requested and not found yet.</summary>
+    /// <summary>Whether a path has been requested but not found yet.</summary>
     public bool IsPathPending { get; private set; }
 
     /// <summary>Whether the walker has an unfinished path. Remains true while <see cref="IsStopped"/> is true.</summary>
@@ -115,10 +115,10 @@ public sealed class Walker : Component
 
     internal Vector2 GroundDestination => destination.ToGround();
 
-    /// <summary>Number of the latest path request, used to detect outdated searches.</summary>
+    /// <summary>ID of the latest path request, used to discard stale results.</summary>
     internal int RequestId { get; private set; }
 
-    /// <summary>Whether the walker is in the request queue of its area.</summary>
+    /// <summary>Whether the walker is already queued for a path search in its area.</summary>
     internal bool IsInRequestQueue { get; set; }
 
     /// <summary>

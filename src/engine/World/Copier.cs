@@ -142,13 +142,15 @@ sealed class Copier
         for (int i = 0; i < calls.Length; i++)
         {
             if (calls[i].Target is not { } target) continue;
-            bool isUntouchedClosure = IsCompilerGenerated(target) && !ReferencesCopies(target);
-            if (isUntouchedClosure) continue;
+            if (!MustRebind(target)) continue;
             var newTarget = CopyOf(target);
             if (!ReferenceEquals(newTarget, target)) calls[i] = Delegate.CreateDelegate(call.GetType(), newTarget, calls[i].Method);
         }
         return Delegate.Combine(calls)!;
     }
+
+    // Lambdas whose captured variables refer to no copied object are shared by all copies.
+    bool MustRebind(object target) => !IsCompilerGenerated(target) || ReferencesCopies(target);
 
     bool ReferencesCopies(object closure)
     {

@@ -56,9 +56,10 @@ public sealed class Coroutine : IAsyncOperation
         while (IsRunning)
         {
             bool hasNext = TryAdvance();
-            if (!IsRunning)
+            bool wasStoppedByItsOwnStep = !IsRunning;
+            if (wasStoppedByItsOwnStep)
             {
-                // The coroutine has stopped itself. The operation that it yields last must also be stopped.
+                // The operation that the coroutine yields last must also be stopped.
                 if (hasNext) wait = steps.Current;
                 DisposeSteps();
                 return;

@@ -34,14 +34,7 @@ static class Coroutines
         {
             if (running[i] is { IsRunning: true, WaitsForFrameEnd: false } routine && IsDue(routine)) routine.Step();
         }
-        int kept = 0;
-        for (int i = 0; i < running.Count; i++)
-        {
-            if (!running[i].IsRunning) continue;
-            running[kept] = running[i];
-            kept++;
-        }
-        running.RemoveRange(kept, running.Count - kept);
+        running.RemoveAll(static routine => !routine.IsRunning);
     }
 
     public static void StepFrameEnd()

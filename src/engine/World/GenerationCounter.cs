@@ -8,17 +8,17 @@ public sealed class GenerationCounter
 {
     int newest;
 
-    /// <summary>Starts a new run, which replaces all previous runs.</summary>
+    /// <summary>Starts a new generation, which invalidates all previous ones.</summary>
     public Generation StartNew()
     {
         newest++;
         return Current;
     }
 
-    /// <summary>The current run. Used by code that accompanies the run and must end with it.</summary>
+    /// <summary>The current generation. Used by code that runs alongside an operation and must end with it.</summary>
     public Generation Current => new(this, newest);
 
-    /// <summary>Ends the current run without starting a new one.</summary>
+    /// <summary>Invalidates the current generation without starting a new one, which ends its operation.</summary>
     public void Cancel() => newest++;
 
     public readonly struct Generation(GenerationCounter token, int number)

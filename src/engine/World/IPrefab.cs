@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Prefab, which builds scene objects of one kind, such as a toy or a button.</summary>
+/// <summary>Prefab: a template that builds scene objects of one kind, such as a toy or a button.</summary>
 public interface IPrefab
 {
     string Name { get; }

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Toybox;
 
-/// <summary>Whether the object exists. False for null and for destroyed objects.</summary>
+/// <summary>Extension methods that check whether an object still exists, which means that it is neither null nor destroyed.</summary>
 public static class Life
 {
     /// <summary>Whether the object exists. Returns false for null and for destroyed objects.</summary>

@@ -33,7 +33,9 @@ public static class MemoryCleanup
         });
     }
 
-    /// <summary>Frees memory in the background that was only needed to build a scene. Must be called before the scene is shown.</summary>
+    /// <summary>
+    /// Frees, on a background thread, the memory that was only needed to build a scene. Must be called before the scene is shown.
+    /// </summary>
     public static void CleanUpAfterBuild()
     {
         if (WorldRenderer.Current is null) return;

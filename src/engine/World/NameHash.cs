@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Calculates hash codes of names that are the same in every run and on every machine.</summary>
+/// <summary>Computes hash codes for names that are stable across runs and machines.</summary>
 public static class NameHash
 {
     public static int Compute(string name)

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Creates objects from prefabs at run time.</summary>
+/// <summary>Instantiates prefabs at run time.</summary>
 public static class Prefabs
 {
     /// <summary>

@@ -32,7 +32,9 @@ public abstract class Scene
     /// </summary>
     public virtual float ToyScale => 1;
 
-    /// <summary>Main camera of an isolated scene.</summary>
+    /// <summary>
+    /// Main camera of an isolated scene; see <see cref="IsIsolated"/>. Null if the scene uses the main camera of the world.
+    /// </summary>
     public Camera? MainCamera { get; protected set; }
 
     /// <summary>Horizontal offset of the scene on the screen, in screen widths to the right. From 1 on, the scene is not visible.</summary>

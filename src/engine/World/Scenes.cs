@@ -14,11 +14,11 @@ public static class Scenes
     static Scene? sceneBeingBuilt;
 
     static readonly Dictionary<string, Func<Scene>> factories = [];
-    static readonly Dictionary<string, Action> registrations = [];
+    static readonly Dictionary<string, Action> lazyRegistrations = [];
     static readonly List<Scene> loaded = [];
     static readonly List<SceneLoad> loading = [];
 
-    /// <summary>Whether any requested scene has not been loaded yet.</summary>
+    /// <summary>Whether any requested scene is still loading.</summary>
     public static bool IsLoading => loading.Count > 0;
 
     /// <summary>Permanent scene for objects that are kept when other scenes are replaced.</summary>
@@ -54,7 +54,7 @@ public static class Scenes
     public static Scene? CurrentIsolatedScene => ExecutingScene is { IsIsolated: true } ? ExecutingScene : ShownIsolatedScene;
 
     /// <summary>
-    /// Whether scenes are built in the background even without a window. Used for measurements, since runs are then not reproducible.
+    /// Whether scenes are built in the background even without a window. Only meant for benchmarks, because it makes runs non-reproducible.
     /// </summary>
     public static bool LoadsInBackground { get; set; }
 
@@ -77,7 +77,7 @@ public static class Scenes
     }
 
     /// <summary>
-    /// Runs code in the context of another scene until the result is disposed: <c>using (Scenes.Within(place)) listener();</c>
+    /// Makes another scene the current one until the returned scope is disposed: <c>using (Scenes.Within(place)) listener();</c>
     /// </summary>
     public static SceneScope Within(Scene? scene) => new(scene);
 
@@ -96,28 +96,28 @@ public static class Scenes
     /// is loaded only then.
     /// </summary>
     /// <param name="name">The first part of the scene names, up to the slash.</param>
-    public static void RegisterLazy(string name, Action register) => registrations[name] = register;
+    public static void RegisterLazy(string name, Action register) => lazyRegistrations[name] = register;
 
     /// <summary>
     /// Registers the scenes of a previous <see cref="RegisterLazy"/> call now. Has no effect if there was no such call for this name.
     /// </summary>
     public static void ResolveLazy(string name)
     {
-        if (!registrations.TryGetValue(name.Split('/')[0], out var register)) return;
-        foreach (var (other, _) in registrations.Where(entry => entry.Value == register).ToList()) registrations.Remove(other);
+        if (!lazyRegistrations.TryGetValue(name.Split('/')[0], out var register)) return;
+        foreach (var (other, _) in lazyRegistrations.Where(entry => entry.Value == register).ToList()) lazyRegistrations.Remove(other);
         register();
     }
 
-    /// <summary>Registers all scenes of previous <see cref="RegisterLazy"/> calls now.</summary>
+    /// <summary>Immediately registers all scenes whose registration <see cref="RegisterLazy"/> has deferred.</summary>
     public static void ResolveAllLazy()
     {
-        foreach (string name in registrations.Keys.ToList()) ResolveLazy(name);
+        foreach (string name in lazyRegistrations.Keys.ToList()) ResolveLazy(name);
     }
 
     /// <summary>Whether a scene with this name can be loaded.</summary>
     public static bool IsRegistered(string name)
     {
-        if (registrations.ContainsKey(name)) return true;
+        if (lazyRegistrations.ContainsKey(name)) return true;
         ResolveLazy(name);
         return factories.ContainsKey(name);
     }
@@ -230,7 +230,7 @@ public static class Scenes
     internal static void ClearRegistrations()
     {
         factories.Clear();
-        registrations.Clear();
+        lazyRegistrations.Clear();
     }
 
     static void UnloadAll()

@@ -254,7 +254,9 @@ public sealed class Transform : Component
 
     internal List<Transform> ChildList => children;
 
-    /// <summary>Whether physics must be notified of the next change, or has been notified and has not processed it yet.</summary>
+    /// <summary>
+    /// Change tracking for the physics engine: whether it must be notified of the next change, or still has to process one.
+    /// </summary>
     internal Watch Watched { get; set; }
 
     internal enum Watch : byte { Unwatched, Watched, Notified }

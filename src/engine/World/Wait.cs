@@ -68,7 +68,7 @@ public readonly struct Wait
     public static Wait Over(float seconds, Action<float> step, Action? onComplete = null, Func<bool>? asLongAs = null) =>
         For(Toybox.CoroutineSteps.Over(seconds, step, onComplete, asLongAs));
 
-    /// <summary>Waits for a coroutine that belongs to the waiting one. If either is stopped, both stop.</summary>
+    /// <summary>Waits for a child coroutine. Stopping either coroutine stops both.</summary>
     public static implicit operator Wait(Coroutine routine) => new(Kind.OwnCoroutine, seconds: 0, routine);
 
     /// <summary>Stops the operation that the coroutine waits for, because the coroutine itself has been stopped.</summary>

@@ -13,7 +13,7 @@ sealed class LightPage(LightingPreset lighting, IPrefab backdrop, Action<LightPa
     public void AddToy(IPrefab toy, float x, float z, float yaw = 0, float scale = 1, float y = 0) =>
         Add(toy, new Vector3(x, y, z) * ToyScale, yaw, scale);
 
-    /// <summary>Adds a person and an animal that are turned halfway towards each other to the page.</summary>
+    /// <summary>Adds a person and an animal to the page, turned halfway towards each other.</summary>
     public void AddFriends(Appearance person, string animal)
     {
         AddToy(Toy.Person(person), -3.8f, -.5f, yaw: 155, scale: 1.2f);

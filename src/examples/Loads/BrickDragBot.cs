@@ -10,7 +10,7 @@ sealed class BrickDragBot : Component, IInputSimulator
 
     public Transform brick = null!;
 
-    /// <summary>Centre of the brick's movement, in world space.</summary>
+    /// <summary>Centre of the curve along which the brick is dragged, in world space.</summary>
     public Vector3 middle;
 
     /// <summary>Maximum distance of the brick from <see cref="middle"/> along each axis, in units.</summary>

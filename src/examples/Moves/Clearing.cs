@@ -1,7 +1,8 @@
 namespace Toybox.Examples;
 
 /// <summary>
-/// Example scene with a figure and a dog on a meadow. The figure walks to touched positions on the ground, and the dog watches it.
+/// Example scene with a figure and a dog in a meadow. The figure walks to wherever the player touches the ground, and the dog watches the
+/// figure.
 /// </summary>
 sealed class Clearing : SubScene
 {

@@ -98,7 +98,7 @@ sealed class FigureMovesPage(int page) : MovesPage
         Show(mei, FigureClips.SwimmingSplash, yaw: 150, lift: .7f, configure: animator => animator.SetBool("IsSwimming", true));
     }
 
-    /// <summary>Adds animations to which the animator adds a lifted arm or a gaze.</summary>
+    /// <summary>Adds examples of animations on which the animator overlays a raised arm or a gaze.</summary>
     void ShowAdditiveAnimations()
     {
         Show(noor, FigureClips.Walking, name: "Walking, one arm lifted by half", yaw: 130,

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Gallery page with hand gestures and with animations of wild play.</summary>
+/// <summary>Gallery page with hand gestures and with animations of boisterous play.</summary>
 sealed class GesturesPage : MovesPage
 {
     protected override void Build()

@@ -1,8 +1,8 @@
 namespace Toybox.Examples;
 
 /// <summary>
-/// Component that repeats the animation of a figure, so that <see cref="startProgress"/> is reached one second after the start. A row of
-/// figures can thus show different points in time of an animation, after hair and ears have come to rest.
+/// Component that loops a figure's animation so that it reaches <see cref="startProgress"/> after one second, when hair and ears have
+/// settled. A row of figures can thus show successive moments of the same animation.
 /// </summary>
 sealed class Replay : Component
 {
@@ -10,7 +10,7 @@ sealed class Replay : Component
 
     public Clip clip = null!;
 
-    /// <summary>Normalised time of the animation that is shown one second after the start, from 0 to 1.</summary>
+    /// <summary>Position in the animation that is shown one second after the scene has started, from 0 to 1.</summary>
     public float startProgress;
 
     protected override void OnStarted()

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Examples;
 
-/// <summary>Component for an animal that plays one part of a tune and hops to the beat, unless it sleeps.</summary>
+/// <summary>Animal that plays one part of a tune and hops to the beat, unless it is asleep.</summary>
 public sealed class Musician : AbstractTappable
 {
     const float HopHeight = .35f;

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Default animation curves of bricks and their menus, for a time from 0 to 1.</summary>
+/// <summary>Default animation curves of bricks and their menus, over normalised time (0 to 1).</summary>
 public static class BrickCurves
 {
     /// <summary>Curve that rises from 0 to 1 and returns to 0.</summary>

@@ -42,14 +42,17 @@ public abstract class AbstractTask
     {
         var state = StepState.Waiting;
         TryToBegin();
-        return Wait.Until(() =>
+        return Wait.Until(HasEnded);
+
+        bool HasEnded()
         {
             if (state == StepState.Waiting) TryToBegin();
             if (!IsRunning) return true;
             if (state == StepState.Waiting || !IsReadyForNextStep) return false;
-            IsRunning = state == StepState.Succeeded;
+            bool hasFailed = state != StepState.Succeeded;
+            if (hasFailed) IsRunning = false;
             return true;
-        });
+        }
 
         void TryToBegin()
         {

@@ -67,8 +67,9 @@ public sealed class CrowdAvoidance : Component
         bool HasPriority(IRepositionable other)
         {
             double otherLastMovedAt = figures[other].LastMovedAt;
-            if (otherLastMovedAt <= lastMovedAt) return true;
-            return !other.CanStepAside && otherLastMovedAt < Time.Now - BusyTimeout;
+            bool hasStoodLonger = otherLastMovedAt <= lastMovedAt;
+            bool isBusyForLong = otherLastMovedAt < Time.Now - BusyTimeout && !other.CanStepAside;
+            return hasStoodLonger || isBusyForLong;
         }
     }
 

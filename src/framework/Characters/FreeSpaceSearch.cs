@@ -7,7 +7,7 @@ namespace Mobbi;
 /// </summary>
 public static class FreeSpaceSearch
 {
-    /// <summary>Maximum time for which the search for a free position waits until the figure has landed and turned, in seconds.</summary>
+    /// <summary>How long the search for a free position waits for the figure to land and turn, in seconds.</summary>
     const float Timeout = 4;
 
     /// <summary>Speed at which a figure walks to a free position, in units per second.</summary>
@@ -28,19 +28,22 @@ public static class FreeSpaceSearch
     const float MaxOverlapBehind = .45f;
 
     /// <summary>
-    /// Maximum fraction of a figure that another figure may cover if they stand side by side, where their models would intersect.
+    /// Maximum fraction of a figure that another may cover on screen when they stand side by side. Kept small, because their models would
+    /// intersect.
     /// </summary>
     const float MaxOverlapBeside = .2f;
 
-    /// <summary>Increase of the accepted overlap between two figures per unit of walking distance.</summary>
+    /// <summary>Amount by which the accepted overlap between two figures grows with each unit of walking distance.</summary>
     const float OverlapPerUnit = .1f;
 
-    /// <summary>Penalty for a free position per unit of walking distance, as an equivalent fraction of overlap.</summary>
+    /// <summary>
+    /// Penalty per unit of walking distance to a free position, expressed as the fraction of overlap that would count the same.
+    /// </summary>
     const float DistancePenalty = .03f;
 
     /// <summary>
-    /// Number of test points across the width and the height of a figure. A figure stays where it is if one row of points is visible, but a
-    /// new position requires two visible rows.
+    /// Number of sample points per axis that test whether a figure is visible. One visible row is enough for a figure to stay where it is,
+    /// but a new position requires two.
     /// </summary>
     const int ProbesPerAxis = 3;
 
@@ -58,9 +61,9 @@ public static class FreeSpaceSearch
 
     static FreeSpaceSearch() => World.Ended += targets.Clear;
 
-    /// <summary>Coroutine that waits until a figure is idle, finds the nearest free position, and walks the figure there.</summary>
-    /// <param name="inFullView">Whether the figure also leaves positions behind draggable objects. Intended for figures that the player has
-    /// not placed.</param>
+    /// <summary>Coroutine that waits until a figure is idle, and then walks it to the nearest free position.</summary>
+    /// <param name="inFullView">Whether positions hidden behind draggable objects also count as taken. Intended for figures that the player
+    /// has not placed.</param>
     /// <param name="isReturning">Whether the figure is off the screen because the window has been resized, and must return. Other figures
     /// off the screen stay there.</param>
     public static IEnumerator<Wait> MoveToFreeSpace(IRepositionable figure, bool inFullView = false, bool isReturning = false)
@@ -85,7 +88,7 @@ public static class FreeSpaceSearch
         foreach (var wait in Walk(figure, position, best.Position)) yield return wait;
     }
 
-    /// <summary>Whether a figure covers a large part of another one on the screen, or is covered by it.</summary>
+    /// <summary>Whether a figure largely overlaps any other figure on the screen.</summary>
     public static bool OverlapsAnyone(IRepositionable figure, IEnumerable<IRepositionable> people)
     {
         if (ScreenOcclusion.CreateFor(figure) is not { } body) return false;
@@ -158,9 +161,9 @@ public static class FreeSpaceSearch
         if (!isReturning && !test.IsStartOnScreen) return true;
         foreach (var offset in offsets)
         {
-            if (test.Rate(offset, best.Penalty) is not var (penalty, isGood)) continue;
+            if (test.Rate(offset, best.Penalty) is not var (penalty, isAcceptable)) continue;
             best = (start + offset, penalty);
-            if (isGood) return true;
+            if (isAcceptable) return true;
         }
         return false;
     }
@@ -254,23 +257,23 @@ public static class FreeSpaceSearch
         /// Returns the penalty for moving the figure by an offset, and whether the new position is good. Returns null if the position is
         /// not allowed, or if it is not good and its penalty is not below the maximum.
         /// </summary>
-        public (float Penalty, bool IsGood)? Rate(Vector3 offset, float maxPenalty)
+        public (float Penalty, bool IsAcceptable)? Rate(Vector3 offset, float maxPenalty)
         {
             if (!IsAllowed(offset)) return null;
             bool isStart = offset == default;
             var movedBody = body.MovedBy(offset);
             float distance = offset.Length();
             float overlap = GetMaxOverlap(movedBody, isStart);
-            bool isGood = overlap <= MathF.Min(MaxOverlapBeside + OverlapPerUnit * distance, MaxOverlapBehind);
-            if (!isGood && overlap + DistancePenalty * distance >= maxPenalty) return null;
+            bool isAcceptable = overlap <= MathF.Min(MaxOverlapBeside + OverlapPerUnit * distance, MaxOverlapBehind);
+            if (!isAcceptable && overlap + DistancePenalty * distance >= maxPenalty) return null;
             if (!isStart && IsObstructed(body.TotalBounds, offset)) return null;
 
             bool ignoresDraggables = isStart && !inFullView;
             int visibleProbes = CountVisibleProbes(movedBody.TotalBounds, others, camera, ignoresDraggables);
-            isGood &= visibleProbes >= (ignoresDraggables ? ProbesPerAxis : 2 * ProbesPerAxis);
+            isAcceptable &= visibleProbes >= (ignoresDraggables ? ProbesPerAxis : 2 * ProbesPerAxis);
             float hiddenFraction = 1 - visibleProbes / (float)(ProbesPerAxis * ProbesPerAxis);
             float penalty = MathF.Max(overlap, hiddenFraction) + DistancePenalty * distance;
-            return !isGood && penalty >= maxPenalty ? null : (penalty, isGood);
+            return !isAcceptable && penalty >= maxPenalty ? null : (penalty, isAcceptable);
         }
 
         bool IsAllowed(Vector3 offset)

@@ -7,20 +7,19 @@ namespace Mobbi;
 sealed class OffscreenRecovery : Component
 {
     /// <summary>
-    /// Minimum distance between the centre of a figure or object and the left and right edges of the screen at which it counts as on the
-    /// screen, in units.
+    /// How far inside the left and right screen edges the centre of a figure or object must be to count as on screen, in units.
     /// </summary>
     const float ScreenMargin = .25f;
 
     /// <summary>Distance between the edge of the screen and the position where a returning object lands, in units.</summary>
     const float LandingMargin = 1;
 
-    /// <summary>Minimum distance between an object's positions at two checks for which the object counts as moving, in units.</summary>
+    /// <summary>Distance that an object must have moved between two checks to count as moving, in units.</summary>
     const float MinMovement = .05f;
 
     /// <summary>
-    /// Distance in units. A figure off the screen that has moved farther away by more than this distance has left by itself. A camera that
-    /// has moved by more than this distance shows another part of the scene.
+    /// Distance, in units, that an off-screen figure must have moved away to count as having left by itself, or the camera must have moved
+    /// to count as showing another part of the scene.
     /// </summary>
     const float LeftByItselfDistance = 2;
 
@@ -72,15 +71,20 @@ sealed class OffscreenRecovery : Component
             {
                 // The camera may have moved to another part of the scene while the previous figure walked in.
                 ClearIfCameraMoved();
-                if (!IsRestingOffscreen(component)) continue;
-                var figure = component as IRepositionable;
-                figure?.GetUp();
-                if (figure is { CanStepAside: true })
-                    yield return Wait.For(RunCoroutine(FreeSpaceSearch.MoveToFreeSpace(figure, isReturning: true)));
-                else if (CanHop(component)) HopOntoScreen(component);
+                if (IsRestingOffscreen(component) && BringBack(component) is { } walk) yield return Wait.For(walk);
             }
         }
         while (seen.Count + strays.Count > 0);
+    }
+
+    // Makes a figure walk onto the screen, or an object hop onto it. Returns the coroutine of the walk, or null.
+    Coroutine? BringBack(Component component)
+    {
+        var figure = component as IRepositionable;
+        figure?.GetUp();
+        if (figure is { CanStepAside: true }) return RunCoroutine(FreeSpaceSearch.MoveToFreeSpace(figure, isReturning: true));
+        if (CanHop(component)) HopOntoScreen(component);
+        return null;
     }
 
     void FindStrays()

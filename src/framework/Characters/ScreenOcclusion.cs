@@ -29,7 +29,9 @@ sealed class ScreenOcclusion
 
     public float Width => TotalBounds.Max.X - TotalBounds.Min.X;
 
-    /// <summary>Returns the screen occlusion of a figure, or null if the figure has no active collider.</summary>
+    /// <summary>
+    /// Measures the screen area that a figure covers together with the items it holds. Returns null if the figure has no active collider.
+    /// </summary>
     public static ScreenOcclusion? CreateFor(IRepositionable figure)
     {
         colliders.Clear();
@@ -40,7 +42,8 @@ sealed class ScreenOcclusion
         {
             if (!collider.IsActiveAndEnabled) continue;
             var bounds = collider.Bounds;
-            if (body?.Distance(bounds.Centre) > MaxHeldDistance) continue;
+            bool isFarFromBody = body?.Distance(bounds.Centre) > MaxHeldDistance;
+            if (isFarFromBody) continue;
             if (Pointers.FindListener<IDragListener>(collider.Object) is { } item && item.Transform.IsDescendantOf(figure.Transform))
             {
                 float headHeight = body?.Max.Y ?? 0;
@@ -53,7 +56,7 @@ sealed class ScreenOcclusion
         return body is { } total ? new([total, .. heldItems.Values], Camera.GetCameraOf(figure.Transform)) : null;
     }
 
-    /// <summary>Returns the screen occlusion that the figure would have after moving by an offset.</summary>
+    /// <summary>Returns the screen area that the figure would cover after moving by an offset.</summary>
     public ScreenOcclusion MovedBy(Vector3 offset) =>
         new(regions.Select(region => new Bounds(region.Bounds.Min + offset, region.Bounds.Max + offset)), camera);
 

@@ -50,7 +50,7 @@ public sealed class BezierLine
         return i >= 0 ? Vector3.Lerp(LineVerts[i], LineVerts[i + 1], segmentProgress) : Vector3.Zero;
     }
 
-    /// <summary>Returns the rotation in the direction of the curve at a fraction of its length, from 0 to 1.</summary>
+    /// <summary>Returns the rotation that faces along the curve at a fraction of its length, from 0 to 1.</summary>
     public Quaternion GetRotation(float progress)
     {
         int i = FindSegment(progress, out float segmentProgress);

@@ -18,16 +18,17 @@ public static class DistanceUtils
         float maxDistanceSquared)
         where T : Component
     {
-        var search = (Ruler: new ScreenRuler(camera, targetPos), Max: maxDistanceSquared);
+        var search = (Ruler: new ScreenRuler(camera, targetPos), MaxDistanceSquared: maxDistanceSquared);
         return GetNearest(targetObjects, search, static (item, search) =>
         {
             float distance = search.Ruler.MeasureSquared(item);
-            return distance < search.Max ? distance : float.PositiveInfinity;
+            return distance < search.MaxDistanceSquared ? distance : float.PositiveInfinity;
         });
     }
 
     /// <summary>Returns the attach point nearest to a position on the screen, or null if there is none.</summary>
-    /// <param name="checkSnapDistance">Whether to ignore points outside their own <see cref="AttachPoint.SnapDistance"/>.</param>
+    /// <param name="checkSnapDistance">Whether to ignore points that are farther away than their <see
+    /// cref="AttachPoint.SnapDistance"/>.</param>
     public static T? GetNearestAttachPointByScreenDistance<T>(Vector3 targetPos, IEnumerable<T> attachPoints, Camera camera,
         bool checkSnapDistance) where T : AttachPoint
     {
@@ -48,12 +49,12 @@ public static class DistanceUtils
     internal static BaseSnapPeg? GetNearestPegByScreenDistance(Vector3 hole, List<BaseSnapPeg> pegs, ISnappable item, Camera camera,
         float maxDistanceSquared)
     {
-        var search = (Ruler: new ScreenRuler(camera, hole), Item: item, Max: maxDistanceSquared);
+        var search = (Ruler: new ScreenRuler(camera, hole), Item: item, MaxDistanceSquared: maxDistanceSquared);
         return GetNearest(pegs, search, static (peg, search) =>
         {
             if (!peg.IsAlive()) return float.PositiveInfinity;
             float distance = search.Ruler.MeasureSquared(peg);
-            return distance < search.Max && peg.CanAttach(search.Item) ? distance : float.PositiveInfinity;
+            return distance < search.MaxDistanceSquared && peg.CanAttach(search.Item) ? distance : float.PositiveInfinity;
         });
     }
 

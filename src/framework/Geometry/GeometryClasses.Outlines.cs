@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Helper methods for 2D outlines, which are paths of points.</summary>
+// Methods for 2D outlines, which are paths of points.
 public static partial class GeometryClasses
 {
     // Squared distance below which two points of an outline count as equal.
@@ -56,9 +56,9 @@ public static partial class GeometryClasses
     {
         bool continuesLine = Vector2.DistanceSquared(endA, startB) < SamePointTolerance;
         if (continuesLine) return false;
-        float side1 = Cross(endA - startA, startB - startA);
-        float side2 = Cross(endA - startA, endB - startA);
-        return (side1 != 0 || side2 != 0) && side1 * side2 <= 0;
+        float sideOfStart = Cross(endA - startA, startB - startA);
+        float sideOfEnd = Cross(endA - startA, endB - startA);
+        return (sideOfStart != 0 || sideOfEnd != 0) && sideOfStart * sideOfEnd <= 0;
     }
 
     /// <summary>
@@ -76,8 +76,10 @@ public static partial class GeometryClasses
             bool isAboveOrBelow = point.Y >= MathF.Max(start.Y, end.Y) || point.Y < MathF.Min(start.Y, end.Y);
             if (isAboveOrBelow) continue;
             // Only edges to the right of the point are counted.
-            bool isRightOfPoint = Cross(start - point, end - point) < 0 ? start.Y > end.Y : start.Y < end.Y;
-            if (isRightOfPoint) isInside = !isInside;
+            bool isEdgeUpward = start.Y < end.Y;
+            bool isPointOnRightSide = Cross(start - point, end - point) < 0;
+            bool isEdgeRightOfPoint = isEdgeUpward != isPointOnRightSide;
+            if (isEdgeRightOfPoint) isInside = !isInside;
         }
         return isInside;
     }

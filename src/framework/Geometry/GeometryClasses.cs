@@ -25,8 +25,8 @@ public static partial class GeometryClasses
     }
 
     /// <summary>
-    /// Returns the progress of a value between two reference values: 0 at the first one, 1 at the second. The second value can be less than
-    /// the first.
+    /// Inverse linear interpolation: returns 0 at the first reference value, and 1 at the second. The second value can be less than the
+    /// first.
     /// </summary>
     public static float GetNormalizedProgressValue(float progressValue, float refZeroValue, float refOneValue, bool clamp)
     {
@@ -65,7 +65,8 @@ public static partial class GeometryClasses
     public static Vector3 ScreenLeftPosition(Vector3 refPos, Camera camera) => camera.GetLeftEdge(refPos);
 
     /// <summary>
-    /// Moves a position to the right edge of the camera's view, at the same height and depth. Also works if the camera is rotated.
+    /// Returns the point at the right edge of the camera's view that has the same height and depth as a position. Also works if the camera
+    /// is rotated.
     /// </summary>
     public static Vector3 ScreenRightPosition(Vector3 refPos, Camera camera) => camera.GetRightEdge(refPos);
 

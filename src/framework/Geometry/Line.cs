@@ -74,15 +74,19 @@ public class Line
         int i = FindSegment(distanceFromStart, out float progress);
         bool isOnLine = i >= 0;
         if (rotationsCalcMode == RotationCalculationMode.LinePointRotations)
-            return isOnLine ? Blend.Lerp(rotations[i], rotations[i + 1], Tween.EaseMiddle(progress, 0, 1, 1)) : rotations[^1];
+        {
+            if (!isOnLine) return rotations[^1];
+            float easedProgress = Tween.EaseMiddle(progress, 0, 1, 1);
+            return Blend.Lerp(rotations[i], rotations[i + 1], easedProgress);
+        }
         var direction = isOnLine ? positions[i + 1] - positions[i] : positions[^1] - positions[^2];
         return Angle.LookRotation(direction);
     }
 
-    /// <summary>Returns the distance from the start of the polyline to its point that is nearest to a given position.</summary>
+    /// <summary>Returns the distance along the polyline, from its start, of the point nearest to a position.</summary>
     public float GetDistanceFromStart(Vector3 position)
     {
-        float minDistance = float.PositiveInfinity;
+        float minSquaredDistance = float.PositiveInfinity;
         float nearestDistanceFromStart = 0;
         for (int i = 0; i < positions.Length; i++) Consider(positions[i], distancesFromStart[i]);
         for (int i = 0; i + 1 < positions.Length; i++)
@@ -98,10 +102,10 @@ public class Line
 
         void Consider(Vector3 point, float distanceFromStart)
         {
-            float distance = Vector3.DistanceSquared(position, point);
-            if (distance < minDistance)
+            float squaredDistance = Vector3.DistanceSquared(position, point);
+            if (squaredDistance < minSquaredDistance)
             {
-                minDistance = distance;
+                minSquaredDistance = squaredDistance;
                 nearestDistanceFromStart = distanceFromStart;
             }
         }

@@ -55,11 +55,11 @@ public static class Languages
         new("Vietnamese", "vi"),
     ];
 
-    /// <summary>Languages in which all texts for parents are translated.</summary>
+    /// <summary>Languages into which all texts for parents have been translated.</summary>
     public static IEnumerable<Language> Complete => All.Where(static language => IsComplete(language.Name));
 
     /// <summary>
-    /// Name of the current language. The setter does not store the language for the next start of the app; see <see cref="Speak"/>.
+    /// Name of the current language. Setting it does not save the choice for the next launch; use <see cref="Speak"/> for that.
     /// </summary>
     public static string CurrentName
     {
@@ -70,7 +70,7 @@ public static class Languages
     public static string CurrentCode => CurrentLanguage.Code;
 
     /// <summary>
-    /// Name of the language in which texts are displayed. English if the translation of the current language is incomplete.
+    /// Name of the language in which texts are displayed. Falls back to English if the translation into the current language is incomplete.
     /// </summary>
     public static string DisplayedName => IsComplete(CurrentName) ? CurrentName : english.Name;
 
@@ -99,7 +99,7 @@ public static class Languages
     /// <summary>Returns the language tag for a name, or an empty string if the name is unknown.</summary>
     public static string GetCode(string name) => FindLanguage(name)?.Code ?? "";
 
-    /// <summary>Returns the name for a language tag, or an empty string if the tag is unknown.</summary>
+    /// <summary>Returns the name of the language with the given tag, or an empty string if the tag is unknown.</summary>
     public static string GetName(string code) => All.FirstOrDefault(language => language.Code == code).Name ?? "";
 
     /// <summary>Changes the current language of the app.</summary>

@@ -3,7 +3,8 @@ using Mobbi.AttachPoints;
 namespace Mobbi.Props;
 
 /// <summary>
-/// Makes a prop a balloon: it sways, squeaks when it is tapped, rises while it is not held, and is destroyed after it has left the view.
+/// Makes a prop behave like a balloon: it sways, squeaks when tapped, rises while nobody holds it, and is destroyed once it has left the
+/// view.
 /// </summary>
 public class Balloon : Component, IVisibilityChangeHandler
 {
@@ -14,7 +15,7 @@ public class Balloon : Component, IVisibilityChangeHandler
     const float MinBend = .1f;
     const float MaxBend = .5f;
 
-    // Time in which the balloon's bend changes by 1, in seconds.
+    // Time that the balloon's bend takes to change by 1, in seconds.
     const float BendTime = 4;
 
     // Time after which a rising balloon outside the view is destroyed, in seconds.
@@ -104,7 +105,7 @@ public class Balloon : Component, IVisibilityChangeHandler
         colorIndex = (colorIndex + 1) % balloonColors.Length;
     }
 
-    /// <summary>Completes an inflation that is interrupted by the deactivation of the object.</summary>
+    /// <summary>Finishes any inflation in progress at once when the object is disabled.</summary>
     protected override void OnDisabled()
     {
         if (isFilling && !Object.IsActiveInHierarchy) FinishFilling();

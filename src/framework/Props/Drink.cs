@@ -1,6 +1,6 @@
 namespace Mobbi.Props;
 
-/// <summary>Makes a prop a drink, from which figures can take a sip.</summary>
+/// <summary>Makes a prop drinkable, so that figures can take sips from it.</summary>
 public class Drink : Component
 {
     /// <summary>First colour of the drops that a sip of the drink emits.</summary>
@@ -11,7 +11,7 @@ public class Drink : Component
 
     public int numDrinksRequiredToConsume = 1;
 
-    /// <summary>Force with which a sip emits drops.</summary>
+    /// <summary>Number of drops that a sip emits.</summary>
     public int slurpForce = 5;
 
     public int NumDrinksTakenn { get; set; }

@@ -1,6 +1,6 @@
 namespace Mobbi.Props;
 
-/// <summary>Makes a prop food, from which figures can take a bite.</summary>
+/// <summary>Makes a prop edible, so that figures can take bites out of it.</summary>
 public class Food : Component
 {
     /// <summary>First colour of the crumbs that a bite of the food emits.</summary>
@@ -11,7 +11,7 @@ public class Food : Component
 
     public int numBitesRequiredToConsume = 1;
 
-    /// <summary>Force with which a bite emits crumbs.</summary>
+    /// <summary>Number of crumbs that a bite emits.</summary>
     public int biteForce = 5;
 
     public int NumBitesTaken { get; set; }

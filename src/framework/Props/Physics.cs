@@ -2,7 +2,7 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Props;
 
-/// <summary>Makes a prop a rigid body that falls, rolls and can be thrown.</summary>
+/// <summary>Turns a prop into a rigid body that falls, rolls and can be thrown.</summary>
 public class Physics : Component, ICollisionEnter
 {
     protected readonly Toss toss = new();

@@ -44,7 +44,7 @@ public class RotatingTouchable : AbstractTouchable
     /// <summary>Raised when a freely spinning object has come to rest.</summary>
     public event Action<AbstractTouchable>? OnFreeRotationEnd;
 
-    /// <summary>Raised for each step by which the object is rotated, with the angle in degrees.</summary>
+    /// <summary>Raised each time the object is rotated. The argument is the angle of this single step, in degrees.</summary>
     public event Action<AbstractTouchable, float>? OnRotate;
 
     public enum Axis

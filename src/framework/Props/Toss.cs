@@ -6,20 +6,20 @@ public class Toss
     // Interval between two measurements of the drag velocity, in seconds.
     const float Interval = .05f;
 
-    readonly float tossMagnitudeTrigger = 15;
-    readonly float maxMagnitude = 10;
-
     double timestamp;
     Vector3 position;
 
-    public float TossMagnitudeTrigger => tossMagnitudeTrigger;
+    public float TossMagnitudeTrigger => 15;
 
-    public float MaxMagnitude => maxMagnitude;
+    public float MaxMagnitude => 10;
 
     /// <summary>Velocity of the dragged object, in units per second.</summary>
     public Vector3 Velocity { get; set; }
 
-    /// <summary>Whether the object has been tossed gently upward. With the current thresholds, this is never the case.</summary>
+    /// <summary>
+    /// Whether the object has been tossed gently upward. Never true at present, because <see cref="MaxMagnitude"/> limits the speed to less
+    /// than <see cref="TossMagnitudeTrigger"/>.
+    /// </summary>
     public bool IsTossed { get; set; }
 
     /// <summary>Whether the object has been thrown upward.</summary>
@@ -34,11 +34,11 @@ public class Toss
         if (!isInitalPosition && !IntervalElapsed(time)) return;
         var velocity = isInitalPosition ? Vector3.Zero : (position - this.position) / Interval;
         float speed = velocity.Length();
-        if (speed > maxMagnitude) velocity *= maxMagnitude / speed;
+        if (speed > MaxMagnitude) velocity *= MaxMagnitude / speed;
         float speedOnScreen = new Vector2(velocity.X, velocity.Y).Length();
         bool isUpward = velocity.Y >= 0;
-        IsThrown = isUpward && speedOnScreen >= maxMagnitude - tossMagnitudeTrigger / 2;
-        IsTossed = isUpward && speedOnScreen >= tossMagnitudeTrigger && !IsThrown;
+        IsThrown = isUpward && speedOnScreen >= MaxMagnitude - TossMagnitudeTrigger / 2;
+        IsTossed = isUpward && speedOnScreen >= TossMagnitudeTrigger && !IsThrown;
         Velocity = velocity;
         timestamp = time;
         this.position = position;

@@ -23,13 +23,13 @@ public class RaycastSensor : Component
     /// <summary>Height above the sensor's object at which the rays end, in units.</summary>
     public float endVerticalOffset;
 
-    /// <summary>Colour for drawing rays without a hit in an editor. Not used by the sensor itself.</summary>
+    /// <summary>Debug colour of rays that hit nothing. Only used by editors, not by the sensor itself.</summary>
     public RgbaColour missColor = RgbaColour.White;
 
-    /// <summary>Colour for drawing rays with a hit in an editor. Not used by the sensor itself.</summary>
+    /// <summary>Debug colour of rays that hit something. Only used by editors, not by the sensor itself.</summary>
     public RgbaColour hitColor = new(1, 0, 0);
 
-    /// <summary>Radius of the spheres that an editor draws at the hits, in units. Not used by the sensor itself.</summary>
+    /// <summary>Radius of the gizmo spheres that the editor draws at the hit points, in units. Not used by the sensor itself.</summary>
     public float hitRadius = .5f;
 
     /// <summary>

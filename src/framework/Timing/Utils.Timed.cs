@@ -1,9 +1,7 @@
 namespace Mobbi;
 
-/// <summary>
-/// Coroutines for timed actions. The methods have no effect until a component runs the returned coroutine, which then performs its first
-/// step immediately.
-/// </summary>
+// Coroutines for timed actions. They have no effect until a component runs the returned coroutine, which then performs its first step
+// immediately.
 public static partial class Utils
 {
     /// <summary>Coroutine that calls an action after a delay. Without a delay, the action is called immediately.</summary>

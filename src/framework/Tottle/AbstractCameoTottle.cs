@@ -4,8 +4,8 @@ using Mobbi.Tottle.States;
 namespace Mobbi.Tottle;
 
 /// <summary>
-/// Base class for guests: figures that enter the scene, stay for a limited time in which the player can interact with them, leave, and
-/// return later.
+/// Base class for guests: figures that enter the scene, stay for a while so that the player can interact with them, leave, and return
+/// later.
 /// </summary>
 /// <example section="Characters" seen="FireRescue/Tower">Derive from it</example>
 public abstract class AbstractCameoTottle : MobbiTottle
@@ -88,7 +88,8 @@ public abstract class AbstractCameoTottle : MobbiTottle
     protected virtual void HandleArrived() => BecomeReady();
 
     /// <summary>
-    /// Makes the guest react to touches and starts its timeout. Has no effect if the guest has been sent away in the meantime.
+    /// Makes the guest react to touches, and starts the timeout after which it calls <see cref="OnTimeout"/>. Has no effect if the guest
+    /// has been sent away in the meantime.
     /// </summary>
     protected void BecomeReady()
     {

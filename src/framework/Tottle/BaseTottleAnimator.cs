@@ -6,7 +6,7 @@ public class BaseTottleAnimator : Component
     const int RightArmLayer = 1;
     const int LeftArmLayer = 2;
 
-    // Time in which the figure raises an arm completely, in seconds.
+    // Time that the figure takes to raise an arm completely, in seconds.
     const float LiftTime = .2f;
 
     /// <summary>Animator of the figure. By default, the one on the same object.</summary>

@@ -6,14 +6,15 @@ namespace Mobbi.Interactions;
 
 /// <summary>
 /// Playground slide with steps. A figure climbs up, waits at the top until it is tapped, slides down, lands on its bottom, and starts
-/// again, while the next figure waits at the foot of the steps. The steps are above the ground, so figures must be able to jump in mid-air.
+/// again, while the next figure waits at the foot of the steps. The steps are above the ground, so the figures must override <see
+/// cref="MobbiTottle.CanEnterState"/> to allow a <see cref="JumpingState"/> there.
 /// </summary>
 /// <example section="Vehicles and rides" seen="PlayHouse/Playroom"/>
 public class ClimbingSlide : Component
 {
     const float SlideSeconds = .4f;
 
-    // Factor by which the depth of the chute's end is multiplied to get the depth at which a figure lands.
+    // Multiplier that turns the depth of the chute's end into the depth at which a figure lands.
     const float LandingDepthFactor = -3;
 
     public Transform slideFirstStep = null!;

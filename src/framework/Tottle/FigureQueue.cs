@@ -73,7 +73,7 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
         return null;
     }
 
-    /// <summary>Makes all figures of the queue walk to their places, except figures that are seated or have another task.</summary>
+    /// <summary>Makes all figures in the queue walk to their places, except those that are seated or busy with another task.</summary>
     public void MoveUp()
     {
         for (int i = 0; i < Math.Min(figures.Count, Places.Count); i++) SendToPlace(figures[i], Places[i]);

@@ -10,7 +10,7 @@ public abstract class GreetingCameoTottle : AbstractCameoTottle
 
     public Transform ExitPoint { get; set; } = null!;
 
-    /// <summary>Delay between the start of the wave and the time when the guest reacts to touches, in seconds.</summary>
+    /// <summary>Delay between the start of the guest's wave and the moment it starts reacting to touches, in seconds.</summary>
     protected virtual float GreetingSeconds => .8f;
 
     protected override void HandleArrived()

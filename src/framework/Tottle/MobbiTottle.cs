@@ -25,7 +25,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     // Distance within which a figure counts as standing at its place in a queue, in units.
     const float QueueStep = .6f;
 
-    // Time for which the waving figure looks at its target, in seconds.
+    // How long the waving figure looks at its target, in seconds.
     const float WaveLookTime = 2;
 
     /// <summary>

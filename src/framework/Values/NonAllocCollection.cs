@@ -50,7 +50,7 @@ public struct NonAllocCollection<T>(int capacity)
         First = item;
     }
 
-    /// <summary>Removes the last element of the queue.</summary>
+    /// <summary>Removes the element at the end of the queue, where <see cref="Push"/> adds elements.</summary>
     public void Pop()
     {
         Last = default!;

@@ -4,8 +4,8 @@ namespace Mobbi;
 public static class RandomExtension
 {
     /// <summary>
-    /// Returns random integers from 0 to <paramref name="maxExclusive"/>, exclusive. Without repetition, all numbers are different until
-    /// none are left.
+    /// Returns random integers from 0 to <paramref name="maxExclusive"/>, exclusive. Without repetition, no number occurs twice until all
+    /// have been used.
     /// </summary>
     public static List<int> GetRandomNumbers(int howMany, int maxExclusive, bool allowRepeat)
     {

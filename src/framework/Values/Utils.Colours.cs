@@ -10,7 +10,7 @@ public static partial class Utils
         return new(Channel(hex, 0), Channel(hex, 2), Channel(hex, 4));
     }
 
-    /// <summary>Sets a variable to the colour for a hexadecimal colour code.</summary>
+    /// <summary>Sets a colour variable from a hexadecimal colour code.</summary>
     /// <param name="hex">Six digits for red, green and blue, without a prefix.</param>
     public static void SetHexColor(ref RgbaColour c, string hex) => c = ColorFromHex(hex);
 

@@ -22,7 +22,7 @@ public static partial class Utils
         return new(length * cos, length * sin);
     }
 
-    /// <summary>Maps a value linearly from a range to the range from 0 to 1, clamped.</summary>
+    /// <summary>Returns where a value lies within a range, from 0 to 1, clamped (inverse linear interpolation).</summary>
     public static float Normalize(float value, float min, float max)
     {
         if (value < min) value = min;

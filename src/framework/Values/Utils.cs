@@ -10,7 +10,7 @@ public static partial class Utils
     /// <summary>Height curve of a jump, which rises from 0 to 1 and returns to 0.</summary>
     public static KeyframeCurve JumpCurve => jumpCurve ??= SineCurve(10, 1, 1);
 
-    /// <summary>Always false, because the app has no editor.</summary>
+    /// <summary>Whether the editor is closing. Always false, because the app has no editor.</summary>
     public static bool EditorIsClosing => false;
 
     public static bool HasInternetAvailable => Connectivity.IsConnected;

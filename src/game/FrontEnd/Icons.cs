@@ -56,7 +56,7 @@ static class Icons
         canvas.DrawArc(new(42, 20, 86, 92), 180, 180, useCenter: false, paint);
     });
 
-    /// <summary>Square with rounded corners, the shape of the activities' icons.</summary>
+    /// <summary>Texture of a rounded square, the background shape of the activity icons.</summary>
     public static Texture Tile { get; } = Texture.FromDrawing(width: 128, height: 128, static canvas =>
     {
         using var paint = CreatePaint();

@@ -61,7 +61,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     /// <summary>Delay between the disappearance of the reward star and the next choice of a vehicle, in seconds.</summary>
     public float smokeDelay = 2.25f;
 
-    /// <summary>Duration for which a hint is visible, in seconds.</summary>
+    /// <summary>Time that a hint stays visible, in seconds.</summary>
     public float hintTime = 1;
 
     /// <summary>Delay between the appearance of two maze walls, in seconds.</summary>

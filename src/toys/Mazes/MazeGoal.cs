@@ -3,7 +3,7 @@ namespace Toybox.Toys.Mazes;
 /// <summary>Makes the image of the maze's goal hop twice every few seconds, to attract the player's attention.</summary>
 sealed class MazeGoal : Component
 {
-    /// <summary>Interval between two pairs of hops of the maze's goal, in seconds.</summary>
+    /// <summary>Time between two double hops of the maze's goal, in seconds.</summary>
     const float IntervalSeconds = 2.4f;
     const float HopSeconds = .4f;
 

@@ -11,17 +11,18 @@ sealed class MazePlayerView : Component
     const float SmoothTime = .06f;
 
     /// <summary>
-    /// Maximum jump of the vehicle's maze piece that the image follows smoothly, in board units. After a longer jump, the image appears at
-    /// the new position at once.
+    /// Maximum distance that the vehicle's maze piece can move for the image to follow smoothly, in board units. After a longer move, the
+    /// image appears at the new position at once.
     /// </summary>
     const float MaxDriveDistance = 400;
 
     /// <summary>
-    /// Minimum jump of the vehicle's maze piece that counts as driving, in board units. Shorter jumps only align the piece with its cell.
+    /// Minimum distance that the vehicle's maze piece must move for the vehicle to drive, in board units. Shorter moves only align the
+    /// piece with its cell.
     /// </summary>
     const float MinDriveDistance = 80;
 
-    /// <summary>Minimum speed at which the vehicle's image turns into the direction of travel, in board units per second.</summary>
+    /// <summary>Minimum speed at which the vehicle's image turns to face the direction of travel, in board units per second.</summary>
     const float MinSpeed = 100;
 
     // Above this speed, the vehicle vibrates more.

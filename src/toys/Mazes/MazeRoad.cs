@@ -19,7 +19,7 @@ public sealed class MazeRoad : Component
     /// <summary>Number of road tiles that start to appear per second.</summary>
     const float TilesPerSecond = 30;
 
-    /// <summary>Duration in which a road tile grows to its full size, in seconds.</summary>
+    /// <summary>Time that a road tile takes to grow to its full size, in seconds.</summary>
     const float TileSeconds = .3f;
 
     static readonly Cell[] directions = [new(1, 0), new(0, 1), new(-1, 0), new(0, -1)];

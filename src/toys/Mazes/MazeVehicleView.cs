@@ -37,7 +37,7 @@ sealed class MazeVehicleView : Component
         Transform.LocalEulerAngles = default;
     }
 
-    /// <summary>Returns whether the vehicle drives up or down, or has stopped after doing so.</summary>
+    /// <summary>Whether the vehicle is driving up or down the screen, or did so before it stopped.</summary>
     bool IsSeenFromFrontOrBehind(MazeVehicleSprites vehicle)
     {
         var velocity = playerView.DriveVelocity;

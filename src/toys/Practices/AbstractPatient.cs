@@ -36,7 +36,7 @@ public abstract class AbstractPatient : Component
     public UiImage mouthOpen = null!;
     public UiImage mouthClosed = null!;
 
-    /// <summary>Duration in which a spot on the patient's skin fades under cream, in seconds.</summary>
+    /// <summary>Time that a spot on the patient's skin takes to fade under the cream, in seconds.</summary>
     public float spotFadeSeconds = 3.3f;
 
     protected readonly Dictionary<UiImage, Coroutine> fades = [];
@@ -169,7 +169,9 @@ public abstract class AbstractPatient : Component
         }
     }
 
-    /// <summary>Returns the images that show an ailment on the patient. Some of them are chosen at random.</summary>
+    /// <summary>
+    /// Returns the images to show for an ailment: one random image for sore eyes and fractures, some random scrapes, and all spots.
+    /// </summary>
     protected virtual IEnumerable<UiImage> GetMarks(Ailment ailment) => ailment switch
     {
         Ailment.Eyes => [GameRandom.Pick(eyes)],

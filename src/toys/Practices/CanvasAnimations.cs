@@ -4,9 +4,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>
-/// Animation clips and animator controllers of the images in flat games, which are played on a canvas. Distances are in canvas units.
-/// </summary>
+/// <summary>Animation clips and animator controllers for the images of 2D games on a canvas. Distances are in canvas units.</summary>
 public static class CanvasAnimations
 {
     /// <summary>Joint that moves an image as a whole, for images without other joints.</summary>

@@ -4,11 +4,11 @@ using Toybox.Toys.Scenery;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Extension methods for flat games, which consist of user interface images on a canvas.</summary>
+/// <summary>Extension methods for 2D games that are made of UI images on a canvas.</summary>
 public static class CanvasPictures
 {
     /// <summary>
-    /// Length of a step, in canvas units. Flat games on a canvas measure distances in steps. The canvas is 11.5 steps high.
+    /// Length of a step, in canvas units. 2D games on a canvas measure distances in steps. The canvas is 11.5 steps high.
     /// </summary>
     public const float StepLength = 134;
 
@@ -39,7 +39,7 @@ public static class CanvasPictures
     public static Vector2 GetPositionIn(this Component component, Component other) =>
         other.Transform.PointFromWorld(component.Transform.Position).AsVector2();
 
-    /// <summary>Returns the position of a component on its canvas, in steps (<see cref="StepLength"/>).</summary>
+    /// <summary>Returns the position of a component on its canvas, in multiples of <see cref="StepLength"/>.</summary>
     public static Vector2 GetPositionInSteps(this Component component) => component.GetPositionIn(component.Transform.Root) / StepLength;
 
     public static UiRect GetHolder(this UiRect rect) => rect.Transform.Parent!.Object.Require<UiRect>();

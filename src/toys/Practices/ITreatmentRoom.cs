@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Interface of a treatment room for its patients, treatments and reward.</summary>
+/// <summary>Treatment room, as seen by its patients, treatments and reward.</summary>
 public interface ITreatmentRoom : ITimeOutController
 {
     /// <summary>Point near which the dragged bottles of medicine tip over and pour.</summary>

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Interface of a waiting room for its figures and playthings.</summary>
+/// <summary>Waiting room, as seen by its figures and playthings.</summary>
 public interface IWaitingRoom : ITimeOutController, IActiveSceneCheck
 {
     WaitingPlaces Places { get; }

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Practices;
 
-/// <summary>Creates the textures of flat games on a canvas from SVG elements and from toys.</summary>
+/// <summary>Creates textures for 2D games on a canvas, from SVG elements and from renderings of toys.</summary>
 public static class SvgPictures
 {
     public const string Ink = "#25305C";

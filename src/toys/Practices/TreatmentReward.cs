@@ -37,7 +37,7 @@ public sealed class TreatmentReward : Component
     /// <summary>Whether the reward star is visible and can be tapped.</summary>
     public bool IsStarWaiting => stage == Stage.Star;
 
-    /// <summary>Whether the star has been tapped, and the patient receives the treat.</summary>
+    /// <summary>Whether the patient is being given the treat, which happens after the player has tapped the star.</summary>
     public bool IsAwardingTreat => stage == Stage.Treat;
 
     public bool IsRunning => stage != Stage.None;

@@ -176,8 +176,8 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     }
 
     /// <summary>
-    /// Applies a treatment to the patient. If it hits a slot of the patient, a new treatment appears in the medicine case. Otherwise, it
-    /// flies back into the case.
+    /// Applies a treatment to the patient. If it was dropped on one of the patient's slots, a new treatment appears in the medicine case.
+    /// Otherwise, it flies back into the case.
     /// </summary>
     /// <returns>Whether the treatment was applied.</returns>
     protected bool Apply(Treatment treatment)

@@ -16,7 +16,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
 {
     protected const float JumpTime = .25f;
 
-    /// <summary>Duration for which a figure ignores free stools after the player has put it down, in seconds.</summary>
+    /// <summary>Time for which a figure ignores free stools after the player has put it down, in seconds.</summary>
     const float DropPauseSeconds = 6;
 
     public float dragPlaneOffset;

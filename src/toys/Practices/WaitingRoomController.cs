@@ -59,7 +59,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     protected IEnumerable<TFigure> Patients => FamiliesInScene.Select(static family => family.Patient);
     protected IEnumerable<TFigure> Carers => FamiliesInScene.Select(static family => family.Carer);
 
-    /// <summary>Whether the doctor must wait before calling the next family, because the call would interrupt something.</summary>
+    /// <summary>Whether the doctor must wait before calling the next family, because a call would interrupt an activity.</summary>
     protected virtual bool MustDoctorWait => false;
 
     public override void HandleTransitionInComplete()

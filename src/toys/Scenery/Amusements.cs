@@ -129,7 +129,7 @@ static class Amusements
             new(.1f, .5f), new(0, .5f));
     }
 
-    /// <summary>Draws the open tub of a Ferris wheel's cabin, in which the passengers sit.</summary>
+    /// <summary>Adds the open tub of a Ferris wheel's cabin to the mesh. The passengers sit in it.</summary>
     static void AddCabinTub(this MeshBuilder mesh, float width, float depth)
     {
         mesh.AddStandingBox(0, -2.75f, 0, new(width, .3f, depth), edgeRadius: .12f);

@@ -6,7 +6,7 @@ public static class Grounds
     // Height of the centre of a snowman's middle ball.
     const float BellyHeight = 2;
 
-    /// <summary>Draws a boulder that consists of several blended stones.</summary>
+    /// <summary>Adds a boulder to the mesh. It consists of several blended stones.</summary>
     public static void AddBoulder(this MeshBuilder mesh, Colour colour, int seed = 0, float size = 1)
     {
         var random = new Random(seed);
@@ -43,7 +43,7 @@ public static class Grounds
             [new(snow.Scaled(size, size, size), WildPlants.SnowPaint)]);
     }
 
-    /// <summary>Draws a crystal: a prism with flat sides that tapers towards its top.</summary>
+    /// <summary>Adds a crystal to the mesh: a prism with flat sides that tapers towards its top.</summary>
     /// <param name="top">Radius at the top, relative to the radius at the bottom.</param>
     /// <param name="edgeRadius">Width of the bevel at the edges.</param>
     internal static void AddCrystal(this MeshBuilder mesh, float radius, float height, int sides, float top, float edgeRadius)
@@ -84,7 +84,7 @@ public static class Grounds
         }
     }
 
-    /// <summary>Draws a flat ice floe.</summary>
+    /// <summary>Adds a flat ice floe to the mesh.</summary>
     public static void AddIceFloe(this MeshBuilder mesh, float width = 4)
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: 90);
@@ -104,7 +104,7 @@ public static class Grounds
             new(width * .3f, -.12f, .1f, width * .22f)], blendDistance: .5f, detail: 9, Garden.GroundCutHeight);
     }
 
-    /// <summary>Draws a snowman with a scarf and a hat.</summary>
+    /// <summary>Adds a snowman with a scarf and a hat to the mesh.</summary>
     public static void AddSnowman(this MeshBuilder mesh, Colour scarf, Colour hat)
     {
         mesh.Paint = WildPlants.SnowPaint;
@@ -167,7 +167,7 @@ public static class Grounds
         }
     }
 
-    /// <summary>Draws a crater: a ring of rock around a hollow, which lies on the ground.</summary>
+    /// <summary>Adds a crater to the mesh: a ring of rock on the ground, around a hollow.</summary>
     public static void AddCrater(this MeshBuilder mesh, Colour ground, float radius = 1.5f)
     {
         mesh.Paint = ground.WithGloss(.2f);
@@ -177,7 +177,7 @@ public static class Grounds
         mesh.AddRevolved(segments: 28, Outline.SmoothOpen(new(radius * .73f, .11f * radius), new(radius * .5f, .04f), new(0, .03f)));
     }
 
-    /// <summary>Draws a volcano with a glowing crater and streams of lava.</summary>
+    /// <summary>Adds a volcano with a glowing crater and streams of lava to the mesh.</summary>
     public static void AddVolcano(this MeshBuilder mesh, Colour rock, float width = 8, float height = 6)
     {
         float rim = width * .14f;
@@ -224,7 +224,7 @@ public static class Grounds
         }
     }
 
-    /// <summary>Draws a mountain with three peaks.</summary>
+    /// <summary>Adds a mountain with three peaks to the mesh.</summary>
     public static void AddMountain(this MeshBuilder mesh, Colour rock, float width = 8, float height = 7, bool snow = true)
     {
         (float X, float Z, float Size, float Shade)[] peaks = [(0, 0, 1, 0), (-.3f, -.04f, .66f, .1f), (.32f, -.06f, .52f, .16f)];
@@ -284,7 +284,7 @@ public static class Grounds
         Vector2 GetProfilePoint(float relativeHeight) => new(halfWidth * MathF.Pow(1 - relativeHeight, .82f), top * relativeHeight);
     }
 
-    /// <summary>Draws a table mountain of layered rock.</summary>
+    /// <summary>Adds a table mountain of layered rock to the mesh.</summary>
     public static void AddMesa(this MeshBuilder mesh, Colour rock, float width = 5, float height = 4.5f)
     {
         for (int i = 0; i < 5; i++)
@@ -307,7 +307,7 @@ public static class Grounds
             blendDistance: .6f, detail: 12, Garden.GroundCutHeight);
     }
 
-    /// <summary>Draws a ribbed seashell that lies open on the ground.</summary>
+    /// <summary>Adds a ribbed, open seashell to the mesh.</summary>
     public static void AddSeashell(this MeshBuilder mesh, Colour colour)
     {
         using var _ = mesh.PushTransform(new Vector3(0, .1f, .25f), pitch: 62);
@@ -323,7 +323,7 @@ public static class Grounds
         mesh.AddSphere(default, new Vector3(.24f, .14f, .13f), detail: 4);
     }
 
-    /// <summary>Draws a striped planet, optionally with a ring.</summary>
+    /// <summary>Adds a striped planet to the mesh, optionally with a ring.</summary>
     public static void AddPlanet(this MeshBuilder mesh, Colour colour, Colour stripeColour, bool hasRing, float radius = 1.6f)
     {
         using var _ = mesh.PushTransform(new Vector3(0, radius, 0), roll: 18);
@@ -339,7 +339,7 @@ public static class Grounds
             new(radius * 1.35f, .06f), new(radius * 1.35f, -.06f));
     }
 
-    /// <summary>Draws a five-pointed star, optionally with a face.</summary>
+    /// <summary>Adds a five-pointed star to the mesh, optionally with a face.</summary>
     public static void AddStar(this MeshBuilder mesh, Colour colour, bool face, float radius = .9f)
     {
         using var _ = mesh.PushTransform(0, radius, 0);
@@ -354,7 +354,7 @@ public static class Grounds
         mesh.AddSmile(new(0, -.1f * radius, -.27f * radius), .19f * radius, .035f * radius);
     }
 
-    /// <summary>Draws a semicircular rainbow of six colours that stands on the ground.</summary>
+    /// <summary>Adds a semicircular rainbow of six colours to the mesh. It stands on the ground.</summary>
     public static void AddRainbow(this MeshBuilder mesh, float radius = 9)
     {
         Colour[] colours = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Leaf, Palette.Sky, Palette.Plum];
@@ -373,7 +373,7 @@ public static class Grounds
                     new(.3f, .2f, -.8f, .6f)], blendDistance: .3f, detail: 10, Garden.GroundCutHeight);
     }
 
-    /// <summary>Draws the mossy rocks of a waterfall.</summary>
+    /// <summary>Adds the mossy rocks of a waterfall to the mesh.</summary>
     public static void AddWaterfallRock(this MeshBuilder mesh, Colour rock)
     {
         mesh.Paint = rock.WithGloss(.25f);

@@ -28,10 +28,10 @@ public abstract class GrowingFire : AbstractTappable
     /// <summary>Maximum scale of the flames, which they reach when the fire blazes.</summary>
     public float maximumFireSize = 1;
 
-    /// <summary>Approximate duration in which the flames reach their new size, in seconds.</summary>
+    /// <summary>Approximate time that the flames take to reach their new size, in seconds.</summary>
     public float fireScaleSmoothTime = .3f;
 
-    /// <summary>Approximate duration in which the flames calm down after a tap, in seconds.</summary>
+    /// <summary>Approximate time the flames take to calm down after a tap, in seconds.</summary>
     public float fireSettleSmoothTime = .5f;
 
     Vector3 targetFireScale;
@@ -49,7 +49,9 @@ public abstract class GrowingFire : AbstractTappable
     /// <summary>Whether the fire emits only a little smoke. False after it has blazed for the first time.</summary>
     protected bool RegularSmoke { get; set; } = true;
 
-    /// <summary>Normal number of smoke particles per second after the fire has blazed. Taps increase it for a moment.</summary>
+    /// <summary>
+    /// Smoke emission rate to which the fire settles after it has blazed, in particles per second. Taps increase the rate for a moment.
+    /// </summary>
     protected virtual float TargetSmokeRate => 3;
 
     /// <summary>Minimum size of the fire, from 0 to 1. Greater than 0 for a fire that never goes out.</summary>

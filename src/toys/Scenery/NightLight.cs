@@ -12,7 +12,7 @@ public class NightLight : AbstractTappable
     /// <summary>Opacity of the light while it is faint, from 0 to 1.</summary>
     public float idleOpacity = .25f;
 
-    /// <summary>Duration for which the light shines after a tap before it starts to fade, in seconds.</summary>
+    /// <summary>Time that the light shines after a tap before it starts to fade, in seconds.</summary>
     public float shineSeconds = 10;
 
     float glow;

@@ -57,7 +57,7 @@ public static class ShopSigns
         mesh.AddSphere(new(0, 1.28f, 0), radius: .24f, detail: 5);
     }
 
-    /// <summary>Draws a loaf of bread with cuts.</summary>
+    /// <summary>Draws a loaf of bread with slashes in its crust.</summary>
     public static void DrawBread(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .35f).WithGloss(.6f);

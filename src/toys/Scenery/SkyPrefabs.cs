@@ -140,7 +140,7 @@ public static class SkyPrefabs
     /// </summary>
     public static InteractiveToy Seagull { get; } = CreateSeagull<ScreenCrossingSeagull>();
 
-    /// <summary>Returns a seagull like <see cref="Seagull"/>, but with a derived component.</summary>
+    /// <summary>Creates the prefab of a seagull like <see cref="Seagull"/>, but with a derived component.</summary>
     /// <typeparam name="T">Component of the seagull.</typeparam>
     public static InteractiveToy CreateSeagull<T>() where T : ScreenCrossingSeagull, new() => new("Seagull", static sceneObject =>
     {

@@ -16,7 +16,7 @@ public static class Symbols
         return mesh.RoundedOutline(radius * .3f, [tip, .. rightLobe, .. leftLobe]);
     }
 
-    /// <summary>Returns the outline of a drop that points up.</summary>
+    /// <summary>Creates the outline of a drop that points up.</summary>
     public static Outline CreateDrop(MeshBuilder mesh, float radius)
     {
         var roundPart = Angle.DirectionsBetween(-215, 35, mesh.GetStepCount(14, min: 8)).Select(direction => direction * radius);
@@ -35,13 +35,13 @@ public static class Symbols
     public static Outline CreateRectangle(MeshBuilder mesh, float width, float height, float cornerRadius = .1f, float bottom = 0) =>
         mesh.RoundedRectangle(cornerRadius, -width / 2, bottom, width / 2, bottom + height);
 
-    /// <summary>Draws a smile that faces the camera.</summary>
+    /// <summary>Adds a smile to the mesh. It faces the camera.</summary>
     /// <param name="halfWidth">Half the width of the smile.</param>
     public static void AddSmile(this MeshBuilder mesh, Vector3 centre, float halfWidth, float thickness) =>
         mesh.AddTube(thickness, segments: 6, [.. Angle.DirectionsBetween(205, 335, steps: 6)
             .Select(direction => centre + new Vector3(direction.X * halfWidth * 1.1f, (direction.Y + .45f) * halfWidth * 1.1f, 0))]);
 
-    /// <summary>Draws a round plate that faces the camera, with a symbol on it.</summary>
+    /// <summary>Adds a round plate with a symbol on it to the mesh. It faces the camera.</summary>
     /// <param name="shape">Returns the outline of the symbol. The second argument is its radius.</param>
     public static void AddSymbolPlate(this MeshBuilder mesh, float radius, Colour colour, Colour sign,
         Func<MeshBuilder, float, Outline> shape)

@@ -41,7 +41,7 @@ public static class WaterEffects
         controller.genericSplashClips = [Sound.GetClip("sfx_default_splash"), Sound.GetClip("default_splash")];
     }));
 
-    /// <summary>Returns a prefab of rings that spread on the water. Call <see cref="WaterWave.StartWaves"/> to start them.</summary>
+    /// <summary>Creates a prefab of rings that spread on the water. Call <see cref="WaterWave.StartWaves"/> to start them.</summary>
     /// <param name="width">Width of the largest ring.</param>
     public static InteractiveToy CreateRings(float width) => new("Rings", sceneObject =>
     {
@@ -89,7 +89,7 @@ public static class WaterEffects
     }
 
     /// <summary>
-    /// Returns a prefab of steam that rises from the upward-facing parts of a surface. Call <see cref="Mobbi.Steam.StartSteam"/> to start
+    /// Creates a prefab of steam that rises from the upward-facing parts of a surface. Call <see cref="Mobbi.Steam.StartSteam"/> to start
     /// it.
     /// </summary>
     /// <param name="outletModel">Model of the surface from which the steam rises.</param>
@@ -112,7 +112,7 @@ public static class WaterEffects
     });
 
     /// <summary>
-    /// Returns a prefab of soap bubbles that rise in columns above a tub. Call <see cref="MobbiSuds.StartSuds"/> to start them.
+    /// Creates a prefab of soap bubbles that rise in columns above a tub. Call <see cref="MobbiSuds.StartSuds"/> to start them.
     /// </summary>
     /// <param name="width">Distance from the first to the last column, in units.</param>
     public static InteractiveToy CreateSuds(int columns, float width) => new("Suds", sceneObject =>

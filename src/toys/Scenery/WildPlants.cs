@@ -3,7 +3,7 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Draws plants of the jungle, the desert, the snow and the sea.</summary>
 public static class WildPlants
 {
-    /// <summary>Draws a fir that is covered with snow.</summary>
+    /// <summary>Adds a snow-covered fir to the mesh.</summary>
     public static void AddSnowFir(this MeshBuilder mesh, Colour needles, int rings = 4)
     {
         mesh.Paint = Palette.Cocoa.WithGloss(.5f);
@@ -28,7 +28,7 @@ public static class WildPlants
 
     internal static readonly Paint SnowPaint = Palette.Milk.Mix(Palette.Sky, .08f).WithGloss(.35f);
 
-    /// <summary>Draws a tall, crooked tree with umbrella-shaped foliage and lianas.</summary>
+    /// <summary>Adds a tall, crooked tree with umbrella-shaped foliage and lianas to the mesh.</summary>
     public static void AddJungleTree(this MeshBuilder mesh, Colour leaves, Colour blossom)
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Pine, .2f).WithGloss(.4f);
@@ -89,7 +89,7 @@ public static class WildPlants
                 mesh.AddSphere(new(.17f, 0, 0), new Vector3(.19f, .05f, .1f), detail: 3);
     }
 
-    /// <summary>Draws a plant with large leaves around its centre.</summary>
+    /// <summary>Adds a plant with large leaves around its centre to the mesh.</summary>
     public static void AddBroadLeaf(this MeshBuilder mesh, Colour leaves, int count = 6, float height = 1.6f)
     {
         for (int i = 0; i < count; i++)
@@ -104,7 +104,7 @@ public static class WildPlants
         }
     }
 
-    /// <summary>Draws a cactus with up to two arms that bend upwards.</summary>
+    /// <summary>Adds a cactus to the mesh, with up to two arms that bend upwards.</summary>
     public static void AddCactus(this MeshBuilder mesh, Colour skin, Colour blossom, int arms = 2)
     {
         mesh.Paint = skin.WithGloss(.6f);
@@ -127,7 +127,7 @@ public static class WildPlants
         mesh.AddSphere(new(0, 3.64f, 0), radius: .12f, detail: 4);
     }
 
-    /// <summary>Draws a small, round cactus.</summary>
+    /// <summary>Adds a small, round cactus to the mesh.</summary>
     public static void AddBallCactus(this MeshBuilder mesh, Colour skin, Colour blossom)
     {
         mesh.Paint = skin.WithGloss(.6f);
@@ -141,7 +141,7 @@ public static class WildPlants
         mesh.AddSphere(new(0, 1.02f, 0), radius: .1f, detail: 4);
     }
 
-    /// <summary>Draws long blades of sea grass.</summary>
+    /// <summary>Adds long blades of sea grass to the mesh.</summary>
     public static void AddSeaGrass(this MeshBuilder mesh, Colour colour, int blades = 7, float height = 2.6f)
     {
         for (int i = 0; i < blades; i++)
@@ -157,7 +157,7 @@ public static class WildPlants
         }
     }
 
-    /// <summary>Draws a branching coral with round ends.</summary>
+    /// <summary>Adds a branching coral with round ends to the mesh.</summary>
     public static void AddBranchCoral(this MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour.WithGloss(.6f);
@@ -176,7 +176,7 @@ public static class WildPlants
         Branch(new(-.2f, .08f, 0), 42, angle: -10, length: .75f, thickness: .2f, 1);
     }
 
-    /// <summary>Draws a coral of round tubes with different heights.</summary>
+    /// <summary>Adds a coral of round tubes with different heights to the mesh.</summary>
     public static void AddTubeCoral(this MeshBuilder mesh, Colour colour)
     {
         (float X, float Z, float Height, float Size)[] tubes =
@@ -196,7 +196,7 @@ public static class WildPlants
             }
     }
 
-    /// <summary>Draws a round coral with a maze-like surface.</summary>
+    /// <summary>Adds a round coral with a maze-like surface to the mesh.</summary>
     public static void AddBrainCoral(this MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour.WithGloss(.5f);
@@ -219,7 +219,7 @@ public static class WildPlants
         }
     }
 
-    /// <summary>Draws a mushroom with a dotted cap.</summary>
+    /// <summary>Adds a mushroom with a dotted cap to the mesh.</summary>
     public static void AddMushroom(this MeshBuilder mesh, Colour hat, Colour dots, float size = 1)
     {
         using var _ = mesh.PushTransform(Vector3.Zero, scale: size);
@@ -246,7 +246,7 @@ public static class WildPlants
         }
     }
 
-    /// <summary>Draws a tall sunflower.</summary>
+    /// <summary>Adds a tall sunflower to the mesh.</summary>
     public static void AddSunflower(this MeshBuilder mesh, float height = 3)
     {
         mesh.Paint = Palette.Leaf;
@@ -276,7 +276,7 @@ public static class WildPlants
             mesh.AddSphere(new(direction.X * .1f, 1, direction.Y * .1f), new Vector3(.17f, .27f, .17f), detail: 5);
     }
 
-    /// <summary>Draws three jointed canes of bamboo.</summary>
+    /// <summary>Adds three jointed canes of bamboo to the mesh.</summary>
     public static void AddBamboo(this MeshBuilder mesh, Colour colour)
     {
         foreach (var (x, z, height) in new[] { (-.5f, .1f, 4.6f), (.05f, -.15f, 5.4f), (.55f, .15f, 3.9f) })
@@ -295,7 +295,7 @@ public static class WildPlants
         }
     }
 
-    /// <summary>Draws a tree without leaves.</summary>
+    /// <summary>Adds a tree without leaves to the mesh.</summary>
     public static void AddBareTree(this MeshBuilder mesh, Colour bark, bool snow)
     {
         mesh.Paint = bark.WithGloss(.4f);
@@ -315,7 +315,7 @@ public static class WildPlants
         mesh.AddSphere(new(.1f, 4.15f, 0), new Vector3(.24f, .16f, .22f), detail: 4);
     }
 
-    /// <summary>Draws a tree stump with annual rings.</summary>
+    /// <summary>Adds a tree stump with annual rings to the mesh.</summary>
     public static void AddStump(this MeshBuilder mesh)
     {
         mesh.Paint = Palette.Cocoa.WithGloss(.35f);
@@ -332,7 +332,7 @@ public static class WildPlants
         }
     }
 
-    /// <summary>Draws a log that lies along the x axis.</summary>
+    /// <summary>Adds a log to the mesh. It lies along the x axis.</summary>
     public static void AddLog(this MeshBuilder mesh, float length = 3)
     {
         using var _ = mesh.PushTransform(new Vector3(-length / 2, .5f, 0), roll: -90);

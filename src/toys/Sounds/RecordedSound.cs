@@ -25,13 +25,13 @@ public sealed class RecordedSound
         Keys = reader.Tags.GetTagSingle("KEYS") is { Length: > 0 } keys ? [.. keys.Split(' ').Select(int.Parse)] : [];
     }
 
-    /// <summary>Returns a recording for a recipe. Each take has a slightly different pitch.</summary>
+    /// <summary>Creates the audio of a recording for a recipe. Each take has a slightly different pitch.</summary>
     /// <param name="speed">Playback speed. Above 1, the sound is shorter and higher, as if from a smaller animal.</param>
     public static Audio CreateAudio(SoundName name, string file, double speed = 1, Type? from = null) =>
         new RecordedSound($"Recordings.{file}", from).GetPart(0, 1, speed * name.Random.Range(.96, 1.04));
 
     /// <summary>
-    /// MIDI keys of the notes in the recording of an instrument. All notes have the same length. Empty for other recordings.
+    /// MIDI note numbers of the notes in the recording of an instrument. All notes have the same length. Empty for other recordings.
     /// </summary>
     public int[] Keys { get; }
 

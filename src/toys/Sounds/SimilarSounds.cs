@@ -40,7 +40,7 @@ public static class SimilarSounds
         .Where(entry => entry.Recipe.Loudness > -90 && isWanted(entry.Recipe))
         .Select(entry => FindExample(entry.Book, entry.Recipe)).OfType<string>();
 
-    /// <summary>Returns a sound name that selects a recipe, or null if earlier recipes match all of the recipe's words.</summary>
+    /// <summary>Returns a sound name that resolves to the recipe, or null if earlier recipes already match all of its words.</summary>
     static string? FindExample(SoundBook? book, SoundRecipe recipe)
     {
         foreach (string pattern in recipe.Words.Split(' ', StringSplitOptions.RemoveEmptyEntries))

@@ -19,7 +19,8 @@ public sealed class SoundBook(string title)
     public string Title => title;
 
     /// <summary>
-    /// Words that select this book for names without a title, in the format of <see cref="SoundRecipe.Words"/>: "treatit checkup".
+    /// Words that select this book for sound names without a book title in front, in the format of <see cref="SoundRecipe.Words"/>. For
+    /// example, "treatit checkup" selects the book for "treatit_star" and "checkup_start".
     /// </summary>
     public string ClaimedWords
     {
@@ -35,11 +36,14 @@ public sealed class SoundBook(string title)
     public IReadOnlyList<SoundRecipe> Recipes { get; init; } = [];
 
     /// <summary>
-    /// Scores of the book's tunes, by the word that selects them. For example, "mus_harvest_loop" plays the tune "harvest".
+    /// Musical scores of the book's tunes, keyed by the tune's name within the sound name. For example, "mus_harvest_loop" plays the tune
+    /// "harvest".
     /// </summary>
     public Dictionary<string, string> Tunes { get; init; } = [];
 
-    /// <summary>Actions of the activity's sound events, by name. Other events play the sound with the same name.</summary>
+    /// <summary>
+    /// Handlers of the activity's sound events, keyed by event name. An event without a handler plays the sound of the same name.
+    /// </summary>
     public Dictionary<string, Action<Transform?>> Events { get; init; } = [];
 
     readonly WordQuery claimQuery = new("");

@@ -9,7 +9,7 @@ namespace Toybox.Toys.Sounds;
 static class SoundEvents
 {
     /// <summary>
-    /// Names of the sound groups that are played by events which do not follow the naming rules. Activity code checks whether these groups
+    /// Maps sound events that do not follow the naming rules to the sound groups that they play. Activity code checks whether these groups
     /// are playing.
     /// </summary>
     static readonly Dictionary<string, string> groups = new()

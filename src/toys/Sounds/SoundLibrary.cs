@@ -52,7 +52,7 @@ public sealed class SoundLibrary : ISoundLibrary
     public void WarmUp()
     {
         SoundEvents.InitialiseInBackground();
-        // Generating these sounds runs most of the code that generates sounds, which is thus compiled before the first real sound.
+        // Generating these sounds runs most of the code that generates sounds, which is therefore compiled before the first real sound.
         Sound.Preload("mobbi_tap", "brick_click", "pop", "swish", "star", "laugh", "splash", "door_open");
     }
 

@@ -62,11 +62,11 @@ public static class Bodywork
             model.AddLimbPair(rightWheel, Joint.Root, new(sideOffset, radius, z), wheel, leftModel: left);
     }
 
-    /// <summary>Draws a shape that is given as a side view and extends over the whole width of a vehicle.</summary>
+    /// <summary>Extrudes a side profile over the whole width of a vehicle, and adds the solid to the mesh.</summary>
     public static void AddSideProfile(this MeshBuilder mesh, float width, float cornerRadius, float edgeRadius,
         params ReadOnlySpan<Vector2> corners) => mesh.AddExtruded(mesh.RoundedOutline(cornerRadius, corners), width, edgeRadius);
 
-    /// <summary>Draws the left and the right side panel of a vehicle, with the same holes in both.</summary>
+    /// <summary>Adds the left and right side panels of a vehicle to the mesh, with the same holes in both.</summary>
     public static void AddSidePanels(this MeshBuilder mesh, float width, float thickness, float edgeRadius, Outline shape,
         params ReadOnlySpan<Outline> holes)
     {
@@ -74,7 +74,7 @@ public static class Bodywork
             using (mesh.PushTransform(0, 0, side * (width - thickness) / 2)) mesh.AddExtruded(shape, thickness, edgeRadius, holes);
     }
 
-    /// <summary>Returns the side view of a vehicle's body, with wheel arches in its straight underside.</summary>
+    /// <summary>Creates the side profile of a vehicle's body, with wheel arches in its straight underside.</summary>
     /// <param name="archRadius">Radius of the wheel arches.</param>
     /// <param name="upperCorners">Corners of the upper edge, from the back to the front.</param>
     public static Outline CreateBodyOutline(this MeshBuilder mesh, float cornerRadius, float bottom, float archRadius,
@@ -90,7 +90,7 @@ public static class Bodywork
         return mesh.RoundedOutline(cornerRadius, [.. line]);
     }
 
-    /// <summary>Draws the front of a vehicle: two round headlights, a grille and a bumper.</summary>
+    /// <summary>Adds the front of a vehicle to the mesh: two round headlights, a grille and a bumper.</summary>
     public static void AddFrontEnd(this MeshBuilder mesh, float x, float height, float sideOffset, Colour bumper, float bumperHeight = .7f,
         float lampSize = .26f)
     {
@@ -109,7 +109,7 @@ public static class Bodywork
         mesh.AddBumper(x, bumperHeight, 2 * sideOffset + 1, bumper);
     }
 
-    /// <summary>Draws a low dome that faces forward, for example as a headlight.</summary>
+    /// <summary>Adds a low dome to the mesh. It faces forward, for example as a headlight.</summary>
     public static void AddLampDome(this MeshBuilder mesh, Vector3 position, float radius, float thickness)
     {
         using (mesh.PushTransform(position, roll: -90))
@@ -123,7 +123,7 @@ public static class Bodywork
         mesh.AddBox(x, y, 0, new(.3f, .34f, width), edgeRadius: .14f, mesh.Level == DetailLevel.Near ? 2 : 1);
     }
 
-    /// <summary>Draws a door handle on each side, below the driver's window.</summary>
+    /// <summary>Adds a door handle to each side of a vehicle, below the driver's window.</summary>
     public static void AddDoorHandles(this MeshBuilder mesh, float x, float y, float width)
     {
         if (mesh.Level != DetailLevel.Near) return;
@@ -139,7 +139,7 @@ public static class Bodywork
             mesh.AddBox(x, y, side, new(.12f, .34f, .3f), edgeRadius: .06f, steps: 1);
     }
 
-    /// <summary>Draws the warning light of a vehicle.</summary>
+    /// <summary>Adds the warning light of a vehicle to the mesh.</summary>
     public static void AddBeacon(this MeshBuilder mesh, float x, float y, float z, Colour colour, float size = .26f)
     {
         mesh.Paint = DarkColour;
@@ -159,7 +159,7 @@ public static class Bodywork
             mesh.AddRevolved(segments: 18, Outline.SmoothOpen(new(.25f, 0), new(.37f, 0), new(.37f, .09f), new(.25f, .09f), new(.25f, 0)));
     }
 
-    /// <summary>Draws a vehicle's seat with a backrest.</summary>
+    /// <summary>Adds a vehicle's seat with a backrest to the mesh.</summary>
     /// <param name="y">Height of the seat, at which a figure sits.</param>
     public static void AddSeat(this MeshBuilder mesh, float x, float y, Colour colour, float width = 1.3f, float back = .9f)
     {
@@ -169,7 +169,7 @@ public static class Bodywork
         mesh.AddStandingBox(x - .56f, y - .3f, 0, new(.24f, .3f + back, width), edgeRadius: .11f, steps: 1);
     }
 
-    /// <summary>Draws the body of a van or bus with open windows, a floor and a slightly sloping front.</summary>
+    /// <summary>Adds the body of a van or bus to the mesh, with open windows, a floor and a slightly sloping front.</summary>
     /// <param name="roof">Colour of the roof, or null for none.</param>
     /// <param name="isOpenBehind">Whether to leave out the rear wall.</param>
     public static void AddCoachBody(this MeshBuilder mesh, float back, float front, Colour body, Colour? roof, ReadOnlySpan<float> wheels,
@@ -236,7 +236,7 @@ public static class Bodywork
         }
     }
 
-    /// <summary>Draws the cab of a lorry, for one driver.</summary>
+    /// <summary>Adds the cab of a lorry to the mesh, for one driver.</summary>
     public static void AddCab(this MeshBuilder mesh, float front, Colour body, Colour roof, Colour bumper, float width = 2.6f)
     {
         float back = front - CabLength;
@@ -248,7 +248,7 @@ public static class Bodywork
         mesh.AddFrontEnd(front + .05f, height: 1.35f, width / 2 - .5f, bumper);
     }
 
-    /// <summary>Draws the driver's seat, the steering wheel and the door handles.</summary>
+    /// <summary>Adds the driver's seat, the steering wheel and the door handles to the mesh.</summary>
     /// <param name="front">X coordinate of the front of the vehicle.</param>
     public static void AddControls(this MeshBuilder mesh, float front)
     {
@@ -257,7 +257,7 @@ public static class Bodywork
         mesh.AddDoorHandles(front - 2.05f, 1.72f, width: 2.66f);
     }
 
-    /// <summary>Returns the socket for the driver's seat in a vehicle's cab.</summary>
+    /// <summary>Creates the socket for the driver's seat in a vehicle's cab.</summary>
     /// <param name="front">Z coordinate of the front of the vehicle.</param>
     public static Socket CreateDriverSocket(float front) => CreateSeatSocket(front - 1.5f, DriverSeatHeight);
 

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Vehicles;
 /// <summary>Draws the hollow hulls of boats, which are open at the top. The bow points along the positive x axis.</summary>
 public static class Hulls
 {
-    /// <summary>Draws the hollow hull of a boat, with a rim.</summary>
+    /// <summary>Adds the hollow hull of a boat to the mesh, with a rim.</summary>
     /// <param name="stern">Width of the stern, relative to the middle of the hull. 0 for a stern that is as pointed as the bow.</param>
     /// <param name="sheer">Height by which the ends rise above the middle.</param>
     public static void AddHull(this MeshBuilder mesh, float length, float width, float height, float stern, float sheer, Paint outside,

@@ -3,7 +3,8 @@ using static Toybox.Toys.Vehicles.Bodywork;
 namespace Toybox.Toys.Vehicles;
 
 /// <summary>
-/// Shapes for vehicles with a hollow hull and large round windows, through which all passengers are visible. The z axis points forward.
+/// Creates the shapes of vehicles with a hollow hull and large round windows, through which all passengers are visible. The z axis points
+/// forward.
 /// </summary>
 static class VehicleShells
 {
@@ -14,15 +15,15 @@ static class VehicleShells
         return skin.Subtract(.05f, room).Subtract(.16f, Sdf.SmoothUnion(0, windows));
     }
 
-    /// <summary>Returns a cylinder that cuts a round window into both sides of a vehicle's hull.</summary>
+    /// <summary>Creates a cylinder that cuts a round window into both sides of a vehicle's hull.</summary>
     public static Shape CreatePorthole(float radius, float y, float z) =>
         Sdf.Cylinder(radius, halfHeight: 4, cornerRadius: .05f).Rotated(z: 90).At(0, y, z);
 
-    /// <summary>Returns a cylinder that cuts a round window into the front of a vehicle's hull.</summary>
+    /// <summary>Creates a cylinder that cuts a round window into the front of a vehicle's hull.</summary>
     public static Shape CreateFrontPorthole(float radius, float y, float z) =>
         Sdf.Cylinder(radius, halfHeight: 2, cornerRadius: .05f).Rotated(x: 90).At(0, y, z + 2);
 
-    /// <summary>Returns a rounded box that cuts an opening into both sides of a vehicle's hull.</summary>
+    /// <summary>Creates a rounded box that cuts an opening into both sides of a vehicle's hull.</summary>
     public static Shape CreateSideOpening(float halfWidth, float halfHeight, float cornerRadius, float y, float z) =>
         Sdf.Box(4, halfHeight, halfWidth, cornerRadius).At(0, y, z);
 
@@ -57,7 +58,7 @@ static class VehicleShells
             }
         });
 
-    /// <summary>Returns a paint region that paints the frame around a window onto a vehicle's hull.</summary>
+    /// <summary>Creates a paint region that paints the frame around a window onto a vehicle's hull.</summary>
     public static PaintRegion CreateWindowFrame(Shape window, float width, Colour colour) =>
         new(window.Inflated(width), colour.WithGloss(1));
 

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Vehicles;
 /// <summary>Animation clips of working machines. Clips that move arms, lids or loads begin and end in the rest pose.</summary>
 public static class WorkClips
 {
-    /// <summary>Animation of a fire engine that raises, rotates and extends its ladder, and returns it to its rest position.</summary>
+    /// <summary>Animation of a fire engine raising, rotating and extending its ladder, and returning it to its rest position.</summary>
     public static readonly Clip Ladder = Clip.Loop("Ladder", seconds: 12, (pose, t) =>
     {
         float lift = InterpolateKeys(t, (1, 0), (3, 38), (9, 38), (11, 0));
@@ -24,11 +24,11 @@ public static class WorkClips
         pose.Rotate(Joint.Turret, y: InterpolateKeys(t, (3.6f, 0), (4.8f, 65), (6.2f, 65), (7.5f, 0)));
     });
 
-    /// <summary>Animation of a bulldozer that lowers and lifts its blade.</summary>
+    /// <summary>Animation of a bulldozer lowering and lifting its blade.</summary>
     public static readonly Clip Pushing =
         Clip.Loop("Pushing", seconds: 5, (pose, t) => pose.Rotate(Joint.Boom, x: -InterpolateKeys(t, (1, 0), (2, 17), (3, 15), (4, 0))));
 
-    /// <summary>Animation of a crane that rotates from side to side, while its load swings.</summary>
+    /// <summary>Animation of a crane rotating from side to side, while its load swings.</summary>
     public static readonly Clip Hoisting = Clip.Loop("Hoisting", seconds: 10, (pose, t) =>
     {
         pose.Rotate(Joint.Turret, y: 50 * SineWave(t, .1f));
@@ -50,7 +50,7 @@ public static class WorkClips
     /// <summary>Animation of a helicopter on the ground with spinning rotors.</summary>
     public static readonly Clip Whirling = Clip.Loop("Whirling", seconds: 4, Whirl);
 
-    /// <summary>Animation of a flying plane that sways in the wind, with a spinning propeller.</summary>
+    /// <summary>Animation of a flying plane swaying in the wind, with a spinning propeller.</summary>
     public static readonly Clip Flying = Clip.Loop("Flying", seconds: 4, (pose, t) =>
     {
         pose.Rotate(Joint.Rotor, z: t * 720 % 360);

@@ -10,8 +10,8 @@ namespace Toybox.Toys.Vehicles;
 static class WorkControllers
 {
     /// <summary>
-    /// Returns a controller for a machine that works. The trigger "Work" plays the animation once, and it repeats while "IsWorking" is
-    /// true.
+    /// Creates an animator controller for a machine. The trigger "Work" plays the working animation once. While "IsWorking" is true, the
+    /// animation repeats.
     /// </summary>
     /// <param name="idle">Animation of the idle machine, such as a running engine.</param>
     /// <param name="work">Animation of the working machine, which begins and ends in the rest pose.</param>
@@ -33,7 +33,8 @@ static class WorkControllers
     }
 
     /// <summary>
-    /// Returns a controller for a machine that opens and closes. It has the triggers "Open" and "Close", and the parameter "IsOpen".
+    /// Creates an animator controller for a machine that opens and closes. It has the triggers "Open" and "Close", and the parameter
+    /// "IsOpen".
     /// </summary>
     /// <param name="idle">Animation of the closed machine.</param>
     /// <param name="poseOpening">Poses the machine. The argument is its opening, from 0 for closed to 1 for open. The values go slightly

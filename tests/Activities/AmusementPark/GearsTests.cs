@@ -15,17 +15,23 @@ public sealed class GearsTests
     [Fact]
     public void Each_level_has_one_chain_of_gears_without_loops_and_its_decoy_pegs_are_out_of_reach()
     {
+        const int FirstRandomLevel = 5;
         for (int i = 0; i < 300; i++)
         {
             Game.CreateLevel();
 
             // The scene has already created the first level, so the loop starts with the settings of the second one.
-            var level = Game.levelSettings[Math.Min(i + 1, 5)];
-            if (i < 4) Assert.Equal(level.RedGears + level.YellowGears + level.DistractorPegs, Game.ActivePegs.Count);
+            int levelIndex = i + 1;
+            if (levelIndex < FirstRandomLevel)
+            {
+                var level = Game.levelSettings[levelIndex];
+                Assert.Equal(level.RedGears + level.YellowGears + level.DistractorPegs, Game.ActivePegs.Count);
+            }
             var chain = FindChain();
-            int neighbourCount = chain.Sum(static peg => GetNeighbours(peg).Count);
             Assert.Equal(Game.gearUIOptions.Count(static option => option.Object.IsActive) + 1, chain.Count);
-            Assert.Equal(2 * (chain.Count - 1), neighbourCount);
+            // Without loops, there is one link less than there are pegs. Each link makes two pegs neighbours.
+            int linkCount = chain.Count - 1;
+            Assert.Equal(2 * linkCount, chain.Sum(static peg => GetNeighbours(peg).Count));
             Assert.All(Game.ActivePegs, static peg => Assert.True(Game.IsOnBoard(peg.Transform.Position)));
         }
     }

@@ -4,21 +4,24 @@ namespace Mobbi.ConstructionSite.Tests;
 
 public sealed class MazeTests
 {
+    readonly PlaySession play;
+    readonly MazeController game;
+
+    public MazeTests() => (play, game) = TestScene.Open<MazeController>("Maze");
+
     [Fact]
     public void Large_decorations_replace_wall_tiles_and_leave_the_road_free()
     {
-        var (play, game) = TestScene.Open<MazeController>("Maze");
         int largeDecorations = 0;
         for (int maze = 0; maze < 8; maze++)
         {
-            game.selectionScreenContainer.HandleButtonClick(game.selectionScreenContainer.buttons[maze % 3]);
-            play.WaitUntil(() => game.IsPlaying).Wait(2);
+            StartMaze(vehicleIndex: maze % 3);
             var walls = game.board.WallPieces.Select(static wall => (wall.Cell.X, wall.Cell.Y)).ToHashSet();
             var coveredCells = game.board.WallPieces.SelectMany(GetCoveredCells).ToList();
             largeDecorations += game.board.WallPieces.Count(static wall => GetDecorationSize(wall) > 1);
             Assert.Equal(walls.Count, coveredCells.Count);
             Assert.Equal(walls, coveredCells.ToHashSet());
-            FinishMaze(play, game);
+            FinishMaze();
         }
         Assert.InRange(largeDecorations, 8, 48);
     }
@@ -26,11 +29,10 @@ public sealed class MazeTests
     [Fact]
     public void The_vehicle_enters_sideways_and_then_turns_in_its_direction_of_travel()
     {
-        var (play, game) = TestScene.Open<MazeController>("Maze");
         HashSet<Texture?> spritesOfLastVehicle = [];
         for (int maze = 0; maze < 3; maze++)
         {
-            var player = StartMaze(play, game, vehicleIndex: maze);
+            var player = StartMaze(vehicleIndex: maze);
             Assert.Same(game.selectionScreenContainer.buttons[maze].Get<UiImage>()!.Texture, player.Sprite);
 
             while (game.board.GetNextStep() is { } next)
@@ -39,7 +41,7 @@ public sealed class MazeTests
                 play.Wait(.6f);
                 if (maze == 2) spritesOfLastVehicle.Add(player.Sprite);
             }
-            FinishMaze(play, game);
+            FinishMaze();
         }
         Assert.Equal(2, spritesOfLastVehicle.Count);
     }
@@ -47,8 +49,7 @@ public sealed class MazeTests
     [Fact]
     public void A_vehicle_released_between_two_cells_rolls_back_without_turning_round()
     {
-        var (play, game) = TestScene.Open<MazeController>("Maze");
-        var player = StartMaze(play, game, vehicleIndex: 1);
+        var player = StartMaze(vehicleIndex: 1);
         foreach (float seconds in (float[])[.31f, .33f, .35f])
         {
             play.Hold("Right button", seconds).Wait(.6f);
@@ -59,8 +60,7 @@ public sealed class MazeTests
     [Fact]
     public void A_vehicle_released_over_the_goal_has_arrived()
     {
-        var (play, game) = TestScene.Open<MazeController>("Maze");
-        var player = StartMaze(play, game, vehicleIndex: 1);
+        var player = StartMaze(vehicleIndex: 1);
         var lastTile = game.board.PathPieces.MaxBy(static tile => tile.Cell.X)!;
         var grip = play.GetTouchPoint("PlayerPiece");
         int pointerId = play.Press(grip);
@@ -74,7 +74,7 @@ public sealed class MazeTests
     }
 
     /// <summary>Chooses a vehicle in the maze game, and waits until the player can move it. Returns the vehicle in the maze.</summary>
-    static MobbiDraggableMazePiece StartMaze(PlaySession play, MazeController game, int vehicleIndex)
+    MobbiDraggableMazePiece StartMaze(int vehicleIndex)
     {
         var screen = game.selectionScreenContainer;
         screen.HandleButtonClick(screen.buttons[vehicleIndex]);
@@ -83,7 +83,7 @@ public sealed class MazeTests
         return player;
     }
 
-    static void FinishMaze(PlaySession play, MazeController game)
+    void FinishMaze()
     {
         game.board.Player.TriggerCollisionEvent(game.board.Target.Transform);
         play.WaitUntil(() => game.selectionScreenContainer.Object.IsActive);

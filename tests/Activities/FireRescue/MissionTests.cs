@@ -120,12 +120,7 @@ public sealed class MissionTests
         var figure = site.GetAllInChildren<HelicopterSceneTottle>().Find(tottle => tottle.Name == name)!;
         play.Wait(4).Drag(name, figure.Transform.Position with { X = x });
 
-        RunWithoutJumps(play, figure, () =>
-        {
-            bool isRunning = figure.CurrentState is WanderState;
-            figure.HandleHitByWater();
-            return isRunning;
-        });
+        RunWithoutJumps(play, figure, until: () => figure.CurrentState is WanderState, eachFrame: figure.HandleHitByWater);
     }
 
     [Fact]
@@ -139,7 +134,7 @@ public sealed class MissionTests
 
         CompleteMission(site);
 
-        RunWithoutJumps(play, cook, () => cook.IsAtHotdogStand);
+        RunWithoutJumps(play, cook, until: () => cook.IsAtHotdogStand);
     }
 
     [Fact]
@@ -171,13 +166,11 @@ public sealed class MissionTests
         Assert.False(next.IsBurnt);
     }
 
-    /// <summary>
-    /// Completes a mission of the helicopter in the next frame, by reducing the time for which its target needs water to 0.
-    /// </summary>
+    /// <summary>Completes a mission of the helicopter in the next frame, by setting the watering time that its target needs to 0.</summary>
     static void CompleteMission(HelicopterMission site) => site.missionTargets[0].missionCompleteTrigger = 0;
 
     /// <summary>Advances the game until a condition is true, and asserts that the figure never jumps to another position.</summary>
-    static void RunWithoutJumps(PlaySession play, HelicopterSceneTottle figure, Func<bool> condition)
+    static void RunWithoutJumps(PlaySession play, HelicopterSceneTottle figure, Func<bool> until, Action? eachFrame = null)
     {
         var previous = figure.Transform.Position;
         play.WaitUntil(() =>
@@ -185,7 +178,9 @@ public sealed class MissionTests
             var position = figure.Transform.Position;
             Assert.InRange(Vector3.Distance(previous, position), 0, .4f);
             previous = position;
-            return condition();
+            if (until()) return true;
+            eachFrame?.Invoke();
+            return false;
         }, timeout: 10);
     }
 

@@ -166,11 +166,12 @@ public sealed class DeliveryTests
     {
         var van = Game.cakeAwayVan;
         ServeNextCustomer();
-        while (!van.rainbowBoost.IsShown)
+        for (int attempt = 0; attempt < 500 && !van.rainbowBoost.IsShown; attempt++)
         {
             if (Game.IsNewCustomer) ServeNextCustomer();
             else TapDriver().Wait(.1f);
         }
+        Assert.True(van.rainbowBoost.IsShown);
 
         int pointerId = play.Press(FoodFunTestScene.PixelOf(van.Transform.Position.Add(x: -1, y: 1.5f)));
         play.Move(pointerId, Screen.Size * new Vector2(.3f, .3f)).Wait(1);

@@ -64,11 +64,7 @@ public sealed class SortingTests
     [Fact]
     public void A_helper_who_falls_while_a_bag_arrives_lands_with_the_bag()
     {
-        play.WaitUntil(() => controller.figs.Exists(static figure => figure.CanCatch)
-            && controller.bags.Exists(static bag => bag is { AttachPoint: BeltSlot }));
-        var figure = controller.figs.First(static figure => figure.CanCatch);
-        var bag = controller.bags.First(static bag => bag is { AttachPoint: BeltSlot });
-        figure.Catch(bag);
+        var (figure, bag) = LetHelperCatchBag();
         int pointerId = play.Press(figure.Name);
         play.Move(pointerId, play.GetTouchPoint(figure.Name) + new Vector2(-200, 200), seconds: .25f).Release(pointerId)
             .WaitUntil(() => figure.Bag == bag).Wait(1);
@@ -78,18 +74,11 @@ public sealed class SortingTests
     [Fact]
     public void Releasing_the_bag_of_a_helper_does_not_keep_the_helper_off_the_screen()
     {
-        play.WaitUntil(() => controller.figs.Exists(static figure => figure is { IsIdle: true, Bag: not null }) || ThrowBagToHelper());
-        var figure = controller.figs.First(static figure => figure.Bag is not null);
-        int pointerId = play.Press(figure.Bag!.Name);
+        var (figure, bag) = LetHelperCatchBag();
+        play.WaitUntil(() => figure.IsIdle && figure.Bag == bag);
+        int pointerId = play.Press(bag.Name);
         figure.WalkIn();
         play.Release(pointerId).WaitUntil(() => figure.IsVisible && !figure.IsBusy, timeout: 12);
-
-        bool ThrowBagToHelper()
-        {
-            var bag = controller.bags.Find(static bag => bag.AttachPoint is BeltSlot);
-            if (bag is not null) controller.figs.Find(static figure => figure.CanCatch)?.Catch(bag);
-            return false;
-        }
     }
 
     [Fact]
@@ -101,6 +90,17 @@ public sealed class SortingTests
         Assert.True(bin.body.LocalPosition.Y > 1);
         play.Tap("Green bin").Wait(1);
         Assert.Equal(0, bin.body.LocalPosition.Y, .01f);
+    }
+
+    /// <summary>Makes a free helper catch a bag from a belt. The bag may still be in the air when this method returns.</summary>
+    (SO_Fig Helper, SO_Bag Bag) LetHelperCatchBag()
+    {
+        play.WaitUntil(() => controller.figs.Exists(static figure => figure.CanCatch)
+            && controller.bags.Exists(static bag => bag is { AttachPoint: BeltSlot }));
+        var helper = controller.figs.First(static figure => figure.CanCatch);
+        var bag = controller.bags.First(static bag => bag is { AttachPoint: BeltSlot });
+        helper.Catch(bag);
+        return (helper, bag);
     }
 
     /// <summary>Asserts that all rubbish bags are on a belt, held, moving or waiting off the screen.</summary>

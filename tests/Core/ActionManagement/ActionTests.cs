@@ -12,7 +12,7 @@ public sealed class ActionTests
 
     readonly List<string> events = [];
 
-    /// <summary>Creates an action that is in progress until the given number of updates, and then returns the given result.</summary>
+    /// <summary>Creates an action that stays in progress for the given number of updates, and then returns the given result.</summary>
     Action CreateAction(string name, int updates, ActionState result = ActionState.Success, bool canCancel = true)
     {
         int count = 0;

@@ -28,8 +28,8 @@ public sealed class CacheLayerTests
         return new(name);
     }
 
-    /// <summary>Returns the keys that the cache contains.</summary>
-    /// <param name="keys">Keys to look up.</param>
+    /// <summary>Returns those of the given keys that are in the cache.</summary>
+    /// <param name="keys">One-letter keys, joined into a string.</param>
     static List<string> FindKeys<T>(IReadCache<T, string> cache, string[] keys) =>
         [.. keys.Where(key => cache.TryGet(key, out _))];
 

@@ -107,7 +107,7 @@ public sealed class RenderingTests : IDisposable
         }
     }
 
-    /// <summary>Test scene that waits beside the screen, with an inactive sprite whose shader cannot be compiled.</summary>
+    /// <summary>Test scene that waits off-screen, with an inactive sprite whose shader does not compile.</summary>
     sealed class NextScene : Scene
     {
         protected override void Build()
@@ -136,7 +136,7 @@ public sealed class RenderingTests : IDisposable
         for (int i = 0; i < 100; i++)
         {
             World.Step();
-            using var screenshot = ImageFile.ReadFramebuffer(window.GL, frameRenderer.Render(), camera);
+            using var screenshot = FramebufferReader.Read(window.GL, frameRenderer.Render(), camera);
             Assert.Equal(screenshot.GetPixel(160, 90), screenshot.GetPixel(0, 179));
         }
 

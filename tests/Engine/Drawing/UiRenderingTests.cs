@@ -159,7 +159,7 @@ public sealed class UiRenderingTests : IDisposable
     RgbaColour ReadPixel(int x, int y)
     {
         World.Step();
-        using var bitmap = ImageFile.ReadFramebuffer(window!.GL, frameRenderer.Render(Quality.Medium), camera);
+        using var bitmap = FramebufferReader.Read(window!.GL, frameRenderer.Render(Quality.Medium), camera);
         var colour = bitmap.GetPixel(160 + x, 90 - y);
         return new(colour.Red / 255f, colour.Green / 255f, colour.Blue / 255f);
     }

@@ -137,7 +137,7 @@ public sealed class PlaySessionTests
         }
     }
 
-    /// <summary>Test double of a health check, which reports a problem when the component is more than one second old.</summary>
+    /// <summary>Test double for a health check, which reports a problem when the component is more than one second old.</summary>
     sealed class FailingHealthCheck : Component, IHealthCheck
     {
         readonly double failureTime = Time.Now + 1;

@@ -15,7 +15,7 @@ public sealed class IsolatedSubSceneTests
     }
 
     /// <summary>Prefab of a sphere with a box collider.</summary>
-    sealed class Block(Sizing sizing = Sizing.Toy) : IPrefab
+    sealed class BlockPrefab(Sizing sizing = Sizing.Toy) : IPrefab
     {
         public string Name => "Block";
 
@@ -29,7 +29,7 @@ public sealed class IsolatedSubSceneTests
     }
 
     /// <summary>Test component that runs an action in its next update, in the context of its scene, and counts clicks.</summary>
-    sealed class ActionRunner : Component, IPointerClick
+    sealed class TestBlock : Component, IPointerClick
     {
         public Action? action;
         public int taps;
@@ -45,13 +45,13 @@ public sealed class IsolatedSubSceneTests
 
     sealed class Page(float toyScale) : AbstractSubScene
     {
-        public ActionRunner Block { get; private set; } = null!;
+        public TestBlock Block { get; private set; } = null!;
 
         public TransitionData View => ViewSettings;
 
         public override float ToyScale => toyScale;
 
-        protected override void Build() => Block = Add(new Block(), new(0, 2 * toyScale, 0)).Add<ActionRunner>();
+        protected override void Build() => Block = Add(new BlockPrefab(), new(0, 2 * toyScale, 0)).Add<TestBlock>();
     }
 
     PlaySession play = null!;
@@ -107,7 +107,7 @@ public sealed class IsolatedSubSceneTests
             foundScenes.Add(Camera.Main!.Object.Scene);
             foundScenes.Add(CameraEffects.Instance!.Object.Scene);
             foundScenes.Add(Physics.RayCast(new(new(0, 9, 0), -Vector3.UnitY))!.Value.Object.Scene);
-            foundScenes.Add(Scenes.FindFirst<ActionRunner>()!.Object.Scene);
+            foundScenes.Add(Scenes.FindFirst<TestBlock>()!.Object.Scene);
             foundScenes.Add(BrickBuilding.Instance.Object.Scene);
         }
     }
@@ -116,10 +116,10 @@ public sealed class IsolatedSubSceneTests
     public void Bodies_and_walkers_ignore_the_objects_of_other_sub_scenes()
     {
         var (current, next, _) = Open();
-        next.Add(new Block(), new(6, 0, 0), scale: 4);
+        next.Add(new BlockPrefab(), new(6, 0, 0), scale: 4);
         next.Add<WalkArea>();
-        var aboveOwnBlock = current.Add(new Block(), new(0, 6, 0)).Add<PhysicsBody>();
-        var aboveOtherBlock = current.Add(new Block(), new(6, 6, 0)).Add<PhysicsBody>();
+        var aboveOwnBlock = current.Add(new BlockPrefab(), new(0, 6, 0)).Add<PhysicsBody>();
+        var aboveOtherBlock = current.Add(new BlockPrefab(), new(6, 6, 0)).Add<PhysicsBody>();
 
         play.Wait(2);
         Assert.Equal(4, aboveOwnBlock.Transform.Position.Y, .1f);
@@ -168,7 +168,7 @@ public sealed class IsolatedSubSceneTests
         Assert.Equal(fullScale.MainCamera.FocusRange.X / 2, halfScale.MainCamera.FocusRange.X, 1e-3f);
 
         SceneObject toy = halfScale.Block.Object.Copy();
-        SceneObject brick = halfScale.Add(new Block(Sizing.Grid));
+        SceneObject brick = halfScale.Add(new BlockPrefab(Sizing.Grid));
         var block = halfScale.Block.Transform;
         foreach (var (parent, keepsWorld) in new[] { (block, true), (null, false), (block, false), (null, true) })
         {
@@ -208,7 +208,7 @@ public sealed class IsolatedSubSceneTests
     {
         var (day, night, _) = Open();
         night.LightingZone.Lighting = LightingPresets.Night;
-        foreach (float x in (float[])[-7, -3, 4, 8]) day.Add(new Block(), new(x, 3, 0));
+        foreach (float x in (float[])[-7, -3, 4, 8]) day.Add(new BlockPrefab(), new(x, 3, 0));
         using SKBitmap left = CaptureAt(0);
         using SKBitmap both = CaptureAt(.5f);
         using SKBitmap right = CaptureAt(1);
@@ -227,7 +227,7 @@ public sealed class IsolatedSubSceneTests
         var (current, next, _) = Open();
         next.LightingZone.Lighting = LightingPresets.Night;
         current.LightingZone.Lighting = LightingPresets.Night;
-        foreach (var page in new[] { current, next }) page.Add(new Block(), new(0, 2, 4), scale: 4);
+        foreach (var page in new[] { current, next }) page.Add(new BlockPrefab(), new(0, 2, 4), scale: 4);
         Component light = isGlow ? next.Add<Glow>(new(0, 2, -2)) : next.Add<Projector>(new(0, 2, -2));
         if (light is Glow glow) glow.Range = 10;
         using SKBitmap currentLit = CaptureAt(0);

@@ -52,7 +52,7 @@ public sealed class SceneLoadingTests : IDisposable
 
     void SetAnswer(DialogResult result) => ServiceContainer.AddService<IDialogService>(new AnsweringDialogService(result, questions));
 
-    /// <summary>Waits until the loading scene has been replaced, while assets may be downloaded in real time.</summary>
+    /// <summary>Waits until the loading scene has been replaced. Waits in real time, because assets may be downloading.</summary>
     void WaitUntilLoaded()
     {
         World.Step();

@@ -60,15 +60,15 @@ public sealed class SubSceneSessionTests
         play.Wait(.1f).WaitUntil(static () => !Transitions.transitionInProgress && !Transitions.loadingScenesInProgress).Wait(.1f);
 
     /// <summary>Swipes to the next sub-scene.</summary>
-    /// <param name="halfway">Called while the finger is still moving, or null.</param>
-    void Swipe(Action? halfway = null)
+    /// <param name="duringSwipe">Called while the finger is still moving, or null.</param>
+    void Swipe(Action? duringSwipe = null)
     {
         Pointers.Press(0, new(Screen.Width * .8f, 500));
         for (int i = 1; i <= 20; i++)
         {
             play.Wait(Time.FrameSeconds);
             Pointers.Move(0, new(Screen.Width * (.8f - .03f * i), 500));
-            if (i == 5) halfway?.Invoke();
+            if (i == 5) duringSwipe?.Invoke();
         }
         Pointers.Release(0);
         WaitForTransition();
@@ -171,23 +171,33 @@ public sealed class SubSceneSessionTests
     public void Swipes_can_be_disabled_while_code_can_still_change_the_sub_scene()
     {
         Open();
-        Swipe(halfway: () => CurrentSession.DisablesSwipes = true);
+        Swipe(duringSwipe: () => CurrentSession.DisablesSwipes = true);
         Swipe();
         Assert.Equal(0, Transitions.CurrentTransitionIndex);
         Assert.False(IsShown("Right arrow"));
         Assert.True(IsShown("Home"));
         Assert.Equal(0, Transitions.FloatTransitionValue, .01f);
 
-        var first = CurrentSession;
-        first.GoToNeighbour();
-        first.GoToNeighbour();
+        CurrentSession.GoToNeighbour();
+        play.Wait(.2f);
+        WaitForTransition();
+        Assert.Equal(1, Transitions.CurrentTransitionIndex);
+        Assert.True(IsShown("Right arrow"));
+    }
+
+    [Fact]
+    public void Session_of_a_sub_scene_that_was_left_cannot_change_the_sub_scene()
+    {
+        Open();
+        var leftSession = CurrentSession;
+        leftSession.GoToNeighbour();
+        leftSession.GoToNeighbour();
         play.Wait(.2f);
         // The second sub-scene requests a transition before the view has arrived.
         CurrentSession.GoToNeighbour();
-        first.GoToNeighbour();
+        leftSession.GoToNeighbour();
         play.Wait(6);
         Assert.Equal(2, Transitions.CurrentTransitionIndex);
-        Assert.True(IsShown("Right arrow"));
     }
 
     [Fact]

@@ -7,13 +7,13 @@ sealed class TestActivity
 {
     public readonly List<string> events = [];
 
-    readonly Dictionary<string, Action<TransitionData>> settings = [];
-
     /// <summary>Names of the sub-scenes that throw an exception when they are built.</summary>
     public readonly HashSet<string> brokenSubScenes = [];
 
     /// <summary>Whether the sub-scenes stand side by side in one landscape, with a single camera.</summary>
     public bool sharesLandscape = true;
+
+    readonly Dictionary<string, Action<TransitionData>> settings = [];
 
     /// <summary>Registers the test activity. Call <see cref="Open"/> to open it.</summary>
     /// <param name="configure">Changes the transition system before it starts, or null.</param>
@@ -21,8 +21,10 @@ sealed class TestActivity
     public TestActivity(int count, Action<TransitionSystem>? configure = null)
     {
         Names = [.. Enumerable.Range(0, count).Select(i => $"{(char)('A' + i)}")];
-        PlaySet.Register("Row", () => new TestActivityScene(this, configure),
-            [.. Names.Select(name => (name, (Func<Mobbi.AbstractSubScene>)(() => new TestSubScene(this, name))))]);
+        (string Name, Func<Mobbi.AbstractSubScene> Create)[] subScenes = [.. Names.Select(GetFactory)];
+        PlaySet.Register("Row", () => new TestActivityScene(this, configure), subScenes);
+
+        (string, Func<Mobbi.AbstractSubScene>) GetFactory(string name) => (name, () => new TestSubScene(this, name));
     }
 
     public string[] Names { get; }

@@ -44,12 +44,18 @@ public sealed class TransitionDataTests
         World.Start();
         var data = new SceneObject(name: "Place").Add<TransitionData>();
         Assert.True(data.IsActiveScene);
+    }
 
+    [Fact]
+    public void Sub_scene_without_a_sky_has_the_default_sky_colour()
+    {
+        World.Start();
+        var data = new SceneObject(name: "Place").Add<TransitionData>();
         data.SkyAvgColor = RgbaColour.Black;
         data.UpdateSkyTransition(1);
 
-        new SceneObject(name: "Transitions").Add<TransitionSystem>();
-        Assert.Equal(new TransitionSystem().defaultSkyColor, data.SkyAvgColor);
+        var transitions = new SceneObject(name: "Transitions").Add<TransitionSystem>();
+        Assert.Equal(transitions.defaultSkyColor, data.SkyAvgColor);
     }
 
     [Fact]

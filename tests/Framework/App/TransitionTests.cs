@@ -117,7 +117,14 @@ public sealed class TransitionTests
         int current = activity.System.currentTransitionIndex;
         Assert.Equal(current, activity.System.floatTransitionValue, .001f);
         int count = activity.Names.Length;
-        Assert.Equal(string.Concat(activity.Names.Where((_, i) => (i - current + count + 1) % count <= 2)), activity.Loaded);
+        Assert.Equal(string.Concat(activity.Names.Where((_, i) => IsCurrentOrNeighbour(i))), activity.Loaded);
+        AssertEventsAlternate(activity);
+
+        bool IsCurrentOrNeighbour(int index) => (index - current + count + 1) % count <= 2;
+    }
+
+    static void AssertEventsAlternate(TestActivity activity)
+    {
         string? enteredScene = null;
         bool isReached = false;
         foreach (string transitionEvent in activity.events)
@@ -130,7 +137,7 @@ public sealed class TransitionTests
             enteredScene = action == "left" ? null : scene;
             isReached = action == "reached";
         }
-        Assert.Equal(activity.Names[current], enteredScene);
+        Assert.Equal(activity.Names[activity.System.currentTransitionIndex], enteredScene);
         Assert.True(isReached);
     }
 
@@ -169,7 +176,7 @@ public sealed class TransitionTests
     [InlineData(-.6f, 4, 1)]
     // A quick swipe may be shorter.
     [InlineData(-.15f, .15f, 1)]
-    public void Swipe_changes_the_sub_scene_if_it_is_long_or_fast(float distance, float seconds, int target)
+    public void Swipe_changes_the_sub_scene_if_it_is_long_or_fast(float distance, float seconds, int expectedIndex)
     {
         var activity = new TestActivity(3);
         var play = activity.Open();
@@ -180,12 +187,12 @@ public sealed class TransitionTests
         int pointerId = play.Press(new Vector2(start, 400));
         play.Move(pointerId, new Vector2(start + threshold, 400), Time.FrameSeconds);
         play.Move(pointerId, new Vector2(start + threshold + pixels, 400), seconds);
-        if (MathF.Abs(distance) > .5f) Assert.Equal(target, activity.System.currentTransitionIndex);
+        if (MathF.Abs(distance) > .5f) Assert.Equal(expectedIndex, activity.System.currentTransitionIndex);
 
         if (seconds > 1) play.Wait(.2f);
         play.Release(pointerId).WaitUntil(() => activity.IsIdle);
-        Assert.Equal(target, activity.System.currentTransitionIndex);
-        Assert.Equal(target, activity.System.floatTransitionValue, .001f);
+        Assert.Equal(expectedIndex, activity.System.currentTransitionIndex);
+        Assert.Equal(expectedIndex, activity.System.floatTransitionValue, .001f);
     }
 
     [Theory]
@@ -195,7 +202,7 @@ public sealed class TransitionTests
     [InlineData(.15f, .45f, 0)]
     [InlineData(.05f, .1f, 2)]
     [InlineData(.95f, .1f, 1)]
-    public void Drag_in_the_lower_half_does_not_change_the_sub_scene_except_at_the_edges(float x, float y, int target)
+    public void Drag_in_the_lower_half_does_not_change_the_sub_scene_except_at_the_edges(float x, float y, int expectedIndex)
     {
         var activity = new TestActivity(3);
         var play = activity.Open();
@@ -204,14 +211,14 @@ public sealed class TransitionTests
         var offset = new Vector2(x < .1f ? 1 : -1, 0) * Screen.Width / 3;
         play.Move(pointerId, position + offset, seconds: .5f).Release(pointerId).WaitUntil(() => activity.IsIdle);
 
-        Assert.Equal(target, activity.System.currentTransitionIndex);
+        Assert.Equal(expectedIndex, activity.System.currentTransitionIndex);
     }
 
     [Theory]
     // Distances are between the finger and the centre of the object, as a fraction of the screen height.
     [InlineData(.17f, 0)]
     [InlineData(.25f, 1)]
-    public void Drag_that_just_misses_an_object_does_not_change_the_sub_scene(float distance, int target)
+    public void Only_drags_well_beside_an_object_change_the_sub_scene(float distance, int expectedIndex)
     {
         var activity = new TestActivity(3);
         var play = activity.Open();
@@ -224,7 +231,7 @@ public sealed class TransitionTests
         int pointerId = play.Press(position);
         play.Move(pointerId, position - new Vector2(Screen.Width / 3, 0), seconds: .5f).Release(pointerId).WaitUntil(() => activity.IsIdle);
 
-        Assert.Equal(target, activity.System.currentTransitionIndex);
+        Assert.Equal(expectedIndex, activity.System.currentTransitionIndex);
     }
 
     [Fact]

@@ -11,13 +11,15 @@ sealed class BlueprintTestScene : IFreeBuildController
 {
     public const float FrontZ = -2;
 
+    const float BaseTopY = -2;
+
     public List<string> events = [];
 
     public BlueprintTestScene()
     {
         BrickYard = new(building =>
         {
-            building.Transform.Position = new(0, -2, 0);
+            building.Transform.Position = new(0, BaseTopY, 0);
             // Loose bricks lie at the same depth as the people.
             building.humanBricks = [new SceneObject(name: "Ann").Add<HumanBrick>(person => person.Transform.Position = new(6, -3, FrontZ))];
         });
@@ -53,14 +55,14 @@ sealed class BlueprintTestScene : IFreeBuildController
     {
         var sceneObject = new SceneObject(name, parent: null, isActive: false);
         var spot = new SceneObject(name: "Spawn position");
-        Vector3 topOfBase = new(0, -2, 0);
+        Vector3 topOfBase = new(0, BaseTopY, 0);
         sceneObject.Transform.Position = topOfBase;
         spot.Transform.Position = topOfBase;
         var model = sceneObject.Add<T>();
         model.spawnPositions = [spot.Transform];
-        model.buildComponenets = [.. bricks.Select(data => BrickTestScene.AddBrick<KiroPlasticBrick>(
-            data.Name, data.X, data.Y - 2, parent: sceneObject.Transform,
-            configure: brick => brick.Object.Add<KiroPlasticMaterial>(material => material.Color = data.Colour)))];
+        model.buildComponenets = [.. bricks.Select(brick => BrickTestScene.AddBrick<KiroPlasticBrick>(
+            brick.Name, brick.X, brick.Y + BaseTopY, parent: sceneObject.Transform,
+            configure: component => component.Object.Add<KiroPlasticMaterial>(material => material.Color = brick.Colour)))];
         sceneObject.IsActive = true;
         return model;
     }

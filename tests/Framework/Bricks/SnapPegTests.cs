@@ -6,9 +6,9 @@ public sealed class SnapPegTests
 {
     sealed class Rider : Human
     {
-        public string events = "";
+        public readonly List<string> events = [];
 
-        public override void SetSitPoseActive(bool isSitting) => events += isSitting ? "sits " : "stands ";
+        public override void SetSitPoseActive(bool isSitting) => events.Add(isSitting ? "sits" : "stands");
     }
 
     sealed class AlwaysOpen : BaseSnapPeg
@@ -29,7 +29,7 @@ public sealed class SnapPegTests
     }
 
     [Theory]
-    [InlineData(true, "sits stands ")]
+    [InlineData(true, "sits, stands")]
     [InlineData(false, "")]
     public void Human_sits_while_it_is_attached_to_a_seat(bool isSeat, string expectedEvents)
     {
@@ -40,7 +40,7 @@ public sealed class SnapPegTests
             saddle.AnimalDragDetached(item);
         }
 
-        Assert.Equal(expectedEvents, rider.events);
+        Assert.Equal(expectedEvents, rider.events.JoinAndClear());
     }
 
     [Fact]

@@ -6,32 +6,32 @@ public sealed class AnimalDragTests
 {
     sealed class Pony : Animal
     {
-        public string events = "";
+        public readonly List<string> events = [];
 
-        public override void OnTap(PointerEvent eventData) => events += "tap ";
+        public override void OnTap(PointerEvent eventData) => events.Add("tap");
 
         public override void Land()
         {
             base.Land();
-            events += $"lands at {BodyVelocity.Y:0} ";
+            events.Add($"lands at {BodyVelocity.Y:0}");
         }
 
-        protected override void HandleOnSnappedToPeg(BaseSnapPeg peg) => events += $"clicks onto {peg.Name} ";
+        protected override void HandleOnSnappedToPeg(BaseSnapPeg peg) => events.Add($"clicks onto {peg.Name}");
 
-        protected override void HandleOnRemovedFromPeg(BaseSnapPeg peg) => events += $"leaves {peg.Name} ";
+        protected override void HandleOnRemovedFromPeg(BaseSnapPeg peg) => events.Add($"leaves {peg.Name}");
     }
 
     sealed class Stool : BaseSnapPeg
     {
-        public string events = "";
+        public readonly List<string> events = [];
 
-        public override void AnimalDragAttached(ISnappable item) => events += "on ";
+        public override void AnimalDragAttached(ISnappable item) => events.Add("on");
 
-        public override void AnimalDragDetached(ISnappable item) => events += "off ";
+        public override void AnimalDragDetached(ISnappable item) => events.Add("off");
 
-        public override void AnimalAttachedReleased(ISnappable item) => events += "released ";
+        public override void AnimalAttachedReleased(ISnappable item) => events.Add("released");
 
-        public override void AssignSnappableItem(ISnappable item) => events += $"assigned at {item.transform.Position.X} ";
+        public override void AssignSnappableItem(ISnappable item) => events.Add($"assigned at {item.transform.Position.X}");
     }
 
     /// <summary>Test animal whose dragging plane is behind the camera, where the ray through a pointer never hits it.</summary>
@@ -77,7 +77,7 @@ public sealed class AnimalDragTests
         play.Wait(.2f);
         Assert.False(pony.IsInAir);
         Assert.Equal(0f, pony.Transform.Position.Y);
-        Assert.Equal("lands at -12 ", pony.events);
+        Assert.Equal(["lands at -12"], pony.events);
         Assert.True(pony.animator!.IsInState("Land"));
     }
 
@@ -124,7 +124,7 @@ public sealed class AnimalDragTests
         play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(40, 0), seconds: .1f).Wait(1);
 
         Assert.True(pony.Transform.Position.Y > 2);
-        Assert.Equal("", pony.events);
+        Assert.Empty(pony.events);
     }
 
     [Fact]
@@ -145,7 +145,7 @@ public sealed class AnimalDragTests
         Assert.False(pony.IsInAir);
         Assert.False(pony.IsDragged);
         Assert.Equal(0f, pony.Transform.Position.Y);
-        Assert.Single(pony.events.Split("lands")[1..]);
+        Assert.Single(pony.events, static entry => entry.StartsWith("lands", StringComparison.Ordinal));
     }
 
     // Without a wait, the finger is lifted while the animal still moves to the peg.
@@ -169,17 +169,17 @@ public sealed class AnimalDragTests
         Assert.Same(stool, pony.SnapPeg);
 
         play.Release(pointerId).Wait(Time.FrameSeconds);
-        Assert.Equal("clicks onto stool ", pony.events);
+        Assert.Equal(["clicks onto stool"], pony.events);
         Assert.Equal(new Vector3(3, .75f, 0), pony.Transform.Position);
         Assert.Equal(180, pony.YawOf().Rounded());
-        Assert.Equal("on released assigned at 3 ", stool.events);
+        Assert.Equal(["on", "released", "assigned at 3"], stool.events);
         Assert.Same(stool, pony.SnapHole!.AttachedPeg);
 
-        stool.events = "";
-        pony.events = "";
+        stool.events.Clear();
+        pony.events.Clear();
         play.Drag("Pony", new Vector3(-2, .3f, 0)).Wait(.2f);
-        Assert.Equal("off ", stool.events);
-        Assert.Equal("leaves stool ", pony.events);
+        Assert.Equal(["off"], stool.events);
+        Assert.Equal(["leaves stool"], pony.events);
         Assert.Null(stool.AttachedItem);
         Assert.Null(pony.SnapPeg);
         Assert.Null(pony.SnapHole.AttachedPeg);
@@ -217,8 +217,8 @@ public sealed class AnimalDragTests
         pony.AttachToBaseSnapPeg(first);
         pony.AttachToBaseSnapPeg(second);
 
-        Assert.Equal("clicks onto one leaves one clicks onto other ", pony.events);
-        Assert.Equal("on ", first.events);
+        Assert.Equal(["clicks onto one", "leaves one", "clicks onto other"], pony.events);
+        Assert.Equal(["on"], first.events);
         Assert.Null(first.AttachedItem);
         Assert.Equal(pony, second.AttachedItem);
         Assert.Equal(new(4, 1, 0), pony.Transform.Position);
@@ -249,7 +249,7 @@ public sealed class AnimalDragTests
         Assert.Same(stool, pony.SnapPeg);
 
         pony.DetachFromBaseSnapPeg(stool, shouldDragDetach: true);
-        Assert.Equal("on off ", stool.events);
+        Assert.Equal(["on", "off"], stool.events);
         Assert.Null(pony.SnapPeg);
     }
 
@@ -270,7 +270,7 @@ public sealed class AnimalDragTests
         Assert.Equal(0f, pony.Transform.Position.Y);
 
         play.Tap("Pony");
-        Assert.EndsWith(" tap ", pony.events);
+        Assert.Equal("tap", pony.events[^1]);
     }
 
     [Fact]

@@ -56,21 +56,27 @@ public sealed class ComplexCharacterTests
 
         play.WaitUntil(() => keeper.Transform.Position.X == 3, timeout: 5);
         // A quarter turn takes half a second.
-        play.Wait(.45f);
+        const float TurnSeconds = .5f;
+        play.Wait(.9f * TurnSeconds);
         Assert.Empty(arrived);
         Assert.True(keeper.YawOf() > 150);
 
-        play.Wait(.1f);
+        play.Wait(.2f * TurnSeconds);
         Assert.Equal([keeper], arrived);
         Assert.Equal(180, keeper.YawOf().Rounded());
         Assert.Null(keeper.destinationStation);
 
-        // Without a floor mark, the character does not turn.
-        counter = AddCounter(2);
+    }
+
+    [Fact]
+    public void Character_does_not_turn_at_a_station_without_a_floor_mark()
+    {
+        var arrived = new List<ComplexCharacter>();
+        var counter = AddCounter(2);
         counter.OnCharacterArrive += (_, character) => arrived.Add(character);
         keeper.GoToStation(counter);
         play.WaitUntil(() => keeper.Transform.Position.X == 2, timeout: 5).Wait(.05f);
-        Assert.Equal(2, arrived.Count);
+        Assert.Equal([keeper], arrived);
     }
 
     [Fact]

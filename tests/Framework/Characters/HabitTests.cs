@@ -147,11 +147,11 @@ public sealed class HabitTests
     public void Character_returns_into_a_narrower_window_unless_it_sits_or_was_already_outside()
     {
         Screen.Resize(width: 1680, height: 720);
-        var leo = TestCharacters.Add<Human>("Leo", 8.3f);
-        var mia = TestCharacters.Add<Human>("Mia", 4);
-        var guest = TestCharacters.Add<Human>("Guest", 9);
+        var figureCutOff = TestCharacters.Add<Human>("Leo", 8.3f);
+        var insider = TestCharacters.Add<Human>("Mia", 4);
+        var outsider = TestCharacters.Add<Human>("Guest", 9);
         var sitter = TestCharacters.Add<Human>("Sitter");
-        var tom = TestCharacters.Add<Human>("Tom", 5.5f);
+        var leaver = TestCharacters.Add<Human>("Tom", 5.5f);
         var bench = TestCharacters.CreatePeg<BaseSnapPeg>("Bench", -8, 0);
         bench.IsSitPegForHuman = true;
         sitter.SitOn(bench);
@@ -160,16 +160,16 @@ public sealed class HabitTests
         play.Wait(1);
         int pointerId = play.Press("Cup");
         play.Move(pointerId, FlatTestScene.PixelAt(-5, -3), seconds: .5f).Release(pointerId).Wait(1);
-        var startRotation = leo.Transform.Rotation;
-        tom.Motions.GoTo(new(11, 0, 0));
+        var startRotation = figureCutOff.Transform.Rotation;
+        leaver.Motions.GoTo(new(11, 0, 0));
 
         Screen.Resize(width: 960, height: 720);
         play.Wait(5);
 
-        Assert.InRange(leo.Transform.Position.X, 3, 4.6f);
-        Assert.Equal(0, Angle.Between(startRotation, leo.Transform.Rotation), 1f);
+        Assert.InRange(figureCutOff.Transform.Position.X, 3, 4.6f);
+        Assert.Equal(0, Angle.Between(startRotation, figureCutOff.Transform.Rotation), 1f);
 
-        Human[] others = [mia, guest, sitter, tom];
+        Human[] others = [insider, outsider, sitter, leaver];
         Assert.Equal([4, 9, -8, 11], others.Select(static human => MathF.Round(human.Transform.Position.X, 1)));
         Assert.Equal(-3.8f, cup.Transform.Position.X, .1f);
     }
@@ -231,21 +231,39 @@ public sealed class HabitTests
         var leo = TestCharacters.Add<Human>("Leo", 3);
         TestCharacters.Add<Human>("Mia");
 
-        if (obstacle == "Table") FlatTestScene.AddBox(obstacle, -2.5f).Require<BoxCollider>().Size = new(3, 1, 20);
-        else if (obstacle == "Fence") FlatTestScene.AddBox(obstacle, -.45f).Require<BoxCollider>().Size = new(.05f, 1, 20);
-        else
-        {
-            var gapOrPond = new SceneObject(obstacle) { Transform = { Position = new(-2.5f, 0, 0) } };
-            if (obstacle == "Pond")
-                gapOrPond.AddRenderer(Model.Create(static mesh => mesh.AddBoxTop(width: 4, depth: 20, edgeRadius: .01f)), RenderRole.Water);
-            else gapOrPond.Add<Obstacle>().Size = new(3, 20);
-            new SceneObject(name: "Ground").Add<WalkArea>();
-        }
+        AddObstacle(obstacle);
         int pointerId = play.Press("Leo");
 
         play.Move(pointerId, FlatTestScene.PixelAt(0, .3f), seconds: .5f).Release(pointerId).Wait(3);
 
         Assert.InRange(leo.Transform.Position.X, .75f, 3);
+    }
+
+    static void AddObstacle(string kind)
+    {
+        switch (kind)
+        {
+            case "Table":
+                FlatTestScene.AddBox(kind, -2.5f).Require<BoxCollider>().Size = new(3, 1, 20);
+                break;
+
+            case "Fence":
+                FlatTestScene.AddBox(kind, -.45f).Require<BoxCollider>().Size = new(.05f, 1, 20);
+                break;
+
+            case "Pond":
+                var surface = Model.Create(static mesh => mesh.AddBoxTop(width: 4, depth: 20, edgeRadius: .01f));
+                new SceneObject(kind) { Transform = { Position = new(-2.5f, 0, 0) } }.AddRenderer(surface, RenderRole.Water);
+                new SceneObject(name: "Ground").Add<WalkArea>();
+                break;
+
+            case "Gap":
+                new SceneObject(kind) { Transform = { Position = new(-2.5f, 0, 0) } }.Add<Obstacle>().Size = new(3, 20);
+                new SceneObject(name: "Ground").Add<WalkArea>();
+                break;
+
+            default: throw new ArgumentException(kind);
+        }
     }
 
     [Fact]

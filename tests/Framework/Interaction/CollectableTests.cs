@@ -114,11 +114,11 @@ public sealed class CollectableTests
     }
 
     [Theory]
-    [InlineData(2, true)]
-    [InlineData(4, false)]
-    [InlineData(5, true)]
-    [InlineData(7, false)]
-    public void Full_row_celebrates_and_is_then_emptied_if_it_loops(int amount, bool loops)
+    [InlineData(2, true, 4.972f)]
+    [InlineData(4, false, 4.083f)]
+    [InlineData(5, true, 3.639f)]
+    [InlineData(7, false, 2.75f)]
+    public void Full_row_celebrates_and_is_then_emptied_if_it_loops(int amount, bool loops, float expectedScale)
     {
         var stars = AddStars(amount, loops);
         Collect(stars, amount - 1);
@@ -138,7 +138,7 @@ public sealed class CollectableTests
         Vector3[] oldPositions = [.. icons.Select(icon => icon.Position)];
         play.Wait(.5f);
         for (int i = 0; i < amount; i++) Assert.NotEqual(oldPositions[i], icons[i].Position);
-        Assert.All(icons, icon => Assert.Equal((amount - 2.5f) / -2.25f + 4.75f, icon.LocalScale.X, .01f));
+        Assert.All(icons, icon => Assert.Equal(expectedScale, icon.LocalScale.X, .01f));
 
         play.WaitUntil(() => events.Contains("complete"), timeout: 12);
         Assert.Equal($"{string.Concat(Enumerable.Repeat("vanish, ", amount))}complete", TakeEvents());

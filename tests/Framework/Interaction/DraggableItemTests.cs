@@ -82,7 +82,7 @@ public sealed class DraggableItemTests
     [Fact]
     public void Item_snaps_to_a_peg_and_is_assigned_to_it_before_the_drag_ends()
     {
-        var peg = AddPeg("a", 3, -.25f);
+        var peg = AddPeg("a", 3, y: -.25f);
         peg.onItemAssign += sceneObject => teddy.events.Add($"a has {sceneObject.Name}");
 
         int pointerId = Drag(2.5f);
@@ -98,8 +98,8 @@ public sealed class DraggableItemTests
     [Fact]
     public void Item_reports_leaving_a_peg_only_if_it_does_not_snap_to_another_one()
     {
-        BaseSnapPeg pegA = AddPeg("a", 2, -.5f);
-        BaseSnapPeg pegB = AddPeg("b", 3, -.5f);
+        BaseSnapPeg pegA = AddPeg("a", 2, y: -.5f);
+        BaseSnapPeg pegB = AddPeg("b", 3, y: -.5f);
 
         int pointerId = Drag(2, 3);
         Assert.Equal("begin, on a, on b", teddy.TakeEvents());
@@ -120,7 +120,7 @@ public sealed class DraggableItemTests
     [Fact]
     public void Item_that_is_released_over_a_peg_snaps_to_it_although_its_hole_is_too_far_away()
     {
-        var peg = AddPeg("a", 2, .4f);
+        var peg = AddPeg("a", 2, y: .4f);
         int pointerId = Drag(2);
         Assert.Equal("begin", teddy.TakeEvents());
         play.Release(pointerId);
@@ -131,7 +131,7 @@ public sealed class DraggableItemTests
     [Fact]
     public void Item_snaps_to_a_peg_even_if_it_is_released_as_soon_as_it_is_close()
     {
-        AddPeg("a", 2, -.25f);
+        AddPeg("a", 2, y: -.25f);
         int pointerId = play.Press(PixelAt(0));
         play.Move(pointerId, PixelAt(.9f), seconds: 0).Move(pointerId, PixelAt(2), seconds: 0).Release(pointerId);
         Assert.Equal("begin, on a, end", teddy.TakeEvents());
@@ -140,10 +140,10 @@ public sealed class DraggableItemTests
     [Fact]
     public void Item_snaps_to_the_nearest_free_peg_and_to_the_first_of_two_at_the_same_distance()
     {
-        BaseSnapPeg unavailablePeg = AddPeg("near", 2, -.5f);
-        BaseSnapPeg takenPeg = AddPeg("taken", 2.1f, -.5f);
-        BaseSnapPeg rightPeg = AddPeg("right", 2.2f, -.5f);
-        BaseSnapPeg leftPeg = AddPeg("left", 1.8f, -.5f);
+        BaseSnapPeg unavailablePeg = AddPeg("near", 2, y: -.5f);
+        BaseSnapPeg takenPeg = AddPeg("taken", 2.1f, y: -.5f);
+        BaseSnapPeg rightPeg = AddPeg("right", 2.2f, y: -.5f);
+        BaseSnapPeg leftPeg = AddPeg("left", 1.8f, y: -.5f);
         unavailablePeg.SetAvailable(false);
 
         takenPeg.Attach(TestTeddy.CreateTeddy(4));
@@ -153,14 +153,15 @@ public sealed class DraggableItemTests
         teddy.Item.RemoveSnapPegs([rightPeg, leftPeg]);
         play.Wait(.1f);
         Assert.Equal("begin, on right, off right", teddy.TakeEvents());
-        Assert.Equal(61.2f * 61.2f, teddy.Item.SnappingDistance);
+        const float SnapPixels = 61.2f;
+        Assert.Equal(SnapPixels * SnapPixels, teddy.Item.SnappingDistance);
         Assert.Equal(2, teddy.Item.snapPegs.Count);
     }
 
     [Fact]
     public void Free_hands_take_precedence_over_pegs()
     {
-        var peg = AddPeg("peg", 2, -.5f);
+        var peg = AddPeg("peg", 2, y: -.5f);
         FakeItemHolder anna = AddHolder("Anna", 2.3f);
         FakeItemHolder ben = AddHolder("Ben", 3);
 
@@ -243,7 +244,7 @@ public sealed class DraggableItemTests
         var system = new SceneObject(name: "Transitions").Add<TransitionSystem>();
         teddy.Item.IsEnabled = false;
         teddy.Item.IsEnabled = true;
-        var peg = AddPeg("a", 2, -.5f);
+        var peg = AddPeg("a", 2, y: -.5f);
         peg.onItemAssign += _ => teddy.events.Add("a has it");
 
         int pointerId = Drag(2);

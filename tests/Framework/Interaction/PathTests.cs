@@ -39,22 +39,27 @@ public sealed class PathTests
     }
 
     [Fact]
-    public void Joint_moves_its_handles_and_a_handle_moves_the_opposite_one()
+    public void Joint_moves_its_handles()
     {
         var road = CreateRoad();
         road.SetControlPoint(3, new(3, 1, 0));
         Assert.Equal(new Vector3(2, 1, 0), road.GetControlPoint(2));
         Assert.Equal(new Vector3(4, 1, 0), road.GetControlPoint(4));
+    }
 
+    [Fact]
+    public void Handle_moves_the_opposite_one_according_to_the_mode_of_their_joint()
+    {
+        var road = CreateRoad();
         road.SetControlPointMode(4, PathControlPointMode.Mirrored);
         Assert.Equal(PathControlPointMode.Mirrored, road.GetControlPointMode(2));
 
-        road.SetControlPoint(4, new(3, 3, 0));
-        Assert.Equal(new(3, -1, 0), road.GetControlPoint(2));
+        road.SetControlPoint(4, new(3, 2, 0));
+        Assert.Equal(new(3, -2, 0), road.GetControlPoint(2));
 
         road.SetControlPointMode(3, PathControlPointMode.Aligned);
-        road.SetControlPoint(2, new(2, 1, 0));
-        Assert.Equal(new(5, 1, 0), road.GetControlPoint(4));
+        road.SetControlPoint(2, new(2, 0, 0));
+        Assert.Equal(new(5, 0, 0), road.GetControlPoint(4));
 
         // The control points at the ends of the path have no opposite control point.
         road.SetControlPointMode(0, PathControlPointMode.Mirrored);

@@ -60,9 +60,10 @@ public sealed class SteeringTests
         Vector3[] others = [Vector3.UnitZ, -Vector3.UnitZ, Vector3.UnitX];
         Assert.Equal([1, -1, 1], others.Select(other => Vector3.UnitX.Sign(other)));
 
-        Vector3 truncated = new(3, 4, 0);
-        Vector3 rotated = truncated;
-        Vector3 lengthened = truncated;
+        Vector3 original = new(3, 4, 0);
+        Vector3 truncated = original;
+        Vector3 rotated = original;
+        Vector3 lengthened = original;
         // The length of the vector is 5, although its horizontal part is only 3.
         SteeringUtils.TruncateVector(ref truncated, 4);
         AssertNear(new(4, 4, 0), truncated);
@@ -128,7 +129,7 @@ public sealed class SteeringTests
         agent.edgeBehavior = bounces ? AgentBounds.EdgeBehavior.Bounce : AgentBounds.EdgeBehavior.Wrap;
 
         agent.ResetVelocityAndPosition(new(1.5f, 0, 0), agent.Position);
-        Step(agent);
+        SeekNothing(agent);
         Assert.Equal(x, agent.Position.X);
         Assert.Equal(speed, agent.Velocity.X);
         Assert.True(meadow.Contains(new(-10, 50, 0)));
@@ -136,12 +137,12 @@ public sealed class SteeringTests
 
         agent.IgnoreBounds = true;
         agent.Position = new(30, 7, 0);
-        Step(agent);
+        SeekNothing(agent);
         Assert.Equal(30, (int)MathF.Round(agent.Position.X));
         Assert.Equal(0, agent.Position.Y);
 
         // Updates a steered agent once without a steering force.
-        static void Step(SteeredAgent agent)
+        static void SeekNothing(SteeredAgent agent)
         {
             World.Step();
             agent.Behavior = Seek;

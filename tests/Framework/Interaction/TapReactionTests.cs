@@ -14,22 +14,22 @@ public sealed class TapReactionTests
     /// Runs an action and returns the angle by which each part of the flower turns in the next eight seconds, in degrees, including full
     /// turns.
     /// </summary>
-    float[] MeasureTurns(SceneObject flower, Action action)
+    float[] MeasureRotation(SceneObject flower, Action action)
     {
         Transform[] parts = [.. flower.Transform.Children];
         float[] angles = [.. parts.Select(part => part.LocalEulerAngles.Y)];
-        float[] turns = new float[parts.Length];
+        float[] rotation = new float[parts.Length];
         action();
         for (float time = 0; time < 8; time += Time.FrameSeconds)
         {
             play.Wait(Time.FrameSeconds);
             for (int i = 0; i < parts.Length; i++)
             {
-                turns[i] += Angle.Difference(angles[i], parts[i].LocalEulerAngles.Y);
+                rotation[i] += Angle.Difference(angles[i], parts[i].LocalEulerAngles.Y);
                 angles[i] = parts[i].LocalEulerAngles.Y;
             }
         }
-        return turns;
+        return rotation;
     }
 
     SceneObject AddFlower()
@@ -54,18 +54,18 @@ public sealed class TapReactionTests
         const int SlowDownFrames = 13;
         const float DegreesPerFrame = 6.5f;
         var flower = AddFlower();
-        float[] singleTap = MeasureTurns(flower, () => play.Tap("Flower"));
+        float[] singleTap = MeasureRotation(flower, () => play.Tap("Flower"));
         Assert.Equal(FullSpeedFrames * DegreesPerFrame, singleTap[0], 15f);
         Assert.Equal(FullSpeedFrames * DegreesPerFrame + SlowDownFrames * DegreesPerFrame / 2, singleTap[1], 15f);
 
         // Three slow taps cause three spins, while three quick taps cause a longer and faster one.
-        const float MaxSpinsOfSlowTaps = 3.1f;
-        const float MinSpinsOfQuickTaps = 3.9f;
-        float[] slowTaps = MeasureTurns(flower, () => play.Tap("Flower").Wait(.6f).Tap("Flower").Wait(.6f).Tap("Flower"));
-        Assert.True(slowTaps[0] < singleTap[0] * MaxSpinsOfSlowTaps);
+        const float MaxSlowTapRatio = 3.1f;
+        const float MinQuickTapRatio = 3.9f;
+        float[] slowTaps = MeasureRotation(flower, () => play.Tap("Flower").Wait(.6f).Tap("Flower").Wait(.6f).Tap("Flower"));
+        Assert.True(slowTaps[0] < singleTap[0] * MaxSlowTapRatio);
 
-        float[] quickTaps = MeasureTurns(flower, () => play.Tap("Flower").Wait(.2f).Tap("Flower").Wait(.2f).Tap("Flower"));
-        Assert.True(quickTaps[0] > singleTap[0] * MinSpinsOfQuickTaps);
+        float[] quickTaps = MeasureRotation(flower, () => play.Tap("Flower").Wait(.2f).Tap("Flower").Wait(.2f).Tap("Flower"));
+        Assert.True(quickTaps[0] > singleTap[0] * MinQuickTapRatio);
     }
 
     [Fact]

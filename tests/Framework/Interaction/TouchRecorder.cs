@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Test double of a touchable object, which records the calls of its touch handlers (<c>DragBegin</c>) and its touch events (<c>drag
-/// begin</c>) in their order.
+/// Test double for a touchable object, which records the calls of its touch handlers (<c>DragBegin</c>) and its touch events (<c>drag
+/// begin</c>) in order.
 /// </summary>
 sealed class TouchRecorder : AbstractTouchable
 {

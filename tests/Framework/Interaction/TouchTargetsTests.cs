@@ -251,9 +251,11 @@ public sealed class TouchTargetsTests
         new SceneObject(name: "Place").Add<TouchFeedback>();
         var target = toy.Transform;
         toy.Object.Add<ModelRenderer>();
-        var other = new SceneObject(name: "Other");
-        if (soundSource == "Passer-by") other.Add<ModelRenderer>();
-        if (soundSource is not null) toy.OnTap += _ => Sound.Play("drum", soundSource == "Toy" ? target : other.Transform);
+        if (soundSource is not null)
+        {
+            var source = GetSoundSource(soundSource);
+            toy.OnTap += _ => Sound.Play("drum", source);
+        }
         Pointers.Press(0, PixelAt(0));
         play.Wait(.1f);
         Assert.True(target.Position.Y < -.01f);
@@ -261,6 +263,15 @@ public sealed class TouchTargetsTests
 
         play.Wait(.5f);
         Assert.Equal(Vector3.Zero, target.Position);
+    }
+
+    Transform GetSoundSource(string name)
+    {
+        if (name == "Toy") return toy.Transform;
+        var source = new SceneObject(name);
+        bool isVisible = name == "Passer-by";
+        if (isVisible) source.Add<ModelRenderer>();
+        return source.Transform;
     }
 
     [Fact]

@@ -20,7 +20,12 @@ public sealed class CatalogueTests
         Assert.Equal("12", farm.NumScenesString);
         Assert.Equal("Assets/VyxMain/MainMenuIcons/Farm.png", farm.ImagePath);
         Assert.Equal("UI/ActivityDescriptions/Farm", farm.DescriptionTemplate);
+    }
 
+    [Fact]
+    public void Missing_text_of_a_product_is_english_or_has_a_default()
+    {
+        var farm = new IAPProductData { iapProductId = MobbiIAPProductID.Farm };
         Languages.CurrentName = "German";
         Assert.Equal("Bauernhof", farm.Title);
         Assert.Equal("12", farm.NumScenesString);

@@ -26,7 +26,7 @@ public sealed class LinkTests
         DeepLinks.Deliver("toybox://open/it?scope=content&content_id=Farm%20yard&flag&a=b=c");
         Assert.Equal("scope=content content_id=Farm%20yard flag=", Assert.Single(events));
         Assert.True(links.Latest!.TryGetValue("scope", out string? scope));
-        Assert.True(scope == "content");
+        Assert.Equal("content", scope);
         Assert.False(links.Latest.TryGetValue("Scope", out _));
     }
 

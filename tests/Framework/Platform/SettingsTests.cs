@@ -4,9 +4,9 @@ namespace Toybox.Framework.Tests;
 
 public sealed class SettingsTests
 {
-    const string Mode = "mobbi.settings.bedtime.mode";
-    const string Start = "mobbi.settings.bedtime.mode.start";
-    const string End = "mobbi.settings.bedtime.mode.end";
+    const string BedtimeMode = "mobbi.settings.bedtime.mode";
+    const string BedtimeStart = "mobbi.settings.bedtime.mode.start";
+    const string BedtimeEnd = "mobbi.settings.bedtime.mode.end";
     const string Music = "mobbi.settings.background.music";
 
     readonly MobbiSettingsService settings;
@@ -23,9 +23,9 @@ public sealed class SettingsTests
         (string Key, object Value)[] expectedSettings =
         [
             (Music, true),
-            (Mode, true),
-            (Start, TimeSpan.FromHours(19)),
-            (End, TimeSpan.FromHours(7)),
+            (BedtimeMode, true),
+            (BedtimeStart, TimeSpan.FromHours(19)),
+            (BedtimeEnd, TimeSpan.FromHours(7)),
             ("mobbi.settings.screen.limit.set", false),
             ("mobbi.settings.screen.limit.time", 15),
             ("mobbi.settings.crosspromo.mainmenu", true),
@@ -38,19 +38,19 @@ public sealed class SettingsTests
     public void Settings_are_stored_in_the_format_that_other_versions_read()
     {
         settings.StoreSetting(Music, false);
-        settings.StoreSetting(Start, new TimeSpan(18, 30, 0));
+        settings.StoreSetting(BedtimeStart, new TimeSpan(18, 30, 0));
         Assert.Equal(0, Preferences.GetInt(Music, defaultValue: -1));
-        Assert.Equal("18:30:00", Preferences.GetString(Start));
+        Assert.Equal("18:30:00", Preferences.GetString(BedtimeStart));
         Assert.Equal(false, settings.GetSetting(Music));
-        Assert.Equal(new TimeSpan(18, 30, 0), settings.GetSetting(Start));
+        Assert.Equal(new TimeSpan(18, 30, 0), settings.GetSetting(BedtimeStart));
 
         Preferences.Set(Music, 2);
-        Preferences.Set(Start, "soon");
-        Preferences.Set(End, "");
+        Preferences.Set(BedtimeStart, "soon");
+        Preferences.Set(BedtimeEnd, "");
         Assert.Equal(false, settings.GetSetting(Music));
-        Assert.Equal(TimeSpan.FromHours(19), settings.GetSetting(Start));
-        Assert.Equal(TimeSpan.FromHours(7), settings.GetSetting(End));
-        Assert.Equal("soon", Preferences.GetString(Start));
+        Assert.Equal(TimeSpan.FromHours(19), settings.GetSetting(BedtimeStart));
+        Assert.Equal(TimeSpan.FromHours(7), settings.GetSetting(BedtimeEnd));
+        Assert.Equal("soon", Preferences.GetString(BedtimeStart));
     }
 
     [Fact]
@@ -69,10 +69,10 @@ public sealed class SettingsTests
                 "[MobbiSettingsService] Attempting to retrieve unknow setting (Music)",
             ], errors);
         Assert.Throws<ArgumentException>(() => settings.StoreSetting(Music, 1));
-        Assert.Throws<ArgumentException>(() => settings.StoreSetting(Start, null!));
+        Assert.Throws<ArgumentException>(() => settings.StoreSetting(BedtimeStart, null!));
         Assert.False(Preferences.Has("Music"));
         Assert.False(Preferences.Has(Music));
-        Assert.False(Preferences.Has(Start));
+        Assert.False(Preferences.Has(BedtimeStart));
     }
 
     [Theory]
@@ -88,11 +88,11 @@ public sealed class SettingsTests
     [InlineData("08:00", "17:00", "07:59", false)]
     public void Bedtime_can_last_overnight(string start, string end, string time, bool isBedtime)
     {
-        settings.StoreSetting(Start, TimeSpan.Parse(start));
-        settings.StoreSetting(End, TimeSpan.Parse(end));
+        settings.StoreSetting(BedtimeStart, TimeSpan.Parse(start));
+        settings.StoreSetting(BedtimeEnd, TimeSpan.Parse(end));
         var now = new DateTime(2024, 3, 9) + TimeSpan.Parse(time);
         Assert.Equal(isBedtime, settings.IsInBedtimeMode(now));
-        settings.StoreSetting(Mode, false);
+        settings.StoreSetting(BedtimeMode, false);
         Assert.False(settings.IsInBedtimeMode(now));
     }
 }

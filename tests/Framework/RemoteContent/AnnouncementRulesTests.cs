@@ -39,24 +39,24 @@ public sealed class AnnouncementRulesTests : IDisposable
     [Fact]
     public void Ring_of_seen_ids_grows_to_its_full_size_and_then_replaces_the_oldest()
     {
-        Assert.Equal(3, StoreIds(1, 3));
+        Assert.Equal(3, StoreIds(first: 1, count: 3));
         AssertRing(slotCount: 3, nextSlot: 3);
         Assert.Equal(CreateId(1).ToByteArray(), File.ReadAllBytes(path)[HeaderBytes..(HeaderBytes + IdBytes)]);
 
-        Assert.Equal(199, StoreIds(1, 202));
+        Assert.Equal(199, StoreIds(first: 1, count: 202));
         AssertRing(Capacity, nextSlot: 2);
 
-        Assert.Equal(0, StoreIds(3, 200));
-        Assert.Equal(2, StoreIds(1, 2));
+        Assert.Equal(0, StoreIds(first: 3, count: 200));
+        Assert.Equal(2, StoreIds(first: 1, count: 2));
         AssertRing(Capacity, nextSlot: 4);
     }
 
     [Fact]
     public void Only_the_last_ids_are_kept_of_more_than_fit_into_the_ring()
     {
-        Assert.Equal(250, StoreIds(1, 250));
+        Assert.Equal(250, StoreIds(first: 1, count: 250));
         AssertRing(Capacity, nextSlot: 0);
-        Assert.Equal(0, StoreIds(51, 200));
+        Assert.Equal(0, StoreIds(first: 51, count: 200));
     }
 
     [Theory]
@@ -74,20 +74,20 @@ public sealed class AnnouncementRulesTests : IDisposable
     }
 
     [Theory]
-    [InlineData("1.2.0", "", 3, true)]
-    [InlineData("1.2.0", "1.2", 0, false)]
-    [InlineData("1.2.0", "1.2", 4, true)]
-    [InlineData("1.2", "1.2", 4, false)]
-    [InlineData("1.2.0", "1.2.0", 1, true)]
-    [InlineData("1.2.0", "1.10.0", 2, true)]
-    [InlineData("1.2.0", "1.2.0", 3, false)]
-    [InlineData("1.2.0", "1.2.1", 5, true)]
-    [InlineData("1.2.0", "1.2.0", 99, true)]
-    [InlineData("1.2.0", "7", 3, false)]
-    [InlineData("1.2.0", "1.-2", 5, false)]
-    public void Announcement_is_limited_to_matching_versions(string app, string filter, int operation, bool matches) =>
+    [InlineData("1.2.0", "", VersionOperations.LessThan, true)]
+    [InlineData("1.2.0", "1.2", VersionOperations.Equals, false)]
+    [InlineData("1.2.0", "1.2", VersionOperations.GreaterThan, true)]
+    [InlineData("1.2", "1.2", VersionOperations.GreaterThan, false)]
+    [InlineData("1.2.0", "1.2.0", VersionOperations.GreaterThanOrEquals, true)]
+    [InlineData("1.2.0", "1.10.0", VersionOperations.LessThanOrEquals, true)]
+    [InlineData("1.2.0", "1.2.0", VersionOperations.LessThan, false)]
+    [InlineData("1.2.0", "1.2.1", VersionOperations.NotEquals, true)]
+    [InlineData("1.2.0", "1.2.0", (VersionOperations)99, true)]
+    [InlineData("1.2.0", "7", VersionOperations.LessThan, false)]
+    [InlineData("1.2.0", "1.-2", VersionOperations.NotEquals, false)]
+    public void Announcement_is_limited_to_matching_versions(string app, string filter, VersionOperations operation, bool matches) =>
         Assert.Equal(matches,
-            new VersionFilter(app).IsMatch(new SerializedAnnouncement(VersionFilter: filter, VersionOp: (VersionOperations)operation)));
+            new VersionFilter(app).IsMatch(new SerializedAnnouncement(VersionFilter: filter, VersionOp: operation)));
 
     [Fact]
     public void Side_panel_shows_the_most_important_news_or_a_random_old_one_by_weight()

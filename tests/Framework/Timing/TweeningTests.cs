@@ -115,13 +115,6 @@ public sealed class TweeningTests
     [Fact]
     public void Tween_notifies_its_observer_exactly_once_whether_it_completes_or_is_killed()
     {
-        Tweener StartTween(string name)
-        {
-            var tween = cup.Transform.MoveTo(default, seconds: .5f);
-            tween.ToObservable().Subscribe(value => this.events.Add($"{name} {value == tween}"), _ => events.Add("end"));
-            return tween;
-        }
-
         StartTween("done");
         StartTween("killed").Kill();
         Assert.Equal(["killed True", "end"], events);
@@ -129,13 +122,24 @@ public sealed class TweeningTests
         World.Simulate(1);
         Assert.Equal(["done True", "end"], events[2..]);
 
+        Tweener StartTween(string name)
+        {
+            var tween = cup.Transform.MoveTo(default, seconds: .5f);
+            tween.ToObservable().Subscribe(value => events.Add($"{name} {value == tween}"), _ => events.Add("end"));
+            return tween;
+        }
+    }
+
+    [Fact]
+    public void Disposed_subscription_kills_the_tween_without_an_event()
+    {
         var dropped = cup.Transform.MoveTo(default, seconds: .5f);
         var stream = dropped.ToObservable();
         Assert.True(dropped.IsAlive);
 
         stream.Subscribe(_ => events.Add("never")).Dispose();
         Assert.False(dropped.IsAlive);
-        Assert.Equal(4, events.Count);
+        Assert.Empty(events);
     }
 
     [Fact]

@@ -163,9 +163,11 @@ public sealed class BalloonFigureTests
         float[] positions = [.. friends.Select(static friend => friend.Transform.Position.X).Order()];
         string message = string.Join(" ", positions);
 
-        Assert.True(positions[1] - positions[0] >= .89f, message);
-        Assert.True(positions[2] - positions[1] >= .89f, message);
-        Assert.True(positions[2] <= 5.95f, message);
+        const float MinSpacing = .89f;
+        const float MaxX = 5.95f;
+        Assert.True(positions[1] - positions[0] >= MinSpacing, message);
+        Assert.True(positions[2] - positions[1] >= MinSpacing, message);
+        Assert.True(positions[2] <= MaxX, message);
     }
 
     [Fact]
@@ -174,17 +176,15 @@ public sealed class BalloonFigureTests
         var leo = TestFigures.Create<MobbiTottle>(name: "Leo");
         leo.Transform.Position = new(0, 2, 0);
         var lines = new List<string>();
+        void AddLine(Log.Line line) => lines.Add(line.Text);
+        Log.LineWritten += AddLine;
 
-        foreach (ITottleState state in new ITottleState[] { new FloatWithBalloonState(), new Floating() })
-        {
-            void AddLine(Log.Line line) => lines.Add(line.Text);
-            Log.LineWritten += AddLine;
-            leo.TrySetState(state);
-            Log.LineWritten -= AddLine;
-        }
+        leo.TrySetState(new FloatWithBalloonState());
+        leo.TrySetState(new Floating());
 
+        Log.LineWritten -= AddLine;
         Assert.Equal(Enumerable.Repeat("Balloon holding states require a balloon holding behavior", 2), lines);
-        Assert.Equal("Falling", leo.CurrentState!.Update(0)!.GetType().Name.Replace("State", ""));
+        Assert.IsType<FallingState>(leo.CurrentState!.Update(0));
     }
 
     [Fact]

@@ -25,7 +25,7 @@ public sealed class DraggedFigureTests
     [Fact]
     public void Dragged_figure_walks_along_the_floor_and_hangs_higher_up()
     {
-        int pointerId = play.Press("Toddler");
+        int pointerId = play.Press("Leo");
         play.Move(pointerId, PixelAt(-2, .3f), seconds: 1);
         AssertPosition(-2, 0);
         Assert.Equal((WalkSpeed: 2, IsInAir: false, IsIdle: false, IsSitting: false), AnimatorValues);
@@ -55,7 +55,7 @@ public sealed class DraggedFigureTests
     [InlineData(2, "Falling, Landing, StandUp, TurnToObject, Idle")]
     public void Released_figure_stands_or_falls(float height, string expectedStates)
     {
-        int pointerId = play.Press("Toddler");
+        int pointerId = play.Press("Leo");
         play.Move(pointerId, PixelAt(-1, .1f), seconds: .5f).Move(pointerId, PixelAt(0, height), seconds: .2f).Release(pointerId);
         // The fall is too short for a whole turn, so the figure starts with its back to the camera.
         if (height > 1) leo.Transform.Rotation = Quaternion.Identity;
@@ -71,7 +71,7 @@ public sealed class DraggedFigureTests
     public void Figure_also_follows_a_finger_that_moves_and_lifts_within_two_frames(float height)
     {
         leo.DraggingPlane = DragPlane.CreateThrough(new(0, 0, -1));
-        int pointerId = play.Press("Toddler");
+        int pointerId = play.Press("Leo");
         Pointers.Move(pointerId, PixelAt(-2, height));
         play.Wait(Time.FrameSeconds);
         Pointers.Release(pointerId);
@@ -90,7 +90,7 @@ public sealed class DraggedFigureTests
         leo.AddAttachPoint(TestFigures.CreateSeat("Chair", -4));
         leo.AttachToPoint(leo.attachPoints[0]);
         play.Wait(.1f);
-        int pointerId = play.Press("Toddler");
+        int pointerId = play.Press("Leo");
         play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(20, 0), frames * Time.FrameSeconds).Release(pointerId).Wait(.1f);
 
         Assert.Equal("SittingWaving", leo.StateName());
@@ -103,12 +103,14 @@ public sealed class DraggedFigureTests
         int pointerId = play.Press(FlatTestScene.PixelAt(-4.4f, .5f));
         play.Move(pointerId, PixelAt(6.3f, 2), seconds: 1).Release(pointerId);
         play.StatesUntilIdle(leo);
-        Assert.InRange(leo.Transform.Position.X, 5, 6.4f - .4f);
+        const float RightEdge = 6.4f;
+        const float Margin = .4f;
+        Assert.InRange(leo.Transform.Position.X, 5, RightEdge - Margin);
     }
 
     // In the corner, the pointer is below the ground, where a camera that looks down sees a wider area.
     [Theory]
-    [InlineData("Toddler", .5f)]
+    [InlineData("Leo", .5f)]
     [InlineData("Ball", .3f)]
     public void Dragged_object_keeps_its_usual_margin_in_the_corner_of_the_view(string name, float margin)
     {
@@ -146,7 +148,7 @@ public sealed class DraggedFigureTests
     [InlineData("drag")]
     public void Figure_in_the_air_is_on_the_floor_after_it_was_told_to_rest(string motion)
     {
-        if (motion == "drag") play.Move(play.Press("Toddler"), FlatTestScene.PixelAt(0, 3), seconds: .3f);
+        if (motion == "drag") play.Move(play.Press("Leo"), FlatTestScene.PixelAt(0, 3), seconds: .3f);
         else if (motion == "jump") leo.JumpTo(new SceneObject(name: "There").Transform, duration: 1, Utils.JumpCurve, curveMultiplier: 2);
         else
         {
@@ -170,7 +172,7 @@ public sealed class DraggedFigureTests
         var rightSeat = TestFigures.CreateSeat("Right", 2);
         leo.AddAttachPoints([leftSeat, rightSeat]);
 
-        int pointerId = play.Press("Toddler");
+        int pointerId = play.Press("Leo");
         play.Move(pointerId, PixelAt(.2f, 1.2f), seconds: .5f).Wait(.5f);
         Assert.Equal(leftSeat, leo.AttachPoint);
         Assert.Equal(new Vector3(0, 1, 0), leo.Transform.Position);
@@ -186,7 +188,7 @@ public sealed class DraggedFigureTests
         Assert.Equal("Idle", leo.StateName());
         Assert.True(leo.IsSitting);
 
-        play.Drag("Toddler", new Vector3(-1, 1.5f, 0));
+        play.Drag("Leo", new Vector3(-1, 1.5f, 0));
         Assert.Equal("Falling", leo.StateName());
     }
 
@@ -198,7 +200,7 @@ public sealed class DraggedFigureTests
 
         TestFigures.Create<MobbiTottle>(name: "Mia", 0).AttachToPoint(takenSeat);
         leo.AddAttachPoints([freeSeat, takenSeat]);
-        int pointerId = play.Press("Toddler");
+        int pointerId = play.Press("Leo");
         play.Move(pointerId, PixelAt(-.1f, 1), seconds: .5f).Wait(.5f);
         Assert.False(leo.IsAttached);
 
@@ -219,7 +221,7 @@ public sealed class DraggedFigureTests
 
         TestFigures.Create<MobbiTottle>(name: "Mia", 1.5f).AttachToPoint(takenSeat);
         leo.AddAttachPoints([firstSeat, takenSeat, lastSeat]);
-        int pointerId = play.Press("Toddler");
+        int pointerId = play.Press("Leo");
         play.Move(pointerId, PixelAt(0, 1), seconds: .5f).Wait(.5f + frames * Time.FrameSeconds);
         play.Move(pointerId, PixelAt(1.5f, 1), seconds: 0).Wait(Time.FrameSeconds).Move(pointerId, PixelAt(3, 1), seconds: 0).Wait(.5f);
 
@@ -255,7 +257,7 @@ public sealed class DraggedFigureTests
     [Fact]
     public void Figure_that_becomes_undraggable_during_a_drag_falls_when_it_is_released()
     {
-        int pointerId = play.Press("Toddler");
+        int pointerId = play.Press("Leo");
         play.Move(pointerId, PixelAt(0, 2), seconds: .3f);
 
         leo.Object.Get<MobbiTouchInput>()!.isDraggable = false;
@@ -309,7 +311,7 @@ public sealed class DraggedFigureTests
         Assert.True(leo.JumpToAttachPoint(targetSeat, duration: 1, Utils.JumpCurve, curveMultiplier: 2));
 
         play.Wait(.3f + .5f);
-        int pointerId = play.Press("Toddler");
+        int pointerId = play.Press("Leo");
         play.Move(pointerId, FlatTestScene.PixelAt(leo.Transform.Position.X + .5f, leo.Transform.Position.Y + 1),
             frames * Time.FrameSeconds).Release(pointerId);
         play.StatesUntilIdle(leo);

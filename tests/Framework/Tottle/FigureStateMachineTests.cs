@@ -91,7 +91,7 @@ public sealed class FigureStateMachineTests
             ["walk", "turn", "fall"]),
         ("in the air", static test => test.leo.Transform.Position += new Vector3(0, .02f, 0), ["laugh", "wave", "celebrate", "fall"]),
         ("busy", static test => test.leo.TrySetState(new RecordingState("busy", test.events)), ["jump", "walk", "turn", "fall"]),
-        ("dragged", static test => test.play.Move(test.play.Press("Toddler"), FlatTestScene.PixelAt(2, 2), seconds: .1f), ["fall"]),
+        ("dragged", static test => test.play.Move(test.play.Press("Leo"), FlatTestScene.PixelAt(2, 2), seconds: .1f), ["fall"]),
     ];
 
     public static IEnumerable<TheoryDataRow<int>> Situations =>
@@ -147,12 +147,12 @@ public sealed class FigureStateMachineTests
     public void Tapped_figure_waves_from_its_seat_and_does_nothing_with_a_prop_in_its_hand()
     {
         leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0));
-        play.Tap("Toddler");
+        play.Tap("Leo");
         Assert.Equal("SittingWaving", leo.StateName());
 
         play.WaitUntil(() => leo.IsIdle);
         leo.Hand(LeftHand).Attach(TestFigures.CreateProp<RotatingTouchable>("Wheel", y: 3));
-        play.Tap("Toddler");
+        play.Tap("Leo");
         Assert.Equal("Idle", leo.StateName());
     }
 

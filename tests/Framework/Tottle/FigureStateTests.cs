@@ -122,13 +122,13 @@ public sealed class FigureStateTests
 
         leo.Hand(LeftHand).Attach(firstApple);
         leo.Hand(RightHand).Attach(secondApple);
-        play.Tap("Toddler");
+        play.Tap("Leo");
         Assert.Equal("Eating", leo.StateName());
         Assert.False(firstApple.IsTouchable);
         Assert.True(secondApple.IsTouchable);
 
         // An eating figure cannot be dragged, and another tap does not start a second meal.
-        play.Drag("Toddler", new Vector3(3, 2, 0)).Tap("Toddler");
+        play.Drag("Leo", new Vector3(3, 2, 0)).Tap("Leo");
         Assert.Equal("Eating", leo.StateName());
 
         play.WaitUntil(() => leo.IsIdle).Wait(Time.FrameSeconds);
@@ -140,7 +140,7 @@ public sealed class FigureStateTests
         Assert.Equal(1, secondApple.Get<Food>()!.NumBitesTaken);
         Assert.True(secondApple.IsTouchable);
 
-        play.Tap("Toddler").WaitUntil(() => leo.IsIdle).Wait(.1f);
+        play.Tap("Leo").WaitUntil(() => leo.IsIdle).Wait(.1f);
         Assert.False(secondApple.Object.IsAlive);
         Assert.Equal(0, leo.NumPropsHeld);
         Assert.True(leo.Laugh());
@@ -151,7 +151,7 @@ public sealed class FigureStateTests
     {
         var apple = TestFigures.CreateProp<Food>("Apple", y: 3, configure: food => food.numBitesRequiredToConsume = 2);
         leo.Hand(LeftHand).Attach(apple);
-        play.Drag("Toddler", new Vector3(0, 3, 0)).Tap("Toddler").Tap("Apple");
+        play.Drag("Leo", new Vector3(0, 3, 0)).Tap("Leo").Tap("Apple");
         Assert.True(leo.IsInAir);
 
         play.WaitUntil(() => leo.IsIdle);
@@ -251,9 +251,10 @@ public sealed class FigureStateTests
     [InlineData(LeftHand, true, false)]
     [InlineData(BothHands, false, true)]
     [InlineData(BothHands | LeftHand, false, false)]
-    public void Figure_holds_one_prop_in_both_hands_or_one_in_each(HoldPosition fits, bool fitsBesideOneHanded, bool fitsBesideTwoHanded)
+    public void Figure_holds_one_prop_in_both_hands_or_one_in_each(HoldPosition allowedPositions, bool fitsBesideOneHanded,
+        bool fitsBesideTwoHanded)
     {
-        var prop = TestFigures.CreateProp<RotatingTouchable>("Thing", fits);
+        var prop = TestFigures.CreateProp<RotatingTouchable>("Thing", allowedPositions);
         Assert.True(leo.CanHoldProp(prop));
 
         leo.Hand(RightHand).Attach(TestFigures.CreateProp<RotatingTouchable>("One"));
@@ -337,7 +338,7 @@ public sealed class FigureStateTests
         leo.TrySetState(new SwimmingSplashState(new SwimmingWavingState(new SwimmingLaughngState(new SwimmingIdleState()))));
         Assert.Equal("SwimmingSplash, SwimmingWaving, SwimmingLaughng, SwimmingIdle", play.StatesUntilIdle(leo));
 
-        play.Move(play.Press("Toddler"), FlatTestScene.PixelAt(2, 2));
+        play.Move(play.Press("Leo"), FlatTestScene.PixelAt(2, 2));
         Assert.Equal("Dragging", leo.StateName());
         Assert.False(leo.animator.GetBool(IsSwimming));
     }

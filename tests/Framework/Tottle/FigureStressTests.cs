@@ -52,22 +52,21 @@ public sealed class FigureStressTests
     // Gives a figure a random command that a scene could also give at any time.
     static void DisturbRandomly(MobbiTottle figure, AttachPoint seat)
     {
-        switch (GameRandom.Range(0, 11))
-        {
-            case 0: figure.Celebrate(); break;
-            case 1: figure.JumpToAttachPoint(seat, duration: .5f, Utils.JumpCurve); break;
-            case 2: figure.SeekAttachPoint(seat, stoppingDistance: .1f); break;
-            case 3: figure.AttachToPoint(seat); break;
-            case 4: (figure.HeldProps.FirstOrDefault() as BaseProp)?.Release(); break;
-            case 5: figure.TrySetState(new IdleState()); break;
-            case 6: figure.TrySetState(new ThrowingState(new IdleState())); break;
-            case 7: (figure as SkittishTottle)?.Alarm(seat, seat.Transform); break;
-            case 8: figure.JumpTo(new SceneObject(name: "Floor").Transform, duration: .5f, Utils.JumpCurve); break;
-            case 9:
-                var floorPosition = figure.Transform.Position with { Y = 0 };
-                figure.TrySetState(new BounceOnButtState(floorPosition, BounceOnButtState.BounceCurve));
-                break;
-        }
+        var floorPosition = figure.Transform.Position with { Y = 0 };
+        Action[] commands =
+        [
+            () => figure.Celebrate(),
+            () => figure.JumpToAttachPoint(seat, duration: .5f, Utils.JumpCurve),
+            () => figure.SeekAttachPoint(seat, stoppingDistance: .1f),
+            () => figure.AttachToPoint(seat),
+            () => (figure.HeldProps.FirstOrDefault() as BaseProp)?.Release(),
+            () => figure.TrySetState(new IdleState()),
+            () => figure.TrySetState(new ThrowingState(new IdleState())),
+            () => (figure as SkittishTottle)?.Alarm(seat, seat.Transform),
+            () => figure.JumpTo(new SceneObject(name: "Floor").Transform, duration: .5f, Utils.JumpCurve),
+            () => figure.TrySetState(new BounceOnButtState(floorPosition, BounceOnButtState.BounceCurve)),
+        ];
+        GameRandom.Pick(commands)();
     }
 
     static string? FindFault(MobbiTottle figure)

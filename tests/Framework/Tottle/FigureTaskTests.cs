@@ -58,11 +58,12 @@ public sealed class FigureTaskTests
         play.Wait(.3f);
         switch (interruption)
         {
-            case "dragged": play.Drag("Toddler", to: new Vector3(-2, .5f, 0)); break;
+            case "dragged": play.Drag("Leo", to: new Vector3(-2, .5f, 0)); break;
             case "stopped": figure.StopTask(); break;
             case "sent elsewhere": figure.Do(Rest); break;
             case "switched off": figure.Object.IsActive = false; break;
-            default: TestFigures.Create<MobbiTottle>(name: "Other", 5).AttachToPoint(seat); break;
+            case "too late": TestFigures.Create<MobbiTottle>(name: "Other", 5).AttachToPoint(seat); break;
+            default: throw new ArgumentException(interruption);
         }
         play.Wait(6);
 

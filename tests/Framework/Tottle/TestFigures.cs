@@ -9,7 +9,7 @@ namespace Toybox.Framework.Tests;
 /// </summary>
 static class TestFigures
 {
-    static readonly AnimatorController controller = new("Toddler",
+    static readonly AnimatorController controller = new("Leo",
         new AnimatorLayer("All"), new AnimatorLayer("Right arm"), new AnimatorLayer("Left arm"))
     {
         Bools = ["IsIdle", "IsInAir", "IsDragged", "IsSitting", "IsHoldingItem", "IsPlayingGuitar", "IsSwimming"],
@@ -36,7 +36,7 @@ static class TestFigures
     /// <summary>
     /// Creates a figure one unit wide and high that stands at a position, with a hold point for each hand and one for both hands.
     /// </summary>
-    public static T Create<T>(string name = "Toddler", float x = 0, float y = 0, Action<SceneObject>? configure = null)
+    public static T Create<T>(string name = "Leo", float x = 0, float y = 0, Action<SceneObject>? configure = null)
         where T : MobbiTottle, new()
     {
         var sceneObject = new SceneObject(name, isActive: false);
@@ -46,8 +46,10 @@ static class TestFigures
         sceneObject.Add<BaseTottleAnimator>(animator =>
         {
             // The clips are twice as long as they take, because they are played at double speed.
+            const float PlaybackSpeed = 2;
             foreach (var (state, seconds) in clipSeconds)
-                animator.animatorStates.Add(new(IsLooping: false, Length: 2 * seconds, Speed: 2, Animator.Hash(state), Layer: 0));
+                animator.animatorStates.Add(
+                    new(IsLooping: false, PlaybackSpeed * seconds, PlaybackSpeed, Animator.Hash(state), Layer: 0));
         });
         sceneObject.Add<TottleHead>(head => head.neckSegments = [sceneObject.AddChild("Neck", new(0, 1, 0)).Transform]);
         var figure = sceneObject.Add<T>();
@@ -61,14 +63,14 @@ static class TestFigures
     public static PropHoldPoint Hand(this MobbiTottle figure, HoldPosition hand) =>
         figure.Object.Find(hand.ToString())!.Get<PropHoldPoint>()!;
 
-    public static BaseProp CreateProp<T>(string name, HoldPosition fits = HoldPosition.LeftHand | HoldPosition.RightHand, float x = 0,
-        float y = 0, Action<T>? configure = null) where T : Component, new()
+    public static BaseProp CreateProp<T>(string name, HoldPosition allowedPositions = HoldPosition.LeftHand | HoldPosition.RightHand,
+        float x = 0, float y = 0, Action<T>? configure = null) where T : Component, new()
     {
         var sceneObject = new SceneObject(name, isActive: false);
         sceneObject.Transform.Position = new(x, y, 0);
         sceneObject.Add<BoxCollider>(box => box.Size = new(.5f));
         sceneObject.Add<ModelRenderer>(renderer => renderer.Model = propModel);
-        var prop = sceneObject.Add<BaseProp>(prop => prop.holdPosition = fits);
+        var prop = sceneObject.Add<BaseProp>(prop => prop.holdPosition = allowedPositions);
         sceneObject.Add(configure);
         sceneObject.IsActive = true;
         return prop;

@@ -49,7 +49,8 @@ public sealed class WalkingFigureTests
     {
         var leo = AddFigure<MobbiTottle>("Leo", agentType);
         // The target is above the floor.
-        Assert.True(leo.Seek(AddSpot(4, 2), stoppingDistance: 0, doRun: false, () => events.Add("there"), () => events.Add("over")));
+        Assert.True(leo.Seek(AddSpot(4, 2), stoppingDistance: 0, doRun: false, doOnComplete: () => events.Add("there"),
+            doAlways: () => events.Add("over")));
         Assert.Equal(1, leo.animator.WalkingSpeed);
 
         play.Wait(1);
@@ -102,7 +103,8 @@ public sealed class WalkingFigureTests
         var leo = AddFigure<MobbiTottle>("Leo", hasAgent ? typeof(NavmeshAiAgent) : null);
         bool isCancelled = false;
 
-        leo.Seek(AddSpot(4), stoppingDistance: 0, doRun: false, () => events.Add("there"), () => events.Add("over"), () => isCancelled);
+        leo.Seek(AddSpot(4), stoppingDistance: 0, doRun: false, doOnComplete: () => events.Add("there"),
+            doAlways: () => events.Add("over"), cancelCondition: () => isCancelled);
         play.Wait(1);
         isCancelled = true;
         play.Wait(Time.FrameSeconds);
@@ -429,7 +431,7 @@ public sealed class WalkingFigureTests
         play.WaitUntil(() => !guest.Object.IsActive, timeout: 8);
     }
 
-    /// <summary>Adds a trigger collider that notifies the <see cref="TottleCollisionHandler"/> of figures close by.</summary>
+    /// <summary>Adds a trigger collider that notifies the <see cref="TottleCollisionHandler"/> of nearby figures.</summary>
     static void AddCollisionTrigger(MobbiTottle figure)
     {
         figure.Object.Add<BoxCollider>(box =>

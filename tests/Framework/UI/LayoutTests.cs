@@ -3,17 +3,21 @@ using Mobbi.UI;
 
 namespace Toybox.Framework.Tests;
 
-public sealed class LayoutTests
+public sealed class LayoutTests : IDisposable
 {
     readonly UiRoot root;
 
     public LayoutTests()
     {
         World.Start();
-        Screen.Resize(width: 1280, height: 720, new(new(0, 0), new(1280, 720)));
+        ResetScreen();
         root = new SceneObject(name: "Screen").Add<UiRoot>();
         root.ReferenceSize = new(1600, 1000);
     }
+
+    public void Dispose() => ResetScreen();
+
+    static void ResetScreen() => Screen.Resize(width: 1280, height: 720, new(new(0, 0), new(1280, 720)));
 
     [Theory]
     // Each test case consists of the screen height in pixels, the dots per inch, and the expected height in canvas units.
@@ -45,8 +49,6 @@ public sealed class LayoutTests
         Screen.Resize(width: 1280, height: 720, new(new(0, 12), new(1230, 720)));
         World.Step();
         Assert.Equal(new UiInsets(10, 32, 80, 40), row.Padding);
-
-        Screen.Resize(width: 1280, height: 720, new(new(0, 0), new(1280, 720)));
     }
 
     [Theory]
@@ -65,36 +67,52 @@ public sealed class LayoutTests
         Assert.Equal(expectedHeight, panel.Height);
     }
 
-    [Fact]
-    public void Elements_are_hidden_on_other_platforms_and_in_other_languages()
+    SceneObject AddElement<T>(Action<T>? configure = null) where T : Component, new()
     {
-        SceneObject AddElement<T>(Action<T>? configure = null) where T : Component, new()
-        {
-            var sceneObject = root.Rect.AddChild(typeof(T).Name).Object;
-            sceneObject.Add<UiLabel>().Text = "<color=#ff0000>red</color>";
-            sceneObject.Add(configure);
-            return sceneObject;
-        }
+        var sceneObject = root.Rect.AddChild(typeof(T).Name).Object;
+        sceneObject.Add<UiLabel>().Text = "<color=#ff0000>red</color>";
+        sceneObject.Add(configure);
+        return sceneObject;
+    }
 
-        // Another test may have stored a language.
-        Languages.CurrentName = "English";
-        var empty = new SceneObject(name: "Empty");
-        new SceneObject(name: "Asleep", empty.Transform, isActive: false);
-        SceneObject row = AddElement<ScrollViewRowHider>(hider => hider.parentObject = empty);
+    [Fact]
+    public void Elements_of_other_platforms_are_hidden()
+    {
         SceneObject platform = AddElement<PlatformHider>();
         SceneObject ios = AddElement<ShowOnlyOnIos>();
         SceneObject iosWithoutCorvel = AddElement<ShowOnIosNotCorvel>();
-        SceneObject english = AddElement<ShowOnlyInEnglish>();
         SceneObject coloured = AddElement<ColorTagRemover>();
         World.Step();
-        Assert.Equal([false, true, false, false],
-            new[] { row, platform, ios, iosWithoutCorvel }.Select(sceneObject => sceneObject.IsActive));
-        Assert.True(english.Get<UiLabel>()!.IsEnabled);
+
+        Assert.True(platform.IsActive);
+        Assert.False(ios.IsActive);
+        Assert.False(iosWithoutCorvel.IsActive);
         Assert.StartsWith("<color", coloured.Get<UiLabel>()!.Text);
+    }
+
+    [Fact]
+    public void Row_without_active_children_is_hidden()
+    {
+        var empty = new SceneObject(name: "Empty");
+        new SceneObject(name: "Asleep", empty.Transform, isActive: false);
+        SceneObject row = AddElement<ScrollViewRowHider>(hider => hider.parentObject = empty);
+        World.Step();
+
+        Assert.False(row.IsActive);
+    }
+
+    [Fact]
+    public void English_label_is_hidden_in_other_languages()
+    {
+        // Another test may have stored a language.
+        Languages.CurrentName = "English";
+        SceneObject label = AddElement<ShowOnlyInEnglish>();
+        World.Step();
+        Assert.True(label.Get<UiLabel>()!.IsEnabled);
 
         Languages.CurrentName = "German";
-        english.IsActive = false;
-        english.IsActive = true;
-        Assert.False(english.Get<UiLabel>()!.IsEnabled);
+        label.IsActive = false;
+        label.IsActive = true;
+        Assert.False(label.Get<UiLabel>()!.IsEnabled);
     }
 }

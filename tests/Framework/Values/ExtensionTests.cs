@@ -60,7 +60,7 @@ public sealed class ExtensionTests
     public void Sequence_is_emitted_at_intervals_for_a_number_of_rounds()
     {
         var events = new List<string>();
-        var stream = new[] { "a", "b", "c" }.SetInterval(1, .5f, 2);
+        var stream = new[] { "a", "b", "c" }.SetInterval(intervalInSeconds: 1, delayInSeconds: .5f, loopCount: 2);
         World.Simulate(1);
         stream.Subscribe(item => events.Add($"{item} {Time.Now - 1:0.0}"), _ => events.Add("end"));
         var stopped = stream.Subscribe(_ => events.Add("never"));
@@ -70,11 +70,13 @@ public sealed class ExtensionTests
         Assert.Equal(["a 0.5", "b 1.5", "c 2.5", "a 3.5", "b 4.5", "c 5.5", "end"], events);
 
         events.Clear();
-        Array.Empty<string>().SetInterval(1, 1, 1).Subscribe(item => events.Add(item ?? "none"), _ => events.Add("end"));
+        Array.Empty<string>().SetInterval(intervalInSeconds: 1, delayInSeconds: 1, loopCount: 1)
+            .Subscribe(item => events.Add(item ?? "none"), _ => events.Add("end"));
         Assert.Equal(["none", "end"], events);
 
         events.Clear();
-        new[] { "a", "b" }.SetInterval(0, 0, 1).Subscribe(item => events.Add(item!), _ => events.Add("end"));
+        new[] { "a", "b" }.SetInterval(intervalInSeconds: 0, delayInSeconds: 0, loopCount: 1)
+            .Subscribe(item => events.Add(item!), _ => events.Add("end"));
         World.Simulate(.1f);
         Assert.Equal(["a", "b", "end"], events);
     }
@@ -82,10 +84,10 @@ public sealed class ExtensionTests
     [Fact]
     public void Random_numbers_repeat_only_after_all_of_them_were_used()
     {
-        var numbers = RandomExtension.GetRandomNumbers(7, 5, allowRepeat: false);
+        var numbers = RandomExtension.GetRandomNumbers(howMany: 7, maxExclusive: 5, allowRepeat: false);
         Assert.Equal([0, 1, 2, 3, 4], numbers.Take(5).Order());
         Assert.Equal(7, numbers.Count);
-        Assert.Empty(RandomExtension.GetRandomNumbers(3, 0, allowRepeat: false));
+        Assert.Empty(RandomExtension.GetRandomNumbers(howMany: 3, maxExclusive: 0, allowRepeat: false));
     }
 
     [Fact]

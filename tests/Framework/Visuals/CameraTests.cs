@@ -73,9 +73,12 @@ public sealed class CameraTests
 
         World.Simulate(6);
         AssertAtRest(new(0, 1, -2));
+    }
 
-        // A very small deviation is not corrected.
-        Vector3 position = new(0, 1.005f, -2);
+    [Fact]
+    public void Very_small_deviation_from_the_rest_position_is_not_corrected()
+    {
+        Vector3 position = new(0, .005f, 0);
         cameraTransform.LocalPosition = position;
         rig.ResetCamera();
         World.Simulate(.1f);

@@ -6,6 +6,8 @@ namespace Toybox.Framework.Tests;
 
 public sealed class SceneryTests
 {
+    const float TileWidth = 15;
+
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
     sealed class FakeSceneCheck : Component, IActiveSceneCheck
@@ -34,7 +36,7 @@ public sealed class SceneryTests
         return (distantTiles, middleTiles);
 
         static ParallaxingElement[] AddTiles(Transform layer) =>
-            [.. Enumerable.Range(0, 3).Select(i => layer.Object.AddChild("Tile", new(15 * i - 15, 0, 0)).Add<ParallaxingElement>())];
+            [.. Enumerable.Range(-1, 3).Select(i => layer.Object.AddChild("Tile", new(TileWidth * i, 0, 0)).Add<ParallaxingElement>())];
     }
 
     [Fact]
@@ -45,18 +47,18 @@ public sealed class SceneryTests
         middleTiles[2].randomElements = [pebble];
 
         play.Wait(1);
-        Assert.Equal([-22.5f, -7.5f, 7.5f], distantTiles.Select(tile => tile.Transform.LocalPosition.X));
-        Assert.Equal(1.2f, middleTiles[0].Transform.LocalPosition.X + 15, .05f);
+        Assert.Equal([-1.5f * TileWidth, -.5f * TileWidth, .5f * TileWidth], distantTiles.Select(tile => tile.Transform.LocalPosition.X));
+        Assert.Equal(1.2f, middleTiles[0].Transform.LocalPosition.X + TileWidth, .05f);
 
         bool wasPebbleHidden = false;
         for (int i = 0; i < 100; i++)
         {
             play.Wait(1);
             var positions = middleTiles.Select(tile => tile.Transform.LocalPosition.X).Order().ToList();
-            Assert.Equal(15, positions[1] - positions[0], .04f);
-            Assert.Equal(15, positions[2] - positions[1], .04f);
-            Assert.True(positions[0] >= -22.6f);
-            Assert.True(positions[2] <= 22.6f);
+            Assert.Equal(TileWidth, positions[1] - positions[0], .04f);
+            Assert.Equal(TileWidth, positions[2] - positions[1], .04f);
+            Assert.True(positions[0] >= -1.5f * TileWidth - .1f);
+            Assert.True(positions[2] <= 1.5f * TileWidth + .1f);
             wasPebbleHidden |= !pebble.Object.IsActive;
         }
         Assert.True(wasPebbleHidden);

@@ -98,6 +98,7 @@ public sealed class WaterSoundsTests
         water.Splash(new(3, 0, 0), new(0, 40));
         Assert.Contains(Scenes.FindAll<Animator>(), drops => drops.Transform is { LocalScale.X: 3, Position.X: 3 });
 
+        // A splash beside the pool is ignored.
         water.Splash(new(-400, 0, 0), new(0, 4));
     }
 

@@ -36,27 +36,28 @@ static class FairToys
         foreach (var position in Stools) DrawStool(mesh, position);
     });
 
+    public static Toy Car { get; } = CreateToy("Coaster car", static mesh =>
+    {
+        mesh.SetPaint(red).AddBox(0, .35f, 0, new(.9f, .6f, 1.5f), edgeRadius: .2f);
+        mesh.SetPaint(ParkToys.Brass).AddBox(0, .1f, 0, new(1, .14f, 1.6f), edgeRadius: .06f);
+        mesh.SetPaint(cream).AddSphere(new(0, .95f, -.1f), new Vector3(.34f), detail: 7);
+    });
+
     /// <summary>Creates the rails of a roller coaster along a path, with supports below them.</summary>
     public static Model CreateRails(IReadOnlyList<Vector3> path) => Model.Create(mesh =>
     {
+        const int FirstSupport = 3;
         const int SupportSpacing = 7;
         const float MinSupportHeight = .6f;
         mesh.SetPaint(cream);
         foreach (float side in (float[])[-.3f, .3f])
             mesh.AddTube(radius: .1f, segments: 6, [.. path.Select(position => position + new Vector3(0, 0, side))]);
         mesh.SetPaint(new Colour(0xD98A6A));
-        for (int i = 3; i < path.Count; i += SupportSpacing)
+        for (int i = FirstSupport; i < path.Count; i += SupportSpacing)
         {
             var top = path[i];
             if (top.Y > MinSupportHeight) mesh.AddTube(radius: .11f, segments: 6, top with { Y = 0 }, top);
         }
-    });
-
-    public static Toy Car { get; } = CreateToy("Coaster car", static mesh =>
-    {
-        mesh.SetPaint(red).AddBox(0, .35f, 0, new(.9f, .6f, 1.5f), edgeRadius: .2f);
-        mesh.SetPaint(ParkToys.Brass).AddBox(0, .1f, 0, new(1, .14f, 1.6f), edgeRadius: .06f);
-        mesh.SetPaint(cream).AddSphere(new(0, .95f, -.1f), new Vector3(.34f), detail: 7);
     });
 
     static void DrawCounter(MeshBuilder mesh)
@@ -77,7 +78,7 @@ static class FairToys
         foreach (float x in (float[])[-3.1f, 3.1f]) mesh.AddTube(radius: .12f, segments: 8, new(x, 0, -1.5f), new(x, 5.1f, -1.5f));
     }
 
-    // Draws the awning of the food stand, which slopes and has stripes in two colours. Its front edge hangs down.
+    // Adds the awning of the food stand, which slopes and has stripes in two colours. Its front edge hangs down.
     static void DrawAwning(MeshBuilder mesh)
     {
         for (int stripe = 0; stripe < 8; stripe++)

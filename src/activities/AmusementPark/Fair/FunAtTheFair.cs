@@ -14,8 +14,8 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     /// <summary>Distance from the balloon seller at which a visitor of the fair stops, in units.</summary>
     const float SellerStoppingDistance = 1.25f;
 
-    /// <summary>Width of the area to the right of a guest, such as the balloon seller, that visitors have to leave, in units.</summary>
-    const float GuestClearance = 1;
+    /// <summary>Width of the area to the right of a cameo, such as the balloon seller, that visitors must keep clear, in units.</summary>
+    const float CameoClearance = 1;
 
     /// <summary>Minimum x coordinate of standing visitors. Farther to the left, visitors would cover the crank of the carousel.</summary>
     const float MinX = -.4f;
@@ -31,13 +31,13 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     /// <summary>Attach points off the screen, at which visitors enter and leave the fair.</summary>
     public List<AttachPoint> exits = [];
 
-    /// <summary>All visitors of the fair. Visitors who are not in the scene are inactive.</summary>
+    /// <summary>All visitors to the fair. Visitors who are not in the scene are inactive.</summary>
     public List<FU_Tottle> figs = [];
 
     /// <summary>Other objects in the area in which visitors stand. Visitors keep clear of them.</summary>
     public Transform[] standingObstacles = [];
 
-    /// <summary>Guests of the fair, such as the balloon seller, in the order in which they enter.</summary>
+    /// <summary>Cameos: characters such as the balloon seller, who come to the fair one after another, in this order.</summary>
     public GreetingCameoTottle[] cameos = [];
 
     public AP_BalloonSeller seller = null!;
@@ -84,7 +84,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         if (isSceneSetupRequired) PlaceVisitors();
         isSceneSetupRequired = false;
         foreach (var cameo in cameos) cameo.ResetCameo();
-        SubscribeToGuests();
+        SubscribeToCameos();
     }
 
     public override void HandleTransitionInComplete()
@@ -101,7 +101,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         UnsubscribeFromVisitors();
         stationCarousel.StopCarousel();
         nextCameo?.Stop();
-        UnsubscribeFromGuests();
+        UnsubscribeFromCameos();
         snapHappyPhotos.ClearPhotos();
     }
 
@@ -144,7 +144,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         stationFoodStand.OnPickUpOrder -= HandlePickUpOrder;
     }
 
-    void SubscribeToGuests()
+    void SubscribeToCameos()
     {
         foreach (var cameo in cameos)
         {
@@ -155,7 +155,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         snapHappyPhotos.OnPhotosCleared += HandlePhotosCleared;
     }
 
-    void UnsubscribeFromGuests()
+    void UnsubscribeFromCameos()
     {
         foreach (var cameo in cameos)
         {
@@ -393,24 +393,21 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 
     void EnterScene(FU_Tottle figure)
     {
-        float lane = AssignLane(figure);
+        AssignLane(figure);
+        // A visitor without a lane stands in the first one, because the carousel is at z = 0.
+        float standingZ = figure.ZPlane == NoLane ? draggingPlaneZLevels[0] : figure.ZPlane;
         activeFigs.Add(figure);
-        figure.Transform.Position = figure.Transform.Position with { Z = lane };
-        figure.SetOriginPosition(FindFreeX(), figure.groundLevel, lane);
+        figure.Transform.Position = figure.Transform.Position with { Z = standingZ };
+        figure.SetOriginPosition(FindFreeX(), figure.groundLevel, standingZ);
         figure.Object.IsActive = true;
         figure.Do(task => ComeIn(task, figure));
     }
 
-    /// <summary>
-    /// Assigns a free lane to a visitor who enters, or that of another visitor if there is none. Returns the z coordinate at which the
-    /// visitor stands.
-    /// </summary>
-    float AssignLane(FU_Tottle figure)
+    /// <summary>Assigns a free lane to a visitor who enters. If there is none, takes the lane of another visitor.</summary>
+    void AssignLane(FU_Tottle figure)
     {
         figure.SetDraggingPlaneZ(FindFreeLane());
         MoveToOwnLane(figure);
-        // A visitor without a lane stands in the first one, because the carousel is at z = 0.
-        return figure.ZPlane == NoLane ? draggingPlaneZLevels[0] : figure.ZPlane;
     }
 
     IEnumerator<Wait> ComeIn(FigureTask task, FU_Tottle figure)
@@ -427,22 +424,22 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         TimeCameoEntrance();
     }
 
-    /// <summary>Makes the next guest, such as the balloon seller, enter after a random delay.</summary>
+    /// <summary>Makes the next cameo, such as the balloon seller, enter after a random delay.</summary>
     void TimeCameoEntrance()
     {
         var next = cameos[cameoIndex];
         cameoIndex = (cameoIndex + 1) % cameos.Length;
         After(ref nextCameo, GameRandom.Range(5, 10f), () =>
         {
-            ClearGuestPlace();
+            ClearCameoEntrance();
             next.EnterScene(cameoEntryPoint, doRun: false);
         });
     }
 
-    /// <summary>Makes visitors step aside if they would cover the next guest or stand behind the balloons of the balloon seller.</summary>
-    void ClearGuestPlace()
+    /// <summary>Makes visitors step aside if they would cover the next cameo or stand behind the balloons of the balloon seller.</summary>
+    void ClearCameoEntrance()
     {
-        float maxX = cameoEntryPoint.Position.X + GuestClearance;
+        float maxX = cameoEntryPoint.Position.X + CameoClearance;
         foreach (var figure in activeFigs.FindAll(IsInTheWay))
         {
             figure.SetOriginPosition(FindFreeX(), figure.Transform.Position.Y, figure.Transform.Position.Z);

@@ -17,7 +17,7 @@ sealed class Gear : Spinner
 
     float DegreesPerTooth => 360f / teeth;
 
-    /// <summary>Makes this gear the one that turns all connected gears. Called when the player presses this gear.</summary>
+    /// <summary>Makes this gear the driving gear for all connected gears. Called when the player presses this gear.</summary>
     public override void OnPointerDown(PointerEvent pointer)
     {
         foreach (var gear in connected)
@@ -30,7 +30,7 @@ sealed class Gear : Spinner
     }
 
     /// <summary>Turns this gear together with all connected gears.</summary>
-    /// <returns>False if a connected gear is blocked. In this case, no gear turns.</returns>
+    /// <returns>False if a connected gear is blocked. In this case, this gear does not turn.</returns>
     public override bool Turn(float degrees)
     {
         // This flag ensures that each of the connected gears turns only once.

@@ -6,25 +6,26 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 {
-    /// <summary>Duration for which the ride spins at constant speed before it slows down, in seconds.</summary>
+    /// <summary>Time the ride spins at constant speed before it slows down, in seconds.</summary>
     const float ConstantSpeedTime = 3;
 
     /// <summary>Rotation of the ride per unit of horizontal pointer movement, in degrees.</summary>
     const float DegreesPerUnit = 35;
 
     /// <summary>
-    /// Factor from the ride's rotation in the last frame of a drag, in degrees, to its speed after the drag, in degrees per second.
+    /// Factor that converts the ride's rotation in the last frame of a drag, in degrees, to its speed after the release, in degrees per
+    /// second.
     /// </summary>
     const float FlingFactor = 50;
 
-    /// <summary>Duration for which the ride's sound fades out, in seconds.</summary>
+    /// <summary>Time that the ride's sound takes to fade out, in seconds.</summary>
     const float FadeTime = .25f;
 
     /// <summary>Deceleration of the ride, in degrees per second squared.</summary>
     public float angularFriction = 100;
 
     /// <summary>
-    /// Speed of a slow or resting ride after a tap, in degrees per second. A tap on a ride that is faster than this stops it.
+    /// Speed to which a tap accelerates a slow or stationary ride, in degrees per second. A tap on a faster ride stops it.
     /// </summary>
     public float tapSpinVelocity = 100;
 
@@ -40,7 +41,7 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
     /// </summary>
     public float addSpeedWhenTapSpinVelocity = 20;
 
-    /// <summary>Relative increase of the ride's speed for each tap.</summary>
+    /// <summary>Fraction by which each tap increases the ride's speed.</summary>
     public float addSpeedTapPercentageVelocity = .5f;
 
     /// <summary>Name of the sound that plays while the ride spins. Empty for no sound.</summary>
@@ -117,7 +118,7 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
         EventStop?.Invoke(this);
     }
 
-    /// <summary>Rotates the ride by an angle in degrees. Returns whether the ride was able to rotate.</summary>
+    /// <summary>Rotates the ride by the given number of degrees. Returns whether the ride was able to rotate.</summary>
     public virtual bool Turn(float degrees)
     {
         Transform.Rotate(y: degrees);

@@ -9,7 +9,7 @@ abstract class BoardGear : Component, IGearCollider
     /// <summary>Maximum duration of a tap, in seconds. A longer touch counts as a long press.</summary>
     const float MaxTapSeconds = 1;
 
-    /// <summary>Sum of the gear's speeds in all frames since the last click sound at which the gear plays the next one.</summary>
+    /// <summary>Accumulated rotation speed since the last click sound at which the gear clicks again.</summary>
     const float RotationClickTrigger = 100;
 
     /// <summary>Duration of the gear's spin after a tap, in seconds.</summary>
@@ -44,7 +44,10 @@ abstract class BoardGear : Component, IGearCollider
 
     protected bool IsLongPress { get; set; }
 
-    /// <summary>Rotation speed of this gear for a gear speed of 1, in degrees per second. Gears with fewer teeth turn faster.</summary>
+    /// <summary>
+    /// Rotation speed of this gear for each unit of the speed that all meshing gears share, in degrees per second. Gears with fewer teeth
+    /// turn faster.
+    /// </summary>
     protected abstract float DegreesPerValue { get; }
 
     /// <summary>Whether the gear can turn. False while it is not on a peg.</summary>
@@ -84,7 +87,7 @@ abstract class BoardGear : Component, IGearCollider
         Restart(ref spin, TapRotation());
     }
 
-    /// <summary>Spins the gear until the player ends a long press.</summary>
+    /// <summary>Spins the gear for as long as the player keeps pressing it.</summary>
     public void StartLongHold()
     {
         IsLongPress = true;

@@ -1,8 +1,8 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Peg for a gear on the board of the gear puzzle. When tapped, the peg receives the selected gear. If no gear is selected, the peg is
-/// selected itself, and receives the next gear that the player taps.
+/// Peg for a gear on the board of the gear puzzle. When tapped, the peg receives the selected gear. If no gear is selected, the peg itself
+/// is selected, and receives the next gear that the player taps.
 /// </summary>
 sealed class GearPeg : Component, IPointerDown
 {

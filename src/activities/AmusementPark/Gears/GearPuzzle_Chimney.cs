@@ -8,10 +8,10 @@ sealed class GearPuzzle_Chimney : Component
 {
     const string Whistle = "sfx_ap_train_whistle_one_shot";
 
-    /// <summary>Increase of the chimney smoke's emission rates per second, for a train speed of 1.</summary>
+    /// <summary>Amount by which the emission rates of the chimney's smoke rise each second, for a train speed of 1.</summary>
     const float TimeRateIncrease = 8;
 
-    /// <summary>Decrease of the chimney smoke's emission rates per second.</summary>
+    /// <summary>Amount by which the emission rates of the chimney's smoke fall each second.</summary>
     const float RateDecrease = 5;
 
     const float MaxTimeRate = 8;
@@ -24,16 +24,16 @@ sealed class GearPuzzle_Chimney : Component
     /// <summary>Maximum scale factor of the chimney's smoke particles.</summary>
     const float MaxSmokeScale = .6f;
 
-    /// <summary>Change of the chimney's smoke particle scale factor per second.</summary>
+    /// <summary>Amount by which the scale of the chimney's smoke particles changes each second.</summary>
     const float SmokeScaleChange = 10;
 
     /// <summary>Duration of the chimney's movement after a tap on the train, in seconds.</summary>
     const float TapTime = .6f;
 
-    /// <summary>Train speed that determines how fast the chimney moves after a tap on the train.</summary>
+    /// <summary>Train speed that the chimney's movement imitates after a tap on the train. The train itself does not move.</summary>
     const float TapSpeed = 8;
 
-    /// <summary>Duration of the chimney's return to its normal height, in seconds.</summary>
+    /// <summary>Time the chimney takes to return to its normal height, in seconds.</summary>
     const float RestTime = .3f;
 
     /// <summary>Particle system for the smoke that the chimney emits over time, with a rate per second.</summary>

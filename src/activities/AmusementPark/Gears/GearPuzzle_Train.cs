@@ -8,10 +8,10 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 {
     const string EngineLoop = "sfx_ap_train_engine_loop";
 
-    /// <summary>Duration for which the train enters the view, in seconds.</summary>
+    /// <summary>Time that the train takes to drive into view, in seconds.</summary>
     const float DriveOnTime = 2.5f;
 
-    /// <summary>Duration for which the train leaves the view, in seconds.</summary>
+    /// <summary>Time the train takes to leave the view, in seconds.</summary>
     const float DriveOffTime = 1.75f;
 
     /// <summary>Initial speed of the large gear while the train drives by itself. The speed decreases to 0.</summary>
@@ -23,10 +23,10 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     const float BasePitch = 1;
     const float MaxPitch = 1.5f;
 
-    /// <summary>Increase of the train's engine sound pitch per second, for a gear speed of 1.</summary>
+    /// <summary>Amount by which the pitch of the train's engine sound rises each second, for a gear speed of 1.</summary>
     const float PitchChange = .5f;
 
-    /// <summary>Duration for which the train's engine sound fades out, in seconds.</summary>
+    /// <summary>Time that the train's engine sound takes to fade out, in seconds.</summary>
     const float PitchFadeTime = .3f;
 
     /// <summary>Offset from an end of the visible track to the train's position outside the view.</summary>
@@ -119,14 +119,15 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         Restart(ref drive, DriveOnScreen(callback));
     }
 
-    /// <summary>Stops the train's movement by itself. Called when the player turns a gear.</summary>
+    /// <summary>Stops the train's automatic movement. Called when the player turns a gear.</summary>
     public void StopDrivingCoroutine()
     {
         if (IsDriving) drive?.Stop();
     }
 
     /// <summary>Makes the large gear push the train. Has no effect until all gears of the level are in place.</summary>
-    /// <param name="distance">Speed of the large gear. Negative values push the train forward.</param>
+    /// <param name="distance">Speed of the gears, which is multiplied by <see cref="speed"/>. Negative values push the train
+    /// forward.</param>
     public void Move(float distance)
     {
         if (!Game.IsGearsComplete || !IsDriving) return;
@@ -198,7 +199,9 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 
     bool HasMoved => Vector3.DistanceSquared(Transform.LocalPosition, previousPosition) >= 1e-10f;
 
-    /// <summary>Computes the train's positions on the track, in the local space of the parent.</summary>
+    /// <summary>
+    /// Computes where on the track the train appears, stops, drives off and disappears, in the local space of its parent.
+    /// </summary>
     void UpdateTrackPositions()
     {
         float height = Transform.LocalPosition.Y;
@@ -216,7 +219,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         if (!chimneyPivot.IsWhistling) Game.PlayAudio(GearsPuzzleController.AudioID.Train_Whistle);
         PlayEngineLoop(1);
         Game.SetActiveGear(Game.MainLargeGear);
-        yield return Wait.For(RollTo(enterOffscreenPoint, DriveOnTime));
+        yield return Wait.For(RollToArrivalFrom(enterOffscreenPoint, DriveOnTime));
         State = TrainStateID.Driving;
         callback?.Invoke();
     }
@@ -227,11 +230,11 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         if (Game.ActiveGear is null) Game.SetActiveGear(Game.MainLargeGear);
         var start = Transform.LocalPosition;
         float distanceFraction = (arrivalPoint.X - start.X) / offscreenOffset.X;
-        yield return Wait.For(RollTo(start, distanceFraction * DriveOnTime));
+        yield return Wait.For(RollToArrivalFrom(start, distanceFraction * DriveOnTime));
     }
 
     /// <summary>Coroutine that makes the train roll to its stop with decreasing speed, while the gears turn.</summary>
-    IEnumerator<Wait> RollTo(Vector3 start, float seconds)
+    IEnumerator<Wait> RollToArrivalFrom(Vector3 start, float seconds)
     {
         yield return Over(seconds, progress =>
         {

@@ -98,7 +98,7 @@ static class GearToys
             using (mesh.PushTransform(x, Height, -.34f)) mesh.AddUprightDisc(radius: .55f, thickness: .1f, edgeRadius: .03f, segments: 28);
     }
 
-    // Draws a coloured panel in a wooden frame, with a brass screw in each corner.
+    // Adds a coloured panel in a wooden frame, with a brass screw in each corner.
     static void AddPanel(MeshBuilder mesh, Vector2 size, Colour colour)
     {
         mesh.SetPaint(Oak).AddBox(0, 0, .25f, new(size, .4f), edgeRadius: .3f);

@@ -1,7 +1,7 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Place in the gear puzzle's tray for a single gear. The player drags the gear out of the tray, or taps the gear and then a peg.
+/// Slot for a single gear in the gear puzzle's tray. The player drags the gear out of the tray, or taps the gear and then a peg.
 /// </summary>
 sealed class GearUIOption : Component
 {
@@ -24,7 +24,7 @@ sealed class GearUIOption : Component
     /// <summary>Design of a gear: its model and colour in the tray, and its prefab for the board of the gear puzzle.</summary>
     public sealed record GearOption(SceneObject GearUISprite, Colour GearUIColor, SmallGear GearPrefab);
 
-    /// <summary>Whether the place still contains its gear.</summary>
+    /// <summary>Whether the slot still holds its gear.</summary>
     public bool IsActive { get; private set; }
 
     public SmallGear SmallGearPrefab { get; set; } = null!;

@@ -12,7 +12,10 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// <summary>World units per board unit. Neighbouring pegs on the grid are 87 board units apart.</summary>
     public const float BoardUnit = .5f / 87;
 
-    /// <summary>Initial speed of a gear after a tap, for gears with any number of teeth. The sign is the direction.</summary>
+    /// <summary>
+    /// Initial speed of all meshing gears after a tap. The sign is the direction. Each gear converts it to degrees, according to its number
+    /// of teeth.
+    /// </summary>
     public const float TapRotationSpeed = -10;
 
     /// <summary>Multiplier for the rotation speed of all gears.</summary>
@@ -24,16 +27,19 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// <summary>Number of levels at the beginning that have no tray, because all gears are already on the board.</summary>
     const int FirstLevels = 2;
 
+    /// <summary>Index of the level that starts with a small gear on each peg, so that the player only has to turn the gears.</summary>
+    const int PrefilledLevel = 1;
+
     /// <summary>Maximum number of attempts to place the pegs of a level at random positions. If all fail, an exception is thrown.</summary>
     const int MaxAttempts = 2000;
 
-    /// <summary>Duration of the animation with which the board or the tray moves into view, in seconds.</summary>
+    /// <summary>Duration of the animation that moves the board or the tray into view, in seconds.</summary>
     const float RevealTime = .8f;
 
-    /// <summary>Duration for which a cloud that hides the level change keeps its full size, in seconds.</summary>
+    /// <summary>Time a cloud that hides the level change stays at full size, in seconds.</summary>
     const float SmokeDisappearDelay = .25f;
 
-    /// <summary>Delay between the appearance of the last cloud and the creation of the new level, in seconds.</summary>
+    /// <summary>Delay between the last cloud that hides the board and the creation of the new level, in seconds.</summary>
     const float NewLevelDelay = 2;
 
     /// <summary>Distance between two gears in the tray, in steps of the board's grid.</summary>
@@ -124,7 +130,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// <summary>Gear on the board that the player has selected, or null.</summary>
     public SmallGear? ActiveTapSmallGear { get; private set; }
 
-    /// <summary>Place in the tray whose gear the player has selected, or null.</summary>
+    /// <summary>Slot of the tray whose gear the player has selected, or null.</summary>
     public GearUIOption? ActiveTapGearUIOption { get; private set; }
 
     /// <summary>Peg that the player has selected for the next tapped gear, or null.</summary>
@@ -146,7 +152,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// </summary>
     public int TimeoutID { get; private set; }
 
-    /// <summary>Places in the tray that still contain a gear.</summary>
+    /// <summary>Slots of the tray that still contain a gear.</summary>
     IEnumerable<GearUIOption> OfferedGears =>
         gearUIOptions.Where(static option => option is { IsActive: true, Object.IsActiveInHierarchy: true });
 
@@ -226,7 +232,8 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     public void RemoveGear(BoardGear gear) => ActiveGears.Remove(gear);
 
     /// <summary>
-    /// Deselects all small gears. Also allows those that do not touch the large gear to be aligned with their neighbours again.
+    /// Deselects all small gears. Also lets those that do not touch the large gear be turned again, so that their teeth mesh with their
+    /// neighbours'.
     /// </summary>
     public void ResetSmallGearsDirectionSnapped()
     {
@@ -268,18 +275,12 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         ResetTimeout();
         int index = GetNextLevelIndex();
         var level = levelSettings[index];
-        int attempts = 0;
-        do
-        {
-            // Each attempt can fail, because the random positions may leave no space for the last peg.
+        // Each attempt can fail, because the random positions may leave no space for the last peg.
+        for (int attempts = 1; !TryPlacePegs(level, index); attempts++)
             if (attempts == MaxAttempts) throw new InvalidOperationException($"Level {index + 1} does not fit onto the board.");
-            attempts++;
-            ClearCurrentLevel();
-        }
-        while (!TryPlacePegs(level, index));
         maxGearCount = level.RedGears + level.YellowGears;
         AddLargeGears(level.RedGears);
-        if (index == 1) FillPegs();
+        if (index == PrefilledLevel) FillPegs();
         FillTray(level.YellowGears);
         turnIndicator.Object.IsActive = index < FirstLevels;
         turnIndicator.LocalPosition = MainPeg!.Transform.LocalPosition with { Z = turnIndicator.LocalPosition.Z };
@@ -306,7 +307,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         }
     }
 
-    /// <summary>Places a small gear on each peg. Used in the first levels, in which the player only has to turn the gears.</summary>
+    /// <summary>Places a small gear on each peg that is not a distractor.</summary>
     void FillPegs()
     {
         var pegs = ActivePegs.FindAll(peg => peg != MainPeg && !activeDistractorPegs.Contains(peg));
@@ -421,7 +422,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         game.RevealBoard();
     }
 
-    /// <summary>Moves the board of the gear puzzle outside the view, and hides the tray and the clouds.</summary>
+    /// <summary>Moves the board of the gear puzzle out of view, and hides the tray and the clouds.</summary>
     void HideCanvas()
     {
         boardReveal?.Stop();
@@ -441,6 +442,11 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         smallGears.Clear();
         MainPeg = null;
         MainLargeGear = null;
+        ForgetTouchedObjects();
+    }
+
+    void ForgetTouchedObjects()
+    {
         ActiveGear = null;
         ActiveDragSmallGear = null;
         ActiveTapSnapPeg = null;
@@ -448,9 +454,13 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         ActiveTapGearUIOption = null;
     }
 
-    /// <summary>Places the pegs of a level at random positions. Returns false if there is not enough space for all of them.</summary>
+    /// <summary>
+    /// Removes the previous level, and places the pegs of a level at random positions. Returns false if there is not enough space for all
+    /// of them.
+    /// </summary>
     bool TryPlacePegs(LevelSettings level, int index)
     {
+        ClearCurrentLevel();
         for (int i = 0; i < level.RedGears; i++)
         {
             var peg = AddPeg(largePegPrefab, pegsParent.PointToWorld(GetLargePegPosition(level, index)));
@@ -547,7 +557,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         trayReveal = SwingIn(selectionPanelGroup, hiddenPosition, baseSelectionPanelPosition, ToBoardPosition(150, 0));
     }
 
-    /// <summary>Moves the board or the tray into view, slightly beyond its target, and then back to the target.</summary>
+    /// <summary>Slides the board or the tray into view, with an overshoot.</summary>
     Coroutine SwingIn(Transform panel, Vector3 from, Vector3 to, Vector3 overshoot) => Over(RevealTime,
         progress => panel.LocalPosition = Vector3.Lerp(from, to, progress) + overshoot * MathF.Sin(2 * MathF.PI * progress),
         () => panel.LocalPosition = to);

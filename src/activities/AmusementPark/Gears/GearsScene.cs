@@ -190,7 +190,7 @@ sealed class GearsScene : ParkPlace
         game.gearUIOptions = [.. Enumerable.Range(0, 4).Select(i => AddTrayPlace(i, tray, gears))];
     }
 
-    /// <summary>Adds a place of the tray, which can contain a gear of each colour.</summary>
+    /// <summary>Adds a slot to the tray, which can hold one gear of each colour.</summary>
     /// <param name="gears">Prefabs of the gears for the board, in the order of <see cref="colours"/>.</param>
     GearUIOption AddTrayPlace(int index, Transform tray, List<SmallGear> gears)
     {

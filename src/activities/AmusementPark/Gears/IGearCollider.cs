@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Interface of gears that turn the gears with which they mesh, in the gear puzzle.</summary>
+/// <summary>Implemented by gears in the gear puzzle that drive the gears they mesh with.</summary>
 interface IGearCollider
 {
     Transform Transform { get; }
@@ -11,7 +11,9 @@ interface IGearCollider
     /// <summary>Positions of the tips of the gear's teeth.</summary>
     IReadOnlyList<Transform> CogTips { get; }
 
-    /// <summary>Turns the gear and all gears connected to it for one frame. Gears that mesh turn in opposite directions.</summary>
+    /// <summary>
+    /// Turns the gear and all gears connected to it by one frame's rotation. Gears that mesh turn in opposite directions.
+    /// </summary>
     /// <param name="direction">Direction of this gear: 1, -1, or 0 for no rotation.</param>
     /// <param name="previousGear">Gear that turns this one, and that this gear therefore does not turn in return. Null if there is
     /// none.</param>

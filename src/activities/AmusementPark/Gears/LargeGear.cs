@@ -3,7 +3,7 @@ namespace Mobbi.AmusementPark;
 /// <summary>The large gear of the gear puzzle, which pushes the train. The player cannot remove it from its peg.</summary>
 sealed class LargeGear : BoardGear
 {
-    /// <summary>Duration for which the large gear wiggles as an idle prompt, in seconds.</summary>
+    /// <summary>How long the large gear wiggles as an idle prompt, in seconds.</summary>
     const float WiggleTime = .8f;
 
     Coroutine? wiggle;
@@ -59,14 +59,14 @@ sealed class LargeGear : BoardGear
                 break;
             case MobbiTouchInputType.DragBegin:
                 StopSpinning();
-                HandleTouched();
+                TakeControl();
                 Train.StopDrivingCoroutine();
                 Game.ResetSmallGearsDirectionSnapped();
                 Train.PlayEngineLoop(.5f);
                 StartDragRotation(GetPointerWorldPosition(eventData!));
                 break;
             case MobbiTouchInputType.DragUpdate:
-                HandleTouched();
+                TakeControl();
                 DragSpin(GetPointerWorldPosition(eventData!));
                 break;
             case MobbiTouchInputType.DragEnd:
@@ -78,7 +78,7 @@ sealed class LargeGear : BoardGear
         }
     }
 
-    void HandleTouched()
+    void TakeControl()
     {
         Game.ResetTimeout();
         if (Game.ActiveGear is null) Game.SetActiveGear(this);

@@ -172,7 +172,7 @@ sealed class SmallGear : BoardGear
         Train.PlayEngineLoop(.5f);
         Train.StopDrivingCoroutine();
         Game.ToggleOffTappedOptions();
-        HandleTouched();
+        TakeControl();
         StartDragRotation(GetPointerWorldPosition(pointer));
     }
 
@@ -180,11 +180,11 @@ sealed class SmallGear : BoardGear
     {
         IsDragging = true;
         SetSelectedGear(false);
-        HandleTouched();
+        TakeControl();
         Drag(GetPointerWorldPosition(pointer));
     }
 
-    void HandleTouched()
+    void TakeControl()
     {
         // Stop the flight. Otherwise, the gear would disappear in the tray, even if the player has placed it on a peg in the meantime.
         flight?.Stop();
@@ -279,7 +279,7 @@ sealed class SmallGear : BoardGear
         bool IsPossible(GearPeg peg) => peg.ActiveGear is null && peg != Game.MainPeg && DistanceTo(peg) < SnapDistance;
     }
 
-    /// <summary>Returns the meshing gears that are on correct pegs.</summary>
+    /// <summary>Returns the gears that mesh with this one and are on the right pegs.</summary>
     List<BoardGear> GetConnectedGears() => [.. GetNeighbours().Where(Game.ActiveGears.Contains)];
 
     public bool IsTouchingMainGear() => GetNeighbours().Contains(Game.MainLargeGear!);

@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Gear that the player turns, and that turns the gears with which it meshes. Gears with fewer teeth turn faster.</summary>
+/// <summary>Gear that the player turns, and that drives the gears it meshes with. Gears with fewer teeth turn faster.</summary>
 sealed class AP_Gear : RotatingTouchable
 {
     public int teeth = 6;
@@ -12,8 +12,8 @@ sealed class AP_Gear : RotatingTouchable
     bool isDragged;
     bool isTurning;
 
-    /// <summary>Turns this gear together with a meshing gear. Has no effect while the player is turning this gear.</summary>
-    /// <param name="degrees">Rotation of the other gear with the opposite sign, in degrees.</param>
+    /// <summary>Turns this gear when a meshing gear drives it. Has no effect while the player is turning this gear.</summary>
+    /// <param name="degrees">Angle by which this gear turns: the driver's rotation with the opposite sign.</param>
     public void RotateBy(float degrees, AP_Gear driver)
     {
         if (isDragged || IsRotatingFreely || isTurning) return;

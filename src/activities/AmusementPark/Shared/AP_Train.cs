@@ -7,7 +7,7 @@ sealed class AP_Train : AbstractTouchable
 
     const float CrossingTime = 15;
 
-    /// <summary>Distance outside the view at which the train's crossing starts and ends, in units.</summary>
+    /// <summary>Distance beyond the edges of the view at which the train appears and disappears, in units.</summary>
     const float OffscreenMargin = 10;
 
     const float Volume = .2f;

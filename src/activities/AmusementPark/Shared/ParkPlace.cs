@@ -89,7 +89,7 @@ abstract class ParkPlace : SubScene
         cloud.rainTouchType = MobbiTouchInputType.TouchBegin;
     }
 
-    /// <summary>Returns the hold points of the left and the right hand, without the one for both hands.</summary>
+    /// <summary>Returns the hold points of the left and the right hand, excluding the one for both hands.</summary>
     protected static List<PropHoldPoint> GetHands(MobbiTottle figure) =>
         figure.Object.GetAllInChildren<PropHoldPoint>(includeInactive: true)
         .FindAll(static hand => hand.holdPosition != HoldPosition.BothHands);

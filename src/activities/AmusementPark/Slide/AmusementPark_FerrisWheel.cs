@@ -6,7 +6,7 @@ sealed class AmusementPark_FerrisWheel : AbstractTouchable
     // Rotation speed of the Ferris wheel, in degrees per second.
     const float Speed = 20;
 
-    // Duration for which the Ferris wheel turns between two pauses, in seconds.
+    // How long the Ferris wheel turns between two pauses, in seconds.
     const float RideTime = 8;
 
     // Duration of a pause between two rides of the Ferris wheel, in seconds.

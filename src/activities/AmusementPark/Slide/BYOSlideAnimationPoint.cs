@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Point on the path of a child down a slide, with the settings of the movement to this point.</summary>
+/// <summary>Waypoint on a child's path down a slide, with the settings for the movement towards it.</summary>
 sealed class BYOSlideAnimationPoint : Component
 {
     /// <summary>Progress of the movement to this point, over normalised time. For a jump, the height of the child, in units.</summary>

@@ -85,25 +85,27 @@ sealed class BYOTottle : ParkTottle
         IsTouchable = false;
         IsSliding = true;
         Game.SetBricksInteractivity(false);
-        bool isRight = first.slide.isRightSlide;
+        var slide = first.slide;
         try
         {
+            // The child jumps off only at the first slide, and continues on the following ones without a pause.
+            foreach (var point in slide.animationPoints.Where(static point => point.isJumpingPoint))
+            {
+                yield return Wait.Seconds(CrouchTime);
+                yield return MoveTo(point);
+            }
             for (var seat = first; seat is not null; seat = FindNextSeat())
             {
-                bool isFirst = seat == first;
-                if (!isFirst) AttachToPoint(seat);
-                isRight = seat.slide.isRightSlide;
-                foreach (var point in seat.slide.animationPoints)
+                if (seat != first) AttachToPoint(seat);
+                slide = seat.slide;
+                foreach (var point in slide.animationPoints.Where(static point => !point.isJumpingPoint))
                 {
-                    // The child jumps off only at the first slide, and continues on the following ones without a pause.
-                    if (point.isJumpingPoint && !isFirst) continue;
-                    if (point.isJumpingPoint) yield return Wait.Seconds(CrouchTime);
-                    else StartSliding();
+                    StartSliding();
                     yield return MoveTo(point);
                 }
                 Detach();
             }
-            yield return Wait.For(Land(isRight));
+            yield return Wait.For(Land(slide.isRightSlide));
         }
         finally
         {

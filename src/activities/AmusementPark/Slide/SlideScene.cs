@@ -2,10 +2,10 @@ using Toybox.Toys.Building;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>Scene with a building plate in front of a Ferris wheel, a menu of bricks, and two children who slide.</summary>
+/// <summary>Scene with a base plate in front of a Ferris wheel, a menu of bricks, and two children who slide.</summary>
 sealed class SlideScene : ParkPlace
 {
-    // Z coordinate at which the children walk. Loose bricks, which are two pegs deep, fit between the children and the building plate.
+    // Z coordinate at which the children walk. Loose bricks, which are two pegs deep, fit between the children and the base plate.
     const float KidsZ = -3.5f;
     const float LooseBricksZ = -2.05f;
 

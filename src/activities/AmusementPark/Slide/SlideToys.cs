@@ -20,7 +20,7 @@ static class SlideToys
         }
     });
 
-    /// <summary>Returns the menu image of the flag brick, which includes the flag.</summary>
+    /// <summary>Creates the menu image of the flag brick, which includes the flag.</summary>
     public static Texture CreateFlagPicture(RgbaColour colour)
     {
         var portrait = new Portrait { Width = 160, Yaw = 18, Pitch = 16, Margin = .06f, Customise = AddFlag };
@@ -45,8 +45,9 @@ static class SlideToys
     /// <param name="isRight">Whether the slide leads down to the right.</param>
     public static bool IsSlide(BrickShape shape, out bool isRight)
     {
-        isRight = slides.Any(slide => slide.Value == shape && slide.Key.IsRight);
-        return slides.ContainsValue(shape);
+        var match = slides.FirstOrDefault(slide => slide.Value == shape);
+        isRight = match.Key.IsRight;
+        return match.Value is not null;
     }
 
     static readonly Dictionary<(int Width, int Layers, bool IsRight), BrickShape> slides = CreateSlides();
@@ -65,7 +66,7 @@ static class SlideToys
         return shapes;
     }
 
-    // Draws a slide: a platform that is one peg wide, and a slope between two side walls.
+    // Adds a slide: a platform that is one peg wide, and a slope between two side walls.
     static void DrawSlide(MeshBuilder mesh, Vector2 size, bool isRight)
     {
         const float Depth = 2 * Grid.PegSpacing - Grid.Gap;
@@ -84,7 +85,7 @@ static class SlideToys
         }
     }
 
-    /// <summary>Returns the points of the slope of a slide to the right, from the platform to the end.</summary>
+    /// <summary>Returns the points along the chute of a slide that descends to the right, from the platform to the end.</summary>
     static List<Vector2> CreateSlope(Vector2 size)
     {
         const int Steps = 12;

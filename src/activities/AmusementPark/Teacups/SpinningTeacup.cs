@@ -148,16 +148,16 @@ sealed class SpinningTeacup : Component
 
     IEnumerator<Wait> Spinning(TeacupTottle? rider, float duration, float degrees)
     {
-        bool isDizzying = comboTurns >= MaxTurns;
+        bool isDizzy = comboTurns >= MaxTurns;
         float expressionTime = duration * .75f;
         isSpinning = true;
         AutoFaceCamera = false;
         try
         {
             float start = Transform.LocalEulerAngles.Y;
-            if (rider is not null) StartReaction(rider, isDizzying, expressionTime);
+            if (rider is not null) StartReaction(rider, isDizzy, expressionTime);
             yield return Over(duration, progress => Transform.LocalEulerAngles = new(0, start + degrees * progress, 0));
-            if (rider is not null && GetTottle() == rider) EndReaction(rider, isDizzying, expressionTime);
+            if (rider is not null && GetTottle() == rider) EndReaction(rider, isDizzy, expressionTime);
             ResetCombo();
         }
         finally
@@ -166,18 +166,18 @@ sealed class SpinningTeacup : Component
         }
     }
 
-    static void StartReaction(TeacupTottle rider, bool isDizzying, float expressionTime)
+    static void StartReaction(TeacupTottle rider, bool isDizzy, float expressionTime)
     {
-        if (isDizzying) rider.Freak();
+        if (isDizzy) rider.Freak();
         else rider.Laugh();
-        var expression = isDizzying ? HumanExpression.Surprised : HumanExpression.Laughing2;
+        var expression = isDizzy ? HumanExpression.Surprised : HumanExpression.Laughing2;
         rider.PushExpression(expression, expressionTime, overwritePreviousExpressions: true);
         rider.CanLookAround = false;
     }
 
-    void EndReaction(TeacupTottle rider, bool isDizzying, float expressionTime)
+    void EndReaction(TeacupTottle rider, bool isDizzy, float expressionTime)
     {
-        var expression = isDizzying ? HumanExpression.Sick : HumanExpression.Smiling;
+        var expression = isDizzy ? HumanExpression.Sick : HumanExpression.Smiling;
         rider.PushExpression(expression, expressionTime, overwritePreviousExpressions: true);
         rider.SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 3, overrideCurrent: true);
         rider.CanLookAround = true;

@@ -36,7 +36,7 @@ sealed class SpinningTeacupRide : Component
         foreach (var seat in seats) seat.SetInteractive(value);
     }
 
-    /// <summary>Rotates the turntable in the shorter direction until the given teacup is in front.</summary>
+    /// <summary>Rotates the turntable the shorter way round until the given teacup is in front.</summary>
     /// <param name="callback">Called when the teacup is in front.</param>
     /// <param name="immediate">Whether to rotate the turntable without an animation.</param>
     public void RotateToCup(SpinningTeacup cup, Action? callback = null, bool immediate = false)

@@ -13,8 +13,8 @@ sealed class TeacupTottle : ParkTottle, IHealthCheck
     SpinningTeacup? Cup => SpinningTeacupsSceneController.Instance.teacups.Find(cup => cup.GetTottle() == this);
 
     /// <summary>
-    /// Description of the problem if a rider outside a cup cannot be touched, otherwise null. Riders in a cup are not touchable, because
-    /// the cup receives their touches.
+    /// Error message if a rider outside a cup does not respond to touches, otherwise null. Riders in a cup are not touchable, because the
+    /// cup receives their touches.
     /// </summary>
     string? IHealthCheck.Problem => IsTouchable || IsAttached ? null : "cannot be touched";
 
@@ -58,6 +58,7 @@ sealed class TeacupTottle : ParkTottle, IHealthCheck
         balloon.Require<MobbiTouchInput>().IsEnabled = true;
         balloon.Detach();
         if (!withSadness) return;
+        // The player can catch a balloon of the wrong colour and give it to another rider.
         balloon.IsTouchable = true;
         ShowSadness();
     }
@@ -66,10 +67,13 @@ sealed class TeacupTottle : ParkTottle, IHealthCheck
     {
         if (Camera.Main is { } camera) SetTemporaryObjectOfInterest(camera.Transform, timeOut: 1, overrideCurrent: true);
         // The face shows the last expression first, and then returns to the previous ones.
-        PushExpression(HumanExpression.ScaredNervous, duration: 1, overwritePreviousExpressions: true);
-        PushExpression(HumanExpression.Yawning, duration: .2f, overwritePreviousExpressions: false);
-        PushExpression(HumanExpression.ScaredNervous, duration: .1f, overwritePreviousExpressions: false);
-        PushExpression(HumanExpression.Yawning, duration: .1f, overwritePreviousExpressions: false);
+        (Vector3 Expression, float Duration)[] sobbing =
+        [
+            (HumanExpression.ScaredNervous, 1), (HumanExpression.Yawning, .2f),
+            (HumanExpression.ScaredNervous, .1f), (HumanExpression.Yawning, .1f),
+        ];
+        foreach (var (i, (expression, duration)) in sobbing.Index())
+            PushExpression(expression, duration, overwritePreviousExpressions: i == 0);
         if (SpinningTeacupsSceneController.Instance.IsActiveScene) Sound.Play("vo_character_uh_oh", Transform);
     }
 

@@ -98,7 +98,7 @@ static class TeacupToys
         mesh.AddTube(radius: .15f, segments: 9, handle);
     }
 
-    /// <summary>Draws a flat gear that lies on the ground.</summary>
+    /// <summary>Adds a flat gear that lies on the ground.</summary>
     /// <param name="radius">Mean radius of the teeth, in model units.</param>
     static void DrawGear(MeshBuilder mesh, int teeth, float radius, float height, Colour colour)
     {

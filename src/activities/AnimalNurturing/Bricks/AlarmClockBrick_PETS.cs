@@ -15,7 +15,7 @@ public sealed class AlarmClockBrick_PETS : BedroomBrick_PETS
     /// <summary>Delay between the pet's hop and the moment at which other bricks can be used, in seconds.</summary>
     const float Pause = 1;
 
-    /// <summary>Duration for which the screen cover fades out when the pet wakes up, in seconds.</summary>
+    /// <summary>Time that the screen cover takes to fade out when the pet wakes up, in seconds.</summary>
     const float CoverFadeDuration = .1f;
 
     /// <summary>Position on the bed to which the pet returns.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Component that creates soap bubbles, which the player can pop, at regular intervals.</summary>
+/// <summary>Component that regularly creates soap bubbles for the player to pop.</summary>
 public sealed class PoppableBubbleEmitter_PETS : Component
 {
     const float emissionDelay = .2f;

@@ -10,7 +10,7 @@ public sealed class ToyBrick_PETS : BedroomBrick_PETS
 
     const float FadeSeconds = .5f;
 
-    /// <summary>Fraction of the circle around the pet after which the heart fades out.</summary>
+    /// <summary>Fraction of its orbit around the pet at which the heart starts to fade out.</summary>
     const float FadeStart = 220 / 360f;
 
     /// <summary>Inactive prefab of the heart that circles around the pet. It is copied for each use.</summary>

@@ -41,6 +41,6 @@ public sealed class AN_HouseAttachPoint : HouseComponent
         Object.IsActive = false;
     }
 
-    /// <summary>Returns the brick of the room that grants a wish, or null.</summary>
+    /// <summary>Returns the room's brick that grants the given wish, or null if there is none.</summary>
     public HouseBrick? GetBrick(Wish wish) => Array.Find(room_bricks, brick => brick.GrantedWish == wish);
 }

@@ -11,7 +11,7 @@ public sealed class AN_RoomStateManager : HouseComponent
     /// <summary>Image that covers the whole screen while the room changes.</summary>
     public UiImage cover = null!;
 
-    /// <summary>Room in which the pet is. Null until the player has chosen a pet.</summary>
+    /// <summary>Room that the pet is in, or null until the player has chosen a pet.</summary>
     public AN_HouseAttachPoint? CurrentRoom { get; private set; }
 
     public RoomState? currentRoomState => CurrentRoom is null ? null : (RoomState)Array.IndexOf(rooms, CurrentRoom);

@@ -31,7 +31,7 @@ sealed class HomeScene : SubScene
         LightingZone.ShadowBounds = new(new(-10, -1, -5), new(10, 10, 6));
         house = AddController<SceneController_PETSMenu>();
         AddPet();
-        AddWishes();
+        AddThoughts();
         house.rooms = Add<AN_RoomStateManager>();
         house.rooms.rooms = [AddKitchen(), AddBedroom(), AddBathroom()];
         house.chooser = AddChooser();
@@ -47,7 +47,7 @@ sealed class HomeScene : SubScene
         parent.AddTouchArea(new Vector3(3.4f, 5.2f, 2), new(0, 2.6f, 0));
         house.petAnimator = parent.Add<AN_PetAnimator>();
         house.pet.petPrefabs = [.. Enum.GetValues<PetType>().Select(pet => AddPetPrefab(pet, parent.Transform))];
-        AddElephantEars(house.pet.petPrefabs[(int)PetType.Elephant]);
+        MakeEarsTouchable(house.pet.petPrefabs[(int)PetType.Elephant]);
         AddBehaviours();
     }
 
@@ -58,7 +58,7 @@ sealed class HomeScene : SubScene
     }
 
     /// <summary>Adds touch areas to the ears of the elephant, which extend beyond the touch area that all pets have.</summary>
-    static void AddElephantEars(SceneObject elephant)
+    static void MakeEarsTouchable(SceneObject elephant)
     {
         const float EarRadius = .7f;
         elephant.Require(Joint.EarLeft).Object.AddTouchArea(EarRadius, new(-.8f, 0, 0));
@@ -98,7 +98,7 @@ sealed class HomeScene : SubScene
         return tears;
     }
 
-    void AddWishes()
+    void AddThoughts()
     {
         var thoughts = Add("Thoughts");
         house.thoughts = thoughts.Add<ThoughtBubbleController>();
@@ -286,12 +286,9 @@ sealed class HomeScene : SubScene
             petPosition: new(0, 0, -1.3f), thoughtPosition: new(1.1f, 4.9f, -1.6f));
         using var _ = WithParent(room.Transform);
         AddBathroomWalls();
-        var tub = Add("Tub", tubPosition).WithModel(HouseToys.Tub);
-        tub.AddTouchArea(new Vector3(4.4f, 1.7f, 3), new(0, .85f, 0));
-        var showerPole = Add("Shower pole", tubPosition).WithModel(HouseToys.ShowerPole);
-        showerPole.AddTouchArea(new Vector3(1.5f, HouseToys.ShowerHeight - 1, .6f), new(0, HouseToys.ShowerHeight / 2 + 1.2f, .5f));
-        var toilet = Add(Toy.Toilet(Palette.Honey), toiletPosition, scale: 1.4f);
-        toilet.Require<Animator>().SetBool("IsOpen", true);
+        var tub = AddTub();
+        var showerPole = AddShowerPole();
+        var toilet = AddToilet();
         var inTub = AddMarker("In the tub", tubPosition + new Vector3(0, .5f, 0), yaw: 0);
         var onToilet = AddMarker("On the toilet", toiletPosition + new Vector3(0, 1.5f, -.6f), yaw: 0);
 
@@ -325,6 +322,27 @@ sealed class HomeScene : SubScene
             Windows = [new(0, Width: 6, Height: 3.6f, SillHeight: 5)],
         });
         Add("Step", new(0, 0, 2.2f)).WithModel(HouseToys.Step);
+    }
+
+    SceneObject AddTub()
+    {
+        var tub = Add("Tub", tubPosition).WithModel(HouseToys.Tub);
+        tub.AddTouchArea(new Vector3(4.4f, 1.7f, 3), new(0, .85f, 0));
+        return tub;
+    }
+
+    SceneObject AddShowerPole()
+    {
+        var pole = Add("Shower pole", tubPosition).WithModel(HouseToys.ShowerPole);
+        pole.AddTouchArea(new Vector3(1.5f, HouseToys.ShowerHeight - 1, .6f), new(0, HouseToys.ShowerHeight / 2 + 1.2f, .5f));
+        return pole;
+    }
+
+    SceneObject AddToilet()
+    {
+        var toilet = Add(Toy.Toilet(Palette.Honey), toiletPosition, scale: 1.4f);
+        toilet.Require<Animator>().SetBool("IsOpen", true);
+        return toilet;
     }
 
     ToothbrushBrick_PETS AddToothbrushBrick(Transform room)
@@ -438,7 +456,7 @@ sealed class HomeScene : SubScene
     void AddHearts(UiRoot canvas)
     {
         const int HeartCount = 5;
-        var hearts = canvas.Rect.AddChild("Hearts", new(400, 90), new(246, -30), new(0, 1));
+        var hearts = canvas.Rect.AddChild("Hearts", size: new(400, 90), at: new(246, -30), anchor: new(0, 1));
         house.hearts = hearts.Add<AN_HeartPanelGroup>();
         house.hearts.panel = hearts.Add<UiGroup>();
         house.hearts.joyEffect = AddBurst(ParticleEffect.Hearts, new(0, 2, 1.2f), house.pet.Transform, scale: 2.4f, seconds: 2.5f);
@@ -463,7 +481,7 @@ sealed class HomeScene : SubScene
 
     void AddRoomButtons(UiRoot canvas)
     {
-        var panel = canvas.Rect.AddChild("Rooms", new(130, 420), new(-18, -18), new(1, 1));
+        var panel = canvas.Rect.AddChild("Rooms", size: new(130, 420), at: new(-18, -18), anchor: new(1, 1));
         house.roomButtons = panel.Add<AN_RoomSelectionPanelGroup>();
         house.roomButtons.panel = panel.Add<UiGroup>();
         house.roomButtons.buttons = [.. Enum.GetValues<RoomState>().Select(room => AddRoomButton(panel, room))];

@@ -194,7 +194,7 @@ static class HouseToys
         mesh.AddStandingBox(0, PlatformHeight - EdgeHeight, -2.2f, new(Width, EdgeHeight, .14f), edgeRadius: .04f);
     }
 
-    /// <summary>Draws one leaf of the kitchen door, with its hinge at the origin.</summary>
+    /// <summary>Adds one leaf of the kitchen door, with its hinge at the origin.</summary>
     static void DrawDoorLeaf(MeshBuilder mesh)
     {
         const float CentreX = DoorWidth / 2;

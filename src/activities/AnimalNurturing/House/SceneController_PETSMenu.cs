@@ -28,7 +28,7 @@ public sealed class SceneController_PETSMenu : AbstractSceneController<SceneCont
     /// <summary>Button that restarts the scene, so that the player can choose another pet.</summary>
     public UiButton resetButton = null!;
 
-    BusyStates busy;
+    BusyStates busyStates;
 
     /// <summary>Raised when the result of <see cref="IsBusy"/> may have changed.</summary>
     public event Action? BusyChanged;
@@ -37,15 +37,15 @@ public sealed class SceneController_PETSMenu : AbstractSceneController<SceneCont
     public bool HasStarted { get; private set; }
 
     /// <summary>Whether the pet is in any of the given states.</summary>
-    public bool IsBusy(BusyStates states) => (busy & states) != 0;
+    public bool IsBusy(BusyStates states) => (busyStates & states) != 0;
 
     /// <summary>Adds the given busy states to the pet, or removes them.</summary>
     /// <param name="isBusy">Whether to add the states. If false, they are removed.</param>
     public void SetBusy(BusyStates states, bool isBusy)
     {
-        var previous = busy;
-        busy = isBusy ? busy | states : busy & ~states;
-        if (busy != previous) BusyChanged?.Invoke();
+        var previous = busyStates;
+        busyStates = isBusy ? busyStates | states : busyStates & ~states;
+        if (busyStates != previous) BusyChanged?.Invoke();
     }
 
     public override void HandleTransitionInComplete()

@@ -17,7 +17,8 @@ public sealed class AN_PetAnimator : HouseComponent
     /// <summary>Transform at the pet's position in the current room. Null until the pet has entered the house.</summary>
     Transform? place;
 
-    /// <summary>Moves the pet to its position in a room.</summary>
+    /// <summary>Moves the pet to its position in a room without an animation, and cancels its movements.</summary>
+    /// <param name="newPlace">Transform at the pet's position in the room.</param>
     public void MoveTo(Transform newPlace)
     {
         place = newPlace;

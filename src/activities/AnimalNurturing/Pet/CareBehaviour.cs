@@ -16,12 +16,12 @@ public sealed class CareBehaviour : HouseComponent, IBehaviour
     /// the toilet.</param>
     public void ReactToOffer(Wish offer)
     {
-        bool isIgnored = !House.thoughts.ThoughtBubbleVisible && !IsBathroomWish(offer);
-        // Ignored food does not even interrupt the pet's current behaviour.
-        if (isIgnored && IsFood(offer)) return;
+        bool isThinking = House.thoughts.ThoughtBubbleVisible;
+        if (!isThinking && IsFood(offer)) return;
+        // A toy or a bed interrupts the pet's current behaviour, even if the pet then ignores it.
         House.behaviours.StartAction(this);
         toiletReaction?.Stop();
-        if (isIgnored) return;
+        if (!isThinking && !IsBathroomWish(offer)) return;
         if (offer == Wish.Toilet) House.expressions.Show(Expression.Uncomfortable);
         if (House.thoughts.CurrentThought == offer) AcceptOffer(offer);
         else RefuseOffer(offer);

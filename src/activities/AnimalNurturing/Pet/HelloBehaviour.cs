@@ -2,7 +2,7 @@ namespace Mobbi.AnimalNurturing;
 
 /// <summary>
 /// Behaviour in which the chosen pet greets the player: it jumps for joy and then waves. Another behaviour can interrupt the greeting.
-/// Afterwards, the pet starts to notice a lack of care.
+/// Afterwards, the pet starts to notice when it is neglected.
 /// </summary>
 public sealed class HelloBehaviour : HouseComponent, IBehaviour
 {

@@ -1,36 +1,38 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Behaviour in which the pet reacts to a lack of care. The pet first gets bored, then grumpy, and finally has another wish. Any other
-/// behaviour resets the timer that measures the lack of care.
+/// Behaviour in which the pet reacts to being neglected. It first gets bored, then grumpy, and finally has another wish. Any other
+/// behaviour resets the neglect timer.
 /// </summary>
 public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
 {
-    /// <summary>Time without care after which the pet is bored, in seconds.</summary>
+    /// <summary>Time without care before the pet becomes bored, in seconds.</summary>
     const float ImpatientSeconds = 10;
 
-    /// <summary>Time without care after which the pet is grumpy, in seconds.</summary>
+    /// <summary>Time without care before the pet becomes grumpy, in seconds.</summary>
     const float UnhappySeconds = 20;
 
-    /// <summary>Time without care after which the pet has another wish, in seconds.</summary>
+    /// <summary>Time without care before the pet has another wish, in seconds.</summary>
     const float NewWishSeconds = 30;
 
-    /// <summary>Interval at which a stopped lack-of-care timer is restarted automatically, in seconds.</summary>
+    /// <summary>Interval at which the neglect timer is switched on again, in seconds. It is off while the pet is being cared for.</summary>
     const float RestartSeconds = 5;
 
-    /// <summary>Time since the pet was last cared for, in seconds.</summary>
+    /// <summary>Neglect timer: time since the pet was last cared for, in seconds.</summary>
     float timer;
 
-    /// <summary>Time since the last automatic restart of the lack-of-care timer, in seconds.</summary>
+    /// <summary>Time since the neglect timer was last restarted automatically, in seconds.</summary>
     float repeatTimer;
 
-    /// <summary>Whether the timer that measures the lack of care is running.</summary>
+    /// <summary>Whether the neglect timer is running.</summary>
     bool startTimer;
 
-    /// <summary>Whether the lack-of-care timer is restarted automatically when it has stopped.</summary>
+    /// <summary>Whether the neglect timer is switched on again automatically. False until the pet has greeted the player.</summary>
     bool loopRepeatTimer;
 
-    /// <summary>Starts the timer that measures the lack of care for the first time. Called after the pet's greeting.</summary>
+    /// <summary>
+    /// Starts the neglect timer, which measures how long the pet has not been cared for. Called once, after the pet's greeting.
+    /// </summary>
     public void Begin()
     {
         IsEnabled = true;
@@ -38,10 +40,10 @@ public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
         startTimer = true;
     }
 
-    /// <summary>Starts the timer that measures the lack of care. Called when the pet has a new wish.</summary>
+    /// <summary>Starts the neglect timer. Called when the pet has a new wish.</summary>
     public void RestartTimer() => startTimer = true;
 
-    /// <summary>Stops the timer that measures the lack of care, and sets it to 0.</summary>
+    /// <summary>Stops the neglect timer, and sets it to 0.</summary>
     public void ResetTimer()
     {
         timer = 0;
@@ -50,8 +52,7 @@ public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
     }
 
     /// <summary>
-    /// Pauses the timer that measures the lack of care until <see cref="UnpauseTimer"/> is called. Called when the player sends the pet to
-    /// sleep.
+    /// Pauses the neglect timer until <see cref="UnpauseTimer"/> is called. Called when the player sends the pet to sleep.
     /// </summary>
     public void PauseTimer()
     {
@@ -59,9 +60,7 @@ public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
         IsEnabled = false;
     }
 
-    /// <summary>
-    /// Resumes the timer that measures the lack of care after <see cref="PauseTimer"/>. Called when the alarm clock rings.
-    /// </summary>
+    /// <summary>Resumes the neglect timer after <see cref="PauseTimer"/>. Called when the alarm clock rings.</summary>
     public void UnpauseTimer()
     {
         startTimer = true;
@@ -72,7 +71,11 @@ public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
 
     protected override void OnUpdate()
     {
-        if (startTimer) AdvanceTimer();
+        if (startTimer)
+        {
+            House.behaviours.StartAction(this);
+            AdvanceTimer();
+        }
         if (!loopRepeatTimer) return;
         repeatTimer += Time.Delta;
         if (repeatTimer < RestartSeconds) return;
@@ -84,7 +87,6 @@ public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
     {
         float previousTimer = timer;
         timer += Time.Delta;
-        House.behaviours.StartAction(this);
         if (HasJustPassed(ImpatientSeconds)) House.expressions.Show(Expression.Unimpressed);
         else if (HasJustPassed(UnhappySeconds)) ShowAnger();
         else if (HasJustPassed(NewWishSeconds)) ChangeWish();

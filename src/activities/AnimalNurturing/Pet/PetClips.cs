@@ -16,7 +16,7 @@ static class PetClips
         pose.RotatePair(ArmRight, z: 22 * give);
     });
 
-    /// <summary>Animation of a happy pet, which raises both arms and sways.</summary>
+    /// <summary>Animation of a happy pet raising both arms and swaying.</summary>
     static readonly Clip rejoicing = Clip.Once("Rejoicing", seconds: 1.7f, static (pose, t) =>
     {
         float up = InterpolateKeys(t, (0, 0), (.12f, -.15f), (.3f, 1.1f), (.42f, 1), (1.3f, 1), (1.7f, 0));
@@ -27,7 +27,7 @@ static class PetClips
         pose.Squash(Root, -.07f * MathF.Abs(beat) + .1f * Arc(t, 0, .2f));
     });
 
-    /// <summary>Animation of a sulking pet, which turns away, crosses its arms and stamps its foot.</summary>
+    /// <summary>Animation of a sulking pet turning away, crossing its arms and stamping its foot.</summary>
     static readonly Clip sulking = Clip.Once("Sulking", seconds: 1.8f, static (pose, t) =>
     {
         float amount = InterpolateKeys(t, (0, 0), (.25f, 1.1f), (.38f, 1), (1.4f, 1), (1.8f, 0));
@@ -40,7 +40,7 @@ static class PetClips
         pose.Squash(Root, .05f * (Arc(t, .6f, .75f) + Arc(t, .95f, 1.1f)));
     });
 
-    /// <summary>Animation of a nauseous pet, which sways with both paws on its belly.</summary>
+    /// <summary>Animation of a nauseous pet swaying with both paws on its belly.</summary>
     static readonly Clip queasy = Clip.Once("Queasy", seconds: 2.6f, static (pose, t) =>
     {
         float amount = InterpolateKeys(t, (0, 0), (.35f, 1), (2.1f, 1), (2.6f, 0));

@@ -5,7 +5,7 @@ namespace Mobbi.AnimalNurturing;
 /// </summary>
 public sealed class PetExpressionController : HouseComponent
 {
-    /// <summary>Duration for which the pet's skin turns green or back, in seconds.</summary>
+    /// <summary>Time that the pet's skin takes to turn green or to change back, in seconds.</summary>
     const float fadeDuration = 2;
 
     /// <summary>Highest annoyance level of the pet. At this level, the pet cries.</summary>
@@ -23,9 +23,7 @@ public sealed class PetExpressionController : HouseComponent
     /// <summary>Particle system for the letters "Z" that rise while the pet sleeps.</summary>
     public ParticleSystem zzzVfx = null!;
 
-    /// <summary>
-    /// Indices of the colours of the pet's model that can turn green: those of the head's parts that have the colour of the fur.
-    /// </summary>
+    /// <summary>Indices of the model colours that can turn green: those of the fur-coloured parts of the pet's head.</summary>
     readonly List<int> skin = [];
 
     RiggedModelRenderer body = null!;

@@ -6,12 +6,14 @@ public sealed class SleepingBehaviour : HouseComponent, IBehaviour
     /// <summary>Delay between the pet's refusal to sleep and the moment at which other bricks can be used, in seconds.</summary>
     const float RefusalSeconds = 1;
 
+    bool WantsToSleep => House.thoughts.CurrentThought == Wish.Zzz;
+
     /// <summary>Makes the pet fall asleep, or refuse if it does not wish to. Called when the player sends the pet to sleep.</summary>
     public void SleepOnBed()
     {
         if (House.thoughts.ThoughtBubbleVisible)
         {
-            if (House.thoughts.CurrentThought == Wish.Zzz) FallAsleep();
+            if (WantsToSleep) FallAsleep();
             else RefuseToSleep();
         }
         House.lackOfCare.PauseTimer();
@@ -21,8 +23,7 @@ public sealed class SleepingBehaviour : HouseComponent, IBehaviour
     public void WakeUp()
     {
         var expressions = House.expressions;
-        bool wantsToSleep = House.thoughts.CurrentThought == Wish.Zzz;
-        if (wantsToSleep)
+        if (WantsToSleep)
         {
             expressions.Show(Expression.Grumpy);
             House.hearts.RemoveHeart();

@@ -3,7 +3,7 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Component that plays the music of the pet's house. Each heart of the pet adds an instrument.</summary>
 public sealed class MusicManager_PETS : Component
 {
-    /// <summary>Names of the sounds with one instrument of the music each, which play simultaneously.</summary>
+    /// <summary>Names of the music's stems, one for each instrument, which play simultaneously.</summary>
     static readonly string[] layers =
     [
         SFX.pets_background_layer_01, SFX.pets_background_layer_02, SFX.pets_background_layer_03, SFX.pets_background_layer_04,

@@ -8,13 +8,13 @@ public sealed class BasicHuman : Human
     /// <summary>Maximum duration of a press that counts as a tap, in seconds.</summary>
     const float MaxClickSeconds = .3f;
 
-    /// <summary>Minimum time between two reactions to taps, in seconds.</summary>
+    /// <summary>Minimum time between reactions to taps, in seconds.</summary>
     const float ClickCooldown = 3;
 
     /// <summary>Duration of the facial expression after a tap, in seconds.</summary>
     const float ExpressionSeconds = 2;
 
-    /// <summary>Duration for which the family member looks at a brick, in seconds.</summary>
+    /// <summary>How long the family member looks at a brick, in seconds.</summary>
     const float ResetLookDelay = 4;
 
     /// <summary>Name of the sound of the family member's laugh after a tap.</summary>

@@ -80,7 +80,6 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
     /// <summary>Returns the placed brick of the house that would overlap another brick at a target position, or null.</summary>
     static BuildItKiroBrick? FindBrickInPlaceOf(FreeBuildKiroBrick next, Vector3 position, List<BuildItKiroBrick> placedBricks)
     {
-        next.UpdateWorldOutline(position.X, position.Y);
         // Moves only the outline of the brick, and then moves it back.
         next.UpdateWorldOutline(position.X, position.Y);
         var overlapping = placedBricks.Find(brick => brick != next && Overlap(next, brick));

@@ -6,7 +6,7 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class BuildItController : AbstractSceneController<BuildItController>, IFreeBuildController
 {
-    /// <summary>Number of houses that have not been built yet at which all houses become available again.</summary>
+    /// <summary>When no more than this number of houses is left to build, all houses become available again.</summary>
     const int MinimumBuildOptions = 2;
 
     /// <summary>
@@ -69,7 +69,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     public float HighBound => Camera.GetCameraOf(this).GetRightEdge(Transform.Position).X - EdgeMargin;
 
     /// <summary>
-    /// Minimum x coordinate for the row of loose bricks in world space, which is on the screen and within reach of the crane.
+    /// Smallest x coordinate at which the row of loose bricks is both on the screen and within reach of the crane, in world space.
     /// </summary>
     public float RowStart => MathF.Max(buildItCrane.LeftReach, LowBound);
 

@@ -21,10 +21,15 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     /// <summary>Maximum distance between the crane's hook and a brick that it picks up, in units.</summary>
     const float BrickGrabDistance = .6f;
 
-    /// <summary>Maximum distance between the search point and a brick at which the crane's arm tilts towards the brick, in units.</summary>
+    /// <summary>
+    /// Maximum distance between the search point below the pointer and a brick at which the crane's arm tilts towards the brick, in units.
+    /// </summary>
     const float ClosestBrickRange = 2;
 
-    /// <summary>Height of an empty hook above which vertical movements of the pointer tilt the crane's arm, in units.</summary>
+    /// <summary>
+    /// Height above which moving the pointer up or down also tilts the crane's arm, in units. Only applies while the hook is empty and no
+    /// brick is near.
+    /// </summary>
     const float MaxHookHeightArmOverride = 3.5f;
 
     /// <summary>Speed at which the crane's arm tilts, in degrees per second.</summary>
@@ -34,16 +39,18 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     const float DepthTolerance = .15f;
 
     /// <summary>
-    /// Speed at which the drag plane of the hook moves to the depth of the nearest brick, in units per second. At a lower speed, a brick
-    /// above the house would hang beside the pointer.
+    /// Speed at which the drag plane of the hook moves to the depth of the nearest brick, in units per second. If the plane lagged behind,
+    /// the brick would appear beside the pointer because of the perspective.
     /// </summary>
     const float DepthSpeed = 4;
 
-    /// <summary>Tilt of the crane's arm at rest, in degrees. At 0, the arm is horizontal.</summary>
+    /// <summary>Tilt of the crane's arm at rest, in degrees. Negative values raise the arm.</summary>
     const float RestTilt = -39;
 
+    const float LevelTilt = 0;
+
     /// <summary>Tilt of the crane's fully raised arm, in degrees.</summary>
-    const float MaxTilt = -70;
+    const float RaisedTilt = -70;
 
     /// <summary>
     /// Delay between the end of a drag and the return of the crane's arm to its rest position, in seconds. Without the return, the arm and
@@ -51,8 +58,11 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     /// </summary>
     const float RiseDelay = 1.5f;
 
-    /// <summary>Duration in which the crane's arm returns to its rest position, in seconds.</summary>
+    /// <summary>Time that the crane's arm takes to return to its rest position, in seconds.</summary>
     const float RiseTime = 3;
+
+    /// <summary>Distance between the tip of the crane's arm and the hook at rest, in units.</summary>
+    const float HookHangDistance = 2.5f;
 
     public Transform armBasePivot = null!;
     public Transform armPivot = null!;
@@ -69,10 +79,10 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     public BuildItCraneDriver buildItCraneDriver = null!;
 
     /// <summary>Point around which the crane searches for loose bricks, in world space.</summary>
-    Vector3 target;
+    Vector3 searchPoint;
 
     /// <summary>Z coordinate of the plane in which the crane's hook follows the pointer, in world space.</summary>
-    float zOffset;
+    float dragPlaneZ;
 
     Vector3 hookVelocity;
     Quaternion restRotation;
@@ -94,13 +104,13 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         get
         {
             const float NearlyLevel = .98f;
-            float reach = NearlyLevel * Vector3.Distance(armPivot.Position, stringEnd.Position);
+            float armReach = NearlyLevel * Vector3.Distance(armPivot.Position, stringEnd.Position);
             float depth = armPivot.Position.Z - BuildItController.LooseBrickZ;
-            return armPivot.Position.X - MathF.Sqrt(reach * reach - depth * depth);
+            return armPivot.Position.X - MathF.Sqrt(armReach * armReach - depth * depth);
         }
     }
 
-    Vector3 HookRestPosition => stringEnd.Position.Add(y: -2.5f);
+    Vector3 HookRestPosition => stringEnd.Position.Add(y: -HookHangDistance);
 
     static BuildItController Controller => BuildItController.Instance;
 
@@ -122,8 +132,8 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
     protected override void OnStarted()
     {
-        zOffset = Building.Transform.Position.Z;
-        target.Z = zOffset;
+        dragPlaneZ = Building.Transform.Position.Z;
+        searchPoint.Z = dragPlaneZ;
         restRotation = armBasePivot.Rotation;
         SetArmTilt(RestTilt);
         hook.Position = HookRestPosition;
@@ -156,7 +166,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     void Follow(PointerEvent pointer)
     {
         var point = GetPointUnder(pointer);
-        target = point.Add(y: TargetOffset);
+        searchPoint = point.Add(y: TargetOffset);
         TurnToward(point);
 
         var closestBrick = KiroBrick ?? FindClosestBrick();
@@ -168,13 +178,13 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
         if (!IsHoldingBrick && closestBrick is not null && CanGrab(closestBrick)) Hold(closestBrick);
         MoveHookBaseTo(point.Y);
-        zOffset = zOffset.MoveToward(brickDepth, DepthSpeed * Time.Delta);
+        dragPlaneZ = dragPlaneZ.MoveToward(brickDepth, DepthSpeed * Time.Delta);
     }
 
     Vector3 GetPointUnder(PointerEvent pointer)
     {
-        var point = DragPlane.CreateThrough(target).GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? target;
-        point.Z = zOffset;
+        var point = DragPlane.CreateThrough(searchPoint).GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? searchPoint;
+        point.Z = dragPlaneZ;
         if (IsHoldingBrick) point.X = Math.Clamp(point.X, screeenMaxLeft.Position.X, screeenMaxRight.Position.X);
         return point;
     }
@@ -195,7 +205,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
     void SetArmTilt(float degrees)
     {
-        tilt = Math.Clamp(degrees, MaxTilt, 0);
+        tilt = Math.Clamp(degrees, RaisedTilt, LevelTilt);
         armPivot.LocalEulerAngles = new(tilt, 0, 0);
     }
 
@@ -215,14 +225,14 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     BuildItKiroBrick? FindClosestBrick()
     {
         if (Controller.ActiveBuild is not { } house || house.TappedBlock.IsAlive()) return null;
-        var aim = ProjectToBuildingPlane(target);
+        var projectedSearchPoint = ProjectToBuildingPlane(searchPoint);
         BuildItKiroBrick? closestBrick = null;
         float closestDistance = ClosestBrickRange;
         foreach (var component in house.buildComponenets)
         {
             if (component is not BuildItKiroBrick { CanBeHooked: true } brick) continue;
-            float hookPointDistance = Vector3.Distance(ProjectToBuildingPlane(brick.hookPoint.Position), aim);
-            float centreDistance = Vector3.Distance(ProjectToBuildingPlane(brick.Transform.Position), aim);
+            float hookPointDistance = Vector3.Distance(ProjectToBuildingPlane(brick.hookPoint.Position), projectedSearchPoint);
+            float centreDistance = Vector3.Distance(ProjectToBuildingPlane(brick.Transform.Position), projectedSearchPoint);
             float distance = MathF.Min(hookPointDistance, centreDistance);
             if (distance < closestDistance)
             {
@@ -245,7 +255,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
     bool IsNearHook(Vector3 position) => Vector3.Distance(position, hookBase.Position) < BrickGrabDistance;
 
-    /// <summary>Returns the minimum height of the hook's base at which a brick on the crane's hook stays above the placed bricks.</summary>
+    /// <summary>Returns the lowest position of the hook's base at which the brick hanging from it still clears the placed bricks.</summary>
     float GetMinHookBase()
     {
         if (KiroBrick is not { } heldBrick) return HookMinHeight;

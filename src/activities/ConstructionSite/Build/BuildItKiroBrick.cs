@@ -8,7 +8,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     /// </summary>
     const float PlotHalfWidth = 3.3f;
 
-    /// <summary>Distance beyond the limits for loose bricks up to which the top of a brick can be reached, in units.</summary>
+    /// <summary>How far the top of a brick may be outside the limits for loose bricks and still be within reach, in units.</summary>
     const float TopReach = 1.3f;
 
     /// <summary>
@@ -50,9 +50,9 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
 
     public bool CanBeHooked => Interactable && IsLooseBrick();
 
-    static BuildItController Site => BuildItController.Instance;
+    static BuildItController Game => BuildItController.Instance;
 
-    BuildItBuildBlueprint House => (BuildItBuildBlueprint)buildBlueprint;
+    BuildItBuildBlueprint Blueprint => (BuildItBuildBlueprint)buildBlueprint;
 
     /// <summary>X coordinate of the brick in the row of loose bricks, even while the brick is still falling.</summary>
     float RowX => LandingX ?? Transform.Position.X;
@@ -73,8 +73,8 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     public void AttachToHook(Transform hookBase)
     {
         IsHooked = true;
-        House.TappedBlock = this;
-        House.CancelTimeout();
+        Blueprint.TappedBlock = this;
+        Blueprint.CancelTimeout();
         touchEventData = null;
         rgdbody?.IsDynamic = false;
         SetSolid(false);
@@ -90,7 +90,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     {
         IsHooked = false;
         Transform.Parent = null;
-        if (House.TappedBlock == this) House.TappedBlock = null;
+        if (Blueprint.TappedBlock == this) Blueprint.TappedBlock = null;
         if (IsDragged) return;
         velocity = default;
         SetSolid(true);
@@ -101,7 +101,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     public override void OnBeginDrag(PointerEvent eventData)
     {
         base.OnBeginDrag(eventData);
-        Site.RandomFamilyBlockLook(Transform);
+        Game.RandomFamilyBlockLook(Transform);
     }
 
     /// <summary>Makes the brick bounce slightly, even if it is not the next brick to place.</summary>
@@ -117,7 +117,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     {
         bool isTap = eventData is not null && eventData == touchEventData && !IsDragged;
         if (IsHooked && !IsDragged) touchEventData = null;
-        else if (isTap && House.BlockingBrick is { } blockingBrick) ClearBlockedPlace(blockingBrick);
+        else if (isTap && Blueprint.BlockingBrick is { } blockingBrick) ClearBlockedPlace(blockingBrick);
         else base.OnPointerUp(eventData);
     }
 
@@ -164,13 +164,13 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         const float FlightSeconds = .55f;
         const float FlightHeight = 2.5f;
         const float LandingSeconds = .5f;
-        var start = Site.truckBlockSpawnPoint.Position;
+        var start = Game.truckBlockSpawnPoint.Position;
         var target = new Vector3(LandingX!.Value, 2.5f, BuildItController.LooseBrickZ);
         Transform.Parent = null;
         InitializeBrick(controller, extra: true);
         SetSolid(false);
         controller.PlayExplodingAudio();
-        Site.buildItTruck.SpawnBlockAnimation();
+        Game.buildItTruck.SpawnBlockAnimation();
         yield return Over(FlightSeconds, progress =>
         {
             Transform.Position = Vector3.Lerp(start, target, progress).Add(y: FlightHeight * explodeCurve.Evaluate(progress));
@@ -189,8 +189,8 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     /// </summary>
     float FindFreeX()
     {
-        float min = Site.RowStart;
-        float max = Site.HighBound;
+        float min = Game.RowStart;
+        float max = Game.HighBound;
         var others = GetOtherLooseBricks();
         if (others.Length == 0) return GameRandom.Range(min, max);
         var freePlaces = FindFreePlaces(others, min, max);
@@ -201,14 +201,14 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
 
     BuildItKiroBrick[] GetOtherLooseBricks()
     {
-        var bricks = House.buildComponenets.OfType<BuildItKiroBrick>();
+        var bricks = Blueprint.buildComponenets.OfType<BuildItKiroBrick>();
         return [.. bricks.Where(brick => brick != this && (brick.LandingX is not null || brick.IsLooseBrick()))];
     }
 
     /// <summary>Returns the distance between the centres of this brick and another brick when they lie side by side.</summary>
     float GetSpacing(BuildItKiroBrick other) => (Width + other.Width) / 2 + Clearance;
 
-    /// <summary>Returns the x coordinates beside other bricks at which this brick fits into the row of loose bricks.</summary>
+    /// <summary>Returns the x coordinates, right next to other bricks, at which this brick fits into the row of loose bricks.</summary>
     List<float> FindFreePlaces(BuildItKiroBrick[] others, float min, float max)
     {
         const float Tolerance = .04f;
@@ -252,11 +252,11 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         if (!IsClicked) rgdbody?.IsDynamic = true;
         if (blockingBrick == this)
         {
-            House.RemoveBricks(this);
+            Blueprint.RemoveBricks(this);
             OffScreen();
         }
         else blockingBrick.ShakeAsPrompt();
-        House.ResetTimeout();
+        Blueprint.ResetTimeout();
     }
 
     // Whether the brick is beside the building plot, where it would lie behind the family or the sign, out of the player's reach.
@@ -270,7 +270,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
 
     // Whether the brick has fallen over at the edge of the screen, with its top outside. Neither the player nor the crane's hook could pick
     // it up there.
-    bool IsPartlyOffscreen() => hookPoint.Position.X < Site.LowBound - TopReach || hookPoint.Position.X > Site.HighBound + TopReach;
+    bool IsPartlyOffscreen() => hookPoint.Position.X < Game.LowBound - TopReach || hookPoint.Position.X > Game.HighBound + TopReach;
 
     // Whether the brick is falling towards a peg. The brick then has to snap, because it would otherwise lie on the pegs as if it were
     // connected, or slip through the base plate.

@@ -5,10 +5,10 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class BuildItTruck : Component
 {
-    /// <summary>Distance outside the left edge of the screen at which the delivery truck appears and disappears, in units.</summary>
+    /// <summary>Distance beyond the left edge of the screen at which the delivery truck appears and disappears, in units.</summary>
     const float ScreenEdgeOffset = 5;
 
-    /// <summary>Duration of the movement with which the truck bed opens or closes, in seconds.</summary>
+    /// <summary>Time that the truck bed takes to open or close, in seconds.</summary>
     const float BedMovementDuration = .45f;
 
     const float DriveTime = 1.5f;

@@ -14,10 +14,10 @@ public sealed class BuildItUIController : Component
 
     const float FlightTime = .42f;
 
-    /// <summary>Duration for which the star for a finished house is shown before it is collected, in seconds.</summary>
+    /// <summary>How long the star for a finished house is shown before it is collected, in seconds.</summary>
     const float StartCollectionDelay = 5;
 
-    /// <summary>Time between two hints that the player has to tap the large reference picture of the house, in seconds.</summary>
+    /// <summary>Interval between prompts to tap the large reference picture of the house, in seconds.</summary>
     const float PromptInterval = 7;
 
     public BuildItController buildItController = null!;
@@ -39,7 +39,7 @@ public sealed class BuildItUIController : Component
     /// </summary>
     public SpriteRenderer backgroundReferenceImage = null!;
 
-    /// <summary>Relative offset of the house's picture and of the star from a straight path, over the progress from 0 to 1.</summary>
+    /// <summary>Height of the arc on which the house's picture and the star move, over normalised time.</summary>
     public KeyframeCurve arcCurve = new((0, 0), (.6f, .2f), (1, 0));
 
     public ParticleSystem[] confetti = [];

@@ -96,7 +96,7 @@ static class BuildModels
 
     static string GetGridPath() => string.Concat(Enumerable.Range(1, 9).Select(i => $"M{14 * i} 4V124M4 {14 * i - 6}H136"));
 
-    /// <summary>Draws the foundation of the house, with a row of bricks along its edge and two slabs in front of the door.</summary>
+    /// <summary>Adds the foundation of the house, with a row of bricks along its edge and two slabs in front of the door.</summary>
     static void DrawFoundation(MeshBuilder mesh)
     {
         Paint bricks = Palette.Poppy.WithGloss(.1f);
@@ -142,7 +142,7 @@ static class BuildModels
         }
     }
 
-    /// <summary>Draws the chalk lines of a hopscotch court, with one and two squares in turn.</summary>
+    /// <summary>Adds the chalk lines of a hopscotch court, with one and two squares in turn.</summary>
     static void DrawHopscotch(MeshBuilder mesh)
     {
         const float SquareSize = .68f;
@@ -182,7 +182,7 @@ static class BuildModels
         for (int i = 0; i < 4; i++) mesh.AddBox(i * 1.8f - 2.7f, 2.8f, -1.6f, new(.14f, 5.6f, .14f), edgeRadius: .05f, steps: 1);
     }
 
-    /// <summary>Draws a platform of the scaffold with its railing.</summary>
+    /// <summary>Adds a platform of the scaffold with its railing.</summary>
     static void DrawPlatform(MeshBuilder mesh, float height)
     {
         mesh.SetPaint(Palette.Honey).AddBox(0, height, -1.35f, new(5.9f, .16f, .7f), edgeRadius: .04f, steps: 1);

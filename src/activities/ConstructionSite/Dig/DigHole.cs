@@ -6,16 +6,16 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class DigHole : Component
 {
-    /// <summary>Initial probability that a dig uncovers an object.</summary>
+    /// <summary>Initial probability that a dig uncovers an object, from 0 to 1.</summary>
     const float SpawnObjectBaseChance = .15f;
 
-    /// <summary>Increase of the probability that a dig uncovers an object, after each dig.</summary>
+    /// <summary>Amount by which the probability of uncovering an object rises after each dig.</summary>
     const float SpawnObjectChanceIncrease = .325f;
 
-    /// <summary>Initial probability that the object that a dig uncovers is the rabbit, from 0 to 1.</summary>
+    /// <summary>Initial probability that a dig uncovers the rabbit, from 0 to 1.</summary>
     const float SpawnRabbitBaseChance = .65f;
 
-    /// <summary>Decrease of the probability that the object that a dig uncovers is the rabbit, after each rabbit.</summary>
+    /// <summary>Amount by which the probability of digging up the rabbit drops each time it appears.</summary>
     const float SpawnRabbitDecrease = .2f;
 
     public enum HoleState { None, Full, Empty, First, Second }

@@ -15,7 +15,7 @@ public sealed class DigItBoulder : Component
     /// <summary>Particle systems of the dust behind the rolling boulder.</summary>
     public ParticleSystem[] particles = [];
 
-    /// <summary>Scales the boulder up to its full size over a duration in seconds.</summary>
+    /// <summary>Scales the boulder up to full size over the given number of seconds.</summary>
     public void Grow(float seconds) =>
         Over(seconds, progress => Transform.LocalScale = new(MathF.Min(1.5f * Easing.Back.Out(progress), 1)));
 

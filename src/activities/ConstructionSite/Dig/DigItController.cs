@@ -6,7 +6,7 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class DigItController : AbstractSceneController<DigItController>
 {
-    /// <summary>Distance outside the right edge of the screen at which trucks and figures appear, in units.</summary>
+    /// <summary>Distance beyond the right edge of the screen at which trucks and figures appear, in units.</summary>
     const float ScreenEdgeOffset = 2.5f;
 
     /// <summary>Initial probability that a buried object is the treasure chest, from 0 to 1.</summary>
@@ -17,7 +17,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
     /// </summary>
     const float BaseBoneChance = .65f;
 
-    /// <summary>Increase of the probability of the treasure chest or the bone, after each object of another type.</summary>
+    /// <summary>Amount by which the probability of finding the treasure chest or the bone rises after each find of another type.</summary>
     const float ChanceIncreaseRate = .1f;
 
     const float DriveOnDelay = 2;
@@ -64,7 +64,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
     /// <summary>Whether the hole is free: there is neither an uncovered object nor a rabbit in it or beside it.</summary>
     public bool IsMiscObjectGone { get; set; } = true;
 
-    /// <summary>Whether the jackhammer has not freed a boulder or rubble yet.</summary>
+    /// <summary>True until the jackhammer has freed its first boulder or rubble.</summary>
     public bool IsFirstPlay { get; set; } = true;
 
     /// <summary>Whether no boulder or rubble is on its way into the hole.</summary>
@@ -161,7 +161,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
         TakeAwayObject(buriedObject);
     }
 
-    /// <summary>Sends a figure that fetches an uncovered object from the hole and carries it away.</summary>
+    /// <summary>Sends a figure to fetch an uncovered object from the hole and carry it away.</summary>
     void TakeAwayObject(SceneObject uncoveredObject)
     {
         var facingHole = Angle.LookRotation(-Vector3.UnitX);

@@ -8,11 +8,12 @@ public sealed class DigItJackHammer : Human
     /// <summary>Duration of the first section of a stone's path into the hole, in seconds.</summary>
     const float SlowPathDuration = .7f;
 
-    /// <summary>Duration of each section after the first one of a stone's path into the hole, in seconds.</summary>
+    /// <summary>Time that a stone takes for each section of its path into the hole, except the first one, in seconds.</summary>
     const float FastPathDuration = .15f;
 
     /// <summary>
-    /// Probability that the jackhammer next frees a boulder, if the previous stone is gone. Otherwise, boulders and rubble alternate.
+    /// Probability that the jackhammer frees a boulder next, if the previous stone has been removed from the hole. Otherwise, boulders and
+    /// rubble alternate.
     /// </summary>
     const float BoulderChance = .65f;
 

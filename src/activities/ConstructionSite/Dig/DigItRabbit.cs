@@ -3,7 +3,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Component for a rabbit that jumps out of the hole, sniffs at its edge and hops away.</summary>
 public sealed class DigItRabbit : DigItVisitor
 {
-    /// <summary>Duration for which the rabbit sniffs, in seconds.</summary>
+    /// <summary>How long the rabbit sniffs, in seconds.</summary>
     const float SniffDuration = 1.75f;
 
     /// <summary>Duration of a hop of the rabbit, in seconds.</summary>
@@ -38,8 +38,9 @@ public sealed class DigItRabbit : DigItVisitor
             hopElapsed = 0;
             Jump();
         }
-        // The rabbit runs on the ground in each frame anew, and the hop lifts it from there.
+        // The run has just placed the rabbit on the ground.
+        var groundPosition = Transform.Position;
         float hopHeight = HopHeight * Curves.Arc(hopElapsed, 0, HopTime);
-        Transform.Position = Transform.Position.Add(y: hopHeight);
+        Transform.Position = groundPosition.Add(y: hopHeight);
     }
 }

@@ -7,9 +7,9 @@ namespace Mobbi.ConstructionSite;
 public class DigItSpawnedBuilder : DigItVisitor
 {
     /// <summary>Playback speed of the walking animation while the figure runs.</summary>
-    const float RunningSpeed = 4;
+    const float RunningPlaybackSpeed = 4;
 
-    const string WalkSpeed = "walkSpeed";
+    const string WalkSpeedParameter = "walkSpeed";
 
     /// <summary>Index of the animator layer in which the figure's arms hold an object.</summary>
     const int HoldingLayer = 1;
@@ -51,12 +51,12 @@ public class DigItSpawnedBuilder : DigItVisitor
         var carried = uncoveredObject.Transform;
         uncoveredObject.Get<DigItTreasureChest>()?.CloseLid();
         yield return carried.Fly(objectPoint.Position, seconds: .2f);
+        var treasure = uncoveredObject.Get<DigItSpawnedObject>();
         carried.Parent = objectPoint;
         carried.LocalPosition = default;
-        carried.LocalEulerAngles = default;
-        if (uncoveredObject.Get<DigItSpawnedObject>() is not { } treasure) yield break;
+        carried.LocalEulerAngles = treasure is null ? default : carriedAngles;
+        if (treasure is null) yield break;
         treasure.DisableParticles();
-        carried.LocalEulerAngles = carriedAngles;
         animator.SetBool("Holding", true);
         animator.SetLayerWeight(HoldingLayer, 1);
     }
@@ -64,9 +64,9 @@ public class DigItSpawnedBuilder : DigItVisitor
     IEnumerator<Wait> TakeAwayObject(SceneObject uncoveredObject)
     {
         var edge = Site.holeEdgePoint;
-        animator.SetFloat(WalkSpeed, RunningSpeed);
+        animator.SetFloat(WalkSpeedParameter, RunningPlaybackSpeed);
         yield return Transform.Fly(edge.Position, seconds: 1.85f);
-        animator.SetFloat(WalkSpeed, 0);
+        animator.SetFloat(WalkSpeedParameter, 0);
 
         Jump();
         PlayJumpInSound();
@@ -80,7 +80,7 @@ public class DigItSpawnedBuilder : DigItVisitor
         Site.IsMiscObjectGone = true;
         Site.diggerArm.IsInteractive = true;
 
-        animator.SetFloat(WalkSpeed, RunningSpeed);
+        animator.SetFloat(WalkSpeedParameter, RunningPlaybackSpeed);
         yield return Wait.For(RunAway(seconds: 2));
     }
 }

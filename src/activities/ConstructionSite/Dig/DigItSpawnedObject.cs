@@ -3,7 +3,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Component for a buried treasure that sparkles in the hole and jingles when it is tapped.</summary>
 public sealed class DigItSpawnedObject : Component, IPointerClick
 {
-    /// <summary>Minimum time between two sounds of a tapped treasure, in seconds.</summary>
+    /// <summary>Minimum time between the sounds of a tapped treasure, in seconds.</summary>
     const float ClickCooldown = .75f;
 
     public SceneObject particles = null!;

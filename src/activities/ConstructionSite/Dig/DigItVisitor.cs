@@ -3,7 +3,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Base class for figures that come to the hole in the quarry and then run away towards the camera.</summary>
 public abstract class DigItVisitor : Component
 {
-    /// <summary>Distance between the two points to which figures run away from the hole, in units.</summary>
+    /// <summary>Distance between the two points that figures run to when they flee from the hole, in units.</summary>
     const float RunOffset = 5;
 
     public Animator animator = null!;

@@ -139,7 +139,7 @@ static class DigModels
         mesh.SetPaint(SiteModels.Steel).AddTube(radius: .04f, segments: 8, middle, end);
     }
 
-    /// <summary>Draws both sides of the digger's bucket, and the curved wall between them.</summary>
+    /// <summary>Adds both sides of the digger's bucket, and the curved wall between them.</summary>
     /// <param name="profile">Points along the curved wall, seen from the side.</param>
     static void DrawClawWalls(MeshBuilder mesh, Vector2[] profile)
     {

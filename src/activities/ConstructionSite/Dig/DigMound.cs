@@ -22,7 +22,7 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
 
     double pointerTime;
 
-    /// <summary>Depth of the hole in percent. At 0, the hole is full.</summary>
+    /// <summary>Depth of the hole in percent. At 0, the hole is completely filled in.</summary>
     public float DepthPercent
     {
         get;
@@ -34,7 +34,7 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
     }
 
     /// <summary>Returns the height of the bottom of the hole in the mound for a depth in percent.</summary>
-    public static float GetBottomHeight(float depth) => Height * (1 - .94f * depth / 100);
+    public static float GetBottomHeight(float depthPercent) => Height * (1 - .94f * depthPercent / 100);
 
     public void OnPointerDown(PointerEvent pointer)
     {
@@ -69,22 +69,31 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
         float radius = ring / (float)RingCount;
         float lumps = GetLumps(angle, radius);
         float clods = GetClods(angle, radius);
-        // Runs from 0 at the rim to 1 at the bottom of the hole.
-        float inside = 1 - Ease.InOutSine.Evaluate(Utils.Normalize(radius, .2f, RimFraction));
-        // Runs from 0 at the rim to 1 at the outer edge of the mound.
-        float outside = Ease.InOutSine.Evaluate(Utils.Normalize(radius, RimFraction, 1));
-
-        float smoothHeight = float.Lerp(Height, GetBottomHeight(100 * depthFraction), inside) * (1 - outside);
-        float roughness = (.1f * lumps + .07f * clods) * (1 - inside);
-        float height = smoothHeight * (1 + roughness);
+        float holeProgress = GetHoleProgress(radius);
+        float roughness = (.1f * lumps + .07f * clods) * (1 - holeProgress);
+        float height = GetSmoothHeight(radius, depthFraction) * (1 + roughness);
         var position = Angle.Direction(360f * spoke / SpokeCount) * Radius * radius * (1 + .03f * lumps + .02f * clods * radius);
         mesh.Vertices.Add(new(position.X, height - .01f, position.Y));
 
+        float slopeProgress = GetSlopeProgress(radius);
         float grain = MathF.Sin(61 * ring + 149 * spoke * spoke);
-        float dryness = Math.Clamp(.55f * outside * outside + .05f * grain, 0, 1);
-        var earth = GetEarthColour(inside * depthFraction + .03f * lumps + .06f * grain);
+        float dryness = Math.Clamp(.55f * slopeProgress * slopeProgress + .05f * grain, 0, 1);
+        var earth = GetEarthColour(holeProgress * depthFraction + .03f * lumps + .06f * grain);
         mesh.Colours.Add(earth.Mix(dry, dryness));
     }
+
+    /// <summary>Returns the progress from the rim (0) to the bottom of the hole (1).</summary>
+    /// <param name="radius">Distance from the centre, as a fraction of the mound's radius.</param>
+    static float GetHoleProgress(float radius) => 1 - Ease.InOutSine.Evaluate(Utils.Normalize(radius, .2f, RimFraction));
+
+    /// <summary>Returns the progress from the rim (0) to the outer edge of the mound (1).</summary>
+    /// <param name="radius">Distance from the centre, as a fraction of the mound's radius.</param>
+    static float GetSlopeProgress(float radius) => Ease.InOutSine.Evaluate(Utils.Normalize(radius, RimFraction, 1));
+
+    /// <summary>Returns the height of the mound without its unevenness.</summary>
+    /// <param name="radius">Distance from the centre, as a fraction of the mound's radius.</param>
+    static float GetSmoothHeight(float radius, float depthFraction) =>
+        float.Lerp(Height, GetBottomHeight(100 * depthFraction), GetHoleProgress(radius)) * (1 - GetSlopeProgress(radius));
 
     /// <summary>Returns the large-scale unevenness of the mound at a point, from -1 to 1.</summary>
     /// <param name="radius">Distance from the centre, as a fraction of the mound's radius.</param>
@@ -108,7 +117,7 @@ public sealed class DigMound : Component, IPointerDown, IPointerUp
         mesh.Triangles.AddRange([current, next, next + SpokeCount, current, next + SpokeCount, current + SpokeCount]);
     }
 
-    /// <summary>Returns the colour of the earth at a depth in the hole, with two pale seams.</summary>
+    /// <summary>Returns the colour of the earth at the given depth in the hole, with two pale seams.</summary>
     /// <param name="depth">Depth in the hole, from 0 at the rim to 1 at the bottom.</param>
     static Colour GetEarthColour(float depth)
     {

@@ -51,7 +51,7 @@ sealed class DigScene : ConstructionSubScene
             Add(DigModels.CreateHeap(colour), new(x, 0, z), scale: 1.25f).AddTapResponse(sound: "stone_small", movement: "Shake");
     }
 
-    /// <summary>Adds the two steps of the quarry wall, which become paler with the distance, and the objects on the lower step.</summary>
+    /// <summary>Adds the two steps of the quarry wall, which become paler with distance, and the objects on the lower step.</summary>
     void AddQuarryWalls()
     {
         const float LedgeHeight = 1.35f;

@@ -144,7 +144,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         Restart(ref motion, steps);
     }
 
-    /// <summary>Sets the next movement of the digger's arm, in place of the previous one.</summary>
+    /// <summary>Starts a routine of the idle digger, such as beckoning, and stops the previous one.</summary>
     void StartPendingAction(IEnumerator<Wait> steps) => Restart(ref pendingAction, steps);
 
     /// <summary>Makes the digger wait for the player, to whom it beckons at regular intervals after a delay in seconds.</summary>

@@ -3,7 +3,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Component for the bucket of the digger. It drops boulders into the truck, which leaves after the third boulder.</summary>
 public sealed class DiggerClaw : Component
 {
-    /// <summary>Number of boulders in the truck with which the next boulder is the last one.</summary>
+    /// <summary>Number of boulders in the truck when there is room for only one more.</summary>
     const int MaxBoulders = 2;
 
     /// <summary>Total duration of a boulder's fall into the truck and its bounces, in seconds.</summary>

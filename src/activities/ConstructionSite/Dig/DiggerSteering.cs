@@ -9,7 +9,7 @@ public sealed class DiggerSteering : Component
     /// <summary>Distance from the hole within which the digger's bucket digs, in units.</summary>
     const float DigDistance = 1;
 
-    /// <summary>Distance from the truck within which the digger's arm moves above the truck, in units.</summary>
+    /// <summary>Distance from the truck within which the digger's arm is raised above it, in units.</summary>
     const float TruckDistance = 1.75f;
 
     /// <summary>Distance that the digger's bucket has to move away from the hole before it can dig again, in units.</summary>
@@ -47,6 +47,18 @@ public sealed class DiggerSteering : Component
 
     /// <summary>Rotation of the digger's bucket when the arm is completely folded, in degrees.</summary>
     const float MaxClawRotation = 100;
+
+    /// <summary>Minimum yaw at which the digger's body counts as turned to the truck, in degrees.</summary>
+    const float MinTruckYaw = -90;
+
+    /// <summary>Maximum yaw at which the digger's body counts as turned to the truck, in degrees.</summary>
+    const float MaxTruckYaw = -50;
+
+    /// <summary>Fraction of the distance to the depth of the hole that the empty bucket covers per second.</summary>
+    const float EmptyDepthRate = 3.5f;
+
+    /// <summary>Fraction of the distance to its carrying depth that the full bucket covers per second.</summary>
+    const float FullDepthRate = 5;
 
     /// <summary>Rotation of the digger's forearm between two click sounds, in degrees.</summary>
     const float ClickRotation = 12;
@@ -115,7 +127,7 @@ public sealed class DiggerSteering : Component
         if (Claw.IsHoldingBoulder || Claw.IsHoldingDirt)
         {
             MoveToCarryingDepth();
-            if (IsOverTruck(previousX)) DumpIntoTruck();
+            if (HasReachedTruck(previousX)) DumpIntoTruck();
         }
         float distanceToHole = Vector3.Distance(Claw.boulderClawPoint.Position, arm.hole.spawnObjectPoints[0].Position);
         if (distanceToHole > MinDistanceBetweenDigs) blendShapeReady = true;
@@ -126,13 +138,13 @@ public sealed class DiggerSteering : Component
     protected override void OnStarted() => target.Z = diggableBlock.ZOffset;
 
     /// <summary>
-    /// Moves the target of the digger's bucket to the pointer. Without a boulder, the target also moves to the depth of the hole, unless it
-    /// is near the truck.
+    /// Moves the target position of the digger's bucket to the pointer. While the bucket is empty and not near the truck, the target also
+    /// moves to the depth of the hole.
     /// </summary>
     void MoveTarget(PointerEvent pointer)
     {
         bool isFarFromTruck = Vector3.Distance(target, Claw.truckBack.Position) > TruckDistance;
-        if (!Claw.IsHoldingBoulder && isFarFromTruck) MoveDepth(diggableBlock.ZOffset, 3.5f);
+        if (!Claw.IsHoldingBoulder && isFarFromTruck) MoveDepth(diggableBlock.ZOffset, EmptyDepthRate);
         target = DragPlane.CreateThrough(target).GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? target;
     }
 
@@ -156,9 +168,9 @@ public sealed class DiggerSteering : Component
         float yaw = Math.Clamp(float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Z)), -MaxYawToTruck, MaxYawFromTruck);
         float fold = 1 - Utils.Normalize(Vector3.Distance(Rig.arm1.Position, target), FoldedDistance, ExtendedDistance);
         float pitch = GeometryClasses.SignedAngle(Angle.LookRotation(target - Rig.armPivot.Position).ToEuler().X);
-        bool isOverTruck = GeometryClasses.SignedAngle(Rig.Pose.Yaw) is > -90 and < -50;
+        bool isTurnedToTruck = GeometryClasses.SignedAngle(Rig.Pose.Yaw) is > MinTruckYaw and < MaxTruckYaw;
         bool isOverGround = Rig.claw.Position.X > armPivotHoleEdgePoint.Position.X;
-        if (isOverTruck) pitch = MathF.Min(pitch, -ArmPivotMaxTruckRotation);
+        if (isTurnedToTruck) pitch = MathF.Min(pitch, -ArmPivotMaxTruckRotation);
         else if (isOverGround) pitch = MathF.Min(pitch, ArmPivotMaxGroundRotation);
         return new(yaw, pitch, fold * MaxBoomRotation, fold * MaxStickRotation, fold * MaxClawRotation);
     }
@@ -177,17 +189,20 @@ public sealed class DiggerSteering : Component
         }
     }
 
-    /// <summary>Moves the target of the full bucket to the depth of the truck near the truck, and out of the hole elsewhere.</summary>
+    /// <summary>
+    /// Sets the depth at which the full bucket is carried: the depth of the truck when the bucket is near it, and clear of the hole
+    /// everywhere else.
+    /// </summary>
     void MoveToCarryingDepth()
     {
         var truckBack = Claw.truckBack.Position;
-        if (Vector3.Distance(target, truckBack) < TruckDistance) MoveDepth(truckBack.Z, 5);
-        else if (Claw.IsHoldingBoulder || !blendShapeReady) MoveDepth(HeldBoulderZOffset, 5);
+        if (Vector3.Distance(target, truckBack) < TruckDistance) MoveDepth(truckBack.Z, FullDepthRate);
+        else if (Claw.IsHoldingBoulder || !blendShapeReady) MoveDepth(HeldBoulderZOffset, FullDepthRate);
     }
 
-    /// <summary>Whether the bucket's target is above the truck, or has crossed the truck in the current frame.</summary>
+    /// <summary>Whether the bucket's target is above the truck, or has passed it in the current frame.</summary>
     /// <param name="previousX">X coordinate of the target in the previous frame.</param>
-    bool IsOverTruck(float previousX)
+    bool HasReachedTruck(float previousX)
     {
         float truckX = Claw.truckBack.Position.X;
         bool wasRightOfTruck = previousX > truckX;

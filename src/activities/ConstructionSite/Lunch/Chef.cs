@@ -74,7 +74,7 @@ public sealed class Chef : Human
         this.WaveAt(guest.HeadTransform, playHiClip: isSpoken);
     }
 
-    /// <summary>Creates a random meal in the cook's hands, which stays invisible until he comes up with it.</summary>
+    /// <summary>Creates a random meal in the cook's hands. It stays invisible until he rises from below the counter.</summary>
     FoodItem TakeFoodFromBelowCounter()
     {
         var food = Controller.foodStall.InstantiateRandomFoodItem();

@@ -7,10 +7,10 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Animator controllers of the cook and of the sauce bottle.</summary>
 static class LunchAnimators
 {
-    /// <summary>Name of the animation event at which the cook's effort begins.</summary>
+    /// <summary>Name of the animation event at which the cook starts to reach below the counter for a meal, with a groan.</summary>
     public const string EffortBegin = "EffortBegin";
 
-    /// <summary>Name of the animation event at which the cook's effort ends.</summary>
+    /// <summary>Name of the animation event at which the cook comes up with the meal.</summary>
     public const string EffortEnd = "EffortEnd";
 
     /// <summary>Name of the animation event at which the sauce bottle is squeezed.</summary>
@@ -22,7 +22,7 @@ static class LunchAnimators
     /// <summary>Name of the animation event at which sauce splashes on the food.</summary>
     public const string SplashSauceOnFood = "SplashSauceOnFood";
 
-    // Animation clip of the cook, who ducks below the counter, comes up with a meal, and leans forward to put it down.
+    // Animation clip of the cook ducking below the counter, coming up with a meal, and leaning forward to put it down.
     static readonly Clip serving = Clip.Once("ServeFood", seconds: 1.6f, (pose, t) =>
     {
         float dive = InterpolateKeys(t, (0, 0), (.15f, 1), (.5f, 1), (.8f, -.3f), (1, 0));

@@ -64,7 +64,7 @@ static class LunchModels
         mesh.SetPaint(Palette.Poppy).AddSphere(new(0, 3.36f, 0), radius: .1f);
     });
 
-    /// <summary>Model of the toilet cabin, which is open towards +z.</summary>
+    /// <summary>Model of the portable toilet, which is open towards +z.</summary>
     public static Model Cabin { get; } = Model.Create(mesh =>
     {
         DrawCabinWalls(mesh);
@@ -119,7 +119,7 @@ static class LunchModels
         mesh.SetPaint(Palette.Honey).AddStandingBox(0, CounterHeight - .1f, .3f, new(3.5f, .1f, .85f), edgeRadius: .04f);
     }
 
-    /// <summary>Draws the back wall of the snack stall with a shelf, and the platform on which the cook stands.</summary>
+    /// <summary>Adds the back wall of the snack stall with a shelf, and the platform on which the cook stands.</summary>
     static void DrawBackWall(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Lagoon.Mix(Palette.Sky, .4f)).AddStandingBox(0, 0, 1.65f, new(3.2f, 3, .14f), edgeRadius: .05f);
@@ -127,7 +127,7 @@ static class LunchModels
         mesh.SetPaint(Palette.Straw).AddStandingBox(1, 1.75f, 1.5f, new(1, .06f, .25f), edgeRadius: .02f, steps: 1);
     }
 
-    /// <summary>Draws the striped awning of the snack stall, with a round flap at the front of each stripe.</summary>
+    /// <summary>Adds the striped awning of the snack stall, with a round flap at the front of each stripe.</summary>
     static void DrawAwning(MeshBuilder mesh)
     {
         const float StripeWidth = .45f;

@@ -90,7 +90,7 @@ sealed class LunchScene : ConstructionSubScene
     }
 
     /// <summary>Adds the prefab of a meal.</summary>
-    /// <param name="meal">Creates the toy after a number of bites.</param>
+    /// <param name="meal">Creates the toy as it looks after the given number of bites.</param>
     /// <param name="skin">Colour of the outside, for the crumbs.</param>
     /// <param name="pulp">Colour of the inside, for the crumbs.</param>
     SceneObject AddFood(Func<int, Toy> meal, Colour skin, Colour pulp)

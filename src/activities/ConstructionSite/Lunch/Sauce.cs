@@ -147,10 +147,10 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         SpawnParticles(DropsPerSecond, duration: 1.5f, pouringAnimationOnly: true);
     }
 
-    /// <summary>Emits drops of sauce at a rate that decreases to 0.</summary>
+    /// <summary>Emits drops of sauce, at a rate that falls to 0.</summary>
     /// <param name="pouringAnimationOnly">Whether to wait until the bottle is tilted.</param>
     /// <param name="rate">Initial emission rate, in drops per second.</param>
-    /// <param name="duration">Duration for which drops are emitted, in seconds.</param>
+    /// <param name="duration">How long drops are emitted, in seconds.</param>
     void SpawnParticles(float rate, float duration, bool pouringAnimationOnly) =>
         Restart(ref stream, SpawnParticlesCoroutine(rate, duration, pouringAnimationOnly));
 

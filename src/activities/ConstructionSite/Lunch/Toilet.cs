@@ -32,10 +32,10 @@ public sealed class Toilet : Component, ITriggerEnter
     /// <summary>Positions of the workers who are waiting for the toilet, in the order of the queue.</summary>
     public Transform[] waitSpots = [];
 
-    /// <summary>Duration for which a worker who has to poo stays on the toilet, in seconds.</summary>
+    /// <summary>Time that a worker spends on the toilet to poo, in seconds.</summary>
     public float numberTwoDuration = 10;
 
-    /// <summary>Duration for which a worker who has to pee stays on the toilet, in seconds.</summary>
+    /// <summary>Time that a worker spends on the toilet to pee, in seconds.</summary>
     public float numberOneDuration = 6;
 
     public SoundSource peeLoopSource = null!;

@@ -12,9 +12,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     /// <summary>Number of bites after which a worker is full.</summary>
     const int BitesUntilFed = 2;
 
-    /// <summary>
-    /// Duration for which the worker stands still in the queue at the snack stall before he becomes impatient, in seconds.
-    /// </summary>
+    /// <summary>How long the worker queues patiently at the snack stall, in seconds.</summary>
     const float Patience = 3;
 
     /// <summary>Time after an impatient call before the worker becomes impatient again, in seconds.</summary>
@@ -136,7 +134,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         PlayVoice(excitedClips);
     }
 
-    /// <summary>Keeps the worker's eyes closed for at least the given duration in seconds.</summary>
+    /// <summary>Keeps the worker's eyes closed for at least the given number of seconds.</summary>
     public void CloseEyes(float duration) => eyesClosedUntil = Math.Max(eyesClosedUntil, Time.Now + duration);
 
     public override void BlinkEyes()
@@ -167,7 +165,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         if (SnapPeg is not null) EatHeldFood();
         if (isInAir || IsBusy) return;
         if (SnapPeg is null) GetNextAction();
-        else if (IsSittingBehindTable()) Rest();
+        else if (IsSittingBehindTable()) PauseAtTable();
     }
 
     public override void Land()
@@ -332,7 +330,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
             LeaveGround();
             yield return task.HopOnto(seat, ontoSeat);
         }
-        if (HeldFood is null) Rest();
+        if (HeldFood is null) PauseAtTable();
         else EatHeldFood();
     }
 
@@ -359,7 +357,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
             else PutFoodOnTable(food);
             ReleaseItem();
         }
-        Rest();
+        PauseAtTable();
     }
 
     void FinishFood(FoodItem food)
@@ -375,7 +373,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     }
 
     /// <summary>Makes the worker look at the camera. If he is full, he goes to the toilet after a few seconds.</summary>
-    void Rest()
+    void PauseAtTable()
     {
         SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 3, overrideCurrent: true);
         if (IsFed()) GoUseToilet(GameRandom.Range(3, 8f));

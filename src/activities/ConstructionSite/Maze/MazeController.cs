@@ -47,19 +47,11 @@ public sealed class MazeController : AbstractMazeController<MazeController>
     {
         switch (type)
         {
-            case AudioType.WallHit:
-                PlayOneShotAudio(selectedPlayerWallCollisionSound);
-                PlayOneShotAudio(wallHitVOs);
-                break;
-
+            case AudioType.WallHit: PlayBoth(selectedPlayerWallCollisionSound, wallHitVOs); break;
             case AudioType.Attention: PlayOneShotAudio(selectedPlayerWallCollisionSound); break;
             case AudioType.Hint or AudioType.Prompt: PlayOneShotAudio(promptVOs); break;
             case AudioType.StartMoving: PlayOneShotAudio(startMovingSound); break;
-
-            case AudioType.Celebration:
-                PlayOneShotAudio(celebrationSound);
-                PlayOneShotAudio(triumphVOs);
-                break;
+            case AudioType.Celebration: PlayBoth(celebrationSound, triumphVOs); break;
         }
     }
 
@@ -97,12 +89,21 @@ public sealed class MazeController : AbstractMazeController<MazeController>
             case MazeCue.WallHit: PlayOneShotAudio(AudioType.WallHit); break;
             case MazeCue.Hint: PlayOneShotAudio(AudioType.Hint); break;
             case MazeCue.Left: PlayIdleAgentAudio(immediate: true); break;
-            case MazeCue.Won:
-                PlayIdleAgentAudio(immediate: true);
-                PlayOneShotAudio(AudioType.Celebration);
-                foreach (var confetti in confettiParticles) confetti.Play();
-                break;
+            case MazeCue.Won: Celebrate(); break;
         }
+    }
+
+    void PlayBoth(string effect, string voice)
+    {
+        PlayOneShotAudio(effect);
+        PlayOneShotAudio(voice);
+    }
+
+    void Celebrate()
+    {
+        PlayIdleAgentAudio(immediate: true);
+        PlayOneShotAudio(AudioType.Celebration);
+        foreach (var confetti in confettiParticles) confetti.Play();
     }
 
     // Plays the sound with which a vehicle starts, at most once per frame. The start is reported twice when a vehicle drives onto the

@@ -17,7 +17,7 @@ static class MazeLighting
         LampLight = new(1.25f, .86f, .42f),
     };
 
-    /// <summary>Textures of the light cones of a vehicle's headlights, with the shadow of the vehicle.</summary>
+    /// <summary>Textures of the vehicles' headlight beams, including the shadow that the vehicle casts.</summary>
     public static MazeVehicleSprites Beams { get; } = new(
         Right: CreateBeamTexture("M72 66L128 40V100L72 74z", lampX: 72, lampY: 70),
         Up: CreateBeamTexture("M58 56L36 0H92L70 56z", lampX: 64, lampY: 56),
@@ -25,24 +25,24 @@ static class MazeLighting
 
     /// <summary>Texture of an object's shadow. The shadow is slightly below the centre of the texture.</summary>
     public static Texture Shadow { get; } = Texture.FromSvg($"""
-        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{SoftEllipse("s", "#191338", .7f, 54, 72, width: 44, height: 24)}</svg>
+        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{SoftEllipse("s", "#191338", .7f, 54, 72, radiusX: 44, radiusY: 24)}</svg>
         """, width: 128, height: 128);
 
     /// <summary>Texture of the arrow for hints in the maze. It points to the right.</summary>
     public static Texture Arrow { get; } = Texture.FromSvg($"""
-        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{SoftEllipse("g", "#FFF3A0", .9f, 50, 50, width: 49, height: 49)}
+        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{SoftEllipse("g", "#FFF3A0", .9f, 50, 50, radiusX: 49, radiusY: 49)}
         <path d='M22 40H48V24L80 50L48 76V60H22z' fill='#FFFAEE' stroke='#EC5A12' stroke-width='7' stroke-linejoin='round'/></svg>
         """, width: 256, height: 256);
 
     /// <summary>Texture of the glow around a lamp in the maze.</summary>
     public static Texture Halo { get; } = Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>
-        {SoftEllipse("p", "#FF9C38", .6f, 50, 50, width: 49, height: 42)}{SoftEllipse("q", "#FFF0A8", 1, 50, 50, width: 26, height: 20)}</svg>
+        {SoftEllipse("p", "#FF9C38", .6f, 50, 50, radiusX: 49, radiusY: 42)}{SoftEllipse("q", "#FFF0A8", 1, 50, 50, radiusX: 26, radiusY: 20)}</svg>
         """, width: 256, height: 256);
 
     /// <summary>Texture of the light that a lamp casts on the ground.</summary>
     public static Texture LightPool { get; } = Texture.FromSvg($"""
-        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{SoftEllipse("p", "#FFB04E", .8f, 50, 50, width: 49, height: 42)}</svg>
+        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{SoftEllipse("p", "#FFB04E", .8f, 50, 50, radiusX: 49, radiusY: 42)}</svg>
         """, width: 256, height: 256);
 
     /// <summary>Creates the texture of a light cone on the ground.</summary>
@@ -51,19 +51,19 @@ static class MazeLighting
     /// <param name="lampY">Vertical centre of the light.</param>
     static Texture CreateBeamTexture(string path, int lampX, int lampY) => Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 128 128'>
-        {SoftEllipse("s", "#2A1838", .75f, 64, 79, width: 36, height: 11)}
+        {SoftEllipse("s", "#2A1838", .75f, 64, 79, radiusX: 36, radiusY: 11)}
         <radialGradient id='l' gradientUnits='userSpaceOnUse' cx='{lampX}' cy='{lampY}' r='56'><stop offset='.2' stop-color='#FFF3B0' stop-opacity='.95'/>
         <stop offset='1' stop-color='#FFE27A' stop-opacity='0'/></radialGradient><path fill='url(#l)' d='{path}'/>
         </svg>
         """, width: 512, height: 512);
 
     // Returns the SVG code of a soft ellipse. It is a flattened circle, because gradients only support circles.
-    static string SoftEllipse(string name, string colour, float strength, float x, float y, float width, float height) =>
+    static string SoftEllipse(string gradientId, string colour, float strength, float x, float y, float radiusX, float radiusY) =>
         string.Create(CultureInfo.InvariantCulture, $"""
-            <radialGradient id='{name}' gradientUnits='userSpaceOnUse' cx='0' cy='0' r='10'>
+            <radialGradient id='{gradientId}' gradientUnits='userSpaceOnUse' cx='0' cy='0' r='10'>
             <stop offset='0' stop-color='{colour}' stop-opacity='{strength}'/>
             <stop offset='.5' stop-color='{colour}' stop-opacity='{strength * .55f}'/>
             <stop offset='1' stop-color='{colour}' stop-opacity='0'/></radialGradient>
-            <g transform='translate({x} {y}) scale({width / 10} {height / 10})'><circle r='10' fill='url(#{name})'/></g>
+            <g transform='translate({x} {y}) scale({radiusX / 10} {radiusY / 10})'><circle r='10' fill='url(#{gradientId})'/></g>
             """);
 }

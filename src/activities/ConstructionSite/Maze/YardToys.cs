@@ -179,8 +179,8 @@ static class YardToys
     /// <summary>Creates an obstacle of the maze, which can also cover a square of four tiles.</summary>
     static MazeObstacle CreateObstacle(Toy toy, string sound, float yaw = 0)
     {
-        var smallObstacle = new MazeObstacle(CreatePicture(toy, yaw), sound);
-        return smallObstacle with { Large = smallObstacle };
+        var obstacle = new MazeObstacle(CreatePicture(toy, yaw), sound);
+        return obstacle with { Large = obstacle };
     }
 
     /// <summary>Renders a toy to a texture.</summary>
@@ -203,7 +203,7 @@ static class YardToys
         mesh.SetPaint(opening).AddStandingBox(0, 0, -.58f, new(2.5f, 1.95f, .24f), edgeRadius: .1f);
     }
 
-    /// <summary>Draws the lamp at the top of a garage gate, and its light, which spreads towards the floor.</summary>
+    /// <summary>Adds the lamp at the top of a garage gate, and its light, which spreads towards the floor.</summary>
     static void DrawGateLight(MeshBuilder mesh)
     {
         var lightCone = mesh.RoundedOutline(.05f, new(-1.15f, 0), new(1.15f, 0), new(.6f, 1.5f), new(-.6f, 1.5f));
@@ -219,15 +219,17 @@ static class YardToys
 
     static void DrawChequeredFlag(MeshBuilder mesh)
     {
-        const int FieldsPerRow = 3;
-        const float FieldSize = .48f;
+        const int SquaresPerRow = 3;
+        const float SquareSpacing = .48f;
+        const float SquareSize = .49f;
         mesh.SetPaint(Palette.Milk).AddTube(radius: .09f, segments: 8, new(1.3f, 2.6f, 0), new(1.3f, 4.6f, 0));
-        for (int i = 0; i < FieldsPerRow * FieldsPerRow; i++)
+        for (int i = 0; i < SquaresPerRow * SquaresPerRow; i++)
         {
-            int column = i % FieldsPerRow;
-            int row = i / FieldsPerRow;
+            int column = i % SquaresPerRow;
+            int row = i / SquaresPerRow;
             mesh.SetPaint(i % 2 == 0 ? Palette.Milk : Palette.Night);
-            mesh.AddBox(.97f - column * FieldSize, 3.5f + row * FieldSize, 0, new(.49f, .49f, .1f), edgeRadius: .01f, steps: 1);
+            mesh.AddBox(.97f - column * SquareSpacing, 3.5f + row * SquareSpacing, 0,
+                new(SquareSize, SquareSize, .1f), edgeRadius: .01f, steps: 1);
         }
     }
 

@@ -23,7 +23,7 @@ public class DiggerDriver : Human
         DigItController.Instance.RandomCharacterCheer();
     }
 
-    /// <summary>Restarts the time after which the driver of the machine waves at the player.</summary>
+    /// <summary>Restarts the timer after which the driver of the machine waves at the player.</summary>
     public void DriverWaitingIdle()
     {
         DriverStopIdle();

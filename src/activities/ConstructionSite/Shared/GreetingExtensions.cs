@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Extension methods that make the figures on the construction site greet.</summary>
+/// <summary>Extension methods that make the figures on the construction site greet the player.</summary>
 static class GreetingExtensions
 {
     /// <summary>Makes a figure wave at a target.</summary>

@@ -62,14 +62,14 @@ static class MachineModels
         worker.Require<Animator>().SetBool("isHoldingItem", true);
     }
 
-    /// <summary>Draws a pin across the arm of a digger or crane, at the given distance along the arm.</summary>
+    /// <summary>Adds a pin across the arm of a digger or crane, at the given distance along the arm.</summary>
     public static void AddCrossPin(this MeshBuilder mesh, float z, float radius, float width)
     {
         using (mesh.PushTransform(new Vector3(-width / 2, 0, z), roll: -90))
             mesh.AddCylinder(radius, width, edgeRadius: .04f, segments: 18);
     }
 
-    /// <summary>Draws one of the two tracks of a digger or crane with its treads, and three wheels on its outer side.</summary>
+    /// <summary>Adds one of the two tracks of a digger or crane with its treads, and three wheels on its outer side.</summary>
     static void DrawTrack(MeshBuilder mesh, float x)
     {
         Paint tread = SiteModels.Rubber.WithGloss(.35f);
@@ -82,7 +82,7 @@ static class MachineModels
         }
     }
 
-    /// <summary>Draws the platform, the engine cover, and the low walls of the cab of a digger or crane.</summary>
+    /// <summary>Adds the platform, the engine cover, and the low walls of the cab of a digger or crane.</summary>
     static void DrawBodywork(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;
@@ -111,7 +111,7 @@ static class MachineModels
         foreach (float x in stackalloc[] { -.65f, 0 }) mesh.AddSphere(new(x, .42f, .84f), new Vector3(.1f, .1f, .05f));
     }
 
-    /// <summary>Draws the rear posts of the cab of a digger or crane. With a roof, also draws the front posts.</summary>
+    /// <summary>Adds the rear posts of the cab of a digger or crane, and its front posts if the cab has a roof.</summary>
     static void DrawCabFrame(MeshBuilder mesh, bool hasRoof)
     {
         mesh.Paint = Palette.Milk;

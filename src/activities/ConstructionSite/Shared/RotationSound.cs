@@ -18,7 +18,7 @@ public sealed class RotationSound : Component
     /// <summary>Smoothed rotation speed of the crane's cabin, in degrees per second.</summary>
     float cabinPivotSmoothVelocity;
 
-    /// <summary>Current change of the smoothed rotation speed of the crane's cabin, in degrees per second squared.</summary>
+    /// <summary>Current angular acceleration of the crane's cabin, smoothed, in degrees per second squared.</summary>
     float cabinPivotVelocityChange;
 
     protected override void OnStarted() => prevCabinRotation = Transform.Rotation;

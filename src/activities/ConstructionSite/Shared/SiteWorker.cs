@@ -30,8 +30,10 @@ public abstract class SiteWorker : Human
     /// <param name="within">Distance from the position at which the worker has arrived, in units.</param>
     protected IEnumerator<Wait> WalkTo(Vector3 position, float speed, float within)
     {
+        const float MinTimeout = 5;
+        const float TimeoutPerTravelSecond = 3;
         // Limits the duration, because the worker may never arrive in a crowd.
-        float maxSeconds = 5 + 3 * Vector3.Distance(position, Transform.Position) / speed;
+        float maxSeconds = MinTimeout + TimeoutPerTravelSecond * Vector3.Distance(position, Transform.Position) / speed;
         for (float time = 0; time < maxSeconds && !IsNear(position, within); time += Time.Delta)
         {
             WalkToward(position, speed);

@@ -76,7 +76,7 @@ public sealed class HammerGuy : SiteWorker
         initPos = Transform.Position;
     }
 
-    /// <summary>Returns the brick to which an intact joint connects its own brick, or null.</summary>
+    /// <summary>Returns the brick at the other end of the joint, or null if the joint is broken.</summary>
     static TowerBrick? GetConnectedBrick(FixedJoint joint) =>
         joint.IsEnabled ? joint.ConnectedBody.AliveOrNull()?.Get<TowerBrick>() : null;
 

@@ -9,7 +9,7 @@ public sealed class InvisibleWall : Component, IPointerDown, IPointerUp, IPointe
     readonly List<RayHit> hits = [];
     List<Collider> bgElementsColliders = [];
 
-    /// <summary>Distant object behind the invisible surface that the latest touch has hit, or null.</summary>
+    /// <summary>Distant object that the latest touch has hit through the invisible surface, or null.</summary>
     SceneObject? pressed;
 
     public void OnPointerDown(PointerEvent pointer)

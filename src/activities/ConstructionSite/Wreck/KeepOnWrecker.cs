@@ -10,11 +10,12 @@ public sealed class KeepOnWrecker : SiteWorker
     const float SecondsUntilSick = 3;
 
     /// <summary>
-    /// Tolerance for the positions of watching builders, in units, so that a small deviation does not also block the next place.
+    /// Extra distance between the places of watching builders, in units. Without it, a builder who stands slightly off his place would
+    /// block the next one.
     /// </summary>
     const float SpotTolerance = .1f;
 
-    /// <summary>Time at which any builder's latest footstep was played, in seconds of game time.</summary>
+    /// <summary>Game time of the most recent footstep sound of any builder, in seconds.</summary>
     static double lastFootstepTime;
 
     public Transform itemHoldParent = null!;
@@ -50,7 +51,7 @@ public sealed class KeepOnWrecker : SiteWorker
     public void Celebrate(bool doVO)
     {
         StopTask();
-        animator.SetTrigger(GameRandom.Range(0, 3) != 0 ? "Happy" : "Jump");
+        animator.SetTrigger(IsLuckyTwiceInThree() ? "Happy" : "Jump");
         if (doVO) PlayVoice(joyClips);
     }
 
@@ -69,9 +70,9 @@ public sealed class KeepOnWrecker : SiteWorker
         animator.SetTrigger("Wave");
         ResetTrigger("Wave", delay: .2f);
         bool isOperator = Crane.Operator == this;
-        bool isForCamera = waveTarget == CameraTransform;
-        bool greetsAloud = isOperator == isForCamera;
-        if (greetsAloud) PlayOnce(hiClip);
+        bool wavesAtPlayer = waveTarget == CameraTransform;
+        bool isAudible = isOperator ? wavesAtPlayer : !wavesAtPlayer;
+        if (isAudible) PlayOnce(hiClip);
     }
 
     public override void DragEnd(PointerEvent eventData)
@@ -135,6 +136,9 @@ public sealed class KeepOnWrecker : SiteWorker
         }
     }
 
+    /// <summary>Returns true with a probability of two thirds.</summary>
+    static bool IsLuckyTwiceInThree() => GameRandom.Range(0, 3) != 0;
+
     void RestartWatching()
     {
         prevTurnToTransform = null;
@@ -168,7 +172,7 @@ public sealed class KeepOnWrecker : SiteWorker
         yield return Wait.Seconds(.1f);
 
         SetNavAgentPriority(1);
-        if (GameRandom.Range(0, 3) != 0) CallAfter(.5f, () => PlayVoice(joyClips));
+        if (IsLuckyTwiceInThree()) CallAfter(.5f, () => PlayVoice(joyClips));
         task.Reservations.Reserve(RequiredWalker, Halt);
         float spacing = 2 * RequiredWalker.Radius + .25f;
         Vector3 position;
@@ -262,7 +266,7 @@ public sealed class KeepOnWrecker : SiteWorker
         finally { isInWaitMode = false; }
     }
 
-    /// <summary>Coroutine in which the builder watches the crane until nobody has used it for some seconds.</summary>
+    /// <summary>Coroutine in which the builder watches the crane until nobody has used it for a few seconds.</summary>
     IEnumerator<Wait> WatchCraneWhileInUse(float craneWatchTime)
     {
         double lastUse = double.NegativeInfinity;
@@ -284,7 +288,7 @@ public sealed class KeepOnWrecker : SiteWorker
     void TurnToCraneOrCamera()
     {
         bool isFirstTurn = prevTurnToTransform is null;
-        bool turnsToCrane = isFirstTurn ? GameRandom.Range(0, 3) != 0 : prevTurnToTransform == CameraTransform;
+        bool turnsToCrane = isFirstTurn ? IsLuckyTwiceInThree() : prevTurnToTransform == CameraTransform;
         if (turnsToCrane)
         {
             if (TryFace(Crane.cabinTransform)) RunCoroutine(TurnToAndWave());

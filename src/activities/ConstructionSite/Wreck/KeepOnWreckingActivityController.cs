@@ -12,10 +12,10 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     /// <summary>Time between two searches for a builder who can fetch the next tower segment, in seconds.</summary>
     const float BuilderSearchInterval = .2f;
 
-    /// <summary>Delay between the cheers of two builders when the tower has fallen, in seconds.</summary>
+    /// <summary>Delay between one builder's cheer and the next after the tower has fallen, in seconds.</summary>
     const float CheerInterval = .15f;
 
-    /// <summary>Delay each time after all builders have cheered for the fallen tower, in seconds.</summary>
+    /// <summary>Pause after each round of cheers for the fallen tower, in seconds.</summary>
     const float TowerWreckLevelDelay = 1;
 
     // Minimum speed at which the crowd admires the wrecking ball, in units per second.
@@ -32,6 +32,12 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
 
     /// <summary>Minimum collision speed of a tower brick for the light impact sound, in units per second.</summary>
     const float LowCollision = .5f;
+
+    /// <summary>Collision speed at which the heavy impact sound reaches its full volume, in units per second.</summary>
+    const float LoudestHeavyCollision = 15;
+
+    /// <summary>Collision speed at which the medium impact sound reaches its full volume, in units per second.</summary>
+    const float LoudestMediumCollision = 8;
 
     public KeepOnWrecker[] keepOnWreckers = [];
     public WreckTower wreckTower = null!;
@@ -75,14 +81,21 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     {
         if (magnitude > HeavyCollision)
         {
-            PlayImpactSound(heavyCollisionClips, Utils.Normalize(magnitude, HeavyCollision, 15), ref lastTimeOfheavyCollision);
+            float strength = Utils.Normalize(magnitude, HeavyCollision, LoudestHeavyCollision);
+            PlayImpactSound(heavyCollisionClips, strength, ref lastTimeOfheavyCollision);
             dustParticles.Transform.SetPose(worldPos, Angle.LookRotation(normal));
             dustParticles.Emit(3);
         }
         else if (magnitude > MediumCollision)
-            PlayImpactSound(mediumCollisionClips, Utils.Normalize(magnitude, MediumCollision, 8), ref lastTimeOfMediumCollision);
+        {
+            float strength = Utils.Normalize(magnitude, MediumCollision, LoudestMediumCollision);
+            PlayImpactSound(mediumCollisionClips, strength, ref lastTimeOfMediumCollision);
+        }
         else if (magnitude > LowCollision)
-            PlayImpactSound(lowCollisionClips, Utils.Normalize(magnitude, LowCollision, MediumCollision), ref lastTimeOfLowCollision);
+        {
+            float strength = Utils.Normalize(magnitude, LowCollision, MediumCollision);
+            PlayImpactSound(lowCollisionClips, strength, ref lastTimeOfLowCollision);
+        }
     }
 
     /// <summary>Makes the crowd admire the wrecking ball, once for each fast swing. Called in each physics step.</summary>
@@ -103,7 +116,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     }
 
     /// <summary>Makes the builders react when the wrecking ball hits the tower at high speed.</summary>
-    /// <param name="magnitude">Speed of the hit, in units per second.</param>
+    /// <param name="magnitude">Speed of the impact, in units per second.</param>
     public void BallHitTower(float magnitude)
     {
         PlayCrowdSound(crowdShockedClips);

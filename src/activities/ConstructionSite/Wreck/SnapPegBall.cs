@@ -7,15 +7,13 @@ public sealed class SnapPegBall : BaseSnapPeg
     const float MountImpulse = 10;
 
     /// <summary>
-    /// Angle between the rider's direction and the direction to the camera within which the rider is not turned, in degrees.
+    /// Maximum angle between the rider's direction and the direction to the camera at which the rider need not turn, in degrees.
     /// </summary>
     const float ToleratedAngle = 30;
 
     public WreckingBall wreckingBall = null!;
 
-    /// <summary>
-    /// Angular acceleration with which the rider of the wrecking ball is turned towards the camera, in degrees per second squared.
-    /// </summary>
+    /// <summary>Angular acceleration that turns the wrecking ball's rider towards the camera, in degrees per second squared.</summary>
     public float rotationCorrectionMultiplier = 50;
 
     /// <summary>Current rotation speed of the seat on the wrecking ball, in degrees per second.</summary>

@@ -7,8 +7,8 @@ static class TowerPlans
     const float PlatformWidth = 4;
 
     /// <summary>
-    /// Maximum number of plain platforms in a row in a random tower, after which an important platform (<see
-    /// cref="TowerBrick.isImportant"/>) is chosen.
+    /// Maximum number of consecutive plain platforms in a random tower before an important one (<see cref="TowerBrick.isImportant"/>) is
+    /// forced.
     /// </summary>
     const int MaxPlainPlatforms = 3;
 
@@ -91,29 +91,30 @@ static class TowerPlans
         // Adds a platform to the tower, or two platforms one behind the other. Returns its height.
         float AddPlatform()
         {
-            int id = PickPlatform();
-            var size = templates[id].unitSize;
-            bool isDoubled = templates[id].canBeDoubled && GameRandom.Happens(.5f);
+            int templateIndex = PickPlatform();
+            var size = templates[templateIndex].unitSize;
+            bool isDoubled = templates[templateIndex].canBeDoubled && GameRandom.Happens(.5f);
             float x = (size.X - width) / 2;
             plan.BeginSegment();
-            plan.Add(id, new(x, reachedHeight, isDoubled ? -size.Z / 2 : 0));
-            if (isDoubled) plan.Add(id, new(x, reachedHeight, size.Z / 2));
+            plan.Add(templateIndex, new(x, reachedHeight, isDoubled ? -size.Z / 2 : 0));
+            if (isDoubled) plan.Add(templateIndex, new(x, reachedHeight, size.Z / 2));
             return size.Y;
         }
 
         int PickPlatform()
         {
             bool isGroundFloor = reachedHeight == 0;
-            int id = PickTemplate(brick => IsPlatform(brick) && (!isGroundFloor || brick.unitSize.Y != TallBrickHeight));
-            bool isPlain = !isGroundFloor && !templates[id].isImportant;
-            if (isPlain)
+            int templateIndex = PickTemplate(brick => IsPlatform(brick) && (!isGroundFloor || brick.unitSize.Y != TallBrickHeight));
+            bool isImportant = templates[templateIndex].isImportant;
+            if (isImportant) plainPlatforms = 0;
+            if (isImportant || isGroundFloor) return templateIndex;
+            if (plainPlatforms < MaxPlainPlatforms)
             {
-                bool isImportantDue = plainPlatforms == MaxPlainPlatforms;
                 plainPlatforms++;
-                if (isImportantDue) id = PickTemplate(static brick => brick.isImportant);
+                return templateIndex;
             }
-            if (templates[id].isImportant) plainPlatforms = 0;
-            return id;
+            plainPlatforms = 0;
+            return PickTemplate(static brick => brick.isImportant);
         }
 
         static bool IsPlatform(TowerBrick brick) => brick.unitSize.X >= PlatformWidth && !brick.isCap;
@@ -121,15 +122,15 @@ static class TowerPlans
         // Adds a row of columns with the same height to the tower. Returns this height.
         float AddColumns()
         {
-            int firstId = PickTemplate(static brick => brick.unitSize.X < PlatformWidth && !brick.isCap);
-            float rowHeight = templates[firstId].unitSize.Y;
+            int firstIndex = PickTemplate(static brick => brick.unitSize.X < PlatformWidth && !brick.isCap);
+            float rowHeight = templates[firstIndex].unitSize.Y;
             float filledWidth = 0;
             float previousDepth = 0;
             while (filledWidth < width)
             {
-                int id = PickTemplate(FitsNext);
-                var size = templates[id].unitSize;
-                plan.Add(id, new(filledWidth + (size.X - width) / 2, reachedHeight, 0));
+                int templateIndex = PickTemplate(FitsNext);
+                var size = templates[templateIndex].unitSize;
+                plan.Add(templateIndex, new(filledWidth + (size.X - width) / 2, reachedHeight, 0));
                 filledWidth += size.X;
                 previousDepth = size.Z;
             }

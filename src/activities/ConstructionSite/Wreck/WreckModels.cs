@@ -50,7 +50,7 @@ static class WreckModels
         }
     });
 
-    /// <summary>Draws the part of the warehouse below one gable, with a loading door and a round window.</summary>
+    /// <summary>Adds the part of the warehouse below one gable, with a loading door and a round window.</summary>
     static void DrawBay(MeshBuilder mesh, Colour walls, Colour door, float wallHeight)
     {
         var front = mesh.RoundedOutline(.1f, new(-1.3f, 0), new(1.3f, 0), new(1.3f, wallHeight), new(0, wallHeight + 1.1f),

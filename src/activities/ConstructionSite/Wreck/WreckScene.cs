@@ -9,10 +9,10 @@ sealed class WreckScene : ConstructionSubScene
     const float CrewSize = 1.3f;
 
     /// <summary>
-    /// Height by which the ground is raised, in units. The weight of a tower presses its loose bricks into the ground by this distance,
-    /// while its lowest brick is fixed. Without the offset, the tower would lean.
+    /// Height by which the ground is raised so that towers do not lean, in units. The weight of a tower presses its loose bricks into the
+    /// ground by this distance, but not its lowest brick, which is fixed.
     /// </summary>
-    const float RopeSag = .0075f;
+    const float GroundRise = .0075f;
 
     static readonly AnimatorController gullController = AnimalControllers.Animal.WithAliases("Dance = Happy")
         .With("Seagull", WhenTriggered("Freak", AnimalClips.Flying with { Name = "Flutter", Length = .4f, Loops = false }),
@@ -48,17 +48,25 @@ sealed class WreckScene : ConstructionSubScene
     void AddHarbour()
     {
         var slabs = Pattern.Slabs(new(0xC4A4B8));
-        Add(new LandBackdrop(slabs, Skyline.Sea(new Colour(0x8C78D0), new Colour(0xB080C0))) { BackZ = 2 * QuayEnd, Width = 110 });
+        Add(new LandBackdrop(slabs, Skyline.Sea(new Colour(0x8C78D0), new Colour(0xB080C0))) { BackZ = QuayEnd / ToyScale, Width = 110 });
         var quay = Add("Quay");
         quay.AddPart("Kerb", WreckModels.Kerb, new(0, 0, QuayEnd - .2f));
         foreach (float x in new[] { -3.4f, 1, 7.6f }) quay.AddPart("Bollard", WreckModels.Bollard, new(x, 0, QuayEnd - .7f));
-        quay.AddPart("Warehouses", WreckModels.CreateWarehouse(new(0x9878C8)), new(-10.6f, 0, QuayEnd - .6f));
-        quay.AddPart("Warehouses", WreckModels.CreateWarehouse(new(0x8870C0)), new(11.2f, 0, QuayEnd - .6f));
+        AddWarehouse(x: -10.6f, new(0x9878C8));
+        AddWarehouse(x: 11.2f, new(0x8870C0));
         // The floor is thick, because a bulldozer could press a brick through a thin floor.
-        quay.WithBoxCollider(new(70, 8, 40), new(0, RopeSag - 4, 0));
+        quay.WithBoxCollider(new(70, 8, 40), new(0, GroundRise - 4, 0));
         quay.Add<ParticleFloor>().pattern = slabs;
         // The wall is thick, because the fast ball could pass through a thin wall and get stuck behind it.
         Add("Back wall", new(0, 0, QuayEnd)).WithBoxCollider(new(60, 40, 12), new(0, 20, 5.5f)).Add<SwipeSurface>();
+        AddShipAndCloud();
+
+        void AddWarehouse(float x, Colour colour) =>
+            quay.AddPart("Warehouses", WreckModels.CreateWarehouse(colour), new(x, 0, QuayEnd - .6f));
+    }
+
+    void AddShipAndCloud()
+    {
         Add(Toy.Ship(Palette.Lagoon, Palette.Milk), new(-4.9f, .3f, 9), yaw: 100, scale: .7f).AddTapResponse(sound: "ship_horn")
             .Add<DistantBGElement>();
         Add(Toy.Cloud(kind: 1, colour: new Colour(0xFFC8C0)), new(7, 8, 15), scale: 1.3f).AddTapResponse(sound: "cloud_puff")
@@ -84,7 +92,8 @@ sealed class WreckScene : ConstructionSubScene
         var brick = sceneObject.Add<TowerBrick>();
         brick.unitSize = type.Size;
         brick.isCap = type.Trim == TowerBrickTypes.Trim.Roof;
-        brick.isImportant = type.Size.X >= 4 && type.Trim is TowerBrickTypes.Trim.Clock or TowerBrickTypes.Trim.Window;
+        bool hasLandmarkTrim = type.Trim is TowerBrickTypes.Trim.Clock or TowerBrickTypes.Trim.Window;
+        brick.isImportant = type.Size.X >= 4 && hasLandmarkTrim;
         brick.canBeDoubled = type.Size is { X: >= 4, Z: 2 };
         brick.modelRenderer = sceneObject.AddPart("Look", type.Model).Require<Renderer>();
         brick.rigidBody = sceneObject.Add<PhysicsBody>();

@@ -12,10 +12,10 @@ public sealed class WreckTower : Component
     /// <summary>Height below which the tower counts as fallen, in brick units.</summary>
     const float WreckedHeight = 4.5f;
 
-    /// <summary>Duration for which the bricks of a new tower settle before joints connect them, in seconds.</summary>
+    /// <summary>Time that the bricks of a new tower get to settle before joints connect them, in seconds.</summary>
     const float SettlingTime = 1;
 
-    /// <summary>Factor for the drag of the tower's bricks while they settle. Without it, narrow rows would start to sway.</summary>
+    /// <summary>Multiplier of the drag of the tower's bricks while they settle. Without it, narrow rows would start to sway.</summary>
     const float SettlingDrag = 5;
 
     /// <summary>Minimum speed of each brick after the wrecking ball has hit the tower, in units per second.</summary>
@@ -155,8 +155,8 @@ public sealed class WreckTower : Component
         }
         float weakness = Math.Clamp((StableSupportCount - supports.Count) / 2f, 0, 1);
         float breakForce = MinBreakForce + MaxAdditionalBreakForce * weakness;
-        // The brick only refers to the last of its joints.
-        foreach (var support in supports) brick.FixedJoint = AddJoint(brick, support, breakForce);
+        List<FixedJoint> joints = [.. supports.Select(support => AddJoint(brick, support, breakForce))];
+        brick.FixedJoint = joints.LastOrDefault();
     }
 
     static FixedJoint AddJoint(TowerBrick upper, TowerBrick lower, float breakForce) => upper.Add<FixedJoint>(joint =>

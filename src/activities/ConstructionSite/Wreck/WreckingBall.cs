@@ -6,7 +6,7 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, ICollisionEnter
 {
-    /// <summary>Rotation of the crane's cabin at or above which it follows only a fifth of a pull on the ball, in degrees.</summary>
+    /// <summary>Angle of the crane's cabin beyond which a pull on the ball turns the cabin only a fifth as far, in degrees.</summary>
     const float FullPullAngle = 25;
 
     /// <summary>Stiffness of the spring between the pointer and the wrecking ball, per unit of mass.</summary>
@@ -23,13 +23,13 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     /// <summary>Mass of the wrecking ball when it is tapped or a rider gets on. With its real mass, it would hardly move.</summary>
     const float JoltedMass = 3;
 
-    /// <summary>Maximum time for which the wrecking ball swings freely after a touch, in seconds.</summary>
+    /// <summary>Longest time that the wrecking ball swings freely after a touch, in seconds.</summary>
     const float MaxSwingSeconds = 6;
 
     const float SwingingDrag = .4f;
 
     /// <summary>
-    /// Drag of the wrecking ball while the player is inactive. With less drag, a hint of the crane could make the ball hit the tower.
+    /// Drag of the wrecking ball while the player is idle. With less drag, the crane's idle prompt could make the ball hit the tower.
     /// </summary>
     const float IdleDrag = 4;
 
@@ -54,7 +54,8 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     public WreckingCrane wreckingCrane = null!;
 
     /// <summary>
-    /// Initial rotation speed of the crane's cabin after a pull on the ball, in degrees per second for each degree of its rotation.
+    /// Rotation speed at which the crane's cabin swings back after a pull on the ball, in degrees per second for each degree by which the
+    /// pull has turned the cabin.
     /// </summary>
     public float swingSpring = 10;
 

@@ -22,7 +22,7 @@ public sealed class WreckingCrane : Component
     /// <summary>Maximum rotation speed of the crane's released cabin, in degrees per second.</summary>
     const float MaxSwingSpeed = 270;
 
-    /// <summary>Rotation speed above which the crane's released cabin keeps swinging in any direction, in degrees per second.</summary>
+    /// <summary>Rotation speed above which the crane's released cabin keeps swinging, wherever it points, in degrees per second.</summary>
     const float FastSwingSpeed = 40;
 
     /// <summary>
@@ -171,42 +171,24 @@ public sealed class WreckingCrane : Component
         return speed > FastSwingSpeed || speed > SlowSwingSpeed && isTurnedAway;
     }
 
-    /// <summary>
-    /// Marks the crane as dragged until the pointer is released. Returns the position of the pointer in each frame, and updates the
-    /// rotation speed of the cabin.
-    /// </summary>
-    IEnumerable<Vector3> TrackDrag(PointerEvent pointer, Plane plane)
-    {
-        var point = plane.GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? Transform.Position;
-        var spin = new SpinTracker(cabinTransform, point.X);
-        cabinRotationVelocity = 0;
-        IsCabinDragged = true;
-        try
-        {
-            while (pointer.IsDown)
-            {
-                Controller.LastPromptTime = Time.Now;
-                point = plane.GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? point;
-                yield return point;
-                cabinRotationVelocity = spin.Measure(point.X);
-            }
-        }
-        finally { IsCabinDragged = false; }
-    }
-
     IEnumerator<Wait> DragCabinCoroutine(PointerEvent pointer, bool dragLid)
     {
         float startYaw = CabinYaw;
         double startTime = Time.Now;
         var lidDrag = dragLid ? new LidDrag(lid) : null;
         Vector3? start = null;
-        foreach (var point in TrackDrag(pointer, DragPlane.CreateThrough(Transform.Position)))
+        using (var drag = new CabinDrag(this, pointer, DragPlane.CreateThrough(Transform.Position)))
         {
-            start ??= point;
-            var offset = point - start.Value;
-            CabinYaw = startYaw - offset.X * TurnPerUnit;
-            lidDrag?.Follow(offset.Y);
-            yield return Wait.NextFrame;
+            while (pointer.IsDown)
+            {
+                var point = drag.FollowPointer();
+                start ??= point;
+                var offset = point - start.Value;
+                CabinYaw = startYaw - offset.X * TurnPerUnit;
+                lidDrag?.Follow(offset.Y);
+                yield return Wait.NextFrame;
+                drag.MeasureRotationSpeed();
+            }
         }
         float speed = MathF.Abs(cabinRotationVelocity);
         if (lidDrag is not null) lid.LetGo(lidDrag.Velocity, speed, wasBrief: Time.Now - startTime < .3);
@@ -218,18 +200,23 @@ public sealed class WreckingCrane : Component
     {
         float clickElevation = elevation;
         double clickTime = 0;
-        foreach (var point in TrackDrag(pointer, DragPlane.CreateThrough(pointer.WorldPosition)))
+        using (var drag = new CabinDrag(this, pointer, DragPlane.CreateThrough(pointer.WorldPosition)))
         {
-            CabinYaw = GetYawToward(point);
-            float pointerElevation = -GeometryClasses.SignedAngle(Angle.LookRotation(point - armTransform.Position).ToEuler().X);
-            SetArmElevation((pointerElevation / armMovementStepInAngles).Rounded() * armMovementStepInAngles);
-            if (elevation != clickElevation && Time.Now - clickTime > .05)
+            while (pointer.IsDown)
             {
-                Sound.Play(armClickClip, armTransform);
-                clickElevation = elevation;
-                clickTime = Time.Now;
+                var point = drag.FollowPointer();
+                CabinYaw = GetYawToward(point);
+                float pointerElevation = -GeometryClasses.SignedAngle(Angle.LookRotation(point - armTransform.Position).ToEuler().X);
+                SetArmElevation((pointerElevation / armMovementStepInAngles).Rounded() * armMovementStepInAngles);
+                if (elevation != clickElevation && Time.Now - clickTime > .05)
+                {
+                    Sound.Play(armClickClip, armTransform);
+                    clickElevation = elevation;
+                    clickTime = Time.Now;
+                }
+                yield return Wait.NextFrame;
+                drag.MeasureRotationSpeed();
             }
-            yield return Wait.NextFrame;
         }
         if (MathF.Abs(cabinRotationVelocity) > LidClosingSpeed) lid.CloseCabin(0);
         SwingCabin(cabinRotationVelocity);
@@ -275,6 +262,39 @@ public sealed class WreckingCrane : Component
             CabinTargetYaw = CabinDefaultYaw;
             cabinRotationSmoothTime = 1;
         }
+    }
+
+    /// <summary>Drag that turns the crane's cabin. The crane counts as dragged until this object is disposed.</summary>
+    sealed class CabinDrag : IDisposable
+    {
+        readonly WreckingCrane crane;
+        readonly PointerEvent pointer;
+        readonly Plane plane;
+        readonly SpinTracker spin;
+        Vector3 point;
+
+        public CabinDrag(WreckingCrane crane, PointerEvent pointer, Plane plane)
+        {
+            this.crane = crane;
+            this.pointer = pointer;
+            this.plane = plane;
+            point = plane.GetPointUnder(pointer, Camera.GetCameraOf(crane)) ?? crane.Transform.Position;
+            spin = new(crane.cabinTransform, point.X);
+            crane.cabinRotationVelocity = 0;
+            crane.IsCabinDragged = true;
+        }
+
+        /// <summary>Returns the position of the pointer in the drag plane.</summary>
+        public Vector3 FollowPointer()
+        {
+            Controller.LastPromptTime = Time.Now;
+            point = plane.GetPointUnder(pointer, Camera.GetCameraOf(crane)) ?? point;
+            return point;
+        }
+
+        public void MeasureRotationSpeed() => crane.cabinRotationVelocity = spin.Measure(point.X);
+
+        public void Dispose() => crane.IsCabinDragged = false;
     }
 
     /// <summary>Drag that raises or lowers the lid of the crane's cabin.</summary>

@@ -3,10 +3,11 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Component for the lid of the crane's cabin.</summary>
 public sealed class WreckingCraneCabin : Component
 {
-    /// <summary>
-    /// Rotation of the open cabin lid, in degrees. A lid that is released at more than a quarter of this rotation opens on its own.
-    /// </summary>
+    /// <summary>Rotation of the open cabin lid, in degrees.</summary>
     const float OpenAngle = 110;
+
+    /// <summary>Rotation of the cabin lid up to which it closes on its own when it is released, in degrees.</summary>
+    const float SnapShutAngle = OpenAngle / 4;
 
     public string openClip = "lid_open";
     public string closeClip = "lid_close";
@@ -51,14 +52,15 @@ public sealed class WreckingCraneCabin : Component
         const float FastLidSpeed = 30;
         const float MaxCabinSpeed = 100;
         const float MaxOpeningCabinSpeed = 90;
-        bool isCabinSpinning = cabinSpeed > MaxCabinSpeed;
         bool wasFlungShut = speed < -FastLidSpeed;
         bool wasFlungOpen = speed > FastLidSpeed;
-        if (isCabinSpinning || wasFlungShut) CloseCabin(speed);
-        else if (cabinSpeed >= MaxOpeningCabinSpeed && (wasFlungOpen || wasBrief)) CloseCabin(0);
+        bool isTooFastForOpenLid = cabinSpeed > MaxCabinSpeed;
+        bool isTooFastToOpen = cabinSpeed >= MaxOpeningCabinSpeed;
+        if (isTooFastForOpenLid || wasFlungShut) CloseCabin(speed);
+        else if (isTooFastToOpen && (wasFlungOpen || wasBrief)) CloseCabin(0);
         else if (wasFlungOpen) OpenCabin(speed);
         else if (wasBrief) SetClosed(!IsCabinClosed, speed: 0);
-        else SetClosed(LidAngle <= OpenAngle / 4, speed);
+        else SetClosed(LidAngle <= SnapShutAngle, speed);
     }
 
     protected override void OnUpdate()

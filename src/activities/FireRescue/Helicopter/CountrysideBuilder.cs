@@ -53,8 +53,11 @@ sealed class CountrysideBuilder(Scene scene, Transform tileParent)
     {
         for (int i = 0; i < 12; i++)
         {
-            Vector3 position = new(i * 19 % 48 - 24, 9.5f + i * 37 % 40 * .95f, 16 + i * 7 % 12);
-            AddDistant(Toy.Cloud(i), position, sound: "sfx_cloud_puff", scale: 2 + i % 3 * .5f);
+            // The clouds are spread irregularly, but in the same way each time.
+            float x = i * 19 % 48 - 24;
+            float height = 9.5f + i * 37 % 40 * .95f;
+            float depth = 16 + i * 7 % 12;
+            AddDistant(Toy.Cloud(i), new(x, height, depth), sound: "sfx_cloud_puff", scale: 2 + i % 3 * .5f);
         }
         AddDistant(Toy.Rainbow(), new(14, 20, 24), sound: "sfx_chime", scale: 1.6f);
         // The sun does not scroll with the landscape, because it is far away.
@@ -92,7 +95,7 @@ sealed class CountrysideBuilder(Scene scene, Transform tileParent)
         Vector3 cloud = new(3, 38, 9);
         AddNearby(Toy.Cloud(kind: 1), cloud, sound: "sfx_cloud_puff", scale: 4);
         AddSleepingSheep(cloud + new Vector3(-.9f, 3, -.6f), yaw: 150);
-        AddSleepingSheep(cloud + new Vector3(1.8f - .9f, 3 - .4f, -.6f), yaw: 210);
+        AddSleepingSheep(cloud + new Vector3(.9f, 2.6f, -.6f), yaw: 210);
     }
 
     void AddSleepingSheep(Vector3 position, float yaw)

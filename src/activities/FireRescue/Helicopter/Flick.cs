@@ -9,7 +9,7 @@ struct Flick
     float lastMovement;
     double lastMoveTime;
 
-    /// <summary>Horizontal speed of the pointer's last movement, in pixels per frame. 0 if the pointer rests.</summary>
+    /// <summary>Horizontal speed of the pointer's last movement, in pixels per frame. 0 if the pointer is not moving.</summary>
     public readonly float Speed => Time.Now - lastMoveTime < RestSeconds ? lastMovement : 0;
 
     /// <summary>Records the pointer's movement. Called in each frame of a drag.</summary>

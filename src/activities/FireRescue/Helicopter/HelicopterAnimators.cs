@@ -54,7 +54,7 @@ static class HelicopterAnimators
         Grow(pose, smallLeaves, largeLeaves, rise: 0);
     });
 
-    // Animation clip of a carrot that wriggles and then pops out of the soil.
+    // Animation clip of a carrot wriggling and then popping out of the soil.
     static readonly Clip popping = Growing("Carrot_Pop", static (pose, t) =>
     {
         float rise = InterpolateKeys(t, (.35f, 0), (.55f, 1.45f), (.8f, .9f), (.95f, 1));
@@ -63,7 +63,7 @@ static class HelicopterAnimators
         pose.Squash(Joint.Body, .2f * FeelingClips.ImpactPulse(t - .78f));
     }, (.5f, CarrotPlant.PoppedEvent));
 
-    /// <summary>Animation clip of a figure that rubs its empty stomach.</summary>
+    /// <summary>Animation clip of a figure rubbing its empty stomach.</summary>
     public static readonly Clip Hungry = Clip.Once("Hungry", seconds: 2.4f, static (pose, t) =>
     {
         float amount = InterpolateKeys(t, (0, 0), (.3f, 1), (2, 1), (2.4f, 0));
@@ -76,7 +76,7 @@ static class HelicopterAnimators
         pose.Face = t is > .2f and < 2.2f ? Face.Hungry : null;
     });
 
-    static readonly Clip vanishing = Clip.Once("dissapear", seconds: .5f, static (pose, t) =>
+    static readonly Clip vanishing = Clip.Once(HotDogProp.DisappearTrigger, seconds: .5f, static (pose, t) =>
     {
         float size = MathF.Max(InterpolateKeys(t, (0, 1), (.15f, 1.15f), (.45f, 0)), .001f);
         pose.Scale(Joint.Root, size, size, size);
@@ -112,9 +112,11 @@ static class HelicopterAnimators
     };
 
     public static readonly AnimatorController HotDog = new AnimatorController("Hot dog",
-        new AnimatorLayer("All", WhenTriggered("dissapear", vanishing) with { HoldSeconds = float.PositiveInfinity }, Else(still)))
+        new AnimatorLayer("All",
+            WhenTriggered(HotDogProp.DisappearTrigger, vanishing) with { HoldSeconds = float.PositiveInfinity },
+            Else(still)))
     {
-        Triggers = ["dissapear"],
+        Triggers = [HotDogProp.DisappearTrigger],
     };
 
     static readonly Clip filling =
@@ -135,7 +137,7 @@ static class HelicopterAnimators
         AnimalControllers.Animal.With("Hopping rabbit", While("IsJumping", AnimalClips.Hop.Looped()));
 
     /// <summary>
-    /// Returns the animator controller of a figure at a mission site. The figure repeats an animation clip until its mission is complete.
+    /// Creates the animator controller of a figure at a mission site, which repeats an animation clip until its mission is complete.
     /// </summary>
     public static AnimatorController Waiting(Clip act, Face mood)
     {
@@ -159,8 +161,8 @@ static class HelicopterAnimators
     static void Sway(Pose pose, float t, float smallLeaves, float largeLeaves, float rise)
     {
         Grow(pose, smallLeaves, largeLeaves, rise);
-        pose.Rotate(Joint.Hair, z: 4 * SineWave(t, .5f));
-        pose.Rotate(Joint.Head, z: 4 * SineWave(t, .5f));
+        pose.Rotate(FarmModels.SmallLeaves, z: 4 * SineWave(t, .5f));
+        pose.Rotate(FarmModels.LargeLeaves, z: 4 * SineWave(t, .5f));
     }
 
     // Sets the growth of the carrot plant: the sizes of the small and the large leaves, and the height of the carrot below them. All values
@@ -170,8 +172,8 @@ static class HelicopterAnimators
         const float MinScale = .001f;
         float smallScale = MathF.Max(smallLeaves, MinScale);
         float largeScale = MathF.Max(largeLeaves, MinScale);
-        pose.Scale(Joint.Hair, smallScale, smallScale, smallScale);
-        pose.Scale(Joint.Head, largeScale, largeScale, largeScale);
+        pose.Scale(FarmModels.SmallLeaves, smallScale, smallScale, smallScale);
+        pose.Scale(FarmModels.LargeLeaves, largeScale, largeScale, largeScale);
         pose.Move(Joint.Body, y: rise * FarmModels.RiseHeight);
     }
 }

@@ -29,13 +29,13 @@ public sealed class HelicopterCameraController : Component
     /// <summary>Speed at which the camera moves away from the helicopter during a loop, in units per second.</summary>
     const float zoomOutLoopwingSpeed = 4;
 
-    /// <summary>Maximum horizontal offset of the camera in the direction of flight, in units.</summary>
+    /// <summary>Maximum horizontal look-ahead of the camera in the direction of flight, in units.</summary>
     const float lookAheadX = 1.8f;
 
-    /// <summary>Maximum vertical offset of the camera in the direction of flight, in units.</summary>
+    /// <summary>Maximum vertical look-ahead of the camera in the direction of flight, in units.</summary>
     const float lookAheadY = 3.5f;
 
-    /// <summary>Speed at which the camera's offset in the direction of flight changes, in units per second.</summary>
+    /// <summary>Speed at which the camera's look-ahead (its offset in the direction of flight) changes, in units per second.</summary>
     const float lookAheadSpeed = .5f;
 
     /// <summary>Reference point of the camera's position, which follows the helicopter.</summary>
@@ -117,7 +117,8 @@ public sealed class HelicopterCameraController : Component
             pointerDirectionOffset = new(0, 1.5f, 0);
             return;
         }
-        if (state != State.Flying && !Helicopter.IsTapCameraActive || Game.IsAtEvent())
+        bool looksAhead = (state == State.Flying || Helicopter.IsTapCameraActive) && !Game.IsAtEvent();
+        if (!looksAhead)
         {
             targetXOffset = 0;
             targetYOffset = 0;

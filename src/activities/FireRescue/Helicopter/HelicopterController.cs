@@ -45,7 +45,7 @@ public sealed class HelicopterController : Component
     /// <summary>Marker that is placed where the player taps, and to which the helicopter flies.</summary>
     public Transform tapTarget = null!;
 
-    /// <summary>Object whose depth determines the vertical plane onto which taps on the sky are projected.</summary>
+    /// <summary>Object whose depth sets the vertical plane onto which taps on the sky are projected.</summary>
     public Transform backgroundParallaxPlane = null!;
 
     /// <summary>Landing pad of the helicopter, which scrolls with the landscape.</summary>
@@ -54,11 +54,9 @@ public sealed class HelicopterController : Component
     /// <summary>Large collider that receives touches on the helicopter during a flight, from take-off to landing.</summary>
     public Collider fullFlyingCollider = null!;
 
-    /// <summary>
-    /// Height of the helicopter during a hop on the ground, as a fraction of the maximum height. Time is normalised from 0 to 1.
-    /// </summary>
+    /// <summary>Height of the helicopter during a hop on the ground, as a fraction of the maximum height, over normalised time.</summary>
     public KeyframeCurve takeOffHopCurve = null!;
-    /// <summary>Additional height of the helicopter during the take-off. Time is normalised from 0 to 1.</summary>
+    /// <summary>Additional height of the helicopter during the take-off, over normalised time.</summary>
     public KeyframeCurve takeOffCurve = null!;
 
     /// <summary>Rainbow trail that the helicopter leaves while it flies a loop.</summary>
@@ -125,6 +123,9 @@ public sealed class HelicopterController : Component
     // Ensures that the helicopter is updated before the camera and the water hose, which depend on its position.
     protected override int Order => -50;
 
+    bool CanSteer =>
+        HelicopterState is not (HelicopterStateID.Grounded or HelicopterStateID.TakingOff or HelicopterStateID.Aerobatic);
+
     bool FacesLeft => Transform.EulerAngles.Y.Wrapped(360) > 180;
 
     Vector3 AheadOffset => new(FacesLeft ? -5 : 5, 0, 0);
@@ -158,7 +159,9 @@ public sealed class HelicopterController : Component
     /// <summary>Makes the helicopter fly to a tapped position or, during a mission, spray water there.</summary>
     public void StartTapDirectionCoroutine(PointerEvent pointer)
     {
-        if (HelicopterState is HelicopterStateID.Grounded or HelicopterStateID.TakingOff or HelicopterStateID.Aerobatic) return;
+        // Minimum distance of a tap above the helicopter that makes the helicopter leave a mission, in units.
+        const float LeaveMissionHeight = .65f;
+        if (!CanSteer) return;
         Game.ResetTimeout();
         if (DragPlane.CreateThrough(backgroundParallaxPlane.Position).GetPointUnder(pointer, mainCam) is not { } point) return;
         tapTarget.Position = point;
@@ -170,8 +173,6 @@ public sealed class HelicopterController : Component
         }
         if (!IsFlying) return;
         TapSprayWater(pointer);
-        // Minimum distance of a tap above the helicopter that makes the helicopter leave a mission, in units.
-        const float LeaveMissionHeight = .65f;
         bool isTapAbove = point.Y > Transform.Position.Y + LeaveMissionHeight;
         if (isTapAbove) StartFlight(LeaveMissionCoroutine());
     }
@@ -183,7 +184,7 @@ public sealed class HelicopterController : Component
     public void StartDragCoroutine(PointerEvent pointer)
     {
         steeringPointer = pointer;
-        if (HelicopterState is HelicopterStateID.Grounded or HelicopterStateID.TakingOff or HelicopterStateID.Aerobatic) return;
+        if (!CanSteer) return;
         HelicopterState = HelicopterStateID.Flying;
         Game.ResetTimeout();
         IsTapCameraActive = false;
@@ -521,8 +522,7 @@ public sealed class HelicopterController : Component
 
     /// <summary>
     /// Returns the helicopter's rotation towards a point. It is limited, so that the helicopter never faces directly towards or away from
-    /// the
-    /// camera.
+    /// the camera.
     /// </summary>
     Quaternion GetRotationOffset(Vector3 point)
     {
@@ -555,24 +555,26 @@ public sealed class HelicopterController : Component
         const float MaxDuration = 2;
         // Fraction of the flight after which the helicopter slows down.
         const float EaseStart = .25f;
+        // The helicopter flies towards a point that is far ahead at first and then comes closer, which makes the helicopter slow down.
+        const float CruisingLead = 6.5f;
+        const float FinalLead = .2f;
         BeginTapFlight();
         var target = ClampToFlightHeight(goal.Position) with { Z = Transform.Position.Z };
         var delta = target - Transform.Position;
         float duration = Math.Clamp(delta.Length(), MinDistance, MaxDistance) / MaxDistance * MaxDuration;
         float easeDuration = (1 - EaseStart) * duration;
         float easeTime = 0;
-        // The helicopter flies towards a point that is far ahead at first and then comes closer, which makes the helicopter slow down.
-        Vector3 startOffset = delta.Normalized() * 6.5f;
-        Vector3 endOffset = (startOffset with { Y = 0 }).Normalized() * .2f;
-        Vector3 offset = startOffset;
+        Vector3 startLead = delta.Normalized() * CruisingLead;
+        Vector3 endLead = (startLead with { Y = 0 }).Normalized() * FinalLead;
+        Vector3 lead = startLead;
         yield return Over(duration, t =>
         {
             if (t >= EaseStart)
             {
-                offset = Blend.Lerp(startOffset, endOffset, easeTime / easeDuration);
+                lead = Blend.Lerp(startLead, endLead, easeTime / easeDuration);
                 easeTime += Time.Delta;
             }
-            PositionTarget = Transform.Position + offset;
+            PositionTarget = Transform.Position + lead;
         });
         ShowFlightTemporarily();
         EndTap();

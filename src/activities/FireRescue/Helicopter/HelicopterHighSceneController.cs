@@ -84,7 +84,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     /// <summary>Whether the player is in this sub-scene and can control the helicopter.</summary>
     public bool IsControlsActive { get; private set; }
 
-    /// <summary>Whether the helicopter has passed a mission since the last landing.</summary>
+    /// <summary>Whether the helicopter has reached a mission away from the station since it last landed there.</summary>
     public bool IsAwayFromStation { get; private set; }
 
     /// <summary>Maximum horizontal distance between a dragged figure and its mission site, in units.</summary>
@@ -108,8 +108,8 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     public bool IsNearEvent() => IsMissionShown && !StationActiveMission && HoverDistance < nearMissionMaxDistance;
 
     /// <summary>
-    /// Returns the distance from the helicopter to the mission site: 0 at the site, 1 at a distance of <see cref="missionMaxMultiplier"/>
-    /// or more.
+    /// Returns the normalised distance from the helicopter to the mission site: 0 at the site, 1 at a distance of <see
+    /// cref="missionMaxMultiplier"/> or more.
     /// </summary>
     public float IsNearEventMultiplier() => MathF.Min(
         Vector3.Distance(HelicopterController.Instance.Transform.Position, centerParallaxingElement.Position) / missionMaxMultiplier, 1);

@@ -5,12 +5,12 @@ using AudioId = Mobbi.FireRescue.HelicopterHighSceneController.AudioId;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Component that controls the water hose below the helicopter. The hose aims at the pointer, emits water jets from an object pool, and
-/// notifies the objects that they hit.
+/// Component that controls the helicopter's water hose. It aims at the pointer, emits pooled water jets, and notifies any object that a jet
+/// hits.
 /// </summary>
 public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHighWaterController>
 {
-    const float SpritzSeconds = .3f;
+    const float SpraySeconds = .3f;
     const float DropletSeconds = 1.5f;
 
     // Maximum distance between the pointer and a water target at which the hose snaps to the target, in units.
@@ -18,8 +18,6 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
 
     /// <summary>Delay between the end of a water jet and its return to the object pool. By then, its last drops have fallen.</summary>
     static readonly Wait retireDelay = Wait.Seconds(1);
-
-    static readonly Wait spritzLength = Wait.Seconds(SpritzSeconds);
 
     public SceneObject extinguisherObject = null!;
     public List<HelicopterWaterStream> waterStreamRenderers = [];
@@ -33,7 +31,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
     /// <summary>Object at the height of the ground, on which the water lands.</summary>
     public Transform waterGround = null!;
 
-    /// <summary>Scale of a water drop during its flight. Time is normalised from 0 to 1.</summary>
+    /// <summary>Scale of a water drop during its flight, over normalised time.</summary>
     public KeyframeCurve waterDropletSpawnCurve = null!;
 
     public List<WaterDroplet> waterDroplets = [];
@@ -72,8 +70,8 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
     }
 
     /// <summary>
-    /// Returns the position at which the hose aims for a pointer: a water target near the pointer, or else the nearer of the points on the
-    /// ground and in the helicopter's plane.
+    /// Returns the position at which the hose aims when the player points at the screen: a water target near the pointer, if there is one.
+    /// Otherwise, the point under the pointer on the ground or in the helicopter's plane, whichever is nearer.
     /// </summary>
     public Vector3 GetWaterTargetPosition(PointerEvent pointer)
     {
@@ -246,7 +244,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
     IEnumerator<Wait> SprayBriefly(HelicopterWaterStream stream)
     {
         stream.SetActive(true);
-        yield return spritzLength;
+        yield return Wait.Seconds(SpraySeconds);
         stream.SetActive(false);
     }
 

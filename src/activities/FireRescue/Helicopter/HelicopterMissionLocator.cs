@@ -5,7 +5,8 @@ public sealed class HelicopterMissionLocator : Component
 {
     const float eulerAngleRange = 40;
     const float locatorScaleMultiplier = 1.15f;
-    const float minimalVerticalDistance = 7;
+    // Vertical distance of the mission from the camera up to which the mission arrow is hidden, in units.
+    const float HiddenDistance = 7;
     const float maxHorizontalRange = 30;
     const float minVerticalRange = 4.5f;
     const float maxVerticalRange = 35;
@@ -66,7 +67,7 @@ public sealed class HelicopterMissionLocator : Component
             return;
         }
         var offset = Game.ActiveMission!.Transform.Position - mainCam.Transform.Position;
-        if (MathF.Abs(offset.Y) <= minimalVerticalDistance) Hide();
+        if (MathF.Abs(offset.Y) <= HiddenDistance) Hide();
         else ShowToward(offset);
     }
 

@@ -3,7 +3,7 @@ using Mobbi.Tottle;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Target of a helicopter mission that needs water, such as a fire. It is complete after some seconds of water, and slowly loses its
+/// Target of a helicopter mission that needs water, such as a fire. It is complete after a few seconds of water, and slowly loses its
 /// progress while no water hits it.
 /// </summary>
 public class HelicopterMissionTarget : Component
@@ -12,14 +12,14 @@ public class HelicopterMissionTarget : Component
     const float GraceSeconds = .5f;
 
     // Progress that the mission target loses for each second without water, in seconds of watering time.
-    const float Drying = .25f;
+    const float DryingRate = .25f;
 
     const int CelebrationsPerFigure = 2;
 
     /// <summary>Figures that react to the progress of this mission target.</summary>
     public List<MobbiTottle> tottles = [];
 
-    /// <summary>Duration for which water has to hit the mission target until it is complete, in seconds.</summary>
+    /// <summary>How long water has to hit the mission target to complete it, in seconds.</summary>
     public float missionCompleteTrigger = 5;
 
     protected bool isHitting;
@@ -58,7 +58,7 @@ public class HelicopterMissionTarget : Component
     {
         if (IsProgressComplete) return;
         bool isHit = HelicopterHighWaterController.Instance?.ActiveWaterTarget == this;
-        missionProgressAmount += isHit ? Time.Delta : -Drying * Time.Delta;
+        missionProgressAmount += isHit ? Time.Delta : -DryingRate * Time.Delta;
         if (isHit && !isHitting) StartHittingTarget();
         else if (!isHit && isHitting) StopHittingTarget();
         if (missionProgressAmount >= missionCompleteTrigger - GraceSeconds) Complete();

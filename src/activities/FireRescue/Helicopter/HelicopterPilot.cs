@@ -15,7 +15,7 @@ public sealed class HelicopterPilot : MobbiTottle
     // Maximum downward angle of the pilot's head in degrees, so that the face stays visible below the helmet.
     const float MaxNod = 15;
 
-    /// <summary>Offset from the pilot to the plane in which the player drags them.</summary>
+    /// <summary>Offset from the pilot's position to the drag plane.</summary>
     public Vector3 dragOffset;
 
     public KeyframeCurve jumpingArc = null!;

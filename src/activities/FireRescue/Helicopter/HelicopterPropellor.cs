@@ -206,12 +206,14 @@ public sealed class HelicopterPropellor : Component
 
     IEnumerator<Wait> PropellorCoroutine()
     {
+        // Change of the rotor's speed (in degrees per frame) in one second.
+        const float Acceleration = 10;
         PlayFlyingLoop();
         while (HasPilot)
         {
             bool isFast = Helicopter.IsUserInteraction || Helicopter.HelicopterState == State.TakingOff;
             propellorTargetSpeed = isFast ? flyingPropellorSpeed : hoverPropellorSpeed;
-            propellorSpeed = Math.Clamp(propellorSpeed.MoveToward(propellorTargetSpeed, 10 * Time.Delta), 0, maxPropellorSpeed);
+            propellorSpeed = Math.Clamp(propellorSpeed.MoveToward(propellorTargetSpeed, Acceleration * Time.Delta), 0, maxPropellorSpeed);
             Turn(propellorSpeed);
             yield return Wait.NextFrame;
         }

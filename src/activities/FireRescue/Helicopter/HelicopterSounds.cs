@@ -10,7 +10,7 @@ static class HelicopterSounds
 
     public static readonly SoundBook Book = new("helicopter")
     {
-        Recipes = [new("summer", -40, Summer) { Kind = SoundKind.Ambience }],
+        Recipes = [new("summer", Loudness: -40, Summer) { Kind = SoundKind.Ambience }],
     };
 
     static Audio Summer(SoundName name)

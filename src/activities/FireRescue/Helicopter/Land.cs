@@ -18,13 +18,13 @@ static class Land
 
     static readonly Colour[] crops = [new(0xF2C744), new(0x7DBB46), new(0xE0AE3C), new(0x5CA34C), new(0xF5DC78), new(0xA8CC50)];
 
-    static readonly float[] rows = [MeadowDepth, 10.5f, 15.5f, 22, 30, 40, 52];
+    static readonly float[] rowDepths = [MeadowDepth, 10.5f, 15.5f, 22, 30, 40, 52];
 
     public static readonly Model Model = BackdropParts.CreateModel(static mesh =>
     {
         AddGrassStripes(mesh);
         AddWildFlowers(mesh);
-        for (int row = 0; row < rows.Length - 1; row++)
+        for (int row = 0; row < rowDepths.Length - 1; row++)
             for (int column = 0; column < Columns; column++) AddField(mesh, row, column);
     });
 
@@ -91,20 +91,23 @@ static class Land
     static void AddField(MeshBuilder mesh, int row, int column)
     {
         const int Stripes = 6;
-        var crop = crops[(column * 5 + row * 3 + row * row) % crops.Length];
-        bool hasRowsInDepth = (row + column) % 2 == 0;
+        var crop = ChooseCrop(row, column);
+        bool stripesRunAway = (row + column) % 2 == 0;
         for (int i = 0; i < Stripes; i++)
         {
             float from = i / (float)Stripes;
             float to = (i + 1f) / Stripes;
             mesh.Paint = (i % 2 == 0 ? crop : crop.Mix(Palette.Leaf, .16f)).WithGloss(.05f);
-            if (hasRowsInDepth) AddSurface(mesh, (u, v) => GetPointInField(row, column, float.Lerp(from, to, u), v), width: 1, depth: 4);
+            if (stripesRunAway) AddSurface(mesh, (u, v) => GetPointInField(row, column, float.Lerp(from, to, u), v), width: 1, depth: 4);
             else AddSurface(mesh, (u, v) => GetPointInField(row, column, u, float.Lerp(from, to, v)), width: 4, depth: 1);
         }
         mesh.Paint = Palette.Leaf.Mix(Palette.Pine, .35f).WithGloss(.05f);
         AddHedge(mesh, t => GetPointInField(row, column, t, 0));
         AddHedge(mesh, t => GetPointInField(row, column, 0, t));
     }
+
+    // Returns the colour of a field. The formula gives neighbouring fields different colours.
+    static Colour ChooseCrop(int row, int column) => crops[(column * 5 + row * 3 + row * row) % crops.Length];
 
     static void AddHedge(MeshBuilder mesh, Func<float, Vector2> getPoint)
     {
@@ -128,7 +131,7 @@ static class Land
         int wrappedColumn = column % Columns;
         float offsetX = row == 0 ? 0 : 1.1f * MathF.Sin(wrappedColumn * 2.4f + row * 1.7f);
         float offsetZ = row == 0 ? 0 : .6f * MathF.Sin(wrappedColumn * 1.9f + row * 2.9f);
-        return new((column / (float)Columns - .5f) * PatternLength + offsetX, rows[row] + offsetZ);
+        return new((column / (float)Columns - .5f) * PatternLength + offsetX, rowDepths[row] + offsetZ);
     }
 
     static void AddSurface(MeshBuilder mesh, Func<float, float, Vector2> getPoint, int width, int depth)

@@ -51,7 +51,7 @@ abstract class MissionSite
 
     protected SceneObject AddMarker(string name, Vector3 position, float yaw = 0) => ground.AddChild(name, position, new(0, yaw, 0));
 
-    /// <summary>Adds a figure to the mission site, at which the player can aim the water.</summary>
+    /// <summary>Adds a figure that the player can spray with water to the mission site.</summary>
     /// <param name="floor">Area in which the figure can walk.</param>
     /// <param name="waiting">Clip that the figure repeats until the mission is complete.</param>
     /// <param name="mood">Facial expression between the repetitions.</param>

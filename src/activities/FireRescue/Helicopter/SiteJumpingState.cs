@@ -2,7 +2,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>State of a figure that jumps while its mission site scrolls with the landscape. The jump moves with the site.</summary>
+/// <summary>State in which a figure jumps relative to a mission site that scrolls with the landscape.</summary>
 sealed class SiteJumpingState(Transform site, Transform target, float duration, KeyframeCurve curve, float curveMultiplier,
     Action? doOnComplete, Action? doAlways) : JumpingState(target, duration, curve, curveMultiplier, doOnComplete, doAlways)
 {

@@ -86,9 +86,9 @@ static class HoseModels
         float z = HoseZ * Scale;
         Vector3 bend = new(.1f, boardInlet.Y - .9f, boardInlet.Z + z);
         Vector3 end = boardInlet.Add(z: z);
-        mesh.SetPaint(HoseColour.WithGloss(.75f));
-        mesh.AddTube(HoseRadius * Scale, segments: 14,
-            Vector3.Zero, new(0, 1.2f, .2f), bend, bend.Add(x: .65f, y: .85f), end.Add(x: -.6f), end.Add(x: .1f));
+        // Up from the hydrant, around the bend, and level into the board.
+        Vector3[] path = [Vector3.Zero, new(0, 1.2f, .2f), bend, bend.Add(x: .65f, y: .85f), end.Add(x: -.6f), end.Add(x: .1f)];
+        mesh.SetPaint(HoseColour.WithGloss(.75f)).AddTube(HoseRadius * Scale, segments: 14, path);
         mesh.SetPaint(Palette.Poppy.WithGloss(.8f));
         using (mesh.PushTransform(boardInlet.Add(x: -.3f, z: z), roll: 90))
             mesh.AddRevolved(segments: 20, edgeRadius: .03f, new(0, -.2f), new(.23f, -.2f), new(.23f, .2f), new(0, .2f));
@@ -137,7 +137,7 @@ static class HoseModels
         mesh.SetPaint(Palette.Honey.Mix(Palette.Carrot, .35f).WithGloss(1)).AddFlatRing(radius: .34f, thickness: .05f);
     }
 
-    // Draws a glazed tile of the hose board. Every second tile is lighter and has a painted motif.
+    // Adds a glazed tile of the hose board. Every second tile is lighter and has a painted motif.
     static void DrawTile(MeshBuilder mesh, int x, int y)
     {
         bool hasMotif = (x + y) % 2 == 1;
@@ -169,7 +169,7 @@ static class HoseModels
         }
     }
 
-    /// <summary>Draws a painted motif on a tile of the hose board, in a lighter shade of the tile's colour.</summary>
+    /// <summary>Adds a painted motif to a tile of the hose board, in a lighter shade of the tile's colour.</summary>
     static void DrawMotif(MeshBuilder mesh, int motif)
     {
         using var _ = mesh.PushTransform(new Vector3(0, .06f, 0), pitch: 90, scale: 1.4f);
@@ -218,7 +218,7 @@ static class HoseModels
         });
     }
 
-    // Draws the red ring behind the face of the hose's nozzle, and its brass tip.
+    // Adds the red ring behind the face of the hose's nozzle, and its brass tip.
     static void DrawHeadFittings(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(Vector3.Zero, roll: -90);

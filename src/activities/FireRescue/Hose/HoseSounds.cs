@@ -5,8 +5,8 @@ using static Toybox.Synth.Curve;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Sounds of the hose puzzle. Each piece of hose has a rubbery click, whose pitch rises while the hose grows, and is lower when a piece is
-/// removed.
+/// Sounds of the hose puzzle. Adding a piece of hose plays a rubbery click, which is higher the longer the hose is. Removing a piece plays
+/// a lower click.
 /// </summary>
 static class HoseSounds
 {

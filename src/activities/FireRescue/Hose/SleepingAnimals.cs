@@ -40,7 +40,7 @@ static class SleepingAnimals
     static void DrawCushion(MeshBuilder mesh) =>
         mesh.SetPaint(new Colour(0xB5446E).WithGloss(.2f)).AddBox(0, -.37f, -.2f, new(.8f, .09f, .4f), edgeRadius: .04f);
 
-    /// <summary>Draws an animal that lies on its belly, with its head on the left.</summary>
+    /// <summary>Adds an animal that lies on its belly, with its head on the left.</summary>
     static void DrawCurledAnimal(MeshBuilder mesh, Species species, Colour fur, Colour mark, bool isAwake)
     {
         // The animal raises its head when it is awake.
@@ -77,7 +77,7 @@ static class SleepingAnimals
             mesh.AddTube(radius: .028f, segments: 6, new(x, -.02f, -.37f), new(x + .02f, .05f, -.27f), new(x + .02f, .055f, -.15f));
     }
 
-    /// <summary>Draws an ear on the left or right side of an animal's head.</summary>
+    /// <summary>Adds an ear on the left or right side of an animal's head.</summary>
     /// <param name="x">Distance from the middle of the head, which is negative for the left ear.</param>
     static void DrawEar(MeshBuilder mesh, Species species, Vector3 head, float x, Colour fur, Colour mark)
     {
@@ -153,7 +153,7 @@ static class SleepingAnimals
         mesh.SetPaint(ink.WithGloss(.8f)).AddSphere(new(0, -.155f, -.42f), radius: .038f, detail: 5);
     }
 
-    /// <summary>Draws a ring of the hedgehog's spines, which is flat at the bottom, where the hedgehog lies.</summary>
+    /// <summary>Adds a ring of the hedgehog's spines, which is flat at the bottom, where the hedgehog lies.</summary>
     static void DrawSpines(MeshBuilder mesh, Colour colour, float radius, float z, float startAngle)
     {
         const float Ground = -.33f;
@@ -168,7 +168,7 @@ static class SleepingAnimals
         mesh.AddExtruded(mesh.RoundedOutline(.012f, [.. points]), thickness: .16f, edgeRadius: .04f);
     }
 
-    /// <summary>Draws an animal's eyes, which are either wide open, or closed and drawn as curves.</summary>
+    /// <summary>Adds an animal's eyes, which are either wide open, or closed and drawn as curves.</summary>
     static void DrawEyes(MeshBuilder mesh, Vector3 centre, float offset, float size, bool isAwake) => mesh.ForBothSides(offset, x =>
     {
         var eye = centre.Add(x);
@@ -182,7 +182,7 @@ static class SleepingAnimals
         mesh.SetPaint(ink.WithGloss(1)).AddSphere(eye.Add(z: -.025f), new Vector3(size * .6f, size * .7f, .018f), detail: 4);
     }
 
-    /// <summary>Draws the curve of a closed eye. It is closer to the camera at its inner end, because the face is round.</summary>
+    /// <summary>Adds the curve of a closed eye. It is closer to the camera at its inner end, because the face is round.</summary>
     /// <param name="inward">Size of the eye, with the sign of the direction towards the nose.</param>
     static void DrawClosedEye(MeshBuilder mesh, Vector3 eye, float inward, float size)
     {

@@ -16,7 +16,7 @@ sealed class WhoseHoseBrick : Component
     public Model leftTopTopLeft = null!;
     public Model topRightRightTop = null!;
 
-    /// <summary>Outlet that the hose reaches at this brick, or None if this is no end brick.</summary>
+    /// <summary>Outlet that the hose reaches at this brick, or None if this is not an end brick.</summary>
     public Position endPosition;
 
     /// <summary>Side on which the hose leaves this end brick towards the outlet.</summary>

@@ -9,7 +9,7 @@ abstract class WhoseHoseSpinnyTarget : Component, IWhoseHoseWinningTarget, IHitB
     // Rotation speed while water hits the target, in degrees per second.
     const float SprayedSpeed = 1000;
 
-    // Fraction of the target's rotation speed that remains after each frame.
+    // Fraction of the target's rotation speed that remains after each frame without water.
     const float SpinRetention = .95f;
 
     /// <summary>Current rotation speed of the target, in degrees per second.</summary>

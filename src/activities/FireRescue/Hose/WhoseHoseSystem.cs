@@ -95,7 +95,7 @@ sealed class WhoseHoseSystem : Component
         foreach (var brick in brickGrid) brick.StopSignalling();
     }
 
-    /// <summary>Wakes all sleeping animals on the hose board for some seconds.</summary>
+    /// <summary>Wakes all sleeping animals on the hose board for the given number of seconds.</summary>
     public void WakeAll(float seconds)
     {
         foreach (var brick in brickGrid)

@@ -24,7 +24,7 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
     /// <summary>Whether the fire is going out or is already out. <see cref="Init"/> lights it again.</summary>
     protected bool isExtinguishing { get; private set; }
 
-    /// <summary>Lights the fire again at its full size.</summary>
+    /// <summary>Relights the fire at full size.</summary>
     public virtual void Init()
     {
         StopCoroutines();
@@ -74,7 +74,6 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
         VisibilityChanger.AddTo(fireRenderer, this);
         touchInput = Object.GetOrAdd<MobbiTouchInput>();
         touchInput.IsDraggable = false;
-        touchInput.OnTouchOrLenientTap -= HandleTouch;
         touchInput.OnTouchOrLenientTap += HandleTouch;
     }
 

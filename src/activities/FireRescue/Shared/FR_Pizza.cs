@@ -9,7 +9,7 @@ sealed class FR_Pizza : BaseProp
     /// <summary>Tilt of the pizza towards the camera in degrees, so that the toppings are visible.</summary>
     public const float TiltDegrees = 50;
 
-    // Factor for the duration of the pizza's throw, in seconds per squared unit of distance.
+    // Flight time of a thrown pizza for each squared unit of distance, in seconds.
     const float SecondsPerSquaredUnit = .0035f;
 
     // Distance above the screen to which a pizza is thrown, in units.

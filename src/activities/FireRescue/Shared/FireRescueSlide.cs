@@ -9,7 +9,7 @@ sealed class FireRescueSlide : SlidePath
 
     public Transform startSlidePoint = null!;
 
-    /// <summary>Height of a figure during its jump onto the slide. Both axes run from 0 to 1.</summary>
+    /// <summary>Curve of the figure's height during its jump onto the slide, normalised on both axes.</summary>
     public KeyframeCurve jumpCurve = Utils.JumpCurve;
 
     /// <summary>Makes a figure slide down.</summary>

@@ -28,7 +28,7 @@ sealed class RT_CheckPoint : AttachPoint
     /// <param name="fireOut">Fire that has been extinguished, or null if none has.</param>
     public Vector3 LeftBoundry(RT_Fire? fireOut) => (IsFireOut(fireOut) ? leftBoundryFire ?? leftBoundry : leftBoundry).Position;
 
-    /// <summary>Returns the right limit for dragging the rescuer from this stop on his route.</summary>
+    /// <summary>Returns how far to the right the rescuer can be dragged from this stop on his route.</summary>
     /// <param name="fireOut">Fire that has been extinguished, or null if none has.</param>
     public Vector3 RightBoundry(RT_Fire? fireOut) => (IsFireOut(fireOut) ? rightBoundryFire ?? rightBoundry : rightBoundry).Position;
 

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Floor of the training tower.</summary>
+/// <summary>Storey of the training tower, with the attach points to which the player can drag the rescuer.</summary>
 sealed class RT_Floor : Component
 {
     /// <summary>Point in the plane in which the player drags the rescuer. Its y coordinate is the height of the floor.</summary>

@@ -47,7 +47,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     public CollectableObject stars = null!;
     public CelebrationConfetti confetti = null!;
 
-    /// <summary>Animator of the arrow above the volunteer who waits to be rescued.</summary>
+    /// <summary>Animator of the arrow above the volunteer waiting to be rescued.</summary>
     public Animator goal = null!;
 
     RT_CheckPoint? next;

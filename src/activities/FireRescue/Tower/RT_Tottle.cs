@@ -10,7 +10,7 @@ class RT_Tottle : MobbiTottle
     const float JumpOntoSlideSeconds = .25f;
     const float BumpLength = 3;
 
-    /// <summary>Height of the figure while it bounces at the end of the slide. Both axes run from 0 to 1.</summary>
+    /// <summary>Height of the figure while it bounces at the end of the slide, over normalised time.</summary>
     public KeyframeCurve bounceOnButtCurve = BounceOnButtState.BounceCurve;
 
     float draggingPlaneDegrees;

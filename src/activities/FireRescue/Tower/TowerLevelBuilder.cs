@@ -169,14 +169,14 @@ sealed class TowerLevelBuilder
         }
     }
 
-    TowerLevelBuilder AddLadder(int floor, int targetFloor, float x, float from, float to)
+    TowerLevelBuilder AddLadder(int floor, int targetFloor, float x, float minX, float maxX)
     {
         int lowerFloor = Math.Min(floor, targetFloor);
         bool leadsUp = floor == lowerFloor;
         float edgeZ = edgeDepths[lowerFloor + 1];
         Vector3 foot = new(x, lowerFloor * StoreyHeight, edgeZ - LadderReach);
         var start = AddStop(floor, foot with { Y = floor * StoreyHeight }, yaw: 0);
-        WithDragRange(from, to);
+        WithDragRange(minX, maxX);
         var end = AddStop(targetFloor, foot with { Y = targetFloor * StoreyHeight }, yaw: 0);
         ladders.Add(AddLadderObject(foot with { Z = edgeZ - .06f }).Add<RT_Ladder>(ladder =>
         {

@@ -82,10 +82,9 @@ static class FireEngineModel
     {
         DrawCabSides(mesh);
         DrawBonnet(mesh);
-        mesh.SetPaint(red).AddStandingBox(CabBackX + .12f, UndersideY, 0,
-            new(.24f, RoofY - UndersideY - .1f, Width - .3f), edgeRadius: .1f);
+        DrawCabBack(mesh);
         DrawRoof(mesh);
-        mesh.SetPaint(dark).AddStandingBox(2.9f, UndersideY, 0, new(3, .3f, Width - .5f), edgeRadius: .1f);
+        DrawCabFloor(mesh);
         mesh.AddSeat(2.7f, 1.6f, Palette.Ocean, width: 1.6f, back: 1.1f);
         mesh.AddTiltedSteeringWheel(3.75f, 2.65f);
         mesh.AddFrontEnd(FrontX + .08f, height: 1.95f, HalfWidth - .72f, trim, bumperHeight: 1.15f, lampSize: .46f);
@@ -110,6 +109,12 @@ static class FireEngineModel
         mesh.SetPaint(red).AddSideProfile(Width - .1f, cornerRadius: .4f, edgeRadius: .22f,
             new(BonnetBack, UndersideY), new(BonnetFront, UndersideY), new(BonnetFront, BonnetY), new(BonnetBack, BonnetY));
     }
+
+    static void DrawCabBack(MeshBuilder mesh) => mesh.SetPaint(red)
+        .AddStandingBox(CabBackX + .12f, UndersideY, 0, new(.24f, RoofY - UndersideY - .1f, Width - .3f), edgeRadius: .1f);
+
+    static void DrawCabFloor(MeshBuilder mesh) => mesh.SetPaint(dark)
+        .AddStandingBox(2.9f, UndersideY, 0, new(3, .3f, Width - .5f), edgeRadius: .1f);
 
     static void DrawRoof(MeshBuilder mesh)
     {

@@ -46,69 +46,6 @@ static class StationModels
         using (mesh.PushTransform(middle, RoofY, BackWallZ)) DrawGable(mesh, width / 2 + .75f);
     });
 
-    /// <summary>
-    /// Creates the model of a side wall of the station. Its origin is at the back corner, and its x axis points towards the camera.
-    /// </summary>
-    /// <param name="hasDoor">Whether the wall has a door, like the left wall.</param>
-    public static Model CreateSideWall(bool hasDoor) => Model.Create(mesh =>
-    {
-        float frontX = hasDoor ? UpperLength : -UpperLength;
-        mesh.SetPaint(brick);
-        if (hasDoor) DrawGarageWall(mesh);
-        else DrawPlainWall(mesh, frontX);
-        DrawUpperWall(mesh, frontX);
-        if (hasDoor) DrawDoorFrame(mesh);
-    });
-
-    // Draws the front of the fire station's roof, with the emblem of the fire brigade.
-    static void DrawGable(MeshBuilder mesh, float halfWidth)
-    {
-        var gable = mesh.RoundedOutline(.25f,
-            new(-halfWidth, -.12f), new(halfWidth, -.12f), new(halfWidth, .22f), new(0, 1.45f), new(-halfWidth, .22f));
-        mesh.SetPaint(red).AddExtruded(gable, thickness: .5f, edgeRadius: .12f);
-        using var _ = mesh.PushTransform(0, .55f, -.3f);
-        mesh.AddSymbolPlate(.52f, Palette.Milk, Palette.Carrot,
-            static (mesh, radius) => Symbols.CreateDrop(mesh, radius * .75f).At(0, -.12f));
-    }
-
-    // Draws the lower part of the fire station's left wall, with an opening for the door.
-    static void DrawGarageWall(MeshBuilder mesh)
-    {
-        const float DoorLeft = DoorX - DoorWidth / 2;
-        const float DoorRight = DoorX + DoorWidth / 2;
-        var outline = mesh.RoundedOutline(.04f,
-            new(0, 0), new(DoorLeft, 0), new(DoorLeft, DoorHeight), new(DoorRight, DoorHeight), new(DoorRight, 0),
-            new(GarageLength, 0), new(GarageLength, LowerHeight), new(0, LowerHeight));
-        mesh.AddExtruded(outline, thickness: .24f, edgeRadius: .05f);
-    }
-
-    static void DrawPlainWall(MeshBuilder mesh, float frontX)
-    {
-        var outline = mesh.RoundedOutline(.05f, new(0, 0), new(frontX, 0), new(frontX, LowerHeight), new(0, LowerHeight));
-        mesh.AddExtruded(outline, thickness: .24f, edgeRadius: .05f);
-    }
-
-    // Draws the upper part of a side wall of the fire station, with a round window.
-    static void DrawUpperWall(MeshBuilder mesh, float frontX)
-    {
-        Vector2 windowCentre = new(frontX * .52f, 6.1f);
-        var outline = mesh.RoundedOutline(.05f, new(0, UpperFloorY), new(frontX, UpperFloorY), new(frontX, RoofY), new(0, RoofY));
-        var window = Outline.Circle(windowCentre, radius: .85f, mesh.GetStepCount(28, min: 12));
-        mesh.SetPaint(plaster).AddExtruded(outline, thickness: .24f, edgeRadius: .05f, window);
-        mesh.SetPaint(Palette.Milk);
-        mesh.AddBox(frontX, (UpperFloorY + RoofY) / 2, 0, new(.2f, RoofY - UpperFloorY, .32f), edgeRadius: .08f);
-        using (mesh.PushTransform(new Vector3(windowCentre, 0), pitch: 90)) mesh.AddFlatRing(radius: .88f, thickness: .1f, segments: 28);
-    }
-
-    static void DrawDoorFrame(MeshBuilder mesh)
-    {
-        mesh.SetPaint(Palette.Milk).AddBox(GarageLength, LowerHeight / 2, 0, new(.2f, LowerHeight, .34f), edgeRadius: .08f);
-        mesh.SetPaint(Palette.Honey);
-        mesh.ForBothSides(DoorWidth / 2 + .06f,
-            x => mesh.AddBox(DoorX + x, DoorHeight / 2, 0, new(.2f, DoorHeight + .1f, .36f), edgeRadius: .07f));
-        mesh.AddBox(DoorX, DoorHeight + .09f, 0, new(DoorWidth + .4f, .2f, .36f), edgeRadius: .07f);
-    }
-
     /// <summary>Model of the fire station's garage door. Its origin is at its upper edge.</summary>
     public static readonly Model Door = Model.Create(static mesh =>
     {
@@ -117,31 +54,6 @@ static class StationModels
         mesh.SetPaint(Palette.Milk);
         foreach (float y in stackalloc[] { .4f, .95f, 1.5f }) mesh.AddBox(0, y, .08f, new(DoorWidth - .4f, .14f, .07f), edgeRadius: .03f);
         mesh.SetPaint(Palette.Honey).AddSphere(new(-1.1f, 1.22f, .14f), radius: .15f, detail: 4);
-    });
-
-    // Draws the panel of the garage door, with three lit windows.
-    static void DrawDoorPanel(MeshBuilder mesh)
-    {
-        Outline[] windows = [CreateWindow(-1), CreateWindow(0), CreateWindow(1)];
-        var panel = Symbols.CreateRectangle(mesh, DoorWidth - .1f, DoorHeight - .06f);
-        mesh.SetPaint(red).AddExtruded(panel, thickness: .16f, edgeRadius: .06f, windows);
-        mesh.SetPaint(new Colour(0xFFE08A).WithGlow(1)).AddBox(0, 2.37f, .02f, new(DoorWidth - .3f, .95f, .04f), edgeRadius: .01f);
-
-        Outline CreateWindow(int column) =>
-            Symbols.CreateRectangle(mesh, width: .78f, height: .85f, cornerRadius: .12f).At(column * .98f, 1.95f);
-    }
-
-    /// <summary>Creates the model of a spiral slide with the pole around which it winds. Its origin is at the foot of the pole.</summary>
-    /// <param name="line">Points on the path of the slide, from top to bottom.</param>
-    public static Model CreateSlide(Vector3[] line) => Model.Create(mesh =>
-    {
-        const float PoleTop = UpperFloorY + .9f;
-        mesh.SetPaint(Palette.Honey);
-        AddChute(mesh, line);
-        mesh.SetPaint(red);
-        mesh.AddRevolved(segments: 18, edgeRadius: .06f, new(0, 0), new(.42f, 0), new(.42f, .14f), new(.17f, .2f), new(.17f, PoleTop),
-            new(0, PoleTop));
-        mesh.SetPaint(Palette.Milk).AddSphere(new(0, UpperFloorY + 1, 0), radius: .26f);
     });
 
     /// <summary>Model of the fire station's alarm bell, which faces the camera.</summary>
@@ -168,6 +80,96 @@ static class StationModels
         }
         mesh.SetPaint(Palette.Milk).AddTube(radius: .05f, segments: 6, new(0, .95f, -.05f), new(0, .84f, -.3f));
         mesh.AddSphere(new(0, .8f, -.32f), radius: .16f, detail: 5);
+    });
+
+    /// <summary>
+    /// Creates the model of a side wall of the station. Its origin is at the back corner, and its x axis points towards the camera.
+    /// </summary>
+    /// <param name="hasDoor">Whether the wall has a door, like the left wall.</param>
+    public static Model CreateSideWall(bool hasDoor) => Model.Create(mesh =>
+    {
+        float frontX = hasDoor ? UpperLength : -UpperLength;
+        mesh.SetPaint(brick);
+        if (hasDoor) DrawGarageWall(mesh);
+        else DrawPlainWall(mesh, frontX);
+        DrawUpperWall(mesh, frontX);
+        if (hasDoor) DrawDoorFrame(mesh);
+    });
+
+    // Adds the front of the fire station's roof, with the emblem of the fire brigade.
+    static void DrawGable(MeshBuilder mesh, float halfWidth)
+    {
+        var gable = mesh.RoundedOutline(.25f,
+            new(-halfWidth, -.12f), new(halfWidth, -.12f), new(halfWidth, .22f), new(0, 1.45f), new(-halfWidth, .22f));
+        mesh.SetPaint(red).AddExtruded(gable, thickness: .5f, edgeRadius: .12f);
+        using var _ = mesh.PushTransform(0, .55f, -.3f);
+        mesh.AddSymbolPlate(.52f, Palette.Milk, Palette.Carrot,
+            static (mesh, radius) => Symbols.CreateDrop(mesh, radius * .75f).At(0, -.12f));
+    }
+
+    // Adds the lower part of the fire station's left wall, with an opening for the door.
+    static void DrawGarageWall(MeshBuilder mesh)
+    {
+        const float DoorLeft = DoorX - DoorWidth / 2;
+        const float DoorRight = DoorX + DoorWidth / 2;
+        var outline = mesh.RoundedOutline(.04f,
+            new(0, 0), new(DoorLeft, 0), new(DoorLeft, DoorHeight), new(DoorRight, DoorHeight), new(DoorRight, 0),
+            new(GarageLength, 0), new(GarageLength, LowerHeight), new(0, LowerHeight));
+        mesh.AddExtruded(outline, thickness: .24f, edgeRadius: .05f);
+    }
+
+    static void DrawPlainWall(MeshBuilder mesh, float frontX)
+    {
+        var outline = mesh.RoundedOutline(.05f, new(0, 0), new(frontX, 0), new(frontX, LowerHeight), new(0, LowerHeight));
+        mesh.AddExtruded(outline, thickness: .24f, edgeRadius: .05f);
+    }
+
+    // Adds the upper part of a side wall of the fire station, with a round window.
+    static void DrawUpperWall(MeshBuilder mesh, float frontX)
+    {
+        Vector2 windowCentre = new(frontX * .52f, 6.1f);
+        var outline = mesh.RoundedOutline(.05f, new(0, UpperFloorY), new(frontX, UpperFloorY), new(frontX, RoofY), new(0, RoofY));
+        var window = Outline.Circle(windowCentre, radius: .85f, mesh.GetStepCount(28, min: 12));
+        mesh.SetPaint(plaster).AddExtruded(outline, thickness: .24f, edgeRadius: .05f, window);
+        mesh.SetPaint(Palette.Milk);
+        mesh.AddBox(frontX, (UpperFloorY + RoofY) / 2, 0, new(.2f, RoofY - UpperFloorY, .32f), edgeRadius: .08f);
+        using (mesh.PushTransform(new Vector3(windowCentre, 0), pitch: 90)) mesh.AddFlatRing(radius: .88f, thickness: .1f, segments: 28);
+    }
+
+    static void DrawDoorFrame(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Milk).AddBox(GarageLength, LowerHeight / 2, 0, new(.2f, LowerHeight, .34f), edgeRadius: .08f);
+        mesh.SetPaint(Palette.Honey);
+        mesh.ForBothSides(DoorWidth / 2 + .06f,
+            x => mesh.AddBox(DoorX + x, DoorHeight / 2, 0, new(.2f, DoorHeight + .1f, .36f), edgeRadius: .07f));
+        mesh.AddBox(DoorX, DoorHeight + .09f, 0, new(DoorWidth + .4f, .2f, .36f), edgeRadius: .07f);
+    }
+
+    // Adds the panel of the garage door, with three lit windows.
+    static void DrawDoorPanel(MeshBuilder mesh)
+    {
+        const float WindowSpacing = .98f;
+        const float WindowCentreY = 1.95f;
+        Outline[] windows = [CreateWindow(-1), CreateWindow(0), CreateWindow(1)];
+        var panel = Symbols.CreateRectangle(mesh, DoorWidth - .1f, DoorHeight - .06f);
+        mesh.SetPaint(red).AddExtruded(panel, thickness: .16f, edgeRadius: .06f, windows);
+        mesh.SetPaint(new Colour(0xFFE08A).WithGlow(1)).AddBox(0, 2.37f, .02f, new(DoorWidth - .3f, .95f, .04f), edgeRadius: .01f);
+
+        Outline CreateWindow(int column) =>
+            Symbols.CreateRectangle(mesh, width: .78f, height: .85f, cornerRadius: .12f).At(column * WindowSpacing, WindowCentreY);
+    }
+
+    /// <summary>Creates the model of a spiral slide with the pole around which it winds. Its origin is at the foot of the pole.</summary>
+    /// <param name="line">Points on the path of the slide, from top to bottom.</param>
+    public static Model CreateSlide(Vector3[] line) => Model.Create(mesh =>
+    {
+        const float PoleTop = UpperFloorY + .9f;
+        mesh.SetPaint(Palette.Honey);
+        AddChute(mesh, line);
+        mesh.SetPaint(red);
+        mesh.AddRevolved(segments: 18, edgeRadius: .06f, new(0, 0), new(.42f, 0), new(.42f, .14f), new(.17f, .2f), new(.17f, PoleTop),
+            new(0, PoleTop));
+        mesh.SetPaint(Palette.Milk).AddSphere(new(0, UpperFloorY + 1, 0), radius: .26f);
     });
 
     static void AddChute(MeshBuilder mesh, Vector3[] line)
@@ -203,7 +205,7 @@ static class StationModels
         }
     }
 
-    // Draws the rounded lower end of the spiral slide.
+    // Adds the rounded lower end of the spiral slide.
     static void DrawChuteEnd(MeshBuilder mesh, float halfWidth, float outerX)
     {
         mesh.AddBox(0, -.06f, 0, new(.16f, .17f, 2 * outerX), edgeRadius: .07f);

@@ -33,15 +33,15 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
 
     public float bounceOnButtMult = 2;
 
-    /// <summary>Height of the figure while it bounces at the end of the slide. Both axes run from 0 to 1.</summary>
+    /// <summary>Curve of the figure's height while it bounces at the end of the slide, normalised on both axes.</summary>
     public KeyframeCurve bouncOnButtCurve = BounceOnButtState.BounceCurve;
 
-    /// <summary>Height of the figure during a jump to or from an attach point. Both axes run from 0 to 1.</summary>
+    /// <summary>Height of the figure during a jump to or from an attach point, over normalised time.</summary>
     public KeyframeCurve jumpCurve = Utils.JumpCurve;
 
     /// <summary>
-    /// Height of the figure during its jump from the garage to the upper floor. Both axes run from 0 to 1. The jump leads around the edge
-    /// of the floor.
+    /// Height of the figure during its jump from the garage to the upper floor, over normalised time. The jump goes around the edge of the
+    /// floor.
     /// </summary>
     public KeyframeCurve leapCurve = Utils.JumpCurve;
 

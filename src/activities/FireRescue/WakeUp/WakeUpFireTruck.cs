@@ -5,8 +5,8 @@ using static Mobbi.FireRescue.WakeUpSceneController;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Fire engine of the station. During an alarm, a tap sends it out if the garage door is open. When the alarm ends, or after some time, it
-/// returns in reverse.
+/// Fire engine of the station. During an alarm, a tap sends it out if the garage door is open. It reverses back in when the alarm ends, or
+/// after a while.
 /// </summary>
 sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
 {
@@ -147,7 +147,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
         targets.AddRange(lowerSensor.CollectSensorData());
         targets.AddRange(upperSensor.CollectSensorData());
         currentPathFollow!.DoFollowPath = targets.Count == 0;
-        if (targets.Count > 0) Honk();
+        if (targets.Count > 0) HandleObstacles();
     }
 
     protected override void HandleTap() => HandleOnBeingTouched();
@@ -178,12 +178,17 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
         });
     }
 
-    void Honk()
+    // Stops with a skid in front of the detected objects. The sensors look again after a moment, because the way may then be free.
+    void HandleObstacles()
     {
         if (!Sound.IsPlaying(Skid)) Firehouse.PlayAudio(AudioId.FiretruckTyreSkid);
         if (GameRandom.Happens(.4f)) After(BeepSeconds, PlayBeep);
         After(TimeBetweenScans, targets.Clear);
-        if (Firehouse.IsAlarmSounding) return;
+        if (!Firehouse.IsAlarmSounding) AskToMakeWay();
+    }
+
+    void AskToMakeWay()
+    {
         foreach (var target in targets) target.Transform?.Get<WakeUpFig>()?.MakeWay();
     }
 

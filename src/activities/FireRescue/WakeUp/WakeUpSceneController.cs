@@ -43,7 +43,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
     public enum Alarm { None, AllClear, Sounding }
 
     /// <summary>
-    /// Current controller of the fire station. Only for components that do not exist longer than the controller. Never null.
+    /// Current controller of the fire station. Never null. Use it only from components that do not outlive the controller.
     /// </summary>
     public static WakeUpSceneController Firehouse => Instance!;
 

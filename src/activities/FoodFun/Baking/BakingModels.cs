@@ -88,7 +88,7 @@ static class BakingModels
         mesh.SetPaint(new Colour(0x704060).WithGloss(.2f)).AddStandingBox(0, .5f, 2, new(5.4f, 4.1f, .3f), edgeRadius: .05f, steps: 1);
     }
 
-    /// <summary>Draws the panel above the oven door, with its two lights and the marks around the dial.</summary>
+    /// <summary>Adds the panel above the oven door, with its two lights and the marks around the dial.</summary>
     static void DrawOvenControls(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Milk).AddBox(0, 5.4f, -2.2f, new(5.6f, 1.25f, .2f), edgeRadius: .09f);

@@ -228,12 +228,6 @@ sealed class BakingScene : FoodFunSubScene
         AddCakeChoices(screen);
     }
 
-    /// <summary>Cake that the player can choose, with the ingredients that it needs in addition to its fruit.</summary>
-    /// <param name="Trim">Colour of the decoration on the icing.</param>
-    sealed record Recipe(string Name, Colour Icing, Colour Trim, Toy Fruit, float FruitSize, SceneObject[] Basics)
-    {
-        public Toy CreateCake() => BakingModels.CreateCake(Name, Icing, Trim, Fruit, FruitSize);
-    }
     void AddCakeChoices(CakeSelectionScreen screen)
     {
         var sifting = FoodSounds.Book.GetClip("flour_loop");
@@ -269,7 +263,7 @@ sealed class BakingScene : FoodFunSubScene
         choice.Object.AddRenderer(choice.CakeSprite, new(PictureSize));
         choice.Object.WithBoxCollider(new(1.3f, 1.3f, .1f));
         choice.CakeSplatterColours = [recipe.Icing.Mix(Palette.Straw, .3f), recipe.Icing];
-        choice.Ingredients = [.. recipe.Basics, AddSolid(recipe.Fruit)];
+        choice.Ingredients = [.. recipe.BaseIngredients, AddSolid(recipe.Fruit)];
         choice.FinalCake = Add(cake, scale: 3.2f, parent: game.celebration.celebrationCake);
         choice.FinalCake.WithBoxCollider(new(2, 1.6f, 2), new(0, .8f, 0)).AddTapResponse(sound: "vo_kid_yum");
         choice.FinalCake.IsActive = false;
@@ -327,5 +321,13 @@ sealed class BakingScene : FoodFunSubScene
         ingredient.ingredientsImage = ingredient.Object.AddChild("Look").Transform;
         ingredient.Object.WithBoxCollider(new(1.9f, 2, 1));
         return ingredient;
+    }
+
+    /// <summary>Cake that the player can choose.</summary>
+    /// <param name="Trim">Colour of the decoration on the icing.</param>
+    /// <param name="BaseIngredients">Ingredients that the cake needs in addition to its fruit.</param>
+    sealed record Recipe(string Name, Colour Icing, Colour Trim, Toy Fruit, float FruitSize, SceneObject[] BaseIngredients)
+    {
+        public Toy CreateCake() => BakingModels.CreateCake(Name, Icing, Trim, Fruit, FruitSize);
     }
 }

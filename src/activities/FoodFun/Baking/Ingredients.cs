@@ -57,6 +57,9 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 
     protected bool IsActive => Game.ActiveIngredient == this;
 
+    /// <summary>Whether the player can take the ingredient from the rack. False while any ingredient is pouring.</summary>
+    bool IsAvailable => !IsInsideBowl && Game.ActiveIngredient is not { IsPouring: true };
+
     /// <summary>Position of the opening of the bowl, in world space.</summary>
     protected static Vector3 BowlPosition => Game.mixingBowl.mouth.Position;
 
@@ -74,14 +77,14 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     {
         Game.ResetTimeout();
         bool isTap = Time.Now - clickStart < MaxTapSeconds && !IsDragging;
-        if (Game.ActiveIngredient is { IsPouring: true } || !isTap || IsInsideBowl) return;
+        if (!isTap || !IsAvailable) return;
         if (!IsActive) Select();
         AddIngredeint();
     }
 
     public void OnDragBegin(PointerEvent pointer)
     {
-        if (!IsInEmptyPosition || IsInsideBowl || Game.ActiveIngredient is { IsPouring: true }) return;
+        if (!IsInEmptyPosition || !IsAvailable) return;
         IsDragging = true;
         if (!IsActive) Select();
         ScaleUp(1.6f);
@@ -110,8 +113,8 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     }
 
     /// <summary>
-    /// Ends the handling of the ingredient. If it is on its way into the bowl, it still arrives and counts. Otherwise, it returns to the
-    /// rack. Called when the player leaves.
+    /// Ends any interaction with the ingredient. If it is on its way into the bowl, it still arrives and counts. Otherwise, it returns to
+    /// the rack. Called when the player leaves.
     /// </summary>
     public void SetTransitionAwayState()
     {
@@ -216,7 +219,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
             onComplete: () => parentObject.IsActive = false);
     }
 
-    /// <summary>Returns whether an ingredient is above the mixing bowl or on it.</summary>
+    /// <summary>Returns whether an ingredient is over the mixing bowl or in it.</summary>
     /// <param name="offsetFromBowl">Offset of the ingredient from the opening of the bowl.</param>
     protected static bool IsAtBowl(Vector2 offsetFromBowl) =>
         offsetFromBowl.Y > -MixingBowl.Height && MathF.Abs(offsetFromBowl.X) < MixingBowl.Radius;

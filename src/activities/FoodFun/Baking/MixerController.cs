@@ -14,13 +14,13 @@ public sealed class MixerController : BakingComponent, IPointerDown
     /// <summary>Frequency ratio of a semitone. Each speed step of the mixer raises the pitch of its sound by this factor.</summary>
     const float PitchStep = 1.0594631f;
 
-    /// <summary>Duration for which the mixer runs after a tap, in seconds.</summary>
+    /// <summary>How long the mixer runs after a tap, in seconds.</summary>
     const float RunSeconds = 1;
 
     /// <summary>Delay before the mixer drops into view, in seconds.</summary>
     const float EntryDelay = 1.5f;
 
-    /// <summary>Speed step of the mixer at or above which its pitch and its shaking no longer increase.</summary>
+    /// <summary>Speed level of the mixer beyond which its pitch and its shaking no longer increase.</summary>
     const int MaxEffectSpeed = 5;
 
     /// <summary>Rotation of the mixer's raised head, in degrees.</summary>
@@ -46,10 +46,10 @@ public sealed class MixerController : BakingComponent, IPointerDown
 
     public bool IsMixing => MixerSpeed > 0;
 
-    /// <summary>Current speed step of the mixer, which increases with each tap. 0 while the mixer stands still.</summary>
+    /// <summary>Current speed level of the mixer, which increases with each tap. 0 while the mixer stands still.</summary>
     public int MixerSpeed { get; private set; }
 
-    /// <summary>Total duration for which the batter has been mixed so far, in seconds.</summary>
+    /// <summary>Total time the batter has been mixed so far, in seconds.</summary>
     public float MixingTime { get; private set; }
 
     static MixingBowl Bowl => Game.mixingBowl;

@@ -8,7 +8,7 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class OvenController : BakingComponent, IPointerDown
 {
-    /// <summary>Duration for which the oven bakes a cake, in seconds.</summary>
+    /// <summary>Time that the oven takes to bake a cake, in seconds.</summary>
     public const float BakeTime = 5;
 
     /// <summary>Rotation of the open oven door, in degrees.</summary>
@@ -62,7 +62,7 @@ public sealed class OvenController : BakingComponent, IPointerDown
     }
 
     /// <summary>
-    /// Shows the oven with the bowl inside again. Called when the player returns before the cake was done. The baking then starts again.
+    /// Shows the oven with the bowl inside again, and restarts the baking. Called when the player returns before the cake is done.
     /// </summary>
     public void InitializeOverrideOven()
     {

@@ -8,7 +8,7 @@ public sealed class Splatters : BakingComponent
     public ModelRenderer[] splatterSpots = [];
     public Model[] splatterSprites = [];
 
-    /// <summary>Throws splatters of batter with different shapes to free positions on the screen.</summary>
+    /// <summary>Splatters batter over free areas of the screen, in varying shapes.</summary>
     /// <param name="count">Maximum number of splatters.</param>
     public void ShowSplatters(int count, Colour[] colours)
     {

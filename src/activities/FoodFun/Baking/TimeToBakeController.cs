@@ -16,10 +16,10 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     /// <summary>World units per canvas unit. Distances of hops and slides in the baking game are given in canvas units.</summary>
     public const float Unit = .0072f;
 
-    /// <summary>Duration in which the bowl or the rack of ingredients slides in, in seconds.</summary>
+    /// <summary>Time that the bowl or the rack of ingredients takes to slide in, in seconds.</summary>
     const float SlideInSeconds = .6f;
 
-    /// <summary>Duration in which the bowl or the rack of ingredients slides off the screen, in seconds.</summary>
+    /// <summary>Time that the bowl or the rack of ingredients takes to slide off the screen, in seconds.</summary>
     const float SlideOutSeconds = .3f;
 
     public SoundSource aSource = null!;
@@ -37,7 +37,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     /// <summary>Point above the bowl at which ingredients wait for the tap that pours or cracks them.</summary>
     public Transform TippingPoint = null!;
 
-    /// <summary>Position of the mixing bowl beside the mixer and the oven.</summary>
+    /// <summary>Position of the mixing bowl when it is set aside, next to the mixer and the oven.</summary>
     public Transform BowlToTheSide = null!;
 
     /// <summary>Rack of ingredients, which slides in when it is needed.</summary>
@@ -53,9 +53,11 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     public Vector3 bowlGroupOutroPosition;
 
     readonly List<Ingredients> activeIngredients = [];
-    readonly GenerationCounter slides = new();
     Vector3 ingredientsPanelBasePosition;
     Vector3 bowlGroupBasePosition;
+    Coroutine? entrance;
+    Coroutine? bowlSlide;
+    Coroutine? rackSlide;
     Coroutine? wobble;
     int stageCount;
 
@@ -76,8 +78,8 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     {
         base.HandleTransitionIn();
         backgroundWallpaper.FadeBackground(0, 1);
-        // Cancels slides that are still in progress if the player returns quickly.
-        slides.Cancel();
+        // Slides may still be in progress if the player returns quickly.
+        StopSlides();
         IngredientsPanel.Position = ingredientsPanelOutroPosition;
         bowlGroup.Position = bowlGroupOutroPosition;
         cakeSelectionScreen.DisablePanel();
@@ -126,7 +128,11 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
             activeIngredients.Add(template.Copy(slot, slot.Position, isActive: true).RequireInChildren<Ingredients>());
     }
 
-    public void IntroAnimateUIElements() => RunCoroutine(SlideBowlAndPanelIn());
+    public void IntroAnimateUIElements()
+    {
+        StopSlides();
+        entrance = RunCoroutine(SlideBowlAndPanelIn());
+    }
 
     /// <summary>Selects an ingredient. All other ingredients become pale and return to the rack.</summary>
     /// <param name="ingredient">New active ingredient. Null or the current active ingredient clears the selection.</param>
@@ -233,7 +239,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         foreach (var ingredient in activeIngredients) ingredient.SetTransitionAwayState();
     }
 
-    /// <summary>Turns the card of the finished baking step away, except the card of the last step.</summary>
+    /// <summary>Turns away the card of the finished baking step, unless it was the last step.</summary>
     void StageProgression()
     {
         if (stageCount >= bakingStepUIs.Length - 1) return;
@@ -260,32 +266,40 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
 
     IEnumerator<Wait> SlideBowlAndPanelIn()
     {
-        var slide = slides.StartNew();
-        AnimationIntro(bowlGroup, bowlGroupOutroPosition, bowlGroupBasePosition, new(0, 300, 0), slide);
+        bowlSlide = SlideIn(bowlGroup, bowlGroupOutroPosition, bowlGroupBasePosition, new(0, 300, 0));
         yield return Wait.Seconds(.75f);
-        AnimationIntro(IngredientsPanel, ingredientsPanelOutroPosition, ingredientsPanelBasePosition, new(-175, 0, 0), slide);
+        rackSlide = SlideIn(IngredientsPanel, ingredientsPanelOutroPosition, ingredientsPanelBasePosition, new(-175, 0, 0));
     }
 
-    void AnimationIntro(Transform transform, Vector3 start, Vector3 target, Vector3 curveDirection, GenerationCounter.Generation slide)
+    Coroutine SlideIn(Transform transform, Vector3 start, Vector3 target, Vector3 curveDirection)
     {
-        if (slide.IsCurrent) PlayAudio(AudioId.Item_Transition);
-        Over(SlideInSeconds,
-            progress => transform.Position = Vector3.Lerp(start, target, progress) + curveDirection * (Unit * Curves.Arc(progress)),
-            asLongAs: () => slide.IsCurrent);
+        PlayAudio(AudioId.Item_Transition);
+        return Over(SlideInSeconds,
+            progress => transform.Position = Vector3.Lerp(start, target, progress) + curveDirection * (Unit * Curves.Arc(progress)));
     }
 
     void IngredientsAnimationOutro()
     {
-        var slide = slides.StartNew();
-        SlideOut(IngredientsPanel, ingredientsPanelOutroPosition, slide);
-        SlideOut(bowlGroup, bowlGroupOutroPosition, slide);
+        IngredientsPanelOutro();
+        bowlSlide = SlideOut(bowlGroup, bowlGroupOutroPosition);
     }
 
-    void IngredientsPanelOutro() => SlideOut(IngredientsPanel, ingredientsPanelOutroPosition, slides.StartNew());
+    void IngredientsPanelOutro()
+    {
+        StopSlides();
+        rackSlide = SlideOut(IngredientsPanel, ingredientsPanelOutroPosition);
+    }
 
-    void SlideOut(Transform transform, Vector3 target, GenerationCounter.Generation slide)
+    Coroutine SlideOut(Transform transform, Vector3 target)
     {
         var start = transform.Position;
-        Over(SlideOutSeconds, progress => transform.Position = Vector3.Lerp(start, target, progress), asLongAs: () => slide.IsCurrent);
+        return Over(SlideOutSeconds, progress => transform.Position = Vector3.Lerp(start, target, progress));
+    }
+
+    void StopSlides()
+    {
+        entrance?.Stop();
+        bowlSlide?.Stop();
+        rackSlide?.Stop();
     }
 }

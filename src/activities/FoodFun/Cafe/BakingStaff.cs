@@ -3,6 +3,9 @@ namespace Mobbi.FoodFun;
 /// <summary>Baker of the café. She takes batter to the mixer and then to the oven, and serves the finished food on the counter.</summary>
 public sealed class BakingStaff : StaffAtCornerCafe
 {
+    /// <summary>Time that the baker takes to pick up an item from a machine, in seconds.</summary>
+    const float PickUpSeconds = .67f;
+
     /// <summary>Sounds of the baker's whistling. A random one is played when she walks to the oven.</summary>
     public SoundClip[] whistleClips = [];
 
@@ -85,7 +88,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
         }
         AssignItem(item);
         Mixer.DelayedClose(delay: .5f, overrideOpenCloseRoutine: false);
-        yield return Wait.Seconds(.67f);
+        yield return Wait.Seconds(PickUpSeconds);
         if (task.IsCurrent) NextActivity();
     }
 
@@ -97,8 +100,8 @@ public sealed class BakingStaff : StaffAtCornerCafe
         else if (Oven.Item is FoodItem { IsReadyToServe: true } food)
         {
             AssignItem(food);
-            Oven.DelayedClose(delay: .67f, overrideOpenCloseRoutine: false);
-            yield return Wait.Seconds(.67f);
+            Oven.DelayedClose(delay: PickUpSeconds, overrideOpenCloseRoutine: false);
+            yield return Wait.Seconds(PickUpSeconds);
             if (task.IsCurrent) NextActivity();
         }
         else if (Oven.Item is not null) Oven.Close();

@@ -39,9 +39,9 @@ public abstract class CafeHuman : FoodFunHuman
     {
         base.DragEnd(eventData);
         Cafe.ResetTimeout();
-        // The base class has already handled a very short drag as a tap.
-        bool wasHandledAsTap = IsClumsyTap(eventData);
-        if (!wasHandledAsTap) OnTap(eventData);
+        // After a very short drag, the base class has already called the reaction to a tap.
+        bool hasReacted = IsClumsyTap(eventData);
+        if (!hasReacted) OnTap(eventData);
     }
 
     protected override void RegisterAsHolder() => Cafe.CanHoldItemPeople.Add(this);

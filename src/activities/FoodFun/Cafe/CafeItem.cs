@@ -23,7 +23,7 @@ public abstract class CafeItem : DraggableFood, ITimeOutHandler, IPointerClick
         Cafe.PlayPromptClip();
     }
 
-    /// <summary>Does nothing, but receives the click, which would otherwise also reach the character who holds the item.</summary>
+    /// <summary>Consumes the click, so that it does not also reach the character who holds the item.</summary>
     public void OnPointerClick(PointerEvent pointer) { }
 
     protected override bool IsSuitable(ICanHoldItem holder) => !Cafe.behindTheCafe.IsHiding(holder.SnapRefTransform.Position);

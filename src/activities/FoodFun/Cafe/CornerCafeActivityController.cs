@@ -53,7 +53,7 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     public List<CafeCustomer> SittingCustomers =>
         [.. SnapPegsAtTable.Select(static seat => seat.AttachedItem).OfType<CafeCustomer>()];
 
-    /// <summary>Customer who is at the café's counter, or on the way there, to take something away. Null if there is none.</summary>
+    /// <summary>Takeaway customer who is at the café's counter or on the way there, or null.</summary>
     public CafeCustomer? TakeAwayCustomer { get => field.AliveOrNull(); set; }
 
     /// <summary>The <see cref="TakeAwayCustomer"/> if this customer has reached the counter, otherwise null.</summary>
@@ -106,7 +106,9 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
         else if (IsAt(Grandchild, StaffTakeAwayServingPoint.StandingPlace)) Grandchild.LookHappy();
     }
 
-    /// <summary>Makes the customer who has eaten the least cheer if the food is fresh. Called when food is put on the table.</summary>
+    /// <summary>
+    /// If the food is fresh, makes one customer cheer: the one who has eaten the least. Called when food is put on the table.
+    /// </summary>
     public void FoodServedOnTable(FoodItem food)
     {
         if (food.IsUntouched) SittingCustomers.MinBy(static customer => customer.BytesTaken)?.LookHappy();

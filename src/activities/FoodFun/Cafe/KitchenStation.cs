@@ -6,10 +6,13 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public abstract class KitchenStation : StationWithDoor, IFoodPlace
 {
-    /// <summary>Spot on the station for an item.</summary>
+    /// <summary>Place on the kitchen station where its item is put.</summary>
     public Transform ItemRef = null!;
 
     public CafeItem? Item => ItemRef.Children.Count == 0 ? null : ItemRef.Children[0].Get<CafeItem>();
+
+    /// <summary>Whether the station opens as soon as a staff member comes near.</summary>
+    public virtual bool OpensOnApproach => true;
 
     Transform IFoodPlace.FoodSpot => ItemRef;
 

@@ -25,6 +25,9 @@ public sealed class Mixer : KitchenMachine
     /// <summary>Current speed of the mixer from 0 to 1, which also determines the pitch and the volume of the sound.</summary>
     float speed;
 
+    /// <summary>False, because the baker opens the mixer herself when she brings something.</summary>
+    public override bool OpensOnApproach => false;
+
     public Pot SpawnNewPot() => Cafe.Spawn<Pot>(potPrefab);
 
     public override void HandleTap()

@@ -3,7 +3,7 @@ namespace Mobbi.FoodFun;
 /// <summary>Oven of the café. It turns a pot of batter into baked food, and heats other food.</summary>
 public sealed class Oven : KitchenMachine
 {
-    /// <summary>Duration for which the oven bakes an item, in seconds.</summary>
+    /// <summary>Time that the oven takes to bake an item, in seconds.</summary>
     public float bakeTime = 5;
 
     public SoundSource aSource = null!;

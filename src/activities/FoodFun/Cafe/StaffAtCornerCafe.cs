@@ -4,7 +4,7 @@ namespace Mobbi.FoodFun;
 public abstract class StaffAtCornerCafe : CafeHuman, ITimeOutHandler
 {
     /// <summary>
-    /// Station to which the character is walking and that has already opened, or null. The mixer opens later than other stations.
+    /// Station that opens when the character comes near, or null if it has already opened or does not open on approach.
     /// </summary>
     KitchenStation? approachedStation;
 
@@ -22,8 +22,7 @@ public abstract class StaffAtCornerCafe : CafeHuman, ITimeOutHandler
 
     public void GoToActivity(KitchenStation station)
     {
-        bool opensOnApproach = station is not Mixer;
-        approachedStation = opensOnApproach ? station : null;
+        approachedStation = station.OpensOnApproach ? station : null;
         GoToStation(station);
     }
 

@@ -1,8 +1,7 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Waiter of the café. He carries food from the counter to the table, greets customers, and invites passers-by when there is nothing to
-/// serve.
+/// Café waiter. He carries food from the counter to the table, greets customers, and invites passers-by when there is nothing to serve.
 /// </summary>
 public sealed class WaitingStaff : StaffAtCornerCafe
 {
@@ -63,8 +62,7 @@ public sealed class WaitingStaff : StaffAtCornerCafe
     }
 
     /// <summary>
-    /// Returns a visible customer within a distance of the waiter who is not sitting, or null. This is not necessarily the nearest
-    /// customer.
+    /// Returns any visible, standing customer within a radius of the waiter, or null. This is not necessarily the nearest one.
     /// </summary>
     public CafeCustomer? GetPotentialCustomerWithinRadius(float radius)
     {

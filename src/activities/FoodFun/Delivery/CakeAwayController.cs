@@ -36,7 +36,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     /// <summary>Position of the waiting customer on the roadside.</summary>
     public Transform spawnPoint = null!;
 
-    /// <summary>Position at which <see cref="customerCollectionGroup"/> stops.</summary>
+    /// <summary>Position at which the section of the roadside with the customer stops.</summary>
     public Transform customerCollectionEndPoint = null!;
 
     /// <summary>Right end of <see cref="customerCollectionGroup"/>. When it is off the screen, the roadside is deactivated.</summary>
@@ -71,12 +71,12 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     /// <summary>Whether more customers will come in the current round. False while the order sheet is being written.</summary>
     public bool HasCustomerLeft => !IsDisplayingCustomers && CustomerCount < activeCustomers.Count;
 
-    int CustomersOfRound => cakeAwayLevelSelect.LevelCustomerCount[RoundCount];
+    int CustomersInRound => cakeAwayLevelSelect.LevelCustomerCount[RoundCount];
 
     /// <summary>
     /// Whether a star appears above the current customer. This is not the case in the first round and for the last customer of a round.
     /// </summary>
-    bool EarnsStar => RoundCount != 0 && CustomerCount != CustomersOfRound;
+    bool EarnsStar => RoundCount != 0 && CustomerCount != CustomersInRound;
 
     public override void HandleTransitionInComplete()
     {
@@ -105,7 +105,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     /// </summary>
     public override void HandleTimeOut() => cakeAwayUIController.HighlightCloseButton();
 
-    public void NextRound() => RunCoroutine(CreateCustomers(CustomersOfRound));
+    public void NextRound() => RunCoroutine(CreateCustomers(CustomersInRound));
 
     public void NewCustomer()
     {
@@ -146,7 +146,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
         cakeUI.Hide();
         RunCoroutine(MoveCustomerGroupOut());
         ThoughtBubblePop();
-        if (CustomerCount != CustomersOfRound) return;
+        if (CustomerCount != CustomersInRound) return;
         cakeAwayUIController.EndRound(CustomerCount);
         RoundCount = Math.Min(RoundCount + 1, cakeAwayLevelSelect.LevelCustomerCount.Length - 1);
     }
@@ -232,7 +232,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
         cakeAwayVan.StartCustomerTimer();
     }
 
-    /// <summary>Scrolls the roadside to the left by the distance of one frame.</summary>
+    /// <summary>Scrolls the roadside to the left by one frame's worth of movement.</summary>
     /// <param name="speedFactor">Speed of the roadside, as a fraction of the van's speed.</param>
     void MoveRoadside(float speedFactor) =>
         customerCollectionGroup.Position = customerCollectionGroup.Position.Add(x: -speedFactor * cakeAwayVan.VanSpeed * Time.Delta);

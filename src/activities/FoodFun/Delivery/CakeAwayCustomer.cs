@@ -14,6 +14,12 @@ public sealed class CakeAwayCustomer : Human
     /// <summary>Distance from the starting point at which a customer who walks away is off the screen, in units.</summary>
     const float ExitDistance = 8;
 
+    const float CelebrationSeconds = 2.1f;
+    const float EatingSeconds = 2.1f;
+
+    const string IsHoldingItemParameter = "isHoldingItem";
+    const string ImpatientTrigger = "Impatient";
+
     /// <summary>Cake that the customer has ordered.</summary>
     public new CakeAwayOrder Order = null!;
 
@@ -37,7 +43,7 @@ public sealed class CakeAwayCustomer : Human
     /// <summary>Whether the customer can react again. After each reaction, there is a pause.</summary>
     public bool IsReadyToReact => Time.Now >= nextReactionTime;
 
-    bool IsHoldingItem => animator.GetBool("isHoldingItem");
+    bool IsHoldingItem => animator.GetBool(IsHoldingItemParameter);
 
     static CakeAwayController Game => CakeAwayController.Instance!;
 
@@ -155,13 +161,13 @@ public sealed class CakeAwayCustomer : Human
         LookAtCamera(2);
         Game.PlayAudio(AudioId.CustomerAttentionCall);
         animator.SetFloat("impatientLevel", impatientLevel);
-        animator.SetTrigger("Impatient");
+        animator.SetTrigger(ImpatientTrigger);
     }
 
     IEnumerator<Wait> EatCake(CakeAwayOrder cake)
     {
-        animator.ResetTrigger("Impatient");
-        animator.SetBool("isHoldingItem", true);
+        animator.ResetTrigger(ImpatientTrigger);
+        animator.SetBool(IsHoldingItemParameter, true);
         if (isDragged || isInAir) yield return Wait.While(() => isDragged || isInAir);
         Transform.RotateLocalTo(Quaternion.Identity, seconds: .3f);
         SetHoldingCake(true);
@@ -169,13 +175,13 @@ public sealed class CakeAwayCustomer : Human
         Game.PlayAudio(AudioId.CustomerWoohooSound);
         Game.ZoomOnCustomer(headTransform!.Position.Add(y: .55f));
         Game.CollectCustomerStar(thinkingPoint.Position + new Vector3(-.125f, 1.15f, 0));
-        yield return Wait.Seconds(2.1f);
+        yield return Wait.Seconds(CelebrationSeconds);
         eatingParticles.SetColors(cake.SkinColor, cake.PulpColor);
         RunCoroutine(cake.ScaleDownCake(this));
         SetHoldingCake(false);
         animator.SetTrigger("Eat");
-        yield return Wait.Seconds(2.1f);
-        animator.SetBool("isHoldingItem", false);
+        yield return Wait.Seconds(EatingSeconds);
+        animator.SetBool(IsHoldingItemParameter, false);
         Game.cakeAwayLady.WaveAtCamera();
     }
 

@@ -35,7 +35,7 @@ public sealed class CakeAwayUIController : Component
     /// <summary>Duration of the fade of the picture on the small order sheet, in seconds.</summary>
     const float FadeTime = .4f;
 
-    /// <summary>Duration for which a customer's star spins before it flies to the order sheet, in seconds.</summary>
+    /// <summary>How long a customer's star spins before it flies to the order sheet, in seconds.</summary>
     const float StarSpinTime = 1.5f;
 
     /// <summary>Rotation speed of a customer's star before it flies to the order sheet, in degrees per second.</summary>
@@ -157,7 +157,7 @@ public sealed class CakeAwayUIController : Component
         orderSheetCloseButton.Transform.PunchScale(new(.45f), seconds: 1.2f, vibrato: 4);
     }
 
-    /// <summary>Clears the order sheet, adapts its width to a number of entries, and arranges the entries side by side.</summary>
+    /// <summary>Clears the order sheet, resizes it for the given number of entries, and lays them out side by side.</summary>
     public void PrepareEntries(int count)
     {
         entryCount = count;

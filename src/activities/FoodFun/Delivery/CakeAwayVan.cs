@@ -20,13 +20,13 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>Minimum time between two presses on the driver that have an effect, in seconds.</summary>
     const float InteractionTimeOut = 2.2f;
 
-    /// <summary>Duration in which the van surges ahead to <see cref="maxPoint"/>, in seconds.</summary>
+    /// <summary>Time that the van takes to surge ahead to <see cref="maxPoint"/>, in seconds.</summary>
     const float SurgeDuration = .75f;
 
-    /// <summary>Duration for which the van stays ahead of its normal position after a boost, in seconds.</summary>
+    /// <summary>How long the van stays ahead of its normal position after a boost, in seconds.</summary>
     const float BoostHoldSeconds = 1.5f;
 
-    /// <summary>Value of the animator's "speed" parameter towards which a surge accelerates.</summary>
+    /// <summary>Value of the animator's "speed" parameter that the van approaches during a boost.</summary>
     const float MaxWheelSpeed = 1.4f;
 
     /// <summary>Maximum distance by which the player can drag the van to either side, in units.</summary>
@@ -44,13 +44,15 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>Speed to which the van slows down when it approaches a customer, in units per second.</summary>
     const float ApproachSpeed = 8;
 
-    /// <summary>Duration in which the van moves to <see cref="deliveryPoint"/>, in seconds.</summary>
+    /// <summary>Time that the van takes to move to <see cref="deliveryPoint"/>, in seconds.</summary>
     const float ApproachSeconds = 1.75f;
 
     /// <summary>Interval at which the speed of a drag sets the pitch of the engine, in seconds.</summary>
     const float PitchInterval = .05f;
 
-    /// <summary>Increase in the pitch of the engine for each unit by which the van is dragged in a <see cref="PitchInterval"/>.</summary>
+    /// <summary>
+    /// Amount by which the pitch of the engine rises for each unit by which the van is dragged in a <see cref="PitchInterval"/>.
+    /// </summary>
     const float PitchPerUnit = 6;
 
     const float MaxDragPitch = 2;
@@ -79,7 +81,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>Position of the cake van on the screen when it meets a customer.</summary>
     public Transform deliveryPoint = null!;
 
-    /// <summary>Progress of the van's surge over time. The van moves back slightly first, and overshoots at the end.</summary>
+    /// <summary>Progress over time of the van's dash to its target. The van moves back slightly first, and overshoots at the end.</summary>
     public KeyframeCurve takeOffSpeedCurve = new((0, 0), (.2f, -.5f), (.7f, 1.2f), (1, 1));
 
     public float maxSpeed = 15;
@@ -118,8 +120,8 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     }
 
     /// <summary>
-    /// Starts the van if it is not moving. Otherwise the van gets a boost, lurches or beeps its horn. Called when the player presses the
-    /// driver.
+    /// Called when the player taps the driver. Starts the van if it is standing still. Otherwise, the van speeds up, lurches or beeps its
+    /// horn.
     /// </summary>
     public void StartDriving()
     {
@@ -292,7 +294,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         finally { IsDrivingOverride = false; }
     }
 
-    /// <summary>Coroutine that makes the van roll to a stop if the player has not pressed the driver for four seconds.</summary>
+    /// <summary>Coroutine that lets the van roll to a stop if the player has not tapped the driver for four seconds.</summary>
     IEnumerator<Wait> InactiveTapping()
     {
         var idlePeriod = idlePeriods.StartNew();

@@ -5,7 +5,7 @@ static class ParkModels
 {
     public const float CounterHeight = 1.55f;
 
-    /// <summary>Width of one step of the slide, in toy units.</summary>
+    /// <summary>Horizontal depth (run) of one step of the slide's stairs, in toy units.</summary>
     public const float StepRun = 1.3f;
 
     /// <summary>Height of one step of the slide, in toy units.</summary>
@@ -90,7 +90,7 @@ static class ParkModels
             new(.36f, 1.15f), new(0, 1.15f));
     }
 
-    /// <summary>Draws the rim of the pizza oven's opening, with the fire in two colours behind it.</summary>
+    /// <summary>Adds the rim of the pizza oven's opening, with the fire in two colours behind it.</summary>
     static void DrawOvenMouth(MeshBuilder mesh)
     {
         using (mesh.PushTransform(0, 0, -.85f))
@@ -138,18 +138,18 @@ static class ParkModels
 
     static void DrawChute(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Honey).AddExtruded(CreateBoard(lower: -.2f, upper: 0), thickness: 1.8f, edgeRadius: .06f);
+        mesh.SetPaint(Palette.Honey).AddExtruded(CreateBoard(lowerOffset: -.2f, upperOffset: 0), thickness: 1.8f, edgeRadius: .06f);
         mesh.ForBothSides(.95f, z =>
         {
             using var _ = mesh.PushTransform(0, 0, z);
-            mesh.AddExtruded(CreateBoard(lower: -.25f, upper: .22f), thickness: .2f, edgeRadius: .08f);
+            mesh.AddExtruded(CreateBoard(lowerOffset: -.25f, upperOffset: .22f), thickness: .2f, edgeRadius: .08f);
         });
 
-        // Creates the side view of a board along the slide's chute.
-        Outline CreateBoard(float lower, float upper)
+        // Creates the side view of a board along the slide's chute. The offsets of its edges are measured from the chute.
+        Outline CreateBoard(float lowerOffset, float upperOffset)
         {
-            var upperEdge = Chute.Select(point => point.Add(y: upper));
-            var lowerEdge = Chute.Reverse().Select(point => point.Add(y: lower));
+            var upperEdge = Chute.Select(point => point.Add(y: upperOffset));
+            var lowerEdge = Chute.Reverse().Select(point => point.Add(y: lowerOffset));
             return mesh.RoundedOutline(.2f, [.. upperEdge, .. lowerEdge]);
         }
     }

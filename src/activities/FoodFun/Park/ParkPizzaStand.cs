@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Pizza stall of the park. Two customers can stand at the counter, which has room for one pizza.</summary>
+/// <summary>Pizza stall in the park. Its counter has room for two customers and one pizza.</summary>
 public sealed class ParkPizzaStand : PizzaParkStation
 {
     /// <summary>Returns a customer who stands at the counter of the pizza stall, or null.</summary>

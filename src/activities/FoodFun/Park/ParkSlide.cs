@@ -3,9 +3,9 @@ using AudioId = Mobbi.FoodFun.PizzaParkController.AudioId;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Slide of the park, on which only one kid moves at a time. Its occupy pegs are the steps, from the lowest to the highest. When another
-/// kid starts to move, the first kid is placed at the end of the current movement. When the player picks up a moving kid, the movement
-/// ends, and the reserved peg becomes free.
+/// Slide in the park, on which only one kid moves at a time. Its steps, from the lowest to the highest, are the pegs that kids can occupy.
+/// When another kid starts to move, the first kid is placed at the end of the current movement. When the player picks up a moving kid, the
+/// movement ends, and the reserved peg becomes free.
 /// </summary>
 public sealed class ParkSlide : PizzaParkStation
 {
@@ -21,22 +21,22 @@ public sealed class ParkSlide : PizzaParkStation
     /// <summary>Points on the slide's chute, from top to bottom.</summary>
     public Transform[] slidePoints = [];
 
-    /// <summary>Height of a kid who climbs a step of the slide. Time is normalised from 0 to 1.</summary>
+    /// <summary>Height of a kid who climbs a step of the slide, over normalised time.</summary>
     public KeyframeCurve stepUpArc = new((0, 0), (.4f, .35f), (1, 0));
 
-    /// <summary>Height of a kid who bounces off the end of the slide. Time is normalised from 0 to 1.</summary>
+    /// <summary>Height of a kid who bounces off the end of the slide, over normalised time.</summary>
     public KeyframeCurve bounceArc = new((0, .2f), (.35f, .9f), (.7f, 0), (.85f, .15f), (1, 0));
 
-    /// <summary>Factor for the heights in <see cref="stepUpArc"/> and <see cref="bounceArc"/>.</summary>
+    /// <summary>Multiplier of the heights in <see cref="stepUpArc"/> and <see cref="bounceArc"/>.</summary>
     public float bounceHeightMultiplier = 1.2f;
 
     /// <summary>Duration of a kid's bounce at the end of the slide, in seconds.</summary>
     public float bounceDuration = 1;
 
-    /// <summary>Duration in which a kid climbs to the next step, in seconds.</summary>
+    /// <summary>Time that a kid takes to climb to the next step, in seconds.</summary>
     public float stepDuration = 1;
 
-    /// <summary>Duration in which a kid slides between two points of the chute, in seconds.</summary>
+    /// <summary>Time that a kid takes to slide from one point of the chute to the next, in seconds.</summary>
     public float slideDuration = .15f;
 
     readonly GenerationCounter rides = new();

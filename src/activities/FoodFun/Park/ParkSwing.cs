@@ -2,7 +2,7 @@ using AudioId = Mobbi.FoodFun.PizzaParkController.AudioId;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>Swing of the park. A tap pushes it once. The player can also drag it to one side, from which it swings back.</summary>
+/// <summary>Park swing. A tap pushes it once. The player can also pull it to one side and let go.</summary>
 public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
 {
     /// <summary>Seat of the swing with its ropes, which rotates about the x axis. At 0 degrees, it hangs straight down.</summary>

@@ -35,7 +35,7 @@ public sealed class Pizza : DraggableFood, IPointerClick
     /// <summary>Tosses the pizza straight up to a random height. It makes half a turn in the air.</summary>
     public void Toss() => RunCoroutine(TossCoroutine());
 
-    /// <summary>Has no effect, but receives the click, which would otherwise also reach the character who holds the pizza.</summary>
+    /// <summary>Consumes the click, which would otherwise also reach the character who holds the pizza.</summary>
     public void OnPointerClick(PointerEvent pointer) { }
 
     protected override void HandleTouch() => Park.ResetTimeout();
@@ -54,9 +54,7 @@ public sealed class Pizza : DraggableFood, IPointerClick
         Park.CancelTimeout();
     }
 
-    /// <summary>
-    /// Restarts the idle timer. This is also needed here, because the end of a drag is not reported if the pug takes the pizza.
-    /// </summary>
+    /// <summary>Restarts the idle timer here as well, because no end-of-drag event is raised if the pug takes the pizza.</summary>
     protected override void HandleRelease() => PizzaParkController.Instance?.ResetTimeout();
 
     protected override void GiveTo(ICanHoldItem holder)

@@ -28,10 +28,10 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     /// <summary>Depth lanes in which the player drags customers. The park is full when there are as many customers as lanes.</summary>
     public ZDrag[] zDrags = [];
 
-    /// <summary>End point of each of the two paths through the background of the park.</summary>
+    /// <summary>End points of the two paths through the background of the park.</summary>
     public Transform[] BackgroundWalkL = [];
 
-    /// <summary>Start point of each of the two paths through the background of the park.</summary>
+    /// <summary>Start points of the two paths through the background of the park.</summary>
     public Transform[] BackgroundWalkR = [];
 
     public PizzaGuy pizzaGuy = null!;
@@ -61,6 +61,9 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     public IReadOnlyList<IFoodPlace> Stations { get; private set; } = [];
 
     public Pizza? PizzaOnCounter { get => field.AliveOrNull(); set; }
+
+    bool IsStallFree => !zDrags.Any(static lane => lane.IsCustomerToTheRight())
+        && stall.FloorPeg.IsAvailableAndUnoccupied && stall.FloorPeg2.IsAvailableAndUnoccupied;
 
     public Pizza? PizzaOnTable { get => field.AliveOrNull(); private set; }
 
@@ -226,7 +229,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
             // Makes customers on the paths in the background walk on after they have eaten, because the player cannot reach them behind the
             // stall.
             foreach (var customer in customers)
-                if (customer is { IsChewing: false, Motions.IsMoving: false }) SendAway(customer);
+                if (customer is { IsChewing: false, Motions.IsMoving: false }) WalkThroughBackground(customer);
             if (customers.Count(customer => !IsAtStart(customer)) < zDrags.Length) SendNextCustomer();
             else if (ChooseLeavingCustomer() is { } leaver) SendToStart(leaver);
         }
@@ -242,23 +245,22 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     {
         GameRandom.Shuffle(customers);
         if (customers.Find(customer => IsAtStart(customer) && customer.IsIdle()) is not { } next) return;
-        bool isWayClear = !zDrags.Any(static lane => lane.IsCustomerToTheRight());
-        if (isWayClear && stall.FloorPeg.IsAvailableAndUnoccupied && stall.FloorPeg2.IsAvailableAndUnoccupied)
+        if (IsStallFree)
         {
             next.FinishPizza();
             SendToStall(next);
         }
         else
         {
-            next.Transform.Position = BackgroundWalkR[GameRandom.Range(0, 2)].Position;
-            SendAway(next);
+            next.Transform.Position = GameRandom.Pick(BackgroundWalkR).Position;
+            WalkThroughBackground(next);
         }
     }
 
     /// <summary>
     /// Makes a customer on a path through the background walk to the end of the path. Does nothing if the customer is not on such a path.
     /// </summary>
-    void SendAway(PizzaCustomer customer)
+    void WalkThroughBackground(PizzaCustomer customer)
     {
         float depth = customer.Transform.Position.Z;
         var end = Array.Find(BackgroundWalkL, candidate => MathF.Abs(candidate.Position.Z - depth) < Numbers.Epsilon);

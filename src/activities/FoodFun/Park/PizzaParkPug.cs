@@ -20,7 +20,7 @@ public sealed class PizzaParkPug : Animal
     /// </summary>
     const float MinTableDistance = 1.35f;
 
-    /// <summary>Minimum change of the pug's destination that makes it walk on, in units.</summary>
+    /// <summary>Minimum distance by which the pug's destination must change before it starts to walk again, in units.</summary>
     const float MinDestinationChange = .2f;
 
     static readonly int tailSwishHash = Animator.Hash("TailSwish");

@@ -2,7 +2,7 @@ namespace Mobbi.FoodFun;
 
 /// <summary>
 /// Base class for the stations of the park, such as the swing and the table. Characters stand or sit on a station's occupy pegs, and queue
-/// on its wait pegs (<see cref="BaseSnapPeg"/>).
+/// on its wait pegs. Both are snap points (<see cref="BaseSnapPeg"/>).
 /// </summary>
 public abstract class PizzaParkStation : Component
 {

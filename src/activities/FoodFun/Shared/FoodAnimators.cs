@@ -4,16 +4,16 @@ using static Toybox.Curves;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>Animations of the people, the animals and the food in the play set about food.</summary>
+/// <summary>Animations of the people, the animals and the food in the food play set.</summary>
 static class FoodAnimators
 {
-    /// <summary>Name of the clip event when a character has lifted an item.</summary>
+    /// <summary>Name of the animation event that is fired when a character has lifted an item.</summary>
     public const string EffortEnd = "EffortEnd";
 
-    /// <summary>Name of the clip event when a hand touches the switch of the mixer.</summary>
+    /// <summary>Name of the animation event that is fired when a hand touches the switch of the mixer.</summary>
     public const string MixerTurnedOn = "MixerTurnedOn";
 
-    /// <summary>Animation clip of the chef, who sways a pizza, tosses it up and catches it.</summary>
+    /// <summary>Animation clip of the chef swaying a pizza, tossing it up and catching it.</summary>
     static readonly Clip tossing = Clip.Once("TossPizza", seconds: 2.7f, static (pose, t) =>
     {
         float hold = InterpolateKeys(t, (0, 0), (.2f, 1));
@@ -33,7 +33,7 @@ static class FoodAnimators
         };
     }) with { Events = [(1.05f, HandClips.Grab), (2.32f, EffortEnd)] };
 
-    /// <summary>Animation clip of the baker, who raises a finger and presses the switch of the mixer.</summary>
+    /// <summary>Animation clip of the baker raising a finger and pressing the switch of the mixer.</summary>
     static readonly Clip switchingOn = Clip.Once("TurnOnMixer", seconds: 1.1f, static (pose, t) =>
     {
         float raise = InterpolateKeys(t, (0, 0), (.3f, 1), (.8f, .8f), (1.1f, 0));

@@ -64,10 +64,7 @@ public abstract class FoodFunHuman : ComplexCharacter
     protected Wait WaitUntilLiftBegins(GenerationCounter.Generation task) =>
         Wait.Until(() => !task.IsCurrent || IsLifting && animator.GetProgress() >= .1f);
 
-    /// <summary>
-    /// Waits until the character's lifting animation has reached a progress. Also ends when the animation is over or another task has
-    /// started.
-    /// </summary>
+    /// <summary>Waits until the character's lifting animation has reached the given progress, or until another task has started.</summary>
     /// <param name="progress">Progress of the animation, from 0 to 1.</param>
     protected Wait WaitForLift(float progress, GenerationCounter.Generation task) =>
         Wait.Until(() => !task.IsCurrent || !IsLifting || animator.GetProgress() >= progress);
@@ -82,10 +79,10 @@ public abstract class FoodFunHuman : ComplexCharacter
         }
     }
 
-    /// <summary>Registers the character as a food holder, if overridden. Called when the character starts.</summary>
+    /// <summary>Override this method to register the character as a food holder. Called when the character starts.</summary>
     protected virtual void RegisterAsHolder() { }
 
-    /// <summary>Undoes <see cref="RegisterAsHolder"/>, if overridden. Called when the character is destroyed.</summary>
+    /// <summary>Override this method to undo <see cref="RegisterAsHolder"/>. Called when the character is destroyed.</summary>
     protected virtual void UnregisterAsHolder() { }
 
     protected override void OnStarted()

@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>Base class for the sub-scenes of the play set about food.</summary>
+/// <summary>Base class for the sub-scenes of the food play set.</summary>
 abstract class FoodFunSubScene : SubScene
 {
     /// <summary>Sets the music and the ambient sound of the sub-scene, and returns a sound bank for its other sounds.</summary>
@@ -20,8 +20,7 @@ abstract class FoodFunSubScene : SubScene
     }
 
     /// <summary>
-    /// Adds a person with the animations of the play set about food. If the person can hold food, also adds the point at which the food is
-    /// held.
+    /// Adds a person with the animations of the food play set. If the person can hold food, also adds the point at which the food is held.
     /// </summary>
     protected T AddPerson<T>(Appearance appearance, Vector3 position, float yaw) where T : Human, new()
     {
@@ -34,7 +33,7 @@ abstract class FoodFunSubScene : SubScene
         return person;
     }
 
-    /// <summary>Returns the sound of a word that is spoken in the voice of a person.</summary>
+    /// <summary>Returns the sound of a word spoken in a person's voice.</summary>
     protected static SoundClip GetSpokenWord(Appearance appearance, string word) =>
         Sound.GetClip(Voice.ForAppearance(appearance).GetSoundName(word));
 

@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Models and shapes that are used in several sub-scenes of the play set about food.</summary>
+/// <summary>Models and shapes that are used in several sub-scenes of the food play set.</summary>
 static class FoodModels
 {
     /// <summary>Model of the surface of hot food, from which steam rises.</summary>

@@ -4,7 +4,7 @@ using static Toybox.Synth.Curve;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>Music of the play set about food, and kitchen sounds that the shared sound book does not contain.</summary>
+/// <summary>Music for the food play set, and kitchen sounds that the shared sound book does not contain.</summary>
 static class FoodSounds
 {
     const string Bakery = """

@@ -4,8 +4,8 @@ namespace Mobbi.FoodFun;
 static class TransformExtensions
 {
     /// <summary>
-    /// Makes an item a child of a parent, at the parent's origin and with a scale of 1. The scale is reset because hands can be squashed
-    /// during an animation.
+    /// Parents an item to another transform, at its origin and with a scale of 1. The scale is reset because hands can be squashed during
+    /// an animation.
     /// </summary>
     public static void AttachTo(this Transform item, Transform parent)
     {

@@ -68,7 +68,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     /// <summary>All slots on the pizza, whether empty or filled.</summary>
     public IReadOnlyList<PizzaTopping> ToppingsOnPizza => toppingsOnPizza;
 
-    /// <summary>Slot to which the next tapped topping flies, or null if no slot is free.</summary>
+    /// <summary>Free slot on the pizza to which the next tapped topping flies, or null if there is none.</summary>
     public PizzaTopping? SelectedTopping { get => field.AliveOrNull(); private set; }
 
     public bool IsPizzaComplete => toppingsOnPizza.TrueForAll(static slot => slot.IsOccupied);
@@ -176,8 +176,8 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     }
 
     /// <summary>
-    /// Returns the scale at which the slots fill the pizza without covering the crust. The fewer slots there are, the larger they are
-    /// shown.
+    /// Returns the scale at which the slots for toppings fill the pizza without covering the crust. The fewer slots there are, the larger
+    /// they are shown.
     /// </summary>
     float GetZoom(List<Circle> circles)
     {

@@ -36,7 +36,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     Coroutine? wiggling;
     Vector3 origEulers;
 
-    /// <summary>Whether this is a topping on the panel, which creates copies of itself.</summary>
+    /// <summary>Whether this is the source topping on the panel, which spawns copies of itself.</summary>
     public bool IsSpawner { get; set; }
 
     public bool IsDisabled { get; set; }

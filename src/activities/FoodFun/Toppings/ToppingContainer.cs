@@ -24,6 +24,11 @@ public sealed class ToppingContainer : Component
     {
         topping.IsSpawner = true;
         toppings.Add(topping);
+        ArrangeToppings();
+    }
+
+    void ArrangeToppings()
+    {
         foreach (var (i, item) in toppings.Index()) item.Transform.LocalPosition = new(layout.GetPosition(i, toppings.Count), 0);
         // Centres the toppings vertically by their actual positions, because the last column can be shorter than the others.
         float size = toppings.Count > layout.Rows ? 1 : SingleColumnScale;

@@ -45,7 +45,7 @@ static class ToppingModels
     }
 
     /// <summary>
-    /// Draws a herb or a bubble in the cheese of the pizza. These specks are evenly distributed in a spiral, and are flatter than the
+    /// Adds a herb or a bubble to the cheese of the pizza. These specks are evenly distributed in a spiral, and are flatter than the
     /// outlines of the slots.
     /// </summary>
     static void DrawSpeck(MeshBuilder mesh, int index)
@@ -92,7 +92,7 @@ static class ToppingModels
         mesh.SetPaint(new Colour(0xD8A468).WithGloss(.2f)).AddExtruded(outline, thickness: .2f, edgeRadius: .08f, hole);
     }
 
-    /// <summary>Draws one of the wavy lines in the wood of the pizza board.</summary>
+    /// <summary>Adds one of the wavy lines to the wood of the pizza board.</summary>
     /// <param name="line">Number of the line, counted from the middle of the board. Negative values are below it.</param>
     static void DrawWoodGrain(MeshBuilder mesh, int line)
     {
@@ -141,7 +141,7 @@ static class ToppingModels
     static Outline CreateOval(float inset) =>
         Outline.SmoothClosed([.. Angle.Directions(72, startAngle: 2.5f).Select(direction => GetRimPoint(direction, inset))]);
 
-    /// <summary>Returns the point on the rim of the platter in a direction from its centre.</summary>
+    /// <summary>Returns the point on the rim of the platter in the given direction from its centre.</summary>
     /// <param name="inset">Distance by which the point is moved inward.</param>
     static Vector2 GetRimPoint(Vector2 direction, float inset)
     {
@@ -152,9 +152,12 @@ static class ToppingModels
     static void DrawDotsOnRim(MeshBuilder mesh)
     {
         const float MinSpacing = .95f;
+        // The dots are placed by their distance along the rim, because equal angles would be unequal distances on an oval. The number of
+        // steps is large, so that the distances hardly differ.
+        const int Steps = 2000;
         mesh.SetPaint(Palette.Milk);
         var lastDot = Vector2.Zero;
-        foreach (var position in Angle.Directions(2000).Select(static direction => GetRimPoint(direction, inset: .28f)))
+        foreach (var position in Angle.Directions(Steps).Select(static direction => GetRimPoint(direction, inset: .28f)))
         {
             if (Vector2.Distance(position, lastDot) <= MinSpacing) continue;
             lastDot = position;

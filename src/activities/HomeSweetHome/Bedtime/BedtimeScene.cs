@@ -49,7 +49,7 @@ sealed class BedtimeScene : SubScene
         var stripedPaper = Pattern.Stripes(amber, amber.Mix(Palette.Milk, .2f));
         AddWall("Nursery", DividingWallX - 16, starryPaper, new(0x8470C4), nurseryWindow);
         AddWall("Parlour", DividingWallX + 16, stripedPaper, new(0xC98250));
-        Add(new FloorPanel(Pattern.Boards(new(0xB98D6A))) { BackZ = 2 * Back });
+        Add(new FloorPanel(Pattern.Boards(new(0xB98D6A))) { BackZ = Back / ToyScale });
         Add(Skyline.Trees(), new(0, 0, Back + 5));
         Add(Toy.Moon(), new(-2.2f, 4, Back + 3), scale: .5f);
         Add("Wall between the rooms", new(DividingWallX, 0, Back)).AddRenderer(BedtimeToys.Partition).Transform.Sizing = Sizing.Toy;

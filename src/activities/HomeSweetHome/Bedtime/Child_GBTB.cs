@@ -8,7 +8,7 @@ public sealed class Child_GBTB : Tottle_HH
     /// <summary>Probability that the child's throw misses its target, from 0 to 1. The first throw never misses.</summary>
     const float MissChance = .3f;
 
-    /// <summary>Duration after a throw in which the child does not catch toys, in seconds.</summary>
+    /// <summary>How long after a throw the child does not catch toys, in seconds.</summary>
     const float ThrowPause = 1;
 
     /// <summary>Attach point of the child in bed.</summary>
@@ -97,7 +97,7 @@ public sealed class Child_GBTB : Tottle_HH
         base.HandleDragBegin(pointer);
     }
 
-    /// <summary>Coroutine that runs as long as the child does not catch toys after a throw.</summary>
+    /// <summary>Coroutine that waits after a throw until the child can catch toys again.</summary>
     static IEnumerator<Wait> PauseCatching()
     {
         yield return Wait.Seconds(ThrowPause);

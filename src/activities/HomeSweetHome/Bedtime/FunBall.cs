@@ -111,7 +111,9 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
 
     public void OnTriggerEnter(Collider other) => ContactStarted?.Invoke(other, this);
 
-    /// <summary>Also reports a contact shortly after a throw, so that a child who is already touching the toy can catch it.</summary>
+    /// <summary>
+    /// Treats an ongoing contact shortly after a throw like a new one, so that a child who is already touching the toy can catch it.
+    /// </summary>
     public void OnTriggerStay(Collider other)
     {
         if (State is BallState.Thrown && Time.Now - throwTime < LateCatchSeconds) ContactStarted?.Invoke(other, this);

@@ -6,7 +6,7 @@ namespace Mobbi.HomeSweetHome;
 public sealed class AlarmSystem_ADAY : BaseProp
 {
     /// <summary>Duration of the animation that turns the hands of the clock forward by one hour, in seconds.</summary>
-    const float HourSeconds = .3f;
+    const float SecondsPerHour = .3f;
 
     /// <summary>Rotation of the clock's hour hand in the morning, in degrees. The clock shows half past six.</summary>
     const float InitialHourAngle = -197.23f;
@@ -22,7 +22,7 @@ public sealed class AlarmSystem_ADAY : BaseProp
     public void animate(float hours)
     {
         float startAngle = hourHand.LocalEulerAngles.Z;
-        Over(hours * HourSeconds, progress =>
+        Over(hours * SecondsPerHour, progress =>
         {
             hourHand.LocalEulerAngles = new(0, 0, startAngle - progress * hours * 30);
             minuteHand.LocalEulerAngles = new(0, 0, -progress * hours * 360);

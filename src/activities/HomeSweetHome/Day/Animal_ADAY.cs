@@ -24,7 +24,7 @@ public sealed class Animal_ADAY : RoomTottle
 
     public bool IsAsleep => CurrentState is SleepingState;
 
-    /// <summary>Moves the animal to a position immediately. The animal is then either asleep or awake.</summary>
+    /// <summary>Places the animal at a position without any movement, either asleep or awake.</summary>
     public void AppearAt(Transform target, bool isAsleep)
     {
         Rest();
@@ -50,7 +50,7 @@ public sealed class Animal_ADAY : RoomTottle
     }
 
     /// <summary>
-    /// Returns the steps in which the animal runs around the garden to chase the other animal or escape from it, and then sleeps.
+    /// Coroutine in which the animal runs around the garden to chase the other animal or escape from it, and then sleeps.
     /// </summary>
     /// <param name="delay">Delay before the run, in seconds.</param>
     public IEnumerator<Wait> Chase(FigureTask task, float delay)
@@ -61,7 +61,7 @@ public sealed class Animal_ADAY : RoomTottle
         yield return Wait.For(ReturnToPlace(task, sleeps: true));
     }
 
-    /// <summary>Returns the steps in which the animal runs around with the children, and then returns to its initial position.</summary>
+    /// <summary>Coroutine in which the animal runs around with the children, and then returns to its initial position.</summary>
     /// <param name="delay">Delay before the run, in seconds.</param>
     public IEnumerator<Wait> RunWithChildren(FigureTask task, float delay)
     {
@@ -70,7 +70,7 @@ public sealed class Animal_ADAY : RoomTottle
         yield return Wait.For(ReturnToPlace(task, sleeps: false));
     }
 
-    /// <summary>Returns the steps in which the animal follows the other animal, which the player is dragging.</summary>
+    /// <summary>Coroutine in which the animal follows the other animal, which the player is dragging.</summary>
     public IEnumerator<Wait> Follow(FigureTask task, Animal_ADAY other)
     {
         OpenEyes();
@@ -81,14 +81,14 @@ public sealed class Animal_ADAY : RoomTottle
         }
     }
 
-    /// <summary>Returns the steps in which the animal walks along a path, returns to its initial position and sleeps.</summary>
+    /// <summary>Coroutine in which the animal walks along a path, returns to its initial position and sleeps.</summary>
     public IEnumerator<Wait> WalkAlong(FigureTask task, Transform[] path)
     {
         foreach (var target in path) yield return task.Seek(target, stoppingDistance: .3f);
         yield return Wait.For(ReturnToPlace(task, sleeps: true));
     }
 
-    /// <summary>Returns the steps in which the animal runs back to its initial position.</summary>
+    /// <summary>Coroutine in which the animal runs back to its initial position.</summary>
     /// <param name="sleeps">Whether the animal sleeps afterwards.</param>
     public IEnumerator<Wait> ReturnToPlace(FigureTask task, bool sleeps)
     {
@@ -97,7 +97,7 @@ public sealed class Animal_ADAY : RoomTottle
         if (sleeps) CloseEyes();
     }
 
-    /// <summary>Returns the steps in which the animal runs into the house.</summary>
+    /// <summary>Coroutine in which the animal runs into the house.</summary>
     public IEnumerator<Wait> GoHome(FigureTask task)
     {
         OpenEyes();

@@ -233,28 +233,27 @@ sealed class DayScene : SubScene
     {
         home.kids =
         [
-            AddMember(Family.Daughter, index: 0, seat: 0),
-            AddMember(Family.Son, index: 1, seat: 1),
-            AddMember(Family.Toddler, index: 2, seat: 2),
+            AddMember(Family.Daughter, index: 0, seat: 0, waitingX: -1.6f, getOffX: .45f),
+            AddMember(Family.Son, index: 1, seat: 1, waitingX: -1.2f, getOffX: .1f),
+            AddMember(Family.Toddler, index: 2, seat: 2, waitingX: -.8f, getOffX: -.25f),
         ];
         home.parents =
         [
-            AddMember(Family.Mom, index: 3, seat: 3),
-            AddMember(Family.Dad, index: 4, seat: 3),
+            AddMember(Family.Mom, index: 3, seat: 3, waitingX: -.4f, getOffX: .6f),
+            AddMember(Family.Dad, index: 4, seat: 3, waitingX: -.4f, getOffX: .6f),
         ];
     }
 
     /// <summary>Adds a family member, who is initially inside the house.</summary>
-    /// <param name="index">Index of the family member: 0 to 2 for the children, 3 and 4 for the parents.</param>
+    /// <param name="index">Index of the place in the row of family members in the house.</param>
     /// <param name="seat">Index of the seat in the car. Both parents use the driver's seat.</param>
-    Tottle_ADAY AddMember(Appearance appearance, int index, int seat)
+    /// <param name="waitingX">X position in front of the house, relative to the door.</param>
+    /// <param name="getOffX">X position at which the family member arrives when getting out of the car.</param>
+    Tottle_ADAY AddMember(Appearance appearance, int index, int seat, float waitingX, float getOffX)
     {
         const float IndoorZ = FrontZ + 1.6f;
-        bool isChild = index < 3;
         float[] seatOffsets = [-1.62f, -.72f, .18f, 1.08f];
         float besideSeatX = home.car.carInitialPosition.Position.X + seatOffsets[seat] - .2f;
-        float waitingOffsetX = isChild ? .4f * index - 1.6f : -.4f;
-        float getOffX = isChild ? .45f - .35f * index : .6f;
         var member = AddFigure<Tottle_ADAY>(appearance, new(HouseX - 2.6f + .5f * index, 0, IndoorZ), configure: tottle =>
         {
             tottle.door = home.door;
@@ -264,7 +263,7 @@ sealed class DayScene : SubScene
             Vector3 hidingPosition = new(HouseX - 2.6f + .45f * index, 0, IndoorZ);
             tottle.hidingPoint = AddSeat<AttachPoint>($"Place of {appearance.Name} in the house", hidingPosition, isSeat: false);
             tottle.houseEntrance = AddMarker("Inside the door", door + new Vector3(0, 0, .7f));
-            tottle.figHouseStartPosition = AddMarker("Before the door", door + new Vector3(waitingOffsetX, 0, -.95f));
+            tottle.figHouseStartPosition = AddMarker("Before the door", door + new Vector3(waitingX, 0, -.95f));
             tottle.reachPoint = AddMarker("Beside the car", new(besideSeatX, 0, RoadZ - 1));
             tottle.reachPointBehind = AddMarker("Behind the car", new(besideSeatX, 0, LawnZ));
             tottle.carGetOffPoint = AddMarker("Where one gets down", new(getOffX, 0, LawnZ));

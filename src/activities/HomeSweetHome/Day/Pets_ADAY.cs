@@ -84,7 +84,7 @@ public sealed class Pets_ADAY : Component
 
     Animal_ADAY GetOtherPet(Animal_ADAY pet) => pet == cat ? dog : cat;
 
-    /// <summary>Returns the steps in which a pet teases the other pet. Then both run around and fall asleep.</summary>
+    /// <summary>Coroutine in which a pet teases the other pet, both run around, and then fall asleep.</summary>
     static IEnumerator<Wait> TeaseOtherPet(FigureTask task, Animal_ADAY pet, Animal_ADAY other)
     {
         pet.OpenEyes();

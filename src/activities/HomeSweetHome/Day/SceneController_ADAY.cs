@@ -375,7 +375,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     }
 
     /// <summary>
-    /// Returns the steps of a child in the morning. The second child runs with the dog, and the youngest child visits the cat and a flower.
+    /// Coroutine of a child in the morning. The second child runs with the dog, and the youngest child visits the cat and a flower.
     /// </summary>
     IEnumerator<Wait> ComeOutAndPlay(FigureTask task, Tottle_ADAY kid)
     {
@@ -478,7 +478,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         {
             case DayTime.Evening:
                 tottle.Do(tottle.GoHome);
-                GoInWithOthers();
+                SendWfhParentHome();
                 break;
             case DayTime.Morning when !car.IsDriving && CanGetIn(tottle):
                 tottle.Do(tottle.GetIn);
@@ -487,14 +487,14 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     }
 
     /// <summary>Makes the parent who works from home go into the house. Called when another family member goes in.</summary>
-    void GoInWithOthers()
+    void SendWfhParentHome()
     {
         if (WfhParent is { IsOutside: true, IsBusy: false, IsDragging: false }) WfhParent.Do(WfhParent.GoHome);
     }
 
     /// <summary>Whether a family member can get into the car. The driver can only get in when all children are in the car.</summary>
     bool CanGetIn(Tottle_ADAY tottle) =>
-        kids.Contains(tottle) || tottle == OfficeParent && Array.TrueForAll(kids, static kid => kid.IsInCar);
+        kids.Contains(tottle) || (tottle == OfficeParent && Array.TrueForAll(kids, static kid => kid.IsInCar));
 
     void HandleFigAttachedToCar()
     {
@@ -514,7 +514,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     void HandleCatDogTap(Animal_ADAY pet)
     {
         pets.ReactToTap(pet);
-        if (alarm.CurrentDayTime is DayTime.Evening) GoInWithOthers();
+        if (alarm.CurrentDayTime is DayTime.Evening) SendWfhParentHome();
     }
 
     void LightsOn() => SwitchLights(isOn: true, SFX.hh_night_light_on);

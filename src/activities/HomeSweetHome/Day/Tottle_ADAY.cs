@@ -42,7 +42,7 @@ public sealed class Tottle_ADAY : Tottle_HH
 
     public bool IsInCar => AttachPoint == carSittingPosition;
 
-    /// <summary>Whether the figure is neither in the house nor in the car. Only then, the player can drag it.</summary>
+    /// <summary>Whether the figure is neither in the house nor in the car. Only then can the player drag it.</summary>
     public bool IsOutside => !IsInside && !IsInCar;
 
     /// <summary>Moves the figure into the house immediately, where it is hidden.</summary>
@@ -59,11 +59,11 @@ public sealed class Tottle_ADAY : Tottle_HH
         Transform.SetPose(target.Position, target.Rotation);
     }
 
-    /// <summary>Raises the right arm with a gesture that calls the children.</summary>
+    /// <summary>Raises the right arm to beckon the children.</summary>
     /// <param name="liftAmount">Lift of the arm, from 0 (lowered) to 1 (raised).</param>
     public void CallingAnimation(float liftAmount) => animator.SetRightArmLiftAmount(liftAmount);
 
-    /// <summary>Returns the steps in which the figure comes out of the house.</summary>
+    /// <summary>Coroutine in which the figure comes out of the house.</summary>
     public IEnumerator<Wait> LeaveHouse(FigureTask task)
     {
         door.OpenDoor();
@@ -73,7 +73,7 @@ public sealed class Tottle_ADAY : Tottle_HH
         yield return task.Seek(figHouseStartPosition, stoppingDistance: .1f);
     }
 
-    /// <summary>Returns the steps in which the figure runs around, and then rests.</summary>
+    /// <summary>Coroutine in which the figure runs around and then rests.</summary>
     public IEnumerator<Wait> RunAbout(FigureTask task)
     {
         for (int i = 0; i < 11; i++) yield return task.Seek(playPath[i % playPath.Length], stoppingDistance: .3f, doRun: true);
@@ -82,7 +82,7 @@ public sealed class Tottle_ADAY : Tottle_HH
         yield return task.PlayGesture(Laugh);
     }
 
-    /// <summary>Returns the steps in which the figure gets into the car.</summary>
+    /// <summary>Coroutine in which the figure gets into the car.</summary>
     public IEnumerator<Wait> GetIn(FigureTask task)
     {
         // The figure jumps into the car from the side on which it is standing.
@@ -91,7 +91,7 @@ public sealed class Tottle_ADAY : Tottle_HH
         yield return task.JumpOnto(carSittingPosition, JumpTime);
     }
 
-    /// <summary>Returns the steps in which the figure gets out of the car, and then runs around.</summary>
+    /// <summary>Coroutine in which the figure gets out of the car, and then runs around.</summary>
     public IEnumerator<Wait> GetOff(FigureTask task)
     {
         SetTouchable(true);
@@ -99,7 +99,7 @@ public sealed class Tottle_ADAY : Tottle_HH
         yield return Wait.For(RunAbout(task));
     }
 
-    /// <summary>Returns the steps in which the figure goes into the house.</summary>
+    /// <summary>Coroutine in which the figure goes into the house.</summary>
     public IEnumerator<Wait> GoHome(FigureTask task)
     {
         yield return task.Seek(figHouseStartPosition, stoppingDistance: .2f, doRun: true);

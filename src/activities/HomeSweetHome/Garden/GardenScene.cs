@@ -137,7 +137,7 @@ sealed class GardenScene : SubScene
         return brick;
     }
 
-    /// <summary>Makes a brick speak the number that is printed on it.</summary>
+    /// <summary>Makes a brick say the number that is printed on it, when it appears and whenever it is touched.</summary>
     static void MakeCounter(KiroBrick brick)
     {
         var voice = brick.Add<NumberCallBlock>();

@@ -20,8 +20,6 @@ static class GardenToys
         system.Size = (.3f, .7f);
     });
 
-    /// <summary>Creates a terracotta trough for a bed.</summary>
-
     /// <summary>Model of the stones on top of the garden wall.</summary>
     public static readonly Model Coping = Model.Create(static mesh =>
     {
@@ -29,6 +27,7 @@ static class GardenToys
         mesh.AddStandingBox(0, 0, 0, new(64, .4f, 1), edgeRadius: .12f);
     });
 
+    /// <summary>Creates the model of a terracotta planter that serves as a vegetable bed.</summary>
     public static Model CreateTrough(int pegs, float height) => Model.Create(mesh =>
     {
         float width = pegs * Grid.PegSpacing;

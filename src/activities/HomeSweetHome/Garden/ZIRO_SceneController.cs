@@ -63,7 +63,7 @@ public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneCon
         base.OnStarted();
     }
 
-    /// <summary>Makes all seeds grow that are close to the point at which the water hits the ground.</summary>
+    /// <summary>Waters all seeds near the point where the water hits the ground, which makes them grow.</summary>
     void WaterSeeds()
     {
         float waterX = wateringCan.startStream.Position.X - WaterOffset;

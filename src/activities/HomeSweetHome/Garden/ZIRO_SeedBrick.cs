@@ -35,6 +35,7 @@ public sealed class ZIRO_SeedBrick : Component
     {
         var position = Transform.Position;
         var carrot = carrotPrefab.Object.Copy(isActive: false).Require<KiroBrick>();
+        bool hasGrown = false;
         try
         {
             seed.Interactable = false;
@@ -53,9 +54,12 @@ public sealed class ZIRO_SeedBrick : Component
             Building.ReleaseBrick(seed);
             carrot.Interactable = true;
             carrot.SnapBrick();
-            carrot = null;
+            hasGrown = true;
             Object.Destroy();
         }
-        finally { carrot?.Object.Destroy(); }
+        finally
+        {
+            if (!hasGrown) carrot.Object.Destroy();
+        }
     }
 }

@@ -59,8 +59,8 @@ public sealed class CameraIntrestPoint_ROOM : Component
         foreach (var tottle in tottles) tottle.CancelDrag();
     }
 
-    /// <summary>Adds a prop to the room while the camera shows it.</summary>
-    /// <param name="oldProp">Prop that is removed from the room, or null.</param>
+    /// <summary>Replaces a prop while the room is on the screen.</summary>
+    /// <param name="oldProp">Prop to remove, or null to only add the new one.</param>
     public void ReplaceProp(RoomProp? oldProp, RoomProp newProp)
     {
         if (oldProp is not null) baseProps.Remove(oldProp);

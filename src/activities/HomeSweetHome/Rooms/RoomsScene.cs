@@ -118,7 +118,7 @@ sealed class RoomsScene : SubScene
 
     void AddFloor(Pattern pattern)
     {
-        var floor = new FloorPanel(pattern) { Width = 2 * RoomsToys.HalfWidth, FrontZ = -3.3f, BackZ = 2 * WallZ, IsSolid = false };
+        var floor = new FloorPanel(pattern) { Width = 2 * RoomsToys.HalfWidth, FrontZ = -3.3f, BackZ = WallZ / ToyScale, IsSolid = false };
         Add(floor, new(0, .005f, 0));
     }
 
@@ -147,7 +147,15 @@ sealed class RoomsScene : SubScene
     T AddProp<T>(CameraIntrestPoint_ROOM room, IPrefab toy, Vector3 position, float yaw = 0, float scale = 1, Action<T>? configure = null)
         where T : RoomProp, new()
     {
-        var newProp = Add(toy, position, yaw, scale).Add<T>(prop =>
+        var newProp = CreateProp(toy, position, yaw, scale, configure);
+        room.baseProps.Add(newProp);
+        return newProp;
+    }
+
+    // Adds a prop to the scene, but not to the props of a room.
+    T CreateProp<T>(IPrefab toy, Vector3 position, float yaw = 0, float scale = 1, Action<T>? configure = null)
+        where T : RoomProp, new() =>
+        Add(toy, position, yaw, scale).Add<T>(prop =>
         {
             prop.draggingPlane = new(0, 0, AisleZ - .3f);
             prop.dragRotation = new(0, yaw, 0);
@@ -156,9 +164,6 @@ sealed class RoomsScene : SubScene
             prop.promptSound = SFX.default_prompt_01;
             configure?.Invoke(prop);
         });
-        room.baseProps.Add(newProp);
-        return newProp;
-    }
 
     void AddKitchen()
     {
@@ -199,7 +204,7 @@ sealed class RoomsScene : SubScene
     void AddPizza(CameraIntrestPoint_ROOM kitchen, RoomTottle cook)
     {
         Vector3 position = new(.75f, .78f, .3f);
-        var template = AddProp<Pizza_ROOM>(kitchen, Toy.Pizza(), position, scale: .8f, configure: pizza =>
+        var template = CreateProp<Pizza_ROOM>(Toy.Pizza(), position, scale: .8f, configure: pizza =>
         {
             // The pizza is dragged in front of the figures, so that it does not clip through their faces.
             pizza.draggingPlane = new(0, 0, AisleZ - .9f);
@@ -218,7 +223,6 @@ sealed class RoomsScene : SubScene
         // Copying has redirected this reference to the copy itself.
         firstPizza.template = template;
         AddTemplate(template.Object);
-        kitchen.baseProps.Remove(template);
         kitchen.baseProps.Add(firstPizza);
     }
 

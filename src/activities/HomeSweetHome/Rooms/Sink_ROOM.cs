@@ -6,12 +6,12 @@ public sealed class Sink_ROOM : AbstractTappable
     public GameObjectParticleBurstEmitter emmiter = null!;
     public ParticleSystem usingSinkVFX = null!;
 
-    /// <summary>Duration for which a figure washes its hands at the washbasin, in seconds.</summary>
+    /// <summary>How long a figure washes its hands at the washbasin, in seconds.</summary>
     public float sinkUsageTime = 5;
 
     public void AnimateSinkBubbles() => EmitBubbles(GameRandom.Range(4, 12));
 
-    /// <summary>Returns the steps in which a figure washes its hands.</summary>
+    /// <summary>Coroutine in which a figure washes its hands.</summary>
     public IEnumerator<Wait> WashHands()
     {
         try

@@ -1,8 +1,8 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Names of all sounds of the play set about a family at home. They are played with <see cref="Toybox.Sound.PlayIfIdle"/>, so that repeated
-/// taps do not play a sound several times at once.
+/// Names of all sounds of the family home play set. They are played with <see cref="Toybox.Sound.PlayIfIdle"/>, so that repeated taps do
+/// not play a sound several times at once.
 /// </summary>
 public static class Audio_HomeSweetHome
 {

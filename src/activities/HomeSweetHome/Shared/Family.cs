@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Appearances of the family members in the play set about a family at home.</summary>
+/// <summary>Appearances of the family members in the family home play set.</summary>
 static class Family
 {
     public static Appearance Mom { get; } = new()
@@ -76,7 +76,7 @@ static class Family
         Face = Face.Laughing,
     };
 
-    /// <summary>Returns a copy of a child's appearance that wears pyjamas.</summary>
+    /// <summary>Returns a copy of a child's appearance, dressed in pyjamas.</summary>
     public static Appearance WithPyjamas(Appearance child)
     {
         bool isDaughter = child == Daughter;

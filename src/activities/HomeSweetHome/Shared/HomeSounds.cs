@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Music of the play set about a family at home.</summary>
+/// <summary>Music of the family home play set.</summary>
 static class HomeSounds
 {
     const string Romance = """

@@ -43,7 +43,7 @@ static class BrokenCarPrefabs
         return sceneObject.Add<BrokenCarWheels>(wheels => wheels.WheelType = type);
     }
 
-    /// <summary>Adds two crossed strips of plaster to a broken car part.</summary>
+    /// <summary>Adds two crossed sticking plasters to a broken car part.</summary>
     static void AddPlaster(MeshBuilder mesh, Vector3 position, float yaw, float roll)
     {
         using var plaster = mesh.PushTransform(position, yaw, roll: roll);

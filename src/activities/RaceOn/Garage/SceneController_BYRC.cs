@@ -263,7 +263,10 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     void HopDriver() => bodyHop.Start(this, ref driverHopping, carComponentBuilder.Character.Transform,
         () => GetRestPosition(carComponentBuilder.Wheels.wheelHeadPosition), halfTurn);
 
-    /// <summary>Returns the position of a marker on the wheels while they stand on the ground, relative to the car.</summary>
+    /// <summary>
+    /// Returns the position relative to the car at which the body or the driver rests on the wheels, while the wheels are on the ground.
+    /// </summary>
+    /// <param name="marker">Marker on the wheels at which the body or the driver is attached.</param>
     Vector3 GetRestPosition(Transform marker) =>
         marker.LocalPosition * (marker.Parent!.Scale / carComponentBuilder.Transform.Scale);
 }

@@ -2,10 +2,13 @@ namespace Mobbi.RacingCars;
 
 /// <summary>
 /// Component for a character that consists of a single brick with a face, called a brick head. It jumps, walks and dances. A new motion or
-/// a drag cancels the current motion and undoes its changes.
+/// a drag cancels the current motion, and resets the character's rotation and face.
 /// </summary>
 public sealed class BrickHead : BaseProp
 {
+    /// <summary>Number of repetitions for a dance or a bobbing that only ends when another motion starts.</summary>
+    public const int Endless = -1;
+
     const float WalkSpeed = 3;
     const float WalkJumpHeight = .5f;
     const float StepLength = 1;
@@ -123,12 +126,13 @@ public sealed class BrickHead : BaseProp
     /// <param name="loop">Number of repetitions. Below 1, the brick head dances until another motion starts.</param>
     public void Dance(int loop = 5)
     {
-        const int DefaultLoops = 5;
+        // An endless dance gets new random variations after this number of repetitions.
+        const int LoopsPerVariation = 5;
         SceneController_TRPY.Instance.AliveOrNull()?.ResetTimeout();
         var sequence = Begin(Motion.Dancing);
         AppendDanceJumps(sequence);
         bool isEndless = loop < 1;
-        sequence.Repeat(isEndless ? DefaultLoops : loop).WhenDone(() =>
+        sequence.Repeat(isEndless ? LoopsPerVariation : loop).WhenDone(() =>
         {
             if (isEndless) Dance(loop);
             else Halt();
@@ -175,7 +179,7 @@ public sealed class BrickHead : BaseProp
         Tweener MoveToHeight(float height, float seconds) => Transform.MoveTo(seconds, y: position.Y + height).WithEase(Ease.Linear);
     }
 
-    /// <summary>Ends all motions of the brick head and returns it to its seat, or to its home position if it has no seat.</summary>
+    /// <summary>Stops all movement of the brick head, and returns it to its seat, or to its home position if it has no seat.</summary>
     public void ResetCube()
     {
         Halt();

@@ -36,17 +36,17 @@ public sealed class BrickHeadFace : Component
     float blinkInterval = 1;
     float actionDuration = .3f;
     bool isBlinking;
+
     // Whether the face has just blinked, and the next blink is the second one of a double blink.
-    bool isDoubleBlink;
+    bool isSecondBlinkDue;
     Texture restingDecal = null!;
 
     public void Blink()
     {
-        bool isSecondBlink = isDoubleBlink;
+        bool isSecondBlink = isSecondBlinkDue;
         Show(blinkDecal, blinkDuration);
-        bool blinksAgain = !isSecondBlink && GameRandom.NextValue < DoubleBlinkChance;
-        if (!blinksAgain) return;
-        isDoubleBlink = true;
+        if (isSecondBlink || GameRandom.NextValue >= DoubleBlinkChance) return;
+        isSecondBlinkDue = true;
         blinkInterval = DoubleBlinkGap;
     }
 
@@ -54,7 +54,7 @@ public sealed class BrickHeadFace : Component
 
     public void Scream() => Show(screamDecal, screamDuration);
 
-    /// <summary>Closes the eyes of the face with joy for a moment.</summary>
+    /// <summary>Makes the face close its eyes blissfully for a moment.</summary>
     public void Bliss() => Show(blinkDecal, blissDuration);
 
     public void Sad() => Show(sadDecal, sadDuration);
@@ -95,7 +95,7 @@ public sealed class BrickHeadFace : Component
     {
         if (faceMaterial.Decal != decal) faceMaterial.Decal = decal;
         isBlinking = true;
-        isDoubleBlink = false;
+        isSecondBlinkDue = false;
         blinkTimer = 0;
         actionDuration = seconds;
         blinkInterval = GameRandom.Range(minBlinkInterval, maxBlinkInterval);

@@ -54,17 +54,14 @@ public class CarComponentBuilder : Component
 
     public virtual void InstantiateBody(CarSelector.BodyType type)
     {
-        var selectedType = CarSelector.GetPlayerDefinedCar().Body;
-        var chosenType = type == CarSelector.BodyType.None ? selectedType : type;
+        var chosenType = ChooseType(type, CarSelector.GetPlayerDefinedCar().Body);
         Body = Replace(Body, bodyTypes.Find(body => body.bodyType == chosenType));
-        Body.Transform.LocalEulerAngles = halfTurn;
-        Body.Transform.Position = Wheels.wheelTopPosition.Position;
+        PlaceOnWheels(Body, Wheels.wheelTopPosition);
     }
 
     public virtual CarComponentWheels InstantiateWheels(CarSelector.WheelType type)
     {
-        var selectedType = CarSelector.GetPlayerDefinedCar().Wheels;
-        var chosenType = type == CarSelector.WheelType.None ? selectedType : type;
+        var chosenType = ChooseType(type, CarSelector.GetPlayerDefinedCar().Wheels);
         Wheels = Replace(Wheels, wheelTypes.Find(wheels => wheels.wheelType == chosenType));
         if (Body.AliveOrNull() is { } body) body.Transform.Position = Wheels.wheelTopPosition.Position;
         return Wheels;
@@ -72,11 +69,9 @@ public class CarComponentBuilder : Component
 
     public virtual void InstantiateCharacter(CarSelector.CharacterType type)
     {
-        var selectedType = CarSelector.GetPlayerDefinedCar().Character;
-        var chosenType = type == CarSelector.CharacterType.None ? selectedType : type;
+        var chosenType = ChooseType(type, CarSelector.GetPlayerDefinedCar().Character);
         Character = Replace(Character, characterTypes.Find(character => character.characterType == chosenType));
-        Character.Transform.LocalEulerAngles = halfTurn;
-        Character.Transform.Position = Wheels.wheelHeadPosition.Position;
+        PlaceOnWheels(Character, Wheels.wheelHeadPosition);
     }
 
     public void SetWheelsSpeed(float speed)
@@ -89,6 +84,16 @@ public class CarComponentBuilder : Component
     public void SetWheelsDirection(float degrees)
     {
         if (Wheels.AliveOrNull()?.Get<CarWheels>() is { } wheels) wheels.Direction = degrees;
+    }
+
+    /// <summary>Returns the given type, or the type of the player's own car if it is <c>None</c>, the default value of each type.</summary>
+    static T ChooseType<T>(T type, T playerType) where T : struct, Enum =>
+        EqualityComparer<T>.Default.Equals(type, default) ? playerType : type;
+
+    static void PlaceOnWheels(CarComponent part, Transform marker)
+    {
+        part.Transform.LocalEulerAngles = halfTurn;
+        part.Transform.Position = marker.Position;
     }
 
     static void DestroyPart(CarComponent? part)

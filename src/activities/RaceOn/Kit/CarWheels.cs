@@ -7,7 +7,7 @@ public sealed class CarWheels : Component
 
     public CarWheel[] wheels = [];
 
-    /// <summary>Pivots around which the front wheels are steered.</summary>
+    /// <summary>Steering pivots of the front wheels.</summary>
     public Transform[] wheelsDirection = [];
 
     public float speed;

@@ -28,7 +28,6 @@ public sealed class Balloon_TRPY : Balloon
     /// <summary>Maximum distance between the balloon and the body to which it is tied, in units.</summary>
     public float stringLength = 1.8f;
 
-    RgbaColour colour = RgbaColour.White;
     DistanceJoint? tether;
 
     public BaseProp Prop { get; private set; } = null!;
@@ -42,12 +41,6 @@ public sealed class Balloon_TRPY : Balloon
     {
         Transform.LocalScale = new(StartSize);
         Transform.ScaleTo(1, InflateSeconds);
-    }
-
-    public new void SetColor(RgbaColour color)
-    {
-        colour = color;
-        base.SetColor(color);
     }
 
     public void TieTo(PhysicsBody anchor)
@@ -74,6 +67,7 @@ public sealed class Balloon_TRPY : Balloon
         Sound.Restart(SFX.rcrs_balloon_pop, Transform);
         var effectPosition = Transform.Position + new Vector3(0, PopHeight, 0);
         var effect = popPSystem.Object.Copy(parent: null, effectPosition, Transform.Rotation).Require<ParticleSystem>();
+        var colour = GetColor();
         effect.StartColourChoices = [colour, Vector4.Lerp(colour, Vector4.One, PaleAmount)];
         effect.Object.IsActive = true;
         Object.Destroy();

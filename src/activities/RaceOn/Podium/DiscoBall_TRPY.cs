@@ -18,8 +18,8 @@ public sealed class DiscoBall_TRPY : MirrorBall
             if (head.IsDragging) continue;
             head.ResetCube();
             head.IsTouchable = false;
-            if (head.IsAttached) head.BobUpAndDown(loops: -1);
-            else head.Dance(loop: -1);
+            if (head.IsAttached) head.BobUpAndDown(BrickHead.Endless);
+            else head.Dance(BrickHead.Endless);
         }
     }
 

@@ -9,10 +9,10 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     /// <summary>Delay between the placement of a car on the podium and the start of the next car, in seconds.</summary>
     const float NextCarDelay = .5f;
 
-    /// <summary>Height of the hop of a car that is tapped, in units.</summary>
+    /// <summary>How high a car hops when it is tapped, in units.</summary>
     const float TapHeight = .2f;
 
-    /// <summary>Distance between the centre of a spectator and its sides, in units.</summary>
+    /// <summary>Half the width of a spectator, in units.</summary>
     const float HeadRadius = .45f;
 
     /// <summary>Minimum distance that a spectator walks to the side, in units.</summary>
@@ -62,27 +62,32 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     static void MakeHeadWalk(BrickHead head)
     {
         float distance = GameRandom.Range(MinWalkDistance, 3);
-        if (GameRandom.NextValue < .5f) distance = -distance;
-        float freeDistance = GetFreeDistance(head, distance);
-        if (MathF.Abs(freeDistance) < MinWalkDistance) freeDistance = GetFreeDistance(head, -distance);
-        head.WalkWhileJumping(head.Transform.Position.Add(x: freeDistance), () => head.WalkWhileJumping(head.walkTarget));
+        int side = GameRandom.NextValue < .5f ? -1 : 1;
+        float freeDistance = GetFreeDistance(head, side, distance);
+        if (freeDistance < MinWalkDistance)
+        {
+            side = -side;
+            freeDistance = GetFreeDistance(head, side, distance);
+        }
+        head.WalkWhileJumping(head.Transform.Position.Add(x: side * freeDistance), () => head.WalkWhileJumping(head.walkTarget));
     }
 
     /// <summary>Returns the distance that a spectator can walk without leaving the view or colliding with an object.</summary>
-    /// <param name="distance">Desired distance. Negative to the left.</param>
-    static float GetFreeDistance(BrickHead head, float distance)
+    /// <param name="side">-1 to walk to the left, 1 to walk to the right.</param>
+    /// <param name="distance">Desired distance, in units.</param>
+    static float GetFreeDistance(BrickHead head, int side, float distance)
     {
         var position = head.Transform.Position;
-        var viewLimit = Camera.GetCameraOf(head).ClampToView(position.Add(x: distance), HeadRadius);
-        float freeDistance = MathF.Max(MathF.Sign(distance) * (viewLimit.X - position.X), 0);
+        var viewLimit = Camera.GetCameraOf(head).ClampToView(position.Add(x: side * distance), HeadRadius);
+        float freeDistance = MathF.Max(side * (viewLimit.X - position.X), 0);
         foreach (float depth in (ReadOnlySpan<float>)[-HeadRadius, HeadRadius])
         {
             var start = position + new Vector3(0, HeadRadius / 2, depth);
-            var end = start.Add(x: distance + MathF.CopySign(HeadRadius, distance));
+            var end = start.Add(x: side * (distance + HeadRadius));
             if (Toybox.Physics.LineCast(start, end, includeTriggers: false) is { } hit)
                 freeDistance = Math.Clamp(hit.Distance - HeadRadius, 0, freeDistance);
         }
-        return MathF.CopySign(freeDistance, distance);
+        return freeDistance;
     }
 
     // Positions each spectator outside the nearer edge of the view.
@@ -186,8 +191,9 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         foreach (var head in brickHeads)
         {
             if (head.IsDragging) continue;
+            // The spectators only celebrate together. While one of them is still walking in, the others wait.
             if (head.IsWalking) break;
-            CelebrateHead(head);
+            MakeHeadCelebrate(head);
         }
     }
 
@@ -199,7 +205,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     }
 
     /// <summary>Makes a spectator jump or bob at random.</summary>
-    static void CelebrateHead(BrickHead head)
+    static void MakeHeadCelebrate(BrickHead head)
     {
         float height = GameRandom.Range(.2f, 1);
         float seconds = GameRandom.Range(.3f, .6f);

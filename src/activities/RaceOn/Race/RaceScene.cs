@@ -135,7 +135,10 @@ sealed class RaceScene : RacingSubScene
         AddCar<CarNPC_GPRX>(carParts, "Rival", 0, CarZ - 16),
     ];
 
-    /// <summary>Adds the row of collected stars, the number of the last star, and the component that counts the stars.</summary>
+    /// <summary>
+    /// Adds the row of stars at the top of the screen, the large number that appears for each collected star, and the component that counts
+    /// the stars.
+    /// </summary>
     void AddStarDisplay()
     {
         const float IconSize = 54;
@@ -143,32 +146,35 @@ sealed class RaceScene : RacingSubScene
         var shade = canvas.Rect.AddChild("Shade").FillParent().Add<UiImage>(static image => image.ReceivesTouches = false);
         var plate = canvas.Rect.AddPanel("Plate", Palette.Night, new(StarCount * IconSize + 44, IconSize + 26), anchor: new(.5f, 1));
         plate.ReceivesTouches = false;
-        race.starPanel = plate.Add<CollectableUITransitionController_GPRX>(panel =>
-        {
-            panel.container = plate.Rect;
-            panel.revealedPosition = new(0, -14);
-            panel.hiddenPosition = new(0, 350);
-        });
+        race.starPanel = MakeSliding(plate);
         var starPicture = new Portrait(Toy.Star(face: false)) { Width = 128, Yaw = 0, Pitch = 0 }.CreateTexture();
         var number = canvas.Rect.AddImage("Number", new Portrait(RaceModels.Number(1)).CreateTexture(), new(300), new(0, 90));
         number.ReceivesTouches = false;
-        var display = canvas.Object.Add<CollectableUI_GPRX>(component =>
+        var display = canvas.Object.Add<CollectableUI_GPRX>(collectables =>
         {
-            component.backgroundFadeImage = shade;
-            component.numberImage = number;
-            component.inactiveColor = RgbaColour.White.WithAlpha(.2f);
-            component.numbers = [.. Enumerable.Range(1, StarCount).Select(RenderNumber)];
-            component.collectablesUi = [.. Enumerable.Range(0, StarCount).Select(AddStarIcon)];
+            collectables.backgroundFadeImage = shade;
+            collectables.numberImage = number;
+            collectables.inactiveColor = RgbaColour.White.WithAlpha(.2f);
+            collectables.numbers = [.. Enumerable.Range(1, StarCount).Select(RenderNumber)];
+            collectables.collectablesUi = [.. Enumerable.Range(0, StarCount).Select(AddStarIcon)];
         });
         AddStarCounter(display);
 
         UiImage AddStarIcon(int index)
         {
-            var icon = plate.Rect.AddImage($"Star {index + 1}", starPicture, new(IconSize), new((index - 4.5f) * IconSize, 0));
+            const float MiddleIndex = (StarCount - 1) / 2f;
+            var icon = plate.Rect.AddImage($"Star {index + 1}", starPicture, new(IconSize), new((index - MiddleIndex) * IconSize, 0));
             icon.ReceivesTouches = false;
             return icon;
         }
     }
+
+    static CollectableUITransitionController_GPRX MakeSliding(UiImage plate) => plate.Add<CollectableUITransitionController_GPRX>(panel =>
+    {
+        panel.container = plate.Rect;
+        panel.revealedPosition = new(0, -14);
+        panel.hiddenPosition = new(0, 350);
+    });
 
     static Texture RenderNumber(int number) =>
         new Portrait(RaceModels.Number(number)) { Width = 320, Yaw = 0, Pitch = 0, Margin = .1f }.CreateTexture();

@@ -21,9 +21,9 @@ sealed class RoadSegmentTemplates(Scene scene)
         var road = CreateSegment<Road_GPRX>("Start", CreatePath(0));
         // The camera flies over this part of the ground before the race.
         road.roadTransform.Object.AddModel("Apron", Apron, new(0, 0, -Length));
-        AddStand(road, -11.5f, -9, isOnStartingLine: true);
-        AddStand(road, 11.5f, -9, isOnStartingLine: true);
-        AddStand(road, -11.5f, 4);
+        AddStand(road, -11.5f, -9, firstFan: 11, isOnStartingLine: true);
+        AddStand(road, 11.5f, -9, firstFan: 11, isOnStartingLine: true);
+        AddStand(road, -11.5f, 4, firstFan: 24);
         AddToy(road, Toy.Flag(Palette.Honey, Palette.Poppy, Palette.Honey), 7.4f, 0, sound: "cloth_flap", scale: 2.2f);
         AddToy(road, RaceModels.Billboard, 12.5f, 6, sound: "wood_knock", scale: 1.1f, yaw: -14);
         AddToy(road, Toy.HotAirBalloon(), 19, 15, sound: "balloon_squeak", scale: 1.6f);
@@ -53,7 +53,7 @@ sealed class RoadSegmentTemplates(Scene scene)
     Road_GPRX CreateStraightRoad()
     {
         var road = CreateSegment<Road_GPRX>("Straight", CreatePath(0));
-        AddStand(road, 11.5f, 2);
+        AddStand(road, 11.5f, 2, firstFan: 22);
         AddToy(road, Toy.Cactus(), -9.5f, 8, sound: "boing", scale: 1.7f);
         AddToy(road, Toy.Mesa(width: 7, height: 6), -20, -4, sound: "stone_knock", scale: 1.5f);
         return road;
@@ -83,7 +83,7 @@ sealed class RoadSegmentTemplates(Scene scene)
     Road_GPRX CreateDoubleBend()
     {
         var road = CreateSegment<Road_GPRX>("Double bend", CreatePath(-4, 4));
-        AddStand(road, -16, 2);
+        AddStand(road, -16, 2, firstFan: 22);
         AddToy(road, Toy.Cactus(Palette.Honey), 13, 9, sound: "boing", scale: 1.9f);
         AddToy(road, Toy.Boulder(new(0xD98A4E)), 12.5f, -9, sound: "stone_knock", scale: 2);
         return road;
@@ -152,23 +152,25 @@ sealed class RoadSegmentTemplates(Scene scene)
     }
 
     /// <summary>Adds a grandstand beside the road, with two rows of four spectators.</summary>
-    void AddStand(Road_GPRX road, float x, float z, bool isOnStartingLine = false)
+    /// <param name="firstFan">Design of the first spectator, as an index that wraps around.</param>
+    void AddStand(Road_GPRX road, float x, float z, int firstFan, bool isOnStartingLine = false)
     {
         const int SeatsPerRow = 4;
+        const float SeatSpacing = 1.28f;
+        const float RowHeight = .75f;
+        const float RowDepth = 1.1f;
         var stand = road.roadTransform.Object.AddChild("Stand", new(x, 0, z), new(0, x < 0 ? -24 : 24, 0));
         var seats = stand.AddChild("Seats");
         seats.Transform.Sizing = Sizing.Toy;
         seats.AddRenderer(RaceModels.Stand);
         stand.AddTouchArea(new(5.6f, 3.2f, 2.4f), new(0, 1.6f, .7f));
-        // Each grandstand begins with a different spectator.
-        int firstFan = (int)z + 20;
         var spectators = new CrowdBrickHead_GPRX[2 * SeatsPerRow];
         for (int i = 0; i < spectators.Length; i++)
         {
             int row = i / SeatsPerRow;
             int column = i % SeatsPerRow;
             var design = PickFan(firstFan, seat: i);
-            var position = new Vector3((column - 1.5f + .25f * row) * 1.28f, .45f + row * .75f, row * 1.1f - .1f);
+            var position = new Vector3((column - 1.5f + .25f * row) * SeatSpacing, .45f + row * RowHeight, row * RowDepth - .1f);
             spectators[i] = AddSpectator(stand, design, position);
         }
         stand.Add<Bleachers_GPRX>(bleachers =>

@@ -20,20 +20,21 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     const float BoostSeconds = 2.5f;
     const float BoostZoom = 3;
 
-    /// <summary>Duration for which the car drives in each lane at the beginning of the race, in seconds.</summary>
-    const float DemoSeconds = 1.25f;
+    /// <summary>Time the car spends in each lane at the beginning of the race, in seconds.</summary>
+    const float LaneDemoSeconds = 1.25f;
 
-    const float SwapSeconds = .3f;
+    const float LaneChangeSeconds = .3f;
+
+    /// <summary>Speed of the car's wheels while it drives, as in <see cref="CarWheels.speed"/>.</summary>
     const float WheelSpeed = 30;
 
-    /// <summary>Maximum absence of the player after which the race continues, in seconds. After a longer absence, it starts anew.</summary>
+    /// <summary>Longest time that the player can be away before the race restarts instead of resuming, in seconds.</summary>
     const float ResetGracePeriod = 5;
 
     /// <summary>
-    /// Probability that another car passes the player after a puddle. Increases by the same amount with each puddle after which no car
-    /// passes.
+    /// Probability that another car overtakes the player after a puddle. It grows by this amount with each puddle after which none does.
     /// </summary>
-    const float PassingCarChance = .25f;
+    const float PassingCarChanceStep = .25f;
 
     /// <summary>Pitch of the engine sound while the car waits at the traffic light, as a multiple of the original pitch.</summary>
     public float engineIdlePitch = .7f;
@@ -44,7 +45,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     /// <summary>Pitch of the engine sound during a speed boost, as a multiple of the original pitch.</summary>
     public float engineTurboPitch = 1.5f;
 
-    /// <summary>Duration in which the pitch of the engine sound changes, in seconds.</summary>
+    /// <summary>Duration of a change in the engine sound's pitch, in seconds.</summary>
     public float enginePitchLerpDuration = 1;
 
     public Car_GPRX car = null!;
@@ -65,7 +66,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     Coroutine? boost;
     Coroutine? pitchChange;
     float previousEnginePitch;
-    float passingCarSpawnChance = 1;
+    float passingCarChance = 1;
     bool hasInvitationToPlayTriggered;
     bool hasCameraIntroTriggered;
     bool hasUserInteracted;
@@ -74,7 +75,9 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     /// <summary>Index of the lane in which the player's car drives, in <see cref="roadsLanes"/>.</summary>
     public int CurrentCarRoadLane => Array.IndexOf(roadsLanes, car.RoadLane);
 
-    /// <summary>Whether the race has started.</summary>
+    /// <summary>
+    /// Whether the player's car is driving. False before the start of the race, and while the player is in another sub-scene.
+    /// </summary>
     public bool IsRacing => roadManager.IsCarMoving;
 
     SubSceneCamera SceneCamera => SubSceneSession.FindFor(this).Camera;
@@ -86,7 +89,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     }
 
     /// <summary>
-    /// Starts a speed boost, which doubles the speed for some seconds and shows a rainbow behind the car. If a boost is already active,
+    /// Starts a speed boost, which doubles the speed for a few seconds and shows a rainbow behind the car. If a boost is already active,
     /// restarts its duration.
     /// </summary>
     public void TriggerSpeedBooster()
@@ -102,8 +105,8 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     public void TriggerPuddleHit(Colour colour, float jumpPower)
     {
         splatEffect.ShowSplat(colour);
-        bool isPassingCarDue = GameRandom.NextValue < passingCarSpawnChance;
-        passingCarSpawnChance = isPassingCarDue ? PassingCarChance : passingCarSpawnChance + PassingCarChance;
+        bool isPassingCarDue = GameRandom.NextValue < passingCarChance;
+        passingCarChance = isPassingCarDue ? PassingCarChanceStep : passingCarChance + PassingCarChanceStep;
         car.HitPuddle(jumpPower, disableMovement: isPassingCarDue);
         if (!isPassingCarDue) return;
         var lane = GameRandom.Pick(Array.FindAll(roadsLanes, lane => lane != car.RoadLane));
@@ -305,7 +308,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     {
         foreach (var lane in roadsLanes)
         {
-            yield return Wait.Seconds(DemoSeconds);
+            yield return Wait.Seconds(LaneDemoSeconds);
             if (!IsActiveScene || hasUserInteracted) yield break;
             SwapCarLanes(lane);
         }
@@ -348,7 +351,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         if (!roadManager.IsCarMoving) return;
         Sound.RaiseEvent(SwapLanesSfxEvent, car.Transform);
         car.RoadLane = lane;
-        car.Carrier.MoveTo(SwapSeconds, x: lane.X);
+        car.Carrier.MoveTo(LaneChangeSeconds, x: lane.X);
     }
 
     void EndBoost()

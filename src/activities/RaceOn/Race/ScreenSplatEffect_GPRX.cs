@@ -11,7 +11,7 @@ public sealed class ScreenSplatEffect_GPRX : Component
     const float GrowSeconds = .2f;
     const float SlideSeconds = 1.25f;
 
-    /// <summary>Range of the random time for which a piece of banana sticks to the screen before it slides down, in seconds.</summary>
+    /// <summary>Range of the random time that a piece of banana sticks to the screen before it slides down, in seconds.</summary>
     static readonly FloatRange stickSeconds = (.7f, .9f);
 
     static readonly FloatRange slideDistance = (25, 100);

@@ -8,15 +8,26 @@ namespace Mobbi.RacingCars;
 /// </summary>
 public sealed class FlagTransitionController : Component
 {
-    /// <summary>Number of squares of the cloth's mesh in each row.</summary>
+    /// <summary>Number of columns in the cloth's mesh grid.</summary>
     const int ClothColumns = 16;
 
-    /// <summary>Number of squares of the cloth's mesh in each column.</summary>
+    /// <summary>Number of rows in the cloth's mesh.</summary>
     const int ClothRows = 6;
 
     const float FlagWidth = 2.3f;
     const float FlagHeight = 1.5f;
     const float FlightSeconds = 1.3f;
+
+    /// <summary>Difference in the phase of the waves between the trailing and the front edge of the cloth, in radians.</summary>
+    const float WavePhaseAlongCloth = 9;
+
+    /// <summary>Change in the phase of the waves during a flight, in radians.</summary>
+    const float WavePhasePerFlight = 16;
+
+    /// <summary>Difference in the phase of the waves between the lower and the upper edge of the cloth, in radians.</summary>
+    const float WaveSlant = .8f;
+
+    const float MaxWaveHeight = .17f;
 
     static readonly WorldSingleton<FlagTransitionController> flags = new();
 
@@ -100,9 +111,9 @@ public sealed class FlagTransitionController : Component
             // Position in the cloth, from 0 to 1. The front edge is at u = 1.
             float u = i % (ClothColumns + 1) / (float)ClothColumns;
             float v = i / (ClothColumns + 1) / (float)ClothRows;
-            float wavePhase = 9 * u - 16 * progress + .8f * v;
+            float wavePhase = WavePhaseAlongCloth * u - WavePhasePerFlight * progress + WaveSlant * v;
             // The waves are strongest at the trailing end.
-            float amplitude = .17f * (.25f + .75f * (1 - u));
+            float amplitude = MaxWaveHeight * (.25f + .75f * (1 - u));
             float y = centreY + scale * (FlagHeight * (v - .5f) + amplitude * MathF.Sin(wavePhase));
             cloth.Mesh.Vertices[i] = new Vector3(frontX + (u - 1) * FlagWidth * scale, y, distance);
             float brightness = .86f + .14f * MathF.Cos(wavePhase);

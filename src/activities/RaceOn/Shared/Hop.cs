@@ -5,7 +5,7 @@ namespace Mobbi.RacingCars;
 /// <param name="Tilt">Maximum tilt, in degrees.</param>
 public readonly record struct Hop(float Height, float Seconds, float Tilt)
 {
-    /// <summary>Starts the animation, in place of a previous one that was started with the same handle.</summary>
+    /// <summary>Starts the hop, replacing any hop that was started with the same handle.</summary>
     /// <param name="rest">Returns the local position on the ground. Called once per frame, because it changes when the car gets different
     /// wheels.</param>
     /// <param name="angles">Local rotation after the hop, in degrees.</param>

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for a panel that slides into view and out of it.</summary>
+/// <summary>Panel that slides into and out of view.</summary>
 public class SlidingPanel : Component
 {
     /// <summary>Distance by which the panel deviates from a straight path, in canvas units.</summary>

@@ -60,7 +60,7 @@ static class TownPictures
         }
     });
 
-    /// <summary>Returns the sprites of a bin lorry with its driver.</summary>
+    /// <summary>Creates the sprites of a bin lorry with its driver.</summary>
     public static MazeVehicleSprites CreateLorrySprites(Colour colour) =>
         MazeVehicleSprites.FromPortrait(new(Toy.RubbishLorry(colour, Palette.Milk.Mix(colour, .15f)))
         {
@@ -77,7 +77,7 @@ static class TownPictures
             },
         });
 
-    /// <summary>Returns the texture of a full bin with an open lid.</summary>
+    /// <summary>Creates the texture of a full bin with an open lid.</summary>
     public static Texture CreateBin(Colour colour) =>
         new Portrait(Toy.RecyclingBin(colour)) { Width = 384, Yaw = 12, Pitch = 24 }.CreateTexture();
 

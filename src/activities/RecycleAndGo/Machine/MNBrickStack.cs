@@ -23,15 +23,13 @@ public sealed class MNBrickStack : BaseProp
 
     public List<MNBrick> Bricks => [.. blueBricks, .. greenBricks, .. yellowBricks];
 
-    /// <summary>Adds the slots of the recycling machine as attach points to which the player can drag the bricks of the stack.</summary>
+    /// <summary>Registers the slots of the recycling machine as attach points for bricks from the stack.</summary>
     public void SetupBricksAttachPoints(IReadOnlyList<AttachPoint> attPoints)
     {
         foreach (var brick in Bricks) brick.AddAttachPoints(attPoints);
     }
 
-    /// <summary>
-    /// Adds the hands of the worker at the recycling machine as an attach point to which the player can drag the bricks of the stack.
-    /// </summary>
+    /// <summary>Registers the hands of the recycling machine's worker as an attach point for bricks from the stack.</summary>
     public void AddZubyHoldPoint(AttachPoint ap)
     {
         foreach (var brick in Bricks) brick.AddAttachPoint(ap);

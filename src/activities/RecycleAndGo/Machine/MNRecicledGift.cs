@@ -16,6 +16,6 @@ public class MNRecicledGift : BaseProp
         BluePresent, Suitcase, Teapot, Trophy,
     }
 
-    /// <summary>Whether the gift is made from exactly the given slot contents, in any order.</summary>
+    /// <summary>Returns whether the chosen slot types are exactly the ones that make this gift, in any order.</summary>
     public bool IsMadeOf(IEnumerable<SlotType> chosen) => chosen.Order().SequenceEqual(slotsSequence.Order());
 }

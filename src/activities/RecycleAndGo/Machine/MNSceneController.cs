@@ -48,7 +48,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     /// <summary>Position on the floor in front of the finished gift, to which the child runs.</summary>
     public Transform giftFloorPoint = null!;
 
-    /// <summary>Curve of the sideways movement of a brick that shakes before it is sucked in.</summary>
+    /// <summary>Sideways offset over time of a brick that shakes before the machine sucks it in.</summary>
     public KeyframeCurve shakeCurve = BrickCurves.Swing;
 
     /// <summary>Children who come for a gift, one after another.</summary>
@@ -97,7 +97,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
 
     bool CanFetchBricks => allowBrickFetch && IsActiveScene;
 
-    bool CanZubyCatch => zuby is { IsIdle: true, IsBusy: false, IsHoldingProp: false } && zuby.stackHoldPoint.IsAvailable;
+    bool CanZubyTakeBrick => zuby is { IsIdle: true, IsBusy: false, IsHoldingProp: false } && zuby.stackHoldPoint.IsAvailable;
 
     /// <summary>Highest loose brick that can hop as an idle prompt, or null.</summary>
     MNBrick? TopBrick => bricksInScene.Where(static brick => brick.IsLoose && brick.CanAnimateTimeout)
@@ -198,7 +198,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         brick.AllowAnimateTimeout = false;
         var slot = attachpointController.FirstAttPointAvailable;
         if (zuby.IsHolding(brick) && slot is not null) zuby.ThrowTo(slot);
-        else if (CanZubyCatch) ThrowToZuby(brick);
+        else if (CanZubyTakeBrick) ThrowToZuby(brick);
         else if (!brick.IsAttached && slot is not null) brick.ThrowTo(slot);
         else PlayAudio(MNBrick.AudioId.BrickClick);
         ResetTimeout();
@@ -206,8 +206,8 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
 
     void ThrowToZuby(MNBrick brick)
     {
-        brick.ThrowTo(zuby.stackHoldPoint, () => zuby.WaitForBrick(false));
-        zuby.WaitForBrick(true);
+        brick.ThrowTo(zuby.stackHoldPoint, zuby.StopWaitingForBrick);
+        zuby.StartWaitingForBrick();
     }
 
     void HandleZubyTap()

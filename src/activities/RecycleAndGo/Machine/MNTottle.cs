@@ -27,10 +27,16 @@ public sealed class MNTottle : Carrier
 
     public void SetCurrentState(SceneState state) => CurrentSceneState = state;
 
-    public void WaitForBrick(bool value)
+    public void StartWaitingForBrick()
     {
-        IsWaitingForBrick = value;
-        IsTouchable = !value;
+        IsWaitingForBrick = true;
+        IsTouchable = false;
+    }
+
+    public void StopWaitingForBrick()
+    {
+        IsWaitingForBrick = false;
+        IsTouchable = true;
     }
 
     public void ClearHoldingStack() => stackHoldPoint.Attached?.Detach();
@@ -44,7 +50,7 @@ public sealed class MNTottle : Carrier
     public void SendAway()
     {
         CurrentSceneState = SceneState.Leaving;
-        WaitForBrick(false);
+        StopWaitingForBrick();
         Rest();
     }
 

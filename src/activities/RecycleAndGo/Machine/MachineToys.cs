@@ -85,7 +85,7 @@ static class MachineToys
         mesh.SetPaint(purple.WithGloss(.5f)).AddStandingBox(0, .5f, 0, new(8.6f, 6.9f, 3.6f), edgeRadius: .95f, steps: 5);
     }
 
-    /// <summary>Draws the recycling machine's open mouth, and its tongue with a plate for each brick slot.</summary>
+    /// <summary>Adds the recycling machine's open mouth, and its tongue with a plate for each brick slot.</summary>
     static void DrawMouth(MeshBuilder mesh)
     {
         const float MouthHeight = TongueHeight + .85f;
@@ -127,7 +127,7 @@ static class MachineToys
             .AddRevolved(new(0, 7.35f, 0), segments: 40, edgeRadius: .05f, new(0, 0), new(1.25f, 0), new(1.3f, .14f), new(0, .14f));
     }
 
-    /// <summary>Draws the steam pipe on one side of the recycling machine, with a steel ring at each end of its upright section.</summary>
+    /// <summary>Adds the steam pipe on one side of the recycling machine, with a steel ring at each end of its upright section.</summary>
     /// <param name="side">-1 for the left side, 1 for the right side.</param>
     static void DrawPipe(MeshBuilder mesh, int side)
     {

@@ -14,8 +14,8 @@ abstract class RecyclingSubScene : SubScene
 
     /// <summary>Adds a bin lorry with a driver, which crosses the screen from time to time.</summary>
     /// <param name="lane">Z coordinate of the lorry, in units.</param>
-    /// <param name="seconds">Duration for which the lorry crosses the screen, in seconds. It must be visible after four seconds, when the
-    /// driver waves.</param>
+    /// <param name="seconds">Time the lorry takes to cross the screen, in seconds. It must be visible after four seconds, when the driver
+    /// waves.</param>
     protected SO_Truck AddLorry(Component game, float lane, Colour colour, float seconds)
     {
         var body = Add(Toy.RubbishLorry(colour, Palette.Milk), new(0, 0, lane), yaw: 90).MakeCollidersTriggers();

@@ -113,7 +113,7 @@ static class HallToys
         mesh.SetPaint(Paint.Tinted.WithGloss(.55f)).AddRevolved(28, profile);
     }
 
-    /// <summary>Draws the creases that lead to the knot of a rubbish bag, in the current colour.</summary>
+    /// <summary>Adds the creases that lead to the knot of a rubbish bag, in the current colour.</summary>
     static void DrawCreases(MeshBuilder mesh)
     {
         for (int i = 0; i < 7; i++)
@@ -126,7 +126,7 @@ static class HallToys
         }
     }
 
-    /// <summary>Draws the knot of a rubbish bag: two ears in the current colour, and the string below them.</summary>
+    /// <summary>Adds the knot of a rubbish bag: two ears in the current colour, and the string below them.</summary>
     static void DrawKnot(MeshBuilder mesh)
     {
         mesh.ForBothSides(.26f, x => mesh.AddSphere(new(x, 1.66f, 0), new Vector3(.27f, .2f, .13f), detail: 5));

@@ -30,7 +30,7 @@ public sealed class SO_Conveyer : Component
     float Length => beltSections.Count * spacing;
 
     /// <summary>
-    /// Places a bag on the section of the conveyor belt that has entered the screen last. Returns false if the attach point there is
+    /// Places a bag on the section of the conveyor belt that entered the screen most recently. Returns false if the attach point there is
     /// occupied.
     /// </summary>
     public bool AddBag(SO_Bag bag)

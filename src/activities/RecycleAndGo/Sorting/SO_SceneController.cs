@@ -18,11 +18,11 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     public int binCapacity = 5;
     public int distractorCount = 5;
 
-    /// <summary>Colour of the bin that is used from the first level.</summary>
+    /// <summary>Colour of the bin that is in use from the first level on.</summary>
     public Colour level1Colour;
-    /// <summary>Colour of the bin that is used from the second level.</summary>
+    /// <summary>Colour of the bin that is in use from the second level on.</summary>
     public Colour level2Colour;
-    /// <summary>Colour of the bin that is used from the third level.</summary>
+    /// <summary>Colour of the bin that is in use from the third level on.</summary>
     public Colour level3Colour;
 
     /// <summary>Colours of the distractors: bags that do not belong in any bin.</summary>

@@ -17,7 +17,7 @@ sealed class CongaAnimal : MobbiTottle
     /// <summary>Distance beyond which a frightened dancer stops fleeing, in units.</summary>
     const float SafeDistance = 1.5f;
 
-    /// <summary>Maximum duration for which a frightened dancer flees, in seconds.</summary>
+    /// <summary>Longest time that a frightened dancer flees, in seconds.</summary>
     const float FrightTime = 1.2f;
 
     /// <summary>Delay before a dancer leaves the vine if it does not fit the pattern there, in seconds.</summary>
@@ -265,10 +265,13 @@ sealed class CongaAnimal : MobbiTottle
         Reserve(position);
         while (position.next is { } next)
         {
-            while (Game.IsCelebrating) yield return Wait.NextFrame;
+            while (!CanHopTo(next))
+            {
+                // A dancer who waits for the next place can be touched, but not during a celebration.
+                if (!Game.IsCelebrating) IsTouchable = true;
+                yield return Wait.NextFrame;
+            }
             IsTouchable = true;
-            while ((!next.IsAvailable || CurrentState is FreakingState) && !Game.IsCelebrating) yield return Wait.NextFrame;
-            if (Game.IsCelebrating) continue;
             Reserve(next);
             Detach();
             CancelReservation(position);
@@ -283,6 +286,8 @@ sealed class CongaAnimal : MobbiTottle
         yield return Wait.For(Enter(new IdleState()));
         Line.AddAnimalToWaitQueue(this);
     }
+
+    bool CanHopTo(CongaLinePosition next) => !Game.IsCelebrating && next.IsAvailable && CurrentState is not FreakingState;
 
     Coroutine HopTo(CongaLinePosition next)
     {

@@ -19,8 +19,27 @@ static class CongaAnimators
     /// <summary>Duration of a dance step, in seconds. Equal to the time between two hops of the conga line.</summary>
     const float Step = 1.27f;
 
-    /// <summary>Scale factor for the arms of dancers on the vine, whose hands have to reach past their large heads.</summary>
+    /// <summary>Scale of the arms of dancers on the vine. Their hands have to reach past their large heads.</summary>
     const float LongArm = 1.8f;
+
+    static readonly Clip hanging = Clip.Loop("Hanging on a vine", seconds: 2.8f, static (pose, t) =>
+        Hang(pose, kick: SineWave(t, 1 / 1.4f), sway: SineWave(t, 1 / 2.8f), fright: 0));
+
+    static readonly Clip arriving = Clip.Once("Swinging onto a vine", seconds: 1.1f, static (pose, t) =>
+        Hang(pose, kick: 3.6f * DampedOscillation(t, frequency: 2, damping: 3), sway: 0, fright: InterpolateKeys(t, (0, 1), (.9f, 0))));
+
+    static readonly Clip frightened = Clip.Once("SwingOnVine", seconds: 1.4f, static (pose, t) =>
+    {
+        float amount = InterpolateKeys(t, (0, 0), (.1f, 1), (1.1f, 1), (1.4f, 0));
+        Hang(pose, kick: 3 * SineWave(t, 3) * amount, sway: SineWave(t, 2) * amount, fright: amount);
+    });
+
+    static readonly Clip stepLeft = CreateStepping("Conga to the left", side: -1);
+    static readonly Clip stepRight = CreateStepping("Conga to the right", side: 1);
+
+    // Must be declared below the clips, because static fields are initialised in this order.
+    static readonly AnimatorController biped = AddCongaMoves(FigureControllers.Figure);
+    static readonly AnimatorController quadruped = AddCongaMoves(FigureControllers.Quadruped);
 
     /// <summary>State in which the conga dancer steps to one side.</summary>
     public abstract class CongaState(int side) : AbstractTottleState
@@ -163,25 +182,6 @@ static class CongaAnimators
         While("IsOnVine", hanging) with { BlendSeconds = .2f },
         While("IsDancing, IsCongaLeft", stepLeft) with { BlendSeconds = .08f },
         While("IsDancing, IsCongaRight", stepRight) with { BlendSeconds = .08f });
-
-    static readonly Clip hanging = Clip.Loop("Hanging on a vine", seconds: 2.8f, static (pose, t) =>
-        Hang(pose, kick: SineWave(t, 1 / 1.4f), sway: SineWave(t, 1 / 2.8f), fright: 0));
-
-    static readonly Clip arriving = Clip.Once("Swinging onto a vine", seconds: 1.1f, static (pose, t) =>
-        Hang(pose, kick: 3.6f * DampedOscillation(t, frequency: 2, damping: 3), sway: 0, fright: InterpolateKeys(t, (0, 1), (.9f, 0))));
-
-    static readonly Clip frightened = Clip.Once("SwingOnVine", seconds: 1.4f, static (pose, t) =>
-    {
-        float amount = InterpolateKeys(t, (0, 0), (.1f, 1), (1.1f, 1), (1.4f, 0));
-        Hang(pose, kick: 3 * SineWave(t, 3) * amount, sway: SineWave(t, 2) * amount, fright: amount);
-    });
-
-    static readonly Clip stepLeft = CreateStepping("Conga to the left", side: -1);
-    static readonly Clip stepRight = CreateStepping("Conga to the right", side: 1);
-
-    // Must be declared below the clips, because static fields are initialised in this order.
-    static readonly AnimatorController biped = AddCongaMoves(FigureControllers.Figure);
-    static readonly AnimatorController quadruped = AddCongaMoves(FigureControllers.Quadruped);
 
     /// <summary>Poses a dancer who hangs on the vine. Quadrupeds lay their paws on it and show their bellies.</summary>
     /// <param name="kick">Angle of the legs, which move in opposite directions.</param>

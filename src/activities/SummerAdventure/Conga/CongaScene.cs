@@ -86,8 +86,8 @@ sealed class CongaScene : AdventureSubScene
     void AddGorge()
     {
         Colour moss = new(0x4F8A6A);
-        Add(new FloorPanel(Pattern.Strewn(moss, new(0x6FA67C))) { FrontZ = 2 * FarShore, BackZ = 34 });
-        Add(new FloorPanel(Pattern.Strewn(moss.Mix(Palette.Night, .15f), new(0x5C9070))) { FrontZ = -32, BackZ = 2 * NearShore });
+        Add(new FloorPanel(Pattern.Strewn(moss, new(0x6FA67C))) { FrontZ = FarShore / ToyScale, BackZ = 34 });
+        Add(new FloorPanel(Pattern.Strewn(moss.Mix(Palette.Night, .15f), new(0x5C9070))) { FrontZ = -32, BackZ = NearShore / ToyScale });
         Add("Far bank", new(0, 0, FarShore)).AddRenderer(RiverToys.CreateBank(new(0x3E6E5C)));
         Add("Near bank", new(0, 0, NearShore), new(0, 180, 0)).AddRenderer(RiverToys.CreateBank(new(0x355F55)));
         Add(Skyline.Trees(new(0x8E3F72), new(0xE0708C)) with { Height = 1.5f }, new(0, -.2f, 15));
@@ -310,7 +310,7 @@ sealed class CongaScene : AdventureSubScene
         }
     }
 
-    /// <summary>Adds the parent of the pattern panel's plate and tab, which slides in and out.</summary>
+    /// <summary>Adds the group that holds the pattern panel's plate and tab, and slides in and out.</summary>
     static void AddPanelGroup(UiRoot canvas, CongaVineUIPanelController panel)
     {
         var group = canvas.Rect.AddChild("Panel", new(1040, PlateHeight), new(0, 0), new(.5f, 1));
@@ -338,7 +338,7 @@ sealed class CongaScene : AdventureSubScene
         }
     }
 
-    /// <summary>Adds the pattern panel's plate with a row of images for the dancers' heads.</summary>
+    /// <summary>Adds the plate of the pattern panel, with a row of images that show the dancers' heads.</summary>
     static void AddPlate(CongaVineUIPanelController panel)
     {
         const float HeadSize = 158;

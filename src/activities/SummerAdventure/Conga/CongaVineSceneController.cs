@@ -11,7 +11,7 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
 
     const float WobbleDelay = .3f;
 
-    /// <summary>Delay between the jumps of two dancers off the vine, in seconds.</summary>
+    /// <summary>Delay between one dancer jumping off the vine and the next, in seconds.</summary>
     const float JumpOffDelay = .3f;
 
     /// <summary>Distance between the left edge of the screen and <see cref="offScreenPosition"/>, in units.</summary>
@@ -80,8 +80,8 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
     }
 
     /// <summary>
-    /// Returns the attach point of the vine to which a dancer jumps after a tap, or null if the vine is full. For the next dancer of the
-    /// pattern, it is the point after the last dancer. Otherwise, it is the first free point.
+    /// Returns the attach point on the vine to which a tapped dancer jumps, or null if the vine is full. The next dancer in the pattern
+    /// goes directly behind the last one; all others go to the first free point.
     /// </summary>
     public VineAttachPoint? FindPointFor(CongaAnimal animal)
     {

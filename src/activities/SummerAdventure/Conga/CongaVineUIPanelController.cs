@@ -48,7 +48,9 @@ sealed class CongaVineUIPanelController : Component
 
     static CongaVineSceneController Game => CongaVineSceneController.Instance;
 
-    /// <summary>Creates the next pattern of dancers, and makes the vine available again.</summary>
+    /// <summary>
+    /// Creates the next pattern, which the player repeats by placing dancers on the vine, and makes the vine available again.
+    /// </summary>
     public void SetLevelSolution()
     {
         Game.vineController.Open();

@@ -11,13 +11,13 @@ namespace Mobbi.SummerAdventure;
 /// </summary>
 sealed class CrocodileIncidental : AbstractTappable
 {
-    /// <summary>Y coordinate of the crocodile under water.</summary>
+    /// <summary>Y coordinate of the crocodile while it is hidden under water.</summary>
     const float HiddenLevel = -.9f;
 
     /// <summary>Y coordinate of the crocodile at the surface.</summary>
     const float SurfacedLevel = -.15f;
 
-    /// <summary>Duration in which the crocodile rises to the surface, and in which it dives, in seconds.</summary>
+    /// <summary>Time that the crocodile takes to surface, and to dive, in seconds.</summary>
     const float SwimTime = 2;
 
     const float FirstRevealDelay = 12;
@@ -40,8 +40,10 @@ sealed class CrocodileIncidental : AbstractTappable
         pose.Rotate(Jaw, x: 46 * gape);
     });
 
-    /// <summary>Animation clip in which the crocodile lifts its head. The time in the clip is the lift of the head, from 0 to 1.</summary>
-    static readonly Clip peeping = Clip.Loop("Peeping", seconds: 1, static (pose, t) =>
+    /// <summary>
+    /// Animation clip in which the crocodile raises its head. The time in the clip is how far the head is raised, from 0 to 1.
+    /// </summary>
+    static readonly Clip raisingHead = Clip.Loop("Peeping", seconds: 1, static (pose, t) =>
     {
         pose.Move(Root, y: .75f * t);
         pose.Rotate(Hips, x: -26 * t);
@@ -57,12 +59,12 @@ sealed class CrocodileIncidental : AbstractTappable
     Coroutine? peeking;
 
     /// <summary>
-    /// Animator controller of the crocodile, which lies flat in the water. The parameter PeekAmount lifts its head, from 0 to 1. The
+    /// Animator controller of the crocodile, which lies flat in the water. The parameter PeekAmount raises its head, from 0 to 1. The
     /// trigger BiteUp makes it leap out of the water and snap.
     /// </summary>
     public static AnimatorController Controller { get; } = AnimalControllers.Animal.With("Crocodile",
         WhenTriggered("BiteUp", bitingUp) with { BlendSeconds = .03f },
-        While("PeekAmount > .01", peeping) with { TimeParameter = "PeekAmount" });
+        While("PeekAmount > .01", raisingHead) with { TimeParameter = "PeekAmount" });
 
     protected override void OnCreated()
     {
@@ -108,7 +110,7 @@ sealed class CrocodileIncidental : AbstractTappable
         Over(ref swimming, SwimTime, progress => Transform.Position = start with { Y = float.Lerp(start.Y, level, progress) });
     }
 
-    // Makes the crocodile lift its head out of the water twice, to a random height.
+    // Makes the crocodile raise its head out of the water twice, to a random height.
     IEnumerator<Wait> PeekOut()
     {
         yield return Wait.Seconds(SwimTime / 2);

@@ -66,7 +66,7 @@ static class JungleToys
         }
     });
 
-    /// <summary>Draws a tree root that leaves the trunk in a horizontal direction and disappears in the ground.</summary>
+    /// <summary>Adds a tree root that leaves the trunk horizontally and disappears into the ground.</summary>
     static void DrawRoot(MeshBuilder mesh, Vector2 direction)
     {
         mesh.AddTube(8, static t => .24f - .16f * t, PointAt(distance: .3f, height: .7f), PointAt(distance: .85f, height: .15f),
@@ -96,7 +96,7 @@ static class JungleToys
             new(.4f, Height), new(0, Height));
     }
 
-    /// <summary>Draws the leaf that serves as a slide. It is a tube that is thickest in the middle and stretched sideways.</summary>
+    /// <summary>Adds the leaf that serves as a slide. It is a tube that is thickest in the middle and stretched sideways.</summary>
     static void DrawSlideLeaf(MeshBuilder mesh)
     {
         mesh.SetPaint(new Colour(0x8FD34A).WithGloss(.6f));

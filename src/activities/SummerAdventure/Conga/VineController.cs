@@ -8,24 +8,24 @@ sealed class VineController : Component
     /// <summary>Attach points of the vine, from left to right.</summary>
     public List<VineAttachPoint> attachPoints = [];
 
-    /// <summary>Photo camera that shows the whole gorge of the conga line.</summary>
+    /// <summary>Photographer's camera that shows the whole gorge of the conga line.</summary>
     public Transform camera1 = null!;
 
     /// <summary>
-    /// Photo camera that shows the left part of the vine. While the vine is empty, it has the pose of <see cref="camera1"/>.
+    /// Photographer's camera that shows the left part of the vine. While the vine is empty, it has the pose of <see cref="camera1"/>.
     /// </summary>
     public Transform camera2 = null!;
 
     /// <summary>
-    /// Photo camera that shows the right part of the vine. While the vine is empty, it has the pose of <see cref="camera1"/>.
+    /// Photographer's camera that shows the right part of the vine. While the vine is empty, it has the pose of <see cref="camera1"/>.
     /// </summary>
     public Transform camera3 = null!;
 
     readonly NullReservable reservation = new();
     readonly CongaAnimalID[] ids = new CongaAnimalID[CongaPattern.VinePointCount];
-    (Vector3 Position, Quaternion Rotation) firstPose;
-    (Vector3 Position, Quaternion Rotation) secondPose;
-    (Vector3 Position, Quaternion Rotation) thirdPose;
+
+    // Initial poses of the three cameras.
+    (Vector3 Position, Quaternion Rotation)[] cameraPoses = [];
 
     public IEnumerable<CongaAnimal> Animals => attachPoints.Select(static point => point.Attached).OfType<CongaAnimal>();
 
@@ -54,9 +54,7 @@ sealed class VineController : Component
 
     protected override void OnCreated()
     {
-        firstPose = PoseOf(camera1);
-        secondPose = PoseOf(camera2);
-        thirdPose = PoseOf(camera3);
+        cameraPoses = [PoseOf(camera1), PoseOf(camera2), PoseOf(camera3)];
         foreach (var point in attachPoints)
         {
             point.OnItemAttached += SetCameraPosition;
@@ -69,8 +67,8 @@ sealed class VineController : Component
     void SetCameraPosition(IAttachable item, AttachPoint point)
     {
         bool isEmpty = !Animals.Any();
-        var second = isEmpty ? firstPose : secondPose;
-        var third = isEmpty ? firstPose : thirdPose;
+        var second = cameraPoses[isEmpty ? 0 : 1];
+        var third = cameraPoses[isEmpty ? 0 : 2];
         camera2.SetPose(second.Position, second.Rotation);
         camera3.SetPose(third.Position, third.Rotation);
     }

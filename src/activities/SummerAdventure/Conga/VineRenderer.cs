@@ -25,9 +25,7 @@ sealed class VineRenderer : Component
     /// <summary>Number of points in the line that renders the vine.</summary>
     public int smoothness = 45;
 
-    /// <summary>
-    /// Curve of the vine's displacement during a bounce, as a fraction of <see cref="Depth"/>, over the progress from 0 to 1.
-    /// </summary>
+    /// <summary>Curve of the vine's displacement during a bounce, as a fraction of <see cref="Depth"/>, over normalised time.</summary>
     public KeyframeCurve wobbleCurve = new((0, 0), (.18f, 1), (.42f, -.62f), (.66f, .36f), (.85f, -.14f), (1, 0));
 
     /// <summary>Transforms that move with the vine, each with the index of its point on the line.</summary>
@@ -52,13 +50,20 @@ sealed class VineRenderer : Component
         // Number of points from the centre of the middle part that all move equally far.
         const int MiddleCore = 4;
 
-        /// <summary>Returns the displacement of a point on the vine, as a fraction of the displacement of the bounce.</summary>
+        const float MiddleCoreWeight = .56f;
+        const float HitPointWeight = .96f;
+
+        // Weight of the other points, divided by their distance from the centre of the bounce.
+        const float MiddleFalloff = 1.4f;
+        const float Falloff = .8f;
+
+        /// <summary>Returns how strongly the bounce displaces a point on the vine, from 0 to 1.</summary>
         public float GetWeight(int point)
         {
             int distance = Math.Abs(point - PointIndex);
             if (distance > (IsMiddle ? MiddleReach : Reach)) return 0;
-            if (IsMiddle) return distance < MiddleCore ? .56f : 1.4f / distance;
-            return distance == 0 ? .96f : .8f / distance;
+            if (IsMiddle) return distance < MiddleCore ? MiddleCoreWeight : MiddleFalloff / distance;
+            return distance == 0 ? HitPointWeight : Falloff / distance;
         }
     }
 

@@ -104,7 +104,7 @@ static class ForestToys
         DrawMossOnRock(mesh, .95f, .92f, radius: .24f);
     });
 
-    /// <summary>Draws a tree root that leaves the trunk in a horizontal direction and disappears in the ground.</summary>
+    /// <summary>Adds a tree root that leaves the trunk horizontally and disappears into the ground.</summary>
     static void DrawRoot(MeshBuilder mesh, Vector2 direction)
     {
         mesh.AddTube(8, static t => .42f - .3f * t, PointAt(distance: .5f, height: 1.1f), PointAt(distance: 1.3f, height: .3f),

@@ -41,7 +41,7 @@ static class HiderAnimators
     static readonly AnimatorController[] quadruped = CreateControllers(FigureControllers.Quadruped);
 
     /// <summary>
-    /// Returns the animator controller for a hiding animal. Animals with different indices start to peep out at different times.
+    /// Creates the animator controller for a hiding animal. Animals with different indices start peeping out at different times.
     /// </summary>
     /// <param name="index">Index of the animal among those that hide together.</param>
     public static AnimatorController CreateController(SceneObject animal, int index)

@@ -12,7 +12,7 @@ sealed class WO_Station : Component
 
     public WO_SignPost signPost = null!;
 
-    /// <summary>Raised when the player taps the clearing's signpost.</summary>
+    /// <summary>Raised when the player taps the clearing's signpost. The argument is this clearing.</summary>
     public event Action<WO_Station>? OnTransition;
 
     /// <summary>Raised when a bush or rock uncovers an animal.</summary>

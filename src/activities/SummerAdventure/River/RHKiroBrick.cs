@@ -6,7 +6,7 @@ sealed class RHKiroBrick : KiroBrick
     /// <summary>Maximum duration of a touch that counts as a tap on the brick, in seconds.</summary>
     const float TapTime = .5f;
 
-    /// <summary>Duration of the brick's bobbing animation, in seconds. Equal to the time in which a brick floats past.</summary>
+    /// <summary>Duration of the brick's bobbing animation, in seconds. Equal to the time a brick takes to float past.</summary>
     const float BobTime = 30;
 
     const float BobHeight = .2f;
@@ -23,7 +23,7 @@ sealed class RHKiroBrick : KiroBrick
     /// <summary>Z coordinate of a dropped brick that floats in front of the other bricks.</summary>
     const float PassingZ = -6.3f;
 
-    /// <summary>Curve of a floating brick's height over its way along the river. It moves up and down 12 times.</summary>
+    /// <summary>Curve of a floating brick's height along its path down the river. The brick bobs up and down 12 times.</summary>
     static readonly KeyframeCurve riverFlowCurve = CreateZigzag(strokes: 24, low: .1f, high: .9f);
 
     Tweener? bobbing;

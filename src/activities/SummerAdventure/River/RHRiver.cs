@@ -3,10 +3,13 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Component for a river that carries bricks past the player, from left to right.</summary>
 sealed class RHRiver : Component
 {
-    /// <summary>Duration in which a brick floats from the start to the end of the river, in seconds.</summary>
+    /// <summary>Time that a brick takes to float from the start to the end of the river, in seconds.</summary>
     const float RiverFlowDuration = 30;
 
-    /// <summary>Delay between two small bricks on the river, and after the last brick of the home, in seconds.</summary>
+    /// <summary>
+    /// Delay between two small bricks on the river, in seconds. Also the delay between the last brick of the home and its first brick,
+    /// which then floats past again.
+    /// </summary>
     const float RespawnTimeSmallBrick = 3.4f;
 
     /// <summary>Delay between two bricks on the river if at least one of them is large, in seconds.</summary>

@@ -18,7 +18,9 @@ sealed class RiverScene : AdventureSubScene
     /// <summary>Z coordinate of the river's shore.</summary>
     const float ShoreZ = -3.4f;
 
-    /// <summary>Height of the animals in units. Equal to the height of the child, because the places on the bricks fit the child.</summary>
+    /// <summary>
+    /// Height of the animals, in units. Equal to the child's height, because the seats on the bricks are sized for the child.
+    /// </summary>
     public const float FriendHeight = 1.65f;
 
     RHSceneController game = null!;
@@ -44,7 +46,7 @@ sealed class RiverScene : AdventureSubScene
 
     void AddLand()
     {
-        Add(new FloorPanel(Pattern.Sand(new(0xF7DFAE))) { FrontZ = 2 * ShoreZ, BackZ = 30 });
+        Add(new FloorPanel(Pattern.Sand(new(0xF7DFAE))) { FrontZ = ShoreZ / ToyScale, BackZ = 30 });
         Add(Skyline.Hills(new(0x9AD68C), new(0x8CCFC4)) with { Height = 1.15f }, new(0, -.2f, 15));
         Add(Toy.Waterfall(new(0xB9C3CC)), new(-3.4f, 0, 9.5f), scale: 2.3f).AddTapResponse(sound: "river_splash");
         AddPalm(-8.4f, 5, scale: 1.7f);
@@ -152,7 +154,7 @@ sealed class RiverScene : AdventureSubScene
         return brick;
     }
 
-    /// <summary>Adds a photo camera that can follow a figure.</summary>
+    /// <summary>Adds a camera that takes photos and can follow a figure.</summary>
     Camera AddPhotoCamera(float x)
     {
         var camera = this.AddPhotoCamera(new(x + .7f, 1.9f, FriendsDepth - 4.6f), new(x, .95f, FriendsDepth));

@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Music of the play set about a summer in the wild, and the sound of the bees.</summary>
+/// <summary>Music of the summer adventure play set, and the sound of the bees.</summary>
 static class AdventureSounds
 {
     const string Wander = """

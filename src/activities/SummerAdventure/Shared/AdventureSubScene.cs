@@ -4,7 +4,7 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Base class for the sub-scenes of the play set about a summer in the wild. Contains methods that add the photographer and rivers.
+/// Base class for the sub-scenes of the summer adventure play set. Contains methods that add the photographer and rivers.
 /// </summary>
 abstract class AdventureSubScene : SubScene
 {

@@ -53,7 +53,7 @@ static class RiverToys
             mesh.AddTube(radius: .08f, segments: 10, new(-1.72f, y + .03f, 0), new(0, y, -.03f), new(1.72f, y + .02f, 0));
     }
 
-    /// <summary>Draws the knots that hold the canvas at its four corners.</summary>
+    /// <summary>Adds the knots that hold the canvas at its four corners.</summary>
     static void DrawSignKnots(MeshBuilder mesh)
     {
         mesh.SetPaint(new Colour(0xE8B64C));
@@ -62,7 +62,7 @@ static class RiverToys
                 mesh.AddSphere(new Vector3(x, y, -.06f), radius: .13f);
     }
 
-    /// <summary>Draws a pebble, whose position, size and colour depend on its index.</summary>
+    /// <summary>Adds a pebble, whose position, size and colour depend on its index.</summary>
     static void DrawPebble(MeshBuilder mesh, int index)
     {
         float x = index * .93f + .3f * MathF.Sin(index * 5.1f);

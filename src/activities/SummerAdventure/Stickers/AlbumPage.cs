@@ -22,7 +22,7 @@ sealed class AlbumPage
     AlbumPage(SKCanvas canvas) => this.canvas = canvas;
 
     /// <summary>Creates the texture of an album page.</summary>
-    /// <param name="paint">Called with the page to paint the landscape, after the sky has been painted.</param>
+    /// <param name="paint">Callback that paints the landscape over the finished sky.</param>
     public static Texture Draw(Colour sky, Action<AlbumPage> paint) => Texture.FromDrawing(Width, Height, canvas =>
     {
         var page = new AlbumPage(canvas);
@@ -37,18 +37,18 @@ sealed class AlbumPage
     });
 
     /// <summary>Moves and scales the coordinate system of all paths until the returned object is disposed.</summary>
-    /// <param name="size">Scale of the paths.</param>
-    /// <param name="height">Vertical scale of the paths. Null to use <paramref name="size"/>.</param>
-    public IDisposable WithOrigin(int x, int y, float size = 1, float? height = null)
+    /// <param name="scaleY">Vertical scale of the paths. Null to use <paramref name="scaleX"/>.</param>
+    public IDisposable WithOrigin(int x, int y, float scaleX = 1, float? scaleY = null)
     {
         var restore = new SKAutoCanvasRestore(canvas);
         canvas.Translate(x, y);
-        canvas.Scale(size, height ?? size);
+        canvas.Scale(scaleX, scaleY ?? scaleX);
         return restore;
     }
 
     /// <summary>Fills a path with watercolour, which is uneven and darker at the edge.</summary>
     /// <param name="strength">Opacity from 0 to 1.</param>
+    /// <param name="path">SVG path data, in pixels of the page unless <see cref="WithOrigin"/> changes the coordinate system.</param>
     public void FillWatercolour(string path, Colour colour, float strength = 1)
     {
         using var shape = SKPath.ParseSvgPathData(path);
@@ -56,7 +56,9 @@ sealed class AlbumPage
         canvas.DrawPath(shape, paint);
         canvas.Save();
         canvas.ClipPath(shape, antialias: true);
-        DrawBlotches(paint, shape.Bounds, colour, strength, new Random(path.Length));
+        // The seed gives each shape its own blotches, which are the same each time.
+        var random = new Random(Seed: path.Length);
+        DrawBlotches(paint, shape.Bounds, colour, strength, random);
         DrawDarkEdge(paint, shape, colour, strength);
         canvas.Restore();
     }
@@ -66,8 +68,8 @@ sealed class AlbumPage
     /// </summary>
     void DrawBlotches(SKPaint paint, SKRect bounds, Colour colour, float strength, Random random)
     {
-        using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 14);
-        paint.MaskFilter = soft;
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 14);
+        paint.MaskFilter = blur;
         float size = MathF.Min(bounds.Width, bounds.Height);
         for (int i = 0; i < 7; i++)
         {
@@ -83,8 +85,8 @@ sealed class AlbumPage
 
     void DrawDarkEdge(SKPaint paint, SKPath shape, Colour colour, float strength)
     {
-        using var thin = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 2.5f);
-        paint.MaskFilter = thin;
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 2.5f);
+        paint.MaskFilter = blur;
         paint.Style = SKPaintStyle.Stroke;
         paint.StrokeWidth = 9;
         paint.Color = ToSkColor(colour.Mix(Palette.Night, .28f), .5f * strength);
@@ -118,10 +120,10 @@ sealed class AlbumPage
     void DrawPaper()
     {
         using var paint = new SKPaint { IsAntialias = true };
-        using (var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 6))
+        using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 6))
         {
             paint.Color = new(50, 34, 20, 90);
-            paint.MaskFilter = soft;
+            paint.MaskFilter = blur;
             canvas.DrawRoundRect(14, 20, Width - 28, Height - 30, 16, 16, paint);
             paint.MaskFilter = null;
         }

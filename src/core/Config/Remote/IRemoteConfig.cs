@@ -11,11 +11,11 @@ public interface IRemoteConfig
     /// </summary>
     bool TryGetValue<T>(string key, [MaybeNullWhen(false)] out T value);
 
-    /// <summary>Raised each time the values have been read. A handler that is added later is also called immediately.</summary>
+    /// <summary>
+    /// Raised each time the remote configuration has been loaded. A handler that is added later is also called immediately.
+    /// </summary>
     event Action<IRemoteConfig> RemoteConfigUpdatedEvent;
 
-    /// <summary>
-    /// Raised each time the remote configuration has been read. A handler that is added later is also called immediately.
-    /// </summary>
+    /// <summary>Name of the server environment from which the configuration is downloaded, such as "production".</summary>
     string Environment { get; set; }
 }

@@ -85,7 +85,7 @@ public class S3RemoteConfig : Component, IRemoteConfig
         });
         yield return Wait.For(reading);
         if (reading.Error is { } error) Log.Exception(error);
-        isOnDisk = text != "" && Parse(text);
+        isOnDisk = text != "" && TryApply(text);
         if (text != "" && !isOnDisk) Log.Error("[RemoteConfig] Local remoteconfig.xml is invalid!");
     }
 
@@ -105,7 +105,7 @@ public class S3RemoteConfig : Component, IRemoteConfig
         StoreETag(response!);
         if (remoteETag is null) yield break;
         string text = response!.Text;
-        if (text == "" || !Parse(text)) yield break;
+        if (text == "" || !TryApply(text)) yield break;
 
         var writing = ThreadWrapper.CreateThread(() => Files.WriteAtomic(remoteConfigPath, response.Bytes));
         yield return Wait.For(writing);
@@ -139,13 +139,14 @@ public class S3RemoteConfig : Component, IRemoteConfig
         onSuccess(request);
     }
 
-    void StoreETag(WebRequest response)
+    void StoreETag(WebRequest request)
     {
-        remoteETag = response.EntityTag;
+        remoteETag = request.EntityTag;
         if (remoteETag is null) Log.Error($"[RemoteConfig] ETag not found for url: {remoteConfigUrl}");
     }
 
-    bool Parse(string text)
+    // Replaces all values with those of an XML document, and notifies the listeners. Returns false if the document is invalid.
+    bool TryApply(string text)
     {
         try
         {

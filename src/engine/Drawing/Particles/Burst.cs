@@ -1,5 +1,5 @@
 namespace Toybox;
 
-/// <summary>Number of particles that are emitted at the same time.</summary>
+/// <summary>Burst of particles that are emitted at the same time.</summary>
 /// <param name="Delay">Delay after the start of the particle system's cycle, in seconds.</param>
 public readonly record struct Burst(float Delay, int Count);

@@ -20,7 +20,7 @@ public readonly record struct EmissionShape
     /// <summary>Whether particles are emitted only from the surface of a sphere, not from its inside.</summary>
     public bool IsHollow { get; init; }
 
-    /// <summary>Offset of the shape from the object.</summary>
+    /// <summary>Offset of the emission shape from the object.</summary>
     public Vector3 Offset { get; init; }
 
     /// <summary>Renderer from whose surface the particles are emitted, or null.</summary>

@@ -14,7 +14,9 @@ public struct Particle
     /// <summary>Initial width, in units. See also <see cref="ParticleSystem.SizeOverLife"/>.</summary>
     public float Size;
 
-    /// <summary>Rotation, in degrees.</summary>
+    /// <summary>
+    /// Rotation in degrees. Textures rotate anticlockwise as seen by the camera, models about the axis that their system defines.
+    /// </summary>
     public float Rotation;
 
     /// <summary>Rotation speed, in degrees per second.</summary>

@@ -47,26 +47,37 @@ public static class ParticleArt
     /// <summary>Soap bubble with a shimmering edge and the reflection of a window.</summary>
     public static Texture Bubble { get; } = Texture.FromDrawing(width: 128, height: 128, canvas =>
     {
-        var middle = new SKPoint(64, 64);
-        using var film = new SKPaint { IsAntialias = true };
-        film.Shader = SKShader.CreateRadialGradient(middle, radius: 62,
-            [new(255, 255, 255, 10), new(210, 240, 255, 36), new(190, 225, 255, 120), new(255, 255, 255, 225), new(255, 255, 255, 0)],
-            [0, .62f, .86f, .95f, 1], SKShaderTileMode.Clamp);
-        canvas.DrawCircle(middle, radius: 62, film);
-        film.Shader = SKShader.CreateSweepGradient(middle,
-            [new(255, 170, 200, 0), new(255, 170, 205, 110), new(255, 235, 150, 60), new(150, 245, 220, 100), new(160, 190, 255, 70),
-            new(255, 170, 200, 0)]);
-        film.Style = SKPaintStyle.Stroke;
-        film.StrokeWidth = 9;
-        canvas.DrawCircle(middle, radius: 52, film);
-        film.Shader = null;
-        film.Style = SKPaintStyle.Fill;
-        film.Color = new(255, 255, 255, 235);
-        canvas.Save();
-        canvas.RotateDegrees(-38, 42, 38);
-        canvas.DrawOval(42, 38, 13, 7, film);
-        canvas.Restore();
-        canvas.DrawCircle(86, 92, radius: 4, film);
+        DrawFilm(canvas);
+        DrawSheen(canvas);
+        DrawReflections(canvas);
+
+        static void DrawFilm(SKCanvas canvas)
+        {
+            using var paint = new SKPaint { IsAntialias = true };
+            paint.Shader = SKShader.CreateRadialGradient(new(64, 64), radius: 62,
+                [new(255, 255, 255, 10), new(210, 240, 255, 36), new(190, 225, 255, 120), new(255, 255, 255, 225), new(255, 255, 255, 0)],
+                [0, .62f, .86f, .95f, 1], SKShaderTileMode.Clamp);
+            canvas.DrawCircle(64, 64, radius: 62, paint);
+        }
+
+        static void DrawSheen(SKCanvas canvas)
+        {
+            using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 9 };
+            paint.Shader = SKShader.CreateSweepGradient(new(64, 64),
+                [new(255, 170, 200, 0), new(255, 170, 205, 110), new(255, 235, 150, 60), new(150, 245, 220, 100), new(160, 190, 255, 70),
+                new(255, 170, 200, 0)]);
+            canvas.DrawCircle(64, 64, radius: 52, paint);
+        }
+
+        static void DrawReflections(SKCanvas canvas)
+        {
+            using var paint = new SKPaint { IsAntialias = true, Color = new(255, 255, 255, 235) };
+            canvas.Save();
+            canvas.RotateDegrees(-38, 42, 38);
+            canvas.DrawOval(42, 38, 13, 7, paint);
+            canvas.Restore();
+            canvas.DrawCircle(86, 92, radius: 4, paint);
+        }
     });
 
     /// <summary>Soft round glow.</summary>
@@ -77,7 +88,7 @@ public static class ParticleArt
         canvas.DrawRect(0, 0, 64, 64, paint);
     });
 
-    /// <summary>Ring of a ripple on water.</summary>
+    /// <summary>Texture of a ring-shaped ripple on water.</summary>
     public static Texture Ring { get; } = Texture.FromDrawing(width: 128, height: 128, canvas =>
     {
         using var paint = new SKPaint

@@ -22,11 +22,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
     {
         system.Model = ParticleArt.Confetti;
         system.StartColourChoices = partyColours;
-        system.Loops = false;
-        system.PlaysOnStart = false;
-        system.Rate = 0;
-        system.Duration = 1;
-        system.Bursts.AddRange([new(0, 70), new(.12f, 50)]);
+        MakeBurst(system, duration: 1, new(0, 70), new(.12f, 50));
         system.Shape = EmissionShape.Cone(angle: 22, radius: .2f);
         system.Speed = (13, 27);
         system.Size = (.2f, .34f);
@@ -43,11 +39,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
     {
         system.Model = ParticleArt.Star;
         system.StartColourChoices = [Palette.Honey, Palette.Honey, Palette.Carrot, Palette.Milk];
-        system.Loops = false;
-        system.PlaysOnStart = false;
-        system.Rate = 0;
-        system.Duration = 1;
-        system.Bursts.Add(new(0, 16));
+        MakeBurst(system, duration: 1, new Burst(0, 16));
         system.Shape = EmissionShape.Hemisphere(.2f);
         system.Speed = (3, 5.5f);
         system.Size = (.28f, .5f);
@@ -106,16 +98,12 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
         system.SizeOverLife = swellCurve;
     });
 
-    /// <summary>Splash of an object that falls into water.</summary>
+    /// <summary>Splash of an object falling into water.</summary>
     public static ParticleEffect Splash { get; } = new("Splash", system =>
     {
         system.Model = ParticleArt.Drop;
         system.StartColourChoices = [Palette.Sky, Palette.Sky.Mix(Palette.Milk, .6f)];
-        system.Loops = false;
-        system.PlaysOnStart = false;
-        system.Rate = 0;
-        system.Duration = .5f;
-        system.Bursts.Add(new(0, 22));
+        MakeBurst(system, duration: .5f, new Burst(0, 22));
         system.Shape = EmissionShape.Cone(angle: 42, radius: .2f);
         system.Speed = (2.5f, 5);
         system.Size = (.12f, .28f);
@@ -160,11 +148,7 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
     public static ParticleEffect Dust { get; } = new("Dust", static system =>
     {
         Smoke.Configure(system);
-        system.Loops = false;
-        system.PlaysOnStart = false;
-        system.Rate = 0;
-        system.Duration = .5f;
-        system.Bursts.Add(new(0, 9));
+        MakeBurst(system, duration: .5f, new Burst(0, 9));
         system.Shape = EmissionShape.Cone(angle: 75, radius: .3f);
         system.Speed = (2, 3);
         system.Drag = 2;
@@ -215,6 +199,16 @@ public sealed record ParticleEffect(string Name, Action<ParticleSystem> Configur
         system.Gravity = 9.81f;
         system.Stretch = .03f;
     });
+
+    // Makes a particle system emit all its particles in bursts, once per call of Play.
+    static void MakeBurst(ParticleSystem system, float duration, params ReadOnlySpan<Burst> bursts)
+    {
+        system.Loops = false;
+        system.PlaysOnStart = false;
+        system.Rate = 0;
+        system.Duration = duration;
+        system.Bursts.AddRange(bursts);
+    }
 
     public void Build(SceneObject sceneObject)
     {

@@ -12,7 +12,7 @@ public sealed class ParticleSystem : FlatRenderer
     const float MinVisibleSize = 1e-3f;
     const float MinStretchSpeedSquared = .01f;
 
-    static uint emittedCount;
+    static uint createdSystemCount;
 
     Particle[] particles = [];
     int count;
@@ -40,7 +40,7 @@ public sealed class ParticleSystem : FlatRenderer
     /// <summary>Whether a looping system starts in the state that it has after one full cycle.</summary>
     public bool Prewarms { get; set; }
 
-    /// <summary>Length of one cycle, in seconds.</summary>
+    /// <summary>Length of one emission cycle, in seconds.</summary>
     public float Duration { get; set; } = 5;
 
     /// <summary>Delay between <see cref="Play"/> and the first particle, in seconds.</summary>
@@ -66,10 +66,10 @@ public sealed class ParticleSystem : FlatRenderer
     /// <summary>Initial speed of each particle, in units per second.</summary>
     public FloatRange Speed { get; set; } = 2;
 
-    /// <summary>Factor for the initial speed.</summary>
+    /// <summary>Multiplier for the initial speed of the particles.</summary>
     public float SpeedFactor { get; set; } = 1;
 
-    /// <summary>Factor for the size of new particles.</summary>
+    /// <summary>Multiplier for the size of new particles.</summary>
     public float SizeFactor { get; set; } = 1;
 
     /// <summary>Initial width of each particle, in units.</summary>
@@ -87,10 +87,10 @@ public sealed class ParticleSystem : FlatRenderer
     /// <summary>Colours, one of which is chosen at random for each particle. If empty, <see cref="StartColourRange"/> is used.</summary>
     public IReadOnlyList<RgbaColour> StartColourChoices { get; set; } = [];
 
-    /// <summary>Factor for the size of a particle over its lifetime, from 0 (emission) to 1 (end).</summary>
+    /// <summary>Multiplier for the size of a particle over its lifetime, where 0 is its emission and 1 its end.</summary>
     public KeyframeCurve? SizeOverLife { get; set; }
 
-    /// <summary>Factor for the colour of a particle over its lifetime, from 0 (emission) to 1 (end).</summary>
+    /// <summary>Colour by which a particle is multiplied over its lifetime, where 0 is its emission and 1 its end.</summary>
     public Gradient? ColourOverLife { get; set; }
 
     /// <summary>Downward acceleration, in units per second squared. Negative values make the particles rise.</summary>
@@ -117,11 +117,11 @@ public sealed class ParticleSystem : FlatRenderer
     public float Stretch { get; set; }
 
     /// <summary>
-    /// Angle by which models rock to both sides while they face the camera, in degrees. If null, they tumble about a random axis.
+    /// Angle by which models rock from side to side while they face the camera, in degrees. If null, they tumble about a random axis.
     /// </summary>
     public float? RockingDegrees { get; set; }
 
-    /// <summary>Whether textures lie on the ground instead of facing the camera.</summary>
+    /// <summary>Whether textures lie flat on the ground instead of facing the camera.</summary>
     public bool LiesFlat { get; set; }
 
     /// <summary>Bit mask of the layers whose objects stop particles; see <see cref="Hit"/>.</summary>
@@ -204,7 +204,7 @@ public sealed class ParticleSystem : FlatRenderer
     public void Emit(int number)
     {
         for (int i = 0; i < number; i++) EmitAt(Transform.Position);
-        if (number > 0) KeepActive();
+        if (number > 0) LetParticlesFinish();
     }
 
     /// <summary>Emits a particle with the given values.</summary>
@@ -214,7 +214,7 @@ public sealed class ParticleSystem : FlatRenderer
         EnsureCapacity(count + 1);
         particles[count] = particle;
         count++;
-        KeepActive();
+        LetParticlesFinish();
     }
 
     /// <summary>Replaces all particles.</summary>
@@ -223,23 +223,23 @@ public sealed class ParticleSystem : FlatRenderer
         count = Math.Min(buffer.Length, MaxParticles);
         EnsureCapacity(count);
         buffer[..count].CopyTo(particles);
-        if (count > 0) KeepActive();
+        if (count > 0) LetParticlesFinish();
         UpdateBounds();
     }
 
-    // Makes the system move its particles until the last one has disappeared, even if it was idle.
-    void KeepActive()
+    // Keeps the system moving its particles until the last one has disappeared, even if it was idle.
+    void LetParticlesFinish()
     {
         if (state == State.Idle) state = State.Finishing;
     }
 
-    internal static new void Reset() => emittedCount = 0;
+    internal static new void Reset() => createdSystemCount = 0;
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        emittedCount++;
-        random = new(emittedCount);
+        createdSystemCount++;
+        random = new(createdSystemCount);
         particles = [.. particles];
     }
 

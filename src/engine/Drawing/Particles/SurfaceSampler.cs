@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Toybox;
 
-/// <summary>Returns random points on the surface of renderers, uniformly distributed by area.</summary>
+/// <summary>Picks random points on the surface of renderers, uniformly distributed by area.</summary>
 static class SurfaceSampler
 {
     // Cumulative areas of the triangles in each mesh.

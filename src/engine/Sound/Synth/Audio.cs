@@ -107,10 +107,10 @@ public sealed class Audio(float[] samples) : ISharedOnCopy
 
     /// <summary>Adds the reverb of a small room.</summary>
     /// <param name="amount">Volume of the reverb relative to the sound: 0.1 is hardly noticeable, 0.5 sounds like a bathroom.</param>
-    /// <param name="seconds">Time in which the reverb decays by 60 dB.</param>
+    /// <param name="seconds">Reverb time (RT60): the time that the reverb takes to decay by 60 dB, in seconds.</param>
     public Audio Reverb(double amount = .15, double seconds = .25) => Synth.Reverb.Apply(this, amount, seconds);
 
-    /// <summary>Removes the inaudible end of the sound.</summary>
+    /// <summary>Returns the sound without its inaudible end.</summary>
     public Audio Trim()
     {
         float threshold = samples.Max(Math.Abs) * .001f;

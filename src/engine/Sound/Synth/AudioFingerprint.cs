@@ -13,6 +13,7 @@ public sealed class AudioFingerprint
     /// <summary>Exponent from power to perceived loudness, which doubles if the power is ten times as high.</summary>
     const double LoudnessExponent = .3;
 
+    /// <summary>Maximum length that is compared, in seconds. It is sufficient for a listener to recognise a sound.</summary>
     const double MaxSeconds = 1.2;
 
     /// <summary>Number of frequency bands, from 100 Hz to 13 kHz.</summary>
@@ -60,10 +61,14 @@ public sealed class AudioFingerprint
         for (int shift = alignment - MaxShift; shift <= alignment + MaxShift; shift++)
         {
             if (Math.Abs(shift) > Padding) continue;
-            best = Math.Max(best, DotProduct(bands.AsSpan(Math.Max(0, shift)), other.bands.AsSpan(Math.Max(0, -shift))));
+            best = Math.Max(best, DotProductShifted(other, shift));
         }
         return best;
     }
+
+    // Compares the bands of both sounds after shifting those of this sound down by a number of bands.
+    float DotProductShifted(AudioFingerprint other, int shift) =>
+        DotProduct(bands.AsSpan(Math.Max(0, shift)), other.bands.AsSpan(Math.Max(0, -shift)));
 
     static float DotProduct(ReadOnlySpan<float> a, ReadOnlySpan<float> b)
     {

@@ -20,7 +20,7 @@ public sealed class Curve(Func<int, float[]> createSamples)
     public static Curve Constant(double value) => value;
 
     /// <summary>
-    /// Creates a curve that consists of straight lines between points. It is constant before the first and after the last point.
+    /// Creates a piecewise linear curve through the given points. It is constant before the first and after the last point.
     /// </summary>
     /// <param name="points">Pairs of a time in seconds and a value.</param>
     public static Curve Linear(params (double Time, double Value)[] points) => Interpolate(points, isExponential: false);
@@ -30,8 +30,8 @@ public sealed class Curve(Func<int, float[]> createSamples)
     public static Curve Exponential(params (double Time, double Value)[] points) => Interpolate(points, isExponential: true);
 
     /// <summary>Creates the volume envelope of a struck object: a sudden attack and an exponential decay.</summary>
-    /// <param name="decay">Time in which the volume decays by 60 dB, in seconds.</param>
-    /// <param name="attack">Time until the full volume is reached, in seconds.</param>
+    /// <param name="decay">Time that the sound takes to decay by 60 dB, in seconds.</param>
+    /// <param name="attack">Time that the sound takes to reach its full volume, in seconds.</param>
     public static Curve Decay(double decay, double attack = .002) => new(length =>
     {
         var values = new float[length];

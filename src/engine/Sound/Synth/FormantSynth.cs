@@ -12,15 +12,25 @@ sealed class FormantSynth(SpeechVoice speaker)
     /// <summary>Length of a frame, in samples.</summary>
     const int FrameLength = Audio.SampleRate / FramesPerSecond;
 
-    /// <summary>Duration of a breath ('h'), in seconds.</summary>
+    // Letters for sounds that are neither vowels nor consonants, and the vowel whose mouth shape they have if no vowel follows.
+    const char Breath = 'h';
+    const char Pause = '.';
+    const char NeutralVowel = '@';
+
+    /// <summary>Duration of a breath, in seconds.</summary>
     const double BreathSeconds = .05;
 
-    /// <summary>Factor for the formants of consonants, which are defined for a male voice. Smaller mouths have higher formants.</summary>
+    /// <summary>
+    /// Multiplier for the formants of consonants, which are defined for a male voice. Smaller mouths have higher formants.
+    /// </summary>
     readonly double consonantScale = speaker.FormantScale * Math.Pow(1.17, speaker.Age);
 
     readonly List<Frame> frames = [];
 
-    /// <summary>State of the voice for one frame: formants and pitch in hertz, and the volumes of voice, breath and hiss.</summary>
+    /// <summary>
+    /// Frame of a synthetic voice, which is its state at one moment: formants and pitch in hertz, and the volumes of voice, breath and
+    /// hiss.
+    /// </summary>
     struct Frame
     {
         public double FirstFormant;
@@ -53,7 +63,7 @@ sealed class FormantSynth(SpeechVoice speaker)
         for (int i = 0; i < syllable.Sounds.Length; i++)
         {
             char letter = syllable.Sounds[i];
-            var frame = Consonant.TryFind(letter, out var consonant) ? FrameOf(consonant) : FrameOfVowel(syllable.Sounds, i);
+            var frame = Consonant.TryFind(letter, out var consonant) ? FrameOf(consonant) : FrameOfLetter(syllable.Sounds, i);
             frame.Voice *= syllable.Loudness;
             frame.Breath *= syllable.Loudness;
             int length = Math.Max(1, (int)Math.Round(soundSeconds[i] * FramesPerSecond));
@@ -73,17 +83,17 @@ sealed class FormantSynth(SpeechVoice speaker)
         double consonantSeconds = syllable.Sounds.Sum(ConsonantSeconds);
         // In a short syllable, the consonants are shorter too.
         double consonantPace = Math.Min(1, .5 * syllable.Seconds / Math.Max(.001, consonantSeconds));
-        int vowelCount = syllable.Sounds.Count(letter => Vowel.IsVowel(letter) || letter == '.');
+        int vowelCount = syllable.Sounds.Count(letter => Vowel.IsVowel(letter) || letter == Pause);
         double vowelSeconds = (syllable.Seconds - consonantSeconds * consonantPace) / Math.Max(1, vowelCount);
         return [.. syllable.Sounds.Select(letter => IsConsonant(letter) ? ConsonantSeconds(letter) * consonantPace : vowelSeconds)];
 
-        static bool IsConsonant(char letter) => letter == 'h' || Consonant.TryFind(letter, out _);
+        static bool IsConsonant(char letter) => letter == Breath || Consonant.TryFind(letter, out _);
     }
 
     static double ConsonantSeconds(char letter)
     {
         if (Consonant.TryFind(letter, out var consonant)) return consonant.Seconds;
-        return letter == 'h' ? BreathSeconds : 0;
+        return letter == Breath ? BreathSeconds : 0;
     }
 
     Frame FrameOf(Consonant consonant) => new()
@@ -98,12 +108,13 @@ sealed class FormantSynth(SpeechVoice speaker)
     };
 
     /// <summary>
-    /// Returns the frame of a vowel, breath or pause. For a breath or pause, the mouth already has the shape of the next vowel.
+    /// Returns the state of the voice for a vowel, breath or pause. For a breath or pause, the mouth already has the shape of the next
+    /// vowel.
     /// </summary>
-    Frame FrameOfVowel(string sounds, int index)
+    Frame FrameOfLetter(string sounds, int index)
     {
         char letter = sounds[index];
-        char vowel = Vowel.IsVowel(letter) ? letter : sounds.Skip(index).FirstOrDefault(Vowel.IsVowel, '@');
+        char vowel = Vowel.IsVowel(letter) ? letter : sounds.Skip(index).FirstOrDefault(Vowel.IsVowel, NeutralVowel);
         var (first, second, third) = Vowel.GetFormants(vowel, speaker.Age);
         var frame = new Frame
         {
@@ -113,12 +124,12 @@ sealed class FormantSynth(SpeechVoice speaker)
             Voice = 1,
             Breath = speaker.Breathiness,
         };
-        if (letter == 'h')
+        if (letter == Breath)
         {
             frame.Voice = 0;
             frame.Breath = .45;
         }
-        if (letter == '.')
+        if (letter == Pause)
         {
             frame.Voice = 0;
             frame.Breath = 0;
@@ -200,6 +211,13 @@ sealed class FormantSynth(SpeechVoice speaker)
 
     Audio Synthesise(Frame[] track)
     {
+        // The smoothing factors of the pitch drift apply per frame, all others per sample.
+        const float MaxPitchDrift = .03f;
+        const float PitchDriftSmoothing = .2f;
+        const float BreathSmoothing = .35f;
+        const float GainSmoothing = .002f;
+        const float HissVolume = .2f;
+        const double HissBandwidth = 1500;
         var output = new float[track.Length * FrameLength];
         var random = new SeededRandom((uint)(speaker.Pitch * 7 + track.Length));
         var formants = new Resonance[5];
@@ -214,11 +232,10 @@ sealed class FormantSynth(SpeechVoice speaker)
             var frame = track[f];
             var next = track[Math.Min(f + 1, track.Length - 1)];
             TuneFormants(formants, frame);
-            if (frame.HissPitch > 0) hissFilter.Tune(frame.HissPitch, 1500);
-            pitchDrift += .2f * ((random.Next() - .5f) * .03f - pitchDrift);
+            if (frame.HissPitch > 0) hissFilter.Tune(frame.HissPitch, HissBandwidth);
+            pitchDrift += PitchDriftSmoothing * ((random.Next() - .5f) * MaxPitchDrift - pitchDrift);
             double time = (double)f * FrameLength / Audio.SampleRate;
-            double vibrato = speaker.Vibrato * .0595 * Math.Sin(Math.Tau * 5.3 * time);
-            float phaseStep = (float)(frame.Pitch * (1 + pitchDrift + vibrato) / Audio.SampleRate);
+            float phaseStep = (float)(frame.Pitch * (1 + pitchDrift + GetVibrato(time)) / Audio.SampleRate);
             float targetGain = GainFor(formants, frame.Pitch);
             for (int i = 0; i < FrameLength; i++)
             {
@@ -227,23 +244,31 @@ sealed class FormantSynth(SpeechVoice speaker)
                 float breathLevel = (float)frame.Breath + t * (float)(next.Breath - frame.Breath);
                 float voice = vocalCords.Advance(phaseStep);
                 float noise = random.Next() * 2 - 1;
-                breath += .35f * (noise - breath);
+                breath += BreathSmoothing * (noise - breath);
                 // The breath noise is louder while the vocal cords are open.
                 float breathModulation = .6f + .4f * voiceLevel * (vocalCords.AreOpen ? 1 : 0);
                 float sample = voiceLevel * voice + breathLevel * breath * breathModulation;
                 for (int r = 0; r < formants.Length; r++) sample = formants[r].Process(sample);
-                gain += .002f * (targetGain - gain);
+                gain += GainSmoothing * (targetGain - gain);
                 sample *= gain;
                 if (speaker.Tremolo.Depth > 0)
                 {
                     tremoloPhase += (float)speaker.Tremolo.Rate / Audio.SampleRate;
                     sample *= 1 - (float)speaker.Tremolo.Depth * (.5f + .5f * MathF.Cos(MathF.Tau * tremoloPhase));
                 }
-                if (frame.Hiss > 0) sample += (float)frame.Hiss * hissFilter.Process(noise) * .2f;
+                if (frame.Hiss > 0) sample += (float)frame.Hiss * hissFilter.Process(noise) * HissVolume;
                 output[f * FrameLength + i] = sample;
             }
         }
         return new Audio(output).HighPass(Math.Max(60, speaker.Pitch * .5)).LowPass(7500) * Curve.FadeInOut(.004, .03);
+    }
+
+    // Returns the relative pitch change of the vibrato at a time, in seconds.
+    double GetVibrato(double time)
+    {
+        const double Semitone = .0595;
+        const double Frequency = 5.3;
+        return speaker.Vibrato * Semitone * Math.Sin(Math.Tau * Frequency * time);
     }
 
     /// <summary>Sets three formants for a frame, and two higher formants that only depend on the size of the mouth.</summary>

@@ -2,39 +2,39 @@ namespace Toybox.Synth;
 
 /// <summary>Acoustic material, defined by the overtones of an object when it is hit, and their decay times.</summary>
 /// <param name="Overtones">Frequency ratio to the fundamental, volume, and decay time relative to the fundamental.</param>
-/// <param name="DecaySeconds">Time in which the fundamental decays by 60 dB, for an object tuned to 440 Hz.</param>
+/// <param name="DecaySeconds">Time that the fundamental takes to decay by 60 dB, for an object tuned to 440 Hz, in seconds.</param>
 /// <param name="Knock">Volume of the impact noise.</param>
 public sealed record Material(double DecaySeconds, double Knock,
     params (double FrequencyRatio, double Amplitude, double DecayFactor)[] Overtones)
 {
-    /// <summary>Hollow plastic brick, with a few tones that fade quickly.</summary>
+    /// <summary>Sound of a hollow plastic brick when it is hit: a few overtones that fade quickly.</summary>
     public static readonly Material Plastic = new(.09, .25, (1, 1, 1), (1.58, .5, .7), (2.31, .3, .5), (3.4, .12, .35));
 
-    /// <summary>Untuned wooden bar.</summary>
+    /// <summary>Sound of an untuned wooden bar when it is struck.</summary>
     public static readonly Material Wood = new(.28, .14, (1, 1, 1), (2.76, .28, .45), (5.4, .1, .22), (8.93, .03, .12));
 
-    /// <summary>Tuned marimba bar, whose first overtone is two octaves above the fundamental.</summary>
+    /// <summary>Sound of a tuned marimba bar, whose first overtone is two octaves above the fundamental.</summary>
     public static readonly Material Marimba = new(.9, .12, (1, 1, 1), (3.98, .5, .28), (9.6, .18, .1));
 
-    /// <summary>Small steel bar, as in a glockenspiel or a music box.</summary>
+    /// <summary>Sound of a small steel bar, as in a glockenspiel or a music box.</summary>
     public static readonly Material Metal = new(1.5, .05, (1, 1, 1), (2.756, .5, .5), (5.404, .16, .25));
 
-    /// <summary>Round bell, with its characteristic minor third.</summary>
+    /// <summary>Sound of a round bell, with its characteristic minor third.</summary>
     public static readonly Material Bell = new(1.8, .04, (.5, .4, 1.4), (1, 1, 1), (1.19, .45, .8), (1.5, .25, .6), (2, .5, .5),
         (2.76, .14, .3));
 
     public static readonly Material Glass = new(.55, .03, (1, 1, 1), (2.32, .4, .7), (4.25, .14, .45), (6.63, .05, .3));
 
-    /// <summary>Drumhead or ball.</summary>
+    /// <summary>Sound of a drumhead or ball when it is hit.</summary>
     public static readonly Material Skin = new(.22, .1, (1, 1, 1), (1.59, .45, .6), (2.14, .25, .5), (2.65, .12, .4));
 
-    /// <summary>Thin sheet metal, such as a cup, a bucket or a lid.</summary>
+    /// <summary>Sound of thin sheet metal when it is hit, such as a cup, a bucket or a lid.</summary>
     public static readonly Material Tin = new(.4, .08, (1, 1, 1), (1.47, .6, .8), (2.09, .5, .7), (2.56, .3, .6), (3.9, .15, .4));
 
     /// <summary>Returns the sound of a single hit.</summary>
     /// <param name="pitch">Frequency of the fundamental, in hertz.</param>
     /// <param name="hardness">Hardness of the beater, from 0 to 1. A soft beater excites only the low tones, a hard one all tones.</param>
-    /// <param name="decayFactor">Factor for the decay time.</param>
+    /// <param name="decayFactor">Multiplier for the decay time.</param>
     public Audio Hit(double pitch, double hardness = .5, double decayFactor = 1)
     {
         const double MaxSeconds = 4;

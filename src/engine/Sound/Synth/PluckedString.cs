@@ -4,7 +4,7 @@ namespace Toybox.Synth;
 /// Plucked string, simulated with the Karplus-Strong algorithm: a short wave runs along the string and gradually loses its high
 /// frequencies.
 /// </summary>
-/// <param name="DecaySeconds">Time in which the sound decays by 60 dB, for a string tuned to 220 Hz.</param>
+/// <param name="DecaySeconds">Time that the sound takes to decay by 60 dB, for a string tuned to 220 Hz, in seconds.</param>
 /// <param name="Brightness">From 0 (nylon string, plucked with the thumb) to 1 (steel string, plucked with a nail).</param>
 /// <param name="PluckPosition">Position on the string where it is plucked, from 0 to 1. The middle sounds hollow.</param>
 public sealed record PluckedString(double DecaySeconds, double Brightness, double PluckPosition)
@@ -17,7 +17,7 @@ public sealed record PluckedString(double DecaySeconds, double Brightness, doubl
     /// <param name="Length">Length of the delay line, in samples.</param>
     /// <param name="Smoothing">Coefficient of the low-pass filter.</param>
     /// <param name="AllPass">Coefficient of the all-pass filter, which adds the fractional part of the delay.</param>
-    /// <param name="Decay">Factor for the amplitude in each period.</param>
+    /// <param name="Decay">Multiplier for the amplitude in each period.</param>
     readonly record struct StringTuning(int Length, float Smoothing, float AllPass, float Decay);
 
     /// <summary>Returns the sound of a single note.</summary>
@@ -63,7 +63,7 @@ public sealed record PluckedString(double DecaySeconds, double Brightness, doubl
         return new(length, smoothing, allPass, decay);
     }
 
-    /// <summary>Returns the shape of the string when it is released.</summary>
+    /// <summary>Creates the initial shape of the string, at the moment it is released.</summary>
     float[] CreateExcitation(int length, uint seed)
     {
         var random = new SeededRandom(seed);

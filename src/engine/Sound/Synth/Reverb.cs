@@ -10,8 +10,8 @@ public static class Reverb
     static readonly int[] delays = [601, 743, 887, 1051, 1277, 1489, 1693, 1999];
 
     /// <summary>Adds reverb to a sound.</summary>
-    /// <param name="amount">Volume of the reverb relative to the sound: 0.1 is hardly noticeable, 0.5 sounds like a bathroom.</param>
-    /// <param name="seconds">Time in which the reverb decays by 60 dB.</param>
+    /// <param name="amount">Level of the reverb relative to the dry sound: 0.1 is hardly noticeable, 0.5 sounds like a bathroom.</param>
+    /// <param name="seconds">Reverb time (RT60): the time that the reverb takes to decay by 60 dB, in seconds.</param>
     public static Audio Apply(Audio dry, double amount, double seconds)
     {
         var output = new float[dry.Samples.Length + Audio.ToSampleCount(seconds * .8)];

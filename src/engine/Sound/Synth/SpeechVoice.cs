@@ -6,10 +6,10 @@ public sealed record SpeechVoice
     /// <summary>Base pitch of calm speech, in hertz.</summary>
     public double Pitch { get; init; } = 280;
 
-    /// <summary>Size of the mouth, given as an age: 0 is a man, 1 a woman, 2 a child and 2.5 a toddler.</summary>
+    /// <summary>Size of the vocal tract, given as an age: 0 is a man, 1 a woman, 2 a child and 2.5 a toddler.</summary>
     public double Age { get; init; } = 2;
 
-    /// <summary>Factor for all formants, for mouths of animals: 0.6 is a cow, 1.5 a kitten.</summary>
+    /// <summary>Multiplier for all formants, which simulates the mouths of animals: 0.6 is a cow, 1.5 a kitten.</summary>
     public double FormantScale { get; init; } = 1;
 
     /// <summary>Volume of the breath noise, which makes a voice soft.</summary>
@@ -27,10 +27,10 @@ public sealed record SpeechVoice
     /// <summary>Cutoff frequency above which the voice is attenuated, in hertz.</summary>
     public double CutoffFrequency { get; init; } = 1800;
 
-    /// <summary>Factor for the pitch changes within a phrase. Another factor gives the same phrase another mood.</summary>
+    /// <summary>Multiplier for the pitch changes within a phrase. A different value gives the same phrase a different mood.</summary>
     public double PitchRange { get; init; } = 1;
 
-    /// <summary>Factor for the speed of speech.</summary>
+    /// <summary>Multiplier for the speaking rate.</summary>
     public double Pace { get; init; } = 1;
 
     public static readonly SpeechVoice Man = new() { Pitch = 125, Age = 0, CutoffFrequency = 1300 };

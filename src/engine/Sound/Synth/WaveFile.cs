@@ -3,7 +3,7 @@ namespace Toybox.Synth;
 /// <summary>Writes sounds to 16-bit WAV files.</summary>
 public static class WaveFile
 {
-    /// <summary>Writes samples to a WAV file. The samples of several channels alternate.</summary>
+    /// <summary>Writes samples to a WAV file. Multiple channels are interleaved.</summary>
     public static void Write(string path, ReadOnlySpan<float> samples, int channels = 1)
     {
         const int FormatLength = 16;

@@ -17,7 +17,7 @@ static class BidiAlgorithm
 
     const int MaxStackLength = 512;
 
-    /// <summary>Whether the first letter of a text belongs to a right-to-left script.</summary>
+    /// <summary>Whether the first letter of a text is from a right-to-left script, such as Arabic or Hebrew.</summary>
     public static bool IsRightToLeft(ReadOnlySpan<char> text)
     {
         foreach (char c in text)

@@ -39,8 +39,8 @@ static class Fonts
     public static bool PrefersJapanese { get; set; }
 
     /// <summary>
-    /// Whether a text uses Japanese instead of Chinese characters. The preferred language decides, unless only the other font contains all
-    /// characters.
+    /// Whether a text should be drawn in the Japanese font instead of the Chinese one. The preferred language decides, unless only the
+    /// other font contains all characters.
     /// </summary>
     public static bool IsJapanese(IEnumerable<char> text)
     {
@@ -80,15 +80,15 @@ static class Fonts
     {
         const int FirstEastAsianPunctuation = 0x3000;
         bool isPunctuation = character < FirstEastAsianPunctuation && !char.IsLetterOrDigit((char)character);
-        if (!isPunctuation || !HasWeight(previousFace, isBold)) return false;
+        if (!isPunctuation || !IsFaceOfWeight(previousFace, isBold)) return false;
         return character == ShapedText.ZeroWidthSpace || previousFace.HasGlyph(character);
     }
 
-    static bool HasWeight(FontFace face, bool isBold)
+    static bool IsFaceOfWeight(FontFace face, bool isBold)
     {
-        return (isBold ? bold : regular).Value.Contains(face) || IsLoaded(chinese) || IsLoaded(japanese) || IsLoaded(korean);
+        return (isBold ? bold : regular).Value.Contains(face) || IsFaceOf(chinese) || IsFaceOf(japanese) || IsFaceOf(korean);
 
-        bool IsLoaded(FontFamily family) => family.GetWeight(isBold) is { IsValueCreated: true } loaded && loaded.Value == face;
+        bool IsFaceOf(FontFamily family) => family.GetWeight(isBold) is { IsValueCreated: true } loaded && loaded.Value == face;
     }
 
     /// <summary>
@@ -111,7 +111,7 @@ static class Fonts
         return isJapanese ? [japanese, chinese] : [chinese, japanese];
     }
 
-    /// <summary>Whether a character is Korean.</summary>
+    /// <summary>Whether a Unicode code point is a Korean (Hangul) character.</summary>
     public static bool IsKorean(int character) => character is >= 0xAC00 and <= 0xD7A3 or >= 0x3130 and <= 0x318F;
 
     // Loads a font of the operating system that contains the character, and adds it to the list. Returns null if there is none.

@@ -35,13 +35,13 @@ sealed class ShapedText : ISharedOnCopy
     readonly Markup text;
     readonly char[] characters;
     readonly float[] advances;
-    readonly byte[] levels;
+    readonly byte[] bidiLevels;
     readonly bool hasBreakMarks;
     readonly bool isJapanese;
     readonly List<Run> runs = [];
     readonly List<Glyph> glyphs = [];
 
-    /// <summary>Shapes a text.</summary>
+    /// <summary>Shapes a string, converting its characters to positioned glyphs.</summary>
     /// <param name="hasTags">Whether the text may contain formatting tags; see <see cref="Markup"/>.</param>
     /// <param name="rightToLeft">Whether the text is right-to-left. Null uses the direction of the first letter in each paragraph.</param>
     public ShapedText(string text, bool hasTags, bool isBold, bool? rightToLeft)
@@ -51,14 +51,14 @@ sealed class ShapedText : ISharedOnCopy
         hasBreakMarks = characters.Contains(ZeroWidthSpace);
         isJapanese = Array.Exists(characters, IsWide) && Fonts.IsJapanese(characters.Where(IsWide));
         advances = new float[characters.Length];
-        levels = new byte[characters.Length];
+        bidiLevels = new byte[characters.Length];
         int start = 0;
         while (start <= characters.Length)
         {
             int end = Array.IndexOf(characters, '\n', start);
             if (end < 0) end = characters.Length;
             var paragraph = characters.AsSpan(start..end);
-            BidiAlgorithm.FindLevels(paragraph, rightToLeft ?? BidiAlgorithm.IsRightToLeft(paragraph), levels.AsSpan(start..end));
+            BidiAlgorithm.FindLevels(paragraph, rightToLeft ?? BidiAlgorithm.IsRightToLeft(paragraph), bidiLevels.AsSpan(start..end));
             Shape(start, end);
             start = end + 1;
         }
@@ -80,7 +80,7 @@ sealed class ShapedText : ISharedOnCopy
     /// <summary>Width of the longest paragraph without wrapping.</summary>
     public float Width { get; }
 
-    /// <summary>Returns the colour of a character from a tag, or null.</summary>
+    /// <summary>Returns the colour that a markup tag gives to a character, or null if there is none.</summary>
     public RgbaColour? ColourAt(int index) => text.Characters[index].Colour;
 
     /// <summary>Converts the index of a character to its index in the text with tags.</summary>
@@ -183,10 +183,10 @@ sealed class ShapedText : ISharedOnCopy
         return width;
     }
 
-    /// <summary>Embedding level of a character. Odd levels run from right to left.</summary>
-    public byte LevelAt(int index) => levels[index];
+    /// <summary>Bidirectional embedding level of the character at an index. Odd levels are right-to-left.</summary>
+    public byte LevelAt(int index) => bidiLevels[index];
 
-    /// <summary>Width of a character.</summary>
+    /// <summary>Advance width of the character at an index, as a fraction of the font size.</summary>
     public float AdvanceOf(int index) => advances[index];
 
     public bool IsSpace(int index) => characters[index] == ' ';
@@ -211,12 +211,12 @@ sealed class ShapedText : ISharedOnCopy
 
     bool CanBreakAt(int index)
     {
-        char before = characters[index - 1];
+        char preferredFace = characters[index - 1];
         char after = characters[index];
         if (after is ' ' or ZeroWidthSpace) return false;
-        if (before is ' ' or ZeroWidthSpace || before == '-' && char.IsLetter(after)) return true;
-        bool isWithinWideText = !hasBreakMarks && (IsWide(before) || IsWide(after));
-        return isWithinWideText && !ClosingMarks.Contains(after) && !NoLineStart.Contains(after) && !OpeningMarks.Contains(before);
+        if (preferredFace is ' ' or ZeroWidthSpace || preferredFace == '-' && char.IsLetter(after)) return true;
+        bool isWithinWideText = !hasBreakMarks && (IsWide(preferredFace) || IsWide(after));
+        return isWithinWideText && !ClosingMarks.Contains(after) && !NoLineStart.Contains(after) && !OpeningMarks.Contains(preferredFace);
     }
 
     // Whether a word begins at a character. Japanese words rarely begin with Hiragana, in which their endings are written.
@@ -235,12 +235,12 @@ sealed class ShapedText : ISharedOnCopy
         using var buffer = new Buffer();
         // Punctuation marks at the beginning use the font of the first letter.
         int firstLetter = Array.FindIndex(characters, start, end - start, char.IsLetter);
-        var face = firstLetter < 0 ? null : FaceAt(firstLetter, before: null, out _);
+        var face = firstLetter < 0 ? null : FaceAt(firstLetter, preferredFace: null, out _);
         int runStart = start;
         while (runStart < end)
         {
             face = FaceAt(runStart, face, out int length);
-            byte level = levels[runStart];
+            byte level = bidiLevels[runStart];
             int runEnd = FindRunEnd(runStart + length, end, level, face);
 
             buffer.ClearContents();
@@ -256,7 +256,7 @@ sealed class ShapedText : ISharedOnCopy
     // Returns the end of a run: the first character with another level or font.
     int FindRunEnd(int index, int end, byte level, FontFace face)
     {
-        while (index < end && levels[index] == level && FaceAt(index, face, out int length) == face) index += length;
+        while (index < end && bidiLevels[index] == level && FaceAt(index, face, out int length) == face) index += length;
         return index;
     }
 
@@ -278,11 +278,11 @@ sealed class ShapedText : ISharedOnCopy
     }
 
     // Returns the font for the character at an index. The length is 2 for a surrogate pair, otherwise 1.
-    FontFace FaceAt(int index, FontFace? before, out int length)
+    FontFace FaceAt(int index, FontFace? preferredFace, out int length)
     {
         bool isPair = index + 1 < characters.Length && char.IsSurrogatePair(characters[index], characters[index + 1]);
         length = isPair ? 2 : 1;
         int codePoint = isPair ? char.ConvertToUtf32(characters[index], characters[index + 1]) : characters[index];
-        return Fonts.GetFace(codePoint, text.Characters[index].IsBold, isJapanese, before);
+        return Fonts.GetFace(codePoint, text.Characters[index].IsBold, isJapanese, preferredFace);
     }
 }

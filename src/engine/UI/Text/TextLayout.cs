@@ -28,8 +28,8 @@ sealed class TextLayout : ISharedOnCopy
     readonly ShapedText text;
     readonly List<(int Start, int End, float Left, float Right)> spans = [];
 
-    /// <summary>Lays out a text.</summary>
-    /// <param name="size">Font size.</param>
+    /// <summary>Lays out text.</summary>
+    /// <param name="size">Font size, in the same unit as the rectangle.</param>
     /// <param name="room">Size of the rectangle in which the text is wrapped and aligned.</param>
     /// <param name="lineHeight">Line spacing, as a fraction of the font size.</param>
     public TextLayout(ShapedText text, float size, Vector2 room, Align align, bool wraps, float lineHeight = LineHeight)
@@ -55,7 +55,7 @@ sealed class TextLayout : ISharedOnCopy
         }
     }
 
-    /// <summary>Font size.</summary>
+    /// <summary>Font size, in the same unit as all positions of the layout.</summary>
     public float FontSize { get; }
 
     /// <summary>Size of the text: the width of the longest line, and the height of all lines.</summary>

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>Renders a text in the world. The text is drawn to a texture, which is reused until the text changes.</summary>
+/// <summary>Renders text in the world. The text is drawn to a texture, which is reused until the text changes.</summary>
 public sealed class TextRenderer : FlatRenderer
 {
     // Font size in the texture, in pixels.
@@ -54,7 +54,10 @@ public sealed class TextRenderer : FlatRenderer
         set => Set(ref isBold, value);
     }
 
-    /// <summary>Point of the text's rectangle at the object's position, as fractions from the lower left corner.</summary>
+    /// <summary>
+    /// Pivot of the text's rectangle, which is placed at the object's position. (0, 0) is the lower left corner, (1, 1) the upper right
+    /// corner.
+    /// </summary>
     public Vector2 Pivot { get; set; } = new(.5f);
 
     /// <summary>Whether the text always faces the camera, regardless of the object's rotation.</summary>
@@ -79,6 +82,9 @@ public sealed class TextRenderer : FlatRenderer
 
     Vector2 Extent => boxSize ?? Layout.Extent;
 
+    // Margin of the texture, for letters that extend beyond their line.
+    float Border => size * .25f;
+
     TextLayout Layout
     {
         get
@@ -94,36 +100,38 @@ public sealed class TextRenderer : FlatRenderer
     internal override void Draw(SpriteBatch batch)
     {
         if (text == "") return;
-        var extent = Extent;
-        // A margin for letters that extend beyond their line.
-        float border = size * .25f;
         // If the text contains coloured words, the texture has the final colours. Otherwise, it is white, and the colour is applied when it
         // is drawn.
         var colour = FinalColour;
         bool hasColouredWords = Layout.Letters.Exists(static letter => letter.Colour is not null);
-        var textureColour = hasColouredWords ? colour.WithAlpha(1) : RgbaColour.White;
-        if (texture is null || textureColour != drawnColour)
-        {
-            drawnColour = textureColour;
-            texture = Draw(Layout, extent, border, textureColour);
-        }
+        UpdateTexture(hasColouredWords ? colour.WithAlpha(1) : RgbaColour.White);
         batch.SetTexture(this, texture);
 
+        var tint = hasColouredWords ? RgbaColour.White.WithAlpha(colour.Alpha) : colour;
+        var (right, up) = GetAxes(batch);
+        var corner = -Extent * Pivot - new Vector2(Border);
+        var quadSize = Extent + new Vector2(2 * Border);
+        var position = Transform.LocalToWorld.Translation + right * corner.X + up * corner.Y;
+        batch.AddQuad(position, right * quadSize.X, up * quadSize.Y, tint, new(0, 0, 1, 1));
+    }
+
+    void UpdateTexture(RgbaColour textureColour)
+    {
+        if (texture is not null && textureColour == drawnColour) return;
+        drawnColour = textureColour;
+        texture = RenderTexture(Layout, Extent, Border, textureColour);
+    }
+
+    // Returns the world vectors for one unit to the right and one unit up in the text.
+    (Vector3 Right, Vector3 Up) GetAxes(SpriteBatch batch)
+    {
         var toWorld = Transform.LocalToWorld;
         Vector3 right = new(toWorld.M11, toWorld.M12, toWorld.M13);
         Vector3 up = new(toWorld.M21, toWorld.M22, toWorld.M23);
-        if (FacesCamera)
-        {
-            right = batch.Right * right.Length();
-            up = batch.Up * up.Length();
-        }
-        var corner = -extent * Pivot - new Vector2(border);
-        var quadSize = extent + new Vector2(2 * border);
-        var tint = hasColouredWords ? RgbaColour.White.WithAlpha(colour.Alpha) : colour;
-        batch.AddQuad(toWorld.Translation + right * corner.X + up * corner.Y, right * quadSize.X, up * quadSize.Y, tint, new(0, 0, 1, 1));
+        return FacesCamera ? (batch.Right * right.Length(), batch.Up * up.Length()) : (right, up);
     }
 
-    static Texture Draw(TextLayout layout, Vector2 extent, float border, RgbaColour colour)
+    static Texture RenderTexture(TextLayout layout, Vector2 extent, float border, RgbaColour colour)
     {
         var size = extent + new Vector2(2 * border);
         float pixelsPerUnit = MathF.Min(LetterPixels / layout.FontSize, MaxTextureSize / MathF.Max(size.X, size.Y));

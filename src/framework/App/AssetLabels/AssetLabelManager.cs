@@ -9,8 +9,11 @@ public static class AssetLabelManager
 
     public static Task<bool> IsCachedOnDevice(string key) => Task.FromResult(IsCached(key));
 
-    /// <summary>Downloads the missing content of an asset label. The download continues even if the calling scene is unloaded.</summary>
-    /// <param name="resultCallback">Called at the end of the download. The argument is whether the download has succeeded.</param>
+    /// <summary>
+    /// Downloads all assets with the given label that are not on the device yet. The download continues even if the calling scene is
+    /// unloaded.
+    /// </summary>
+    /// <param name="resultCallback">Called when the download ends, with true if it succeeded.</param>
     /// <param name="progressCallback">Called once per frame with the progress, from 0 to 1.</param>
     public static void Download(string key, Action<bool>? resultCallback, Action<float>? progressCallback = null) =>
         RoutineService.Service.InitializeRoutine(DownloadBundle(key, resultCallback, progressCallback));
@@ -25,7 +28,7 @@ public static class AssetLabelManager
     /// <summary>Unloads all assets of an asset label from memory. The downloaded files stay on the device.</summary>
     public static void Release(string key) => Bundles.Release(key);
 
-    /// <summary>Registers callbacks for the end of an asset load.</summary>
+    /// <summary>Registers completion and failure callbacks for an asset load.</summary>
     public static void RegisterAsyncCallback<T>(AssetLoad<T> operation, Action<T>? onComplete, Action<Exception>? onFail = null)
         where T : class =>
         RoutineService.Service.InitializeRoutine(NotifyWhenLoaded(operation, onComplete, onFail));

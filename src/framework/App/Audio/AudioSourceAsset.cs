@@ -48,7 +48,7 @@ public class AudioSourceAsset : Component
     /// <summary>Sound in the sound bank: its ID, its clips, and the way in which they are played.</summary>
     public sealed class AudioAsset
     {
-        /// <summary>ID with which the sound of the sound bank is played. Case-insensitive.</summary>
+        /// <summary>ID of the sound in the sound bank. Case-insensitive.</summary>
         public string AudioID = "";
         public AudioAssetType AudioType = AudioAssetType.OneShot;
         public SoundClip[] AudioClips = [];

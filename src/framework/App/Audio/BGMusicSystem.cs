@@ -6,7 +6,7 @@ namespace Mobbi;
 /// </summary>
 public class BGMusicSystem : Component
 {
-    // Lead time with which the next music clip is scheduled before it starts, in seconds.
+    // How long before its start the next music clip is scheduled, in seconds.
     const double ScheduleAhead = 1;
 
     public SoundClip[] audioClipArray = [];

@@ -27,7 +27,7 @@ public class SceneLoader : SceneSingleton<SceneLoader>
     /// <summary>Group that contains the whole loading screen. Used to fade it out.</summary>
     public UiGroup canvasGroup = null!;
 
-    /// <summary>Camera that draws the transition effect with which the new scene is revealed.</summary>
+    /// <summary>Camera that draws the transition effect that reveals the new scene.</summary>
     public Camera effectCamera = null!;
 
     public ShaderMaterial effectMaterial = null!;

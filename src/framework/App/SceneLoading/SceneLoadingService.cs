@@ -21,8 +21,8 @@ public sealed class SceneLoadingService : Singleton<SceneLoadingService>, IScene
             if (loadingScreenLoad is null) return false;
             if (!loadingScreenLoad.IsDone) return true;
             bool isLoadingScreenOpen = loadingScreenLoad is { Scene.IsLoaded: true };
-            bool isDownloading = loader.AliveOrNull() is { IsDownloading: true };
-            return isLoadingScreenOpen && !isDownloading;
+            bool canBeReplaced = loader.AliveOrNull() is { IsDownloading: true };
+            return isLoadingScreenOpen && !canBeReplaced;
         }
     }
 

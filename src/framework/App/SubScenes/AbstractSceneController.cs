@@ -3,8 +3,8 @@ using R3;
 namespace Mobbi;
 
 /// <summary>
-/// Base class for the controller of a sub-scene. Publishes when the player enters or leaves the sub-scene, and prompts the player after a
-/// period without touches.
+/// Base class for the controller of a sub-scene. Notifies listeners when the player enters or leaves the sub-scene, and prompts the player
+/// after a period without touches.
 /// </summary>
 /// <typeparam name="T">The derived class itself, so that each controller class has its own <see cref="Instance"/> and state.</typeparam>
 public abstract class AbstractSceneController<T> : Component, ISceneController, IActiveSceneCheck, ITimeOutController, ITimeOutHandler
@@ -12,7 +12,7 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
 {
     static readonly ReactiveProperty<SceneChangeState> state = new(SceneChangeState.None);
 
-    /// <summary>Time without touches after which the player is prompted, in seconds.</summary>
+    /// <summary>Idle time before the player is prompted, in seconds.</summary>
     public float timeOutPeriod = 8;
 
     /// <summary>Sound bank for <see cref="PlayAudio(string)"/>. If null, that method raises a sound event instead.</summary>
@@ -79,7 +79,7 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
 
     public void StopAudio<TId>(TId id, float fade = 0) where TId : struct, Enum => audioAsset.Stop(id, fade);
 
-    /// <summary>Resets a sequential sound of the sound bank, so that it starts with its first clip again.</summary>
+    /// <summary>Resets a sequential sound in the sound bank, so that it plays its first clip next.</summary>
     public void ResetAudio(string id) => audioAsset.ResetAudio(id);
 
     /// <inheritdoc cref="ResetAudio(string)"/>

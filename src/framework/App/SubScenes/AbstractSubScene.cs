@@ -42,7 +42,7 @@ public abstract class AbstractSubScene : Scene
     public int RowIndex { get; internal set; } = -1;
 
     /// <summary>
-    /// Origin of the sub-scene in world space. Always zero if the sub-scene is isolated instead of sharing a landscape with its neighbours.
+    /// Origin of the sub-scene in world space. Always zero if the sub-scene does not share a landscape with its neighbours.
     /// </summary>
     public Vector3 Origin => new(IsIsolated ? 0 : Math.Max(RowIndex, 0) * Grid.SubSceneSpacing, 0, 0);
 

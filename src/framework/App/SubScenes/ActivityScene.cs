@@ -2,7 +2,7 @@ namespace Mobbi;
 
 /// <summary>
 /// Base class for the main scene of an activity, which contains everything that its sub-scenes share: the transition system with its camera
-/// rig, the background for swipes, the buttons, and the landscape if there is a common one.
+/// rig, the background that receives swipes, the buttons, and the landscape if there is a common one.
 /// </summary>
 public abstract class ActivityScene : Scene
 {
@@ -17,7 +17,7 @@ public abstract class ActivityScene : Scene
     /// </summary>
     protected TransitionSystem Transitions { get; private set; } = null!;
 
-    /// <summary>The camera that shows sub-scenes with a common landscape. Isolated sub-scenes have their own cameras.</summary>
+    /// <summary>Camera for sub-scenes that share a landscape. Other sub-scenes have their own cameras.</summary>
     protected Camera SharedCamera { get; private set; } = null!;
 
     protected override void BuildAll()

@@ -28,7 +28,7 @@ public sealed class SubSceneCamera : Component
         }
     }
 
-    /// <summary>Pose of the camera after the sub-scene was built.</summary>
+    /// <summary>Default pose of the camera, recorded when the sub-scene was built.</summary>
     public CameraPose DefaultPose => defaultPose ?? Pose;
 
     /// <summary>Whether the camera is moving to a pose. False while it follows an object.</summary>

@@ -16,7 +16,7 @@ public sealed class SubSceneSession : Component
     ShaderMaterial? defaultOverlay;
     bool disablesSwipes;
 
-    /// <summary>The session of the sub-scene in which the player is or to which the view is moving, or null.</summary>
+    /// <summary>Session of the current sub-scene or, during a transition, of the target sub-scene. Null if there is none.</summary>
     public static SubSceneSession? Current { get; private set; }
 
     /// <summary>
@@ -79,7 +79,7 @@ public sealed class SubSceneSession : Component
 
     bool IsCurrent => Current == this;
 
-    // Camera that the sub-scene shares with others. Null for an isolated sub-scene, whose own camera does not need to be reset.
+    // Camera that the sub-scene shares with others. Null for a sub-scene with a camera of its own, which does not need to be reset.
     Camera? SharedCamera => Object.Scene.IsIsolated ? null : Toybox.Camera.Main;
 
     /// <summary>Returns the session of the sub-scene to which a component belongs.</summary>

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Slides isolated sub-scenes across the screen like pages. Each sub-scene is rendered by its own camera. The position of the activity's
-/// camera rig only determines the slide offset.
+/// Slides sub-scenes that do not share a landscape across the screen like pages. Each sub-scene is rendered by its own camera. The position
+/// of the activity's camera rig only determines the slide offset.
 /// </summary>
 sealed class PagedView : Component
 {
@@ -29,20 +29,20 @@ sealed class PagedView : Component
     void SlideSubScenes()
     {
         int count = transitions.SceneCount;
-        float value = transitions.floatTransitionValue;
-        int roundedValue = value.Rounded();
+        float page = transitions.floatTransitionValue;
+        int nearestPage = page.Rounded();
         // The offset is rounded to whole pixels, because the rig may stop slightly beside its destination.
-        float pixels = MathF.Round((value - roundedValue) * Screen.Width);
+        float pixels = MathF.Round((page - nearestPage) * Screen.Width);
         if (MathF.Abs(pixels) <= 1 && !transitions.transitionInProgress) pixels = 0;
         int direction = MathF.Sign(pixels);
-        int nearest = (roundedValue % count + count) % count;
-        int neighbour = (nearest + direction + count) % count;
+        int shownIndex = (nearestPage % count + count) % count;
+        int neighbourIndex = (shownIndex + direction + count) % count;
         float nearestOffset = -pixels / Screen.Width;
         for (int i = 0; i < count; i++)
         {
             float offset = 1;
-            if (i == nearest) offset = nearestOffset;
-            else if (i == neighbour) offset = nearestOffset + direction;
+            if (i == shownIndex) offset = nearestOffset;
+            else if (i == neighbourIndex) offset = nearestOffset + direction;
             transitions.transitions[i].AliveOrNull()?.Object.Scene.SlideOffset = offset;
         }
     }

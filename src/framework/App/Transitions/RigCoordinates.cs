@@ -7,25 +7,34 @@ namespace Mobbi;
 static class RigCoordinates
 {
     /// <summary>
-    /// Returns the transition value for a camera position. Returns null if one of the neighbouring sub-scenes is not loaded.
+    /// Returns the transition value for a camera position: the index of a sub-scene if the camera is at that sub-scene, and a fraction if
+    /// it is between two. Returns null if one of the neighbouring sub-scenes is not loaded.
     /// </summary>
     /// <param name="poses">Rig pose for each sub-scene, by index. Null for sub-scenes that are not loaded.</param>
     /// <param name="x">X coordinate of the camera.</param>
     /// <param name="loopDistance">Distance between the last sub-scene and the first, in units.</param>
     public static float? GetTransitionValue(ReadOnlySpan<RigPose?> poses, float x, float loopDistance)
     {
-        int last = poses.Length - 1;
-        if (poses[0] is { } first && x <= first.CameraPosition.X) return (x - first.CameraPosition.X) / loopDistance;
-        if (poses[last] is { } end && x >= end.CameraPosition.X) return (x - end.CameraPosition.X) / loopDistance + last;
+        int lastIndex = poses.Length - 1;
+        if (poses[0] is { } firstPose && x <= firstPose.CameraPosition.X) return (x - firstPose.CameraPosition.X) / loopDistance;
+        if (poses[lastIndex] is { } lastPose && x >= lastPose.CameraPosition.X)
+            return (x - lastPose.CameraPosition.X) / loopDistance + lastIndex;
 
-        int firstLoaded = 0;
-        while (firstLoaded <= last && poses[firstLoaded] is null) firstLoaded++;
-        if (firstLoaded > last) return null;
-        int lastLoaded = last;
-        while (poses[lastLoaded] is null) lastLoaded--;
+        if (FindLoadedRange(poses) is not var (firstLoaded, lastLoaded)) return null;
         if (x <= poses[firstLoaded]?.CameraPosition.X) return firstLoaded;
         if (x >= poses[lastLoaded]?.CameraPosition.X) return lastLoaded;
         return GetValueBetweenNeighbours(poses, x);
+    }
+
+    // Returns the indices of the first and the last loaded sub-scene, or null if none is loaded.
+    static (int First, int Last)? FindLoadedRange(ReadOnlySpan<RigPose?> poses)
+    {
+        int first = 0;
+        while (first < poses.Length && poses[first] is null) first++;
+        if (first == poses.Length) return null;
+        int last = poses.Length - 1;
+        while (poses[last] is null) last--;
+        return (first, last);
     }
 
     static float? GetValueBetweenNeighbours(ReadOnlySpan<RigPose?> poses, float cameraX)
@@ -42,17 +51,17 @@ static class RigCoordinates
     /// <summary>Returns the rig pose for a transition value. Returns null if one of the neighbouring sub-scenes is not loaded.</summary>
     public static RigPose? GetPose(ReadOnlySpan<RigPose?> poses, float transitionValue, float loopDistance)
     {
-        int last = poses.Length - 1;
+        int lastIndex = poses.Length - 1;
         transitionValue = transitionValue.Wrapped(poses.Length);
-        int index = Math.Min((int)transitionValue, last);
+        int index = Math.Min((int)transitionValue, lastIndex);
         float progress = transitionValue - index;
         if (progress == 0) return poses[index];
-        if (index < last)
+        if (index < lastIndex)
         {
             if (poses[index] is not { } left || poses[index + 1] is not { } right) return null;
             return RigPose.Lerp(left, right, progress);
         }
-        return poses[last] is { } end && poses[0] is { } first ? LerpAcrossSeam(end, first, progress, loopDistance) : null;
+        return poses[lastIndex] is { } last && poses[0] is { } first ? LerpAcrossSeam(last, first, progress, loopDistance) : null;
     }
 
     // Interpolates height and depth between the last and the first sub-scene. Halfway, the rig jumps to the other end of the row.

@@ -26,17 +26,17 @@ sealed class SubSceneAudio
     // Plays a loop, and cross-fades to the next one with a second sound source.
     sealed class Crossfader(TransitionSystem system)
     {
-        SoundSource current = AddSource(system);
-        SoundSource next = AddSource(system);
+        SoundSource audible = AddSource(system);
+        SoundSource spare = AddSource(system);
         Coroutine? crossfade;
 
-        public bool IsCurrent(SoundClip? clip) => current.Clip?.Name == clip?.Name;
+        public bool IsCurrent(SoundClip? clip) => audible.Clip?.Name == clip?.Name;
 
         public void FadeTo(SoundClip? clip)
         {
-            next.Clip = clip;
-            (current, next) = (next, current);
-            system.Restart(ref crossfade, Crossfade(fadeOutSource: next, fadeInSource: current));
+            spare.Clip = clip;
+            system.Restart(ref crossfade, Crossfade(fadeOutSource: audible, fadeInSource: spare));
+            (audible, spare) = (spare, audible);
         }
 
         static IEnumerator<Wait> Crossfade(SoundSource fadeOutSource, SoundSource fadeInSource)

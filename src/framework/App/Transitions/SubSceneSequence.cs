@@ -1,15 +1,15 @@
 namespace Mobbi;
 
 /// <summary>
-/// Ring of sub-scenes that keeps track of the one that hosts the player. Even if transitions are interrupted, each sub-scene is notified in
-/// the order In, InComplete, Out, and there is only one host at a time.
+/// Ring of sub-scenes that tracks which one the player is in. Even if transitions are interrupted, each sub-scene is notified in the order
+/// In, InComplete, Out, and only one is active at a time.
 /// </summary>
 sealed class SubSceneSequence(int count)
 {
-    // Index of the host, which is the sub-scene that was last notified that the player enters. -1 if there is none.
+    // Index of the active sub-scene: the last one that was notified that the player enters. -1 if there is none.
     int activeIndex = -1;
 
-    // Whether the host sub-scene has also been notified that the view has arrived.
+    // Whether the active sub-scene has also been notified that the view has arrived.
     bool isTransitionComplete;
 
     public int Count => count;
@@ -22,7 +22,7 @@ sealed class SubSceneSequence(int count)
     /// <summary>Index of the sub-scene from which the latest transition started, or -1.</summary>
     public int PreviousIndex { get; private set; } = -1;
 
-    /// <summary>Whether the sub-scene is the host of the player, so that no transition to it is needed.</summary>
+    /// <summary>Whether the player is in the sub-scene, so that no transition to it is needed.</summary>
     public bool IsActive(int index) => index == activeIndex;
 
     /// <summary>Returns the index of a sub-scene's neighbour in the ring.</summary>
@@ -36,7 +36,7 @@ sealed class SubSceneSequence(int count)
     /// <summary>Returns the index of the sub-scene nearest to a transition value, which is the position of the view in the row.</summary>
     public int GetNearest(float value) => Math.Clamp(value, 0, count - 1).Rounded();
 
-    /// <summary>Starts a transition: notifies the current host that the player leaves, and the target that the player enters.</summary>
+    /// <summary>Starts a transition: notifies the active sub-scene that the player leaves, and the target that the player enters.</summary>
     /// <param name="notify">Notifies the sub-scene with the given index of its new state.</param>
     public void BeginTransition(int target, Action<int, SceneChangeState> notify)
     {
@@ -52,8 +52,8 @@ sealed class SubSceneSequence(int count)
         notify(target, SceneChangeState.In);
     }
 
-    /// <summary>Notifies the host sub-scene that the view has arrived.</summary>
-    /// <returns>False if the host has already been notified.</returns>
+    /// <summary>Notifies the active sub-scene that the view has arrived.</summary>
+    /// <returns>False if the sub-scene has already been notified.</returns>
     public bool CompleteTransition(Action<int, SceneChangeState> notify)
     {
         if (isTransitionComplete) return false;

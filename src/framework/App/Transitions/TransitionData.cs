@@ -88,7 +88,7 @@ public class TransitionData : Component, IActiveSceneCheck
         sky.SetAlpha(normalizedProximity);
     }
 
-    /// <summary>Moves the sound sources at the camera position to the position for the aspect ratio of the screen.</summary>
+    /// <summary>Moves the sound sources that are at the camera's default position to its position for the screen's aspect ratio.</summary>
     public void ShiftAudioSourcesByScreenRatio()
     {
         if (!cameraRef.IsAlive()) return;

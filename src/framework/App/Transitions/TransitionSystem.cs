@@ -98,15 +98,17 @@ public class TransitionSystem : Component
     public TransitionData?[] transitions { get; private set; } = [];
 
     /// <summary>
-    /// Transition value, which is the position of the view: the index at each sub-scene, and a fraction between two. Below 0 and above the
-    /// last index, the view is between the last and the first sub-scene.
+    /// Position of the view among the sub-scenes: a whole index at a sub-scene, and a fraction between two. Below 0 and above the last
+    /// index, the view is between the last and the first sub-scene.
     /// </summary>
     public float floatTransitionValue { get; private set; }
 
-    /// <summary>Transition value at the start of the latest swipe. See <see cref="floatTransitionValue"/>.</summary>
+    /// <summary>
+    /// Position of the view in the row of sub-scenes when the latest swipe started. See <see cref="floatTransitionValue"/>.
+    /// </summary>
     public float dragInitTransitionValue => swipe.StartValue;
 
-    /// <summary>Index of the sub-scene in which the player is or to which the view is moving, or -1 if there is none.</summary>
+    /// <summary>Index of the current sub-scene or, during a transition, of the target sub-scene. -1 if there is none.</summary>
     public int currentTransitionIndex => sequence.ViewedIndex;
 
     /// <summary>Index of the sub-scene from which the latest transition started, or -1.</summary>
@@ -120,26 +122,28 @@ public class TransitionSystem : Component
 
     public int TransitionsCount => sceneNames.Length;
 
-    /// <summary>Index of the sub-scene in which the player is or to which the view is moving, or -1 if there is none.</summary>
+    /// <summary>Index of the current sub-scene or, during a transition, of the target sub-scene. -1 if there is none.</summary>
     public int CurrentTransitionIndex => currentTransitionIndex;
 
     /// <summary>Index of the sub-scene from which the latest transition started, or -1.</summary>
     public int PreviousTransitionIndex => previousTransitionIndex;
 
     /// <summary>
-    /// Transition value, which is the position of the view: the index at each sub-scene, and a fraction between two. Below 0 and above the
-    /// last index, the view is between the last and the first sub-scene.
+    /// Position of the view among the sub-scenes: a whole index at a sub-scene, and a fraction between two. Below 0 and above the last
+    /// index, the view is between the last and the first sub-scene.
     /// </summary>
     public float FloatTransitionValue => floatTransitionValue;
 
-    /// <summary>Transition value at the start of the latest swipe. See <see cref="FloatTransitionValue"/>.</summary>
+    /// <summary>
+    /// Position of the view in the row of sub-scenes when the latest swipe started. See <see cref="FloatTransitionValue"/>.
+    /// </summary>
     public float DragInitTransitionValue => dragInitTransitionValue;
 
     public bool IsTransitionInProgress() => transitionInProgress;
 
     /// <summary>
-    /// Horizontal offset at which the opposite end of the row is drawn beside the current end, in units. Null unless the view is between
-    /// the last and the first sub-scene.
+    /// Horizontal offset at which the sub-scene from the opposite end of the row is drawn, in units. Null unless the view is wrapping
+    /// around between the last and the first sub-scene.
     /// </summary>
     internal float? WrapOffset
     {
@@ -224,7 +228,7 @@ public class TransitionSystem : Component
     }
 
     /// <summary>
-    /// Ends a swipe, and moves the view back to the current sub-scene. If that has changed during the swipe, notifies the sub-scenes.
+    /// Ends a swipe and lets the view settle on the current sub-scene. Notifies the sub-scenes if the current one changed during the swipe.
     /// </summary>
     public void Settle()
     {
@@ -246,7 +250,8 @@ public class TransitionSystem : Component
     }
 
     /// <summary>
-    /// Updates the transition value from the position of the view, and also the skies, background colour and sounds that depend on it.
+    /// Updates <see cref="FloatTransitionValue"/> to the current position of the view, along with the skies, background colour and sounds
+    /// that depend on it.
     /// </summary>
     public void UpdateFloatTransitionValue()
     {
@@ -260,9 +265,8 @@ public class TransitionSystem : Component
             audio.UpdateBGMusicAndAmbient(current);
     }
 
-    /// <summary>
-    /// Sets the transition value, which moves the view to a position between sub-scenes. Has no effect if one of them is not loaded.
-    /// </summary>
+    /// <summary>Moves the view to a position between sub-scenes. Has no effect if one of them is not loaded.</summary>
+    /// <param name="value">See <see cref="FloatTransitionValue"/>.</param>
     public void SetFloatTransitionValue(float value)
     {
         if (RigCoordinates.GetPose(UpdateRigPoses(), value, loopTransitionDistance) is not { } pose) return;
@@ -271,7 +275,8 @@ public class TransitionSystem : Component
     }
 
     /// <summary>
-    /// Updates the rig after a sub-scene with a common landscape has moved its camera. Has no effect for isolated sub-scenes.
+    /// Updates the camera rig after a sub-scene in the shared landscape has moved its camera. Has no effect for a sub-scene with a camera
+    /// of its own.
     /// </summary>
     internal void SyncRigWith(TransitionData data)
     {
@@ -367,11 +372,13 @@ public class TransitionSystem : Component
         Raise(OnTransitionTo, sequence.ViewedIndex);
         ResetTransition(sequence.ViewedIndex);
         yield return Wait.For(loading);
-        while (transitionInProgress || Time.Scale == 0 || SceneLoader.Instance.IsAlive()) yield return Wait.NextFrame;
+        while (!CanGreetPlayer()) yield return Wait.NextFrame;
         // The player may already have moved on to another sub-scene.
         if (!isStarting) yield break;
         isStarting = false;
         sequence.CompleteTransition(NotifySubScene);
+
+        bool CanGreetPlayer() => !transitionInProgress && Time.Scale != 0 && !SceneLoader.Instance.IsAlive();
     }
 
     void UpdateSkies()

@@ -6,13 +6,16 @@ namespace Mobbi;
 /// Moves the view along with the pointer during a swipe. After a fast or long swipe, the view continues to the next sub-scene. Otherwise,
 /// it glides back.
 /// </summary>
-sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
+sealed class ViewSwipe(TransitionSystem transitions, CameraRig cameraRig)
 {
     PointerEvent? swipePointerData;
     float dragInitPointerXPos;
     Coroutine? velocityTracking;
 
-    /// <summary>Transition value at the start of the latest swipe. See <see cref="TransitionSystem.floatTransitionValue"/>.</summary>
+    /// <summary>
+    /// Position of the view in the row of sub-scenes when the latest swipe started. See <see
+    /// cref="TransitionSystem.floatTransitionValue"/>.
+    /// </summary>
     public float StartValue { get; private set; }
 
     public bool IsActive => swipePointerData is not null;
@@ -23,16 +26,16 @@ sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
     public void Begin(PointerEvent? pointer)
     {
         swipePointerData = pointer;
-        system.StopGlide();
+        transitions.StopGlide();
         // If the press does not become a drag, the view is released where it was stopped.
-        StartValue = system.floatTransitionValue;
-        system.Restart(ref velocityTracking, rig.TrackSwipeVelocityRoutine());
+        StartValue = transitions.floatTransitionValue;
+        transitions.Restart(ref velocityTracking, cameraRig.TrackSwipeVelocityRoutine());
     }
 
     public void BeginDrag(PointerEvent? pointer)
     {
         if (!IsSwipeFinger(pointer)) return;
-        StartValue = system.floatTransitionValue;
+        StartValue = transitions.floatTransitionValue;
         dragInitPointerXPos = pointer.Position.X;
         CameraEffects.Instance.AliveOrNull()?.ResetCamera();
     }
@@ -40,14 +43,15 @@ sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
     public void Drag(PointerEvent? pointer)
     {
         if (!IsSwipeFinger(pointer)) return;
-        float offset = (dragInitPointerXPos - pointer.Position.X) * system.transitionDragSensitivity / Screen.Height;
-        if (StartValue.Rounded() == (StartValue + offset).Rounded())
+        float offset = (dragInitPointerXPos - pointer.Position.X) * transitions.transitionDragSensitivity / Screen.Height;
+        bool staysAtSubScene = StartValue.Rounded() == (StartValue + offset).Rounded();
+        if (staysAtSubScene)
         {
-            system.SetFloatTransitionValue(StartValue + offset);
+            transitions.SetFloatTransitionValue(StartValue + offset);
             return;
         }
         // If the view is already closer to the next sub-scene than to the previous one, it continues there without a drag.
-        rig.HorizontalVelocity = offset >= 0 ? system.flickVelocityTreshold : -system.flickVelocityTreshold;
+        cameraRig.HorizontalVelocity = offset >= 0 ? transitions.flickVelocityTreshold : -transitions.flickVelocityTreshold;
         Release(pointer);
     }
 
@@ -55,15 +59,15 @@ sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
     {
         if (!IsSwipeFinger(pointer)) return;
         velocityTracking?.Stop();
-        float value = system.floatTransitionValue;
+        float value = transitions.floatTransitionValue;
         float offset = value - value.Rounded();
-        bool isFast = MathF.Abs(rig.HorizontalVelocity) >= system.flickVelocityTreshold;
+        bool isFast = MathF.Abs(cameraRig.HorizontalVelocity) >= transitions.flickVelocityTreshold;
         // If the press has stopped the view between two sub-scenes, the offset does not come from this swipe.
-        bool hasStartedAtSubScene = MathF.Abs(StartValue - StartValue.Rounded()) < system.forceFlickTransitionTreshold;
-        bool isLong = hasStartedAtSubScene && MathF.Abs(offset) > system.forceFlickTransitionTreshold;
-        if (isFast) GoToNeighbour(MathF.Sign(rig.HorizontalVelocity));
+        bool hasStartedAtSubScene = MathF.Abs(StartValue - StartValue.Rounded()) < transitions.forceFlickTransitionTreshold;
+        bool isLong = hasStartedAtSubScene && MathF.Abs(offset) > transitions.forceFlickTransitionTreshold;
+        if (isFast) GoToNeighbour(MathF.Sign(cameraRig.HorizontalVelocity));
         else if (isLong) GoToNeighbour(MathF.Sign(offset));
-        else system.Settle();
+        else transitions.Settle();
     }
 
     /// <summary>Ends the swipe, so that the view no longer follows the pointer, which may still be pressed.</summary>
@@ -81,9 +85,9 @@ sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
         var arrow = direction < 0 ? session?.LeftArrow : session?.RightArrow;
         if (session is { HasArrived: true } && arrow?.TapAction is { } tapAction)
         {
-            system.Settle();
+            transitions.Settle();
             tapAction();
         }
-        else system.Transition(direction);
+        else transitions.Transition(direction);
     }
 }

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Makes a common landscape seamless between the last and the first sub-scene: a second camera draws the other end of the row beside the
-/// current one.
+/// Makes a landscape that all sub-scenes share wrap around seamlessly from the last to the first: a second camera draws the other end of
+/// the row beside the current one.
 /// </summary>
 public sealed class WrapAroundView : Component
 {
@@ -12,8 +12,8 @@ public sealed class WrapAroundView : Component
     public Camera mainCamera = null!;
 
     Camera wrapCamera = null!;
-    LightingZone leftZone = null!;
-    LightingZone rightZone = null!;
+    LightingZone beforeFirstZone = null!;
+    LightingZone afterLastZone = null!;
 
     // This component must be updated after the main camera has moved.
     protected override int Order => 1000;
@@ -26,8 +26,8 @@ public sealed class WrapAroundView : Component
             camera.Depth = 1;
             camera.IsEnabled = false;
         });
-        leftZone = AddLightingZone("Before the first");
-        rightZone = AddLightingZone("After the last");
+        beforeFirstZone = AddLightingZone("Before the first");
+        afterLastZone = AddLightingZone("After the last");
     }
 
     protected override void OnLateUpdate()
@@ -51,12 +51,12 @@ public sealed class WrapAroundView : Component
         if (subScenes[0].AliveOrNull()?.Get<LightingZone>() is not { } first) return;
         if (subScenes[^1].AliveOrNull()?.Get<LightingZone>() is not { } last) return;
         var loop = new Vector3(transitions.loopTransitionDistance, 0, 0);
-        leftZone.Lighting = last.Lighting;
-        leftZone.Transform.Position = first.Transform.Position - loop;
-        rightZone.Lighting = first.Lighting;
-        rightZone.Transform.Position = last.Transform.Position + loop;
-        rightZone.IsEnabled = true;
-        leftZone.IsEnabled = true;
+        beforeFirstZone.Lighting = last.Lighting;
+        beforeFirstZone.Transform.Position = first.Transform.Position - loop;
+        afterLastZone.Lighting = first.Lighting;
+        afterLastZone.Transform.Position = last.Transform.Position + loop;
+        afterLastZone.IsEnabled = true;
+        beforeFirstZone.IsEnabled = true;
     }
 
     LightingZone AddLightingZone(string name) => Object.AddChild(name).Add<LightingZone>(static zone => zone.IsEnabled = false);

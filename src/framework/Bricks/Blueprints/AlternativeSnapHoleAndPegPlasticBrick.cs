@@ -1,6 +1,8 @@
 using Mobbi;
 
-/// <summary>Plastic brick that only fits on the alternate pegs of other bricks, and also has alternate pegs itself.</summary>
+/// <summary>
+/// Plastic brick that only fits on alternate pegs, a separate set of pegs on some bricks, and also has alternate pegs itself.
+/// </summary>
 public class AlternativeSnapHoleAndPegPlasticBrick : KiroPlasticBrick
 {
     public Transform[] alternatePegs = [];

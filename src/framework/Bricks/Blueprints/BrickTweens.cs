@@ -55,7 +55,8 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
         brick.Over(ref scaling, GrowTime, progress => brick.Transform.LocalScale = new(progress), onComplete: () =>
         {
             // During the animation, the player may have connected the brick, or a crane may have picked it up.
-            if (!brick.IsHeld && !brick.IsClicked && Blueprint.TappedBlock != brick) brick.Rigidbody?.IsDynamic = true;
+            bool isLoose = !brick.IsHeld && !brick.IsClicked && Blueprint.TappedBlock != brick;
+            if (isLoose) brick.Rigidbody?.IsDynamic = true;
         });
     }
 
@@ -67,26 +68,38 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
         Blueprint.TappedBlock = brick;
         try
         {
-            // While the brick is flying, it is not part of the building.
-            if (wasConnected) BrickBuilding.Instance.ReleaseBrick(brick);
-            brick.Rigidbody?.IsDynamic = false;
-            brick.SetSolid(false);
-            brick.controller.PlayTapAudio();
+            TakeOff(wasConnected);
             bool isLongFlight = Vector3.Distance(start, position) >= FreeBuildKiroBrick.ShortFlightDistance;
-            yield return brick.Over(isLongFlight ? LongFlightTime : ShortFlightTime, progress =>
-            {
-                float arcHeight = brick.explodeCurve.Evaluate(progress);
-                var point = Vector3.Lerp(start, position, progress).Add(y: FlightArcHeight * arcHeight);
-                // A brick from inside the building moves towards the camera to get out.
-                brick.Transform.Position = wasConnected ? point with { Z = start.Z - arcHeight } : point;
-            }, asLongAs: () => !brick.IsDragged);
-            if (brick.IsDragged) yield break;
-            brick.SetSolid(true);
-            brick.Transform.Position = brick.SetPrevSnapPosition() ? position : position.Add(z: -ReleaseDistance);
-            BrickBuilding.Instance.PlayClickedAudio();
-            brick.ReleaseInPlace();
+            yield return brick.Over(isLongFlight ? LongFlightTime : ShortFlightTime,
+                progress => brick.Transform.Position = GetFlightPoint(progress), asLongAs: () => !brick.IsDragged);
+            if (!brick.IsDragged) Land(position);
         }
         finally { EndTap(); }
+
+        Vector3 GetFlightPoint(float progress)
+        {
+            float arcHeight = brick.explodeCurve.Evaluate(progress);
+            var point = Vector3.Lerp(start, position, progress).Add(y: FlightArcHeight * arcHeight);
+            // A brick from inside the building moves towards the camera to get out.
+            return wasConnected ? point with { Z = start.Z - arcHeight } : point;
+        }
+    }
+
+    void TakeOff(bool wasConnected)
+    {
+        // While the brick is flying, it is not part of the building.
+        if (wasConnected) BrickBuilding.Instance.ReleaseBrick(brick);
+        brick.Rigidbody?.IsDynamic = false;
+        brick.SetSolid(false);
+        brick.controller.PlayTapAudio();
+    }
+
+    void Land(Vector3 position)
+    {
+        brick.SetSolid(true);
+        brick.Transform.Position = brick.SetPrevSnapPosition() ? position : position.Add(z: -ReleaseDistance);
+        BrickBuilding.Instance.PlayClickedAudio();
+        brick.ReleaseInPlace();
     }
 
     IEnumerator<Wait> Hop()

@@ -29,22 +29,27 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>Bricks of the model. <see cref="Initialize"/> sorts them from the lowest row up and from left to right.</summary>
     public FreeBuildKiroBrick[] buildComponenets = [];
 
-    /// <summary>Base plate on which the player rebuilds the model. Not used by the building puzzle itself.</summary>
+    /// <summary>
+    /// Base plate on which the player rebuilds the model. Intended for the activity's <see cref="IFreeBuildController"/>; the blueprint
+    /// itself does not use it.
+    /// </summary>
     public KiroBrick newBase = null!;
 
     /// <summary>Curve of a hopping brick's height. Time and height range from 0 to 1.</summary>
     public KeyframeCurve bounceCurve = BrickCurves.Arch;
 
-    /// <summary>Scale curve of the model when it appears, for a time from 0 to 1.</summary>
+    /// <summary>Scale of the model while it appears, over normalised time (0 to 1).</summary>
     public KeyframeCurve scaleupAnimation = BrickCurves.Grow;
 
-    /// <summary>Picture of the finished model. Not used by the building puzzle itself.</summary>
+    /// <summary>
+    /// Picture of the finished model, for example for a thought bubble. Intended for the activity; the blueprint itself does not use it.
+    /// </summary>
     public Texture? referenceImage;
 
     /// <summary>Time without touches after which the building puzzle shows a hint, in seconds.</summary>
     public float timeOutPeriod = 8;
 
-    /// <summary>Origin of ray casts by activities. Not used by the building puzzle itself.</summary>
+    /// <summary>Origin for ray casts by the activity. The blueprint itself does not use it.</summary>
     public Vector3 raycastPoint = new(0, .15f, 0);
 
     /// <summary>Maximum height above the building's origin at which a brick counts as part of the lowest row, in units.</summary>
@@ -88,7 +93,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     public bool IsBuildComplete { get; set; }
 
     /// <summary>
-    /// Whether the player has only tapped bricks, without dragging any, since the latest hint. If so, the next target position is
+    /// Whether the player has only tapped bricks, without dragging any, since the last hint. If so, the next target position is
     /// highlighted.
     /// </summary>
     public bool IsTapPlayer { get; set; }
@@ -171,13 +176,13 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>Returns the index of the first free target position in the model, or 0 if there is none.</summary>
     public int GetTapPosition() => placement.GetTapPosition();
 
-    /// <summary>Whether the next target position, or every brick that fits there, is blocked by another brick.</summary>
+    /// <summary>Whether another brick blocks the next target position, or blocks every brick that fits there.</summary>
     public bool IsNextPositionBlocked => hints.IsNextPositionBlocked;
 
     /// <summary>Whether a brick fits the model's next target position.</summary>
     public bool CorrectTapOption(FreeBuildKiroBrick brick) => placement.CorrectTapOption(brick);
 
-    /// <summary>Locks a brick if it is connected at a matching target position of the model.</summary>
+    /// <summary>Locks a brick in place if it is attached at one of the model's target positions and matches it.</summary>
     public void AcceptablePlacement(FreeBuildKiroBrick brick) => placement.AcceptablePlacement(brick);
 
     /// <summary>Returns the free target position that a dragged brick covers and at which it can be connected, or null.</summary>
@@ -245,9 +250,14 @@ public class BuildBlueprint : Component, ITimeOutHandler
     }
 
     /// <summary>Highlights the model's next target position, unless it is already highlighted or the player is dragging bricks.</summary>
-    public void SetHighlighterPosition() => hints.HighlightNextPosition(controller);
+    public void SetHighlighterPosition()
+    {
+        if (IsTapPlayer) hints.HighlightNextPosition(controller);
+        // A player who drags bricks gets this hint only if they are idle once more.
+        else IsTapPlayer = true;
+    }
 
-    /// <summary>Makes a brick hop that fits the next target position, as a hint.</summary>
+    /// <summary>Makes a brick that fits the next target position hop, as a hint for the player.</summary>
     public void CallHintWobble() => hints.AnimateHintBrick();
 
     public void ToggleOffHighlighter() => hints.HideHighlighter();

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Shows hints when the player is idle: highlights the next target position of a model, and makes a fitting brick hop.</summary>
+/// <summary>Shows hints when the player is idle: highlights the next target position of a model, and makes a matching brick hop.</summary>
 sealed class BuildHints(BuildBlueprint blueprint)
 {
     const float PulseDuration = .3f;
@@ -8,7 +8,7 @@ sealed class BuildHints(BuildBlueprint blueprint)
     Coroutine? highlightAnimation;
     SceneObject? blockHighlighter;
 
-    /// <summary>Whether the next target position, or every brick that fits there, is blocked by another brick.</summary>
+    /// <summary>Whether another brick blocks the next target position, or blocks every brick that fits there.</summary>
     public bool IsNextPositionBlocked => !NextMarker.AcceptableBrick.SimilarBlocks.Exists(CanBePlaced);
 
     PositionMarker NextMarker => blueprint.BrickPositions[blueprint.GetTapPosition()];
@@ -16,12 +16,6 @@ sealed class BuildHints(BuildBlueprint blueprint)
     /// <summary>Highlights the next target position, unless it is already highlighted or the player is dragging bricks.</summary>
     public void HighlightNextPosition(IFreeBuildController controller)
     {
-        if (!blueprint.IsTapPlayer)
-        {
-            // A player who drags bricks gets this hint only if they are idle once more.
-            blueprint.IsTapPlayer = true;
-            return;
-        }
         bool isHighlighted = blockHighlighter.IsAlive() && blockHighlighter.IsActive;
         if (isHighlighted) return;
         blockHighlighter = controller.HighlightOption(NextMarker.AcceptableBrick.highlightChoice);
@@ -35,7 +29,8 @@ sealed class BuildHints(BuildBlueprint blueprint)
     public void HideHighlighter() => blockHighlighter.AliveOrNull()?.IsActive = false;
 
     /// <summary>
-    /// Makes a fitting loose brick hop. If there is none or the target position is blocked, makes a misplaced brick wobble instead.
+    /// Makes a loose brick that fits the next target position hop. If there is none or the position is blocked, makes a misplaced brick
+    /// wobble instead.
     /// </summary>
     public void AnimateHintBrick()
     {

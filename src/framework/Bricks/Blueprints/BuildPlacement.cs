@@ -9,10 +9,10 @@ sealed class BuildPlacement(BuildBlueprint blueprint)
     /// <summary>Distance from its target position within which a brick counts as correctly placed, in units.</summary>
     const float CheckRange = .27f;
 
-    /// <summary>Maximum height of a target position above the brick that is dropped, in units.</summary>
+    /// <summary>How far above a dropped brick its target position may be, in units.</summary>
     const float SpotSearchAbove = .15f;
 
-    /// <summary>Maximum distance of a target position below the brick that is dropped, in units.</summary>
+    /// <summary>How far below a dropped brick its target position may be, in units.</summary>
     const float SpotSearchBelow = .1f;
 
     // Horizontal offset from the first placed brick to the origin of the model.
@@ -79,17 +79,19 @@ sealed class BuildPlacement(BuildBlueprint blueprint)
         float minDistance = float.MaxValue;
         foreach (var marker in BrickPositions)
         {
+            if (marker.IsLocked || !marker.Fits(brick)) continue;
             var markerPosition = marker.Transform.Position;
             var offset = Vector2.Abs((markerPosition - dragPosition).AsVector2());
             float distance = offset.Length();
-            bool isOutsideBrick = offset.X > brickSize.X / 2 || offset.Y > brickSize.Y;
-            if (marker.IsLocked || isOutsideBrick || distance >= minDistance || !marker.Fits(brick)) continue;
-            var pair = brick.GetSnappingPegAndHolePair(markerPosition);
-            if (pair is null || Vector3.Distance(pair.SnapPosition, markerPosition) >= CheckRange) continue;
+            bool isCovered = offset.X <= brickSize.X / 2 && offset.Y <= brickSize.Y;
+            if (!isCovered || distance >= minDistance || !CanSnapAt(markerPosition)) continue;
             nearestPosition = markerPosition;
             minDistance = distance;
         }
         return nearestPosition;
+
+        bool CanSnapAt(Vector3 position) =>
+            brick.GetSnappingPegAndHolePair(position) is { } pair && Vector3.Distance(pair.SnapPosition, position) < CheckRange;
     }
 
     public bool IsTargetPositionFor(FreeBuildKiroBrick brick, Vector3 position) =>

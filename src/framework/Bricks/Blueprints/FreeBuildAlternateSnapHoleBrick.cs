@@ -1,6 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Brick that only fits on the alternate pegs of other bricks.</summary>
+/// <summary>
+/// Brick that only fits on alternate pegs, which are a separate set of pegs on some bricks. See <see
+/// cref="FreeBuildAlternateSnapPegBrick"/>.
+/// </summary>
 public class FreeBuildAlternateSnapHoleBrick : FreeBuildKiroBrick
 {
     protected internal override Transform[] GetPegs(KiroBrick anchored) =>

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Base plate with a second set of pegs, on which only bricks with alternate holes fit.</summary>
+/// <summary>Base plate with alternate pegs: a separate set of pegs, on which only special bricks fit.</summary>
 public class FreeBuildAlternateSnapPegBasePlate : FreeBuildBasePlate
 {
     public Transform[] alternatePegs = [];

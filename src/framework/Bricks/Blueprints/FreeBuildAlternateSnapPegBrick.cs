@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>Brick with a second set of pegs, on which only bricks with alternate holes fit.</summary>
+/// <summary>
+/// Brick with alternate pegs: a separate set of pegs, on which only a <see cref="FreeBuildAlternateSnapHoleBrick"/> fits.
+/// </summary>
 public class FreeBuildAlternateSnapPegBrick : FreeBuildKiroBrick
 {
     public Transform[] alternatePegs = [];

@@ -50,7 +50,7 @@ public class FreeBuildKiroBrick : KiroBrick
     /// <summary>All bricks of the model that are interchangeable with this one, including the brick itself.</summary>
     public List<FreeBuildKiroBrick> SimilarBlocks { get; } = [];
 
-    /// <summary>This brick while it is locked at a target position, and null otherwise.</summary>
+    /// <summary>Reference to this brick while it is locked at a target position, otherwise null.</summary>
     public FreeBuildKiroBrick? LockedPosition { get; set; }
 
     public bool IsLocked { get; set; }
@@ -127,7 +127,8 @@ public class FreeBuildKiroBrick : KiroBrick
     {
         if (eventData is not null) EndPreview();
         if (!CanBeMoved) return;
-        if (eventData is not null && eventData != touchEventData)
+        bool isOtherFinger = eventData is not null && eventData != touchEventData;
+        if (isOtherFinger)
         {
             // The brick had already been released. The pointer has only paused the delay before the next hint.
             if (!IsHeld) buildBlueprint.ContinueTimeout();
@@ -225,7 +226,7 @@ public class FreeBuildKiroBrick : KiroBrick
         StartFall();
     }
 
-    /// <summary>False, because a falling brick must only connect at a target position.</summary>
+    /// <summary>Always false, because a falling brick may only connect at a target position.</summary>
     protected override bool ConnectsAutomatically => false;
 
     protected override void OnCreated()
@@ -235,7 +236,7 @@ public class FreeBuildKiroBrick : KiroBrick
         Interactable = false;
     }
 
-    /// <summary>Returns the brick to the view if it has fallen out of it.</summary>
+    /// <summary>Moves the brick back into view if it has fallen off the screen.</summary>
     protected override void OnPhysicsStep()
     {
         base.OnPhysicsStep();

@@ -3,13 +3,15 @@ namespace Mobbi;
 /// <summary>Controller of a <see cref="BuildBlueprint"/> puzzle, which is implemented by the activity.</summary>
 public interface IFreeBuildController
 {
-    /// <summary>Curve of the vertical scale with which a target position's highlighter appears, for a time from 0 to 1.</summary>
+    /// <summary>Vertical scale of a target position's highlighter as it appears, over normalised time (0 to 1).</summary>
     KeyframeCurve HighlightAnimation { get; }
 
     /// <summary>Whether an object is hidden behind the user interface of the activity.</summary>
     bool Is3DObjectBehindUI(Transform target);
 
-    /// <summary>Returns the highlighter for a brick's <see cref="FreeBuildKiroBrick.highlightChoice"/>, or null.</summary>
+    /// <summary>
+    /// Returns the highlighter with the given index (<see cref="FreeBuildKiroBrick.highlightChoice"/>), or null if there is none.
+    /// </summary>
     SceneObject? HighlightOption(int choice);
 
     void PlayPromptAudio();
@@ -26,8 +28,8 @@ public interface IFreeBuildController
     void Celebrate();
 
     /// <summary>
-    /// Completes the puzzle: the activity must call <see cref="BuildBlueprint.Complete"/> of the current model. Called when every target
-    /// position is filled.
+    /// Called when every target position is filled. Implementations must call <see cref="BuildBlueprint.Complete"/> on the current model to
+    /// complete the puzzle.
     /// </summary>
     void CheckOnComplete();
 }

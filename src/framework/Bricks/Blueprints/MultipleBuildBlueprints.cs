@@ -10,11 +10,14 @@ public class MultipleBuildBlueprints : BuildBlueprint
     const float FirstLayer = .19f;
 
     /// <summary>
-    /// Minimum number of bricks in the lowest layer at which a model counts as wide. Wide models are not placed at the outer positions.
+    /// Minimum number of bricks in the lowest layer at which a model counts as wide. Wide models are not placed at the edges of the
+    /// building area.
     /// </summary>
     const int MinWideBrickCount = 2;
 
-    /// <summary>Index of the first outer spawn position. The position with index 0 is also an outer one.</summary>
+    /// <summary>
+    /// Index of the first spawn position at the edge of the building area. The position with index 0 is also at the edge.
+    /// </summary>
     const int FirstOuterPosition = 4;
 
     /// <summary>Number of occupied spawn positions after which the search for a free one is abandoned.</summary>
@@ -52,7 +55,7 @@ public class MultipleBuildBlueprints : BuildBlueprint
         else RunCoroutine(SpawnNext());
     }
 
-    /// <summary>The bricks remain children of their models.</summary>
+    /// <summary>Clears the list of placed bricks. The bricks remain children of their models.</summary>
     public override void RemoveOldBuild() => Building.AnchoredKiroBricks.Clear();
 
     public void ResetMultipleBuild()

@@ -39,7 +39,7 @@ public class BrickBuilding : Component
     public bool catchesBricks;
 
     /// <summary>
-    /// Maximum number of bricks in the scene, including the base and loose bricks. While it is reached, brick menus dispense no bricks.
+    /// Maximum number of bricks in the scene, including the base and loose bricks. Once it is reached, brick menus dispense no more bricks.
     /// </summary>
     public int brickLimit = int.MaxValue;
 
@@ -72,7 +72,7 @@ public class BrickBuilding : Component
     /// <summary>Plane closer to the camera, in which bricks are dragged if there are obstacles in the other planes.</summary>
     public Plane BackupDraggingPlane;
 
-    /// <summary>Movement curve of a brick before it is sucked in by the vacuum cleaner, for a time from 0 to 1.</summary>
+    /// <summary>Shake of a brick before the vacuum cleaner sucks it in, over normalised time.</summary>
     public KeyframeCurve? shakeCurve;
 
     public SoundClip? vacuumLoop;
@@ -102,10 +102,10 @@ public class BrickBuilding : Component
     /// </summary>
     public IReadOnlyList<AttachPoint> TottleAttachPoints => tottleAttachPoints;
 
-    /// <summary>Attach points for small figures that stay available even if there are obstacles, such as the seat of a slide.</summary>
+    /// <summary>Attach points for small figures that remain available even when obstructed, such as the seat of a slide.</summary>
     public HashSet<AttachPoint> AnchoredSlideAttachPoints { get; } = [];
 
-    /// <summary>Whether the activity has finished its building tutorial. Until then, the building cannot be cleared.</summary>
+    /// <summary>Whether the activity's building tutorial is over. Until then, the building cannot be cleared.</summary>
     public bool InvitationToPlayComplete
     {
         get;
@@ -120,7 +120,7 @@ public class BrickBuilding : Component
 
     /// <summary>Z coordinate of loose bricks, which lie in front of the building.</summary>
     internal float LooseDepth =>
-        looseDepth ?? (humanBricks is [var first, ..] && first.IsAlive() ? first.Transform.Position.Z : BackupDraggingPlane.GetDepth());
+        looseDepth ?? FirstFigure?.Transform.Position.Z ?? BackupDraggingPlane.GetDepth();
 
     /// <summary>Plane in which loose bricks fall. Also used for dragging bricks past the building.</summary>
     internal Plane LoosePlane
@@ -128,9 +128,11 @@ public class BrickBuilding : Component
         get
         {
             if (looseDepth is { } depth) return DragPlane.CreateThrough(new(0, 0, depth));
-            return humanBricks is [var first, ..] && first.IsAlive() ? first.DraggingPlane : Plane;
+            return FirstFigure?.DraggingPlane ?? Plane;
         }
     }
+
+    IBrickGuest? FirstFigure => humanBricks is [var first, ..] && first.IsAlive() ? first : null;
 
     /// <summary>Square of the maximum distance on the screen at which a brick snaps to a peg, in square pixels.</summary>
     public float SnappingScreenSqrDist => MathF.Pow(snappingDistanceNormalizedToScreen * Screen.Height, 2);
@@ -166,11 +168,11 @@ public class BrickBuilding : Component
     internal static bool IsSeat([NotNullWhen(true)] BaseSnapPeg? peg) =>
         peg.IsAlive() && Instance.AliveOrNull() is { } building && building.SnapPegsForHuman.Contains(peg);
 
-    /// <summary>Plays the sound with which a brick is connected.</summary>
+    /// <summary>Plays the sound of a brick clicking into place.</summary>
     /// <param name="target">The connected object. Derived classes can play the sound at its position.</param>
     public virtual void PlayClickedAudio(Transform? target = null) => aSource?.PlayOneShot(clickAudioClip);
 
-    /// <summary>Plays the sound with which a brick is removed from the building.</summary>
+    /// <summary>Plays the sound of a brick being removed from the building.</summary>
     /// <param name="target">The removed object. Derived classes can play the sound at its position.</param>
     public virtual void PlayUnclickedAudio(Transform? target = null) => aSource?.PlayOneShot(unclickAudioClip);
 
@@ -205,7 +207,7 @@ public class BrickBuilding : Component
         foreach (var guest in SmallFigures) guest.Figure.RemoveAttachPoints(points);
     }
 
-    /// <summary>Makes attach points for small figures stay available even if there are obstacles.</summary>
+    /// <summary>Keeps attach points for small figures available even if they are obstructed.</summary>
     public virtual void AnchorSlideAttachPoints(IEnumerable<AttachPoint> points)
     {
         AnchoredSlideAttachPoints.UnionWith(points);
@@ -305,7 +307,7 @@ public class BrickBuilding : Component
     /// <summary>Called when the player starts to drag a brick. Has no effect by default.</summary>
     public virtual void OnBrickDragBegin(KiroBrick brick) { }
 
-    /// <summary>Called in each frame in which a brick is dragged. Has no effect by default.</summary>
+    /// <summary>Called every frame while a brick is being dragged. Does nothing by default.</summary>
     public virtual void OnBrickDrag(KiroBrick brick) { }
 
     /// <summary>Called before a brick is released. Has no effect by default.</summary>
@@ -346,7 +348,7 @@ public class BrickBuilding : Component
 
     protected override void OnCreated() => instances.Add(this);
 
-    /// <summary>Initialises the building. Activities that override this method must call it first.</summary>
+    /// <summary>Initialises the building. Overrides must call the base method first.</summary>
     protected override void OnStarted()
     {
         AnchoredKiroBricks.ForEach(AddSeats);

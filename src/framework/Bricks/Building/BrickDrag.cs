@@ -4,7 +4,7 @@ namespace Mobbi;
 sealed class BrickDrag(KiroBrick brick)
 {
     /// <summary>Squared distance below which two snap positions of a dragged brick are considered equal.</summary>
-    const float SameSpotTolerance = 1e-10f;
+    const float MaxSquaredSpotDistance = 1e-10f;
 
     // Offset from the grabbed point to the position of the brick.
     Vector3 dragOffset;
@@ -66,7 +66,8 @@ sealed class BrickDrag(KiroBrick brick)
 
     void SnapOnto(Vector3 position)
     {
-        if (Vector3.DistanceSquared(position, prevSnapPosition) >= SameSpotTolerance)
+        bool isNewPeg = Vector3.DistanceSquared(position, prevSnapPosition) >= MaxSquaredSpotDistance;
+        if (isNewPeg)
         {
             if (brick.IsClicked) Unsnap();
             snapMotion.IsMoving = true;

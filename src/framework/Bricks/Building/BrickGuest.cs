@@ -5,12 +5,12 @@ using Mobbi.Tottle.States;
 namespace Mobbi;
 
 /// <summary>
-/// Allows the small figure on its object to stand on the bricks of a <see cref="BrickBuilding"/>. When the brick below the figure is
-/// removed, the figure tumbles down and runs back to its initial position.
+/// Component that lets a small figure stand on the bricks of a <see cref="BrickBuilding"/>. When the brick below the figure is removed, the
+/// figure tumbles down and runs back to its initial position.
 /// </summary>
 public class BrickGuest : Component, IBrickGuest
 {
-    /// <summary>Time after a figure has left an attach point in which attaching it plays no sound, in seconds.</summary>
+    /// <summary>Time after a figure leaves an attach point during which it can be attached again without a sound, in seconds.</summary>
     const float AttachSoundCooldown = .2f;
 
     /// <summary>
@@ -24,7 +24,7 @@ public class BrickGuest : Component, IBrickGuest
     /// <summary>Z coordinate at which the figure lands in front of the building. By default, its initial z coordinate.</summary>
     public float? zPos;
 
-    /// <summary>ID of the sound with which the figure expresses amazement.</summary>
+    /// <summary>ID of the sound the figure makes when it is amazed.</summary>
     public string amazedSound = "vo_character_wooo";
 
     /// <summary>Parent of a brick that the figure carries. By default, the hold point for both hands.</summary>

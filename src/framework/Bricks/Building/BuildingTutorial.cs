@@ -20,38 +20,37 @@ sealed class BuildingTutorial(BrickGuest guest, KiroBrick brick, Transform targe
     {
         var hands = FindHands();
         // Position to which the figure walks, and finally the one at which it drops the brick.
-        var destination = new SceneObject(name: "Where the brick is").Transform;
+        var marker = new SceneObject(name: "Where the brick is").Transform;
         try
         {
-            yield return task.Seek(MoveDestinationInFrontOf(brick.Transform), ArrivalDistance);
+            yield return task.Seek(MoveMarkerInFrontOf(brick.Transform), ArrivalDistance);
             Figure.animator.IsHoldingItem = true;
             Sound.Play(guest.amazedSound, guest.Transform);
             brick.Rigidbody?.IsDynamic = false;
             yield return HopTo(hands);
             brick.Transform.SetParent(hands, keepWorld: true);
-            yield return task.Seek(MoveDestinationInFrontOf(target), ArrivalDistance);
+            yield return task.Seek(MoveMarkerInFrontOf(target), ArrivalDistance);
             yield return task.TurnTo(target);
             brick.Transform.Parent = null;
             Figure.animator.IsHoldingItem = false;
             // If the player has already built at this position, the brick is dropped in front of the building.
-            destination.Position = brick.GetSnappingPegAndHolePair(target.Position) is null
+            marker.Position = brick.GetSnappingPegAndHolePair(target.Position) is null
                 ? target.Position with { Z = BrickBuilding.Instance.LooseDepth } : target.Position;
-            yield return HopTo(destination);
+            yield return HopTo(marker);
         }
         finally
         {
-            destination.Object.Destroy();
+            marker.Object.Destroy();
             Figure.animator.IsHoldingItem = false;
             if (BrickBuilding.Instance.AliveOrNull() is { } building) ReleaseBrick(building);
             guest.GoToInitialPosition();
         }
 
-        // Moves the destination in front of the building next to a transform, because the figure only walks sideways. Returns the
-        // destination.
-        Transform MoveDestinationInFrontOf(Transform transform)
+        // Moves the marker in front of the building next to a transform, because the figure only walks sideways.
+        Transform MoveMarkerInFrontOf(Transform transform)
         {
-            destination.Position = guest.Transform.Position with { X = transform.Position.X };
-            return destination;
+            marker.Position = guest.Transform.Position with { X = transform.Position.X };
+            return marker;
         }
     }
 

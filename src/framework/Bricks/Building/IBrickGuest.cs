@@ -16,7 +16,7 @@ public interface IBrickGuest
     /// <summary>Plane in which the figure is dragged.</summary>
     Plane DraggingPlane { get; }
 
-    /// <summary>Seat or attach point of the building on which the figure is, or null if it is not on the building.</summary>
+    /// <summary>Seat or attach point of the building that the figure occupies, or null if it is not on the building.</summary>
     Component? Seat { get; }
 
     void UpdateWorldOutline();

@@ -16,10 +16,10 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>Fraction of the drag velocity that a released brick keeps.</summary>
     const float RetainedVelocity = .85f;
 
-    /// <summary>Maximum distance from a peg at which a fallen brick connects automatically, in units.</summary>
+    /// <summary>Maximum distance from a peg at which a fallen brick snaps into place automatically, in units.</summary>
     const float MaxLandingOffset = .45f;
 
-    /// <summary>Minimum y component of the up vector at which a fallen brick connects automatically.</summary>
+    /// <summary>Minimum y component of a fallen brick's up vector for the brick to snap into place automatically.</summary>
     const float MinUprightness = .99f;
 
     /// <summary>Depth below the floor at which a falling brick is destroyed, in units.</summary>
@@ -263,8 +263,14 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     {
         if (eventData != touchEventData) return;
         Building.OnBrickPointerUp(this);
-        var dropPosition = eventData is null ? ClampToDragArea(Transform.Position) : brickDrag.GetTargetPosition(eventData, Building.Plane);
-        if (GetSnappingPegAndHolePair(GetSnapTarget(dropPosition)) is { } pair)
+        DropAt(eventData is null ? ClampToDragArea(Transform.Position) : brickDrag.GetTargetPosition(eventData, Building.Plane));
+        touchEventData = null;
+    }
+
+    // Connects the brick to a peg near a position. If there is none, the brick falls.
+    void DropAt(Vector3 position)
+    {
+        if (GetSnappingPegAndHolePair(GetSnapTarget(position)) is { } pair)
         {
             Transform.SetPose(pair.SnapPosition, Quaternion.Identity);
             BrickInvitationLocked(this);
@@ -275,7 +281,6 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
             StartFall();
             BlockUnCliked();
         }
-        touchEventData = null;
     }
 
     /// <summary>Releases the brick as if the player had lifted the pointer. Has no effect if no pointer holds the brick.</summary>
@@ -356,7 +361,9 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>Called when the brick has been released and falls. Has no effect by default.</summary>
     protected virtual void BlockUnCliked() { }
 
-    /// <summary>Initialises the brick. If the brick is dispensed by a menu, this method is called before the regular start.</summary>
+    /// <summary>
+    /// Initialises the brick. A menu that dispenses the brick calls this method at once, and the engine calls it again in the next frame.
+    /// </summary>
     protected override void OnStarted()
     {
         rgdbody = this.Get<PhysicsBody>();
@@ -422,7 +429,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
             collider.GetInParents<PhysicsBody>() is { } body && body.Transform.IsDescendantOf(Transform) && body.Get<KiroBrick>() is null;
     }
 
-    /// <summary>Removes the brick from the building, and lets it fall with a part of its drag velocity.</summary>
+    /// <summary>Removes the brick from the building, and lets it fall. It keeps some of its drag velocity.</summary>
     protected void StartFall()
     {
         Building.ReleaseBrick(this);

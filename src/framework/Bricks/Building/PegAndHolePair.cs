@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Matching hole of a brick and peg of another brick.</summary>
+/// <summary>Pair of a peg on one brick and the matching hole in another brick.</summary>
 public sealed class PegAndHolePair(Transform peg, Transform hole)
 {
     public Transform Peg { get; } = peg;

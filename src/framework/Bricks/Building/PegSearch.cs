@@ -56,10 +56,14 @@ static class PegSearch
         bool IsOpen(Vector3 position)
         {
             brick.UpdateWorldOutline(position.X, position.Y);
-            if (!Building.IsInSight(brick.OutlineWorld, MinVisibleFraction)) return false;
-            for (; position.Y < point.Y; position.Y += Grid.LayerHeight)
+            return Building.IsInSight(brick.OutlineWorld, MinVisibleFraction) && IsPathClear(position);
+        }
+
+        bool IsPathClear(Vector3 landingPosition)
+        {
+            for (float y = landingPosition.Y; y < point.Y; y += Grid.LayerHeight)
             {
-                brick.UpdateWorldOutline(position.X, position.Y);
+                brick.UpdateWorldOutline(landingPosition.X, y);
                 if (Building.OutlineCollidesAnchoredBricks(brick.OutlineWorld) || CollidesLooseBricks()) return false;
             }
             return true;

@@ -29,8 +29,7 @@ static class SideOutline
     }
 
     /// <summary>
-    /// Whether the lower part of an outline is visible, which means neither above the screen nor behind a menu. Otherwise, the player could
-    /// not remove the object again.
+    /// Whether enough of an outline's lower part is on the screen, and not behind a menu, for the player to grab the object.
     /// </summary>
     /// <param name="minFraction">Minimum visible fraction of the height, from 0 to 1.</param>
     public static bool IsInSight(IReadOnlyCollection<Vector2> outline, float minFraction, float depth, Camera camera, List<UiRect> menus)

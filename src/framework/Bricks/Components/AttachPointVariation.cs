@@ -1,7 +1,8 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Attach points of a building piece (<see cref="BuildComponent"/>) that accept pieces with one <see cref="BuildComponent.BaseType"/>.
+/// Attach points of a building piece (<see cref="BuildComponent"/>) that accept only pieces of a given <see
+/// cref="BuildComponent.BaseType"/>.
 /// </summary>
 public sealed class AttachPointVariation
 {

@@ -13,11 +13,12 @@ public class BrickBuildingController : Component
     const float ClearDelay = 5.6f;
 
     /// <summary>
-    /// Minimum fraction of a building piece's height, measured from its lower end, that must be visible where it is attached.
+    /// Minimum fraction of a building piece's height, measured from its lower end, that must be visible at the place where the piece is
+    /// attached.
     /// </summary>
     const float MinVisibleFraction = .7f;
 
-    /// <summary>Time in which the vacuum cleaner starts to suck in all building pieces, in seconds.</summary>
+    /// <summary>Time between the first and the last building piece that the vacuum cleaner starts to suck in, in seconds.</summary>
     const float ClearDuration = .4f;
 
     public BrickBuildingClearBricksUI? brickBuildingClearBricksUI;
@@ -181,7 +182,7 @@ public class BrickBuildingController : Component
         AddOfferedPlaces(component, matchingPlaces);
     }
 
-    /// <summary>Returns the attach point on which a building piece stands according to its position on the screen, or null.</summary>
+    /// <summary>Returns the attach point on which a building piece appears to stand on the screen, or null.</summary>
     public virtual BuildAttachPoint? GetModuleBrickNearestAttachPoint(Vector3 targetPos, IReadOnlyList<BuildAttachPoint> points,
         Camera camera) =>
         DistanceUtils.GetNearestObjectByScreenDistance(targetPos, points, camera, MathF.Pow(snapDistance * Screen.Height, 2));
@@ -234,10 +235,17 @@ public class BrickBuildingController : Component
         int next = 0;
         while (next < sortedPieces.Length)
         {
+            SuckUpDuePieces();
+            if (needsUpdate) UpdateAllBuildComponentAttachPoints();
+            if (next < sortedPieces.Length) yield return Wait.NextFrame;
+        }
+
+        // Several pieces can be due in the same frame.
+        void SuckUpDuePieces()
+        {
             isClearing = true;
             try
             {
-                // Several pieces can be due in the same frame.
                 while (next < sortedPieces.Length && IsDue(next))
                 {
                     if (sortedPieces[next].IsAlive()) sortedPieces[next].SuckUp();
@@ -245,11 +253,14 @@ public class BrickBuildingController : Component
                 }
             }
             finally { isClearing = false; }
-            if (needsUpdate) UpdateAllBuildComponentAttachPoints();
-            if (next < sortedPieces.Length) yield return Wait.NextFrame;
         }
 
-        bool IsDue(int index) => Time.Now - start >= ClearDuration * index / sortedPieces.Length - Time.FrameSeconds / 2;
+        bool IsDue(int index)
+        {
+            float dueTime = ClearDuration * index / sortedPieces.Length;
+            float tolerance = Time.FrameSeconds / 2;
+            return Time.Now - start >= dueTime - tolerance;
+        }
     }
 
     public void PlaySound3DAtTransform(string clip, Transform transform)

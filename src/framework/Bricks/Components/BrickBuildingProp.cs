@@ -5,12 +5,11 @@ using Mobbi.ZeltPhysics;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Prop that can be attached to other pieces in a building area. If it is released elsewhere, it falls, or flies out of view after a
-/// throw.
+/// Prop that can be attached to other pieces in a building area. If it is released elsewhere, it falls, or flies out of view after a throw.
 /// </summary>
 public class BrickBuildingProp : BaseProp, ITossable
 {
-    // Factor by which the drag velocity is multiplied when the prop is thrown.
+    // Multiplier of the drag velocity when the prop is thrown.
     const float ThrowBoost = 1.5f;
 
     // Squared speed below which the prop counts as being at rest, in square units per square second.
@@ -19,7 +18,7 @@ public class BrickBuildingProp : BaseProp, ITossable
     /// <summary>Inactive template of the particle effect that is played where the prop is thrown. Optional.</summary>
     public ParticleSystem? disapperParticleSystem;
 
-    /// <summary>Inactive template of the trail that follows the thrown prop. Optional.</summary>
+    /// <summary>Inactive trail renderer that is cloned when the prop is thrown. Null for no trail.</summary>
     public TrailRenderer? disapperTrail;
 
     /// <summary>Rigid body of the prop. Null while the prop is attached.</summary>

@@ -12,10 +12,10 @@ namespace Mobbi.Zelt.BrickBuilding;
 /// </summary>
 public class BrickBuildingTottle : MobbiTottle, ITossable
 {
-    // Factor by which the drag velocity is multiplied when the figure is tossed.
+    // Multiplier of the drag velocity when the figure is tossed.
     const float TossVelocityFactor = .5f;
 
-    // Factor by which the drag velocity is multiplied when the figure is thrown.
+    // Multiplier of the drag velocity when the figure is thrown.
     const float ThrowBoost = 1.5f;
 
     // Duration of the figure's hop down from the building, in seconds.
@@ -127,7 +127,9 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
     protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(draggingPlane);
 
-    /// <summary>A figure in the air falls first. A figure from a dispenser may already be being dragged.</summary>
+    /// <summary>
+    /// Sets the figure's initial state: falling if it starts in the air, or dragging if the player has just pulled it out of a dispenser.
+    /// </summary>
     protected override void SetInitialState()
     {
         if (CurrentState is not null) return;

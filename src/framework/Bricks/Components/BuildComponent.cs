@@ -6,12 +6,12 @@ using Mobbi.Tottle.States;
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Makes a prop or a figure a building piece, which can be stacked in a building area. Defines where other pieces can be attached, carries
-/// the pieces on top when it is dragged, and registers itself with the building area. Pieces are neither rotated nor scaled.
+/// Turns a prop or a figure into a building piece, which can be stacked in a building area. Defines where other pieces can be attached,
+/// carries the pieces on top when it is dragged, and registers itself with the building area. Pieces are neither rotated nor scaled.
 /// </summary>
 public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<BrickBuildingController>
 {
-    /// <summary>Shape of a building piece's lower side, which determines the attach points that accept the piece.</summary>
+    /// <summary>Shape of a building piece's underside, which determines the attach points that accept the piece.</summary>
     public enum BaseType
     {
         None = 0,
@@ -78,7 +78,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
 
     public BrickBuildingController? BuildingController => brickBuildingController;
 
-    /// <summary>Prop or figure on the same object, which this component makes a building piece.</summary>
+    /// <summary>Prop or figure on the same object, which this component turns into a building piece.</summary>
     public IAttachable? Attachable { get; private set; }
 
     /// <summary>Additional attach points to which the building piece can always be attached, such as hands.</summary>
@@ -263,15 +263,18 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     protected virtual void OverridePolygonOutline()
     {
         if (polygonCollider2D.AliveOrNull() is not { Corners: { Length: > 0 } corners } shape) return;
+        // Building pieces stand at a height of 0, so only corners near this height belong to the lower edge.
+        float maxLowerEdge = polygonColliderOffset;
         var shrunkCorners = new Vector2[corners.Length + 1];
         for (int i = 0; i < shrunkCorners.Length; i++)
         {
             var corner = corners[i % corners.Length];
-            shrunkCorners[i] = corner + new Vector2(Inward(corner.X, 0), Inward(corner.Y, polygonColliderOffset));
+            shrunkCorners[i] = corner + new Vector2(GetInwardOffset(corner.X, middle: 0), GetInwardOffset(corner.Y, maxLowerEdge));
         }
         shape.Corners = shrunkCorners;
 
-        static float Inward(float side, float middle) => side < middle ? polygonColliderOffset : -polygonColliderOffset;
+        static float GetInwardOffset(float coordinate, float middle) =>
+            coordinate < middle ? polygonColliderOffset : -polygonColliderOffset;
     }
 
     protected virtual void SetWorldOutline()

@@ -1,6 +1,6 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>Makes a prop a building piece, which can be stacked in a building area.</summary>
+/// <summary>Turns a prop into a building piece, which can be stacked in a building area.</summary>
 public class BuildComponentProp : BuildComponent
 {
     /// <summary>Destroys the building piece after it has fallen out of view, unless a piece on top of it is still visible.</summary>

@@ -1,6 +1,8 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>Makes a figure a building piece, which can be stacked in a building area. A figure that has left the view returns.</summary>
+/// <summary>
+/// Turns a figure into a building piece, which can be stacked in a building area. A figure that has left the view returns.
+/// </summary>
 public class BuildComponentTottle : BuildComponent
 {
     // Distance from its target at which a returning figure stops, in units.
@@ -9,7 +11,7 @@ public class BuildComponentTottle : BuildComponent
     // Distance from the pointer down to the feet of a newly created figure, in units.
     const float StartDepth = 1;
 
-    /// <summary>Euler angles with which the figure faces the camera, in degrees.</summary>
+    /// <summary>Euler angles at which the figure faces the camera, in degrees.</summary>
     public Vector3 baseRotation = new(0, 180, 0);
 
     protected BrickBuildingTottle tottle = null!;

@@ -23,10 +23,17 @@ static class StackOutline
             foreach (var corner in component.LocalOutline) path.Add(position + corner);
             return;
         }
-        var offset = position - GetPosition(component);
         SortByHeight(carried);
         // The path connects neighbouring pieces at their closest corners, and returns the same way. The result is a closed path that does
         // not enclose the space between the pieces.
+        TraceUpwards(component, position, carried, path);
+        for (int i = connections.Count - 2; i >= 0; i--) path.Add(connections[i]);
+    }
+
+    // Appends the outlines of a building piece and the pieces on top of it to the path, and stores the corners at which they are connected.
+    static void TraceUpwards(BuildComponent component, Vector2 position, List<BuildComponent> carried, List<Vector2> path)
+    {
+        var offset = position - GetPosition(component);
         connections.Clear();
         Connect(AppendOutline(component.LocalOutline, position, GetPosition(carried[0]) + offset, path));
         foreach (var other in carried)
@@ -34,7 +41,6 @@ static class StackOutline
             var previous = connections.Count > 0 ? connections[^1] : position;
             Connect(AppendOutline(other.LocalOutline, GetPosition(other) + offset, previous, path));
         }
-        for (int i = connections.Count - 2; i >= 0; i--) path.Add(connections[i]);
 
         static void Connect(Vector2? corner)
         {

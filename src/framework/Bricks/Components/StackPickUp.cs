@@ -7,8 +7,8 @@ namespace Mobbi.Zelt.BrickBuilding;
 static class StackPickUp
 {
     /// <summary>
-    /// Distance from an attach point beyond which a building piece cannot stand on it, in units. Avoids most projections to the screen,
-    /// which would also be inaccurate for distant pieces.
+    /// Maximum distance between an attach point and a building piece that can stand on it, in units. Rules out distant pieces early,
+    /// without a projection to the screen.
     /// </summary>
     const float MaxDistance = .3f;
 
@@ -26,7 +26,7 @@ static class StackPickUp
         component.AttachModuleBricks(component, candidates);
     }
 
-    /// <summary>Makes the dragged building piece carry all candidates that stand on another piece.</summary>
+    /// <summary>Attaches all candidates that stand on one building piece to the dragged piece, so that they move with it.</summary>
     /// <param name="support">Building piece on which the candidates may stand.</param>
     /// <param name="carrier">Building piece that is being dragged.</param>
     public static void AttachPiecesAbove(BuildComponent support, BuildComponent carrier, IReadOnlyList<BuildComponent> candidates,

@@ -78,7 +78,7 @@ public class CloudDispenserController : Component
         HandleTransition(hiddenPosition, revealPosition, RevealTime);
     }
 
-    /// <summary>Slides the cloud menu out. Called when the player leaves the sub-scene.</summary>
+    /// <summary>Slides the cloud menu off the screen. Called when the player leaves the sub-scene.</summary>
     public virtual void HandleTransitionAway()
     {
         CancelTimeout();

@@ -1,9 +1,12 @@
 namespace Mobbi.UI;
 
-/// <summary>Positions a menu in front of the camera, and moves it up out of view while the player moves to another sub-scene.</summary>
+/// <summary>
+/// Positions the cloud menu, which dispenses building pieces, in front of the camera. Moves it up out of view while the player moves to
+/// another sub-scene.
+/// </summary>
 public class CloudMenuTransitionPositioner : Component
 {
-    /// <summary>Distance between the camera and the dispenser menu, in units.</summary>
+    /// <summary>Distance between the camera and the cloud menu, in units.</summary>
     const float PlaneDistance = 20;
 
     public UiRect menuRect = null!;
@@ -11,7 +14,8 @@ public class CloudMenuTransitionPositioner : Component
     public TransitionData? transitionData;
 
     /// <summary>
-    /// Distance by which the menu moves up while the view moves by one sub-scene, as a multiple of twice the menu height.
+    /// Multiplier for the speed at which the menu moves up during a transition. At 1, the menu has moved by twice its height when the view
+    /// reaches the next sub-scene.
     /// </summary>
     public float transitionSpeed = 2;
 

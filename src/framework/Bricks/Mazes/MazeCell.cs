@@ -27,8 +27,8 @@ public struct MazeCell : IEquatable<MazeCell>
     public readonly bool Equals(MazeCell other) => X == other.X && Y == other.Y;
 
     /// <summary>
-    /// Whether another object is a maze cell in which all fields are equal, unlike the overload for cells, which only compares the
-    /// positions.
+    /// Whether another object is a maze cell with the same position and the same values of all other fields. The overload for cells only
+    /// compares the positions.
     /// </summary>
     public override readonly bool Equals(object? other) => other is MazeCell cell && Equals(cell)
         && (Visited, Value, IsSolution) == (cell.Visited, cell.Value, cell.IsSolution);

@@ -7,7 +7,7 @@ namespace Mobbi.Mazes;
 /// </summary>
 public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp, ICollisionEnter, ITriggerEnter
 {
-    /// <summary>Object layer of the colliders of maze walls.</summary>
+    /// <summary>Physics layer of the maze walls' colliders.</summary>
     public const int WallLayer = 20;
 
     /// <summary>Maximum duration of a press that counts as a tap on the maze piece, in seconds.</summary>
@@ -83,7 +83,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     {
         IsInteractable = true;
         IsMovingProgrammatically = false;
-        if (isInitialized) Stop();
+        if (isInitialized) ResetVelocity();
     }
 
     public void Hide()
@@ -118,7 +118,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     {
         OnEndProgrammaticMove?.Invoke();
         AnimateMoving(false);
-        Stop();
+        ResetVelocity();
         IsMovingProgrammatically = false;
     }
 
@@ -132,7 +132,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         if (isInLine && IsPathClear(offset, offset.Length())) RunCoroutine(MoveFromTo(Position, piece.Position));
     }
 
-    /// <summary>Moves the maze piece to the next cell in a direction.</summary>
+    /// <summary>Moves the maze piece one cell in the given direction.</summary>
     public void MoveOneSquare(MazeDirection direction)
     {
         if (!IsReady || direction == MazeDirection.None) return;
@@ -195,7 +195,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         var max = ParentTransform.Size - rectTransform.Size;
         var clamped = new Vector3(Clamp(position.X, max.X), Clamp(position.Y, max.Y), position.Z);
         if (clamped == position) return;
-        Stop();
+        ResetVelocity();
         Position = clamped;
 
         static float Clamp(float value, float max)
@@ -223,7 +223,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         }
         bool wasReleaseMissed = pointer == pointerData;
         if (wasReleaseMissed) OnPointerUp(pointer);
-        Stop();
+        ResetVelocity();
         AnimateMoving(false);
         IsInteractable = true;
     }
@@ -296,14 +296,14 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
             pointerData = null;
             IsInteractable = false;
             IsMovingProgrammatically = false;
-            Stop();
+            ResetVelocity();
             StopCoroutines();
             AnimateMoving(false);
         }
         TriggerCollisionEvent(other);
     }
 
-    void Stop() => body.Velocity = default;
+    void ResetVelocity() => body.Velocity = default;
 
     void AnimateMoving(bool isMoving) => pieceAnimator.AliveOrNull()?.SetBool(isIdlingId, isMoving);
 }

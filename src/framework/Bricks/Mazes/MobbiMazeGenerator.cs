@@ -34,8 +34,10 @@ public class MobbiMazeGenerator(int width, int height)
     /// <exception cref="InvalidOperationException">The size is too small.</exception>
     public MazeCell[,] GetRandomMaze() => randomGenerator.Generate();
 
-    /// <summary>Returns a random predefined maze of a type or, if the type has no predefined mazes, a newly generated one.</summary>
-    /// <exception cref="InvalidOperationException">No maze of that type is stored.</exception>
+    /// <summary>
+    /// Returns a random maze: one of the stored mazes for the types easy, medium and hard, and a newly generated one for other types.
+    /// </summary>
+    /// <exception cref="InvalidOperationException">The type is easy, medium or hard, and no maze of it is stored.</exception>
     internal MazeCell[,] GetMaze(MazeType type) => type is MazeType.Easy or MazeType.Medium or MazeType.Hard
         ? Take(int.MaxValue, type).First() : GetRandomMaze();
 

@@ -1,4 +1,4 @@
 namespace Mobbi.Mazes;
 
-/// <summary>Texture for walls, and the weight with which it is picked.</summary>
+/// <summary>Wall texture with its weight for random selection.</summary>
 public record struct WeightedObstacle(int Weight, Texture Sprite);

@@ -3,7 +3,9 @@ namespace Mobbi;
 /// <summary>Slides a brick menu into view at the start, and out of view while the player moves to another sub-scene.</summary>
 public class BlocksMenuTransitionHider : Component
 {
-    /// <summary>Vertical movement of the menu while the view moves by one sub-scene, in menu heights.</summary>
+    /// <summary>
+    /// Vertical distance that the menu travels during a transition to a neighbouring sub-scene, as a multiple of the menu's height.
+    /// </summary>
     const float SlideDistance = 8;
 
     /// <summary>Ratio of the menu's horizontal movement to the vertical one.</summary>

@@ -10,11 +10,11 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
     /// <summary>Inactive template that is cloned for each brick. Requires a <see cref="KiroBrick"/>.</summary>
     public SceneObject brickPrefab = null!;
 
-    /// <summary>Scale curve of the menu button after it has dispensed a brick, for a time from 0 to 1.</summary>
+    /// <summary>Scale of the menu button after it has dispensed a brick, over normalised time (0 to 1).</summary>
     public KeyframeCurve scaleUpCurve = BrickCurves.Grow;
 
     /// <summary>
-    /// Rotation curve of the wobbling menu button, as a factor for <see cref="wobbleMagnitude"/>, for a time from 0 to 1.
+    /// Rotation of the wobbling menu button over normalised time (0 to 1), as a multiple of <see cref="wobbleMagnitude"/>.
     /// </summary>
     public KeyframeCurve wobbleCurve = BrickCurves.Wobble;
 
@@ -98,7 +98,7 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
 
     protected override void OnStarted() => wobbleController = Scenes.FindFirst<WobbleController>();
 
-    /// <summary>Disabling the component has stopped its animations, so the scale and rotation must be reset.</summary>
+    /// <summary>Resets the scale and rotation, because disabling the component has stopped its animations halfway.</summary>
     protected override void OnDisabled()
     {
         Transform.LocalScale = Vector3.One;

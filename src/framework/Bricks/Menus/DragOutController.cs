@@ -1,6 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Determines whether a drag scrolls a menu or pulls a brick or sticker out of it. A new object takes over the drag.</summary>
+/// <summary>
+/// Determines whether a drag scrolls a menu or pulls a brick or sticker out of it. In the latter case, the newly created object takes over
+/// the drag.
+/// </summary>
 public class DragOutController : Component
 {
     public enum DragOutDir

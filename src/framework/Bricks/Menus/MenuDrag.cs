@@ -3,7 +3,9 @@ namespace Mobbi;
 /// <summary>Determines whether a drag scrolls a menu or pulls an item out of it.</summary>
 public sealed class MenuDrag
 {
-    /// <summary>Overscroll beyond either end of the menu at which any drag pulls an item out, as a fraction of the scroll range.</summary>
+    /// <summary>
+    /// How far the menu must be scrolled past either end for any drag to pull an item out, as a fraction of the scroll range.
+    /// </summary>
     const float MaxOverscroll = .5f;
 
     /// <summary>Maximum angle between a drag and the pull direction at which an item is pulled out, in degrees.</summary>
@@ -40,10 +42,12 @@ public sealed class MenuDrag
         if (!isScroll && distance > threshold)
         {
             float angle = AngleBetween(offset, pullDirection);
-            if (angle < MaxPullAngle) return true;
+            bool isPull = angle < MaxPullAngle;
+            if (isPull) return true;
             isScroll = angle is > MaxPullAngle and < 180 - MaxPullAngle;
         }
-        return menu.ScrollFraction.X is < -MaxOverscroll or > 1 + MaxOverscroll;
+        bool isPastEnd = menu.ScrollFraction.X is < -MaxOverscroll or > 1 + MaxOverscroll;
+        return isPastEnd;
     }
 
     static float AngleBetween(Vector2 first, Vector2 second)

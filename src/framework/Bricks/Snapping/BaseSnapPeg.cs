@@ -14,7 +14,7 @@ public class BaseSnapPeg : Component
     /// <summary>Whether figures sit down when they are attached to the peg.</summary>
     public bool IsSitPegForHuman;
 
-    /// <summary>Whether figures mount an animal when they are attached to the peg, which belongs to the animal.</summary>
+    /// <summary>Whether a person attached to the peg rides the animal to which the peg belongs.</summary>
     public bool IsMountPegForHuman;
 
     /// <summary>Height above the peg at which a dragged object hovers before it snaps, in units.</summary>

@@ -9,10 +9,10 @@ public class HumanBrick : Human, IBrickGuest
     /// <summary>Probability that a tap makes a person wave, from 0 to 1. Otherwise, the person laughs.</summary>
     const float WaveProbability = .53f;
 
-    /// <summary>Time after the start of a wave in which taps on the person are ignored, in seconds.</summary>
+    /// <summary>Time after the start of a wave during which taps on the person are ignored, in seconds.</summary>
     const float WaveTime = 1.6f;
 
-    /// <summary>Time after the start of a laugh in which taps on the person are ignored, in seconds.</summary>
+    /// <summary>Time after the start of a laugh during which taps on the person are ignored, in seconds.</summary>
     const float LaughTime = 1.85f;
 
     /// <summary>Duration of the person's jump off a building, in seconds.</summary>
@@ -107,7 +107,7 @@ public class HumanBrick : Human, IBrickGuest
         Join();
     }
 
-    /// <summary>The coroutine that would make the person react to taps again has stopped.</summary>
+    /// <summary>Makes the person react to taps again, because disabling has stopped the coroutine that would have done so.</summary>
     protected override void OnDisabled()
     {
         base.OnDisabled();

@@ -1,9 +1,10 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class for the people and animals of the older activities. A character that is dragged near the floor walks; higher up, it hangs
-/// from the pointer, and falls when it is released. Characters run tasks, turn towards a target in a three-quarter view, and release all
-/// reservations when they are picked up. Lengths are in world units, regardless of the character's scale.
+/// Base class for people and animals in activities that do not use <see cref="Tottle.MobbiTottle"/>. A character that is dragged near the
+/// floor walks; higher up, it hangs from the pointer, and falls when it is released. Characters run tasks, turn towards a target in a
+/// three-quarter view, and release all reservations when they are picked up. Lengths are in world units, regardless of the character's
+/// scale.
 /// </summary>
 /// <example section="Characters" seen="Farm/Barnyard">See [Round characters](round-characters.md)</example>
 public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
@@ -71,7 +72,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     internal bool isFalling;
 
     // Token of the character's current turn, whether the turn was started by <see cref="Motions"/> or by the character itself.
-    readonly GenerationCounter facingToken = new();
+    readonly GenerationCounter turnGeneration = new();
     Coroutine? fall;
     Coroutine? settling;
     CharacterTask? task;
@@ -142,7 +143,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     // Only the speed of the animation is set. CurrentWalkSpeed stays the same, so that the character still counts as idle.
     void IRepositionable.AnimateSteps(float speed) => animator?.SetFloat(currentWalkSpeedHash, speed > 0 ? speed : currentWalkSpeed);
 
-    /// <summary>Whether the character stands still. Always true without an animator.</summary>
+    /// <summary>Whether the character is standing still. Always true without an animator.</summary>
     public virtual bool IsIdle() =>
         animator is null || animator.IsInState(idleAnimatorStateHash) || animator.IsInState(walkAnimatorStateHash) && currentWalkSpeed == 0;
 
@@ -245,7 +246,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// first.</param>
     internal IEnumerator<Wait> FaceTarget(Vector3 target, TurnStyle style, Action? callback)
     {
-        var thisTurn = facingToken.StartNew();
+        var thisTurn = turnGeneration.StartNew();
         var from = Transform.Rotation;
         var to = TurnStyle.GetThreeQuarterRotation(Transform.Position, target);
         if (style.Hops)
@@ -274,14 +275,15 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         Motions.Stop();
         // Callbacks of the cancelled walk may have started another task.
         StopTask();
-        facingToken.Cancel();
+        turnGeneration.Cancel();
         navMeshAgent?.Reset();
         Reservations.ReleaseAll();
         HandleRelease();
     }
 
     /// <summary>
-    /// Resets the character's other flags and coroutines. Called when the character is picked up or <see cref="LetGo"/> is called.
+    /// Called when the character is picked up or <see cref="LetGo"/> is called. Derived classes reset their own flags and stop their own
+    /// coroutines here.
     /// </summary>
     protected virtual void HandleRelease() { }
 

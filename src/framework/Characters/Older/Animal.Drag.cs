@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Dragging of an <see cref="Animal"/>: it walks below the pointer, hangs from it, or snaps onto a peg nearby.</summary>
+// Drags of the animal: it walks below the pointer, hangs from it, or snaps onto a peg nearby.
 public partial class Animal
 {
     /// <summary>Pegs on which the animal can be placed. If two pegs are equally near, the first one is used.</summary>
@@ -174,7 +174,7 @@ public partial class Animal
 
     void DragOffPegs(AnimalDrag drag)
     {
-        var leftPeg = SnapPeg is { } peg && peg.Detach(this) ? peg : null;
+        var leftPeg = DetachFromPeg();
         var (position, rotation) = WalkOrHang(drag.Target, drag.targetRotation, drag.Velocity);
         if (!isInAir) drag.targetRotation = GetSideRotation(dragDir);
         HandleOnDragUpdate(position, rotation, drag.Pointer);
@@ -182,6 +182,13 @@ public partial class Animal
         drag.ResetVelocity(position);
         drag.snapMotion.IsMoving = false;
         HandlePulledOff(leftPeg);
+    }
+
+    // Returns the peg from which the animal was detached, or null.
+    BaseSnapPeg? DetachFromPeg()
+    {
+        var peg = SnapPeg;
+        return peg?.Detach(this) == true ? peg : null;
     }
 
     // Moves the animal to the final position of the pointer, which has moved since the last frame. A fast drag may also end before the

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Head movement of an <see cref="Animal"/>: where it looks, and when it blinks and flicks its ears.</summary>
+// Head movement of the animal: where it looks, and when it blinks and flicks its ears.
 public partial class Animal
 {
     /// <summary>Minimum rotation of a neck bone per frame at which the animal blinks, in degrees.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Walking of an <see cref="Animal"/> without a <see cref="Walker"/>: straight ahead, with acceleration and braking.</summary>
+// Walks of an animal without a Walker: straight ahead, with acceleration and braking.
 public partial class Animal
 {
     /// <summary>Acceleration of the walking animal, in units per second squared.</summary>
@@ -53,8 +53,8 @@ public partial class Animal
         while (Vector3.Dot(direction, target - Transform.Position) > 0)
         {
             Transform.Rotation = Angle.LookRotation(direction);
-            float change = ShouldBreak(Vector3.Distance(Transform.Position, target)) ? -breakingForce : acceleration;
-            CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + change * Time.Delta, 0, walkMaxSpeed);
+            float currentAcceleration = ShouldBreak(Vector3.Distance(Transform.Position, target)) ? -breakingForce : acceleration;
+            CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + currentAcceleration * Time.Delta, 0, walkMaxSpeed);
             Transform.Position += Transform.Forward * (currentWalkSpeed * Time.Delta);
             yield return Wait.NextFrame;
         }

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Animal of the older activities, and base class of <see cref="Human"/>. The animal can be dragged over the floor, through the air and
-/// onto pegs, lands on its feet after a fall, walks to positions, looks around and blinks.
+/// Animal based on <see cref="AbstractCharacter"/>, and base class of <see cref="Human"/>. The animal can be dragged over the floor,
+/// through the air and onto pegs, lands on its feet after a fall, walks to positions, looks around and blinks.
 /// </summary>
 public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IClipEventListener
 {

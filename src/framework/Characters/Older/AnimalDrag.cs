@@ -12,7 +12,7 @@ sealed class AnimalDrag
     /// <summary>Target rotation of the dragged animal.</summary>
     public Quaternion targetRotation;
 
-    /// <summary>Movement of the animal onto the peg to which it is dragged.</summary>
+    /// <summary>Motion with which the animal snaps onto a peg.</summary>
     public SnapMotion snapMotion = new(rush: .02f, settle: .08f);
 
     /// <summary>Whether the animal has been attached to a peg during the drag, which may be its original peg.</summary>

@@ -1,9 +1,9 @@
 namespace Mobbi;
 
 /// <summary>
-/// Controls the motions of an older character, one at a time: walking, turning, hopping and gestures. A new motion replaces the current
-/// one, and a drag stops it. The methods return whether the motion has started. It cannot start while the character is dragged, falls or
-/// hops. <c>callback</c> is called when the motion has succeeded, <c>doAlways</c> when it has ended for any reason.
+/// Controls the motions of an <see cref="AbstractCharacter"/>, one at a time: walking, turning, hopping and gestures. A new motion replaces
+/// the current one, and a drag stops it. The methods return whether the motion has started. It cannot start while the character is dragged,
+/// falls or hops. <c>callback</c> is called when the motion has succeeded, <c>doAlways</c> when it has ended for any reason.
 /// </summary>
 public sealed class CharacterMotions(AbstractCharacter figure)
 {
@@ -23,9 +23,11 @@ public sealed class CharacterMotions(AbstractCharacter figure)
 
     /// <summary>
     /// Makes the character walk to a position, after standing up if necessary: around obstacles if it has a <see cref="Walker"/>, otherwise
-    /// in a straight line.
+    /// in a straight line. Returns whether the walk has started.
     /// </summary>
     /// <param name="speed">Speed in units per second. Null for the character's usual speed.</param>
+    /// <param name="callback">Called when the character has arrived.</param>
+    /// <param name="doAlways">Called when the walk ends for any reason.</param>
     public bool GoTo(Vector3 destination, Action? callback = null, Action? doAlways = null, float? speed = null) =>
         Begin(onSuccess => Walk(destination, speed, onSuccess), callback, doAlways);
 
@@ -51,6 +53,8 @@ public sealed class CharacterMotions(AbstractCharacter figure)
     /// Makes the character hop in an arc onto a peg, which is reserved in the meantime. Returns false if the peg is occupied or
     /// unavailable.
     /// </summary>
+    /// <param name="callback">Called when the character has landed on the peg.</param>
+    /// <param name="doAlways">Called when the hop ends for any reason.</param>
     public bool HopOnto(BaseSnapPeg peg, Action? callback = null, Action? doAlways = null, HopStyle? style = null)
     {
         var hopStyle = style ?? GetDefaultHopStyle(peg);
@@ -77,21 +81,21 @@ public sealed class CharacterMotions(AbstractCharacter figure)
         return canHopToSit ? HopStyle.ToSit : HopStyle.Default;
     }
 
-    bool Begin(Motion motion, Action? onSuccess, Action? onEnd, bool isPossible = true)
+    bool Begin(Motion motion, Action? callback, Action? doAlways, bool isPossible = true)
     {
         if (!isPossible || IsHopping || !figure.CanWalk() || !figure.IsActiveAndEnabled)
         {
-            onEnd?.Invoke();
+            doAlways?.Invoke();
             return false;
         }
         Stop();
-        var newRoutine = figure.RunCoroutine(RunMotion(motion, onSuccess, onEnd));
+        var newRoutine = figure.RunCoroutine(RunMotion(motion, callback, doAlways));
         // If the motion has already ended, its callbacks may have started the next one.
         if (newRoutine.IsRunning) routine = newRoutine;
         return true;
     }
 
-    IEnumerator<Wait> RunMotion(Motion motion, Action? onSuccess, Action? onEnd)
+    IEnumerator<Wait> RunMotion(Motion motion, Action? callback, Action? doAlways)
     {
         bool hasSucceeded = false;
         IsMoving = true;
@@ -104,8 +108,8 @@ public sealed class CharacterMotions(AbstractCharacter figure)
         {
             IsMoving = false;
             routine = null;
-            if (hasSucceeded) onSuccess?.Invoke();
-            onEnd?.Invoke();
+            if (hasSucceeded) callback?.Invoke();
+            doAlways?.Invoke();
         }
     }
 

@@ -105,7 +105,10 @@ public class ComplexCharacter : Human, ICanHoldItem
         UpdateAgent();
     }
 
-    /// <summary>A dragged character does not avoid other figures.</summary>
+    /// <summary>
+    /// Plays the animation of a dragged character. Also makes the character stand still and stop avoiding other figures while it is
+    /// dragged.
+    /// </summary>
     protected override void SetDraggedAnimationState()
     {
         base.SetDraggedAnimationState();
@@ -164,13 +167,18 @@ public class ComplexCharacter : Human, ICanHoldItem
         }
         finally
         {
-            // The walk was interrupted. Unless another walk has replaced it, the character must stop here.
-            if (!hasArrived && thisWalk.IsCurrent) StandStill();
-            if (thisWalk.IsCurrent) destinationStation = null;
+            if (thisWalk.IsCurrent) EndWalk(hasArrived);
         }
         if (!hasArrived) yield break;
         if (station.IsAlive()) station.CharacterReachedFloorMark(this);
         callback?.Invoke();
+    }
+
+    void EndWalk(bool hasArrived)
+    {
+        // A character whose walk was interrupted must stop where it is.
+        if (!hasArrived) StandStill();
+        destinationStation = null;
     }
 
     // Waits until the walker has brought the character to its destination, or the walk is cancelled.

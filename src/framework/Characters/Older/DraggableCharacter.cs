@@ -1,9 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Person or animal of the older activities that is dragged by the <see cref="DraggableItem"/> on the same object, with separate components
-/// for head and face. The character subscribes to the events of this item. Other code that drags the character must call the event
-/// handlers.
+/// Person or animal that is dragged by the <see cref="DraggableItem"/> on the same object, with separate components for head and face. The
+/// character subscribes to the events of this item. Other code that drags the character must call the event handlers.
 /// </summary>
 public class DraggableCharacter : AbstractCharacter
 {

@@ -8,10 +8,10 @@ public class DraggableHuman : DraggableCharacter
 {
     const int MaxImpatientLevel = 3;
 
-    /// <summary>Time after a tap in which further taps on the person are ignored, in seconds.</summary>
+    /// <summary>Cooldown after a tap, during which further taps on the person are ignored, in seconds.</summary>
     const float TapCooldown = 1.5f;
 
-    /// <summary>Delay between the end of a drag and the turn of the person to the camera, in seconds.</summary>
+    /// <summary>Delay before the person turns to the camera after a drag, in seconds.</summary>
     public float turnToCamDelay = 1;
 
     protected AbstractHumanFace humanFace = null!;
@@ -107,7 +107,7 @@ public class DraggableHuman : DraggableCharacter
     }
 
     /// <summary>Plays a reaction of the person: sets an animator trigger and shows a facial expression.</summary>
-    /// <param name="looks">Time for which the character looks at the camera, in seconds.</param>
+    /// <param name="looks">How long the person looks at the camera, in seconds. 0 for not at all.</param>
     protected void React(string trigger, float resetAfter, Vector3 expression, float seconds, float looks = 1.5f)
     {
         Trigger(trigger, resetAfter);
@@ -127,7 +127,8 @@ public class DraggableHuman : DraggableCharacter
     {
         base.OnCreated();
         humanFace = this.Require<AbstractHumanFace>();
-        characterHead = Head = this.Require<AbstractCharacterHead>();
+        Head = this.Require<AbstractCharacterHead>();
+        characterHead = Head;
         capsuleCollider = this.Require<CapsuleCollider>();
         capsuleCenterHeight = capsuleCollider.Centre.Y;
     }

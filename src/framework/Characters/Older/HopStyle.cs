@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Parameters for the hop of an older character.</summary>
+/// <summary>Parameters for the hop of an <see cref="AbstractCharacter"/>.</summary>
 /// <param name="Duration">Duration of the hop, in seconds.</param>
 /// <param name="Height">Height of the arc above the straight line, in units for a character with a scale of 1.</param>
 /// <param name="Trigger">Animator trigger for the hop, or null.</param>

@@ -1,9 +1,7 @@
 namespace Mobbi;
 
-/// <summary>
-/// Face of a <see cref="Human"/>: a texture atlas whose offset selects the expression. Animation clips select the expression by moving <see
-/// cref="faceExpressionTracker"/>.
-/// </summary>
+// Face of the person: a texture atlas whose offset selects the expression. Animation clips select the expression by moving
+// faceExpressionTracker.
 public partial class Human
 {
     /// <summary>

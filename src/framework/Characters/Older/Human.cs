@@ -1,9 +1,11 @@
 namespace Mobbi;
 
-/// <summary>Person of the older activities, who sits on seats, rides animals, waves, and turns to the camera after a drag.</summary>
+/// <summary>
+/// Person based on <see cref="AbstractCharacter"/>, who sits on seats, rides animals, waves, and turns to the camera after a drag.
+/// </summary>
 public partial class Human : Animal
 {
-    /// <summary>Time for which the waving person looks at the target, in seconds.</summary>
+    /// <summary>How long the waving person looks at the target, in seconds.</summary>
     const float WaveTime = 3;
 
     const float StaggerTime = .3f;
@@ -23,10 +25,10 @@ public partial class Human : Animal
     /// <summary>Whether the person turns to the camera after a drag or a fall.</summary>
     public bool autoTurnToCamera = true;
 
-    /// <summary>Delay between the end of a drag and the turn of the person to the camera, in seconds.</summary>
+    /// <summary>Delay after a drag before the person turns to the camera, in seconds.</summary>
     public float turnToCamDelay = 1;
 
-    /// <summary>Animal on which the person rides, or null.</summary>
+    /// <summary>Animal that the person is riding, or null.</summary>
     protected Animal? mountedAnimal;
 
     protected float rodeoSpeed;
@@ -34,7 +36,7 @@ public partial class Human : Animal
     /// <summary>
     /// Token of the current <see cref="WaitForIdleCoroutine"/>. A new call cancels the previous one, even if another component runs it.
     /// </summary>
-    protected readonly GenerationCounter waitToken = new();
+    protected readonly GenerationCounter waitGeneration = new();
 
     protected Coroutine? turnToCamera;
 
@@ -136,7 +138,7 @@ public partial class Human : Animal
     /// </summary>
     public IEnumerator<Wait> WaitForIdleCoroutine(Action? callback)
     {
-        var thisWait = waitToken.StartNew();
+        var thisWait = waitGeneration.StartNew();
         while (!IsIdle())
         {
             yield return Wait.NextFrame;
@@ -175,7 +177,7 @@ public partial class Human : Animal
     protected override void HandleRelease()
     {
         base.HandleRelease();
-        waitToken.Cancel();
+        waitGeneration.Cancel();
         turnToCamera?.Stop();
     }
 

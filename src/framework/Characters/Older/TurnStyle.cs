@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Parameters for the turn of an older character. The turn ends in a three-quarter view: halfway between the direction of the target and
-/// the left or right side of the screen.
+/// Parameters for the turn of an <see cref="AbstractCharacter"/>. The turn ends in a three-quarter view: halfway between the direction of
+/// the target and the left or right side of the screen.
 /// </summary>
 /// <param name="MinAngle">Minimum angle to the target at which the character turns, in degrees. If negative, it always turns.</param>
 /// <param name="Delay">Delay before the rotation, in seconds, so that it begins when the hop leaves the floor.</param>

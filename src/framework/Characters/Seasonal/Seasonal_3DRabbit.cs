@@ -35,8 +35,8 @@ public class Seasonal_3DRabbit : Component
 
     public AudioVarriables audioVarriables = new();
 
-    Coroutine? hop;
-    Coroutine? nextHops;
+    Coroutine? hopping;
+    Coroutine? nextHopDelay;
     Vector3 initialPosition;
 
     public sealed class MeshVarriables
@@ -72,8 +72,8 @@ public class Seasonal_3DRabbit : Component
     {
         Settle();
         // Several successive taps must not schedule several hops.
-        nextHops?.Stop();
-        Restart(ref hop, Hop());
+        nextHopDelay?.Stop();
+        Restart(ref hopping, Hop());
     }
 
     public void Eating()
@@ -83,7 +83,7 @@ public class Seasonal_3DRabbit : Component
         PlayAudio(audioVarriables.eatingClip);
     }
 
-    /// <summary>Plays a sound if the rabbit is visible. Has no effect otherwise.</summary>
+    /// <summary>Plays a sound if the rabbit is visible.</summary>
     public void PlayAudio(SoundClip? clip)
     {
         if (meshVarriables.bodyMeshRenderer is { IsVisible: true }) audioVarriables.aSource.AliveOrNull()?.PlayOneShot(clip);
@@ -108,17 +108,17 @@ public class Seasonal_3DRabbit : Component
         CallEvery(8, Eating, first: GameRandom.Range(6, 12f));
     }
 
-    /// <summary>The coroutines were stopped when the object was deactivated, so the next hop must be scheduled again.</summary>
+    /// <summary>Schedules the next hop again, because deactivating the object has stopped its coroutines.</summary>
     protected override void OnEnabled()
     {
-        if (nextHops is null) return;
+        if (nextHopDelay is null) return;
         Settle();
         HopAfter(GameRandom.Range(5, 10f));
     }
 
     void Settle() => rabbit.LocalPosition = rabbit.LocalPosition with { Y = initialPosition.Y };
 
-    void HopAfter(float seconds) => After(ref nextHops, seconds, HopToPosition);
+    void HopAfter(float seconds) => After(ref nextHopDelay, seconds, HopToPosition);
 
     IEnumerator<Wait> Hop()
     {

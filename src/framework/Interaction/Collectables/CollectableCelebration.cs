@@ -7,10 +7,10 @@ namespace Mobbi;
 sealed class CollectableCelebration(CollectableObject row)
 {
     /// <summary>Interval at which the collected rewards leave their row, in seconds.</summary>
-    const float NextFollowingDelay = .3f;
+    const float FollowerInterval = .3f;
 
-    /// <summary>Interval at which the collected rewards start to move in a wave, in seconds.</summary>
-    const float NextLinearDelay = .15f;
+    /// <summary>Delay between one collected reward and the next as they start to move in a wave, in seconds.</summary>
+    const float WaveInterval = .15f;
 
     /// <summary>Delay before the circle of collected rewards starts to rotate, in seconds.</summary>
     const float CelebrationDelay = .5f;
@@ -29,7 +29,7 @@ sealed class CollectableCelebration(CollectableObject row)
     /// <summary>Amplitude of the wave in which the rewards move, in world units.</summary>
     const float WaveHeight = .85f;
 
-    /// <summary>Period of the wave in which the rewards move, in seconds.</summary>
+    /// <summary>Period of the rewards' wave motion, in seconds.</summary>
     const float WaveSeconds = 1.75f;
 
     /// <summary>Radius of the circle of rewards, in world units.</summary>
@@ -73,7 +73,8 @@ sealed class CollectableCelebration(CollectableObject row)
         IsCelebrating = true;
         row.RaiseCelebration();
         // A listener may have reset the row.
-        if (IsCelebrating) row.RunUntilReset(Count >= MinCircleCount ? GenerateCircularPositions() : GenerateLinearWavePositions());
+        bool wasReset = !IsCelebrating;
+        if (!wasReset) row.RunUntilReset(Count >= MinCircleCount ? GenerateCircularPositions() : GenerateLinearWavePositions());
     }
 
     /// <summary>Ends the celebration for a complete row of rewards. The caller stops its coroutines.</summary>
@@ -85,32 +86,32 @@ sealed class CollectableCelebration(CollectableObject row)
 
     IEnumerator<Wait> GenerateLinearWavePositions()
     {
-        yield return Wait.Seconds(NextFollowingDelay);
+        yield return Wait.Seconds(FollowerInterval);
         while (!row.isActiveScene) yield return Wait.NextFrame;
         var points = AddLinePoints(AddCenterPoint());
         for (int i = 0; i < points.Length; i++)
         {
             row.RunUntilReset(FollowPositionCelebration(i, points[i]));
-            yield return Wait.Seconds(NextFollowingDelay);
+            yield return Wait.Seconds(FollowerInterval);
         }
         for (int i = 0; i < points.Length; i++)
         {
             row.RunUntilReset(LinearWaveLoop(Collectables.CollectedObjects[i], points[i]));
-            yield return Wait.Seconds(NextLinearDelay);
+            yield return Wait.Seconds(WaveInterval);
         }
         yield return Wait.For(EndDanceLater());
     }
 
     IEnumerator<Wait> GenerateCircularPositions()
     {
-        yield return Wait.Seconds(NextFollowingDelay);
+        yield return Wait.Seconds(FollowerInterval);
         while (!row.isActiveScene) yield return Wait.NextFrame;
         var centre = AddCenterPoint();
         var points = AddCirclePoints(centre);
         for (int i = 0; i < points.Length; i++)
         {
             row.RunUntilReset(FollowPositionCelebration(i, points[i]));
-            yield return Wait.Seconds(NextFollowingDelay);
+            yield return Wait.Seconds(FollowerInterval);
         }
         yield return Wait.Seconds(CelebrationDelay);
         row.RunUntilReset(RotateCircularFormation(centre));
@@ -207,7 +208,7 @@ sealed class CollectableCelebration(CollectableObject row)
     IEnumerator<Wait> CollectableDisappear(int index)
     {
         var icon = Collectables.CollectedObjects[index];
-        if (index > 0) yield return Wait.Seconds(index * NextFollowingDelay);
+        if (index > 0) yield return Wait.Seconds(index * FollowerInterval);
         float startScale = icon.LocalScale.X;
         Collectables.CollectedObjectsParticles[index].Rate = 0;
         row.RaiseDisappearance();

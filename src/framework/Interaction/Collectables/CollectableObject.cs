@@ -81,6 +81,10 @@ public class CollectableObject : Component
     // Whether there is a row of collected rewards. If not, each reward disappears after it has been shown.
     bool HasRow => collectableAmount >= 1;
 
+    bool IsMovingToRow => goToNextCollectionPosition is { IsRunning: true };
+
+    bool IsRowComplete => collectableCount >= collectableAmount;
+
     public bool IsCelebrating => celebration.IsCelebrating;
 
     public bool isActiveScene => activeSceneCheck.IsActiveScene;
@@ -88,15 +92,15 @@ public class CollectableObject : Component
     /// <summary>Shows the next reward. Has no effect if a reward is already visible or the row is complete.</summary>
     public void RevealCollectableObject()
     {
-        if (IsCelebrating || goToNextCollectionPosition is { IsRunning: true }) return;
-        if (collectableAmount != 0 && collectableCount >= collectableAmount) return;
+        if (IsCelebrating || IsMovingToRow || collectableAmount != 0 && IsRowComplete) return;
         isRewarding = true;
-        if (!isActiveScene)
-        {
-            if (HasRow) EnableCollectedObject();
-            else RunUntilReset(HideSingleCollectableObject());
-            return;
-        }
+        if (isActiveScene) ShowReward();
+        else if (HasRow) EnableCollectedObject();
+        else RunUntilReset(HideSingleCollectableObject());
+    }
+
+    void ShowReward()
+    {
         OnObjectAppear?.Invoke();
         var reward = collectables.CollectableObjectContainer;
         reward.LocalPosition = default;
@@ -129,8 +133,8 @@ public class CollectableObject : Component
     /// </summary>
     public void HandleTransitionAway()
     {
-        if (goToNextCollectionPosition is { IsRunning: true }) EnableCollectedObject();
-        if (collectableCount >= collectableAmount) CompleteCelebration();
+        if (IsMovingToRow) EnableCollectedObject();
+        if (IsRowComplete) CompleteCelebration();
         collectables.CollectableObjectCanvas.IsActive = false;
     }
 
@@ -141,7 +145,7 @@ public class CollectableObject : Component
         rewardCoroutines.Clear();
         celebration.EndCelebration();
         nextTapTime = 0;
-        bool keepsRewards = !loopedCollectableExperience && collectableCount >= collectableAmount;
+        bool keepsRewards = !loopedCollectableExperience && IsRowComplete;
         foreach (var icon in collectables.CollectedObjects)
         {
             icon.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
@@ -231,7 +235,7 @@ public class CollectableObject : Component
         var icon = collectables.CollectedObjects[collectableCount];
         collectableCount++;
         icon.Object.IsActive = true;
-        bool startsCelebration = collectableAmount != 1 && collectableCount >= collectableAmount;
+        bool startsCelebration = collectableAmount != 1 && IsRowComplete;
         if (startsCelebration)
         {
             celebration.StartCelebration();

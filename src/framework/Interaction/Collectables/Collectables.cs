@@ -22,7 +22,7 @@ public sealed class Collectables
     /// <summary>Particle effect that is shown together with the current reward.</summary>
     public ParticleSystem ParticleGroup = null!;
 
-    /// <summary>Scale curve of a reward while it disappears, for a time from 0 to 1.</summary>
+    /// <summary>Scale of a reward while it disappears, over normalised time (0 to 1).</summary>
     public KeyframeCurve DisappearCurve = new((0, 1), (1, 0));
 
     /// <summary>Slots for collected rewards, in the order in which they are filled.</summary>

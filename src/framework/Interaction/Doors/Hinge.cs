@@ -7,7 +7,7 @@ public static class Hinge
     const float MinSeconds = .35f;
     const float MaxSeconds = 5;
 
-    /// <summary>Returns the time in which a hinged object swings from one rotation to another, in seconds.</summary>
+    /// <summary>Returns the time that a hinged object takes to swing from one rotation to another, in seconds.</summary>
     public static float GetSwingSeconds(Quaternion from, Quaternion to) =>
         Math.Clamp(Angle.Between(from, to) * SecondsPerDegree, MinSeconds, MaxSeconds);
 

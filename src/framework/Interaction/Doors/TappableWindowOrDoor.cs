@@ -61,7 +61,7 @@ public class TappableWindowOrDoor : AbstractTappable
         if (isOpen && doAudioClose) closeDelay = After(autoCloseTime, Close);
     }
 
-    /// <summary>Returns the time in which the door swings from one rotation to another, in seconds.</summary>
+    /// <summary>Returns the time that the door takes to swing from one rotation to another, in seconds.</summary>
     public virtual float GetDuration(Quaternion startRotation, Quaternion endRotation) => Hinge.GetSwingSeconds(startRotation, endRotation);
 
     protected override void OnCreated()

@@ -362,52 +362,52 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     }
 
     // Moves the item, and snaps it to hands or pegs within the snapping distance. Hands have priority.
-    void MoveTo(Vector3 position, Quaternion rotation, PointerEvent data)
+    void MoveTo(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         dragPosition = position;
-        nearestSnapToCharacter = ShouldCheckForSnapToCharacter ? FindNearestSnapToCharacter(data) : null;
+        nearestSnapToCharacter = ShouldCheckForSnapToCharacter ? FindNearestSnapToCharacter(pointer) : null;
         if (nearestSnapToCharacter is { } holder)
         {
             SetTargetPeg(null);
             DetachFromPeg();
-            MoveToHands(holder, data);
+            MoveToHands(holder, pointer);
         }
         else
         {
-            ReleaseHands();
-            MoveToPegOrFreely(position, rotation, data);
+            ReleasePreviousHolder();
+            MoveToPegOrFreely(position, rotation, pointer);
         }
         prevSnapToCharacter = nearestSnapToCharacter;
     }
 
-    void MoveToPegOrFreely(Vector3 position, Quaternion rotation, PointerEvent data)
+    void MoveToPegOrFreely(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         SetTargetPeg(ShouldCheckForSnapPeg ? FindNearestSnapPeg(position, rotation) : null);
         if (nearestSnapPeg is { } peg)
         {
-            MoveToPeg(peg, data);
+            MoveToPeg(peg, pointer);
             return;
         }
-        HandleDragUpdate(position, rotation, data);
+        HandleDragUpdate(position, rotation, pointer);
         DetachFromPeg();
     }
 
-    void MoveToHands(ICanHoldItem holder, PointerEvent data)
+    void MoveToHands(ICanHoldItem holder, PointerEvent pointer)
     {
         if (holder != prevSnapToCharacter)
         {
             holder.HoldItem();
             holder.HandleItemDragAttachedToCharacter(this);
-            ReleaseHands();
+            ReleasePreviousHolder();
         }
         var hands = holder.ItemHoldParent!;
         var grip = RequiredHoldable.HoldInHandsRef;
         var rotation = hands.Rotation * Quaternion.Inverse(grip.LocalRotation);
-        HandleDragUpdate(hands.Position - Vector3.Transform(GetOffset(grip), rotation), rotation, data);
+        HandleDragUpdate(hands.Position - Vector3.Transform(GetOffset(grip), rotation), rotation, pointer);
     }
 
     // Releases the character's hands to which the item has snapped, unless another pointer has filled them in the meantime.
-    void ReleaseHands()
+    void ReleasePreviousHolder()
     {
         if (prevSnapToCharacter.AliveOrNull() is not { } holder) return;
         var hands = holder.ItemHoldParent.AliveOrNull();
@@ -426,7 +426,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         if (peg != currentPeg) peg?.ReserveFor(RequiredSnappable);
     }
 
-    void MoveToPeg(BaseSnapPeg peg, PointerEvent data)
+    void MoveToPeg(BaseSnapPeg peg, PointerEvent pointer)
     {
         var hole = RequiredSnapHole.Transform;
         var rotation = peg.Transform.Rotation * Quaternion.Inverse(hole.LocalRotation);
@@ -437,7 +437,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
             HandleAttachedToPeg(peg);
         }
         (position, rotation) = pegMotion.AdvancePose(Transform, position, rotation);
-        HandleDragUpdate(position, rotation, data);
+        HandleDragUpdate(position, rotation, pointer);
     }
 
     void DetachFromPeg()

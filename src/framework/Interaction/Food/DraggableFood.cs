@@ -15,7 +15,9 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <summary>Maximum distance at which a place reacts to dragged food, as a fraction of the screen height.</summary>
     public const float HoverReach = .2f;
 
-    /// <summary>Search distance for hands and places that covers the whole screen, as a fraction of the screen height.</summary>
+    /// <summary>
+    /// Search radius that covers the whole screen, as a multiple of the screen height. Used to find a hand or a place for the food.
+    /// </summary>
     public const float WholeScreen = 2;
 
     /// <summary>Minimum speed at which released food flies off the screen, in world units per second.</summary>
@@ -40,10 +42,10 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <summary>Child of the food that is aligned with a character's hands. Created if it is null.</summary>
     public Transform? holdInHandsRef;
 
-    /// <summary>Child that is aligned with the pointer during a drag. Null for the food's pivot.</summary>
+    /// <summary>Child transform that is aligned with the pointer during a drag. Null for the food's pivot.</summary>
     public Transform? draggingRef;
 
-    /// <summary>Child that is aligned with the place on which the food is put. Null for the food's pivot.</summary>
+    /// <summary>Child transform that is aligned with the place on which the food is put. Null for the food's pivot.</summary>
     public Transform? placementPoint;
 
     /// <summary>Colour of the crumbs from the skin of the food.</summary>
@@ -61,7 +63,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <summary>Minimum y coordinate of the food while it is dragged, in world space.</summary>
     public float floorHeight;
 
-    /// <summary>Whether the food does not snap to characters that are walking.</summary>
+    /// <summary>Whether the food ignores walking characters when it looks for someone to snap to.</summary>
     public bool ignoresWalkers;
 
     PointerEvent? activePointer;
@@ -133,7 +135,9 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         return Vector2.Distance(new(pixel.X, pixel.Y), pointer.Position) / Screen.Height;
     }
 
-    /// <summary>Returns the child of the food that is aligned with a place when the food is put there. Null for the food's pivot.</summary>
+    /// <summary>
+    /// Returns the child object of the food that is aligned with a place when the food is put there. Null for the food's pivot.
+    /// </summary>
     public virtual Transform? GetGrip(IFoodPlace place) => placementPoint;
 
     /// <summary>Attaches the food to a parent and aligns it with the parent.</summary>
@@ -243,8 +247,8 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     protected virtual void HandleRelease() { }
 
     /// <summary>
-    /// Moves the food to another target, such as a dog, instead of hands or places, and returns whether it has. Called in each frame of a
-    /// drag.
+    /// Tries to move the food to a target other than hands or places, such as a dog, and returns whether that succeeded. Called in each
+    /// frame of a drag.
     /// </summary>
     protected virtual bool TryMoveToOtherTarget(PointerEvent pointer) => false;
 

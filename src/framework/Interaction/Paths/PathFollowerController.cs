@@ -12,7 +12,7 @@ public class PathFollowerController : Component
 
     public WayPath path = null!;
 
-    /// <summary>Time in which the object travels the whole path, in seconds.</summary>
+    /// <summary>Time that the object takes to travel the whole path, in seconds.</summary>
     public float duration;
 
     /// <summary>Whether the moved object faces its direction of movement.</summary>
@@ -49,7 +49,7 @@ public class PathFollowerController : Component
         if (isMovingForward ? progress >= 1 : progress <= 0) OnPathEnd();
     }
 
-    /// <summary>Advances the moved object along the path by the time since the last frame.</summary>
+    /// <summary>Moves the object along the path by one frame's step.</summary>
     public virtual void FollowPath()
     {
         float direction = Direction;

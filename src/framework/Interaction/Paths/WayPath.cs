@@ -30,16 +30,16 @@ public class WayPath : Component
 
     public static class Bezier
     {
-        public static Vector3 GetPoint(Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, float T)
+        public static Vector3 GetPoint(Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, float progress)
         {
-            float t = Math.Clamp(T, 0, 1);
+            float t = Math.Clamp(progress, 0, 1);
             float u = 1 - t;
             return u * u * u * p0 + 3 * u * u * t * p1 + 3 * u * t * t * p2 + t * t * t * p3;
         }
 
-        public static Vector3 GetFirstDerivative(Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, float T)
+        public static Vector3 GetFirstDerivative(Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, float progress)
         {
-            float t = Math.Clamp(T, 0, 1);
+            float t = Math.Clamp(progress, 0, 1);
             float u = 1 - t;
             return 3 * u * u * (p1 - p0) + 6 * u * t * (p2 - p1) + 3 * t * t * (p3 - p2);
         }
@@ -66,7 +66,7 @@ public class WayPath : Component
     /// <param name="progress">Progress from 0 to 1. Each segment takes up an equal part of this range, regardless of its length.</param>
     public Vector3 GetPoint(float progress)
     {
-        int first = FindSegment(progress, out float t);
+        int first = FindFirstPoint(progress, out float t);
         return Transform.PointToWorld(Bezier.GetPoint(points[first], points[first + 1], points[first + 2], points[first + 3], t));
     }
 
@@ -75,7 +75,7 @@ public class WayPath : Component
     /// </summary>
     public Vector3 GetVelocity(float progress)
     {
-        int first = FindSegment(progress, out float t);
+        int first = FindFirstPoint(progress, out float t);
         return Vector3.TransformNormal(
             Bezier.GetFirstDerivative(points[first], points[first + 1], points[first + 2], points[first + 3], t), Transform.LocalToWorld);
     }
@@ -173,7 +173,7 @@ public class WayPath : Component
     }
 
     // Returns the index of the first control point of a path segment, and the progress within the segment from 0 to 1.
-    int FindSegment(float progress, out float t)
+    int FindFirstPoint(float progress, out float t)
     {
         float position = Math.Clamp(progress, 0, 1) * SegmentCount;
         int segment = Math.Min((int)position, SegmentCount - 1);

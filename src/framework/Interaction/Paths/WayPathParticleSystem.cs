@@ -17,47 +17,6 @@ public class WayPathParticleSystem : Component
     WayPath path = null!;
     ParticleSystem partSystem = null!;
 
-    public sealed class WayPathParticle
-    {
-        public Particle Particle;
-
-        bool hasSpawned;
-
-        /// <summary>Distance of the particle from the path, as a fraction of <see cref="pathWidth"/>.</summary>
-        public float Distance { get; set; }
-
-        /// <summary>Angle of the particle around the path, in degrees.</summary>
-        public float Rotation { get; set; }
-
-        internal bool IsAlive => Particle.Age < Particle.Lifetime;
-
-        /// <summary>Emits the particle on the path. If the particle system does not loop, each particle is emitted only once.</summary>
-        public void Spawn(ParticleSystem particleParent)
-        {
-            if (!CanSpawn(particleParent)) return;
-            hasSpawned = true;
-            Distance = GameRandom.NextValue;
-            Rotation = GameRandom.NextValue * 360;
-            Particle = new()
-            {
-                Lifetime = particleParent.Lifetime.Min,
-                Size = particleParent.Size.Min,
-                Rotation = particleParent.StartRotation.Min,
-                Colour = particleParent.StartColourRange.From,
-                Seed = (uint)Rotation + 1,
-            };
-        }
-
-        internal bool CanSpawn(ParticleSystem particleParent) => !hasSpawned || particleParent.Loops;
-
-        public void SetNew()
-        {
-            hasSpawned = false;
-            Particle.Age = 0;
-            Particle.Lifetime = 0;
-        }
-    }
-
     public bool IsPlaying { get; private set; }
 
     public void Play()
@@ -150,4 +109,45 @@ public class WayPathParticleSystem : Component
 
     static Vector3 RotateVector(Vector3 vector, Vector3 axis, float degrees) =>
         Vector3.Transform(vector, Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(degrees)));
+
+    public sealed class WayPathParticle
+    {
+        public Particle Particle;
+
+        bool hasSpawned;
+
+        /// <summary>Distance of the particle from the path, as a fraction of <see cref="pathWidth"/>.</summary>
+        public float Distance { get; set; }
+
+        /// <summary>Angle of the particle around the path, in degrees.</summary>
+        public float Rotation { get; set; }
+
+        internal bool IsAlive => Particle.Age < Particle.Lifetime;
+
+        /// <summary>Emits the particle on the path. If the particle system does not loop, each particle is emitted only once.</summary>
+        public void Spawn(ParticleSystem particleParent)
+        {
+            if (!CanSpawn(particleParent)) return;
+            hasSpawned = true;
+            Distance = GameRandom.NextValue;
+            Rotation = GameRandom.NextValue * 360;
+            Particle = new()
+            {
+                Lifetime = particleParent.Lifetime.Min,
+                Size = particleParent.Size.Min,
+                Rotation = particleParent.StartRotation.Min,
+                Colour = particleParent.StartColourRange.From,
+                Seed = (uint)Rotation + 1,
+            };
+        }
+
+        internal bool CanSpawn(ParticleSystem particleParent) => !hasSpawned || particleParent.Loops;
+
+        public void SetNew()
+        {
+            hasSpawned = false;
+            Particle.Age = 0;
+            Particle.Lifetime = 0;
+        }
+    }
 }

@@ -23,13 +23,13 @@ public class PoppableBubble : Component, IPointerDown
 
     public FloatRange wobbleSpeed = (.5f, 2);
 
-    /// <summary>Minimum and maximum time in which the bubble grows to its final scale, in seconds.</summary>
+    /// <summary>Minimum and maximum time that the bubble takes to grow to its final scale, in seconds.</summary>
     public FloatRange scaleUpDuration = (.5f, 1);
 
     /// <summary>Minimum and maximum final scale of the bubble.</summary>
     public FloatRange finalScaleMultiplier = (.075f, .15f);
 
-    /// <summary>Minimum and maximum time in which the bubble rises, in seconds.</summary>
+    /// <summary>Minimum and maximum time that the bubble takes to rise, in seconds.</summary>
     public FloatRange floatUpDuration = (4, 6);
 
     /// <summary>Minimum and maximum height to which the bubble rises, in units.</summary>

@@ -1,12 +1,12 @@
 namespace Mobbi;
 
-/// <summary>Spins the children of its object when it is tapped. Three quick taps make them spin faster and longer.</summary>
+/// <summary>Spins the child objects of its object when it is tapped. Three quick taps make them spin faster and longer.</summary>
 public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointerClick
 {
-    /// <summary>Rotation speed of the first spinning child, in degrees per frame. Each further child is slower.</summary>
+    /// <summary>Rotation speed of the first spinning child object, in degrees per frame. Each further child object is slower.</summary>
     const float NormalSpeed = 6.5f;
 
-    /// <summary>Rotation speed of the first child during a fast spin, in degrees per frame.</summary>
+    /// <summary>Rotation speed of the first child object during a fast spin, in degrees per frame.</summary>
     const float FastSpeed = 10;
 
     /// <summary>Maximum time between two taps that count as quick, in seconds.</summary>
@@ -14,13 +14,13 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
 
     const int TapsForFastSpin = 3;
 
-    /// <summary>Time after which the first spinning child stops, in seconds.</summary>
+    /// <summary>How long the first child object spins after a tap, in seconds.</summary>
     const float SpinSeconds = 1;
 
-    /// <summary>Time after which the first child stops during a fast spin, in seconds.</summary>
+    /// <summary>How long the first child object spins during a fast spin, in seconds.</summary>
     const float FastSpinSeconds = 1.5f;
 
-    /// <summary>Interval at which the other spinning children stop, one after the other, in seconds.</summary>
+    /// <summary>Interval at which the other child objects stop spinning, one after the other, in seconds.</summary>
     const float StopInterval = .2f;
 
     /// <summary>Interval at which the sounds of a fast spin are played, in seconds.</summary>
@@ -35,7 +35,7 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
 
     public float rotationSpeed = NormalSpeed;
 
-    /// <summary>Rotation axis of the spinning children, in local space.</summary>
+    /// <summary>Rotation axis of the spinning child objects, in local space.</summary>
     public Vector3 axis = Vector3.UnitY;
 
     readonly List<Transform> spinObjects = [];

@@ -68,7 +68,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         set
         {
             isTappable = value;
-            InteractiveSettings = InteractiveSettings with { IsTappable = value };
+            SettingsWhenInteractive = SettingsWhenInteractive with { IsTappable = value };
         }
     }
 
@@ -78,7 +78,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         set
         {
             isLongPressable = value;
-            InteractiveSettings = InteractiveSettings with { IsLongPressable = value };
+            SettingsWhenInteractive = SettingsWhenInteractive with { IsLongPressable = value };
         }
     }
 
@@ -89,7 +89,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         set
         {
             isDraggable = value;
-            InteractiveSettings = InteractiveSettings with { IsDraggable = value };
+            SettingsWhenInteractive = SettingsWhenInteractive with { IsDraggable = value };
             if (value) IsSwipeable = false;
         }
     }
@@ -101,7 +101,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         set
         {
             isSwipeable = value;
-            InteractiveSettings = InteractiveSettings with { IsSwipeable = value };
+            SettingsWhenInteractive = SettingsWhenInteractive with { IsSwipeable = value };
             if (value) IsDraggable = false;
         }
     }
@@ -110,7 +110,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
 
     bool IsGestureEnabled => isTappable || isLongPressable || isDraggable || isSwipeable;
 
-    TouchSettings CurrentSettings
+    TouchSettings ActiveSettings
     {
         get => new(isTappable, isLongPressable, isDraggable, isSwipeable);
         set
@@ -123,9 +123,9 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     }
 
     // The gestures that are enabled while the object is interactive. Stored while the object is not interactive.
-    TouchSettings InteractiveSettings
+    TouchSettings SettingsWhenInteractive
     {
-        get => storedSettings ?? CurrentSettings;
+        get => storedSettings ?? ActiveSettings;
         set => storedSettings = value;
     }
 
@@ -156,11 +156,11 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     public void SetInteractive(bool value)
     {
         if (!value) CancelDrag();
-        storedSettings ??= CurrentSettings;
-        CurrentSettings = value ? InteractiveSettings : default;
+        storedSettings ??= ActiveSettings;
+        ActiveSettings = value ? SettingsWhenInteractive : default;
     }
 
-    /// <summary>Ends the touch of the object as if the pointer had been released.</summary>
+    /// <summary>Ends the current touch on the object, as if the pointer had been released.</summary>
     public void CancelDrag()
     {
         if (TouchData is { } pointer) OnEndDrag(pointer);
@@ -246,7 +246,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         // A copied object is not being touched. If it is not interactive, it keeps the stored gestures of the original.
         TouchData = null;
         IsDragging = false;
-        if (IsGestureEnabled) storedSettings = CurrentSettings;
+        if (IsGestureEnabled) storedSettings = ActiveSettings;
     }
 
     protected override void OnEnabled() => TransitionSystem.Instance.AliveOrNull()?.OnTransitionStart += CancelDrag;

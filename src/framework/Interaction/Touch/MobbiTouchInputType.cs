@@ -22,7 +22,7 @@ public enum MobbiTouchInputType
     /// </summary>
     LongPressEnd,
 
-    /// <summary>A swipe upward. The value is its length in pixels, as for the other directions.</summary>
+    /// <summary>Upward swipe. As for the other directions, the value of the input event is the length of the swipe in pixels.</summary>
     SwipeUp,
     SwipeDown,
     SwipeLeft,

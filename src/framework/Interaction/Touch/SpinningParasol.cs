@@ -12,7 +12,7 @@ public sealed class SpinningParasol : Component, IPointerDown, IPointerUp, IDrag
     /// <summary>Angular velocity below which the spinning parasol returns to its initial rotation, in degrees per second.</summary>
     const float MinSpinVelocity = 40;
 
-    /// <summary>Angle to the initial rotation below which the returning parasol stops, in degrees.</summary>
+    /// <summary>Remaining angle at which the parasol stops on its way back to its initial rotation, in degrees.</summary>
     const float RestAngle = 1;
 
     const float SwingBackSeconds = 1.5f;

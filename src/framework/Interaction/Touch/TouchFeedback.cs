@@ -9,12 +9,12 @@ public sealed class TouchFeedback : Component
     /// <summary>ID of the sound for a soft tap.</summary>
     public const string Tap = "brick_tap";
 
-    // Time after a touch in which the touched object can play its own sound, in seconds. After that, a sound is played for it.
-    const float ResponseTime = .1f;
+    // How long a touched object has to play its own sound, in seconds. After that, a sound is played for it.
+    const float MaxSilence = .1f;
 
-    // Time in which a character that is picked up can play its own sound, in seconds. Such a character only makes a sound when it hangs in
+    // How long a character that is picked up has to play its own sound, in seconds. Such a character only makes a sound when it hangs in
     // the air or lands.
-    const float PickUpResponseTime = .35f;
+    const float MaxSilenceOfGreeter = .35f;
 
     // Maximum time by which a sound can precede its touch, in seconds, because audio runs ahead of the frame.
     const float AudioLead = .05f;
@@ -41,16 +41,16 @@ public sealed class TouchFeedback : Component
         if (isProp) transform.Nudge();
         double soundsSince = Sound.Now - AudioLead;
         bool isPickedUp = false;
-        float responseTime = touched.Get<IGreeter>() is null ? ResponseTime : PickUpResponseTime;
-        float remaining = responseTime;
-        while (remaining > 0)
+        float maxSilence = touched.Get<IGreeter>() is null ? MaxSilence : MaxSilenceOfGreeter;
+        float remainingSeconds = maxSilence;
+        while (remainingSeconds > 0)
         {
             if (IsFeedbackUnnecessary()) yield break;
             isPickedUp |= pointer.IsDragging && Pointers.CanBeDragged(touched);
             // The time only starts when the pointer is released, unless the object has been picked up.
-            if (!isPickedUp) remaining = pointer.IsDown ? responseTime : MathF.Min(remaining, ResponseTime);
+            if (!isPickedUp) remainingSeconds = pointer.IsDown ? maxSilence : MathF.Min(remainingSeconds, MaxSilence);
             yield return Wait.NextFrame;
-            remaining -= Time.Delta;
+            remainingSeconds -= Time.Delta;
         }
         if (touched.Get<IGreeter>()?.Greet() != true) Sound.Play(Tap, transform);
 

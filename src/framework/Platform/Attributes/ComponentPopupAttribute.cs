@@ -1,4 +1,4 @@
 namespace Mobbi;
 
-/// <summary>Makes editor tools offer the components on the field's object as its possible values.</summary>
+/// <summary>Makes editor tools show a drop-down list for the field, with the components of the object to which the field refers.</summary>
 public class ComponentPopupAttribute : MobbiDrawableAttribute;

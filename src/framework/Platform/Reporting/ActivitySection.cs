@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Play time of a sub-scene, for the report to parents.</summary>
+/// <summary>Time that the player has spent in a sub-scene, for the parents' play time report.</summary>
 public struct ActivitySection
 {
     /// <summary>Translation key of the sub-scene's name. Also used to store the play time.</summary>

@@ -3,23 +3,26 @@ namespace Mobbi;
 /// <summary>Registry of the lessons of all activities.</summary>
 public static class Lessons
 {
-    static readonly Dictionary<string, Lesson[]> all = [];
+    static readonly Dictionary<string, Lesson[]> lessonsByActivity = [];
 
-    static Lessons() => World.Resetting += all.Clear;
+    static Lessons() => World.Resetting += lessonsByActivity.Clear;
 
     /// <summary>
     /// Registers the lessons of an activity. Only needed for scenes that are not registered by <see cref="PlaySet"/>. Lessons for a
     /// sub-scene that already has one are ignored.
     /// </summary>
     /// <param name="activity">Name of the activity's main scene.</param>
-    public static void Add(string activity, params IReadOnlyList<Lesson> lessons) =>
-        all[activity] = [.. all.GetValueOrDefault(activity, []).Concat(lessons).DistinctBy(static lesson => lesson.NameKey)];
+    public static void Add(string activity, params IReadOnlyList<Lesson> lessons)
+    {
+        var allLessons = lessonsByActivity.GetValueOrDefault(activity, []).Concat(lessons);
+        lessonsByActivity[activity] = [.. allLessons.DistinctBy(static lesson => lesson.NameKey)];
+    }
 
     /// <summary>Returns the lessons of an activity. Loads the activity's code if necessary.</summary>
     public static IReadOnlyList<Lesson> GetLessons(MobbiIAPProductID activity)
     {
         Scenes.ResolveLazy($"{activity}");
-        return all.GetValueOrDefault($"{activity}", []);
+        return lessonsByActivity.GetValueOrDefault($"{activity}", []);
     }
 
     /// <summary>Creates the play time report for those of the given activities that have lessons.</summary>

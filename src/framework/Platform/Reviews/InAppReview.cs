@@ -27,7 +27,7 @@ public class InAppReview : Singleton<InAppReview>, IInAppReviewService
         var wait = properties.NextViewTime - DateTime.UtcNow;
         if (wait > TimeSpan.Zero)
         {
-            Log.Info($"[InAppReview::ShowInAppReview] Cannot show In-App-Review. Must wait at least ({wait.TotalHours / 24:N2}) day(s)");
+            Log.Info($"[InAppReview::ShowInAppReview] Cannot show In-App-Review. Must wait at least ({wait.TotalDays:N2}) day(s)");
             return 0;
         }
         uint id = requestIdentifierCounter++;

@@ -1,6 +1,6 @@
 namespace Quillmark.Vantaro;
 
-/// <summary>Day of the year, regardless of the year.</summary>
+/// <summary>Day and month without a year, such as 24 December.</summary>
 public struct SeasonDate(int day, int month)
 {
     /// <summary>Year that is used for the comparison of dates. It is a leap year, so that it contains every day.</summary>

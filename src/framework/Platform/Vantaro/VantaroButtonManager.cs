@@ -3,7 +3,8 @@ using Vantaro.Games;
 namespace Quillmark.Vantaro;
 
 /// <summary>
-/// Shows and hides the access button of the platform, if there is one. Further instances of the component destroy themselves.
+/// Shows and hides the platform's access button, which opens the platform's own pages. Has no effect if the platform has no such button.
+/// Further instances of the component destroy themselves.
 /// </summary>
 public class VantaroButtonManager : Component
 {

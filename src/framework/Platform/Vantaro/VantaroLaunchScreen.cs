@@ -11,7 +11,9 @@ public class VantaroLaunchScreen : Component
     /// <summary>Duration of the launch screen's fade-out, in seconds.</summary>
     public float fadeDuration = 1;
 
-    /// <summary>Delay between the fade-out of the launch screen and the event, in seconds.</summary>
+    /// <summary>
+    /// Delay between the fade-out of the launch screen and <see cref="OnVantaroLaunchScreenAnimationComplete"/>, in seconds.
+    /// </summary>
     public float delayAfterFade;
 
     static VantaroLaunchScreen() => World.Ended += () => OnVantaroLaunchScreenAnimationComplete = null;

@@ -2,7 +2,7 @@ using Vantaro.Games;
 
 namespace Quillmark.Vantaro;
 
-/// <summary>Loads the next scene when the platform has been started.</summary>
+/// <summary>Loads the next scene when the platform on which the app runs has finished its launch, including the login.</summary>
 public class VantaroLoadNextScene : Component
 {
     public string nextSceneName = "";

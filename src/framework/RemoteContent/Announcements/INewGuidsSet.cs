@@ -5,6 +5,8 @@ public interface INewGuidsSet : IReadOnlyCollection<Guid>
 {
     bool Contains(Guid guid);
 
-    /// <summary>Adds the announcement IDs to the collection. Further calls have no effect.</summary>
+    /// <summary>
+    /// Saves the IDs in the <see cref="IGuidCollection"/>, so that the announcements are no longer new. Further calls have no effect.
+    /// </summary>
     void Save();
 }

@@ -3,8 +3,8 @@ using Quillmark.RemoteServicesToolkit;
 namespace Quillmark.Announcements;
 
 /// <summary>
-/// Decorator that sends a single request per session and shares its result, so that new announcements stay new for all callers. A failed
-/// request is repeated.
+/// Decorator that sends one request per session and shares its result, so that every caller sees the same announcements as new. Failed
+/// requests are retried.
 /// </summary>
 public sealed class SingleSessionRequestDecorator(IAnnoucementService decoratee) : IAnnoucementService
 {

@@ -14,7 +14,7 @@ public sealed class StreamGuidCollection(Func<Stream> streamGetter, ushort maxGu
     const int HeaderSize = 2;
     const int GuidSize = 16;
 
-    readonly long slotBytes = GuidSize * maxGuids;
+    readonly long fullFileLength = GuidSize * maxGuids;
 
     public INewGuidsSet GetNewGuidsSet(IEnumerable<Guid> guids)
     {
@@ -47,12 +47,13 @@ public sealed class StreamGuidCollection(Func<Stream> streamGetter, ushort maxGu
     // Returns the index of the ring buffer's next slot. The index is always valid, even if the file is damaged.
     int FindNextSlot(Stream file)
     {
-        bool isFull = file.Length >= slotBytes;
+        bool isFull = file.Length >= fullFileLength;
         if (!isFull) return (int)Math.Max(file.Length - HeaderSize, 0) / GuidSize;
         Span<byte> header = stackalloc byte[HeaderSize];
+        file.Position = 0;
         file.ReadExactly(header);
         int position = BinaryPrimitives.ReadUInt16LittleEndian(header);
-        bool isSlot = position % GuidSize == HeaderSize && position < slotBytes;
+        bool isSlot = position % GuidSize == HeaderSize && position < fullFileLength;
         return isSlot ? position / GuidSize : 0;
     }
 

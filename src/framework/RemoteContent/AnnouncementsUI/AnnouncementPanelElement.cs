@@ -12,7 +12,10 @@ public sealed class AnnouncementPanelElement : Component, IScrollableListElement
 
     public UiImage image = null!;
 
-    /// <summary>Frame of the announcement's image, with the anchors for a card that is not in the centre.</summary>
+    /// <summary>
+    /// Frame of the announcement's image. Fills the card when the card is in the centre of the list. The anchors set in the scene apply to
+    /// the other cards.
+    /// </summary>
     public UiRect imageArea = null!;
 
     public SceneObject loadingAnimation = null!;

@@ -99,9 +99,10 @@ public sealed class AnnouncementsSidePanel : Component
     IEnumerator<Wait> PickAndLoad()
     {
         var feed = serviceBuilder.GetService().GetAnnouncements();
-        if (feed.Current is null) yield return Wait.While(feed.MoveNext);
-        if (feed.Current is not { } all) yield break;
-        toDisplay = ChooseAnnouncement(all);
+        bool isCached = feed.Current is not null;
+        if (!isCached) yield return Wait.While(feed.MoveNext);
+        if (feed.Current is not { } announcements) yield break;
+        toDisplay = ChooseAnnouncement(announcements);
         if (toDisplay is null)
         {
             Object.IsActive = false;

@@ -1,6 +1,6 @@
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>Whether the related content of an announcement can be opened.</summary>
+/// <summary>Whether the content that an announcement links to can be opened.</summary>
 public enum ContentStatus
 {
     Available = 0,

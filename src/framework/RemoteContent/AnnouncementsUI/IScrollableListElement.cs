@@ -3,7 +3,7 @@ namespace Quillmark.AnnouncementsUI;
 /// <summary>Card of a <see cref="ScrollableList"/>.</summary>
 public interface IScrollableListElement
 {
-    /// <summary>Raised when the card enters or leaves the centre of the list. The argument is whether the card is in the centre.</summary>
+    /// <summary>Raised when the card enters or leaves the centre of the list. The argument is true if the card is now centred.</summary>
     event Action<bool>? OnFocus;
 
     /// <summary>Updates the card's appearance after the list has been scrolled.</summary>

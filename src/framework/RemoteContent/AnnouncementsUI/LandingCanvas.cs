@@ -7,7 +7,9 @@ public class LandingCanvas : Component
 
     public void Hide() { }
 
-    /// <summary>Resets the announcements. Called when the landing page is opened. Has no effect by default.</summary>
+    /// <summary>
+    /// Resets the panel that displays news about the app. Called when the landing page is opened. Has no effect by default.
+    /// </summary>
     public virtual void Reset() { }
 
     /// <summary>

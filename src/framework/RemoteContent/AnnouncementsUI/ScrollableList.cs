@@ -3,7 +3,7 @@ namespace Quillmark.AnnouncementsUI;
 /// <summary>Horizontally scrolling list of cards with equal widths. When scrolling ends, the nearest card snaps to the centre.</summary>
 public sealed class ScrollableList : Component, IDrag, IDragEnd
 {
-    // Time in which a card snaps to the centre of the list, in seconds.
+    // Time that a card takes to snap to the centre of the list, in seconds.
     const float MoveTime = .1f;
 
     // Distance from the centre of the list within which a card counts as centred, in card widths.

@@ -6,7 +6,7 @@ namespace Quillmark.CrossPromoUI;
 /// <summary>Small frame in which the icons of other apps slide past, with the company logo between groups of icons.</summary>
 public sealed class CrossPromoCTADisplay : CampaignDisplay
 {
-    /// <summary>Time for which the icon of each app is displayed, in seconds.</summary>
+    /// <summary>How long the icon of each app is displayed, in seconds.</summary>
     public float timeBetweenIcons = 3;
 
     /// <summary>Number of app icons between two company logos. 0 to display all icons before the logo.</summary>

@@ -1,6 +1,6 @@
 namespace Quillmark.CrossPromoUI;
 
-/// <summary>Enlarges the cells of a grid layout so that they fill the row.</summary>
+/// <summary>Stretches the cells of a grid layout to fill the row.</summary>
 public sealed class GridLayoutResizer : Component
 {
     public UiGrid target = null!;
@@ -25,14 +25,14 @@ public sealed class GridLayoutResizer : Component
         var cell = originalCellSize ?? target.CellSize;
         // With a width of 0 or less, the number of cells in a row would be infinite.
         if (cell.X + target.Spacing.X <= 0) return;
-        float columnsThatFit = CountFittingColumns(cell.X, target.Spacing.X, lastWidth);
+        float columnsThatFit = MeasureFittingColumns(cell.X, target.Spacing.X, lastWidth);
         int columnCount = Math.Min(childCount, (int)columnsThatFit);
         float growthFactor = columnCount == 0 ? maximumGrowthFactor : MathF.Min(columnsThatFit / columnCount, maximumGrowthFactor);
         target.CellSize = cell * MathF.Max(growthFactor, 1);
     }
 
     // Returns the number of grid cells that fit in a row. The fractional part represents the remaining width.
-    static float CountFittingColumns(float cellWidth, float spacing, float rowWidth)
+    static float MeasureFittingColumns(float cellWidth, float spacing, float rowWidth)
     {
         float step = cellWidth + spacing;
         int count = 0;

@@ -4,6 +4,6 @@ namespace Quillmark.CrossPromoUI;
 public interface IHostAppServices
 {
     /// <summary>Shows the age gate.</summary>
-    /// <param name="callback">Called when the age gate is closed. The argument is whether an adult has passed it.</param>
+    /// <param name="callback">Called when the age gate is closed, with true if an adult has passed it.</param>
     void ShowAgeGate(Action<bool> callback);
 }

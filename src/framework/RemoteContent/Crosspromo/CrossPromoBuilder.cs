@@ -24,7 +24,7 @@ public class CrossPromoBuilder : ISharedOnCopy
 
     public string serviceUrl = "";
 
-    /// <summary>Folder of the app icons that are included in this app.</summary>
+    /// <summary>Folder of the bundled icons of the promoted apps.</summary>
     public string resourcesIconRoot = "CrosspromoIcons";
 
     public string iconFilesystemCacheRoot = "IconCacheRoot";
@@ -99,7 +99,8 @@ public class CrossPromoBuilder : ISharedOnCopy
     {
         if (CurrentPlatform == CrosspromoPlatform.Playstore) return defaultPlaystoreCampaignJson;
         if (CurrentPlatform == CrosspromoPlatform.Appstore) return defaultAppstoreCampaignJson;
-        return CurrentPlatform == CrosspromoPlatform.Amazonstore ? defaultAmazonstoreCampaignJson : "";
+        if (CurrentPlatform == CrosspromoPlatform.Amazonstore) return defaultAmazonstoreCampaignJson;
+        return "";
     }
 
     IStringGetter CreateStringGetter(string url)

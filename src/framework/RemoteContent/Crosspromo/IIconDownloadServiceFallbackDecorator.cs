@@ -4,7 +4,7 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Quillmark.Crosspromo;
 
-/// <summary>Decorator that provides the icon included in the app if an icon cannot be downloaded.</summary>
+/// <summary>Decorator that falls back to the bundled icon if an icon cannot be downloaded.</summary>
 public sealed class IIconDownloadServiceFallbackDecorator(
     IIconDownloadService decoratee, IReadCache<Texture, IProduct> embeddedFallbackCache) : IIconDownloadService
 {

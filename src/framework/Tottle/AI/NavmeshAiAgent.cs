@@ -6,7 +6,7 @@ public class NavmeshAiAgent : AiAgent
     // Maximum distance between a wandering figure and its next random target, in units.
     const float StrollRadius = 5;
 
-    // Maximum time for which a wandering figure keeps the same random target, in seconds.
+    // Maximum time that a wandering figure keeps the same random target, in seconds.
     const float MaxWanderTargetTime = 3;
 
     /// <summary>Pathfinding component that moves the figure. By default, the one on the same object, which is added if necessary.</summary>

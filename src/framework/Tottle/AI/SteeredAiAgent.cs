@@ -35,7 +35,10 @@ public class SteeredAiAgent : AiAgent
     /// <summary>Radius of the circle on which the <see cref="Wander"/> target lies, in units.</summary>
     public float WanderRadius = .5f;
 
-    /// <summary>Range of the random angle by which the <see cref="Wander"/> target moves on its circle in a frame, in radians.</summary>
+    /// <summary>
+    /// Range of the random angle by which the <c>Wander</c> target moves on its circle in a frame, in radians. The angle is at most half
+    /// the range in either direction.
+    /// </summary>
     public float WanderRange = 5;
 
     Vector3 steeringForce;

@@ -29,7 +29,7 @@ static class Balloons
         if (Camera.Main is { } camera) tottle.SetTemporaryObjectOfInterest(camera.Transform, timeOut: 2, overrideCurrent: true);
     }
 
-    /// <summary>Returns the rotation around the vertical axis with which a figure faces the camera.</summary>
+    /// <summary>Returns the yaw rotation with which a figure faces the camera.</summary>
     public static Quaternion GetRotationToCamera(MobbiTottle tottle) => Camera.Main is { } camera
         ? Angle.LookRotation((camera.Transform.Position - tottle.Transform.Position).With(y: 0)) : MobbiTottle.FacingCamera;
 }

@@ -31,7 +31,7 @@ public class DefaultFoodHolder : AbstractPropHolder
 
     protected virtual void HandleFoodTap(ITouchable touchable) => SetEatingState();
 
-    /// <summary>Makes the figure eat, and returns whether it does. The food cannot be dragged in the meantime.</summary>
+    /// <summary>Tries to make the figure eat, and returns whether it does. While it eats, the food cannot be dragged.</summary>
     protected virtual bool SetEatingState()
     {
         isEating = tottle.TrySetState(EatingState);

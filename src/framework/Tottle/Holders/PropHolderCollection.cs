@@ -19,16 +19,16 @@ public class PropHolderCollection
 
     public void Clear() => propHolders.Clear();
 
-    /// <summary>Notifies the prop holder of a hand that the figure has taken the prop.</summary>
+    /// <summary>Notifies the prop holder for a hand that the figure has taken the prop into that hand.</summary>
     /// <exception cref="KeyNotFoundException">The position is empty.</exception>
     public void HandlePropHeld(HoldPosition position) => propHolders[position].HandlePropHeld();
 
-    /// <summary>Notifies the prop holder of a hand that the figure has lost the prop.</summary>
+    /// <summary>Notifies the prop holder for a hand that the figure has lost the prop.</summary>
     /// <exception cref="KeyNotFoundException">The position is empty.</exception>
     public void HandlePropReleased(HoldPosition position) => propHolders[position].HandlePropReleased();
 
     /// <summary>
-    /// Whether a prop fits the free hands of the figure. Two-handed and one-handed props cannot be held at the same time.
+    /// Whether the figure has enough free hands to hold a prop. It cannot hold two-handed and one-handed props at the same time.
     /// </summary>
     public bool CanHoldProp(BaseProp prop)
     {

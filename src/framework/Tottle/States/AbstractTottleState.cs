@@ -56,7 +56,7 @@ public abstract class AbstractTottleState : ITottleState
         }
     }
 
-    /// <summary>Ends the state with the next update, even if it is still <see cref="IsInProgress"/>.</summary>
+    /// <summary>Switches to another state on the next update, even if this state is still <see cref="IsInProgress"/>.</summary>
     public void ExitWith(ITottleState exitState) => returnState = exitState;
 
     /// <summary>Whether another state may replace this one. Always true for the next state that this state has chosen itself.</summary>
@@ -121,6 +121,8 @@ public abstract class AbstractTottleState : ITottleState
     protected static HoldPosition GetHand(float eventValue) => (HoldPosition)(int)eventValue;
 
     /// <summary>Raises the arm with which the figure holds an item, or plays the holding animation for a two-handed item.</summary>
+    /// <param name="eventValue">Value of the item event, which stands for the hand. See <see cref="GetHand"/>.</param>
+    /// <param name="lift">Height of the arm, from 0 (down) to 1 (up).</param>
     protected void RaiseHoldingArm(float eventValue, float lift = .5f)
     {
         if (!LiftArm(GetHand(eventValue), lift)) animator.IsHoldingItem = true;

@@ -1,11 +1,11 @@
 namespace Mobbi.Tottle.States;
 
 /// <summary>State in which a figure bounces on its bottom to a position, for instance at the end of a slide.</summary>
-/// <param name="curve">Height above the straight line for a progress from 0 to 1, such as <see cref="BounceCurve"/>.</param>
+/// <param name="curve">Height above the straight line over normalised time (0 to 1), such as <see cref="BounceCurve"/>.</param>
 /// <param name="duration">Duration in seconds.</param>
 /// <param name="doAlways">Called when the state ends for any reason.</param>
-/// <param name="doOnComplete">Called when the figure has arrived. It becomes idle right afterwards. For further actions, use
-/// <see cref="MobbiTottle.WhenIdle"/>.</param>
+/// <param name="doOnComplete">Called when the figure has arrived. It becomes idle right afterwards. For further actions, use <see
+/// cref="MobbiTottle.WhenIdle"/>.</param>
 public class BounceOnButtState(Vector3 end, KeyframeCurve curve, float curveMultiplier = 2, Action? doOnComplete = null,
     float duration = BounceOnButtState.Duration, Action? doAlways = null) : FigOnButtState
 {

@@ -158,24 +158,33 @@ public class DraggingState : AbstractTottleState
     protected virtual void UpdateAttachToPoint(AttachPoint point)
     {
         // Leave the previous point first.
-        if (tottle.AttachPoint.AliveOrNull() is { } last && last != point) last.Detach(tottle);
+        if (tottle.AttachPoint.AliveOrNull() is { } previousPoint && previousPoint != point) previousPoint.Detach(tottle);
         animator.WalkingSpeed = 0;
         var body = tottle.Transform;
         var target = point.Transform;
         if ((body.Position - target.Position).With(y: 0).LengthSquared() <= SquaredAttachDistance)
         {
-            point.Attach(tottle);
-            positionVelocity = Vector3.Zero;
-            UpdateAnimatorWhileDraggingAttached(point);
-            tottle.head.CanLookAround = true;
+            AttachTo(point);
             return;
         }
         UpdateAnimatorWhileDraggingUnattached();
-        float snapSlowness = 1 - point.snapSpeed;
-        float smoothTime = point.shouldOverrideSnapSpeed ? snapSlowness : SnapSmoothTime;
-        float turnFactor = point.shouldOverrideSnapSpeed ? snapSlowness : SnapTurnFactor;
+        float smoothTime = SnapSmoothTime;
+        float turnFactor = SnapTurnFactor;
+        if (point.shouldOverrideSnapSpeed)
+        {
+            smoothTime = 1 - point.snapSpeed;
+            turnFactor = 1 - point.snapSpeed;
+        }
         var position = Smooth.Damp(body.Position, target.Position.Add(y: point.snapHeight), ref positionVelocity, smoothTime);
         SetPose(position, Blend.Lerp(body.Rotation, target.Rotation, turnFactor));
+    }
+
+    void AttachTo(AttachPoint point)
+    {
+        point.Attach(tottle);
+        positionVelocity = Vector3.Zero;
+        UpdateAnimatorWhileDraggingAttached(point);
+        tottle.head.CanLookAround = true;
     }
 
     protected virtual void UpdateWithDragVelocity()
@@ -207,10 +216,7 @@ public class DraggingState : AbstractTottleState
     /// <summary>Whether the figure is dragged so close to the ground that it walks.</summary>
     protected bool IsNearGround => dragPosition.Y < tottle.groundLevel + tottle.dragHengHeight;
 
-    /// <summary>
-    /// Moves the figure to the final position of the pointer, which has moved since the last frame. Near the ground, the figure is put
-    /// down.
-    /// </summary>
+    /// <summary>Moves the figure to the point where the pointer was released. Near the ground, the figure is put down.</summary>
     protected void FinishDrag(PointerEvent? pointer)
     {
         // Without a pointer, the figure was caught in a jump. It must land in its drag plane, not at the target of the jump.

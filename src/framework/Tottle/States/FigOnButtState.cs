@@ -39,7 +39,12 @@ public class FigOnButtState : AbstractTottleState
 
     protected override void HandleItemDraggedOff(PointerEvent? touchData, float eventValue)
     {
-        if (LiftArm(GetHand(eventValue), RaisedArmHeight)) return;
+        var hand = GetHand(eventValue);
+        if (hand is HoldPosition.LeftHand or HoldPosition.RightHand)
+        {
+            LiftArm(hand, RaisedArmHeight);
+            return;
+        }
         animator.IsHoldingItem = false;
         LiftArm(HoldPosition.LeftHand, RaisedArmHeight);
         LiftArm(HoldPosition.RightHand, RaisedArmHeight);

@@ -16,7 +16,7 @@ public class FleeState(Transform fleeTarget, AiAgent agent, float safeDistance =
     /// <summary>Position on the ground below the object from which the figure flees.</summary>
     public Vector3 Target => fleeTarget.Position with { Y = tottle.groundLevel };
 
-    bool IsSafe => Vector3.Distance(Target, tottle.Transform.Position) >= safeDistance || IsCornered;
+    bool HasFinishedFleeing => Vector3.Distance(Target, tottle.Transform.Position) >= safeDistance || IsCornered;
 
     // Whether the figure is at the edge of the screen and cannot move farther away from the target.
     bool IsCornered
@@ -31,7 +31,7 @@ public class FleeState(Transform fleeTarget, AiAgent agent, float safeDistance =
 
     protected override void HandleEnter()
     {
-        if (IsSafe)
+        if (HasFinishedFleeing)
         {
             Complete();
             return;
@@ -45,7 +45,7 @@ public class FleeState(Transform fleeTarget, AiAgent agent, float safeDistance =
     protected override void HandleUpdate(float deltaTime)
     {
         agent.UpdateBehavior();
-        if (IsSafe) Complete();
+        if (HasFinishedFleeing) Complete();
     }
 
     protected override void HandleExit()

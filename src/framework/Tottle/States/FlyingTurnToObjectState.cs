@@ -1,7 +1,8 @@
 namespace Mobbi.Tottle.States;
 
 /// <summary>
-/// State in which a flying figure turns towards an object, on the ground or in the air, and glides to the position where it was released.
+/// State in which a flying figure turns towards an object, which is on the ground or in the air, and glides back to where the player
+/// released the figure.
 /// </summary>
 public class FlyingTurnToObjectState : TurnToObjectState
 {

@@ -13,7 +13,7 @@ public abstract class MealState : AbstractPlayThroughState
 
     protected MealState(ITottleState? nextState) => this.nextState = nextState;
 
-    /// <summary>Force with which the eating or drinking figure emits crumbs or drops.</summary>
+    /// <summary>Number of crumbs or drops that the eating or drinking figure emits at a time.</summary>
     protected abstract int ParticleForce { get; }
 
     protected override void HandleUpdate(float deltaTime)

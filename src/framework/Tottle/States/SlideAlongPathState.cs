@@ -14,12 +14,6 @@ public class SlideAlongPathState(WayPath path, float duration, Action? doOnCompl
 
     protected internal override bool IsInProgress => true;
 
-    /// <summary>Path follower that keeps the sliding figure upright.</summary>
-    public class SlidePathFollower : PathFollowerController
-    {
-        protected override void SetRotation(Vector3 rot) => pathFollower.LookAt(rot with { Y = pathFollower.Position.Y });
-    }
-
     protected override void HandleEnter()
     {
         tottle.Detach();
@@ -50,5 +44,11 @@ public class SlideAlongPathState(WayPath path, float duration, Action? doOnCompl
         follower.Remove();
         if (didComplete) doOnComplete?.Invoke();
         doAlways?.Invoke();
+    }
+
+    /// <summary>Path follower that keeps the sliding figure upright.</summary>
+    public class SlidePathFollower : PathFollowerController
+    {
+        protected override void SetRotation(Vector3 rot) => pathFollower.LookAt(rot with { Y = pathFollower.Position.Y });
     }
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>States of figures in the water.</summary>
+/// <summary>Contains the states of swimming figures as nested classes, and the IDs of their animator parameters.</summary>
 public class SwimmingAnimationStates : Component
 {
     public static readonly int IsSwimming = Animator.Hash("IsSwimming");
@@ -64,7 +64,8 @@ public class SwimmingAnimationStates : Component
     }
 
     /// <summary>
-    /// Base class for states in which a swimming figure plays one animation, such as waving. The figure can look around in the meantime.
+    /// Base class for states in which a swimming figure plays one animation, such as waving. The figure can look around while the animation
+    /// plays.
     /// </summary>
     public abstract class SwimmingOneShotState(ITottleState? nextState) : OneShotState(nextState)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>State in which a standing figure waves. The figure can look around in the meantime.</summary>
+/// <summary>State in which a standing figure waves. The figure can look around while it waves.</summary>
 public class WavingState(ITottleState? nextState) : OneShotState(nextState)
 {
     protected override void HandleEnter()

@@ -18,7 +18,7 @@ public class DialogService : Singleton<DialogService>, IDialogService
     public const string BugReportView = "UI/Dialogs/BugReportDialogView";
     public const string LinkedTextDialogViewPath = "UI/LinkTextDialogView";
 
-    // Time after an error dialog in which the same error is not shown again, in seconds.
+    // Time after an error dialog during which the same error is not shown again, in seconds.
     const double RepeatDelay = 1;
 
     string? lastErrorText;

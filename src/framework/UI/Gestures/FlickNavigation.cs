@@ -115,12 +115,15 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         var offset = (pointer.Position - initInputPos) * canvasScale;
         fingerTravelled = MathF.Max(fingerTravelled, offset.Length());
         if (fingerTravelled > minFlickDistance) CancelTap(pointer.Position);
-        float x = initFirstBoxCanvasPos + offset.X;
-        float lastX = -spacing * (panels.Count - 1);
-        // Beyond the first and the last panel, the carousel follows the pointer at half its speed.
-        if (x < lastX) x = (x + lastX) / 2;
-        else if (x > 0) x /= 2;
-        PlacePanels(x);
+        PlacePanels(ResistBeyondEnds(initFirstBoxCanvasPos + offset.X));
+    }
+
+    // Beyond the first and the last panel, the carousel follows the pointer at half its speed.
+    float ResistBeyondEnds(float firstX)
+    {
+        float minX = -spacing * (panels.Count - 1);
+        if (firstX < minX) return (firstX + minX) / 2;
+        return firstX > 0 ? firstX / 2 : firstX;
     }
 
     public void OnPointerUp(PointerEvent pointer)
@@ -138,9 +141,9 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     public void SetFocus(int i)
     {
         if (panels.Count == 0) return;
-        i = ClampIndex(i);
-        PlacePanels(-spacing * i);
-        FinishGlide(i);
+        int index = ClampIndex(i);
+        PlacePanels(-spacing * index);
+        FinishGlide(index);
     }
 
     public void BreadCrumbClicked(int bcIndex) => StartGlide(bcIndex - NearestIndex, TapSpeed);
@@ -175,13 +178,8 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     /// <summary>Coroutine that scrolls the carousel by a number of panels. 0 snaps the nearest panel to the centre.</summary>
     public IEnumerator<Wait> MoveBoxes(int shiftValue, float speed)
     {
-        currentTargetPos = ClampIndex(shiftValue switch
-        {
-            1 => MathF.Floor(CentreIndex + 1),
-            -1 => MathF.Ceiling(CentreIndex - 1),
-            _ => MathF.Round(CentreIndex + shiftValue),
-        });
-        int target = currentTargetPos;
+        int target = GetTargetIndex(shiftValue);
+        currentTargetPos = target;
         float startX = FirstPanelX;
         float endX = -spacing * target;
         if (speed == 0) speed = DefaultSpeed;
@@ -189,6 +187,13 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         yield return Over(duration, t => PlacePanels(Blend.Lerp(startX, endX, Ease.OutQuad.Evaluate(t))));
         FinishGlide(target);
     }
+
+    int GetTargetIndex(int shiftValue) => ClampIndex(shiftValue switch
+    {
+        1 => MathF.Floor(CentreIndex + 1),
+        -1 => MathF.Ceiling(CentreIndex - 1),
+        _ => MathF.Round(CentreIndex + shiftValue),
+    });
 
     /// <summary>Returns the object that covers the carousel at a screen position in pixels, or null if there is none.</summary>
     public SceneObject? PointerOverUIObject(Vector2 position)

@@ -1,12 +1,14 @@
 namespace Mobbi.UI;
 
-/// <summary>Hides its object on selected platforms. On the current platform, nothing is hidden.</summary>
+/// <summary>
+/// Hides its object on selected platforms. This edition of the app runs on none of them, so the object always stays visible.
+/// </summary>
 public class PlatformHider : Component
 {
     /// <summary>Whether the object is hidden when it is created on one of the selected platforms.</summary>
     public bool autoHideInAwake = true;
 
-    /// <summary>Whether the object is hidden when it is started on one of the selected platforms.</summary>
+    /// <summary>Whether the object hides itself on start when the app runs on one of the selected platforms.</summary>
     public bool autoHideInStart;
 
     /// <summary>Whether the object is hidden each time it is enabled on one of the selected platforms.</summary>

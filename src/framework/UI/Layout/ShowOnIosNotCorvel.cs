@@ -1,6 +1,8 @@
 namespace Mobbi.UI;
 
-/// <summary>Shows its object on iOS only, but not in the Corvel edition. On the current platform, the object is always hidden.</summary>
+/// <summary>
+/// Shows its object on iOS only, but not in the Corvel edition. This edition does not run on iOS, so the object is always hidden.
+/// </summary>
 public class ShowOnIosNotCorvel : Component
 {
     public bool IsOnIOS => false;

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Opens a web page. Only used on other platforms, and does nothing on the current platform.</summary>
+/// <summary>Opens a web page in other editions of the app. Does nothing in this edition.</summary>
 public class URLOpenener : Component
 {
     public string url = "";

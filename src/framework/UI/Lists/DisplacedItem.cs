@@ -26,7 +26,8 @@ sealed class DisplacedItem
     }
 
     /// <summary>
-    /// Removes the displaced item from its list: moves it to the other list or, if that is not possible, outside all lists or out of sight.
+    /// Removes the displaced item from its list. The item moves to the other list if that has room. Otherwise, it stays beside the lists if
+    /// it can be dropped there, or else disappears.
     /// </summary>
     /// <param name="index">Index for the item in the other list.</param>
     /// <param name="draggedSize">Size for the item in the other list.</param>
@@ -77,7 +78,9 @@ sealed class DisplacedItem
         _displacedObjectOriginList.Raise(ItemEvent.Added, eventData);
     }
 
-    /// <summary>Makes the displacement of the item permanent after the drop. Destroys an item that could not be moved anywhere.</summary>
+    /// <summary>
+    /// Leaves the displaced item at its new position after the drop. Destroys an item for which no free position was found.
+    /// </summary>
     public void Finish()
     {
         if (_displacedObject.Transform.Parent is null) _displacedObject.Object.Destroy();

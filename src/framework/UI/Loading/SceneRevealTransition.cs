@@ -22,16 +22,16 @@ public class SceneRevealTransition : Component
 
     /// <summary>Sets the material of the transition overlay, and covers the scene.</summary>
     /// <param name="showEffect">Whether to use the transition. If false, the scene is visible immediately.</param>
-    public void SetEffectMaterial(ShaderMaterial mat, bool showEffect)
+    public void SetEffectMaterial(ShaderMaterial material, bool showEffect)
     {
         if (!showEffect)
         {
             IsEnabled = false;
             return;
         }
-        transitionMaterial = mat;
-        mat.Properties.Set(amountId, MinAmount);
-        this.Require<Camera>().Overlay = mat;
+        transitionMaterial = material;
+        material.Properties.Set(amountId, MinAmount);
+        this.Require<Camera>().Overlay = material;
     }
 
     /// <summary>

@@ -145,7 +145,7 @@ public class MainMenu : Component
         var products = platformFilter.FilterProducts(iapItems);
         var savedOrder = dataSaver.LoadMainMenuOrder(products.Select(static product => product.iapProductId));
         menu.SetContent(ApplyOrder(products, savedOrder));
-        menu.SnapToChildIndex(ChooseInitialIndex());
+        menu.SnapToChildIndex(TakeInitialIndex());
         MessagingManager.Instance.ClearChannel(ParentCenterEntry.Channel);
 
         crossPromoButton.Object.IsActive = BuildUtils.ShowsCrossPromo;
@@ -219,7 +219,7 @@ public class MainMenu : Component
 
     // Returns the index of the activity that parents have requested or that is new, or of the last opened one. A new activity is only
     // chosen once.
-    int ChooseInitialIndex()
+    int TakeInitialIndex()
     {
         var messages = MessagingManager.Instance;
         messages.CreateChannel(ParentCenterEntry.Channel);

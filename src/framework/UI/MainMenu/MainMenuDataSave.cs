@@ -24,9 +24,9 @@ public class MainMenuDataSave
             if (damage is null) return order;
             Log.Warning($"[MainMenuDataSave] {path} is damaged and is kept as {Path.GetFileName(path)}.broken: {damage}");
             Files.BackUpBroken(path);
-            order = [.. order.Union(all)];
-            SaveMainMenuOrder(order);
-            return order;
+            MobbiIAPProductID[] completeOrder = [.. order.Union(all)];
+            SaveMainMenuOrder(completeOrder);
+            return completeOrder;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -1,6 +1,9 @@
 namespace Mobbi.UI;
 
-/// <summary>Excludes activities (mini-games) from the main menu on selected platforms. On the current platform, all are shown.</summary>
+/// <summary>
+/// Excludes activities (mini-games) from the main menu on selected platforms. This edition of the app runs on none of them, so all
+/// activities are shown.
+/// </summary>
 public class MainMenuPlatformFilter : ISharedOnCopy
 {
     public PlatformFilter[] platformFilters = [];

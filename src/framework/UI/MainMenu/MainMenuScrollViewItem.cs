@@ -17,7 +17,7 @@ public class MainMenuScrollViewItem : Component
     public SceneObject dragIcon = null!;
     public SceneObject newContentIcon = null!;
 
-    /// <summary>Object that marks an activity (mini-game) that is not available yet. Hidden for all others.</summary>
+    /// <summary>"Coming soon" badge of an activity (mini-game) that is not available yet. Hidden for all other activities.</summary>
     public SceneObject? comingSoonIcon;
 
     public RgbaColour normalActivityColor = Utils.ColorFromHex("FFCE00");

@@ -42,9 +42,13 @@ public class MenuButtonPanel : Component
         Log.Info("Responding to language change from Vantaro UI.");
         foreach (var tab in tabs)
         {
-            if (!tab.panel.IsActive) continue;
-            tab.panel.IsActive = false;
-            tab.panel.IsActive = true;
+            if (tab.panel.IsActive) Reload(tab.panel);
+        }
+
+        static void Reload(SceneObject panel)
+        {
+            panel.IsActive = false;
+            panel.IsActive = true;
         }
     }
 

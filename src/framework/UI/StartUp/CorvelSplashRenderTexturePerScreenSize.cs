@@ -3,7 +3,7 @@ using Quillmark.VideoPlayer;
 namespace Mobbi.UI;
 
 /// <summary>
-/// Renders the splash video of the Corvel edition to a texture with the resolution of the screen. Not used on the current platform.
+/// Renders the splash video of the Corvel edition to a texture with the resolution of the screen. Not used in this edition.
 /// </summary>
 public class CorvelSplashRenderTexturePerScreenSize : Component
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Controller of the app's first scene, which loads the splash screen for the current platform.</summary>
+/// <summary>Controller of the app's first scene, which loads the splash screen for this edition of the app.</summary>
 public class PreloadScreen : Component
 {
     public static readonly string SceneName = "SCN_00_Preload";
@@ -8,10 +8,10 @@ public class PreloadScreen : Component
     /// <summary>Name of the splash scene to load. Replaced by <see cref="vantaroSplashName"/> when the app starts.</summary>
     public string splashScreenName = "SCN_00_Splash_01_KiroMobbi";
 
-    /// <summary>Name of the splash scene for the Corvel edition. Not used on the current platform.</summary>
+    /// <summary>Name of the splash scene for the Corvel edition. Not used in this edition.</summary>
     public string corvelSplashName = "SCN_SplashCorvel";
 
-    /// <summary>Name of the splash scene for the current platform.</summary>
+    /// <summary>Name of the splash scene for this edition of the app.</summary>
     public string vantaroSplashName = "SCN_SplashVantaro";
 
     protected override void OnStarted()

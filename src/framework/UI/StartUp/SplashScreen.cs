@@ -9,15 +9,16 @@ public class SplashScreen : Component
     const float FadeInSeconds = .5f;
     const float FadeOutSeconds = 1.5f;
 
-    // Maximum time for which the splash image is shown, in seconds.
+    // Maximum time that the splash image is shown, in seconds.
     const float MaxSeconds = 5;
 
     /// <summary>
-    /// Name of the scene that is loaded after the splash screen. Replaced by <see cref="nextSceneNameForVantaro"/> on the current platform.
+    /// Name of the scene that is loaded after the splash screen. In this edition of the app, <see cref="nextSceneNameForVantaro"/> replaces
+    /// it.
     /// </summary>
     public string nextSceneName = "";
 
-    /// <summary>Name of the scene that is loaded after the splash screen on the current platform.</summary>
+    /// <summary>Name of the scene that is loaded after the splash screen in this edition of the app.</summary>
     public string nextSceneNameForVantaro = "";
 
     /// <summary>Group whose opacity is animated. Contains all elements of the splash screen.</summary>

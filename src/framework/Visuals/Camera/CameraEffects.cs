@@ -24,11 +24,11 @@ public class CameraEffects : Component
     /// <summary>Duration of a camera shake, in seconds.</summary>
     public float shakeDuration = 2;
 
-    /// <summary>Curve of the camera's offset along <see cref="shakeDir"/> during a shake, for a progress from 0 to 1.</summary>
+    /// <summary>Camera offset along <see cref="shakeDir"/> during a shake, over normalised time (0 to 1).</summary>
     public KeyframeCurve verticalShakeCurve =
         new((0, 0), (.04f, -.42f), (.11f, .3f), (.18f, -.2f), (.26f, .13f), (.34f, -.08f), (.43f, .04f), (.55f, 0));
 
-    /// <summary>Curve of the camera's backward offset during a shake, for a progress from 0 to 1.</summary>
+    /// <summary>Backward offset of the camera during a shake, over normalised time (0 to 1).</summary>
     public KeyframeCurve zPosShakeCurve = new((0, 0), (.07f, .5f), (.3f, .16f), (.6f, 0));
 
     /// <summary>Default smoothing time for zooming the camera in and out, in seconds.</summary>

@@ -9,10 +9,10 @@ public class ScreenCrosser : Component, IPointerDown
     // Increase in the probability that the object appears, after each interval in which it has not appeared.
     const float ChanceIncrement = .1f;
 
-    /// <summary>Time in which the object crosses the screen, in seconds.</summary>
+    /// <summary>Time that the object takes to cross the screen, in seconds.</summary>
     public float timeToMoveAcrossScreen = 10;
 
-    /// <summary>Interval between two chances for the object to cross the screen, in seconds.</summary>
+    /// <summary>Interval at which the object gets a random chance to cross the screen, in seconds.</summary>
     public float timeBetweenAppearances = 10;
 
     /// <summary>Probability that the object crosses the screen at the end of an interval, from 0 to 1.</summary>
@@ -28,7 +28,7 @@ public class ScreenCrosser : Component, IPointerDown
     /// <summary>Position where the object starts to cross the screen.</summary>
     protected Vector3 startPosition;
 
-    /// <summary>Position where the object has crossed the screen.</summary>
+    /// <summary>Position at which the object finishes crossing the screen.</summary>
     protected Vector3 endPosition;
 
     float originalChanceToAppear;

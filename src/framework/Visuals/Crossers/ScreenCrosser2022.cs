@@ -30,7 +30,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
     /// <summary>Interval between two chances for the object to cross the screen, in seconds.</summary>
     public float appearanceCheckTime = 10;
 
-    /// <summary>Time in which the object crosses the screen, in seconds.</summary>
+    /// <summary>Time that the object takes to cross the screen, in seconds.</summary>
     public float timeToCrossScreen = 10;
 
     public CameoDirection direction;

@@ -6,7 +6,7 @@ public class ScreenCrossingPlane : ScreenCrosser
     /// <summary>Volume of the plane's sound effects, from 0 to 1.</summary>
     const float Loudness = .5f;
 
-    /// <summary>Time in which the plane flies a loop, in seconds.</summary>
+    /// <summary>Time that the plane takes to fly a loop, in seconds.</summary>
     public float loopTime = 1;
 
     /// <summary>

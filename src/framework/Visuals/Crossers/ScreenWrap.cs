@@ -14,7 +14,7 @@ public class ScreenWrap : Component
     public bool IsWorldWrapping { get; set; } = true;
 
     /// <summary>
-    /// Whether the object moves to the opposite edge of the screen in the current frame, in which it should not be caught.
+    /// Whether the object is wrapping to the opposite edge of the screen in this frame. It should not be caught in that frame.
     /// </summary>
     public bool IsSwitchingScreenSides { get; private set; }
 

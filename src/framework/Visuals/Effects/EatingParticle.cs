@@ -15,7 +15,7 @@ public class EatingParticle : Component
     /// <summary>Rotation speed of the particle, in degrees per second.</summary>
     public float rotSpeed = 360;
 
-    /// <summary>Curve that determines the random initial scale of the particle, for a random number from 0 to 1.</summary>
+    /// <summary>Maps a random number from 0 to 1 to the initial scale of the particle.</summary>
     public KeyframeCurve scaleCurve = new((0, .25f), (1, .75f));
 
     Coroutine? flight;

@@ -13,10 +13,10 @@ public sealed record SuckUpEffect
 
     static readonly Vector3 acceleration = new(1, 20, 0);
 
-    /// <summary>Curve of the rotation while the object shakes, for a progress from 0 to 1. Null for no rotation.</summary>
+    /// <summary>Curve of the rotation while the object shakes, over normalised time. Null for no rotation.</summary>
     public KeyframeCurve? Shake { get; init; } = BrickCurves.Swing;
 
-    /// <summary>Minimum and maximum time for which the object shakes before it flies off, in seconds.</summary>
+    /// <summary>Minimum and maximum time that the object shakes before it flies off, in seconds.</summary>
     public (float Min, float Max) ShakeTime { get; init; } = (.2f, .3f);
 
     /// <summary>Speed at which the object rises while it shakes, in units per second.</summary>

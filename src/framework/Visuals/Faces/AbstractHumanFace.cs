@@ -8,7 +8,7 @@ public abstract class AbstractHumanFace : Component
 {
     readonly record struct ExpressionData(Vector3 Expression, float Duration);
 
-    // Time for which the eyes are closed during a blink, in seconds.
+    // How long the eyes are closed during a blink, in seconds.
     const float blinkDelay = .15f;
 
     readonly Stack<ExpressionData> expressionStack = new();
@@ -41,7 +41,7 @@ public abstract class AbstractHumanFace : Component
         }
     }
 
-    /// <summary>Shows a facial expression for a duration in seconds.</summary>
+    /// <summary>Shows a facial expression for a number of seconds.</summary>
     /// <param name="humanExpression">One of the values of <see cref="HumanExpression"/>.</param>
     /// <param name="overwriteAllPrevious">Whether to remove all previous expressions, instead of showing them again afterwards.</param>
     public void PushExpression(Vector3 humanExpression, float duration, bool overwriteAllPrevious)

@@ -42,10 +42,10 @@ public sealed class Attention(Component owner)
     /// <summary>Maximum corner of the box in which the character looks at random positions. See <see cref="RangeMin"/>.</summary>
     public Vector3 RangeMax { get; set; } = new(10, 3, 6);
 
-    /// <summary>Minimum time for which the character looks at a random position, in seconds.</summary>
+    /// <summary>Minimum time that the character looks at a random position, in seconds.</summary>
     public float IntervalMin { get; set; } = 2.5f;
 
-    /// <summary>Maximum time for which the character looks at a random position, in seconds.</summary>
+    /// <summary>Maximum time that the character looks at a random position, in seconds.</summary>
     public float IntervalMax { get; set; } = 4.5f;
 
     /// <summary>Removes the object of interest and makes the character look at a new random position immediately.</summary>
@@ -56,7 +56,7 @@ public sealed class Attention(Component owner)
     }
 
     /// <summary>
-    /// Starts to choose random positions at which the character looks. Called when the character is enabled. Removes a temporary object of
+    /// Makes the character look at random positions from now on. Called when the character is enabled. Removes a temporary object of
     /// interest.
     /// </summary>
     public void Begin()
@@ -65,7 +65,7 @@ public sealed class Attention(Component owner)
         owner.Restart(ref randomLooking, LookAtRandomPositions());
     }
 
-    /// <summary>Stops choosing random positions at which the character looks. Called when the character is disabled.</summary>
+    /// <summary>Stops the character from looking around at random. Called when the character is disabled.</summary>
     public void End() => randomLooking?.Stop();
 
     /// <summary>Makes the character look at an object for a limited time. Replaces an earlier temporary object of interest.</summary>

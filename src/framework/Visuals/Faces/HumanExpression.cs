@@ -1,7 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Facial expressions, as local positions of the marker that selects them. The face texture is an atlas with four columns and eight rows.
+/// Facial expressions, as local positions of a marker: an object that animation clips move to select a cell of the face texture. The
+/// texture is an atlas with four columns and eight rows.
 /// </summary>
 public static class HumanExpression
 {
@@ -41,5 +42,11 @@ public static class HumanExpression
     /// <summary>
     /// Returns the marker position that selects a cell of the face texture. Columns and rows are counted from 0 at the upper left.
     /// </summary>
-    public static Vector3 FromCell(int column, int row) => new(-.0025f * column, .0075f - .00125f * row, 0);
+    public static Vector3 FromCell(int column, int row)
+    {
+        const float ColumnStep = -.0025f;
+        const float TopRow = .0075f;
+        const float RowStep = .00125f;
+        return new(ColumnStep * column, TopRow - RowStep * row, 0);
+    }
 }

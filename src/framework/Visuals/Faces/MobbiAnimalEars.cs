@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Ears of an animal of the older activities. Flicks the left ear with 30 % probability, the right ear with 42 % and both with 28 %.
+/// Ears of an <see cref="AbstractCharacter"/>. Flicks the left ear with 30 % probability, the right ear with 42 % and both with 28 %.
 /// </summary>
 public class MobbiAnimalEars : AbstractAnimalEars
 {

@@ -1,4 +1,4 @@
 namespace Mobbi;
 
-/// <summary>Eyes of an animal of the older activities.</summary>
+/// <summary>Eyes of an animal that is an <see cref="AbstractCharacter"/>.</summary>
 public class MobbiAnimalEyes : AbstractAnimalEyes;

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Head of a character of the older activities.</summary>
+/// <summary>Head of an <see cref="AbstractCharacter"/>.</summary>
 public class MobbiCharacterHead : AbstractCharacterHead
 {
     /// <summary>Emitter for pieces of food while the character eats. Null for characters that do not eat.</summary>

@@ -14,7 +14,7 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     // Rotation of the character's body per frame, in degrees, above which the neck follows without smoothing.
     const float FastTurnAngle = 10;
 
-    // Time in which the smoothing time of the neck decreases to a new value, in seconds.
+    // Time that the smoothing time of the neck takes to decrease to a new value, in seconds.
     const float StiffenTime = .2f;
 
     readonly Quaternion[] restRotations = [.. bones.Select(static bone => bone.LocalRotation)];

@@ -169,7 +169,7 @@ public class KiroPlasticMaterial : Component
     bool IsReady => IsCreated && renderer.IsAlive();
 
     /// <summary>Assigns a material directly, without registering it in the <see cref="PlasticMaterialManager"/>.</summary>
-    public void SetSharedMaterial(ShaderMaterial? m) => renderer.SharedMaterial = m;
+    public void SetSharedMaterial(ShaderMaterial? material) => renderer.SharedMaterial = material;
 
     /// <summary>Returns a copy of all properties of the plastic material except its textures.</summary>
     public KiroPlasticMaterialClone Clone() => new()

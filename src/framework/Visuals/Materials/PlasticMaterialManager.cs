@@ -3,8 +3,8 @@ using MaterialKey = (Toybox.Texture? Decal, Toybox.Texture? Bumps, Toybox.Textur
 namespace Mobbi;
 
 /// <summary>
-/// Provides a shared material for all <see cref="KiroPlasticMaterial"/> components with the same textures. The material is removed together
-/// with the last of them.
+/// Provides a shared material for all <see cref="KiroPlasticMaterial"/> components with the same textures. The material is released when
+/// the last of them is gone.
 /// </summary>
 public static class PlasticMaterialManager
 {
@@ -36,7 +36,7 @@ public static class PlasticMaterialManager
         return data;
     }
 
-    /// <summary>Assigns the shared material for a plastic component's textures to its renderer.</summary>
+    /// <summary>Assigns a plastic component's renderer the material that is shared by all components with the same textures.</summary>
     public static void AddMaterial(KiroPlasticMaterial plastic)
     {
         var values = plastic.Clone();

@@ -34,7 +34,7 @@ public class ParallaxingController : Component
     public sealed class Elements
     {
         /// <summary>
-        /// Speed of a parallax layer, in units per second, for each unit by which the layer is nearer than <see cref="MaxZDepth"/>.
+        /// Speed that a parallax layer gains for each unit by which it is nearer than <see cref="MaxZDepth"/>, in units per second.
         /// </summary>
         public float GeneralParallaxMultiplier = .06f;
 

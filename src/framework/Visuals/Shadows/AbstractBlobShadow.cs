@@ -30,7 +30,9 @@ public abstract class AbstractBlobShadow : Component
 
     public void SetReferencePositionTransform(Transform? transform) => refPositionTransform = transform;
 
-    /// <summary>Returns the local scale of the blob shadow for a size.</summary>
+    /// <summary>Returns the local scale of the shadow.</summary>
+    /// <param name="size">Size of the shadow for the current height of the object, from <see cref="minSize"/> to <see
+    /// cref="maxSize"/>.</param>
     protected abstract Vector3 GetScale(float size);
 
     protected override void OnStarted()

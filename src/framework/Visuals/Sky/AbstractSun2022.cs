@@ -7,19 +7,19 @@ namespace Mobbi;
 public abstract class AbstractSun2022 : AbstractSkyTouchable
 {
     // Number of successive taps above which the sun spins faster.
-    const int MultiSpinCount = 2;
+    const int MaxTapsForUsualSpin = 2;
 
     // Rotation speed of the sun after a single tap, in degrees per second.
-    const float BaseRotationAmount = 180;
+    const float UsualSpinSpeed = 180;
 
     // Rotation speed of the sun after several successive taps, in degrees per second.
-    const float MultiSpinRotationAmount = 240;
+    const float StrongSpinSpeed = 240;
 
-    // Time for which the sun spins after a single tap, in seconds.
-    const float SpinTime = 3;
+    // How long the sun spins after a single tap, in seconds.
+    const float UsualSpinTime = 3;
 
-    // Time for which the sun spins after several successive taps, in seconds.
-    const float MultiSpinTime = 5;
+    // How long the sun spins after several successive taps, in seconds.
+    const float StrongSpinTime = 5;
 
     // Duration of the last full turn, with which the sun stops spinning, in seconds.
     const float SpinDownTime = 4.5f;
@@ -31,7 +31,7 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
     const float tapResetDelay = 1.5f;
 
     /// <summary>
-    /// Curve of the sun's scale change during a wobble, as a fraction of <see cref="WobbleStrength"/>, for a progress from 0 to 1.
+    /// Curve of the sun's scale change during a wobble, as a fraction of <see cref="WobbleStrength"/>, over normalised time.
     /// </summary>
     public KeyframeCurve wobbleCurve = new((0, 0), (.1f, .5f), (.22f, -.3f), (.34f, .2f), (.47f, -.13f), (.6f, .08f), (.74f, -.04f),
         (.88f, .02f), (1, 0));
@@ -49,7 +49,7 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
 
     public record struct AudioVarriables(SoundSource? ASource, SoundClip? SunSpin);
 
-    /// <summary>Transform of the sun that rotates when it spins.</summary>
+    /// <summary>Part of the sun that rotates when the sun spins.</summary>
     protected abstract Transform Spinner { get; }
 
     /// <summary>Amplitude of the sun's wobble: the usual value, and the value after several successive taps.</summary>
@@ -81,8 +81,8 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
     public void StartRotation()
     {
         tapCount++;
-        bool isStrong = tapCount > MultiSpinCount;
-        Restart(ref spinning, isStrong ? Spin(MultiSpinRotationAmount, MultiSpinTime) : Spin(BaseRotationAmount, SpinTime));
+        bool isStrong = tapCount > MaxTapsForUsualSpin;
+        Restart(ref spinning, isStrong ? Spin(StrongSpinSpeed, StrongSpinTime) : Spin(UsualSpinSpeed, UsualSpinTime));
         Restart(ref wobbling, Wobble(isStrong ? WobbleStrength.Strong : WobbleStrength.Usual));
         After(ref tapReset, tapResetDelay, () => tapCount = 0);
     }

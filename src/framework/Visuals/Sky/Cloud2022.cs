@@ -12,7 +12,7 @@ public class Cloud2022 : AbstractSkyTouchable
     // Time after which the rain ends by itself, in seconds.
     const float toggleOffDelay = 8;
 
-    /// <summary>Curve of the cloud's scale change during a wobble, for a progress from 0 to 1.</summary>
+    /// <summary>Change of the cloud's scale during a wobble, over normalised time (0 to 1).</summary>
     public KeyframeCurve wobbleCurve = new((0, 0), (.15f, .16f), (.4f, -.08f), (.65f, .04f), (1, 0));
 
     public ParticleSystem? rainParticleSystem;
@@ -53,7 +53,7 @@ public class Cloud2022 : AbstractSkyTouchable
         else timeout?.Stop();
     }
 
-    /// <summary>Starts or stops the emission of raindrops according to whether it is raining.</summary>
+    /// <summary>Starts or stops emitting raindrops, depending on whether it is raining.</summary>
     public void SetRainfallParticleSystem() => rainParticleSystem.AliveOrNull()?.Rate = isRainActive ? BaseRateOverTime : 0;
 
     /// <summary>Wraps the cloud around to the other side of the scene if it has reached one end.</summary>

@@ -8,7 +8,7 @@ public class DriftingCloud : DistantBGElement, IPointerDown
     /// <summary>Horizontal speed of the cloud, in units per second.</summary>
     public float driftSpeed;
 
-    /// <summary>Curve of the cloud's scale during a wobble, for a progress from 0 to 1.</summary>
+    /// <summary>Scale of the cloud during a wobble, over normalised time (0 to 1).</summary>
     public KeyframeCurve tapWobbleCurve = new((0, 1), (.12f, 1.14f), (.3f, .92f), (.5f, 1.05f), (.72f, .98f), (1, 1));
 
     /// <summary>Duration of the cloud's wobble, in seconds.</summary>
@@ -30,6 +30,7 @@ public class DriftingCloud : DistantBGElement, IPointerDown
     Renderer? renderer;
     Coroutine? wobbling;
     Coroutine? rainTimeout;
+    bool hasStarted;
 
     public bool IsRaining { get; private set; }
 
@@ -41,8 +42,6 @@ public class DriftingCloud : DistantBGElement, IPointerDown
         else rainTimeout?.Stop();
         aSource.AliveOrNull()?.PlayOneShot(tapClip);
     }
-
-    bool HasStarted => defaultScale != Vector3.Zero;
 
     public override void UpdatePosition(Vector3 camWraperPos)
     {
@@ -56,6 +55,7 @@ public class DriftingCloud : DistantBGElement, IPointerDown
         aSource = this.Get<SoundSource>();
         renderer = this.Get<Renderer>();
         if (renderer is not null) renderer.BecameInvisible += WrapAround;
+        hasStarted = true;
     }
 
     protected override void OnUpdate() => animatedXOffset += driftSpeed * Time.Delta;
@@ -64,7 +64,7 @@ public class DriftingCloud : DistantBGElement, IPointerDown
     protected override void OnDisabled()
     {
         SetRain(false);
-        if (HasStarted) Transform.LocalScale = defaultScale;
+        if (hasStarted) Transform.LocalScale = defaultScale;
     }
 
     protected override void OnDestroyed()

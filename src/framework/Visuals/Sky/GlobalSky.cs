@@ -46,7 +46,7 @@ public class GlobalSky : Component
     public bool[] skyElementsToggle_Scene6 = [];
     public bool[] skyElementsToggle_Scene7 = [];
 
-    /// <summary>Local position of each of the <see cref="skyElements"/>, by index, in sub-scenes that do not replace it.</summary>
+    /// <summary>Default local positions of the <see cref="skyElements"/>, by index, for sub-scenes that do not override them.</summary>
     public Vector3[] defaultPositions = [];
 
     /// <summary>Positions of the <see cref="skyElements"/> in each sub-scene, which replace the default positions. Optional.</summary>
@@ -63,7 +63,7 @@ public class GlobalSky : Component
 
     public static GlobalSky? Instance { get; private set; }
 
-    /// <summary>Opacity of the sky's cover image, from 0 to 1.</summary>
+    /// <summary>Opacity of the cover image, from 0 to 1. The cover hides the change of the sky between two sub-scenes.</summary>
     public float currentColorAlpha { get; private set; }
 
     static int CurrentIndex => TransitionSystem.Instance.AliveOrNull()?.currentTransitionIndex ?? 0;

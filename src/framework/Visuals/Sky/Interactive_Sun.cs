@@ -23,13 +23,16 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
     /// <summary>Animator of the sun, with the trigger "Spin" and the boolean parameters "singleClick" and "multiSpin".</summary>
     public Animator? animator;
 
-    /// <summary>Time for which the player must hold the sun until it keeps rotating, in seconds.</summary>
+    /// <summary>How long the player must hold the sun before it keeps rotating, in seconds.</summary>
     public float holdingTimer = 1;
 
     /// <summary>Rotation speed of the sun after a click. Multiplied by <see cref="spinMultiplier"/> to get degrees per second.</summary>
     public float maxSpeed = 10;
 
-    /// <summary>Factor that converts the sun's rotation speed to degrees per second. Also the decrease of the speed per second.</summary>
+    /// <summary>
+    /// Multiplier that converts the sun's rotation speed to degrees per second. Also the amount by which the speed, before this conversion,
+    /// decreases per second.
+    /// </summary>
     public float spinMultiplier = 4;
 
     /// <summary>Maximum interval between two clicks on the sun that count as quick, in seconds.</summary>
@@ -48,16 +51,16 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
     Coroutine? multiSpinTimer;
     float rotationSpeed;
     int clickCount;
-    bool holdingDown;
-    bool repeatedClicking;
-    bool multiSpin;
+    bool isHeld;
+    bool isClickingQuickly;
+    bool isMultiSpinning;
     bool audioReady = true;
 
-    bool sunSpin => rotationSpeed > 0;
+    bool IsSpinning => rotationSpeed > 0;
 
     public void OnPointerDown(PointerEvent eventData)
     {
-        After(ref heldTimer, holdingTimer, () => holdingDown = multiSpin);
+        After(ref heldTimer, holdingTimer, HandleLongPress);
         if (!audioReady) return;
         aSource.AliveOrNull()?.PlayOneShot(aClip);
         audioReady = false;
@@ -68,9 +71,9 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
 
     public void OnPointerClick(PointerEvent eventData)
     {
-        clickCount = repeatedClicking ? clickCount + 1 : 1;
-        repeatedClicking = true;
-        After(ref clickTimer, clickReset, () => repeatedClicking = false);
+        clickCount = isClickingQuickly ? clickCount + 1 : 1;
+        isClickingQuickly = true;
+        After(ref clickTimer, clickReset, () => isClickingQuickly = false);
         if (clickCount <= 2) Spinning();
         else StartMultiSpin();
     }
@@ -86,8 +89,8 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
 
     protected override void OnUpdate()
     {
-        if (holdingDown) Spinning();
-        if (!sunSpin) return;
+        if (isHeld) Spinning();
+        if (!IsSpinning) return;
         Transform.RotateInWorld(z: -rotationSpeed * spinMultiplier * Time.Delta);
         rotationSpeed -= spinMultiplier * Time.Delta;
     }
@@ -96,13 +99,13 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
     protected override void OnDisabled()
     {
         audioReady = true;
-        repeatedClicking = false;
+        isClickingQuickly = false;
         EndMultiSpin();
     }
 
     void StartMultiSpin()
     {
-        multiSpin = true;
+        isMultiSpinning = true;
         rotationSpeed = 2 * maxSpeed;
         animator.AliveOrNull()?.SetBool(singleClickId, false);
         animator.AliveOrNull()?.SetBool(multiSpinId, true);
@@ -111,14 +114,17 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
 
     void EndMultiSpin()
     {
-        if (multiSpin) animator.AliveOrNull()?.SetBool(multiSpinId, false);
-        multiSpin = false;
+        if (isMultiSpinning) animator.AliveOrNull()?.SetBool(multiSpinId, false);
+        isMultiSpinning = false;
         EndHold();
     }
+
+    // Only a sun that spins fast keeps spinning while it is held.
+    void HandleLongPress() => isHeld = isMultiSpinning;
 
     void EndHold()
     {
         heldTimer?.Stop();
-        holdingDown = false;
+        isHeld = false;
     }
 }

@@ -194,7 +194,8 @@ public class RainCloud : Component, IPointerDown, IPointerUp
             float endX = TurnBackAtEdge(start.X, changeX, minX, maxX);
             float endY = TurnBackAtEdge(start.Y, changeY, minY, maxY);
             var end = new Vector3(endX, endY, zDepth);
-            float durationFactor = MathF.Abs(changeX) > LongMoveDistance ? MathF.Abs(changeX) : 1;
+            bool isLongMove = MathF.Abs(changeX) > LongMoveDistance;
+            float durationFactor = isLongMove ? MathF.Abs(changeX) : 1;
             // A long movement is replaced by the next one before its end.
             Over(ref currentMovement, driftSpeed * durationFactor, progress => Transform.LocalPosition = Blend.Lerp(start, end, progress));
             yield return driftTime;

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Moon that follows the camera and bounces when it is tapped.</summary>
 public class SpriteMoon2022 : AbstractTappable
 {
-    // Duration of the moon's bounce, in which further taps are ignored, in seconds.
+    // Duration of the moon's bounce, during which further taps are ignored, in seconds.
     const float AnimationDuration = 2.4f;
 
     static readonly int bounceTrigger = Animator.Hash("Bounce");

@@ -17,7 +17,7 @@ public class BezierHose : Component
     /// <summary>Width of the hose in units.</summary>
     public float width = .12f;
 
-    /// <summary>Factor for the curvature of the hose. Use less than 1 for a short hose.</summary>
+    /// <summary>Multiplier for the curvature of the hose. Use less than 1 for a short hose.</summary>
     public float bend = 1;
 
     /// <summary>Curvature of the hose. Also the smoothing time of its middle, in seconds.</summary>
@@ -74,7 +74,8 @@ public class BezierHose : Component
     void MoveMiddle(Vector3 from, Vector3 to, Vector3 endTangent)
     {
         var restPosition = (from + to - endTangent) / 2 + new Vector3(0, 2 * hoseElasticity * bend, 0);
-        var tangent = (to - endTangent - from - Vector3.UnitZ * bend) * (.5f * hoseElasticity * bend);
+        var chord = to - endTangent - from;
+        var tangent = (chord - Vector3.UnitZ * bend) * (.5f * hoseElasticity * bend);
         BezierPoint middle = bezierPoints[1];
         middle.Position = Smooth.Damp(middle.Position, restPosition, ref hoseVelocity, hoseElasticity);
         middle.LeftTangent = middle.Position - tangent;

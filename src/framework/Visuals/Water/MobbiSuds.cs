@@ -16,14 +16,8 @@ public class MobbiSuds : Component
 
     public MobbiSudsEmitter[] sudsEmitters = [];
 
-    float raiseSpeed;
-    float prevRaisespeed;
-    float targetRaiseSpeed;
-    float raiseChangeVelocity;
-    float bobSpeed;
-    float prevBobSpeed;
-    float targetBobSpeed;
-    float bobChangeVelocity;
+    SmoothedSpeed raiseSpeed;
+    SmoothedSpeed bobSpeed;
 
     public bool IsRunning { get; private set; }
 
@@ -54,30 +48,12 @@ public class MobbiSuds : Component
     /// <summary>
     /// Sets the speed at which the bubbles rise, in units per second. Increases take effect immediately, decreases gradually.
     /// </summary>
-    public void SetSudsRaisingSpeed(float speed)
-    {
-        speed *= RaiseSpeedMultiplier;
-        if (targetRaiseSpeed < speed)
-        {
-            raiseSpeed = speed;
-            raiseChangeVelocity = 0;
-        }
-        targetRaiseSpeed = speed;
-    }
+    public void SetSudsRaisingSpeed(float speed) => raiseSpeed.Set(speed * RaiseSpeedMultiplier);
 
     /// <summary>
     /// Sets the speed at which the columns of bubbles bob up and down. Increases take effect immediately, decreases gradually.
     /// </summary>
-    public void SetSudsBobbingSpeed(float speed)
-    {
-        speed *= BobSpeedMultiplier;
-        if (targetBobSpeed < speed)
-        {
-            bobSpeed = speed;
-            bobChangeVelocity = 0;
-        }
-        targetBobSpeed = speed;
-    }
+    public void SetSudsBobbingSpeed(float speed) => bobSpeed.Set(speed * BobSpeedMultiplier);
 
     /// <summary>Calls an action for the emitter of each column of bubbles.</summary>
     public void EachSubemitter(Action<MobbiSudsEmitter> action)
@@ -88,27 +64,38 @@ public class MobbiSuds : Component
     protected override void OnUpdate()
     {
         if (!IsRunning) return;
-        UpdateRaiseSpeed();
-        UpdateBobSpeed();
+        if (raiseSpeed.Update(RaiseChangeTime) is { } newRaiseSpeed)
+            foreach (var emitter in sudsEmitters) emitter.RaiseSpeed = newRaiseSpeed;
+        if (bobSpeed.Update(BobChangeTime) is { } newBobSpeed)
+            foreach (var emitter in sudsEmitters) emitter.BobSpeed = newBobSpeed;
     }
 
-    void UpdateRaiseSpeed()
+    // Speed that increases immediately and decreases gradually.
+    struct SmoothedSpeed
     {
-        if (raiseSpeed != prevRaisespeed)
-        {
-            foreach (var emitter in sudsEmitters) emitter.RaiseSpeed = raiseSpeed;
-            prevRaisespeed = raiseSpeed;
-        }
-        raiseSpeed = Smooth.Damp(raiseSpeed, targetRaiseSpeed, ref raiseChangeVelocity, RaiseChangeTime);
-    }
+        float current;
+        float previous;
+        float target;
+        float changeVelocity;
 
-    void UpdateBobSpeed()
-    {
-        if (bobSpeed != prevBobSpeed)
+        public void Set(float speed)
         {
-            foreach (var emitter in sudsEmitters) emitter.BobSpeed = bobSpeed;
-            prevBobSpeed = bobSpeed;
+            if (target < speed)
+            {
+                current = speed;
+                changeVelocity = 0;
+            }
+            target = speed;
         }
-        bobSpeed = Smooth.Damp(bobSpeed, targetBobSpeed, ref bobChangeVelocity, BobChangeTime);
+
+        // Must be called once per frame. Returns the speed if it has changed since the last frame, or null.
+        public float? Update(float smoothTime)
+        {
+            float speed = current;
+            bool hasChanged = speed != previous;
+            previous = speed;
+            current = Smooth.Damp(current, target, ref changeVelocity, smoothTime);
+            return hasChanged ? speed : null;
+        }
     }
 }

@@ -44,7 +44,7 @@ public class ProceduralWater : Component
     /// <summary>Fraction of the height difference that each point of the water surface passes on to its neighbours per pass.</summary>
     public float spread = .5f;
 
-    /// <summary>Number of passes per physics step in which ripples spread, immediately after a splash.</summary>
+    /// <summary>Number of iterations per physics step that spread the ripples, immediately after a splash.</summary>
     public int fluidityIterations = 4;
 
     /// <summary>Height of the long wave on the water surface, from trough to crest, in units.</summary>
@@ -72,7 +72,6 @@ public class ProceduralWater : Component
     MeshRenderer? renderer;
     DynamicMesh waterMesh = new();
     float[] velocities = [];
-    float[] accelerations = [];
     float[] heights = [];
     float[] leftDeltas = [];
     float[] rightDeltas = [];
@@ -107,7 +106,6 @@ public class ProceduralWater : Component
         BuildMesh();
         int pointCount = WidthSegments + 1;
         velocities = new float[pointCount];
-        accelerations = new float[pointCount];
         heights = new float[pointCount];
         leftDeltas = new float[pointCount];
         rightDeltas = new float[pointCount];
@@ -148,7 +146,7 @@ public class ProceduralWater : Component
         nextSplash = (nextSplash + 1) % splashAnimators.Length;
     }
 
-    /// <summary>Updates the heights of the long wave on the water surface for its current position.</summary>
+    /// <summary>Updates the heights of the long wave on the water surface after the wave has moved.</summary>
     public void UpdateWaveHeights()
     {
         float x = wavePos;
@@ -203,8 +201,8 @@ public class ProceduralWater : Component
         for (int column = 0; column < velocities.Length; column++)
         {
             float offsetFromWave = heights[column] - waveHeights[column % waveHeights.Length];
-            accelerations[column] = -waterStiffness * offsetFromWave - velocities[column] * damping;
-            velocities[column] += accelerations[column];
+            float acceleration = -waterStiffness * offsetFromWave - velocities[column] * damping;
+            velocities[column] += acceleration;
         }
     }
 
@@ -223,8 +221,7 @@ public class ProceduralWater : Component
     protected override void OnUpdate()
     {
         if (renderer is not { IsVisible: true }) return;
-        // The whole surface slowly rises and falls, slightly below the height of the object.
-        float tideHeight = MathF.Sin((float)(Time.Now - startTime)) * idleWaveHeight * .5f - .25f;
+        float tideHeight = GetTideHeight();
         float timeStep = MathF.Min(Time.Delta, MaxTimeStep);
         float halfEdgeHeight = waterEdgeHeight / 2;
         int lowerRow = WidthSegments + 1;
@@ -240,6 +237,9 @@ public class ProceduralWater : Component
         }
         waterMesh.ApplyChanges();
     }
+
+    // The whole surface slowly rises and falls, slightly below the height of the object.
+    float GetTideHeight() => MathF.Sin((float)(Time.Now - startTime)) * idleWaveHeight * .5f - .25f;
 
     // Coroutine that gradually reduces the spreading of ripples after a splash.
     IEnumerator<Wait> FadeOutFluidity()

@@ -9,7 +9,7 @@ public class Splasher : Component
     /// <summary>Minimum speed at which the object causes a splash, in units per second.</summary>
     public float minSplashVelocity = 4;
 
-    /// <summary>Factor for the scale of all splashes that the object causes.</summary>
+    /// <summary>Multiplier for the size of all splashes that the object causes.</summary>
     public float smlashMagnitudeMultiplier = 1;
 
     /// <summary>Minimum scale of a splash that the object causes.</summary>
@@ -35,7 +35,7 @@ public class Splasher : Component
     /// <summary>Factor that converts the speed of the object, in units per second, to the scale of a splash.</summary>
     public float splashArbitraryMultiplier = .05f;
 
-    /// <summary>Additional factor for the scale of splashes when the object leaves the water.</summary>
+    /// <summary>Additional multiplier for the size of splashes when the object leaves the water.</summary>
     public float upwardsSplashArbitraryMultiplier = .5f;
 
     Vector3 prevPos;
@@ -50,12 +50,12 @@ public class Splasher : Component
         var position = Transform.Position;
         bool entersWater = position.Y < waterLevel && prevPos.Y >= waterLevel;
         bool leavesWater = position.Y > waterLevel && prevPos.Y <= waterLevel;
-        if (entersWater) CauseSplash(position, 1, splashDownClips, isHeard: true);
-        else if (splashUp && leavesWater) CauseSplash(position, upwardsSplashArbitraryMultiplier, splashUpClips, playSplashUpAudio);
+        if (entersWater) SplashIfFast(position, 1, splashDownClips, isHeard: true);
+        else if (splashUp && leavesWater) SplashIfFast(position, upwardsSplashArbitraryMultiplier, splashUpClips, playSplashUpAudio);
         prevPos = position;
     }
 
-    void CauseSplash(Vector3 position, float sizeFactor, SoundClip[] clips, bool isHeard)
+    void SplashIfFast(Vector3 position, float sizeFactor, SoundClip[] clips, bool isHeard)
     {
         if (Time.Delta == 0) return;
         velocity = Vector3.Distance(position, prevPos) / Time.Delta;

@@ -8,7 +8,7 @@ public class Steam : Component
     // Number of randomly chosen vertices that are tested for an upward normal, before all vertices are tested in order.
     const int MaxAttempts = 40;
 
-    // Factor by which the emission rate is multiplied at the start of a burst.
+    // Multiplier of the emission rate at the start of a burst.
     const float BurstFactor = 5;
 
     /// <summary>Model from whose vertices the steam rises.</summary>

@@ -6,7 +6,7 @@ public class SteamParticle : Component
     // Distance by which the steam particle rises, in units.
     const float RaiseHeight = .8f;
 
-    // Time in which the steam particle rises, in seconds.
+    // Time that the steam particle takes to rise, in seconds.
     const float RaiseTime = 1.7777779f;
 
     // Rotation speed of the steam particle, in degrees per second.

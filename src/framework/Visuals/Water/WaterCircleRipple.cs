@@ -3,7 +3,7 @@ namespace Mobbi.Effects;
 /// <summary>Effect of circular ripples that spread around a swimmer, one after the other, while the object is active.</summary>
 public sealed class WaterCircleRipple : Component
 {
-    /// <summary>Time in which a circular ripple spreads and fades, in seconds.</summary>
+    /// <summary>Time that a circular ripple takes to spread and fade, in seconds.</summary>
     const float Duration = 3.5f;
 
     public SpriteRenderer[] ripples = [];

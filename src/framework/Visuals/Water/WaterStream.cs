@@ -81,7 +81,8 @@ public class WaterStream : Component
         else if (state == WaterState.Stopping && drops.Count == 0) FinishStopping();
         MoveDrops();
         // A single drop cannot be drawn as a line.
-        if (!IsActive && drops.Count == 1) RemoveAllDrops();
+        bool isLastDropLeft = !IsActive && drops.Count == 1;
+        if (isLastDropLeft) RemoveAllDrops();
         var hit = TrimAtHit();
         if (hit is { } streamHit) OnStreamHit?.Invoke(streamHit.Object.Transform);
         UpdateTexture();

@@ -5,7 +5,7 @@ namespace Mobbi.PobblesBoat;
 /// </summary>
 public class WaterSurfaceEffect : Component
 {
-    // Fraction of its lifetime in which a metaball grows. Afterwards, the metaball shrinks.
+    // Fraction of its lifetime during which a metaball grows. Afterwards, the metaball shrinks.
     const float Growing = .333f;
 
     /// <summary>Orthographic camera that renders the metaballs to a render texture.</summary>
@@ -20,7 +20,7 @@ public class WaterSurfaceEffect : Component
     /// <summary>Lifetime of a metaball, in seconds.</summary>
     public float lifeTime = 5;
 
-    /// <summary>Whether the water effect starts with metaballs of different ages.</summary>
+    /// <summary>Whether the effect starts as if it had been running for a while, with metaballs of different ages.</summary>
     public bool prewarm = true;
 
     /// <summary>Speed multiplier of the water effect.</summary>

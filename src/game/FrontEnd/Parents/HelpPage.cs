@@ -3,7 +3,7 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>Page with frequently asked questions and the contact details of the support.</summary>
+/// <summary>Page with frequently asked questions and the contact details of customer support.</summary>
 static class HelpPage
 {
     static readonly FAQListData questions = new() { FAQs = [.. new[] { "01", "02", "03", "04", "05", "07" }.Select(CreateQuestion)] };

@@ -17,10 +17,10 @@ static class PageStyle
 
     public static readonly UiInsets Slices = new(Radius + 2);
 
-    /// <summary>Texture of a flat card with round corners.</summary>
+    /// <summary>Texture of a flat card with rounded corners.</summary>
     public static Texture Card { get; } = Draw(255);
 
-    /// <summary>Texture of an almost transparent card, the background of tabs that are not selected.</summary>
+    /// <summary>Background texture of unselected tabs: an almost transparent card.</summary>
     public static Texture Shadow { get; } = Draw(70);
 
     public static UiImage StyleAsCard(this UiImage image, RgbaColour colour)

@@ -117,30 +117,35 @@ static class SettingsPage
         var card = list.AddCard("Language", right: 330);
         card.AddLine("What", size: 32, term: "UI/ui_language", isBold: true);
         card.AddLine("More", size: 24, term: "ParentCenter/language_info-label");
-        var current = card.AddChild("Choose", new(280, 64), new(-24, 0), new(1, .5f));
-        current.IgnoresLayout = true;
-        current.Add<UiImage>().StyleAsCard(Palette.Leaf.Mix(Palette.Milk, .72f));
-        var name = current.AddLabel("Name", "", fontSize: 28, new(260, 56), new(0, 2));
+        var languageButton = card.AddChild("Choose", size: new(280, 64), at: new(-24, 0), anchor: new(1, .5f));
+        languageButton.IgnoresLayout = true;
+        languageButton.Add<UiImage>().StyleAsCard(Palette.Leaf.Mix(Palette.Milk, .72f));
+        var name = languageButton.AddLabel("Name", "", fontSize: 28, room: new(260, 56), position: new(0, 2));
         name.ShrinksToFit = true;
         name.IsBold = true;
 
-        var (view, paper) = AddOverlay(screen, "Languages", new(560, 640));
-        var (_, languages, scrollView) = paper.AddChild("Inside").FillParent(new(20)).AddPage("Page");
+        var (view, dialog) = AddOverlay(screen, "Languages", size: new(560, 640));
+        var (_, languages, scrollView) = dialog.AddChild("Inside").FillParent(new(20)).AddPage("Page");
         languages.Get<UiColumn>()!.Spacing = 2;
-        var choice = languages.Add<LanguageSelectDropdown>();
-        choice.toggleGroup = languages.Add<UiToggleGroup>();
-        choice.languageSelectorView = view;
-        choice.languageSelectButtonPrefab = AddLanguage(paper);
-        choice.dividerPrefab = AddDivider(paper);
-        current.Add<UiButton>().Clicked += () =>
+        var dropdown = languages.Add<LanguageSelectDropdown>();
+        dropdown.toggleGroup = languages.Add<UiToggleGroup>();
+        dropdown.languageSelectorView = view;
+        dropdown.languageSelectButtonPrefab = AddLanguage(dialog);
+        dropdown.dividerPrefab = AddDivider(dialog);
+        languageButton.Add<UiButton>().Clicked += () =>
         {
             view.IsActive = true;
-            paper.UpdateLayout();
-            // Scrolls the list of languages to the current one.
-            string[] names = [.. Languages.Complete.Select(static language => language.Name)];
-            scrollView.ScrollFraction = new(0, 1 - Array.IndexOf(names, Languages.DisplayedName) / MathF.Max(names.Length - 1, 1));
+            dialog.UpdateLayout();
+            ScrollToCurrentLanguage(scrollView);
         };
-        name.Object.Add<SetCurrentLanguage>(label => label.languageSelector = choice);
+        name.Object.Add<SetCurrentLanguage>(label => label.languageSelector = dropdown);
+    }
+
+    static void ScrollToCurrentLanguage(UiScrollView languageList)
+    {
+        string[] names = [.. Languages.Complete.Select(static language => language.Name)];
+        float progress = Array.IndexOf(names, Languages.DisplayedName) / MathF.Max(names.Length - 1, 1);
+        languageList.ScrollFraction = new(0, 1 - progress);
     }
 
     static SceneObject AddLanguage(UiRect parent)
@@ -148,9 +153,9 @@ static class SettingsPage
         var entry = parent.AddChild("Language", new(100, 72));
         entry.Object.IsActive = false;
         entry.Add<UiImage>().Colour = RgbaColour.Clear;
-        var mark = entry.AddChild("Mark").FillParent();
-        mark.Add<UiImage>(image => image.StyleAsCard(Palette.Leaf.Mix(Palette.Milk, .72f)).ReceivesTouches = false);
-        entry.Add<UiToggle>(toggle => toggle.CheckMark = mark);
+        var selectionMark = entry.AddChild("Mark").FillParent();
+        selectionMark.Add<UiImage>(image => image.StyleAsCard(Palette.Leaf.Mix(Palette.Milk, .72f)).ReceivesTouches = false);
+        entry.Add<UiToggle>(toggle => toggle.CheckMark = selectionMark);
         var label = entry.AddLabel("Name", "", fontSize: 34, new(460, 60), new(0, 2));
         label.IsBold = true;
         entry.Add<LanguageSelectButton>(button => button.label = label);
@@ -165,7 +170,7 @@ static class SettingsPage
         return line.Object;
     }
 
-    /// <summary>Adds an inactive overlay with a card for choosing a value. A touch beside the card closes the overlay.</summary>
+    /// <summary>Adds an inactive overlay with a card for choosing a value. A touch outside the card closes the overlay.</summary>
     static (SceneObject View, UiRect Card) AddOverlay(UiRect screen, string name, Vector2 size)
     {
         var view = screen.AddChild(name + " view").FillParent();

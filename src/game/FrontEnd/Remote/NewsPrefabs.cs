@@ -11,8 +11,8 @@ static class NewsPrefabs
     static readonly Vector2 card = new(608, 380);
 
     /// <summary>Adds the announcements to the title page.</summary>
-    /// <param name="page">Gets the component that shows the announcements. Nothing is shown unless the configuration contains a
-    /// server.</param>
+    /// <param name="page">Object to which the component that shows the announcements is added. Nothing is shown unless the configuration
+    /// contains a server.</param>
     public static LandingCanvas AddTo(Scene scene, UiRect screen, SceneObject page)
     {
         var view = new AnnouncementsViewController

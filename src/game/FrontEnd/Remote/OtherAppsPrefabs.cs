@@ -11,8 +11,8 @@ static class OtherAppsPrefabs
 {
     static readonly StandardLocalizationService localisation = new();
 
-    /// <summary>Adds the promotion to a scene.</summary>
-    /// <returns>The inactive screen of the dialog. Nothing is downloaded before the button is shown.</returns>
+    /// <summary>Adds the dialog that promotes other apps to a scene.</summary>
+    /// <returns>The dialog's screen, which is inactive at first. Nothing is downloaded before the button is shown.</returns>
     public static SceneObject AddTo(Scene scene, UiButton button)
     {
         button.Object.IsActive = false;

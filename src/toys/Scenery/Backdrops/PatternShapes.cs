@@ -26,6 +26,7 @@ static class PatternShapes
     /// <summary>Draws a motif at a random position in each cell of a repeating grid, and in a border of one cell around the grid.</summary>
     /// <param name="cellsPerSide">Number of cells along each side of the grid.</param>
     /// <param name="draw">Draws the motif. The arguments are its position and a random number from 0 to 1.</param>
+    /// <param name="salt">Seed of the random numbers. Calls draw independent random numbers if their seeds differ by at least 3.</param>
     public static void Scatter(int cellsPerSide, int salt, Action<Vector2, float> draw)
     {
         for (int column = -1; column <= cellsPerSide; column++)
@@ -42,7 +43,7 @@ static class PatternShapes
         mesh.AddQuad(AddCorner(0, 0), AddCorner(width, 0), AddCorner(width, depth), AddCorner(0, depth));
     }
 
-    /// <summary>Draws a flat shape on the ground of a pattern, as a triangle fan around its centre.</summary>
+    /// <summary>Adds a flat shape to the ground of a pattern, as a triangle fan around its centre.</summary>
     /// <param name="outline">Corners relative to the centre. The centre must be visible from all of them.</param>
     public static void AddMotif(this MeshBuilder mesh, Vector2 centre, IEnumerable<Vector2> outline, float y = MotifHeight)
     {
@@ -51,7 +52,7 @@ static class PatternShapes
         for (int i = 0; i < ring.Length; i++) mesh.AddTriangle(hub, ring[i], ring[(i + 1) % ring.Length]);
     }
 
-    /// <summary>Draws a blade of grass: a thin stroke with pointed ends.</summary>
+    /// <summary>Adds a blade of grass to the mesh: a thin stroke with pointed ends.</summary>
     public static void AddBlade(this MeshBuilder mesh, Vector2 centre, float degrees, float length, float width)
     {
         Vector2 along = Angle.Direction(degrees) * length / 2;
@@ -60,7 +61,7 @@ static class PatternShapes
         mesh.AddQuad(AddCorner(along), AddCorner(across), AddCorner(-along), AddCorner(-across));
     }
 
-    /// <summary>Draws flat ground that is shaded as if it were uneven, by means of its normals.</summary>
+    /// <summary>Adds flat ground to the mesh. Its normals shade it as if it were uneven.</summary>
     /// <param name="height">Returns the apparent height at a position. The arguments are x and z as angles in radians, which make a full
     /// turn over the length of the pattern.</param>
     public static void AddRelief(this MeshBuilder mesh, int columns, int rows, Func<float, float, float> height)

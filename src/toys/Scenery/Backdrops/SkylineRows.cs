@@ -2,9 +2,7 @@ using static System.MathF;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>
-/// Draws the rows of each kind of <see cref="Skyline"/>, over the length after which they repeat. Row 0 is the nearest and lowest.
-/// </summary>
+/// <summary>Draws one repeat of the rows of each kind of <see cref="Skyline"/>. Row 0 is the nearest and lowest.</summary>
 static class SkylineRows
 {
     const float Width = Skyline.RepeatLength;

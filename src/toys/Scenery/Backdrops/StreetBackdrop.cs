@@ -32,7 +32,7 @@ public sealed record StreetBackdrop : IPrefab
 
     public Colour RoofColour { get; init; } = new(0xC87C78);
 
-    /// <summary>Number of storeys of the houses. Every third house has one storey more.</summary>
+    /// <summary>Number of storeys of the houses. Every third house has one more.</summary>
     public int StoreyCount { get; init; } = 2;
 
     public void Build(SceneObject sceneObject)

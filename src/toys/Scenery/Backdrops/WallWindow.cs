@@ -12,7 +12,7 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
 
     public Colour? Curtains { get; init; }
 
-    /// <summary>Whether the upper end of the window is round.</summary>
+    /// <summary>Whether the top of the window is rounded.</summary>
     public bool IsArched { get; init; }
 
     /// <summary>

@@ -18,7 +18,7 @@ public static class Weather
         system.SizeOverLife = KeyframeCurve.Linear((0, 0), (.15f, 1), (.35f, .3f), (.5f, 1), (.65f, .3f), (.85f, 1), (1, 0));
     });
 
-    /// <summary>Returns a particle effect of falling autumn leaves or petals.</summary>
+    /// <summary>Creates a particle effect of falling autumn leaves or petals.</summary>
     public static ParticleEffect CreateLeaves(params RgbaColour[] colours) => CreateEffect("Leaves", 4, (.45f, .65f), system =>
     {
         system.Texture = null;

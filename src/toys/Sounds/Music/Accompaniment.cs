@@ -15,13 +15,13 @@ sealed class Accompaniment
     readonly double beatsPerBar;
     readonly bool isPhraseEnd;
 
-    /// <summary>MIDI keys of the chord, from the lowest to the highest.</summary>
+    /// <summary>MIDI note numbers of the chord, from the lowest to the highest.</summary>
     readonly int[] keys;
 
-    /// <summary>MIDI key of the chord's root in the bass.</summary>
+    /// <summary>MIDI note number of the chord's root in the bass.</summary>
     readonly int root;
 
-    /// <summary>MIDI key of the fifth above the chord's root in the bass.</summary>
+    /// <summary>MIDI note number of the fifth above the chord's root in the bass.</summary>
     readonly int fifth;
 
     Accompaniment(Chord chord, double start, double beats, double beatsPerBar)
@@ -35,7 +35,7 @@ sealed class Accompaniment
         fifth = root + chord.Tones[2];
     }
 
-    /// <summary>Returns the notes of an accompaniment during a single chord.</summary>
+    /// <summary>Creates the notes of an accompaniment for a single chord.</summary>
     /// <param name="style">Name of the accompaniment's style, such as "strum" or "waltz".</param>
     /// <param name="start">Start of the chord, in beats.</param>
     /// <param name="beats">Length of the chord, in beats.</param>
@@ -115,6 +115,9 @@ sealed class Accompaniment
     /// <summary>Returns the notes of a rhythm, which is repeated until the end of the chord.</summary>
     /// <param name="play">Returns the notes for a character of the pattern. The first argument is the start in beats.</param>
     /// <param name="firstNote">Character that replaces a rest at the start, because a new chord must be audible at once.</param>
+    /// <param name="pattern">One character for each note or rest. A dot is a rest, and the meaning of other characters is up to <paramref
+    /// name="play"/>.</param>
+    /// <param name="notesPerBeat">Number of characters in the pattern for each beat.</param>
     IEnumerable<Note> PlayPattern(string pattern, Func<double, char, IEnumerable<Note>> play, char firstNote = Rest, int notesPerBeat = 2)
     {
         double barPosition = start % beatsPerBar;

@@ -30,12 +30,12 @@ public sealed record Chord(int Root, int[] Tones)
     }
 
     /// <summary>
-    /// Returns the MIDI keys of the chord's tones, all within the octave that starts at <paramref name="lowest"/>. If all chords are in the
-    /// same octave, each voice moves little from one chord to the next.
+    /// Returns the MIDI note numbers of the chord's tones, all within the octave that starts at <paramref name="lowest"/>. If all chords
+    /// are in the same octave, each voice moves little from one chord to the next.
     /// </summary>
     public int[] GetKeys(int lowest) => [.. Tones.Select(tone => MoveIntoOctave(Root + tone, lowest)).Distinct().Order()];
 
-    /// <summary>Returns the MIDI key of the chord's root, within the octave that starts at <paramref name="lowest"/>.</summary>
+    /// <summary>Returns the MIDI note number of the chord's root, within the octave that starts at <paramref name="lowest"/>.</summary>
     public int GetBassKey(int lowest) => MoveIntoOctave(Root, lowest);
 
     static int MoveIntoOctave(int key, int lowest) => lowest + ((key - lowest) % 12 + 12) % 12;

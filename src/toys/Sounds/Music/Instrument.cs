@@ -7,7 +7,7 @@ namespace Toybox.Toys.Sounds;
 /// <param name="Transposition">Offset from the written to the played pitch, in semitones. It allows scores to write the notes of all
 /// instruments around middle C.</param>
 /// <param name="IsHeld">Whether a note is held for its written length. If not, it fades out naturally.</param>
-/// <param name="Generate">Generates a note. The arguments are its MIDI key and its length in seconds.</param>
+/// <param name="Generate">Generates a note. The arguments are its MIDI note number and its length in seconds.</param>
 public sealed record Instrument(string Name, int Transposition, bool IsHeld, Func<int, double, Audio> Generate)
 {
     /// <summary>
@@ -62,7 +62,7 @@ public sealed record Instrument(string Name, int Transposition, bool IsHeld, Fun
     static Instrument CreateLowPassed(Instrument bright, double upTo = 1.3) =>
         bright with { Generate = (key, seconds) => bright.Generate(key, seconds).LowPass(upTo * Pitch.FromMidiKey(key)) };
 
-    /// <summary>Returns the instrument with a name. Throws a <see cref="FormatException"/> if there is none.</summary>
+    /// <summary>Returns the instrument with the given name. Throws a <see cref="FormatException"/> if there is none.</summary>
     public static Instrument Find(string name)
     {
         if (instruments.FirstOrDefault(instrument => instrument.Name == name) is { } match) return match;
@@ -74,7 +74,7 @@ public sealed record Instrument(string Name, int Transposition, bool IsHeld, Fun
     /// Generates a note of the instrument with a little reverb. All notes of all instruments have the same loudness, so that volumes in a
     /// score are comparable.
     /// </summary>
-    /// <param name="key">MIDI key as written in the score, before the instrument's transposition.</param>
+    /// <param name="key">MIDI note number as written in the score, before the instrument's transposition.</param>
     public Audio CreateNote(int key, double seconds)
     {
         var note = Generate(key + Transposition, seconds).Reverb(amount: .2, seconds: .5).Trim();
@@ -105,7 +105,7 @@ public sealed record Instrument(string Name, int Transposition, bool IsHeld, Fun
         return singer.Say(new Syllable(sounds, Math.Max(.14, seconds + .04), -.4, 0)) * FadeInOut(.01, .05);
     }
 
-    /// <summary>Returns the frequency of a sung note over time. Long notes have a vibrato that starts after .25 seconds.</summary>
+    /// <summary>Creates the frequency curve of a sung note. Long notes have a vibrato that starts after .25 seconds.</summary>
     static Curve CreateVibrato(double pitch, double seconds)
     {
         if (seconds < .35) return pitch;

@@ -9,6 +9,8 @@ public sealed record Part(string Name, Instrument Instrument, string Style, doub
 {
     public List<Note> Notes { get; } = [];
 
-    /// <summary>Whether the part plays the notes of another part, and is only audible in stems that include it.</summary>
+    /// <summary>
+    /// Whether the part duplicates the notes of another part, so that it is only played in stems and not in the full mix.
+    /// </summary>
     public bool IsStemOnly { get; init; }
 }

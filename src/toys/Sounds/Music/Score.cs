@@ -55,14 +55,15 @@ public sealed class Score
         public int Bars => Lines.Values.Max(bars => bars.Length);
 
         /// <summary>
-        /// Returns a bar of a part in this section, or null if the section has no such part. A line with few bars is repeated.
+        /// Returns a bar of a part in this section, or null if the section has no such part. If the part has too few bars, they are
+        /// repeated.
         /// </summary>
         public string? FindBar(string part, int index) =>
             Lines.TryGetValue(part, out string[]? bars) ? bars[index % bars.Length] : null;
     }
 
     /// <summary>Parses the text of a musical score.</summary>
-    /// <param name="tempoFactor">Factor for the tempo. Higher values are faster.</param>
+    /// <param name="tempoFactor">Multiplier of the tempo. Higher values are faster.</param>
     /// <param name="playsOnce">Whether to play the sections of the line "once" instead of those of the line "play", if the score has such a
     /// line.</param>
     public static Score Parse(string text, double tempoFactor = 1, bool playsOnce = false)
@@ -233,9 +234,7 @@ public sealed class Score
         return MiddleC + Pitch.ParseNote(name.TrimEnd('\'', ',')) + 12 * octave;
     }
 
-    /// <summary>
-    /// Splits a bar into its notes or chords, which share the time evenly. A group in brackets shares the time of a single one.
-    /// </summary>
+    /// <summary>Splits a bar into notes or chords of equal length. A group in brackets takes up the time of a single note.</summary>
     /// <param name="found">List to which the notes or chords are added.</param>
     static void SplitBar(string bar, double start, double beats, List<(double Start, double Beats, string Word)> found)
     {
@@ -250,7 +249,7 @@ public sealed class Score
         }
     }
 
-    /// <summary>Splits a bar at its spaces. A group in brackets is a single word.</summary>
+    /// <summary>Splits the text of a bar of music at its spaces. A group in brackets is a single word.</summary>
     static List<string> SplitWords(string bar)
     {
         var words = new List<string>();

@@ -36,7 +36,7 @@ static class Sting
         notes.Add((start, Instrument.Find("bass").CreateNote(60, seconds: .6) * .6));
     }
 
-    /// <summary>Returns the MIDI key of a step of the pentatonic scale.</summary>
+    /// <summary>Returns the MIDI note number of a step of the pentatonic scale.</summary>
     static int GetKey(int step) => (int)Math.Round(69 + 12 * Math.Log2(Pitch.FromPentatonicStep(step - 5) / 440));
 
     /// <summary>Generates sneaky bassoon music for a character that is up to mischief.</summary>

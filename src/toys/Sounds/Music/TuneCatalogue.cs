@@ -45,7 +45,7 @@ public static class TuneCatalogue
     public static bool IsKnown(SoundName name) => SoundBook.FindTune(name) is not null || FindEntry(name).Words is not ["*"];
 
     /// <summary>Reads the score of a tune.</summary>
-    /// <param name="pace">Factor for the tempo. Higher values are faster.</param>
+    /// <param name="pace">Multiplier of the tempo. Higher values are faster.</param>
     /// <param name="playsOnce">Whether to use the short form of the tune, for music that does not loop.</param>
     public static Score LoadScore(string tune, double pace = 1, bool playsOnce = false)
     {
@@ -69,7 +69,7 @@ public static class TuneCatalogue
     public static bool IsOneShot(SoundName name) => name.Has("oneshot");
 
     /// <summary>
-    /// Returns the tune for the name of a sound, with the parts that the name selects. The first call generates the notes.
+    /// Returns the tune for a sound name, with the parts that the name selects. The first call generates the tune's notes.
     /// </summary>
     public static Tune Open(SoundName name)
     {

@@ -9,7 +9,8 @@ namespace Toybox.Toys.Sounds;
 sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
 {
     /// <summary>
-    /// Fraction by which the volume of a part approaches its target in each frame. A change takes about a quarter of a second.
+    /// Fraction of the remaining difference by which the volume of a part approaches its target in each audio frame. A change takes about a
+    /// quarter of a second.
     /// </summary>
     const float VolumeSmoothing = .0003f;
 
@@ -69,6 +70,7 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
     }
 
     /// <summary>Moves to another position in the tune, where notes that started earlier continue to ring.</summary>
+    /// <param name="canBlock">Whether to wait for notes that have not been generated yet. If not, they are skipped.</param>
     void Seek(int target, bool canBlock)
     {
         position = target;
@@ -82,8 +84,9 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
         }
     }
 
-    /// <summary>Starts a note of the tune, unless its audio is not available yet.</summary>
+    /// <summary>Starts a note of the tune.</summary>
     /// <param name="skippedFrames">Number of frames to skip at the start of the note.</param>
+    /// <param name="canBlock">Whether to wait for the note's audio if it has not been generated yet. If not, the note is skipped.</param>
     void StartNote(int index, int skippedFrames, bool canBlock)
     {
         var note = tune.Notes[index];

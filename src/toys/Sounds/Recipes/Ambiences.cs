@@ -20,7 +20,7 @@ static class Ambiences
         return (air + birds).MakeLoop(CrossFadeSeconds);
     }
 
-    /// <summary>Generates the ambience of a forest, with a few birds high above and drops that fall from leaves.</summary>
+    /// <summary>Generates the ambience of a forest, with a few birds high above and water dripping from leaves.</summary>
     public static Audio Forest(SoundName name)
     {
         var air = CreateRoomTone(name, 330, loudness: .8).LowPass(1200);
@@ -31,7 +31,7 @@ static class Ambiences
         return (air + birds + drops).MakeLoop(CrossFadeSeconds);
     }
 
-    /// <summary>Generates the ambience of a stream that runs over stones, with a frog.</summary>
+    /// <summary>Generates the ambience of a stream running over stones, with a frog.</summary>
     public static Audio River(SoundName name)
     {
         var frequency = Curve.Constant(720).WithVibrato(3 / LoopSeconds, depth: .2).WithVibrato(7 / LoopSeconds, depth: .12);

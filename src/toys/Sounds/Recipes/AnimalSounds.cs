@@ -39,7 +39,7 @@ static class AnimalSounds
         }
     }
 
-    /// <summary>Returns the recording of a real animal. Young animals and moods change its speed, and thus its pitch.</summary>
+    /// <summary>Returns the recording of a real animal. Its speed, and thus its pitch, is adjusted to the animal's age and mood.</summary>
     internal static Audio FromRecording(SoundName name, string animal, double speed = 1)
     {
         double youngSpeed = speed * (IsYoung(name) ? 1.35 : 1);
@@ -83,7 +83,7 @@ static class AnimalSounds
         Audio Woof(double step) => dog.Call("bAou", seconds: .15, step, step + 6, step + 2, step - 7);
     }
 
-    /// <summary>Generates the sound of a wet dog that shakes itself, with drops and flapping ears that slow down.</summary>
+    /// <summary>Generates the sound of a wet dog shaking itself, with drops and flapping ears that slow down.</summary>
     public static Audio Shake(SoundName name)
     {
         const int Flaps = 14;
@@ -161,7 +161,7 @@ static class AnimalSounds
 
     public static Audio Horse(SoundName name) => FromRecording(name, "horse", name.Has("pony") ? 1.15 : 1).LowPass(1900);
 
-    /// <summary>Generates the sound of a horse that snorts through soft lips.</summary>
+    /// <summary>Generates the sound of a horse snorting through soft lips.</summary>
     public static Audio HorseSnort(SoundName name)
     {
         var lips = FadeInOut(.04, .35).WithVibrato(24, depth: .9);
@@ -196,7 +196,7 @@ static class AnimalSounds
         return name.IsLoop ? flaps.CutTo(2.1).MakeLoop(fadeSeconds: .1) : flaps;
     }
 
-    /// <summary>Generates the sound of a flock of small birds that take off together.</summary>
+    /// <summary>Generates the sound of a flock of small birds taking off together.</summary>
     public static Audio Flock(SoundName name)
     {
         var wings = Wings(name);
@@ -358,7 +358,7 @@ static class AnimalSounds
     }
 
     /// <summary>Returns how the mood in a sound's name changes an animal call.</summary>
-    /// <returns>Pitch shift in semitones, and factor for the duration.</returns>
+    /// <returns>Pitch shift in semitones, and multiplier of the duration.</returns>
     static (double PitchShift, double Stretch) GetMood(SoundName name)
     {
         if (IsSad(name)) return (-4, 1.25);

@@ -88,7 +88,7 @@ static class BirdSounds
         });
     }
 
-    /// <summary>Generates the sound of a pelican: a beak that snaps shut, followed by a gulp.</summary>
+    /// <summary>Generates the sound of a pelican: a beak snapping shut, followed by a gulp.</summary>
     public static Audio Pelican(SoundName name)
     {
         var beak = Material.Wood.Hit(560, hardness: .7, decayFactor: .6);

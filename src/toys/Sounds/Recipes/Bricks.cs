@@ -6,7 +6,7 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Recipes for the sounds of bricks, doors and other plastic or wooden objects.</summary>
 static class Bricks
 {
-    /// <summary>Generates the sound of a brick that clicks onto a peg.</summary>
+    /// <summary>Generates the sound of a brick clicking onto a peg.</summary>
     public static Audio Click(SoundName name)
     {
         double pitch = name.Random.Range(.95, 1.05) / name.Size;
@@ -17,7 +17,7 @@ static class Bricks
         return snap + peg + hollowBrick.Delayed(.018) + thump.Delayed(.018);
     }
 
-    /// <summary>Generates the sound of a brick that is pulled off a peg, with a small pop at the end.</summary>
+    /// <summary>Generates the sound of a brick being pulled off a peg, with a small pop at the end.</summary>
     public static Audio Unclick(SoundName name)
     {
         var brick = Material.Plastic.Hit(900 * name.Random.Range(.95, 1.05), hardness: .6) * .7;
@@ -52,7 +52,7 @@ static class Bricks
         return Audio.Mix(hits);
     }
 
-    /// <summary>Generates the sound of a plastic object that slides over plastic pegs.</summary>
+    /// <summary>Generates the sound of a plastic object sliding over plastic pegs.</summary>
     public static Audio Slide(SoundName name)
     {
         var pegs = Audio.Sequence((int)(6 * name.Size), interval: .032,
@@ -62,7 +62,7 @@ static class Bricks
         return pegs + friction;
     }
 
-    /// <summary>Generates the sound of a button that is pressed and springs back.</summary>
+    /// <summary>Generates the sound of a button being pressed and springing back.</summary>
     public static Audio Press(SoundName name)
     {
         var note = Material.Marimba.Hit(Pitch.FromPentatonicStep(name.Number % 5 - 2), hardness: .45, decayFactor: .45);
@@ -80,7 +80,7 @@ static class Bricks
             Material.Plastic.Hit(firstPitch, hardness: .8) * .7 + Material.Plastic.Hit(secondPitch, hardness: .8).Delayed(.05);
     }
 
-    /// <summary>Generates the sound of a door that opens, closes or creaks, depending on the sound's name.</summary>
+    /// <summary>Generates the sound of a door opening, closing or creaking, depending on the sound's name.</summary>
     public static Audio Door(SoundName name)
     {
         double pitch = 1 / name.Size;
@@ -155,7 +155,7 @@ static class Bricks
         static Audio Pat(double pitch) => Material.Skin.Hit(pitch, hardness: .5, decayFactor: .45);
     }
 
-    /// <summary>Generates the sound of a drawer that slides to its stop. The stop of a closing drawer sounds deeper.</summary>
+    /// <summary>Generates the sound of a drawer sliding to its stop. The stop sounds deeper when the drawer closes.</summary>
     public static Audio Drawer(SoundName name)
     {
         Audio opening = SlideToStop(Exponential((0, 600), (.22, 1500)), 560);
@@ -187,7 +187,7 @@ static class Bricks
         return Audio.Mix(slips).LowPass(2600);
     }
 
-    /// <summary>Generates the sound of a heavy toy that lands softly.</summary>
+    /// <summary>Generates the sound of a heavy toy landing softly.</summary>
     public static Audio Land(SoundName name)
     {
         double pitch = 1 / name.Size;
@@ -239,7 +239,7 @@ static class Bricks
         return stones + rumble;
     }
 
-    /// <summary>Generates the sound of a page that is turned.</summary>
+    /// <summary>Generates the sound of a page being turned.</summary>
     public static Audio Page(SoundName name)
     {
         var rustle = Springs.Rustle(new("leaves_small", name.Take)) * .8;
@@ -250,7 +250,7 @@ static class Bricks
         return rustle + swish + (thud + tap).Delayed(.29);
     }
 
-    /// <summary>Generates the flick of a card or photo. If cards are dealt, there are three flicks.</summary>
+    /// <summary>Generates the flick of a card or photo, or three flicks for dealt cards.</summary>
     public static Audio Card(SoundName name)
     {
         int count = name.HasAny("deal", "sweep", "away") ? 3 : 1;
@@ -266,7 +266,7 @@ static class Bricks
     }
 
     /// <summary>
-    /// Generates the sound of a sticker that is pressed on, followed by the sound of the object in its picture, if there is one.
+    /// Generates the sound of a sticker being pressed on, followed by the sound of the object in its picture, if there is one.
     /// </summary>
     public static Audio Sticker(SoundName name)
     {

@@ -4,8 +4,8 @@ using static Toybox.Synth.Curve;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Recipes for vehicles, sirens and whistles. Engines have most of their energy in the middle frequencies, so that they are audible on
-/// small speakers.
+/// Recipes for the sounds of vehicles, sirens and whistles. Engines have most of their energy in the middle frequencies, so that they are
+/// audible on small speakers.
 /// </summary>
 static class Engines
 {
@@ -87,7 +87,7 @@ static class Engines
         return starter + motor.Delayed(.4);
     }
 
-    /// <summary>Generates the sound of an engine that revs briefly.</summary>
+    /// <summary>Generates the sound of an engine revving briefly.</summary>
     public static Audio Rev(SoundName name)
     {
         double speed = GetRotationSpeed(name);
@@ -105,7 +105,7 @@ static class Engines
     }
 
     /// <summary>
-    /// Generates the sound of a vehicle that passes by, with a falling pitch. With "in" in its name, the sound stays loud at the end. With
+    /// Generates the sound of a vehicle passing by, with a falling pitch. With "in" in its name, the sound stays loud at the end. With
     /// "out", it fades into the distance.
     /// </summary>
     public static Audio Pass(SoundName name)
@@ -138,7 +138,7 @@ static class Engines
         return name.IsLoop ? rotor.MakeLoop() : rotor * FadeInOut(.15, .4);
     }
 
-    /// <summary>Generates the sound of a rocket that takes off or lands: a soft roar with a hum.</summary>
+    /// <summary>Generates the sound of a rocket taking off or landing: a soft roar with a hum.</summary>
     public static Audio Rocket(SoundName name)
     {
         if (name.IsLoop) return Roar(length: 2.25, 420).MakeLoop();
@@ -232,7 +232,7 @@ static class Engines
 
     // Other sounds of vehicles
 
-    /// <summary>Generates the sound of tyres or feet that skid on a smooth floor.</summary>
+    /// <summary>Generates the sound of tyres or feet skidding on a smooth floor.</summary>
     public static Audio Skid(SoundName name)
     {
         var pitch = Exponential((0, 720), (.1, 820), (.35, 560)).WithVibrato(37, depth: .035);
@@ -241,7 +241,7 @@ static class Engines
         return squeal + friction;
     }
 
-    /// <summary>Generates the sound of a train that passes over a bridge, heard from below.</summary>
+    /// <summary>Generates the sound of a train passing over a bridge, heard from below.</summary>
     public static Audio Underpass(SoundName name)
     {
         var axles = Audio.Sequence(3, interval: .26, _ =>
@@ -251,7 +251,7 @@ static class Engines
         return (axles + rumble).Reverb(amount: .35, seconds: .5);
     }
 
-    /// <summary>Generates the sound of a plug that snaps in, followed by a short electric hum.</summary>
+    /// <summary>Generates the sound of a plug snapping into its socket, followed by a short electric hum.</summary>
     public static Audio PlugIn(SoundName name)
     {
         var plug = Bricks.Click(name);

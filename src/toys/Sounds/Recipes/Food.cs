@@ -62,7 +62,7 @@ static class Food
         return tube + splat.Delayed(.32);
     }
 
-    /// <summary>Generates the sound of an ingredient that drops into a bowl or onto a pizza.</summary>
+    /// <summary>Generates the sound of an ingredient dropping into a bowl or onto a pizza.</summary>
     public static Audio Plop(SoundName name)
     {
         var drop = Bricks.Pop(seconds: .09, 420, 240);

@@ -3,13 +3,13 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of objects that fall or are knocked on, by material.</summary>
+/// <summary>Recipes for the sounds of objects that fall or are struck, by material.</summary>
 static class ImpactSounds
 {
     public static Audio Metal(SoundName name) => Material.Tin.Hit(1250 * name.Random.Range(.95, 1.05), hardness: .9, decayFactor: 1.6)
         + Material.Metal.Hit(2900, hardness: .6, decayFactor: .35) * .5;
 
-    /// <summary>Generates the sound of a short knock on stone, with falling crumbs.</summary>
+    /// <summary>Generates the sound of a short knock on stone, with a trickle of debris.</summary>
     public static Audio Stone(SoundName name)
     {
         var stone = Material.Wood.Hit(1500 * name.Random.Range(.92, 1.08), hardness: 1, decayFactor: .07);
@@ -20,7 +20,7 @@ static class ImpactSounds
         Audio Crumb() => Material.Wood.Hit(name.Random.Range(2200, 3000), hardness: 1, decayFactor: .05) * .25;
     }
 
-    /// <summary>Generates the sound of a porcelain cup that rattles on its saucer.</summary>
+    /// <summary>Generates the sound of a porcelain cup rattling on its saucer.</summary>
     public static Audio Cup(SoundName name)
     {
         var cup = Material.Glass.Hit(1750 * name.Random.Range(.96, 1.04), hardness: .9, decayFactor: .35);
@@ -38,7 +38,7 @@ static class ImpactSounds
         return glass + shimmer;
     }
 
-    /// <summary>Generates the sound of a coin that falls onto other coins and spins.</summary>
+    /// <summary>Generates the sound of a coin falling onto other coins and spinning.</summary>
     public static Audio Coin(SoundName name)
     {
         var fall = Material.Metal.Hit(1950, hardness: .7, decayFactor: .5);
@@ -47,7 +47,7 @@ static class ImpactSounds
         return fall + bounce.Delayed(.07) + spin.Delayed(.2);
     }
 
-    /// <summary>Generates the sound of a lid that spins on its rim, faster and faster, until it lies flat.</summary>
+    /// <summary>Generates the sound of a lid spinning on its rim, faster and faster, until it lies flat.</summary>
     public static Audio Lid(SoundName name)
     {
         // The lid rattles faster and faster until it rests.
@@ -80,7 +80,7 @@ static class ImpactSounds
         }
     }
 
-    /// <summary>Generates the sound of beads that slide along the wire of an abacus.</summary>
+    /// <summary>Generates the sound of beads sliding along the wire of an abacus.</summary>
     public static Audio Abacus(SoundName name)
     {
         var wire = Noise.Pink(.25, name.Random).BandPass(Exponential((0, 1500), (.25, 3200)), resonance: 2) * FadeInOut(.05, .05) * .3;
@@ -110,7 +110,7 @@ static class ImpactSounds
         return Audio.Sequence(9, interval: .075, i => i % 3 == 0 ? heavyTick : lightTick);
     }
 
-    /// <summary>Generates the sound of a bucket whose handle falls back.</summary>
+    /// <summary>Generates the sound of a bucket's handle dropping back.</summary>
     public static Audio Bucket(SoundName name)
     {
         var bucket = Material.Tin.Hit(360, hardness: .5, decayFactor: 1.1);
@@ -121,7 +121,7 @@ static class ImpactSounds
     public static Audio Pot(SoundName name) =>
         Material.Tin.Hit(560, hardness: .7, decayFactor: 2) + (Material.Tin.Hit(840, hardness: .8, decayFactor: 1.3) * .7).Delayed(.2);
 
-    /// <summary>Generates the sound of a rubber traffic cone that bends and straightens again.</summary>
+    /// <summary>Generates the sound of a rubber traffic cone bending and straightening again.</summary>
     public static Audio Cone(SoundName name)
     {
         var touch = Material.Skin.Hit(380, hardness: .2, decayFactor: .5);

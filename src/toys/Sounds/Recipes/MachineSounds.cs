@@ -8,7 +8,7 @@ static class MachineSounds
 {
     // Household appliances
 
-    /// <summary>Generates the sound of a vacuum cleaner that sucks up rattling bricks or is switched off.</summary>
+    /// <summary>Generates the sound of a vacuum cleaner sucking up rattling bricks or being switched off.</summary>
     public static Audio Vacuum(SoundName name)
     {
         if (name.Has("off")) return SwitchOff();
@@ -149,7 +149,7 @@ static class MachineSounds
         return name.IsLoop ? keys.MakeLoop(fadeSeconds: .1) : keys;
     }
 
-    /// <summary>Generates the noise of a radio between two stations.</summary>
+    /// <summary>Generates radio static, as between two stations.</summary>
     public static Audio Radio(SoundName name)
     {
         var staticFrequency = Exponential((0, 700), (.35, 1800), (.7, 900));
@@ -216,7 +216,7 @@ static class MachineSounds
         }
     }
 
-    /// <summary>Generates the sound of a plaster, a bandage or cream that is applied.</summary>
+    /// <summary>Generates the sound of a plaster, a bandage or cream being applied.</summary>
     public static Audio Care(SoundName name)
     {
         var cloth = Springs.Cloth(name) * .7;
@@ -225,7 +225,7 @@ static class MachineSounds
         return cloth + press.Delayed(.24) + note.Delayed(.3);
     }
 
-    /// <summary>Generates the sound of single drops that fall from a bottle.</summary>
+    /// <summary>Generates the sound of single drops falling from a bottle.</summary>
     public static Audio Drops(SoundName name)
     {
         var drops = Audio.Sequence(name.IsLoop ? 8 : 3, interval: .28, i => WaterSounds.Bubbles(new("bubble_pop", i)) * .9);
@@ -264,7 +264,7 @@ static class MachineSounds
         });
     }
 
-    /// <summary>Generates the sound of a fishing reel whose line runs out.</summary>
+    /// <summary>Generates the sound of a fishing reel paying out its line.</summary>
     public static Audio Reel(SoundName name)
     {
         const int Count = 34;
@@ -353,7 +353,7 @@ static class MachineSounds
         }
     }
 
-    /// <summary>Generates the sound of a skateboard that rolls over a ramp, jumps and lands.</summary>
+    /// <summary>Generates the sound of a skateboard rolling over a ramp, jumping and landing.</summary>
     public static Audio Skateboard(SoundName name)
     {
         if (name.Has("drop")) return Bricks.Land(name) + Bricks.Knocks(name) * .4;

@@ -6,7 +6,7 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Recipes for the sounds of instruments that the player plays, with one note for each tap.</summary>
 static class NoteSounds
 {
-    /// <summary>MIDI keys of a C major scale, for the instruments that the player plays.</summary>
+    /// <summary>MIDI note numbers of a C major scale, for the instruments that the player plays.</summary>
     static readonly int[] scale = [72, 74, 76, 77, 79, 81, 83, 84];
 
     static readonly int[][] ukuleleChords = [[67, 60, 64, 72], [67, 62, 65, 69], [69, 60, 65, 69], [67, 62, 67, 71]];
@@ -45,7 +45,7 @@ static class NoteSounds
 
     public static Audio Jingle(SoundName name) => Audio.Sequence(4, interval: .15, i => Shake(name.Random) * (i % 2 == 0 ? 1 : .6));
 
-    /// <summary>Generates the sound of a ring of jingle bells that is shaken once.</summary>
+    /// <summary>Generates the sound of a ring of jingle bells being shaken once.</summary>
     internal static Audio Shake(SeededRandom random)
     {
         return Audio.Mix(Enumerable.Range(0, 6).Select(_ => (random.Range(0, .03), Ring())));
@@ -64,7 +64,7 @@ static class NoteSounds
             : Material.Bell.Hit(Pitch.FromPentatonicStep(step - 5), hardness: .25, decayFactor: .8);
     }
 
-    /// <summary>Generates the sound of a music box that slows down.</summary>
+    /// <summary>Generates the sound of a music box slowing down.</summary>
     public static Audio Lullaby(SoundName name)
     {
         int[] keys = [79, 76, 72, 79, 76, 72, 67];
@@ -83,7 +83,7 @@ static class NoteSounds
         }
     }
 
-    /// <summary>Generates the sound of a plastic tube that is struck at its end.</summary>
+    /// <summary>Generates the sound of a plastic tube being struck at one end.</summary>
     static Audio Pipe(double pitch)
     {
         var tube = Oscillator.WarmSine(seconds: .45, Exponential((0, pitch * 1.05), (.03, pitch)), overtones: .5) * Decay(.5, attack: .006);

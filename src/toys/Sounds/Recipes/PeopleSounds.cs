@@ -59,7 +59,7 @@ static class PeopleSounds
     public static Audio Hello(SoundName name) => GetVoice(name).Say(new("yu", .24, 7, 7), new("huu", .42, 4, 3));
 
     /// <summary>
-    /// Generates the call of a character who shouts someone's name from afar, with the falling minor third that children use.
+    /// Generates the call of a character shouting someone's name from afar, with the falling minor third that children use.
     /// </summary>
     public static Audio Calling(SoundName name)
     {
@@ -78,7 +78,7 @@ static class PeopleSounds
         return (call + firstEcho.Delayed(.6) + secondEcho.Delayed(1.2)).Reverb(amount: .4, seconds: .7);
     }
 
-    /// <summary>Generates a bedtime story in babbled syllables, with the intonation of a person who reads aloud.</summary>
+    /// <summary>Generates a bedtime story in babbled syllables, with the intonation of a person reading aloud.</summary>
     public static Audio Story(SoundName name)
     {
         int phraseCount = name.IsLoop ? 7 : 3;
@@ -318,7 +318,7 @@ static class PeopleSounds
         return name.Has("sip") ? Food.Sip(name) : Food.Gulp(name);
     }
 
-    /// <summary>Returns the voice of the character in a sound's name for singing, without random intonation.</summary>
+    /// <summary>Returns the singing voice of the character named in a sound's name. It has no random intonation.</summary>
     static SpeechVoice GetSinger(SoundName name)
     {
         if (Array.Find(menWords, name.Has) is { } man) return SpeechVoice.Man with { Pitch = PickPitch(man, 118, 142) };

@@ -47,7 +47,7 @@ static class RailwaySounds
     public static Audio Joints(SoundName name) =>
         Audio.Sequence(3, 2 * Beat, i => HitRailJoint(560 + 30 * (i % 2)) * (1 - .2 * i));
 
-    /// <summary>Generates the sound of a steam engine that is started or, for names with "off", lets off steam and stops.</summary>
+    /// <summary>Generates the sound of a steam engine being started or, for names with "off", letting off steam and stopping.</summary>
     public static Audio Boiler(SoundName name)
     {
         if (name.Has("off"))
@@ -114,7 +114,7 @@ static class RailwaySounds
         return new Audio(samples[..length]) * FadeInOut(.04, seconds * .6);
     }
 
-    /// <summary>Generates the sound of two axles that pass over a rail joint.</summary>
+    /// <summary>Generates the sound of two axles passing over a rail joint.</summary>
     static Audio HitRailJoint(double pitch) => Material.Wood.Hit(pitch, hardness: .35, decayFactor: .35)
         + (Material.Wood.Hit(pitch * .84, hardness: .35, decayFactor: .35) * .8).Delayed(Beat / 2);
 

@@ -3,8 +3,8 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Finds the recipe for a sound by the words in the sound's name. The first matching recipe is used. Therefore, recipes for actions
-/// (splash, open, laugh) come before recipes for objects and characters (a duck, a door, a child).
+/// Finds the recipe for a sound by the words in the sound's name. The first matching recipe is used, so recipes for actions (splash, open,
+/// laugh) come before recipes for objects and characters (a duck, a door, a child).
 /// </summary>
 public static class RecipeBook
 {
@@ -284,8 +284,8 @@ public static class RecipeBook
     ];
 
     /// <summary>
-    /// Recipes for animal calls, by animal. They replace recipes with <see cref="SoundRecipe.PrefersAnimalVoice"/> if the name contains an
-    /// animal.
+    /// Recipes for animal calls, by animal. If a sound's name contains an animal, they are used instead of any recipe with <see
+    /// cref="SoundRecipe.PrefersAnimalVoice"/>.
     /// </summary>
     static readonly SoundRecipe[] animalRecipes =
     [
@@ -416,7 +416,7 @@ public static class RecipeBook
         return animalRecipe ?? found;
     }
 
-    /// <summary>Recipes of all sound books, with the book that contains them. The book is null for shared recipes.</summary>
+    /// <summary>All sound recipes, each with the book that contains it, or null for shared recipes.</summary>
     internal static IEnumerable<(SoundBook? Book, SoundRecipe Recipe)> All
     {
         get

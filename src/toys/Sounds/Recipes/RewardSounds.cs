@@ -69,7 +69,7 @@ static class RewardSounds
         return (melody + (chord + glints).Delayed(.62)).Reverb(amount: .18, seconds: .4);
     }
 
-    /// <summary>Generates the sound of a collected star. Each further star has a higher pitch.</summary>
+    /// <summary>Generates the sound of collecting a star. The pitch rises with each star.</summary>
     public static Audio Star(SoundName name)
     {
         int step = 5 + (name.Number + name.Take) % 5;
@@ -83,7 +83,7 @@ static class RewardSounds
         }
     }
 
-    /// <summary>Generates the sound of a heart that is won or lost. The number in the sound's name determines the pitch.</summary>
+    /// <summary>Generates the sound of a heart being won or lost. The number in the sound's name determines the pitch.</summary>
     public static Audio Heart(SoundName name)
     {
         int step = name.Number;
@@ -195,7 +195,7 @@ static class RewardSounds
 
     /// <summary>Generates a melody that is played on tuned bars of a material.</summary>
     /// <param name="interval">Interval between two notes, in seconds.</param>
-    /// <param name="ring">Factor for the decay time of the notes.</param>
+    /// <param name="ring">Multiplier of the notes' decay time.</param>
     /// <param name="steps">Steps of the pentatonic scale.</param>
     static Audio PlayMelody(Material bars, double interval, double ring, params int[] steps) => Audio.Sequence(steps.Length, interval,
         i => bars.Hit(Pitch.FromPentatonicStep(steps[i]), hardness: .45, ring) * (.75 + .25 * i / steps.Length));

@@ -31,11 +31,11 @@ static class SeaAnimalSounds
         return Audio.Sequence(3, interval: .26, i => seal.Call("AR", seconds: .15, 3, 5, -1) * (1 - .1 * i));
     }
 
-    /// <summary>Generates the sound of a fish that opens and closes its mouth.</summary>
+    /// <summary>Generates the sound of a fish opening and closing its mouth.</summary>
     public static Audio Fish(SoundName name) =>
         Audio.Sequence(3, interval: .17, i => Bricks.Pop(.1, 300 + 40 * i, 720 + 90 * i) * (i == 1 ? .7 : 1));
 
-    /// <summary>Generates the sound of a shark that swims past and snaps.</summary>
+    /// <summary>Generates the sound of a shark swimming past and snapping.</summary>
     public static Audio Shark(SoundName name)
     {
         var water = Noise.Pink(.7, name.Random).BandPass(Exponential((0, 300), (.5, 900), (.7, 500)), resonance: 1.3) * FadeInOut(.45, .15);

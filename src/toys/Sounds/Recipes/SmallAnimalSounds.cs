@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for animals without a voice, which are heard by their movements.</summary>
+/// <summary>Sound recipes for animals that have no voice, and are only heard when they move.</summary>
 static class SmallAnimalSounds
 {
     /// <summary>Generates the sound of a butterfly: fluttering wings and small bells.</summary>
@@ -16,7 +16,7 @@ static class SmallAnimalSounds
         return wings * .5 + bells;
     }
 
-    /// <summary>Generates the sound of a snail that slides slowly over wet ground.</summary>
+    /// <summary>Generates the sound of a snail sliding slowly over wet ground.</summary>
     public static Audio Snail(SoundName name)
     {
         var pitch = Exponential((0, 230), (.5, 300), (.7, 250), (1.1, 390)).WithVibrato(3, depth: .03);
@@ -55,7 +55,7 @@ static class SmallAnimalSounds
         return Oscillator.Saw(.13, pitch).BandPass(2600, resonance: 1.1) * FadeInOut(.03, .05).WithVibrato(70, depth: .6);
     });
 
-    /// <summary>Generates the sound of a worm that contracts and stretches.</summary>
+    /// <summary>Generates the sound of a worm contracting and stretching.</summary>
     public static Audio Worm(SoundName name)
     {
         var contraction = Oscillator.WarmSine(seconds: .2, Exponential((0, 420), (.2, 260)), overtones: .6) * FadeInOut(.04, .04);

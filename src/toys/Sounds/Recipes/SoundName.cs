@@ -58,8 +58,8 @@ public sealed partial class SoundName
     public bool IsMusic => HasAny("mus", "music", "playlist");
 
     /// <summary>
-    /// Last number in the sound's name. If there is none, the value of an ordinal, or the position of a colour in the rainbow, starting
-    /// with 1. If there is none either, 0.
+    /// Last number in the sound's name. If the name has no digits, the value of an ordinal word, or the position of a colour word in the
+    /// rainbow, starting at 1. Otherwise 0.
     /// </summary>
     public int Number { get; }
 

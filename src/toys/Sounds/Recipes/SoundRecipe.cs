@@ -67,7 +67,7 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, 
         return declaringType == typeof(PeopleSounds) ? SoundKind.Voice : SoundKind.Effect;
     }
 
-    /// <summary>Creates a recipe that plays a shared sound for additional words.</summary>
+    /// <summary>Creates a recipe that makes additional words select an existing shared sound.</summary>
     /// <param name="words">Words that select the new recipe.</param>
     /// <param name="shared">Name of the shared sound.</param>
     public static SoundRecipe Alias(string words, string shared)

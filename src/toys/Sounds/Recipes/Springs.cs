@@ -19,7 +19,7 @@ static class Springs
         return note + pop;
     }
 
-    /// <summary>Generates the sound of a spring that is released: a fast vibrato that fades while the pitch rises.</summary>
+    /// <summary>Generates the sound of a spring being released: a fast vibrato that fades while the pitch rises.</summary>
     public static Audio Boing(SoundName name)
     {
         double basePitch = Pitch.FromPentatonicStep((name.Number + name.Take) % 5 - 5) / Math.Sqrt(name.Size);
@@ -66,7 +66,7 @@ static class Springs
 
     // Squeaks
 
-    /// <summary>Generates the sound of a rubber duck that is squeezed and released.</summary>
+    /// <summary>Generates the sound of a rubber duck being squeezed and released.</summary>
     public static Audio Squeak(SoundName name)
     {
         double basePitch = name.HasAny("toy", "duck*", "heartbeat") ? 760 : 560;
@@ -95,7 +95,7 @@ static class Springs
         }
     }
 
-    /// <summary>Generates the sound of a finger that rubs on a balloon.</summary>
+    /// <summary>Generates the sound of a finger rubbing on a balloon.</summary>
     public static Audio BalloonSqueak(SoundName name)
     {
         return Audio.Mix(Enumerable.Range(0, 6).Select(i => (i * .07 + name.Random.Range(0, .015), Squeak(i))));
@@ -109,7 +109,7 @@ static class Springs
 
     // Slides and flights
 
-    /// <summary>Generates a loop of a hose that is dragged over the ground.</summary>
+    /// <summary>Generates a loop of a hose being dragged over the ground.</summary>
     public static Audio Drag(SoundName name)
     {
         var frequency = Curve.Constant(700).WithVibrato(2, depth: .3);
@@ -178,7 +178,7 @@ static class Springs
         return CreateSlowingTicks(seconds: .8 * name.Size) + air;
     }
 
-    /// <summary>Generates the sound of long blades that spin and slow down.</summary>
+    /// <summary>Generates the sound of long blades spinning and slowing down.</summary>
     public static Audio Blades(SoundName name)
     {
         return Audio.Mix(Enumerable.Range(0, 7).Select(i => (i * (.13 + .012 * i), Pass(i))));
@@ -211,7 +211,7 @@ static class Springs
             Noise.Pink(.16, name.Random).BandPass(Exponential((0, 800), (.16, endFrequency)), resonance: .9) * FadeInOut(.06, .08);
     }
 
-    /// <summary>Generates the sound of an umbrella that opens.</summary>
+    /// <summary>Generates the sound of an umbrella opening.</summary>
     public static Audio Unfold(SoundName name)
     {
         var slide = Noise.Pink(.2, name.Random).BandPass(Exponential((0, 700), (.2, 1900)), resonance: 1.4) * FadeInOut(.1, .03) * .6;
@@ -228,7 +228,7 @@ static class Springs
         return leaf * Math.Sin(Math.PI * Math.Clamp(progress + .08, 0, 1));
     });
 
-    /// <summary>Generates the sound of wrapping paper that is torn.</summary>
+    /// <summary>Generates the sound of wrapping paper being torn.</summary>
     public static Audio Tear(SoundName name)
     {
         var fibres = Noise.Grains(seconds: .5, density: 130, name.Random, TearFibre);
@@ -244,7 +244,7 @@ static class Springs
         }
     }
 
-    /// <summary>Generates the sound of a full bag that is lifted.</summary>
+    /// <summary>Generates the sound of a full bag being lifted.</summary>
     public static Audio Bag(SoundName name)
     {
         var bag = Rustle(name);

@@ -41,7 +41,7 @@ static class WaterSounds
         return mud + thud + firstDrop.Delayed(.14) + secondDrop.Delayed(.23);
     }
 
-    /// <summary>Generates the sound of a full bucket that is bumped into, so that the water sloshes back and forth.</summary>
+    /// <summary>Generates the sound of a full bucket being bumped into, so that the water sloshes back and forth.</summary>
     public static Audio Slosh(SoundName name)
     {
         var bucket = Material.Plastic.Hit(330, hardness: .4) * .5 + Material.Tin.Hit(520, hardness: .4, decayFactor: .5) * .3;
@@ -92,7 +92,7 @@ static class WaterSounds
         }
     }
 
-    /// <summary>Generates a loop of a water jet that hits a hollow object.</summary>
+    /// <summary>Generates a loop of a water jet hitting a hollow object.</summary>
     public static Audio Drumming(SoundName name)
     {
         var jet = Stream(name) * .8;
@@ -101,7 +101,7 @@ static class WaterSounds
         return (jet + hits).MakeLoop();
     }
 
-    /// <summary>Generates the sound of the last water from a hose, with three drops.</summary>
+    /// <summary>Generates the sound of a hose running dry, ending with three drips.</summary>
     public static Audio Dribble(SoundName name)
     {
         var water = Noise.Pink(.2, name.Random).BandPass(Exponential((0, 1200), (.2, 500)), resonance: .8) * Decay(.25, attack: .004);
@@ -111,7 +111,7 @@ static class WaterSounds
         return water + firstDrop.Delayed(.14) + secondDrop.Delayed(.27) + thirdDrop.Delayed(.45);
     }
 
-    /// <summary>Generates the sound of a water tap that is opened or, for names with "off", closed, with two last drops.</summary>
+    /// <summary>Generates the sound of a water tap being opened or, for names with "off", closed, with two last drops.</summary>
     public static Audio Tap(SoundName name)
     {
         var handle = Springs.Squeak(name);
@@ -145,7 +145,7 @@ static class WaterSounds
 
     // Washing
 
-    /// <summary>Generates the sound of a foamy brush that scrubs back and forth.</summary>
+    /// <summary>Generates the sound of a foamy brush scrubbing back and forth.</summary>
     public static Audio Scrub(SoundName name)
     {
         const int StrokeCount = 12;
@@ -233,7 +233,7 @@ static class WaterSounds
         return crystals + creak;
     }
 
-    /// <summary>Generates the sound of ice that creaks and breaks.</summary>
+    /// <summary>Generates the sound of ice creaking and breaking.</summary>
     public static Audio Ice(SoundName name)
     {
         var cracks = Noise.Grains(seconds: .28, density: 60, name.Random, progress =>

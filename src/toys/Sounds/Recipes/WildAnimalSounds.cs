@@ -17,7 +17,7 @@ static class WildAnimalSounds
 
     public static Audio Monkey(SoundName name) => AnimalSounds.FromRecording(name, "monkey");
 
-    /// <summary>Generates the sound of a gorilla that beats its chest.</summary>
+    /// <summary>Generates the sound of a gorilla beating its chest.</summary>
     public static Audio Gorilla(SoundName name)
     {
         var chest = Audio.Sequence(7, interval: .085,
@@ -48,7 +48,7 @@ static class WildAnimalSounds
         return koala.Call("hRR", seconds: .4, 5, 2, 0).FollowedBy(breathOut, gap: .1);
     }
 
-    /// <summary>Generates the growl of an old teddy bear that is tipped over.</summary>
+    /// <summary>Generates the growl of an old teddy bear being tipped over.</summary>
     public static Audio Teddy(SoundName name)
     {
         var stuffing = Noise.Pink(.12, name.Random).LowPass(700) * FadeInOut(.02, .07) * .5;
@@ -86,7 +86,7 @@ static class WildAnimalSounds
         return raccoon.Call("RRIi", seconds: .75, 0, 2, 5, 9);
     }
 
-    /// <summary>Generates the sound of a skunk that stamps and sprays.</summary>
+    /// <summary>Generates the sound of a skunk stamping and spraying.</summary>
     public static Audio Skunk(SoundName name)
     {
         var stamps = Audio.Sequence(2, interval: .12, _ => Material.Skin.Hit(480, hardness: .3, decayFactor: .3) * .6);
@@ -94,7 +94,7 @@ static class WildAnimalSounds
         return stamps + spray.Delayed(.3);
     }
 
-    /// <summary>Generates the sound of a mole that digs, followed by a small sneeze.</summary>
+    /// <summary>Generates the sound of a mole digging, followed by a small sneeze.</summary>
     public static Audio Mole(SoundName name)
     {
         var digging = Audio.Sequence(4, interval: .13,
@@ -105,7 +105,7 @@ static class WildAnimalSounds
         Audio CreateCrumb() => Noise.Pink(.015, name.Random).BandPass(name.Random.Range(600, 1500), resonance: 1.2) * Decay(.02);
     }
 
-    /// <summary>Generates the sound of a beaver that gnaws, followed by a splash of its tail.</summary>
+    /// <summary>Generates the sound of a beaver gnawing, followed by a splash of its tail.</summary>
     public static Audio Beaver(SoundName name)
     {
         var gnawing = Audio.Sequence(6, interval: .075, i =>
@@ -118,7 +118,7 @@ static class WildAnimalSounds
         return gnawing * .6 + tail.Delayed(.6);
     }
 
-    /// <summary>Generates the sound of a hedgehog that sniffs and sneezes.</summary>
+    /// <summary>Generates the sound of a hedgehog sniffing and sneezing.</summary>
     public static Audio Hedgehog(SoundName name)
     {
         var sniffs = Audio.Sequence(5, interval: .075, i =>
@@ -146,7 +146,7 @@ static class WildAnimalSounds
         return Audio.Mix([(0, bark), (.24, bark), (.36, bark * .7), (.6, bark)]);
     }
 
-    /// <summary>Generates the sound of a giraffe that tears off leaves and chews.</summary>
+    /// <summary>Generates the sound of a giraffe tearing off leaves and chewing.</summary>
     public static Audio Giraffe(SoundName name)
     {
         var leaves = Springs.Rustle(new("leaves", name.Take)) * .8;

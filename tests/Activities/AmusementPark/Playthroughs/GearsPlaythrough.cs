@@ -7,22 +7,21 @@ namespace Mobbi.AmusementPark.Tests;
 sealed class GearsPlaythrough() : Playthrough("AmusementPark/Gears")
 {
     GearsPuzzleController game = null!;
+    bool placesNextGearByTap;
 
     protected override void Play()
     {
         game = Require<GearsPuzzleController>();
         // The first levels only demonstrate how gears turn, so this plays until a level has had a gear to place.
-        bool hasPlacedGears = false;
-        while (!hasPlacedGears)
+        bool hasGearsToPlace;
+        do
         {
             WaitUntil("the train waits", () => game.train.IsDriving);
-            if (!game.IsGearsComplete)
-            {
-                hasPlacedGears = true;
-                PlaceGears();
-            }
+            hasGearsToPlace = !game.IsGearsComplete;
+            if (hasGearsToPlace) PlaceGears();
             DriveTrainAway();
         }
+        while (!hasGearsToPlace);
         WaitForReward("a cloud hides the board", () => game.smokeParticles.All(static puff => puff.Object.IsActive));
     }
 
@@ -31,35 +30,30 @@ sealed class GearsPlaythrough() : Playthrough("AmusementPark/Gears")
         WaitUntil("the tray is there", () => game.selectionPanelGroup.Object.IsActive);
         Wait(1);
         TakeScreenshot("Where is a gear missing?");
-        bool usesTaps = false;
-        RepeatUntil("every peg of the chain has its gear", () => game.IsGearsComplete, () =>
-        {
-            if (game.ActivePegs.Find(peg => IsInChain(peg) && peg.ActiveGear is null) is not { } emptyPeg) return;
-            // A gear outside the chain does not turn the other gears, so it is moved to the empty peg.
-            var decoyPeg = game.ActivePegs.Find(peg => !IsInChain(peg) && peg.ActiveGear is { IsPlaced: true });
-            if (decoyPeg is { ActiveGear: { } idleGear })
-            {
-                Drag(idleGear, emptyPeg);
-            }
-            else if (FindAll<GearUIOption>().Find(static option => option.IsActive) is { } option)
-            {
-                PlaceGear(option, emptyPeg, usesTaps);
-                usesTaps = !usesTaps;
-            }
-            Wait(.6f);
-        });
+        RepeatUntil("every peg of the chain has its gear", () => game.IsGearsComplete, PlaceNextGear);
         TakeScreenshot("All gears are in their places");
     }
 
-    void PlaceGear(GearUIOption option, GearPeg peg, bool usesTaps)
+    void PlaceNextGear()
     {
-        if (!usesTaps)
+        var emptyPeg = game.ActivePegs.Find(peg => IsInChain(peg) && peg.ActiveGear is null);
+        if (emptyPeg is null) return;
+        // A gear outside the chain does not turn the other gears, so it is moved to the empty peg.
+        var pegOutsideChain = game.ActivePegs.Find(peg => !IsInChain(peg) && peg.ActiveGear is { IsPlaced: true });
+        if (pegOutsideChain is { ActiveGear: { } idleGear }) Drag(idleGear, emptyPeg);
+        else if (FindAll<GearUIOption>().Find(static option => option.IsActive) is { } option) PlaceFromTray(option, emptyPeg);
+        Wait(.6f);
+    }
+
+    void PlaceFromTray(GearUIOption option, GearPeg peg)
+    {
+        if (placesNextGearByTap)
         {
-            Drag(option, peg);
-            return;
+            Tap(option);
+            Tap(peg);
         }
-        Tap(option);
-        Tap(peg);
+        else Drag(option, peg);
+        placesNextGearByTap = !placesNextGearByTap;
     }
 
     void DriveTrainAway()

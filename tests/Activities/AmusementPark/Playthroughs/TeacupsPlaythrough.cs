@@ -8,7 +8,7 @@ sealed class TeacupsPlaythrough() : Playthrough("AmusementPark/Teacups")
 {
     SpinningTeacupsSceneController game = null!;
 
-    /// <summary>Whether the playthrough has seated a waiting figure, or at least could have done so.</summary>
+    /// <summary>Whether a rider was waiting outside the cups in this round, so that the playthrough could test seating.</summary>
     bool hasTriedSeating;
 
     SpinningTeacup FrontCup => game.ride.ActiveCup;
@@ -17,21 +17,28 @@ sealed class TeacupsPlaythrough() : Playthrough("AmusementPark/Teacups")
     {
         game = Require<SpinningTeacupsSceneController>();
         // In the first ride, all figures already sit in the cups, so a second ride is played.
-        do
-        {
-            WaitUntil("the ride can be played with", () => IsPlaying, LongTimeout);
-            WaitUntil("there is a balloon", () => FindAll<TeacupBalloonSpawner>().Exists(static stand => stand.HasBalloon)
-                || FindAll<TeacupTottle>().Exists(static rider => rider.NumBalloonsHeld > 0), LongTimeout);
-            TakeScreenshot("Three cups, three colours");
-            hasTriedSeating = FindAll<TeacupTottle>().Exists(static rider => !rider.IsAttached);
-            RepeatUntil("all balloons match", Watch(() => game.IsCelebrating), PlayStep);
-            Wait(2.5f);
-            TakeScreenshot("Round and round");
-        } while (!hasTriedSeating);
-        WaitForReward("the riders hop out", () => FindAll<TeacupTottle>().Exists(static rider => !rider.IsAttached), LongTimeout);
+        do PlayRide();
+        while (!hasTriedSeating);
+        WaitForReward("the riders hop out", () => HasWaitingRider, LongTimeout);
     }
 
     bool IsPlaying => !game.IsCelebrating && !game.IsSettingUpOnboardLevel;
+
+    bool HasWaitingRider => FindAll<TeacupTottle>().Exists(static rider => !rider.IsAttached);
+
+    bool HasBalloon => FindAll<TeacupBalloonSpawner>().Exists(static stand => stand.HasBalloon)
+        || FindAll<TeacupTottle>().Exists(static rider => rider.NumBalloonsHeld > 0);
+
+    void PlayRide()
+    {
+        WaitUntil("the ride can be played with", () => IsPlaying, LongTimeout);
+        WaitUntil("there is a balloon", () => HasBalloon, LongTimeout);
+        TakeScreenshot("Three cups, three colours");
+        hasTriedSeating = HasWaitingRider;
+        RepeatUntil("all balloons match", Watch(() => game.IsCelebrating), PlayStep);
+        Wait(2.5f);
+        TakeScreenshot("Round and round");
+    }
 
     void PlayStep()
     {

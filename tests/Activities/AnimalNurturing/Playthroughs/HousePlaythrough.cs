@@ -44,25 +44,31 @@ abstract class HousePlaythrough(string place) : Playthrough($"AnimalNurturing/{p
     });
 
     /// <summary>Grants wishes of the pet until one of them belongs to the given room.</summary>
-    protected void GrantWishIn(RoomState goal)
+    protected void GrantWishIn(RoomState room)
     {
         bool isDone = false;
-        RepeatUntil($"it has got what it wanted in the {goal}".ToLowerInvariant(), () => isDone,
-            () => isDone = TryGrantWish(goal), WishTimeout);
+        RepeatUntil($"it has got what it wanted in the {room}".ToLowerInvariant(), () => isDone,
+            () => isDone = TryGrantWish(room), WishTimeout);
     }
 
     // Grants the pet's current wish in any room. Returns whether the pet has got a heart for a wish in the given room.
-    bool TryGrantWish(RoomState goal)
+    bool TryGrantWish(RoomState room)
     {
         if (House.IsBusy(BusyStates.Asleep)) WakeUp();
         if (!House.thoughts.ThoughtBubbleVisible || House.thoughts.CurrentThought is not { } wish) return false;
-        var wishRoom = (RoomState)Array.FindIndex(House.rooms.rooms, room => room.GetBrick(wish) is not null);
+        var wishRoom = FindRoomWith(wish);
         GoTo(wishRoom);
         // The pet may have changed its wish in the meantime.
         if (House.thoughts.CurrentThought != wish) return false;
         if (House.rooms.CurrentRoom!.GetBrick(wish) is not { IsTouchable: true } brick) return false;
-        if (wishRoom == goal) TakeScreenshot($"It would like: {wish}");
-        return TapAndWaitForHeart(brick) && wishRoom == goal;
+        if (wishRoom == room) TakeScreenshot($"It would like: {wish}");
+        return TapAndWaitForHeart(brick) && wishRoom == room;
+    }
+
+    RoomState FindRoomWith(Wish wish)
+    {
+        int index = Array.FindIndex(House.rooms.rooms, room => room.GetBrick(wish) is not null);
+        return index >= 0 ? (RoomState)index : throw Failure($"No room has a brick for the wish {wish}.");
     }
 
     bool TapAndWaitForHeart(HouseBrick brick)

@@ -6,9 +6,11 @@ namespace Mobbi.ConstructionSite.Tests;
 sealed class BuildPlaythrough() : Playthrough("ConstructionSite/Build")
 {
     BuildItController controller = null!;
-    int tries;
+    int turn;
 
     enum WayToPlace { Crane, Drag, Tap }
+
+    WayToPlace NextWayToPlace => (WayToPlace)(turn % 3);
 
     protected override void Play()
     {
@@ -31,7 +33,7 @@ sealed class BuildPlaythrough() : Playthrough("ConstructionSite/Build")
     // Places the next brick by crane, by drag and by tap in turn. Waits for a hint before the first brick.
     void PlaceNext(BuildBlueprint house)
     {
-        if (tries == 0)
+        if (turn == 0)
         {
             Wait(house.timeOutPeriod + 1);
             TakeScreenshot("It is shown what comes next");
@@ -41,7 +43,7 @@ sealed class BuildPlaythrough() : Playthrough("ConstructionSite/Build")
         else if (FindNextBrick(house) is { } next) PlaceBrick(next, place);
         else return;
         // Sometimes skips one of the three ways, so that a restarted house is not built in the same way.
-        tries += PickRandom(1, 1, 2);
+        turn += PickRandom(1, 1, 2);
         Wait(.8f);
     }
 
@@ -60,7 +62,7 @@ sealed class BuildPlaythrough() : Playthrough("ConstructionSite/Build")
 
     void PlaceBrick(BuildItKiroBrick brick, PositionMarker place)
     {
-        switch ((WayToPlace)(tries % 3))
+        switch (NextWayToPlace)
         {
             case WayToPlace.Crane: Hoist(brick, place); break;
             case WayToPlace.Drag: Drag(brick, onto: Target.Beside(place, 0, brick.HookOffset / 2).Named("its place")); break;
@@ -82,7 +84,7 @@ sealed class BuildPlaythrough() : Playthrough("ConstructionSite/Build")
         var finger = Press(crane.hook).MoveTo(Target.Beside(brick.hookPoint, 0), seconds: .8f);
         for (int i = 0; i < 40 && !crane.IsHoldingBrick; i++) Wait(.1f);
         // The crane releases the first brick too early, so that it falls back to the other loose bricks.
-        if (crane.KiroBrick is { } held && tries > 0)
+        if (crane.KiroBrick is { } held && turn > 0)
         {
             finger.MoveTo(Target.Beside(spot, 0, held.HookOffset + .3f), seconds: 1);
             Wait(1.5f);

@@ -15,32 +15,39 @@ sealed class WreckPlaythrough() : Playthrough("ConstructionSite/Wreck")
         var tower = controller.wreckTower;
         var crane = controller.wreckingCrane;
         WaitUntil("a tower stands", () => tower.IsStanding, LongTimeout);
-        var plan = tower.CurrentStructure!;
+        var structure = tower.CurrentStructure!;
         Wait(2.5f);
-        // From the second tower on, the crane already has a driver, so the worker may ride on the wrecking ball.
-        if (Array.Find(controller.keepOnWreckers, builder => builder.SnapPeg is null && CanTouch(builder)) is { } free)
-        {
-            if (crane.Operator is null) Drag(free, onto: Target.Beside(Require<SnapPegCabin>(), 0, .8f).Named("the cabin"));
-            else if (crane.wreckingBall.Operator is null) Drag(free, onto: Target.Beside(Require<SnapPegBall>(), 0, .8f).Named("the ball"));
-        }
+        SeatIdleBuilder(controller, crane);
         var cloud = Require<DistantBGElement>("Cloud");
         var puffed = ListenFor("cloud_puff");
         RepeatUntil("the cloud puffs", puffed, () => Tap(Target.Beside(cloud, 0, .3f)));
-        RepeatUntil("the tower is down", () => plan.IsWrecked, () => Swing(crane, plan));
+        RepeatUntil("the tower is down", () => structure.IsWrecked, () => Swing(crane, structure));
         Wait(1.2f);
         TakeScreenshot("The bulldozers come");
-        WaitForReward("the crew begins the next one", () => tower.CurrentStructure != plan, timeout: 90);
+        WaitForReward("the crew begins the next one", () => tower.CurrentStructure != structure, timeout: 90);
     }
 
-    void Swing(WreckingCrane crane, WreckTower.Structure plan)
+    // Puts a builder into the cabin. From the second tower on, the crane already has a driver, so the builder rides on the wrecking ball.
+    void SeatIdleBuilder(KeepOnWreckingActivityController controller, WreckingCrane crane)
+    {
+        var idleBuilder = Array.Find(controller.keepOnWreckers, builder => builder.SnapPeg is null && CanTouch(builder));
+        if (idleBuilder is null) return;
+        if (crane.Operator is null)
+            Drag(idleBuilder, onto: Target.Beside(Require<SnapPegCabin>(), 0, .8f).Named("the cabin"));
+        else if (crane.wreckingBall.Operator is null)
+            Drag(idleBuilder, onto: Target.Beside(Require<SnapPegBall>(), 0, .8f).Named("the ball"));
+    }
+
+    void Swing(WreckingCrane crane, WreckTower.Structure structure)
     {
         var ball = crane.wreckingBall;
         if (ball.Rigidbody.Velocity.Length() > 4 || !CanTouch(ball)) return;
         Drag(ball, onto: Target.OnScreen(.8f, .45f).Named("far back"), holdSeconds: .8f);
-        for (int i = 0; i < 30 && !plan.IsWrecked; i++)
+        const int ImpactStep = 7;
+        for (int step = 0; step < 30 && !structure.IsWrecked; step++)
         {
             Wait(.1f);
-            if (i == 7) TakeScreenshot("Crash!");
+            if (step == ImpactStep) TakeScreenshot("Crash!");
         }
     }
 }

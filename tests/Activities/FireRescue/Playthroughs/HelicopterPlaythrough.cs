@@ -13,7 +13,7 @@ sealed class HelicopterPlaythrough() : Playthrough("FireRescue/Helicopter")
     HelicopterController helicopter = null!;
     HelicopterHighSceneController game = null!;
     bool hasSeenArrow;
-    bool isMissionShown;
+    bool hasPhotographedMission;
 
     // Whether the current mission needs more water.
     bool NeedsWater => game.ActiveMission is { IsComplete: false, Object.IsActiveInHierarchy: true };
@@ -106,7 +106,7 @@ sealed class HelicopterPlaythrough() : Playthrough("FireRescue/Helicopter")
     void WaterMission()
     {
         var mission = game.ActiveMission!;
-        isMissionShown = false;
+        hasPhotographedMission = false;
         // Sometimes waits for the demonstration of the controls.
         if (PickRandom(false, false, true))
             WaitUntil("it sprays by itself", () => Require<HelicopterHighWaterController>().IsWaterStarted || !NeedsWater);
@@ -132,8 +132,8 @@ sealed class HelicopterPlaythrough() : Playthrough("FireRescue/Helicopter")
         }
         var finger = Press(waterPoint);
         Wait(1.2f);
-        if (!isMissionShown) TakeScreenshot(game.ActiveMission!.Name);
-        isMissionShown = true;
+        if (!hasPhotographedMission) TakeScreenshot(game.ActiveMission!.Name);
+        hasPhotographedMission = true;
         Wait(1.3f);
         finger.Lift();
     }

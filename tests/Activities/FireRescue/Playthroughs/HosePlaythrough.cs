@@ -26,9 +26,9 @@ sealed class HosePlaythrough() : Playthrough("FireRescue/Hose")
             WaitUntil("the fireman lets the child play", () => IsReady);
             Wait(.5f);
             var target = FindTarget()!;
-            bool isNew = wateredTargets.Add(target);
-            if (isNew) TakeScreenshot(GetQuestion(target));
-            WaterTarget(target, isNew, hasWon);
+            bool shouldPhotograph = wateredTargets.Add(target);
+            if (shouldPhotograph) TakeScreenshot(GetQuestion(target));
+            WaterTarget(target, shouldPhotograph, hasWon);
             WaitForReward("all cheer, and there are fireworks", hasWon);
         }
     }
@@ -40,7 +40,7 @@ sealed class HosePlaythrough() : Playthrough("FireRescue/Hose")
         _ => "Who wants to spin?",
     };
 
-    void WaterTarget(IWhoseHoseWinningTarget target, bool isNew, Func<bool> hasWon)
+    void WaterTarget(IWhoseHoseWinningTarget target, bool shouldPhotograph, Func<bool> hasWon)
     {
         // Sometimes leads the water to a wrong outlet first.
         bool goesAstray = PickRandom(false, false, true);
@@ -53,7 +53,7 @@ sealed class HosePlaythrough() : Playthrough("FireRescue/Hose")
             LayHoseTo(outlet);
             if (!board.IsComplete) return;
             Wait(target is WhoseHoseFlower ? 2.8f : .6f);
-            if (isNew) TakeScreenshot("Water!");
+            if (shouldPhotograph) TakeScreenshot("Water!");
         });
     }
 
@@ -89,8 +89,14 @@ sealed class HosePlaythrough() : Playthrough("FireRescue/Hose")
         Dictionary<WhoseHoseBrick, WhoseHoseBrick?> cameFrom = new() { [from] = null };
         Queue<WhoseHoseBrick> frontier = new([from]);
         while (frontier.TryDequeue(out var brick) && brick != goal)
+        {
             foreach (var next in board.brickGrid)
-                if (next.IsAdjacentTo(brick) && IsOpen(next) && cameFrom.TryAdd(next, brick)) frontier.Enqueue(next);
+            {
+                if (!next.IsAdjacentTo(brick) || !IsOpen(next)) continue;
+                bool isFirstVisit = cameFrom.TryAdd(next, brick);
+                if (isFirstVisit) frontier.Enqueue(next);
+            }
+        }
         List<WhoseHoseBrick> path = [];
         if (!cameFrom.ContainsKey(goal)) return path;
         for (var brick = goal; brick is not null; brick = cameFrom[brick]) path.Insert(0, brick);

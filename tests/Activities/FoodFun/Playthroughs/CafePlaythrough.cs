@@ -51,8 +51,10 @@ sealed class CafePlaythrough() : Playthrough("FoodFun/Cafe")
     {
         // Sometimes taps the mixer while it is working.
         if (cafe.MixerStation.IsWorking) TapIfFree(cafe.MixerStation);
+        // The mixer may have finished during the tap.
         if (cafe.MixerStation.IsWorking || !HasRested(Baker)) return;
-        if (Baker.Held<Pot>() is { IsMixed: false } spare && cafe.MixerStation.Item is not null && CanTouch(spare)) Flick(spare, -.3f, .5f);
+        bool isMixerOccupied = cafe.MixerStation.Item is not null;
+        if (isMixerOccupied && Baker.Held<Pot>() is { IsMixed: false } unmixedPot && CanTouch(unmixedPot)) Flick(unmixedPot, -.3f, .5f);
         else TapIfFree(Baker);
     }
 

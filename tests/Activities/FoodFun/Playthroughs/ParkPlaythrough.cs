@@ -5,6 +5,9 @@ sealed class ParkPlaythrough() : Playthrough("FoodFun/Park")
 {
     PizzaParkController park = null!;
 
+    /// <summary>Ways in which the player brings a pizza from the counter to a customer.</summary>
+    enum WayToServe { OnTable, ToAnybody, AtStall }
+
     protected override void Play()
     {
         park = Require<PizzaParkController>();
@@ -18,38 +21,54 @@ sealed class ParkPlaythrough() : Playthrough("FoodFun/Park")
     void ServeAndEat()
     {
         var burped = ListenFor("burp");
-        // Whether the pizza is first put on the table. Otherwise, any customer nearby gets it.
-        bool laysTable = PickRandom(true, false);
-        bool servesAnybody = !laysTable && PickRandom(true, false);
+        var way = ChooseWayToServe();
         MakePizza();
         Tap(park.pizzaGuy);
         Wait(1.5f);
         TakeScreenshot("The chef tosses it");
-        RepeatUntil("a customer has eaten a pizza", burped, () =>
-        {
-            if (FindReachable(customer => customer.HeldPizza is not null && !customer.Motions.IsMoving) is { } holder) Eat(holder);
-            else if (park.PizzaOnTable is { } served && FindReachable(park.table.IsHumanOccupying) is { } seated)
-                Eat(laysTable && CanTouch(served) ? served : seated);
-            else if (IsMealUnderWay()) return;
-            else if (park.PizzaOnTable is not null) DragCustomerTo(park.table.GetAvailableOccupyPeg(random: false));
-            else if (park.PizzaOnCounter is { } fresh) TakeFromCounter(fresh, laysTable, servesAnybody);
-            else MakePizza();
-        });
+        RepeatUntil("a customer has eaten a pizza", burped, () => TakeNextStep(way));
         WaitForReward("the pizza is eaten", burped);
+    }
+
+    WayToServe ChooseWayToServe()
+    {
+        if (PickRandom(true, false)) return WayToServe.OnTable;
+        return PickRandom(true, false) ? WayToServe.ToAnybody : WayToServe.AtStall;
+    }
+
+    /// <summary>Takes the next step on the way of a pizza from the stall to the mouth of a customer.</summary>
+    void TakeNextStep(WayToServe way)
+    {
+        var holder = FindReachable(customer => customer.HeldPizza is not null && !customer.Motions.IsMoving);
+        if (holder is not null)
+        {
+            Eat(holder);
+            return;
+        }
+        var pizzaOnTable = park.PizzaOnTable;
+        if (pizzaOnTable is not null && FindReachable(park.table.IsHumanOccupying) is { } seated)
+        {
+            Eat(way == WayToServe.OnTable && CanTouch(pizzaOnTable) ? pizzaOnTable : seated);
+            return;
+        }
+        if (IsMealUnderWay()) return;
+        if (pizzaOnTable is not null) DragCustomerTo(park.table.GetAvailableOccupyPeg(random: false));
+        else if (park.PizzaOnCounter is { } fresh) TakeFromCounter(fresh, way);
+        else MakePizza();
     }
 
     bool IsMealUnderWay() =>
         park.customers.Exists(customer => CanSee(customer) && (customer.HeldPizza is not null || customer.IsJumping))
         || park.customers.Exists(customer => customer.Motions.IsMoving && customer.Transform is { Position.Z: < 1, Forward.X: < -.5f });
 
-    void TakeFromCounter(Pizza pizza, bool laysTable, bool servesAnybody)
+    void TakeFromCounter(Pizza pizza, WayToServe way)
     {
-        if (laysTable && CanTouch(pizza))
+        if (way == WayToServe.OnTable && CanTouch(pizza))
         {
             Drag(pizza, onto: park.table.ItemRef);
             return;
         }
-        if (servesAnybody && CanTouch(pizza) && FindReachable(customer => customer.HasEmptyHands) is { } anybody)
+        if (way == WayToServe.ToAnybody && CanTouch(pizza) && FindReachable(customer => customer.HasEmptyHands) is { } anybody)
         {
             Drag(pizza, onto: anybody);
             Wait(.5f);

@@ -15,6 +15,14 @@ sealed class StickersPlaythrough() : Playthrough("SummerAdventure/Stickers")
         game = Require<AnimalStickerGame>();
         WaitUntil("the tray is there", () => game.uiPanel.AnchoredPosition.Y < 1);
         Clear();
+        AddPhoto();
+        AddTwoAnimals();
+        ChangeLandscape();
+        VacuumPage();
+    }
+
+    void AddPhoto()
+    {
         WaitUntil("the photo comes first", () => Tray[0].stickerTemplate is PhotoSticker);
         // The photo may have been scrolled out of the tray.
         RepeatUntil("the photo is in sight", () => CanTouch(Tray[0]), () =>
@@ -25,15 +33,27 @@ sealed class StickersPlaythrough() : Playthrough("SummerAdventure/Stickers")
         Tap(Tray[0]);
         Wait(1);
         TakeScreenshot("The photo first");
+    }
+
+    void AddTwoAnimals()
+    {
         int count = game.PlacedStickers.Count;
         RepeatUntil("somebody sits on the left", () => game.PlacedStickers.Count > count, () => Drag(Tray[1], Target.OnScreen(.32f, .42f)));
         RepeatUntil("and on the right", () => game.PlacedStickers.Count > count + 1, () => Drag(Tray[2], Target.OnScreen(.7f, .45f)));
         Wait(1.2f);
         TakeScreenshot("Who lives here?");
+    }
+
+    void ChangeLandscape()
+    {
         var page = game.BackgroundIndex;
         RepeatUntil("another landscape", () => game.BackgroundIndex != page, () => Tap(game.swapBGButton));
         Wait(1);
         TakeScreenshot("Somewhere else");
+    }
+
+    void VacuumPage()
+    {
         var vacuumed = ListenFor("vacuum");
         RepeatUntil("the page is empty", () => game.PlacedStickers.Count == 0, () =>
         {

@@ -103,7 +103,8 @@ sealed class BuildComponentTestScene
     /// <summary>Adds a brick and attaches it to the building.</summary>
     public BuildComponentProp AddToBuilding(string name, float x, float y, int width = 1, Vector2[]? outline = null)
     {
-        var piece = AddPiece(name, 8, 8, width, outline);
+        const float OutOfTheWay = 8;
+        var piece = AddPiece(name, OutOfTheWay, OutOfTheWay, width, outline);
         Play.Wait(Time.FrameSeconds);
         Building.SetComponentAttachPoints(piece);
         foreach (var other in Building.AnchoredBricks) other.UpdateWorldOutline();
@@ -116,7 +117,7 @@ sealed class BuildComponentTestScene
 
     public BrickBuildingTottle AddFigure(string name, float x, float y = -3)
     {
-        var figure = TestFigures.Create<BrickBuildingTottle>(name, x, y, sceneObject =>
+        return TestFigures.Create<BrickBuildingTottle>(name, x, y, sceneObject =>
         {
             sceneObject.Add<SpriteRenderer>(renderer =>
             {
@@ -126,11 +127,10 @@ sealed class BuildComponentTestScene
             sceneObject.Add<PhysicsBody>(body => body.IsDynamic = false);
             sceneObject.Add<BuildComponentTottle>(piece => piece.baseTypeID = BaseType.Tottle).SetData(Building);
             var hands = sceneObject.GetAllInChildren<PropHoldPoint>(includeInactive: true);
-            sceneObject.Get<BrickBuildingTottle>()!.groundLevel = -3;
-            sceneObject.Get<BrickBuildingTottle>()!.propHoldPointVariations.Add(
-                new() { PropTypeId = BrickBuildingPropType.Cake, PropHoldPoints = hands });
+            var figure = sceneObject.Get<BrickBuildingTottle>()!;
+            figure.groundLevel = -3;
+            figure.propHoldPointVariations.Add(new() { PropTypeId = BrickBuildingPropType.Cake, PropHoldPoints = hands });
         });
-        return figure;
     }
 
     /// <summary>

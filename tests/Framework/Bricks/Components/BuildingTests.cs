@@ -17,37 +17,37 @@ public sealed class BuildingTests
     [Fact]
     public void Piece_snaps_to_the_nearest_place_that_fits_its_width_and_has_room()
     {
-        var one = site.AddPiece("One", -5, -3);
-        var two = site.AddPiece("Two", 5, -3, width: 2);
+        var firstPiece = site.AddPiece("One", -5, -3);
+        var secondPiece = site.AddPiece("Two", 5, -3, width: 2);
 
-        site.DragAndRelease(one, -.4f, -1.9f);
-        Assert.Equal(new(-.5f, -2, 0), one.Transform.Position);
+        site.DragAndRelease(firstPiece, -.4f, -1.9f);
+        Assert.Equal(new(-.5f, -2, 0), firstPiece.Transform.Position);
         Assert.Equal("Plate One", site.AnchoredNames);
         Assert.Equal("", site.LooseNames);
-        Assert.Null(one.Get<PhysicsBody>());
+        Assert.Null(firstPiece.Get<PhysicsBody>());
 
-        int pointerId = site.DragAndHold(two, 0, -1.9f);
+        int pointerId = site.DragAndHold(secondPiece, 0, -1.9f);
         Play.Wait(.3f);
-        Assert.False(two.IsAttached);
+        Assert.False(secondPiece.IsAttached);
 
         Play.Move(pointerId, FlatTestScene.PixelAt(1, -1.4f), seconds: .2f).Wait(.3f).Release(pointerId);
-        Assert.Equal(new(1, -2, 0), two.Transform.Position);
+        Assert.Equal(new(1, -2, 0), secondPiece.Transform.Position);
         Assert.Equal("Plate One Two", site.AnchoredNames);
     }
 
     [Fact]
     public void Piece_that_is_taken_off_the_building_falls()
     {
-        BuildComponentProp one = site.AddToBuilding("One", -.5f, -2);
+        BuildComponentProp firstPiece = site.AddToBuilding("One", -.5f, -2);
         site.AddToBuilding("Two", 1, -2, width: 2);
 
-        site.DragAndRelease(one, -5, 0);
+        site.DragAndRelease(firstPiece, -5, 0);
         Assert.Equal("Plate Two", site.AnchoredNames);
         Assert.Equal("One", site.LooseNames);
-        Assert.True(one.Get<PhysicsBody>() is { IsDynamic: true });
+        Assert.True(firstPiece.Get<PhysicsBody>() is { IsDynamic: true });
 
         Play.Wait(2);
-        Assert.Equal(-3, one.Transform.Position.Y, .05f);
+        Assert.Equal(-3, firstPiece.Transform.Position.Y, .05f);
     }
 
     [Fact]
@@ -220,8 +220,8 @@ public sealed class BuildingTests
     public void Building_accepts_a_limited_number_of_bricks()
     {
         site.Building.maxBricks = 3;
-        BuildComponentProp one = site.AddToBuilding("One", -1, -2);
-        BuildComponentProp two = site.AddToBuilding("Two", 1, -2);
+        BuildComponentProp firstPiece = site.AddToBuilding("One", -1, -2);
+        BuildComponentProp secondPiece = site.AddToBuilding("Two", 1, -2);
         Assert.False(site.Building.IsMaxBricks);
 
         // A piece of the building that was touched also counts as a loose piece.
@@ -234,8 +234,8 @@ public sealed class BuildingTests
         Play.Wait(1);
         Assert.Equal("Plate", site.AnchoredNames);
         Assert.Equal("", site.LooseNames);
-        Assert.False(one.IsAlive());
-        Assert.False(two.IsAlive());
+        Assert.False(firstPiece.IsAlive());
+        Assert.False(secondPiece.IsAlive());
     }
 
     [Fact]

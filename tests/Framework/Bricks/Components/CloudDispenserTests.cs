@@ -222,8 +222,10 @@ public sealed class CloudDispenserTests
 
         // The cloud dips below its target on the way.
         cloud.HandleTransition(Vector2.Zero, new(0, 100), duration: 1);
-        Play.Wait(1 - MathF.Sqrt(.5f));
-        Assert.Equal(50 - 135, group.AnchoredPosition.Y, 2f);
+        const float DipHeight = 135;
+        float halfwayTime = 1 - MathF.Sqrt(.5f);
+        Play.Wait(halfwayTime);
+        Assert.Equal(50 - DipHeight, group.AnchoredPosition.Y, 2f);
     }
 
     [Fact]

@@ -5,13 +5,13 @@ namespace Mobbi.FireRescue;
 /// <summary>Carrot plant that grows in three steps while it is watered. After the last step, the carrot pops out of the soil.</summary>
 public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChangeHandler, IClipEventListener
 {
-    /// <summary>Name of the clip event at the end of the carrot plant's growth step.</summary>
+    /// <summary>Name of the animation event at the end of the carrot plant's growth step.</summary>
     public const string Finished = nameof(HandleOnAnimationFinished);
-    /// <summary>Name of the clip event when the carrot pops out of the soil.</summary>
+    /// <summary>Name of the animation event that is fired when the carrot pops out of the soil.</summary>
     public const string PoppedEvent = nameof(PlayBubblePop);
 
-    static readonly int complete = Animator.Hash("Complete");
-    static readonly int grown = Animator.Hash("Grown");
+    static readonly int completeId = Animator.Hash("Complete");
+    static readonly int grownId = Animator.Hash("Grown");
     static readonly Wait timerDelay = Wait.Seconds(1);
 
     /// <summary>
@@ -49,7 +49,7 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
     {
         growthInterval?.Stop();
         if (!isVisible) return;
-        if (farmMissionTarget.IsProgressComplete) animator.SetBool(complete, true);
+        if (farmMissionTarget.IsProgressComplete) animator.SetBool(completeId, true);
         else growthInterval = RunCoroutine(AllowOneStepPerSecond());
     }
 
@@ -70,7 +70,7 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
     protected override void OnEnabled()
     {
         if (isGrowing) HandleOnAnimationFinished();
-        else animator.SetInt(grown, (int)State);
+        else animator.SetInt(grownId, (int)State);
     }
 
     protected override void OnDestroyed() => touchInput.OnTouch -= HelicopterPointerNavigationController.Steer;
@@ -95,7 +95,7 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
     {
         if (!isGrowing) return;
         isGrowing = false;
-        animator.SetInt(grown, (int)State);
+        animator.SetInt(grownId, (int)State);
         if (State != GrowState.POP) return;
         IsCarrot = true;
         farmAreaController.CheckPuzzle();

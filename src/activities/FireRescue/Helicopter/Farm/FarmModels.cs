@@ -6,6 +6,10 @@ static class FarmModels
     /// <summary>Height by which a ripe carrot rises out of the soil, in toy units.</summary>
     public const float RiseHeight = 1.35f;
 
+    // Joints are named after parts of a figure, so the carrot plant uses those of the hair and the head for its leaves.
+    public const Joint SmallLeaves = Joint.Hair;
+    public const Joint LargeLeaves = Joint.Head;
+
     public static readonly Model Bed = Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Cocoa.WithGloss(.1f);
@@ -41,21 +45,20 @@ static class FarmModels
     public static readonly Toy Carrot = new()
     {
         Name = "Carrot plant",
-        RiggedModel = BuildPlant(),
+        RiggedModel = BuildCarrotPlant(),
         CollisionShapes = [CollisionShape.Sphere(1.35f, new(0, .9f, 0))],
     };
 
-    static RiggedModel BuildPlant()
+    static RiggedModel BuildCarrotPlant()
     {
         Vector3 crown = new(0, .3f, 0);
         var plant = new RiggedModel { UnitSize = 1 };
         plant.AddBone(Joint.Body, Joint.Root, new(0, .1f, 0));
         plant.AddPart(Joint.Body, Model.Create(DrawCarrot));
-        // Joints are named after parts of a figure. Here, the hair joint has the small leaves, and the head joint has the large ones.
-        plant.AddBone(Joint.Hair, Joint.Body, crown);
-        plant.AddPart(Joint.Hair, Model.Create(static mesh => DrawLeaves(mesh, count: 3, height: .75f, thickness: .13f)));
-        plant.AddBone(Joint.Head, Joint.Body, crown);
-        plant.AddPart(Joint.Head, Model.Create(static mesh => DrawLeaves(mesh, count: 7, height: 1.7f, thickness: .17f)));
+        plant.AddBone(SmallLeaves, Joint.Body, crown);
+        plant.AddPart(SmallLeaves, Model.Create(static mesh => DrawLeaves(mesh, count: 3, height: .75f, thickness: .13f)));
+        plant.AddBone(LargeLeaves, Joint.Body, crown);
+        plant.AddPart(LargeLeaves, Model.Create(static mesh => DrawLeaves(mesh, count: 7, height: 1.7f, thickness: .17f)));
         return plant;
     }
 

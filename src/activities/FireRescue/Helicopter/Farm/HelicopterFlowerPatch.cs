@@ -16,6 +16,8 @@ public sealed class HelicopterFlowerPatch : Component, IHitByWaterHandler
     /// <summary>Speed at which the flowers in the bed grow while they are watered, in units of scale per second.</summary>
     public float growMultiplier = .5f;
 
+    // Local scale of the flowers. All flowers of a bed have the same size.
+    float size;
     bool shrinkTimeout;
     Coroutine? wilting;
 
@@ -23,34 +25,27 @@ public sealed class HelicopterFlowerPatch : Component, IHitByWaterHandler
     {
         shrinkTimeout = false;
         After(ref wilting, shrinkTimeoutDelay, () => shrinkTimeout = true);
-        foreach (var flower in flowers)
-        {
-            flower.Object.IsActive = true;
-            if (flower.LocalScale.X < GrownScale) flower.LocalScale += new Vector3(Time.Delta * growMultiplier);
-        }
+        if (size < GrownScale) Resize(size + Time.Delta * growMultiplier);
     }
 
-    protected override void OnStarted()
-    {
-        foreach (var flower in flowers)
-        {
-            flower.LocalScale = Vector3.Zero;
-            flower.Object.IsActive = false;
-        }
-    }
+    protected override void OnStarted() => Resize(0);
 
     protected override void OnLateUpdate()
     {
-        if (!shrinkTimeout) return;
-        foreach (var flower in flowers)
-        {
-            // The flowers of a bed have the same size. If one of them is hidden, all are.
-            if (!flower.Object.IsActive) break;
-            flower.LocalScale -= new Vector3(Time.Delta * shrinkMultiplier);
-            if (flower.LocalScale.X <= 0) flower.Object.IsActive = false;
-        }
+        if (shrinkTimeout && size > 0) Resize(size - Time.Delta * shrinkMultiplier);
     }
 
     // Makes the flowers shrink when the mission site becomes active again, because the delay does not continue while the site is inactive.
     protected override void OnDisabled() => shrinkTimeout = true;
+
+    // Sets the size of all flowers, and hides them if nothing is left of them.
+    void Resize(float newSize)
+    {
+        size = newSize;
+        foreach (var flower in flowers)
+        {
+            flower.LocalScale = new(size);
+            flower.Object.IsActive = size > 0;
+        }
+    }
 }

@@ -4,14 +4,18 @@ using Mobbi.Props;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Hot dog that figures can hold and eat. It is burnt until the mission is complete. On the ground, it disappears after a delay.
+/// Hot dog that figures can hold and eat. It is burnt until the helicopter has put out the smoking hot-dog stand. On the ground, it
+/// disappears after a delay.
 /// </summary>
 public sealed class HotDogProp : BaseProp, IClipEventListener
 {
-    /// <summary>Name of the clip event at the end of the hot dog's disappearing animation.</summary>
+    /// <summary>Name of the animation event that is fired when the hot dog has disappeared.</summary>
     public const string DisappearedEvent = nameof(OnAnimationComplete);
 
-    static readonly int dissapear = Animator.Hash("dissapear");
+    /// <summary>Name of the animator trigger that makes the hot dog disappear.</summary>
+    public const string DisappearTrigger = "dissapear";
+
+    static readonly int disappearId = Animator.Hash(DisappearTrigger);
 
     /// <summary>Smoke that rises from the hot dog while it is burnt.</summary>
     public SceneObject particles = null!;
@@ -19,7 +23,7 @@ public sealed class HotDogProp : BaseProp, IClipEventListener
     /// <summary>Renderer of the hot dog, which is dark if the hot dog is burnt.</summary>
     public Renderer look = null!;
 
-    /// <summary>Time on the ground after which the hot dog disappears, in seconds.</summary>
+    /// <summary>Time the hot dog lies on the ground before it disappears, in seconds.</summary>
     public float secondsToWaitUntilDestroy = 8;
 
     Animator amc = null!;
@@ -118,7 +122,7 @@ public sealed class HotDogProp : BaseProp, IClipEventListener
         look.Properties.Set(Surface.DirtAmount, isBurnt ? .85f : 0);
     }
 
-    void PlayAnim() => amc.SetTrigger(dissapear);
+    void PlayAnim() => amc.SetTrigger(disappearId);
 
     void OnAnimationComplete() => Object.Destroy();
 }

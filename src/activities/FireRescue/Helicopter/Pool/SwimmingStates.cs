@@ -2,7 +2,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>States of guests in the pool.</summary>
+/// <summary>Behaviour states of guests in the pool.</summary>
 public static class SwimmingStates
 {
     /// <summary>

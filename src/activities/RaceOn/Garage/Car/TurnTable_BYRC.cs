@@ -9,7 +9,7 @@ public sealed class TurnTable_BYRC : RotatingTouchable
     /// <summary>Rotation speed while the player does not touch the turntable, in degrees per second.</summary>
     const float IdleSpeed = -5;
 
-    /// <summary>Rotation per frame at or above which the turntable's sound has its full volume, in hundredths of a degree.</summary>
+    /// <summary>Rotation per frame at which the turntable's sound reaches full volume, in hundredths of a degree.</summary>
     const float MaxVolumeStep = 360;
 
     const float SmoothTime = .1f;

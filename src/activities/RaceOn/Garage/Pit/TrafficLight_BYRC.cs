@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Component for a traffic light in the garage. A tap turns it green for some seconds, and cars drive past outside.</summary>
+/// <summary>Component for a traffic light in the garage. A tap turns it green for a few seconds, and cars drive past outside.</summary>
 public sealed class TrafficLight_BYRC : AbstractTappable
 {
     const float GreenSeconds = 4;

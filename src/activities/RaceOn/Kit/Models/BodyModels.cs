@@ -5,9 +5,7 @@ namespace Mobbi.RacingCars;
 /// <summary>Models of the ten car bodies. The x axis of their details points forward.</summary>
 static class BodyModels
 {
-    /// <summary>
-    /// Distance that is larger than half the size of any car body, for paint regions without limits in a direction. In toy units.
-    /// </summary>
+    /// <summary>Distance that reaches beyond any car body, for paint regions that are unbounded in a direction. In toy units.</summary>
     const float BeyondBody = 9;
 
     static readonly Colour sharkSkin = new(0x5C8FC4);

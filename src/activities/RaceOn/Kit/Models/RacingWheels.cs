@@ -6,8 +6,8 @@ namespace Mobbi.RacingCars;
 sealed record RacingWheels(CarSelector.WheelType Type) : IPrefab
 {
     /// <summary>
-    /// Rotation factor of the wheels. With this value, the wheels roll without slipping when their speed is set to 30 and the car moves at
-    /// 16 units per second.
+    /// Multiplier that converts the speed of the wheels to their rotation, in degrees per millisecond. With this value, wheels with a speed
+    /// of 30 roll without slipping on a car that moves at 16 units per second.
     /// </summary>
     const float RollFactor = .068f;
 

@@ -159,14 +159,13 @@ static class WheelModels
 
     static void AddSprinkles(MeshBuilder mesh)
     {
-        int i = 0;
-        foreach (var direction in Angle.Directions(14, startAngle: 8))
+        Colour[] sprinkleColours = [Palette.Sky, Palette.Carrot, Palette.Leaf, Palette.Honey];
+        foreach (var (i, direction) in Angle.Directions(14, startAngle: 8).Index())
         {
             float distance = i % 2 == 0 ? .45f : .68f;
-            mesh.SetPaint(Palette.Distinct[(i + 1) % 4 + 1]);
+            mesh.SetPaint(sprinkleColours[i % sprinkleColours.Length]);
             using (mesh.PushTransform(new Vector3(direction.X * distance, .385f, direction.Y * distance), yaw: i * 57))
                 mesh.AddBox(new(.18f, .07f, .07f), edgeRadius: .03f, steps: 1);
-            i++;
         }
     }
 
@@ -190,12 +189,10 @@ static class WheelModels
     static void AddPetals(MeshBuilder mesh)
     {
         const float Distance = .58f;
-        int i = 0;
-        foreach (var direction in Angle.Directions(8))
+        foreach (var (i, direction) in Angle.Directions(8).Index())
         {
             mesh.SetPaint(i % 2 == 0 ? Palette.Blossom : Palette.Milk);
             mesh.AddSphere(new(direction.X * Distance, 0, direction.Y * Distance), new Vector3(.28f, .32f, .28f), detail: 6);
-            i++;
         }
     }
 

@@ -142,7 +142,8 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
         isDrifting = false;
     }
 
-    /// <summary>Gradually turns the car's carrier towards the direction of the road.</summary>
+    /// <summary>Gradually turns the car and its parent object towards the direction of the road.</summary>
+    /// <param name="multiplier">Multiplier of the car's turning speed.</param>
     public void LookAtTarget(Vector3 direction, float multiplier)
     {
         if (FreezeCarRotation) return;

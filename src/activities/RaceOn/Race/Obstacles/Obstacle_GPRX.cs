@@ -27,11 +27,11 @@ public abstract class Obstacle_GPRX : Component, IPathFollower_GPRX
 
     public void UpdateRoad(Vector3 step) => Transform.Position -= step;
 
-    /// <summary>Sets the lane in which the obstacle is.</summary>
+    /// <summary>Sets the obstacle's lane.</summary>
     /// <param name="lane">0 for the centre, 1 for the left lane, 2 for the right lane.</param>
     public virtual void SetLaneIndex(int lane) => currentRoadLane = lane;
 
-    /// <summary>Called when a car hits the obstacle: plays its sound, and prevents that it is hit again.</summary>
+    /// <summary>Called when a car hits the obstacle: plays its sound, and prevents it from being hit again.</summary>
     public virtual void TriggerObstacleHit(Car_GPRX car)
     {
         CanBeHit = false;

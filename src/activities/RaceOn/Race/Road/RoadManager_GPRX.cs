@@ -16,26 +16,26 @@ public sealed class RoadManager_GPRX : Component
     const float WheelTurnFactor = 80;
     const float ObstacleDespawnZ = -25;
 
-    /// <summary>Factor by which a speed boost multiplies the speed of the road.</summary>
+    /// <summary>Multiplier of the road's speed during a speed boost.</summary>
     const float BoostFactor = 2;
 
-    /// <summary>Factor by which the speed of the road is multiplied while a passing car approaches from behind.</summary>
+    /// <summary>Multiplier for the scrolling speed of the road while an overtaking car approaches from behind.</summary>
     const float PassingFactor = .25f;
 
     const int MaxSpawnsBetweenBoosters = 10;
 
-    /// <summary>Initial distance between the player's car and a passing car behind it, in units.</summary>
+    /// <summary>Initial distance between the player's car and an overtaking car behind it, in units.</summary>
     const float PassStartDistance = 10;
 
     /// <summary>
-    /// Distance before the start of its path at which a passing car stops catching up and starts to follow the path, in units.
+    /// Distance between the end of an overtaking car's straight approach and the start of the path that it then follows, in units.
     /// </summary>
     const float PassLead = 1.8f;
 
-    /// <summary>Duration of the approach of a passing car from behind, in seconds.</summary>
+    /// <summary>Time an overtaking car takes to catch up from behind, in seconds.</summary>
     const float PassSeconds = .35f;
 
-    /// <summary>Time in which a passing car drives through one road segment, in seconds.</summary>
+    /// <summary>Time that an overtaking car takes to drive through one road segment, in seconds.</summary>
     const float SecondsPerSegment = 1;
 
     static readonly Vector3 spawnPosition = new(0, -.01f, 80);
@@ -48,10 +48,10 @@ public sealed class RoadManager_GPRX : Component
     /// <summary>Prefab of the first road segment of a race.</summary>
     public Road_GPRX startingRoad = null!;
 
-    /// <summary>Prefabs of the other road segments, which are chosen at random.</summary>
+    /// <summary>Prefabs of the ordinary road segments, from which all segments after the first one are chosen at random.</summary>
     public Road_GPRX[] roads = [];
 
-    /// <summary>Prefabs of special road segments, which only appear from time to time.</summary>
+    /// <summary>Prefabs of special road segments, which only appear occasionally.</summary>
     public Road_GPRX[] incidentalRoads = [];
 
     /// <summary>Prefabs of the obstacles. The first obstacle of a race is always the first one in the array.</summary>
@@ -64,7 +64,7 @@ public sealed class RoadManager_GPRX : Component
     public Car_GPRX car = null!;
     public CollectableManager_GPRX collectableManager = null!;
 
-    /// <summary>Car that passes the player. Inactive at other times.</summary>
+    /// <summary>Car that overtakes the player. Inactive at other times.</summary>
     public CarNPC_GPRX passingCar = null!;
 
     readonly List<Obstacle_GPRX> activeObstacles = [];
@@ -89,7 +89,7 @@ public sealed class RoadManager_GPRX : Component
 
     public event Action<Road_GPRX>? OnRoadSegmentAdded, OnRoadSegmentRemoved;
 
-    /// <summary>Current factor of the road's speed, which depends on boosts and passing cars.</summary>
+    /// <summary>Current multiplier for the road's speed, which depends on boosts and passing cars.</summary>
     public float StepMultiplier => (IsBoosting ? BoostFactor : 1) * (isPassingCarMovingUp ? PassingFactor : 1);
 
     public bool IsBoosting { get; set; }
@@ -149,8 +149,8 @@ public sealed class RoadManager_GPRX : Component
     public void HandleTransitionInComplete() => collectableManager.OnAllStarsCollected += SpawnFinishLine;
 
     /// <summary>
-    /// Called when the player leaves the sub-scene: stops the traffic light, and the appearance of the finish line. A car that is passing
-    /// continues to drive.
+    /// Called when the player leaves the sub-scene: stops the traffic light, and keeps the finish line from appearing. A car that is
+    /// passing continues to drive.
     /// </summary>
     public void HandleTransitionAway()
     {

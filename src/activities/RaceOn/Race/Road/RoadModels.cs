@@ -20,7 +20,7 @@ static class RoadModels
     static readonly Colour asphalt = new(0x77748C);
     static readonly Colour white = new(0xF6F1E6);
 
-    /// <summary>Returns the control points of a path with bends.</summary>
+    /// <summary>Creates the control points of a path with bends.</summary>
     /// <param name="bends">Sideways offset of each bend, in units. Negative to the left.</param>
     public static Vector3[] CreatePath(params ReadOnlySpan<float> bends)
     {
@@ -51,7 +51,7 @@ static class RoadModels
         return (middle, new(direction.Z, 0, -direction.X));
     }
 
-    /// <summary>Returns the model of a road segment with its kerbs and the ground beside it.</summary>
+    /// <summary>Creates the model of a road segment with its kerbs and the ground beside it.</summary>
     public static Model CreateModel(Vector3[] path) => BackdropParts.CreateModel(mesh =>
     {
         AddGround(mesh);

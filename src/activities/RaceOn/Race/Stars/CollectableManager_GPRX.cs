@@ -1,7 +1,7 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Component that counts the stars that the player collects, and reads out their number. After ten stars, the finish line appears.
+/// Component that counts the stars that the player collects, and speaks their number. After ten stars, the finish line appears.
 /// </summary>
 public sealed class CollectableManager_GPRX : Component
 {

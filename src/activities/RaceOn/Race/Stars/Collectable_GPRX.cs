@@ -9,7 +9,7 @@ public sealed class Collectable_GPRX : Obstacle_GPRX
     const float MinWobbleDistance = 0;
     const float MaxWobbleDistance = 40;
 
-    /// <summary>Delay between the appearance of the star and the wobble, in seconds.</summary>
+    /// <summary>Time after the star appears before it wobbles, in seconds.</summary>
     const float WobbleDelay = 6;
 
     public Transform starTransform = null!;
@@ -28,13 +28,14 @@ public sealed class Collectable_GPRX : Obstacle_GPRX
     public void Wobble()
     {
         if (!SceneController_GPRX.Instance.IsActiveScene || !CanBeHit || !CanWobble()) return;
-        var star = Transform.Children[0];
-        star.JumpLocalTo(star.LocalPosition, height: .4f, seconds: .5f);
-        star.PunchAroundAxis(star.Forward, 25, seconds: .5f);
+        // The star itself cannot jump, because it is pulsing.
+        var starHolder = Transform.Children[0];
+        starHolder.JumpLocalTo(starHolder.LocalPosition, height: .4f, seconds: .5f);
+        starHolder.PunchAroundAxis(starHolder.Forward, degrees: 25, seconds: .5f);
         PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, Transform);
     }
 
-    /// <summary>Whether the star is in front of the car, near enough, and in another lane.</summary>
+    /// <summary>Whether the star can wobble as a hint: it must be ahead of the car, close to it, and in another lane.</summary>
     public bool CanWobble()
     {
         bool isNear = Transform.Position.Z is > MinWobbleDistance and < MaxWobbleDistance;

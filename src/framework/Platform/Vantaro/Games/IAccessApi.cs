@@ -1,6 +1,9 @@
 namespace Vantaro.Games;
 
-/// <summary>Controls the platform's access button, which opens the pages of the platform.</summary>
+/// <summary>
+/// Shows and hides the access button: a button that the platform displays above the app, and that opens the platform's own pages, such as
+/// the player profile.
+/// </summary>
 public interface IAccessApi
 {
     void ShowVantaroAccessButton();

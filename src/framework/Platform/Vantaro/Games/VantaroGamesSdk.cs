@@ -1,6 +1,6 @@
 namespace Vantaro.Games;
 
-/// <summary>Provides the platform on which the app runs. By default, a local replacement without online services.</summary>
+/// <summary>Gives access to the platform's services. Defaults to a local stand-in without online services.</summary>
 public static class VantaroGamesSdk
 {
     static VantaroGamesSdk() => World.Ended += () =>
@@ -12,10 +12,10 @@ public static class VantaroGamesSdk
 
     public static IVantaroGamesSdk Instance { get; set; } = new OfflinePlatform();
 
-    /// <summary>Raised when the platform has been started and the app's language has been set.</summary>
+    /// <summary>Raised when the platform has finished its launch and the app's language has been set.</summary>
     public static event Action? LaunchFinished;
 
-    /// <summary>Raised when the player returns from the pages of the platform, where the profile may have been changed.</summary>
+    /// <summary>Raised when the platform's overlay closes. The player may have changed the profile in it.</summary>
     public static event Action? OverlayHidden;
 
     public static void FinishLaunch() => LaunchFinished?.Invoke();

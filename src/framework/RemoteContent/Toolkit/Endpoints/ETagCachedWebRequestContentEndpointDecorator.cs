@@ -19,21 +19,18 @@ public sealed class ETagCachedWebRequestContentEndpointDecorator(
 
     public string Url => decoratee.Url;
 
-    RemoteContent? Stored
+    public IEnumerator<RemoteContent?> Get() =>
+        needsToCheckEtag ? headEndpoint.Get().ContinueWith<RemoteContent, RemoteContent>(ServeUnlessChanged) : Serve(ReadStored());
+
+    RemoteContent? ReadStored()
     {
-        get
-        {
-            if (!contentCache.TryGet(TagKey, out string? tag) || !contentCache.TryGet(ContentKey, out string? content)) return null;
-            return isValid(content) ? new(tag, content) : null;
-        }
+        if (!contentCache.TryGet(TagKey, out string? tag) || !contentCache.TryGet(ContentKey, out string? content)) return null;
+        return isValid(content) ? new(tag, content) : null;
     }
 
-    public IEnumerator<RemoteContent?> Get() =>
-        needsToCheckEtag ? headEndpoint.Get().ContinueWith<RemoteContent, RemoteContent>(Compare) : Serve(Stored);
-
-    IEnumerator<RemoteContent?> Compare(RemoteContent? head)
+    IEnumerator<RemoteContent?> ServeUnlessChanged(RemoteContent? head)
     {
-        var stored = Stored;
+        var stored = ReadStored();
         if (stored is null || stored.ETag != head?.ETag) return Fetch();
         needsToCheckEtag = false;
         return Serve(stored);

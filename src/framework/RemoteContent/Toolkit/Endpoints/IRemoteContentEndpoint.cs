@@ -1,6 +1,6 @@
 namespace Quillmark.RemoteServicesToolkit;
 
-/// <summary>Endpoint that provides a document from a server.</summary>
+/// <summary>Server endpoint from which a document can be fetched.</summary>
 public interface IRemoteContentEndpoint
 {
     string Url { get; }

@@ -13,8 +13,12 @@ public sealed class WebRequestRemoteContentEndpoint(string url, ILogger logger, 
 
     public string Url => url;
 
-    public IEnumerator<RemoteContent?> Get() => new Request(headOnly
-        ? Web.Head(url, timeoutSeconds: TimeOut) : Web.Get(url, timeoutSeconds: TimeOut, maxBytes: MaxBytes), logger, headOnly);
+    public IEnumerator<RemoteContent?> Get()
+    {
+        var request = headOnly
+            ? Web.Head(url, timeoutSeconds: TimeOut) : Web.Get(url, timeoutSeconds: TimeOut, maxBytes: MaxBytes);
+        return new Request(request, logger, headOnly);
+    }
 
     sealed class Request(WebRequest request, ILogger logger, bool headOnly) : StepwiseRequest<RemoteContent>
     {

@@ -40,7 +40,8 @@ sealed class Drift
     {
         var start = tottle.Transform.Position;
         var target = start + balloonHolder.Velocity;
-        balloonHolder.Velocity = Blend.Lerp(balloonHolder.Velocity, Vector3.Zero, elapsedSeconds * Damping);
+        float lostFraction = elapsedSeconds * Damping;
+        balloonHolder.Velocity = Blend.Lerp(balloonHolder.Velocity, Vector3.Zero, lostFraction);
         target = target with { Y = Math.Clamp(target.Y, minFloatHeight, maxFloatHeight), Z = depth };
         bool isResting = balloonHolder.Velocity.Length() <= RestSpeed;
         if (isResting) target.Y += Utils.Sine(elapsedSeconds, frequency: 2, HoverAmplitude);

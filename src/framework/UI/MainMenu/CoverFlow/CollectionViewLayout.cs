@@ -64,11 +64,11 @@ public abstract class CollectionViewLayout : Component
         PreLayout(data, cells);
         foreach (var cell in cells)
         {
-            bool isInstant = PerformInstantLayout || cell.ShouldSnap;
             float offset = GetOffsetFromCentre(cell, data.Count);
             // A cell that wraps around snaps to its position, so that it does not move across the whole carousel.
             int halfwayRound = data.Count / 2;
-            if (IsWrapped) isInstant |= MathF.Abs(cell.FlowIndexOffset - offset) > halfwayRound;
+            bool wrapsAround = IsWrapped && MathF.Abs(cell.FlowIndexOffset - offset) > halfwayRound;
+            bool isInstant = PerformInstantLayout || cell.ShouldSnap || wrapsAround;
             cell.FlowIndexOffset = offset;
             if (isInstant || dragging) Tweening.Kill(cell.Transform);
             float duration = dragging ? dragAnimationTime : animationTime;

@@ -130,10 +130,14 @@ public class CoverFlowView : Component
     {
         dragState = DragState.None;
         isDirty = true;
-        float index = Wrap(MathF.Round(layout.CurrentIndex));
-        if (!layout.IsWrapped) index = Math.Clamp(index, 0, Math.Max(data.Count - 1, 0));
-        layout.SetCurrentIndex(MathF.Round(index), doNotify: true);
+        layout.SetCurrentIndex(GetNearestIndex(), doNotify: true);
         OnDragEnd?.Invoke();
+    }
+
+    float GetNearestIndex()
+    {
+        float index = Wrap(MathF.Round(layout.CurrentIndex));
+        return layout.IsWrapped ? index : Math.Clamp(index, 0, Math.Max(data.Count - 1, 0));
     }
 
     protected override void OnCreated()

@@ -18,7 +18,7 @@ public class MainMenuCoverFlowCell : AbstractCoverFlowCell
 
     public SpriteRenderer spriteRenderer = null!;
 
-    /// <summary>Object that marks an activity (mini-game) that is not available yet. Hidden for all others.</summary>
+    /// <summary>"Coming soon" badge of an activity (mini-game) that is not available yet. Hidden for all other activities.</summary>
     public SceneObject? comingSoon;
 
     bool hasDataBeenSet;
