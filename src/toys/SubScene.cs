@@ -42,8 +42,8 @@ public abstract class SubScene : AbstractSubScene
     protected Transform AddMarker(string name, Vector3 position = default, float yaw = FacingCamera, Transform? parent = null) =>
         Add(name, position, new(0, yaw, 0), parent: parent).Transform;
 
-    /// <summary>Adds a peg onto which people, animals and bricks snap.</summary>
-    /// <param name="isSeat">Whether people sit on the peg. Otherwise, they stand.</param>
+    /// <summary>Adds a peg to which people, animals and bricks can snap.</summary>
+    /// <param name="isSeat">Whether people sit on the peg instead of standing.</param>
     protected T AddSnapPeg<T>(string name, Vector3 position = default, float yaw = FacingCamera, bool isSeat = true,
         Transform? parent = null)
         where T : BaseSnapPeg, new() =>
@@ -59,7 +59,10 @@ public abstract class SubScene : AbstractSubScene
             seat.Transform.RestoreUnitScale();
         });
 
-    /// <summary>Adds a round person with a voice and a character component.</summary>
+    /// <summary>
+    /// Adds a round person, which is a large figure with a wide body and slow movements, with a voice and a character component. For small
+    /// figures, use <see cref="AddFigure"/>.
+    /// </summary>
     /// <param name="moves">Animator controller with animations of the activity, or null for the default animator controller.</param>
     protected T AddRoundPerson<T>(Appearance appearance, Vector3 position = default, float yaw = FacingCamera, float scale = 1,
         AnimatorController? moves = null, Transform? parent = null) where T : Human, new()
@@ -93,7 +96,7 @@ public abstract class SubScene : AbstractSubScene
         return sceneObject;
     }
 
-    /// <summary>Turns an object into an inactive template, which activity code copies later.</summary>
+    /// <summary>Deactivates an object, so that activity code can copy it later as a template.</summary>
     protected static SceneObject AddTemplate(SceneObject sceneObject)
     {
         sceneObject.IsActive = false;

@@ -46,7 +46,7 @@ public sealed partial class Toy : IPrefab
     public IReadOnlyList<Socket> Sockets { get; init; } = [];
 
     /// <summary>Positions of the toy's lamps, and the radii of their glow after dark.</summary>
-    public IReadOnlyList<(Vector3 At, float Radius)> Lamps { get; init; } = [];
+    public IReadOnlyList<(Vector3 Position, float Radius)> Lamps { get; init; } = [];
 
     /// <summary>Parts of the toy that are separate toys. See <see cref="ToyPiece"/>.</summary>
     public IReadOnlyList<ToyPiece> Pieces { get; init; } = [];
@@ -76,7 +76,11 @@ public sealed partial class Toy : IPrefab
             piece.Toy.Build(part);
         }
 
-        Transform GetParent(Joint? joint) => joint is { } known ? body?[known] ?? sceneObject.Transform : sceneObject.Transform;
+        Transform GetParent(Joint? joint)
+        {
+            var jointTransform = joint is null ? null : body?[joint.Value];
+            return jointTransform ?? sceneObject.Transform;
+        }
     }
 
     /// <summary>Adds the toy's model to an object. Returns the renderer if the toy has joints, or null otherwise.</summary>
@@ -129,7 +133,7 @@ public sealed partial class Toy : IPrefab
 
     Toy WithPieces(IEnumerable<ToyPiece> pieces) => CopyWith(pieces: [.. Pieces, .. pieces]);
 
-    Toy WithLamps(params (Vector3 At, float Radius)[] lamps) => CopyWith(lamps: [.. Lamps, .. lamps]);
+    Toy WithLamps(params (Vector3 Position, float Radius)[] lamps) => CopyWith(lamps: [.. Lamps, .. lamps]);
 
     /// <summary>Returns a copy of the toy in another colour. Both toys share the model.</summary>
     Toy WithColour(Colour colour) => CopyWith(colour: colour);

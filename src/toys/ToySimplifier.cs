@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Toybox.Toys;
 
-/// <summary>Simplifies the meshes of toys at the lower levels of detail, so that scenes with many toys stay fast.</summary>
+/// <summary>Creates simplified meshes of toys for the lower levels of detail, so that scenes with many toys stay fast.</summary>
 static class ToySimplifier
 {
     /// <summary>Maximum number of triangles of a toy at the middle level of detail.</summary>
@@ -11,6 +11,10 @@ static class ToySimplifier
     /// <summary>Maximum number of triangles of a toy at the lowest level of detail.</summary>
     public const int MaxFarTriangles = 400;
 
+    // Factor by which the tolerance grows until the number of triangles is within the limit.
+    const float ToleranceGrowth = 1.35f;
+
+    // Set of all rigged models that are already simplified. The values are not used.
     static readonly ConditionalWeakTable<RiggedModel, object> simplifiedRigs = [];
 
     static readonly ConditionalWeakTable<Model, Model> simplifiedModels = [];
@@ -30,8 +34,7 @@ static class ToySimplifier
     /// they are first drawn.
     /// </summary>
     /// <param name="untouchedModels">Parts with a printed texture, which would not fit a simplified mesh. If empty, a model with a printed
-    /// face or
-    /// decals is not simplified.</param>
+    /// face or decals is not simplified.</param>
     public static void SimplifyRig(RiggedModel model, params IReadOnlyCollection<Model> untouchedModels)
     {
         if (untouchedModels.Count == 0 && (model.PrintedFace is not null || model.Decals.Count > 0)) return;
@@ -65,14 +68,19 @@ static class ToySimplifier
         var meshes = parts.Select(part => part.Model).Distinct().ToDictionary(model => model, model => model[level]);
         int total = parts.Sum(part => meshes[part.Model].TriangleCount);
         float firstTolerance = level == DetailLevel.Middle ? .015f : .05f;
-        for (float tolerance = firstTolerance; tolerance < 1 && total > limit; tolerance *= 1.35f)
-            foreach (var (model, copies) in parts.Where(part => !untouchedModels.Contains(part.Model)).CountBy(part => part.Model))
+        for (float tolerance = firstTolerance; tolerance < 1 && total > limit; tolerance *= ToleranceGrowth) SimplifyOnce(tolerance);
+        return meshes;
+
+        void SimplifyOnce(float tolerance)
+        {
+            var changeableParts = parts.Where(part => !untouchedModels.Contains(part.Model));
+            foreach (var (model, copies) in changeableParts.CountBy(part => part.Model))
             {
                 var mesh = meshes[model];
                 int excess = Math.Max(total - limit, 0) / copies;
                 meshes[model] = mesh.Simplified(mesh.TriangleCount - excess, tolerance);
                 total -= (mesh.TriangleCount - meshes[model].TriangleCount) * copies;
             }
-        return meshes;
+        }
     }
 }

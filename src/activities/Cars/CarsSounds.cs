@@ -51,14 +51,14 @@ static class CarsSounds
         ClaimedWords = "engine+beep engine+siren buuble+spawn",
         Recipes =
         [
-            new("vintage+beep", -27, CreateKlaxon),
-            new("brisko+beep", -27, CreateChime),
-            new("race+beep", -27, static _ => CreateHorn(76, .07, .07, .16)),
-            new("digger+beep", -27, static _ => CreateHorn(55, .42)),
-            new("fire+beep", -27, static _ => CreateHorn(60, .2, .34)),
-            new("police+beep", -27, static _ => CreateHorn(71, .12, .12)),
-            new("police+siren", -30, static _ => CreateSiren(62, 74, .5)),
-            new("siren", -30, static _ => CreateSiren(64, 69, 1)) { SharedSound = "siren" },
+            new("vintage+beep", Loudness: -27, CreateKlaxon),
+            new("brisko+beep", Loudness: -27, CreateChime),
+            new("race+beep", Loudness: -27, static _ => CreateHorn(key: 76, blasts: [.07, .07, .16])),
+            new("digger+beep", Loudness: -27, static _ => CreateHorn(key: 55, blasts: [.42])),
+            new("fire+beep", Loudness: -27, static _ => CreateHorn(key: 60, blasts: [.2, .34])),
+            new("police+beep", Loudness: -27, static _ => CreateHorn(key: 71, blasts: [.12, .12])),
+            new("police+siren", Loudness: -30, static _ => CreateSiren(lowKey: 62, highKey: 74, period: .5)),
+            new("siren", Loudness: -30, static _ => CreateSiren(lowKey: 64, highKey: 69, period: 1)) { SharedSound = "siren" },
             SoundRecipe.Alias("buuble+spawn", "bubbles_loop"),
         ],
         Tunes = { ["sundaydrive"] = SundayDrive },
@@ -91,22 +91,22 @@ static class CarsSounds
 
     /// <summary>Generates the sound of a two-tone horn that sounds once or several times.</summary>
     /// <param name="key">MIDI key of the lower tone.</param>
-    /// <param name="seconds">Duration of each blast, in seconds.</param>
-    static Audio CreateHorn(int key, params double[] seconds)
+    /// <param name="blasts">Duration of each blast, in seconds.</param>
+    static Audio CreateHorn(int key, double[] blasts)
     {
         const double MajorThird = 1.26;
         const double Pause = .05;
         double pitch = Pitch.FromMidiKey(key);
         double start = 0;
-        var blasts = new List<(double Start, Audio Sound)>();
-        foreach (double duration in seconds)
+        var sounds = new List<(double Start, Audio Sound)>();
+        foreach (double duration in blasts)
         {
             var lowerTone = Oscillator.Square(duration, pitch);
             var upperTone = Oscillator.Square(duration, pitch * MajorThird) * .8;
-            blasts.Add((start, (lowerTone + upperTone).LowPass(1700, resonance: 1) * FadeInOut(.012, .05)));
+            sounds.Add((start, (lowerTone + upperTone).LowPass(1700, resonance: 1) * FadeInOut(.012, .05)));
             start += duration + Pause;
         }
-        return Audio.Mix([.. blasts]);
+        return Audio.Mix([.. sounds]);
     }
 
     /// <summary>Generates the sound of a soft siren that alternates between two tones. It must not frighten small children.</summary>

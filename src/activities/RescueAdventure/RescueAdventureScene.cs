@@ -3,7 +3,7 @@ using static Mobbi.UI.LearningGoalV2;
 
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Activity scene of the play set about the emergency services. Its sub-scenes have their own lighting and sounds.</summary>
+/// <summary>Activity scene of the emergency services play set. Its sub-scenes have their own lighting and sounds.</summary>
 sealed class RescueAdventureScene : ActivityScene
 {
     protected override void Build() =>

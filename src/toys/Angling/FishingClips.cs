@@ -4,7 +4,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Angling;
 
-/// <summary>Animation clips of anglers and their fishing rods. The rod is attached to the body and moves with it.</summary>
+/// <summary>Animation clips for anglers and their fishing rods. The rod is attached to the body and moves with it.</summary>
 public static class FishingClips
 {
     public static readonly Clip Resting =
@@ -89,7 +89,7 @@ public static class FishingClips
         Triggers = ["Idle", "HasBite"],
     };
 
-    /// <summary>Poses a seated angler who holds the rod with both hands.</summary>
+    /// <summary>Sets the pose of a seated angler who holds the rod with both hands.</summary>
     /// <param name="forward">Angle by which the body leans forward, in degrees.</param>
     /// <param name="sway">Angle by which the body leans sideways, in degrees.</param>
     static void Lean(Pose pose, float t, float forward, float sway = 0)

@@ -108,7 +108,7 @@ public abstract class FishingRodController : Component
     /// <summary>Returns a point below the surface of the water, at a random distance in front of the angler.</summary>
     Vector3 PickPointInWater() => Angler.Position + GameRandom.Range(2, 3f) * Angler.Forward - 2 * Vector3.UnitY;
 
-    /// <summary>Moves a point in the water between the angler and the camera if it is behind the angler.</summary>
+    /// <summary>Moves a point in the water in front of the angler, towards the camera, if it lies behind the angler.</summary>
     Vector3 KeepBeforeAngler(Vector3 point) => point.Z > Angler.Position.Z ? point with { Z = Angler.Position.Z - 2 } : point;
 
     void PullHook(Vector3 target, ref float turnVelocity)

@@ -9,7 +9,7 @@ static class AnimalParts
         new([.. mesh.Vertices.Select(v => v with { Position = v.Position + offset })], mesh.Indices, mesh.BodyIndexCount),
             bounds => new(bounds.Min + offset, bounds.Max + offset));
 
-    /// <summary>Returns the shape of a sheep's wool: an ellipsoid covered with curls.</summary>
+    /// <summary>Creates the shape of a sheep's wool: an ellipsoid covered with curls.</summary>
     public static Shape CreateWool(Vector3 size, int count, float curlRadius)
     {
         var centres = Sdf.PointsOnSphere(count).Select(p => p * (size - new Vector3(curlRadius * .5f)));
@@ -17,12 +17,12 @@ static class AnimalParts
             .UnionWith(.06f, Sdf.SphereCluster(curlRadius, blendDistance: .06f, [.. centres]));
     }
 
-    /// <summary>Returns a lion's mane: a disc behind the face with a ring of petals.</summary>
+    /// <summary>Creates a lion's mane: a disc behind the face with a ring of petals.</summary>
     public static Shape CreateLionMane(int petals, float radius, float petalRadius) => Sdf.Ellipsoid(radius, radius, .60f).At(0, 0, -.34f)
         .UnionWith(.12f, [.. Angle.Directions(petals, startAngle: 90).Select(direction =>
             Sdf.Ellipsoid(petalRadius, petalRadius, .46f).At(new(direction * radius, -.14f)))]);
 
-    /// <summary>Returns a horse's mane: a crest down the neck, and a forelock.</summary>
+    /// <summary>Creates a horse's mane: a crest down the neck, and a forelock.</summary>
     /// <param name="neck">Length of the crest down the neck.</param>
     public static ExtraPart[] CreateMane(Colour colour, float neck = .50f) =>
     [
@@ -32,7 +32,7 @@ static class AnimalParts
             new(.04f, .66f, .66f)), colour),
     ];
 
-    /// <summary>Returns the comb and the wattle of a chicken.</summary>
+    /// <summary>Creates the comb and the wattle of a chicken.</summary>
     public static ExtraPart[] CreateComb(float size) =>
     [
         new(Joint.Head,
@@ -41,7 +41,7 @@ static class AnimalParts
         new(Joint.Head, Sdf.Ellipsoid(.13f, .22f * size, .13f).At(0, -.54f, .94f), Palette.Poppy),
     ];
 
-    /// <summary>Returns a ridge along an animal's back: a row of rounded spikes or plates between two points.</summary>
+    /// <summary>Creates a ridge along an animal's back: a row of rounded spikes or plates between two points.</summary>
     /// <param name="lastScale">Size of the last spike, relative to the first.</param>
     public static Shape CreateRidge(int count, Vector3 from, Vector3 to, Vector3 size, float lastScale = 1) =>
         Sdf.SmoothUnion(.03f, [.. Enumerable.Range(0, count).Select(i =>
@@ -51,7 +51,7 @@ static class AnimalParts
             return Sdf.Ellipsoid(radii.X, radii.Y, radii.Z).At(Vector3.Lerp(from, to, progress));
         })]);
 
-    /// <summary>Returns a symmetric pair of horns, tusks or antennae.</summary>
+    /// <summary>Creates a symmetric pair of horns, tusks or antennae.</summary>
     /// <param name="points">Centre line of the right horn, from the head to the tip.</param>
     public static ExtraPart CreateHorns(Paint paint, float baseRadius, float tipRadius, params Vector3[] points) => new(Joint.Head, mesh =>
     {
@@ -62,7 +62,7 @@ static class AnimalParts
     });
 
     /// <summary>
-    /// Returns a method that draws the right wing of a bat or dragon: skin between four fingers, with a scalloped edge. The wing extends
+    /// Creates a method that draws the right wing of a bat or dragon: skin between four fingers, with a scalloped edge. The wing extends
     /// along the x axis.
     /// </summary>
     public static Action<MeshBuilder> CreateMembrane(float size, Colour skin, Colour bones) => mesh =>
@@ -88,7 +88,7 @@ static class AnimalParts
     };
 
     /// <summary>
-    /// Returns a paint region of irregular round spots, symmetric in x. Uses cellular noise with one jittered spot in each cell of a grid.
+    /// Creates a paint mask of irregular round spots, mirrored in x. Uses cellular noise with one jittered spot in each cell of a grid.
     /// </summary>
     public static Shape CreateSpeckles(float spacing, float radius) => position =>
     {
@@ -115,7 +115,7 @@ static class AnimalParts
     static uint HashCell(int x, int y, int z) => (uint)(x * 73856093 ^ y * 19349663 ^ z * 83492791) * 2654435761;
 
     /// <summary>
-    /// Returns a method that draws quills on an ellipsoid, slanted backwards. The lowest level of detail has a third as many quills, which
+    /// Creates a method that draws quills on an ellipsoid, slanted backwards. The lowest level of detail has a third as many quills, which
     /// are thicker.
     /// </summary>
     public static Action<MeshBuilder> CreateQuills(Vector3 size, int count, float length, Paint paint, float thickness = .085f) => mesh =>
@@ -138,7 +138,7 @@ static class AnimalParts
         }
     };
 
-    /// <summary>Returns the paint region of the plates on a tortoise's shell: one plate on top and six around it.</summary>
+    /// <summary>Creates the paint region of the plates on a tortoise's shell: one plate on top and six around it.</summary>
     public static Shape CreateShellPlates(float size) => position =>
     {
         float azimuth = MathF.Atan2(position.Z, position.X);

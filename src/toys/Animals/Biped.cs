@@ -6,7 +6,7 @@ namespace Toybox.Toys.Animals;
 /// </summary>
 public sealed record Biped : BodyPlan
 {
-    /// <summary>Half width, height and depth of the animal's pear-shaped body.</summary>
+    /// <summary>Half extents of the animal's pear-shaped body.</summary>
     public Vector3 Body { get; init; } = new(.70f, .74f, .62f);
 
     /// <summary>Width of the animal's body at the shoulders, relative to its width at the hips.</summary>
@@ -58,7 +58,7 @@ public sealed record Biped : BodyPlan
             .Tapered(bottom: -Body.Y * .4f, bottomScale: 1.06f, top: Body.Y, topScale: ShoulderTaper)
             .At(0, Body.Y * .76f, 0);
         var belly = Sdf.Ellipsoid(Body.X * .72f, Body.Y * .76f, Body.Z).At(0, Body.Y * .68f, Body.Z * .75f);
-        return ShapeMesher.Build(trunk,  furPaint, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(BellyColour, belly)]);
+        return ShapeMesher.Build(trunk, furPaint, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(BellyColour, belly)]);
     }
 
     static float GetHipHeight(float legLength) => legLength + .20f;
@@ -90,7 +90,7 @@ public sealed record Biped : BodyPlan
     }
 
     /// <summary>Adds the legs of a two-legged animal, which are shorter for a young animal.</summary>
-    /// <param name="currentHip">Height of the hips above the ground with the legs of the animal's age.</param>
+    /// <param name="currentHip">Height of the hips above the ground at the animal's age.</param>
     void AddLegs(RiggedModel model, Colour colour, float currentHip)
     {
         float hip = GetHipHeight(LegLength);

@@ -84,7 +84,7 @@ public abstract record BodyPlan
         [.. marks.Select(mark => new PaintRegion(unit == 1 ? mark.Region : mark.Region.Scaled(unit),
             HasDefaultGloss(mark.Paint) ?  mark.Paint.WithGloss(gloss) : mark.Paint))];
 
-    /// <summary>World length of one unit of the animal's model.</summary>
+    /// <summary>Size of one unit of the animal's model, in world units.</summary>
     protected float UnitSize => Grid.PegSpacing * Proportions.Size;
 
     /// <summary>Returns the shape of a leg, cut flat at ground level.</summary>

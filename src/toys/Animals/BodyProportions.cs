@@ -11,6 +11,6 @@ public readonly record struct BodyProportions(float Size, float Head, float Legs
     /// <summary>Returns the proportions of an adult animal, scaled to another size.</summary>
     public static BodyProportions AdultOfSize(float size) => Adult with { Size = size };
 
-    /// <summary>Returns the proportions of a young animal whose parents have another size.</summary>
+    /// <summary>Returns the proportions of a young animal whose adult has the given size.</summary>
     public static BodyProportions YoungOfSize(float size) => Young with { Size = Young.Size * size };
 }

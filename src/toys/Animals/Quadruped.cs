@@ -133,7 +133,7 @@ public sealed record Quadruped : BodyPlan
         return ShapeMesher.Build(CutAtGround(leg, hip), furPaint, PaintRegion.Optional(FootColour, footRegion));
     }
 
-    /// <summary>Returns the shape of an animal's leg with its foot, relative to the hip.</summary>
+    /// <summary>Creates the shape of an animal's leg with its foot, relative to the hip.</summary>
     /// <param name="footLength">Half the length of the foot, relative to the thickness of the leg.</param>
     /// <param name="footOffset">Distance of the foot in front of the leg, relative to the thickness of the leg.</param>
     Shape CreateLegShape(float hip, float footLength, float footOffset)

@@ -9,10 +9,10 @@ public sealed record Robot : BodyPlan
     static readonly Colour steel = new(0xB9C6D0);
     static readonly Colour dark = new(0x46526B);
 
-    /// <summary>Half width, height and depth of the robot's body.</summary>
+    /// <summary>Half extents of the robot's body.</summary>
     public Vector3 BodySize { get; init; } = new(.50f, .46f, .40f);
 
-    /// <summary>Half width, height and depth of the robot's head.</summary>
+    /// <summary>Half extents of the robot's head.</summary>
     public Vector3 HeadSize { get; init; } = new(.66f, .50f, .46f);
 
     /// <summary>Roundness of the robot's edges, from 0 for sharp edges to 1 for a ball.</summary>

@@ -30,9 +30,7 @@ public sealed record SerpentineBody : BodyPlan
     /// <summary>Length of the flippers that replace the animal's legs. 0 for no flippers.</summary>
     public float FlipperLength { get; init; }
 
-    /// <summary>
-    /// Half the width, height and length of the animal's lower jaw, which opens, in skull radii. Zero for no separate jaw.
-    /// </summary>
+    /// <summary>Half extents of the animal's lower jaw, which opens, relative to the skull's radius. Zero for no separate jaw.</summary>
     public Vector3 JawSize { get; init; }
 
     /// <summary>Colour of every second body segment, or null if all segments have the same colour.</summary>
@@ -71,7 +69,7 @@ public sealed record SerpentineBody : BodyPlan
     }
 
     /// <summary>
-    /// Returns the shape of a body segment that tapers to the radius of the next segment. It ends a little early, so that no ring shows
+    /// Creates the shape of a body segment that tapers to the radius of the next segment. It ends a little early, so that no ring shows
     /// where the next segment begins.
     /// </summary>
     Shape CreateTaperedSegment(float radius, float nextRadius)
@@ -152,8 +150,8 @@ public sealed record SerpentineBody : BodyPlan
             }
     }
 
-    /// <summary>Adds the short legs of a long animal, which are shorter still for a young animal.</summary>
-    /// <param name="currentHipHeight">Height of the body above the ground with the legs of the animal's age.</param>
+    /// <summary>Adds the short legs of a long animal. A young animal has shorter legs than an adult.</summary>
+    /// <param name="currentHipHeight">Height of the hips above the ground at the animal's age.</param>
     void AddLegs(RiggedModel model, float currentHipHeight)
     {
         float radius = SegmentRadii[0];

@@ -7,11 +7,14 @@ public sealed record TailShape(Shape Shape, Shape Tip)
 {
     // Regions for tails whose tip has the colour of the rest, and for tails that have the colour of their tip all over.
     internal static readonly Shape Nowhere = _ => 1;
-    static readonly Shape everywhere = _ => -1;
+    internal static readonly Shape Everywhere = _ => -1;
+
+    /// <summary>Tail so short that it is hardly visible.</summary>
+    public static readonly TailShape Knob = new(Sdf.Sphere(.05f));
 
     public static readonly TailShape Stub = new(Sdf.Sphere(.18f).At(0, .02f, -.08f));
 
-    public static readonly TailShape Cotton = Stub with { Tip = everywhere };
+    public static readonly TailShape Cotton = Stub with { Tip = Everywhere };
 
     public static readonly TailShape Wag = new(
         Sdf.CapsuleChain(radius: .12f, endRadius: .08f, default, new(0, .22f, -.26f), new(0, .52f, -.34f))
@@ -35,7 +38,7 @@ public sealed record TailShape(Shape Shape, Shape Tip)
         Sdf.SmoothUnion(.08f,
             Sdf.CapsuleChain(radius: .14f, endRadius: .22f, default, new(0, .08f, -.18f), new(0, -.04f, -.38f), new(0, -.34f, -.50f)),
             Sdf.CapsuleChain(radius: .22f, endRadius: .07f, new(0, -.34f, -.50f), new(0, -.66f, -.50f), new(.02f, -.92f, -.40f))),
-        everywhere);
+        Everywhere);
 
     public static readonly TailShape Bushy = new(
         Sdf.Capsule(new(0, .16f, -.34f), new(0, .78f, -.46f), radius: .28f, endRadius: .34f)

@@ -53,13 +53,14 @@ public class ArrowMenuScroll : Component
         var generation = scrollGenerations.StartNew();
         float speed = direction * scrollAmount;
         float end = direction < 0 ? scrollMin : scrollMax;
+        // A short scroll at an end of the menu moves past the end, to show the player that there are no more bricks.
+        bool stopsAtEnd = duration > minDuration;
         // Repeated presses at an end of the menu must not scroll its content any further.
         if ((Height - end) * direction > 0) Height = end;
         for (float time = 0; time <= duration; time += Time.Delta)
         {
             float nextHeight = Height + speed;
-            bool hasArrived = duration > minDuration && (nextHeight - end) * direction >= 0;
-            if (hasArrived)
+            if (stopsAtEnd && (nextHeight - end) * direction >= 0)
             {
                 Height = end;
                 yield break;

@@ -28,6 +28,9 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     // Length of the part of a menu that lies beyond the edge of the screen, so that no rounded corners show there.
     const float HiddenMargin = 40;
 
+    // Height of a menu at the right edge of the screen. It exceeds the height of any screen.
+    const float ShelfHeight = 2000;
+
     public const float ShelfWidth = Columns * SlotSize + 2 * BorderWidth;
     public const float StripHeight = SlotSize + 2 * BorderWidth;
 
@@ -58,8 +61,9 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         Vector2 windowSize = new(width - 2 * BorderWidth, SlotSize);
         var window = AddViewport(shelf, windowSize, position: new(0, BorderWidth), anchor: new(.5f, 0));
         var content = window.AddChild("Bricks", new(offers.Count * SlotSize, SlotSize), default, new(0, .5f));
-        Fill<TButton, TDragOut>(shelf, window, content, DragOutController.DragOutDir.Down, offers,
-            static i => new Vector2(i + .5f, -.5f) * SlotSize);
+        var scrollRect = AddScrolling<TDragOut>(shelf, window, DragOutController.DragOutDir.Down);
+        scrollRect.Content = content;
+        AddButtons<TButton>(content, offers, static i => new Vector2(i + .5f, -.5f) * SlotSize);
         return shelf;
     }
 
@@ -69,7 +73,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     public UiRect AddShelf<TButton, TDragOut>(IReadOnlyList<BrickMenuItem> offers)
         where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
     {
-        Vector2 panelSize = new(ShelfWidth + HiddenMargin, 2000);
+        Vector2 panelSize = new(ShelfWidth + HiddenMargin, ShelfHeight);
         var shelf = screen.AddPanel("Menu", Colour, panelSize, position: new(HiddenMargin, 0), anchor: new(1, .5f)).Rect;
         Vector2 windowSize = new(Columns * SlotSize, ShelfWindow);
         var window = AddViewport(shelf, windowSize, position: new(BorderWidth, 0), anchor: new(0, .5f));
@@ -81,8 +85,9 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         arrows.scrollMax = length - ShelfWindow;
         AddArrow(shelf, "Up arrow", 1).Clicked += arrows.ArrowUpClicked;
         AddArrow(shelf, "Down arrow", -1).Clicked += arrows.ArrowDownClicked;
-        Fill<TButton, TDragOut>(shelf, window, content, DragOutController.DragOutDir.Left, offers,
-            static i => new Vector2(i % Columns + .5f, -(i / Columns + .5f)) * SlotSize);
+        var scrollRect = AddScrolling<TDragOut>(shelf, window, DragOutController.DragOutDir.Left);
+        scrollRect.Content = content;
+        AddButtons<TButton>(content, offers, static i => new Vector2(i % Columns + .5f, -(i / Columns + .5f)) * SlotSize);
         return shelf;
     }
 
@@ -128,18 +133,24 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
             renderer.Properties.Set(Surface.Decal, print);
         } }.CreateTexture();
 
-    void Fill<TButton, TDragOut>(UiRect shelf, UiRect window, UiRect content, DragOutController.DragOutDir dragDirection,
-        IReadOnlyList<BrickMenuItem> offers, Func<int, Vector2> getPosition)
-        where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
+    /// <summary>Lets the player scroll the menu by drags along it, and pull bricks out of it by drags across it.</summary>
+    /// <param name="dragDirection">Direction in which bricks are pulled out of the menu.</param>
+    static MultiEventMultiTouchScrollRect AddScrolling<TDragOut>(UiRect shelf, UiRect window, DragOutController.DragOutDir dragDirection)
+        where TDragOut : DragOutController, new()
     {
         var scrollRect = window.Add<MultiEventMultiTouchScrollRect>();
-        scrollRect.Content = content;
         scrollRect.IsHorizontal = dragDirection is DragOutController.DragOutDir.Down;
         scrollRect.IsVertical = !scrollRect.IsHorizontal;
         var dragOut = window.Add<TDragOut>();
         dragOut.scrollRect = scrollRect;
         dragOut.menuWrapperRect = shelf;
         dragOut.dragOutDir = dragDirection;
+        return scrollRect;
+    }
+
+    void AddButtons<TButton>(UiRect content, IReadOnlyList<BrickMenuItem> offers, Func<int, Vector2> getPosition)
+        where TButton : AlternatingColorBrickUIElement, new()
+    {
         for (int i = 0; i < offers.Count; i++)
         {
             var slot = content.AddChild($"{offers[i].Shape.Name} in the menu", new(SlotSize - 8), default, new(0, 1));

@@ -10,7 +10,11 @@ namespace Toybox.Toys.Building;
 /// </summary>
 public sealed class BrickShape
 {
-    static readonly ConcurrentDictionary<(string, int, int, int), BrickShape> cache = [];
+    // Characters for the places on top of a custom shape.
+    const char VisiblePeg = 'o';
+    const char InvisiblePeg = '-';
+
+    static readonly ConcurrentDictionary<(string Name, int Width, int Depth, int Layers), BrickShape> cache = [];
 
     BrickShape(string name, int width, int depth, int layers, Action<MeshBuilder> draw)
     {
@@ -33,7 +37,7 @@ public sealed class BrickShape
         {
             draw(mesh, new(pegs.Length * Grid.PegSpacing - Grid.Gap, layers * Grid.LayerHeight - Grid.Gap));
             DrawVisiblePegs(mesh, pegs, layers * Grid.LayerHeight);
-        }) => Pegs = [.. Holes.Where((_, i) => pegs[i] is 'o' or '-')];
+        }) => Pegs = [.. Holes.Where((_, i) => pegs[i] is VisiblePeg or InvisiblePeg)];
 
     public string Name { get; }
 
@@ -133,17 +137,17 @@ public sealed class BrickShape
     internal IReadOnlyList<float> FindSeats() =>
         Pegs.Count < 2 ? Pegs : [.. Pegs.Zip(Pegs.Skip(1), static (previous, next) => (previous + next) / 2)];
 
-    static void DrawVisiblePegs(MeshBuilder mesh, string places, float height)
+    static void DrawVisiblePegs(MeshBuilder mesh, string pegs, float height)
     {
         mesh.Paint = Paint.Tinted;
-        for (int i = 0; i < places.Length; i++)
+        for (int i = 0; i < pegs.Length; i++)
         {
-            if (places[i] != 'o') continue;
-            float x = (i - (places.Length - 1) / 2f) * Grid.PegSpacing;
+            if (pegs[i] != VisiblePeg) continue;
+            float x = (i - (pegs.Length - 1) / 2f) * Grid.PegSpacing;
             using (mesh.PushTransform(x, 0, 0)) mesh.AddPegs(width: 1, depth: 2, height);
         }
     }
 
     static BrickShape GetOrCreate(string name, int width, int depth, int layers, Func<BrickShape> create) =>
-        cache.GetOrAdd((name, width, depth, layers),  _ => create());
+        cache.GetOrAdd((name, width, depth, layers), _ => create());
 }

@@ -52,7 +52,7 @@ public class NumberCallBlock : Component, IPointerDown, IPointerUp
         if (speaksImmediately) PlaySound();
     }
 
-    /// <summary>Returns the number on the brick's print, or 0 if there is none.</summary>
+    /// <summary>Returns the number printed on the brick, or 0 if there is none.</summary>
     int FindPrintedNumber()
     {
         var renderer = this.GetInChildren<Renderer>(includeInactive: true);

@@ -13,10 +13,10 @@ public class PicturePanel : Component
     /// <summary>Sideways offset of the panel for a <see cref="scaleAnimation"/> of 1, in canvas units.</summary>
     const float MaxSideOffset = 125;
 
-    /// <summary>Additional scale of the panel for a <see cref="scaleAnimation"/> of 1, while the panel is enlarged.</summary>
+    /// <summary>Extra scale that is added to the growing panel when <see cref="scaleAnimation"/> is 1.</summary>
     const float GrowBulge = 1.25f;
 
-    /// <summary>Additional scale of the panel for a <see cref="scaleAnimation"/> of 1, while the panel moves back.</summary>
+    /// <summary>Extra scale that is added to the shrinking panel when <see cref="scaleAnimation"/> is 1.</summary>
     const float ShrinkBulge = 1.75f;
 
     /// <summary>Curve of the panel's additional offset and scale during a movement, over normalised time.</summary>
@@ -159,7 +159,7 @@ public class PicturePanel : Component
 
     protected virtual void ShowImages(bool isShown) => referenceImage.IsEnabled = isShown;
 
-    /// <summary>Called when the picture panel has been enlarged or has moved back.</summary>
+    /// <summary>Called when the picture panel has finished enlarging or returning to its place.</summary>
     protected virtual void HandleMoveEnd() { }
 
     IEnumerator<Wait> MoveToPosition(Vector2 position, Vector2 scale)

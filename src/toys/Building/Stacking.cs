@@ -13,6 +13,9 @@ public static class Stacking
     static readonly (BaseType Kind, int Width)[] pegCounts = [(BaseType.Misc, 1), (BaseType.One, 1), (BaseType.Two, 2),
         (BaseType.Three_L, 3), (BaseType.Four, 4), (BaseType.Five_L, 5), (BaseType.Six, 6)];
 
+    // Distance between the centre of an arch and each of its two ends.
+    const float ArchEndOffset = 1.5f * Grid.PegSpacing;
+
     // Offset of sitting figures to the front, so that their legs hang down in front of the brick.
     const float SeatOffset = -.42f;
 
@@ -29,29 +32,17 @@ public static class Stacking
     /// there.
     /// </summary>
     /// <param name="minConnectedShare">Minimum fraction of the narrower object's pegs that must be connected. The rest of the upper object
-    /// can stick
-    /// out.</param>
+    /// can stick out.</param>
     public static List<AttachPointVariation> AddAttachPoints<TPoint>(this SceneObject sceneObject, BrickShape shape,
         float minConnectedShare = .5f)
         where TPoint : BuildAttachPoint, new()
     {
-        var pegs = shape.Pegs;
-        if (pegs.Count == 0) return [];
+        var pegPositions = shape.Pegs;
+        if (pegPositions.Count == 0) return [];
         var variations = new List<AttachPointVariation>();
-        foreach (var (kind, width) in pegCounts)
-        {
-            int minConnected = (int)MathF.Ceiling(Math.Min(width, pegs.Count) * minConnectedShare);
-            // Indices of the lower peg below the left end of the upper object. Negative if the upper object sticks out to the left.
-            int firstLeftPeg = minConnected - width;
-            int lastLeftPeg = pegs.Count - minConnected;
-            List<float> positions = [];
-            for (int leftPeg = firstLeftPeg; leftPeg <= lastLeftPeg; leftPeg++)
-                positions.Add(pegs[0] + (leftPeg + (width - 1) / 2f) * Grid.PegSpacing);
-            AddVariation(kind, positions);
-        }
+        foreach (var (kind, width) in pegCounts) AddVariation(kind, FindPositions(pegPositions, width, minConnectedShare));
         // An arch can stand on the brick with only one of its ends.
-        const float Foot = 1.5f * Grid.PegSpacing;
-        AddVariation(BaseType.Arch, pegs.SelectMany(peg => new[] { peg - Foot, peg + Foot }).Distinct());
+        AddVariation(BaseType.Arch, pegPositions.SelectMany(x => new[] { x - ArchEndOffset, x + ArchEndOffset }).Distinct());
         AddVariation(BaseType.Tottle, shape.FindSeats());
         return variations;
 
@@ -67,6 +58,22 @@ public static class Stacking
             var place = sceneObject.AddChild($"{kind} place", position, new(0, isSeat ? 180 : 0, 0));
             return place.Add<TPoint>(point => point.shouldTriggerSit = isSeat);
         }
+    }
+
+    /// <summary>Returns the local x positions at which an object can stand on a brick, from left to right.</summary>
+    /// <param name="pegPositions">Local x positions of the brick's pegs.</param>
+    /// <param name="width">Width of the upper object, in pegs.</param>
+    /// <param name="minConnectedShare">Minimum fraction of the narrower object's pegs that must be connected.</param>
+    static List<float> FindPositions(IReadOnlyList<float> pegPositions, int width, float minConnectedShare)
+    {
+        int minConnected = (int)MathF.Ceiling(Math.Min(width, pegPositions.Count) * minConnectedShare);
+        // Indices of the lower peg below the left end of the upper object. Negative if the upper object sticks out to the left.
+        int firstLeftPeg = minConnected - width;
+        int lastLeftPeg = pegPositions.Count - minConnected;
+        List<float> positions = [];
+        for (int leftPeg = firstLeftPeg; leftPeg <= lastLeftPeg; leftPeg++)
+            positions.Add(pegPositions[0] + (leftPeg + (width - 1) / 2f) * Grid.PegSpacing);
+        return positions;
     }
 
     /// <summary>Places a brick, figure or prop on top of another one, to set up the initial state of a scene.</summary>

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Cards;
 /// <summary>
 /// Base class for bingo cards, which show characters for the player to find. <c>canvas.Rect.AddBingoCard&lt;MyCard&gt;(pictures, 3,
 /// Palette.Ocean)</c> creates a card, <see cref="Deal"/> assigns new pictures to its squares, and <see cref="DabBingoSquare"/> stamps a
-/// square. In all methods, a look is the index of a picture.
+/// square. In all methods, an item is the index of a picture.
 /// </summary>
 /// <example section="Games" seen="OnTheRoad/Trip">
 /// `canvas.Rect.AddBingoCard&lt;T&gt;(portraits, squares, colour)`. Objects to find derive from `AbstractBingoItem`
@@ -16,7 +16,7 @@ public abstract class AbstractBingoCard : Component
 
     public bool IsOnCardAndDabbed(int itemId) => bingoSquares.Exists(square => square.ItemID == itemId && square.IsDabbed);
 
-    /// <summary>Stamps the first unstamped square of the bingo card with a certain picture.</summary>
+    /// <summary>Stamps the first unstamped square of the bingo card that shows the given picture.</summary>
     /// <param name="itemId">Index of the picture.</param>
     /// <returns>Whether there was an unstamped square with this picture.</returns>
     public bool DabBingoSquare(int itemId)
@@ -27,7 +27,7 @@ public abstract class AbstractBingoCard : Component
         return true;
     }
 
-    /// <summary>Returns whether all squares of the bingo card are stamped. If so, the squares sparkle.</summary>
+    /// <summary>Makes the squares of the bingo card sparkle if all of them are stamped. Returns whether they are.</summary>
     public bool Bingo()
     {
         if (!bingoSquares.TrueForAll(static square => square.IsDabbed)) return false;
@@ -43,14 +43,14 @@ public abstract class AbstractBingoCard : Component
     /// <returns>Indices of the pictures on the card, in the order of the squares.</returns>
     protected List<int> Deal(int itemCount, int excludedItem = -1)
     {
-        List<int> candidates = [.. Enumerable.Range(0, itemCount).Where(look => look != excludedItem)];
+        List<int> candidates = [.. Enumerable.Range(0, itemCount).Where(item => item != excludedItem)];
         if (candidates.Count < bingoSquares.Count)
-            throw new InvalidOperationException($"{itemCount} looks are too few for {bingoSquares.Count} squares.");
+            throw new InvalidOperationException($"{itemCount} pictures are too few for {bingoSquares.Count} squares.");
         GameRandom.Shuffle(candidates);
         var dealtItems = candidates.GetRange(0, bingoSquares.Count);
-        foreach (var (square, look) in bingoSquares.Zip(dealtItems))
+        foreach (var (square, item) in bingoSquares.Zip(dealtItems))
         {
-            square.SetItem(look);
+            square.SetItem(item);
             square.SetUp();
         }
         return dealtItems;

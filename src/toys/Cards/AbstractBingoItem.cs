@@ -15,7 +15,7 @@ public abstract class AbstractBingoItem : Component
 
     protected Animator? animator;
 
-    /// <summary>Index of the character's current look, or -1 before the first look is set.</summary>
+    /// <summary>Index of the character's current appearance, or -1 before the first one is set.</summary>
     public int ID { get; protected set; } = -1;
 
     public int TypeCount => options.Count;

@@ -43,7 +43,7 @@ public static class CardArt
         canvas.DrawRoundRect(CreateInsetRect(26), paint);
     });
 
-    /// <summary>Texture of an empty place for a playing card: a dashed outline.</summary>
+    /// <summary>Texture of an empty card slot: a dashed outline.</summary>
     public static Texture Slot { get; } = Draw((canvas, paint) =>
     {
         paint.Color = new(0x50FFFFFF);

@@ -60,7 +60,7 @@ public class PlayingCard : Component, IPointerClick
 
     public virtual void OnPointerClick(PointerEvent pointer) => Tapped?.Invoke(this);
 
-    /// <summary>Shows the dashed outline of an empty place instead of a playing card.</summary>
+    /// <summary>Shows an empty slot with a dashed outline instead of the card.</summary>
     public void ShowAsSlot()
     {
         isSlot = true;
@@ -71,14 +71,14 @@ public class PlayingCard : Component, IPointerClick
     public void DealTo(Vector2 position, Action? onComplete = null)
     {
         Transform.MoveToFront();
-        Travel(position, GameRandom.Range(-360, 360f), 0, DealTime, Ease.OutSine, onComplete);
+        Travel(position, startAngle: GameRandom.Range(-360, 360f), endAngle: 0, DealTime, Ease.OutSine, onComplete);
     }
 
     /// <summary>Rolls the playing card in from the left edge of the screen with two full turns.</summary>
     public void RollIn(Vector2 position, Action? onComplete = null)
     {
         Rect.AnchoredPosition = position with { X = -RightEdge - 300 };
-        Travel(position, 720, 0, seconds: 1.5f, Ease.OutQuad, onComplete);
+        Travel(position, startAngle: 720, endAngle: 0, seconds: 1.5f, Ease.OutQuad, onComplete);
     }
 
     /// <summary>Shows the playing card at a position, where it grows from nothing to its full size and shakes.</summary>
@@ -102,13 +102,18 @@ public class PlayingCard : Component, IPointerClick
     }
 
     /// <summary>Moves the playing card off the right edge of the screen, and returns it to the object pool.</summary>
-    public void DriftOff(float seconds = .75f, Action? onComplete = null) =>
-        Travel(Rect.AnchoredPosition with { X = RightEdge + 500 }, 0, GameRandom.Range(-30, 30f), seconds, Ease.InSine, () =>
+    public void DriftOff(float seconds = .75f, Action? onComplete = null)
+    {
+        var target = Rect.AnchoredPosition with { X = RightEdge + 500 };
+        Travel(target, startAngle: 0, endAngle: GameRandom.Range(-30, 30f), seconds, Ease.InSine, ReturnToTable);
+
+        void ReturnToTable()
         {
             var table = Object.GetInParents<CardTable>()!;
             table.ReturnCard(this);
             onComplete?.Invoke();
-        });
+        }
+    }
 
     /// <summary>Turns the playing card over. The visible side changes halfway through the animation.</summary>
     public void Flip(bool toFront, Action? onComplete = null)
@@ -210,14 +215,14 @@ public class PlayingCard : Component, IPointerClick
         boardTransform.LocalScale = new Vector3(width, 1, 1) * (1 + .16f * lift);
     }
 
-    void Travel(Vector2 to, float fromAngle, float toAngle, float seconds, Ease ease, Action? onComplete)
+    void Travel(Vector2 target, float startAngle, float endAngle, float seconds, Ease ease, Action? onComplete)
     {
-        var from = Rect.AnchoredPosition;
+        var start = Rect.AnchoredPosition;
         StopWobbling();
         RestartMove(ref travel, seconds, progress =>
         {
-            Rect.AnchoredPosition = Vector2.Lerp(from, to, ease.Evaluate(progress));
-            Transform.LocalEulerAngles = new(0, 0, float.Lerp(fromAngle, toAngle, ease.Evaluate(progress)));
+            Rect.AnchoredPosition = Vector2.Lerp(start, target, ease.Evaluate(progress));
+            Transform.LocalEulerAngles = new(0, 0, float.Lerp(startAngle, endAngle, ease.Evaluate(progress)));
         }, onComplete);
     }
 

@@ -44,8 +44,11 @@ public class Diver : HumanBrick
         swimming.EndDrag();
     }
 
-    public override void TurnTo(Transform targetTransform) =>
-        RunCoroutine(swimming.TurnTo(targetTransform, swimming.TurnGeneration.StartNew(), static () => true));
+    public override void TurnTo(Transform targetTransform)
+    {
+        var generation = swimming.TurnGeneration.StartNew();
+        RunCoroutine(swimming.TurnTo(targetTransform, generation, looksAround: static () => true));
+    }
 
     // Divers do not avoid each other, because that would move them out of the plane in which they are dragged.
     protected override bool IsFreeOnFloor => false;

@@ -38,21 +38,23 @@ public sealed class DiverSwimming : Component
     readonly GenerationCounter swimGeneration = new();
     Coroutine? bobbing;
     Human diver = null!;
-    DisplacementTracker displacement;
+    DisplacementTracker dragTracker;
     VelocityTracker fingerVelocity = new(default);
     Quaternion dragRotation;
     Vector3 dragOffset;
     float timeSinceBubbles;
     float turnVelocity;
 
-    /// <summary>Token of the diver's current turn. Starting a new run of the counter stops the turn.</summary>
+    /// <summary>Counter of the diver's rotations towards a target. Starting a new generation stops the current rotation.</summary>
     public GenerationCounter TurnGeneration { get; } = new();
 
     /// <summary>Whether the diver is swimming back onto the screen.</summary>
     public bool IsSwimmingBack { get; private set; }
 
-    /// <summary>Recent displacement of the dragged diver, per sample.</summary>
-    public Vector3 Velocity => displacement.Displacement;
+    /// <summary>
+    /// Distance in x and y that the dragged diver moved within the last sample of the tracker, which takes 25 milliseconds.
+    /// </summary>
+    public Vector3 Velocity => dragTracker.Displacement;
 
     Animator Animator => diver.animator!;
 
@@ -92,7 +94,7 @@ public sealed class DiverSwimming : Component
         dragRotation = Transform.Rotation;
         dragOffset = Transform.Position - pointer.GetPointOnPlane(plane);
         fingerVelocity = new(Transform.Position);
-        displacement = new(Transform.Position);
+        dragTracker = new(Transform.Position);
     }
 
     /// <summary>Moves the dragged diver to the pointer. Called in each frame of a drag.</summary>
@@ -117,7 +119,7 @@ public sealed class DiverSwimming : Component
         }
         Transform.TurnTowards(dragRotation, ref turnVelocity, seconds: .35f);
         Transform.Position = target;
-        displacement.AddSample(target);
+        dragTracker.AddSample(target);
     }
 
     /// <summary>Ends a drag of the diver, who turns to the camera, and drifts on or swims back onto the screen.</summary>

@@ -30,7 +30,7 @@ public class CloudRainbow : Component
     public float innerJointWobbleMagnitude = .1f;
     public float outerJointWobbleMagnitude = .05f;
 
-    /// <summary>Names of the rainbow's sounds, of which a random one plays each time.</summary>
+    /// <summary>Names of the rainbow's sounds. One of them is picked at random each time.</summary>
     public string[] rainbowSounds = ["rainbow", "harp_gliss"];
 
     public string cloudPuffSound = "sfx_boing_small";
@@ -75,7 +75,7 @@ public class CloudRainbow : Component
     /// <summary>Called when the rainbow and its clouds have disappeared.</summary>
     protected virtual void HandleRainbowEnded() { }
 
-    static void Fade(ModelRenderer cloud, float opacity)
+    static void SetOpacity(ModelRenderer cloud, float opacity)
     {
         cloud.Opacity = Math.Clamp(opacity, 0, 1);
         cloud.Role = opacity < 1 ? RenderRole.Transparent : RenderRole.Backdrop;
@@ -88,8 +88,8 @@ public class CloudRainbow : Component
         var initialPosition = Transform.LocalPosition;
         try
         {
-            Fade(leftCloudRenderer, 0);
-            Fade(rightCloudRenderer, 1);
+            SetOpacity(leftCloudRenderer, 0);
+            SetOpacity(rightCloudRenderer, 1);
             rainbowArc.ShowSection(0, 0);
             IsPopping = true;
             yield return PopUpRightCloud();
@@ -130,7 +130,7 @@ public class CloudRainbow : Component
         float cloudProgress = Math.Clamp(4 * progress - 2, 0, 1);
         rainbowArc.ShowSection(0, MathF.Min(1.4f * progress, 1));
         LeftCloudParent.LocalScale = new(.5f + .5f * Easing.Back.Out(cloudProgress));
-        Fade(leftCloudRenderer, cloudProgress);
+        SetOpacity(leftCloudRenderer, cloudProgress);
     });
 
     /// <summary>Makes the right cloud and then the rainbow disappear, from the right to the left.</summary>
@@ -138,13 +138,13 @@ public class CloudRainbow : Component
     {
         rainbowArc.ShowSection(MathF.Min(1.3f * progress, 1), 1);
         RightCloudParent.LocalScale = new(1 - .5f * Easing.Back.In(MathF.Min(3 * progress, 1)));
-        Fade(rightCloudRenderer, 2 - 6 * progress);
+        SetOpacity(rightCloudRenderer, 2 - 6 * progress);
     });
 
     Coroutine ShrinkLeftCloud() => Over(.35f, progress =>
     {
         LeftCloudParent.LocalScale = new(1 - .5f * Easing.Back.In(progress));
-        Fade(leftCloudRenderer, 1 - progress);
+        SetOpacity(leftCloudRenderer, 1 - progress);
     });
 
     /// <summary>Makes both clouds wobble in opposite directions.</summary>

@@ -42,15 +42,15 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Sh
     readonly Model[] variants = [.. Enumerable.Range(0, VariantCount).Select(i => Model.Create(mesh => Draw(mesh, i)))];
 
     /// <summary>Renders the texture of the left or the right half of the curtain.</summary>
-    public Texture RenderHalf(bool isRight) => 
-        Render(Width, groundX: -HiddenEdgeWidth, reach: Width / 2 + ShapeHalfWidth, isMirrored: isRight);
+    public Texture RenderHalf(bool isRight) =>
+        Render(Width, groundX: -HiddenEdgeWidth, leftEnd: -(Width / 2 + ShapeHalfWidth), isMirrored: isRight);
 
     /// <summary>
-    /// Renders the texture of a curtain in one piece, with ragged edges on both sides, which can pass in front of the camera. Several
-    /// copies can overlap.
+    /// Renders the texture of a scene transition's curtain in one piece, with ragged edges on both sides, which can sweep across the
+    /// screen. Several copies can overlap.
     /// </summary>
-    public Texture RenderWhole() => 
-        Render(Width + 2 * FringeWidth, groundX: 0, reach: Width / 2 + FringeWidth - ShapeHalfWidth, isMirrored: false);
+    public Texture RenderWhole() =>
+        Render(Width + 2 * FringeWidth, groundX: 0, leftEnd: -(Width / 2 + FringeWidth - ShapeHalfWidth), isMirrored: false);
 
     /// <summary>Width of the curtain's ragged edge, where the shapes have no background, in model units.</summary>
     float FringeWidth => 2.5f * ShapeHalfWidth;
@@ -62,8 +62,8 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Sh
 
     /// <summary>Renders a section of the curtain: its shapes in front of the background.</summary>
     /// <param name="groundX">X position of the background's centre.</param>
-    /// <param name="reach">Distance from the centre of the picture to the left end of the rows.</param>
-    Texture Render(float width, float groundX, float reach, bool isMirrored)
+    /// <param name="leftEnd">X position at which the rows of shapes end on the left.</param>
+    Texture Render(float width, float groundX, float leftEnd, bool isMirrored)
     {
         var portrait = new Portrait
         {
@@ -80,7 +80,7 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Sh
         {
             sceneObject.Transform.LocalScale = new(isMirrored ? -1 : 1, 1, 1);
             // Draw from front to back, so that the depth test rejects most of the hidden pixels.
-            foreach (var (position, variant) in LayOut(width / 2, reach).Reverse())
+            foreach (var (position, variant) in LayOut(leftEnd, rightEdge: width / 2).Reverse())
                 sceneObject.AddPart(Name, variants[variant], position);
             sceneObject.AddPart("Ground", ground, new(groundX, Height / 2, 1.2f));
         }
@@ -89,15 +89,15 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Sh
     /// <summary>
     /// Returns the positions and variants of all shapes on the curtain. Every other row is shorter, so that the edge is ragged.
     /// </summary>
-    /// <param name="right">Distance from the centre of the picture to its right edge.</param>
-    /// <param name="left">Distance from the centre of the picture to the left end of the rows.</param>
-    IEnumerable<(Vector3 Position, int Variant)> LayOut(float right, float left)
+    /// <param name="leftEnd">X position at which the rows of shapes end on the left.</param>
+    /// <param name="rightEdge">X position of the right edge of the picture.</param>
+    IEnumerable<(Vector3 Position, int Variant)> LayOut(float leftEnd, float rightEdge)
     {
         int count = 0;
         for (int row = 0; row * RowHeight < Height + 2.4f; row++)
         {
-            float rowEnd = right - 1.25f * ShapeHalfWidth - .55f * ShapeHalfWidth * (row % 2);
-            for (float x = rowEnd; x > -left; x -= 1.5f * ShapeHalfWidth)
+            float rightEnd = rightEdge - 1.25f * ShapeHalfWidth - .55f * ShapeHalfWidth * (row % 2);
+            for (float x = rightEnd; x > leftEnd; x -= 1.5f * ShapeHalfWidth)
             {
                 int variant = (5 * count / 2 + row) % VariantCount;
                 yield return (new(x, Height - 1 - row * RowHeight, -.45f * row), variant);

@@ -34,7 +34,7 @@ public class CurtainTransition : Component
 
     Coroutine? moving;
 
-    /// <summary>Progress of closing the curtain, from 0 for open to 1 for closed.</summary>
+    /// <summary>How far the curtain is closed, from 0 for open to 1 for closed.</summary>
     public float ClosedAmount { get; private set; }
 
     /// <summary>Creates an open curtain on a canvas of its own. The curtain is inactive until it is first used.</summary>

@@ -36,11 +36,12 @@ static class PanelPictures
     /// <summary>Textures of the launch animation, a loop in which a rocket takes off.</summary>
     public static readonly Texture[] Launch = [.. Enumerable.Range(0, 8).Select(CreateLaunchFrame)];
 
-    public static readonly Texture ButtonDisabled = CreateButton(side: 0x8E6A70, 0xA98488, lamp: 0x5A5F78, height: 26);
-    public static readonly Texture ButtonPressed = CreateButton(side: 0xC92A20, 0xE0483C, lamp: 0xFFD23A, height: 6);
-    public static readonly Texture ButtonRaised = CreateButton(side: 0xF23A2C, 0xFF7A68, lamp: 0xFFF3B0, height: 52);
-    public static readonly Texture ButtonEnabled = CreateButton(side: 0xE8382B, 0xFF6A58, lamp: 0x7A6A50, height: 34);
-    public static readonly Texture ButtonFlashedWithLights = CreateButton(side: 0xFF5242, 0xFF9A88, lamp: 0xFFE64A, height: 38);
+    public static readonly Texture ButtonDisabled = CreateButton(height: 26, sideRgb: 0x8E6A70, topRgb: 0xA98488, lampRgb: 0x5A5F78);
+    public static readonly Texture ButtonPressed = CreateButton(height: 6, sideRgb: 0xC92A20, topRgb: 0xE0483C, lampRgb: 0xFFD23A);
+    public static readonly Texture ButtonRaised = CreateButton(height: 52, sideRgb: 0xF23A2C, topRgb: 0xFF7A68, lampRgb: 0xFFF3B0);
+    public static readonly Texture ButtonEnabled = CreateButton(height: 34, sideRgb: 0xE8382B, topRgb: 0xFF6A58, lampRgb: 0x7A6A50);
+    public static readonly Texture ButtonFlashedWithLights =
+        CreateButton(height: 38, sideRgb: 0xFF5242, topRgb: 0xFF9A88, lampRgb: 0xFFE64A);
 
     static Texture CreateDigit(params string[] pattern) => CreateScreen(left: 4, top: 2, pattern);
 
@@ -88,21 +89,21 @@ static class PanelPictures
 
     /// <summary>Draws the dome-shaped launch button on a ring with eight lamps.</summary>
     /// <param name="height">Height of the button above the ring, in pixels.</param>
-    static Texture CreateButton(int side, int top, int lamp, int height)
+    static Texture CreateButton(int height, int sideRgb, int topRgb, int lampRgb)
     {
         var lamps = string.Concat(Angle.Directions(8).Select(direction =>
         {
             float x = 150 + 126 * direction.X;
             float y = 186 + 98 * direction.Y;
-            return FormattableString.Invariant($"<circle cx='{x:0}' cy='{y:0}' r='11' fill='#{lamp:X6}'/>");
+            return FormattableString.Invariant($"<circle cx='{x:0}' cy='{y:0}' r='11' fill='#{lampRgb:X6}'/>");
         }));
         int topY = 180 - height;
         return Texture.FromSvg($"""
             <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 300 300'>
             <ellipse cx='150' cy='196' rx='146' ry='100' fill='#2B3350'/><ellipse cx='150' cy='184' rx='146' ry='116' fill='#5A6488'/>{lamps}
             <ellipse cx='150' cy='186' rx='104' ry='80' fill='#2B3350'/>
-            <path d='M50 {topY} V182 A100 76 0 0 0 250 182 V{topY} Z' fill='#{side:X6}'/>
-            <ellipse cx='150' cy='{topY}' rx='100' ry='76' fill='#{top:X6}'/>
+            <path d='M50 {topY} V182 A100 76 0 0 0 250 182 V{topY} Z' fill='#{sideRgb:X6}'/>
+            <ellipse cx='150' cy='{topY}' rx='100' ry='76' fill='#{topRgb:X6}'/>
             <ellipse cx='124' cy='{topY - 30}' rx='42' ry='20' fill='#FFFFFF' opacity='.45'/></svg>
             """, width: 300, height: 300);
     }

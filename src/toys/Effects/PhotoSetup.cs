@@ -32,7 +32,7 @@ public static class PhotoSetup
     /// <summary>Adds photos that are rendered in advance and appear in turn.</summary>
     /// <param name="camera">Object from which the photos fly out.</param>
     /// <param name="background">Background of all photos. See <see cref="CreateBackground"/>.</param>
-    /// <param name="subjects">Characters on the photos, one for each photo.</param>
+    /// <param name="subjects">Characters in the photos, one for each photo.</param>
     public static PhotoEffect AddPhotos(this UiRoot canvas, Transform camera, Texture background, params Portrait[] subjects) =>
         canvas.AddPhotos<PhotoEffect>(camera, background, subjects);
 

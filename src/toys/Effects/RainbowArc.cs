@@ -54,7 +54,9 @@ public sealed class RainbowArc : Component
         }
     }
 
-    /// <summary>Scales the rainbow's bands, with a smooth transition from the innermost to the outermost band.</summary>
+    /// <summary>
+    /// Scales the rainbow's bands around the centre of the arc. The scale changes evenly from the innermost to the outermost band.
+    /// </summary>
     public void SetEdgeScales(float inner, float outer)
     {
         for (int i = 0; i < bands.Length; i++)

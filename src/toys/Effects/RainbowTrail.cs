@@ -6,6 +6,21 @@ public class RainbowTrail : Component
 {
     const int PointCount = 40;
 
+    /// <summary>Curvature of the rainbow trail's end. The larger it is, the shorter are the outer bands.</summary>
+    const float EndCurvature = .4f;
+
+    /// <summary>Width of a band, relative to the distance between neighbouring bands.</summary>
+    const float BandOverlap = 1.45f;
+
+    /// <summary>How quickly the rainbow trail widens behind the vehicle, per width of the trail.</summary>
+    const float SpreadRate = 1.6f;
+
+    /// <summary>Amplitude of the waves at the end of the rainbow trail, relative to its width.</summary>
+    const float WaveAmplitude = .13f;
+
+    /// <summary>Phase of the waves per width of the rainbow trail, in radians.</summary>
+    const float WavePhasePerWidth = 2.2f;
+
     static readonly RgbaColour[] colours =
         [new Colour(0xF0483E), new Colour(0xFF9A1F), Palette.Honey, Palette.Lime, new Colour(0x3FA9F5), new Colour(0x9160D0)];
     static readonly KeyframeCurve roundEnd = KeyframeCurve.Linear((0, .6f), (.15f, 1), (.965f, 1), (1, .55f));
@@ -97,15 +112,16 @@ public class RainbowTrail : Component
     /// <param name="across">Position of the band across the trail, from -0.5 to 0.5.</param>
     void PlaceBand(LineRenderer band, float across)
     {
-        float bandLength = length * VisibleFraction * (1 - .4f * across * across);
-        band.Width = 1.45f * width / bands.Length * Transform.Scale.Y;
+        float bandLength = length * VisibleFraction * (1 - EndCurvature * across * across);
+        band.Width = BandOverlap * width / bands.Length * Transform.Scale.Y;
         for (int point = 0; point < PointCount; point++)
         {
-            // The rainbow trail is narrow and straight near the vehicle, and wider and wavy farther away.
+            // The rainbow trail is straight and half as wide near the vehicle, and has its full width and waves farther away.
             float distance = bandLength * point / (PointCount - 1);
-            float spread = 1 - MathF.Exp(-1.6f * distance / width);
-            float flutter = .13f * spread * MathF.Sin(2.2f * distance / width - wavePhase);
-            band[point] = new(-distance, width * (across * (.5f + .5f * spread) + flutter), 0);
+            float spread = 1 - MathF.Exp(-SpreadRate * distance / width);
+            float widthFraction = .5f + .5f * spread;
+            float wave = WaveAmplitude * spread * MathF.Sin(WavePhasePerWidth * distance / width - wavePhase);
+            band[point] = new(-distance, width * (across * widthFraction + wave), 0);
         }
     }
 

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Toybox.Toys.Effects;
 
 /// <summary>
-/// Textures of splats on the screen, each with fingers and drops around its middle. Their medium grey takes on a tint unchanged.
+/// Textures of splats on the screen, with ragged edges and droplets around them. They are mid-grey, so that a tint keeps its exact colour.
 /// </summary>
 public static class SplatPictures
 {
@@ -42,7 +42,9 @@ public static class SplatPictures
         canvas.DrawArc(circle, 265, 2, useCenter: false, paint);
     }
 
-    /// <summary>Returns the outline of a splat on the screen: fingers around the middle, with a drop between each two fingers.</summary>
+    /// <summary>
+    /// Creates the outline of a splat on the screen: fingers around the middle, with a drop between each pair of neighbouring fingers.
+    /// </summary>
     static SKPath CreateOutline(Random random, int fingerCount)
     {
         const float RootRadius = .36f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Effects;
 
-/// <summary>Particle effects of soap foam, and the sparkle of clean objects.</summary>
+/// <summary>Particle effects for soap foam and for the sparkle of clean objects.</summary>
 /// <example section="Washing and doctor" seen="Cars/Wash">
 /// `Suds.ClingingFoam`, `BrushFoam`, `Sparkle`. Emit them on an `EmissionShape.Surface`
 /// </example>

@@ -8,6 +8,8 @@ namespace Toybox.Toys.Faces;
 /// </summary>
 public sealed class AnimatedFace : Component
 {
+    const int FacesPerRow = 4;
+
     RiggedModelRenderer? body;
     Animator? animator;
     AbstractHumanFace? face;
@@ -29,17 +31,21 @@ public sealed class AnimatedFace : Component
 
     protected override void OnLateUpdate()
     {
-        if (animator?.Pose.FaceIndex is { } cell) marker!.LocalPosition = GetFacePosition(cell);
-        else marker!.LocalPosition = face?.DefaultExpression ?? GetFacePosition(body!.RiggedModel.FaceIndex);
+        var expression = animator?.Pose.FaceIndex is { } animatedFaceIndex
+            ? EncodeExpression(animatedFaceIndex)
+            : face?.DefaultExpression ?? EncodeExpression(body!.RiggedModel.FaceIndex);
+        marker!.LocalPosition = expression;
     }
 
-    static Vector3 GetFacePosition(int cell) => HumanExpression.FromCell(cell % 4, cell / 4);
+    /// <summary>Returns the marker position that stands for an expression.</summary>
+    /// <param name="faceIndex">Index of the expression in the sprite sheet of the face.</param>
+    static Vector3 EncodeExpression(int faceIndex) => HumanExpression.FromCell(faceIndex % FacesPerRow, faceIndex / FacesPerRow);
 
     Transform CreateMarker()
     {
         var rig = this.Require<RiggedModelRenderer>();
         var marker = new SceneObject(name: "Face mark", rig[Joint.Head]).Transform;
-        marker.LocalPosition = GetFacePosition(rig.RiggedModel.FaceIndex);
+        marker.LocalPosition = EncodeExpression(rig.RiggedModel.FaceIndex);
         return marker;
     }
 }

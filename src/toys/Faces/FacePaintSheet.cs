@@ -15,6 +15,9 @@ public static class FacePaintSheet
     const string Plum = "#8A55B8";
     const string Honey = "#FFD22E";
 
+    // Positions of the freckles on the left half of the face.
+    static readonly (int X, int Y)[] freckles = [(17, 57), (24, 61), (31, 58), (14, 64), (38, 62)];
+
     public static SpriteSheet Sheet { get; } = new(Draw(), columns: 4, rows: 2);
 
     static string Draw()
@@ -39,8 +42,8 @@ public static class FacePaintSheet
         _ => throw new ArgumentOutOfRangeException(nameof(paint)),
     };
 
-    static string DrawFreckles() => string.Concat(new (int X, int Y)[] { (17, 57), (24, 61), (31, 58), (14, 64),
-        (38, 62) } .Select(spot => WithMirrorImage($"<circle cx='{spot.X}' cy='{spot.Y}' r='1.9' fill='#9A5A2E' opacity='.6'/>")));
+    static string DrawFreckles() => string.Concat(freckles.Select(freckle =>
+        WithMirrorImage($"<circle cx='{freckle.X}' cy='{freckle.Y}' r='1.9' fill='#9A5A2E' opacity='.6'/>")));
 
     static string DrawBandit() => Mask(Black, "M3 38 Q26 24 50 34 Q74 24 97 38 L97 54 Q78 70 58 60 Q50 56 42 60 Q22 70 3 54Z");
 
@@ -60,11 +63,15 @@ public static class FacePaintSheet
         + $"<path d='M43 48 Q32 22 12 28 Q6 40 22 48Z' fill='{Sky}'/><circle cx='18' cy='61' r='5' fill='{Honey}'/>")
         + Line("M50 44 V62", Black, width: 4);
 
-    static string DrawPirate() =>
-        $"<path d='M13 38 Q27 30 42 38 Q42 58 27 59 Q13 58 13 38Z' fill='{Black}'/>" + Line("M-2 26 L14 40 M41 38 L100 12", Black,
-            width: 3.4f) + "<g opacity='.35'>" + Line("M30 77 Q50 88 70 77", Black, width: 9) + "</g>";
+    static string DrawPirate()
+    {
+        string eyePatch = $"<path d='M13 38 Q27 30 42 38 Q42 58 27 59 Q13 58 13 38Z' fill='{Black}'/>";
+        string strap = Line("M-2 26 L14 40 M41 38 L100 12", Black, width: 3.4f);
+        string stubble = "<g opacity='.35'>" + Line("M30 77 Q50 88 70 77", Black, width: 9) + "</g>";
+        return eyePatch + strap + stubble;
+    }
 
-    /// <summary>Draws a mask with holes for the eyes.</summary>
+    /// <summary>Returns the SVG element of a mask with holes for the eyes.</summary>
     static string Mask(string colour, string path) =>
         $"<path fill-rule='evenodd' fill='{colour}' d='{path} {EyeHole(27)} {EyeHole(73)}'/>";
 

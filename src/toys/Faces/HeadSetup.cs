@@ -31,14 +31,14 @@ public static class HeadSetup
     /// <summary>Adds a face component that blinks and shows expressions on a character's printed face.</summary>
     public static T AddFaceController<T>(this SceneObject toy, Action<T>? configure = null) where T : AbstractHumanFace, new()
     {
-        var (renderer, marker, open, shut) = toy.SetUpPrintedFace();
+        var printedFace = SetUpPrintedFace(toy);
         return toy.Add<T>(face =>
         {
-            face.faceRenderer = renderer;
-            face.faceExpressionTracker = marker;
-            face.eyesOpenTexture = open;
-            face.eyesClosedTexture = shut;
-            face.DefaultExpression = marker.LocalPosition;
+            face.faceRenderer = printedFace.Renderer;
+            face.faceExpressionTracker = printedFace.ExpressionMarker;
+            face.eyesOpenTexture = printedFace.OpenEyes;
+            face.eyesClosedTexture = printedFace.ClosedEyes;
+            face.DefaultExpression = printedFace.ExpressionMarker.LocalPosition;
             configure?.Invoke(face);
         });
     }
@@ -54,7 +54,7 @@ public static class HeadSetup
         var soundSource = toy.GetOrAdd<SoundSource>();
         bool hasPrintedFace =
             typeof(T).IsAssignableTo(typeof(Human)) && toy.Require<RiggedModelRenderer>().RiggedModel.PrintedFace is not null;
-        (Renderer, Transform, Texture, Texture)? face = hasPrintedFace ? toy.SetUpPrintedFace() : null;
+        FaceParts? face = hasPrintedFace ? SetUpPrintedFace(toy) : null;
         return toy.Add<T>(character =>
         {
             character.neckSegments = [neck];
@@ -70,15 +70,21 @@ public static class HeadSetup
         });
     }
 
-    /// <summary>Adds crumbs that fly from the mouth of a round person or animal while it eats.</summary>
-    static void SetUpHuman(Human person, (Renderer, Transform, Texture, Texture)? face)
+    /// <summary>Sets the printed face and the voice of a person.</summary>
+    static void SetUpHuman(Human person, FaceParts? face)
     {
         if (face is { } parts)
-            (person.faceRenderer, person.faceExpressionTracker, person.eyesOpenTexture, person.eyesClosedTexture) = parts;
+        {
+            person.faceRenderer = parts.Renderer;
+            person.faceExpressionTracker = parts.ExpressionMarker;
+            person.eyesOpenTexture = parts.OpenEyes;
+            person.eyesClosedTexture = parts.ClosedEyes;
+        }
         if (person.Object.Get<ProceduralAnimation>()?.Voice is { } voice) person.hiClip = Sound.GetClip(voice.GetSoundName("hello"));
         person.buttDropClip = Sound.GetClip("vo_character_oof");
     }
 
+    /// <summary>Adds crumbs that fly from the mouth of a round person or animal while it eats.</summary>
     public static EatingParticles AddCrumbs(this SceneObject toy)
     {
         var body = toy.Require<RiggedModelRenderer>();
@@ -100,11 +106,12 @@ public static class HeadSetup
         });
     }
 
-    /// <summary>
-    /// Returns what a face component needs for a printed face: the renderer, the marker whose position selects the expression, and the
-    /// textures with open and with closed eyes.
-    /// </summary>
-    public static (Renderer Renderer, Transform Mark, Texture Open, Texture Shut) SetUpPrintedFace(this SceneObject toy)
+    /// <summary>Objects that a face component needs for a printed face.</summary>
+    /// <param name="ExpressionMarker">Transform whose position selects the facial expression.</param>
+    readonly record struct FaceParts(Renderer Renderer, Transform ExpressionMarker, Texture OpenEyes, Texture ClosedEyes);
+
+    /// <summary>Prepares the printed face of a toy for a face component.</summary>
+    static FaceParts SetUpPrintedFace(SceneObject toy)
     {
         var body = toy.Require<RiggedModelRenderer>();
         var marker = toy.GetOrAdd<AnimatedFace>().GetOrCreateMarker();
@@ -112,7 +119,8 @@ public static class HeadSetup
         var properties = body.Material.Properties;
         properties.Set(Surface.DecalScale, new Vector2(.25f));
         properties.Set(Surface.DecalOffset, new Vector2(-100, 100) * new Vector2(marker.LocalPosition.X, marker.LocalPosition.Y));
-        return (body, marker, body.RiggedModel.PrintedFace!.EyesOpen.Texture, body.RiggedModel.PrintedFace.EyesShut.Texture);
+        var printedFace = body.RiggedModel.PrintedFace!;
+        return new(body, marker, printedFace.EyesOpen.Texture, printedFace.EyesShut.Texture);
     }
 
     /// <summary>Returns the position of a character's mouth relative to the head joint.</summary>

@@ -28,7 +28,7 @@ public static class PrintedSkins
         return new Mesh(vertices, [.. indices], textureCoordinates: spots);
     });
 
-    /// <summary>Returns a printed face that is wrapped around a head, without distortion at the cheeks.</summary>
+    /// <summary>Creates a printed face that is wrapped around a head, without distortion at the cheeks.</summary>
     /// <param name="centre">Centre of the head, around which the face is wrapped.</param>
     /// <param name="halfWidth">Angle from the middle of the face to each edge, in degrees.</param>
     public static PrintedFace CreatePrintedFace(this Model head, Vector3 centre, float halfWidth = 54) => new(head.CutFront(p =>

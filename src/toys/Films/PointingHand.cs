@@ -5,6 +5,17 @@ namespace Toybox.Toys.Films;
 /// <summary>Prefab of a gloved hand that shows the player where to tap or drag. Its pivot is the tip of the index finger.</summary>
 public sealed class PointingHand : IPrefab
 {
+    /// <summary>Thick line with round ends, in pixels.</summary>
+    readonly record struct Stroke(SKPoint Start, SKPoint End, float Width);
+
+    static readonly Stroke indexFinger = new(new(138, 42), new(138, 200), Width: 50);
+    static readonly Stroke middleFinger = new(new(178, 130), new(178, 200), Width: 46);
+    static readonly Stroke ringFinger = new(new(214, 140), new(214, 204), Width: 42);
+    static readonly Stroke littleFinger = new(new(246, 156), new(244, 206), Width: 36);
+    static readonly Stroke thumb = new(new(92, 158), new(128, 214), Width: 40);
+    static readonly Stroke palm = new(new(158, 214), new(216, 214), Width: 84);
+    static readonly Stroke[] handStrokes = [indexFinger, middleFinger, ringFinger, littleFinger, thumb, palm];
+
     static readonly Texture glove = Texture.FromDrawing(width: 320, height: 320, static canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
@@ -16,14 +27,8 @@ public sealed class PointingHand : IPrefab
 
     static void DrawHand(SKCanvas canvas, SKPaint paint, SKColor colour, float outlineWidth, float offsetY)
     {
-        (SKPoint Start, SKPoint End, float Width) indexFinger = (new(138, 42), new(138, 200), 50);
-        (SKPoint Start, SKPoint End, float Width) middleFinger = (new(178, 130), new(178, 200), 46);
-        (SKPoint Start, SKPoint End, float Width) ringFinger = (new(214, 140), new(214, 204), 42);
-        (SKPoint Start, SKPoint End, float Width) littleFinger = (new(246, 156), new(244, 206), 36);
-        (SKPoint Start, SKPoint End, float Width) thumb = (new(92, 158), new(128, 214), 40);
-        (SKPoint Start, SKPoint End, float Width) palm = (new(158, 214), new(216, 214), 84);
         paint.Color = colour;
-        foreach (var (start, end, width) in new[] { indexFinger, middleFinger, ringFinger, littleFinger, thumb, palm })
+        foreach (var (start, end, width) in handStrokes)
         {
             paint.StrokeWidth = width + outlineWidth;
             canvas.DrawLine(start.X, start.Y + offsetY, end.X, end.Y + offsetY, paint);

@@ -28,6 +28,7 @@ public sealed class Welcome(bool counts = false) : Film
     const float SwipeApproachTime = SwipeTime - .8f;
 
     // Delays after the pointing hand appears with a brick, in seconds.
+    const float ArrivalDelay = 1.3f;
     const float ReleaseDelay = 1.4f;
     const float LandingDelay = 1.6f;
     const float FallSeconds = .2f;
@@ -229,7 +230,7 @@ public sealed class Welcome(bool counts = false) : Film
     {
         sceneObject.IsActive = time > 0;
         sceneObject.Transform.LocalPosition = GetCarriedPosition(time, target);
-        sceneObject.Transform.LocalEulerAngles = new(0, 0, 14 * Arc(time, 0, 1.3f));
+        sceneObject.Transform.LocalEulerAngles = new(0, 0, 14 * Arc(time, 0, ArrivalDelay));
         Squash(sceneObject, DampedOscillation(time - LandingDelay));
     }
 
@@ -239,8 +240,8 @@ public sealed class Welcome(bool counts = false) : Film
         Vector3 releasePosition = target + new Vector3(0, .9f, 0);
         if (time > LandingDelay) return target;
         if (time > ReleaseDelay) return Vector3.Lerp(releasePosition, target, (time - ReleaseDelay) / FallSeconds);
-        float arcHeight = 1.6f * Arc(time, 0, 1.3f);
-        return Vector3.Lerp(start, releasePosition, InterpolateKeys(time, (0, 0), (1.3f, 1))) + new Vector3(0, arcHeight, 0);
+        float arcHeight = 1.6f * Arc(time, 0, ArrivalDelay);
+        return Vector3.Lerp(start, releasePosition, InterpolateKeys(time, (0, 0), (ArrivalDelay, 1))) + new Vector3(0, arcHeight, 0);
     }
 
     static void Squash(SceneObject sceneObject, float amount) =>

@@ -30,7 +30,7 @@ static class Breads
             Sdf.Box(1 - inset, height, .36f - inset * .5f, rounding).At(0, 0, .6f));
     }
 
-    /// <summary>Returns a slice of toast that lies flat.</summary>
+    /// <summary>Creates a slice of toast that lies flat.</summary>
     /// <param name="spread">Colour of the butter, jam or honey on the toast, or null for none.</param>
     public static Model CreateToast(Colour? spread, int bites)
     {
@@ -63,7 +63,7 @@ static class Breads
                     mesh.AddBox(new(.14f, .08f, 1), edgeRadius: .035f);
     }
 
-    /// <summary>Returns a baguette that lies along the x axis.</summary>
+    /// <summary>Creates a baguette that lies along the x axis.</summary>
     public static Model CreateBaguette(int bites)
     {
         var loaf = Sdf.Capsule(new(-1.65f, .45f, 0), new(1.65f, .45f, 0), radius: .4f, endRadius: .4f)
@@ -81,7 +81,7 @@ static class Breads
         }
     }
 
-    /// <summary>Returns a round roll with a cross cut into its crust.</summary>
+    /// <summary>Creates a round roll with a cross cut into its crust.</summary>
     public static Model CreateRoll(int bites)
     {
         var roll = Sdf.Ellipsoid(1.05f, .75f, 1.05f).At(0, .62f, 0)
@@ -92,7 +92,7 @@ static class Breads
         return BuildFood(CreateBites(bites, new(0, .7f, 0), new(1, .7f, 1)), trim: null, dough);
     }
 
-    /// <summary>Returns a croissant with both ends towards the camera.</summary>
+    /// <summary>Creates a croissant with both ends towards the camera.</summary>
     public static Model CreateCroissant(int bites)
     {
         // Model the right half of the croissant, and mirror it.
@@ -107,7 +107,7 @@ static class Breads
             new FoodPart(Sdf.SmoothUnion(.1f, rolls).Mirrored(), Golden.WithGloss(.45f), Crumb.WithGloss(.1f), CellSize: .1f));
     }
 
-    /// <summary>Draws a pretzel that stands upright.</summary>
+    /// <summary>Draws an upright pretzel.</summary>
     public static void DrawPretzel(MeshBuilder mesh)
     {
         mesh.SetPaint(Crust.WithGloss(.6f));

@@ -11,6 +11,8 @@ static class Cakes
     internal static readonly Colour Sponge = Palette.Straw.Mix(Palette.Carrot, .3f);
     internal static readonly Colour Chocolate = Palette.Cocoa.Mix(Palette.Night, .12f);
 
+    static readonly Colour[] candleColours = [Palette.Sky, Palette.Honey, Palette.Lime, Palette.Blossom];
+
     public const float LayerHeight = .42f;
     public const float IcingHeight = .14f;
 
@@ -40,21 +42,23 @@ static class Cakes
     /// <param name="candles">Number of candles on the top tier.</param>
     public static void DrawCake(MeshBuilder mesh, int layers, Colour sponge, Colour icing, Colour trim, int candles)
     {
-        float y = 0, radius = .95f;
+        const float BottomRadius = .95f;
+        const float RadiusStep = .24f;
+        float top = 0;
+        float nextRadius = BottomRadius;
         for (int i = 0; i < layers; i++)
         {
-            using (mesh.PushTransform(0, y, 0)) DrawTier(mesh, radius, sponge, trim);
-            y += LayerHeight;
-            using (mesh.PushTransform(0, y, 0)) DrawPearledIcing(mesh, radius, icing, trim);
-            y += IcingHeight;
-            radius -= .24f;
+            using (mesh.PushTransform(0, top, 0)) DrawTier(mesh, nextRadius, sponge, trim);
+            top += LayerHeight;
+            using (mesh.PushTransform(0, top, 0)) DrawPearledIcing(mesh, nextRadius, icing, trim);
+            top += IcingHeight;
+            nextRadius -= RadiusStep;
         }
-        radius += .24f;
+        float topRadius = nextRadius + RadiusStep;
         for (int i = 0; i < candles; i++)
         {
-            var direction = candles == 1 ? default : Angle.Direction(i * 360f / candles - 90) * radius * .56f;
-            using (mesh.PushTransform(direction.X, y - .02f, direction.Y))
-                DrawCandle(mesh, new[] { Palette.Sky, Palette.Honey, Palette.Lime, Palette.Blossom }[i % 4]);
+            var position = candles == 1 ? default : Angle.Direction(i * 360f / candles - 90) * topRadius * .56f;
+            using (mesh.PushTransform(position.X, top - .02f, position.Y)) DrawCandle(mesh, candleColours[i % candleColours.Length]);
         }
     }
 
@@ -90,7 +94,7 @@ static class Cakes
         mesh.SetPaint(Palette.Honey.WithGlow(1)).AddSphere(new(0, .51f, -.045f), new Vector3(.03f, .05f, .03f), detail: 2);
     }
 
-    /// <summary>Returns a slice of cake with its tip towards the camera.</summary>
+    /// <summary>Creates a slice of cake with its tip towards the camera.</summary>
     public static Model CreateSlice(Colour sponge, Colour icing, Colour filling, int bites)
     {
         var cakeInsideIcing = Sdf.Cylinder(radius: 2.05f, halfHeight: 3, cornerRadius: 0).At(0, 0, -1.25f);
@@ -113,7 +117,7 @@ static class Cakes
         }
     }
 
-    /// <summary>Returns a cupcake in a paper case.</summary>
+    /// <summary>Creates a cupcake in a paper case.</summary>
     public static Model CreateCupcake(Colour paper, Colour icing, int bites)
     {
         var rings = Enumerable.Range(0, 4).Select(i => Sdf.Torus(.66f - i * .2f, .34f - i * .03f).At(0, 1.22f + i * .32f, 0));
@@ -162,21 +166,25 @@ static class Cakes
     {
         Paint inside = Sponge.WithGloss(.15f);
         var ring = Sdf.Torus(radius: .66f, tubeRadius: .4f).At(0, .4f, 0);
-        // The lower edge of the doughnut's glaze has seven waves.
-        var glaze = Sdf.Torus(radius: .66f, tubeRadius: .44f)
-            .Intersect(.06f, p => -(p.Y - .02f - .09f * MathF.Sin(MathF.Atan2(p.Z, p.X) * 7))).At(0, .4f, 0);
+        var glaze = Sdf.Torus(radius: .66f, tubeRadius: .44f).Intersect(.06f, GetDistanceBelowGlaze).At(0, .4f, 0);
         return BuildFood(CreateRimBites(bites, radius: 1.02f), mesh => DrawDoughnutSprinkles(mesh, hasBites: bites > 0),
             new(ring, Breads.Golden.WithGloss(.4f), inside), new(glaze, icing, inside, CellSize: .07f));
+
+        // The lower edge of the doughnut's glaze has seven waves.
+        static float GetDistanceBelowGlaze(Vector3 point) => -(point.Y - .02f - .09f * MathF.Sin(MathF.Atan2(point.Z, point.X) * 7));
     }
 
     static void DrawDoughnutSprinkles(MeshBuilder mesh, bool hasBites)
     {
+        // Directions at multiples of this angle, in degrees, are evenly spread around a circle.
+        const float GoldenAngle = 137.5f;
         if (mesh.Level == DetailLevel.Far) return;
         Colour[] colours = [Palette.Sky, Palette.Honey, Palette.Milk, Palette.Lime];
         for (int i = 0; i < 30; i++)
         {
-            var direction = Angle.Direction(i * 137.5f);
-            if (hasBites && direction.Y < .35f) continue;
+            var direction = Angle.Direction(i * GoldenAngle);
+            bool isOnBittenSide = direction.Y < .35f;
+            if (hasBites && isOnBittenSide) continue;
             float tilt = float.DegreesToRadians((i % 5 - 2) * 26);
             float radius = .66f + .44f * MathF.Sin(tilt);
             float height = .41f + .44f * MathF.Cos(tilt);
@@ -186,7 +194,7 @@ static class Cakes
         }
     }
 
-    /// <summary>Returns a round biscuit with chocolate drops.</summary>
+    /// <summary>Creates a round biscuit with chocolate drops.</summary>
     public static Model CreateBiscuit(Colour drops, int bites)
     {
         var dough = new FoodPart(Sdf.Cylinder(radius: 1, halfHeight: .15f, cornerRadius: .13f).At(0, .16f, 0), Breads.Golden.WithGloss(.2f),

@@ -25,27 +25,39 @@ static class Drinks
             Fruits.DrawSlice(mesh, slice);
     }
 
-    /// <summary>Draws a drink carton.</summary>
-    /// <param name="sign">Draws the picture on the front.</param>
-    /// <param name="gable">Whether the carton has a gable top with a cap. Otherwise, it has a flat top with a straw.</param>
-    public static void DrawCarton(MeshBuilder mesh, Colour colour, Action<MeshBuilder> sign, bool gable)
+    /// <summary>Draws a juice carton with a flat top, a straw and a picture of an orange.</summary>
+    public static void DrawJuiceCarton(MeshBuilder mesh, Colour colour)
+    {
+        DrawCartonBox(mesh, colour);
+        using (mesh.PushTransform(0, .34f, -.245f))
+            mesh.SetPaint(colour).AddSphere(default, new Vector3(.13f, .13f, .03f), detail: 5);
+        DrawStraw(mesh, new(.14f, .76f, 0), height: .5f, colour);
+    }
+
+    /// <summary>Draws a milk carton with a gable top, a cap and a picture of a drop.</summary>
+    public static void DrawMilkCarton(MeshBuilder mesh, Colour colour)
+    {
+        DrawCartonBox(mesh, colour);
+        using (mesh.PushTransform(0, .34f, -.245f))
+            mesh.SetPaint(colour).AddExtruded(Symbols.CreateDrop(mesh, radius: .09f), thickness: .04f, edgeRadius: .015f);
+        DrawGableTop(mesh, colour);
+        using (mesh.PushTransform(new Vector3(0, .9f, -.15f), pitch: -48))
+            mesh.SetPaint(Palette.Poppy).AddRevolved(segments: 16, edgeRadius: .02f, new(0, 0), new(.1f, 0), new(.1f, .09f), new(0, .09f));
+    }
+
+    /// <summary>Draws the box of a drink carton, with a white band for a picture.</summary>
+    static void DrawCartonBox(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour.WithGloss(.35f)).AddStandingBox(new(.62f, .8f, .46f), edgeRadius: .05f);
         mesh.SetPaint(Palette.Milk.WithGloss(.35f)).AddStandingBox(0, .14f, 0, new(.635f, .4f, .475f), edgeRadius: .05f);
-        using (mesh.PushTransform(0, .34f, -.245f)) sign(mesh);
-        if (!gable)
-        {
-            DrawStraw(mesh, new(.14f, .76f, 0), height: .5f, colour);
-            return;
-        }
+    }
+
+    static void DrawGableTop(MeshBuilder mesh, Colour colour)
+    {
         mesh.SetPaint(colour.WithGloss(.35f));
-        using (mesh.PushTransform(Vector3.Zero, yaw: 90))
-            mesh.AddExtruded(
-                mesh.RoundedOutline(.03f,
-                    new(-.22f, .78f), new(.22f, .78f), new(.04f, 1.02f), new(.04f, 1.14f), new(-.04f, 1.14f), new(-.04f, 1.02f)),
-                thickness: .6f, edgeRadius: .03f);
-        using (mesh.PushTransform(new Vector3(0, .9f, -.15f), pitch: -48))
-            mesh.SetPaint(Palette.Poppy).AddRevolved(segments: 16, edgeRadius: .02f, new(0, 0), new(.1f, 0), new(.1f, .09f), new(0, .09f));
+        var gable = mesh.RoundedOutline(.03f,
+            new(-.22f, .78f), new(.22f, .78f), new(.04f, 1.02f), new(.04f, 1.14f), new(-.04f, 1.14f), new(-.04f, 1.02f));
+        using (mesh.PushTransform(Vector3.Zero, yaw: 90)) mesh.AddExtruded(gable, thickness: .6f, edgeRadius: .03f);
     }
 
     public static void DrawMilkBottle(MeshBuilder mesh, Colour cap)

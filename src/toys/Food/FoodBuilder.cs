@@ -20,12 +20,15 @@ static class FoodBuilder
         Model[] models = [.. parts.Select(part => bites is null ? BuildWhole(part) : BuildBitten(part, bites))];
         return Model.Create(mesh =>
         {
-            Parallel.ForEach(models, static part => _ = part[DetailLevel.Far]);
+            BuildMeshesInParallel(models);
             for (int i = 0; i < models.Length; i++)
                 if (mesh.Level != DetailLevel.Far || !parts[i].IsDetail) mesh.AddModel(models[i]);
             trim?.Invoke(mesh);
         });
     }
+
+    // A mesh is built when it is read for the first time.
+    static void BuildMeshesInParallel(Model[] models) => Parallel.ForEach(models, static model => _ = model[DetailLevel.Far]);
 
     static Model BuildWhole(FoodPart part) => ShapeMesher.Build(part.Shape, part.Skin, part.PaintRegions, part.CellSize);
 
@@ -35,7 +38,7 @@ static class FoodBuilder
         return ShapeMesher.Build(part.Shape.Subtract(.08f, bites), part.Skin, [.. part.PaintRegions ?? [], inside], part.CellSize ?? .06f);
     }
 
-    /// <summary>Returns the volume of the bites taken out of a round food, or null for no bites.</summary>
+    /// <summary>Creates the shape to subtract from a round piece of food for the bites taken out of it, or null for no bites.</summary>
     /// <param name="halfSize">Half the width, height and depth of the food.</param>
     public static Shape? CreateBites(int count, Vector3 centre, Vector3 halfSize)
     {
@@ -57,7 +60,7 @@ static class FoodBuilder
         return Sdf.SmoothUnion(0, [.. toothMarks]);
     }
 
-    /// <summary>Returns the volume of the bites taken out of the rim of a flat food, or null for no bites.</summary>
+    /// <summary>Creates the shape to subtract from a flat piece of food for the bites taken out of its rim, or null for no bites.</summary>
     /// <param name="depth">Scale of the bites, relative to the usual size.</param>
     public static Shape? CreateRimBites(int count, float radius, float depth = 1)
     {
@@ -74,7 +77,9 @@ static class FoodBuilder
         return Sdf.SmoothUnion(0, [.. toothMarks]);
     }
 
-    /// <summary>Returns the volume of the bites taken out of a long food, starting from one end, or null for no bites.</summary>
+    /// <summary>
+    /// Creates the shape to subtract from a long piece of food for the bites taken out of it, starting from one end, or null for no bites.
+    /// </summary>
     /// <param name="direction">Direction from the bitten end into the food.</param>
     /// <param name="start">Position of the bitten end along the direction.</param>
     /// <param name="biteLength">Length that each bite removes.</param>

@@ -39,25 +39,15 @@ static class Fruits
             new FoodPart(Sdf.SmoothUnion(.75f, Sdf.Sphere(.92f).At(0, .9f, 0), Sdf.Sphere(.46f).At(0, 1.84f, 0)), skin,
                 Flesh.WithGloss(.4f)));
 
-    /// <summary>Returns a banana that lies with both ends pointing up.</summary>
+    /// <summary>Creates a banana that lies with both ends pointing up.</summary>
     public static Model CreateBanana(int bites)
     {
         const float Radius = 1.5f, Height = 1.9f;
-        Vector3[] arc = [
-            .. Angle.DirectionsBetween(207, 333, steps: 1)
-                .Select(direction => new Vector3(direction.X * Radius, Height + direction.Y * Radius, 0))];
-        // The banana is a section of a ring that gets thinner towards its ends.
-        Shape ring = point =>
-        {
-            var fromCentre = point - new Vector3(0, Height, 0);
-            float distanceFromAxis = new Vector2(fromCentre.X, fromCentre.Y).Length();
-            float ringDistance = new Vector2(distanceFromAxis - Radius, fromCentre.Z).Length();
-            float taper = .1f * fromCentre.X * fromCentre.X / 2;
-            return .9f * (ringDistance - .4f + taper);
-        };
-        var (leftEnd, rightEnd) = (arc[0], arc[1]);
+        var leftEnd = GetPointOnRing(207);
+        var rightEnd = GetPointOnRing(333);
         var leftStalk = Sdf.Capsule(leftEnd, leftEnd + new Vector3(-.2f, .34f, 0), radius: .13f, endRadius: .11f);
         var rightStalk = Sdf.Capsule(rightEnd, rightEnd + new Vector3(.24f, .42f, 0), radius: .13f, endRadius: .13f);
+        Shape ring = GetRingDistance;
         var shape = ring.Intersect(.3f, Sdf.HalfSpace(Vector3.UnitY, height: 1.25f)).UnionWith(.2f, leftStalk, rightStalk);
         PaintRegion[] stalkTips =
         [
@@ -67,6 +57,23 @@ static class Fruits
         FoodPart banana = new(shape, Palette.Honey, Flesh.WithGloss(.3f), stalkTips, CellSize: .07f);
         var eaten = CreateBites(bites, centre: new(0, .7f, 0), halfSize: new(1.2f, .6f, .45f));
         return BuildFood(eaten, trim: null, banana);
+
+        static Vector3 GetPointOnRing(float angle)
+        {
+            var direction = Angle.Direction(angle);
+            return new(direction.X * Radius, Height + direction.Y * Radius, 0);
+        }
+
+        // The banana is the lower section of an upright ring that gets thinner towards its ends.
+        static float GetRingDistance(Vector3 point)
+        {
+            const float Thickness = .4f;
+            var fromCentre = point - new Vector3(0, Height, 0);
+            float distanceFromAxis = new Vector2(fromCentre.X, fromCentre.Y).Length();
+            float ringDistance = new Vector2(distanceFromAxis - Radius, fromCentre.Z).Length();
+            float taper = .1f * fromCentre.X * fromCentre.X / 2;
+            return .9f * (ringDistance - Thickness + taper);
+        }
     }
 
     public static void DrawOrange(MeshBuilder mesh, Colour skin)
@@ -158,7 +165,7 @@ static class Fruits
                 .AddExtruded(Garden.CreatePetals(mesh, 3, inner: .24f, outer: .62f).At(.55f, 0), thickness: .12f, edgeRadius: .05f);
     }
 
-    /// <summary>Returns a whole watermelon with dark stripes.</summary>
+    /// <summary>Creates a whole watermelon with dark stripes.</summary>
     public static Model CreateWatermelon()
     {
         PaintRegion stripes = new(GetStripeDistance, Palette.Pine);
@@ -177,7 +184,7 @@ static class Fruits
         }
     }
 
-    /// <summary>Returns a slice of watermelon that stands on its rind.</summary>
+    /// <summary>Creates a slice of watermelon that stands on its rind.</summary>
     public static Model CreateWatermelonSlice(int bites)
     {
         const float Radius = 1.5f;
@@ -260,11 +267,18 @@ static class Fruits
         using (mesh.PushTransform(0, 0, -.12f))
             mesh.SetPaint(Palette.Milk.Mix(Palette.Lime, .2f))
                 .AddUprightDisc(radius: .27f, thickness: .05f, edgeRadius: .02f, segments: 20);
-        mesh.SetPaint(Palette.Night);
-        if (mesh.Level != DetailLevel.Far)
-            foreach (var direction in Angle.Directions(12))
-                mesh.AddSphere(new(direction * .4f, -.15f),
-                    new Vector3(.035f, .035f, .02f) + new Vector3(MathF.Abs(direction.X), MathF.Abs(direction.Y), 0) * .04f, detail: 2);
+        if (mesh.Level != DetailLevel.Far) DrawKiwiSeeds(mesh);
+    }
+
+    /// <summary>Draws a ring of seeds, which are longer towards the rim of the kiwi.</summary>
+    static void DrawKiwiSeeds(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Night;
+        foreach (var direction in Angle.Directions(12))
+        {
+            var outwardLength = new Vector3(MathF.Abs(direction.X), MathF.Abs(direction.Y), 0) * .04f;
+            mesh.AddSphere(new(direction * .4f, -.15f), new Vector3(.035f, .035f, .02f) + outwardLength, detail: 2);
+        }
     }
 
     public static void DrawCoconut(MeshBuilder mesh)

@@ -50,7 +50,7 @@ static class IceCreamAndSweets
             using (mesh.PushTransform(0, ConeHeight - .04f + i * ScoopRadius * 1.42f, 0)) DrawScoop(mesh, scoops[i]);
     }
 
-    /// <summary>Returns an ice lolly in two colours.</summary>
+    /// <summary>Creates an ice lolly in two colours.</summary>
     /// <param name="bottomColour">Colour of the lower part.</param>
     public static Model CreateLolly(Colour topColour, Colour bottomColour, int bites)
     {
@@ -135,24 +135,30 @@ static class IceCreamAndSweets
 
     public static Model CreateChocolateBar(Colour paper, int bites)
     {
-        // All twelve pieces of the chocolate bar are copies of one: move each point into the cell of the first piece.
+        const float ColumnSpacing = .64f;
+        const float RowSpacing = .72f;
         Shape slab = Sdf.Box(1, .16f, 1.5f, cornerRadius: .08f).At(0, .16f, 0);
         Shape piece = Sdf.Box(.27f, .09f, .28f, cornerRadius: .07f);
-        Shape pieces = p =>
+        Shape bar = slab.UnionWith(.05f, GetDistanceFromPieces);
+        var eaten = CreateRowBites(bites, direction: -Vector3.UnitZ, start: -1.65f, biteLength: .34f, halfWidth: 1.1f);
+        return BuildFood(eaten, DrawWrapper,
+            new FoodPart(bar, Cakes.Chocolate.WithGloss(.6f), Palette.Cocoa.WithGloss(.3f), CellSize: .1f));
+
+        // All twelve pieces of the chocolate bar are copies of one: move each point into the cell of the first piece.
+        float GetDistanceFromPieces(Vector3 point)
         {
-            float column = Math.Clamp(MathF.Round(p.X / .64f), -1, 1);
-            float row = Math.Clamp(MathF.Round(p.Z / .72f + .5f), -1, 2);
-            return piece(new(p.X - .64f * column, p.Y - .34f, p.Z + .02f - .72f * (row - .5f)));
-        };
-        Shape bar = slab.UnionWith(.05f, pieces);
-        var eaten = CreateRowBites(bites, -Vector3.UnitZ, -1.65f, .34f, halfWidth: 1.1f);
-        return BuildFood(eaten, mesh =>
+            float column = Math.Clamp(MathF.Round(point.X / ColumnSpacing), -1, 1);
+            float row = Math.Clamp(MathF.Round(point.Z / RowSpacing + .5f), -1, 2);
+            return piece(new(point.X - ColumnSpacing * column, point.Y - .34f, point.Z + .02f - RowSpacing * (row - .5f)));
+        }
+
+        void DrawWrapper(MeshBuilder mesh)
         {
             mesh.SetPaint(paper).AddStandingBox(0, -.02f, -.72f, new(2.2f, .5f, 1.7f), edgeRadius: .07f);
             mesh.SetPaint(Kitchens.Steel).AddStandingBox(0, 0, .18f, new(2.14f, .42f, .2f), edgeRadius: .04f);
             using (mesh.PushTransform(new Vector3(0, .5f, -.75f), pitch: 90))
                 mesh.SetPaint(Palette.Milk).AddExtruded(Symbols.CreateStar(mesh, radius: .42f), thickness: .06f, edgeRadius: .02f);
-        }, new FoodPart(bar, Cakes.Chocolate.WithGloss(.6f), Palette.Cocoa.WithGloss(.3f), CellSize: .1f));
+        }
     }
 
     public static void DrawCandyFloss(MeshBuilder mesh, Colour colour)

@@ -69,13 +69,15 @@ static class Meals
         using (mesh.PushTransform(new Vector3(-.86f, .3f, 0), roll: 22)) mesh.AddBox(new(.12f, .52f, .76f), edgeRadius: .05f);
     }
 
+    /// <summary>Vertical distance between the undersides of two stacked pancakes.</summary>
+    const float PancakeSpacing = .26f;
+
     public static void DrawPancakes(MeshBuilder mesh, int count, Colour syrup)
     {
         DrawPancakeStack(mesh, count);
-        float top = count * .26f;
+        float top = count * PancakeSpacing;
         DrawSyrup(mesh, top, syrup);
-        using (mesh.PushTransform(new Vector3(.02f, top + .13f, 0), yaw: 25))
-            mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .45f).WithGloss(.6f)).AddBox(new(.46f, .2f, .46f), edgeRadius: .06f);
+        DrawButter(mesh, top);
     }
 
     static void DrawPancakeStack(MeshBuilder mesh, int count)
@@ -84,11 +86,20 @@ static class Meals
         {
             float x = .05f * MathF.Sin(i * 2.4f);
             float z = .05f * MathF.Cos(i * 1.9f);
-            mesh.SetPaint(Breads.Golden.WithGloss(.2f)).AddRevolved(new(x, i * .26f, z), segments: 34, edgeRadius: .1f,
+            float bottom = i * PancakeSpacing;
+            mesh.SetPaint(Breads.Golden.WithGloss(.2f)).AddRevolved(new(x, bottom, z), segments: 34, edgeRadius: .1f,
                 new(0, 0), new(.98f, 0), new(1, .24f), new(0, .24f));
-            mesh.SetPaint(Breads.Crumb.Mix(Breads.Golden, .4f).WithGloss(.2f)).AddRevolved(new(x, i * .26f + .08f, z), segments: 34,
-                edgeRadius: .03f, new(.9f, 0), new(1.02f, 0), new(1.02f, .08f), new(.9f, .08f));
+            DrawPaleRim(mesh, new(x, bottom + .08f, z));
         }
+    }
+
+    static void DrawPaleRim(MeshBuilder mesh, Vector3 position) => mesh.SetPaint(Breads.Crumb.Mix(Breads.Golden, .4f).WithGloss(.2f))
+        .AddRevolved(position, segments: 34, edgeRadius: .03f, new(.9f, 0), new(1.02f, 0), new(1.02f, .08f), new(.9f, .08f));
+
+    static void DrawButter(MeshBuilder mesh, float top)
+    {
+        using (mesh.PushTransform(new Vector3(.02f, top + .13f, 0), yaw: 25))
+            mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .45f).WithGloss(.6f)).AddBox(new(.46f, .2f, .46f), edgeRadius: .06f);
     }
 
     static void DrawSyrup(MeshBuilder mesh, float top, Colour syrup)
@@ -117,8 +128,9 @@ static class Meals
             mesh.AddBox(0, .2f, offset, new(2, .24f, .14f), edgeRadius: .06f);
         }
         mesh.SetPaint(syrup);
-        foreach (var (x, z) in new[] { (1, 1), (2, 1), (1, 2), (2, 3), (0, 2), (3, 2) })
-            mesh.AddBox((x - 1.5f) * CellSize, .2f, (z - 1.5f) * CellSize, new(.36f, .14f, .36f), edgeRadius: .05f, steps: 1);
+        (int Column, int Row)[] cellsWithSyrup = [(1, 1), (2, 1), (1, 2), (2, 3), (0, 2), (3, 2)];
+        foreach (var (column, row) in cellsWithSyrup)
+            mesh.AddBox((column - 1.5f) * CellSize, .2f, (row - 1.5f) * CellSize, new(.36f, .14f, .36f), edgeRadius: .05f, steps: 1);
         mesh.SetPaint(Palette.Milk.WithGloss(.4f)).AddMetaballs(
             [new(.05f, .45f, .1f, .24f), new(.2f, .42f, -.05f, .2f), new(-.12f, .42f, -.02f, .2f), new(.05f, .62f, .05f, .14f)],
             blendDistance: .08f, detail: 6);
@@ -209,6 +221,16 @@ static class Meals
 
     public static void DrawSalad(MeshBuilder mesh)
     {
+        DrawLettuceLeaves(mesh);
+        (float X, float Z)[] tomatoes = [(-.35f, -.3f), (.4f, .1f), (-.05f, .4f)];
+        foreach (var (x, z) in tomatoes) mesh.SetPaint(Palette.Poppy).AddSphere(new(x, .28f, z), radius: .17f, detail: 4);
+        (float X, float Z, float Lean)[] cucumberSlices = [(.15f, -.42f, 30), (-.45f, .2f, -25), (.05f, 0, 10)];
+        foreach (var (x, z, lean) in cucumberSlices)
+            using (mesh.PushTransform(new Vector3(x, .27f, z), roll: lean, pitch: -20)) DrawCucumberSlice(mesh);
+    }
+
+    static void DrawLettuceLeaves(MeshBuilder mesh)
+    {
         for (int i = 0; i < 9; i++)
         {
             var direction = Angle.Direction(i * 40 + 10);
@@ -217,30 +239,29 @@ static class Meals
                 mesh.AddSphere(default, new Vector3(.36f, .06f, .32f), detail: 4);
         }
         mesh.SetPaint(Palette.Lime.Mix(Palette.Milk, .2f).WithGloss(.4f)).AddSphere(new(0, .06f, 0), new Vector3(.6f, .2f, .6f), detail: 5);
-        foreach (var (x, z) in new[] { (-.35f, -.3f), (.4f, .1f), (-.05f, .4f) })
-            mesh.SetPaint(Palette.Poppy).AddSphere(new(x, .28f, z), radius: .17f, detail: 4);
-        foreach (var (x, z, lean) in new[] { (.15f, -.42f, 30f), (-.45f, .2f, -25f), (.05f, 0f, 10f) })
-            using (mesh.PushTransform(new Vector3(x, .27f, z), roll: lean, pitch: -20))
-            {
-                mesh.SetPaint(Palette.Leaf)
-                    .AddRevolved(segments: 16, edgeRadius: .02f, new(0, 0), new(.19f, 0), new(.19f, .07f), new(0, .07f));
-                mesh.SetPaint(Palette.Lime.Mix(Palette.Milk, .5f)).AddRevolved(new(0, .05f, 0), segments: 14, edgeRadius: .01f,
-                    new(0, 0), new(.15f, 0), new(.15f, .04f), new(0, .04f));
-            }
     }
 
-    /// <summary>Returns half a sandwich with its filling facing the camera. Bites start at the right end.</summary>
+    static void DrawCucumberSlice(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Leaf)
+            .AddRevolved(segments: 16, edgeRadius: .02f, new(0, 0), new(.19f, 0), new(.19f, .07f), new(0, .07f));
+        mesh.SetPaint(Palette.Lime.Mix(Palette.Milk, .5f))
+            .AddRevolved(new(0, .05f, 0), segments: 14, edgeRadius: .01f, new(0, 0), new(.15f, 0), new(.15f, .04f), new(0, .04f));
+    }
+
+    /// <summary>Creates half a sandwich with its filling facing the camera. Bites start at the right end.</summary>
     public static Model CreateSandwich(int bites)
     {
         const float Front = -.7f;
         Paint crumb = Breads.Crumb.WithGloss(.1f);
         PaintRegion crust = new(GetCrustDistance, Breads.Crust.WithGloss(.2f));
-        return BuildFood(CreateRowBites(bites, -Vector3.UnitX, -1.35f, .45f, halfWidth: 1), trim: null,
-            new(CreateLayer(0, .36f), crumb, PaintRegions: [crust]),
-            new(CreateLayer(.36f, .48f, growth: .1f, waveHeight: .05f), leaf.WithGloss(.5f), CellSize: .07f),
-            new(CreateLayer(.46f, .6f, growth: .04f), Palette.Poppy, CellSize: .07f),
-            new(CreateLayer(.58f, .7f, growth: .1f), cheese.WithGloss(.5f), CellSize: .07f),
-            new(CreateLayer(.7f, 1.06f), crumb, PaintRegions: [crust]));
+        FoodPart lowerSlice = new(CreateLayer(bottom: 0, top: .36f), crumb, PaintRegions: [crust]);
+        FoodPart lettuce = new(CreateLayer(.36f, .48f, growth: .1f, waveHeight: .05f), leaf.WithGloss(.5f), CellSize: .07f);
+        FoodPart tomato = new(CreateLayer(.46f, .6f, growth: .04f), Palette.Poppy, CellSize: .07f);
+        FoodPart cheeseSlice = new(CreateLayer(.58f, .7f, growth: .1f), cheese.WithGloss(.5f), CellSize: .07f);
+        FoodPart upperSlice = new(CreateLayer(.7f, 1.06f), crumb, PaintRegions: [crust]);
+        var eaten = CreateRowBites(bites, direction: -Vector3.UnitX, start: -1.35f, biteLength: .45f, halfWidth: 1);
+        return BuildFood(eaten, trim: null, lowerSlice, lettuce, tomato, cheeseSlice, upperSlice);
 
         static Shape CreateLayer(float bottom, float top, float growth = 0, float waveHeight = 0)
         {
@@ -251,8 +272,13 @@ static class Meals
             return waveHeight == 0 ? slab : p => slab(p with { Y = p.Y + waveHeight * MathF.Sin(p.X * 7) }) * WaveDistanceFactor;
         }
 
-        static float GetCrustDistance(Vector3 position) =>
-            -((MathF.Abs(position.X) + MathF.Abs(position.Z - Front)) / 1.414f - .95f);
+        // The slices are square and stand on a corner, as seen from above.
+        static float GetCrustDistance(Vector3 position)
+        {
+            const float SquareRootOfTwo = 1.414f;
+            float distanceFromCentre = (MathF.Abs(position.X) + MathF.Abs(position.Z - Front)) / SquareRootOfTwo;
+            return -(distanceFromCentre - .95f);
+        }
     }
 
     public static Model CreateBurger(int bites)
@@ -292,7 +318,7 @@ static class Meals
         }
     }
 
-    /// <summary>Returns a hot dog that lies along the x axis.</summary>
+    /// <summary>Creates a hot dog that lies along the x axis.</summary>
     public static Model CreateHotDog(int bites)
     {
         const float BiteLength = .42f;

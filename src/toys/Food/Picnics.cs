@@ -118,17 +118,17 @@ static class Picnics
 
     // For pets
 
-    /// <summary>Draws a filled bowl of pet food.</summary>
-    public static void DrawPetBowl(MeshBuilder mesh, Colour bowl, Colour food)
+    /// <summary>Draws a bowl of water for a pet.</summary>
+    public static void DrawWaterBowl(MeshBuilder mesh, Colour bowl)
     {
-        mesh.SetPaint(bowl).AddRevolved(segments: 30, edgeRadius: .06f, new(0, 0), new(.68f, 0), new(.5f, .36f), new(.44f, .36f),
-            new(.4f, .28f), new(0, .26f));
-        using (mesh.PushTransform(new Vector3(0, .19f, -.58f), pitch: 26, scale: .13f)) DrawBone(mesh, Palette.Milk);
-        if (food == Palette.Sky)
-        {
-            mesh.SetPaint(Kitchens.Water).AddRevolved(new(0, .3f, 0), segments: 24, edgeRadius: .01f, new(.45f, 0), new(0, .02f));
-            return;
-        }
+        DrawPetBowl(mesh, bowl);
+        mesh.SetPaint(Kitchens.Water).AddRevolved(new(0, .3f, 0), segments: 24, edgeRadius: .01f, new(.45f, 0), new(0, .02f));
+    }
+
+    /// <summary>Draws a bowl that is heaped with pet food.</summary>
+    public static void DrawFoodBowl(MeshBuilder mesh, Colour bowl, Colour food)
+    {
+        DrawPetBowl(mesh, bowl);
         var random = new Random(2);
         foreach (var direction in Sdf.PointsOnSphere(mesh.Level == DetailLevel.Near ? 22 : 10, minHeight: .1f))
         {
@@ -137,6 +137,14 @@ static class Picnics
                 new Vector3(.085f, .065f, .085f), detail: 2);
         }
         mesh.AddSphere(new(0, .27f, 0), new Vector3(.38f, .13f, .38f), detail: 4);
+    }
+
+    /// <summary>Draws an empty bowl for a pet, with a bone on its front.</summary>
+    static void DrawPetBowl(MeshBuilder mesh, Colour colour)
+    {
+        mesh.SetPaint(colour).AddRevolved(segments: 30, edgeRadius: .06f,
+            new(0, 0), new(.68f, 0), new(.5f, .36f), new(.44f, .36f), new(.4f, .28f), new(0, .26f));
+        using (mesh.PushTransform(new Vector3(0, .19f, -.58f), pitch: 26, scale: .13f)) DrawBone(mesh, Palette.Milk);
     }
 
     /// <summary>Draws a bone along the x axis, two units wide.</summary>

@@ -3,8 +3,8 @@ using static Toybox.Toys.Food.FoodBuilder;
 namespace Toybox.Toys.Food;
 
 /// <summary>
-/// Models of pizza, from the bare dough to single slices with toppings. A whole pizza is four units wide. The methods of <see cref="Toy"/>
-/// scale it down.
+/// Models of pizza, from the bare dough to single slices with toppings. A whole pizza is four units wide before <see cref="Toy"/> scales it
+/// to the size of the other food.
 /// </summary>
 static class Pizzas
 {
@@ -49,32 +49,41 @@ static class Pizzas
         using (mesh.PushTransform(position, pitch: 90)) mesh.AddExtruded(outline, thickness, edgeRadius);
     }
 
-    /// <summary>Returns one sixth of a pizza, with its tip towards the camera.</summary>
+    /// <summary>Creates one sixth of a pizza, with its tip towards the camera.</summary>
     /// <param name="topping">Colour of the toppings, or null for none.</param>
     public static Model CreateSlice(Colour? topping, int bites)
     {
-        const float HalfAngle = 30;
-        const float Tip = -1.1f;
+        const float TipZ = -1.1f;
+        const float BiteLength = .42f;
         Shape rim = Sdf.Torus(Radius - RimWidth, RimWidth).At(0, RimWidth, 0);
         Shape wholeCrust = Sdf.Cylinder(Radius, halfHeight: .15f, cornerRadius: .06f).At(0, .15f, 0).UnionWith(.1f, rim);
-        Shape crust = wholeCrust.CutWedge(HalfAngle, inset: .02f, rounding: .08f).At(0, 0, Tip);
-        Shape sauceLayer = Sdf.Cylinder(SauceRadius, halfHeight: .06f, cornerRadius: .03f).At(0, .3f, 0)
-            .CutWedge(HalfAngle, inset: .04f).At(0, 0, Tip);
-        // The melted cheese hangs over the cut edge of the slice.
-        Shape firstDrip = Sdf.Capsule(new(-.32f, .3f, .86f), new(-.32f, .12f, .6f), radius: .12f, endRadius: .1f);
-        Shape secondDrip = Sdf.Capsule(new(.42f, .3f, 1.04f), new(.42f, .02f, .86f), radius: .12f, endRadius: .1f);
-        Shape wholeCheese = Sdf.Cylinder(CheeseRadius, halfHeight: .07f, cornerRadius: .05f).At(0, .36f, 0)
-            .UnionWith(.1f, firstDrip, secondDrip);
-        Shape meltedCheese = wholeCheese.CutWedge(HalfAngle, inset: .02f).At(0, 0, Tip);
-        // Bites start at the tip of the slice.
-        var eaten = CreateRowBites(bites, Vector3.UnitZ, Tip, .42f, halfWidth: .7f);
-        return BuildFood(eaten, mesh =>
+        Shape wholeSauce = Sdf.Cylinder(SauceRadius, halfHeight: .06f, cornerRadius: .03f).At(0, .3f, 0);
+        FoodPart crustPart = new(CutSlice(wholeCrust, inset: .02f, rounding: .08f), dough);
+        FoodPart saucePart = new(CutSlice(wholeSauce, inset: .04f), sauce, CellSize: .06f);
+        FoodPart cheesePart = new(CutSlice(CreateMeltedCheese(), inset: .02f), cheese, CellSize: .06f);
+        var eaten = CreateRowBites(bites, direction: Vector3.UnitZ, start: TipZ, BiteLength, halfWidth: .7f);
+        return BuildFood(eaten, DrawToppings, crustPart, saucePart, cheesePart);
+
+        static Shape CutSlice(Shape pizza, float inset, float rounding = .05f) =>
+            pizza.CutWedge(halfAngle: 30, inset, rounding).At(0, 0, TipZ);
+
+        void DrawToppings(MeshBuilder mesh)
         {
             if (topping is not { } colour) return;
-            foreach (var (x, z) in new[] { (-.32f, .15f), (.36f, .3f), (.02f, -.32f) })
-                if (z - .2f > Tip + bites * .42f)
+            float bittenEnd = TipZ + bites * BiteLength;
+            (float X, float Z)[] positions = [(-.32f, .15f), (.36f, .3f), (.02f, -.32f)];
+            foreach (var (x, z) in positions)
+                if (z - .2f > bittenEnd)
                     using (mesh.PushTransform(x, .42f, z)) DrawSalami(mesh, colour);
-        }, new FoodPart(crust, dough), new FoodPart(sauceLayer, sauce, CellSize: .06f), new FoodPart(meltedCheese, cheese, CellSize: .06f));
+        }
+    }
+
+    /// <summary>Creates the shape of a pizza's cheese, with two drips that hang over the cut edges of a slice.</summary>
+    static Shape CreateMeltedCheese()
+    {
+        Shape leftDrip = Sdf.Capsule(new(-.32f, .3f, .86f), new(-.32f, .12f, .6f), radius: .12f, endRadius: .1f);
+        Shape rightDrip = Sdf.Capsule(new(.42f, .3f, 1.04f), new(.42f, .02f, .86f), radius: .12f, endRadius: .1f);
+        return Sdf.Cylinder(CheeseRadius, halfHeight: .07f, cornerRadius: .05f).At(0, .36f, 0).UnionWith(.1f, leftDrip, rightDrip);
     }
 
     static void DrawSalami(MeshBuilder mesh, Colour colour)

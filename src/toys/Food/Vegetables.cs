@@ -3,17 +3,26 @@ using static Toybox.Toys.Food.FoodBuilder;
 namespace Toybox.Toys.Food;
 
 /// <summary>
-/// Models of vegetables, about two units wide. The methods of <see cref="Toy"/> scale them down. Long vegetables lie along the x axis.
+/// Models of vegetables, about two units wide before <see cref="Toy"/> scales each to its size. Long vegetables lie along the x axis.
 /// </summary>
 static class Vegetables
 {
     static readonly Colour green = Fruits.Green;
 
+    // The carrot lies on its side, and gets thicker and higher from its tip to its top.
+    const float CarrotTipX = -1.45f;
+    const float CarrotTopX = .75f;
+    const float CarrotTipY = .3f;
+    const float CarrotTopY = .5f;
+    const float CarrotTipRadius = .2f;
+    const float CarrotTopRadius = .5f;
+    const float CarrotBiteLength = .42f;
+
     public static Model CreateCarrot(int bites)
     {
-        var shape = Sdf.Capsule(new(-1.45f, .3f, 0), new(.75f, .5f, 0), radius: .2f, endRadius: .5f);
-        var tip = CreateRowBites(bites, Vector3.UnitX, -1.7f, .42f, halfWidth: .55f);
-        return BuildFood(tip, mesh => DrawCarrotDetails(mesh, bites),
+        var shape = Sdf.Capsule(new(CarrotTipX, CarrotTipY, 0), new(CarrotTopX, CarrotTopY, 0), CarrotTipRadius, CarrotTopRadius);
+        var eaten = CreateRowBites(bites, direction: Vector3.UnitX, start: -1.7f, CarrotBiteLength, halfWidth: .55f);
+        return BuildFood(eaten, mesh => DrawCarrotDetails(mesh, bites),
             new FoodPart(shape, Palette.Carrot.WithGloss(.7f), Palette.Carrot.Mix(Palette.Honey, .5f).WithGloss(.3f)));
     }
 
@@ -21,18 +30,26 @@ static class Vegetables
     {
         mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .16f);
         if (mesh.Level != DetailLevel.Far)
-            foreach (var (x, angle) in new[] { (.45f, 20f), (.05f, 75f), (-.45f, 10f), (.3f, 110f) })
-            {
-                if (x < -1.2f + bites * .42f) continue;
-                float radius = .2f + (x + 1.45f) / 2.2f * .3f;
-                mesh.AddTube(radius: .03f, segments: 5,
-                    [.. Angle.DirectionsBetween(angle, angle + 70, steps: 4)
-                        .Select(direction => new Vector3(x, .3f + (x + 1.45f) / 11 + direction.Y * radius, -direction.X * radius))]);
-            }
+        {
+            (float X, float Angle)[] grooves = [(.45f, 20), (.05f, 75), (-.45f, 10), (.3f, 110)];
+            float bittenEnd = -1.2f + bites * CarrotBiteLength;
+            foreach (var (x, angle) in grooves)
+                if (x >= bittenEnd) DrawCarrotGroove(mesh, x, angle);
+        }
         mesh.SetPaint(green.WithGloss(.5f));
-        foreach (var (y, z, up) in new[] { (.5f, 0f, .45f), (.5f, -.3f, .1f), (.5f, .32f, .15f) })
+        (float Z, float Rise)[] leaves = [(0, .45f), (-.3f, .1f), (.32f, .15f)];
+        foreach (var (z, rise) in leaves)
             mesh.AddTube(segments: 8, t => .07f + .1f * MathF.Sin(t * 3),
-                new(1.1f, y, 0), new(1.5f, y + up * .7f, z * .7f), new(2, y + up, z * 1.3f));
+                new(1.1f, CarrotTopY, 0), new(1.5f, CarrotTopY + rise * .7f, z * .7f), new(2, CarrotTopY + rise, z * 1.3f));
+    }
+
+    static void DrawCarrotGroove(MeshBuilder mesh, float x, float startAngle)
+    {
+        float radius = CarrotTipRadius + (x - CarrotTipX) / (CarrotTopX - CarrotTipX) * (CarrotTopRadius - CarrotTipRadius);
+        float axisY = CarrotTipY + (x - CarrotTipX) / 11;
+        var directions = Angle.DirectionsBetween(startAngle, startAngle + 70, steps: 4);
+        var points = directions.Select(direction => new Vector3(x, axisY + direction.Y * radius, -direction.X * radius));
+        mesh.AddTube(radius: .03f, segments: 5, [.. points]);
     }
 
     public static void DrawTomato(MeshBuilder mesh)
@@ -156,19 +173,33 @@ static class Vegetables
     /// <summary>Draws an open pea pod.</summary>
     public static void DrawPeas(MeshBuilder mesh)
     {
-        using (mesh.PushScale(z: .8f))
-        {
-            mesh.SetPaint(Palette.Leaf.WithGloss(.6f)).AddTube(segments: 14, t => .16f + .38f * MathF.Sin(t * MathF.PI),
-                new(-1.7f, .72f, .1f), new(-.7f, .48f, .1f), new(.7f, .48f, .1f), new(1.7f, .72f, .1f));
-            mesh.SetPaint(Palette.Lime.Mix(Palette.Leaf, .3f).WithGloss(.5f))
-                .AddTube(segments: 10, t => .08f + .28f * MathF.Sin(t * MathF.PI), new(-1.45f, .74f, -.12f), new(-.7f, .6f, -.2f),
-                    new(.7f, .6f, -.2f), new(1.45f, .74f, -.12f));
-        }
-        for (int i = 0; i < 5; i++)
-            mesh.SetPaint(Palette.Lime).AddSphere(new((i - 2) * .56f, .66f + MathF.Abs(i - 2) * .03f, -.3f),
-                i == 2 ? .34f : .3f - MathF.Abs(i - 2) * .02f, detail: 5);
-        mesh.SetPaint(Palette.Leaf).AddTube(radius: .05f, segments: 5, new(1.68f, .76f, .05f), new(2, .95f, .05f));
+        using (mesh.PushScale(z: .8f)) DrawPod(mesh);
+        for (int i = -2; i <= 2; i++) DrawPea(mesh, i);
+        DrawPodStalk(mesh);
     }
+
+    /// <summary>Draws the outside of a pea pod and the paler inside, which is in front of it.</summary>
+    static void DrawPod(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Leaf.WithGloss(.6f)).AddTube(segments: 14, t => BulgeInMiddle(t, endRadius: .16f, bulge: .38f),
+            new(-1.7f, .72f, .1f), new(-.7f, .48f, .1f), new(.7f, .48f, .1f), new(1.7f, .72f, .1f));
+        mesh.SetPaint(Palette.Lime.Mix(Palette.Leaf, .3f).WithGloss(.5f))
+            .AddTube(segments: 10, t => BulgeInMiddle(t, endRadius: .08f, bulge: .28f),
+                new(-1.45f, .74f, -.12f), new(-.7f, .6f, -.2f), new(.7f, .6f, -.2f), new(1.45f, .74f, -.12f));
+
+        static float BulgeInMiddle(float t, float endRadius, float bulge) => endRadius + bulge * MathF.Sin(t * MathF.PI);
+    }
+
+    /// <summary>Draws a pea in its pod. Pea 0 is in the middle, and the largest.</summary>
+    static void DrawPea(MeshBuilder mesh, int i)
+    {
+        float distanceFromMiddle = MathF.Abs(i);
+        float radius = i == 0 ? .34f : .3f - distanceFromMiddle * .02f;
+        mesh.SetPaint(Palette.Lime).AddSphere(new(i * .56f, .66f + distanceFromMiddle * .03f, -.3f), radius, detail: 5);
+    }
+
+    static void DrawPodStalk(MeshBuilder mesh) =>
+        mesh.SetPaint(Palette.Leaf).AddTube(radius: .05f, segments: 5, new(1.68f, .76f, .05f), new(2, .95f, .05f));
 
     public static void DrawAubergine(MeshBuilder mesh)
     {

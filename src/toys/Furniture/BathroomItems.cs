@@ -195,7 +195,7 @@ static class BathroomItems
         mesh.SetPaint(Palette.Milk.WithGloss(.08f)).AddBox(.365f, .275f, -.2f, new(.04f, .54f, .42f), edgeRadius: .015f);
     }
 
-    /// <summary>Draws a heap of three rolled towels.</summary>
+    /// <summary>Draws a stack of three rolled towels.</summary>
     public static void DrawTowels(MeshBuilder mesh, Colour first, Colour second, Colour third)
     {
         foreach (var (x, y, colour) in new[] { (-.3f, .28f, first), (.3f, .28f, second), (0f, .76f, third) })

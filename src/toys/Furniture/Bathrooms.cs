@@ -46,14 +46,17 @@ static class Bathrooms
 
     static void DrawBathFoam(MeshBuilder mesh)
     {
+        // Directions at multiples of this angle, in degrees, are evenly spread around a circle.
+        const float GoldenAngle = 137.5f;
         mesh.SetPaint(Palette.Milk.WithGloss(.5f));
         var random = new Random(6);
         for (int i = 0; i < 26; i++)
         {
-            var direction = Angle.Direction(i * 137.5f);
+            var direction = Angle.Direction(i * GoldenAngle);
             float radius = i < 18 ? .98f : .55f;
             float size = .13f + random.NextSingle() * .15f;
-            if (direction.Y * radius > .3f && MathF.Abs(direction.X) < .4f) continue;
+            bool isWhereBatherSits = direction.Y * radius > .3f && MathF.Abs(direction.X) < .4f;
+            if (isWhereBatherSits) continue;
             mesh.AddSphere(new(direction.X * radius * 1.72f, 1.12f + random.NextSingle() * .12f, direction.Y * radius * .72f),
                 size, detail: 3);
         }
@@ -89,7 +92,7 @@ static class Bathrooms
             model.AddBone(joint, Joint.Body, new(x, 1.9f, 1.1f));
             model.AddPart(joint, Model.Create(mesh => DrawShowerTap(mesh, colour)));
         }
-        model.AddBone(Joint.Scoop, Joint.Body, new(0, 4.1f, .05f), scale: new(Kitchens.HiddenScale));
+        model.AddBone(Joint.Scoop, Joint.Body, new(0, 4.1f, .05f), scale: new(HiddenParts.Scale));
         model.AddPart(Joint.Scoop, Model.Create(DrawShowerWater));
         return new()
         {
@@ -104,7 +107,7 @@ static class Bathrooms
             Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .5f, (pose, open) =>
             {
                 pose.RotatePair(Joint.HandRight, z: 90 * open);
-                pose.ScaleJoint(Joint.Scoop, open, open);
+                pose.ScaleHiddenPart(Joint.Scoop, open, open);
             }),
         };
     }

@@ -51,14 +51,17 @@ static class Crockery
 
     public static void DrawTeapot(MeshBuilder mesh, Colour colour, Colour trim)
     {
-        mesh.SetPaint(colour).AddRevolved(segments: 30, mesh.CreateSmoothProfile(
-            new(0, 0), new(.36f, 0), new(.42f, .04f), new(.66f, .3f), new(.7f, .55f), new(.58f, .85f), new(.36f, 1), new(0, 1)));
-        mesh.AddTube(segments: 9, t => .15f - .06f * t, new(-.55f, .4f, 0), new(-.85f, .5f, 0), new(-.95f, .8f, 0), new(-1.12f, .95f, 0));
-        mesh.SetPaint(trim)
-            .AddTube(radius: .075f, segments: 8, new(.58f, .76f, 0), new(.98f, .8f, 0), new(1.02f, .45f, 0), new(.64f, .3f, 0));
-        mesh.AddRevolved(new(0, .97f, 0), segments: 22, edgeRadius: .04f, new(0, 0), new(.38f, 0), new(.34f, .08f),
-            new(.1f, .16f), new(0, .16f));
-        mesh.AddSphere(new(0, 1.2f, 0), radius: .11f, detail: 4);
+        var belly = mesh.CreateSmoothProfile(
+            new(0, 0), new(.36f, 0), new(.42f, .04f), new(.66f, .3f), new(.7f, .55f), new(.58f, .85f), new(.36f, 1), new(0, 1));
+        Vector3[] spout = [new(-.55f, .4f, 0), new(-.85f, .5f, 0), new(-.95f, .8f, 0), new(-1.12f, .95f, 0)];
+        Vector3[] handle = [new(.58f, .76f, 0), new(.98f, .8f, 0), new(1.02f, .45f, 0), new(.64f, .3f, 0)];
+        Vector2[] lid = [new(0, 0), new(.38f, 0), new(.34f, .08f), new(.1f, .16f), new(0, .16f)];
+        Vector3 knob = new(0, 1.2f, 0);
+        mesh.SetPaint(colour).AddRevolved(segments: 30, belly);
+        mesh.AddTube(segments: 9, t => .15f - .06f * t, spout);
+        mesh.SetPaint(trim).AddTube(radius: .075f, segments: 8, handle);
+        mesh.AddRevolved(new(0, .97f, 0), segments: 22, edgeRadius: .04f, lid);
+        mesh.AddSphere(knob, radius: .11f, detail: 4);
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = trim;
         foreach (var direction in Angle.Directions(6, startAngle: 30))
@@ -77,19 +80,24 @@ static class Crockery
 
     public static void DrawPot(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddRevolved(segments: 30, edgeRadius: .06f,
-            new(0, 0), new(.6f, 0), new(.62f, .06f), new(.62f, .66f), new(.66f, .7f), new(.56f, .7f), new(.55f, .2f),
-            new(0, .16f));
-        mesh.SetPaint(Palette.Carrot.Mix(Palette.Poppy, .3f).WithGloss(.6f)).AddRevolved(new(0, .44f, 0), segments: 24, edgeRadius: .01f,
-            new(.56f, 0), new(0, .02f));
-        if (mesh.Level != DetailLevel.Far)
-        {
-            mesh.SetPaint(Palette.Lime).AddSphere(new(.2f, .46f, -.15f), new Vector3(.13f, .07f, .13f), detail: 3);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(-.22f, .46f, .05f), new Vector3(.12f, .07f, .12f), detail: 3);
-        }
+        Vector2[] wall =
+            [new(0, 0), new(.6f, 0), new(.62f, .06f), new(.62f, .66f), new(.66f, .7f), new(.56f, .7f), new(.55f, .2f), new(0, .16f)];
+        mesh.SetPaint(colour).AddRevolved(segments: 30, edgeRadius: .06f, wall);
+        DrawSoup(mesh);
         mesh.SetPaint(Palette.Night);
-        mesh.ForBothSides(.62f, x => mesh.AddTube(radius: .07f, segments: 8, new(x, .55f, -.18f), new(x * 1.32f, .57f, -.14f),
-            new(x * 1.32f, .57f, .14f), new(x, .55f, .18f)));
+        mesh.ForBothSides(.62f, DrawHandle);
+
+        void DrawHandle(float x) => mesh.AddTube(radius: .07f, segments: 8,
+            new(x, .55f, -.18f), new(x * 1.32f, .57f, -.14f), new(x * 1.32f, .57f, .14f), new(x, .55f, .18f));
+    }
+
+    static void DrawSoup(MeshBuilder mesh)
+    {
+        mesh.SetPaint(Palette.Carrot.Mix(Palette.Poppy, .3f).WithGloss(.6f))
+            .AddRevolved(new(0, .44f, 0), segments: 24, edgeRadius: .01f, new(.56f, 0), new(0, .02f));
+        if (mesh.Level == DetailLevel.Far) return;
+        mesh.SetPaint(Palette.Lime).AddSphere(new(.2f, .46f, -.15f), new Vector3(.13f, .07f, .13f), detail: 3);
+        mesh.SetPaint(Palette.Honey).AddSphere(new(-.22f, .46f, .05f), new Vector3(.12f, .07f, .12f), detail: 3);
     }
 
     public static void DrawPotLid(MeshBuilder mesh, Colour colour)

@@ -62,11 +62,11 @@ static class HomeDecor
     /// </summary>
     public static void AddClockHands(RiggedModel model, Vector3 position, float radius, Joint parent = Joint.Body)
     {
-        model.AddBone(MinuteHand,  parent, position, new(0, 0, -60));
-        model.AddPart(MinuteHand,  Model.Create(mesh =>
+        model.AddBone(MinuteHand, parent, position, new(0, 0, -60));
+        model.AddPart(MinuteHand, Model.Create(mesh =>
             mesh.SetPaint(Palette.Night).AddBox(0, radius * .42f, -.02f, new(radius * .12f, radius * 1.05f, .05f), edgeRadius: .025f)));
-        model.AddBone(HourHand,  parent, position + new Vector3(0, 0, -.05f), new(0, 0, 55));
-        model.AddPart(HourHand,  Model.Create(mesh =>
+        model.AddBone(HourHand, parent, position + new Vector3(0, 0, -.05f), new(0, 0, 55));
+        model.AddPart(HourHand, Model.Create(mesh =>
         {
             mesh.SetPaint(Palette.Poppy).AddBox(0, radius * .28f, -.02f, new(radius * .16f, radius * .75f, .05f), edgeRadius: .025f);
             mesh.AddSphere(default, new Vector3(.12f, .12f, .07f) * radius * 1.4f, detail: 4);
@@ -75,8 +75,8 @@ static class HomeDecor
 
     public static readonly Clip Ticking = Clip.Loop("Ticking", seconds: 12, (pose, t) =>
     {
-        pose.Rotate(MinuteHand,  z: -360 * GetHandTurns(t));
-        pose.Rotate(Pendulum,  z: 13 * SineWave(t, .5f));
+        pose.Rotate(MinuteHand, z: -360 * GetHandTurns(t));
+        pose.Rotate(Pendulum, z: 13 * SineWave(t, .5f));
     });
 
     // Returns the rotation of a clock's hand, in full turns. The hand jumps by a twelfth each second and overshoots slightly.
@@ -91,8 +91,8 @@ static class HomeDecor
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh => DrawGrandfatherClockCase(mesh, wood, trim)));
         AddClockHands(model, new(0, 3.88f, -.68f), radius: .46f);
-        model.AddBone(Pendulum,  Joint.Body, new(0, 3, .05f));
-        model.AddPart(Pendulum,  Model.Create(mesh => DrawPendulum(mesh, trim)));
+        model.AddBone(Pendulum, Joint.Body, new(0, 3, .05f));
+        model.AddPart(Pendulum, Model.Create(mesh => DrawPendulum(mesh, trim)));
         return model;
     }
 
@@ -254,8 +254,8 @@ static class HomeDecor
     {
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh => DrawHearth(mesh, stone, shelf)));
-        model.AddBone(Flames,  Joint.Body, new(0, .68f, .06f));
-        model.AddPart(Flames,  Model.Create(mesh => DrawFlames(mesh, size: .85f)));
+        model.AddBone(Flames, Joint.Body, new(0, .68f, .06f));
+        model.AddPart(Flames, Model.Create(mesh => DrawFlames(mesh, size: .85f)));
         return model;
     }
 
@@ -320,7 +320,7 @@ static class HomeDecor
     public static readonly Clip Flickering = Clip.Loop("Flickering", seconds: 2, (pose, t) =>
     {
         pose.Scale(Flames,  1 + .05f * SineWave(t, 3), 1 + .1f * SineWave(t, 2.5f, phase: .2f) + .05f * SineWave(t, 5), 1);
-        pose.Rotate(Flames,  z: 3 * SineWave(t, 1.5f));
+        pose.Rotate(Flames, z: 3 * SineWave(t, 1.5f));
     });
 
     public static void DrawTelevision(MeshBuilder mesh, Colour colour)
@@ -390,7 +390,7 @@ static class HomeDecor
         });
     }
 
-    /// <summary>Draws an old-fashioned telephone with a dial.</summary>
+    /// <summary>Draws an old-fashioned rotary telephone.</summary>
     public static void DrawTelephone(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddExtruded(mesh.RoundedOutline(.2f, new(-.85f, 0), new(.85f, 0), new(.55f, .85f), new(-.55f, .85f)),

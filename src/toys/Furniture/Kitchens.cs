@@ -28,14 +28,6 @@ static class Kitchens
     const Joint ColdTap = Joint.HandRight;
     const Joint RunningWater = Joint.Scoop;
 
-    // Scale of parts that are hidden at rest, such as running water. The scale is not 0, because poses multiply it.
-    internal const float HiddenScale = .001f;
-
-    /// <summary>
-    /// Scales up a part that is hidden at rest, such as running water. A width and height of 1 give the part its full size.
-    /// </summary>
-    internal static void ScaleJoint(this Pose pose, Joint joint, float width, float height) =>
-        pose.Scale(joint, MathF.Max(width / HiddenScale, 1), MathF.Max(height / HiddenScale, 1), MathF.Max(width / HiddenScale, 1));
 
     /// <summary>Draws the body of a cupboard with an open front, with or without a worktop.</summary>
     public static void DrawCabinet(MeshBuilder mesh, float width, Colour colour, Colour top, bool worktop = true)
@@ -210,7 +202,7 @@ static class Kitchens
         }
     }
 
-    /// <summary>Creates a sink. Water runs from its tap while the toy is in its open state.</summary>
+    /// <summary>Creates a sink. While the toy is open, water runs from the tap.</summary>
     public static Toy CreateSink(Colour colour, Colour doors)
     {
         var model = Bodywork.CreateStandingRig();
@@ -272,7 +264,7 @@ static class Kitchens
             model.AddBone(joint, Joint.Body, position + new Vector3(x, 0, 0));
             model.AddPart(joint, Model.Create(mesh => DrawTapHandle(mesh, colour)));
         }
-        model.AddBone(RunningWater, Joint.Body, position + new Vector3(0, height * .72f, -reach), scale: new(HiddenScale));
+        model.AddBone(RunningWater, Joint.Body, position + new Vector3(0, height * .72f, -reach), scale: new(HiddenParts.Scale));
         model.AddPart(RunningWater, Model.Create(mesh => DrawRunningWater(mesh, drop)));
     }
 
@@ -293,10 +285,10 @@ static class Kitchens
     {
         pose.Rotate(HotTap, y: 130 * open);
         pose.Rotate(ColdTap, y: -130 * open);
-        pose.ScaleJoint(RunningWater, MathF.Min(open * 3, 1), open);
+        pose.ScaleHiddenPart(RunningWater, MathF.Min(open * 3, 1), open);
     }
 
-    /// <summary>Creates a cupboard with two doors, either with a worktop or for the wall.</summary>
+    /// <summary>Creates a two-door kitchen cupboard with a worktop.</summary>
     public static Toy CreateCupboard(Colour colour, Colour doors)
     {
         var doorModel = Model.Create(mesh => DrawCabinetFront(mesh, CupboardDoorWidth, Height - .45f, doors));
@@ -305,6 +297,7 @@ static class Kitchens
         void DrawCabinetInColour(MeshBuilder mesh) => DrawCabinet(mesh, Width, colour, Palette.Straw.Mix(Palette.Milk, .35f));
     }
 
+    /// <summary>Creates a two-door kitchen cupboard that hangs on the wall.</summary>
     public static Toy CreateWallCupboard(Colour colour, Colour doors)
     {
         const float CupboardHeight = 1.9f;

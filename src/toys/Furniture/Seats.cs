@@ -38,7 +38,7 @@ static class Seats
 
     static void DrawHighChairSeat(MeshBuilder mesh, Colour seat)
     {
-        mesh.SetPaint(seat);
+        mesh.Paint = seat;
         mesh.AddStandingBox(0, 1.42f, 0, new(1.62f, .2f, 1.5f), edgeRadius: .09f);
         using (mesh.PushTransform(new Vector3(0, 1.5f, .68f), pitch: 6))
             mesh.AddExtruded(CreateBackrest(mesh, halfWidth: .78f, height: 1.45f), thickness: .2f, edgeRadius: .08f);
@@ -47,7 +47,7 @@ static class Seats
 
     static void DrawHighChairTray(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Milk);
+        mesh.Paint = Palette.Milk;
         mesh.AddBox(0, 2.14f, -.78f, new(1.95f, .14f, .95f), edgeRadius: .06f);
         mesh.AddBox(0, 2.22f, -1.2f, new(1.9f, .12f, .14f), edgeRadius: .05f);
     }
@@ -58,7 +58,7 @@ static class Seats
         foreach (var direction in Angle.Directions(4, startAngle: 45))
             mesh.AddTube(radius: .1f, segments: 9, new(direction.X * .72f, .1f, direction.Y * .72f),
                 new(direction.X * .45f, .68f, direction.Y * .45f));
-        mesh.SetPaint(seat);
+        mesh.Paint = seat;
         using (mesh.PushTransform(0, .62f, 0))
             mesh.AddRevolved(segments: 28, edgeRadius: .1f, new(0, 0), new(.78f, 0), new(.8f, .22f), new(0, .2f));
     }

@@ -55,21 +55,21 @@ static class SmallAppliances
     {
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh => DrawScalesBody(mesh, colour)));
-        model.AddBone(Needle,  Joint.Body, new(0, .58f, -.5f), new(0, 0, 130));
+        model.AddBone(Needle, Joint.Body, new(0, .58f, -.5f), new(0, 0, 130));
         model.AddPart(Needle, 
             Model.Create(mesh => mesh.SetPaint(Palette.Poppy).AddBox(0, .12f, 0, new(.06f, .36f, .04f), edgeRadius: .02f, steps: 1)));
-        model.AddBone(Pan,  Joint.Body, new(0, 1.15f, 0));
-        model.AddPart(Pan,  Model.Create(DrawScalesPan));
+        model.AddBone(Pan, Joint.Body, new(0, 1.15f, 0));
+        model.AddPart(Pan, Model.Create(DrawScalesPan));
         return new()
         {
             Name = "Kitchen scales", RiggedModel = model,
-            Sockets = [new(SocketKind.Hold, new(0, .25f, 0), ParentJoint: Pan,  CustomName: "Top")],
+            Sockets = [new(SocketKind.Hold, new(0, .25f, 0), ParentJoint: Pan, CustomName: "Top")],
             Controller = WorkControllers.CreateWorking(RideClips.Still, Clip.Loop("Kitchen scales", seconds: 3, (pose, t) =>
             {
                 float amount =
                     InterpolateKeys(t, (0, 0), (.25f, 1.2f), (.5f, .88f), (.7f, 1.04f), (.9f, 1), (2.2f, 1), (2.5f, -.06f), (2.7f, 0));
-                pose.Rotate(Needle,  z: -190 * amount);
-                pose.Move(Pan,  y: -.06f * amount);
+                pose.Rotate(Needle, z: -190 * amount);
+                pose.Move(Pan, y: -.06f * amount);
             })),
         };
     }

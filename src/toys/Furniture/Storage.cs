@@ -2,15 +2,15 @@ using Toybox.Toys.Vehicles;
 
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Models of furniture that opens and has contents, such as wardrobes and chests.</summary>
+/// <summary>Models of storage furniture that opens and has contents, such as wardrobes and chests.</summary>
 static class Storage
 {
     static readonly Joint[] drawerJoints = [Joint.Lid, Joint.Boom, Joint.Stick, Joint.Scoop];
 
-    public static RiggedModel CreateChest(float width, float height, float depth, Colour wood, Colour fronts, int count)
+    public static RiggedModel CreateChest(float width, float height, float depth, Colour wood, Colour fronts, int drawerCount)
     {
         var model = Bodywork.CreateStandingRig();
-        float drawerHeight = (height - .3f) / count;
+        float drawerHeight = (height - .3f) / drawerCount;
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
             mesh.SetPaint(wood).AddStandingBox(new(width, height, depth), edgeRadius: .12f);
@@ -18,7 +18,7 @@ static class Storage
             mesh.ForBothSides(width / 2 - .2f,
                 x => mesh.AddStandingBox(x, -.02f, -depth / 2 + .1f, new(.34f, .2f, .34f), edgeRadius: .08f));
         }));
-        for (int i = 0; i < count; i++)
+        for (int i = 0; i < drawerCount; i++)
         {
             model.AddBone(drawerJoints[i], Joint.Body, new(0, .22f + (i + .5f) * drawerHeight, -depth / 2));
             int drawerIndex = i;

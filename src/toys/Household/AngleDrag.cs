@@ -5,7 +5,7 @@ namespace Toybox.Toys.Household;
 /// <example section="Vehicles and rides" seen="PlayHouse/Playroom">Create one for each drag. Animations: `RockingClips`</example>
 public sealed class AngleDrag(float angle, float min, float max)
 {
-    /// <summary>Change of the rocking horse's tilt for a drag as long as the height of the screen, in degrees.</summary>
+    /// <summary>How far the rocking horse tilts for a drag over the full height of the screen, in degrees.</summary>
     const float DegreesPerScreenHeight = 150;
 
     /// <summary>Distance that the finger must move back to count as a change of direction, as a fraction of the screen's height.</summary>

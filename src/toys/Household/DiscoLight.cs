@@ -6,7 +6,7 @@ public class DiscoLight : Component
     public LightingZone lightingZone = null!;
     public Projector? spotProjector;
 
-    /// <summary>Lighting preset outside a disco dance.</summary>
+    /// <summary>Lighting preset while there is no disco dance.</summary>
     public LightingPreset defaultColor = null!;
 
     public LightingPreset[] colors = [];

@@ -8,7 +8,7 @@ public sealed class DiscoMoveState : MovementState
     DiscoMoveState(string movement, string trigger, ITottleState nextState) : base(Animator.Hash(movement), Animator.Hash(trigger),
         nextState) { }
 
-    /// <summary>Returns the state for one of two disco dance moves, chosen at random.</summary>
+    /// <summary>Creates the state for one of two disco dance moves, chosen at random.</summary>
     public static DiscoMoveState CreateRandom(ITottleState nextState) =>
         GameRandom.Happens(.5f) ? new("Disco-Poses", "DiscoPoses", nextState) : new("Glitterstep", "Glitterstep", nextState);
 }

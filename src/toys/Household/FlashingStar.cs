@@ -29,19 +29,19 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
     public StarColours[] colours = [];
 
     // All lamps and stars, and their colours while the light is off.
-    KiroPlasticMaterial[] parts = [];
+    KiroPlasticMaterial[] litParts = [];
     RgbaColour[] restColours = [];
     Coroutine? shining;
     Coroutine? flashing;
-    int nextIndex;
+    int nextSchemeIndex;
 
     public bool IsOn => shining is { IsRunning: true };
 
     /// <summary>Makes the star and its lamp flash in the next colour scheme, even if the star is already on.</summary>
     public virtual void TurnOn()
     {
-        var scheme = colours[nextIndex];
-        nextIndex = (nextIndex + 1) % colours.Length;
+        var scheme = colours[nextSchemeIndex];
+        nextSchemeIndex = (nextSchemeIndex + 1) % colours.Length;
         Restart(ref shining, Shine(scheme));
         Restart(ref flashing, Flash(scheme));
     }
@@ -61,8 +61,8 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
 
     protected override void OnStarted()
     {
-        parts = [.. lamps, .. stars];
-        restColours = [.. parts.Select(static part => part.Color)];
+        litParts = [.. lamps, .. stars];
+        restColours = [.. litParts.Select(static part => part.Color)];
         HideLights();
     }
 
@@ -74,13 +74,13 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
 
     void SetColours(RgbaColour lamp, RgbaColour star)
     {
-        foreach (var part in lamps) part.Color = lamp;
-        foreach (var part in stars) part.Color = star;
+        foreach (var material in lamps) material.Color = lamp;
+        foreach (var material in stars) material.Color = star;
     }
 
     void RestoreColours()
     {
-        foreach (var (part, colour) in parts.Zip(restColours)) part.Color = colour;
+        foreach (var (part, colour) in litParts.Zip(restColours)) part.Color = colour;
     }
 
     IEnumerator<Wait> Shine(StarColours scheme)

@@ -88,7 +88,7 @@ public class FoodMixer : RoomProp
         ResetMixer();
     }
 
-    /// <summary>Stops the mixer and leaves the batter on its bowl.</summary>
+    /// <summary>Stops the mixer and leaves the batter in its bowl.</summary>
     public void StopMixer()
     {
         mixing?.Stop();

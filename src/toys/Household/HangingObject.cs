@@ -14,7 +14,7 @@ public abstract class HangingObject : Component
     /// <summary>Vertical offset of the object while it is lowered, over normalised time, multiplied by <see cref="dropBounce"/>.</summary>
     public KeyframeCurve dropDownAnimation = new((0, 0), (.55f, -.55f), (.8f, -.05f), (1, 0));
 
-    /// <summary>Factor for <see cref="dropDownAnimation"/>, in world units.</summary>
+    /// <summary>Multiplier of <see cref="dropDownAnimation"/>, in world units.</summary>
     public float dropBounce = 1;
 
     protected Vector3 downPosition;

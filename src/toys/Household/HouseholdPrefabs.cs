@@ -90,7 +90,7 @@ public static class HouseholdPrefabs
         return wateringCan;
     }
 
-    /// <summary>Plays a sound and particle effects when the object is tapped.</summary>
+    /// <summary>Makes the object play a sound and particle effects when it is tapped.</summary>
     /// <param name="position">Local position of the effects.</param>
     /// <example section="Touch reactions" seen="HomeDecorating/Kitchen">
     /// `drawer.AddTappableEffect&lt;T&gt;("drawer_stars", position, Bursts.Vegetables)`. For a mixer: `AddMixer&lt;T&gt;()`

@@ -9,7 +9,7 @@ namespace Toybox.Toys.Household;
 /// <example section="Touch reactions" seen="SchoolDays/Class"/>
 public class PassageDoor : TappableWindowOrDoor
 {
-    /// <summary>Duration of opening or closing the door, in seconds, regardless of the angle.</summary>
+    /// <summary>Time that the door takes to open or close, in seconds, regardless of the angle.</summary>
     public float swingSeconds = .5f;
 
     public string openSound = "door_open";
@@ -26,11 +26,11 @@ public class PassageDoor : TappableWindowOrDoor
     public bool IsSwinging => IsFullyOpen != isOpen;
 
     /// <summary>Opens the door.</summary>
-    /// <param name="onComplete">Called when the door is fully open. Not called if the door is closed before.</param>
+    /// <param name="onComplete">Called when the door is fully open. Not called if the door is closed before then.</param>
     public void OpenDoor(Action? onComplete = null) => SetOpen(opens: true, onComplete);
 
     /// <summary>Closes the door.</summary>
-    /// <param name="onComplete">Called when the door is fully closed. Not called if the door is opened before.</param>
+    /// <param name="onComplete">Called when the door is fully closed. Not called if it is opened again first.</param>
     public void CloseDoor(Action? onComplete = null, bool isSilent = false) => SetOpen(opens: false, onComplete, isSilent);
 
     public override float GetDuration(Quaternion startRotation, Quaternion endRotation) => swingSeconds;

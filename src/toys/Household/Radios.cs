@@ -20,8 +20,8 @@ public static class Radios
     });
 
     /// <summary>
-    /// Animator controller of a radio. The radio dances while the parameter "Playing" is true, or with "bps" beats per second. The trigger
-    /// "TurnedOn" makes it jump, and "Wobble" draws the player's attention to it.
+    /// Animator controller of a radio. The radio dances while the parameter "Playing" is true, with two beats per second, or while "bps" is
+    /// above 0, with that many beats per second. The trigger "TurnedOn" makes it jump, and "Wobble" draws the player's attention to it.
     /// </summary>
     public static readonly AnimatorController Controller = new("Radio", new AnimatorLayer("All",
         WhenTriggered("TurnedOn", Motion.ObjectClips.Bounce),

@@ -7,7 +7,7 @@ namespace Toybox.Toys.Household;
 /// </summary>
 public class TappableEffect : AbstractTappable
 {
-    /// <summary>Duration of opening the drawer, and of closing it, as a fraction of <see cref="restartVFXTime"/>.</summary>
+    /// <summary>Time that the drawer takes to open, and again to close, as a fraction of <see cref="restartVFXTime"/>.</summary>
     const float SlideFraction = .4f;
 
     public List<ParticleSystem> particlesVFX = [];
@@ -23,7 +23,7 @@ public class TappableEffect : AbstractTappable
     /// <summary>Local z position of the open drawer.</summary>
     public float maxOpenZ = .2f;
 
-    /// <summary>Duration for which the drawer stays open after a tap, in seconds.</summary>
+    /// <summary>Time that the drawer stays open after a tap, in seconds.</summary>
     public float waitOpenTime;
 
     public string openSound = "";

@@ -136,7 +136,8 @@ public class WateringCan : RoomProp
     protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
     {
         (position, rotation) = base.ModifyDragPositionAndRotation(position, rotation);
-        return (position.X > bounds.X && position.X <= bounds.Y ? position.Add(z: depthOffset) : position, rotation);
+        bool isInRange = position.X > bounds.X && position.X <= bounds.Y;
+        return (isInRange ? position.Add(z: depthOffset) : position, rotation);
     }
 
     void HandleStreamHit(Transform other) => OnWaterHit?.Invoke(other);

@@ -58,7 +58,7 @@ public abstract class MazeScene : SubScene
         ViewSettings.cameraRef.Position = new(0, 0, -CameraDistance);
         ViewSettings.gyroPivotRef.Position = default;
         ViewSettings.fourToThreeScreenCamOffset = 0;
-        OwnCamera.RequireInParents<CameraGyroEffect>().gyroEffectExtent *= 0;
+        OwnCamera.RequireInParents<CameraGyroEffect>().gyroEffectExtent = default;
 
         var canvas = AddCanvas("Maze canvas", new(2400, 1500), distance: 17.44f);
         var game = AddController<TGame>();
@@ -72,6 +72,8 @@ public abstract class MazeScene : SubScene
         game.smokeParticles = Add(ParticleEffect.Sparkles, new(0, 0, -15), scale: 2.5f).Require<ParticleSystem>();
         game.smokeParticles.PlaysOnStart = false;
         game.selectionScreenContainer = AddChoice<TScreen>(canvas.Rect, style);
+
+        // The game shows these objects when they are needed.
         game.selectionScreenContainer.Object.IsActive = false;
         game.mazeContainer.IsActive = false;
         game.rewardStar.IsActive = false;
@@ -222,10 +224,7 @@ public abstract class MazeScene : SubScene
         var road = board.mazeParent.AddChild("Roads").FillParent().Add<MazeRoad>();
         road.board = board;
         road.tileTextures = style.Road;
-        // Hidden images load these textures together with the scene. Otherwise, they would be loaded when the first maze is shown.
-        Texture?[] textures = [.. style.Road, style.Shadow, style.LightPool, style.UnderVehicle.Up, style.UnderVehicle.Down];
-        foreach (var texture in textures.OfType<Texture>())
-            road.Require<UiRect>().AddImage("Supply", texture, new(Cell)).Object.IsActive = false;
+        PreloadTextures(road.Require<UiRect>(), style);
         var layout = road.Add<MazeWallLayout>();
         layout.board = board;
         layout.road = road;
@@ -233,6 +232,14 @@ public abstract class MazeScene : SubScene
         layout.maxLarge = style.MaxLargeObstacles;
         layout.lightPool = style.LightPool;
         return layout;
+    }
+
+    // Adds hidden images, which load the textures together with the scene. Otherwise, they would be loaded when the first maze is shown.
+    static void PreloadTextures(UiRect parent, MazeStyle style)
+    {
+        Texture?[] textures = [.. style.Road, style.Shadow, style.LightPool, style.UnderVehicle.Up, style.UnderVehicle.Down];
+        foreach (var texture in textures.OfType<Texture>())
+            parent.AddImage("Supply", texture, new(Cell)).Object.IsActive = false;
     }
 
     static MazePointer AddPointer(UiRect board, Texture texture)

@@ -16,30 +16,32 @@ sealed class MazeWallView : Component
     UiImage shadow = null!;
     Transform obstacle = null!;
     double startTime;
-    MazeWallView? neighbour;
+
+    // View of a neighbouring tile whose large obstacle covers this tile, or null.
+    MazeWallView? coveringWall;
 
     /// <summary>Transform of the obstacle that covers this wall tile. The obstacle can belong to a neighbouring tile.</summary>
-    public Transform VisibleTransform => neighbour?.obstacle ?? obstacle;
+    public Transform VisibleTransform => coveringWall?.obstacle ?? obstacle;
 
     /// <summary>Shows an obstacle that covers only its own wall tile.</summary>
     /// <param name="isFlat">Whether the obstacle lies flat on the ground, at a random angle and without a shadow.</param>
     public void ShowObstacle(bool isFlat)
     {
-        CoverTiles(1, isFlat ? null : shadowTexture);
-        Transform.Children[0].LocalEulerAngles = new(0, 0, isFlat ? GameRandom.Range(0, 360f) : 0);
+        CoverTiles(tilesPerSide: 1, isFlat ? null : shadowTexture);
+        obstacle.LocalEulerAngles = new(0, 0, isFlat ? GameRandom.Range(0, 360f) : 0);
     }
 
     /// <summary>Shows a large obstacle, which covers this wall tile and its neighbours to the right and above.</summary>
     public void ShowLargeObstacle()
     {
-        CoverTiles(2, shadowTexture);
-        Transform.Children[0].LocalEulerAngles = default;
+        CoverTiles(tilesPerSide: 2, shadowTexture);
+        obstacle.LocalEulerAngles = default;
     }
 
     /// <summary>Hides the obstacle of this wall tile, because the large obstacle of a neighbouring tile covers it.</summary>
     public void HideBehind(MazeWallView largeWall)
     {
-        neighbour = largeWall;
+        coveringWall = largeWall;
         Object.IsActive = false;
     }
 
@@ -60,15 +62,14 @@ sealed class MazeWallView : Component
         if (obstacle.LocalPosition.Y != 0) SetFallProgress(MathF.Min((float)(Time.Now - startTime) / FallSeconds, 1));
     }
 
-    void CoverTiles(int tiles, Texture? texture)
+    void CoverTiles(int tilesPerSide, Texture? texture)
     {
-        neighbour = null;
+        coveringWall = null;
         Object.IsActive = true;
-        Transform.LocalScale = new(tiles);
-        var image = this.Require<UiImage>();
-        image.Texture = texture;
-        image.IsEnabled = texture is not null;
-        image.Rect.AnchoredPosition = Transform.Parent!.Require<UiRect>().Size * (tiles - 1) / 2;
+        Transform.LocalScale = new(tilesPerSide);
+        shadow.Texture = texture;
+        shadow.IsEnabled = texture is not null;
+        shadow.Rect.AnchoredPosition = Transform.Parent!.Require<UiRect>().Size * (tilesPerSide - 1) / 2;
     }
 
     void SetFallProgress(float progress)

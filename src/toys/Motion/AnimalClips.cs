@@ -121,7 +121,7 @@ public static class AnimalClips
 
     public static readonly Clip Eating = Clip.Loop("Eating", seconds: 2.4f, static (pose, t) => Eat(pose, t, depth: 1));
 
-    /// <summary>Animation of an animal that calls, for example moos or barks, with a raised head and an open mouth.</summary>
+    /// <summary>Animation of an animal calling, for example mooing or barking, with a raised head and an open mouth.</summary>
     public static readonly Clip Calling = Clip.Once("Calling", seconds: 1.1f, (pose, t) =>
     {
         float up = InterpolateKeys(t, (0, 0), (.12f, -.3f), (.28f, 1.1f), (.4f, 1), (.8f, 1), (1.1f, 0));
@@ -135,8 +135,7 @@ public static class AnimalClips
     });
 
     /// <summary>
-    /// Animation of an animal that hops on the spot, for rabbits, frogs and happy animals. The animal is in the air from .12 to .42
-    /// seconds.
+    /// Animation of an animal hopping on the spot, for rabbits, frogs and happy animals. The animal is in the air from .12 to .42 seconds.
     /// </summary>
     public static readonly Clip Hop = Clip.Once("Hop", seconds: .6f, (pose, t) =>
     {
@@ -161,16 +160,15 @@ public static class AnimalClips
         CloseEyes(pose, 1);
     });
 
-    /// <summary>Animation of an animal that eats from the ground, like <see cref="Eating"/>, but only once.</summary>
+    /// <summary>Animation of an animal eating from the ground, like <see cref="Eating"/>, but only once.</summary>
     public static readonly Clip Meal = Clip.Once("Eating", seconds: 2.4f, static (pose, t) => Eat(pose, t, depth: 1));
 
     /// <summary>
-    /// Animation of a seated animal that eats from a table. It only lowers its head a little, so that a trunk does not pass through the
-    /// seat.
+    /// Animation of a seated animal eating from a table. It only lowers its head a little, so that a trunk does not pass through the seat.
     /// </summary>
     public static readonly Clip MealAtTable = Clip.Once("Eating", seconds: 2.4f, static (pose, t) => Eat(pose, t, depth: .2f));
 
-    /// <summary>Animation of an animal that dances happily, rocking from the forelegs to the hind legs.</summary>
+    /// <summary>Animation of an animal dancing happily, rocking from the forelegs to the hind legs.</summary>
     public static readonly Clip Dancing = Clip.Once("Dancing", seconds: 1.9f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .12f, .22f);
@@ -192,7 +190,7 @@ public static class AnimalClips
         WagTail(pose, t, 26 * amount, 4);
     });
 
-    /// <summary>Animation of a frightened animal that crouches and shivers with its ears back.</summary>
+    /// <summary>Animation of a frightened animal crouching and shivering with its ears back.</summary>
     public static readonly Clip Cowering = Clip.Once("Cowering", seconds: 1.9f, (pose, t) =>
     {
         float amount = InterpolateKeys(t, (0, 0), (.08f, -.25f), (.3f, 1.08f), (.45f, 1), (1.5f, 1), (1.9f, 0));
@@ -210,7 +208,7 @@ public static class AnimalClips
         WidenEyes(pose, .14f * MathF.Max(0, amount));
     });
 
-    /// <summary>Animation of an animal that yawns with drooping eyelids, then lies down.</summary>
+    /// <summary>Animation of an animal yawning with drooping eyelids, then lying down.</summary>
     public static readonly Clip FallingAsleep = Clip.Once("FallingAsleep", seconds: 3, (pose, t) =>
     {
         float yawn = Plateau(t, .1f, .5f, .9f, 1.3f);
@@ -244,7 +242,7 @@ public static class AnimalClips
         CloseEyes(pose, InterpolateKeys(t, (.08f, 1), (.2f, 0), (1f, 0), (1.2f, 1), (1.65f, 1), (1.8f, 0)));
     });
 
-    /// <summary>Animation of an animal that flies or swims, with beating wings or fins.</summary>
+    /// <summary>Animation of an animal flying or swimming with beating wings or fins.</summary>
     public static readonly Clip Flying = Clip.Loop("Flying", seconds: .8f, (pose, t) =>
     {
         float beat = SineWave(t, 5);
@@ -259,7 +257,7 @@ public static class AnimalClips
         WagTail(pose, t, angle: 20, 2.5f);
     });
 
-    /// <summary>Animation of a blink, which is added to the animation that plays.</summary>
+    /// <summary>Additive animation of a blink.</summary>
     public static readonly Clip Blink = Clip.Once("EyeBlink", seconds: .18f, (pose, t) => CloseEyes(pose, Plateau(t, 0, .05f, .10f, .18f)));
 
     public static readonly Clip EyesShut = Clip.Loop("EyesShut", seconds: 1, (pose, _) => CloseEyes(pose, 1));
@@ -271,7 +269,7 @@ public static class AnimalClips
     public static IReadOnlyList<Clip> All { get; } = [Idle, Walk, Gallop, Hanging, Falling, Land, Eating, Calling, Hop, Dancing, Cowering,
         FallingAsleep, Sleeping, WakingUp, Flying, Blink, EarFlick];
 
-    /// <summary>Poses an animal that eats.</summary>
+    /// <summary>Sets the pose of an animal that is eating.</summary>
     /// <param name="depth">How far the head is lowered, from 0 to 1. At 1, the mouth reaches the ground.</param>
     static void Eat(Pose pose, float t, float depth)
     {

@@ -25,7 +25,7 @@ public static class AnimalControllers
     /// </summary>
     const string CarriedOrWalkingCondition = CarriedCondition + " | walkSpeed > .3";
 
-    /// <summary>Animator transitions that activity code queries by name, for example to find out whether a walk has just started.</summary>
+    /// <summary>Animator transitions that gameplay code queries by name, for example to find out whether a walk has just started.</summary>
     static readonly AnimatorTransition[] transitions =
         [new("ToWalk", "Idle", "Walk") { BlendSeconds = .2f }, new("ToIdle", From: null, "Idle") { Trigger = "Idle", BlendSeconds = .2f }];
 
@@ -49,8 +49,8 @@ public static class AnimalControllers
         };
 
     /// <summary>
-    /// Animator controller of animals. Each trigger plays the state of the same name. If layer 1 has a weight, it opens the mouth as far as
-    /// the parameter "openMouth" says.
+    /// Animator controller of animals. Each trigger plays the state of the same name. Layer 1, if it has any weight, opens the mouth
+    /// according to the parameter "openMouth".
     /// </summary>
     public static readonly AnimatorController Animal = CreateController("Animal",
         [
@@ -177,8 +177,7 @@ public static class AnimalControllers
         FallbackClips = All,
     };
 
-    /// <summary>Returns the animator states of a gesture: one seated and one standing. Both states are named after their trigger.</summary>
-    // Creates the states in which a person waves. The first state whose condition is met is played.
+    /// <summary>Creates the states in which a person waves. The first state whose condition is met is played.</summary>
     static AnimatorState[] CreateWaveStates() =>
     [
         WhenTriggered("Wave", FigureClips.SwimmingWave, condition: "isSwimming", name: "Wave"),
@@ -190,12 +189,13 @@ public static class AnimalControllers
             with { ExitCondition = CarriedOrWalkingCondition },
     ];
 
+    /// <summary>Creates the animator states of a gesture: one seated and one standing. Both states are named after their trigger.</summary>
     public static AnimatorState[] CreateGesture(string trigger, Clip clip, string until = CarriedOrWalkingCondition) =>
         [WhenTriggered(trigger, clip.Seated(), SeatedCondition, trigger) with { ExitCondition = until },
         CreateNamedState(trigger, clip) with { ExitCondition = until }];
 
     /// <summary>
-    /// Returns the animator states of an animation that plays while a condition holds: one seated and one standing. The animation stops
+    /// Creates the animator states of an animation that plays while a condition holds: one seated and one standing. The animation stops
     /// when the person walks or is carried.
     /// </summary>
     public static AnimatorState[] CreateStatesWhile(string when, Clip clip, string called) =>

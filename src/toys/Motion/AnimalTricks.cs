@@ -10,10 +10,10 @@ using static Joint;
 /// <summary>Animation clips in which animals respond to a tap, show a mood or do a trick.</summary>
 public static class AnimalTricks
 {
-    /// <summary>Animation of an animal that sits on its haunches while its tail sweeps the floor.</summary>
+    /// <summary>Animation of an animal sitting on its haunches while its tail sweeps the floor.</summary>
     public static readonly Clip Sitting = Idle.OnHaunches() with { Name = "Sitting" };
 
-    /// <summary>Animation of a begging animal that sits up and paddles with its forepaws.</summary>
+    /// <summary>Animation of an animal begging: it sits up and paddles with its forepaws.</summary>
     public static readonly Clip Begging = Clip.Once("Begging", seconds: 2, (pose, t) =>
     {
         float crouch = Peak(t, 0, .12f, .26f);
@@ -31,7 +31,7 @@ public static class AnimalTricks
         WagTail(pose, t, 26 * up, 4);
     });
 
-    /// <summary>Animation of a tickled animal that giggles and squirms with closed eyes and kicking legs.</summary>
+    /// <summary>Animation of an animal being tickled: it giggles and squirms, with closed eyes and kicking legs.</summary>
     public static readonly Clip Giggling = Clip.Once("Giggling", seconds: 1.3f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .07f, .2f);
@@ -52,7 +52,7 @@ public static class AnimalTricks
         WagTail(pose, t, 28 * amount, 4);
     });
 
-    /// <summary>Animation of an animal that chases its own tail, two turns long, with a dizzy wobble at the end.</summary>
+    /// <summary>Animation of an animal chasing its own tail for two turns, with a dizzy wobble at the end.</summary>
     public static readonly Clip ChasingTail = Clip.Once("ChasingTail", seconds: 2, (pose, t) =>
     {
         float look = InterpolateKeys(t, (0, 0), (.22f, 1.1f), (.32f, 1), (1.3f, 1), (1.55f, 0));
@@ -74,7 +74,7 @@ public static class AnimalTricks
     });
 
     /// <summary>
-    /// Animation of an animal that turns a somersault and looks proud afterwards. The animal is in the air from .2 to .85 seconds.
+    /// Animation of an animal turning a somersault and looking proud afterwards. The animal is in the air from .2 to .85 seconds.
     /// </summary>
     public static readonly Clip Somersault = Clip.Once("Somersault", seconds: 1.4f, (pose, t) =>
     {
@@ -93,7 +93,7 @@ public static class AnimalTricks
         WagTail(pose, t, 26 * proud, 4);
     });
 
-    /// <summary>Animation of a startled animal that jumps up with all legs spread, then looks around.</summary>
+    /// <summary>Animation of a startled animal jumping up with all legs spread, then looking around.</summary>
     public static readonly Clip Startled = Clip.Once("Startled", seconds: 1.3f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .05f, .12f);
@@ -113,7 +113,7 @@ public static class AnimalTricks
         WidenEyes(pose, .45f * wideEyes);
     });
 
-    /// <summary>Animation of an animal that yawns with stretched forelegs, then smacks its lips.</summary>
+    /// <summary>Animation of an animal yawning with stretched forelegs, then smacking its lips.</summary>
     public static readonly Clip Yawning = Clip.Once("Yawning", seconds: 2.2f, (pose, t) =>
     {
         float yawn = InterpolateKeys(t, (0, 0), (.2f, -.15f), (.7f, 1), (1.25f, 1.12f), (1.5f, -.1f), (1.7f, 0));
@@ -147,7 +147,7 @@ public static class AnimalTricks
         WidenEyes(pose, .3f * plead);
     });
 
-    /// <summary>Animation of a happy animal that wags its tail and swings its whole body.</summary>
+    /// <summary>Animation of a happy animal wagging its tail and swinging its whole body.</summary>
     public static readonly Clip Wagging = Clip.Once("Wagging", seconds: 1.4f, (pose, t) =>
     {
         float amount = InterpolateKeys(t, (0, 0), (.08f, -.15f), (.26f, 1.08f), (.36f, 1), (1.1f, 1), (1.4f, 0));
@@ -163,7 +163,7 @@ public static class AnimalTricks
         WagTail(pose, t, 42 * amount, 4);
     });
 
-    /// <summary>Animation of an animal that takes three bites from the ground and gulps, with an event for each bite.</summary>
+    /// <summary>Animation of an animal taking three bites from the ground and gulping, with an event for each bite.</summary>
     public static readonly Clip Gobbling = Clip.Once("Gobbling", seconds: 2.2f, (pose, t) =>
     {
         float down = InterpolateKeys(t, (0, 0), (.12f, -.25f), (.36f, 1), (1.35f, 1), (1.6f, -.3f), (1.9f, -.25f), (2.2f, 0));
@@ -190,7 +190,7 @@ public static class AnimalTricks
         ],
     };
 
-    /// <summary>Animation of an animal that swims the dog paddle with its nose above the water.</summary>
+    /// <summary>Animation of an animal doing the doggy paddle with its nose above the water.</summary>
     public static readonly Clip Paddling = Clip.Loop("Paddling", seconds: 1, (pose, t) =>
     {
         float paddle = SineWave(t, 2);
@@ -207,7 +207,7 @@ public static class AnimalTricks
         WagTail(pose, t, angle: 24, 2);
     });
 
-    /// <summary>Animation of a drowsy animal with half-closed eyes and a nodding head, which is added to any other animation.</summary>
+    /// <summary>Additive animation of a drowsy animal with half-closed eyes and a nodding head.</summary>
     public static readonly Clip Drowsy = Clip.Loop("Drowsy", seconds: 3, (pose, t) =>
     {
         float nod = InterpolateKeys(t, (0, 0), (2.2f, 1), (2.4f, -.3f), (3, 0));
@@ -216,7 +216,7 @@ public static class AnimalTricks
         CloseEyes(pose, .45f + .4f * nod);
     });
 
-    /// <summary>Animation of a mouth that opens. The clip's time is the degree of opening, from 0 to 1.</summary>
+    /// <summary>Animation of a mouth opening. The clip's time is the degree of opening, from 0 to 1.</summary>
     public static readonly Clip Gaping = Clip.Once("Gaping", seconds: 1, (pose, t) => pose.Rotate(Jaw, x: 38 * t));
 
     public static IReadOnlyList<Clip> All { get; } =

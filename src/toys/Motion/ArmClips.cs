@@ -15,7 +15,7 @@ public static class ArmClips
     public static readonly Clip LiftLeft = Clip.Once("LiftLeft", seconds: 1, (pose, t) => Lift(pose, t, ArmLeft, ElbowLeft, side: -1));
 
     /// <summary>
-    /// Returns an animator layer that raises the right arm by a parameter:
+    /// Creates an animator layer that raises the right arm by a parameter:
     /// <c>AnimalControllers.Person.With(ArmClips.RightArm("armLift"))</c>. The weight of the layer is 0 at first. Increase the weight, or
     /// set <see cref="AnimatorLayer.WeightParameter"/> to fade in with the parameter.
     /// </summary>

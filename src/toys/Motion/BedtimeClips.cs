@@ -8,11 +8,11 @@ using static Joint;
 /// <summary>Animation clips of figures that fall asleep, sleep and wake up, on a seat, on the ground or in a bed.</summary>
 public static class BedtimeClips
 {
-    /// <summary>Animation of a figure that falls asleep on a seat, with a long yawn and two nods.</summary>
+    /// <summary>Animation of a figure falling asleep on a seat, with a long yawn and two nods.</summary>
     public static readonly Clip SittingFallingAsleep = Clip.Once("FallingAsleep", seconds: 3, (pose, t) => Drowse(pose, t, seated: 1));
 
     /// <summary>
-    /// Animation of a standing figure that sits down on the ground and falls asleep. See <see cref="SittingFallingAsleep"/>.
+    /// Animation of a standing figure sitting down on the ground and falling asleep. See <see cref="SittingFallingAsleep"/>.
     /// </summary>
     public static readonly Clip FallingAsleep = Clip.Once("FallingAsleep", seconds: 3,
         (pose, t) => Drowse(pose, t, seated: InterpolateKeys(t, (1.25f, 0), (1.7f, 1.06f), (1.95f, 1))));
@@ -23,7 +23,7 @@ public static class BedtimeClips
     public static readonly Clip WakingUp =
         Clip.Once("WakingUp", seconds: 2.2f, (pose, t) => Rouse(pose, t, seated: 1 - Rise(t, 1.35f, 1.75f)));
 
-    /// <summary>Animation of a figure that falls asleep in a bed, on its back.</summary>
+    /// <summary>Animation of a figure falling asleep on its back in a bed.</summary>
     public static readonly Clip LyingFallingAsleep = Clip.Once("FallingAsleep", seconds: 3, (pose, t) =>
     {
         float yawn = Plateau(t, .2f, .7f, 1.5f, 1.9f);
@@ -34,7 +34,7 @@ public static class BedtimeClips
         pose.Face = t switch { < .3f => Face.Pleased, < 1.7f => Face.Yawning, _ => Face.Sleeping };
     });
 
-    /// <summary>Animation of a figure that wakes up in a bed: it sits up, startled, and stretches.</summary>
+    /// <summary>Animation of a figure waking up in bed: it sits up, startled, and stretches.</summary>
     public static readonly Clip LyingWakingUp = Clip.Once("WakingUp", seconds: 2.2f, (pose, t) =>
     {
         float up = InterpolateKeys(t, (.1f, 0), (.5f, 1.08f), (.75f, 1));

@@ -4,13 +4,13 @@ namespace Toybox.Toys.Motion;
 
 using static Joint;
 
-/// <summary>Animation clips of musicians who play a Christmas carol.</summary>
+/// <summary>Animation clips of musicians playing a Christmas carol.</summary>
 public static class CarolClips
 {
     /// <summary>Duration of a bar of the Christmas carol, in seconds.</summary>
     const float BarSeconds = 2.22f;
 
-    /// <summary>Animation of a musician who rings a bell with the right hand, swaying to the beat.</summary>
+    /// <summary>Animation of a musician ringing a bell with the right hand while swaying to the beat.</summary>
     public static readonly Clip PlayingBell = Clip.Loop("PlayingBell", BarSeconds, (pose, t) =>
     {
         float shake = SineWave(t, 4 / BarSeconds);
@@ -25,7 +25,7 @@ public static class CarolClips
         pose.Face = Face.Happy;
     });
 
-    /// <summary>Animation of a conductor who beats time with both arms.</summary>
+    /// <summary>Animation of a conductor beating time with both arms.</summary>
     public static readonly Clip Conducting = Clip.Loop("Conducting", BarSeconds, (pose, t) =>
     {
         float beat = SineWave(t, 2 / BarSeconds);

@@ -9,6 +9,12 @@ sealed class Curiosity
     const float MinPauseSeconds = 1.2f;
     const float ExtraPauseSeconds = 3.5f;
 
+    const float LookAtCameraChance = .4f;
+
+    // Constants of the linear congruential generator.
+    const uint RandomMultiplier = 1664525;
+    const uint RandomIncrement = 1013904223;
+
     uint randomState;
     float secondsLeft;
     bool isLooking;
@@ -18,7 +24,7 @@ sealed class Curiosity
     /// <summary>Returns the next number from 0 to 1 in the toy's own random sequence. Uses a linear congruential generator.</summary>
     public float NextValue()
     {
-        randomState = randomState * 1664525 + 1013904223;
+        randomState = randomState * RandomMultiplier + RandomIncrement;
         return (randomState >> 8) / (float)0x1000000;
     }
 
@@ -46,7 +52,7 @@ sealed class Curiosity
         isLooking = !isLooking;
         var (minSeconds, extraSeconds) = isLooking ? (MinLookSeconds, ExtraLookSeconds) : (MinPauseSeconds, ExtraPauseSeconds);
         secondsLeft = minSeconds + extraSeconds * NextValue();
-        looksAtCamera = NextValue() < .4f;
+        looksAtCamera = NextValue() < LookAtCameraChance;
         float side = NextValue() < .5f ? -1 : 1;
         var sideways = Angle.Direction(90 + side * (18 + 30 * NextValue()));
         direction = new(sideways.X, .35f * NextValue() - .12f, sideways.Y);

@@ -8,29 +8,29 @@ using static Joint;
 /// <summary>Animation clips of people who show an emotion.</summary>
 public static class FeelingClips
 {
-    /// <summary>Animation of a person who cheers: a leap with a raised fist, then two fist pumps.</summary>
+    /// <summary>Cheering animation: a leap with a raised fist, then two fist pumps.</summary>
     public static readonly Clip Cheering = Clip.Once("Cheering", seconds: 1.6f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .17f, .28f);
         float jump = Arc(t, .24f, .7f);
-        float amount = Plateau(t, .15f, .34f, 1.3f, 1.6f);
-        float fist = InterpolateKeys(t, (0, 0), (.17f, -.15f), (.36f, 1.08f), (.6f, 1), (.76f, .5f), (.9f, 1.05f), (1.04f, .5f),
+        float engagement = Plateau(t, .15f, .34f, 1.3f, 1.6f);
+        float fistRaise = InterpolateKeys(t, (0, 0), (.17f, -.15f), (.36f, 1.08f), (.6f, 1), (.76f, .5f), (.9f, 1.05f), (1.04f, .5f),
             (1.18f, 1.05f), (1.3f, 1), (1.6f, 0));
 
-        pose.Squash(Root, .26f * crouch - .1f * jump + .2f * ImpactPulse(t - .7f) - .05f * (fist - amount));
+        pose.Squash(Root, .26f * crouch - .1f * jump + .2f * ImpactPulse(t - .7f) - .05f * (fistRaise - engagement));
         pose.Move(Root, y: .8f * jump);
-        pose.Rotate(ArmRight, y: -24 * amount, z: 98 * fist);
-        ReachOut(pose, ArmRight, fist);
-        pose.Rotate(ElbowRight, z: 90 * (amount - fist));
-        PutHandOnHip(pose, amount, left: true);
+        pose.Rotate(ArmRight, y: -24 * engagement, z: 98 * fistRaise);
+        ReachOut(pose, ArmRight, fistRaise);
+        pose.Rotate(ElbowRight, z: 90 * (engagement - fistRaise));
+        PutHandOnHip(pose, engagement, left: true);
         pose.Rotate(LegLeft, x: -62 * jump, z: -10 * jump);
         pose.Rotate(LegRight, x: 24 * jump);
-        pose.Rotate(Body, x: 16 * crouch - 5 * amount, z: 13 * fist);
-        pose.Rotate(Head, x: 8 * crouch - 10 * amount, z: 9 * fist);
+        pose.Rotate(Body, x: 16 * crouch - 5 * engagement, z: 13 * fistRaise);
+        pose.Rotate(Head, x: 8 * crouch - 10 * engagement, z: 9 * fistRaise);
         pose.Face = t is > .17f and < 1.5f ? Face.Excited : null;
     });
 
-    /// <summary>Animation of a happy person who claps and skips from one foot to the other.</summary>
+    /// <summary>Animation of a happy person clapping and skipping from one foot to the other.</summary>
     public static readonly Clip Happy = Clip.Once("Happy", seconds: 1.6f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .12f, .26f);
@@ -49,23 +49,23 @@ public static class FeelingClips
         pose.Face = t is > .1f and < 1.5f ? Face.Laughing : null;
     });
 
-    /// <summary>Animation of a startled person who jumps up with arms and legs spread, then breathes hard.</summary>
+    /// <summary>Animation of a startled person jumping up with arms and legs spread, then breathing hard.</summary>
     public static readonly Clip Startled = Clip.Once("Startled", seconds: 1.4f, (pose, t) =>
     {
         float duck = Peak(t, 0, .06f, .13f);
         float jump = InterpolateKeys(t, (.07f, 0), (.22f, 1), (.45f, .92f), (.6f, 0));
-        float heart = Plateau(t, .55f, .75f, 1.15f, 1.4f);
-        float star = InterpolateKeys(t, (.05f, 0), (.2f, 1.08f), (.3f, 1), (.5f, 1), (.7f, 0));
+        float handsOnHeart = Plateau(t, .55f, .75f, 1.15f, 1.4f);
+        float limbsSpread = InterpolateKeys(t, (.05f, 0), (.2f, 1.08f), (.3f, 1), (.5f, 1), (.7f, 0));
 
         pose.Squash(Root, .2f * duck - .16f * jump + .26f * ImpactPulse(t - .6f));
         pose.Move(Root, y: .75f * jump, x: .03f * SineWave(t, 12) * jump);
-        pose.RotatePair(ArmRight, x: -50 * heart, y: -30 * heart, z: 76 * star);
-        ReachOut(pose, star);
-        pose.RotatePair(ElbowRight, x: -50 * heart, y: -40 * heart);
-        pose.RotatePair(LegRight, z: 40 * star);
-        pose.Squash(Body, .05f * SineWave(t, 4) * heart);
-        pose.Rotate(Body, x: -8 * star + 7 * heart);
-        pose.Rotate(Head, y: 24 * SineWave(t - .7f, 1.6f) * heart);
+        pose.RotatePair(ArmRight, x: -50 * handsOnHeart, y: -30 * handsOnHeart, z: 76 * limbsSpread);
+        ReachOut(pose, limbsSpread);
+        pose.RotatePair(ElbowRight, x: -50 * handsOnHeart, y: -40 * handsOnHeart);
+        pose.RotatePair(LegRight, z: 40 * limbsSpread);
+        pose.Squash(Body, .05f * SineWave(t, 4) * handsOnHeart);
+        pose.Rotate(Body, x: -8 * limbsSpread + 7 * handsOnHeart);
+        pose.Rotate(Head, y: 24 * SineWave(t - .7f, 1.6f) * handsOnHeart);
         pose.Face = t switch { < .6f => Face.Screaming, < 1.3f => Face.Surprised, _ => null };
     });
 
@@ -105,7 +105,7 @@ public static class FeelingClips
         pose.Face = t is > .15f and < 1.85f ? Face.Thoughtful : null;
     });
 
-    /// <summary>Animation of an impatient person who waves with both arms on tiptoe.</summary>
+    /// <summary>Animation of an impatient person waving with both arms on tiptoe.</summary>
     public static readonly Clip Hailing = Clip.Once("Hailing", seconds: 2, (pose, t) =>
     {
         float crouch = Peak(t, 0, .14f, .28f);
@@ -125,7 +125,7 @@ public static class FeelingClips
         pose.Face = t is > .15f and < 1.85f ? Face.Singing : null;
     });
 
-    /// <summary>Animation of a very impatient person who stamps with each foot, then with both.</summary>
+    /// <summary>Animation of a very impatient person stamping with each foot, then with both.</summary>
     public static readonly Clip Stamping = Clip.Once("Stamping", seconds: 2.2f, (pose, t) =>
     {
         float amount = Plateau(t, 0, .2f, 1.7f, 2.2f);
@@ -146,7 +146,7 @@ public static class FeelingClips
         pose.Face = t switch { < 1.1f => Face.Grumpy, < 1.75f => Face.Angry, _ => Face.Embarrassed };
     });
 
-    /// <summary>Animation of a person who encourages the player by beckoning with both arms and nodding.</summary>
+    /// <summary>Animation of a person encouraging the player by beckoning with both arms and nodding.</summary>
     public static readonly Clip Encouraging = Clip.Once("Encouraging", seconds: 1.9f, (pose, t) =>
     {
         float amount = InterpolateKeys(t, (0, 0), (.1f, -.15f), (.32f, 1.08f), (.44f, 1), (1.55f, 1), (1.9f, 0));
@@ -161,7 +161,7 @@ public static class FeelingClips
         pose.Face = t switch { < .1f or > 1.8f => null, < 1.35f => Face.Happy, _ => Face.Winking };
     });
 
-    /// <summary>Animation of a sad person who slumps and sobs.</summary>
+    /// <summary>Animation of a sad person slumping and sobbing.</summary>
     public static readonly Clip Sad = Clip.Once("Sad", seconds: 2.2f, (pose, t) =>
     {
         float breath = Peak(t, 0, .3f, .55f);
@@ -176,7 +176,7 @@ public static class FeelingClips
         pose.Face = t switch { < .85f => Face.Sad, < 2.05f => Face.Tearful, _ => null };
     });
 
-    /// <summary>Animation of a person who refuses, with a shake of the head and hands that push away.</summary>
+    /// <summary>Animation of a person refusing: they shake their head and push away with both hands.</summary>
     public static readonly Clip Refusing = Clip.Once("Refusing", seconds: 1.6f, (pose, t) =>
     {
         float amount = InterpolateKeys(t, (0, 0), (.1f, -.15f), (.3f, 1.08f), (.42f, 1), (1.25f, 1), (1.6f, 0));
@@ -190,7 +190,7 @@ public static class FeelingClips
         pose.Face = t is > .1f and < 1.5f ? Face.Grumpy : null;
     });
 
-    /// <summary>Animation of a person who shrugs with the palms up.</summary>
+    /// <summary>Animation of a person shrugging with the palms up.</summary>
     public static readonly Clip Shrugging = Clip.Once("Shrugging", seconds: 1.4f, (pose, t) =>
     {
         float amount = InterpolateKeys(t, (0, 0), (.14f, -.2f), (.36f, 1.15f), (.5f, 1), (1, 1), (1.22f, -.1f), (1.4f, 0));
@@ -204,7 +204,7 @@ public static class FeelingClips
         pose.Face = t is > .15f and < 1.25f ? Face.Thoughtful : null;
     });
 
-    /// <summary>Animation of a person who scolds with a raised fist.</summary>
+    /// <summary>Animation of a person scolding with a raised fist.</summary>
     public static readonly Clip Scolding = Clip.Once("Scolding", seconds: 1.8f, (pose, t) =>
     {
         float amount = InterpolateKeys(t, (0, 0), (.14f, -.2f), (.36f, 1.1f), (.48f, 1), (1.45f, 1), (1.8f, 0));
@@ -221,7 +221,7 @@ public static class FeelingClips
         pose.Face = t is > .1f and < 1.65f ? Face.Angry : null;
     });
 
-    /// <summary>Animation of a person who loses balance: tips back and forth with flailing arms, without falling.</summary>
+    /// <summary>Animation of a person losing their balance: they tip back and forth with flailing arms, without falling.</summary>
     public static readonly Clip LosingBalance = Clip.Once("LosingBalance", seconds: 1.8f, (pose, t) =>
     {
         float tip = InterpolateKeys(t, (0, 0), (.08f, .15f), (.3f, -1), (.55f, -.8f), (.8f, -1.1f), (1.1f, .7f), (1.35f, -.2f),

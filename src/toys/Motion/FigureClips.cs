@@ -98,7 +98,7 @@ public static class FigureClips
     public static readonly Clip Waving = Wave("Waving", ArmRight, ElbowRight, HandRight, ArmLeft, side: 1);
     public static readonly Clip WavingLeft = Wave("Waving-Left", ArmLeft, ElbowLeft, HandLeft, ArmRight, side: -1);
 
-    /// <summary>Animation of a figure that waves with an object in both arms. The object rocks from side to side.</summary>
+    /// <summary>Animation of a figure waving with an object in both arms. The object rocks from side to side.</summary>
     public static readonly Clip WavingHolding = Clip.Once("Waving-Holding", seconds: 1.6f, (pose, t) =>
     {
         float amount = Plateau(t, 0, .2f, 1.3f, 1.6f);
@@ -131,19 +131,20 @@ public static class FigureClips
     public static readonly Clip Celebrating = Clip.Once("Celebrating", seconds: 1.9f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .16f, .26f);
-        float first = Arc(t, .24f, .72f);
-        float second = Arc(t, .90f, 1.28f);
-        float up = InterpolateKeys(t, (0, 0), (.16f, -.22f), (.34f, 1.06f), (.5f, 1), (1.5f, 1), (1.9f, 0));
+        float firstHop = Arc(t, .24f, .72f);
+        float secondHop = Arc(t, .90f, 1.28f);
+        float armLift = InterpolateKeys(t, (0, 0), (.16f, -.22f), (.34f, 1.06f), (.5f, 1), (1.5f, 1), (1.9f, 0));
         float pump = SineWave(t, 2.6f) * Plateau(t, .5f, .6f, 1.4f, 1.6f);
 
-        pose.Squash(Root, .22f * crouch + .17f * DampedOscillation(t - .72f, frequency: 3, damping: 9) + .10f * DampedOscillation(t - 1.28f,
-            frequency: 3, damping: 9) - .07f * first);
-        pose.Move(Root, y: .85f * first + .45f * second);
-        pose.RotatePair(ArmRight, x: -12 * up, z: 108 * up + 10 * pump);
-        pose.RotatePair(ElbowRight, z: 10 * up - 16 * pump);
-        pose.RotatePair(LegRight, z: 16 * first + 10 * second);
-        pose.Rotate(Body, x: 10 * crouch - 5 * up, z: 5 * pump);
-        pose.Rotate(Head, x: 8 * crouch - 10 * up, z: -6 * pump);
+        float firstLanding = DampedOscillation(t - .72f, frequency: 3, damping: 9);
+        float secondLanding = DampedOscillation(t - 1.28f, frequency: 3, damping: 9);
+        pose.Squash(Root, .22f * crouch + .17f * firstLanding + .10f * secondLanding - .07f * firstHop);
+        pose.Move(Root, y: .85f * firstHop + .45f * secondHop);
+        pose.RotatePair(ArmRight, x: -12 * armLift, z: 108 * armLift + 10 * pump);
+        pose.RotatePair(ElbowRight, z: 10 * armLift - 16 * pump);
+        pose.RotatePair(LegRight, z: 16 * firstHop + 10 * secondHop);
+        pose.Rotate(Body, x: 10 * crouch - 5 * armLift, z: 5 * pump);
+        pose.Rotate(Head, x: 8 * crouch - 10 * armLift, z: -6 * pump);
         pose.Face = t is > .16f and < 1.75f ? Face.Excited : null;
     });
 
@@ -199,7 +200,7 @@ public static class FigureClips
         pose.Face = Face.Surprised;
     });
 
-    /// <summary>Animation of a figure that lands on its bottom after a fall.</summary>
+    /// <summary>Animation of a figure landing on its bottom after a fall.</summary>
     public static readonly Clip Landing = Clip.Once("Landing", seconds: .8f, (pose, t) =>
     {
         float knock = DampedOscillation(t - .08f, frequency: 2.6f, damping: 7);
@@ -228,7 +229,7 @@ public static class FigureClips
         pose.Squash(Root, .10f * lean - .13f * DampedOscillation(t - .56f, frequency: 3, damping: 8));
     });
 
-    /// <summary>Animation of a figure that hops on the spot. The figure is in the air from .18 to .55 seconds.</summary>
+    /// <summary>Animation of a figure hopping on the spot. The figure is in the air from .18 to .55 seconds.</summary>
     public static readonly Clip Hopping = Clip.Once("Hopping", seconds: .8f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .13f, .2f);
@@ -380,15 +381,15 @@ public static class FigureClips
     static Clip Wave(string name, Joint arm, Joint elbow, Joint hand, Joint otherArm, float side) =>
         Clip.Once(name, seconds: 1.6f, (pose, t) =>
     {
-        float up = InterpolateKeys(t, (0, 0), (.12f, -.12f), (.34f, 1.08f), (.46f, 1), (1.25f, 1), (1.6f, 0));
+        float armLift = InterpolateKeys(t, (0, 0), (.12f, -.12f), (.34f, 1.08f), (.46f, 1), (1.25f, 1), (1.6f, 0));
         float wag = SineWave(t, 2.6f) * Plateau(t, .25f, .45f, 1.2f, 1.45f);
 
-        pose.Rotate(arm, x: -14 * up, z: side * (88 * up + 12 * wag));
-        pose.Rotate(elbow, z: side * (18 * up + 36 * wag));
+        pose.Rotate(arm, x: -14 * armLift, z: side * (88 * armLift + 12 * wag));
+        pose.Rotate(elbow, z: side * (18 * armLift + 36 * wag));
         pose.Rotate(hand, z: side * 16 * wag);
-        pose.Rotate(otherArm, z: side * -8 * up);
-        pose.Rotate(Body, z: side * 9 * up);
-        pose.Rotate(Head, z: side * (7 * up - 2 * wag), x: -4 * up);
+        pose.Rotate(otherArm, z: side * -8 * armLift);
+        pose.Rotate(Body, z: side * 9 * armLift);
+        pose.Rotate(Head, z: side * (7 * armLift - 2 * wag), x: -4 * armLift);
         pose.Squash(Body, .05f * DampedOscillation(t - .34f));
         pose.Face = t < 1.45f ? Face.Happy : null;
     });
@@ -409,17 +410,19 @@ public static class FigureClips
 
     static void Walk(Pose pose, float t)
     {
+        const float StrideDegrees = 37;
         float stride = SineWave(t, 1.25f);
-        float pass = SineWave(t, 1.25f, phase: .25f);
-        float bob = MathF.Abs(pass);
+        float sideShift = SineWave(t, 1.25f, phase: .25f);
+        float bob = MathF.Abs(sideShift);
 
-        pose.Rotate(LegRight, x: -37 * stride);
-        pose.Rotate(LegLeft, x: 37 * stride);
-        pose.Rotate(FootRight, x: 34 * stride - 14 * MathF.Max(0, pass));
-        pose.Rotate(FootLeft, x: -34 * stride - 14 * MathF.Max(0, -pass));
-        // The figure's legs have no knees. Instead, the hips tip sideways to let the free foot pass, and sink while the legs are apart.
-        pose.Rotate(Hips, z: 5 * pass);
-        pose.Move(Hips, x: -.05f * pass, y: MathF.Cos(float.DegreesToRadians(37 * stride)) - .98f);
+        pose.Rotate(LegRight, x: -StrideDegrees * stride);
+        pose.Rotate(LegLeft, x: StrideDegrees * stride);
+        pose.Rotate(FootRight, x: 34 * stride - 14 * MathF.Max(0, sideShift));
+        pose.Rotate(FootLeft, x: -34 * stride - 14 * MathF.Max(0, -sideShift));
+        // The figure's legs have no knees. Instead, the hips tip sideways to let the free foot sideShift, and sink while the legs are apart.
+        float hipHeight = MathF.Cos(float.DegreesToRadians(StrideDegrees * stride));
+        pose.Rotate(Hips, z: 5 * sideShift);
+        pose.Move(Hips, x: -.05f * sideShift, y: hipHeight - .98f);
         pose.Rotate(Body, x: 3, y: -8 * stride);
         pose.Squash(Body, .04f * (.5f - bob));
         pose.Rotate(ArmRight, x: 34 * stride, z: 3 * bob);
@@ -445,7 +448,8 @@ public static class FigureClips
         pose.RotatePair(ElbowRight, x: -38, y: -26);
     }
 
-    /// <summary>Poses a figure that is held in the air.</summary>
+    /// <summary>Sets the pose of a figure that dangles in the air.</summary>
+    /// <param name="t">Time within the clip.</param>
     public static void Dangle(Pose pose, float t)
     {
         float swing = SineWave(t, .625f);

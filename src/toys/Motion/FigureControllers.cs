@@ -11,14 +11,16 @@ public static class FigureControllers
 {
     const string SeatedCondition = "IsSitting, IsIdle | IsSitting, !IsInAir, WalkSpeed < .1";
 
+    const string StoppedOrMovingCondition = "IsIdle | IsDragged | IsSitting | WalkSpeed > .1";
+
     static readonly AnimatorLayer whole = new("Whole body",
+    [
         WhenTriggered("Fall", Falling) with { ExitCondition = "IsIdle | IsDragged | !IsInAir", BlendSeconds = .1f },
         WhenTriggered("Land", Landing) with { BlendSeconds = .05f, HoldSeconds = .1f },
         WhenTriggered("StandUp", StandingUp) with { BlendSeconds = .1f },
         WhenTriggered("Hop", Hopping) with { BlendSeconds = .08f },
         // The code that starts the jump also ends it.
-        WhenTriggered("Jump", Jumping) with { ExitCondition = "IsIdle | IsDragged | IsSitting | WalkSpeed > .1", BlendSeconds = .06f,
-            HoldSeconds = 2 },
+        WhenTriggered("Jump", Jumping) with { ExitCondition = StoppedOrMovingCondition, BlendSeconds = .06f, HoldSeconds = 2 },
         WhenTriggered("Splash", SwimmingSplash),
         WhenTriggered("Wave", SwimmingWave, condition: "IsSwimming"),
         WhenTriggered("Wave", WavingHolding.Seated(), condition: "IsSitting, IsHoldingItem", name: "Sitting-Waving"),
@@ -28,17 +30,13 @@ public static class FigureControllers
         WhenTriggered("Wave", WavingLeft, condition: "RightArmLiftAmount > .1", name: "Waving"),
         WhenTriggered("Wave", Waving),
         WhenTriggered("Laugh", SwimmingLaugh, condition: "IsSwimming"),
-        WhenTriggered("Laugh", SittingLaughing, condition: "IsSitting"),
-        WhenTriggered("Laugh", Laughing),
-        WhenTriggered("Celebrate", SittingCelebrating, condition: "IsSitting"),
-        WhenTriggered("Celebrate", Celebrating),
-        WhenTriggered("Fret", SittingFretting, condition: "IsSitting"),
-        WhenTriggered("Fret", Fretting),
-        WhenTriggered("Freak", Freaking.Seated(), condition: "IsSitting"),
-        WhenTriggered("Freak", Freaking),
+        .. CreateGesture("Laugh", sitting: SittingLaughing, standing: Laughing),
+        .. CreateGesture("Celebrate", sitting: SittingCelebrating, standing: Celebrating),
+        .. CreateGesture("Fret", sitting: SittingFretting, standing: Fretting),
+        .. CreateGesture("Freak", sitting: Freaking.Seated(), standing: Freaking),
         WhenTriggered("Fart", Farting),
         WhenTriggered("PickUp", PickingUp),
-        WhenTriggered("Climb", PlaygroundClips.Climbing) with { ExitCondition = "IsIdle | IsDragged | IsSitting | WalkSpeed > .1" },
+        WhenTriggered("Climb", PlaygroundClips.Climbing) with { ExitCondition = StoppedOrMovingCondition },
         WhenTriggered("Catch", HandClips.Catching.Seated(), condition: "IsSitting", name: "Catching"),
         WhenTriggered("Catch", HandClips.Catching),
         // At double speed, the object leaves the hands after .4 seconds.
@@ -50,8 +48,7 @@ public static class FigureControllers
         WhenTriggered("Eat", SittingEating, condition: "IsSitting") with { ExitCondition = "IsIdle" },
         WhenTriggered("Eat", Eating) with { ExitCondition = "IsIdle" },
         WhenTriggered("Drink", Drinking) with { ExitCondition = "IsIdle" },
-        WhenTriggered("Sleep", BedtimeClips.SittingFallingAsleep, condition: "IsSitting"),
-        WhenTriggered("Sleep", BedtimeClips.FallingAsleep),
+        .. CreateGesture("Sleep", sitting: BedtimeClips.SittingFallingAsleep, standing: BedtimeClips.FallingAsleep),
         WhenTriggered("WakeUp", BedtimeClips.SittingWakingUp, condition: "IsSitting") with { BlendSeconds = .3f },
         WhenTriggered("WakeUp", BedtimeClips.WakingUp) with { BlendSeconds = .3f },
         WhenTriggered("DiscoPoses", PlaygroundClips.Pointing.Once(), name: "Disco-Poses"),
@@ -83,10 +80,15 @@ public static class FigureControllers
         While("IsInAir, IsHoldingItem", HangingHolding) with { BlendSeconds = .12f },
         While("IsInAir", Hanging) with { BlendSeconds = .12f },
         While("IsHoldingItem", WalkingHolding) with { SpeedParameter = "WalkSpeed" },
-        Else(Walking) with { SpeedParameter = "WalkSpeed" })
+        Else(Walking) with { SpeedParameter = "WalkSpeed" },
+    ])
     {
         DefaultExitCondition = "IsIdle | IsDragged",
     };
+
+    /// <summary>Creates the two states of a gesture, one for seated figures and one for all others.</summary>
+    static AnimatorState[] CreateGesture(string trigger, Clip sitting, Clip standing) =>
+        [WhenTriggered(trigger, sitting, condition: "IsSitting"), WhenTriggered(trigger, standing)];
 
     public static readonly AnimatorController Figure = new("Figure",
         whole,

@@ -12,7 +12,7 @@ public static class HandClips
     /// <summary>Name of the animation event for a bite or a gulp. The event's number counts the bites, starting with 1.</summary>
     public const string Bite = "Bite";
 
-    /// <summary>Name of the animation event for chewing. The event's number is the number of crumbs.</summary>
+    /// <summary>Name of the animation event for chewing. The event's argument is the number of crumbs.</summary>
     public const string Chew = "Chew";
 
     /// <summary>Name of the animation event for the end of a meal.</summary>
@@ -24,7 +24,7 @@ public static class HandClips
     /// <summary>Name of the animation event for the moment when the hands let go of an object.</summary>
     public const string Release = "Release";
 
-    /// <summary>Animation of a person who eats an object in three bites with full cheeks, then wriggles happily.</summary>
+    /// <summary>Animation of a person eating an object in three bites with full cheeks, then wriggling happily.</summary>
     public static readonly Clip Eating = Clip.Once("Eating", seconds: 2.5f, (pose, t) =>
     {
         float amount = Plateau(t, 0, .2f, 1.9f, 2.15f);
@@ -44,7 +44,7 @@ public static class HandClips
         Events = [(.38f, Bite, 1), (.42f, Chew, 6), (.98f, Bite, 2), (1.02f, Chew, 6), (1.58f, Bite, 3), (1.62f, Chew, 10), (2.3f, Eaten)],
     };
 
-    /// <summary>Animation of a person who drinks in three gulps, leaning further back with each, then hiccups.</summary>
+    /// <summary>Animation of a person drinking in three gulps, leaning further back with each, and then hiccuping.</summary>
     public static readonly Clip Drinking = Clip.Once("Drinking", seconds: 2, (pose, t) =>
     {
         float up = InterpolateKeys(t, (0, 0), (.1f, -.12f), (.36f, 1), (1.35f, 1), (1.62f, 0));
@@ -60,7 +60,7 @@ public static class HandClips
         pose.Face = t switch { < .2f => null, < 1.35f => Face.Singing, < 1.68f => Face.Pleased, _ => Face.Surprised };
     }) with { Events = [(.6f, Bite, 1), (.9f, Bite, 2), (1.18f, Bite, 3), (1.8f, Eaten)] };
 
-    /// <summary>Animation of a person who lifts a heavy object with both hands.</summary>
+    /// <summary>Animation of a person lifting a heavy object with both hands.</summary>
     public static readonly Clip Lifting = Clip.Once("Lifting", seconds: 1.5f, (pose, t) =>
     {
         float bend = InterpolateKeys(t, (0, 0), (.2f, 1), (.4f, .8f), (.62f, .9f), (.9f, -.4f), (1.2f, .08f), (1.5f, 0));
@@ -79,7 +79,7 @@ public static class HandClips
         pose.Face = t switch { < .2f => null, < .7f => Face.EmbarrassedRed, < 1.1f => Face.Surprised, _ => Face.Happy };
     }) with { Events = [(.18f, Grab)] };
 
-    /// <summary>Animation of a person who throws an object with both hands, after a wide backswing.</summary>
+    /// <summary>Animation of a person throwing an object with both hands, after a wide backswing.</summary>
     public static readonly Clip Throwing = Clip.Once("Throwing", seconds: 1.6f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .2f, .42f);
@@ -99,7 +99,7 @@ public static class HandClips
         pose.Face = t switch { < .75f => Face.Mischievous, < 1.5f => Face.Excited, _ => null };
     }) with { Events = [(.81f, Release)] };
 
-    /// <summary>Animation of a person who waits for a throw with open arms, shuffling from side to side.</summary>
+    /// <summary>Animation of a person waiting for a throw with open arms, shuffling from side to side.</summary>
     public static readonly Clip AwaitingCatch = Clip.Loop("AwaitingCatch", seconds: 1, (pose, t) =>
     {
         float shuffle = SineWave(t, 1);
@@ -116,7 +116,7 @@ public static class HandClips
         pose.Face = Face.Surprised;
     });
 
-    /// <summary>Animation of a person who catches an object and is pushed back on the heels.</summary>
+    /// <summary>Animation of a person catching an object and being pushed back onto their heels.</summary>
     public static readonly Clip Catching = Clip.Once("Catching", seconds: 1.2f, (pose, t) =>
     {
         float open = InterpolateKeys(t, (0, 0), (.16f, 1.08f), (.26f, 1), (.38f, 0));

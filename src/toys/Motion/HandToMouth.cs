@@ -11,7 +11,7 @@ using static Joint;
 /// </summary>
 sealed class HandToMouth
 {
-    // Duration in which the hand moves to the mouth, and of the movement back, in seconds.
+    // Time that the hand takes to move to the mouth, and again to move back, in seconds.
     const float ReachSeconds = .3f;
 
     // Height of the point on the object that touches the mouth, as a fraction of the object's height. For food, it is the middle, and for
@@ -24,27 +24,43 @@ sealed class HandToMouth
     readonly Pose pose = new();
     Vector3? mouthOffset;
 
+    /// <summary>Bite or sip that is being taken.</summary>
+    /// <param name="Time">Time within the clip, in seconds.</param>
+    readonly record struct Bite(Clip Clip, float Time, Transform Meal, bool IsInRightHand, bool IsDrink)
+    {
+        /// <summary>Progress of the hand's way to the mouth, from 0 to 1. It falls again at the end of the clip.</summary>
+        public float ReachProgress => Math.Clamp(MathF.Min(Time, Clip.Length - Time) / ReachSeconds, 0, 1);
+    }
+
     public void Apply(RiggedModelRenderer toy, Animator animator, Transform? rightHand, Transform? leftHand)
     {
-        if (animator.CurrentState()?.Clip is not { } clip) return;
-        if (clip != FigureClips.Eating && clip != FigureClips.SittingEating && clip != FigureClips.Drinking) return;
+        if (FindBite(animator, rightHand, leftHand) is not { } bite) return;
+        pose.Clear();
+        bite.Clip.Apply(pose, bite.Time);
+        if (bite.IsInRightHand) PoseRightArm(toy, bite.ReachProgress);
+        else PoseLeftArm(toy, bite.ReachProgress, restsRightArm: rightHand is { Children.Count: 0 });
+        MoveMealToMouth(toy, bite);
+    }
+
+    static Bite? FindBite(Animator animator, Transform? rightHand, Transform? leftHand)
+    {
+        if (animator.CurrentState()?.Clip is not { } clip) return null;
+        if (clip != FigureClips.Eating && clip != FigureClips.SittingEating && clip != FigureClips.Drinking) return null;
         bool isDrink = clip == FigureClips.Drinking;
         var rightMeal = FindMeal(rightHand, isDrink);
-        bool isRight = rightMeal is not null;
         var meal = rightMeal ?? FindMeal(leftHand, isDrink);
-        if (meal is null) return;
+        if (meal is null) return null;
         float time = MathF.Min(animator.GetProgress(), 1) * clip.Length;
-        float progress = Math.Clamp(MathF.Min(time, clip.Length - time) / ReachSeconds, 0, 1);
-        pose.Clear();
-        clip.Apply(pose, time);
-        if (isRight) PoseRightArm(toy, progress);
-        else PoseLeftArm(toy, progress, restsRightArm: rightHand is { Children.Count: 0 });
+        return new(clip, time, meal, IsInRightHand: rightMeal is not null, isDrink);
+    }
 
-        var shoulder = toy[isRight ? ArmRight : ArmLeft];
-        if (shoulder is null || toy[Head] is not { } head || meal.Object.GetInChildren<Renderer>() is not { } renderer) return;
+    void MoveMealToMouth(RiggedModelRenderer toy, Bite bite)
+    {
+        var shoulder = toy[bite.IsInRightHand ? ArmRight : ArmLeft];
+        if (shoulder is null || toy[Head] is not { } head || bite.Meal.Object.GetInChildren<Renderer>() is not { } renderer) return;
         mouthOffset ??= HeadSetup.GetMouthPosition(toy.RiggedModel);
-        float contactHeight = isDrink ? DrinkContactHeight : FoodContactHeight;
-        LowerArm(shoulder, renderer.Bounds, head.PointToWorld(mouthOffset.Value), contactHeight, progress);
+        float contactHeight = bite.IsDrink ? DrinkContactHeight : FoodContactHeight;
+        LowerArm(shoulder, renderer.Bounds, head.PointToWorld(mouthOffset.Value), contactHeight, bite.ReachProgress);
     }
 
     void PoseRightArm(RiggedModelRenderer toy, float progress)

@@ -18,7 +18,7 @@ sealed class HeadLookAt
     float yawSpeed;
     float elevationSpeed;
 
-    /// <summary>Whether the toy's head still has to rotate far, which is a good moment to blink.</summary>
+    /// <summary>Whether the toy's head still has far to turn, which is a good moment to blink.</summary>
     public bool IsTurning { get; private set; }
 
     /// <summary>Rotates the toy's head towards its target by one frame.</summary>

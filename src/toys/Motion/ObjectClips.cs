@@ -12,13 +12,21 @@ public static class ObjectClips
 {
     public static readonly Clip Resting = Clip.Loop("Idle", seconds: 1, (_, _) => { });
 
-    public static readonly Clip Open = Clip.Once("Open", seconds: .7f, (pose, t) => OpenLid(pose, InterpolateKeys(t, (0, 0), (.09f, -.06f),
-        (.34f, 1.12f), (.5f, .96f), (.7f, 1)), DampedOscillation(t - .3f, frequency: 3, damping: 8)));
+    public static readonly Clip Open = Clip.Once("Open", seconds: .7f, (pose, t) =>
+    {
+        float opening = InterpolateKeys(t, (0, 0), (.09f, -.06f), (.34f, 1.12f), (.5f, .96f), (.7f, 1));
+        float rattle = DampedOscillation(t - .3f, frequency: 3, damping: 8);
+        OpenLid(pose, opening, rattle);
+    });
 
     public static readonly Clip Opened = Clip.Loop("Opened", seconds: 1, (pose, _) => OpenLid(pose, 1, 0));
 
-    public static readonly Clip Close = Clip.Once("Close", seconds: .65f, (pose, t) => OpenLid(pose, InterpolateKeys(t, (0, 1),
-        (.08f, 1.05f), (.28f, 0), (.36f, .08f), (.44f, 0)), DampedOscillation(t - .27f, frequency: 3.4f, damping: 9)));
+    public static readonly Clip Close = Clip.Once("Close", seconds: .65f, (pose, t) =>
+    {
+        float opening = InterpolateKeys(t, (0, 1), (.08f, 1.05f), (.28f, 0), (.36f, .08f), (.44f, 0));
+        float rattle = DampedOscillation(t - .27f, frequency: 3.4f, damping: 9);
+        OpenLid(pose, opening, rattle);
+    });
 
     /// <summary>Default animation of an object that wobbles when tapped.</summary>
     public static readonly Clip Wobble = Clip.Once("Wobble", seconds: .9f, (pose, t) =>
@@ -34,7 +42,7 @@ public static class ObjectClips
         pose.Rotate(Body, y: 4 * SineWave(t, 5) * amount, z: 9 * SineWave(t, 9) * amount);
     });
 
-    /// <summary>Animation of an object that pulses twice to attract the player's attention.</summary>
+    /// <summary>Animation of an object pulsing twice to attract the player's attention.</summary>
     public static readonly Clip Pulse = Clip.Once("Pulse", seconds: .8f, (pose, t) =>
         SetScale(pose, 1 + .14f * Arc(t, 0, .3f) + .09f * Arc(t, .34f, .62f) - .03f * Arc(t, .62f, .8f)));
 
@@ -50,7 +58,7 @@ public static class ObjectClips
 
     public static readonly Clip Spinning = Clip.Loop("Spinning", seconds: 1, (pose, t) => pose.Rotate(Body, y: 360 * t));
 
-    /// <summary>Animation of a flat object that rotates in its own plane, such as a sun, a wheel or a star.</summary>
+    /// <summary>Animation of a flat object rotating in its own plane, such as a sun, a wheel or a star.</summary>
     public static readonly Clip Rolling = Clip.Loop("Rolling", seconds: 4, (pose, t) => pose.Rotate(Body, z: -90 * t));
 
     public static readonly Clip RollOnce = Clip.Once("RollOnce", seconds: 1.2f,
@@ -62,7 +70,7 @@ public static class ObjectClips
         SetScale(pose, 1.06f + .03f * SineWave(t, 4));
     });
 
-    /// <summary>Animation of an object that appears: it grows from nothing, with a small bounce.</summary>
+    /// <summary>Animation of an object appearing: it grows from nothing, with a small bounce.</summary>
     public static readonly Clip Appear = Clip.Once("Appear", seconds: .55f, (pose, t) =>
     {
         SetScale(pose, InterpolateKeys(t, (0, .001f), (.24f, 1.16f), (.38f, .95f), (.55f, 1)));
@@ -74,7 +82,7 @@ public static class ObjectClips
 
     public static readonly Clip Gone = Clip.Loop("Gone", seconds: 1, (pose, _) => SetScale(pose, scale: .001f));
 
-    /// <summary>Animation of an object in action that jumps lively, such as a music box.</summary>
+    /// <summary>Animation of an object that bounces about while it is working, such as a music box that is playing.</summary>
     public static readonly Clip Play = Clip.Once("Play", seconds: 1.2f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .1f, .18f);
@@ -95,7 +103,7 @@ public static class ObjectClips
         pose.Move(Body, y: .5f * jump);
     });
 
-    /// <summary>Animation of a splash of water that rises, spreads and sinks.</summary>
+    /// <summary>Animation of a splash of water rising, spreading and sinking.</summary>
     public static readonly Clip Splash = Clip.Once("Splash", seconds: .6f, (pose, t) =>
     {
         float up = InterpolateKeys(t, (0, .001f), (.12f, 1.25f), (.24f, 1), (.6f, .001f));
@@ -112,11 +120,11 @@ public static class ObjectClips
         pose.Rotate(Body, y: -5 * SineWave(t, 4) * amount);
     });
 
-    /// <summary>Animation of an object that is squeezed between two fingers and trembles.</summary>
+    /// <summary>Animation of an object trembling while it is squeezed between two fingers.</summary>
     public static readonly Clip Held =
         Clip.Loop("Held", seconds: 1, (pose, t) => pose.Scale(Body, 1.13f + .01f * SineWave(t, 6), .80f - .012f * SineWave(t, 6), 1.08f));
 
-    /// <summary>Animation of an object that springs back after it was squeezed.</summary>
+    /// <summary>Animation of an object springing back after it was squeezed.</summary>
     public static readonly Clip Released =
         Clip.Once("Released", seconds: .8f, (pose, t) => pose.Squash(Body, .20f * DampedOscillation(t, frequency: 2.8f, damping: 5.5f)));
 
@@ -126,11 +134,11 @@ public static class ObjectClips
         pose.Rotate(Body, z: 5 * SineWave(t, 1 / .6f));
     });
 
-    /// <summary>Animation of a balloon that is inflated. The clip's time is the fill level, from 0 to 1.</summary>
+    /// <summary>Animation of a balloon being inflated. The clip's time is the fill level, from 0 to 1.</summary>
     public static readonly Clip Filling = Clip.Once("Filling", seconds: 1, (pose, t) => SetScale(pose, .1f + .9f * t));
 
     /// <summary>
-    /// Animation of a balloon that bends in the wind. The clip's time is the direction: 0 for one side, .5 for upright and 1 for the other
+    /// Animation of a balloon bending in the wind. The clip's time is the direction: 0 for one side, .5 for upright and 1 for the other
     /// side.
     /// </summary>
     public static readonly Clip Bending = Clip.Once("Bending", seconds: 1, (pose, t) => pose.Rotate(Root, z: 34 * (1 - 2 * t)));

@@ -47,10 +47,12 @@ public static class ObjectControllers
     /// Returns the default animator controller of objects with an additional clip that plays while the object is idle, such as a running
     /// engine or a boat on the waves.
     /// </summary>
-    public static AnimatorController GetLoopController(Clip clip) => loopControllers.GetOrAdd(clip, static clip => Default with
+    public static AnimatorController GetLoopController(Clip clip) => loopControllers.GetOrAdd(clip, static clip =>
     {
-        Name = clip.Name,
-        Layers = [Default.Layers[0] with { States = [.. Default.Layers[0].States.SkipLast(1), Else(clip)] }],
+        var layer = Default.Layers[0];
+        // The last state of the layer is the idle state.
+        var otherStates = layer.States.SkipLast(1);
+        return Default with { Name = clip.Name, Layers = [layer with { States = [.. otherStates, Else(clip)] }] };
     });
 
     /// <summary>

@@ -8,60 +8,60 @@ using static Joint;
 /// <summary>Animation clips of figures on an outing: on trains, in the car wash, in a queue and in the air.</summary>
 public static class OutingClips
 {
-    /// <summary>Animation of a figure that turns twice on the spot, with a dizzy wobble at the end.</summary>
+    /// <summary>Animation of a figure turning twice on the spot, with a dizzy wobble at the end.</summary>
     public static readonly Clip Spinning = Clip.Once("Spinning", seconds: 1.9f, (pose, t) =>
     {
-        float wind = Peak(t, 0, .22f, .36f);
-        float angle = InterpolateKeys(t, (.22f, 0), (.95f, .62f), (1.4f, 1));
-        float fly = Plateau(t, .22f, .5f, 1, 1.4f);
+        float windUp = Peak(t, 0, .22f, .36f);
+        float turnProgress = InterpolateKeys(t, (.22f, 0), (.95f, .62f), (1.4f, 1));
+        float armsOut = Plateau(t, .22f, .5f, 1, 1.4f);
         float dizzy = DampedOscillation(t - 1.38f, frequency: 2.6f, damping: 6);
 
-        pose.Rotate(Root, y: -34 * wind + 720 * angle);
-        pose.Squash(Root, .15f * wind - .06f * fly + .12f * dizzy);
+        pose.Rotate(Root, y: -34 * windUp + 720 * turnProgress);
+        pose.Squash(Root, .15f * windUp - .06f * armsOut + .12f * dizzy);
         pose.Move(Root, y: .22f * Arc(t, .3f, .62f) + .16f * Arc(t, .72f, 1.0f));
-        pose.RotatePair(ArmRight, z: 72 * fly + 22 * MathF.Abs(dizzy));
-        pose.Rotate(LegRight, x: 22 * fly);
-        pose.Rotate(Body, x: 8 * wind, z: 9 * dizzy);
-        pose.Rotate(Head, x: -8 * fly, y: -16 * wind + 14 * fly, z: -13 * dizzy);
+        pose.RotatePair(ArmRight, z: 72 * armsOut + 22 * MathF.Abs(dizzy));
+        pose.Rotate(LegRight, x: 22 * armsOut);
+        pose.Rotate(Body, x: 8 * windUp, z: 9 * dizzy);
+        pose.Rotate(Head, x: -8 * armsOut, y: -16 * windUp + 14 * armsOut, z: -13 * dizzy);
         pose.Face = t switch { < .2f => null, < 1.45f => Face.Excited, _ => Face.Silly };
     });
 
-    /// <summary>Animation of a figure that scrubs a wall with an object in its right hand.</summary>
+    /// <summary>Animation of a figure scrubbing a wall with an object in its right hand.</summary>
     public static readonly Clip Brushing = Clip.Once("Brushing", seconds: 2.1f, (pose, t) =>
     {
-        float amount = Plateau(t, 0, .25f, 1.8f, 2.1f);
-        float rub = SineWave(t, 2.6f) * amount;
-        float round = SineWave(t, 2.6f, phase: .25f) * amount;
+        float reach = Plateau(t, 0, .25f, 1.8f, 2.1f);
+        float scrubbing = SineWave(t, 2.6f) * reach;
+        float circling = SineWave(t, 2.6f, phase: .25f) * reach;
 
-        pose.Rotate(ArmRight, x: -92 * amount + 46 * rub, y: 14 * round);
-        pose.Rotate(ElbowRight, x: -14 * amount - 16 * rub);
-        pose.Rotate(ArmLeft, x: -34 * amount, z: -12 * amount - 6 * rub);
-        pose.Rotate(ElbowLeft, x: -30 * amount);
-        pose.Rotate(Body, x: 9 * amount + 9 * rub, y: -9 * amount + 6 * round);
-        pose.Squash(Root, .05f * amount + .045f * rub);
-        pose.RotatePair(LegRight, z: 6 * amount);
-        pose.Rotate(Head, x: -5 * amount - 6 * rub, y: 8 * amount);
+        pose.Rotate(ArmRight, x: -92 * reach + 46 * scrubbing, y: 14 * circling);
+        pose.Rotate(ElbowRight, x: -14 * reach - 16 * scrubbing);
+        pose.Rotate(ArmLeft, x: -34 * reach, z: -12 * reach - 6 * scrubbing);
+        pose.Rotate(ElbowLeft, x: -30 * reach);
+        pose.Rotate(Body, x: 9 * reach + 9 * scrubbing, y: -9 * reach + 6 * circling);
+        pose.Squash(Root, .05f * reach + .045f * scrubbing);
+        pose.RotatePair(LegRight, z: 6 * reach);
+        pose.Rotate(Head, x: -5 * reach - 6 * scrubbing, y: 8 * reach);
         pose.Face = t is > .2f and < 1.9f ? Face.Pleased : null;
     });
 
-    /// <summary>Animation of a figure that shakes off water, like a wet dog.</summary>
+    /// <summary>Animation of a figure shaking off water, like a wet dog.</summary>
     public static readonly Clip Shaking = Clip.Once("Shaking", seconds: 1.7f, (pose, t) =>
     {
         float brace = Plateau(t, 0, .2f, 1.3f, 1.6f);
-        float amount = Plateau(t, .18f, .34f, 1.05f, 1.4f);
-        float front = SineWave(t, 6) * amount;
-        float middle = SineWave(t, 6, phase: -.14f) * amount;
-        float back = SineWave(t, 6, phase: -.28f) * amount;
+        float shaking = Plateau(t, .18f, .34f, 1.05f, 1.4f);
+        float headSwing = SineWave(t, 6) * shaking;
+        float bodySwing = SineWave(t, 6, phase: -.14f) * shaking;
+        float tailSwing = SineWave(t, 6, phase: -.28f) * shaking;
 
         pose.Squash(Root, .10f * brace);
-        pose.Rotate(Head, x: 10 * brace, z: 26 * front);
-        pose.Rotate(Neck, z: 10 * front);
-        pose.Rotate(Body, z: 13 * middle, y: 7 * back);
-        pose.RotatePair(EarRight, z: 46 * MathF.Abs(front));
-        pose.Rotate(Tail, y: 40 * back);
-        pose.Rotate(TailMiddle, y: 40 * back);
-        pose.Rotate(ArmRight, z: 42 * amount + 20 * middle);
-        pose.Rotate(ArmLeft, z: -42 * amount + 20 * middle);
+        pose.Rotate(Head, x: 10 * brace, z: 26 * headSwing);
+        pose.Rotate(Neck, z: 10 * headSwing);
+        pose.Rotate(Body, z: 13 * bodySwing, y: 7 * tailSwing);
+        pose.RotatePair(EarRight, z: 46 * MathF.Abs(headSwing));
+        pose.Rotate(Tail, y: 40 * tailSwing);
+        pose.Rotate(TailMiddle, y: 40 * tailSwing);
+        pose.Rotate(ArmRight, z: 42 * shaking + 20 * bodySwing);
+        pose.Rotate(ArmLeft, z: -42 * shaking + 20 * bodySwing);
         pose.RotatePair(ForelegRight, z: 9 * brace);
         pose.RotatePair(HindlegRight, z: 9 * brace);
         pose.RotatePair(LegRight, z: 8 * brace);
@@ -70,11 +70,13 @@ public static class OutingClips
         pose.Face = t is > .15f and < 1.45f ? Face.Laughing2 : null;
     });
 
-    /// <summary>Animation of a figure that needs a toilet urgently: it steps from one foot to the other with its knees together.</summary>
+    /// <summary>
+    /// Animation of a figure that urgently needs the toilet: it steps from one foot to the other with its knees together.
+    /// </summary>
     public static readonly Clip NeedingToPee = Clip.Loop("Need-To-Pee", seconds: 2, (pose, t) =>
     {
         float step = SineWave(t, 2);
-        float delayed = SineWave(t, 2, phase: -.12f);
+        float delayedStep = SineWave(t, 2, phase: -.12f);
         float squeeze = .5f + .5f * SineWave(t, .5f);
 
         pose.Squash(Root, .05f + .05f * squeeze);
@@ -85,18 +87,18 @@ public static class OutingClips
         pose.Rotate(Body, x: 15 + 4 * squeeze, y: -7 * step);
         pose.RotatePair(ArmRight, x: -24, y: -26, z: -24);
         pose.RotatePair(ElbowRight, x: -26, y: -36);
-        pose.Rotate(Head, x: -10, y: 9 * SineWave(t, .5f, phase: .2f), z: -6 * delayed);
+        pose.Rotate(Head, x: -10, y: 9 * SineWave(t, .5f, phase: .2f), z: -6 * delayedStep);
         pose.Face = Face.ScaredNervous;
     });
 
-    /// <summary>Animation of a figure on a train seat that celebrates with raised arms.</summary>
+    /// <summary>Animation of a figure celebrating with raised arms on a train seat.</summary>
     public static readonly Clip TrainCelebrating = Clip.Once("Sitting-Celebrating-Train", seconds: 2.2f, (pose, t) =>
     {
-        float up = InterpolateKeys(t, (0, 0), (.14f, -.2f), (.36f, 1.08f), (.5f, 1), (1.8f, 1), (2.2f, 0));
-        Ride(pose, t, up);
-        pose.RotatePair(ArmRight, x: -12 * up, z: 112 * up + 12 * SineWave(t, 2.5f, phase: .1f) * up);
-        pose.RotatePair(ElbowRight, z: 12 * up - 18 * SineWave(t, 2.5f) * up);
-        pose.Rotate(Head, x: -10 * up, z: 6 * SineWave(t, 1.25f) * up);
+        float armLift = InterpolateKeys(t, (0, 0), (.14f, -.2f), (.36f, 1.08f), (.5f, 1), (1.8f, 1), (2.2f, 0));
+        Ride(pose, t, armLift);
+        pose.RotatePair(ArmRight, x: -12 * armLift, z: 112 * armLift + 12 * SineWave(t, 2.5f, phase: .1f) * armLift);
+        pose.RotatePair(ElbowRight, z: 12 * armLift - 18 * SineWave(t, 2.5f) * armLift);
+        pose.Rotate(Head, x: -10 * armLift, z: 6 * SineWave(t, 1.25f) * armLift);
         pose.Face = t is > .2f and < 2f ? Face.Excited : null;
     });
 
@@ -116,7 +118,7 @@ public static class OutingClips
         pose.Face = t switch { > 2.2f => null, < 1.15f => Face.Laughing, _ => Face.Laughing2 };
     });
 
-    /// <summary>Animation of a frightened figure on a train seat that holds on tight and cowers.</summary>
+    /// <summary>Animation of a frightened figure on a train seat, holding on tight and cowering.</summary>
     public static readonly Clip TrainFretting = Clip.Once("Sitting-Fretting-Train", seconds: 2.2f, (pose, t) =>
     {
         float amount = Plateau(t, 0, .25f, 1.8f, 2.2f);
@@ -132,18 +134,18 @@ public static class OutingClips
         pose.Face = t switch { < 1.2f => Face.ScaredNervous, < 2 => Face.Screaming, _ => null };
     });
 
-    /// <summary>Animation of a figure that hovers in the air with beating arms or wings.</summary>
+    /// <summary>Animation of a figure hovering in the air, flapping its arms or wings.</summary>
     public static readonly Clip Hovering = Clip.Loop("Hovering", seconds: 2, (pose, t) =>
     {
         float beat = SineWave(t, 2);
-        float delayed = SineWave(t, 2, phase: -.14f);
+        float delayedBeat = SineWave(t, 2, phase: -.14f);
         float drift = SineWave(t, .5f);
 
         pose.Move(Root, y: .07f * SineWave(t, 2, phase: -.3f) + .05f * drift);
         pose.Squash(Root, -.04f);
         pose.Rotate(Hips, x: 9, z: 4 * drift);
         pose.RotatePair(ArmRight, x: -8, z: 66 + 20 * beat);
-        pose.RotatePair(ElbowRight, z: 16 * delayed);
+        pose.RotatePair(ElbowRight, z: 16 * delayedBeat);
         pose.Rotate(LegRight, x: 22 + 8 * drift, z: 5);
         pose.Rotate(LegLeft, x: 8 - 8 * drift, z: -5);
         pose.RotatePair(FootRight, x: 22);
@@ -151,7 +153,7 @@ public static class OutingClips
         pose.Face = Face.Happy;
     }) with { LeavesHeadFree = true };
 
-    /// <summary>Animation of a flying figure that lies flat in the air with its arms spread.</summary>
+    /// <summary>Animation of a figure flying flat through the air with its arms spread.</summary>
     public static readonly Clip Flying = Clip.Loop("Flying", seconds: 2, (pose, t) =>
     {
         float beat = SineWave(t, 1.5f);

@@ -6,14 +6,15 @@ namespace Toybox.Toys.Motion;
 using static Joint;
 
 /// <summary>
-/// Animation clips of round people that differ from those of the small figures. All others are in <see cref="FigureClips"/>.
+/// Animation clips of round people, the large figures with a wide body, where they differ from the clips of small figures. All others are
+/// in <see cref="FigureClips"/>.
 /// </summary>
 public static class PersonClips
 {
-    /// <summary>Animation of a round person who walks fast. Replaces running.</summary>
+    /// <summary>Animation of a round person walking fast. Replaces running.</summary>
     public static readonly Clip Trotting = Clip.Loop("Trotting", seconds: .56f, (pose, t) => Waddle(pose, t, 1 / .56f, 1.35f));
 
-    /// <summary>Animation of a round person who waddles on short legs.</summary>
+    /// <summary>Animation of a round person waddling on short legs.</summary>
     public static readonly Clip Walking = Clip.Loop("Walk", seconds: .8f, (pose, t) => Waddle(pose, t, 1.25f, 1)) with
     {
         IdleClip = FigureClips.Idling, FastClip = Trotting, FastSpeed = 2, ReferenceLegHeight = .85f,
@@ -26,21 +27,21 @@ public static class PersonClips
         FigureClips.Embrace(pose, 2 * SineWave(t, 2.5f));
     }) with { IdleClip = FigureClips.Holding, ReferenceLegHeight = .85f, Events = Walking.Events };
 
-    /// <summary>Animation of a person who rides an animal. The rider sits still while the animal stands.</summary>
+    /// <summary>Animation of a person riding an animal. The rider sits still while the animal stands.</summary>
     public static readonly Clip Riding = Clip.Loop("Riding", seconds: .8f, (pose, t) =>
     {
         float jolt = MathF.Abs(SineWave(t, 1.25f));
-        float late = MathF.Abs(SineWave(t, 1.25f, phase: -.08f));
+        float delayedJolt = MathF.Abs(SineWave(t, 1.25f, phase: -.08f));
         float sway = SineWave(t, 1.25f);
 
         Straddle(pose);
         pose.Move(Root, y: .12f * jolt);
         pose.RotatePair(LegRight, z: 9 * jolt);
-        pose.Rotate(Body, x: 10 - 9 * late, z: 3 * sway);
+        pose.Rotate(Body, x: 10 - 9 * delayedJolt, z: 3 * sway);
         pose.Squash(Body, .05f - .08f * jolt);
-        pose.RotatePair(ArmRight, x: -54 + 14 * late, y: -10);
+        pose.RotatePair(ArmRight, x: -54 + 14 * delayedJolt, y: -10);
         pose.RotatePair(ElbowRight, x: -22, y: -14);
-        pose.Rotate(Head, x: 7 * late - 6, z: -4 * sway);
+        pose.Rotate(Head, x: 7 * delayedJolt - 6, z: -4 * sway);
     }) with { IdleClip = Clip.Loop("Mounted", seconds: 4, (pose, t) =>
     {
         float breath = SineWave(t, .5f);
@@ -51,7 +52,7 @@ public static class PersonClips
         pose.Rotate(Head, z: -2.5f * SineWave(t, .25f), x: 1.5f * breath);
     }) };
 
-    /// <summary>Animation of a person who puts down an object with both hands.</summary>
+    /// <summary>Animation of a person putting down an object with both hands.</summary>
     public static readonly Clip PuttingDown = Clip.Once("PutDownItem", seconds: 1.1f, (pose, t) =>
     {
         float bend = InterpolateKeys(t, (0, 0), (.45f, 1), (.62f, 1), (.9f, -.08f), (1.1f, 0));
@@ -66,19 +67,19 @@ public static class PersonClips
         pose.Squash(Root, .07f * Arc(t, .2f, .7f) - .05f * DampedOscillation(t - .9f, frequency: 3, damping: 8));
     }) with { Events = [(.6f, HandClips.Release)] };
 
-    /// <summary>Poses a person who walks with a waddle.</summary>
+    /// <summary>Sets the pose of a person who walks with a waddle.</summary>
     /// <param name="frequency">Number of double steps per second.</param>
     /// <param name="amplitude">Length of the steps, relative to a normal walk.</param>
     static void Waddle(Pose pose, float t, float frequency, float amplitude)
     {
         float stride = SineWave(t, frequency);
-        float pass = SineWave(t, frequency, phase: .25f);
-        float lift = MathF.Abs(pass);
+        float sideShift = SineWave(t, frequency, phase: .25f);
+        float lift = MathF.Abs(sideShift);
 
-        pose.Rotate(LegRight, x: -25 * amplitude * stride, z: 2 + 5 * MathF.Max(0, pass));
-        pose.Rotate(LegLeft, x: 25 * amplitude * stride, z: -2 - 5 * MathF.Max(0, -pass));
-        pose.Rotate(Hips, z: 7 * pass);
-        pose.Move(Hips, x: -.07f * pass, y: .05f * lift - .02f);
+        pose.Rotate(LegRight, x: -25 * amplitude * stride, z: 2 + 5 * MathF.Max(0, sideShift));
+        pose.Rotate(LegLeft, x: 25 * amplitude * stride, z: -2 - 5 * MathF.Max(0, -sideShift));
+        pose.Rotate(Hips, z: 7 * sideShift);
+        pose.Move(Hips, x: -.07f * sideShift, y: .05f * lift - .02f);
         pose.Rotate(Body, x: 5 * amplitude - 2, y: -9 * amplitude * stride, z: 3 * SineWave(t, frequency, phase: .17f));
         pose.Squash(Body, .045f * amplitude * (.5f - SineWave(t, frequency * 2, phase: .08f)));
         pose.Rotate(ArmRight, x: 24 * amplitude * stride, z: 9 + 5 * lift);

@@ -10,8 +10,8 @@ using static Joint;
 public static class PlaygroundClips
 {
     /// <summary>
-    /// Animation of a person who jumps onto a seat. The person is in the air for the first .38 seconds, in which code must move the person
-    /// to the seat.
+    /// Animation of a person jumping onto a seat. The person is in the air for the first .38 seconds, in which code must move the person to
+    /// the seat.
     /// </summary>
     public static readonly Clip JumpingToSit = Clip.Once("JumpingToSit", seconds: .9f, (pose, t) =>
     {
@@ -30,36 +30,36 @@ public static class PlaygroundClips
         pose.Face = t < .8f ? Face.Excited : null;
     });
 
-    /// <summary>Animation of a person who lands on the bottom and stands up.</summary>
+    /// <summary>Animation of a person landing on their bottom and standing up again.</summary>
     public static readonly Clip Plumping = Clip.Once("Plumping", seconds: 1.45f, (pose, t) =>
     {
         if (t < .65f) FigureClips.Landing.Evaluate(pose, t);
         else FigureClips.StandingUp.Evaluate(pose, t - .65f);
     });
 
-    /// <summary>Animation of a person who climbs hand over hand.</summary>
+    /// <summary>Animation of a person climbing hand over hand.</summary>
     public static readonly Clip Climbing = Clip.Loop("Climbing", seconds: .7f, (pose, t) =>
     {
         float reach = SineWave(t, 1 / .7f);
-        float late = SineWave(t, 1 / .7f, phase: -.1f);
+        float delayedReach = SineWave(t, 1 / .7f, phase: -.1f);
         float pull = SineWave(t, 2 / .7f);
 
         pose.Rotate(ArmRight, x: -96 - 32 * reach, y: 30);
         pose.Rotate(ArmLeft, x: -96 + 32 * reach, y: -30);
         ReachOut(pose, ArmRight, .6f + .4f * reach);
         ReachOut(pose, ArmLeft, .6f - .4f * reach);
-        pose.Rotate(ElbowRight, x: -22 + 20 * late);
-        pose.Rotate(ElbowLeft, x: -22 - 20 * late);
-        pose.Rotate(LegRight, x: -36 + 34 * late, z: 6);
-        pose.Rotate(LegLeft, x: -36 - 34 * late, z: -6);
-        pose.Move(Hips, x: .09f * late, y: .06f * pull, z: -.1f);
-        pose.Rotate(Hips, z: 8 * late);
+        pose.Rotate(ElbowRight, x: -22 + 20 * delayedReach);
+        pose.Rotate(ElbowLeft, x: -22 - 20 * delayedReach);
+        pose.Rotate(LegRight, x: -36 + 34 * delayedReach, z: 6);
+        pose.Rotate(LegLeft, x: -36 - 34 * delayedReach, z: -6);
+        pose.Move(Hips, x: .09f * delayedReach, y: .06f * pull, z: -.1f);
+        pose.Rotate(Hips, z: 8 * delayedReach);
         pose.Squash(Body, -.05f * pull);
-        pose.Rotate(Head, x: -17, z: -8 * late);
+        pose.Rotate(Head, x: -17, z: -8 * delayedReach);
         pose.Face = Face.Brave;
     }) with { Events = [(.17f, FigureClips.Step), (.52f, FigureClips.Step)] };
 
-    /// <summary>Animation of a person on a slide, who leans back with raised arms.</summary>
+    /// <summary>Animation of a person on a slide, leaning back with raised arms.</summary>
     public static readonly Clip Sliding = Clip.Loop("Sliding", seconds: 1, (pose, t) =>
     {
         float flutter = SineWave(t, 3);
@@ -77,68 +77,75 @@ public static class PlaygroundClips
         pose.Face = Face.Excited;
     });
 
-    /// <summary>Animation of a person who dances the twist, down to the floor and up again.</summary>
+    /// <summary>Animation of a person dancing the twist, down to the floor and up again.</summary>
     public static readonly Clip Twisting = Clip.Loop("Twisting", seconds: 2, (pose, t) =>
     {
         float twist = SineWave(t, 2);
-        float low = InterpolateKeys(t, (0, 0), (.9f, 1), (1.2f, 1), (1.6f, -.4f), (2, 0));
+        float crouch = InterpolateKeys(t, (0, 0), (.9f, 1), (1.2f, 1), (1.6f, -.4f), (2, 0));
 
-        pose.Squash(Root, .2f * low);
+        pose.Squash(Root, .2f * crouch);
         pose.Rotate(Hips, y: 34 * twist, z: 7 * twist);
         pose.Move(Hips, x: .1f * twist);
-        pose.RotatePair(LegRight, z: 10 + 8 * low);
-        pose.Rotate(Body, x: 8 * low, y: -58 * SineWave(t, 2, phase: -.04f));
-        pose.RotatePair(ArmRight, x: -24, z: 30 - 20 * low);
+        pose.RotatePair(LegRight, z: 10 + 8 * crouch);
+        pose.Rotate(Body, x: 8 * crouch, y: -58 * SineWave(t, 2, phase: -.04f));
+        pose.RotatePair(ArmRight, x: -24, z: 30 - 20 * crouch);
         pose.RotatePair(ElbowRight, x: -66);
-        pose.Rotate(Head, x: -10 * low, y: 20 * twist, z: -9 * SineWave(t, 2, phase: -.12f));
-        pose.Face = low > .5f ? Face.Silly : Face.Laughing;
+        pose.Rotate(Head, x: -10 * crouch, y: 20 * twist, z: -9 * SineWave(t, 2, phase: -.12f));
+        pose.Face = crouch > .5f ? Face.Silly : Face.Laughing;
     });
 
-    /// <summary>Animation of a disco dancer who points at the sky and the floor, and ends in a spin.</summary>
+    /// <summary>Animation of a disco dancer pointing at the sky and the floor, and ending in a spin.</summary>
     public static readonly Clip Pointing = Clip.Loop("Pointing", seconds: 2.8f, (pose, t) =>
     {
-        float point = InterpolateKeys(t % 1, (0, 0), (.2f, 1.1f), (.3f, 1), (.5f, 1), (.72f, -.08f), (.82f, 0)) * Fall(t, 1.9f, 2);
-        float hip = 2 * point - 1;
-        float spin = InterpolateKeys(t, (1.9f, 0), (2.08f, -.05f), (2.62f, 1.03f), (2.8f, 1));
-        float jump = Arc(t, 2.08f, 2.6f);
+        const float SpinStart = 1.9f;
+        const float JumpStart = 2.08f;
+        const float JumpEnd = 2.6f;
+        const float End = 2.8f;
+        float arm = InterpolateKeys(t % 1, (0, 0), (.2f, 1.1f), (.3f, 1), (.5f, 1), (.72f, -.08f), (.82f, 0));
+        float pointing = arm * Fall(t, SpinStart, 2);
+        float hipShift = 2 * pointing - 1;
+        float spin = InterpolateKeys(t, (SpinStart, 0), (JumpStart, -.05f), (2.62f, 1.03f), (End, 1));
+        float jump = Arc(t, JumpStart, JumpEnd);
+        float takeOffCrouch = Arc(t, SpinStart, 2.1f);
+        float landingCrouch = Arc(t, 2.58f, End);
 
         pose.Rotate(Root, y: 360 * spin);
         pose.Move(Root, y: .4f * jump);
-        pose.Squash(Root, .06f - .13f * point - .1f * jump + .14f * Arc(t, 1.9f, 2.1f) + .14f * Arc(t, 2.58f, 2.8f));
-        pose.Move(Hips, x: .14f * hip);
-        pose.Rotate(Body, z: 13 * hip, y: -14 * (1 - point));
-        pose.Rotate(LegRight, z: 10 - 9 * hip);
-        pose.Rotate(LegLeft, z: -10 - 9 * hip);
-        pose.Rotate(ArmRight, x: -46 + 30 * point, y: -50 * (1 - point), z: 98 * point + 50 * jump);
-        ReachOut(pose, ArmRight, point);
+        pose.Squash(Root, .06f - .13f * pointing - .1f * jump + .14f * takeOffCrouch + .14f * landingCrouch);
+        pose.Move(Hips, x: .14f * hipShift);
+        pose.Rotate(Body, z: 13 * hipShift, y: -14 * (1 - pointing));
+        pose.Rotate(LegRight, z: 10 - 9 * hipShift);
+        pose.Rotate(LegLeft, z: -10 - 9 * hipShift);
+        pose.Rotate(ArmRight, x: -46 + 30 * pointing, y: -50 * (1 - pointing), z: 98 * pointing + 50 * jump);
+        ReachOut(pose, ArmRight, pointing);
         PutHandOnHip(pose, 1, left: true);
-        pose.Rotate(Head, x: 4 - 16 * point, y: 14 * hip, z: 5 * hip);
-        var pointingFace = point > .5f ? Face.Winking : Face.Happy;
+        pose.Rotate(Head, x: 4 - 16 * pointing, y: 14 * hipShift, z: 5 * hipShift);
+        var pointingFace = pointing > .5f ? Face.Winking : Face.Happy;
         pose.Face = t > 2 ? Face.Excited : pointingFace;
     });
 
-    /// <summary>Animation of a person who dances the chicken dance, with flapping elbows and a waggling bottom.</summary>
+    /// <summary>Animation of a person doing the chicken dance, with flapping elbows and a waggling bottom.</summary>
     public static readonly Clip Flapping = Clip.Loop("Flapping", seconds: 2, (pose, t) =>
     {
-        float tail = Plateau(t, .85f, 1.1f, 1.75f, 2);
-        float flap = SineWave(t, 3) * (1 - tail);
-        float waggle = SineWave(t, 4) * tail;
+        float tailWagging = Plateau(t, .85f, 1.1f, 1.75f, 2);
+        float flap = SineWave(t, 3) * (1 - tailWagging);
+        float waggle = SineWave(t, 4) * tailWagging;
 
         pose.Move(Root, y: .18f * MathF.Max(0, flap));
-        pose.Squash(Root, .14f * tail - .08f * flap);
+        pose.Squash(Root, .14f * tailWagging - .08f * flap);
         pose.Rotate(Hips, y: 30 * waggle);
-        pose.Move(Hips, z: -.2f * tail, x: .08f * waggle);
-        pose.Rotate(Body, x: 6 + 26 * tail, y: -22 * waggle);
-        pose.Rotate(LegRight, x: -40 * MathF.Max(0, SineWave(t, 1.5f)) * (1 - tail), z: 9);
-        pose.Rotate(LegLeft, x: -40 * MathF.Max(0, -SineWave(t, 1.5f)) * (1 - tail), z: -9);
-        pose.RotatePair(ArmRight, x: 20 * tail, z: 42 + 34 * flap);
+        pose.Move(Hips, z: -.2f * tailWagging, x: .08f * waggle);
+        pose.Rotate(Body, x: 6 + 26 * tailWagging, y: -22 * waggle);
+        pose.Rotate(LegRight, x: -40 * MathF.Max(0, SineWave(t, 1.5f)) * (1 - tailWagging), z: 9);
+        pose.Rotate(LegLeft, x: -40 * MathF.Max(0, -SineWave(t, 1.5f)) * (1 - tailWagging), z: -9);
+        pose.RotatePair(ArmRight, x: 20 * tailWagging, z: 42 + 34 * flap);
         pose.RotatePair(ElbowRight, x: -30, z: -112);
         pose.Move(Head, z: .12f * flap);
-        pose.Rotate(Head, x: -6 - 26 * tail + 7 * flap);
-        pose.Face = tail > .5f ? Face.Cheeky : Face.Singing;
+        pose.Rotate(Head, x: -6 - 26 * tailWagging + 7 * flap);
+        pose.Face = tailWagging > .5f ? Face.Cheeky : Face.Singing;
     });
 
-    /// <summary>Animation of a person who needs a toilet and hurries along in small steps.</summary>
+    /// <summary>Animation of a person who needs the toilet, hurrying along with small steps.</summary>
     public static readonly Clip HurryingToPee = Clip.Loop("HurryingToPee", seconds: .4f, (pose, t) =>
     {
         float step = SineWave(t, 2.5f);

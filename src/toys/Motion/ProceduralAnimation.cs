@@ -54,6 +54,9 @@ public sealed class ProceduralAnimation : Component, IGreeter
     public string GetSoundName(string what) =>
         Voice?.GetSoundName(what) ?? throw new InvalidOperationException($"{Name} has no voice to say \"{what}\".");
 
+    // The names of all sleeping states contain "Sleep" or "Asleep".
+    bool IsAsleep => animator?.CurrentState()?.Name.Contains("leep") == true;
+
     bool IsUnhappy => (Face?)body?.FaceIndex is Sad or Tearful or ScaredNervous or Screaming or Sick or SickWithThermometer;
 
     /// <summary>
@@ -62,17 +65,16 @@ public sealed class ProceduralAnimation : Component, IGreeter
     /// </summary>
     bool IGreeter.Greet()
     {
-        bool isAsleep = animator?.CurrentState()?.Name.Contains("leep") == true;
-        if (Voice is null || !isAsleep && Sound.IsSpeaking(Transform)) return false;
+        if (Voice is null || !IsAsleep && Sound.IsSpeaking(Transform)) return false;
         double now = Sound.Now;
-        Sound.Play(GetSoundName(GetGreeting(isAsleep)), Transform, volume: .7f, Voice.Pitch);
+        Sound.Play(GetSoundName(GetGreeting()), Transform, volume: .7f, Voice.Pitch);
         // A snore that was already playing does not count as a greeting.
         return Sound.HasStartedSince(Transform, now);
     }
 
-    string GetGreeting(bool isAsleep)
+    string GetGreeting()
     {
-        if (isAsleep) return "snore";
+        if (IsAsleep) return "snore";
         return IsUnhappy ? "uh_oh" : "hello";
     }
 
@@ -123,8 +125,7 @@ public sealed class ProceduralAnimation : Component, IGreeter
     void MoveJoints(RiggedModelRenderer body, Animator animator)
     {
         if (!wasVisible) sway.Reset();
-        sway.Apply(body, hangs: animator.CurrentState()?.Clip.SwingsWhenCarried == true,
-            sits: animator.Pose.SittingAmount > .5f, Time.Delta);
+        sway.Apply(body, GetSwayMode(animator), Time.Delta);
         var lookPoint = LookTarget.IsAlive() ? LookTarget.Position : LookPoint ?? FindLookPoint();
         headLookAt.Apply(body, lookPoint, Time.Delta);
         handToMouth.Apply(body, animator, rightHand, leftHand);
@@ -134,6 +135,12 @@ public sealed class ProceduralAnimation : Component, IGreeter
             bone.Apply(body, Time.Delta);
         }
         if (headLookAt.IsTurning) secondsToBlink = MathF.Min(secondsToBlink, 0);
+    }
+
+    static Sway.Mode GetSwayMode(Animator animator)
+    {
+        if (animator.CurrentState()?.Clip.SwingsWhenCarried == true) return Sway.Mode.Hanging;
+        return animator.Pose.SittingAmount > .5f ? Sway.Mode.Seated : Sway.Mode.None;
     }
 
     Vector3? FindLookPoint() =>

@@ -21,7 +21,8 @@ public static class ReachabilityKeeper
         var velocity = body.Velocity;
         var newVelocity = camera.KeepReachable(position, velocity, margin);
         // A sleeping body has already been checked, and a fast one will come to rest elsewhere.
-        if (newVelocity == velocity && !body.IsAsleep && velocity.Length() < 2 * ReturnSpeed && IsCovered(body, camera))
+        bool needsCheck = newVelocity == velocity && !body.IsAsleep && velocity.Length() < 2 * ReturnSpeed;
+        if (needsCheck && IsCovered(body, camera))
         {
             int direction = position.X < camera.Transform.Position.X ? 1 : -1;
             if (MathF.Abs(velocity.X) > ReturnSpeed / 2) direction = MathF.Sign(velocity.X);
@@ -30,13 +31,16 @@ public static class ReachabilityKeeper
         if (newVelocity != velocity) body.Velocity = newVelocity;
     }
 
-    /// <summary>Returns the velocity that moves an object without a physics body away from the edge of the screen.</summary>
+    /// <summary>
+    /// Corrects the velocity of an object without a physics body, so that the object moves back from the edge of the screen.
+    /// </summary>
     /// <param name="margin">Distance from the edge of the screen at which the object's centre comes to rest.</param>
     /// <returns>Corrected velocity, or the given velocity if the object is within reach.</returns>
     public static Vector3 KeepReachable(this Camera camera, Vector3 position, Vector3 velocity, float margin)
     {
-        int side = MathF.Sign(camera.ClampToView(position, margin).X - position.X);
-        return side != 0 && velocity.X * side is > -ReturnSpeed and < ReturnSpeed ? velocity with { X = side * ReturnSpeed } : velocity;
+        int directionToView = MathF.Sign(camera.ClampToView(position, margin).X - position.X);
+        bool isSlow = velocity.X * directionToView is > -ReturnSpeed and < ReturnSpeed;
+        return directionToView != 0 && isSlow ? velocity with { X = directionToView * ReturnSpeed } : velocity;
     }
 
     // Returns whether a fixed object hides a physics body: a tap on the centre of the body would hit the object in front of it.

@@ -10,7 +10,7 @@ public static class RideClips
 {
     public static readonly Clip Still = Clip.Loop("Parked", seconds: 1, (_, _) => { });
 
-    /// <summary>Animation of a vehicle with a running engine, which vibrates and sways slightly.</summary>
+    /// <summary>Animation of a vehicle with its engine running: it vibrates and sways slightly.</summary>
     public static readonly Clip Chugging = Clip.Loop("Chugging", seconds: 1, (pose, t) =>
     {
         pose.Squash(Body, .012f * SineWave(t, 6));
@@ -23,11 +23,11 @@ public static class RideClips
         pose.Rotate(Body, x: 3 * SineWave(t, .25f, phase: .2f), z: 2.5f * SineWave(t, .5f));
     });
 
-    /// <summary>Animation of a hanging ride that swings back and forth, such as a swing.</summary>
+    /// <summary>Animation of a hanging ride, such as a swing, swinging back and forth.</summary>
     public static readonly Clip Swinging =
         Clip.Loop("Swinging", seconds: 2.4f, (pose, t) => pose.Rotate(Body, x: -32 * SineWave(t, 1 / 2.4f)));
 
-    /// <summary>Animation of a ride on a hinge that moves up and down, such as a seesaw, with a bump at each end.</summary>
+    /// <summary>Animation of a hinged ride, such as a seesaw, moving up and down with a bump at each end.</summary>
     public static readonly Clip SeeSawing = Clip.Loop("SeeSawing", seconds: 2.4f, (pose, t) =>
         pose.Rotate(Body, z: 14 * InterpolateKeys(t, (0, -1), (.8f, .96f), (.95f, 1), (1.2f, 1), (2f, -.96f), (2.15f, -1), (2.4f, -1))));
 

@@ -28,28 +28,47 @@ sealed class Sway
 
     public void Reset() => isInitialised = false;
 
-    /// <summary>Rotates the swaying toy by one frame of the simulation.</summary>
-    /// <param name="hangs">Whether the toy is carried, held from above.</param>
-    public void Apply(RiggedModelRenderer renderer, bool hangs, bool sits, float seconds)
+    public enum Mode
     {
-        bool isMoved = hangs || sits;
-        weight = Math.Clamp(weight + (isMoved ? seconds : -seconds) * FadePerSecond, 0, 1);
-        bool isAtRest = !isMoved && weight == 0;
+        None,
+
+        /// <summary>The toy is carried, held from above.</summary>
+        Hanging,
+
+        /// <summary>The toy sits on a seat, which may move.</summary>
+        Seated,
+    }
+
+    /// <summary>Rotates the swaying toy by one frame of the simulation.</summary>
+    public void Apply(RiggedModelRenderer renderer, Mode mode, float seconds)
+    {
+        bool isSwaying = mode != Mode.None;
+        weight = Math.Clamp(weight + (isSwaying ? seconds : -seconds) * FadePerSecond, 0, 1);
+        bool isAtRest = !isSwaying && weight == 0;
         if (isAtRest || seconds <= 0 || renderer[Joint.Root] is not { } root || renderer[Joint.Body] is not { } body)
         {
             Reset();
             return;
         }
-        if (isMoved && isHanging != hangs)
+        if (isSwaying && isHanging != (mode == Mode.Hanging))
         {
-            isHanging = hangs;
+            isHanging = mode == Mode.Hanging;
             isInitialised = false;
         }
+        var (pivotPosition, restPosition) = GetPendulum(renderer);
+        Simulate(pivotPosition, restPosition, seconds);
+        TurnJoint(renderer, isHanging ? root : body, restPosition - pivotPosition, bob - pivotPosition);
+    }
+
+    /// <summary>
+    /// Returns the pivot of the pendulum by which the toy sways, and the rest position of its bob. A seated toy is an upright pendulum.
+    /// </summary>
+    (Vector3 Pivot, Vector3 RestPosition) GetPendulum(RiggedModelRenderer renderer)
+    {
         float height = renderer.RiggedModel.RestBounds.Max.Y * renderer.Transform.Scale.Y;
-        var position = renderer.Transform.Position + (isHanging ? new Vector3(0, height * GripHeight, 0) : default);
-        var restPosition = position + new Vector3(0, isHanging ? -height : height, 0);
-        Simulate(position, restPosition, seconds);
-        TurnJoint(renderer, isHanging ? root : body, restPosition - position, bob - position);
+        if (!isHanging) return (renderer.Transform.Position, renderer.Transform.Position + new Vector3(0, height, 0));
+        var grip = renderer.Transform.Position + new Vector3(0, height * GripHeight, 0);
+        return (grip, grip + new Vector3(0, -height, 0));
     }
 
     // Turns the toy by the angle between two directions from the pivot: to the bob's rest position, and to its current position.

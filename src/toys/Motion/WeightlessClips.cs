@@ -7,7 +7,7 @@ using static Joint;
 /// <summary>Animation clips of people in zero gravity.</summary>
 public static class WeightlessClips
 {
-    /// <summary>Animation of a person who floats in zero gravity, with slowly drifting arms and legs.</summary>
+    /// <summary>Animation of a person floating in zero gravity, with slowly drifting arms and legs.</summary>
     public static readonly Clip Floating = Clip.Loop("Floating", seconds: 6, (pose, t) => Drift(pose, t)) with { LeavesHeadFree = true };
 
     public static readonly Clip FloatingHolding = Clip.Loop("Floating-Holding", seconds: 6, (pose, t) =>

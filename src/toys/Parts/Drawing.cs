@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Parts;
 
-/// <summary>Extension methods for drawing toys that combine frequent calls of the mesh builder.</summary>
+/// <summary>Extension methods that bundle `MeshBuilder` calls which toys frequently need.</summary>
 public static class Drawing
 {
     /// <summary>Sets the paint of all shapes that are drawn next, and returns the mesh builder.</summary>
@@ -14,7 +14,7 @@ public static class Drawing
     /// <param name="tint">Colour for the parts that are painted with <see cref="Paint.Tinted"/>. Null keeps their paint.</param>
     public static void AddModel(this MeshBuilder mesh, Model model, Colour? tint = null) => mesh.AddMesh(model[mesh.Level], tint);
 
-    /// <summary>Adds a finished mesh at the origin of the builder.</summary>
+    /// <summary>Adds an existing mesh at the builder's origin.</summary>
     /// <param name="tint">Colour for the parts that are painted with <see cref="Paint.Tinted"/>. Null keeps their paint.</param>
     public static void AddMesh(this MeshBuilder builder, Mesh mesh, Colour? tint = null)
     {
@@ -35,19 +35,19 @@ public static class Drawing
         builder.AddsSmallDetails = false;
     }
 
-    /// <summary>Draws a box with rounded edges, whose centre is at a position.</summary>
+    /// <summary>Adds a box with rounded edges, whose centre is at a position.</summary>
     public static void AddBox(this MeshBuilder mesh, float x, float y, float z, Vector3 size, float edgeRadius, int steps = 2)
     {
         using (mesh.PushTransform(x, y, z)) mesh.AddBox(size, edgeRadius, steps);
     }
 
-    /// <summary>Draws a box with rounded edges, whose underside is at a position.</summary>
+    /// <summary>Adds a box with rounded edges, whose underside is at a position.</summary>
     public static void AddStandingBox(this MeshBuilder mesh, float x, float y, float z, Vector3 size, float edgeRadius, int steps = 2)
     {
         using (mesh.PushTransform(x, y, z)) mesh.AddStandingBox(size, edgeRadius, steps);
     }
 
-    /// <summary>Draws a surface of revolution whose lower end is at a position.</summary>
+    /// <summary>Adds a surface of revolution whose lower end is at a position.</summary>
     /// <param name="edgeRadius">Radius of the rounded corners of the profile.</param>
     public static void AddRevolved(this MeshBuilder mesh, Vector3 position, int segments, float edgeRadius,
         params ReadOnlySpan<Vector2> profile)
@@ -55,14 +55,15 @@ public static class Drawing
         using (mesh.PushTransform(position)) mesh.AddRevolved(segments, edgeRadius, profile);
     }
 
-    /// <summary>Draws a surface of revolution whose lower end is at a position.</summary>
+    /// <summary>Adds a surface of revolution whose lower end is at a position.</summary>
     public static void AddRevolved(this MeshBuilder mesh, Vector3 position, int segments, Outline profile)
     {
         using (mesh.PushTransform(position)) mesh.AddRevolved(segments, profile);
     }
 
-    /// <summary>Draws an upright plate with the given outline, whose origin is at a position.</summary>
+    /// <summary>Adds an upright plate that is extruded from an outline.</summary>
     /// <param name="edgeRadius">Radius of the rounded edges.</param>
+    /// <param name="position">Position of the outline's origin.</param>
     public static void AddExtruded(this MeshBuilder mesh, Vector3 position, Outline outline, float thickness, float edgeRadius,
         params ReadOnlySpan<Outline> holes)
     {
@@ -82,7 +83,7 @@ public static class Drawing
     public static Outline RoundedRectangle(this MeshBuilder mesh, float radius, float left, float bottom, float right, float top) =>
         mesh.RoundedOutline(radius, new(left, bottom), new(right, bottom), new(right, top), new(left, top));
 
-    /// <summary>Returns a smooth curve through the given points, as the profile of a surface of revolution.</summary>
+    /// <summary>Creates a smooth curve through the given points, as the profile of a surface of revolution.</summary>
     public static Outline CreateSmoothProfile(this MeshBuilder mesh, params ReadOnlySpan<Vector2> points)
     {
         Vector3[] corners = [.. points.ToArray().Select(point => new Vector3(point, 0))];
@@ -118,7 +119,7 @@ public static class Drawing
         return [.. curve, points[last]];
     }
 
-    /// <summary>Draws a flat dot on a surface.</summary>
+    /// <summary>Adds a flat dot on a surface.</summary>
     /// <param name="outward">Normal of the surface.</param>
     public static void AddDot(this MeshBuilder mesh, Vector3 position, Vector3 outward, float radius, int detail = 3)
     {
@@ -126,30 +127,30 @@ public static class Drawing
             mesh.AddSphere(default, new Vector3(radius, radius, radius * .35f), detail);
     }
 
-    /// <summary>Draws an upright cylinder or disc whose underside is at the origin.</summary>
+    /// <summary>Adds an upright cylinder or disc whose underside is at the origin.</summary>
     /// <param name="edgeRadius">Radius of the rounded edges.</param>
     public static void AddCylinder(this MeshBuilder mesh, float radius, float height, float edgeRadius = .06f, int segments = 28) =>
         mesh.AddRevolved(segments, edgeRadius, new(0, 0), new(radius, 0), new(radius, height), new(0, height));
 
-    /// <summary>Draws an upright cylinder or disc whose underside is at a position.</summary>
+    /// <summary>Adds an upright cylinder or disc whose underside is at a position.</summary>
     /// <param name="edgeRadius">Radius of the rounded edges.</param>
     public static void AddCylinder(this MeshBuilder mesh, Vector3 position, float radius, float height, float edgeRadius, int segments)
     {
         using (mesh.PushTransform(position)) mesh.AddCylinder(radius, height, edgeRadius, segments);
     }
 
-    /// <summary>Draws a disc that faces the camera. The centre of its back is at the origin.</summary>
+    /// <summary>Adds a disc that faces the camera. The centre of its back is at the origin.</summary>
     public static void AddUprightDisc(this MeshBuilder mesh, float radius, float thickness, float edgeRadius = .05f, int segments = 28)
     {
         using (mesh.PushTransform(Vector3.Zero, pitch: -90)) mesh.AddCylinder(radius, thickness, edgeRadius, segments);
     }
 
-    /// <summary>Draws a ring that faces the camera.</summary>
+    /// <summary>Adds a ring that faces the camera.</summary>
     public static void AddUprightRing(this MeshBuilder mesh, float radius, float thickness, int segments = 24) =>
         mesh.AddTube(thickness, segments: 10, [.. Angle.DirectionsBetween(0, 360, mesh.GetStepCount(segments, min: 10))
             .Select(direction => new Vector3(direction * radius, 0))]);
 
-    /// <summary>Draws a ring that lies flat.</summary>
+    /// <summary>Adds a flat, horizontal ring.</summary>
     public static void AddFlatRing(this MeshBuilder mesh, float radius, float thickness, int segments = 24)
     {
         using (mesh.PushTransform(Vector3.Zero, pitch: 90)) mesh.AddUprightRing(radius, thickness, segments);

@@ -17,15 +17,16 @@ static class SpecialBricks
 
     public static void DrawRoof(MeshBuilder mesh, int width)
     {
-        float halfWidth =  GetWidth(2) / 2;
-        using (mesh.PushTransform(Vector3.Zero, yaw: -90))
-            mesh.AddExtruded(mesh.RoundedOutline(Grid.EdgeRadius, new(-halfWidth, 0), new(halfWidth, 0), new(halfWidth, EavesHeight),
-                new(.12f, Height), new(-.12f, Height), new(-halfWidth, EavesHeight)), GetWidth(width), Grid.EdgeRadius);
+        float halfWidth = GetLength(2) / 2;
+        const float HalfRidgeWidth = .12f;
+        var gable = mesh.RoundedOutline(Grid.EdgeRadius, new(-halfWidth, 0), new(halfWidth, 0), new(halfWidth, EavesHeight),
+            new(HalfRidgeWidth, Height), new(-HalfRidgeWidth, Height), new(-halfWidth, EavesHeight));
+        using (mesh.PushTransform(Vector3.Zero, yaw: -90)) mesh.AddExtruded(gable, GetLength(width), Grid.EdgeRadius);
     }
 
     public static void DrawBow(MeshBuilder mesh, int width)
     {
-        float halfWidth =  GetWidth(2) / 2;
+        float halfWidth = GetLength(2) / 2;
         float archRadius = 2 * halfWidth - .14f;
         float archHeight = Height - EavesHeight;
         Vector2 archStart = new(halfWidth - .14f, EavesHeight);
@@ -34,12 +35,12 @@ static class SpecialBricks
         Vector2[] side = [new(-halfWidth, 0), new(halfWidth, 0), .. arch];
         // Rotate the mesh, so that the brick slopes down towards the camera.
         using (mesh.PushTransform(Vector3.Zero, yaw: 90))
-            mesh.AddExtruded(mesh.RoundedOutline(.08f, side), GetWidth(width), Grid.EdgeRadius);
+            mesh.AddExtruded(mesh.RoundedOutline(.08f, side), GetLength(width), Grid.EdgeRadius);
     }
 
     public static void DrawDome(MeshBuilder mesh, int width)
     {
-        float radius = GetWidth(width) / 2;
+        float radius = GetLength(width) / 2;
         var dome = Angle.DirectionsBetween(0, 90, mesh.GetStepCount(9, min: 4))
             .Select(direction => new Vector2(radius * MathF.Max(direction.X, 0), .16f + (Height - .16f) * direction.Y));
         mesh.AddRevolved(12 + 8 * width, Outline.SmoothOpen([new(0, 0), new(radius - .05f, 0), new(radius, .05f), .. dome]));
@@ -57,53 +58,57 @@ static class SpecialBricks
 
     public static void DrawStairs(MeshBuilder mesh, int width)
     {
-        float step = Grid.PegSpacing;
-        float rise = Grid.LayerHeight * 4 / 3;
-        using (mesh.PushTransform(Vector3.Zero, yaw: 90))
-        {
-            float halfWidth =  GetWidth(3) / 2;
-            float top = 4 * Grid.LayerHeight - Grid.Gap;
-            mesh.AddExtruded(mesh.RoundedOutline(.08f, new(-halfWidth, 0), new(halfWidth, 0), new(halfWidth, rise),
-                new(halfWidth - step, rise), new(halfWidth - step, 2 * rise), new(halfWidth - 2 * step, 2 * rise),
-                new(halfWidth - 2 * step, top), new(-halfWidth, top)), GetWidth(width), edgeRadius: .09f);
-        }
+        const float StepDepth = Grid.PegSpacing;
+        float stepHeight = Grid.LayerHeight * 4 / 3;
+        float halfDepth = GetLength(3) / 2;
+        float top = 4 * Grid.LayerHeight - Grid.Gap;
+        var side = mesh.RoundedOutline(.08f, new(-halfDepth, 0), new(halfDepth, 0),
+            new(halfDepth, stepHeight), new(halfDepth - StepDepth, stepHeight),
+            new(halfDepth - StepDepth, 2 * stepHeight), new(halfDepth - 2 * StepDepth, 2 * stepHeight),
+            new(halfDepth - 2 * StepDepth, top), new(-halfDepth, top));
+        using (mesh.PushTransform(Vector3.Zero, yaw: 90)) mesh.AddExtruded(side, GetLength(width), edgeRadius: .09f);
     }
 
     public static void DrawFence(MeshBuilder mesh, int width)
     {
         for (int i = 0; i < width; i++)
             mesh.AddStandingBox((i - (width - 1) / 2f) * Grid.PegSpacing, 0, 0, new(.34f, Height, .34f), edgeRadius: .1f);
-        foreach (float y in stackalloc[] { 0, .5f }) mesh.AddStandingBox(0, y, 0, new(GetWidth(width), .2f, .24f), edgeRadius: .08f);
+        foreach (float y in stackalloc[] { 0, .5f }) mesh.AddStandingBox(0, y, 0, new(GetLength(width), .2f, .24f), edgeRadius: .08f);
         mesh.AddPegs(width, depth: 1, Grid.BrickHeight);
     }
 
     public static void DrawLadder(MeshBuilder mesh)
     {
         float top = 6 * Grid.LayerHeight - Grid.Gap;
-        mesh.ForBothSides(GetWidth(2) / 2 - .13f, x => mesh.AddStandingBox(x, 0, 0, new(.26f, top, .3f), edgeRadius: .1f));
+        mesh.ForBothSides(GetLength(2) / 2 - .13f, x => mesh.AddStandingBox(x, 0, 0, new(.26f, top, .3f), edgeRadius: .1f));
         for (int i = 0; i < 5; i++) mesh.AddTube(radius: .1f, segments: 9, new(-.6f, .36f + i * .54f, 0), new(.6f, .36f + i * .54f, 0));
     }
 
     public static void DrawWindow(MeshBuilder mesh, int width)
     {
-        float halfWidth =  GetWidth(width) / 2;
+        const float FrameWidth = .24f;
+        // The pane and the glazing bars end inside the frame.
+        const float PaneInset = .22f;
+        const float BarInset = .2f;
+        float halfWidth = GetLength(width) / 2;
         float top = 4 * Grid.LayerHeight - Grid.Gap;
-        Outline Frame(float inset) => mesh.RoundedRectangle(.11f, -halfWidth + inset, inset, halfWidth - inset, top - inset);
-        mesh.AddExtruded(Frame(0), SinglePegWidth, Grid.EdgeRadius, Frame(.24f));
+        mesh.AddExtruded(CreateRectangle(inset: 0), SinglePegWidth, Grid.EdgeRadius, CreateRectangle(FrameWidth));
         mesh.AddPegs(width, depth: 1, 4 * Grid.LayerHeight);
-        mesh.SetPaint(WindowsAndDoors.PanePaint);
-        mesh.AddBox(0, top / 2, .08f, new(2 * halfWidth - .44f, top - .44f, .1f), edgeRadius: .03f, steps: 1);
-        mesh.SetPaint(Palette.Milk);
+        mesh.Paint = WindowsAndDoors.PanePaint;
+        mesh.AddBox(0, top / 2, .08f, new(2 * halfWidth - 2 * PaneInset, top - 2 * PaneInset, .1f), edgeRadius: .03f, steps: 1);
+        mesh.Paint = Palette.Milk;
         using (mesh.PushTransform(0, top / 2, -.02f))
         {
-            mesh.AddBox(new(.13f, top - .4f, .16f), edgeRadius: .05f);
-            mesh.AddBox(new(2 * halfWidth - .4f, .13f, .16f), edgeRadius: .05f);
+            mesh.AddBox(new(.13f, top - 2 * BarInset, .16f), edgeRadius: .05f);
+            mesh.AddBox(new(2 * halfWidth - 2 * BarInset, .13f, .16f), edgeRadius: .05f);
         }
+
+        Outline CreateRectangle(float inset) => mesh.RoundedRectangle(.11f, -halfWidth + inset, inset, halfWidth - inset, top - inset);
     }
 
     public static void DrawDoorFrame(MeshBuilder mesh)
     {
-        float halfWidth =  GetWidth(3) / 2;
+        float halfWidth = GetLength(3) / 2;
         float top = DoorHeight - Grid.Gap;
         mesh.AddExtruded(mesh.RoundedRectangle(radius: .1f, -halfWidth, 0, halfWidth, top), SinglePegWidth, Grid.EdgeRadius,
             mesh.RoundedRectangle(radius: .1f, -DoorHingeDistance, .2f, DoorHingeDistance, top - .25f));
@@ -183,5 +188,5 @@ static class SpecialBricks
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.12f), new Vector3(.17f, .17f, .2f), detail: 5);
     }
 
-    static float GetWidth(int pegs) => pegs * Grid.PegSpacing - Grid.Gap;
+    static float GetLength(int pegCount) => pegCount * Grid.PegSpacing - Grid.Gap;
 }

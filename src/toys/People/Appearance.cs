@@ -60,7 +60,7 @@ public sealed record Appearance
     public BackAccessory? BackAccessory { get; init; }
     public Colour BackAccessoryColour { get; init; } = Palette.Ocean;
 
-    /// <summary>Facial expression of the person while no animation sets another.</summary>
+    /// <summary>Default facial expression of the person, which animations can override.</summary>
     public Face Face { get; init; }
 
     /// <summary>

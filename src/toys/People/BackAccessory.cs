@@ -29,7 +29,7 @@ public sealed record BackAccessory(Model Model)
         DrawStraps(mesh);
     }));
 
-    /// <summary>Astronaut's backpack with two jets.</summary>
+    /// <summary>Astronaut's jetpack with two nozzles.</summary>
     public static BackAccessory Jets => field ??= new(Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.5f);

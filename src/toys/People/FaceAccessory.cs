@@ -85,7 +85,7 @@ public sealed record FaceAccessory(Model Model)
         }
     });
 
-    /// <summary>Returns the shape of a beard: a layer of hair on the chin and the cheeks.</summary>
+    /// <summary>Creates the shape of a beard: a layer of hair on the chin and cheeks.</summary>
     /// <param name="blendDistance">Roundness of the beard's upper edge.</param>
     /// <param name="top">Height of the beard's upper edge.</param>
     static Shape CreateBeard(float thickness, float blendDistance, float top) => FigureBuilder.Skull.Inflated(thickness)

@@ -35,12 +35,14 @@ public static class FigureBuilder
     // Created lazily, because Garment depends on Torso and may be initialised before it.
     static readonly Lazy<Model> chest = new(() => Garment.GetChestModel(isRound: false).CutFront(p => new(.5f - p.X, 1.04f - p.Y)));
 
+    /// <summary>Model of a figure's bare head, on which faces are printed.</summary>
+    public static Model Head => head;
+
     public static RiggedModel Build(Appearance appearance)
     {
         var (legScale, bodyScale, armScale, headScale) = appearance.Age;
         float width = MathF.Sqrt(bodyScale);
         float girth = width * appearance.Girth;
-        float thickness = MathF.Sqrt(armScale);
         var model = new RiggedModel { SeatHeight = .28f * bodyScale + (appearance.WheelchairColour is null ? 0 : Wheelchairs.Height) };
         model.AddBone(Joint.Hips, Joint.Root, new(0, .17f + .75f * legScale, 0));
         model.AddBone(Joint.Body, Joint.Hips, default, scale: new(girth, bodyScale, girth));
@@ -49,26 +51,36 @@ public static class FigureBuilder
 
         model.AddBone(Joint.Head, Joint.Body, new(0, 1.22f * bodyScale, .02f), scale: new(headScale));
         AddHead(model, appearance);
-
-        bool isBare = appearance.Garment.ShowsSkin;
-        var skin = GetSkinColour(appearance);
-        var sleeveColour = isBare ? skin : appearance.ClothColour;
-        var forearmColour = isBare || appearance.HasShortSleeves ? skin : appearance.ClothColour;
-        var legColour = isBare || appearance.HasBareLegs ? skin : appearance.TrouserColour;
-        Vector3 armSize = new(thickness, armScale, thickness);
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, new(.56f * girth, .98f * bodyScale, 0), arm, sleeveColour,
-            eulerAngles: new(0, 0, 22), armSize);
-        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, new(0, -.45f * armScale, 0), forearm, forearmColour, scale: armSize);
-        AddHands(model, appearance, new(0, -.36f * armScale, 0), thickness);
-        model.AddLimbPair(Joint.LegRight, Joint.Hips, new(.30f * girth, -.02f, 0), leg, legColour, scale: new(width, legScale, width));
-        model.AddLimbPair(Joint.FootRight, Joint.LegRight, new(0, -.73f * legScale, .02f), foot, appearance.ShoeColour, scale: new(width));
+        AddArms(model, appearance, shoulder: new(.56f * girth, .98f * bodyScale, 0), armScale);
+        AddLegs(model, appearance, hip: new(.30f * girth, -.02f, 0), legScale, width);
         if (appearance.WheelchairColour is { } frame) model.AddWheelchair(Joint.Turret, frame);
         ToySimplifier.SimplifyRig(model, [Head, .. appearance.Garment.GetTorsoModels(isRound: false)]);
         return model;
     }
 
-    /// <summary>Model of a figure's bare head, on which faces are printed.</summary>
-    public static Model Head => head;
+    static void AddArms(RiggedModel model, Appearance appearance, Vector3 shoulder, float lengthScale)
+    {
+        bool isBare = appearance.Garment.ShowsSkin;
+        var skin = GetSkinColour(appearance);
+        var sleeveColour = isBare ? skin : appearance.ClothColour;
+        var forearmColour = isBare || appearance.HasShortSleeves ? skin : appearance.ClothColour;
+        float thickness = MathF.Sqrt(lengthScale);
+        Vector3 scale = new(thickness, lengthScale, thickness);
+        Vector3 elbow = new(0, -.45f * lengthScale, 0);
+        Vector3 wrist = new(0, -.36f * lengthScale, 0);
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, arm, sleeveColour, eulerAngles: new(0, 0, 22), scale);
+        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, forearm, forearmColour, scale: scale);
+        AddHands(model, appearance, wrist, thickness);
+    }
+
+    static void AddLegs(RiggedModel model, Appearance appearance, Vector3 hip, float lengthScale, float width)
+    {
+        bool isBare = appearance.Garment.ShowsSkin || appearance.HasBareLegs;
+        var legColour = isBare ? GetSkinColour(appearance) : appearance.TrouserColour;
+        Vector3 ankle = new(0, -.73f * lengthScale, .02f);
+        model.AddLimbPair(Joint.LegRight, Joint.Hips, hip, leg, legColour, scale: new(width, lengthScale, width));
+        model.AddLimbPair(Joint.FootRight, Joint.LegRight, ankle, foot, appearance.ShoeColour, scale: new(width));
+    }
 
     /// <summary>
     /// Adds the accessories of a figure to its model: the badge on the chest, the neckwear and the accessory on the back.

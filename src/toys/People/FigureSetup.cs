@@ -29,9 +29,7 @@ public static class FigureSetup
         person.Add<BaseTottleAnimator>();
         if (person.Get<TottleHead>() is null) person.AddHeadController<TottleHead>();
         if (person.Require<RiggedModelRenderer>().RiggedModel.PrintedFace is not null) person.AddFaceController<TottleHumanFace>();
-        foreach (var (socketName, holdPosition) in hands)
-            if (person.Find(socketName) is { } socket && socket.Get<PropHoldPoint>() is null)
-                socket.Add<PropHoldPoint>(point => point.holdPosition = holdPosition);
+        AddHands(person);
         var figure = person.Add<T>(figure =>
         {
             figure.face = person.Get<TottleHumanFace>();
@@ -41,6 +39,13 @@ public static class FigureSetup
         if (person.Get<ProceduralAnimation>()?.Voice is not null) person.Add<FigureSounds>();
         person.IsActive = isActive;
         return figure;
+    }
+
+    static void AddHands(SceneObject person)
+    {
+        foreach (var (socketName, holdPosition) in hands)
+            if (person.Find(socketName) is { } socket && socket.Get<PropHoldPoint>() is null)
+                socket.Add<PropHoldPoint>(point => point.holdPosition = holdPosition);
     }
 
     /// <summary>
@@ -59,13 +64,17 @@ public static class FigureSetup
     /// <summary>
     /// Adds an attach point to each socket of a kind, and returns the attach points. On attach points for seats, figures sit down.
     /// </summary>
-    public static List<AttachPoint> AddAttachPoints(this SceneObject toy, SocketKind kind = SocketKind.Seat) =>
-        [.. toy.GetAllInChildren<SocketMarker>(includeInactive: true).Where(marker => marker.Kind == kind)
-            .Select(marker => marker.Add<AttachPoint>(point =>
-            {
-                point.shouldTriggerSit = kind == SocketKind.Seat;
-                point.Transform.RestoreUnitScale();
-            }))];
+    public static List<AttachPoint> AddAttachPoints(this SceneObject toy, SocketKind kind = SocketKind.Seat)
+    {
+        var markers = toy.GetAllInChildren<SocketMarker>(includeInactive: true).Where(marker => marker.Kind == kind);
+        return [.. markers.Select(AddAttachPoint)];
+
+        AttachPoint AddAttachPoint(SocketMarker marker) => marker.Add<AttachPoint>(point =>
+        {
+            point.shouldTriggerSit = kind == SocketKind.Seat;
+            point.Transform.RestoreUnitScale();
+        });
+    }
 
     /// <summary>
     /// Cancels the scale that a transform inherits, so that attached objects keep their size. Hands and seats already keep the size of

@@ -31,7 +31,7 @@ public sealed record Neckwear(Model Model)
             mesh.AddSphere(new(direction.X * .56f, 1.12f, direction.Y * .46f), new Vector3(.17f, .10f, .17f), detail: 3);
     }));
 
-    /// <summary>String of flowers.</summary>
+    /// <summary>Flower garland that is worn around the neck.</summary>
     public static Neckwear Garland => field ??= new(Model.Create(mesh =>
     {
         Colour[] colours = [Palette.Blossom, Palette.Honey, Palette.Poppy, Palette.Milk];

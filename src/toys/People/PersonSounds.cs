@@ -1,6 +1,6 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Plays the sounds of a round person in their own voice. The state of the animator selects the sounds.</summary>
+/// <summary>Plays the sounds of a person in the person's own voice when the animator enters certain states.</summary>
 public sealed class PersonSounds : Component
 {
     static readonly Dictionary<string, string> utterances = new()

@@ -9,8 +9,11 @@ public static class RoundFigureBuilder
     const float LegLength = .40f;
     const float LegThickness = .30f;
     const float ArmLength = .80f;
+    const float UpperArmLength = ArmLength * .52f;
     const float ArmThickness = .21f;
     const float Height = .95f;
+    const float ShoulderHeight = Height * 1.22f;
+    const float NeckHeight = Height * 1.52f - .06f;
     const float HalfWidth = .80f;
     const float ShoulderTaper = .72f;
 
@@ -23,7 +26,7 @@ public static class RoundFigureBuilder
     // Created lazily, because Garment depends on Torso and may be initialised before it.
     static readonly Lazy<Model> chest =
         new(() => Garment.GetChestModel(isRound: true).CutFront(p => new(.5f - p.X / 1.25f, .98f - p.Y / 1.25f)));
-    static readonly Model arm = CreateLimbSegment(-ArmLength * .52f, ArmThickness * 1.05f, ArmThickness);
+    static readonly Model arm = CreateLimbSegment(-UpperArmLength, ArmThickness * 1.05f, ArmThickness);
     static readonly Model forearm = CreateLimbSegment(-ArmLength * .42f, ArmThickness, ArmThickness * .95f);
 
     static readonly (Model TrouserLeg, Model Shoe) leg = BuildLeg();
@@ -32,16 +35,15 @@ public static class RoundFigureBuilder
 
     public static RiggedModel Build(Appearance appearance)
     {
-        var (_, bodyScale, _, headScale) = appearance.Age;
         // Children have the proportions of small grown-ups with large heads.
-        float size = .52f + .46f * bodyScale;
+        float size = .52f + .46f * appearance.Age.Body;
         float girth = appearance.Girth;
         var model = new RiggedModel { SeatHeight = .32f * size };
         model.AddBone(Joint.Hips, Joint.Root, new(0, (LegLength + .22f) * size, 0));
         model.AddBone(Joint.Body, Joint.Hips, default, scale: new Vector3(girth, 1, girth) * size);
         appearance.Garment.AddTo(model, appearance, isRound: true);
         FigureBuilder.AddAccessories(model, appearance, chest.Value, RoundBodyScale);
-        model.AddBone(Joint.Head, Joint.Body, new(0, (Height * 1.52f - .06f) * size, .02f), scale: new(headScale));
+        model.AddBone(Joint.Head, Joint.Body, new(0, NeckHeight * size, .02f), scale: new(appearance.Age.Head));
         FigureBuilder.AddHead(model, appearance);
 
         AddLimbs(model, appearance, size);
@@ -57,8 +59,8 @@ public static class RoundFigureBuilder
         var sleeveColour = isBare ? skin : appearance.ClothColour;
         var forearmColour = isBare || appearance.HasShortSleeves ? skin : appearance.ClothColour;
         var legColour = isBare || appearance.HasBareLegs ? skin : appearance.TrouserColour;
-        Vector3 shoulder = new Vector3(HalfWidth * ShoulderTaper * .84f * girth, Height * 1.22f, 0) * size;
-        Vector3 elbow = new Vector3(0, -ArmLength * .52f, 0) * size;
+        Vector3 shoulder = new Vector3(HalfWidth * ShoulderTaper * .84f * girth, ShoulderHeight, 0) * size;
+        Vector3 elbow = new Vector3(0, -UpperArmLength, 0) * size;
         Vector3 wrist = new Vector3(0, -ArmLength * .46f, 0) * size;
         Vector3 hip = new Vector3(HalfWidth * .48f * girth, 0, 0) * size;
         Vector3 limbSize = new(size);

@@ -10,7 +10,7 @@ public static class WheelchairControllers
 {
     static readonly Joint[] legJoints = [Hips, LegLeft, LegRight, FootLeft, FootRight];
 
-    /// <summary>Animation of a figure in a wheelchair that pushes both wheels, then reaches back for the next push.</summary>
+    /// <summary>Animation of a figure pushing both wheels of its wheelchair, then reaching back for the next push.</summary>
     static readonly Clip rolling = Clip.Loop("Rolling", seconds: 1, (pose, t) =>
     {
         float push = InterpolateKeys(t, (0, -1), (.12f, -1.06f), (.5f, 1), (.62f, 1.05f), (1, -1));

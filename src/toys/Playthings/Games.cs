@@ -219,22 +219,27 @@ static class Games
 
     static void DrawSpinningTop(MeshBuilder mesh, Colour colour, Colour bandColour, Colour lidColour)
     {
-        mesh.SetPaint(HandTools.Steel)
-            .AddRevolved(segments: 12, edgeRadius: .02f, new(0, 0), new(.03f, .02f), new(.06f, .16f), new(0, .16f));
-        mesh.SetPaint(colour)
-            .AddRevolved(segments: 30, mesh.CreateSmoothProfile(new(.05f, .14f), new(.3f, .26f), new(.56f, .5f), new(.6f, .6f)));
-        mesh.SetPaint(bandColour)
-            .AddRevolved(segments: 30, edgeRadius: .02f, new(.5f, .57f), new(.61f, .57f), new(.61f, .7f), new(.5f, .7f));
-        mesh.SetPaint(lidColour).AddRevolved(segments: 30, mesh.CreateSmoothProfile(
-            new(.6f, .69f), new(.5f, .8f), new(.2f, .92f), new(.05f, .98f), new(0, .98f)));
-        mesh.SetPaint(Palette.Milk);
+        Vector2[] tip = [new(0, 0), new(.03f, .02f), new(.06f, .16f), new(0, .16f)];
+        var bowl = mesh.CreateSmoothProfile(new(.05f, .14f), new(.3f, .26f), new(.56f, .5f), new(.6f, .6f));
+        Vector2[] band = [new(.5f, .57f), new(.61f, .57f), new(.61f, .7f), new(.5f, .7f)];
+        var lid = mesh.CreateSmoothProfile(new(.6f, .69f), new(.5f, .8f), new(.2f, .92f), new(.05f, .98f), new(0, .98f));
+        Vector2[] knob = [new(0, 0), new(.06f, 0), new(.05f, .25f), new(.1f, .32f), new(.09f, .44f), new(0, .46f)];
+        mesh.SetPaint(HandTools.Steel).AddRevolved(segments: 12, edgeRadius: .02f, tip);
+        mesh.SetPaint(colour).AddRevolved(segments: 30, bowl);
+        mesh.SetPaint(bandColour).AddRevolved(segments: 30, edgeRadius: .02f, band);
+        mesh.SetPaint(lidColour).AddRevolved(segments: 30, lid);
+        DrawLidDots(mesh);
+        mesh.SetPaint(colour).AddRevolved(new(0, .95f, 0), segments: 14, edgeRadius: .04f, knob);
+    }
+
+    static void DrawLidDots(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Milk;
         foreach (var direction in Angle.Directions(8))
         {
             var normal = new Vector3(direction.X * .5f, 1, direction.Y * .5f);
             mesh.AddDot(new(direction.X * .42f, .835f, direction.Y * .42f), normal, radius: .06f, detail: 2);
         }
-        mesh.SetPaint(colour).AddRevolved(new(0, .95f, 0), segments: 14, edgeRadius: .04f,
-            new(0, 0), new(.06f, 0), new(.05f, .25f), new(.1f, .32f), new(.09f, .44f), new(0, .46f));
     }
 
     public static void DrawYoyo(MeshBuilder mesh, Colour colour, Colour starColour)
@@ -253,6 +258,9 @@ static class Games
                 .Select(direction => new Vector3(-.02f + direction.X * .08f, 1.48f + direction.Y * .08f, 0))]);
     }
 
+    // Colours of the stacking rings, from the bottom up.
+    static readonly Colour[] ringColours = [.. Instruments.NoteColours[..4], Instruments.NoteColours[6]];
+
     /// <summary>Draws a stacking toy: a stick with five rings that get smaller towards the top.</summary>
     public static void DrawStackingRings(MeshBuilder mesh)
     {
@@ -260,7 +268,7 @@ static class Games
             new(0, 0), new(.62f, 0), new(.6f, .12f), new(.09f, .14f), new(.07f, 1.6f), new(0, 1.6f));
         for (int i = 0; i < 5; i++)
         {
-            mesh.Paint = Instruments.Scale[i == 4 ? 6 : i];
+            mesh.Paint = ringColours[i];
             using (mesh.PushTransform(0, .28f + i * .27f, 0)) mesh.AddFlatRing(.4f - i * .055f, thickness: .15f, segments: 24);
         }
         mesh.SetPaint(Palette.Plum).AddSphere(new(0, 1.68f, 0), radius: .17f, detail: 6);
@@ -313,7 +321,7 @@ static class Games
         {
             float y = .36f + row * .25f;
             mesh.SetPaint(HandTools.Steel).AddTube(radius: .02f, segments: 5, new(-.85f, y, 0), new(.85f, y, 0));
-            mesh.Paint = Instruments.Scale[row];
+            mesh.Paint = Instruments.NoteColours[row];
             for (int i = 0; i < 7; i++)
                 mesh.AddSphere(new(i < row + 2 ? -.74f + i * .165f : .74f - (6 - i) * .165f, y, 0),
                     new Vector3(.075f, .11f, .11f), detail: 3);
@@ -451,7 +459,7 @@ static class Games
             new(.85f, .35f, .1f), new(.62f, .65f, 0));
     }
 
-    /// <summary>Draws a stick with a ring for blowing soap bubbles.</summary>
+    /// <summary>Draws a bubble wand.</summary>
     public static void DrawBubbleWand(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour).AddRevolved(segments: 14, mesh.CreateSmoothProfile(

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Draws letters and digits of round bars, for toy blocks, magnets and candles. They face the viewer.</summary>
+/// <summary>Draws letters and digits that are made of round bars, for toy blocks, magnets and candles. They face the viewer.</summary>
 public static class Glyphs
 {
     /// <summary>
@@ -50,8 +50,8 @@ public static class Glyphs
 
     public static IEnumerable<char> SupportedCharacters => strokes.Keys;
 
-    /// <summary>Draws a letter or a digit. The origin is at the centre of its lower edge.</summary>
-    /// <param name="thickness">Radius of the character's bars, relative to its height.</param>
+    /// <summary>Adds a letter or a digit. The origin is at the centre of its lower edge.</summary>
+    /// <param name="thickness">Half the stroke width, relative to the character's height.</param>
     public static void AddGlyph(this MeshBuilder mesh, char character, float height = 1, float thickness = .1f)
     {
         float scale = height * (1 - 2 * thickness) / 10;

@@ -9,7 +9,12 @@ static class Instruments
     static readonly Colour wood = Palette.Straw.Mix(Palette.Carrot, .3f);
 
     /// <summary>Colours of the notes on an instrument, from the first to the eighth note of the scale.</summary>
-    internal static readonly Colour[] Scale = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Lagoon, Palette.Sky,
+    // Joints of the cymbals in a drum kit.
+    const Joint CymbalRight = Joint.EarRight;
+    const Joint CymbalLeft = Joint.EarLeft;
+
+    /// <summary>Colours of the notes of a scale, for keys and buttons.</summary>
+    internal static readonly Colour[] NoteColours = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Lagoon, Palette.Sky,
         Palette.Ocean, Palette.Plum];
 
     static readonly Paint gold = Palette.Honey.Mix(Palette.Carrot, .15f);
@@ -81,14 +86,14 @@ static class Instruments
             DrawSmallDrums(mesh, shell);
             DrawStands(mesh);
         }));
-        model.AddLimbPair(Joint.EarRight, Joint.Body, new(1.75f, 2.68f, .95f), Model.Create(mesh =>
+        model.AddLimbPair(CymbalRight, Joint.Body, new(1.75f, 2.68f, .95f), Model.Create(mesh =>
         {
             using (mesh.PushTransform(Vector3.Zero, pitch: -16)) DrawCymbal(mesh, radius: .62f);
         }));
         return CreateWorkingToy("Drum kit", model, seconds: 1, (pose, t) =>
         {
-            pose.Rotate(Joint.EarRight, z: 9 * SineWave(t, 3));
-            pose.Rotate(Joint.EarLeft, z: 9 * SineWave(t, 3, phase: .5f), x: 4 * SineWave(t, 2));
+            pose.Rotate(CymbalRight, z: 9 * SineWave(t, 3));
+            pose.Rotate(CymbalLeft, z: 9 * SineWave(t, 3, phase: .5f), x: 4 * SineWave(t, 2));
             pose.Squash(Joint.Body, .012f * MathF.Abs(SineWave(t, 2)));
         }, new Socket(SocketKind.Stand, new(0, 0, 1.7f), new(0, 180, 0)));
     }
@@ -268,7 +273,7 @@ static class Instruments
             DrawBlackKeys(mesh, 10, .23f, depth: .55f);
         }
         for (int i = 0; i < 5; i++)
-            mesh.SetPaint(Scale[i]).AddSphere(new(-1 + i * .2f, .25f, .32f), new Vector3(.075f, .05f, .075f), detail: 4);
+            mesh.SetPaint(NoteColours[i]).AddSphere(new(-1 + i * .2f, .25f, .32f), new Vector3(.075f, .05f, .075f), detail: 4);
         mesh.SetPaint(Palette.Night).AddBox(.6f, .24f, .32f, new(.9f, .05f, .2f), edgeRadius: .02f, steps: 1);
     }
 
@@ -284,7 +289,7 @@ static class Instruments
         {
             float x = -1 + i * .285f;
             float depth = 1.6f - i * .1f;
-            mesh.SetPaint(Scale[i]).AddBox(x, .32f, 0, new(.235f, .12f, depth), edgeRadius: .05f);
+            mesh.SetPaint(NoteColours[i]).AddBox(x, .32f, 0, new(.235f, .12f, depth), edgeRadius: .05f);
             mesh.SetPaint(Palette.Milk);
             foreach (float z in stackalloc[] { -1f, 1f })
                 mesh.AddSphere(new(x, .385f, z * depth * .38f), new Vector3(.04f, .025f, .04f), detail: 3);
@@ -319,7 +324,7 @@ static class Instruments
             float x = .08f + i * .18f;
             mesh.SetPaint(gold)
                 .AddRevolved(new(x, .12f, 0), segments: 14, edgeRadius: .03f, new(0, 0), new(.075f, 0), new(.075f, .62f), new(0, .62f));
-            mesh.SetPaint(Scale[i * 2]).AddRevolved(new(x, .74f, 0), segments: 14, edgeRadius: .03f,
+            mesh.SetPaint(NoteColours[i * 2]).AddRevolved(new(x, .74f, 0), segments: 14, edgeRadius: .03f,
                 new(0, 0), new(.03f, 0), new(.03f, .08f), new(.08f, .1f), new(.08f, .15f), new(0, .16f));
         }
     }
@@ -333,18 +338,29 @@ static class Instruments
 
     public static void DrawSaxophone(MeshBuilder mesh)
     {
-        mesh.SetPaint(gold).AddTube(segments: 12, t => .06f + .13f * t,
-            new(.5f, 1.72f, 0), new(.28f, 1.75f, 0), new(.16f, 1.5f, 0), new(.16f, .6f, 0), new(.02f, .2f, 0),
-            new(-.32f, .24f, 0), new(-.45f, .55f, 0));
-        using (mesh.PushTransform(new Vector3(-.47f, .6f, 0), roll: 9))
-            mesh.AddRevolved(segments: 24, mesh.CreateSmoothProfile(
-                new(.18f, -.1f), new(.2f, .15f), new(.34f, .42f), new(.32f, .44f), new(.16f, .2f), new(0, .1f)));
+        DrawSaxophoneTube(mesh);
+        DrawSaxophoneBell(mesh);
         mesh.SetPaint(Palette.Night).AddTube(radius: .05f, segments: 8, new(.48f, 1.72f, 0), new(.72f, 1.66f, 0));
+        DrawSaxophoneKeys(mesh);
+    }
+
+    static void DrawSaxophoneTube(MeshBuilder mesh) => mesh.SetPaint(gold).AddTube(segments: 12, t => .06f + .13f * t,
+        new(.5f, 1.72f, 0), new(.28f, 1.75f, 0), new(.16f, 1.5f, 0), new(.16f, .6f, 0), new(.02f, .2f, 0),
+        new(-.32f, .24f, 0), new(-.45f, .55f, 0));
+
+    static void DrawSaxophoneBell(MeshBuilder mesh)
+    {
+        using var _ = mesh.PushTransform(new Vector3(-.47f, .6f, 0), roll: 9);
+        mesh.AddRevolved(segments: 24, mesh.CreateSmoothProfile(
+            new(.18f, -.1f), new(.2f, .15f), new(.34f, .42f), new(.32f, .44f), new(.16f, .2f), new(0, .1f)));
+    }
+
+    static void DrawSaxophoneKeys(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Milk;
         for (int i = 0; i < 5; i++)
-        {
             using (mesh.PushTransform(.16f, .65f + i * .19f, -.16f + i * .012f))
-                mesh.SetPaint(Palette.Milk).AddUprightDisc(radius: .06f, thickness: .05f, edgeRadius: .02f, segments: 12);
-        }
+                mesh.AddUprightDisc(radius: .06f, thickness: .05f, edgeRadius: .02f, segments: 12);
     }
 
     /// <summary>Draws an upright tambourine.</summary>
@@ -442,10 +458,10 @@ static class Instruments
     {
         mesh.SetPaint(colour).AddStandingBox(.17f, 0, 0, new(.34f, 1.3f, .7f), edgeRadius: .12f, steps: 3);
         for (int i = 0; i < 12; i++)
-            mesh.SetPaint(Scale[i % 8]).AddSphere(new(.09f + i % 2 * .16f, .22f + i / 2 * .17f, -.35f), radius: .05f, detail: 3);
+            mesh.SetPaint(NoteColours[i % 8]).AddSphere(new(.09f + i % 2 * .16f, .22f + i / 2 * .17f, -.35f), radius: .05f, detail: 3);
     }
 
-    /// <summary>Creates a music box with a dancer, who rises as the lid opens and spins.</summary>
+    /// <summary>Creates a music box with a dancer, who rises and spins as the lid opens.</summary>
     public static Toy CreateMusicBox(Colour colour)
     {
         var model = Bodywork.CreateStandingRig();
@@ -495,13 +511,27 @@ static class Instruments
 
     static void DrawDancer(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Honey).AddRevolved(segments: 18, edgeRadius: .02f, new(0, 0), new(.14f, 0), new(.14f, .04f), new(0, .04f));
-        mesh.SetPaint(Palette.Blossom).AddRevolved(new(0, .1f, 0), segments: 20, edgeRadius: .02f,
-            new(0, .02f), new(.22f, 0), new(.07f, .14f), new(.06f, .26f), new(0, .27f));
+        Vector2[] pedestal = [new(0, 0), new(.14f, 0), new(.14f, .04f), new(0, .04f)];
+        Vector2[] dress = [new(0, .02f), new(.22f, 0), new(.07f, .14f), new(.06f, .26f), new(0, .27f)];
+        mesh.SetPaint(Palette.Honey).AddRevolved(segments: 18, edgeRadius: .02f, pedestal);
+        mesh.SetPaint(Palette.Blossom).AddRevolved(new(0, .1f, 0), segments: 20, edgeRadius: .02f, dress);
+        DrawHeadAndLimbs(mesh);
+        DrawHairWithBun(mesh);
+    }
+
+    static void DrawHeadAndLimbs(MeshBuilder mesh)
+    {
         mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .25f).WithGloss(.3f)).AddSphere(new(0, .44f, 0), radius: .085f, detail: 5);
-        mesh.AddTube(radius: .022f, segments: 5, new(-.05f, .3f, 0), new(-.12f, .45f, 0), new(-.03f, .6f, 0));
-        mesh.AddTube(radius: .022f, segments: 5, new(.05f, .3f, 0), new(.12f, .45f, 0), new(.03f, .6f, 0));
+        foreach (float side in stackalloc[] { -1f, 1f }) DrawRaisedArm(side);
+        // The dancer stands on one leg.
         mesh.AddTube(radius: .025f, segments: 5, new(0, .03f, 0), new(0, .14f, 0));
+
+        void DrawRaisedArm(float side) =>
+            mesh.AddTube(radius: .022f, segments: 5, new(side * .05f, .3f, 0), new(side * .12f, .45f, 0), new(side * .03f, .6f, 0));
+    }
+
+    static void DrawHairWithBun(MeshBuilder mesh)
+    {
         mesh.SetPaint(Palette.Cocoa).AddSphere(new(0, .47f, .02f), radius: .085f, detail: 4);
         mesh.AddSphere(new(0, .56f, .02f), radius: .04f, detail: 3);
     }

@@ -82,15 +82,24 @@ static class Nursery
     public static void DrawDoll(MeshBuilder mesh, Colour dress, Colour hair)
     {
         var skin = Palette.Straw.Mix(Palette.Carrot, .28f).WithGloss(.12f);
-        mesh.SetPaint(skin).ForBothSides(.17f, x => mesh.AddTube(radius: .09f, segments: 8, new(x, .55f, 0), new(x * 1.15f, .14f, -.12f)));
-        mesh.ForBothSides(.3f, x => mesh.AddTube(radius: .085f, segments: 8, new(x * .8f, .98f, 0), new(x * 1.7f, .68f, -.06f)));
-        mesh.SetPaint(Palette.Poppy.WithGloss(.2f))
-            .ForBothSides(.2f, x => mesh.AddSphere(new(x, .1f, -.16f), new Vector3(.11f, .1f, .15f), detail: 4));
+        mesh.Paint = skin;
+        DrawDollLegs(mesh);
+        DrawDollArms(mesh);
+        DrawDollShoes(mesh);
         DrawDollDress(mesh, dress);
         mesh.SetPaint(skin).AddSphere(new(0, 1.42f, 0), radius: .36f, detail: 8);
         DrawDollHair(mesh, hair);
         DrawDollFace(mesh);
     }
+
+    static void DrawDollLegs(MeshBuilder mesh) =>
+        mesh.ForBothSides(.17f, x => mesh.AddTube(radius: .09f, segments: 8, new(x, .55f, 0), new(x * 1.15f, .14f, -.12f)));
+
+    static void DrawDollArms(MeshBuilder mesh) =>
+        mesh.ForBothSides(.3f, x => mesh.AddTube(radius: .085f, segments: 8, new(x * .8f, .98f, 0), new(x * 1.7f, .68f, -.06f)));
+
+    static void DrawDollShoes(MeshBuilder mesh) => mesh.SetPaint(Palette.Poppy.WithGloss(.2f))
+        .ForBothSides(.2f, x => mesh.AddSphere(new(x, .1f, -.16f), new Vector3(.11f, .1f, .15f), detail: 4));
 
     static void DrawDollDress(MeshBuilder mesh, Colour dress)
     {

@@ -52,26 +52,28 @@ static class Outdoors
         {
             mesh.SetPaint(Palette.Milk);
             if (mesh.Level == DetailLevel.Far) return;
-            for (int i = 0; i < 5; i++)
-                mesh.AddTube(radius: .035f, segments: 5, new(.2f + i * .38f, .1f, -1.55f), new(.2f + i * .38f, Height * .5f, -1.12f));
-            for (int i = 0; i < 4; i++)
-                mesh.AddTube(radius: .035f, segments: 5, new(.05f, .35f + i * .4f, -1.5f + i * .11f),
-                    new(1.85f, .35f + i * .4f, -1.5f + i * .11f));
+            for (int i = 0; i < 5; i++) DrawRope(x: .2f + i * .38f);
+            for (int i = 0; i < 4; i++) DrawRung(y: .35f + i * .4f, z: -1.5f + i * .11f);
         }
+
+        void DrawRope(float x) => mesh.AddTube(radius: .035f, segments: 5, new(x, .1f, -1.55f), new(x, Height * .5f, -1.12f));
+
+        void DrawRung(float y, float z) => mesh.AddTube(radius: .035f, segments: 5, new(.05f, y, z), new(1.85f, y, z));
     }
 
     /// <summary>Creates a trampoline whose sheet moves while "IsWorking" is true.</summary>
     public static Toy CreateTrampoline(Colour rim, Colour legs)
     {
+        const Joint Mat = Joint.Turret;
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh => DrawTrampolineFrame(mesh, rim, legs)));
-        model.AddBone(Joint.Turret, Joint.Body, new(0, .84f, 0));
-        model.AddPart(Joint.Turret, Model.Create(DrawTrampolineMat));
+        model.AddBone(Mat, Joint.Body, new(0, .84f, 0));
+        model.AddPart(Mat, Model.Create(DrawTrampolineMat));
         return new()
         {
-            Name = "Trampoline", RiggedModel = model, Sockets = [new(SocketKind.Stand, new(0, .03f, 0), new(0, 180, 0), Joint.Turret)],
+            Name = "Trampoline", RiggedModel = model, Sockets = [new(SocketKind.Stand, new(0, .03f, 0), new(0, 180, 0), Mat)],
             Controller = WorkControllers.CreateWorking(RideClips.Still,
-                Clip.Loop("Trampoline", seconds: 1, (pose, t) => pose.Move(Joint.Turret, y: -.3f * MathF.Max(SineWave(t, 1), 0)))),
+                Clip.Loop("Trampoline", seconds: 1, (pose, t) => pose.Move(Mat, y: -.3f * MathF.Max(SineWave(t, 1), 0)))),
         };
     }
 
@@ -348,18 +350,21 @@ static class Outdoors
 
     static void DrawMask(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddExtruded(
-            mesh.RoundedOutline(.2f,
-                new(-.55f, .1f), new(-.14f, .06f), new(0, .22f), new(.14f, .06f), new(.57f, .08f), new(.64f, .66f),
-                new(-.64f, .66f)),
-            thickness: .26f, edgeRadius: .045f,
-            mesh.RoundedOutline(.14f,
-                new(-.44f, .2f), new(-.17f, .18f), new(-.04f, .34f), new(.04f, .34f), new(.17f, .18f), new(.44f, .2f),
-                new(.46f, .51f), new(-.46f, .51f)));
-        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .4f)).AddBox(0, .36f, .02f, new(1, .4f, .06f), edgeRadius: .02f, steps: 1);
-        mesh.SetPaint(Palette.Night).AddTube(radius: .05f, segments: 7, new(-.58f, .4f, 0), new(-.5f, .4f, .45f), new(0, .4f, .7f),
-            new(.5f, .4f, .45f), new(.58f, .4f, 0));
+        var frame = mesh.RoundedOutline(.2f,
+            new(-.55f, .1f), new(-.14f, .06f), new(0, .22f), new(.14f, .06f), new(.57f, .08f), new(.64f, .66f), new(-.64f, .66f));
+        var opening = mesh.RoundedOutline(.14f,
+            new(-.44f, .2f), new(-.17f, .18f), new(-.04f, .34f), new(.04f, .34f),
+            new(.17f, .18f), new(.44f, .2f), new(.46f, .51f), new(-.46f, .51f));
+        mesh.SetPaint(colour).AddExtruded(frame, thickness: .26f, edgeRadius: .045f, opening);
+        DrawMaskGlass(mesh);
+        DrawMaskStrap(mesh);
     }
+
+    static void DrawMaskGlass(MeshBuilder mesh) =>
+        mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .4f)).AddBox(0, .36f, .02f, new(1, .4f, .06f), edgeRadius: .02f, steps: 1);
+
+    static void DrawMaskStrap(MeshBuilder mesh) => mesh.SetPaint(Palette.Night).AddTube(radius: .05f, segments: 7,
+        new(-.58f, .4f, 0), new(-.5f, .4f, .45f), new(0, .4f, .7f), new(.5f, .4f, .45f), new(.58f, .4f, 0));
 
     static void DrawSnorkel(MeshBuilder mesh, Colour colour)
     {
@@ -711,11 +716,7 @@ static class Outdoors
     {
         DrawStem(mesh, height: 1, leaves: 0);
         mesh.SetPaint(Palette.Leaf);
-        mesh.ForBothSides(.12f, x =>
-        {
-            using (mesh.PushScale(z: .5f))
-                mesh.AddTube(segments: 7, t => .075f * (1 - t * .7f), new(x * .5f, 0, 0), new(x * 1.5f, .5f, 0), new(x * 2.8f, .85f, 0));
-        });
+        DrawLongLeaves(mesh, radius: .075f, bend: new(1.5f, .5f), tip: new(2.8f, .85f));
         using var _ = mesh.PushTransform(new Vector3(0, 1.05f, -.06f), pitch: 16);
         mesh.SetPaint(Palette.Honey);
         for (int i = 0; i < 6; i++)
@@ -726,17 +727,23 @@ static class Outdoors
                 new(.08f, 0), new(.13f, .2f), new(.19f, .27f), new(.13f, .26f), new(.06f, .08f), new(0, .08f));
     }
 
+    /// <summary>Draws a pair of long leaves, one on each side of a stem.</summary>
+    /// <param name="bend">Point at which the leaves bend. Its x is a multiple of the distance of the leaves from the stem.</param>
+    /// <param name="tip">Tip of the leaves, in the same units.</param>
+    static void DrawLongLeaves(MeshBuilder mesh, float radius, Vector2 bend, Vector2 tip) => mesh.ForBothSides(.12f, x =>
+    {
+        using (mesh.PushScale(z: .5f))
+            mesh.AddTube(segments: 7, t => radius * (1 - t * .7f), new(x * .5f, 0, 0), new(x * bend.X, bend.Y, 0), new(x * tip.X, tip.Y, 0));
+    });
+
     public static void DrawLavender(MeshBuilder mesh, Colour petals)
     {
         for (int i = 0; i < 5; i++)
         {
             float x = (i - 2) * .13f;
-            float height = .75f + i % 3 * .16f;
-            mesh.SetPaint(Palette.Leaf.Mix(Palette.Lime, .2f))
-                .AddTube(radius: .025f, segments: 5, new(x * .4f, 0, 0), new(x * 1.5f, height, i % 2 * .1f));
-            for (int k = 0; k < 5; k++)
-                mesh.SetPaint(petals.Mix(Palette.Milk, k * .07f)).AddSphere(new(x * 1.5f + x * k * .06f, height + k * .09f, i % 2 * .1f),
-                    new Vector3(.085f - k * .01f, .065f, .085f - k * .01f), detail: 3);
+            Vector3 stemTop = new(x * 1.5f, .75f + i % 3 * .16f, i % 2 * .1f);
+            mesh.SetPaint(Palette.Leaf.Mix(Palette.Lime, .2f)).AddTube(radius: .025f, segments: 5, new(x * .4f, 0, 0), stemTop);
+            DrawLavenderBlossoms(mesh, petals, stemTop, lean: x);
         }
         mesh.SetPaint(Palette.Leaf).ForBothSides(.2f, x =>
         {
@@ -745,16 +752,25 @@ static class Outdoors
         });
     }
 
+    /// <summary>Draws a spike of blossoms that get smaller and paler towards the top.</summary>
+    /// <param name="lean">How far the spike leans to the right.</param>
+    static void DrawLavenderBlossoms(MeshBuilder mesh, Colour petals, Vector3 foot, float lean)
+    {
+        for (int i = 0; i < 5; i++)
+        {
+            float radius = .085f - i * .01f;
+            Vector3 position = new(foot.X + lean * i * .06f, foot.Y + i * .09f, foot.Z);
+            mesh.SetPaint(petals.Mix(Palette.Milk, i * .07f)).AddSphere(position, new Vector3(radius, .065f, radius), detail: 3);
+        }
+    }
+
     public static void DrawBluebell(MeshBuilder mesh, Colour petals)
     {
         mesh.SetPaint(Palette.Leaf)
             .AddTube(radius: .045f, segments: 7, new(0, 0, 0), new(.02f, .7f, 0), new(-.08f, 1.15f, 0), new(-.38f, 1.25f, 0));
-        mesh.ForBothSides(.12f, x =>
-        {
-            using (mesh.PushScale(z: .5f))
-                mesh.AddTube(segments: 7, t => .07f * (1 - t * .7f), new(x * .5f, 0, 0), new(x * 1.6f, .4f, 0), new(x * 3, .62f, 0));
-        });
-        foreach (var (x, y, z) in new[] { (-.4f, 1.24f, 0f), (-.2f, 1.2f, -.12f), (.06f, 1, -.1f), (-.16f, .84f, .02f) })
+        DrawLongLeaves(mesh, radius: .07f, bend: new(1.6f, .4f), tip: new(3, .62f));
+        (float X, float Y, float Z)[] bells = [(-.4f, 1.24f, 0), (-.2f, 1.2f, -.12f), (.06f, 1, -.1f), (-.16f, .84f, .02f)];
+        foreach (var (x, y, z) in bells)
         {
             mesh.SetPaint(Palette.Leaf).AddTube(radius: .02f, segments: 4, new(MathF.Max(x, -.1f), y + .02f, 0), new(x, y, z));
             mesh.SetPaint(petals).AddRevolved(new(x, y - .27f, z), segments: 16, mesh.CreateSmoothProfile(

@@ -58,7 +58,7 @@ static class Parties
                 mesh.AddGlyph(digits[i], height: 1.35f, thickness: .13f);
     }
 
-    /// <summary>Draws a long balloon that is twisted into the shape of a dog.</summary>
+    /// <summary>Draws a balloon dog.</summary>
     public static void DrawBalloonDog(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;
@@ -301,7 +301,7 @@ static class Parties
     {
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh => DrawPopper(mesh, colour)));
-        model.AddBone(Joint.Scoop, Joint.Body, new(0, .6f, 0), scale: new(Kitchens.HiddenScale));
+        model.AddBone(Joint.Scoop, Joint.Body, new(0, .6f, 0), scale: new(HiddenParts.Scale));
         model.AddPart(Joint.Scoop, Model.Create(DrawConfetti));
         return new()
         {
@@ -309,7 +309,7 @@ static class Parties
             Controller = WorkControllers.CreateWorking(RideClips.Still, Clip.Loop("Party popper", seconds: 1.6f, (pose, t) =>
             {
                 float burst = InterpolateKeys(t, (.2f, 0), (.36f, 1), (1.3f, 1.25f), (1.5f, 0));
-                pose.ScaleJoint(Joint.Scoop, burst, burst * (1 - .25f * t));
+                pose.ScaleHiddenPart(Joint.Scoop, burst, burst * (1 - .25f * t));
                 pose.Squash(Joint.Body, .16f * InterpolateKeys(t, (0, 0), (.2f, 1), (.28f, -.6f), (.45f, 0)));
             })),
         };
@@ -584,25 +584,28 @@ static class Parties
 
     static void DrawSnowflakes(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Milk);
-        if (mesh.Level != DetailLevel.Far)
-            foreach (var direction in Sdf.PointsOnSphere(22))
-                mesh.AddSphere(new Vector3(0, .75f, 0) + direction * (.25f + .18f * MathF.Abs(direction.X + direction.Z)), radius: .022f,
-                    detail: 2);
+        mesh.Paint = Palette.Milk;
+        if (mesh.Level == DetailLevel.Far) return;
+        Vector3 centre = new(0, .75f, 0);
+        foreach (var direction in Sdf.PointsOnSphere(22))
+        {
+            float distance = .25f + .18f * MathF.Abs(direction.X + direction.Z);
+            mesh.AddSphere(centre + direction * distance, radius: .022f, detail: 2);
+        }
     }
 
     public static void DrawGlobe(MeshBuilder mesh) => mesh.AddSphere(new(0, .74f, 0), radius: .56f, detail: 9);
 
-    /// <summary>Returns a pumpkin lantern with a glowing grin.</summary>
+    /// <summary>Creates a pumpkin lantern with a glowing grin.</summary>
     public static Model CreatePumpkinLantern()
     {
         var eye = CreatePrism(new(0, -1, .1f), new(.85f, .5f, .12f), new(-.85f, .5f, .12f));
-        // The pumpkin's grin has one tooth above and two below.
-        var grin = Sdf.Cylinder(radius: .52f, halfHeight: 2, cornerRadius: .01f).Rotated(x: 90).At(0, .1f, -1)
-            .Subtract(0, Sdf.Cylinder(radius: .6f, halfHeight: 4, cornerRadius: .01f).Rotated(x: 90).At(0, .36f, 0))
-            .Subtract(0, Sdf.Box(.07f, .09f, 4, cornerRadius: .01f).At(0, -.2f, 0))
-            .Subtract(0, Sdf.Box(.06f, .07f, 4, cornerRadius: .01f).At(.2f, -.36f, 0))
-            .Subtract(0, Sdf.Box(.06f, .07f, 4, cornerRadius: .01f).At(-.2f, -.36f, 0));
+        var mouth = Sdf.Cylinder(radius: .52f, halfHeight: 2, cornerRadius: .01f).Rotated(x: 90).At(0, .1f, -1);
+        var upperLip = Sdf.Cylinder(radius: .6f, halfHeight: 4, cornerRadius: .01f).Rotated(x: 90).At(0, .36f, 0);
+        var upperTooth = Sdf.Box(.07f, .09f, 4, cornerRadius: .01f).At(0, -.2f, 0);
+        var lowerTooth = Sdf.Box(.06f, .07f, 4, cornerRadius: .01f);
+        var grin = mouth.Subtract(0, upperLip).Subtract(0, upperTooth)
+            .Subtract(0, lowerTooth.At(.2f, -.36f, 0)).Subtract(0, lowerTooth.At(-.2f, -.36f, 0));
         var skin = Sdf.SmoothUnion(.09f,
             [.. Angle.Directions(9, startAngle: 10)
                 .Select(direction => Sdf.Ellipsoid(.52f, .62f, .52f).At(direction.X * .5f, .62f, direction.Y * .5f))]);

@@ -11,6 +11,7 @@ static class Robots
     public const float Shoulder = 1.12f;
 
     static readonly Paint dark = Palette.Night.Mix(Palette.Sky, .15f);
+    static readonly Paint rubber = Palette.Night.Mix(Palette.Straw, .13f).WithGloss(.3f);
 
     public static void DrawBody(MeshBuilder mesh, Colour colour, Colour trim)
     {
@@ -42,26 +43,42 @@ static class Robots
     /// <param name="style">0 for a rounded box, 1 for a dome, and 2 for a box with a single eye.</param>
     public static void DrawHead(MeshBuilder mesh, Colour colour, Colour trim, RobotStyle style)
     {
-        bool isRound = style == RobotStyle.Crawler;
-        bool isOneEyed = style == RobotStyle.Wheeler;
-        if (isRound)
-            mesh.SetPaint(colour).AddRevolved(segments: 30, mesh.CreateSmoothProfile(
-                new(0, 0), new(.6f, 0), new(.65f, .05f), new(.64f, .35f), new(.5f, .75f), new(.22f, .95f), new(0, .97f)));
-        else mesh.SetPaint(colour).AddStandingBox(new(1.2f, .95f, .95f), style == RobotStyle.Walker ? .2f : .1f, steps: 3);
-        float front = isRound ? -.55f : -.46f;
+        mesh.Paint = colour;
+        if (style == RobotStyle.Crawler) DrawDomeSkull(mesh);
+        else DrawBoxSkull(mesh, edgeRadius: style == RobotStyle.Walker ? .2f : .1f);
+        DrawFace(mesh, style);
+        mesh.Paint = trim;
+        DrawEars(mesh);
+        DrawAntenna(mesh);
+    }
+
+    static void DrawDomeSkull(MeshBuilder mesh) => mesh.AddRevolved(segments: 30, mesh.CreateSmoothProfile(
+        new(0, 0), new(.6f, 0), new(.65f, .05f), new(.64f, .35f), new(.5f, .75f), new(.22f, .95f), new(0, .97f)));
+
+    static void DrawBoxSkull(MeshBuilder mesh, float edgeRadius) =>
+        mesh.AddStandingBox(new(1.2f, .95f, .95f), edgeRadius, steps: 3);
+
+    /// <summary>Draws a dark screen with glowing eyes, and a smile below it.</summary>
+    static void DrawFace(MeshBuilder mesh, RobotStyle style)
+    {
+        bool isDome = style == RobotStyle.Crawler;
+        float front = isDome ? -.55f : -.46f;
         mesh.SetPaint(dark).AddBox(0, .52f, front, new(.95f, .46f, .14f), edgeRadius: .07f, steps: 3);
         mesh.SetPaint(Palette.Sky.Mix(Palette.Milk, .5f).WithGlow(1, coloured: true));
-        if (isOneEyed) mesh.AddSphere(new(0, .53f, front - .07f), new Vector3(.19f, .17f, .05f), detail: 5);
-        else
-            mesh.ForBothSides(.22f, x => mesh.AddSphere(new(x, .55f, front - .07f), new Vector3(.11f, .12f, .05f), detail: 4));
+        if (style == RobotStyle.Wheeler) mesh.AddSphere(new(0, .53f, front - .07f), new Vector3(.19f, .17f, .05f), detail: 5);
+        else mesh.ForBothSides(.22f, x => mesh.AddSphere(new(x, .55f, front - .07f), new Vector3(.11f, .12f, .05f), detail: 4));
         mesh.SetPaint(Palette.Milk);
-        mesh.AddSmile(new(0, .2f, front - (isRound ? .06f : .02f)), halfWidth: .14f, thickness: .022f);
-        mesh.SetPaint(trim);
-        mesh.ForBothSides(1, side =>
-        {
-            using (mesh.PushTransform(new Vector3(side * .58f, .5f, 0), roll: side * -90))
-                mesh.AddRevolved(segments: 18, edgeRadius: .04f, new(0, 0), new(.19f, 0), new(.14f, .12f), new(0, .13f));
-        });
+        mesh.AddSmile(new(0, .2f, front - (isDome ? .06f : .02f)), halfWidth: .14f, thickness: .022f);
+    }
+
+    static void DrawEars(MeshBuilder mesh) => mesh.ForBothSides(1, side =>
+    {
+        using (mesh.PushTransform(new Vector3(side * .58f, .5f, 0), roll: side * -90))
+            mesh.AddRevolved(segments: 18, edgeRadius: .04f, new(0, 0), new(.19f, 0), new(.14f, .12f), new(0, .13f));
+    });
+
+    static void DrawAntenna(MeshBuilder mesh)
+    {
         mesh.SetPaint(dark).AddTube(radius: .035f, segments: 6, new(0, .9f, 0), new(0, 1.25f, 0));
         mesh.SetPaint(Palette.Poppy.WithGlow(1, coloured: true)).AddSphere(new(0, 1.32f, 0), radius: .11f, detail: 5);
     }
@@ -151,7 +168,7 @@ static class Robots
         mesh.ForBothSides(.5f, x =>
         {
             using var _ = mesh.PushTransform(new Vector3(x, 0, 0), yaw: 90);
-            mesh.SetPaint(Palette.Night.Mix(Palette.Straw, .13f).WithGloss(.3f)).AddExtruded(
+            mesh.SetPaint(rubber).AddExtruded(
                 mesh.RoundedOutline(.26f, new(-.72f, 0), new(.72f, 0), new(.72f, .56f), new(-.72f, .56f)),
                 thickness: .4f, edgeRadius: .06f);
             mesh.SetPaint(trim);
@@ -175,7 +192,7 @@ static class Robots
     {
         using (mesh.PushTransform(new Vector3(0, .45f, 0), roll: 90))
         {
-            mesh.SetPaint(Palette.Night.Mix(Palette.Straw, .13f).WithGloss(.3f)).AddRevolved(segments: 30, edgeRadius: .12f,
+            mesh.SetPaint(rubber).AddRevolved(segments: 30, edgeRadius: .12f,
                 new(0, -.2f), new(.45f, -.2f), new(.45f, .2f), new(0, .2f));
             mesh.SetPaint(trim).AddRevolved(segments: 22, edgeRadius: .05f, new(0, -.24f), new(.24f, -.24f), new(.24f, .24f), new(0, .24f));
         }

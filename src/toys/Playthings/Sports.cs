@@ -15,7 +15,7 @@ static class Sports
         return new Vector3[] { new(0, unit, golden), new(unit, golden, 0), new(golden, 0, unit) };
     }).Select(Vector3.Normalize)];
 
-    /// <summary>Returns a football with dark pentagons.</summary>
+    /// <summary>Creates a football with dark pentagons.</summary>
     public static Model CreateFootball(Colour patchColour) =>
         ShapeMesher.Build(Sdf.Sphere(1), Palette.Milk, [new(GetPentagonDistance, patchColour)], cellSize: .08f);
 
@@ -41,7 +41,7 @@ static class Sports
         return edge - PentagonSize;
     }
 
-    /// <summary>Returns a basketball with two crossed seams and two curved ones.</summary>
+    /// <summary>Creates a basketball with two crossed seams and two curved ones.</summary>
     public static Model CreateBasketball(Colour skin)
     {
         PaintRegion seams = new(GetBasketballSeamDistance, Palette.Night.WithGloss(.3f));
@@ -58,7 +58,7 @@ static class Sports
         return MathF.Min(MathF.Min(verticalSeam, horizontalSeam), curvedSeam) - HalfSeamWidth;
     }
 
-    /// <summary>Returns a tennis ball with a single winding seam.</summary>
+    /// <summary>Creates a tennis ball with a single winding seam.</summary>
     public static Model CreateTennisBall(Colour skin, Colour seam) => ShapeMesher.Build(Sdf.Sphere(1), skin.WithGloss(.08f),
         [new(p => MathF.Abs(p.Y * p.Y - p.X * p.X + .9f * p.Z) - .1f, seam.WithGloss(.08f))], cellSize: .07f);
 
@@ -124,19 +124,30 @@ static class Sports
         mesh.SetPaint(grip).AddTube(radius: .065f, segments: 9, new(0, .065f, 0), new(0, .5f, 0));
         mesh.SetPaint(rim).ForBothSides(.16f, x => mesh.AddTube(radius: .04f, segments: 7, new(x * .1f, .46f, 0), new(x * 1.1f, .88f, 0)));
         using var _ = mesh.PushTransform(0, 1.28f, 0);
-        mesh.AddTube(radius: .05f, segments: 8,
-            [.. Angle.DirectionsBetween(-90, 270, mesh.GetStepCount(26, min: 12))
-                .Select(direction => new Vector3(direction.X * .36f, direction.Y * .46f, 0))]);
+        var directions = Angle.DirectionsBetween(-90, 270, mesh.GetStepCount(26, min: 12));
+        var rimPoints = directions.Select(direction => new Vector3(direction.X * RacketHalfWidth, direction.Y * RacketHalfHeight, 0));
+        mesh.AddTube(radius: .05f, segments: 8, [.. rimPoints]);
         mesh.SetPaint(Palette.Milk);
-        if (mesh.Level == DetailLevel.Far) return;
+        if (mesh.Level != DetailLevel.Far) DrawStrings(mesh);
+    }
+
+    // Size of the oval rim of a racket.
+    const float RacketHalfWidth = .36f;
+    const float RacketHalfHeight = .46f;
+
+    /// <summary>Draws the strings of a racket, which end at its oval rim.</summary>
+    static void DrawStrings(MeshBuilder mesh)
+    {
+        const float SquaredHalfWidth = .13f;
+        const float SquaredHalfHeight = .212f;
         for (int i = -3; i < 4; i++)
         {
             float x = i * .095f;
-            float half = .46f * MathF.Sqrt(1 - x * x / .13f);
-            mesh.AddTube(radius: .01f, segments: 3, new(x, -half, 0), new(x, half, 0));
+            float top = RacketHalfHeight * MathF.Sqrt(1 - x * x / SquaredHalfWidth);
+            mesh.AddTube(radius: .01f, segments: 3, new(x, -top, 0), new(x, top, 0));
             float y = i * .12f;
-            float side = .36f * MathF.Sqrt(1 - y * y / .212f);
-            mesh.AddTube(radius: .01f, segments: 3, new(-side, y, 0), new(side, y, 0));
+            float right = RacketHalfWidth * MathF.Sqrt(1 - y * y / SquaredHalfHeight);
+            mesh.AddTube(radius: .01f, segments: 3, new(-right, y, 0), new(right, y, 0));
         }
     }
 
@@ -155,9 +166,11 @@ static class Sports
             .AddTube(radius: .06f, segments: 9, new(.3f, 2.1f, 0), new(0, .35f, 0), new(-.08f, .1f, 0), new(-.45f, .1f, 0));
         mesh.SetPaint(colour).AddTube(radius: .07f, segments: 9, new(.3f, 2.12f, 0), new(.22f, 1.65f, 0));
         mesh.AddBox(-.3f, .11f, 0, new(.42f, .2f, .1f), edgeRadius: .04f);
-        mesh.SetPaint(Palette.Night)
-            .AddRevolved(new(-.8f, 0, -.15f), segments: 22, edgeRadius: .03f, new(0, 0), new(.16f, 0), new(.16f, .1f), new(0, .1f));
+        DrawPuck(mesh, new(-.8f, 0, -.15f));
     }
+
+    static void DrawPuck(MeshBuilder mesh, Vector3 position) => mesh.SetPaint(Palette.Night)
+        .AddRevolved(position, segments: 22, edgeRadius: .03f, new(0, 0), new(.16f, 0), new(.16f, .1f), new(0, .1f));
 
     public static void DrawGolfClub(MeshBuilder mesh, Colour grip)
     {

@@ -43,7 +43,9 @@ public abstract class AbstractPatient : Component
     readonly Dictionary<UiImage, (Vector2 Position, Quaternion Rotation)> dressingPoses = [];
     int spotCount;
     int mouthCount;
-    bool isWell;
+
+    // Whether the patient shows the happy face, which happens some time after the last ailment is cured.
+    bool looksWell;
 
     protected int SoreEyesCount { get; set; }
 
@@ -96,7 +98,7 @@ public abstract class AbstractPatient : Component
             image.Alpha = 1;
             image.SetShown(false);
         }
-        isWell = false;
+        looksWell = false;
         CloseMouth();
         spotCount = InitialSpotCount;
         SoreEyesCount = eyes.Count;
@@ -112,7 +114,7 @@ public abstract class AbstractPatient : Component
     /// <summary>Shows the happy face of a cured patient.</summary>
     public virtual void Smile()
     {
-        isWell = true;
+        looksWell = true;
         CloseMouth();
     }
 
@@ -206,7 +208,7 @@ public abstract class AbstractPatient : Component
     void CloseMouth()
     {
         mouthOpen.SetShown(false);
-        mouthClosed.SetShown(!isWell);
+        mouthClosed.SetShown(!looksWell);
     }
 
     void ResetPose(UiImage dressing)
@@ -218,50 +220,50 @@ public abstract class AbstractPatient : Component
     }
 
     /// <summary>Shows a treatment in the patient's slot closest to a position. Returns false if no slot is in range.</summary>
-    static bool TryPlace(Vector2 position, List<UiImage> slots, float range, Texture? texture, out int slot)
+    static bool TryPlace(Vector2 position, List<UiImage> slots, float range, Texture? texture, out int slotIndex)
     {
-        slot = FindClosest(position, slots, onlyShown: false, range);
-        if (slot < 0) return false;
-        slots[slot].SetShown(true);
-        if (texture is not null) slots[slot].Texture = texture;
+        slotIndex = FindClosest(position, slots, onlyShown: false, range);
+        if (slotIndex < 0) return false;
+        slots[slotIndex].SetShown(true);
+        if (texture is not null) slots[slotIndex].Texture = texture;
         return true;
     }
 
     bool TreatWithPlaster(Treatment item)
     {
-        if (!TryPlace(item.GetPositionInSteps(), plasters, TreatmentRange, item.DraggingSprite, out int slot)) return false;
-        var plaster = plasters[slot];
+        if (!TryPlace(item.GetPositionInSteps(), plasters, TreatmentRange, item.DraggingSprite, out int slotIndex)) return false;
+        var plaster = plasters[slotIndex];
         ResetPose(plaster);
         if (plaster.Transform.LocalRotation.IsIdentity)
             plaster.Transform.LocalRotation = item.treatmentImage.Transform.LocalRotation;
-        scrapes[slot].SetShown(false);
+        scrapes[slotIndex].SetShown(false);
         return true;
     }
 
     bool TreatWithBandage(Treatment item)
     {
-        if (!TryPlace(item.GetPositionInSteps(), bandages, BandageRange, texture: null, out int slot)) return false;
-        ResetPose(bandages[slot]);
-        bandages[slot].Alpha = 1;
-        breaks[slot].SetShown(false);
-        HandleBandage(bandages[slot]);
+        if (!TryPlace(item.GetPositionInSteps(), bandages, BandageRange, texture: null, out int slotIndex)) return false;
+        ResetPose(bandages[slotIndex]);
+        bandages[slotIndex].Alpha = 1;
+        breaks[slotIndex].SetShown(false);
+        HandleBandage(bandages[slotIndex]);
         return true;
     }
 
     bool TreatWithCream(Treatment item)
     {
-        if (!TryPlace(item.GetPositionInSteps(), creams, TreatmentRange, item.DraggingSprite, out int slot)) return false;
-        FadeOut(creams[slot], duration: 10);
-        if (!spots[slot].IsShown() || IsFading(spots[slot])) return true;
+        if (!TryPlace(item.GetPositionInSteps(), creams, TreatmentRange, item.DraggingSprite, out int slotIndex)) return false;
+        FadeOut(creams[slotIndex], duration: 10);
+        if (!spots[slotIndex].IsShown() || IsFading(spots[slotIndex])) return true;
         spotCount--;
-        FadeOut(spots[slot], spotFadeSeconds);
+        FadeOut(spots[slotIndex], spotFadeSeconds);
         return true;
     }
 
     bool TreatWithDrops(Treatment item)
     {
-        if (!TryPlace(GetPourTarget(item), drops, TreatmentRange, item.TreatmentSprite, out int slot)) return false;
-        FadeOut(drops[slot], duration: 8.3f);
+        if (!TryPlace(GetPourTarget(item), drops, TreatmentRange, item.TreatmentSprite, out int slotIndex)) return false;
+        FadeOut(drops[slotIndex], duration: 8.3f);
         HandleDrops();
         return true;
     }
@@ -271,9 +273,9 @@ public abstract class AbstractPatient : Component
 
     bool TreatWithMedicine(Treatment item)
     {
-        if (!TryPlace(GetPourTarget(item), medicines, TreatmentRange, item.TreatmentSprite, out int slot)) return false;
-        FadeOut(medicines[slot], duration: 10.3f);
-        if (!CanSwallow(slot)) return true;
+        if (!TryPlace(GetPourTarget(item), medicines, TreatmentRange, item.TreatmentSprite, out int slotIndex)) return false;
+        FadeOut(medicines[slotIndex], duration: 10.3f);
+        if (!CanSwallow(slotIndex)) return true;
         mouthCount--;
         if (mouthCount != 0) return true;
         FadeOut(mouthOpen, duration: .3f);

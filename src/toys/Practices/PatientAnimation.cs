@@ -13,6 +13,8 @@ public sealed class PatientAnimation : Component
     public string laughSound = "vo_character_laugh";
 
     float time;
+
+    // Time until the next blink, in seconds. Negative while the eyes are closed.
     float timeUntilBlink;
     float laughTimeLeft;
 
@@ -34,14 +36,28 @@ public sealed class PatientAnimation : Component
     {
         time += Time.Delta;
         laughTimeLeft = MathF.Max(0, laughTimeLeft - Time.Delta);
+        UpdateEyes();
+        laughingFace.SetShown(laughTimeLeft > 0);
+        UpdateBody();
+    }
+
+    void UpdateEyes()
+    {
         timeUntilBlink -= Time.Delta;
         if (timeUntilBlink < -BlinkSeconds) timeUntilBlink = GameRandom.Range(1.5f, 4);
         foreach (var closedEyes in lids) closedEyes.SetShown(timeUntilBlink < 0);
-        laughingFace.SetShown(laughTimeLeft > 0);
-        float breath = .007f * MathF.Sin(2.2f * time);
-        float laughter = .05f * laughTimeLeft / LaughSeconds * MathF.Sin(26 * laughTimeLeft);
+    }
+
+    // Stretches the body as the patient breathes, and shakes and tilts it as the patient laughs. Frequencies are in radians per second.
+    void UpdateBody()
+    {
+        const float BreathStretch = .007f, BreathFrequency = 2.2f;
+        const float LaughStretch = .05f, LaughFrequency = 26;
+        const float LaughTilt = 3, LaughTiltFrequency = LaughFrequency / 2;
+        float breath = BreathStretch * MathF.Sin(BreathFrequency * time);
+        float laughter = LaughStretch * laughTimeLeft / LaughSeconds * MathF.Sin(LaughFrequency * laughTimeLeft);
         float stretch = breath + laughter;
         Transform.LocalScale = new(1 - stretch, 1 + stretch, 1);
-        this.SetTilt(3 * laughTimeLeft / LaughSeconds * MathF.Sin(13 * laughTimeLeft));
+        this.SetTilt(LaughTilt * laughTimeLeft / LaughSeconds * MathF.Sin(LaughTiltFrequency * laughTimeLeft));
     }
 }

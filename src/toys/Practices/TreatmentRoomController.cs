@@ -68,13 +68,16 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         PlayAudio(PromptSound);
         StopSignal();
         Component[] icons = reward.IsRunning ? [reward.celebrationStar] : [.. treatments.Select(static item => item.Transform.Parent!)];
-        float time = 0;
+        float clock = 0;
         Over(ref wobble, seconds: .95f, progress =>
         {
             for (int i = 0; i < icons.Length; i++)
             {
-                icons[i].SetTilt((1 - progress) * MathF.Sin((i % 2 == 0 ? 2 : -2) * time) * 45);
-                time += Time.Delta;
+                // Neighbouring icons swing in opposite directions.
+                float frequency = i % 2 == 0 ? 2 : -2;
+                icons[i].SetTilt((1 - progress) * MathF.Sin(frequency * clock) * 45);
+                // The clock advances with each icon, so that the icons swing faster the more there are.
+                clock += Time.Delta;
             }
         });
     }

@@ -82,10 +82,13 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     {
         if (IsLeavingScene || playAttempt is { IsRunning: true }) return;
         // At the end of the delay, the figure may still be laughing or frightened.
-        playAttempt = After(SecondsBeforePlaying, () => WhenIdle(() =>
-        {
-            if (!IsBusy && !IsInAir && !IsAttached && !IsDragging && !TryAmbientActivity()) FindPlace();
-        }));
+        playAttempt = After(SecondsBeforePlaying, () => WhenIdle(PlayIfFree));
+    }
+
+    void PlayIfFree()
+    {
+        bool isFree = !IsBusy && !IsInAir && !IsAttached && !IsDragging;
+        if (isFree && !TryAmbientActivity()) FindPlace();
     }
 
     public virtual void TryToGrabStool(AttachPoint stool) => StartTask(task => RunTo(task, stool, ShowDisappointment));

@@ -65,7 +65,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        Populate();
+        StartPopulating();
         Restart(ref doctorEntering, SendDoctor(firstCallDelay));
     }
 
@@ -146,21 +146,21 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     }
 
     // Starts to fill the waiting room with families. Has no effect while the coroutine is running, so that there are never too many.
-    void Populate()
+    void StartPopulating()
     {
-        if (populating is not { IsRunning: true }) populating = RunCoroutine(PopulateScene());
+        if (populating is not { IsRunning: true }) populating = RunCoroutine(AdmitFamilies());
     }
 
-    IEnumerator<Wait> PopulateScene()
+    IEnumerator<Wait> AdmitFamilies()
     {
         while (FamiliesInScene.Count < MaxFamilies)
         {
-            RespawnFamily();
+            AdmitFamily();
             yield return Wait.Seconds(2);
         }
     }
 
-    void RespawnFamily()
+    void AdmitFamily()
     {
         var (carerTemplate, patientTemplate) = GetNextFamily();
         var carer = Spawn(carerTemplate, carerRespawnPosition);
@@ -213,7 +213,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         family.Carer.Object.Destroy();
         CurrentFamily = null;
         if (IsActiveScene) Restart(ref doctorEntering, SendDoctor(callInterval));
-        NextFrame(Populate);
+        NextFrame(StartPopulating);
     }
 
     void CheckForAvailableStool()

@@ -7,7 +7,7 @@ namespace Toybox.Toys.Presents;
 public sealed class BubbleSquirter : Component
 {
     /// <summary>Maximum number of bursting bubbles that can be heard at the same time.</summary>
-    const int PopsAtOnce = 5;
+    const int MaxBurstSounds = 5;
 
     /// <summary>
     /// Minimum squared distance that is used to compute the push of a bursting bubble. Without it, very close bubbles would be pushed too
@@ -39,10 +39,10 @@ public sealed class BubbleSquirter : Component
     public FadingLoop? loop;
 
     Coroutine? squirting;
-    SoundSource[] burstAudioSources = [];
+    SoundSource[] burstSources = [];
     int nextNozzle;
     int nextBubble;
-    int lastBurstSource;
+    int burstSourceIndex;
 
     public SoapBubble[] Bubbles { get; private set; } = [];
 
@@ -53,7 +53,7 @@ public sealed class BubbleSquirter : Component
     public void Squirt(float seconds, Func<Vector3>? launch = null, float leadIn = 0) =>
         Restart(ref squirting, SquirtFor(seconds, launch ?? GetLaunchVelocity, leadIn));
 
-    /// <summary>Emits a single soap bubble. If all bubbles of the object pool are in use, the oldest bubble is used again.</summary>
+    /// <summary>Emits a single soap bubble. If all bubbles of the object pool are in use, the oldest one is reused.</summary>
     public void EmitBubble(Vector3 velocity, Vector3 position)
     {
         Bubbles[nextBubble].Spawn(velocity, position);
@@ -66,8 +66,8 @@ public sealed class BubbleSquirter : Component
         burstAnimator.Transform.Position = position;
         burstAnimator.SetTrigger("Burst");
         PushBubblesAway(position);
-        lastBurstSource = (lastBurstSource + 1) % PopsAtOnce;
-        var source = burstAudioSources[lastBurstSource];
+        burstSourceIndex = (burstSourceIndex + 1) % MaxBurstSounds;
+        var source = burstSources[burstSourceIndex];
         source.Pitch = GameRandom.Range(1, 1.2f);
         source.Play();
     }
@@ -76,7 +76,7 @@ public sealed class BubbleSquirter : Component
     {
         Bubbles = [.. Enumerable.Range(0, bubblePoolSize).Select(_ => bubblePrefab.Copy(isActive: false).Require<SoapBubble>())];
         foreach (var bubble in Bubbles) bubble.emitter = this;
-        burstAudioSources = [.. Enumerable.Range(0, PopsAtOnce).Select(_ => Object.Add<SoundSource>(pop => pop.Clip = bubbleBurstClip))];
+        burstSources = [.. Enumerable.Range(0, MaxBurstSounds).Select(_ => Object.Add<SoundSource>(source => source.Clip = bubbleBurstClip))];
     }
 
     void PushBubblesAway(Vector3 position)
@@ -93,9 +93,9 @@ public sealed class BubbleSquirter : Component
     Vector3 GetLaunchVelocity() =>
         squirtVelocity * (Transform.Up * GameRandom.Range(.75f, 1.25f) + Vector3.UnitX * GameRandom.Range(-.5f, .5f));
 
-    IEnumerator<Wait> SquirtFor(float seconds, Func<Vector3> getVelocity, float leadIn)
+    IEnumerator<Wait> SquirtFor(float seconds, Func<Vector3> getVelocity, float delay)
     {
-        if (leadIn > 0) yield return Wait.Seconds(leadIn);
+        if (delay > 0) yield return Wait.Seconds(delay);
         float timeSinceBubble = 0;
         for (float time = 0; time < seconds; time += Time.Delta)
         {

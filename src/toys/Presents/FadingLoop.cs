@@ -7,7 +7,7 @@ public sealed class FadingLoop : Component
 
     public SoundSource source = null!;
 
-    /// <summary>Approximate duration of a fade of the sound, in seconds.</summary>
+    /// <summary>Approximate time that the sound takes to fade in or out, in seconds.</summary>
     public float smoothTime = .2f;
 
     /// <summary>Volume to which the looping sound fades, from 0 to 1.</summary>

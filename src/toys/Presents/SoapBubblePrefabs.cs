@@ -5,7 +5,6 @@ namespace Toybox.Toys.Presents;
 /// <summary>Adds soap bubbles and the effect of their bursting.</summary>
 public static class SoapBubblePrefabs
 {
-    /// <summary>Model of a bursting soap bubble: a ring of drops that fly apart when the animator trigger "Burst" is set.</summary>
     static readonly Clip bursting = Clip.Once("Burst", seconds: .18f, static (pose, t) => Resize(pose, .5f + 4 * t));
     static readonly Clip gone = Clip.Loop("Gone", seconds: 1, static (pose, _) => Resize(pose, size: .001f));
 
@@ -13,6 +12,7 @@ public static class SoapBubblePrefabs
         WhenTriggered("Burst", bursting) with { BlendSeconds = 0 },
         Else(gone) with { BlendSeconds = 0 });
 
+    /// <summary>Bursting soap bubble: a ring of drops that fly apart when the animator trigger "Burst" is set.</summary>
     public static readonly Toy Burst = new()
     {
         Name = "Pop",
@@ -33,13 +33,13 @@ public static class SoapBubblePrefabs
         template.IsActive = false;
         template.Add<T>().spriteRenderer = template.AddChild("Skin").AddRenderer(ParticleArt.Bubble, new(width));
         template.AddTouchArea(width * .56f);
-        var pop = sceneObject.Scene.Add("Bubble burst");
-        Burst.Build(pop);
+        var burst = sceneObject.Scene.Add("Bubble burst");
+        Burst.Build(burst);
         return sceneObject.Add<BubbleSquirter>(squirter =>
         {
             squirter.bubblePrefab = template;
             squirter.squirters = nozzles;
-            squirter.burstAnimator = pop.Require<Animator>();
+            squirter.burstAnimator = burst.Require<Animator>();
         });
     }
 

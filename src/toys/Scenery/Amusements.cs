@@ -4,50 +4,58 @@ namespace Toybox.Toys.Scenery;
 static class Amusements
 {
     const int CupCount = 4;
+    const int LampCount = 12;
 
     // Joints of the cabins of a Ferris wheel, the horses of a carousel, or the cups of a teacup ride.
     static readonly Joint[] seatJoints = [Joint.ArmLeft, Joint.ArmRight, Joint.HandLeft, Joint.HandRight, Joint.FootLeft, Joint.FootRight];
 
     // Animation of a turning Ferris wheel. The cabins rotate in the opposite direction, so that they stay upright.
-    static readonly Clip turningWheel = Clip.Loop("Ferris wheel", seconds: 24, (pose, t) =>
+    static readonly Clip ferrisWheelTurning = Clip.Loop("Ferris wheel", seconds: 24, (pose, t) =>
     {
-        pose.Rotate(Joint.Rotor, z: t * 15);
+        const float DegreesPerSecond = 15;
+        pose.Rotate(Joint.Rotor, z: t * DegreesPerSecond);
         foreach (var cabin in seatJoints)
         {
-            // The cabins swing independently of each other.
+            // Each cabin swings at its own phase, which depends on the number of its joint.
             float phase = (int)cabin * .13f;
-            pose.Rotate(cabin, z: -t * 15 + 2 * Curves.SineWave(t, .5f, phase));
+            float swing = 2 * Curves.SineWave(t, .5f, phase);
+            pose.Rotate(cabin, z: -t * DegreesPerSecond + swing);
         }
     });
 
-    static readonly Clip riding = Clip.Loop("Carousel", seconds: 12, (pose, t) =>
+    static readonly Clip carouselTurning = Clip.Loop("Carousel", seconds: 12, (pose, t) =>
     {
         pose.Rotate(Joint.Rotor, y: t * 30);
-        for (int i = 0; i < seatJoints.Length; i++) pose.Move(seatJoints[i], y: .28f * Curves.SineWave(t, .5f, i / 6f));
+        for (int i = 0; i < seatJoints.Length; i++) pose.Move(seatJoints[i], y: .28f * Curves.SineWave(t, .5f, phase: i / 6f));
     });
 
-    static readonly Clip whirling = Clip.Loop("Teacups", seconds: 12, (pose, t) =>
+    static readonly Clip teacupsTurning = Clip.Loop("Teacups", seconds: 12, (pose, t) =>
     {
         pose.Rotate(Joint.Rotor, y: t * 30);
         for (int i = 0; i < CupCount; i++) pose.Rotate(seatJoints[i], y: t * (i % 2 == 0 ? -90 : 60));
     });
 
-    static readonly Clip swinging = Clip.Loop("Swings", seconds: 2.4f, (pose, t) =>
+    static readonly Clip swingsSwinging = Clip.Loop("Swings", seconds: 2.4f, (pose, t) =>
     {
-        pose.Rotate(Joint.ArmRight, x: -30 * Curves.SineWave(t, 1 / 2.4f));
-        pose.Rotate(Joint.ArmLeft, x: 24 * Curves.SineWave(t, 1 / 2.4f, phase: .1f));
+        const float SwingsPerSecond = 1 / 2.4f;
+        pose.Rotate(Joint.ArmRight, x: -30 * Curves.SineWave(t, SwingsPerSecond));
+        pose.Rotate(Joint.ArmLeft, x: 24 * Curves.SineWave(t, SwingsPerSecond, phase: .1f));
     });
 
     /// <summary>Creates a swing set: a frame with two swings.</summary>
     public static Toy CreateSwings(Colour frame, Colour bar, Colour seats)
     {
-        var single = Playgrounds.CreateSwing(seats);
+        const float HalfSwingSpacing = 1.3f;
+        var singleSwing = Playgrounds.CreateSwing(seats);
+        var pivot = singleSwing.FindBone(Joint.Body).Pivot with { X = HalfSwingSpacing };
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh => mesh.AddSwingFrame(frame, bar)));
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, single.FindBone(Joint.Body).Pivot with { X = 1.3f }, single.Parts[0].Model);
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, pivot, singleSwing.Parts[0].Model);
         return new()
         {
-            Name = "Swings", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Still, swinging),
+            Name = "Swings",
+            RiggedModel = model,
+            Controller = WorkControllers.CreateWorking(RideClips.Still, swingsSwinging),
             Sockets =
             [
                 new(SocketKind.Seat, Playgrounds.SwingSeat, new(0, 180, 0), Joint.ArmRight),
@@ -59,11 +67,12 @@ static class Amusements
     /// <summary>Creates a Ferris wheel with six cabins that stay upright.</summary>
     public static Toy CreateFerrisWheel(Colour frame, params ReadOnlySpan<Colour> colours)
     {
-        const float Radius = 4.3f, HubHeight = 6.4f;
+        const float Radius = 4.3f, RimRadius = Radius - .5f, HubHeight = 6.4f;
+        Vector3 baseSize = new(6.6f, .3f, 4);
+        var lampColours = colours.ToArray();
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(DrawStand));
         model.AddBone(Joint.Rotor, Joint.Body, new(0, HubHeight, 0));
-        var lampColours = colours.ToArray();
         model.AddPart(Joint.Rotor, Model.Create(DrawWheel));
         for (int i = 0; i < seatJoints.Length; i++)
         {
@@ -73,14 +82,16 @@ static class Amusements
         }
         return new()
         {
-            Name = "Ferris wheel", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Still, turningWheel),
+            Name = "Ferris wheel",
+            RiggedModel = model,
+            Controller = WorkControllers.CreateWorking(RideClips.Still, ferrisWheelTurning),
             CollisionShapes =
             [
                 CollisionShape.Box(new(2 * Radius + 2, 2 * Radius + 2, 2), new(0, HubHeight, 0)),
-                CollisionShape.Box(new(6.6f, 2, 4), new(0, 1, 0)),
+                CollisionShape.Box(baseSize with { Y = 2 }, new(0, 1, 0)),
             ],
-            Sockets = [.. seatJoints.Select((cabin, i) => new Socket(SocketKind.Seat, new(0, -2.35f, .1f), new(0, 180, 0), cabin,
-                i == 0 ? null : $"Seat {i + 1}"))],
+            Sockets = [.. seatJoints.Select((cabin, i) =>
+                new Socket(SocketKind.Seat, new(0, -2.35f, .1f), new(0, 180, 0), cabin, GetSeatName(i)))],
         };
 
         void DrawStand(MeshBuilder mesh)
@@ -88,35 +99,50 @@ static class Amusements
             mesh.Paint = frame;
             foreach (float z in stackalloc[] { -1.35f, 1.35f })
             {
-                foreach (float x in stackalloc[] { -2.6f, 2.6f })
-                    mesh.AddTube(radius: .2f, segments: 10, new(x, .1f, z * 1.15f), new(0, HubHeight, z));
+                foreach (float footX in stackalloc[] { -2.6f, 2.6f })
+                    mesh.AddTube(radius: .2f, segments: 10, new(footX, .1f, z * 1.15f), new(0, HubHeight, z));
                 using (mesh.PushTransform(new Vector3(0, HubHeight, z), pitch: 90))
                     mesh.AddRevolved(segments: 24, edgeRadius: .08f, new(0, -.2f), new(.5f, -.2f), new(.5f, .2f), new(0, .2f));
             }
             mesh.Paint = Palette.Milk.Mix(Palette.Sky, .2f);
-            mesh.AddStandingBox(new(6.6f, .3f, 4), edgeRadius: .12f);
+            mesh.AddStandingBox(baseSize, edgeRadius: .12f);
         }
 
         void DrawWheel(MeshBuilder mesh)
         {
+            DrawRimsAndSpokes(mesh);
+            DrawLamps(mesh);
+            mesh.Paint = Palette.Honey;
+            using (mesh.PushTransform(0, 0, -1.6f))
+                mesh.AddExtruded(Garden.CreatePetals(mesh, count: 6, inner: .45f, outer: .85f), thickness: .2f, edgeRadius: .08f);
+        }
+
+        void DrawRimsAndSpokes(MeshBuilder mesh)
+        {
             mesh.Paint = Palette.Milk;
             foreach (float z in stackalloc[] { -.95f, .95f })
             {
-                var rim = Angle.DirectionsBetween(0, 360, steps: 24).Select(direction => new Vector3(direction * (Radius - .5f), z));
+                var rim = Angle.DirectionsBetween(0, 360, steps: 24).Select(direction => new Vector3(direction * RimRadius, z));
                 mesh.AddTube(radius: .12f, segments: 8, [.. rim]);
                 foreach (var direction in Angle.Directions(6, startAngle: 30))
                     mesh.AddTube(radius: .09f, segments: 7, new(0, 0, z), new(direction * Radius, z));
             }
-            for (int i = 0; i < 12; i++)
+        }
+
+        void DrawLamps(MeshBuilder mesh)
+        {
+            for (int i = 0; i < LampCount; i++)
             {
                 mesh.Paint = lampColours[i % lampColours.Length].WithGlow(1, coloured: true);
-                mesh.AddSphere(new(Angle.Direction(i * 30 + 15) * (Radius - .5f), -1.1f), radius: .16f, detail: 4);
+                mesh.AddSphere(new(GetLampDirection(i) * RimRadius, -1.1f), radius: .16f, detail: 4);
             }
-            mesh.Paint = Palette.Honey;
-            using (mesh.PushTransform(0, 0, -1.6f))
-                mesh.AddExtruded(Garden.CreatePetals(mesh, 6, inner: .45f, outer: .85f), thickness: .2f, edgeRadius: .08f);
         }
     }
+
+    static string? GetSeatName(int index) => index == 0 ? null : $"Seat {index + 1}";
+
+    // Returns the direction from the centre of a ride to one of the lamps around it.
+    static Vector2 GetLampDirection(int index) => Angle.Direction(index * 30 + 15);
 
     static void DrawCabin(MeshBuilder mesh, Colour colour)
     {
@@ -124,9 +150,14 @@ static class Amusements
         mesh.AddCabinTub(width: 2, depth: 1.5f);
         mesh.Paint = Palette.Milk;
         foreach (float x in stackalloc[] { -.8f, .8f }) mesh.AddTube(radius: .06f, segments: 6, new(x, -1.6f, 0), new(x * .9f, -.1f, 0));
+        DrawCabinRoof(mesh, colour);
+    }
+
+    static void DrawCabinRoof(MeshBuilder mesh, Colour colour)
+    {
         mesh.Paint = colour;
-        mesh.AddRevolved(new(0, -.2f, 0), segments: 18, edgeRadius: .1f, new(0, 0), new(1.2f, 0), new(1.1f, .18f),
-            new(.1f, .5f), new(0, .5f));
+        mesh.AddRevolved(new(0, -.2f, 0), segments: 18, edgeRadius: .1f,
+            new(0, 0), new(1.2f, 0), new(1.1f, .18f), new(.1f, .5f), new(0, .5f));
     }
 
     /// <summary>Adds the open tub of a Ferris wheel's cabin to the mesh. The passengers sit in it.</summary>
@@ -142,70 +173,76 @@ static class Amusements
     /// <summary>Creates a carousel with six horses that rise and fall under a striped roof.</summary>
     public static Toy CreateCarousel(Colour colour, Colour secondColour)
     {
-        const float Radius = 2.9f, Height = 4.7f;
+        const float SeatCircleRadius = 2.9f, RoofHeight = 4.7f, SaddleHeight = 1.2f;
+        Colour[] coats = [Palette.Milk, Palette.Sky, Palette.Blossom];
         var model = Bodywork.CreateStandingRig();
-        model.AddPart(Joint.Body, Model.Create(mesh =>
-        {
-            mesh.Paint = colour;
-            mesh.AddRevolved(segments: 36, edgeRadius: .1f, new(0, 0), new(4.2f, 0), new(4.2f, .3f), new(0, .3f));
-        }));
+        model.AddPart(Joint.Body, Model.Create(DrawBase));
         model.AddBone(Joint.Rotor, Joint.Body, new(0, .3f, 0));
         model.AddPart(Joint.Rotor, Model.Create(mesh =>
         {
             DrawFloorAndPole(mesh);
             DrawRoof(mesh);
         }));
-        Colour[] coats = [Palette.Milk, Palette.Sky, Palette.Blossom];
         for (int i = 0; i < seatJoints.Length; i++)
         {
             Colour coat = coats[i % coats.Length];
-            Colour reins = i % 2 == 0 ? Palette.Poppy : Palette.Plum;
+            Colour saddle = i % 2 == 0 ? Palette.Poppy : Palette.Plum;
             var direction = Angle.Direction(i * 60);
-            model.AddBone(seatJoints[i], Joint.Rotor, new(direction.X * Radius, 1.2f, direction.Y * Radius),
-                eulerAngles: new(0, -i * 60, 0));
-            model.AddPart(seatJoints[i], Model.Create(mesh => DrawHobbyHorse(mesh, coat, reins, Height - 1.2f)));
+            Vector3 position = new(direction.X * SeatCircleRadius, SaddleHeight, direction.Y * SeatCircleRadius);
+            model.AddBone(seatJoints[i], Joint.Rotor, position, eulerAngles: new(0, -i * 60, 0));
+            model.AddPart(seatJoints[i], Model.Create(mesh => DrawHobbyHorse(mesh, coat, saddle, poleHeight: RoofHeight - SaddleHeight)));
         }
         return new()
         {
-            Name = "Carousel", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Still, riding),
-            Sockets = [.. seatJoints.Select((cabin, i) =>
-                new Socket(SocketKind.Seat, new(0, .62f, -.15f), ParentJoint: cabin, CustomName: i == 0 ? null : $"Seat {i + 1}"))],
+            Name = "Carousel",
+            RiggedModel = model,
+            Controller = WorkControllers.CreateWorking(RideClips.Still, carouselTurning),
+            Sockets = [.. seatJoints.Select((horse, i) =>
+                new Socket(SocketKind.Seat, new(0, .62f, -.15f), ParentJoint: horse, CustomName: GetSeatName(i)))],
         };
+
+        void DrawBase(MeshBuilder mesh)
+        {
+            mesh.Paint = colour;
+            mesh.AddRevolved(segments: 36, edgeRadius: .1f, new(0, 0), new(4.2f, 0), new(4.2f, .3f), new(0, .3f));
+        }
 
         void DrawFloorAndPole(MeshBuilder mesh)
         {
             var floor = Outline.RoundedOpen(.08f, mesh.GetStepCount(2, min: 0), new(0, 0), new(4, 0), new(4, .2f), new(0, .2f));
-            mesh.AddRevolvedPanels(4, floor, CreateStripes(secondColour, Palette.Milk));
+            mesh.AddRevolvedPanels(segments: 4, floor, CreateStripes(secondColour, Palette.Milk));
             mesh.Paint = Palette.Honey;
-            mesh.AddRevolved(segments: 24, edgeRadius: .08f, new(.95f, .2f), new(.7f, .8f), new(.7f, Height - .6f), new(1, Height),
-                new(0, Height));
+            mesh.AddRevolved(segments: 24, edgeRadius: .08f,
+                new(.95f, .2f), new(.7f, .8f), new(.7f, RoofHeight - .6f), new(1, RoofHeight), new(0, RoofHeight));
         }
 
         void DrawRoof(MeshBuilder mesh)
         {
-            using var _ = mesh.PushTransform(0, Height - .1f, 0);
-            var roof = Outline.RoundedOpen(.1f, mesh.GetStepCount(2, min: 0), new(0, 0), new(4.3f, 0), new(4.3f, .45f), new(.3f, 2),
-                new(0, 2.05f));
-            mesh.AddRevolvedPanels(4, roof, CreateStripes(colour, Palette.Milk));
+            const float LampCircleRadius = 4.32f;
+            using var _ = mesh.PushTransform(0, RoofHeight - .1f, 0);
+            var roof = Outline.RoundedOpen(.1f, mesh.GetStepCount(2, min: 0),
+                new(0, 0), new(4.3f, 0), new(4.3f, .45f), new(.3f, 2), new(0, 2.05f));
+            mesh.AddRevolvedPanels(segments: 4, roof, CreateStripes(colour, Palette.Milk));
             mesh.Paint = Palette.Honey;
             mesh.AddSphere(new(0, 2.2f, 0), radius: .34f, detail: 5);
-            for (int i = 0; i < 12; i++)
+            for (int i = 0; i < LampCount; i++)
             {
-                var direction = Angle.Direction(i * 30 + 15);
+                var direction = GetLampDirection(i);
                 mesh.Paint = (i % 2 == 0 ? Palette.Honey : secondColour).WithGlow(1, coloured: true);
-                mesh.AddSphere(new(direction.X * 4.32f, .02f, direction.Y * 4.32f), radius: .2f, detail: 4);
+                mesh.AddSphere(new(direction.X * LampCircleRadius, .02f, direction.Y * LampCircleRadius), radius: .2f, detail: 4);
             }
         }
     }
 
+    // Returns the paints of the twelve sectors of a round floor or roof, in two alternating colours.
     static Paint[] CreateStripes(Colour first, Colour second) =>
         [.. Enumerable.Range(0, 12).Select(i => (i % 2 == 0 ? first : second).WithGloss(.5f))];
 
     // Draws a carousel horse on a golden pole. It faces the positive z axis.
-    static void DrawHobbyHorse(MeshBuilder mesh, Colour coat, Colour saddle, float pole)
+    static void DrawHobbyHorse(MeshBuilder mesh, Colour coat, Colour saddle, float poleHeight)
     {
         mesh.Paint = Palette.Honey;
-        mesh.AddTube(radius: .07f, segments: 6, new(0, -.9f, .45f), new(0, pole, .45f));
+        mesh.AddTube(radius: .07f, segments: 6, new(0, -.9f, .45f), new(0, poleHeight, .45f));
         mesh.Paint = coat;
         mesh.AddSphere(new(0, .1f, 0), new Vector3(.42f, .42f, .85f), detail: 5);
         mesh.AddTube(segments: 9, t => .3f - .06f * t, new(0, .25f, .6f), new(0, .8f, .95f), new(0, 1.1f, 1.1f));
@@ -244,6 +281,7 @@ static class Amusements
     /// <summary>Creates a teacup ride: four cups that spin on a rotating saucer.</summary>
     public static Toy CreateTeacups(Colour saucer, params ReadOnlySpan<Colour> colours)
     {
+        const float CupCircleRadius = 2.1f;
         var model = Bodywork.CreateStandingRig();
         model.AddBone(Joint.Rotor, Joint.Body, new(0, .1f, 0));
         model.AddPart(Joint.Rotor, Model.Create(DrawSaucer));
@@ -251,26 +289,35 @@ static class Amusements
         {
             var colour = colours[i % colours.Length];
             var direction = Angle.Direction(45 + i * 90);
-            model.AddBone(seatJoints[i], Joint.Rotor, new(direction.X * 2.1f, .15f, direction.Y * 2.1f));
+            model.AddBone(seatJoints[i], Joint.Rotor, new(direction.X * CupCircleRadius, .15f, direction.Y * CupCircleRadius));
             model.AddPart(seatJoints[i], Model.Create(mesh => DrawCup(mesh, colour)));
         }
         return new()
         {
-            Name = "Teacups", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Still, whirling),
-            Sockets = [.. seatJoints.Take(CupCount)
-                .Select((cup, i) => new Socket(SocketKind.Seat, new(0, .5f, 0), new(0, 180, 0), cup, i == 0 ? null : $"Seat {i + 1}"))],
+            Name = "Teacups",
+            RiggedModel = model,
+            Controller = WorkControllers.CreateWorking(RideClips.Still, teacupsTurning),
+            Sockets = [.. seatJoints.Take(CupCount).Select((cup, i) =>
+                new Socket(SocketKind.Seat, new(0, .5f, 0), new(0, 180, 0), cup, GetSeatName(i)))],
         };
 
         void DrawSaucer(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Milk;
-            mesh.AddRevolved(segments: 36, edgeRadius: .1f, new(0, -.1f), new(3.4f, -.1f), new(4.2f, .35f), new(4.1f, .45f),
-                new(3.3f, .15f), new(0, .15f));
+            mesh.AddRevolved(segments: 36, edgeRadius: .1f,
+                new(0, -.1f), new(3.4f, -.1f), new(4.2f, .35f), new(4.1f, .45f), new(3.3f, .15f), new(0, .15f));
             mesh.Paint = saucer;
-            mesh.AddRevolved(new(0, .14f, 0), segments: 36, edgeRadius: .03f, new(2.9f, 0), new(3.2f, 0), new(3.2f, .04f),
-                new(2.9f, .04f), new(2.9f, 0));
-            mesh.AddRevolved(new(0, .1f, 0), segments: 24, edgeRadius: .1f, new(0, 0), new(.5f, 0), new(.9f, .6f), new(.75f, 1.15f),
-                new(.3f, 1.3f), new(0, 1.35f));
+            DrawRing(mesh);
+            DrawTeapot(mesh);
+        }
+
+        static void DrawRing(MeshBuilder mesh) => mesh.AddRevolved(new(0, .14f, 0), segments: 36, edgeRadius: .03f,
+            new(2.9f, 0), new(3.2f, 0), new(3.2f, .04f), new(2.9f, .04f), new(2.9f, 0));
+
+        static void DrawTeapot(MeshBuilder mesh)
+        {
+            mesh.AddRevolved(new(0, .1f, 0), segments: 24, edgeRadius: .1f,
+                new(0, 0), new(.5f, 0), new(.9f, .6f), new(.75f, 1.15f), new(.3f, 1.3f), new(0, 1.35f));
             mesh.AddSphere(new(0, 1.5f, 0), radius: .18f, detail: 4);
         }
     }
@@ -278,10 +325,18 @@ static class Amusements
     static void DrawCup(MeshBuilder mesh, Colour colour)
     {
         mesh.Paint = colour;
-        mesh.AddRevolved(segments: 26, edgeRadius: .06f, new(.6f, 0), new(1.05f, .4f), new(1.2f, 1.15f), new(1.08f, 1.15f),
-            new(.95f, .5f), new(0, .4f));
-        mesh.AddTube(radius: .11f, segments: 8, new(1.1f, .95f, 0), new(1.55f, .95f, 0), new(1.6f, .5f, 0), new(1, .38f, 0));
-        mesh.Paint = Palette.Milk;
-        mesh.AddRevolved(segments: 26, edgeRadius: .02f, new(1.09f, .72f), new(1.16f, .72f), new(1.19f, .88f), new(1.1f, .88f));
+        mesh.AddRevolved(segments: 26, edgeRadius: .06f,
+            new(.6f, 0), new(1.05f, .4f), new(1.2f, 1.15f), new(1.08f, 1.15f), new(.95f, .5f), new(0, .4f));
+        DrawHandle(mesh);
+        DrawStripe(mesh);
+
+        static void DrawHandle(MeshBuilder mesh) =>
+            mesh.AddTube(radius: .11f, segments: 8, new(1.1f, .95f, 0), new(1.55f, .95f, 0), new(1.6f, .5f, 0), new(1, .38f, 0));
+
+        static void DrawStripe(MeshBuilder mesh)
+        {
+            mesh.Paint = Palette.Milk;
+            mesh.AddRevolved(segments: 26, edgeRadius: .02f, new(1.09f, .72f), new(1.16f, .72f), new(1.19f, .88f), new(1.1f, .88f));
+        }
     }
 }

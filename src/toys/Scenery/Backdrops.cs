@@ -14,12 +14,14 @@ public static class Backdrops
         Func<int, int, bool>? pegged = null, Transform? parent = null)
     {
         var random = new Random(5);
-        for (int x = -halfWidth; x < halfWidth; x++)
-            for (int z = firstRow; z <= lastRow; z++)
+        float unit = GetToyUnit(scene, parent);
+        for (int column = -halfWidth; column < halfWidth; column++)
+            for (int row = firstRow; row <= lastRow; row++)
             {
-                var model = pegged?.Invoke(x, z) == true ? peggedTile : plainTile;
-                var position = new Vector3((x + .5f) * Grid.TileSize, 0, z * Grid.TileSize + 1) * GetToyUnit(scene, parent);
-                scene.AddBackdropPart("Tile", model, position, colour(x, z, random.NextSingle()), parent);
+                bool hasPegs = pegged?.Invoke(column, row) == true;
+                Vector3 position = new((column + .5f) * Grid.TileSize, 0, row * Grid.TileSize + 1);
+                Colour tileColour = colour(column, row, random.NextSingle());
+                scene.AddBackdropPart("Tile", hasPegs ? peggedTile : plainTile, position * unit, tileColour, parent);
             }
     }
 
@@ -53,14 +55,15 @@ public static class Backdrops
         Colour? land = null)
     {
         const float Width = 3 * Grid.SubSceneSpacing;
-        Ridge near = new(Width, Height: 4.2f, .8f, 6, .5f);
-        Ridge middle = new(Width, Height: 5.8f, 1.1f, 5, 3.1f);
-        Ridge far = new(4 * Grid.SubSceneSpacing, Height: 8.2f, 1.6f, 5, 1.4f);
-        foreach (var (ridge, z, colour) in new[]
-        {
-            (near, 15, land ?? Palette.Leaf.Mix(Palette.Lime, .5f)), (middle, 22, land?.Mix(Palette.Lagoon, .22f) ?? Palette.Leaf),
-            (far, 34, land?.Mix(Palette.Lagoon, .5f) ?? Palette.Lagoon),
-        })
+        Ridge near = new(Width, Height: 4.2f, Wave: .8f, Bumps: 6, Start: .5f);
+        Ridge middle = new(Width, Height: 5.8f, Wave: 1.1f, Bumps: 5, Start: 3.1f);
+        Ridge far = new(4 * Grid.SubSceneSpacing, Height: 8.2f, Wave: 1.6f, Bumps: 5, Start: 1.4f);
+        AddRow(near, z: 15, land ?? Palette.Leaf.Mix(Palette.Lime, .5f));
+        AddRow(middle, z: 22, land?.Mix(Palette.Lagoon, .22f) ?? Palette.Leaf);
+        AddRow(far, z: 34, land?.Mix(Palette.Lagoon, .5f) ?? Palette.Lagoon);
+        return (near, middle, far);
+
+        void AddRow(Ridge ridge, float z, Colour colour)
         {
             var model = Model.Create(mesh =>
             {
@@ -69,7 +72,6 @@ public static class Backdrops
             });
             scene.AddBackdropPart("Hills", model, new Vector3(0, height, z) * GetToyUnit(scene, parent), parent: parent);
         }
-        return (near, middle, far);
     }
 
     /// <summary>Adds clouds and a sun with a face to the backdrop. At night, adds the moon instead of the sun.</summary>
@@ -78,10 +80,15 @@ public static class Backdrops
         for (int i = 0; i < clouds.Length; i++)
         {
             int kind = i;
-            scene.AddBackdropPart("Cloud", Model.Create(mesh => mesh.AddCloud(kind)), clouds[i]).LocalScale = new(1.8f - .2f * i);
+            var cloudModel = Model.Create(mesh => mesh.AddCloud(kind));
+            scene.AddBackdropPart("Cloud", cloudModel, clouds[i]).LocalScale = new(1.8f - .2f * i);
         }
-        var model = Model.Create(mesh => { if (isNight) mesh.AddMoon(); else mesh.AddSun(); });
-        scene.AddBackdropPart(isNight ? "Moon" : "Sun", model, sun).LocalScale = new(1.35f);
+        var sunOrMoonModel = Model.Create(mesh =>
+        {
+            if (isNight) mesh.AddMoon();
+            else mesh.AddSun();
+        });
+        scene.AddBackdropPart(isNight ? "Moon" : "Sun", sunOrMoonModel, sun).LocalScale = new(1.35f);
     }
 
     /// <summary>Adds an object to the backdrop. It is lit and receives shadows, but casts no shadow and has no collider.</summary>

@@ -11,37 +11,48 @@ public static class Grounds
     {
         var random = new Random(seed);
         float Next(float from, float to) => from + (to - from) * random.NextSingle();
+        Vector4 middle = new(0, .5f, 0, 1);
+        Vector4 right = new(Next(.7f, 1), .2f, Next(-.3f, .3f), Next(.55f, .75f));
+        Vector4 left = new(Next(-1, -.7f), .15f, Next(-.2f, .4f), Next(.5f, .8f));
+        Vector4 top = new(Next(-.3f, .3f), Next(.9f, 1.3f), 0, .6f);
         using var _ = mesh.PushTransform(Vector3.Zero, scale: size);
         mesh.Paint = colour.WithGloss(.25f);
-        mesh.AddMetaballs([new(0, .5f, 0, 1), new(Next(.7f, 1), .2f, Next(-.3f, .3f), Next(.55f, .75f)),
-            new(Next(-1, -.7f), .15f, Next(-.2f, .4f), Next(.5f, .8f)), new(Next(-.3f, .3f), Next(.9f, 1.3f), 0, .6f)],
-            blendDistance: .25f, detail: 9, Garden.GroundCutHeight / size);
+        mesh.AddMetaballs([middle, right, left, top], blendDistance: .25f, detail: 9, Garden.GroundCutHeight / size);
     }
 
     /// <summary>Creates an iceberg with faceted peaks, rounded edges and snow on top.</summary>
     public static Model CreateIceberg(float size = 1)
     {
-        (Vector3 Position, float Width, float Height, float Rotation)[] peaks =
+        IcePeak[] peaks =
         [
-            (new(-.15f, 0, .4f), 1.35f, 3.9f, 10), (new(-1.7f, 0, .1f), 1.1f, 2.3f, 40), (new(1.55f, 0, .15f), 1.15f, 2.9f, -20),
-            (new(.45f, 0, -1.15f), 1, 1.35f, 15), (new(-.9f, 0, -1), .8f, .85f, 50),
+            new(X: -.15f, Z: .4f, Radius: 1.35f, Height: 3.9f, Rotation: 10),
+            new(X: -1.7f, Z: .1f, Radius: 1.1f, Height: 2.3f, Rotation: 40),
+            new(X: 1.55f, Z: .15f, Radius: 1.15f, Height: 2.9f, Rotation: -20),
+            new(X: .45f, Z: -1.15f, Radius: 1, Height: 1.35f, Rotation: 15),
+            new(X: -.9f, Z: -1, Radius: .8f, Height: .85f, Rotation: 50),
         ];
-        Shape Peak((Vector3 Position, float Width, float Height, float Rotation) peak)
+        Shape ground = Sdf.HalfSpace(-Vector3.UnitY, height: .15f);
+        Shape ice = Sdf.SmoothUnion(.12f, [.. peaks.Select(CreatePeak)]).Intersect(.05f, ground);
+        Shape snow = Sdf.SmoothUnion(0, [.. peaks.Select(CreateSnowCap)]);
+        Paint icePaint = Palette.Sky.Mix(Palette.Milk, .42f).WithGloss(1);
+        return ShapeMesher.Build(ice.Scaled(size, size, size), icePaint, [new(snow.Scaled(size, size, size), WildPlants.SnowPaint)]);
+
+        static Shape CreatePeak(IcePeak peak)
         {
             var slant = Angle.Direction(peak.Rotation * 3);
             var shape = Sdf.HalfSpace(new(slant.X * .45f, 1, slant.Y * .45f), peak.Height * .9f);
             foreach (var direction in Angle.Directions(5, peak.Rotation))
-                shape = shape.Intersect(.12f, Sdf.HalfSpace(new(direction.X, .25f, direction.Y), peak.Width));
-            return shape.At(peak.Position);
+                shape = shape.Intersect(.12f, Sdf.HalfSpace(new(direction.X, .25f, direction.Y), peak.Radius));
+            return shape.At(new(peak.X, 0, peak.Z));
         }
-        var ice = Sdf.SmoothUnion(.12f, [.. peaks.Select(Peak)]).Intersect(.05f, Sdf.HalfSpace(-Vector3.UnitY, height: .15f))
-            .Scaled(size, size, size);
-        // Each peak of the iceberg has its own snow cap.
-        var snow = Sdf.SmoothUnion(0,
-            [.. peaks.Select(peak => Sdf.HalfSpace(-Vector3.UnitY, -peak.Height * .68f).Intersect(0, Peak(peak).Inflated(.04f)))]);
-        return ShapeMesher.Build(ice, Palette.Sky.Mix(Palette.Milk, .42f).WithGloss(1),
-            [new(snow.Scaled(size, size, size), WildPlants.SnowPaint)]);
+
+        // Creates the upper third of a peak, slightly enlarged.
+        static Shape CreateSnowCap(IcePeak peak) =>
+            Sdf.HalfSpace(-Vector3.UnitY, -peak.Height * .68f).Intersect(0, CreatePeak(peak).Inflated(.04f));
     }
+
+    // Peak of an iceberg. Its rotation is in degrees.
+    readonly record struct IcePeak(float X, float Z, float Radius, float Height, float Rotation);
 
     /// <summary>Adds a crystal to the mesh: a prism with flat sides that tapers towards its top.</summary>
     /// <param name="top">Radius at the top, relative to the radius at the bottom.</param>
@@ -49,6 +60,7 @@ public static class Grounds
     internal static void AddCrystal(this MeshBuilder mesh, float radius, float height, int sides, float top, float edgeRadius)
     {
         float topRadius = radius * top;
+        float innerTopRadius = topRadius - edgeRadius;
         float shoulderHeight = height - edgeRadius;
         // Half the angle of the bevel between two sides of the crystal, in degrees.
         float bevel = edgeRadius / radius * 40;
@@ -56,22 +68,39 @@ public static class Grounds
         {
             float from = i * 360f / sides;
             float to = (i + 1) * 360f / sides;
-            Vector3 side = GetSideNormal((from + to) / 2);
-            mesh.AddQuad(AddCorner(from + bevel, 0, radius, side), AddCorner(to - bevel, 0, radius, side),
-                AddCorner(to - bevel, shoulderHeight, topRadius, side), AddCorner(from + bevel, shoulderHeight, topRadius, side));
+            Vector3 sideNormal = GetSideNormal((from + to) / 2);
+            Vector3 shoulderNormal = new(sideNormal.X * .8f, 1, sideNormal.Z * .8f);
+            AddUprightFace(from + bevel, to - bevel, sideNormal);
+            AddUprightFace(to - bevel, to + bevel, GetSideNormal(to));
+            AddShoulder(from + bevel, to + bevel, shoulderNormal);
+            AddTopSector(from - bevel, to + bevel);
+        }
 
-            Vector3 corner = GetSideNormal(to);
-            mesh.AddQuad(AddCorner(to - bevel, 0, radius, corner), AddCorner(to + bevel, 0, radius, corner),
-                AddCorner(to + bevel, shoulderHeight, topRadius, corner), AddCorner(to - bevel, shoulderHeight, topRadius, corner));
+        void AddUprightFace(float from, float to, Vector3 normal)
+        {
+            uint lowerLeft = AddCorner(from, 0, radius, normal);
+            uint lowerRight = AddCorner(to, 0, radius, normal);
+            uint upperRight = AddCorner(to, shoulderHeight, topRadius, normal);
+            uint upperLeft = AddCorner(from, shoulderHeight, topRadius, normal);
+            mesh.AddQuad(lowerLeft, lowerRight, upperRight, upperLeft);
+        }
 
-            Vector3 shoulder = new(side.X * .8f, 1, side.Z * .8f);
-            mesh.AddQuad(AddCorner(from + bevel, shoulderHeight, topRadius, shoulder), AddCorner(to + bevel,
-                shoulderHeight, topRadius, shoulder), AddCorner(to + bevel, height, topRadius - edgeRadius, Vector3.UnitY),
-                AddCorner(from + bevel, height, topRadius - edgeRadius, Vector3.UnitY));
+        // Adds the bevel between a side and the top.
+        void AddShoulder(float from, float to, Vector3 normal)
+        {
+            uint lowerLeft = AddCorner(from, shoulderHeight, topRadius, normal);
+            uint lowerRight = AddCorner(to, shoulderHeight, topRadius, normal);
+            uint upperRight = AddCorner(to, height, innerTopRadius, Vector3.UnitY);
+            uint upperLeft = AddCorner(from, height, innerTopRadius, Vector3.UnitY);
+            mesh.AddQuad(lowerLeft, lowerRight, upperRight, upperLeft);
+        }
 
-            mesh.AddTriangle(mesh.AddVertex(new(0, height, 0), Vector3.UnitY),
-                AddCorner(from - bevel, height, topRadius - edgeRadius, Vector3.UnitY),
-                AddCorner(to + bevel, height, topRadius - edgeRadius, Vector3.UnitY));
+        void AddTopSector(float from, float to)
+        {
+            uint centre = mesh.AddVertex(new(0, height, 0), Vector3.UnitY);
+            uint left = AddCorner(from, height, innerTopRadius, Vector3.UnitY);
+            uint right = AddCorner(to, height, innerTopRadius, Vector3.UnitY);
+            mesh.AddTriangle(centre, left, right);
         }
 
         static Vector3 GetSideNormal(float angle) => new(Angle.Direction(angle).X, .35f, Angle.Direction(angle).Y);
@@ -88,20 +117,29 @@ public static class Grounds
     public static void AddIceFloe(this MeshBuilder mesh, float width = 4)
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: 90);
-        Vector2[] Rim(float size) => [.. Angle.Directions(11)
-            .Select((direction, i) => direction * width / 2 * size * (1 + .09f * MathF.Sin(i * 2.3f)) * new Vector2(1, .72f))];
         mesh.Paint = Palette.Sky.Mix(Palette.Milk, .45f).WithGloss(1);
-        using (mesh.PushTransform(0, 0, -.16f)) mesh.AddExtruded(mesh.RoundedOutline(.3f, Rim(1)), thickness: .32f, edgeRadius: .1f);
+        using (mesh.PushTransform(0, 0, -.16f)) mesh.AddExtruded(CreateRim(1), thickness: .32f, edgeRadius: .1f);
         mesh.Paint = WildPlants.SnowPaint;
-        using (mesh.PushTransform(0, 0, -.38f)) mesh.AddExtruded(mesh.RoundedOutline(.3f, Rim(.93f)), thickness: .22f, edgeRadius: .1f);
+        using (mesh.PushTransform(0, 0, -.38f)) mesh.AddExtruded(CreateRim(.93f), thickness: .22f, edgeRadius: .1f);
+
+        // Creates the irregular, oval outline of the ice floe.
+        Outline CreateRim(float relativeSize)
+        {
+            Vector2 oval = new(1, .72f);
+            var corners = Angle.Directions(11)
+                .Select((direction, i) => direction * width / 2 * relativeSize * (1 + .09f * MathF.Sin(i * 2.3f)) * oval);
+            return mesh.RoundedOutline(.3f, [.. corners]);
+        }
     }
 
     public static void AddSnowMound(this MeshBuilder mesh, float width = 3, int seed = 0)
     {
+        float middleX = seed % 2 * .3f - .15f;
+        Vector4 middle = new(middleX, 0, 0, width * .3f);
+        Vector4 left = new(-width * .28f, -.1f, 0, width * .24f);
+        Vector4 right = new(width * .3f, -.12f, .1f, width * .22f);
         mesh.Paint = WildPlants.SnowPaint;
-        float x = seed % 2 * .3f - .15f;
-        mesh.AddMetaballs([new(x, 0, 0, width * .3f), new(-width * .28f, -.1f, 0, width * .24f),
-            new(width * .3f, -.12f, .1f, width * .22f)], blendDistance: .5f, detail: 9, Garden.GroundCutHeight);
+        mesh.AddMetaballs([middle, left, right], blendDistance: .5f, detail: 9, Garden.GroundCutHeight);
     }
 
     /// <summary>Adds a snowman with a scarf and a hat to the mesh.</summary>
@@ -170,24 +208,21 @@ public static class Grounds
     /// <summary>Adds a crater to the mesh: a ring of rock on the ground, around a hollow.</summary>
     public static void AddCrater(this MeshBuilder mesh, Colour ground, float radius = 1.5f)
     {
+        var rim = Outline.SmoothOpen(new(radius * 1.35f, 0), new(radius * 1.12f, .14f * radius), new(radius * .98f, .26f * radius),
+            new(radius * .84f, .24f * radius), new(radius * .72f, .1f * radius));
+        var hollow = Outline.SmoothOpen(new(radius * .73f, .11f * radius), new(radius * .5f, .04f), new(0, .03f));
         mesh.Paint = ground.WithGloss(.2f);
-        mesh.AddRevolved(segments: 32, Outline.SmoothOpen(new(radius * 1.35f, 0), new(radius * 1.12f, .14f * radius),
-            new(radius * .98f, .26f * radius), new(radius * .84f, .24f * radius), new(radius * .72f, .1f * radius)));
+        mesh.AddRevolved(segments: 32, rim);
         mesh.Paint = ground.Mix(Palette.Night, .18f).WithGloss(.15f);
-        mesh.AddRevolved(segments: 28, Outline.SmoothOpen(new(radius * .73f, .11f * radius), new(radius * .5f, .04f), new(0, .03f)));
+        mesh.AddRevolved(segments: 28, hollow);
     }
 
     /// <summary>Adds a volcano with a glowing crater and streams of lava to the mesh.</summary>
     public static void AddVolcano(this MeshBuilder mesh, Colour rock, float width = 8, float height = 6)
     {
         float rim = width * .14f;
-        mesh.Paint = rock.WithGloss(.2f);
-        mesh.AddRevolved(segments: 30, edgeRadius: .25f, new(width / 2, 0), new(width * .36f, height * .22f), new(width * .24f,
-            height * .58f), new(rim + .2f, height), new(rim - .1f, height), new(rim * .7f, height - .5f), new(0, height - .5f));
-        mesh.Paint = Palette.Carrot.Mix(Palette.Poppy, .35f).WithGlow(.9f, coloured: true);
-        mesh.AddRevolved(new(0, height - .42f, 0), segments: 20, Outline.SmoothOpen(new(rim, 0), new(rim * .7f, .16f), new(0, .2f)));
-        mesh.AddRevolved(segments: 28, edgeRadius: .14f, new(rim - .12f, height - .3f), new(rim + .42f, height - .42f),
-            new(rim + .32f, height + .12f), new(rim - .12f, height + .1f));
+        DrawSlope();
+        DrawCraterLava();
         (float Angle, float BottomHeight, float Thickness)[] lavaStreams =
         [
             (-96f, .34f, .62f),
@@ -199,11 +234,29 @@ public static class Grounds
         ];
         foreach (var (angle, bottomHeight, thickness) in lavaStreams) DrawLavaStream(angle, bottomHeight, thickness);
 
+        void DrawSlope()
+        {
+            mesh.Paint = rock.WithGloss(.2f);
+            mesh.AddRevolved(segments: 30, edgeRadius: .25f,
+                new(width / 2, 0), new(width * .36f, height * .22f), new(width * .24f, height * .58f),
+                new(rim + .2f, height), new(rim - .1f, height), new(rim * .7f, height - .5f), new(0, height - .5f));
+        }
+
+        // Draws the lava in the crater, and a ring of lava on its rim.
+        void DrawCraterLava()
+        {
+            mesh.Paint = Palette.Carrot.Mix(Palette.Poppy, .35f).WithGlow(.9f, coloured: true);
+            mesh.AddRevolved(new(0, height - .42f, 0), segments: 20, Outline.SmoothOpen(new(rim, 0), new(rim * .7f, .16f), new(0, .2f)));
+            mesh.AddRevolved(segments: 28, edgeRadius: .14f, new(rim - .12f, height - .3f), new(rim + .42f, height - .42f),
+                new(rim + .32f, height + .12f), new(rim - .12f, height + .1f));
+        }
+
         void DrawLavaStream(float angle, float bottomHeight, float thickness)
         {
+            const float TopHeight = .95f;
             var direction = Angle.Direction(angle);
-            mesh.AddTube(segments: 12, t => thickness * (.85f + .3f * t * t), PointOnSlope(.95f),
-                PointOnSlope(float.Lerp(.95f, bottomHeight, .5f)), PointOnSlope(bottomHeight));
+            mesh.AddTube(segments: 12, t => thickness * (.85f + .3f * t * t),
+                PointOnSlope(TopHeight), PointOnSlope(float.Lerp(TopHeight, bottomHeight, .5f)), PointOnSlope(bottomHeight));
 
             Vector3 PointOnSlope(float relativeHeight)
             {
@@ -287,15 +340,17 @@ public static class Grounds
     /// <summary>Adds a table mountain of layered rock to the mesh.</summary>
     public static void AddMesa(this MeshBuilder mesh, Colour rock, float width = 5, float height = 4.5f)
     {
-        for (int i = 0; i < 5; i++)
+        const int LayerCount = 5;
+        float layerHeight = height / LayerCount;
+        for (int i = 0; i < LayerCount; i++)
         {
-            float size = width / 2 * (1 - .07f * i + (i % 2 == 1 ? .05f : 0));
-            float layerHeight = height / 5;
-            mesh.Paint = rock.Mix(i % 2 == 0 ? Palette.Straw : Palette.Cocoa, .22f).WithGloss(.2f);
+            bool isOdd = i % 2 == 1;
+            float radius = width / 2 * (1 - .07f * i + (isOdd ? .05f : 0));
+            mesh.Paint = rock.Mix(isOdd ? Palette.Cocoa : Palette.Straw, .22f).WithGloss(.2f);
             using (mesh.PushTransform(0, i * layerHeight, 0))
             using (mesh.PushScale(z: .7f))
-                mesh.AddRevolved(segments: 22, edgeRadius: .2f, new(size, 0), new(size * .96f, layerHeight + .03f),
-                    new(0, layerHeight + .03f));
+                mesh.AddRevolved(segments: 22, edgeRadius: .2f,
+                    new(radius, 0), new(radius * .96f, layerHeight + .03f), new(0, layerHeight + .03f));
         }
     }
 
@@ -310,11 +365,12 @@ public static class Grounds
     /// <summary>Adds a ribbed, open seashell to the mesh.</summary>
     public static void AddSeashell(this MeshBuilder mesh, Colour colour)
     {
+        const int RibCount = 7, MiddleRib = 3;
         using var _ = mesh.PushTransform(new Vector3(0, .1f, .25f), pitch: 62);
-        for (int i = 0; i < 7; i++)
+        for (int i = 0; i < RibCount; i++)
         {
-            var direction = Angle.Direction(90 + (i - 3) * 22);
-            float length = .95f - MathF.Abs(i - 3) * .07f;
+            var direction = Angle.Direction(90 + (i - MiddleRib) * 22);
+            float length = .95f - MathF.Abs(i - MiddleRib) * .07f;
             mesh.Paint = colour.Mix(Palette.Milk, i % 2 * .4f).WithGloss(.7f);
             mesh.AddTube(segments: 8, t => .07f + .13f * t, new(direction.X * .1f, direction.Y * .1f, 0),
                 new(direction.X * length * .6f, direction.Y * length * .6f, -.16f), new(direction * length, -.06f));
@@ -326,51 +382,60 @@ public static class Grounds
     /// <summary>Adds a striped planet to the mesh, optionally with a ring.</summary>
     public static void AddPlanet(this MeshBuilder mesh, Colour colour, Colour stripeColour, bool hasRing, float radius = 1.6f)
     {
+        const int StripeCount = 6;
         using var _ = mesh.PushTransform(new Vector3(0, radius, 0), roll: 18);
-        Vector2[] arc = [.. Angle.DirectionsBetween(-90, 90, steps: 18).Select(direction => direction * radius)];
-        for (int i = 0; i < 6; i++)
+        for (int i = 0; i < StripeCount; i++)
         {
+            var stripe = Outline.Arc(new(radius), mesh.GetStepCount(4, min: 2), from: i / 6f, to: (i + 1) / 6f);
             mesh.Paint = (i % 2 == 0 ? colour : stripeColour).WithGloss(.4f);
-            mesh.AddRevolved(segments: 32, Outline.Arc(new(radius), mesh.GetStepCount(4, min: 2), i / 6f, (i + 1) / 6f));
+            mesh.AddRevolved(segments: 32, stripe);
         }
-        if (!hasRing) return;
-        mesh.Paint = stripeColour.Mix(Palette.Milk, .35f).WithGloss(.5f);
-        mesh.AddRevolved(segments: 40, edgeRadius: .05f, new(radius * 1.35f, -.06f), new(radius * 1.85f, -.06f), new(radius * 1.85f, .06f),
-            new(radius * 1.35f, .06f), new(radius * 1.35f, -.06f));
+        if (hasRing) DrawRing();
+
+        void DrawRing()
+        {
+            const float HalfThickness = .06f;
+            float inner = radius * 1.35f;
+            float outer = radius * 1.85f;
+            mesh.Paint = stripeColour.Mix(Palette.Milk, .35f).WithGloss(.5f);
+            mesh.AddRevolved(segments: 40, edgeRadius: .05f, new(inner, -HalfThickness), new(outer, -HalfThickness),
+                new(outer, HalfThickness), new(inner, HalfThickness), new(inner, -HalfThickness));
+        }
     }
 
     /// <summary>Adds a five-pointed star to the mesh, optionally with a face.</summary>
     public static void AddStar(this MeshBuilder mesh, Colour colour, bool face, float radius = .9f)
     {
         using var _ = mesh.PushTransform(0, radius, 0);
-        mesh.Paint = colour.WithGlow(.8f, coloured: true);
         var corners = Angle.Directions(10, startAngle: 90)
             .Select((direction, i) => direction * (i % 2 == 0 ? radius * 1.08f : radius * .58f));
-        mesh.AddExtruded(mesh.RoundedOutline(radius * .2f, [.. corners]), radius * .5f, radius * .22f);
+        mesh.Paint = colour.WithGlow(.8f, coloured: true);
+        mesh.AddExtruded(mesh.RoundedOutline(radius * .2f, [.. corners]), thickness: radius * .5f, edgeRadius: radius * .22f);
         if (!face) return;
         mesh.Paint = Palette.Night;
         foreach (float x in stackalloc[] { -.2f, .2f })
             mesh.AddSphere(new(x * radius, .12f * radius, -.26f * radius), new Vector3(.07f, .11f, .05f) * radius, detail: 4);
-        mesh.AddSmile(new(0, -.1f * radius, -.27f * radius), .19f * radius, .035f * radius);
+        mesh.AddSmile(new(0, -.1f * radius, -.27f * radius), halfWidth: .19f * radius, thickness: .035f * radius);
     }
 
     /// <summary>Adds a semicircular rainbow of six colours to the mesh. It stands on the ground.</summary>
     public static void AddRainbow(this MeshBuilder mesh, float radius = 9)
     {
+        const float BandWidth = .42f;
         Colour[] colours = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Leaf, Palette.Sky, Palette.Plum];
         for (int i = 0; i < colours.Length; i++)
         {
-            float outer = radius - i * .42f;
+            float outer = radius - i * BandWidth;
+            var band = Angle.RingSector(outer - BandWidth, outer, 0, 180, mesh.GetStepCount(36, min: 16));
             mesh.Paint = colours[i].Mix(Palette.Milk, .18f).WithGloss(.3f);
-            mesh.AddExtruded(mesh.RoundedOutline(.05f, Angle.RingSector(outer - .42f, outer, 0, 180, mesh.GetStepCount(36, min: 16))),
-                thickness: .5f, edgeRadius: .1f);
+            mesh.AddExtruded(mesh.RoundedOutline(.05f, band), thickness: .5f, edgeRadius: .1f);
         }
         // Both ends of the rainbow rest on a cloud.
+        Vector4[] cloud = [new(0, .45f, 0, 1.1f), new(-1.3f, .25f, -.1f, .75f), new(1.3f, .25f, -.1f, .8f), new(.3f, .2f, -.8f, .6f)];
         mesh.Paint = Palette.Milk.WithGloss(.25f);
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushTransform(side * (radius - 1.25f), 0, 0))
-                mesh.AddMetaballs([new(0, .45f, 0, 1.1f), new(-1.3f, .25f, -.1f, .75f), new(1.3f, .25f, -.1f, .8f),
-                    new(.3f, .2f, -.8f, .6f)], blendDistance: .3f, detail: 10, Garden.GroundCutHeight);
+                mesh.AddMetaballs(cloud, blendDistance: .3f, detail: 10, Garden.GroundCutHeight);
     }
 
     /// <summary>Adds the mossy rocks of a waterfall to the mesh.</summary>

@@ -149,7 +149,8 @@ static class Houses
         Vector3 besideGate = new(HalfWidth - HalfGateWidth, height + 1.5f, Depth);
         return new()
         {
-            Name = name, RiggedModel = model,
+            Name = name,
+            RiggedModel = model,
             Controller =
                 WorkControllers.CreateOpening(RideClips.Still, seconds: 1.5f, (pose, open) => pose.Scale(Joint.Lid, 1, 1 - .9f * open, 1)),
             Sockets = [new(SocketKind.Hold, new(0, .06f, .2f), new(0, 180, 0), CustomName: "Parking")],
@@ -310,7 +311,8 @@ static class Houses
 
     public static Toy CreateHospital() => new()
     {
-        Name = "Hospital", Lamps = [(new(0, 6.9f, -1.9f), 1.6f)],
+        Name = "Hospital",
+        Lamps = [(new(0, 6.9f, -1.9f), 1.6f)],
         Model = Model.Create(mesh => DrawPublicBuilding(mesh, 5, 2, Palette.Milk, Palette.Lagoon, mesh =>
         {
             mesh.Paint = white;
@@ -369,7 +371,9 @@ static class Houses
         model.AddPart(Joint.Rotor, Model.Create(DrawAntenna));
         return new()
         {
-            Name = "Airport tower", RiggedModel = model, IdleClip = scanning,
+            Name = "Airport tower",
+            RiggedModel = model,
+            IdleClip = scanning,
             Sockets = [new(SocketKind.Stand, new(0, Height + .1f, -.4f), new(0, 180, 0), CustomName: "Controller")],
             Lamps = [(new(0, Height + 2, -2.6f), 2)],
         };
@@ -428,7 +432,9 @@ static class Houses
         }));
         return new()
         {
-            Name = "Car wash", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Still, scrubbing),
+            Name = "Car wash",
+            RiggedModel = model,
+            Controller = WorkControllers.CreateWorking(RideClips.Still, scrubbing),
             Sockets = [new(SocketKind.Hold, new(0, .08f, -.2f), new(0, 90, 0), CustomName: "Car")],
             CollisionShapes =
             [
@@ -472,7 +478,7 @@ static class Houses
             mesh.Paint = colour.Mix(Palette.Milk, i % 2 * .35f).WithGloss(.1f);
             using (mesh.PushTransform(new Vector3(0, (i + .5f) * ringHeight, 0), yaw: i * 25))
             using (mesh.PushTransform(Vector3.Zero, pitch: 90))
-                mesh.AddExtruded(Garden.CreatePetals(mesh, 8, inner: .42f, outer: .68f), ringHeight - .03f, edgeRadius: .1f);
+                mesh.AddExtruded(Garden.CreatePetals(mesh, count: 8, inner: .42f, outer: .68f), ringHeight - .03f, edgeRadius: .1f);
         }
     }
 
@@ -552,8 +558,13 @@ static class Houses
         {
             using (mesh.PushTransform(Vector3.Zero, scale: Scale)) mesh.AddMillSails(cloth);
         }));
-        return new() { Name = "Windmill", RiggedModel = model, IdleClip = milling,
-            CollisionShapes = [CollisionShape.Capsule(radius: 1.8f, height: 7.5f, new(0, 3.75f, 0))] };
+        return new()
+        {
+            Name = "Windmill",
+            RiggedModel = model,
+            IdleClip = milling,
+            CollisionShapes = [CollisionShape.Capsule(radius: 1.8f, height: 7.5f, new(0, 3.75f, 0))],
+        };
     }
 
     static void DrawRoof(MeshBuilder mesh, float halfWidth, float depth, float eaves, float rise, Colour roof)

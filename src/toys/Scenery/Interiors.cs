@@ -16,76 +16,92 @@ static class Interiors
     const float Depth = Back - Front + .8f;
     const float Middle = (Front + Back) / 2;
 
+    const float WindowSillHeight = 3.4f;
     static readonly Vector2 windowPosition = new(1.6f, 5.32f);
     static readonly Vector2 windowSize = new(3.96f, 3.84f);
 
     public static Toy CreateRoom(string name, WallCovering covering, Colour walls, Colour panels, Colour floor,
         bool hasWindow, bool hasDoor)
     {
-        List<ToyPiece> pieces =
-        [
-            new(new()
-            {
-                Name = "Wall", Role = RenderRole.Wall, CollisionShapes = [],
-                Model = Model.Create(mesh => DrawBackWall(mesh, covering, walls, panels, hasWindow)),
-            }, new(0, 0, Back)),
-            new(new()
-            {
-                Name = "Side walls", Role = RenderRole.Wall, CollisionShapes = [],
-                Model = Model.Create(mesh => DrawSideWalls(mesh, walls)),
-            }),
-            new(new() { Name = "Ceiling", Role = RenderRole.Backdrop, Model = Model.Create(DrawBeams) }),
-        ];
+        List<ToyPiece> pieces = [CreateBackWall(), CreateSideWalls(), CreateCeiling()];
         if (hasWindow)
         {
             Toy view = new() { Name = "View", Role = RenderRole.Backdrop, Model = Model.Create(DrawWindowView) };
-            pieces.Add(new(view, new(windowPosition.X, 3.4f, Back)));
+            pieces.Add(new(view, new(windowPosition.X, WindowSillHeight, Back)));
         }
-        if (hasDoor) pieces.Add(new(CreateDoor(panels.Mix(Palette.Carrot, .5f), panels), new(-6.6f, 0, Back - .75f)));
-        return new()
+        if (hasDoor)
         {
-            Name = name, Role = RenderRole.Backdrop, Pieces = pieces,
-            Model = Model.Create(mesh =>
-            {
-                using (mesh.PushTransform(0, 0, Middle))
-                    if (covering == WallCovering.Tiles) DrawChecks(mesh, floor);
-                    else mesh.AddBoards(Width, Depth, floor);
-            }),
-        };
+            Toy door = CreateDoor(leaf: panels.Mix(Palette.Carrot, .5f), frame: panels);
+            pieces.Add(new(door, new(-6.6f, 0, Back - .75f)));
+        }
+        return new() { Name = name, Role = RenderRole.Backdrop, Pieces = pieces, Model = Model.Create(DrawFloor) };
+
+        ToyPiece CreateBackWall()
+        {
+            var model = Model.Create(mesh => DrawBackWall(mesh, covering, walls, panels, hasWindow));
+            return new(new Toy { Name = "Wall", Role = RenderRole.Wall, CollisionShapes = [], Model = model }, new(0, 0, Back));
+        }
+
+        ToyPiece CreateSideWalls()
+        {
+            var model = Model.Create(mesh => DrawSideWalls(mesh, walls));
+            return new(new Toy { Name = "Side walls", Role = RenderRole.Wall, CollisionShapes = [], Model = model });
+        }
+
+        ToyPiece CreateCeiling() => new(new Toy { Name = "Ceiling", Role = RenderRole.Backdrop, Model = Model.Create(DrawBeams) });
+
+        void DrawFloor(MeshBuilder mesh)
+        {
+            using var _ = mesh.PushTransform(0, 0, Middle);
+            if (covering == WallCovering.Tiles) DrawChecks(mesh, floor);
+            else mesh.AddBoards(Width, Depth, floor);
+        }
     }
 
     /// <summary>Creates a door with a frame. The space behind the door is dark.</summary>
     public static Toy CreateDoor(Colour leaf, Colour frame)
     {
-        const float HalfWidth = 1.2f, Top = 4.3f;
-        IEnumerable<Vector2> Arch(MeshBuilder mesh, float from, float to, float radius) =>
-            Angle.DirectionsBetween(from, to, mesh.GetStepCount(14, min: 6))
-            .Select(direction => direction * radius + new Vector2(0, Top - HalfWidth));
-        Vector2[] DoorShape(MeshBuilder mesh, float margin) =>
-            [new(-HalfWidth - margin, 0), new(HalfWidth + margin, 0), .. Arch(mesh, 0, 180, HalfWidth + margin)];
+        const float HalfWidth = 1.2f, Top = 4.3f, FrameWidth = .3f;
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(DrawFrame));
         model.AddBone(Joint.DoorRight, Joint.Body, new(HalfWidth - .04f, .04f, -.08f));
         model.AddPart(Joint.DoorRight, Model.Create(DrawLeaf));
-        return new() { Name = "Door", RiggedModel = model, IdleClip = RideClips.Still,
-            CollisionShapes = [CollisionShape.Box(new(2 * HalfWidth, Top, .6f), new(0, Top / 2, 0))] };
+        return new()
+        {
+            Name = "Door",
+            RiggedModel = model,
+            IdleClip = RideClips.Still,
+            CollisionShapes = [CollisionShape.Box(new(2 * HalfWidth, Top, .6f), new(0, Top / 2, 0))],
+        };
+
+        static IEnumerable<Vector2> CreateArch(MeshBuilder mesh, float from, float to, float radius) =>
+            Angle.DirectionsBetween(from, to, mesh.GetStepCount(14, min: 6))
+                .Select(direction => direction * radius + new Vector2(0, Top - HalfWidth));
+
+        static Outline CreateDoorOutline(MeshBuilder mesh, float margin)
+        {
+            float halfWidth = HalfWidth + margin;
+            return mesh.RoundedOutline(.04f, [new(-HalfWidth - margin, 0), new(halfWidth, 0), .. CreateArch(mesh, 0, 180, halfWidth)]);
+        }
 
         void DrawFrame(MeshBuilder mesh)
         {
+            var innerArch = CreateArch(mesh, 180, 0, HalfWidth);
+            var outerArch = CreateArch(mesh, 0, 180, HalfWidth + FrameWidth);
+            var frameOutline = mesh.RoundedOutline(.04f, [new(-HalfWidth - FrameWidth, 0), new(-HalfWidth, 0), .. innerArch,
+                new(HalfWidth, 0), new(HalfWidth + FrameWidth, 0), .. outerArch]);
             mesh.Paint = frame;
-            mesh.AddExtruded(mesh.RoundedOutline(.04f,
-                [new(-HalfWidth - .3f, 0), new(-HalfWidth, 0), .. Arch(mesh, 180, 0, HalfWidth), new(HalfWidth, 0), new(HalfWidth + .3f, 0),
-                    .. Arch(mesh, 0, 180, HalfWidth + .3f)]), thickness: .5f, edgeRadius: .1f);
+            mesh.AddExtruded(frameOutline, thickness: .5f, edgeRadius: .1f);
             mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .3f).WithGloss(0);
             using (mesh.PushTransform(0, 0, .12f))
-                mesh.AddExtruded(mesh.RoundedOutline(.04f, DoorShape(mesh, margin: .05f)), thickness: .08f, edgeRadius: .02f);
+                mesh.AddExtruded(CreateDoorOutline(mesh, margin: .05f), thickness: .08f, edgeRadius: .02f);
         }
 
         void DrawLeaf(MeshBuilder mesh)
         {
             using var _ = mesh.PushTransform(-HalfWidth + .04f, 0, 0);
             mesh.Paint = leaf;
-            mesh.AddExtruded(mesh.RoundedOutline(.04f, DoorShape(mesh, margin: -.05f)), thickness: .2f, edgeRadius: .08f);
+            mesh.AddExtruded(CreateDoorOutline(mesh, margin: -.05f), thickness: .2f, edgeRadius: .08f);
             mesh.Paint = leaf.Mix(Palette.Milk, .22f);
             mesh.AddStandingBox(0, .45f, -.1f, new(1.5f, 1.1f, .1f), edgeRadius: .04f);
             mesh.Paint = WindowsAndDoors.PanePaint;
@@ -102,7 +118,7 @@ static class Interiors
         else if (hasWindow) mesh.AddRoomWall(Width, Height, walls, panels, (windowPosition, windowSize));
         else mesh.AddRoomWall(Width, Height, walls, panels);
         if (hasWindow)
-            using (mesh.PushTransform(windowPosition.X, 3.4f, 0))
+            using (mesh.PushTransform(windowPosition.X, WindowSillHeight, 0))
                 mesh.AddWindow(width: 5, height: 4, covering == WallCovering.Logs ? Palette.Honey : panels, hasGlass: false);
         if (covering == WallCovering.Tiles) DrawTiles(mesh, panels, walls, hasWindow);
         if (covering == WallCovering.Stars) DrawStars(mesh, panels, hasWindow);
@@ -114,58 +130,65 @@ static class Interiors
 
     static void DrawTiles(MeshBuilder mesh, Colour colour, Colour secondColour, bool hasWindow)
     {
+        const int Columns = 16, Rows = 4;
         const float Size = 1.25f;
-        for (int x = 0; x < 16; x++)
-            for (int y = 0; y < 4; y++)
+        for (int column = 0; column < Columns; column++)
+            for (int row = 0; row < Rows; row++)
             {
-                Vector2 position = new((x - 7.5f) * Size, .3f + (y + .5f) * Size);
-                if (IsInWindow(position.X, position.Y, hasWindow, Size / 2 - .1f)) continue;
-                mesh.Paint = ((x + y) % 2 == 0 ? colour : secondColour.Mix(Palette.Milk, .35f)).WithGloss(.9f);
+                Vector2 position = new((column - 7.5f) * Size, .3f + (row + .5f) * Size);
+                if (IsInWindow(position.X, position.Y, hasWindow, margin: Size / 2 - .1f)) continue;
+                mesh.Paint = ((column + row) % 2 == 0 ? colour : secondColour.Mix(Palette.Milk, .35f)).WithGloss(.9f);
                 mesh.AddBox(position.X, position.Y, -.58f, new(Size - .05f, Size - .05f, .16f), edgeRadius: .06f, steps: 1);
             }
     }
 
     static void DrawStars(MeshBuilder mesh, Colour colour, bool hasWindow)
     {
+        const int StarCount = 26;
         mesh.Paint = colour.WithGloss(.1f);
-        for (int i = 0; i < 26; i++)
+        for (int i = 0; i < StarCount; i++)
         {
             float x = -9 + i * .72f;
             float y = 3.4f + i * 2.17f % 5.2f;
+            float radius = .2f + i % 3 * .06f;
             if (IsInWindow(x, y, hasWindow, margin: .6f)) continue;
             using (mesh.PushTransform(new Vector3(x, y, -.4f), roll: i * 31))
-                mesh.AddExtruded(Symbols.CreateStar(mesh, .2f + i % 3 * .06f), thickness: .06f, edgeRadius: .02f);
+                mesh.AddExtruded(Symbols.CreateStar(mesh, radius), thickness: .06f, edgeRadius: .02f);
         }
     }
 
     static void DrawLogs(MeshBuilder mesh, Colour wood, bool hasWindow)
     {
-        const int Count = 10;
-        float thickness = Height / Count;
-        for (int i = 0; i < Count; i++)
+        const int LogCount = 10;
+        const float WindowMargin = .35f;
+        float thickness = Height / LogCount;
+        for (int i = 0; i < LogCount; i++)
         {
             float y = (i + .5f) * thickness;
             mesh.Paint = wood.Mix(Palette.Cocoa, .1f + i % 3 * .08f).WithGloss(.35f);
-            void DrawLog(float from, float to) => mesh.AddTube(thickness * .54f, segments: 12, new(from, y, 0), new(to, y, 0));
             if (IsInWindow(windowPosition.X, y, hasWindow, margin: 0))
             {
-                DrawLog(-Width / 2, windowPosition.X - windowSize.X / 2 - .35f);
-                DrawLog(windowPosition.X + windowSize.X / 2 + .35f, Width / 2);
+                DrawLog(y, -Width / 2, windowPosition.X - windowSize.X / 2 - WindowMargin);
+                DrawLog(y, windowPosition.X + windowSize.X / 2 + WindowMargin, Width / 2);
             }
-            else DrawLog(-Width / 2, Width / 2);
+            else DrawLog(y, -Width / 2, Width / 2);
         }
+
+        void DrawLog(float y, float from, float to) => mesh.AddTube(thickness * .54f, segments: 12, new(from, y, 0), new(to, y, 0));
     }
 
     static void DrawChecks(MeshBuilder mesh, Colour floor)
     {
-        const int Across = 10, Along = 5;
-        Vector2 tileSize = new(Width / Across, Depth / Along);
-        for (int x = 0; x < Across; x++)
-            for (int z = 0; z < Along; z++)
+        const int Columns = 10, Rows = 5;
+        const float Joint = .03f;
+        Vector2 tileSize = new(Width / Columns, Depth / Rows);
+        for (int column = 0; column < Columns; column++)
+            for (int row = 0; row < Rows; row++)
             {
-                mesh.Paint = ((x + z) % 2 == 0 ? Palette.Milk : floor).WithGloss(.7f);
-                mesh.AddStandingBox((x + .5f) * tileSize.X - Width / 2, -.5f, (z + .5f) * tileSize.Y - Depth / 2,
-                    new(tileSize.X - .03f, .5f, tileSize.Y - .03f), edgeRadius: .05f);
+                float x = (column + .5f) * tileSize.X - Width / 2;
+                float z = (row + .5f) * tileSize.Y - Depth / 2;
+                mesh.Paint = ((column + row) % 2 == 0 ? Palette.Milk : floor).WithGloss(.7f);
+                mesh.AddStandingBox(x, -.5f, z, new(tileSize.X - Joint, .5f, tileSize.Y - Joint), edgeRadius: .05f);
             }
     }
 
@@ -188,20 +211,43 @@ static class Interiors
     static void DrawWindowView(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(0, 1.92f, .75f);
-        mesh.Paint = Palette.Sky.WithGlow(.2f).WithGloss(0);
-        mesh.AddBox(new(6, 6, .1f), edgeRadius: .02f, steps: 1);
-        mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .4f).WithGloss(.1f);
-        using (mesh.PushTransform(-.6f, -2.2f, -.1f))
-            mesh.AddExtruded(Outline.Circle(default, radius: 1.9f, mesh.GetStepCount(28, min: 12)), thickness: .1f, edgeRadius: .03f);
-        mesh.Paint = Palette.Leaf.WithGloss(.1f);
-        using (mesh.PushTransform(1.9f, -2.6f, -.16f))
-            mesh.AddExtruded(Outline.Circle(default, radius: 1.9f, mesh.GetStepCount(28, min: 12)), thickness: .1f, edgeRadius: .03f);
-        mesh.Paint = Palette.Honey.WithGlow(.4f);
-        using (mesh.PushTransform(1.05f, 1, -.1f))
-            mesh.AddExtruded(Outline.Circle(default, radius: .5f, mesh.GetStepCount(22, min: 10)), thickness: .1f, edgeRadius: .03f);
-        mesh.Paint = Palette.Milk.WithGloss(.1f);
-        foreach (var (x, size) in new[] { (-1.35f, .3f), (-.95f, .42f), (-.5f, .28f) })
-            using (mesh.PushTransform(x, .95f, -.12f))
-                mesh.AddExtruded(Outline.Circle(default, size, mesh.GetStepCount(18, min: 8)), thickness: .1f, edgeRadius: .03f);
+        DrawSky();
+        DrawHills();
+        DrawSun();
+        DrawCloud();
+
+        void DrawSky()
+        {
+            mesh.Paint = Palette.Sky.WithGlow(.2f).WithGloss(0);
+            mesh.AddBox(new(6, 6, .1f), edgeRadius: .02f, steps: 1);
+        }
+
+        void DrawHills()
+        {
+            const float Radius = 1.9f;
+            mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .4f).WithGloss(.1f);
+            DrawDisc(-.6f, -2.2f, -.1f, Radius, mesh.GetStepCount(28, min: 12));
+            mesh.Paint = Palette.Leaf.WithGloss(.1f);
+            DrawDisc(1.9f, -2.6f, -.16f, Radius, mesh.GetStepCount(28, min: 12));
+        }
+
+        void DrawSun()
+        {
+            mesh.Paint = Palette.Honey.WithGlow(.4f);
+            DrawDisc(1.05f, 1, -.1f, radius: .5f, mesh.GetStepCount(22, min: 10));
+        }
+
+        void DrawCloud()
+        {
+            mesh.Paint = Palette.Milk.WithGloss(.1f);
+            foreach (var (x, radius) in new[] { (-1.35f, .3f), (-.95f, .42f), (-.5f, .28f) })
+                DrawDisc(x, .95f, -.12f, radius, mesh.GetStepCount(18, min: 8));
+        }
+
+        void DrawDisc(float x, float y, float z, float radius, int segments)
+        {
+            using var _ = mesh.PushTransform(x, y, z);
+            mesh.AddExtruded(Outline.Circle(default, radius, segments), thickness: .1f, edgeRadius: .03f);
+        }
     }
 }

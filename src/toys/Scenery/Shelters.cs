@@ -11,41 +11,39 @@ static class Shelters
         const float HalfWidth = 2.3f;
         const float Height = 3.5f;
         const float Depth = 4;
+        const int StripeCount = 4;
         foreach (float side in stackalloc[] { -1f, 1f })
         {
             DrawRoofHalf(side);
             DrawDoorFlap(side);
             DrawGuyRope(side);
         }
-        mesh.Paint = cloth.Mix(Palette.Night, .3f).WithGloss(.05f);
-        using (mesh.PushTransform(0, 0, Depth / 2 - .08f))
-            mesh.AddExtruded(mesh.RoundedOutline(.1f, new(-HalfWidth, 0), new(HalfWidth, 0), new(0, Height)), thickness: .12f,
-                edgeRadius: .05f);
-        mesh.AddStandingBox(new(2 * HalfWidth - .2f, .08f, Depth - .2f), edgeRadius: .03f, steps: 1);
+        DrawBackAndFloor();
         DrawFlag();
 
         void DrawRoofHalf(float side)
         {
-            for (int i = 0; i < 4; i++)
+            Vector2 foot = new(side * HalfWidth, 0);
+            Vector2 top = new(0, Height);
+            Vector2 clothThickness = new(side * .16f, .1f);
+            Vector2 ridge = top + clothThickness * .4f + new Vector2(0, .1f);
+            var profile = mesh.RoundedOutline(.05f, foot, foot + clothThickness, ridge, top);
+            for (int i = 0; i < StripeCount; i++)
             {
                 mesh.Paint = (i % 2 == 0 ? cloth : trim).WithGloss(.15f);
-                Vector2 foot = new(side * HalfWidth, 0);
-                Vector2 top = new(0, Height);
-                Vector2 thick = new(side * .16f, .1f);
-                using (mesh.PushTransform(0, 0, (i - 1.5f) * Depth / 4))
-                    mesh.AddExtruded(
-                        mesh.RoundedOutline(.05f, foot, foot + thick, top + thick * .4f + new Vector2(0, .1f), top),
-                        Depth / 4 + .01f, edgeRadius: .05f);
+                using (mesh.PushTransform(0, 0, (i - 1.5f) * Depth / StripeCount))
+                    mesh.AddExtruded(profile, thickness: Depth / StripeCount + .01f, edgeRadius: .05f);
             }
         }
 
         void DrawDoorFlap(float side)
         {
+            Vector3 tie = new(side * 1.5f, 1.3f, -Depth / 2 - .1f);
             mesh.Paint = trim.WithGloss(.15f);
-            mesh.AddTube(segments: 9, t => .24f - .14f * MathF.Sin(t * MathF.PI), new(side * .25f, Height - .5f, -Depth / 2),
-                new(side * 1.5f, 1.3f, -Depth / 2 - .1f), new(side * 2, .2f, -Depth / 2));
+            mesh.AddTube(segments: 9, t => .24f - .14f * MathF.Sin(t * MathF.PI),
+                new(side * .25f, Height - .5f, -Depth / 2), tie, new(side * 2, .2f, -Depth / 2));
             mesh.Paint = Palette.Honey;
-            mesh.AddSphere(new(side * 1.5f, 1.3f, -Depth / 2 - .12f), radius: .17f, detail: 4);
+            mesh.AddSphere(tie with { Z = -Depth / 2 - .12f }, radius: .17f, detail: 4);
         }
 
         void DrawGuyRope(float side)
@@ -56,13 +54,22 @@ static class Shelters
             mesh.AddTube(radius: .08f, segments: 6, new(side * 2.95f, -.1f, 0), new(side * 3.1f, .32f, 0));
         }
 
+        void DrawBackAndFloor()
+        {
+            var back = mesh.RoundedOutline(.1f, new(-HalfWidth, 0), new(HalfWidth, 0), new(0, Height));
+            mesh.Paint = cloth.Mix(Palette.Night, .3f).WithGloss(.05f);
+            using (mesh.PushTransform(0, 0, Depth / 2 - .08f)) mesh.AddExtruded(back, thickness: .12f, edgeRadius: .05f);
+            mesh.AddStandingBox(new(2 * HalfWidth - .2f, .08f, Depth - .2f), edgeRadius: .03f, steps: 1);
+        }
+
         void DrawFlag()
         {
+            const float PoleZ = -Depth / 2 - .15f;
+            var flag = mesh.RoundedOutline(.05f, new(0, 0), new(0, .45f), new(.75f, .22f));
             mesh.Paint = Palette.Straw;
-            mesh.AddTube(radius: .09f, segments: 8, new(0, Height - .3f, -Depth / 2 - .15f), new(0, Height + .55f, -Depth / 2 - .15f));
+            mesh.AddTube(radius: .09f, segments: 8, new(0, Height - .3f, PoleZ), new(0, Height + .55f, PoleZ));
             mesh.Paint = Palette.Poppy;
-            using (mesh.PushTransform(0, Height + .1f, -Depth / 2 - .15f))
-                mesh.AddExtruded(mesh.RoundedOutline(.05f, new(0, 0), new(0, .45f), new(.75f, .22f)), thickness: .08f, edgeRadius: .03f);
+            using (mesh.PushTransform(0, Height + .1f, PoleZ)) mesh.AddExtruded(flag, thickness: .08f, edgeRadius: .03f);
         }
     }
 
@@ -71,9 +78,7 @@ static class Shelters
     {
         const float Radius = 2.6f;
         DrawDome();
-        mesh.Paint = Palette.Sky.Mix(Palette.Milk, .35f).WithGloss(.3f);
-        mesh.AddRevolved(segments: 24, Outline.Arc(new(Radius * .985f, Radius * .935f), mesh.GetStepCount(10, min: 5), from: .5f, to: 1));
-
+        DrawInside();
         DrawTunnel();
 
         void DrawDome()
@@ -99,22 +104,38 @@ static class Shelters
             }
         }
 
+        void DrawInside()
+        {
+            var dome = Outline.Arc(new(Radius * .985f, Radius * .935f), mesh.GetStepCount(10, min: 5), from: .5f, to: 1);
+            mesh.Paint = Palette.Sky.Mix(Palette.Milk, .35f).WithGloss(.3f);
+            mesh.AddRevolved(segments: 24, dome);
+        }
+
         void DrawTunnel()
         {
-            for (int i = 0; i < 7; i++)
+            const int BrickCount = 7;
+            const float FloorHeight = .3f, TunnelZ = -Radius - .15f, Joint = 1.5f;
+            for (int i = 0; i < BrickCount; i++)
             {
+                float startAngle = 180f * i / BrickCount + Joint;
+                float endAngle = 180f * (i + 1) / BrickCount - Joint;
+                var brick = Angle.RingSector(inner: 1.15f, outer: 1.6f, startAngle, endAngle, mesh.GetStepCount(3));
                 mesh.Paint = WildPlants.SnowPaint;
-                var wedge =
-                    Angle.RingSector(inner: 1.15f, outer: 1.6f, 180f * i / 7 + 1.5f, 180f * (i + 1) / 7 - 1.5f, mesh.GetStepCount(3));
-                using (mesh.PushTransform(0, .3f, -Radius - .15f))
-                    mesh.AddExtruded(Outline.RoundedClosed(radius: .05f, steps: 1, wedge), thickness: 1.5f, edgeRadius: .1f);
+                using (mesh.PushTransform(0, FloorHeight, TunnelZ))
+                    mesh.AddExtruded(Outline.RoundedClosed(radius: .05f, steps: 1, brick), thickness: 1.5f, edgeRadius: .1f);
             }
             foreach (float x in stackalloc[] { -1.375f, 1.375f })
-                mesh.AddStandingBox(x, -.05f, -Radius - .15f, new(.45f, .38f, 1.5f), edgeRadius: .1f, steps: 1);
+                mesh.AddStandingBox(x, -.05f, TunnelZ, new(.45f, .38f, 1.5f), edgeRadius: .1f, steps: 1);
+            using (mesh.PushTransform(0, FloorHeight, -Radius - .2f)) DrawDarkness();
+        }
+
+        void DrawDarkness()
+        {
+            const float HalfWidth = 1.2f;
+            var arch = Angle.DirectionsBetween(0, 180, steps: 8).Select(direction => direction * HalfWidth);
+            var outline = mesh.RoundedOutline(.02f, [new(HalfWidth, -.3f), .. arch, new(-HalfWidth, -.3f)]);
             mesh.Paint = Palette.Night.Mix(Palette.Ocean, .5f).WithGloss(0);
-            using (mesh.PushTransform(0, .3f, -Radius - .2f))
-                mesh.AddExtruded(mesh.RoundedOutline(.02f, [new(1.2f, -.3f), .. Angle.DirectionsBetween(0, 180, steps: 8)
-                    .Select(direction => direction * 1.2f), new(-1.2f, -.3f)]), thickness: .1f, edgeRadius: .02f);
+            mesh.AddExtruded(outline, thickness: .1f, edgeRadius: .02f);
         }
     }
 
@@ -170,7 +191,9 @@ static class Shelters
         model.AddPart(Joint.Stick, Model.Create(DrawSwing));
         return new()
         {
-            Name = "Tree house", RiggedModel = model, IdleClip = RideClips.Still,
+            Name = "Tree house",
+            RiggedModel = model,
+            IdleClip = RideClips.Still,
             Sockets =
             [
                 new(SocketKind.Stand, new(-.9f, DeckHeight, -.2f), new(0, 180, 0), CustomName: "Hut"),
@@ -288,7 +311,8 @@ static class Shelters
         model.AddPart(Joint.Lid, Model.Create(DrawDrawbridge));
         return new()
         {
-            Name = "Castle", RiggedModel = model,
+            Name = "Castle",
+            RiggedModel = model,
             Controller =
                 WorkControllers.CreateOpening(RideClips.Still, seconds: 1.9f, (pose, open) => pose.Rotate(Joint.Lid, x: 88 * open)),
             Sockets =
@@ -300,11 +324,16 @@ static class Shelters
 
         void DrawWalls(MeshBuilder mesh)
         {
+            const float GateRadius = 1.3f;
+            var arch = Angle.DirectionsBetween(180, 0, mesh.GetStepCount(12, min: 5))
+                .Select(direction => direction * GateRadius + new Vector2(0, 1.9f));
+            var front = mesh.RoundedOutline(.05f,
+            [
+                new(-HalfWidth, 0), new(-GateRadius, 0), .. arch, new(GateRadius, 0), new(HalfWidth, 0),
+                new(HalfWidth, WallHeight), new(-HalfWidth, WallHeight),
+            ]);
             mesh.Paint = stone.WithGloss(.35f);
-            var wall = mesh.RoundedOutline(.05f, [new(-HalfWidth, 0), new(-1.3f, 0), .. Angle.DirectionsBetween(180,
-                0, mesh.GetStepCount(12, min: 5)).Select(direction => direction * 1.3f + new Vector2(0, 1.9f)), new(1.3f, 0),
-                new(HalfWidth, 0), new(HalfWidth, WallHeight), new(-HalfWidth, WallHeight)]);
-            using (mesh.PushTransform(0, 0, FrontZ)) mesh.AddExtruded(wall, thickness: .8f, edgeRadius: .1f);
+            using (mesh.PushTransform(0, 0, FrontZ)) mesh.AddExtruded(front, thickness: .8f, edgeRadius: .1f);
             mesh.AddStandingBox(0, 0, 1.7f, new(2 * HalfWidth, WallHeight, .7f), edgeRadius: .1f, steps: 1);
             foreach (float side in stackalloc[] { -1f, 1f })
                 mesh.AddStandingBox(side * HalfWidth, 0, 0, new(.7f, WallHeight, 3), edgeRadius: .1f, steps: 1);
@@ -327,21 +356,43 @@ static class Shelters
 
         void DrawTower(MeshBuilder mesh, float radius, float height)
         {
+            DrawTowerWalls(mesh, radius, height);
+            DrawTowerRoof(mesh, radius, height);
+            DrawTowerFlag(mesh, roofTop: height + radius * 2.3f, poleFoot: height + radius * 2);
+            using (mesh.PushTransform(0, height - 1.9f, -radius + .02f)) DrawTowerWindow(mesh);
+        }
+
+        void DrawTowerWalls(MeshBuilder mesh, float radius, float height)
+        {
             mesh.Paint = stone.Mix(Palette.Milk, .12f).WithGloss(.35f);
-            mesh.AddRevolved(segments: 24, edgeRadius: .1f, new(radius * 1.12f, 0), new(radius, .5f), new(radius, height - .5f),
+            mesh.AddRevolved(segments: 24, edgeRadius: .1f,
+                new(radius * 1.12f, 0), new(radius, .5f), new(radius, height - .5f),
                 new(radius * 1.2f, height - .1f), new(radius * 1.2f, height + .35f), new(0, height + .35f));
+        }
+
+        void DrawTowerRoof(MeshBuilder mesh, float radius, float height)
+        {
             mesh.Paint = roof.WithGloss(.5f);
-            mesh.AddRevolved(new(0, height + .3f, 0), segments: 26, edgeRadius: .12f, new(0, 0), new(radius * 1.42f, 0),
-                new(radius * 1.3f, .3f), new(.1f, radius * 2.3f), new(0, radius * 2.3f));
+            mesh.AddRevolved(new(0, height + .3f, 0), segments: 26, edgeRadius: .12f,
+                new(0, 0), new(radius * 1.42f, 0), new(radius * 1.3f, .3f), new(.1f, radius * 2.3f), new(0, radius * 2.3f));
+        }
+
+        void DrawTowerFlag(MeshBuilder mesh, float roofTop, float poleFoot)
+        {
+            var cloth = mesh.RoundedOutline(.05f, new(0, 0), new(0, .6f), new(.95f, .3f));
             mesh.Paint = Palette.Milk;
-            mesh.AddTube(radius: .05f, segments: 6, new(0, height + radius * 2, 0), new(0, height + radius * 2.3f + 1.3f, 0));
+            mesh.AddTube(radius: .05f, segments: 6, new(0, poleFoot, 0), new(0, roofTop + 1.3f, 0));
             mesh.Paint = flag;
-            using (mesh.PushTransform(0, height + radius * 2.3f + .75f, 0))
-                mesh.AddExtruded(mesh.RoundedOutline(.05f, new(0, 0), new(0, .6f), new(.95f, .3f)), thickness: .1f, edgeRadius: .04f);
+            using (mesh.PushTransform(0, roofTop + .75f, 0)) mesh.AddExtruded(cloth, thickness: .1f, edgeRadius: .04f);
+        }
+
+        static void DrawTowerWindow(MeshBuilder mesh)
+        {
+            const float HalfWindowWidth = .24f;
+            var arch = Angle.DirectionsBetween(0, 180, steps: 6).Select(direction => direction * HalfWindowWidth + new Vector2(0, .6f));
+            var window = mesh.RoundedOutline(.03f, [new(-HalfWindowWidth, 0), new(HalfWindowWidth, 0), .. arch]);
             mesh.Paint = Palette.Night.Mix(Palette.Ocean, .35f).WithGlow(.9f);
-            var window = Angle.DirectionsBetween(0, 180, steps: 6).Select(direction => direction * .24f + new Vector2(0, .6f));
-            using (mesh.PushTransform(0, height - 1.9f, -radius + .02f))
-                mesh.AddExtruded(mesh.RoundedOutline(.03f, [new(-.24f, 0), new(.24f, 0), .. window]), thickness: .14f, edgeRadius: .03f);
+            mesh.AddExtruded(window, thickness: .14f, edgeRadius: .03f);
         }
 
         void DrawStones(MeshBuilder mesh)

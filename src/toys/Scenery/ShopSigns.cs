@@ -3,6 +3,9 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Draws large signs for the roofs of shops, in the shape of the goods that they sell. Each sign stands on the origin.</summary>
 public static class ShopSigns
 {
+    // Angles of the two straight edges of a slice of pizza, in degrees.
+    const float PizzaSliceStart = 66, PizzaSliceEnd = 114;
+
     /// <summary>Draws an ice cream cone with two scoops.</summary>
     public static void DrawIceCream(MeshBuilder mesh)
     {
@@ -20,23 +23,44 @@ public static class ShopSigns
     public static void DrawPizza(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(new Vector3(0, -.1f, 0), roll: -6);
-        mesh.Paint = Palette.Honey.Mix(Palette.Straw, .3f).WithGloss(.6f);
-        var slice = mesh.RoundedOutline(.1f,
-            [new(0, .1f), .. Angle.DirectionsBetween(66, 114, mesh.GetStepCount(10, min: 4)).Select(direction => direction * 2.3f)]);
-        mesh.AddExtruded(slice, thickness: .34f, edgeRadius: .1f);
-        mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .3f).WithGloss(.5f);
-        mesh.AddTube(radius: .2f, segments: 9,
-            [.. Angle.DirectionsBetween(66, 114, steps: 6).Select(direction => new Vector3(direction.X, direction.Y, 0) * 2.28f)]);
+        DrawDough(mesh);
+        DrawCrust(mesh);
         foreach (float side in stackalloc[] { -.17f, .17f })
         {
-            mesh.Paint = Palette.Poppy;
-            foreach (var (x, y) in new[] { (-.36f, 1.75f), (.3f, 1.5f), (-.05f, 1.02f) })
-                using (mesh.PushTransform(new Vector3(x, y, side), pitch: 90))
-                    mesh.AddRevolved(segments: 14, Outline.SmoothOpen(new(0, -.07f), new(.21f, -.05f), new(.21f, .05f), new(0, .07f)));
-            mesh.Paint = Palette.Leaf;
-            foreach (var (x, y) in new[] { (.08f, 1.9f), (-.2f, 1.35f) })
-                mesh.AddSphere(new(x, y, side), new Vector3(.12f, .06f, .06f), detail: 3);
+            DrawSalami(mesh, side);
+            DrawBasil(mesh, side);
         }
+    }
+
+    static void DrawDough(MeshBuilder mesh)
+    {
+        var edge = Angle.DirectionsBetween(PizzaSliceStart, PizzaSliceEnd, mesh.GetStepCount(10, min: 4))
+            .Select(direction => direction * 2.3f);
+        mesh.Paint = Palette.Honey.Mix(Palette.Straw, .3f).WithGloss(.6f);
+        mesh.AddExtruded(mesh.RoundedOutline(.1f, [new(0, .1f), .. edge]), thickness: .34f, edgeRadius: .1f);
+    }
+
+    static void DrawCrust(MeshBuilder mesh)
+    {
+        var line = Angle.DirectionsBetween(PizzaSliceStart, PizzaSliceEnd, steps: 6)
+            .Select(direction => new Vector3(direction.X, direction.Y, 0) * 2.28f);
+        mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .3f).WithGloss(.5f);
+        mesh.AddTube(radius: .2f, segments: 9, [.. line]);
+    }
+
+    static void DrawSalami(MeshBuilder mesh, float z)
+    {
+        mesh.Paint = Palette.Poppy;
+        foreach (var (x, y) in new[] { (-.36f, 1.75f), (.3f, 1.5f), (-.05f, 1.02f) })
+            using (mesh.PushTransform(new Vector3(x, y, z), pitch: 90))
+                mesh.AddRevolved(segments: 14, Outline.SmoothOpen(new(0, -.07f), new(.21f, -.05f), new(.21f, .05f), new(0, .07f)));
+    }
+
+    static void DrawBasil(MeshBuilder mesh, float z)
+    {
+        mesh.Paint = Palette.Leaf;
+        foreach (var (x, y) in new[] { (.08f, 1.9f), (-.2f, 1.35f) })
+            mesh.AddSphere(new(x, y, z), new Vector3(.12f, .06f, .06f), detail: 3);
     }
 
     /// <summary>Draws a sponge cake with icing and a cherry.</summary>

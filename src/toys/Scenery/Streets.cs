@@ -206,7 +206,8 @@ public static class Streets
         }));
         return new()
         {
-            Name = "Barrier", RiggedModel = model,
+            Name = "Barrier",
+            RiggedModel = model,
             Controller =
                 WorkControllers.CreateOpening(RideClips.Still, seconds: .9f, (pose, open) => pose.Rotate(Joint.Boom, z: 82 * open)),
         };
@@ -215,6 +216,8 @@ public static class Streets
     /// <summary>Creates a double gate in a fence section.</summary>
     public static Toy CreateGate(Colour colour)
     {
+        const int PicketCount = 3;
+        const float PicketSpacing = .47f, PicketRise = .1f;
         const float PostX = 1.75f;
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh =>
@@ -230,13 +233,15 @@ public static class Streets
         {
             mesh.Paint = colour;
             foreach (float y in stackalloc[] { .45f, 1.05f }) mesh.AddBox(-.72f, y, 0, new(1.42f, .2f, .14f), edgeRadius: .06f, steps: 1);
-            for (int i = 0; i < 3; i++)
-                mesh.AddStandingBox(-.25f - i * .47f, .12f, -.06f, new(.3f, 1.25f + .1f * i, .14f), edgeRadius: .06f);
+            for (int i = 0; i < PicketCount; i++)
+                mesh.AddStandingBox(-.25f - i * PicketSpacing, .12f, -.06f, new(.3f, 1.25f + PicketRise * i, .14f), edgeRadius: .06f);
         });
         model.AddLimbPair(Joint.DoorRight, Joint.Body, new(PostX - .26f, 0, 0), leaf, leftModel: leaf.Mirrored());
         return new()
         {
-            Name = "Gate", RiggedModel = model, IdleClip = RideClips.Still,
+            Name = "Gate",
+            RiggedModel = model,
+            IdleClip = RideClips.Still,
             CollisionShapes =
             [
                 CollisionShape.Capsule(radius: .3f, height: 2.1f, new(-PostX, 1.05f, 0)),
@@ -304,37 +309,57 @@ public static class Streets
     public static void DrawBridge(MeshBuilder mesh, Colour stone, float length = 9, float depth = 3.4f)
     {
         const float Rise = 2.1f;
-        float half = length / 2;
-        float HeightAt(float x) => Rise * (.5f + .5f * MathF.Cos(x / half * MathF.PI)) + .12f;
+        const float OpeningRadius = 1.55f;
+        float halfLength = length / 2;
         int parts = mesh.GetStepCount(20, min: 10);
-        Vector2[] top = [.. Enumerable.Range(0, parts + 1).Select(i => half - length * i / parts).Select(x => new Vector2(x, HeightAt(x)))];
-        const float Radius = 1.55f;
-        Vector2[] opening =
-            [.. Angle.DirectionsBetween(180, 0, mesh.GetStepCount(12, min: 6)).Select(direction => direction * new Vector2(Radius))];
-        mesh.Paint = stone.WithGloss(.3f);
-        mesh.AddExtruded(mesh.RoundedOutline(.02f, [new(-half, 0), .. opening, new(half, 0), .. top]), depth - .5f, edgeRadius: .05f);
-        mesh.Paint = stone.Mix(Palette.Milk, .3f).WithGloss(.3f);
+        Vector2[] surface = [.. Enumerable.Range(0, parts + 1).Select(GetSurfacePoint)];
+        DrawBody();
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushTransform(0, 0, side * (depth - .35f) / 2))
             {
-                mesh.AddExtruded(
-                    mesh.RoundedOutline(.04f,
-                        [.. top.Select(p => p + new Vector2(0, .62f)), .. top.Reverse().Select(p => p - new Vector2(0, .1f))]),
-                    thickness: .42f, edgeRadius: .12f);
-                int stones = mesh.Level == DetailLevel.Far ? 3 : 9;
-                for (int i = 0; i < stones; i++)
-                {
-                    mesh.Paint = stone.Mix(i % 2 == 0 ? Palette.Milk : Palette.Night, .14f).WithGloss(.3f);
-                    var wedge = Angle.RingSector(Radius, Radius + .42f, 180f * i / stones, 180f * (i + 1) / stones, mesh.GetStepCount(3));
-                    mesh.AddExtruded(Outline.RoundedClosed(radius: .05f, steps: 1, wedge), thickness: .5f, edgeRadius: .07f);
-                }
                 mesh.Paint = stone.Mix(Palette.Milk, .3f).WithGloss(.3f);
+                mesh.AddExtruded(CreateStrip(above: .62f, cornerRadius: .04f), thickness: .42f, edgeRadius: .12f);
+                DrawArchStones();
             }
         mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .1f).WithGloss(.2f);
-        mesh.AddExtruded(
-            mesh.RoundedOutline(.02f,
-                [.. top.Select(p => p + new Vector2(0, .05f)), .. top.Reverse().Select(p => p - new Vector2(0, .1f))]),
-            depth - 1, edgeRadius: .03f);
+        mesh.AddExtruded(CreateStrip(above: .05f, cornerRadius: .02f), thickness: depth - 1, edgeRadius: .03f);
+
+        // Returns a point on the walkway, from the right end to the left end.
+        Vector2 GetSurfacePoint(int i)
+        {
+            float x = halfLength - length * i / parts;
+            return new(x, Rise * (.5f + .5f * MathF.Cos(x / halfLength * MathF.PI)) + .12f);
+        }
+
+        // Creates the side view of a strip that follows the walkway, up to the given height above it.
+        Outline CreateStrip(float above, float cornerRadius)
+        {
+            var upperEdge = surface.Select(point => point + new Vector2(0, above));
+            var lowerEdge = surface.Reverse().Select(point => point - new Vector2(0, .1f));
+            return mesh.RoundedOutline(cornerRadius, [.. upperEdge, .. lowerEdge]);
+        }
+
+        void DrawBody()
+        {
+            var opening = Angle.DirectionsBetween(180, 0, mesh.GetStepCount(12, min: 6))
+                .Select(direction => direction * new Vector2(OpeningRadius));
+            var body = mesh.RoundedOutline(.02f, [new(-halfLength, 0), .. opening, new(halfLength, 0), .. surface]);
+            mesh.Paint = stone.WithGloss(.3f);
+            mesh.AddExtruded(body, thickness: depth - .5f, edgeRadius: .05f);
+        }
+
+        void DrawArchStones()
+        {
+            int stoneCount = mesh.Level == DetailLevel.Far ? 3 : 9;
+            for (int i = 0; i < stoneCount; i++)
+            {
+                float from = 180f * i / stoneCount;
+                float to = 180f * (i + 1) / stoneCount;
+                var wedge = Angle.RingSector(OpeningRadius, OpeningRadius + .42f, from, to, mesh.GetStepCount(3));
+                mesh.Paint = stone.Mix(i % 2 == 0 ? Palette.Milk : Palette.Night, .14f).WithGloss(.3f);
+                mesh.AddExtruded(Outline.RoundedClosed(radius: .05f, steps: 1, wedge), thickness: .5f, edgeRadius: .07f);
+            }
+        }
     }
 
     /// <summary>Draws a rope bridge along the x axis, which sags between two posts at each end.</summary>

@@ -11,19 +11,24 @@ public static class WildPlants
         float height = .8f;
         for (int i = 0; i < rings; i++)
         {
-            float size = 1.5f - i * (1.05f / rings);
+            float radius = 1.5f - i * (1.05f / rings);
             float thickness = .95f - i * .06f;
             mesh.Paint = needles.Mix(Palette.Milk, .04f * i).WithGloss(.5f);
-            mesh.AddRevolved(new(0, height, 0), segments: 24, edgeRadius: .3f, new(0, 0), new(size, 0), new(size * .62f, thickness),
-                new(0, thickness));
-            // Draw snow that hangs over the edge of each ring of the fir.
-            mesh.Paint = SnowPaint;
-            mesh.AddRevolved(new(0, height + thickness * .5f, 0), segments: 24, edgeRadius: .16f, new(size * .7f, 0),
-                new(size * .9f, -.05f), new(size * .62f, thickness * .56f), new(0, thickness * .58f));
+            AddSnowyRing(mesh, height, radius, thickness);
             height += thickness - .04f;
         }
         mesh.Paint = SnowPaint;
         mesh.AddSphere(new(0, height + .1f, 0), radius: .3f, detail: 5);
+    }
+
+    // Adds a ring of needles, and the snow that hangs over its edge.
+    static void AddSnowyRing(MeshBuilder mesh, float height, float radius, float thickness)
+    {
+        mesh.AddRevolved(new(0, height, 0), segments: 24, edgeRadius: .3f,
+            new(0, 0), new(radius, 0), new(radius * .62f, thickness), new(0, thickness));
+        mesh.Paint = SnowPaint;
+        mesh.AddRevolved(new(0, height + thickness * .5f, 0), segments: 24, edgeRadius: .16f,
+            new(radius * .7f, 0), new(radius * .9f, -.05f), new(radius * .62f, thickness * .56f), new(0, thickness * .58f));
     }
 
     internal static readonly Paint SnowPaint = Palette.Milk.Mix(Palette.Sky, .08f).WithGloss(.35f);
@@ -31,13 +36,33 @@ public static class WildPlants
     /// <summary>Adds a tall, crooked tree with umbrella-shaped foliage and lianas to the mesh.</summary>
     public static void AddJungleTree(this MeshBuilder mesh, Colour leaves, Colour blossom)
     {
+        DrawJungleTrunk(mesh);
+        DrawCanopies(mesh, leaves);
+        DrawBlossoms(mesh, blossom);
+        if (mesh.Level == DetailLevel.Far) return;
+        AddLiana(mesh, new(-1.2f, 4.5f, -.5f), length: 2.6f, phase: 0);
+        AddLiana(mesh, new(1.3f, 4.45f, -.6f), length: 2.1f, phase: 1);
+    }
+
+    static void DrawJungleTrunk(MeshBuilder mesh)
+    {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Pine, .2f).WithGloss(.4f);
-        mesh.AddTube(segments: 12, t => .62f - .28f * MathF.Sin(t * 2.2f), new(-.1f, -.05f, 0), new(.15f, 1.8f, 0), new(-.1f, 3.8f, 0),
-            new(.2f, 5.6f, 0));
-        foreach (var direction in Angle.Directions(5, startAngle: 20))
-            mesh.AddTube(segments: 8, t => .26f - .16f * t, new(direction.X * .2f, .75f, direction.Y * .2f),
-                new(direction.X * .75f, .22f, direction.Y * .75f), new(direction.X * 1.15f, .02f, direction.Y * 1.15f));
+        mesh.AddTube(segments: 12, t => .62f - .28f * MathF.Sin(t * 2.2f),
+            new(-.1f, -.05f, 0), new(.15f, 1.8f, 0), new(-.1f, 3.8f, 0), new(.2f, 5.6f, 0));
+        foreach (var direction in Angle.Directions(5, startAngle: 20)) DrawRoot(mesh, direction);
+        DrawBranch(mesh);
+    }
+
+    static void DrawRoot(MeshBuilder mesh, Vector2 direction) => mesh.AddTube(segments: 8, t => .26f - .16f * t,
+        new(direction.X * .2f, .75f, direction.Y * .2f),
+        new(direction.X * .75f, .22f, direction.Y * .75f),
+        new(direction.X * 1.15f, .02f, direction.Y * 1.15f));
+
+    static void DrawBranch(MeshBuilder mesh) =>
         mesh.AddTube(segments: 8, t => .2f - .08f * t, new(0, 3.6f, 0), new(-1, 4.5f, -.1f), new(-1.6f, 4.9f, -.1f));
+
+    static void DrawCanopies(MeshBuilder mesh, Colour leaves)
+    {
         (float X, float Y, float Z, float Size, float Shade)[] canopies =
         [
             (.2f, 5.6f, 0f, 2.3f, 0f),
@@ -46,11 +71,14 @@ public static class WildPlants
         ];
         foreach (var (x, y, z, size, shade) in canopies)
         {
-            mesh.Paint = leaves.Mix(Palette.Lime, shade).WithGloss(.55f);
             var foliage = CreateFoliage(new(x, y, z), size);
+            mesh.Paint = leaves.Mix(Palette.Lime, shade).WithGloss(.55f);
             mesh.AddMetaballs([.. foliage], blendDistance: .2f, detail: 10, floor: y - size * .22f);
         }
-        mesh.Paint = blossom;
+    }
+
+    static void DrawBlossoms(MeshBuilder mesh, Colour colour)
+    {
         (float X, float Y, float Z)[] blossoms =
         [
             (-.6f, 5.75f, -1.85f),
@@ -59,13 +87,10 @@ public static class WildPlants
             (-2.1f, 4.95f, -1.2f),
             (1.75f, 4.85f, -1.2f),
         ];
+        mesh.Paint = colour;
         foreach (var (x, y, z) in blossoms) mesh.AddSphere(new(x, y, z), radius: .2f, detail: 4);
-        if (mesh.Level == DetailLevel.Far) return;
-        AddLiana(mesh, new(-1.2f, 4.5f, -.5f), length: 2.6f, phase: 0);
-        AddLiana(mesh, new(1.3f, 4.45f, -.6f), length: 2.1f, phase: 1);
     }
 
-    /// <summary>Draws a liana that hangs down from a point.</summary>
     // Returns the centres and radii of the balls that form a canopy: a large one in the middle, and six around it.
     static IEnumerable<Vector4> CreateFoliage(Vector3 centre, float size)
     {
@@ -77,6 +102,7 @@ public static class WildPlants
         }
     }
 
+    /// <summary>Adds a liana that hangs down from a point to the mesh.</summary>
     public static void AddLiana(this MeshBuilder mesh, Vector3 from, float length, int phase = 0)
     {
         mesh.Paint = Palette.Leaf.Mix(Palette.Pine, .4f).WithGloss(.4f);
@@ -206,17 +232,25 @@ public static class WildPlants
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = colour.Mix(Palette.Milk, .35f).WithGloss(.5f);
         for (int i = 0; i < 5; i++)
+            mesh.AddTube(radius: .055f, segments: 5, CreateGroove(y: .25f + i * .16f, phase: i * 2));
+
+        // Returns the points of a wavy line around the coral.
+        static Vector3[] CreateGroove(float y, int phase)
         {
-            float y = .25f + i * .16f;
-            float size = MathF.Sqrt(MathF.Max(1 - MathF.Pow((y - .15f) / .85f, 2), 0));
-            mesh.AddTube(radius: .055f, segments: 5, [.. Enumerable.Range(0, 17).Select(k =>
+            const int Steps = 16;
+            var line = new Vector3[Steps + 1];
+            for (int step = 0; step <= Steps; step++)
             {
-                float angle = k * MathF.Tau / 16;
-                float wave = y + .05f * MathF.Sin(angle * 5 + i * 2);
-                float radius = MathF.Sqrt(MathF.Max(1 - MathF.Pow((wave - .15f) / .85f, 2), 0));
-                return new Vector3(MathF.Cos(angle) * radius, wave, MathF.Sin(angle) * radius * .9f);
-            })]);
+                float angle = step * MathF.Tau / Steps;
+                float waveY = y + .05f * MathF.Sin(angle * 5 + phase);
+                float radius = GetRadius(waveY);
+                line[step] = new(MathF.Cos(angle) * radius, waveY, MathF.Sin(angle) * radius * .9f);
+            }
+            return line;
         }
+
+        // Returns the radius of the coral at a height.
+        static float GetRadius(float y) => MathF.Sqrt(MathF.Max(1 - MathF.Pow((y - .15f) / .85f, 2), 0));
     }
 
     /// <summary>Adds a mushroom with a dotted cap to the mesh.</summary>
@@ -257,7 +291,7 @@ public static class WildPlants
         using (mesh.PushTransform(new Vector3(0, height + .15f, -.1f), pitch: 14))
         {
             mesh.Paint = Palette.Honey;
-            mesh.AddExtruded(Garden.CreatePetals(mesh, 12, inner: .55f, outer: .95f), thickness: .18f, edgeRadius: .08f);
+            mesh.AddExtruded(Garden.CreatePetals(mesh, count: 12, inner: .55f, outer: .95f), thickness: .18f, edgeRadius: .08f);
             mesh.Paint = Palette.Cocoa.WithGloss(.4f);
             mesh.AddSphere(new(0, 0, -.1f), new Vector3(.5f, .5f, .18f), detail: 7);
         }

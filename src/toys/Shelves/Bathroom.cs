@@ -3,7 +3,7 @@ namespace Toybox.Toys;
 // Toys for the bathroom. Their taps run and their lids open with the animator parameter "IsOpen", or once with the trigger "Open".
 public partial class Toy
 {
-    /// <summary>Bath with water and foam, or an empty bath if <paramref name="full"/> is false.</summary>
+    /// <summary>Returns a bath with water and foam, or an empty bath if <paramref name="full"/> is false.</summary>
     public static Toy Bath(Colour? colour = null, bool full = true) =>
         GetOrBuild((colour, full), () => Bathrooms.CreateBath(colour ?? Palette.Milk, full));
 
@@ -16,55 +16,61 @@ public partial class Toy
         GetOrBuild((seat, colour), () => Bathrooms.CreateToilet(colour ?? Palette.Milk, seat ?? Palette.Sky));
 
     public static Toy Potty(Colour? colour = null) =>
-        GetOrBuild(colour, () => CreateStaticToy("Potty", mesh => Bathrooms.DrawPotty(mesh, colour ?? Palette.Lime))
-            .WithSockets(CreateSeatSocket(0, height: .68f)));
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Potty", mesh => Bathrooms.DrawPotty(mesh, colour ?? Palette.Lime))
+                .WithSockets(CreateSeatSocket(0, height: .68f)));
 
-    /// <summary>Washing machine whose clothes spin while the animator parameter "IsWorking" is set.</summary>
+    /// <summary>Returns a washing machine whose clothes spin while the animator parameter "IsWorking" is set.</summary>
     public static Toy WashingMachine(Colour? colour = null) =>
         GetOrBuild(colour, () => Bathrooms.CreateWashingMachine(colour ?? Palette.Milk));
 
-    /// <summary>Wall cabinet with a mirror on its door.</summary>
+    /// <summary>Returns a wall cabinet with a mirror on its door.</summary>
     public static Toy BathroomCabinet(Colour? colour = null) => GetOrBuild(colour, () => Bathrooms.CreateCabinet(colour ?? Palette.Lagoon));
 
     // Washing and drying
 
-    public static Toy Soap(Colour? colour = null, Colour? dish = null) => GetOrBuild((colour, dish),
-        () => CreateStaticToy("Soap", mesh => BathroomItems.DrawSoap(mesh, colour ?? Palette.Blossom, dish ?? Palette.Lagoon)));
+    public static Toy Soap(Colour? colour = null, Colour? dish = null) =>
+        GetOrBuild((colour, dish), () =>
+            CreateStaticToy("Soap", mesh => BathroomItems.DrawSoap(mesh, colour ?? Palette.Blossom, dish ?? Palette.Lagoon)));
 
-    public static Toy SoapBottle(Colour? colour = null, Colour? pump = null) => GetOrBuild((colour, pump),
-        () => CreateStaticToy("Soap bottle", mesh => BathroomItems.DrawPumpBottle(mesh, colour ?? Palette.Lime, pump ?? Palette.Milk)));
+    public static Toy SoapBottle(Colour? colour = null, Colour? pump = null) =>
+        GetOrBuild((colour, pump), () =>
+            CreateStaticToy("Soap bottle", mesh => BathroomItems.DrawPumpBottle(mesh, colour ?? Palette.Lime, pump ?? Palette.Milk)));
 
-    public static Toy Shampoo(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Shampoo", mesh => BathroomItems.DrawTube(mesh, colour ?? Palette.Plum, Palette.Milk)));
+    public static Toy Shampoo(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Shampoo", mesh => BathroomItems.DrawTube(mesh, colour ?? Palette.Plum, Palette.Milk)));
 
     public static Toy Foam() => GetOrBuild(() => CreateStaticToy("Foam", BathroomItems.DrawFoamHeap));
 
-    public static Toy Sponge(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Sponge", mesh => BathroomItems.DrawSponge(mesh, colour ?? Palette.Honey)));
+    public static Toy Sponge(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Sponge", mesh => BathroomItems.DrawSponge(mesh, colour ?? Palette.Honey)));
 
-    public static Toy RubberDuck(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Rubber duck", mesh => BathroomItems.DrawRubberDuck(mesh, colour ?? Palette.Honey)));
+    public static Toy RubberDuck(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Rubber duck", mesh => BathroomItems.DrawRubberDuck(mesh, colour ?? Palette.Honey)));
 
     public static Toy Towels(Colour? colour = null, Colour? middleColour = null, Colour? topColour = null) =>
         GetOrBuild((colour, middleColour, topColour), () =>
             CreateStaticToy("Towels", mesh =>
                 BathroomItems.DrawTowels(mesh, colour ?? Palette.Lagoon, middleColour ?? Palette.Carrot, topColour ?? Palette.Blossom)));
 
-    /// <summary>Towel that hangs over a rail. Its origin is on the rail.</summary>
-    public static Toy HungTowel(Colour? colour = null, Colour? other = null) => GetOrBuild((colour, other),
-        () => CreateStaticToy("Hung towel", mesh => BathroomItems.DrawHungTowel(mesh, colour ?? Palette.Poppy, other ?? Palette.Milk)));
+    /// <summary>Returns a towel that hangs over a rail. Its origin is on the rail.</summary>
+    public static Toy HungTowel(Colour? colour = null, Colour? other = null) =>
+        GetOrBuild((colour, other), () =>
+            CreateStaticToy("Hung towel", mesh => BathroomItems.DrawHungTowel(mesh, colour ?? Palette.Poppy, other ?? Palette.Milk)));
 
-    public static Toy BathMat(Colour? colour = null, Colour? other = null) => GetOrBuild((colour, other),
-        () => CreateStaticToy("Bath mat", mesh => BathroomItems.DrawBathMat(mesh, colour ?? Palette.Lagoon, other ?? Palette.Milk)));
+    public static Toy BathMat(Colour? colour = null, Colour? other = null) =>
+        GetOrBuild((colour, other), () =>
+            CreateStaticToy("Bath mat", mesh => BathroomItems.DrawBathMat(mesh, colour ?? Palette.Lagoon, other ?? Palette.Milk)));
 
-    public static Toy Toothbrush(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Toothbrush", mesh => BathroomItems.DrawToothbrush(mesh, colour ?? Palette.Poppy)));
+    public static Toy Toothbrush(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Toothbrush", mesh => BathroomItems.DrawToothbrush(mesh, colour ?? Palette.Poppy)));
 
-    public static Toy Toothpaste(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Toothpaste", mesh => BathroomItems.DrawTube(mesh, colour ?? Palette.Lagoon, Palette.Poppy)));
+    public static Toy Toothpaste(Colour? colour = null) =>
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Toothpaste", mesh => BathroomItems.DrawTube(mesh, colour ?? Palette.Lagoon, Palette.Poppy)));
 
-    public static Toy ToothMug(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Tooth mug", mesh => BathroomItems.DrawToothMug(mesh, colour ?? Palette.Honey)));
+    public static Toy ToothMug(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Tooth mug", mesh => BathroomItems.DrawToothMug(mesh, colour ?? Palette.Honey)));
 
     public static Toy Hairdryer(Colour? colour = null) =>
         GetOrBuild(colour, () =>
@@ -74,15 +80,16 @@ public partial class Toy
     public static Toy Comb(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Comb", mesh => BathroomItems.DrawComb(mesh, colour ?? Palette.Lime)));
 
-    public static Toy Hairbrush(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Hairbrush", mesh => BathroomItems.DrawHairbrush(mesh, colour ?? Palette.Plum)));
+    public static Toy Hairbrush(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Hairbrush", mesh => BathroomItems.DrawHairbrush(mesh, colour ?? Palette.Plum)));
 
     public static Toy ToiletPaper() => GetOrBuild(() => CreateStaticToy("Toilet paper", BathroomItems.DrawToiletPaper));
 
-    public static Toy LaundryBasket(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Laundry basket", mesh => BathroomItems.DrawLaundryBasket(mesh, colour ?? Palette.Honey)));
+    public static Toy LaundryBasket(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Laundry basket", mesh => BathroomItems.DrawLaundryBasket(mesh, colour ?? Palette.Honey)));
 
-    public static Toy BathroomScales(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Bathroom scales", mesh => BathroomItems.DrawBathroomScales(mesh, colour ?? Palette.Sky))
-        .WithSockets(new Socket(SocketKind.Stand, new(0, .28f, -.1f), facingViewer)));
+    public static Toy BathroomScales(Colour? colour = null) =>
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Bathroom scales", mesh => BathroomItems.DrawBathroomScales(mesh, colour ?? Palette.Sky))
+                .WithSockets(new Socket(SocketKind.Stand, new(0, .28f, -.1f), facingViewer)));
 }

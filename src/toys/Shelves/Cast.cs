@@ -3,7 +3,7 @@ namespace Toybox.Toys;
 // People and animals. Characters lists all people, and AnimalCatalogue lists all animals.
 public partial class Toy
 {
-    /// <summary>Person as a small figure. The animations are in <c>FigureControllers</c>.</summary>
+    /// <summary>Returns a small figure of a person. The animations are in <c>FigureControllers</c>.</summary>
     public static Toy Person(Appearance appearance) => GetOrBuild(appearance, () =>
     {
         var model = People.FigureBuilder.Build(appearance);
@@ -19,7 +19,9 @@ public partial class Toy
         };
     });
 
-    /// <summary>Person as a round figure with slower movements. The animations are in <c>AnimalControllers.Person</c>.</summary>
+    /// <summary>
+    /// Returns a round person: a large figure with a wide body and slow movements. The animations are in <c>AnimalControllers.Person</c>.
+    /// </summary>
     public static Toy RoundPerson(Appearance appearance) => GetOrBuild(("Round", appearance), () =>
     {
         var model = RoundFigureBuilder.Build(appearance);
@@ -35,7 +37,7 @@ public partial class Toy
         };
     });
 
-    /// <summary>Animal of a species. The animations are in <c>AnimalControllers.Animal</c>.</summary>
+    /// <summary>Returns an animal of the given species. The animations are in <c>AnimalControllers.Animal</c>.</summary>
     /// <param name="species">Name from <c>AnimalCatalogue</c>, such as "dog", "baby elephant", "t-rex" or "robot".</param>
     public static Toy Animal(string species)
     {
@@ -43,7 +45,7 @@ public partial class Toy
         return GetOrBuild(("Animal", name), () => CreateAnimal(name, AnimalControllers.Animal));
     }
 
-    /// <summary>Animal with the triggers and parameters of a small figure, for animals that live among people.</summary>
+    /// <summary>Returns an animal with the same triggers and parameters as a small figure, so that it can live among people.</summary>
     public static Toy AnimalFigure(string species)
     {
         string name = AnimalCatalogue.FindName(species);
@@ -54,7 +56,7 @@ public partial class Toy
         });
     }
 
-    /// <summary>Animal with a sad face.</summary>
+    /// <summary>Returns an animal with a sad face.</summary>
     public static Toy SadAnimal(string species)
     {
         string name = AnimalCatalogue.FindName(species);
@@ -78,7 +80,7 @@ public partial class Toy
         };
     }
 
-    /// <summary>Returns the hold sockets of an animal with hands, or the seat on the back of a long animal.</summary>
+    /// <summary>Creates the hold sockets of an animal with hands, or the seat on the back of a long animal.</summary>
     static IReadOnlyList<Socket> CreateAnimalSockets(RiggedModel model, bool isLong)
     {
         if (model.HasJoint(Joint.HandRight)) return HoldSockets.All;
@@ -87,7 +89,7 @@ public partial class Toy
     }
 
     /// <summary>
-    /// Returns the colliders of a standing figure: a capsule around the body, without the arms. If the head is far in front of the body, it
+    /// Creates the colliders of a standing figure: a capsule around the body, without the arms. If the head is far in front of the body, it
     /// has an additional box.
     /// </summary>
     static CollisionShape[] CreateUprightCollider(RiggedModel model)

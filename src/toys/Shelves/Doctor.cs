@@ -3,43 +3,46 @@ namespace Toybox.Toys;
 // Medical equipment for doctors and vets.
 public partial class Toy
 {
-    public static Toy Stethoscope(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Stethoscope", mesh => MedicalTools.DrawStethoscope(mesh, colour ?? Palette.Ocean)));
+    public static Toy Stethoscope(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Stethoscope", mesh => MedicalTools.DrawStethoscope(mesh, colour ?? Palette.Ocean)));
 
     public static Toy Thermometer() => GetOrBuild(() => CreateStaticToy("Thermometer", mesh => MedicalTools.DrawThermometer(mesh)));
 
-    public static Toy Plaster(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Plaster", mesh => MedicalTools.DrawPlaster(mesh, colour ?? Palette.Carrot.Mix(Palette.Straw, .55f))));
+    public static Toy Plaster(Colour? colour = null) =>
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Plaster", mesh => MedicalTools.DrawPlaster(mesh, colour ?? Palette.Carrot.Mix(Palette.Straw, .55f))));
 
     public static Toy Bandage() => GetOrBuild(() => CreateStaticToy("Bandage", mesh => MedicalTools.DrawBandage(mesh)));
 
-    /// <summary>Syringe with a smile, filled with juice.</summary>
-    public static Toy Syringe(Colour? juice = null) => GetOrBuild(juice,
-        () => CreateStaticToy("Syringe", mesh => MedicalTools.DrawSyringe(mesh, juice ?? Palette.Lime)));
+    /// <summary>Returns a syringe with a smile, filled with juice.</summary>
+    public static Toy Syringe(Colour? juice = null) =>
+        GetOrBuild(juice, () => CreateStaticToy("Syringe", mesh => MedicalTools.DrawSyringe(mesh, juice ?? Palette.Lime)));
 
-    public static Toy Medicine(Colour? juice = null) => GetOrBuild(juice,
-        () => CreateStaticToy("Medicine", mesh => MedicalTools.DrawMedicine(mesh, juice ?? Palette.Berry)));
+    public static Toy Medicine(Colour? juice = null) =>
+        GetOrBuild(juice, () => CreateStaticToy("Medicine", mesh => MedicalTools.DrawMedicine(mesh, juice ?? Palette.Berry)));
 
-    /// <summary>Otoscope: an instrument for looking into ears.</summary>
-    public static Toy Otoscope(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Otoscope", mesh => MedicalTools.DrawOtoscope(mesh, colour ?? Palette.Plum)));
+    /// <summary>Returns an otoscope: an instrument for looking into ears.</summary>
+    public static Toy Otoscope(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Otoscope", mesh => MedicalTools.DrawOtoscope(mesh, colour ?? Palette.Plum)));
 
-    public static Toy KneeHammer(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Knee hammer", mesh => MedicalTools.DrawKneeHammer(mesh, colour ?? Palette.Carrot)));
+    public static Toy KneeHammer(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Knee hammer", mesh => MedicalTools.DrawKneeHammer(mesh, colour ?? Palette.Carrot)));
 
     public static Toy HeightMeasure() =>
-        GetOrBuild(() => CreateStaticToy("Height measure", mesh => MedicalTools.DrawHeightMeasure(mesh))
-            .WithSockets(new Socket(SocketKind.Stand, new(0, .14f, -.2f), facingViewer)));
+        GetOrBuild(() =>
+            CreateStaticToy("Height measure", mesh => MedicalTools.DrawHeightMeasure(mesh))
+                .WithSockets(new Socket(SocketKind.Stand, new(0, .14f, -.2f), facingViewer)));
 
-    /// <summary>Eye chart with pictures in place of letters.</summary>
+    /// <summary>Returns an eye chart with pictures in place of letters.</summary>
     public static Toy EyeChart() => GetOrBuild(() => CreateStaticToy("Eye chart", mesh => MedicalTools.DrawEyeChart(mesh)));
 
-    /// <summary>X-ray screen that a figure can stand behind.</summary>
+    /// <summary>Returns an X-ray screen that a figure can stand behind.</summary>
     public static Toy XRay(Colour? frame = null) =>
-        GetOrBuild(frame, () => CreateStaticToy("X-ray", mesh => MedicalTools.DrawXRay(mesh, frame ?? Palette.Milk))
-            .WithSockets(new Socket(SocketKind.Stand, new(0, 0, .7f), facingViewer)));
+        GetOrBuild(frame, () =>
+            CreateStaticToy("X-ray", mesh => MedicalTools.DrawXRay(mesh, frame ?? Palette.Milk))
+                .WithSockets(new Socket(SocketKind.Stand, new(0, 0, .7f), facingViewer)));
 
-    /// <summary>Doctor's bag that opens.</summary>
+    /// <summary>Returns a doctor's bag that opens.</summary>
     public static Toy DoctorsBag(Colour? colour = null) =>
         GetOrBuild(colour, () => MedicalTools.CreateBag(colour ?? Palette.Poppy, Palette.Poppy, "Doctor's bag"));
 
@@ -53,7 +56,7 @@ public partial class Toy
                     CreateSeatSocket(.6f, height: 1.42f, -.2f),
                     CreateSleepingSocket(-.15f, 1.75f, 0) with { CustomName = "Patient" }));
 
-    /// <summary>Germ that the player washes off with soap.</summary>
+    /// <summary>Returns a germ that the player washes off with soap.</summary>
     public static Toy Germ(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Germ", mesh => MedicalTools.DrawGerm(mesh, colour ?? Palette.Lime)));
 
@@ -65,14 +68,14 @@ public partial class Toy
                 MedicalTools.DrawPetBasket(mesh, wicker ?? Palette.Straw.Mix(Palette.Cocoa, .3f), cushion ?? Palette.Poppy))
                 .WithSockets(CreateHoldSocket("Sleeper", 0, height: .36f)));
 
-    /// <summary>Pet carrier with a door that opens.</summary>
+    /// <summary>Returns a pet carrier with a door that opens.</summary>
     public static Toy PetCarrier(Colour? colour = null, Colour? door = null) =>
         GetOrBuild((colour, door), () => MedicalTools.CreateCarrier(colour ?? Palette.Sky, door ?? Palette.Milk));
 
-    public static Toy PetBrush(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Pet brush", mesh => MedicalTools.DrawPetBrush(mesh, colour ?? Palette.Plum)));
+    public static Toy PetBrush(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Pet brush", mesh => MedicalTools.DrawPetBrush(mesh, colour ?? Palette.Plum)));
 
-    /// <summary>Protective collar that keeps sick pets from licking their wounds.</summary>
-    public static Toy PetCollar(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Pet collar", mesh => MedicalTools.DrawCollar(mesh, colour ?? Palette.Sky)));
+    /// <summary>Returns a protective collar that keeps sick pets from licking their wounds.</summary>
+    public static Toy PetCollar(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Pet collar", mesh => MedicalTools.DrawCollar(mesh, colour ?? Palette.Sky)));
 }

@@ -16,20 +16,20 @@ public partial class Toy
     public static Toy Orange() =>
         GetOrBuild(() => FromModel("Orange", Model.Create(mesh => Fruits.DrawOrange(mesh, Palette.Carrot)), size: .27f));
 
-    public static Toy Lemon(Colour? skin = null) => GetOrBuild(skin,
-        () => FromModel("Lemon", Model.Create(mesh => Fruits.DrawLemon(mesh, skin ?? Palette.Honey)), size: .24f));
+    public static Toy Lemon(Colour? skin = null) =>
+        GetOrBuild(skin, () => FromModel("Lemon", Model.Create(mesh => Fruits.DrawLemon(mesh, skin ?? Palette.Honey)), size: .24f));
 
-    /// <summary>Slice of an orange or lemon.</summary>
-    public static Toy FruitSlice(Colour? skin = null) => GetOrBuild(skin,
-        () => FromModel("Fruit slice", Model.Create(mesh => Fruits.DrawSlice(mesh, skin ?? Palette.Carrot)), size: .25f));
+    /// <summary>Returns a slice of an orange or lemon.</summary>
+    public static Toy FruitSlice(Colour? skin = null) =>
+        GetOrBuild(skin, () => FromModel("Fruit slice", Model.Create(mesh => Fruits.DrawSlice(mesh, skin ?? Palette.Carrot)), size: .25f));
 
     public static Toy Strawberry(int bites = 0) =>
         GetOrBuild(bites, () => FromModel("Strawberry", Fruits.CreateStrawberry(bites), size: .2f));
 
     public static Toy Cherries() => GetOrBuild(() => FromModel("Cherries", Model.Create(Fruits.DrawCherries), size: .2f));
 
-    public static Toy Grapes(Colour? colour = null) => GetOrBuild(colour,
-        () => FromModel("Grapes", Model.Create(mesh => Fruits.DrawGrapes(mesh, colour ?? Palette.Plum)), size: .28f));
+    public static Toy Grapes(Colour? colour = null) =>
+        GetOrBuild(colour, () => FromModel("Grapes", Model.Create(mesh => Fruits.DrawGrapes(mesh, colour ?? Palette.Plum)), size: .28f));
 
     public static Toy Watermelon() => GetOrBuild(() => FromModel("Watermelon", Fruits.CreateWatermelon(), size: .5f));
 
@@ -42,8 +42,8 @@ public partial class Toy
 
     public static Toy Coconut() => GetOrBuild(() => FromModel("Coconut", Model.Create(Fruits.DrawCoconut), size: .32f));
 
-    public static Toy Peach(int bites = 0) => GetOrBuild(bites,
-        () => FromModel("Peach", Fruits.CreatePeach(Palette.Carrot.Mix(Palette.Blossom, .5f), bites), size: .25f));
+    public static Toy Peach(int bites = 0) =>
+        GetOrBuild(bites, () => FromModel("Peach", Fruits.CreatePeach(Palette.Carrot.Mix(Palette.Blossom, .5f), bites), size: .25f));
 
     public static Toy Plum(int bites = 0) =>
         GetOrBuild(bites, () => FromModel("Plum", Fruits.CreatePeach(Palette.Plum, bites), size: .22f));
@@ -70,8 +70,8 @@ public partial class Toy
     public static Toy Onion(Colour? skin = null) => GetOrBuild(skin, () => FromModel("Onion",
         Model.Create(mesh => Vegetables.DrawOnion(mesh, skin ?? Palette.Carrot.Mix(Palette.Straw, .3f))), size: .24f));
 
-    public static Toy Pepper(Colour? skin = null) => GetOrBuild(skin,
-        () => FromModel("Pepper", Model.Create(mesh => Vegetables.DrawPepper(mesh, skin ?? Palette.Honey)), size: .26f));
+    public static Toy Pepper(Colour? skin = null) =>
+        GetOrBuild(skin, () => FromModel("Pepper", Model.Create(mesh => Vegetables.DrawPepper(mesh, skin ?? Palette.Honey)), size: .26f));
 
     public static Toy Broccoli() => GetOrBuild(() => FromModel("Broccoli", Model.Create(Vegetables.DrawBroccoli), size: .26f));
 
@@ -94,7 +94,7 @@ public partial class Toy
 
     public static Toy Bread() => GetOrBuild(() => FromModel("Bread", Model.Create(Breads.DrawLoaf), size: .42f));
 
-    /// <summary>Slice of toast.</summary>
+    /// <summary>Returns a slice of toast.</summary>
     /// <param name="spread">Colour of butter, jam or honey. Null for no spread.</param>
     public static Toy Toast(Colour? spread = null, int bites = 0) =>
         GetOrBuild((spread, bites), () => FromModel("Toast", Breads.CreateToast(spread, bites), size: .36f));
@@ -116,15 +116,15 @@ public partial class Toy
         GetOrBuild(shell, () =>
             FromModel("Egg", Model.Create(mesh => Meals.DrawEgg(mesh, shell ?? Palette.Straw.Mix(Palette.Carrot, .25f))), size: .19f));
 
-    public static Toy BoiledEgg(Colour? cup = null) => GetOrBuild(cup,
-        () => FromModel("Boiled egg", Model.Create(mesh => Meals.DrawBoiledEgg(mesh, cup ?? Palette.Ocean)), size: .25f));
+    public static Toy BoiledEgg(Colour? cup = null) =>
+        GetOrBuild(cup, () => FromModel("Boiled egg", Model.Create(mesh => Meals.DrawBoiledEgg(mesh, cup ?? Palette.Ocean)), size: .25f));
 
     public static Toy FriedEgg() => GetOrBuild(() => FromModel("Fried egg", Model.Create(Meals.DrawFriedEgg), size: .32f));
 
     public static Toy Cheese() => GetOrBuild(() => FromModel("Cheese", Meals.CreateCheese(), size: .36f));
 
-    public static Toy Butter(Colour? dish = null) => GetOrBuild(dish,
-        () => FromModel("Butter", Model.Create(mesh => Meals.DrawButter(mesh, dish ?? Palette.Sky)), size: .32f));
+    public static Toy Butter(Colour? dish = null) =>
+        GetOrBuild(dish, () => FromModel("Butter", Model.Create(mesh => Meals.DrawButter(mesh, dish ?? Palette.Sky)), size: .32f));
 
     public static Toy Pancakes(int count = 4, Colour? syrup = null) =>
         GetOrBuild((count, syrup), () =>
@@ -133,8 +133,8 @@ public partial class Toy
                 Model.Create(mesh => Meals.DrawPancakes(mesh, count, syrup ?? Palette.Carrot.Mix(Palette.Cocoa, .3f))),
                 size: .5f));
 
-    public static Toy Waffle(Colour? syrup = null) => GetOrBuild(syrup,
-        () => FromModel("Waffle", Model.Create(mesh => Meals.DrawWaffle(mesh, syrup ?? Palette.Berry)), size: .42f));
+    public static Toy Waffle(Colour? syrup = null) =>
+        GetOrBuild(syrup, () => FromModel("Waffle", Model.Create(mesh => Meals.DrawWaffle(mesh, syrup ?? Palette.Berry)), size: .42f));
 
     public static Toy Cereal(Colour? bowl = null) =>
         GetOrBuild(bowl, () =>
@@ -151,8 +151,8 @@ public partial class Toy
 
     public static Toy HotDog(int bites = 0) => GetOrBuild(bites, () => FromModel("Hot dog", Meals.CreateHotDog(bites), size: .36f));
 
-    public static Toy Chips(Colour? carton = null) => GetOrBuild(carton,
-        () => FromModel("Chips", Model.Create(mesh => Meals.DrawChips(mesh, carton ?? Palette.Poppy)), size: .36f));
+    public static Toy Chips(Colour? carton = null) =>
+        GetOrBuild(carton, () => FromModel("Chips", Model.Create(mesh => Meals.DrawChips(mesh, carton ?? Palette.Poppy)), size: .36f));
 
     public static Toy Taco() => GetOrBuild(() => FromModel("Taco", Model.Create(Meals.DrawTaco), size: .36f));
 
@@ -186,63 +186,67 @@ public partial class Toy
 
     // Pizza. Six slices cover the dough, which is 1.8 units wide.
 
-    /// <summary>Whole pizza.</summary>
+    /// <summary>Returns a whole pizza.</summary>
     /// <param name="topping">Topping of the pizza, or null for a mixture of all toppings.</param>
     public static Toy Pizza(Topping? topping = null) =>
         GetOrBuild(topping, () => FromModel("Pizza", Model.Create(mesh => Pizzas.DrawPizza(mesh, topping)), size: .45f));
 
-    /// <summary>Pizza dough, optionally with sauce and cheese, on which toppings can be placed.</summary>
-    public static Toy PizzaDough(bool sauce = false, bool cheese = false) => GetOrBuild((sauce, cheese),
-        () => FromModel("Pizza dough", Model.Create(mesh => Pizzas.DrawBase(mesh, sauce, cheese)), size: .45f)
-        .WithSockets(CreateHoldSocket("Top", 0, height: .16f)));
+    /// <summary>Returns pizza dough on which toppings can be placed, optionally with sauce and cheese.</summary>
+    public static Toy PizzaDough(bool sauce = false, bool cheese = false) =>
+        GetOrBuild((sauce, cheese), () =>
+            FromModel("Pizza dough", Model.Create(mesh => Pizzas.DrawBase(mesh, sauce, cheese)), size: .45f)
+                .WithSockets(CreateHoldSocket("Top", 0, height: .16f)));
 
-    public static Toy PizzaSlice(Colour? salami = null, int bites = 0) => GetOrBuild((salami, bites),
-        () => FromModel("Pizza slice", Pizzas.CreateSlice(salami ?? Palette.Poppy.Mix(Palette.Berry, .35f), bites), size: .45f));
+    public static Toy PizzaSlice(Colour? salami = null, int bites = 0) =>
+        GetOrBuild((salami, bites), () =>
+            FromModel("Pizza slice", Pizzas.CreateSlice(salami ?? Palette.Poppy.Mix(Palette.Berry, .35f), bites), size: .45f));
 
-    /// <summary>Single piece of a pizza topping.</summary>
-    public static Toy PizzaTopping(Topping topping = Topping.Salami) => GetOrBuild(topping,
-        () => FromModel(topping.ToString(), Model.Create(mesh => Pizzas.DrawTopping(mesh, topping)), size: .45f));
+    /// <summary>Returns a single piece of a pizza topping.</summary>
+    public static Toy PizzaTopping(Topping topping = Topping.Salami) =>
+        GetOrBuild(topping, () => FromModel(topping.ToString(), Model.Create(mesh => Pizzas.DrawTopping(mesh, topping)), size: .45f));
 
     // Cakes
 
-    /// <summary>Cake with a number of layers and candles.</summary>
+    /// <summary>Returns a cake with the given number of layers and candles.</summary>
     public static Toy Cake(Colour? icing = null, Colour? trim = null, int layers = 2, int candles = 3) =>
         GetOrBuild((icing, trim, layers, candles), () =>
             CreateStaticToy("Cake", mesh =>
                 Cakes.DrawCake(mesh, layers, Cakes.Sponge, icing ?? Palette.Blossom, trim ?? Palette.Milk, candles)));
 
-    /// <summary>Single layer of a cake. Further layers can be placed on top.</summary>
+    /// <summary>Returns a single layer of a cake. Further layers can be placed on top.</summary>
     public static Toy CakeLayer(Colour? sponge = null, float radius = .95f) =>
         GetOrBuild((sponge, radius), () =>
             CreateStaticToy("Cake layer", mesh => Cakes.DrawLayer(mesh, radius, sponge ?? Cakes.Sponge))
                 .WithSockets(CreateHoldSocket("Top", 0, Cakes.LayerHeight)));
 
-    /// <summary>Icing for the top of a cake layer. It runs down the sides.</summary>
+    /// <summary>Returns icing for the top of a cake layer. It runs down the sides.</summary>
     public static Toy CakeIcing(Colour? colour = null, float radius = .95f) =>
         GetOrBuild((colour, radius), () =>
             CreateStaticToy("Cake icing", mesh => Cakes.DrawIcing(mesh, radius, colour ?? Palette.Blossom))
                 .WithSockets(CreateHoldSocket("Top", 0, Cakes.IcingHeight)));
 
-    public static Toy Candle(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Candle", mesh => Cakes.DrawCandle(mesh, colour ?? Palette.Sky)).WithLamps((new(0, .56f, -.09f), .28f)));
+    public static Toy Candle(Colour? colour = null) =>
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Candle", mesh => Cakes.DrawCandle(mesh, colour ?? Palette.Sky)).WithLamps((new(0, .56f, -.09f), .28f)));
 
-    public static Toy CakeSlice(Colour? icing = null, int bites = 0) => GetOrBuild((icing, bites),
-        () => FromModel("Cake slice", Cakes.CreateSlice(Cakes.Sponge, icing ?? Palette.Blossom, Palette.Milk, bites), size: .36f));
+    public static Toy CakeSlice(Colour? icing = null, int bites = 0) =>
+        GetOrBuild((icing, bites), () =>
+            FromModel("Cake slice", Cakes.CreateSlice(Cakes.Sponge, icing ?? Palette.Blossom, Palette.Milk, bites), size: .36f));
 
     public static Toy Cupcake(Colour? icing = null, Colour? paper = null, int bites = 0) =>
         GetOrBuild((icing, paper, bites), () =>
             FromModel("Cupcake", Cakes.CreateCupcake(paper ?? Palette.Sky, icing ?? Palette.Blossom, bites), size: .25f));
 
-    public static Toy Muffin(int bites = 0) => GetOrBuild(bites,
-        () => FromModel("Muffin", Cakes.CreateMuffin(Palette.Ocean.Mix(Palette.Night, .4f), bites), size: .27f));
+    public static Toy Muffin(int bites = 0) =>
+        GetOrBuild(bites, () => FromModel("Muffin", Cakes.CreateMuffin(Palette.Ocean.Mix(Palette.Night, .4f), bites), size: .27f));
 
-    public static Toy Doughnut(Colour? icing = null, int bites = 0) => GetOrBuild((icing, bites),
-        () => FromModel("Doughnut", Cakes.CreateDoughnut(icing ?? Palette.Blossom, bites), size: .32f));
+    public static Toy Doughnut(Colour? icing = null, int bites = 0) =>
+        GetOrBuild((icing, bites), () => FromModel("Doughnut", Cakes.CreateDoughnut(icing ?? Palette.Blossom, bites), size: .32f));
 
     public static Toy Biscuit(int bites = 0) =>
         GetOrBuild(bites, () => FromModel("Biscuit", Cakes.CreateBiscuit(Cakes.Chocolate, bites), size: .27f));
 
-    /// <summary>Biscuit with icing.</summary>
+    /// <summary>Returns a biscuit with icing.</summary>
     /// <param name="shape">0 for a star, 1 for a heart, 2 for a flower.</param>
     public static Toy ShapedBiscuit(int shape = 0, Colour? icing = null) =>
         GetOrBuild((shape, icing), () => FromModel("Shaped biscuit",
@@ -250,25 +254,28 @@ public partial class Toy
 
     public static Toy Gingerbread() => GetOrBuild(() => FromModel("Gingerbread", Model.Create(Cakes.DrawGingerbread), size: .28f));
 
-    public static Toy Pie(Colour? fruit = null) => GetOrBuild(fruit,
-        () => FromModel("Pie", Model.Create(mesh => Cakes.DrawPie(mesh, fruit ?? Palette.Poppy)), size: .75f));
+    public static Toy Pie(Colour? fruit = null) =>
+        GetOrBuild(fruit, () => FromModel("Pie", Model.Create(mesh => Cakes.DrawPie(mesh, fruit ?? Palette.Poppy)), size: .75f));
 
     // Ice cream and sweets
 
-    /// <summary>Ice cream cone.</summary>
+    /// <summary>Returns an ice cream cone.</summary>
     /// <param name="scoops">Colours of the scoops, from the bottom up. If empty, the cone has two scoops.</param>
     public static Toy IceCream(params Colour[] scoops) =>
         GetOrBuild(string.Join(' ', scoops), () =>
             CreateStaticToy("Ice cream", mesh =>
                 IceCreamAndSweets.DrawScoops(mesh, scoops.Length > 0 ? scoops : [Palette.Blossom, Palette.Milk])));
 
-    /// <summary>Ice cream cone that stands on its tip. Scoops can be placed on top.</summary>
-    public static Toy Cone() => GetOrBuild(() => CreateStaticToy("Cone", IceCreamAndSweets.DrawCone)
-        .WithSockets(CreateHoldSocket("Top", 0, IceCreamAndSweets.ConeHeight - .04f)));
+    /// <summary>Returns an ice cream cone that stands on its tip. Scoops can be placed on top.</summary>
+    public static Toy Cone() =>
+        GetOrBuild(() =>
+            CreateStaticToy("Cone", IceCreamAndSweets.DrawCone)
+                .WithSockets(CreateHoldSocket("Top", 0, IceCreamAndSweets.ConeHeight - .04f)));
 
-    public static Toy Scoop(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Scoop", mesh => IceCreamAndSweets.DrawScoop(mesh, colour ?? Palette.Blossom))
-        .WithSockets(CreateHoldSocket("Top", 0, IceCreamAndSweets.ScoopRadius * 1.42f)));
+    public static Toy Scoop(Colour? colour = null) =>
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Scoop", mesh => IceCreamAndSweets.DrawScoop(mesh, colour ?? Palette.Blossom))
+                .WithSockets(CreateHoldSocket("Top", 0, IceCreamAndSweets.ScoopRadius * 1.42f)));
 
     public static Toy IceLolly(Colour? top = null, Colour? bottom = null, int bites = 0) =>
         GetOrBuild((top, bottom, bites), () =>
@@ -282,22 +289,25 @@ public partial class Toy
         GetOrBuild((colour, secondColour), () => FromModel("Lollipop", Model.Create(mesh =>
             IceCreamAndSweets.DrawLollipop(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Honey)), size: .28f));
 
-    public static Toy Sweet(Colour? paper = null) => GetOrBuild(paper,
-        () => FromModel("Sweet", Model.Create(mesh => IceCreamAndSweets.DrawSweet(mesh, paper ?? Palette.Plum)), size: .2f));
+    public static Toy Sweet(Colour? paper = null) =>
+        GetOrBuild(paper, () =>
+            FromModel("Sweet", Model.Create(mesh => IceCreamAndSweets.DrawSweet(mesh, paper ?? Palette.Plum)), size: .2f));
 
-    public static Toy Chocolate(Colour? paper = null, int bites = 0) => GetOrBuild((paper, bites),
-        () => FromModel("Chocolate", IceCreamAndSweets.CreateChocolateBar(paper ?? Palette.Poppy, bites), size: .27f));
+    public static Toy Chocolate(Colour? paper = null, int bites = 0) =>
+        GetOrBuild((paper, bites), () =>
+            FromModel("Chocolate", IceCreamAndSweets.CreateChocolateBar(paper ?? Palette.Poppy, bites), size: .27f));
 
     public static Toy CandyFloss(Colour? colour = null) =>
         GetOrBuild(colour, () =>
             FromModel("Candy floss", Model.Create(mesh => IceCreamAndSweets.DrawCandyFloss(mesh, colour ?? Palette.Blossom)), size: .36f));
 
-    public static Toy Popcorn(Colour? stripes = null) => GetOrBuild(stripes,
-        () => FromModel("Popcorn", Model.Create(mesh => IceCreamAndSweets.DrawPopcorn(mesh, stripes ?? Palette.Poppy)), size: .36f));
+    public static Toy Popcorn(Colour? stripes = null) =>
+        GetOrBuild(stripes, () =>
+            FromModel("Popcorn", Model.Create(mesh => IceCreamAndSweets.DrawPopcorn(mesh, stripes ?? Palette.Poppy)), size: .36f));
 
     // Drinks
 
-    /// <summary>Glass of juice with a straw and a slice of fruit.</summary>
+    /// <summary>Returns a glass of juice with a straw and a slice of fruit.</summary>
     public static Toy Juice(Colour? drink = null, Colour? slice = null) =>
         GetOrBuild((drink, slice), () =>
             CreateStaticToy(
@@ -315,36 +325,31 @@ public partial class Toy
     });
 
     public static Toy JuiceCarton(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            CreateStaticToy("Juice carton", mesh =>
-                Drinks.DrawCarton(
-                    mesh,
-                    colour ?? Palette.Carrot,
-                    p => p.SetPaint(colour ?? Palette.Carrot).AddSphere(default, new Vector3(.13f, .13f, .03f), detail: 5),
-                    gable: false)));
+        GetOrBuild(colour, () => CreateStaticToy("Juice carton", mesh => Drinks.DrawJuiceCarton(mesh, colour ?? Palette.Carrot)));
 
-    public static Toy MilkCarton(Colour? colour = null) => GetOrBuild(colour, () =>
-        CreateStaticToy("Milk carton", mesh => Drinks.DrawCarton(mesh, colour ?? Palette.Ocean, p => p.SetPaint(colour ?? Palette.Ocean)
-            .AddExtruded(Symbols.CreateDrop(p, radius: .09f), thickness: .04f, edgeRadius: .015f), gable: true)));
+    public static Toy MilkCarton(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Milk carton", mesh => Drinks.DrawMilkCarton(mesh, colour ?? Palette.Ocean)));
 
-    public static Toy MilkBottle(Colour? cap = null) => GetOrBuild(cap,
-        () => CreateStaticToy("Milk bottle", mesh => Drinks.DrawMilkBottle(mesh, cap ?? Palette.Poppy)));
+    public static Toy MilkBottle(Colour? cap = null) =>
+        GetOrBuild(cap, () => CreateStaticToy("Milk bottle", mesh => Drinks.DrawMilkBottle(mesh, cap ?? Palette.Poppy)));
 
-    public static Toy WaterBottle(Colour? colour = null, Colour? cap = null) => GetOrBuild((colour, cap),
-        () => CreateStaticToy("Water bottle", mesh => Drinks.DrawBottle(mesh, colour ?? Palette.Lagoon, cap ?? Palette.Honey)));
+    public static Toy WaterBottle(Colour? colour = null, Colour? cap = null) =>
+        GetOrBuild((colour, cap), () =>
+            CreateStaticToy("Water bottle", mesh => Drinks.DrawBottle(mesh, colour ?? Palette.Lagoon, cap ?? Palette.Honey)));
 
-    public static Toy Milkshake(Colour? shake = null) => GetOrBuild(shake,
-        () => CreateStaticToy("Milkshake", mesh => Drinks.DrawMilkshake(mesh, shake ?? Palette.Blossom)));
+    public static Toy Milkshake(Colour? shake = null) =>
+        GetOrBuild(shake, () => CreateStaticToy("Milkshake", mesh => Drinks.DrawMilkshake(mesh, shake ?? Palette.Blossom)));
 
-    public static Toy BabyBottle(Colour? ring = null) => GetOrBuild(ring,
-        () => CreateStaticToy("Baby bottle", mesh => Drinks.DrawBabyBottle(mesh, ring ?? Palette.Sky)));
+    public static Toy BabyBottle(Colour? ring = null) =>
+        GetOrBuild(ring, () => CreateStaticToy("Baby bottle", mesh => Drinks.DrawBabyBottle(mesh, ring ?? Palette.Sky)));
 
     // Picnic
 
     public static Toy PicnicBasket(Colour? cloth = null) => GetOrBuild(cloth, () => Picnics.CreateBasket(cloth ?? Palette.Poppy));
 
-    public static Toy PicnicBlanket(Colour? colour = null, Colour? other = null) => GetOrBuild((colour, other),
-        () => CreateStaticToy("Picnic blanket", mesh => Picnics.DrawBlanket(mesh, colour ?? Palette.Poppy, other ?? Palette.Milk)));
+    public static Toy PicnicBlanket(Colour? colour = null, Colour? other = null) =>
+        GetOrBuild((colour, other), () =>
+            CreateStaticToy("Picnic blanket", mesh => Picnics.DrawBlanket(mesh, colour ?? Palette.Poppy, other ?? Palette.Milk)));
 
     public static Toy LunchBox(Colour? colour = null) => GetOrBuild(colour, () => Picnics.CreateLunchBox(colour ?? Palette.Lagoon));
 
@@ -353,11 +358,11 @@ public partial class Toy
 
     // For pets
 
-    public static Toy PetFood(Colour? bowl = null) => GetOrBuild(bowl,
-        () => CreateStaticToy("Pet food", mesh => Picnics.DrawPetBowl(mesh, bowl ?? Palette.Poppy, Palette.Carrot)));
+    public static Toy PetFood(Colour? bowl = null) =>
+        GetOrBuild(bowl, () => CreateStaticToy("Pet food", mesh => Picnics.DrawFoodBowl(mesh, bowl ?? Palette.Poppy, Palette.Carrot)));
 
-    public static Toy PetWater(Colour? bowl = null) => GetOrBuild(bowl,
-        () => CreateStaticToy("Pet water", mesh => Picnics.DrawPetBowl(mesh, bowl ?? Palette.Ocean, Palette.Sky)));
+    public static Toy PetWater(Colour? bowl = null) =>
+        GetOrBuild(bowl, () => CreateStaticToy("Pet water", mesh => Picnics.DrawWaterBowl(mesh, bowl ?? Palette.Ocean)));
 
     public static Toy Bone(Colour? colour = null) => GetOrBuild(colour, () =>
     {

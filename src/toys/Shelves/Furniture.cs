@@ -21,7 +21,7 @@ public partial class Toy
                 .WithSockets(CreateSleepingSocket(-1.25f, 1.62f, -.1f));
         });
 
-    /// <summary>Small bed for toddlers.</summary>
+    /// <summary>Returns a small bed for toddlers.</summary>
     public static Toy Cot(Colour? quilt = null, Colour? frame = null) =>
         GetOrBuild((quilt, frame), () =>
             CreateStaticToy("Cot", mesh => Beds.DrawCot(mesh, frame ?? Palette.Milk, quilt ?? Palette.Sky))
@@ -34,7 +34,7 @@ public partial class Toy
                     CreateSleepingSocket(-1.1f, 1.5f, -.1f),
                     CreateSleepingSocket(-1.1f, 4.4f, -.1f) with { CustomName = "Upper sleeper" }));
 
-    /// <summary>Cradle for a toddler, which rocks while the animator parameter "IsWorking" is set.</summary>
+    /// <summary>Returns a cradle for a toddler, which rocks while the animator parameter "IsWorking" is set.</summary>
     public static Toy Cradle(Colour? quilt = null, Colour? frame = null) => GetOrBuild((quilt, frame), () =>
     {
         const float RockSeconds = 2.4f;
@@ -57,20 +57,22 @@ public partial class Toy
             CreateStaticToy("Chair", mesh => Seats.DrawChair(mesh, frame ?? wood, cushion ?? Palette.Poppy))
                 .WithSockets(CreateSeatSocket(0, Seats.Height, -.05f)));
 
-    public static Toy HighChair(Colour? seat = null, Colour? frame = null) => GetOrBuild((seat, frame),
-        () => CreateStaticToy("High chair", mesh => Seats.DrawHighChair(mesh, frame ?? wood, seat ?? Palette.Sky))
-        .WithSockets(CreateSeatSocket(0, height: 1.62f), CreateHoldSocket("Tray", 0, height: 2.21f, -.78f)));
+    public static Toy HighChair(Colour? seat = null, Colour? frame = null) =>
+        GetOrBuild((seat, frame), () =>
+            CreateStaticToy("High chair", mesh => Seats.DrawHighChair(mesh, frame ?? wood, seat ?? Palette.Sky))
+                .WithSockets(CreateSeatSocket(0, height: 1.62f), CreateHoldSocket("Tray", 0, height: 2.21f, -.78f)));
 
     public static Toy Stool(Colour? seat = null, Colour? legs = null) =>
         GetOrBuild((seat, legs), () =>
             CreateStaticToy("Stool", mesh => Seats.DrawStool(mesh, seat ?? Palette.Honey, legs ?? wood))
                 .WithSockets(CreateSeatSocket(0, Seats.Height)));
 
-    public static Toy Armchair(Colour? cloth = null, Colour? cushion = null) => GetOrBuild((cloth, cushion),
-        () => CreateStaticToy("Armchair", mesh => Seats.DrawSofa(mesh, 1, cloth ?? Palette.Lagoon, cushion ?? Palette.Honey))
-        .WithSockets(CreateSeatSocket(0, height: .86f, -.15f)));
+    public static Toy Armchair(Colour? cloth = null, Colour? cushion = null) =>
+        GetOrBuild((cloth, cushion), () =>
+            CreateStaticToy("Armchair", mesh => Seats.DrawSofa(mesh, 1, cloth ?? Palette.Lagoon, cushion ?? Palette.Honey))
+                .WithSockets(CreateSeatSocket(0, height: .86f, -.15f)));
 
-    /// <summary>Sofa with a number of seats side by side.</summary>
+    /// <summary>Returns a sofa with the given number of seats side by side.</summary>
     public static Toy Sofa(Colour? cloth = null, Colour? cushions = null, int seats = 2) =>
         GetOrBuild((cloth, cushions, seats), () =>
         {
@@ -81,7 +83,7 @@ public partial class Toy
                 .WithSockets([.. sockets]);
         });
 
-    /// <summary>Rocking chair that rocks while the animator parameter "IsWorking" is set.</summary>
+    /// <summary>Returns a rocking chair that rocks while the animator parameter "IsWorking" is set.</summary>
     public static Toy RockingChair(Colour? cushion = null, Colour? frame = null) =>
         GetOrBuild((cushion, frame), () =>
             CreateWorkingToy(
@@ -93,8 +95,9 @@ public partial class Toy
                 CreateSeatSocket(0, height: 1, -.05f, joint: Joint.Body)));
 
     public static Toy BeanBag(Colour? cloth = null) =>
-        GetOrBuild(cloth, () => CreateStaticToy("Bean bag", mesh => Seats.DrawBeanBag(mesh, cloth ?? Palette.Plum))
-            .WithSockets(CreateSeatSocket(0, height: .95f, -.35f)));
+        GetOrBuild(cloth, () =>
+            CreateStaticToy("Bean bag", mesh => Seats.DrawBeanBag(mesh, cloth ?? Palette.Plum))
+                .WithSockets(CreateSeatSocket(0, height: .95f, -.35f)));
 
     public static Toy Cushion(Colour? cloth = null) => GetOrBuild(cloth, () => CreateStaticToy("Cushion", mesh =>
         {
@@ -115,9 +118,10 @@ public partial class Toy
             CreateStaticToy("Round table", mesh => Tables.DrawRoundTable(mesh, radius, top ?? Palette.Sky, foot ?? Palette.Milk))
                 .WithSockets(CreateHoldSocket("Top", 0, Tables.Height)));
 
-    public static Toy Desk(Colour? frame = null, Colour? drawers = null) => GetOrBuild((frame, drawers),
-        () => CreateStaticToy("Desk", mesh => Tables.DrawDesk(mesh, frame ?? wood, drawers ?? Palette.Lagoon))
-        .WithSockets(CreateHoldSocket("Top", -.6f, Tables.Height, -.1f)));
+    public static Toy Desk(Colour? frame = null, Colour? drawers = null) =>
+        GetOrBuild((frame, drawers), () =>
+            CreateStaticToy("Desk", mesh => Tables.DrawDesk(mesh, frame ?? wood, drawers ?? Palette.Lagoon))
+                .WithSockets(CreateHoldSocket("Top", -.6f, Tables.Height, -.1f)));
 
     // Storage. Everything except shelves and the coat stand opens.
 
@@ -148,7 +152,7 @@ public partial class Toy
             CreateStaticToy("Bookcase", mesh => Storage.DrawBookcase(mesh, width, shelves, frame ?? wood))
                 .WithSockets(CreateHoldSocket("Top", 0, shelves * 1.85f + .47f)));
 
-    /// <summary>Wall shelf full of books.</summary>
+    /// <summary>Returns a wall shelf full of books.</summary>
     public static Toy BookShelf(Colour? frame = null, float width = 3.6f, int books = 1) =>
         GetOrBuild((frame, width, books), () => CreateStaticToy("Book shelf", mesh => mesh.AddBookShelf(width, frame ?? wood, books)));
 
@@ -157,21 +161,22 @@ public partial class Toy
 
     // Lamps and fireplace
 
-    public static Toy TableLamp(Colour? foot = null) => GetOrBuild(foot,
-        () => CreateStaticToy("Table lamp", mesh => mesh.AddTableLamp(foot ?? Palette.Poppy)).WithLamps((new(0, 1.5f, -.9f), 2.6f)));
+    public static Toy TableLamp(Colour? foot = null) =>
+        GetOrBuild(foot, () =>
+            CreateStaticToy("Table lamp", mesh => mesh.AddTableLamp(foot ?? Palette.Poppy)).WithLamps((new(0, 1.5f, -.9f), 2.6f)));
 
     public static Toy FloorLamp(Colour? foot = null, Colour? shade = null) =>
         GetOrBuild((foot, shade), () =>
             CreateStaticToy("Floor lamp", mesh => HomeDecor.DrawFloorLamp(mesh, foot ?? Palette.Ocean, shade ?? Palette.Honey))
                 .WithLamps((new(0, 3.5f, -1), 2.8f)));
 
-    /// <summary>Lamp that hangs down from its origin.</summary>
+    /// <summary>Returns a lamp that hangs down from its origin.</summary>
     public static Toy CeilingLamp(Colour? shade = null) =>
         GetOrBuild(shade, () =>
             CreateStaticToy("Ceiling lamp", mesh => HomeDecor.DrawCeilingLamp(mesh, shade ?? Palette.Poppy))
                 .WithLamps((new(0, -1.9f, -1), 2.8f)));
 
-    /// <summary>Fireplace with a flickering fire.</summary>
+    /// <summary>Returns a fireplace with a flickering fire.</summary>
     public static Toy Fireplace(Colour? stone = null, Colour? shelf = null) =>
         GetOrBuild((stone, shelf), () =>
         {
@@ -187,7 +192,7 @@ public partial class Toy
 
     // Clocks
 
-    /// <summary>Wall clock. <c>Joint.Boom</c> is the minute hand, and <c>Joint.Stick</c> is the hour hand.</summary>
+    /// <summary>Returns a wall clock. <c>Joint.Boom</c> is the minute hand, and <c>Joint.Stick</c> is the hour hand.</summary>
     public static Toy WallClock(Colour? rim = null) => GetOrBuild(rim, () => new()
     {
         Name = "Wall clock",
@@ -195,7 +200,7 @@ public partial class Toy
         IdleClip = HomeDecor.Ticking,
     });
 
-    /// <summary>Grandfather clock with a swinging pendulum.</summary>
+    /// <summary>Returns a grandfather clock with a swinging pendulum.</summary>
     public static Toy GrandfatherClock(Colour? frame = null, Colour? trim = null) =>
         GetOrBuild((frame, trim), () => new()
         {
@@ -204,23 +209,24 @@ public partial class Toy
             IdleClip = HomeDecor.Ticking,
         });
 
-    public static Toy AlarmClock(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Alarm clock", mesh => HomeDecor.DrawAlarmClock(mesh, colour ?? Palette.Lagoon)));
+    public static Toy AlarmClock(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Alarm clock", mesh => HomeDecor.DrawAlarmClock(mesh, colour ?? Palette.Lagoon)));
 
     // Decoration for walls and floors
 
-    public static Toy Mirror(Colour? frame = null) => GetOrBuild(frame,
-        () => CreateStaticToy("Mirror", mesh => HomeDecor.DrawMirror(mesh, frame ?? Palette.Honey, stands: false)));
+    public static Toy Mirror(Colour? frame = null) =>
+        GetOrBuild(frame, () => CreateStaticToy("Mirror", mesh => HomeDecor.DrawMirror(mesh, frame ?? Palette.Honey, stands: false)));
 
-    public static Toy StandingMirror(Colour? frame = null) => GetOrBuild(frame,
-        () => CreateStaticToy("Standing mirror", mesh => HomeDecor.DrawMirror(mesh, frame ?? Palette.Blossom, stands: true)));
+    public static Toy StandingMirror(Colour? frame = null) =>
+        GetOrBuild(frame, () =>
+            CreateStaticToy("Standing mirror", mesh => HomeDecor.DrawMirror(mesh, frame ?? Palette.Blossom, stands: true)));
 
-    /// <summary>Framed picture.</summary>
+    /// <summary>Returns a framed picture.</summary>
     /// <param name="motif">0 for hills, 1 for a boat, 2 for a flower.</param>
-    public static Toy Picture(int motif = 0, Colour? frame = null) => GetOrBuild((motif, frame),
-        () => CreateStaticToy("Picture", mesh => HomeDecor.DrawPicture(mesh, frame ?? Palette.Honey, motif)));
+    public static Toy Picture(int motif = 0, Colour? frame = null) =>
+        GetOrBuild((motif, frame), () => CreateStaticToy("Picture", mesh => HomeDecor.DrawPicture(mesh, frame ?? Palette.Honey, motif)));
 
-    /// <summary>Curtains on a rod. The origin is the middle of the rod.</summary>
+    /// <summary>Returns curtains on a rod. The origin is the middle of the rod.</summary>
     public static Toy Curtains(Colour? cloth = null, float width = 5, float height = 4.9f) =>
         GetOrBuild((cloth, width, height), () =>
             CreateStaticToy("Curtains", mesh => HomeDecor.DrawCurtains(mesh, width, height, cloth ?? Palette.Honey)));
@@ -241,20 +247,20 @@ public partial class Toy
 
     // Media and other objects
 
-    public static Toy Television(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Television", mesh => HomeDecor.DrawTelevision(mesh, colour ?? Palette.Carrot)));
+    public static Toy Television(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Television", mesh => HomeDecor.DrawTelevision(mesh, colour ?? Palette.Carrot)));
 
     public static Toy Radio(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Radio", mesh => HomeDecor.DrawRadio(mesh, colour ?? Palette.Poppy)));
 
-    public static Toy Telephone(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Telephone", mesh => HomeDecor.DrawTelephone(mesh, colour ?? Palette.Poppy)));
+    public static Toy Telephone(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Telephone", mesh => HomeDecor.DrawTelephone(mesh, colour ?? Palette.Poppy)));
 
     public static Toy Vase(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Vase", mesh => HomeDecor.DrawVase(mesh, colour ?? Palette.Ocean)));
 
-    public static Toy Book(Colour? cover = null, bool open = false) => GetOrBuild((cover, open),
-        () => CreateStaticToy("Book", mesh => HomeDecor.DrawBook(mesh, cover ?? Palette.Ocean, open)));
+    public static Toy Book(Colour? cover = null, bool open = false) =>
+        GetOrBuild((cover, open), () => CreateStaticToy("Book", mesh => HomeDecor.DrawBook(mesh, cover ?? Palette.Ocean, open)));
 
     // Returns a socket for a figure that lies on its back. The figure is turned slightly towards the camera, so that its face is visible.
     static Socket CreateSleepingSocket(float x, float y, float z, Joint? joint = null)

@@ -8,18 +8,21 @@ public partial class Toy
 
     public static Toy DrumKit(Colour? shell = null) => GetOrBuild(shell, () => Instruments.CreateDrumKit(shell ?? Palette.Ocean));
 
-    /// <summary>Guitar that stands upright. For a guitar that figures can play, see <see cref="People.Props.AddGuitar"/>.</summary>
-    public static Toy Guitar(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Guitar", mesh => Instruments.DrawGuitar(mesh, colour ?? Palette.Carrot)));
+    /// <summary>
+    /// Returns a guitar that stands upright. For a guitar that figures can play, see <see cref="People.Props.AddGuitar"/>.
+    /// </summary>
+    public static Toy Guitar(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Guitar", mesh => Instruments.DrawGuitar(mesh, colour ?? Palette.Carrot)));
 
-    public static Toy Violin(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Violin", mesh => Instruments.DrawViolin(mesh, colour ?? Palette.Carrot.Mix(Palette.Cocoa, .3f))));
+    public static Toy Violin(Colour? colour = null) =>
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Violin", mesh => Instruments.DrawViolin(mesh, colour ?? Palette.Carrot.Mix(Palette.Cocoa, .3f))));
 
-    /// <summary>Piano whose keys move by themselves while the animator parameter "IsWorking" is set.</summary>
+    /// <summary>Returns a piano whose keys move by themselves while the animator parameter "IsWorking" is set.</summary>
     public static Toy Piano(Colour? colour = null) => GetOrBuild(colour, () => Instruments.CreatePiano(colour ?? Palette.Poppy));
 
-    public static Toy Keyboard(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Keyboard", mesh => Instruments.DrawKeyboard(mesh, colour ?? Palette.Lagoon)));
+    public static Toy Keyboard(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Keyboard", mesh => Instruments.DrawKeyboard(mesh, colour ?? Palette.Lagoon)));
 
     public static Toy Xylophone() => GetOrBuild(() => CreateStaticToy("Xylophone", mesh => Instruments.DrawXylophone(mesh)));
 
@@ -27,16 +30,17 @@ public partial class Toy
 
     public static Toy Saxophone() => GetOrBuild(() => CreateStaticToy("Saxophone", mesh => Instruments.DrawSaxophone(mesh)));
 
-    public static Toy Tambourine(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Tambourine", mesh => Instruments.DrawTambourine(mesh, colour ?? Palette.Lagoon)));
+    public static Toy Tambourine(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Tambourine", mesh => Instruments.DrawTambourine(mesh, colour ?? Palette.Lagoon)));
 
-    public static Toy Maracas(Colour? colour = null, Colour? other = null) => GetOrBuild((colour, other),
-        () => CreateStaticToy("Maracas", mesh => Instruments.DrawMaracas(mesh, colour ?? Palette.Poppy, other ?? Palette.Leaf)));
+    public static Toy Maracas(Colour? colour = null, Colour? other = null) =>
+        GetOrBuild((colour, other), () =>
+            CreateStaticToy("Maracas", mesh => Instruments.DrawMaracas(mesh, colour ?? Palette.Poppy, other ?? Palette.Leaf)));
 
     public static Toy Triangle() => GetOrBuild(() => CreateStaticToy("Triangle", mesh => Instruments.DrawTriangle(mesh)));
 
-    public static Toy Recorder(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Recorder", mesh => Instruments.DrawRecorder(mesh, colour ?? Palette.Carrot)));
+    public static Toy Recorder(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Recorder", mesh => Instruments.DrawRecorder(mesh, colour ?? Palette.Carrot)));
 
     public static Toy Accordion(Colour? colour = null) => GetOrBuild(colour, () => Instruments.CreateAccordion(colour ?? Palette.Poppy));
 
@@ -45,15 +49,16 @@ public partial class Toy
     public static Toy Harp(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Harp", mesh => Instruments.DrawHarp(mesh, colour ?? Palette.Honey)));
 
-    /// <summary>Music box with a dancer who rises when the lid opens.</summary>
+    /// <summary>Returns a music box with a dancer who rises when the lid opens.</summary>
     public static Toy MusicBox(Colour? colour = null) => GetOrBuild(colour, () => Instruments.CreateMusicBox(colour ?? Palette.Plum));
 
-    public static Toy Microphone(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Microphone", mesh => Instruments.DrawMicrophone(mesh, colour ?? Palette.Night)));
+    public static Toy Microphone(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Microphone", mesh => Instruments.DrawMicrophone(mesh, colour ?? Palette.Night)));
 
-    public static Toy MicrophoneStand(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Microphone stand", mesh => Instruments.DrawMicrophoneStand(mesh, colour ?? Palette.Poppy)));
+    public static Toy MicrophoneStand(Colour? colour = null) =>
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Microphone stand", mesh => Instruments.DrawMicrophoneStand(mesh, colour ?? Palette.Poppy)));
 
-    public static Toy Speaker(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Speaker", mesh => Instruments.DrawSpeaker(mesh, colour ?? Palette.Plum)));
+    public static Toy Speaker(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Speaker", mesh => Instruments.DrawSpeaker(mesh, colour ?? Palette.Plum)));
 }

@@ -3,7 +3,7 @@ namespace Toybox.Toys;
 // Plants, rocks, water and the sky.
 public partial class Toy
 {
-    /// <summary>Tree with a round crown.</summary>
+    /// <summary>Returns a tree with a round crown.</summary>
     /// <param name="fruit">Colour of the fruit, or null for none.</param>
     public static Toy Tree(Colour? leaves = null, Colour? fruit = null) =>
         GetOrBuild((leaves, fruit), () =>
@@ -21,7 +21,7 @@ public partial class Toy
 
     public static Toy AutumnTree() => GetOrBuild(() => Tree(Palette.Carrot.Mix(Palette.Poppy, .2f), Palette.Honey).WithName("Autumn tree"));
 
-    /// <summary>Fir that consists of stacked rings, with the largest at the bottom.</summary>
+    /// <summary>Returns a fir that consists of stacked rings, with the largest at the bottom.</summary>
     public static Toy Fir(Colour? dark = null, Colour? light = null, int rings = 4) =>
         GetOrBuild((dark, light, rings), () =>
             CreateStaticToy(
@@ -29,9 +29,10 @@ public partial class Toy
                 mesh => mesh.AddRingTree(dark ?? Palette.Pine, light ?? Palette.Leaf.Mix(Palette.Lime, .2f), rings),
                 CreateTrunkCollider(radius: .9f, height: 4)));
 
-    /// <summary>Poplar: a slim tree, for example for avenues.</summary>
-    public static Toy Poplar(Colour? leaves = null) => GetOrBuild(leaves,
-        () => CreateStaticToy("Poplar", mesh => mesh.AddEggTree(leaves ?? Palette.Leaf), CreateTrunkCollider(radius: .9f, height: 5)));
+    /// <summary>Returns a poplar: a slim tree, for example for avenues.</summary>
+    public static Toy Poplar(Colour? leaves = null) =>
+        GetOrBuild(leaves, () =>
+            CreateStaticToy("Poplar", mesh => mesh.AddEggTree(leaves ?? Palette.Leaf), CreateTrunkCollider(radius: .9f, height: 5)));
 
     public static Toy BareTree(Colour? bark = null) => GetOrBuild(bark, () => CreateStaticToy("Bare tree",
         mesh => mesh.AddBareTree(bark ?? Palette.Cocoa, snow: false), CreateTrunkCollider(radius: .5f, height: 4)));
@@ -58,16 +59,19 @@ public partial class Toy
     public static Toy PottedPlant(Colour? pot = null) =>
         GetOrBuild(pot, () => CreateStaticToy("Potted plant", mesh => mesh.AddPottedPlant(pot ?? Palette.Carrot)));
 
-    public static Toy FlowerTub(Colour? wood = null) => GetOrBuild(wood, () =>
-        CreateStaticToy("Flower tub", mesh => mesh.AddFlowerTub(wood ?? Palette.Carrot, Palette.Blossom, Palette.Milk, Palette.Poppy)));
+    public static Toy FlowerTub(Colour? wood = null) =>
+        GetOrBuild(wood, () =>
+            CreateStaticToy("Flower tub", mesh => mesh.AddFlowerTub(wood ?? Palette.Carrot, Palette.Blossom, Palette.Milk, Palette.Poppy)));
 
-    public static Toy Mushroom(Colour? hat = null, Colour? dots = null) => GetOrBuild((hat, dots),
-        () => CreateStaticToy("Mushroom", mesh => mesh.AddMushroom(hat ?? Palette.Poppy, dots ?? Palette.Milk)));
+    public static Toy Mushroom(Colour? hat = null, Colour? dots = null) =>
+        GetOrBuild((hat, dots), () => CreateStaticToy("Mushroom", mesh => mesh.AddMushroom(hat ?? Palette.Poppy, dots ?? Palette.Milk)));
 
-    /// <summary>Tree stump with a seat.</summary>
-    public static Toy Stump() => GetOrBuild(() => CreateStaticToy("Stump", mesh => mesh.AddStump()).WithSockets(new Socket(SocketKind.Seat, new(0, .84f, 0), new(0, 180, 0))));
+    /// <summary>Returns a tree stump with a seat.</summary>
+    public static Toy Stump() =>
+        GetOrBuild(() =>
+            CreateStaticToy("Stump", mesh => mesh.AddStump()).WithSockets(new Socket(SocketKind.Seat, new(0, .84f, 0), new(0, 180, 0))));
 
-    /// <summary>Log along the x axis, with two seats.</summary>
+    /// <summary>Returns a log along the x axis, with two seats.</summary>
     public static Toy Log(float length = 3.2f) =>
         GetOrBuild(length, () =>
             CreateStaticToy("Log", mesh => mesh.AddLog(length))
@@ -82,12 +86,13 @@ public partial class Toy
             mesh.AddStone(kind);
         }));
 
-    public static Toy Boulder(Colour? colour = null, int kind = 0) => GetOrBuild((colour, kind),
-        () => CreateStaticToy("Boulder", mesh => mesh.AddBoulder(colour ?? Palette.Milk.Mix(Palette.Night, .38f), kind)));
+    public static Toy Boulder(Colour? colour = null, int kind = 0) =>
+        GetOrBuild((colour, kind), () =>
+            CreateStaticToy("Boulder", mesh => mesh.AddBoulder(colour ?? Palette.Milk.Mix(Palette.Night, .38f), kind)));
 
     // Water
 
-    /// <summary>Pond with clear water and a sandy shore.</summary>
+    /// <summary>Returns a pond with clear water and a sandy shore.</summary>
     public static Toy Pond(float width = 6, float depth = 2.6f) => GetOrBuild((width, depth), () => new()
     {
         Name = "Pond",
@@ -95,15 +100,15 @@ public partial class Toy
         Pieces = [new(CreateClearWater(Model.Create(mesh => mesh.AddPondSurface(width, depth))), new(0, .16f, 0))],
     });
 
-    /// <summary>Transparent sheet of water.</summary>
-    public static Toy Water(float width = 6, float depth = 3, Colour? colour = null) => GetOrBuild((width, depth, colour),
-        () => CreateClearWater(Model.Create(mesh => mesh.AddOvalWater(width, depth)), colour));
+    /// <summary>Returns a transparent sheet of water.</summary>
+    public static Toy Water(float width = 6, float depth = 3, Colour? colour = null) =>
+        GetOrBuild((width, depth, colour), () => CreateClearWater(Model.Create(mesh => mesh.AddOvalWater(width, depth)), colour));
 
     public static Toy Lily(Colour? petals = null) =>
         GetOrBuild(petals, () => CreateStaticToy("Lily", mesh => mesh.AddLily(petals ?? Palette.Blossom)));
 
     /// <summary>
-    /// Wave of the sea: a flat board with a wavy upper edge and foam. Several boards behind each other look like the sea.
+    /// Returns a sea wave: a flat board with a wavy upper edge and foam. Several of them, one behind the other, look like the sea.
     /// </summary>
     public static Toy Wave(float width = 30, float height = .7f, Colour? water = null, float phase = 0) =>
         GetOrBuild((width, height, water, phase), () =>
@@ -132,22 +137,25 @@ public partial class Toy
                 CreateTrunkCollider(radius: .6f, height: 5),
                 CollisionShape.Sphere(1.7f, new(.2f, 5.6f, 0))));
 
-    /// <summary>Liana that hangs down from its origin.</summary>
+    /// <summary>Returns a liana that hangs down from its origin.</summary>
     public static Toy Liana(float length = 3) => GetOrBuild(length, () => CreateStaticToy("Liana", mesh => mesh.AddLiana(default, length)));
 
     public static Toy BroadLeaf(Colour? leaves = null) =>
         GetOrBuild(leaves, () => CreateStaticToy("Broad leaf", mesh => mesh.AddBroadLeaf(leaves ?? Palette.Leaf)));
 
-    public static Toy Bamboo() => GetOrBuild(() => CreateStaticToy("Bamboo", mesh => mesh.AddBamboo(Palette.Leaf), CreateTrunkCollider(radius: .8f, height: 5)));
+    public static Toy Bamboo() =>
+        GetOrBuild(() => CreateStaticToy("Bamboo", mesh => mesh.AddBamboo(Palette.Leaf), CreateTrunkCollider(radius: .8f, height: 5)));
 
-    public static Toy Cactus(Colour? blossom = null, int arms = 2) => GetOrBuild((blossom, arms), () =>
-        CreateStaticToy("Cactus", mesh => mesh.AddCactus(Palette.Leaf.Mix(Palette.Lime, .25f), blossom ?? Palette.Blossom, arms)));
+    public static Toy Cactus(Colour? blossom = null, int arms = 2) =>
+        GetOrBuild((blossom, arms), () =>
+            CreateStaticToy("Cactus", mesh => mesh.AddCactus(Palette.Leaf.Mix(Palette.Lime, .25f), blossom ?? Palette.Blossom, arms)));
 
-    public static Toy BallCactus(Colour? blossom = null) => GetOrBuild(blossom,
-        () => CreateStaticToy("Ball cactus", mesh => mesh.AddBallCactus(Palette.Leaf, blossom ?? Palette.Poppy)));
+    public static Toy BallCactus(Colour? blossom = null) =>
+        GetOrBuild(blossom, () => CreateStaticToy("Ball cactus", mesh => mesh.AddBallCactus(Palette.Leaf, blossom ?? Palette.Poppy)));
 
-    public static Toy Mesa(float width = 5, float height = 4.5f) => GetOrBuild((width, height),
-        () => CreateStaticToy("Mesa", mesh => mesh.AddMesa(Palette.Carrot.Mix(Palette.Cocoa, .3f), width, height)));
+    public static Toy Mesa(float width = 5, float height = 4.5f) =>
+        GetOrBuild((width, height), () =>
+            CreateStaticToy("Mesa", mesh => mesh.AddMesa(Palette.Carrot.Mix(Palette.Cocoa, .3f), width, height)));
 
     // Snow and ice
 
@@ -158,34 +166,36 @@ public partial class Toy
                 mesh => mesh.AddSnowFir(Palette.Pine.Mix(Palette.Lagoon, .25f), rings),
                 CreateTrunkCollider(radius: .9f, height: 4)));
 
-    public static Toy SnowTree() => GetOrBuild(() =>
-        CreateStaticToy("Snow tree", mesh => mesh.AddBareTree(Palette.Cocoa, snow: true), CreateTrunkCollider(radius: .5f, height: 4)));
+    public static Toy SnowTree() =>
+        GetOrBuild(() =>
+            CreateStaticToy("Snow tree", mesh => mesh.AddBareTree(Palette.Cocoa, snow: true), CreateTrunkCollider(radius: .5f, height: 4)));
 
     public static Toy SnowMound(float width = 3) =>
         GetOrBuild(width, () => CreateStaticToy("Snow mound", mesh => mesh.AddSnowMound(width)));
 
-    public static Toy Snowman(Colour? scarf = null, Colour? hat = null) => GetOrBuild((scarf, hat),
-        () => CreateStaticToy("Snowman", mesh => mesh.AddSnowman(scarf ?? Palette.Poppy, hat ?? Palette.Night)));
+    public static Toy Snowman(Colour? scarf = null, Colour? hat = null) =>
+        GetOrBuild((scarf, hat), () => CreateStaticToy("Snowman", mesh => mesh.AddSnowman(scarf ?? Palette.Poppy, hat ?? Palette.Night)));
 
     public static Toy Iceberg(float size = 1) => GetOrBuild(size, () => new() { Name = "Iceberg", Model = Grounds.CreateIceberg(size) });
 
     public static Toy IceFloe(float width = 4) =>
-        GetOrBuild(width, () => CreateStaticToy("Ice floe", mesh => mesh.AddIceFloe(width))
-            .WithSockets(new Socket(SocketKind.Stand, new(0, .48f, 0), new(0, 180, 0))));
+        GetOrBuild(width, () =>
+            CreateStaticToy("Ice floe", mesh => mesh.AddIceFloe(width))
+                .WithSockets(new Socket(SocketKind.Stand, new(0, .48f, 0), new(0, 180, 0))));
 
     // Under the sea
 
     public static Toy SeaGrass(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Sea grass", mesh => mesh.AddSeaGrass(colour ?? Palette.Leaf)));
 
-    public static Toy BranchCoral(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Branch coral", mesh => mesh.AddBranchCoral(colour ?? Palette.Poppy)));
+    public static Toy BranchCoral(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Branch coral", mesh => mesh.AddBranchCoral(colour ?? Palette.Poppy)));
 
     public static Toy TubeCoral(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Tube coral", mesh => mesh.AddTubeCoral(colour ?? Palette.Plum)));
 
-    public static Toy BrainCoral(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Brain coral", mesh => mesh.AddBrainCoral(colour ?? Palette.Blossom)));
+    public static Toy BrainCoral(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Brain coral", mesh => mesh.AddBrainCoral(colour ?? Palette.Blossom)));
 
     public static Toy Shell(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Shell", mesh => mesh.AddSeashell(colour ?? Palette.Blossom)));
@@ -196,7 +206,7 @@ public partial class Toy
         GetOrBuild((rock, width, height, snow), () =>
             CreateStaticToy("Mountain", mesh => mesh.AddMountain(rock ?? Palette.Lagoon.Mix(Palette.Night, .3f), width, height, snow)));
 
-    /// <summary>Island: a flat hill for the background, such as distant land at sea or at the edge of a desert.</summary>
+    /// <summary>Returns an island: a flat hill for the background, such as distant land at sea or at the edge of a desert.</summary>
     public static Toy Island(float width = 14, float height = 4, Colour? land = null) =>
         GetOrBuild((width, height, land), () => CreateBackdropToy("Island", mesh =>
             {
@@ -204,18 +214,19 @@ public partial class Toy
                 mesh.AddIsland(width, height);
             }));
 
-    /// <summary>Sand dune with one steep side.</summary>
+    /// <summary>Returns a sand dune with one steep side.</summary>
     public static Toy Dune(float width = 5, Colour? sand = null) =>
         GetOrBuild((width, sand), () => CreateStaticToy("Dune", mesh => mesh.AddDune(width, sand ?? Backdrops.Sand(.8f))));
 
-    /// <summary>Volcano that glows in the dark.</summary>
+    /// <summary>Returns a volcano that glows in the dark.</summary>
     public static Toy Volcano(Colour? rock = null, float width = 8, float height = 6) =>
         GetOrBuild((rock, width, height), () =>
             CreateStaticToy("Volcano", mesh => mesh.AddVolcano(rock ?? Palette.Cocoa.Mix(Palette.Night, .3f), width, height))
                 .WithLamps((new(0, height, -1.5f), 2)));
 
-    public static Toy Crater(Colour? ground = null, float radius = 1.5f) => GetOrBuild((ground, radius),
-        () => CreateStaticToy("Crater", mesh => mesh.AddCrater(ground ?? Palette.Milk.Mix(Palette.Night, .3f), radius)));
+    public static Toy Crater(Colour? ground = null, float radius = 1.5f) =>
+        GetOrBuild((ground, radius), () =>
+            CreateStaticToy("Crater", mesh => mesh.AddCrater(ground ?? Palette.Milk.Mix(Palette.Night, .3f), radius)));
 
     public static Toy Planet(Colour? colour = null, Colour? other = null, bool hasRing = true) =>
         GetOrBuild((colour, other, hasRing), () =>
@@ -226,19 +237,20 @@ public partial class Toy
 
     // The sky
 
-    /// <summary>Sun with rotating rays.</summary>
+    /// <summary>Returns a sun with rotating rays.</summary>
     public static Toy Sun() => GetOrBuild(Heavens.CreateSun);
 
     public static Toy Moon() => GetOrBuild(Heavens.CreateMoon);
 
-    /// <summary>Cloud, with or without a stick like the scenery of a toy theatre.</summary>
+    /// <summary>Returns a cloud. It can have a stick, like the scenery of a toy theatre.</summary>
     public static Toy Cloud(int kind = 0, bool stick = false, Colour? colour = null) =>
         GetOrBuild((kind, stick, colour), () => Heavens.CreateCloud(kind, stick, colour ?? Palette.Milk));
 
-    public static Toy Star(Colour? colour = null, bool face = true) => GetOrBuild((colour, face),
-        () => CreateStaticToy("Star", mesh => mesh.AddStar(colour ?? Palette.Honey, face)).WithLamps((new(0, .9f, -.8f), 1.2f)));
+    public static Toy Star(Colour? colour = null, bool face = true) =>
+        GetOrBuild((colour, face), () =>
+            CreateStaticToy("Star", mesh => mesh.AddStar(colour ?? Palette.Honey, face)).WithLamps((new(0, .9f, -.8f), 1.2f)));
 
-    /// <summary>Rainbow. Its colliders follow the arc, so that objects below it can be tapped.</summary>
+    /// <summary>Returns a rainbow. Its colliders follow the arc, so that objects below it can be tapped.</summary>
     public static Toy Rainbow(float radius = 9) => GetOrBuild(radius, () =>
     {
         float middleRadius = radius - 1.26f;

@@ -9,11 +9,12 @@ public partial class Toy
     public static Toy Balloon(Colour? colour = null) =>
         GetOrBuild(colour, () => Parties.CreateBalloon("Balloon", colour ?? Palette.Poppy, Parties.DrawRoundBalloon));
 
-    public static Toy LongBalloon(Colour? colour = null) => GetOrBuild(colour,
-        () => Parties.CreateBalloon("Long balloon", colour ?? Palette.Lime, Parties.DrawLongBalloon));
+    public static Toy LongBalloon(Colour? colour = null) =>
+        GetOrBuild(colour, () => Parties.CreateBalloon("Long balloon", colour ?? Palette.Lime, Parties.DrawLongBalloon));
 
-    public static Toy HeartBalloon(Colour? colour = null) => GetOrBuild(colour, () =>
-        Parties.CreateBalloon("Heart balloon", colour ?? Palette.Blossom, mesh => Parties.DrawFoilBalloon(mesh, Symbols.CreateHeart)));
+    public static Toy HeartBalloon(Colour? colour = null) =>
+        GetOrBuild(colour, () =>
+            Parties.CreateBalloon("Heart balloon", colour ?? Palette.Blossom, mesh => Parties.DrawFoilBalloon(mesh, Symbols.CreateHeart)));
 
     public static Toy StarBalloon(Colour? colour = null) =>
         GetOrBuild(colour, () =>
@@ -23,21 +24,22 @@ public partial class Toy
     public static Toy NumberBalloon(int number = 3, Colour? colour = null) => GetOrBuild((number, colour), () =>
         Parties.CreateBalloon("Number balloon", colour ?? Palette.Sky, mesh => Parties.DrawNumber(mesh, $"{number}")));
 
-    public static Toy BalloonDog(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Balloon dog", mesh => Parties.DrawBalloonDog(mesh, colour ?? Palette.Sky)));
+    public static Toy BalloonDog(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Balloon dog", mesh => Parties.DrawBalloonDog(mesh, colour ?? Palette.Sky)));
 
     public static Toy Balloons(params Colour[] colours) => GetOrBuild(string.Join(' ', colours),
         () => CreateStaticToy("Balloons", mesh => Parties.DrawBalloonBunch(mesh, colours.Length > 0 ? colours : Parties.Bright)));
 
     // Presents
 
-    /// <summary>Present whose lid jumps off when it opens.</summary>
+    /// <summary>Returns a present whose lid jumps off when it opens.</summary>
     public static Toy Present(Colour? paper = null, Colour? ribbon = null, float width = 1.1f, float height = .9f) =>
         GetOrBuild((paper, ribbon, width, height), () =>
             Parties.CreatePresent(paper ?? Palette.Ocean, ribbon ?? Palette.Honey, new(width, height, width)));
 
-    public static Toy GiftBag(Colour? paper = null, Colour? ribbon = null) => GetOrBuild((paper, ribbon),
-        () => CreateStaticToy("Gift bag", mesh => Parties.DrawGiftBag(mesh, paper ?? Palette.Plum, ribbon ?? Palette.Honey)));
+    public static Toy GiftBag(Colour? paper = null, Colour? ribbon = null) =>
+        GetOrBuild((paper, ribbon), () =>
+            CreateStaticToy("Gift bag", mesh => Parties.DrawGiftBag(mesh, paper ?? Palette.Plum, ribbon ?? Palette.Honey)));
 
     // Decorations that hang between two walls. Their origin is in the middle.
 
@@ -48,7 +50,7 @@ public partial class Toy
         GetOrBuild((width, string.Join(' ', colours)), () =>
             CreateStaticToy("Paper chain", mesh => Parties.DrawPaperChain(mesh, width, colours.Length > 0 ? colours : Parties.Bright)));
 
-    /// <summary>Fairy lights that glow in the dark.</summary>
+    /// <summary>Returns a string of fairy lights that glow in the dark.</summary>
     public static Toy FairyLights(float width = 6) => GetOrBuild(width, () =>
     {
         var bulbs = Lights.CreateSaggingLine(new(-width / 2, 0, 0), new(width / 2, 0, 0), width * .1f, (int)(width * 1.4f) + 1);
@@ -57,10 +59,10 @@ public partial class Toy
         return toy.WithLamps([.. bulbs.Select(bulb => (bulb - new Vector3(0, .17f, .3f), .6f))]);
     });
 
-    /// <summary>Rotating disco ball that hangs down from its origin.</summary>
+    /// <summary>Returns a rotating disco ball that hangs down from its origin.</summary>
     public static Toy DiscoBall(Colour? colour = null) => GetOrBuild(colour, () => Parties.CreateDiscoBall(colour ?? Palette.Sky));
 
-    /// <summary>Paper lantern that hangs down from its origin.</summary>
+    /// <summary>Returns a paper lantern that hangs down from its origin.</summary>
     public static Toy PaperLantern(Colour? colour = null) =>
         GetOrBuild(colour, () =>
             CreateStaticToy("Paper lantern", mesh => Parties.DrawPaperLantern(mesh, colour ?? Palette.Poppy))
@@ -68,39 +70,43 @@ public partial class Toy
 
     // Party hats, blowers and kites
 
-    public static Toy PartyHat(Colour? colour = null, Colour? second = null) => GetOrBuild((colour, second),
-        () => CreateStaticToy("Party hat", mesh => Parties.DrawHat(mesh, colour ?? Palette.Poppy, second ?? Palette.Honey)));
+    public static Toy PartyHat(Colour? colour = null, Colour? second = null) =>
+        GetOrBuild((colour, second), () =>
+            CreateStaticToy("Party hat", mesh => Parties.DrawHat(mesh, colour ?? Palette.Poppy, second ?? Palette.Honey)));
 
-    /// <summary>Party blower that unrolls while the animator parameter "IsWorking" is set.</summary>
+    /// <summary>Returns a party blower that unrolls while the animator parameter "IsWorking" is set.</summary>
     public static Toy PartyBlower(Colour? colour = null, Colour? second = null) =>
         GetOrBuild((colour, second), () => Parties.CreateBlower(colour ?? Palette.Ocean, second ?? Palette.Honey));
 
-    /// <summary>Party popper that shoots paper while the animator parameter "IsWorking" is set.</summary>
+    /// <summary>Returns a party popper that fires confetti while the animator parameter "IsWorking" is set.</summary>
     public static Toy PartyPopper(Colour? colour = null) => GetOrBuild(colour, () => Parties.CreatePopper(colour ?? Palette.Plum));
 
-    /// <summary>Kite on a line. Its origin is the end of the line, where a hand holds it.</summary>
+    /// <summary>Returns a kite on a line. Its origin is the end of the line, where a hand holds it.</summary>
     public static Toy Kite(Colour? colour = null, Colour? second = null) =>
         GetOrBuild((colour, second), () => Parties.CreateKite(colour ?? Palette.Poppy, second ?? Palette.Honey));
 
     // Seasonal decorations
 
-    public static Toy PaintedEgg(Colour? colour = null, Colour? second = null) => GetOrBuild((colour, second),
-        () => CreateStaticToy("Painted egg", mesh => Parties.DrawPaintedEgg(mesh, colour ?? Palette.Plum, second ?? Palette.Honey)));
+    public static Toy PaintedEgg(Colour? colour = null, Colour? second = null) =>
+        GetOrBuild((colour, second), () =>
+            CreateStaticToy("Painted egg", mesh => Parties.DrawPaintedEgg(mesh, colour ?? Palette.Plum, second ?? Palette.Honey)));
 
-    public static Toy PumpkinLantern() => GetOrBuild(() => FromModel("Pumpkin lantern", Parties.CreatePumpkinLantern()).WithLamps((new(0, .6f, -1.3f), 1.1f)));
+    public static Toy PumpkinLantern() =>
+        GetOrBuild(() => FromModel("Pumpkin lantern", Parties.CreatePumpkinLantern()).WithLamps((new(0, .6f, -1.3f), 1.1f)));
 
-    public static Toy FestiveTree() => GetOrBuild(() => CreateStaticToy("Festive tree", mesh => Parties.DrawFestiveTree(mesh)).WithLamps((new(0, 2.2f, -1.6f), 2)));
+    public static Toy FestiveTree() =>
+        GetOrBuild(() => CreateStaticToy("Festive tree", mesh => Parties.DrawFestiveTree(mesh)).WithLamps((new(0, 2.2f, -1.6f), 2)));
 
-    /// <summary>Bauble that hangs down from its origin.</summary>
+    /// <summary>Returns a bauble that hangs down from its origin.</summary>
     public static Toy Bauble(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Bauble", mesh => Parties.DrawBauble(mesh, colour ?? Palette.Poppy)));
 
-    /// <summary>Stocking that hangs down from its origin.</summary>
-    public static Toy Stocking(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Stocking", mesh => Parties.DrawStocking(mesh, colour ?? Palette.Poppy)));
+    /// <summary>Returns a stocking that hangs down from its origin.</summary>
+    public static Toy Stocking(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Stocking", mesh => Parties.DrawStocking(mesh, colour ?? Palette.Poppy)));
 
-    public static Toy CandyCane(Colour? stripe = null) => GetOrBuild(stripe,
-        () => CreateStaticToy("Candy cane", mesh => Parties.DrawCandyCane(mesh, stripe ?? Palette.Poppy)));
+    public static Toy CandyCane(Colour? stripe = null) =>
+        GetOrBuild(stripe, () => CreateStaticToy("Candy cane", mesh => Parties.DrawCandyCane(mesh, stripe ?? Palette.Poppy)));
 
     public static Toy SnowGlobe(Colour? foot = null) => GetOrBuild(foot, () =>
     {

@@ -3,7 +3,7 @@ namespace Toybox.Toys;
 /// <summary>Creates the peg sockets of plates and bricks, onto which other bricks can be plugged.</summary>
 static class Pegs
 {
-    /// <summary>Returns the peg sockets of a brick or plate, which form a grid.</summary>
+    /// <summary>Creates the peg sockets of a brick or plate, which form a grid.</summary>
     /// <param name="centre">Centre of the grid, at the height of the underside of the next brick.</param>
     public static IEnumerable<Socket> CreateGrid(int width, int depth, Vector3 centre, Joint? joint = null)
     {

@@ -42,7 +42,7 @@ public partial class Toy
         GetOrBuild((tiles, hasWindow, hasDoor), () => Interiors.CreateRoom("Bathroom", WallCovering.Tiles,
             walls: tiles ?? Palette.Sky, panels: Palette.Milk, floor: tiles ?? Palette.Sky, hasWindow, hasDoor));
 
-    /// <summary>Room with log walls.</summary>
+    /// <summary>Returns a room with log walls.</summary>
     public static Toy Cabin(Colour? wood = null, bool hasWindow = true, bool hasDoor = true) =>
         GetOrBuild((wood, hasWindow, hasDoor), () =>
             Interiors.CreateRoom(
@@ -54,15 +54,15 @@ public partial class Toy
                 hasWindow,
                 hasDoor));
 
-    /// <summary>Door with a dark space behind it.</summary>
+    /// <summary>Returns a door with a dark space behind it.</summary>
     public static Toy Door(Colour? leaf = null, Colour? frame = null) =>
         GetOrBuild((leaf, frame), () => Interiors.CreateDoor(leaf ?? Palette.Poppy, frame ?? Palette.Milk));
 
-    /// <summary>Window for a brick wall.</summary>
+    /// <summary>Returns a window for a brick wall.</summary>
     /// <param name="width">Width in pegs.</param>
     /// <param name="height">Height in bricks.</param>
-    public static Toy Window(int width = 3, int height = 3, Colour? frame = null) => GetOrBuild((width, height, frame),
-        () => CreateStaticToy("Window", mesh => mesh.AddWindow(width, height, frame ?? Palette.Milk)));
+    public static Toy Window(int width = 3, int height = 3, Colour? frame = null) =>
+        GetOrBuild((width, height, frame), () => CreateStaticToy("Window", mesh => mesh.AddWindow(width, height, frame ?? Palette.Milk)));
 
     // Ground tiles of five by five pegs
 
@@ -78,28 +78,29 @@ public partial class Toy
     public static Toy Road(TileShape shape = TileShape.Straight) =>
         GetOrBuild(shape, () => CreateBackdropToy("Road", mesh => Streets.DrawRoad(mesh, shape)));
 
-    public static Toy River(TileShape shape = TileShape.Straight, Colour? water = null) => GetOrBuild((shape, water),
-        () => CreateBackdropToy("River", mesh => Streets.DrawRiver(mesh, shape, water ?? Palette.Sky.Mix(Palette.Ocean, .35f))));
+    public static Toy River(TileShape shape = TileShape.Straight, Colour? water = null) =>
+        GetOrBuild((shape, water), () =>
+            CreateBackdropToy("River", mesh => Streets.DrawRiver(mesh, shape, water ?? Palette.Sky.Mix(Palette.Ocean, .35f))));
 
-    public static Toy Path(TileShape shape = TileShape.Straight, Colour? sand = null) => GetOrBuild((shape, sand),
-        () => CreateBackdropToy("Path", mesh => Streets.DrawGardenPath(mesh, shape, sand ?? Palette.Straw)));
+    public static Toy Path(TileShape shape = TileShape.Straight, Colour? sand = null) =>
+        GetOrBuild((shape, sand), () => CreateBackdropToy("Path", mesh => Streets.DrawGardenPath(mesh, shape, sand ?? Palette.Straw)));
 
     // Railway. Trains stand at Tracks.TrainHeight above the ground.
 
-    /// <summary>Straight railway track along the z axis.</summary>
+    /// <summary>Returns a straight railway track along the z axis.</summary>
     public static Toy Track(float length = 2 * Grid.TileSize) =>
         GetOrBuild(length, () => CreateBackdropToy("Track", mesh => mesh.AddStraightTrack(length)));
 
-    /// <summary>Railway track in a curve around the origin.</summary>
+    /// <summary>Returns a railway track in a curve around the origin.</summary>
     /// <param name="from">Angle at which the track starts, in degrees. 0 is to the right of the origin, and 90 is behind it.</param>
-    public static Toy TrackBend(float radius = 9, float from = 0, float to = 90) => GetOrBuild((radius, from, to),
-        () => CreateBackdropToy("Track bend", mesh => mesh.AddCurvedTrack(radius, from, to)));
+    public static Toy TrackBend(float radius = 9, float from = 0, float to = 90) =>
+        GetOrBuild((radius, from, to), () => CreateBackdropToy("Track bend", mesh => mesh.AddCurvedTrack(radius, from, to)));
 
     public static Toy Platform(float width = 12, float depth = 3.5f, Colour? stone = null) =>
         GetOrBuild((width, depth, stone), () =>
             CreateStaticToy("Platform", mesh => mesh.AddPlatform(width, depth, stone ?? Palette.Straw.Mix(Palette.Night, .12f))));
 
-    /// <summary>Tunnel entrance that is high enough for all trains.</summary>
+    /// <summary>Returns a tunnel entrance that is high enough for all trains.</summary>
     public static Toy Tunnel(Colour? stone = null) =>
         GetOrBuild(stone, () =>
             CreateStaticToy(
@@ -109,15 +110,15 @@ public partial class Toy
 
     // Objects beside the road
 
-    /// <summary>Traffic light. Its lamps are the renderer's parts 1 to 3, from red to green.</summary>
+    /// <summary>Returns a traffic light. Its lamps are the renderer's parts 1 to 3, from red to green.</summary>
     public static Toy TrafficLight() => GetOrBuild(Streets.CreateTrafficLight);
 
-    /// <summary>Barrier with a boom that can be raised.</summary>
+    /// <summary>Returns a barrier with a boom that can be raised.</summary>
     public static Toy Barrier() => GetOrBuild(Streets.CreateBarrier);
 
     public static Toy StopSign() => GetOrBuild(() => CreateStaticToy("Stop sign", mesh => Streets.DrawSign(mesh, Streets.DrawStopPlate)));
 
-    /// <summary>Road sign with an arrow.</summary>
+    /// <summary>Returns a road sign with an arrow.</summary>
     /// <param name="angle">Direction of the arrow in degrees. 0 points to the right, 90 points up.</param>
     public static Toy ArrowSign(float angle = 0, Colour? colour = null) =>
         GetOrBuild((angle, colour), () =>
@@ -129,15 +130,17 @@ public partial class Toy
             CreateStaticToy("Signpost", mesh =>
                 Streets.DrawSignpost(mesh, boards.Length > 0 ? boards : [Palette.Honey, Palette.Sky, Palette.Poppy])));
 
-    /// <summary>Stone bridge along the x axis, with a round opening below.</summary>
-    public static Toy Bridge(Colour? stone = null, float length = 9) => GetOrBuild((stone, length),
-        () => CreateStaticToy("Bridge", mesh => Streets.DrawBridge(mesh, stone ?? Palette.Straw.Mix(Palette.Cocoa, .22f), length))
-        .WithSockets(new Socket(SocketKind.Stand, new(0, 2.3f, 0), new(0, 180, 0))));
+    /// <summary>Returns a stone bridge with a single round arch, along the x axis.</summary>
+    public static Toy Bridge(Colour? stone = null, float length = 9) =>
+        GetOrBuild((stone, length), () =>
+            CreateStaticToy("Bridge", mesh => Streets.DrawBridge(mesh, stone ?? Palette.Straw.Mix(Palette.Cocoa, .22f), length))
+                .WithSockets(new Socket(SocketKind.Stand, new(0, 2.3f, 0), new(0, 180, 0))));
 
-    /// <summary>Rope bridge along the x axis.</summary>
+    /// <summary>Returns a rope bridge along the x axis.</summary>
     public static Toy RopeBridge(float length = 9) =>
-        GetOrBuild(length, () => CreateStaticToy("Rope bridge", mesh => Streets.DrawRopeBridge(mesh, length))
-            .WithSockets(new Socket(SocketKind.Stand, new(0, .53f, 0), new(0, 180, 0))));
+        GetOrBuild(length, () =>
+            CreateStaticToy("Rope bridge", mesh => Streets.DrawRopeBridge(mesh, length))
+                .WithSockets(new Socket(SocketKind.Stand, new(0, .53f, 0), new(0, 180, 0))));
 
     public static Toy LampPost(Colour? metal = null) =>
         GetOrBuild(metal, () =>
@@ -156,17 +159,17 @@ public partial class Toy
 
     // Gardens and fields
 
-    /// <summary>Fence section as wide as a ground tile. Neighbouring sections share a post.</summary>
-    public static Toy Fence(Colour? colour = null, bool lastPost = true) => GetOrBuild((colour, lastPost),
-        () => CreateStaticToy("Fence", mesh => mesh.AddFence(colour ?? Palette.Milk, lastPost)));
+    /// <summary>Returns a fence section as wide as a ground tile. Neighbouring sections share a post.</summary>
+    public static Toy Fence(Colour? colour = null, bool lastPost = true) =>
+        GetOrBuild((colour, lastPost), () => CreateStaticToy("Fence", mesh => mesh.AddFence(colour ?? Palette.Milk, lastPost)));
 
-    /// <summary>Double gate that opens.</summary>
+    /// <summary>Returns a double gate that opens.</summary>
     public static Toy Gate(Colour? colour = null) => GetOrBuild(colour, () => Streets.CreateGate(colour ?? Palette.Milk));
 
     public static Toy SoilBed(float width = 6, float depth = 1.5f) =>
         GetOrBuild((width, depth), () => CreateStaticToy("Soil bed", mesh => mesh.AddSoilBed(width, depth)));
 
-    /// <summary>Vegetable bed with five carrots. Each carrot has its own hold socket, so that it can be pulled out.</summary>
+    /// <summary>Returns a vegetable bed with five carrots. Each carrot has its own hold socket, so that it can be pulled out.</summary>
     public static Toy VegetableBed() => GetOrBuild(() =>
     {
         Vector3[] holes = [.. Enumerable.Range(0, 5).Select(i => new Vector3((i - 2) * 1.2f, .28f, 0))];
@@ -175,23 +178,24 @@ public partial class Toy
         return SoilBed().WithName("Vegetable bed").WithSockets([.. sockets]).WithPieces(carrots);
     });
 
-    /// <summary>Carrot that grows with its tip in the soil.</summary>
+    /// <summary>Returns a carrot that grows with its tip in the soil.</summary>
     public static Toy CarrotPlant() => GetOrBuild(() => CreateStaticToy("Carrot", mesh => mesh.AddCarrot()));
 
     public static Toy PumpkinPlant(float size = 1) => GetOrBuild(size, () => CreateStaticToy("Pumpkin", mesh => mesh.AddPumpkin(size)));
 
     public static Toy HayRoll(float radius = 1) => GetOrBuild(radius, () => CreateStaticToy("Hay roll", mesh => mesh.AddHayRoll(radius)));
 
-    public static Toy FruitCrate(Colour? fruit = null) => GetOrBuild(fruit,
-        () => CreateStaticToy("Fruit crate", mesh => mesh.AddCrate(Palette.Straw.Mix(Palette.Cocoa, .25f), fruit ?? Palette.Poppy)));
+    public static Toy FruitCrate(Colour? fruit = null) =>
+        GetOrBuild(fruit, () =>
+            CreateStaticToy("Fruit crate", mesh => mesh.AddCrate(Palette.Straw.Mix(Palette.Cocoa, .25f), fruit ?? Palette.Poppy)));
 
     public static Toy Hive() => GetOrBuild(() => CreateStaticToy("Hive", mesh => mesh.AddHive()));
 
     // Playground
 
     /// <summary>
-    /// Playground slide that runs down along the positive x axis. See also <see cref="Playgrounds.GetSlidePoint"/> for the positions of
-    /// figures on it.
+    /// Returns a playground slide that runs down along the positive x axis. See also <see cref="Playgrounds.GetSlidePoint"/> for the
+    /// positions of figures on it.
     /// </summary>
     public static Toy Slide(Colour? frame = null, Colour? slide = null, Colour? roof = null) =>
         GetOrBuild((frame, slide, roof), () =>
@@ -227,23 +231,25 @@ public partial class Toy
         ],
     });
 
-    public static Toy Sandpit(float width = 5, float depth = 3, Colour? frame = null) => GetOrBuild((width, depth, frame),
-        () => CreateStaticToy("Sandpit", mesh => mesh.AddSandpit(width, depth, frame ?? Palette.Carrot)));
+    public static Toy Sandpit(float width = 5, float depth = 3, Colour? frame = null) =>
+        GetOrBuild((width, depth, frame), () => CreateStaticToy("Sandpit", mesh => mesh.AddSandpit(width, depth, frame ?? Palette.Carrot)));
 
-    /// <summary>Ferris wheel with six cabins that stay upright.</summary>
-    public static Toy FerrisWheel(Colour? frame = null) => GetOrBuild(frame,
-        () => Amusements.CreateFerrisWheel(frame ?? Palette.Ocean, Palette.Poppy, Palette.Honey, Palette.Sky));
+    /// <summary>Returns a Ferris wheel with six cabins that stay upright.</summary>
+    public static Toy FerrisWheel(Colour? frame = null) =>
+        GetOrBuild(frame, () => Amusements.CreateFerrisWheel(frame ?? Palette.Ocean, Palette.Poppy, Palette.Honey, Palette.Sky));
 
     public static Toy Carousel(Colour? colour = null, Colour? other = null) =>
         GetOrBuild((colour, other), () => Amusements.CreateCarousel(colour ?? Palette.Poppy, other ?? Palette.Sky));
 
-    public static Toy Teacups(Colour? saucer = null) => GetOrBuild(saucer,
-        () => Amusements.CreateTeacups(saucer ?? Palette.Lagoon, Palette.Blossom, Palette.Honey, Palette.Sky, Palette.Lime));
+    public static Toy Teacups(Colour? saucer = null) =>
+        GetOrBuild(saucer, () =>
+            Amusements.CreateTeacups(saucer ?? Palette.Lagoon, Palette.Blossom, Palette.Honey, Palette.Sky, Palette.Lime));
 
     // Beach
 
-    public static Toy SandCastle(Colour? flag = null) => GetOrBuild(flag, () =>
-        CreateStaticToy("Sand castle", mesh => mesh.AddSandCastle(Palette.Straw.Mix(Palette.Honey, .25f), flag ?? Palette.Poppy)));
+    public static Toy SandCastle(Colour? flag = null) =>
+        GetOrBuild(flag, () =>
+            CreateStaticToy("Sand castle", mesh => mesh.AddSandCastle(Palette.Straw.Mix(Palette.Honey, .25f), flag ?? Palette.Poppy)));
 
     public static Toy Parasol(Colour? colour = null, Colour? other = null) =>
         GetOrBuild((colour, other), () =>
@@ -253,11 +259,12 @@ public partial class Toy
                 CollisionShape.Capsule(radius: .2f, height: 3, new(0, 1.5f, 0)),
                 CollisionShape.Box(new(3.6f, 1, 3.6f), new(0, 3.3f, 0))));
 
-    public static Toy Bucket(Colour? colour = null, Colour? handle = null) => GetOrBuild((colour, handle),
-        () => CreateStaticToy("Bucket", mesh => mesh.AddBucket(colour ?? Palette.Ocean, handle ?? Palette.Milk)));
+    public static Toy Bucket(Colour? colour = null, Colour? handle = null) =>
+        GetOrBuild((colour, handle), () =>
+            CreateStaticToy("Bucket", mesh => mesh.AddBucket(colour ?? Palette.Ocean, handle ?? Palette.Milk)));
 
-    public static Toy Spade(Colour? blade = null, Colour? handle = null) => GetOrBuild((blade, handle),
-        () => CreateStaticToy("Spade", mesh => mesh.AddSpade(blade ?? Palette.Poppy, handle ?? Palette.Honey)));
+    public static Toy Spade(Colour? blade = null, Colour? handle = null) =>
+        GetOrBuild((blade, handle), () => CreateStaticToy("Spade", mesh => mesh.AddSpade(blade ?? Palette.Poppy, handle ?? Palette.Honey)));
 
     public static Toy BeachBall(float radius = .9f) =>
         GetOrBuild(radius, () =>

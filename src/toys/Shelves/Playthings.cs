@@ -8,35 +8,39 @@ public partial class Toy
     public static Toy Football(Colour? fields = null) =>
         GetOrBuild(fields, () => CreateBall("Football", Sports.CreateFootball(fields ?? Palette.Night), radius: .45f));
 
-    public static Toy Basketball(Colour? skin = null) => GetOrBuild(skin,
-        () => CreateBall("Basketball", Sports.CreateBasketball(skin ?? Palette.Carrot), radius: .48f));
+    public static Toy Basketball(Colour? skin = null) =>
+        GetOrBuild(skin, () => CreateBall("Basketball", Sports.CreateBasketball(skin ?? Palette.Carrot), radius: .48f));
 
-    public static Toy Volleyball(Colour? colour = null, Colour? other = null) => GetOrBuild((colour, other),
-        () => CreateBall("Volleyball", Sports.CreateVolleyball(colour ?? Palette.Honey, other ?? Palette.Ocean), radius: .45f));
+    public static Toy Volleyball(Colour? colour = null, Colour? other = null) =>
+        GetOrBuild((colour, other), () =>
+            CreateBall("Volleyball", Sports.CreateVolleyball(colour ?? Palette.Honey, other ?? Palette.Ocean), radius: .45f));
 
-    public static Toy TennisBall(Colour? skin = null, Colour? seam = null) => GetOrBuild((skin, seam),
-        () => CreateBall("Tennis ball", Sports.CreateTennisBall(skin ?? Palette.Lime, seam ?? Palette.Milk), radius: .17f));
+    public static Toy TennisBall(Colour? skin = null, Colour? seam = null) =>
+        GetOrBuild((skin, seam), () =>
+            CreateBall("Tennis ball", Sports.CreateTennisBall(skin ?? Palette.Lime, seam ?? Palette.Milk), radius: .17f));
 
     public static Toy Baseball() =>
         GetOrBuild(() => CreateBall("Baseball", Sports.CreateTennisBall(Palette.Milk, Palette.Poppy), radius: .19f));
 
-    public static Toy RugbyBall(Colour? skin = null) => GetOrBuild(skin,
-        () => CreateStaticToy("Rugby ball", mesh => Sports.DrawRugbyBall(mesh, skin ?? Palette.Cocoa.Mix(Palette.Carrot, .4f))));
+    public static Toy RugbyBall(Colour? skin = null) =>
+        GetOrBuild(skin, () =>
+            CreateStaticToy("Rugby ball", mesh => Sports.DrawRugbyBall(mesh, skin ?? Palette.Cocoa.Mix(Palette.Carrot, .4f))));
 
-    public static Toy BowlingBall(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Bowling ball", mesh => Sports.DrawBowlingBall(mesh, colour ?? Palette.Plum)));
+    public static Toy BowlingBall(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Bowling ball", mesh => Sports.DrawBowlingBall(mesh, colour ?? Palette.Plum)));
 
     public static Toy Skittle(Colour? stripe = null) =>
         GetOrBuild(stripe, () => CreateStaticToy("Skittle", mesh => Sports.DrawSkittle(mesh, stripe ?? Palette.Poppy)));
 
-    public static Toy TennisRacket(Colour? rim = null, Colour? grip = null) => GetOrBuild((rim, grip),
-        () => CreateStaticToy("Tennis racket", mesh => Sports.DrawRacket(mesh, rim ?? Palette.Ocean, grip ?? Palette.Night)));
+    public static Toy TennisRacket(Colour? rim = null, Colour? grip = null) =>
+        GetOrBuild((rim, grip), () =>
+            CreateStaticToy("Tennis racket", mesh => Sports.DrawRacket(mesh, rim ?? Palette.Ocean, grip ?? Palette.Night)));
 
     public static Toy BaseballBat(Colour? grip = null) =>
         GetOrBuild(grip, () => CreateStaticToy("Baseball bat", mesh => Sports.DrawBat(mesh, grip ?? Palette.Poppy)));
 
-    public static Toy HockeyStick(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Hockey stick", mesh => Sports.DrawHockeyStick(mesh, colour ?? Palette.Leaf)));
+    public static Toy HockeyStick(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Hockey stick", mesh => Sports.DrawHockeyStick(mesh, colour ?? Palette.Leaf)));
 
     public static Toy GolfClub(Colour? grip = null) =>
         GetOrBuild(grip, () => CreateStaticToy("Golf club", mesh => Sports.DrawGolfClub(mesh, grip ?? Palette.Ocean)));
@@ -44,13 +48,14 @@ public partial class Toy
     public static Toy Goal(Colour? frame = null) =>
         GetOrBuild(frame, () => CreateStaticToy("Goal", mesh => Sports.DrawGoal(mesh, frame ?? Palette.Milk)));
 
-    public static Toy BasketballHoop(Colour? post = null, Colour? board = null) => GetOrBuild((post, board),
-        () => CreateStaticToy("Basketball hoop", mesh => Sports.DrawHoop(mesh, post ?? Palette.Ocean, board ?? Palette.Poppy))
-        .WithSockets(CreateHoldSocket("Ring", 0, height: 2.98f, -.32f)));
+    public static Toy BasketballHoop(Colour? post = null, Colour? board = null) =>
+        GetOrBuild((post, board), () =>
+            CreateStaticToy("Basketball hoop", mesh => Sports.DrawHoop(mesh, post ?? Palette.Ocean, board ?? Palette.Poppy))
+                .WithSockets(CreateHoldSocket("Ring", 0, height: 2.98f, -.32f)));
 
-    /// <summary>Net between two posts. Use a high net for volleyball and a low one for tennis.</summary>
-    public static Toy Net(Colour? posts = null, float height = 2.6f) => GetOrBuild((posts, height),
-        () => CreateStaticToy("Net", mesh => Sports.DrawNet(mesh, posts ?? Palette.Ocean, height)));
+    /// <summary>Returns a net between two posts. Use a high net for volleyball and a low one for tennis.</summary>
+    public static Toy Net(Colour? posts = null, float height = 2.6f) =>
+        GetOrBuild((posts, height), () => CreateStaticToy("Net", mesh => Sports.DrawNet(mesh, posts ?? Palette.Ocean, height)));
 
     // Skates, sledges and hoops
 
@@ -60,7 +65,7 @@ public partial class Toy
     public static Toy IceSkate(Colour? boot = null) =>
         GetOrBuild(boot, () => CreateStaticToy("Ice skate", mesh => Sports.DrawIceSkate(mesh, boot ?? Palette.Sky)));
 
-    /// <summary>Sledge that faces the positive z axis.</summary>
+    /// <summary>Returns a sledge that faces the positive z axis.</summary>
     public static Toy Sledge(Colour? cushion = null) =>
         GetOrBuild(cushion, () =>
             CreateStaticToy("Sledge", mesh => Sports.DrawSledge(mesh, cushion ?? Palette.Ocean))
@@ -68,18 +73,20 @@ public partial class Toy
                     new Socket(SocketKind.Seat, new(0, .7f, .25f)),
                     new Socket(SocketKind.Seat, new(0, .7f, -.85f), CustomName: "Back seat")));
 
-    public static Toy Frisbee(Colour? colour = null, Colour? other = null) => GetOrBuild((colour, other),
-        () => CreateStaticToy("Frisbee", mesh => Sports.DrawFrisbee(mesh, colour ?? Palette.Poppy, other ?? Palette.Honey)));
+    public static Toy Frisbee(Colour? colour = null, Colour? other = null) =>
+        GetOrBuild((colour, other), () =>
+            CreateStaticToy("Frisbee", mesh => Sports.DrawFrisbee(mesh, colour ?? Palette.Poppy, other ?? Palette.Honey)));
 
-    public static Toy HulaHoop(Colour? colour = null, Colour? other = null) => GetOrBuild((colour, other),
-        () => CreateStaticToy("Hula hoop", mesh => Sports.DrawHulaHoop(mesh, colour ?? Palette.Blossom, other ?? Palette.Honey)));
+    public static Toy HulaHoop(Colour? colour = null, Colour? other = null) =>
+        GetOrBuild((colour, other), () =>
+            CreateStaticToy("Hula hoop", mesh => Sports.DrawHulaHoop(mesh, colour ?? Palette.Blossom, other ?? Palette.Honey)));
 
-    public static Toy SkippingRope(Colour? grips = null) => GetOrBuild(grips,
-        () => CreateStaticToy("Skipping rope", mesh => Sports.DrawSkippingRope(mesh, grips ?? Palette.Poppy)));
+    public static Toy SkippingRope(Colour? grips = null) =>
+        GetOrBuild(grips, () => CreateStaticToy("Skipping rope", mesh => Sports.DrawSkippingRope(mesh, grips ?? Palette.Poppy)));
 
     // Letters, numbers and board games
 
-    /// <summary>Letter or digit that faces the camera. It consists of round bars.</summary>
+    /// <summary>Returns a letter or digit that faces the camera. It consists of round bars.</summary>
     public static Toy Sign(char sign = 'A', Colour? colour = null) =>
         GetOrBuild((sign, colour), () =>
             CreateStaticToy(char.ToUpperInvariant(sign).ToString(), mesh =>
@@ -96,23 +103,25 @@ public partial class Toy
                 Games.DrawBlock(mesh, colour ?? Palette.Ocean, p => Games.DrawLetter(p, (char)('0' + number % 10), height: .52f))));
 
     /// <summary>
-    /// Piece of a jigsaw puzzle with four by four pieces. The values are 1 for a side with a knob, -1 for a side with a hole, and 0 for a
-    /// straight edge.
+    /// Returns a piece of a jigsaw puzzle with four by four pieces. The values are 1 for a side with a knob, -1 for a side with a hole, and
+    /// 0 for a straight edge.
     /// </summary>
     public static Toy JigsawPiece(Colour? colour = null, int left = -1, int right = 1, int bottom = -1, int top = 1) =>
         GetOrBuild((colour, left, right, bottom, top), () =>
             CreateStaticToy("Jigsaw piece", mesh => Games.DrawJigsawPiece(mesh.SetPaint(colour ?? Palette.Sky), left, right, bottom, top)));
 
-    /// <summary>Playing card.</summary>
+    /// <summary>Returns a playing card.</summary>
     /// <param name="motif">0 for a heart, 1 for a star, 2 for a flower, 3 for a moon, 4 for a drop, and 5 for a sun.</param>
-    public static Toy Card(int motif = 0, Colour? colour = null) => GetOrBuild((motif, colour),
-        () => CreateStaticToy("Card", mesh => Games.DrawCard(mesh, colour ?? Palette.Ocean, motif)));
+    public static Toy Card(int motif = 0, Colour? colour = null) =>
+        GetOrBuild((motif, colour), () => CreateStaticToy("Card", mesh => Games.DrawCard(mesh, colour ?? Palette.Ocean, motif)));
 
-    public static Toy Domino(int left = 3, int right = 2, Colour? colour = null) => GetOrBuild((left, right, colour),
-        () => CreateStaticToy("Domino", mesh => Games.DrawDomino(mesh, left, right, colour ?? Palette.Leaf)));
+    public static Toy Domino(int left = 3, int right = 2, Colour? colour = null) =>
+        GetOrBuild((left, right, colour), () =>
+            CreateStaticToy("Domino", mesh => Games.DrawDomino(mesh, left, right, colour ?? Palette.Leaf)));
 
-    public static Toy Dice(Colour? colour = null, Colour? dots = null) => GetOrBuild((colour, dots),
-        () => CreateStaticToy("Dice", mesh => Games.DrawDice(mesh, colour ?? Palette.Poppy, dots ?? Palette.Milk)));
+    public static Toy Dice(Colour? colour = null, Colour? dots = null) =>
+        GetOrBuild((colour, dots), () =>
+            CreateStaticToy("Dice", mesh => Games.DrawDice(mesh, colour ?? Palette.Poppy, dots ?? Palette.Milk)));
 
     public static Toy Stickers() => GetOrBuild(() => CreateStaticToy("Stickers", mesh => Games.DrawStickers(mesh)));
 
@@ -120,13 +129,14 @@ public partial class Toy
         GetOrBuild((colour, bandColour, lidColour), () =>
             Games.CreateSpinningTop(colour ?? Palette.Poppy, bandColour ?? Palette.Honey, lidColour ?? Palette.Ocean));
 
-    public static Toy Yoyo(Colour? colour = null, Colour? starColour = null) => GetOrBuild((colour, starColour),
-        () => CreateStaticToy("Yo-yo", mesh => Games.DrawYoyo(mesh, colour ?? Palette.Lagoon, starColour ?? Palette.Honey)));
+    public static Toy Yoyo(Colour? colour = null, Colour? starColour = null) =>
+        GetOrBuild((colour, starColour), () =>
+            CreateStaticToy("Yo-yo", mesh => Games.DrawYoyo(mesh, colour ?? Palette.Lagoon, starColour ?? Palette.Honey)));
 
     public static Toy StackingRings() => GetOrBuild(() => CreateStaticToy("Stacking rings", mesh => Games.DrawStackingRings(mesh)));
 
-    public static Toy ShapeSorter(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Shape sorter", mesh => Games.DrawShapeSorter(mesh, colour ?? Palette.Lagoon)));
+    public static Toy ShapeSorter(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Shape sorter", mesh => Games.DrawShapeSorter(mesh, colour ?? Palette.Lagoon)));
 
     public static Toy Abacus() => GetOrBuild(() => CreateStaticToy("Abacus", mesh => Games.DrawAbacus(mesh)));
 
@@ -148,8 +158,9 @@ public partial class Toy
 
     // Outings
 
-    public static Toy PhotoCamera(Colour? colour = null, Colour? trim = null) => GetOrBuild((colour, trim),
-        () => CreateStaticToy("Photo camera", mesh => Games.DrawCamera(mesh, colour ?? Palette.Poppy, trim ?? Palette.Milk)));
+    public static Toy PhotoCamera(Colour? colour = null, Colour? trim = null) =>
+        GetOrBuild((colour, trim), () =>
+            CreateStaticToy("Photo camera", mesh => Games.DrawCamera(mesh, colour ?? Palette.Poppy, trim ?? Palette.Milk)));
 
     public static Toy BubbleWand(Colour? colour = null) => GetOrBuild(colour, () =>
     {
@@ -166,9 +177,10 @@ public partial class Toy
         return wand.WithPieces([new(bubbles)]);
     });
 
-    public static Toy Umbrella(Colour? colour = null, Colour? secondColour = null) => GetOrBuild((colour, secondColour),
-        () => CreateStaticToy("Umbrella", mesh => Games.DrawUmbrella(mesh, colour ?? Palette.Lagoon, secondColour ?? Palette.Milk))
-        .WithSockets(CreateGripSocket(0, height: .5f)));
+    public static Toy Umbrella(Colour? colour = null, Colour? secondColour = null) =>
+        GetOrBuild((colour, secondColour), () =>
+            CreateStaticToy("Umbrella", mesh => Games.DrawUmbrella(mesh, colour ?? Palette.Lagoon, secondColour ?? Palette.Milk))
+                .WithSockets(CreateGripSocket(0, height: .5f)));
 
     // Soft toys, dolls and pull toys
 
@@ -177,38 +189,42 @@ public partial class Toy
             CreateStaticToy("Teddy bear", mesh =>
                 Nursery.DrawTeddy(mesh, fur ?? Palette.Cocoa.Mix(Palette.Carrot, .45f), bow ?? Palette.Poppy)));
 
-    public static Toy SoftRabbit(Colour? fur = null) => GetOrBuild(fur,
-        () => CreateStaticToy("Soft rabbit", mesh => Nursery.DrawRabbit(mesh, fur ?? Palette.Blossom.Mix(Palette.Milk, .3f))));
+    public static Toy SoftRabbit(Colour? fur = null) =>
+        GetOrBuild(fur, () =>
+            CreateStaticToy("Soft rabbit", mesh => Nursery.DrawRabbit(mesh, fur ?? Palette.Blossom.Mix(Palette.Milk, .3f))));
 
-    public static Toy Doll(Colour? dress = null, Colour? hair = null) => GetOrBuild((dress, hair),
-        () => CreateStaticToy("Doll", mesh => Nursery.DrawDoll(mesh, dress ?? Palette.Plum, hair ?? Palette.Carrot)));
+    public static Toy Doll(Colour? dress = null, Colour? hair = null) =>
+        GetOrBuild((dress, hair), () =>
+            CreateStaticToy("Doll", mesh => Nursery.DrawDoll(mesh, dress ?? Palette.Plum, hair ?? Palette.Carrot)));
 
-    /// <summary>Rocking horse that faces the positive z axis.</summary>
+    /// <summary>Returns a rocking horse that faces the positive z axis.</summary>
     public static Toy RockingHorse(Colour? coat = null, Colour? mane = null, Colour? saddle = null) =>
         GetOrBuild((coat, mane, saddle), () => Nursery.CreateRockingHorse(coat ?? wood, mane ?? Palette.Cocoa, saddle ?? Palette.Poppy));
 
-    /// <summary>Jack-in-the-box that jumps out when the box opens.</summary>
+    /// <summary>Returns a jack-in-the-box that jumps out when the box opens.</summary>
     public static Toy JackInTheBox(Colour? box = null, Colour? hat = null) =>
         GetOrBuild((box, hat), () => Nursery.CreateJackInTheBox(box ?? Palette.Ocean, hat ?? Palette.Lime));
 
     public static Toy PullDuck(Colour? colour = null) => GetOrBuild(colour, () => Nursery.CreatePullDuck(colour ?? Palette.Honey));
 
-    /// <summary>Toy train with an engine and two trucks, which faces left.</summary>
+    /// <summary>Returns a toy train with an engine and two wagons, which faces left.</summary>
     public static Toy ToyTrain() => GetOrBuild(() => CreateStaticToy("Toy train", mesh => mesh.AddToyTrain()));
 
-    public static Toy Cart(Colour? colour = null) => GetOrBuild(colour, () =>
-        CreateStaticToy("Cart", mesh => mesh.AddCart(colour ?? Palette.Poppy)).WithSockets(CreateHoldSocket("Inside", 0, height: .6f)));
+    public static Toy Cart(Colour? colour = null) =>
+        GetOrBuild(colour, () =>
+            CreateStaticToy("Cart", mesh => mesh.AddCart(colour ?? Palette.Poppy)).WithSockets(CreateHoldSocket("Inside", 0, height: .6f)));
 
-    public static Toy DollsHouse(Colour? walls = null, Colour? roof = null) => GetOrBuild((walls, roof),
-        () => CreateStaticToy("Doll's house", mesh => Nursery.DrawDollsHouse(mesh, walls ?? Palette.Blossom, roof ?? Palette.Poppy)));
+    public static Toy DollsHouse(Colour? walls = null, Colour? roof = null) =>
+        GetOrBuild((walls, roof), () =>
+            CreateStaticToy("Doll's house", mesh => Nursery.DrawDollsHouse(mesh, walls ?? Palette.Blossom, roof ?? Palette.Poppy)));
 
-    /// <summary>Pram whose hood folds back when it opens.</summary>
+    /// <summary>Returns a pram whose hood folds back when it opens.</summary>
     public static Toy Pram(Colour? colour = null, Colour? wheels = null) =>
         GetOrBuild((colour, wheels), () => Nursery.CreatePram(colour ?? Palette.Plum, wheels ?? Palette.Honey));
 
     // Robots and their parts
 
-    /// <summary>Robot that dances.</summary>
+    /// <summary>Returns a robot that dances.</summary>
     public static Toy Robot(Colour? colour = null, Colour? trim = null) =>
         GetOrBuild((colour, trim), () => Robots.CreateRobot(colour ?? Palette.Lagoon, trim ?? Palette.Honey));
 
@@ -220,19 +236,19 @@ public partial class Toy
                     new(SocketKind.Peg, new(Robots.Width / 2 + .18f, Robots.Shoulder, 0), CustomName: "Right shoulder"),
                     new(SocketKind.Peg, new(-Robots.Width / 2 - .18f, Robots.Shoulder, 0), CustomName: "Left shoulder")));
 
-    /// <summary>Head of a robot.</summary>
+    /// <summary>Returns the head of a robot.</summary>
     /// <param name="kind">0 for a box, 1 for a dome, 2 for a box with one eye.</param>
     public static Toy RobotHead(int kind = 0, Colour? colour = null, Colour? trim = null) =>
         GetOrBuild((kind, colour, trim), () => CreateStaticToy("Robot head",
             mesh => Robots.DrawHead(mesh, colour ?? Palette.Carrot, trim ?? Palette.Honey, (RobotStyle)kind)));
 
-    /// <summary>Arm of a robot, which hangs down from the shoulder at its origin.</summary>
+    /// <summary>Returns the arm of a robot, which hangs down from the shoulder at its origin.</summary>
     /// <param name="kind">0 for a claw, 1 for a hand, 2 for a spanner.</param>
     public static Toy RobotArm(int kind = 0, Colour? colour = null, Colour? trim = null) =>
         GetOrBuild((kind, colour, trim), () =>
             CreateStaticToy("Robot arm", mesh => Robots.DrawArm(mesh, colour ?? Palette.Poppy, trim ?? Palette.Honey, (RobotStyle)kind)));
 
-    /// <summary>Legs of a robot, on which its body stands.</summary>
+    /// <summary>Returns the legs of a robot, on which its body stands.</summary>
     /// <param name="kind">0 for boots, 1 for caterpillar tracks, 2 for a wheel.</param>
     public static Toy RobotLegs(int kind = 0, Colour? colour = null, Colour? trim = null) =>
         GetOrBuild((kind, colour, trim), () =>
@@ -241,7 +257,7 @@ public partial class Toy
 
     // Treasure and prizes
 
-    /// <summary>Treasure chest that opens.</summary>
+    /// <summary>Returns a treasure chest that opens.</summary>
     public static Toy TreasureChest(Colour? colour = null) =>
         GetOrBuild(colour, () => Treasures.CreateChest(colour ?? Palette.Cocoa.Mix(Palette.Carrot, .3f)));
 
@@ -254,7 +270,7 @@ public partial class Toy
     public static Toy Key(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Key", mesh => Treasures.DrawKey(mesh, colour ?? Palette.Honey)));
 
-    /// <summary>Padlock that opens.</summary>
+    /// <summary>Returns a padlock that opens.</summary>
     public static Toy Padlock(Colour? colour = null) => GetOrBuild(colour, () => Treasures.CreatePadlock(colour ?? Palette.Carrot));
 
     public static Toy Crown(Colour? cloth = null) =>
@@ -264,13 +280,13 @@ public partial class Toy
 
     public static Toy Compass(Colour? colour = null) => GetOrBuild(colour, () => Treasures.CreateCompass(colour ?? Palette.Honey));
 
-    public static Toy Telescope(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Telescope", mesh => Treasures.DrawTelescope(mesh, colour ?? Palette.Ocean)));
+    public static Toy Telescope(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Telescope", mesh => Treasures.DrawTelescope(mesh, colour ?? Palette.Ocean)));
 
     public static Toy Trophy(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Trophy", mesh => Treasures.DrawTrophy(mesh, colour ?? Palette.Honey)));
 
-    /// <summary>Medal for the first, second or third place.</summary>
+    /// <summary>Returns a medal for the first, second or third place.</summary>
     public static Toy Medal(int place = 1, Colour? ribbon = null) => GetOrBuild((place, ribbon), () =>
     {
         var gold = Palette.Honey;
@@ -281,16 +297,16 @@ public partial class Toy
         return CreateStaticToy("Medal", mesh => Treasures.DrawMedal(mesh, metal, ribbon ?? Palette.Poppy, digit));
     });
 
-    public static Toy Rosette(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Rosette", mesh => Treasures.DrawRosette(mesh, colour ?? Palette.Ocean)));
+    public static Toy Rosette(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Rosette", mesh => Treasures.DrawRosette(mesh, colour ?? Palette.Ocean)));
 
-    public static Toy GoldStar(Colour? colour = null) => GetOrBuild(colour,
-        () => CreateStaticToy("Gold star", mesh => Treasures.DrawStar(mesh, colour ?? Palette.Honey)));
+    public static Toy GoldStar(Colour? colour = null) =>
+        GetOrBuild(colour, () => CreateStaticToy("Gold star", mesh => Treasures.DrawStar(mesh, colour ?? Palette.Honey)));
 
     public static Toy Heart(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Heart", mesh => Treasures.DrawHeart(mesh, colour ?? Palette.Poppy)));
 
-    /// <summary>Fluttering flag with three stripes.</summary>
+    /// <summary>Returns a fluttering flag with three stripes.</summary>
     /// <param name="upright">Whether the stripes are vertical.</param>
     public static Toy Flag(Colour? colour = null, Colour? second = null, Colour? third = null, bool upright = false) =>
         GetOrBuild((colour, second, third, upright), () =>

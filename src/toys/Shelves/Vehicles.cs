@@ -21,17 +21,17 @@ public partial class Toy
     public static Toy RacingCar(Colour? body = null, Colour? stripe = null) =>
         GetOrBuild((body, stripe), () => Cars.CreateRacingCar(body ?? Palette.Poppy, stripe ?? Palette.Honey));
 
-    /// <summary>Fire engine with a ladder that rotates, rises and extends. There is a basket at its end.</summary>
+    /// <summary>Returns a fire engine with a ladder that rotates, rises and extends. There is a basket at its end.</summary>
     public static Toy FireEngine(Colour? colour = null) => GetOrBuild(colour, () => Lorries.CreateFireEngine(colour ?? Palette.Poppy));
 
-    /// <summary>Lorry with pegs on its bed, onto which bricks can be plugged.</summary>
+    /// <summary>Returns a lorry with pegs on its bed, onto which bricks can be clipped.</summary>
     public static Toy Lorry(Colour? cab = null, Colour? bed = null) =>
         GetOrBuild((cab, bed), () => Lorries.CreateLorry(cab ?? Palette.Ocean, bed ?? Palette.Honey));
 
     public static Toy RubbishLorry(Colour? body = null, Colour? cab = null) =>
         GetOrBuild((body, cab), () => Lorries.CreateRubbishLorry(body ?? Palette.Leaf, cab ?? Palette.Carrot));
 
-    /// <summary>Dump truck with a bed that tips up.</summary>
+    /// <summary>Returns a dump truck with a bed that tips up.</summary>
     public static Toy Dumper(Colour? cab = null, Colour? bed = null) =>
         GetOrBuild((cab, bed), () => Lorries.CreateDumper(cab ?? Palette.Honey, bed ?? Palette.Carrot));
 
@@ -56,23 +56,23 @@ public partial class Toy
     public static Toy HoneyVan() =>
         GetOrBuild(() => Vans.CreateShopVan("Honey van", Palette.Honey, Palette.Carrot, ShopSigns.DrawHoneyPot));
 
-    /// <summary>Camper van with a roof that can be raised.</summary>
+    /// <summary>Returns a camper van with a roof that can be raised.</summary>
     public static Toy CamperVan(Colour? lower = null, Colour? upper = null) =>
         GetOrBuild((lower, upper), () => Vans.CreateCamperVan(lower ?? Palette.Lagoon, upper ?? Palette.Milk));
 
-    /// <summary>School bus with seats for a driver and four children.</summary>
+    /// <summary>Returns a school bus with seats for a driver and four children.</summary>
     public static Toy SchoolBus(Colour? colour = null) => GetOrBuild(colour, () => Vans.CreateSchoolBus(colour ?? Palette.Honey));
 
-    /// <summary>Double-decker bus with seats on both decks. The upper deck is open.</summary>
+    /// <summary>Returns a double-decker bus with seats on both decks. The upper deck is open.</summary>
     public static Toy Bus(Colour? colour = null, Colour? trim = null) =>
         GetOrBuild((colour, trim), () => Vans.CreateBus(colour ?? Palette.Poppy, trim ?? Palette.Milk));
 
-    /// <summary>Digger whose turret, boom, stick and scoop move.</summary>
+    /// <summary>Returns a digger whose turret, boom, stick and scoop move.</summary>
     public static Toy Digger(Colour? body = null, Colour? arm = null) =>
         GetOrBuild((body, arm), () => Diggers.CreateDigger(body ?? Palette.Honey, arm ?? Palette.Carrot));
 
-    public static Toy Bulldozer(Colour? body = null, Colour? blade = null) => GetOrBuild((body, blade),
-        () => Diggers.CreateBulldozer(body ?? Palette.Honey, blade ?? Palette.Milk.Mix(Palette.Night, .3f)));
+    public static Toy Bulldozer(Colour? body = null, Colour? blade = null) =>
+        GetOrBuild((body, blade), () => Diggers.CreateBulldozer(body ?? Palette.Honey, blade ?? Palette.Milk.Mix(Palette.Night, .3f)));
 
     public static Toy Crane(Colour? body = null, Colour? arm = null) =>
         GetOrBuild((body, arm), () => Diggers.CreateCrane(body ?? Palette.Ocean, arm ?? Palette.Honey));
@@ -109,7 +109,7 @@ public partial class Toy
             Sockets = [new(SocketKind.Stand, Boats.SailorPosition, ParentJoint: Joint.Body, CustomName: "Deck")],
         });
 
-    /// <summary>Rowing boat with moving oars.</summary>
+    /// <summary>Returns a rowing boat with moving oars.</summary>
     public static Toy RowingBoat(Colour? hull = null, Colour? trim = null) =>
         GetOrBuild((hull, trim), () => Boats.CreateRowingBoat(hull ?? Palette.Ocean, trim ?? Palette.Milk));
 
@@ -118,12 +118,12 @@ public partial class Toy
 
     public static Toy Raft(Colour? sail = null) => GetOrBuild(sail, () => Boats.CreateRaft(sail ?? Palette.Honey));
 
-    /// <summary>Steamer with pegs on its foredeck.</summary>
+    /// <summary>Returns a steamer with pegs on its foredeck.</summary>
     public static Toy Ship(Colour? hull = null, Colour? trim = null) =>
         GetOrBuild((hull, trim), () => Boats.CreateShip(hull ?? Palette.Ocean, trim ?? Palette.Poppy));
 
-    public static Toy PirateShip(Colour? hull = null, Colour? sail = null) => GetOrBuild((hull, sail),
-        () => Boats.CreatePirateShip(hull ?? Palette.Cocoa.Mix(Palette.Carrot, .25f), sail ?? Palette.Milk));
+    public static Toy PirateShip(Colour? hull = null, Colour? sail = null) =>
+        GetOrBuild((hull, sail), () => Boats.CreatePirateShip(hull ?? Palette.Cocoa.Mix(Palette.Carrot, .25f), sail ?? Palette.Milk));
 
     public static Toy Plane(Colour? body = null, Colour? wings = null) =>
         GetOrBuild((body, wings), () => Aircraft.CreatePlane(body ?? Palette.Poppy, wings ?? Palette.Honey));
@@ -139,7 +139,7 @@ public partial class Toy
 
     public static Toy Shuttle(Colour? trim = null) => GetOrBuild(trim, () => Spacecraft.CreateShuttle(trim ?? Palette.Ocean));
 
-    /// <summary>Planetary rover with a rotating antenna.</summary>
+    /// <summary>Returns a planetary rover with a rotating antenna.</summary>
     public static Toy Rover(Colour? body = null, Colour? trim = null) =>
         GetOrBuild((body, trim), () => Spacecraft.CreateRover(body ?? Palette.Milk, trim ?? Palette.Carrot));
 
@@ -147,7 +147,7 @@ public partial class Toy
         GetOrBuild((body, trim), () => Spacecraft.CreateFlyingSaucer(body ?? Palette.Lime, trim ?? Palette.Plum));
 
     /// <summary>
-    /// Railway engine with a friendly face at the front. Place the first carriage at a distance of <see
+    /// Returns a railway engine with a friendly face at the front. Place the first carriage at a distance of <see
     /// cref="Trains.EngineToCarriageDistance"/>.
     /// </summary>
     public static Toy TrainEngine(Colour? body = null, Colour? trim = null) => GetOrBuild((body, trim), () => new()
@@ -158,11 +158,11 @@ public partial class Toy
         Sockets = [new(SocketKind.Stand, Trains.DriverPosition, ParentJoint: Joint.Body, CustomName: "Driver")],
     });
 
-    /// <summary>Railway carriage with a roof and a row of seats.</summary>
+    /// <summary>Returns a railway carriage with a roof and a row of seats.</summary>
     public static Toy Carriage(Colour? body = null, Colour? roof = null) =>
         GetOrBuild((body, roof), () => Trains.CreateCarriage(body ?? Palette.Sky, roof ?? Palette.Poppy));
 
-    /// <summary>Open railway wagon with pegs, onto which bricks can be plugged. Figures sit on the middle pegs.</summary>
+    /// <summary>Returns an open railway wagon with pegs, onto which bricks can be clipped. Figures sit on the middle pegs.</summary>
     public static Toy Wagon(Colour? floor = null, Colour? ends = null, Colour? wheels = null) =>
         GetOrBuild((floor, ends, wheels), () => new()
         {
@@ -177,7 +177,7 @@ public partial class Toy
             ],
         });
 
-    /// <summary>Tank wagon for water, milk or juice.</summary>
+    /// <summary>Returns a tank wagon for water, milk or juice.</summary>
     public static Toy TankWagon(Colour? tank = null, Colour? wheels = null) =>
         GetOrBuild((tank, wheels), () => Trains.CreateTank(tank ?? Palette.Milk, wheels ?? Palette.Poppy));
 }

@@ -17,7 +17,7 @@ public partial class Toy
 
     /// <summary>Creates a model with a body and moving parts, each on its own joint.</summary>
     static RiggedModel CreateJointedModel(Action<MeshBuilder> body,
-        params ReadOnlySpan<(Joint Joint, Vector3 At, Action<MeshBuilder> Draw)> parts)
+        params ReadOnlySpan<(Joint Joint, Vector3 Position, Action<MeshBuilder> Draw)> parts)
     {
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(body));
@@ -48,14 +48,14 @@ public partial class Toy
         Sockets = sockets,
     };
 
-    /// <summary>Returns the socket of a seat, on which a figure faces the camera.</summary>
+    /// <summary>Creates the socket of a seat, on which a figure sits facing the camera.</summary>
     static Socket CreateSeatSocket(float x, float height, float z = 0, string? name = null, Joint? joint = null) =>
         new(SocketKind.Seat, new(x, height, z), facingViewer, joint, name);
 
     static Socket CreateHoldSocket(string name, float x, float height, float z = 0, Joint? joint = null) =>
         new(SocketKind.Hold, new(x, height, z), ParentJoint: joint, CustomName: name);
 
-    /// <summary>Returns the socket at which a hand holds the toy.</summary>
+    /// <summary>Creates the socket at which a hand holds the toy.</summary>
     static Socket CreateGripSocket(float x, float height, float z = 0, Joint? joint = null) =>
         CreateHoldSocket("Grip", x, height, z, joint);
 }

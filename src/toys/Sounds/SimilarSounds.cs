@@ -37,7 +37,7 @@ public static class SimilarSounds
 
     /// <summary>Returns one sound name for each recipe that meets a condition. Silent recipes are excluded.</summary>
     public static IEnumerable<string> GetNames(Func<SoundRecipe, bool> isWanted) => RecipeBook.All
-        .Where(entry => entry.Recipe.Loudness > -90 && isWanted(entry.Recipe))
+        .Where(entry => !entry.Recipe.IsSilent && isWanted(entry.Recipe))
         .Select(entry => FindExample(entry.Book, entry.Recipe)).OfType<string>();
 
     /// <summary>Returns a sound name that resolves to the recipe, or null if earlier recipes already match all of its words.</summary>
@@ -45,11 +45,18 @@ public static class SimilarSounds
     {
         foreach (string pattern in recipe.Words.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
-            var words = pattern.Split('+').Where(word => word[0] != '-').Select(word => word.Trim('*')).Where(word => word != "");
-            string name = string.Join('_', words);
+            string name = CreateMatchingName(pattern);
+            if (name == "") continue;
             if (book is not null) name = book[name];
-            if (!name.EndsWith('/') && name != "" && RecipeBook.Find(new(name)) == recipe) return name;
+            if (RecipeBook.Find(new(name)) == recipe) return name;
         }
         return null;
+    }
+
+    // Creates a sound name from the words that a pattern requires. "un*+click+-crab" becomes "un_click".
+    static string CreateMatchingName(string pattern)
+    {
+        var requiredWords = pattern.Split('+').Where(word => word[0] != '-').Select(word => word.Trim('*'));
+        return string.Join('_', requiredWords.Where(word => word != ""));
     }
 }

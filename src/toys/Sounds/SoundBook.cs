@@ -18,6 +18,8 @@ public sealed class SoundBook(string title)
 
     public string Title => title;
 
+    readonly WordQuery claimQuery = new("");
+
     /// <summary>
     /// Words that select this book for sound names without a book title in front, in the format of <see cref="SoundRecipe.Words"/>. For
     /// example, "treatit checkup" selects the book for "treatit_star" and "checkup_start".
@@ -45,8 +47,6 @@ public sealed class SoundBook(string title)
     /// Handlers of the activity's sound events, keyed by event name. An event without a handler plays the sound of the same name.
     /// </summary>
     public Dictionary<string, Action<Transform?>> Events { get; init; } = [];
-
-    readonly WordQuery claimQuery = new("");
 
     /// <summary>Returns the full name of a sound in this book, such as "farm/door_open".</summary>
     public string this[string id] => $"{title}/{id}";

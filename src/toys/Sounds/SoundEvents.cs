@@ -109,31 +109,39 @@ static class SoundEvents
     /// </summary>
     static string GetGroup(string name)
     {
-        string plain = RemoveAffixes(name, end: "_start") ?? RemoveAffixes(name, end: "_Play") ?? name;
+        string baseName = RemoveAffixes(name, end: "_start") ?? RemoveAffixes(name, end: "_Play") ?? name;
         // "truck_engine_loop_start" starts a loop that can be stopped, but "truck_engine_start" is the sound of an engine that is started.
-        if (plain != name && !allNames.Contains(plain + "_stop")) plain = name;
-        if (groups.TryGetValue(plain, out string? group)) return group;
-        var recipe = RecipeBook.Find(new(plain));
-        var sameSounds = groupsBySuffix[plain.ToLowerInvariant()].Where(other => RecipeBook.Find(new(other)) == recipe);
-        return sameSounds.MinBy(other => other.Length) ?? plain;
+        bool isStoppable = allNames.Contains(baseName + "_stop");
+        string sound = isStoppable ? baseName : name;
+        return groups.GetValueOrDefault(sound) ?? FindGroupOfSameSound(sound) ?? sound;
     }
 
-    /// <summary>
-    /// Returns the sound that a sound event stops, for names such as "truck_engine_loop_stop", "StopHoseLoop" or "stop_calmcomfort_music".
-    /// Null if the event starts a sound.
-    /// </summary>
+    // Returns the shortest name of a known group that ends with the sound's name and has the same recipe, or null.
+    static string? FindGroupOfSameSound(string sound)
+    {
+        var recipe = RecipeBook.Find(new(sound));
+        var candidates = groupsBySuffix[sound.ToLowerInvariant()];
+        return candidates.Where(candidate => RecipeBook.Find(new(candidate)) == recipe).MinBy(candidate => candidate.Length);
+    }
+
     static void ToggleMute(string groupName)
     {
         var group = Sound.GetGroup(groupName);
         group.IsMuted = !group.IsMuted;
     }
 
+    /// <summary>
+    /// Returns the sound that a sound event stops, for names such as "truck_engine_loop_stop", "StopHoseLoop" or "stop_calmcomfort_music".
+    /// Null if the event starts a sound.
+    /// </summary>
     static string? GetStoppedSound(string name)
     {
         foreach (string ending in (string[])["_loop_stop", "_Loop_Stop", "_fire_stop", "_scribbling_stop"])
             if (RemoveAffixes(name, end: ending) is not null) return name[..^"_stop".Length];
         if (RemoveAffixes(name, start: "stop_") is { } music) return "play_" + music;
-        return name.Length > 4 && char.IsUpper(name[4]) ? RemoveAffixes(name, start: "Stop") : null;
+        // "StopHoseLoop" stops a sound, but "Stopwatch" is one.
+        string? stopped = RemoveAffixes(name, start: "Stop");
+        return stopped is not null && char.IsUpper(stopped[0]) ? stopped : null;
     }
 
     // Plays the sound group of an event. A loop that is already playing for the same object is not started again.

@@ -11,7 +11,7 @@ namespace Toybox.Toys.Sounds;
 public sealed class SoundLibrary : ISoundLibrary
 {
     /// <summary>Number of takes of each sound, which are played in turn so that repeated sounds differ.</summary>
-    const int VariantCount = 3;
+    const int TakeCount = 3;
 
     /// <summary>Maximum number of cached sound clips. A full cache uses about 60 MB.</summary>
     const int CacheSize = 400;
@@ -30,12 +30,12 @@ public sealed class SoundLibrary : ISoundLibrary
     static readonly Dictionary<string, float?> lengths =
         SoundNameList.All.DistinctBy(entry => entry.Name).ToDictionary(entry => entry.Name, entry => entry.Seconds);
 
-    readonly Cache<(string, int), SoundClip> clips = new(CacheSize);
+    readonly Cache<(string Name, int Take), SoundClip> clips = new(CacheSize);
     readonly ConcurrentDictionary<string, SoundTraits> traits = [];
 
     // Lengths of all generated sounds, in frames. They are kept after the clips are removed from the cache, because clips only need their
     // length if there is no audio device.
-    readonly ConcurrentDictionary<(string, int), int> frameCounts = [];
+    readonly ConcurrentDictionary<(string Name, int Take), int> frameCounts = [];
 
 // The module initialiser registers the library, so that all programs that use toys have sounds without further setup.
 #pragma warning disable CA2255
@@ -61,7 +61,7 @@ public sealed class SoundLibrary : ISoundLibrary
         var name = new SoundName(text);
         string? bus = FindBus(name);
         if (IsTune(name)) return new(SoundKind.Music, !TuneCatalogue.IsOneShot(name), Bus: bus);
-        return new(RecipeBook.Find(name).Kind, name.IsLoop, name.IsLoop ? 1 : VariantCount, bus);
+        return new(RecipeBook.Find(name).Kind, name.IsLoop, name.IsLoop ? 1 : TakeCount, bus);
     });
 
     public SoundClip Find(string name, int take) => clips.GetOrCreate((name, take), CreateClip);
@@ -101,19 +101,19 @@ public sealed class SoundLibrary : ISoundLibrary
 
     static string? FindBus(SoundName name) => buses.FirstOrDefault(bus => Array.TrueForAll(bus.Words, name.Has)).Bus;
 
-    SoundClip CreateClip((string Text, int Take) key)
+    SoundClip CreateClip((string Name, int Take) key)
     {
-        var traits = GetTraits(key.Text);
-        var name = new SoundName(key.Text);
+        var traits = GetTraits(key.Name);
+        var name = new SoundName(key.Name);
         if (traits.Kind == SoundKind.Music)
-            return new(key.Text, () => TuneCatalogue.Open(name), TuneCatalogue.GetSyncGroup(name));
+            return new(key.Name, () => TuneCatalogue.Open(name), TuneCatalogue.GetSyncGroup(name));
 
         var recipe = RecipeBook.Find(name);
-        return new(key.Text, () => Synthesise(key), traits.Loops, traits.Kind)
+        return new(key.Name, () => Synthesise(key), traits.Loops, traits.Kind)
         {
             KnownSampleCount = frameCounts.TryGetValue(key, out int frames) ? frames : null,
             VariantCount = traits.VariantCount,
-            ExpectedSeconds = FindListedSeconds(key.Text),
+            ExpectedSeconds = FindListedSeconds(key.Name),
             Power = Math.Pow(10, recipe.Loudness / 10),
             Cooldown = recipe.Cooldown,
             BackgroundVolume = recipe.BackgroundVolume,
@@ -123,9 +123,9 @@ public sealed class SoundLibrary : ISoundLibrary
     }
 
     /// <summary>Generates a sound and stores its length.</summary>
-    Audio Synthesise((string Text, int Take) key)
+    Audio Synthesise((string Name, int Take) key)
     {
-        var audio = RecipeBook.Synthesise(key.Text, key.Take);
+        var audio = RecipeBook.Synthesise(key.Name, key.Take);
         frameCounts[key] = audio.Samples.Length;
         return audio;
     }

@@ -162,12 +162,13 @@ public class StickerGame : Component
         float halfHeight = sticker.Get<UiRect>()!.Height * sticker.IdentityScale.Y / 2;
         Vector3 trayCorner = uiPanel.Transform.PointToWorld(new(uiPanel.Area.Min, 0));
         float trayBottom = stickerContainer.Transform.PointFromWorld(trayCorner).Y;
-        bool isBehindTray = target.LocalPosition.Y + halfHeight / 2 > trayBottom;
+        // A quarter of the sticker may be behind the tray.
+        float topQuarterBottom = target.LocalPosition.Y + halfHeight / 2;
+        bool isBehindTray = topQuarterBottom > trayBottom;
         if (isBehindTray) target.MoveLocalTo(.3f, y: trayBottom - halfHeight).WithEase(Ease.OutBack);
     }
 
-    /// <summary>Returns whether a position on the sheet is off the screen at the left or right, or covered by a button.</summary>
-    // Moves a position towards the middle in small steps until it can be touched.
+    /// <summary>Moves a position towards the middle in small steps until it can be touched.</summary>
     float FindReachableX(Vector3 position)
     {
         const int MaxSteps = 20;
@@ -175,6 +176,7 @@ public class StickerGame : Component
         return position.X;
     }
 
+    /// <summary>Returns whether a position on the sheet is off the screen at the left or right, or covered by a button.</summary>
     bool IsOutOfReach(Vector3 position)
     {
         var pixel = Camera.ToScreen(stickerContainer.Transform.PointToWorld(position)).AsVector2();

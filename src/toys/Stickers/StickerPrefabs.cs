@@ -100,8 +100,7 @@ public static class StickerPrefabs
         return element;
     }
 
-    /// <summary>Fills the panel of a sticker game: the buttons at its right end, and the sticker tray to the left of them.</summary>
-    // Adds the sticker tray at the upper edge of the screen.
+    /// <summary>Adds the sticker tray at the upper edge of the screen.</summary>
     static UiRect AddTray(UiRect gameRect)
     {
         var upperEdge = gameRect.AddChild("Upper edge");
@@ -112,6 +111,7 @@ public static class StickerPrefabs
         return upperEdge.AddChild("Tray").FillParent();
     }
 
+    /// <summary>Fills the panel of a sticker game: the buttons at its right end, and the sticker tray to the left of them.</summary>
     static void FillPanel(StickerGame game, Colour colour, bool hasOneSheet)
     {
         var panel = game.uiPanel;

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Toybox.Toys.Thoughts;
 
 /// <summary>
-/// Textures for thought and speech bubbles. They are cream-coloured, with a blue outline and a soft shade at the lower edge.
+/// Textures for thought and speech bubbles. They are cream-coloured, with a blue outline and soft shading along the lower edge.
 /// </summary>
 public static class BubbleTextures
 {

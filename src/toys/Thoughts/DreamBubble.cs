@@ -13,7 +13,7 @@ public class DreamBubble : PictureBubble
 
     public List<Texture> dreamImages = [];
 
-    /// <summary>Duration for which each picture of the dream is shown, in seconds.</summary>
+    /// <summary>Time for which each picture of the dream is shown, in seconds.</summary>
     public float pictureSeconds = 8;
 
     public string? tapSound;

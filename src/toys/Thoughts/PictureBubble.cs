@@ -14,15 +14,13 @@ public class PictureBubble : Component, IPointerClick
     /// <summary>Interval between the appearance of two puffs of the thought bubble, in seconds.</summary>
     public float puffInterval = .2f;
 
-    /// <summary>Duration in which each puff and the cloud of the thought bubble grow to their full size, in seconds.</summary>
+    /// <summary>Time that each puff and the cloud of the thought bubble take to grow to their full size, in seconds.</summary>
     public float growSeconds = .3f;
 
-    /// <summary>Duration in which the cloud of the thought bubble swells before it bursts, in seconds.</summary>
+    /// <summary>Time that the cloud of the thought bubble swells before it bursts, in seconds.</summary>
     public float swellSeconds;
 
-    /// <summary>
-    /// Duration after <see cref="Reveal"/> after which the bubble pops automatically, in seconds. Null if it does not pop automatically.
-    /// </summary>
+    /// <summary>Time from <see cref="Reveal"/> until the bubble pops by itself, in seconds. Null if it stays until it is hidden.</summary>
     public float? lifeTime;
 
     public bool popsOnTap;
@@ -98,8 +96,7 @@ public class PictureBubble : Component, IPointerClick
         }
     }
 
-    /// <summary>Shows a picture in the thought or speech bubble, and reveals the bubble if it is hidden.</summary>
-    // Returns how far a puff is on the way from the face to the cloud, from 0 to 1.
+    /// <summary>Returns how far a puff is on the way from the face to the cloud, from 0 to 1.</summary>
     float GetPuffProgress(int i)
     {
         // The first puff does not touch the face, and the last one does not touch the cloud.
@@ -108,6 +105,7 @@ public class PictureBubble : Component, IPointerClick
         return MathF.Pow((i + StartGap) / (usedPuffCount + EndGap), SpacingExponent);
     }
 
+    /// <summary>Shows a picture in the thought or speech bubble, and reveals the bubble if it is hidden.</summary>
     public void Show(Texture? texture)
     {
         Picture = texture;
@@ -172,7 +170,7 @@ public class PictureBubble : Component, IPointerClick
         else RunCoroutine(Wobble(cloud, animationGeneration.StartNew()));
     }
 
-    /// <summary>Called when the bubble's cloud has grown to its full size.</summary>
+    /// <summary>Called when the thought bubble has grown to its full size.</summary>
     protected virtual void HandleOpened() { }
 
     protected internal virtual void PlaySound(string? name)

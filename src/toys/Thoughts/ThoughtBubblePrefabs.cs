@@ -16,11 +16,12 @@ public static class ThoughtBubblePrefabs
     public static T AddThoughtBubble<T>(this SceneObject sceneObject, float width = 3, Vector2? rise = null, int puffs = 2)
         where T : PictureBubble, new() => Build<T>(sceneObject, BubbleTextures.Cloud, width, rise ?? new Vector2(.5f, .72f) * width, puffs);
 
-    /// <summary>Adds a speech bubble to an object, which is at the tip of the bubble's tail.</summary>
+    /// <summary>Adds a speech bubble whose tail points at the object.</summary>
     public static T AddSpeechBubble<T>(this SceneObject sceneObject, float width = 3, bool toTheLeft = false)
         where T : PictureBubble, new()
     {
-        var bubble = Build<T>(sceneObject, BubbleTextures.Speech, width, new Vector2(toTheLeft ? -.31f : .31f, .42f) * width, puffs: 0);
+        var cloudOffset = new Vector2(toTheLeft ? -.31f : .31f, .42f) * width;
+        var bubble = Build<T>(sceneObject, BubbleTextures.Speech, width, cloudOffset, puffCount: 0);
         bubble.cloud.Object.Require<SpriteRenderer>().FlipX = toTheLeft;
         bubble.Content.LocalPosition = new(0, .055f * width, 0);
         return bubble;
@@ -56,7 +57,8 @@ public static class ThoughtBubblePrefabs
         return large;
     }
 
-    static T Build<T>(SceneObject sceneObject, Texture cloudTexture, float width, Vector2 rise, int puffs) where T : PictureBubble, new()
+    static T Build<T>(SceneObject sceneObject, Texture cloudTexture, float width, Vector2 cloudOffset, int puffCount)
+        where T : PictureBubble, new()
     {
         var face = sceneObject.AddChild("Face");
         var size = new Vector2(1, BubbleTextures.AspectRatio) * width;
@@ -77,16 +79,16 @@ public static class ThoughtBubblePrefabs
                 box.IsTrigger = true;
             });
             bubble.burst = burst.Require<ParticleSystem>();
-            bubble.puffs = [.. Enumerable.Range(1, puffs).Select(AddPuff)];
+            bubble.puffs = [.. Enumerable.Range(1, puffCount).Select(AddPuff)];
             bubble.Picture = null;
-            bubble.ArrangePuffs(rise);
+            bubble.ArrangePuffs(cloudOffset);
             bubble.Hide();
         });
 
         // Adds a puff of the thought bubble. The puffs become larger towards the cloud.
         Transform AddPuff(int number)
         {
-            float diameter = width * (.05f + .13f * number / puffs);
+            float diameter = width * (.05f + .13f * number / puffCount);
             return AddSprite(face, "Puff", BubbleTextures.Puff, new(diameter), order: 0).Transform;
         }
     }

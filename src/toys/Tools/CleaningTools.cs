@@ -250,7 +250,7 @@ public static class CleaningTools
         }
     }
 
-    /// <summary>Returns the outline of an arrow in the recycling sign, whose arrows form a ring. All angles are in degrees.</summary>
+    /// <summary>Creates the outline of an arrow in the recycling sign, whose arrows form a ring. All angles are in degrees.</summary>
     static Outline CreateCurvedArrow(MeshBuilder mesh, float start, float headStart, float tip)
     {
         int steps = mesh.GetStepCount(5, min: 3);

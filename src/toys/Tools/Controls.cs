@@ -9,10 +9,11 @@ static class Controls
     /// <summary>Creates a push button that is pressed and released while "IsWorking" is true.</summary>
     public static Toy CreateButton(Colour colour)
     {
+        const Joint Knob = Joint.Stick;
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(DrawHousing));
-        model.AddBone(Joint.Stick, Joint.Body, new(0, .28f, 0));
-        model.AddPart(Joint.Stick, Model.Create(DrawKnob));
+        model.AddBone(Knob, Joint.Body, new(0, .28f, 0));
+        model.AddPart(Knob, Model.Create(DrawKnob));
         return new()
         {
             Name = "Push button",
@@ -20,7 +21,7 @@ static class Controls
             Controller = WorkControllers.CreateWorking(RideClips.Still, Clip.Loop("Push button", seconds: .6f, static (pose, t) =>
             {
                 float pressure = InterpolateKeys(t, (0, 0), (.08f, 1), (.24f, 1), (.36f, -.12f), (.5f, 0));
-                pose.Move(Joint.Stick, y: -.19f * pressure);
+                pose.Move(Knob, y: -.19f * pressure);
             })),
         };
 
@@ -51,7 +52,7 @@ static class Controls
             Name = "Lever",
             RiggedModel = model,
             Controller =
-                WorkControllers.CreateOpening(RideClips.Still, seconds: .5f, (pose, open) => pose.Rotate(Joint.Stick, z: -64 * open)),
+                WorkControllers.CreateOpening(RideClips.Still, seconds: .5f, (pose, pulled) => pose.Rotate(Joint.Stick, z: -64 * pulled)),
         };
 
         static void DrawHousing(MeshBuilder mesh)
@@ -74,6 +75,7 @@ static class Controls
     /// <summary>Creates a conveyor belt that runs to the right while "IsWorking" is true.</summary>
     public static Toy CreateBelt(float length, Colour frame)
     {
+        const Joint Slats = Joint.Stick;
         const float Height = .95f;
         const float SlatWidth = .4f;
         var model = Bodywork.CreateStandingRig();
@@ -82,8 +84,8 @@ static class Controls
             DrawFrame(mesh);
             DrawRollers(mesh);
         }));
-        model.AddBone(Joint.Stick, Joint.Body, new(0, Height, 0));
-        model.AddPart(Joint.Stick, Model.Create(DrawSlats));
+        model.AddBone(Slats, Joint.Body, new(0, Height, 0));
+        model.AddPart(Slats, Model.Create(DrawSlats));
         return new()
         {
             Name = "Conveyor belt",
@@ -95,7 +97,7 @@ static class Controls
             ],
             // The belt moves by one slat in each loop, so that it seems to run endlessly.
             Controller = WorkControllers.CreateWorking(RideClips.Still,
-                Clip.Loop("Conveyor belt", seconds: .5f, static (pose, t) => pose.Move(Joint.Stick, x: t * 2 * SlatWidth))),
+                Clip.Loop("Conveyor belt", seconds: .5f, static (pose, t) => pose.Move(Slats, x: t * 2 * SlatWidth))),
         };
 
         void DrawFrame(MeshBuilder mesh)

@@ -145,27 +145,29 @@ static class GardenTools
     /// <summary>Creates a garden hose on a reel. Water flows while it is in its open state.</summary>
     public static Toy CreateHose(Colour colour, Colour reel)
     {
-        Vector3 hoseEnd = new(-1.95f, .55f, -.1f);
+        const Joint Nozzle = Joint.Neck;
+        const Joint WaterJet = Joint.Scoop;
         const float NozzleLength = .38f;
+        Vector3 hoseEnd = new(-1.95f, .55f, -.1f);
         var model = Bodywork.CreateStandingRig();
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
             DrawReel(mesh);
             DrawWoundHose(mesh);
         }));
-        model.AddBone(Joint.Neck, Joint.Body, hoseEnd, new(0, 0, 24));
-        model.AddPart(Joint.Neck, Model.Create(DrawNozzle));
-        model.AddBone(Joint.Scoop, Joint.Neck, new(0, NozzleLength, 0), scale: new(Kitchens.HiddenScale));
-        model.AddPart(Joint.Scoop, Model.Create(DrawWater));
+        model.AddBone(Nozzle, Joint.Body, hoseEnd, new(0, 0, 24));
+        model.AddPart(Nozzle, Model.Create(DrawNozzle));
+        model.AddBone(WaterJet, Nozzle, new(0, NozzleLength, 0), scale: new(HiddenParts.Scale));
+        model.AddPart(WaterJet, Model.Create(DrawWater));
         return new()
         {
             Name = "Garden hose",
             RiggedModel = model,
-            Sockets = [new(SocketKind.Hold, new(0, .15f, 0), ParentJoint: Joint.Neck, CustomName: "Grip")],
+            Sockets = [new(SocketKind.Hold, new(0, .15f, 0), ParentJoint: Nozzle, CustomName: "Grip")],
             Controller = WorkControllers.CreateOpening(RideClips.Still, seconds: .5f, static (pose, open) =>
             {
-                pose.ScaleJoint(Joint.Scoop, open, open);
-                pose.Rotate(Joint.Neck, z: -8 * open);
+                pose.ScaleHiddenPart(WaterJet, open, open);
+                pose.Rotate(Nozzle, z: -8 * open);
             }),
         };
 

@@ -198,7 +198,7 @@ static class HandTools
         }
     }
 
-    /// <summary>Draws an open paint pot with paint that has run down its side.</summary>
+    /// <summary>Draws an open paint pot with paint running down its side.</summary>
     public static void DrawPaintPot(MeshBuilder mesh, Colour paint)
     {
         mesh.Paint = Steel;

@@ -2,7 +2,7 @@ using Toybox.Toys.Vehicles;
 
 namespace Toybox.Toys.Tools;
 
-/// <summary>Models of friendly equipment for doctors and vets.</summary>
+/// <summary>Models of medical equipment for doctors and vets, in a friendly, toy-like style.</summary>
 static class MedicalTools
 {
     static readonly Colour mint = Palette.Lagoon.Mix(Palette.Milk, .55f);

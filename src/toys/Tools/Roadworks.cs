@@ -79,8 +79,9 @@ static class Roadworks
 
         void DrawHose()
         {
-            mesh.AddTube(radius: .05f, segments: 8, new(-.05f, 1.24f, 0), new(-.4f, 1.15f, -.02f), new(-.46f, .75f, -.05f),
-                new(-.36f, .45f, -.08f));
+            mesh.Paint = Palette.Night;
+            mesh.AddTube(radius: .05f, segments: 8,
+                new(-.05f, 1.24f, 0), new(-.4f, 1.15f, -.02f), new(-.46f, .75f, -.05f), new(-.36f, .45f, -.08f));
             mesh.AddTube(segments: 9, t => .055f + .05f * t, new(-.36f, .5f, -.08f), new(-.33f, .22f, -.1f));
         }
 

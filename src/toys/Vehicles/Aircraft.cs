@@ -34,14 +34,19 @@ static class Aircraft
         var left = wheel.Mirrored();
         model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(1.05f, .42f, -.2f), wheel, leftModel: left);
         model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(.22f, .42f, 2.5f), wheel, leftModel: left);
-        return new() { Name = "Plane", RiggedModel = model, IdleClip = WorkClips.Flying,
-            Sockets = [CreateSeatSocket(.85f, height: 1.62f), CreateSeatSocket(-.85f, height: 1.62f, name: "Back seat")] };
+        return new()
+        {
+            Name = "Plane",
+            RiggedModel = model,
+            IdleClip = WorkClips.Flying,
+            Sockets = [CreateSeatSocket(.85f, height: 1.62f), CreateSeatSocket(-.85f, height: 1.62f, name: "Back seat")],
+        };
 
         void DrawWingsAndTail(MeshBuilder mesh)
         {
             mesh.Paint = wings;
-            DrawWing(mesh, .75f, 1.3f, 4.6f, depth: 1.7f);
-            DrawWing(mesh, -3.2f, 2.3f, 1.7f, depth: 1);
+            DrawWing(mesh, x: .75f, y: 1.3f, reach: 4.6f, depth: 1.7f);
+            DrawWing(mesh, x: -3.2f, y: 2.3f, reach: 1.7f, depth: 1);
             using (mesh.PushTransform(-3.2f, 2.5f, 0))
                 mesh.AddExtruded(mesh.RoundedOutline(.25f, new(-.65f, 0), new(.55f, 0), new(.1f, 1.35f), new(-.7f, 1.5f)), thickness: .24f,
                     edgeRadius: .11f);
@@ -76,37 +81,54 @@ static class Aircraft
     /// <summary>Creates an airliner whose passengers sit at large, round windows.</summary>
     public static Toy CreateAirliner(Colour stripe, Colour tail)
     {
+        const float WindowHeight = 2.95f;
         float[] seatPositions = [2.5f, .65f, -1.2f];
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
-        var skin = Sdf.Capsule(new(0, 2.8f, 3.2f), new(0, 2.8f, -1.2f), radius: 1.7f, endRadius: 1.7f)
-            .UnionWith(.3f, Sdf.Capsule(new(0, 2.8f, -1.2f), new(0, 3.6f, -5), radius: 1.7f, endRadius: .4f));
-        Shape[] windows = [.. seatPositions.Select(z => CreatePorthole(radius: .84f, 2.95f, z))];
-        var bow = Sdf.Box(1.3f, .45f, 1.5f, cornerRadius: .3f).At(0, 3.3f, 5.5f);
-        model.AddPart(Joint.Body, ShapeMesher.Build(skin.HollowOut(thickness: .34f, 1.5f, windows), Palette.Milk.WithGloss(1),
-            [new(Sdf.Box(9, .16f, 9, cornerRadius: .01f).At(0, 1.98f, 0), stripe.WithGloss(1)), new(bow, GlassPaint)], cellSize: .18f));
-        model.AddPart(Joint.Body,
-            CreateWindowRims(skin, stripe, thickness: .12f, [.. seatPositions.Select(z => (2.95f, (float?)z, .88f))]));
+        AddHull();
         model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
             DrawWingsAndTail(mesh);
             DrawEngines(mesh);
             DrawLandingGear(mesh);
         }));
-        var wheel = Model.Create(mesh => mesh.AddWheel(radius: .4f, thickness: .4f, Palette.Milk));
-        model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(1.1f, .4f, -.9f), wheel, leftModel: wheel.Mirrored());
-        model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(.26f, .4f, 3.4f), wheel, leftModel: wheel.Mirrored());
+        AddWheels();
         return new()
         {
-            Name = "Airliner", RiggedModel = model, IdleClip = RideClips.Still,
+            Name = "Airliner",
+            RiggedModel = model,
+            IdleClip = RideClips.Still,
             Sockets = [.. seatPositions.Select((z, i) => CreateSeatSocket(z - .15f, height: 1.5f, i == 0 ? null : $"Seat {i + 1}"))],
         };
+
+        void AddHull()
+        {
+            var cabin = Sdf.Capsule(new(0, 2.8f, 3.2f), new(0, 2.8f, -1.2f), radius: 1.7f, endRadius: 1.7f);
+            var rear = Sdf.Capsule(new(0, 2.8f, -1.2f), new(0, 3.6f, -5), radius: 1.7f, endRadius: .4f);
+            var skin = cabin.UnionWith(.3f, rear);
+            var windscreen = Sdf.Box(1.3f, .45f, 1.5f, cornerRadius: .3f).At(0, 3.3f, 5.5f);
+            var stripeRegion = Sdf.Box(9, .16f, 9, cornerRadius: .01f).At(0, 1.98f, 0);
+            Shape[] windows = [.. seatPositions.Select(z => CreatePorthole(radius: .84f, WindowHeight, z))];
+            var hull = skin.HollowOut(thickness: .34f, floor: 1.5f, windows);
+            PaintRegion[] regions = [new(stripeRegion, stripe.WithGloss(1)), new(windscreen, GlassPaint)];
+            model.AddPart(Joint.Body, ShapeMesher.Build(hull, Palette.Milk.WithGloss(1), regions, cellSize: .18f));
+            WindowRim[] rims = [.. seatPositions.Select(z => new WindowRim(WindowHeight, z, Radius: .88f))];
+            model.AddPart(Joint.Body, CreateWindowRims(skin, stripe, thickness: .12f, rims));
+        }
+
+        void AddWheels()
+        {
+            const float Radius = .4f;
+            var wheel = Model.Create(mesh => mesh.AddWheel(Radius, thickness: .4f, Palette.Milk));
+            model.AddLimbPair(Joint.WheelBackRight, Joint.Root, new(1.1f, Radius, -.9f), wheel, leftModel: wheel.Mirrored());
+            model.AddLimbPair(Joint.WheelFrontRight, Joint.Root, new(.26f, Radius, 3.4f), wheel, leftModel: wheel.Mirrored());
+        }
 
         void DrawWingsAndTail(MeshBuilder mesh)
         {
             mesh.Paint = stripe;
-            DrawWing(mesh, .2f, 1.7f, 5.4f, depth: 2.1f, sweep: 1.6f);
-            DrawWing(mesh, -4.4f, 3.6f, 2, depth: 1.1f, sweep: .7f);
+            DrawWing(mesh, x: .2f, y: 1.7f, reach: 5.4f, depth: 2.1f, sweep: 1.6f);
+            DrawWing(mesh, x: -4.4f, y: 3.6f, reach: 2, depth: 1.1f, sweep: .7f);
             mesh.Paint = tail;
             using (mesh.PushTransform(-4.4f, 3.7f, 0))
                 mesh.AddExtruded(mesh.RoundedOutline(.25f, new(-.6f, 0), new(1.1f, 0), new(-.2f, 2.2f), new(-1, 2.2f)), thickness: .28f,
@@ -147,7 +169,9 @@ static class Aircraft
         }));
         return new()
         {
-            Name = "Hot-air balloon", RiggedModel = model, IdleClip = WorkClips.Floating,
+            Name = "Hot-air balloon",
+            RiggedModel = model,
+            IdleClip = WorkClips.Floating,
             CollisionShapes =
             [
                 CollisionShape.Sphere(Radius, new(0, EnvelopeBottom + Radius, 0)),
@@ -224,11 +248,12 @@ static class Aircraft
     internal static void DrawWing(MeshBuilder mesh, float x, float y, float reach, float depth, float sweep = .35f, float thickness = .26f)
     {
         using var _ = mesh.PushTransform(new Vector3(x, y, 0), pitch: 90);
-        float tip = depth * .62f;
-        mesh.AddExtruded(
-            mesh.RoundedOutline(.4f, new(-depth / 2 - sweep, -reach), new(-depth / 2 - sweep + tip, -reach), new(depth / 2, 0),
-                new(-depth / 2 - sweep + tip, reach), new(-depth / 2 - sweep, reach), new(-depth / 2, 0)),
-            thickness, thickness * .45f);
+        float rootBack = -depth / 2;
+        float tipBack = rootBack - sweep;
+        float tipFront = tipBack + depth * .62f;
+        var outline = mesh.RoundedOutline(.4f, new(tipBack, -reach), new(tipFront, -reach), new(depth / 2, 0), new(tipFront, reach),
+            new(tipBack, reach), new(rootBack, 0));
+        mesh.AddExtruded(outline, thickness, edgeRadius: thickness * .45f);
     }
 
     static void DrawPropeller(MeshBuilder mesh, float radius)

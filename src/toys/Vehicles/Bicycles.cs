@@ -11,26 +11,35 @@ static class Bicycles
     public static Toy CreateBicycle(Colour frame, Colour trim)
     {
         const float Radius = .72f;
+        Vector3 frontHub = new(1.32f, Radius, 0);
+        Vector3 rearHub = new(-1.25f, Radius, 0);
         var model = CreateVehicleRig(mesh =>
         {
             DrawFrame(mesh);
             DrawSaddleAndHandlebar(mesh);
             DrawBasketAndBell(mesh);
-            DrawStabilisers(mesh, -1.25f, sideOffset: .95f);
+            DrawStabilisers(mesh, rearHub.X, sideOffset: .95f);
         });
-        AddWheel(model, Joint.WheelFrontRight, forwardOffset: 1.32f, Radius, mesh => DrawSpokedWheel(mesh, Radius, trim));
-        AddWheel(model, Joint.WheelBackRight, forwardOffset: -1.25f, Radius, mesh => DrawSpokedWheel(mesh, Radius, trim));
-        return new() { Name = "Bicycle", RiggedModel = model, IdleClip = RideClips.Still,
-            Sockets = [CreateSeatSocket(-.5f, height: 1.32f)] };
+        AddWheel(model, Joint.WheelFrontRight, frontHub.X, Radius, mesh => DrawSpokedWheel(mesh, Radius, trim));
+        AddWheel(model, Joint.WheelBackRight, rearHub.X, Radius, mesh => DrawSpokedWheel(mesh, Radius, trim));
+        return new()
+        {
+            Name = "Bicycle",
+            RiggedModel = model,
+            IdleClip = RideClips.Still,
+            Sockets = [CreateSeatSocket(-.5f, height: 1.32f)],
+        };
 
         void DrawFrame(MeshBuilder mesh)
         {
+            Vector3 steeringHead = new(1.12f, 1.75f, 0);
+            Vector3 forkTop = new(1.1f, 1.75f, 0);
+            Vector3 saddle = new(-.5f, 1.2f, 0);
             mesh.Paint = frame;
-            mesh.AddTube(radius: .1f, segments: 9, new(-1.25f, Radius, 0), new(-.62f, .45f, 0), new(.3f, .42f, 0), new(.95f, 1, 0),
-                new(1.12f, 1.75f, 0));
-            mesh.AddTube(radius: .09f, segments: 8, new(-.62f, .5f, 0), new(-.5f, 1.2f, 0));
-            mesh.AddTube(radius: .08f, segments: 8, new(1.32f, Radius, 0), new(1.1f, 1.75f, 0));
-            mesh.AddTube(radius: .08f, segments: 8, new(-1.25f, Radius, 0), new(-.55f, 1.05f, 0));
+            mesh.AddTube(radius: .1f, segments: 9, rearHub, new(-.62f, .45f, 0), new(.3f, .42f, 0), new(.95f, 1, 0), steeringHead);
+            mesh.AddTube(radius: .09f, segments: 8, new(-.62f, .5f, 0), saddle);
+            mesh.AddTube(radius: .08f, segments: 8, frontHub, forkTop);
+            mesh.AddTube(radius: .08f, segments: 8, rearHub, new(-.55f, 1.05f, 0));
         }
 
         void DrawSaddleAndHandlebar(MeshBuilder mesh)
@@ -44,8 +53,8 @@ static class Bicycles
         void DrawBasketAndBell(MeshBuilder mesh)
         {
             mesh.Paint = trim;
-            mesh.AddRevolved(new(1.5f, 1.35f, 0), segments: 18, edgeRadius: .05f, new(.25f, 0), new(.44f, .62f), new(.38f, .62f),
-                new(.24f, .1f), new(0, .1f));
+            mesh.AddRevolved(new(1.5f, 1.35f, 0), segments: 18, edgeRadius: .05f,
+                new(.25f, 0), new(.44f, .62f), new(.38f, .62f), new(.24f, .1f), new(0, .1f));
             mesh.AddSphere(new(.72f, 2.08f, .5f), radius: .13f, detail: 4);
         }
     }
@@ -53,6 +62,7 @@ static class Bicycles
     public static Toy CreateMotorbike(Colour body, Colour trim)
     {
         const float Radius = .8f;
+        Vector3 frontHub = new(1.75f, Radius, 0);
         var model = CreateVehicleRig(mesh =>
         {
             DrawBody(mesh);
@@ -63,23 +73,33 @@ static class Bicycles
             mesh.Paint = trim;
             mesh.AddBox(-2.15f, 1.45f, 0, new(.6f, .55f, .85f), edgeRadius: .12f);
         });
-        AddWheel(model, Joint.WheelFrontRight, forwardOffset: 1.75f, Radius, mesh => DrawFatWheel(mesh, Radius, trim));
+        AddWheel(model, Joint.WheelFrontRight, frontHub.X, Radius, mesh => DrawFatWheel(mesh, Radius, trim));
         AddWheel(model, Joint.WheelBackRight, forwardOffset: -1.6f, Radius, mesh => DrawFatWheel(mesh, Radius, trim));
         return new()
         {
-            Name = "Motorbike", RiggedModel = model, IdleClip = RideClips.Chugging, Sockets = [CreateSeatSocket(-.45f, height: 1.6f)],
+            Name = "Motorbike",
+            RiggedModel = model,
+            IdleClip = RideClips.Chugging,
+            Sockets = [CreateSeatSocket(-.45f, height: 1.6f)],
         };
 
         void DrawBody(MeshBuilder mesh)
         {
             mesh.Paint = body;
-            mesh.AddSideProfile(width: .95f, cornerRadius: .3f, edgeRadius: .24f, new(-2, 1.1f), new(-1, .55f), new(.55f, .45f),
-                new(.75f, .8f), new(-.1f, .95f), new(-.3f, 1.3f), new(-1.9f, 1.5f));
-            // Draw the motorbike's shield in front of the rider's legs.
-            mesh.AddSideProfile(width: 1.25f, cornerRadius: .2f, edgeRadius: .14f, new(.72f, .6f), new(.95f, .6f), new(1.35f, 1.5f),
-                new(1.12f, 2.35f), new(.85f, 2.35f), new(1.05f, 1.5f));
-            mesh.AddSideProfile(width: .8f, cornerRadius: .1f, edgeRadius: .14f, [.. Angle.RingSector(inner: 1, outer: 1.18f, 20, 130,
-                mesh.GetStepCount(8, min: 4)).Select(p => p + new Vector2(1.75f, Radius))]);
+            mesh.AddSideProfile(width: .95f, cornerRadius: .3f, edgeRadius: .24f,
+                new(-2, 1.1f), new(-1, .55f), new(.55f, .45f), new(.75f, .8f), new(-.1f, .95f), new(-.3f, 1.3f), new(-1.9f, 1.5f));
+            DrawLegShield(mesh);
+            DrawFrontMudguard(mesh);
+        }
+
+        static void DrawLegShield(MeshBuilder mesh) => mesh.AddSideProfile(width: 1.25f, cornerRadius: .2f, edgeRadius: .14f,
+            new(.72f, .6f), new(.95f, .6f), new(1.35f, 1.5f), new(1.12f, 2.35f), new(.85f, 2.35f), new(1.05f, 1.5f));
+
+        void DrawFrontMudguard(MeshBuilder mesh)
+        {
+            var arch = Angle.RingSector(inner: 1, outer: 1.18f, 20, 130, mesh.GetStepCount(8, min: 4));
+            Vector2 centre = new(frontHub.X, frontHub.Y);
+            mesh.AddSideProfile(width: .8f, cornerRadius: .1f, edgeRadius: .14f, [.. arch.Select(point => point + centre)]);
         }
 
         void DrawSeatAndHandlebar(MeshBuilder mesh)
@@ -93,7 +113,7 @@ static class Bicycles
         void DrawForkAndExhausts(MeshBuilder mesh)
         {
             mesh.Paint = MetalColour;
-            mesh.AddTube(radius: .1f, segments: 8, new(1.05f, 2.1f, 0), new(1.75f, Radius, 0));
+            mesh.AddTube(radius: .1f, segments: 8, new(1.05f, 2.1f, 0), frontHub);
             foreach (float z in stackalloc[] { -.55f, .55f })
                 mesh.AddTube(segments: 8, t => .12f + .06f * t, new(-.2f, .5f, z), new(-1.3f, .5f, z), new(-2.2f, .7f, z));
         }
@@ -117,8 +137,13 @@ static class Bicycles
         });
         AddWheel(model, Joint.WheelFrontRight, forwardOffset: 1.25f, Radius, mesh => DrawFatWheel(mesh, Radius, trim, thickness: .4f));
         AddWheel(model, Joint.WheelBackRight, forwardOffset: -1.25f, Radius, mesh => DrawFatWheel(mesh, Radius, trim, thickness: .4f));
-        return new() { Name = "Scooter", RiggedModel = model, IdleClip = RideClips.Still,
-            Sockets = [new(SocketKind.Stand, new(0, .54f, -.15f), ParentJoint: Joint.Body)] };
+        return new()
+        {
+            Name = "Scooter",
+            RiggedModel = model,
+            IdleClip = RideClips.Still,
+            Sockets = [new(SocketKind.Stand, new(0, .54f, -.15f), ParentJoint: Joint.Body)],
+        };
     }
 
     /// <summary>Creates a skateboard with four small wheels.</summary>
@@ -133,8 +158,13 @@ static class Bicycles
             foreach (float x in stackalloc[] { -.85f, .85f }) mesh.AddBox(x, .32f, 0, new(.2f, .24f, .7f), edgeRadius: .06f, steps: 1);
         });
         model.AddAxles(sideOffset: .42f, radius: .23f, thickness: .22f, wheels, .85f, -.85f);
-        return new() { Name = "Skateboard", RiggedModel = model, IdleClip = RideClips.Still,
-            Sockets = [new(SocketKind.Stand, new(0, .58f, 0), ParentJoint: Joint.Body)] };
+        return new()
+        {
+            Name = "Skateboard",
+            RiggedModel = model,
+            IdleClip = RideClips.Still,
+            Sockets = [new(SocketKind.Stand, new(0, .58f, 0), ParentJoint: Joint.Body)],
+        };
     }
 
     static void AddWheel(RiggedModel model, Joint joint, float forwardOffset, float radius, Action<MeshBuilder> wheel)
@@ -147,23 +177,26 @@ static class Bicycles
     static void DrawFatWheel(MeshBuilder mesh, float radius, Colour rim, float thickness = .5f)
     {
         using var _ = mesh.PushTransform(Vector3.Zero, roll: -90);
+        float halfThickness = thickness / 2;
         mesh.Paint = DarkColour.WithGloss(.35f);
-        float half = thickness / 2;
-        mesh.AddRevolved(26, .14f * radius, new(0, -half * .7f), new(radius * .6f, -half), new(radius, -half), new(radius, half),
-            new(radius * .6f, half), new(0, half * .7f));
+        mesh.AddRevolved(segments: 26, edgeRadius: .14f * radius,
+            new(0, -halfThickness * .7f), new(radius * .6f, -halfThickness), new(radius, -halfThickness),
+            new(radius, halfThickness), new(radius * .6f, halfThickness), new(0, halfThickness * .7f));
         mesh.Paint = rim;
         foreach (float side in stackalloc[] { -1f, 1f })
-            mesh.AddRevolved(segments: 20, Outline.SmoothOpen(new(radius * .56f, side * half * .8f),
-                new(radius * .45f, side * (half + .04f)), new(0, side * (half + .06f))));
+        {
+            var hub = Outline.SmoothOpen(new(radius * .56f, side * halfThickness * .8f),
+                new(radius * .45f, side * (halfThickness + .04f)), new(0, side * (halfThickness + .06f)));
+            mesh.AddRevolved(segments: 20, hub);
+        }
     }
 
     static void DrawSpokedWheel(MeshBuilder mesh, float radius, Colour trim)
     {
-        void Hoop(float size, float thickness) =>
-            mesh.AddTube(thickness, segments: 7,
-                [.. Angle.DirectionsBetween(0, 360, steps: 10).Select(direction => new Vector3(0, direction.X, direction.Y) * size)]);
+        float hoopRadius = radius - .11f;
+        var hoop = Angle.DirectionsBetween(0, 360, steps: 10).Select(direction => new Vector3(0, direction.X, direction.Y) * hoopRadius);
         mesh.Paint = DarkColour.WithGloss(.35f);
-        Hoop(radius - .11f, thickness: .11f);
+        mesh.AddTube(radius: .11f, segments: 7, [.. hoop]);
         mesh.Paint = trim;
         mesh.AddSphere(default, new Vector3(.2f, .14f, .14f), detail: 4);
         if (mesh.Level == DetailLevel.Far) return;

@@ -56,7 +56,7 @@ public static class Bodywork
         var left = wheel.Mirrored();
         AddAxle(Joint.WheelFrontRight, front);
         AddAxle(Joint.WheelBackRight, back);
-        if (middle is { } middleZ) AddAxle(Joint.WheelMiddleRight, middleZ);
+        if (middle is { } z) AddAxle(Joint.WheelMiddleRight, z);
 
         void AddAxle(Joint rightWheel, float z) =>
             model.AddLimbPair(rightWheel, Joint.Root, new(sideOffset, radius, z), wheel, leftModel: left);

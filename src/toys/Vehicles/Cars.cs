@@ -64,8 +64,13 @@ static class Cars
         model.AddWheels(Joint.WheelFrontRight, sideOffset: 1.3f, forwardOffset: 2.15f, radius: .66f,
             Model.Create(mesh => mesh.AddWheel(radius: .66f, thickness: .6f, stripe)));
         model.AddWheels(Joint.WheelBackRight, sideOffset: 1.4f, forwardOffset: -2.1f, radius: .85f, rear);
-        return new() { Name = "Racing car", RiggedModel = model, IdleClip = RideClips.Chugging,
-            Sockets = [CreateSeatSocket(-.35f, height: .85f)] };
+        return new()
+        {
+            Name = "Racing car",
+            RiggedModel = model,
+            IdleClip = RideClips.Chugging,
+            Sockets = [CreateSeatSocket(-.35f, height: .85f)],
+        };
 
         void DrawBody(MeshBuilder mesh)
         {

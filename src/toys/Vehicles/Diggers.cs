@@ -20,7 +20,9 @@ static class Diggers
         model.AddPart(Joint.Scoop, CreateSideViewModel(DrawScoop));
         return new()
         {
-            Name = "Digger", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Still, WorkClips.Digging),
+            Name = "Digger",
+            RiggedModel = model,
+            Controller = WorkControllers.CreateWorking(RideClips.Still, WorkClips.Digging),
             Sockets = [driver, new(SocketKind.Hold, new(0, -.95f, -.35f), ParentJoint: Joint.Scoop, CustomName: "Scoop")],
         };
 
@@ -99,7 +101,9 @@ static class Diggers
         model.AddPart(Joint.Boom, CreateSideViewModel(DrawBlade));
         return new()
         {
-            Name = "Bulldozer", RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Chugging, WorkClips.Pushing),
+            Name = "Bulldozer",
+            RiggedModel = model,
+            Controller = WorkControllers.CreateWorking(RideClips.Chugging, WorkClips.Pushing),
             Sockets = [new(SocketKind.Seat, new(0, .85f, -.8f), ParentJoint: Joint.Body)],
         };
 
@@ -153,7 +157,9 @@ static class Diggers
         }));
         return new()
         {
-            Name = name, RiggedModel = model, Controller = WorkControllers.CreateWorking(RideClips.Still, work),
+            Name = name,
+            RiggedModel = model,
+            Controller = WorkControllers.CreateWorking(RideClips.Still, work),
             Sockets = [driver, new(SocketKind.Hold, hold - new Vector3(0, Rope, 0), ParentJoint: Joint.Stick, CustomName: "Hook")],
         };
     }
@@ -161,19 +167,26 @@ static class Diggers
     // Draws the boom of a crane, which consists of two rails that converge towards the tip, with struts between them.
     static void DrawLattice(MeshBuilder mesh, Vector2 tip, Colour colour)
     {
-        mesh.Paint = colour;
+        const int StrutCount = 7;
         Vector2 direction = Vector2.Normalize(tip);
         Vector2 normal = new(-direction.Y, direction.X);
-        Vector3 PointOnRail(float progress, float side, float z) => new(tip * progress + normal * side * (.42f - .2f * progress), z);
+        mesh.Paint = colour;
         foreach (float side in stackalloc[] { -1f, 1f })
-            mesh.AddTube(radius: .14f, segments: 8, PointOnRail(0, side, 0), PointOnRail(1, side, 0));
-        for (int i = 0; i < 7; i++)
-            mesh.AddTube(radius: .08f, segments: 6, PointOnRail((i + .2f) / 7, i % 2 * 2 - 1, 0),
-                PointOnRail((i + 1.2f) / 7, 1 - i % 2 * 2, 0));
+            mesh.AddTube(radius: .14f, segments: 8, GetRailPoint(0, side), GetRailPoint(1, side));
+        for (int i = 0; i < StrutCount; i++)
+        {
+            float side = i % 2 == 0 ? -1 : 1;
+            Vector3 start = GetRailPoint((i + .2f) / StrutCount, side);
+            Vector3 end = GetRailPoint((i + 1.2f) / StrutCount, -side);
+            mesh.AddTube(radius: .08f, segments: 6, start, end);
+        }
         mesh.AddHinge(0, 0, width: .8f);
         mesh.Paint = Palette.Poppy;
         using (mesh.PushTransform(new Vector3(tip, 0), pitch: 90))
             mesh.AddRevolved(segments: 20, edgeRadius: .06f, new(0, -.16f), new(.36f, -.16f), new(.36f, .16f), new(0, .16f));
+
+        // Returns a point on one of the two rails. progress: 0 at the foot of the boom, 1 at its tip.
+        Vector3 GetRailPoint(float progress, float side) => new(tip * progress + normal * side * (.42f - .2f * progress), 0);
     }
 
     static RiggedModel CreateBase(Colour body, float counterweight)

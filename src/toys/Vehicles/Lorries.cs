@@ -144,7 +144,10 @@ static class Lorries
     static Toy CreateToy(string name, RiggedModel model, Socket[] sockets, AnimatorController? controller = null) =>
         new()
         {
-            Name = name, RiggedModel = model, IdleClip = RideClips.Chugging, Controller = controller,
+            Name = name,
+            RiggedModel = model,
+            IdleClip = RideClips.Chugging,
+            Controller = controller,
             Sockets = [CreateDriverSocket(Front), .. sockets],
         };
 

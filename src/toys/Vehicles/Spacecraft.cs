@@ -9,42 +9,57 @@ static class Spacecraft
     /// <summary>Creates a rocket that stands on its fins and faces the camera. Its pilot sits at a large, round window.</summary>
     public static Toy CreateRocket(Colour body, Colour trim)
     {
+        const float WindowHeight = 3.95f, WindowZ = -2.2f;
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
-        var skin = Sdf.Ellipsoid(1.8f, 3.6f, 1.8f).At(0, 4.15f, 0).Intersect(.25f, Sdf.HalfSpace(-Vector3.UnitY, height: -1.15f));
-        var window = Sdf.Cylinder(radius: 1, halfHeight: 2, cornerRadius: .05f).Rotated(x: 90).At(0, 3.95f, -2.2f);
-        var room = Sdf.Ellipsoid(1.42f, 3.2f, 1.42f).At(0, 4.15f, 0).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, height: -2.55f))
-            .Intersect(.1f, Sdf.HalfSpace(Vector3.UnitY, height: 5.5f));
-        model.AddPart(Joint.Body, ShapeMesher.Build(skin.Subtract(.05f, room).Subtract(.16f, window), body.WithGloss(1),
-        [
-            new(Sdf.HalfSpace(-Vector3.UnitY, height: -5.9f), trim.WithGloss(1)),
-            new(Sdf.HalfSpace(Vector3.UnitY, height: 1.9f), trim.WithGloss(1)),
-            CreateWindowFrame(window, width: .26f, Palette.Honey),
-        ], cellSize: .13f));
+        model.AddPart(Joint.Body, CreateHull());
         model.AddPart(Joint.Body, Model.Create(mesh =>
         {
             DrawFins(mesh);
-            mesh.Paint = DarkColour;
-            mesh.AddRevolved(new(0, .55f, 0), segments: 22, edgeRadius: .06f, new(.9f, 0), new(1, 0), new(.6f, .75f), new(0, .75f));
+            DrawNozzle(mesh);
             mesh.Paint = Palette.Honey;
             mesh.AddSphere(new(0, 7.85f, 0), radius: .24f, detail: 5);
         }));
         return new()
         {
-            Name = "Rocket", RiggedModel = model, IdleClip = RideClips.Still,
+            Name = "Rocket",
+            RiggedModel = model,
+            IdleClip = RideClips.Still,
             Sockets = [new(SocketKind.Seat, new(0, 2.6f, .15f), new(0, 180, 0), Joint.Body)],
-            Lamps = [(new(0, 3.95f, -2.2f), 1.4f)],
+            Lamps = [(new(0, WindowHeight, WindowZ), 1.4f)],
         };
+
+        // Creates the hollow hull, with an opening for the window.
+        Model CreateHull()
+        {
+            Shape skin = Sdf.Ellipsoid(1.8f, 3.6f, 1.8f).At(0, 4.15f, 0).Intersect(.25f, Sdf.HalfSpace(-Vector3.UnitY, height: -1.15f));
+            Shape window = Sdf.Cylinder(radius: 1, halfHeight: 2, cornerRadius: .05f).Rotated(x: 90).At(0, WindowHeight, WindowZ);
+            Shape floor = Sdf.HalfSpace(-Vector3.UnitY, height: -2.55f);
+            Shape ceiling = Sdf.HalfSpace(Vector3.UnitY, height: 5.5f);
+            Shape cabin = Sdf.Ellipsoid(1.42f, 3.2f, 1.42f).At(0, 4.15f, 0).Intersect(.1f, floor).Intersect(.1f, ceiling);
+            PaintRegion[] regions =
+            [
+                new(Sdf.HalfSpace(-Vector3.UnitY, height: -5.9f), trim.WithGloss(1)),
+                new(Sdf.HalfSpace(Vector3.UnitY, height: 1.9f), trim.WithGloss(1)),
+                CreateWindowFrame(window, width: .26f, Palette.Honey),
+            ];
+            return ShapeMesher.Build(skin.Subtract(.05f, cabin).Subtract(.16f, window), body.WithGloss(1), regions, cellSize: .13f);
+        }
+
+        static void DrawNozzle(MeshBuilder mesh)
+        {
+            mesh.Paint = DarkColour;
+            mesh.AddRevolved(new(0, .55f, 0), segments: 22, edgeRadius: .06f, new(.9f, 0), new(1, 0), new(.6f, .75f), new(0, .75f));
+        }
 
         void DrawFins(MeshBuilder mesh)
         {
+            var fin = mesh.RoundedOutline(.3f,
+                new(1, 1.3f), new(2.3f, 0), new(2.75f, 0), new(2.7f, 1.6f), new(1.55f, 3.4f), new(1.2f, 3.4f));
             mesh.Paint = trim;
             for (int i = 0; i < 4; i++)
                 using (mesh.PushTransform(Vector3.Zero, yaw: 45 + i * 90))
-                    mesh.AddExtruded(
-                        mesh.RoundedOutline(.3f, new(1, 1.3f), new(2.3f, 0), new(2.75f, 0), new(2.7f, 1.6f), new(1.55f, 3.4f),
-                            new(1.2f, 3.4f)),
-                        thickness: .34f, edgeRadius: .15f);
+                    mesh.AddExtruded(fin, thickness: .34f, edgeRadius: .15f);
         }
     }
 
@@ -90,8 +105,8 @@ static class Spacecraft
             Shape[] windows = [.. portholes.Select(z => CreatePorthole(radius: .84f, PortholeHeight, z))];
             var hull = skin.HollowOut(thickness: .34f, 1.15f, windows);
             model.AddPart(Joint.Body, ShapeMesher.Build(hull, Palette.Milk.WithGloss(1), regions, cellSize: .18f));
-            model.AddPart(Joint.Body,
-                CreateWindowRims(skin, trim, thickness: .13f, [.. portholes.Select(z => (PortholeHeight, (float?)z, .88f))]));
+            WindowRim[] rims = [.. portholes.Select(z => new WindowRim(PortholeHeight, z, Radius: .88f))];
+            model.AddPart(Joint.Body, CreateWindowRims(skin, trim, thickness: .13f, rims));
         }
 
         void AddWheels()
@@ -105,7 +120,7 @@ static class Spacecraft
         void DrawWingsAndTail(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Milk;
-            Aircraft.DrawWing(mesh, -1.6f, 1.15f, 4, depth: 4.4f, sweep: .3f, thickness: .3f);
+            Aircraft.DrawWing(mesh, x: -1.6f, y: 1.15f, reach: 4, depth: 4.4f, sweep: .3f, thickness: .3f);
             mesh.Paint = trim;
             using (mesh.PushTransform(-3.6f, 3.5f, 0))
                 mesh.AddExtruded(mesh.RoundedOutline(.25f, new(-.5f, 0), new(1.4f, 0), new(-.2f, 2.1f), new(-1.1f, 2.1f)), thickness: .3f,
@@ -156,7 +171,9 @@ static class Spacecraft
         model.AddPart(Joint.Turret, CreateSideViewModel(DrawAntenna));
         return new()
         {
-            Name = "Rover", RiggedModel = model, IdleClip = WorkClips.Searching,
+            Name = "Rover",
+            RiggedModel = model,
+            IdleClip = WorkClips.Searching,
             Sockets = [CreateSeatSocket(1, height: 1.95f), CreateSeatSocket(-.55f, height: 1.95f, name: "Back seat")],
         };
 
@@ -238,13 +255,19 @@ static class Spacecraft
         model.AddPart(Joint.Rotor, Model.Create(DrawLamps));
         var dome = new Toy
         {
-            Name = "Dome", Role = RenderRole.Transparent, Opacity = .28f, Colour = Palette.Sky, CollisionShapes = [],
+            Name = "Dome",
+            Role = RenderRole.Transparent,
+            Opacity = .28f,
+            Colour = Palette.Sky,
+            CollisionShapes = [],
             Model = Model.Create(mesh =>
                 mesh.AddRevolved(segments: 30, Outline.Arc(new(1.62f, 2.35f), mesh.GetStepCount(14, min: 6), from: .5f, to: 1))),
         };
         return new()
         {
-            Name = "Flying saucer", RiggedModel = model, IdleClip = WorkClips.Floating,
+            Name = "Flying saucer",
+            RiggedModel = model,
+            IdleClip = WorkClips.Floating,
             Sockets = [new(SocketKind.Seat, new(0, .68f, -.2f), new(0, 180, 0), Joint.Body)],
             Pieces = [new(dome, new(0, 1.1f, 0), Joint.Body)],
         };

@@ -8,6 +8,7 @@ static class Vans
     const float Front = 3.4f;
     const float Back = -3.4f;
     const float Width = 2.7f;
+    const float WaistHeight = 1.72f;
 
     static readonly float[] axles = [-2.1f, Front - 1.2f];
 
@@ -15,7 +16,8 @@ static class Vans
     {
         var model = CreateVehicleRig(mesh =>
         {
-            mesh.AddCoachBody(Back, Front, Palette.Milk, Palette.Milk, axles, [(1.25f, Front), (-2.95f, .05f)], Width, isOpenBehind: true);
+            mesh.AddCoachBody(Back, Front, body: Palette.Milk, roof: Palette.Milk, wheels: axles,
+                windows: [(1.25f, Front), (-2.95f, .05f)], Width, isOpenBehind: true);
             mesh.Paint = Palette.Poppy;
             mesh.AddSidePanels(Width + .05f, thickness: .1f, edgeRadius: .04f, CreateBand(mesh, Back + .1f, Front - .15f, 1.54f, 1.76f));
             mesh.DrawOnBothSides(.65f, 2.75f, Width + .06f, mesh =>
@@ -42,7 +44,7 @@ static class Vans
     {
         var model = CreateVehicleRig(mesh =>
         {
-            mesh.AddCoachBody(Back, Front, colour, trim, axles, [(1.25f, Front)], Width, isOpenBehind: true);
+            mesh.AddCoachBody(Back, Front, colour, roof: trim, wheels: axles, windows: [(1.25f, Front)], Width, isOpenBehind: true);
             mesh.DrawOnBothSides(-.95f, 2.65f, Width + .04f, DrawParcel);
             DrawFinish(mesh, trim);
         });
@@ -69,35 +71,34 @@ static class Vans
     {
         var model = CreateVehicleRig(mesh =>
         {
-            mesh.AddCoachBody(Back, Front, colour, Palette.Milk, axles, [(1.3f, Front), (-2.7f, .75f)], Width);
+            mesh.AddCoachBody(Back, Front, colour, roof: Palette.Milk, wheels: axles, windows: [(1.3f, Front), (-2.7f, .75f)], Width);
             mesh.Paint = stripe;
             mesh.AddSidePanels(Width + .05f, thickness: .1f, edgeRadius: .04f, CreateBand(mesh, Back + .1f, Front - .2f, 1.52f, 1.7f));
-            mesh.DrawOnBothSides(-.97f, 0, Width, mesh =>
-            {
-                mesh.Paint = Palette.Milk;
-                mesh.AddStandingBox(0, 1.88f, -.18f, new(3.7f, .16f, .6f), edgeRadius: .07f);
-                using (mesh.PushTransform(0, CabHeight + .08f, .02f)) mesh.AddAwning(width: 3.9f, depth: .95f, 7, stripe);
-            });
+            mesh.DrawOnBothSides(-.97f, 0, Width, DrawCounterAndAwning);
             using (mesh.PushTransform(-.9f, CabHeight + .2f, 0)) sign(mesh);
             DrawFinish(mesh, stripe);
         });
         // The van's seller stands below floor level, so that their face is visible under the awning.
         Socket seller = new(SocketKind.Stand, new(0, .4f, -1), new(0, 90, 0), Joint.Body, CustomName: "Seller");
         return CreateToy(name, model, stripe, [seller]);
+
+        void DrawCounterAndAwning(MeshBuilder mesh)
+        {
+            mesh.Paint = Palette.Milk;
+            mesh.AddStandingBox(0, 1.88f, -.18f, new(3.7f, .16f, .6f), edgeRadius: .07f);
+            using (mesh.PushTransform(0, CabHeight + .08f, .02f)) mesh.AddAwning(width: 3.9f, depth: .95f, stripes: 7, stripe);
+        }
     }
 
     public static Toy CreateCamperVan(Colour lower, Colour upper)
     {
         var model = CreateVehicleRig(mesh =>
         {
-            mesh.AddCoachBody(Back, Front, upper, roof: null, axles, [(1.3f, Front), (-.65f, .9f), (-2.9f, -1.05f)], Width);
+            mesh.AddCoachBody(Back, Front, upper, roof: null, wheels: axles,
+                windows: [(1.3f, Front), (-.65f, .9f), (-2.9f, -1.05f)], Width);
             DrawLowerBody(mesh);
             DrawCurtains(mesh);
-            mesh.DrawOnBothSides(Back + 3.6f, 1.15f, Width + .1f, mesh =>
-            {
-                mesh.Paint = Palette.Milk;
-                mesh.AddExtruded(Garden.CreatePetals(mesh, 5, inner: .16f, outer: .34f), thickness: .1f, edgeRadius: .04f);
-            });
+            mesh.DrawOnBothSides(Back + 3.6f, 1.15f, Width + .1f, DrawFlower);
             DrawFinish(mesh, Palette.Milk);
         });
         model.AddBone(Joint.Lid, Joint.Body, new(0, CabHeight - .1f, Front - .6f));
@@ -112,13 +113,20 @@ static class Vans
             WorkControllers.CreateOpening(RideClips.Chugging, seconds: .9f, (pose, open) => pose.Rotate(Joint.Lid, x: 13 * open));
         return CreateToy("Camper van", model, Palette.Milk, [backSeat, bed], controller);
 
+        static void DrawFlower(MeshBuilder mesh)
+        {
+            mesh.Paint = Palette.Milk;
+            mesh.AddExtruded(Garden.CreatePetals(mesh, count: 5, inner: .16f, outer: .34f), thickness: .1f, edgeRadius: .04f);
+        }
+
         void DrawLowerBody(MeshBuilder mesh)
         {
+            var side = mesh.CreateBodyOutline(cornerRadius: .15f, UndersideHeight - .03f, archRadius: .93f, axles,
+                new(Back - .04f, WaistHeight), new(Front - .1f, WaistHeight));
             mesh.Paint = lower;
-            mesh.AddExtruded(mesh.CreateBodyOutline(cornerRadius: .15f, UndersideHeight - .03f, archRadius: .93f, axles,
-                new(Back - .04f, 1.72f), new(Front - .1f, 1.72f)), Width + .06f, edgeRadius: .1f);
+            mesh.AddExtruded(side, Width + .06f, edgeRadius: .1f);
             mesh.AddSideProfile(Width - .1f, cornerRadius: .15f, edgeRadius: .08f, new(Front - .25f, UndersideHeight),
-                new(Front + .09f, UndersideHeight), new(Front + .09f, 1.72f), new(Front - .25f, 1.72f));
+                new(Front + .09f, UndersideHeight), new(Front + .09f, WaistHeight), new(Front - .25f, WaistHeight));
         }
 
         void DrawCurtains(MeshBuilder mesh)
@@ -159,28 +167,33 @@ static class Vans
         float[] seatPositions = [1.35f, -.25f, -1.85f, -3.45f];
         var model = CreateVehicleRig(mesh =>
         {
-            mesh.AddCoachBody(-HalfLength, HalfLength, colour, colour, [RearAxle, FrontAxle],
-                [(HalfLength - 2.2f, HalfLength), (.65f, 2.4f), (-.95f, .4f), (-2.55f, -1.2f), (-4.4f, -2.8f)], Width);
-            mesh.Paint = Palette.Night;
-            foreach (float y in stackalloc[] { 1.62f, 1.3f })
-                mesh.AddSidePanels(Width + .05f, thickness: .1f, edgeRadius: .04f,
-                    CreateBand(mesh, -HalfLength + .1f, HalfLength - .2f, y, y + .13f));
+            mesh.AddCoachBody(-HalfLength, HalfLength, colour, roof: colour, wheels: [RearAxle, FrontAxle],
+                windows: [(HalfLength - 2.2f, HalfLength), (.65f, 2.4f), (-.95f, .4f), (-2.55f, -1.2f), (-4.4f, -2.8f)], Width);
+            DrawStripes(mesh);
             foreach (float x in seatPositions) mesh.AddSeat(x - .05f, DriverSeatHeight, Palette.Leaf);
             mesh.Paint = Palette.Milk;
             mesh.AddStandingBox(HalfLength - .9f, CabHeight + .2f, 0, new(.3f, .5f, 1.5f), edgeRadius: .12f);
-            mesh.AddControls(HalfLength);
-            mesh.AddFrontEnd(HalfLength + .06f, height: 1.35f, sideOffset: .85f, Palette.Night);
-            mesh.AddTailLamps(-HalfLength, 1.4f, sideOffset: 1);
-            mesh.AddBeacon(HalfLength - .95f, CabHeight + .2f, -1, Palette.Poppy, size: .2f);
-            mesh.AddBeacon(HalfLength - .95f, CabHeight + .2f, 1, Palette.Poppy, size: .2f);
+            DrawBusControlsAndLamps(mesh, HalfLength, bumper: Palette.Night);
+            foreach (float z in stackalloc[] { -1f, 1f })
+                mesh.AddBeacon(HalfLength - .95f, CabHeight + .2f, z, Palette.Poppy, size: .2f);
         });
         model.AddAxles(sideOffset: 1.16f, radius: .76f, thickness: .56f, Palette.Milk, FrontAxle, RearAxle);
         return new()
         {
-            Name = "School bus", RiggedModel = model, IdleClip = RideClips.Chugging,
+            Name = "School bus",
+            RiggedModel = model,
+            IdleClip = RideClips.Chugging,
             Sockets = [CreateDriverSocket(HalfLength),
             .. seatPositions.Select((x, i) => CreateSeatSocket(x, DriverSeatHeight, $"Seat {i + 2}"))],
         };
+
+        static void DrawStripes(MeshBuilder mesh)
+        {
+            mesh.Paint = Palette.Night;
+            foreach (float bottom in stackalloc[] { 1.62f, 1.3f })
+                mesh.AddSidePanels(Width + .05f, thickness: .1f, edgeRadius: .04f,
+                    CreateBand(mesh, -HalfLength + .1f, HalfLength - .2f, bottom, bottom + .13f));
+        }
     }
 
     /// <summary>Creates a double-decker bus with an open upper deck.</summary>
@@ -194,20 +207,20 @@ static class Vans
         float[] upperSeats = [2.4f, .75f, -.9f, -2.6f];
         var model = CreateVehicleRig(mesh =>
         {
-            mesh.AddCoachBody(-HalfLength, HalfLength, colour, roof: null, [RearAxle, FrontAxle],
-                [(HalfLength - 2.2f, HalfLength), (-.15f, 1.75f), (-1.85f, -.4f), (-3.7f, -2.1f)], Width);
+            mesh.AddCoachBody(-HalfLength, HalfLength, colour, roof: null, wheels: [RearAxle, FrontAxle],
+                windows: [(HalfLength - 2.2f, HalfLength), (-.15f, 1.75f), (-1.85f, -.4f), (-3.7f, -2.1f)], Width);
             DrawUpperDeck(mesh);
             DrawStripes(mesh);
             foreach (float x in lowerSeats) mesh.AddSeat(x - .05f, DriverSeatHeight, Palette.Ocean);
             foreach (float x in upperSeats) mesh.AddSeat(x - .05f, DeckHeight + .45f, Palette.Honey);
-            mesh.AddControls(HalfLength);
-            mesh.AddFrontEnd(HalfLength + .06f, height: 1.35f, sideOffset: .85f, trim);
-            mesh.AddTailLamps(-HalfLength, 1.4f, sideOffset: 1);
+            DrawBusControlsAndLamps(mesh, HalfLength, bumper: trim);
         });
         model.AddAxles(sideOffset: 1.16f, radius: .76f, thickness: .56f, Palette.Honey, FrontAxle, RearAxle);
         return new()
         {
-            Name = "Bus", RiggedModel = model, IdleClip = RideClips.Chugging,
+            Name = "Bus",
+            RiggedModel = model,
+            IdleClip = RideClips.Chugging,
             Sockets =
             [
                 CreateDriverSocket(HalfLength), .. lowerSeats.Select((x, i) => CreateSeatSocket(x, DriverSeatHeight, $"Seat {i + 2}")),
@@ -236,6 +249,13 @@ static class Vans
         }
     }
 
+    static void DrawBusControlsAndLamps(MeshBuilder mesh, float halfLength, Colour bumper)
+    {
+        mesh.AddControls(halfLength);
+        mesh.AddFrontEnd(halfLength + .06f, height: 1.35f, sideOffset: .85f, bumper);
+        mesh.AddTailLamps(-halfLength, 1.4f, sideOffset: 1);
+    }
+
     static void DrawFinish(MeshBuilder mesh, Colour bumper)
     {
         mesh.AddControls(Front);
@@ -249,7 +269,10 @@ static class Vans
         model.AddAxles(sideOffset: 1.16f, radius: .76f, thickness: .56f, rims, axles[1], axles[0]);
         return new()
         {
-            Name = name, RiggedModel = model, IdleClip = RideClips.Chugging, Controller = controller,
+            Name = name,
+            RiggedModel = model,
+            IdleClip = RideClips.Chugging,
+            Controller = controller,
             Sockets = [CreateDriverSocket(Front), .. sockets],
         };
     }

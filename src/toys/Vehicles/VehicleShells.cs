@@ -28,21 +28,18 @@ static class VehicleShells
         Sdf.Box(4, halfHeight, halfWidth, cornerRadius).At(0, y, z);
 
     /// <summary>Creates round window frames on the surface of a vehicle's hull.</summary>
-    /// <param name="windows">Height, z coordinate and radius of each window. With a z coordinate, there is a window on both sides. With
-    /// null, there is one at the front.</param>
-    public static Model CreateWindowRims(Shape skin, Colour colour, float thickness, params (float Y, float? Z, float Radius)[] windows) =>
+    public static Model CreateWindowRims(Shape skin, Colour colour, float thickness, params WindowRim[] rims) =>
         Model.Create(mesh =>
         {
             mesh.Paint = colour;
-            foreach (var (y, z, radius) in windows)
+            foreach (var (y, z, radius) in rims)
             {
-                if (z is not { } centreZ)
+                if (z is { } centreZ)
                 {
-                    AddFrontRim(y, radius);
-                    continue;
+                    AddSideRim(-1, y, centreZ, radius);
+                    AddSideRim(1, y, centreZ, radius);
                 }
-                AddSideRim(-1, y, centreZ, radius);
-                AddSideRim(1, y, centreZ, radius);
+                else AddFrontRim(y, radius);
             }
 
             void AddFrontRim(float y, float radius) =>
@@ -58,6 +55,11 @@ static class VehicleShells
             }
         });
 
+    /// <summary>Round window frame on a vehicle's hull.</summary>
+    /// <param name="Y">Height of the window's centre.</param>
+    /// <param name="Z">Z coordinate of a window that is on both sides of the vehicle, or null for a window at the front.</param>
+    public readonly record struct WindowRim(float Y, float? Z, float Radius);
+
     /// <summary>Creates a paint region that paints the frame around a window onto a vehicle's hull.</summary>
     public static PaintRegion CreateWindowFrame(Shape window, float width, Colour colour) =>
         new(window.Inflated(width), colour.WithGloss(1));
@@ -66,15 +68,7 @@ static class VehicleShells
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
-        var skin = Sdf.Ellipsoid(1.65f, 1.8f, 3.3f).At(0, 1.95f, 0)
-            .UnionWith(.35f, Sdf.Box(.75f, .7f, 1.05f, cornerRadius: .5f).At(0, 3.85f, -.3f));
-        Shape frontPorthole = CreatePorthole(radius: .85f, 2.25f, 1.05f);
-        Shape rearPorthole = CreatePorthole(radius: .85f, 2.25f, -.95f);
-        Shape bowPorthole = CreateFrontPorthole(radius: .72f, 2.15f, 1.2f);
-        model.AddPart(Joint.Body, ShapeMesher.Build(skin.HollowOut(thickness: .36f, .95f, frontPorthole, rearPorthole), hull.WithGloss(1),
-            [new(Sdf.HalfSpace(Vector3.UnitY, height: 1.02f), trim.WithGloss(1)), new(bowPorthole, GlassPaint)]));
-        model.AddPart(Joint.Body,
-            CreateWindowRims(skin, Palette.Milk, thickness: .15f, (2.25f, 1.05f, .92f), (2.25f, -.95f, .92f), (2.15f, null, .74f)));
+        AddHull();
         model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
             DrawFins(mesh);
@@ -85,17 +79,38 @@ static class VehicleShells
         model.AddPart(Joint.Neck, CreateSideViewModel(DrawPeriscope));
         model.AddBone(Joint.TailRotor, Joint.Body, new(0, 1.95f, -3.55f));
         model.AddPart(Joint.TailRotor, Model.Create(mesh => DrawShipPropeller(mesh, radius: .75f, Palette.Honey)));
-        return new() { Name = "Submarine", RiggedModel = model, IdleClip = WorkClips.Diving,
-            Sockets = [CreateSeatSocket(.95f, height: 1), CreateSeatSocket(-1, height: 1, name: "Back seat")] };
+        return new()
+        {
+            Name = "Submarine",
+            RiggedModel = model,
+            IdleClip = WorkClips.Diving,
+            Sockets = [CreateSeatSocket(.95f, height: 1), CreateSeatSocket(-1, height: 1, name: "Back seat")],
+        };
+
+        void AddHull()
+        {
+            const float SideWindowHeight = 2.25f, FrontWindowZ = 1.05f, RearWindowZ = -.95f, BowWindowHeight = 2.15f;
+            Shape tower = Sdf.Box(.75f, .7f, 1.05f, cornerRadius: .5f).At(0, 3.85f, -.3f);
+            Shape skin = Sdf.Ellipsoid(1.65f, 1.8f, 3.3f).At(0, 1.95f, 0).UnionWith(.35f, tower);
+            Shape frontWindow = CreatePorthole(radius: .85f, SideWindowHeight, FrontWindowZ);
+            Shape rearWindow = CreatePorthole(radius: .85f, SideWindowHeight, RearWindowZ);
+            Shape bowWindow = CreateFrontPorthole(radius: .72f, BowWindowHeight, z: 1.2f);
+            Shape hollowHull = skin.HollowOut(thickness: .36f, floor: .95f, frontWindow, rearWindow);
+            PaintRegion[] regions = [new(Sdf.HalfSpace(Vector3.UnitY, height: 1.02f), trim.WithGloss(1)), new(bowWindow, GlassPaint)];
+            model.AddPart(Joint.Body, ShapeMesher.Build(hollowHull, hull.WithGloss(1), regions));
+            model.AddPart(Joint.Body, CreateWindowRims(skin, Palette.Milk, thickness: .15f,
+                new(SideWindowHeight, FrontWindowZ, Radius: .92f),
+                new(SideWindowHeight, RearWindowZ, Radius: .92f),
+                new(BowWindowHeight, Z: null, Radius: .74f)));
+        }
 
         void DrawFins(MeshBuilder mesh)
         {
             mesh.Paint = trim;
-            foreach (var roll in stackalloc[] { 0f, 90, 180, 270 })
-                using (mesh.PushTransform(new Vector3(-2.95f, 1.95f, 0), pitch: roll))
-                    mesh.AddExtruded(
-                        mesh.RoundedOutline(.2f, new(-.75f, .35f), new(.35f, .2f), new(.1f, 1.1f), new(-.75f, 1.35f)),
-                        thickness: .2f, edgeRadius: .09f);
+            var fin = mesh.RoundedOutline(.2f, new(-.75f, .35f), new(.35f, .2f), new(.1f, 1.1f), new(-.75f, 1.35f));
+            foreach (float angle in stackalloc[] { 0f, 90, 180, 270 })
+                using (mesh.PushTransform(new Vector3(-2.95f, 1.95f, 0), pitch: angle))
+                    mesh.AddExtruded(fin, thickness: .2f, edgeRadius: .09f);
         }
 
         void DrawPeriscope(MeshBuilder mesh)
@@ -122,16 +137,7 @@ static class VehicleShells
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Body, Joint.Root, default);
-        var skin = Sdf.Ellipsoid(1.5f, 1.75f, 2.35f).At(0, 2.35f, .55f).Intersect(.25f, Sdf.HalfSpace(-Vector3.UnitY, height: -.75f))
-            .UnionWith(.5f, Sdf.Capsule(new(0, 3, -1), new(0, 3.45f, -4.3f), radius: .55f, endRadius: .24f));
-        Shape door = CreateSideOpening(halfWidth: 1.3f, halfHeight: .88f, cornerRadius: .6f, y: 2.55f, z: .05f);
-        Shape bow = Sdf.Box(.78f, .72f, 2, cornerRadius: .45f).At(0, 2.6f, 3.6f);
-        model.AddPart(Joint.Body, ShapeMesher.Build(skin.HollowOut(thickness: .36f, 1, door), body.WithGloss(1),
-        [
-            new(Sdf.HalfSpace(Vector3.UnitY, height: 1.3f), trim.WithGloss(1)),
-            new(Sdf.HalfSpace(Vector3.UnitZ, height: -3.3f), trim.WithGloss(1)),
-            CreateWindowFrame(bow, width: .14f, trim), new(bow, GlassPaint),
-        ]));
+        model.AddPart(Joint.Body, CreateCabin());
         model.AddPart(Joint.Body, CreateSideViewModel(mesh =>
         {
             DrawTail(mesh);
@@ -146,9 +152,30 @@ static class VehicleShells
         model.AddPart(Joint.Rotor, Model.Create(DrawRotor));
         model.AddBone(Joint.TailRotor, Joint.Body, new(.25f, 3.5f, -4.35f));
         model.AddPart(Joint.TailRotor, Model.Create(DrawTailRotor));
-        return new() { Name = "Helicopter", RiggedModel = model,
+        return new()
+        {
+            Name = "Helicopter",
+            RiggedModel = model,
             Controller = WorkControllers.CreateWorking(WorkClips.Whirling, WorkClips.Hovering),
-            Sockets = [CreateSeatSocket(.8f, height: 1.1f), CreateSeatSocket(-.75f, height: 1.1f, name: "Back seat")] };
+            Sockets = [CreateSeatSocket(.8f, height: 1.1f), CreateSeatSocket(-.75f, height: 1.1f, name: "Back seat")],
+        };
+
+        Model CreateCabin()
+        {
+            Shape floor = Sdf.HalfSpace(-Vector3.UnitY, height: -.75f);
+            Shape tailBoom = Sdf.Capsule(new(0, 3, -1), new(0, 3.45f, -4.3f), radius: .55f, endRadius: .24f);
+            Shape skin = Sdf.Ellipsoid(1.5f, 1.75f, 2.35f).At(0, 2.35f, .55f).Intersect(.25f, floor).UnionWith(.5f, tailBoom);
+            Shape door = CreateSideOpening(halfWidth: 1.3f, halfHeight: .88f, cornerRadius: .6f, y: 2.55f, z: .05f);
+            Shape windscreen = Sdf.Box(.78f, .72f, 2, cornerRadius: .45f).At(0, 2.6f, 3.6f);
+            PaintRegion[] regions =
+            [
+                new(Sdf.HalfSpace(Vector3.UnitY, height: 1.3f), trim.WithGloss(1)),
+                new(Sdf.HalfSpace(Vector3.UnitZ, height: -3.3f), trim.WithGloss(1)),
+                CreateWindowFrame(windscreen, width: .14f, trim),
+                new(windscreen, GlassPaint),
+            ];
+            return ShapeMesher.Build(skin.HollowOut(thickness: .36f, floor: 1, door), body.WithGloss(1), regions);
+        }
 
         void DrawTail(MeshBuilder mesh)
         {

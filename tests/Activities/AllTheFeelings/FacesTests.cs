@@ -6,6 +6,9 @@ namespace Mobbi.FeelingGood.Tests;
 
 public sealed class FacesTests
 {
+    /// <summary>Time between the choice of the right head and the celebration, in seconds.</summary>
+    const float CelebrationDelay = 2;
+
     readonly PlaySession play;
 
     public FacesTests()
@@ -22,7 +25,7 @@ public sealed class FacesTests
     public void The_head_cannot_be_changed_during_the_celebration_even_if_the_legs_were_changed_just_before_it()
     {
         FindHead();
-        play.Wait(1.8f);
+        play.Wait(CelebrationDelay - .2f);
         Figure.ReplaceLeg();
         play.WaitUntil(() => Figure.faceVfx.IsPlaying, timeout: .5f).Wait(1);
 
@@ -43,13 +46,13 @@ public sealed class FacesTests
         Figure.ReplaceHead();
         play.Wait(.1f);
         Assert.False(Sound.IsPlaying(SFX.fg_timer_up));
-        play.Wait(2);
+        play.Wait(CelebrationDelay);
         Assert.False(Figure.faceVfx.IsPlaying);
 
         Figure.ReplacePart(BodyPartType.Head, reverseOrder: true);
-        play.Wait(1);
+        play.Wait(CelebrationDelay / 2);
         Figure.ReplaceBody();
-        play.Wait(.8f);
+        play.Wait(CelebrationDelay / 2 - .2f);
         Assert.False(Figure.faceVfx.IsPlaying);
         play.WaitUntil(() => Figure.faceVfx.IsPlaying, timeout: .4f);
     }

@@ -103,7 +103,7 @@ public sealed class BedtimeTests
             play.Move(pointerId, dropPoint).Wait(1).Release(pointerId).Wait(4);
         }
 
-        play.TouchPointOf(cone);
+        Assert.Null(Record.Exception(() => play.TouchPointOf(cone)));
     }
 
     [Fact]

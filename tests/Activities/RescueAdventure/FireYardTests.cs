@@ -12,6 +12,10 @@ public sealed class FireYardTests
         game = FireGameController.Instance!;
     }
 
+    Fireman Dorvan => game.fireman1;
+
+    Fireman Durrin => game.fireman2;
+
     [Theory]
     [InlineData("Dorvan")]
     [InlineData("Durrin")]
@@ -19,20 +23,20 @@ public sealed class FireYardTests
     {
         play.Press(name);
 
-        play.WaitUntil(() => game.fireman1.IsRunningAway || game.fireman2.IsRunningAway, timeout: 5);
+        play.WaitUntil(() => Dorvan.IsRunningAway || Durrin.IsRunningAway, timeout: 5);
     }
 
     [Fact]
     public void A_fireman_dragged_past_his_friend_at_the_edge_moves_to_the_side_with_more_room()
     {
-        game.fireman1.Transform.Position = new(2.5f, 0, 0);
-        game.fireman2.Transform.Position = new(4.2f, 0, 0);
+        Dorvan.Transform.Position = new(2.5f, 0, 0);
+        Durrin.Transform.Position = new(4.2f, 0, 0);
 
         int pointerId = play.Press("Dorvan");
         play.Move(pointerId, Camera.Main!.ToScreen(new(4.9f, 1, 0)).AsVector2(), seconds: .8f);
         play.Release(pointerId).Wait(.1f);
 
-        Assert.True(IsOnScreen(game.fireman1));
+        Assert.True(IsOnScreen(Dorvan));
     }
 
     [Fact]

@@ -6,8 +6,10 @@ namespace Mobbi.UnderTheSea.Tests;
 public sealed class FlowerShopTests
 {
     // Index of the first empty flower pot.
-    const int RightPot = 3;
-    const int WrongPot = 4;
+    const int MatchingPot = 3;
+
+    // Index of the pot next to it, to which the tests drag a flower of the wrong colour.
+    const int OtherPot = 4;
 
     readonly PlaySession play = SeaTestScene.Open("FlowerShop");
 
@@ -59,8 +61,8 @@ public sealed class FlowerShopTests
 
         play.Release(pointerId).Tap(MiddleOf(flower)).Wait(1);
 
-        Assert.Equal(flower, Game.Slots[RightPot].AttachedFlower);
-        Assert.Null(Game.Slots[WrongPot].AttachedFlower);
+        Assert.Equal(flower, Game.Slots[MatchingPot].AttachedFlower);
+        Assert.Null(Game.Slots[OtherPot].AttachedFlower);
     }
 
     [Fact]
@@ -73,7 +75,7 @@ public sealed class FlowerShopTests
         pointerId = play.Press(MiddleOf(flower));
         play.WaitUntil(() => flower.Slot is null).Release(pointerId).Wait(4);
 
-        var pot = Game.Slots[RightPot];
+        var pot = Game.Slots[MatchingPot];
         Assert.Equal(pot, flower.Slot);
         Assert.Equal(pot.Transform.Position, flower.Transform.Position);
     }
@@ -116,8 +118,8 @@ public sealed class FlowerShopTests
     /// <summary>Drags a flower with the colour of the first empty pot to the pot next to it.</summary>
     (Flower Flower, int PointerId) DragFlowerToWrongPot()
     {
-        int pointerId = DragFlowerToPot(WrongPot, colour: Game.Slots[RightPot].ColorIndex);
-        return (Game.Slots[WrongPot].AttachedFlower!, pointerId);
+        int pointerId = DragFlowerToPot(OtherPot, colour: Game.Slots[MatchingPot].ColorIndex);
+        return (Game.Slots[OtherPot].AttachedFlower!, pointerId);
     }
 
     /// <summary>Drags a loose flower to a pot, and returns the ID of the pointer, which is still pressed.</summary>

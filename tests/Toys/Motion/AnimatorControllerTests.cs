@@ -50,19 +50,18 @@ public sealed class AnimatorControllerTests
     }
 
     /// <summary>Asserts that no joint jumps between the poses of two consecutive frames.</summary>
-    static void AssertContinuous(Pose last, Pose pose, string moment)
+    static void AssertContinuous(Pose previous, Pose pose, string moment)
     {
-        const float MaxRotation = 20;
+        const float MaxRotation = 40;
         for (var joint = Joint.Root; joint < (Joint)Pose.JointCount; joint++)
         {
             string message = $"{moment}: {joint}";
-            float cosine = MathF.Abs(Quaternion.Dot(pose.GetRotation(joint), last.GetRotation(joint)));
-            Assert.True(cosine > MathF.Cos(float.DegreesToRadians(MaxRotation)), message + " turns");
-            Assert.True(Vector3.Distance(pose.GetOffset(joint), last.GetOffset(joint)) < .2f, message + " moves");
+            Assert.True(Angle.Between(pose.GetRotation(joint), previous.GetRotation(joint)) < MaxRotation, message + " turns");
+            Assert.True(Vector3.Distance(pose.GetOffset(joint), previous.GetOffset(joint)) < .2f, message + " moves");
             var scale = pose.GetScale(joint);
-            Assert.True(Vector3.Distance(scale, last.GetScale(joint)) < .5f && scale.Y > 0, message + " grows");
+            Assert.True(Vector3.Distance(scale, previous.GetScale(joint)) < .5f && scale.Y > 0, message + " grows");
         }
-        Assert.True(MathF.Abs(pose.SittingAmount - last.SittingAmount) < .25f, moment + " sits down");
+        Assert.True(MathF.Abs(pose.SittingAmount - previous.SittingAmount) < .25f, moment + " sits down");
     }
 
     [Theory]

@@ -7,8 +7,17 @@ namespace Toybox.Toys.Tests;
 /// <summary>Tests of the behaviour of characters with the real models and animations, in scenes with both model scales.</summary>
 public sealed class CharacterTaskTests
 {
-    /// <summary>Test scene of a yard with a stump to sit on, and a character of the given kind: "person", "animal" or "carried".</summary>
-    sealed class Yard(float toyScale, string kind) : Scene
+    public enum CharacterKind
+    {
+        Person,
+        Animal,
+
+        /// <summary>Person whom the player can only drag.</summary>
+        DraggedPerson,
+    }
+
+    /// <summary>Test scene of a yard with a stump to sit on, and a character.</summary>
+    sealed class Yard(float toyScale, CharacterKind kind) : Scene
     {
         public AbstractCharacter figure = null!;
         public BaseSnapPeg seat = null!;
@@ -19,28 +28,30 @@ public sealed class CharacterTaskTests
         {
             Add<Camera>(new Vector3(0, 3, -24) * toyScale).IsMain = true;
             seat = Add(Toy.Stump(), at: new(2, 0, 0)).AddChild("Peg", new(0, .84f, 0)).Add<BaseSnapPeg>(peg => peg.IsSitPegForHuman = true);
-            var toy = Add(kind == "animal" ? Toy.Animal("dog") : Toy.RoundPerson(Characters.Mei), name: "Figure");
-            if (kind == "carried")
-            {
-                toy.AddHeadController<MobbiCharacterHead>();
-                toy.Add<DraggableItem>();
-            }
             figure = kind switch
             {
-                "animal" => toy.AddCharacter<Animal>(),
-                "person" => toy.AddCharacter<Human>(),
-                _ => toy.Add<DraggableCharacter>(),
+                CharacterKind.Animal => Add(Toy.Animal("dog"), name: "Figure").AddCharacter<Animal>(),
+                CharacterKind.Person => Add(Toy.RoundPerson(Characters.Mei), name: "Figure").AddCharacter<Human>(),
+                _ => AddDraggedPerson(),
             };
+        }
+
+        DraggableCharacter AddDraggedPerson()
+        {
+            var person = Add(Toy.RoundPerson(Characters.Mei), name: "Figure");
+            person.AddHeadController<MobbiCharacterHead>();
+            person.Add<DraggableItem>();
+            return person.Add<DraggableCharacter>();
         }
     }
 
     [Theory]
-    [InlineData("person", 1)]
-    [InlineData("person", .5f)]
-    [InlineData("animal", .5f)]
-    [InlineData("carried", 1)]
-    [InlineData("carried", .5f)]
-    public void Character_walks_to_a_seat_eats_and_leaves(string kind, float toyScale)
+    [InlineData(CharacterKind.Person, 1)]
+    [InlineData(CharacterKind.Person, .5f)]
+    [InlineData(CharacterKind.Animal, .5f)]
+    [InlineData(CharacterKind.DraggedPerson, 1)]
+    [InlineData(CharacterKind.DraggedPerson, .5f)]
+    public void Character_walks_to_a_seat_eats_and_leaves(CharacterKind kind, float toyScale)
     {
         World.Start();
         var yard = new Yard(toyScale, kind);

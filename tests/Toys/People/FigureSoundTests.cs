@@ -9,7 +9,7 @@ using Toybox.Toys.Sounds;
 
 namespace Toybox.Toys.Tests;
 
-/// <summary>Tests of the sounds that figures make. Records the titles of the recipes of all sounds that start.</summary>
+/// <summary>Tests of the sounds that figures make. Records the title of the synthesiser recipe of each sound that starts.</summary>
 public sealed class FigureSoundTests : ISoundEventListener
 {
     readonly List<string> events = [];

@@ -14,7 +14,14 @@ public class ShelfTests
         "RobotArm", "DiscoBall", "PaperLantern", "Bauble", "Stocking", "Bunting", "PaperChain", "FairyLights",
     ];
 
+    // Models that consist of identical parts, each of which ends a loop at the first position of the next.
+    static readonly string[] shiftingByOnePart = ["Waterfall", "ConveyorBelt"];
+
     public static TheoryData<string> FactoryNames => [.. Factories.Keys.Order()];
+
+    public static TheoryData<string> StandingToys => [.. Factories.Keys.Except(airborne).Order()];
+
+    public static TheoryData<string> LoopingToys => [.. Factories.Keys.Except(shiftingByOnePart).Order()];
 
     static readonly Dictionary<string, MethodInfo> Factories = typeof(Toy).GetMethods(BindingFlags.Public | BindingFlags.Static)
         .Where(static method => method.ReturnType == typeof(Toy) && method.GetParameters()
@@ -44,10 +51,9 @@ public class ShelfTests
     }
 
     [Theory]
-    [MemberData(nameof(FactoryNames))]
+    [MemberData(nameof(StandingToys))]
     public void Toy_stands_on_the_ground(string factory)
     {
-        if (airborne.Contains(factory)) return;
         var bounds = BoundsOf(CreateToy(factory));
         // The roots or keel of a model may be below the ground.
         Assert.InRange(bounds.Min.Y, -1.1f, .15f);
@@ -78,11 +84,9 @@ public class ShelfTests
     }
 
     [Theory]
-    [MemberData(nameof(FactoryNames))]
+    [MemberData(nameof(LoopingToys))]
     public void Looping_animation_ends_with_its_first_pose(string factory)
     {
-        // These models consist of identical parts, each of which ends at the first position of the next.
-        if (factory is "Waterfall" or "ConveyorBelt") return;
         var toy = CreateToy(factory);
         if (toy.RiggedModel is not { } model) return;
         var clips = toy.Controller?.Layers[0].States.Select(static state => state.Clip) ?? [];

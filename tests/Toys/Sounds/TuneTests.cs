@@ -50,18 +50,23 @@ public sealed class TuneTests
         {
             const double MaxCents = 25;
             var powers = Spectrum.ComputePower(instrument.CreateNote(key, seconds: .6).Samples, FftSize);
-            double expected = Pitch.FromMidiKey(key + instrument.Transposition) * 2 * FftSize / Audio.SampleRate;
-            int fundamental = FindPeak(expected);
-            int octaveBelow = FindPeak(expected / 2);
-            double cents = 1200 * Math.Log2(fundamental / expected);
+            double expectedBin = Pitch.FromMidiKey(key + instrument.Transposition) * 2 * FftSize / Audio.SampleRate;
+            int fundamental = FindPeak(expectedBin);
+            int octaveBelow = FindPeak(expectedBin / 2);
+            double cents = 1200 * Math.Log2(fundamental / expectedBin);
             bool isAudible = powers[fundamental] >= .002 * powers.Max();
             if (Math.Abs(cents) <= MaxCents && isAudible && powers[octaveBelow] <= powers[fundamental]) return null;
             return $"{instrument.Name} {key}: {cents:0} cents, {powers[fundamental] / powers.Max():0.000}, "
                 + $"octave below {powers[octaveBelow] / powers.Max():0.000}";
 
-            // Returns the index of the strongest frequency in the spectrum within a quarter tone of the given index. Vibrato may shift the
-            // frequency slightly.
-            int FindPeak(double index) => Enumerable.Range((int)(index / 1.03), (int)(index * .06) + 2).MaxBy(i => powers[i]);
+            // Returns the strongest bin of the spectrum within a quarter tone of the given bin. Vibrato may shift the frequency slightly.
+            int FindPeak(double bin)
+            {
+                const double QuarterTone = 1.03;
+                int firstBin = (int)(bin / QuarterTone);
+                int binCount = (int)(bin * .06) + 2;
+                return Enumerable.Range(firstBin, binCount).MaxBy(i => powers[i]);
+            }
         }
     }
 

@@ -36,9 +36,9 @@ public class CardTests
     public void Returned_card_is_reset_before_it_is_used_again()
     {
         var card = Cards.TakeCard<PlayingCard>(ParticleArt.Ring, size, isFaceUp: true);
-        int calls = 0;
-        card.Tapped += _ => calls++;
-        card.RollIn(default, () => calls++);
+        List<string> calls = [];
+        card.Tapped += _ => calls.Add("tapped");
+        card.RollIn(default, () => calls.Add("rolled in"));
         card.Pulse(scale: 2, seconds: 1);
         play.Wait(.4f);
         Cards.ReturnAll();
@@ -48,8 +48,9 @@ public class CardTests
         Assert.False(card.ShowsFront);
         card.DealTo(default);
         play.Wait(2).Tap("Card");
-        Assert.Equal(0, calls);
+        Assert.Empty(calls);
         Assert.Equal(Vector3.One, card.Transform.LocalScale);
+
         card.DriftOff();
         play.Wait(1);
         Assert.False(card.Object.IsActive);

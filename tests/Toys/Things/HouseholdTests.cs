@@ -60,12 +60,13 @@ public sealed class HouseholdTests
     }
 
     [Theory]
-    [InlineData(3, 7)]
-    [InlineData(1, 7)]
-    public void Mixer_stops_eight_seconds_after_the_first_tap(int taps, float seconds)
+    [InlineData(3)]
+    [InlineData(1)]
+    public void Mixer_stops_eight_seconds_after_the_first_tap(int taps)
     {
+        const float SecondsPerTap = 1.1f;
         Tap(taps);
-        play.Wait(seconds - 1.1f * taps + .5f);
+        play.Wait(7.5f - SecondsPerTap * taps);
         Assert.True(Mixer.IsMixing);
         play.Wait(2);
         Assert.True(Mixer is { IsMixing: false, TouchCount: 0, IsTouchable: true });

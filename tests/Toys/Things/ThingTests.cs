@@ -45,9 +45,15 @@ public class ThingTests
         var water = basin.Require(Joint.Scoop);
         World.Simulate(.1f);
         float closedScale = water.LocalScale.Y;
+
         basin.TriggerAnimation("Open");
         World.Simulate(2);
+        // While the tap is closed, the water is drawn at a thousandth of its size.
         Assert.InRange(water.LocalScale.Y / closedScale, 900, 1100);
+
+        basin.TriggerAnimation("Close");
+        World.Simulate(2);
+        Assert.Equal(closedScale, water.LocalScale.Y, 1e-3f);
     }
 
     [Fact]

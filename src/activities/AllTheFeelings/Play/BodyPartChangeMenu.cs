@@ -1,6 +1,6 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>Menu of arrow buttons beside the giant figure, with which the player exchanges its body parts.</summary>
+/// <summary>Menu of arrow buttons beside the giant figure that swap its body parts.</summary>
 public sealed class BodyPartChangeMenu : Component
 {
     const float wobbleMagnitude = 8;

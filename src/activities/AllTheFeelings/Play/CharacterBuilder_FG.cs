@@ -35,7 +35,7 @@ public sealed class CharacterBuilder_FG : Component
     /// <summary>Inactive prefabs of the giant figure's hairstyles.</summary>
     public List<BodyPartBrick_FG> hairList = [];
 
-    /// <summary>Index of the current prefab of each type of body part. Indexed by <see cref="BodyPartType"/>.</summary>
+    /// <summary>Index of the current prefab for each type of body part. Indexed by <see cref="BodyPartType"/>.</summary>
     public int[] currentPartIndex = new int[4];
 
     /// <summary>Current body parts of the giant figure, indexed by <see cref="BodyPartType"/>.</summary>
@@ -111,8 +111,7 @@ public sealed class CharacterBuilder_FG : Component
     };
 
     /// <summary>
-    /// If the head has the same face as the signpost, starts the two seconds after which the giant figure celebrates. Otherwise has no
-    /// effect.
+    /// If the head has the same face as the signpost, makes the giant figure celebrate after two seconds. Otherwise has no effect.
     /// </summary>
     public void CheckCorrectFace()
     {

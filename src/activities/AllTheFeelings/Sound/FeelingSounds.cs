@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.FeelingGood;
 
-/// <summary>Sounds of the play set about feelings: for each feeling, a voice without words and a short celebration tune.</summary>
+/// <summary>Sounds for the play set about feelings: a wordless voice and a short celebration tune for each feeling.</summary>
 static class FeelingSounds
 {
     const string Stage = """
@@ -38,12 +38,16 @@ static class FeelingSounds
     {
         ClaimedWords = "fg",
         Tunes = { ["backgroundmusic"] = Stage },
-        Recipes = [new("faces", -23, Voice) { Kind = SoundKind.Voice, SharedSound = "ohh" }, new("celebration", -23, Celebration)],
+        Recipes =
+        [
+            new("faces", Loudness: -23, Voice) { Kind = SoundKind.Voice, SharedSound = "ohh" },
+            new("celebration", Loudness: -23, Celebration),
+        ],
     };
 
     static Audio Voice(SoundName name) => name.Numbers.FirstOrDefault() switch
     {
-        1 => child.Call("yAei", seconds: .65, 2, 9, 10, 7),
+        1 => child.Call("yAei", seconds: .65, pitches: [2, 9, 10, 7]),
         2 => Sigh(),
         3 => Giggle(),
         4 => GrowlAndStamp(),
@@ -56,27 +60,31 @@ static class FeelingSounds
         11 => Groan(),
         12 => HumWithClosedLips(),
         14 => SmackLips(),
-        _ => child.Call("waau", seconds: .65, 0, 6, 8, 1),
+        _ => child.Call("waau", seconds: .65, pitches: [0, 6, 8, 1]),
     };
 
     static Audio Sigh()
     {
         var voice = child with { Breathiness = .22 };
-        return voice.Call("ooou", seconds: 1.1, 3, 2, -2, -6);
+        return voice.Call("ooou", seconds: 1.1, pitches: [3, 2, -2, -6]);
     }
 
     static Audio Giggle()
     {
         // Six syllables that get lower and softer, with a breath after each.
         var syllables = Enumerable.Range(0, 6)
-            .SelectMany(static i => new Syllable[] { new("hi", .11, 10 - i, 8 - i, 1 - .06 * i), new("h.", .07, 0, 0, Loudness: .3) });
+            .SelectMany(static i => new[]
+            {
+                Glide("hi", seconds: .11, from: 10 - i, to: 8 - i, loudness: 1 - .06 * i),
+                Glide("h.", seconds: .07, from: 0, to: 0, loudness: .3),
+            });
         return child.Say([.. syllables]);
     }
 
     static Audio GrowlAndStamp()
     {
         var voice = child with { Pitch = 225, Roughness = .35, CutoffFrequency = 2400 };
-        var growl = voice.Say(new("grr", .3, -3, -2), new("rAA", .42, 3, -4));
+        var growl = voice.Say(Glide("grr", seconds: .3, from: -3, to: -2), Glide("rAA", seconds: .42, from: 3, to: -4));
         var stamp = Material.Skin.Hit(150, hardness: .6) * .6;
         return growl + stamp.Delayed(.66);
     }
@@ -84,27 +92,27 @@ static class FeelingSounds
     static Audio GaspAndExclaim()
     {
         var voice = child with { Breathiness = .8 };
-        var gasp = voice.Say(new Syllable("h@", .2, 4, 9, Loudness: .5));
-        return gasp.FollowedBy(child.Call("ouo", seconds: .5, 5, 13, 12));
+        var gasp = voice.Say(Glide("h@", seconds: .2, from: 4, to: 9, loudness: .5));
+        return gasp.FollowedBy(child.Call("ouo", seconds: .5, pitches: [5, 13, 12]));
     }
 
     static Audio SingTwoNotes()
     {
         var voice = child with { Vibrato = .3 };
-        return voice.Say(new("laa", .42, 4, 4), new("laaa", .7, 9, 8.8));
+        return voice.Say(Glide("laa", seconds: .42, from: 4, to: 4), Glide("laaa", seconds: .7, from: 9, to: 8.8));
     }
 
     static Audio ChatterWithTeeth()
     {
         var voice = child with { Breathiness = .3, Tremolo = (13, .8) };
-        return voice.Call("uuuii", seconds: 1, 7, 9, 8, 10);
+        return voice.Call("uuuii", seconds: 1, pitches: [7, 9, 8, 10]);
     }
 
     // Generates the sound of a snore: a breath in, and a breath out with a whistle.
     static Audio Snore()
     {
         var voice = child with { Breathiness = .5 };
-        var breath = voice.Say(new Syllable("hhr@", .6, -6, -3, Loudness: .6));
+        var breath = voice.Say(Glide("hhr@", seconds: .6, from: -6, to: -3, loudness: .6));
         var whistle = Oscillator.Sine(.6, Curve.Exponential((0, 900), (.6, 560))) * Curve.FadeInOut(.15, .3) * .3;
         return breath.FollowedBy(whistle, gap: .1);
     }
@@ -113,30 +121,37 @@ static class FeelingSounds
     {
         var voice = child with { Breathiness = .2 };
         return voice.Say(
-            new("hu", .16, 5, 3, Loudness: .7), new("h", .08, 0, 0, Loudness: .5),
-            new("hu", .16, 5, 2, Loudness: .7), new("h", .1, 0, 0, Loudness: .5),
-            new("wuAA", .7, 6, 0));
+            Glide("hu", seconds: .16, from: 5, to: 3, loudness: .7), Glide("h", seconds: .08, from: 0, to: 0, loudness: .5),
+            Glide("hu", seconds: .16, from: 5, to: 2, loudness: .7), Glide("h", seconds: .1, from: 0, to: 0, loudness: .5),
+            Glide("wuAA", seconds: .7, from: 6, to: 0));
     }
 
     static Audio SayYeah()
     {
         var voice = child with { Pitch = 240 };
-        return voice.Call("ie@", seconds: .75, 3, 1, -2, -3);
+        return voice.Call("ie@", seconds: .75, pitches: [3, 1, -2, -3]);
     }
 
     static Audio Groan()
     {
         var voice = child with { Pitch = 250, Breathiness = .2 };
-        return voice.Say(new("b@", .2, -1, -2), new("lu@", .6, -2, -7));
+        return voice.Say(Glide("b@", seconds: .2, from: -1, to: -2), Glide("lu@", seconds: .6, from: -2, to: -7));
     }
 
     static Audio HumWithClosedLips()
     {
         var voice = child with { FormantScale = .7 };
-        return voice.Say(new("hm", .2, 0, 0, Loudness: .8), new("muuu", .55, 1, 6, Loudness: .8));
+        return voice.Say(Glide("hm", seconds: .2, from: 0, to: 0, loudness: .8), Glide("muuu", seconds: .55, from: 1, to: 6, loudness: .8));
     }
 
-    static Audio SmackLips() => child.Say(new("yam", .22, 2, 5), new("yam", .22, 4, 2), new("yaam", .42, 6, 1));
+    static Audio SmackLips() => child.Say(
+        Glide("yam", seconds: .22, from: 2, to: 5),
+        Glide("yam", seconds: .22, from: 4, to: 2),
+        Glide("yaam", seconds: .42, from: 6, to: 1));
+
+    /// <summary>Creates a syllable whose pitch glides between two values, in semitones above the pitch of the voice.</summary>
+    static Syllable Glide(string sounds, double seconds, double from, double to, double loudness = 1) =>
+        new(sounds, seconds, StartPitch: from, EndPitch: to, loudness);
 
     /// <summary>
     /// Generates the tune that celebrates a feeling. The tune matches the mood: bright and fast, or low, slow and in a minor key. All tunes

@@ -43,7 +43,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     /// </summary>
     float lastDragDelta;
 
-    /// <summary>Whether the car to which this part belongs has not driven off yet.</summary>
+    /// <summary>Whether the part can still be used. False once the car that it belongs to drives off.</summary>
     public bool IsActive { get; private set; } = true;
 
     public bool IsDragged { get; private set; }

@@ -35,19 +35,19 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     public CelebrationConfetti celebrationConfetti = null!;
     public CollectableObject collectableObject = null!;
 
-    /// <summary>Relative height of a car's extra part while it bounces on the roof, over the progress from 0 to 1.</summary>
+    /// <summary>Relative height of a car's extra part as it bounces on the roof, over normalised time.</summary>
     public KeyframeCurve outBounceCurve = null!;
 
-    /// <summary>Relative tilt of a car's extra part while it bounces on the roof, over the progress from 0 to 1.</summary>
+    /// <summary>Tilt of a car's extra part as it bounces on the roof, as a fraction of its maximum tilt, over normalised time.</summary>
     public KeyframeCurve outBounceRotationCurve = null!;
 
     /// <summary>Prefabs that cannot be chosen for the next customer: those of the very first and of the latest customer.</summary>
     readonly List<BuildACarCustomer> previousCustomers = [];
 
-    /// <summary>Customer for whom the player currently builds a car, or null.</summary>
+    /// <summary>Customer for whom the player is building a car, or null.</summary>
     BuildACarCustomer? activeCustomerChoice;
 
-    /// <summary>Whether the car of the current customer has not left yet.</summary>
+    /// <summary>Whether the current customer's car is still in the scene.</summary>
     bool isCustomerActive;
 
     public static class AudioId

@@ -10,8 +10,8 @@ public sealed class BuildACarCustomer : Customer
     const float walkDistance = .6f;
 
     /// <summary>
-    /// Distance outside the screen at which the customer is moved to a point above the waiting position, in units. Also the height of that
-    /// point.
+    /// Distance outside the screen at which the customer is out of the player's reach, in units. The customer then drops back into the
+    /// scene, from the same distance above the waiting position.
     /// </summary>
     const float RespawnMargin = 3.5f;
 
@@ -21,7 +21,7 @@ public sealed class BuildACarCustomer : Customer
     /// <summary>Speed at which the customer runs after the car, in units per second.</summary>
     const float RunSpeed = 3.5f;
 
-    /// <summary>Increase of the animator's walk speed per second while the customer starts to run.</summary>
+    /// <summary>Amount by which the animator's walk speed increases per second while the customer starts to run.</summary>
     const float RunAcceleration = 5;
 
     static readonly HopStyle jump = new(Duration: .5f, Height: 3);

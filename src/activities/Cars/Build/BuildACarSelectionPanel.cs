@@ -17,10 +17,10 @@ public sealed class BuildACarSelectionPanel : Component
 
     public UiRect selectionPanelGroup = null!;
 
-    /// <summary>Relative overshoot of the selection panel while it slides in, over the progress from 0 to 1.</summary>
+    /// <summary>Overshoot of the selection panel as it slides in, as a fraction of the distance, over normalised time.</summary>
     public KeyframeCurve movementCurve = null!;
 
-    /// <summary>Relative tilt of the selection panel's slots while they wobble, over the progress from 0 to 1.</summary>
+    /// <summary>Tilt of the selection panel's slots as they wobble, as a fraction of their maximum tilt, over normalised time.</summary>
     public KeyframeCurve wobbleCurve = null!;
 
     /// <summary>Slots of the selection panel, each of which offers a car part.</summary>

@@ -13,16 +13,16 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     const float MaxStrayAngle = 45;
 
     /// <summary>
-    /// Minimum angle between a drag and <see cref="dragOutDir"/> at which the drag counts as going backwards instead of straying, in
+    /// Minimum angle between a drag and <see cref="dragOutDir"/> for the drag to count as backwards rather than merely off course, in
     /// degrees.
     /// </summary>
     const float BackwardsAngle = 135;
 
     /// <summary>
-    /// Delay after a new car part appears in the slot before taps take it, in seconds. A player who taps repeatedly therefore takes only
-    /// the first part.
+    /// Time that taps are ignored after a new car part has appeared in the slot, in seconds. A player who taps repeatedly therefore takes
+    /// only the first part.
     /// </summary>
-    const float UnseenSeconds = .5f;
+    const float NoticeSeconds = .5f;
 
     /// <summary>Image of the offered car part.</summary>
     public UiImage optionImage = null!;
@@ -57,7 +57,7 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     /// <summary>Prefab of the offered car part.</summary>
     public BuildACarCarComponent CarComponentPrefab { get; private set; } = null!;
 
-    bool IsOfferUnseen => Time.Now - partShownTime < UnseenSeconds;
+    bool WasPartJustShown => Time.Now - partShownTime < NoticeSeconds;
 
     static BuildACarController Controller => BuildACarController.Instance!;
 
@@ -73,13 +73,13 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     {
         CarComponentPrefab = part;
         optionImage.Texture = part.componentImage;
-        PresentPart();
+        AnimatePartIn();
     }
 
     public void OnPointerDown(PointerEvent pointer)
     {
         if (touchEventaData is { IsDown: true }) return;
-        if (IsOfferUnseen) PresentPart();
+        if (WasPartJustShown) AnimatePartIn();
         touchEventaData = pointer;
         isDragged = false;
         Controller.CancelTimeout();
@@ -89,7 +89,7 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     {
         if (pointer != touchEventaData) return;
         touchEventaData = null;
-        if (isDragged || IsOfferUnseen) Controller.ResetTimeout();
+        if (isDragged || WasPartJustShown) Controller.ResetTimeout();
         else ItemDrop();
         isDragged = false;
     }
@@ -128,14 +128,14 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     }
 
     /// <summary>
-    /// Draws attention to the new car part with a swelling picture, and restarts the delay during which taps do not take the part.
+    /// Draws attention to the new car part by making its picture swell, and restarts the delay during which taps do not take the part.
     /// </summary>
-    void PresentPart()
+    void AnimatePartIn()
     {
         partShownTime = Time.Now;
         Tweening.Kill(optionImage.Transform);
         optionImage.Transform.LocalScale = Vector3.One;
-        optionImage.Transform.PunchScale(new(.2f), UnseenSeconds, vibrato: 4, elasticity: .3f);
+        optionImage.Transform.PunchScale(new(.2f), NoticeSeconds, vibrato: 4, elasticity: .3f);
     }
 
     void ItemDragOut(PointerEvent pointer) => Take(part => part.DragSpawn(pointer));

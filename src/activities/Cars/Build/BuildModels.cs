@@ -105,12 +105,14 @@ static class BuildModels
 
         void DrawRoof()
         {
-            const float Slope = 20.6f;
+            // The panels rise from the eaves to the ridge, and extend a little beyond both.
+            const float SlopeAngle = 20.6f;
+            const float PanelLength = 7.2f;
             mesh.Paint = new Colour(0x5E6C98);
             foreach (int side in stackalloc[] { -1, 1 })
             {
                 var centre = new Vector3(side * HalfWidth / 2, (EavesHeight + RidgeHeight) / 2 + .12f, 1.2f);
-                using (mesh.PushTransform(centre, roll: -side * Slope)) mesh.AddBox(new(7.2f, .34f, 3.6f), edgeRadius: .14f);
+                using (mesh.PushTransform(centre, roll: -side * SlopeAngle)) mesh.AddBox(new(PanelLength, .34f, 3.6f), edgeRadius: .14f);
             }
         }
 
@@ -162,7 +164,7 @@ static class BuildModels
             using (mesh.PushTransform(new Vector3(0, .24f, 0), yaw: i * 60)) mesh.AddBox(new(1, .08f, .12f), edgeRadius: .03f, steps: 1);
     });
 
-    /// <summary>Model of the bunting from the roof of the workshop to both sides of the screen.</summary>
+    /// <summary>Model of the bunting strung from the workshop roof to both sides of the screen.</summary>
     public static readonly Toy Bunting = CreateProp("Bunting", static mesh =>
     {
         const int FlagCount = 11;
@@ -235,7 +237,7 @@ static class BuildModels
             using (mesh.PushTransform(new Vector3(x, y, 0), yaw: 90)) mesh.AddWheel(radius: .72f, thickness: .5f, rim);
     }
 
-    /// <summary>Returns the model of the tree's crown, with a hollow for the seat.</summary>
+    /// <summary>Creates the model of the tree's crown, with a hollow for the seat.</summary>
     static Model CreateCrown()
     {
         Vector3[] outerLeaves = [.. Sdf.PointsOnSphere(13).Select(static direction => direction * new Vector3(1.75f, 1.5f, 1.3f))];

@@ -39,7 +39,7 @@ public sealed class C_Food : DraggableFood
         AttachTo(hand, holdInHandsRef);
     }
 
-    /// <summary>Throws the food to a target in an arc, and returns a wait for the end of the flight.</summary>
+    /// <summary>Throws the food to a target in an arc, and returns a <see cref="Wait"/> for the end of the flight.</summary>
     public Wait FlyTo(Transform target)
     {
         flight?.Stop();

@@ -145,7 +145,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
     public void PlugInFuelNozzle() => Trigger("DoPlugInFuelNozzle");
 
     /// <summary>
-    /// Makes the attendant of the charging station hold the nozzle against the car until <see cref="PullOutFuelNozzle"/> is called.
+    /// Makes the attendant of the charging station hold the charging plug against the car until <see cref="PullOutFuelNozzle"/> is called.
     /// </summary>
     public void WaitWithFuelNozzle() => Trigger("DoWaitWithFuelNozzle");
 
@@ -178,7 +178,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
 
     public void HandleItemDragAttachedToCharacter(DraggableItem item) { }
 
-    /// <summary>Makes the person eat the food in their hands. Returns a wait for the end of the meal.</summary>
+    /// <summary>Makes the person eat the food in their hands. Returns a <see cref="Wait"/> that ends with the meal.</summary>
     public Wait Eat(C_Food food)
     {
         isEating = true;
@@ -190,8 +190,8 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
     }
 
     /// <summary>
-    /// Turns the person towards a target, and returns a wait for the end of the turn. Has no effect if the angle to the target is less than
-    /// 30 degrees.
+    /// Turns the person towards a target, and returns a <see cref="Wait"/> for the end of the turn. Has no effect if the angle to the
+    /// target is less than 30 degrees.
     /// </summary>
     public Wait TurnTo(Transform target, float seconds = TurnSeconds)
     {
@@ -199,7 +199,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
         return WaitUntilCalledBack(onComplete => Motions.TurnTo(target.Position, doAlways: onComplete, style: style));
     }
 
-    /// <summary>Makes the person walk to a position, and returns a wait for the arrival.</summary>
+    /// <summary>Makes the person walk to a position, and returns a <see cref="Wait"/> for the arrival.</summary>
     public Wait WalkToTarget(Vector3 position) => WaitUntilCalledBack(onComplete => Motions.GoTo(position, doAlways: onComplete));
 
     public void SetExpression(Vector3 expression, float seconds) => face.PushExpression(expression, seconds, overwriteAllPrevious: false);
@@ -237,7 +237,9 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
         ReleaseItem();
     }
 
-    /// <summary>Starts an action that takes a completion callback. Returns a wait that ends when the callback is called.</summary>
+    /// <summary>
+    /// Starts an action that takes a completion callback. Returns a <see cref="Wait"/> that ends when the callback is called.
+    /// </summary>
     static Wait WaitUntilCalledBack(Action<Action> begin)
     {
         bool isOver = false;

@@ -40,7 +40,7 @@ public sealed class C_PanVan : Component, IPointerClick
 
     public enum ReactionType { RainbowBoost, Accelerate, Fart }
 
-    /// <summary>Whether the car is driving. False from the moment in which the car starts to brake.</summary>
+    /// <summary>Whether the car is driving. False as soon as it starts to brake.</summary>
     public bool IsDriving { get; private set; }
 
     /// <summary>Current reaction to a tap, or null. During a reaction, further taps do not trigger another one.</summary>

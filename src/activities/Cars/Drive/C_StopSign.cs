@@ -1,12 +1,14 @@
 namespace Mobbi.Cars;
 
-/// <summary>Component for a hand-held road sign with a stop face and a go face. A new turn of the sign cancels the current one.</summary>
+/// <summary>
+/// Component for a hand-held road sign with a "stop" side and a "go" side. Each new turn of the sign cancels the current one.
+/// </summary>
 public sealed class C_StopSign : Component
 {
-    /// <summary>Rotation of the road sign at which its stop face is visible, in degrees.</summary>
+    /// <summary>Angle at which the road sign shows its "stop" side, in degrees.</summary>
     const float StopAngle = 0;
 
-    /// <summary>Rotation of the road sign at which its go face is visible, in degrees.</summary>
+    /// <summary>Angle at which the road sign shows its "go" side, in degrees.</summary>
     const float GoAngle = 180;
 
     /// <summary>Duration of half a turn of the road sign, in seconds.</summary>
@@ -21,21 +23,21 @@ public sealed class C_StopSign : Component
     Coroutine? turning;
 
     /// <summary>
-    /// Current rotation of the road sign, in degrees. Stored, because the angles of the transform are too inexact to compare.
+    /// Current rotation of the road sign, in degrees. Stored separately, because the transform's angles are too imprecise to compare.
     /// </summary>
     float boardAngle;
 
-    /// <summary>Shows the stop face of the road sign immediately, without a turn.</summary>
+    /// <summary>Shows the "stop" side of the road sign immediately, without turning it.</summary>
     public void ShowStop()
     {
         turning?.Stop();
         Turn(StopAngle);
     }
 
-    /// <summary>Turns the road sign to its go face.</summary>
+    /// <summary>Turns the road sign to its "go" side.</summary>
     public void ShowGo() => Begin(FlipSign(GoAngle));
 
-    /// <summary>Starts to turn the road sign to its stop face, but then turns it back to its go face.</summary>
+    /// <summary>Starts to turn the road sign to its "stop" side, but then turns it back to its "go" side.</summary>
     public void Spin() => Begin(DoubleFlipSign(StopAngle, GoAngle, delay: .4f));
 
     public void SetParticlesActive(bool active)

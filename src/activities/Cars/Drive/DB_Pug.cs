@@ -28,7 +28,7 @@ public sealed class DB_Pug : Component
         }
     }
 
-    /// <summary>Makes the dog walk to a target, and returns a wait for the arrival. Cancels a previous walk.</summary>
+    /// <summary>Makes the dog walk to a target, and returns a <see cref="Wait"/> for the arrival. Cancels a previous walk.</summary>
     public Wait WalkToTarget(Transform target) => Wait.For(Restart(ref walk, Walk(target)));
 
     /// <summary>Moves the dog to a position immediately.</summary>

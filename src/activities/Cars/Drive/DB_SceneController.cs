@@ -25,7 +25,10 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         AtStation,
     }
 
-    /// <summary>Maximum scroll speed of the scenery. The same value is the rotation speed of the wheels, in degrees per frame.</summary>
+    /// <summary>
+    /// Maximum scroll speed of the scenery, as a multiplier of the speeds of its parallax layers. The wheels turn by the same number of
+    /// degrees per frame.
+    /// </summary>
     const float MaxSpeed = 5;
 
     /// <summary>Scroll speed below which the scenery stops.</summary>
@@ -48,7 +51,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     /// <summary>Factor by which the scroll speed of the scenery changes in each frame while the car brakes.</summary>
     const float BrakingFactor = .9f;
 
-    /// <summary>Charge of the car's battery while the car needs nothing, from 0 to 1.</summary>
+    /// <summary>Charge of the car's battery except when the car needs charging, from 0 to 1.</summary>
     const float NormalCharge = .4f;
 
     public ParallaxingController parallaxScenery = null!;
@@ -67,8 +70,8 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     public int stationIndex;
 
     /// <summary>
-    /// Driving time before the car or its driver needs something, in seconds. Should be slightly shorter than the time in which the ground
-    /// for the stations scrolls around once.
+    /// Driving time before the car or its driver needs something, in seconds. Should be slightly shorter than one full scroll cycle of the
+    /// ground with the stations.
     /// </summary>
     public float drivingTime = 11;
 
@@ -78,7 +81,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     /// <summary>Current scroll speed of the scenery.</summary>
     float panSpeed;
 
-    /// <summary>Factor by which <see cref="panSpeed"/> changes in each frame.</summary>
+    /// <summary>Factor by which <see cref="panSpeed"/> is multiplied in each frame.</summary>
     float adjSpeed;
 
     /// <summary>X coordinate of <see cref="stationPosition"/> in the previous frame.</summary>
@@ -262,31 +265,16 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         adjSpeed = SteadyFactor;
         ActiveStation = stations[stationIndex];
         car.thoughtBubble.Show(ActiveStation.wishPicture);
-        ShowNeed(ActiveStation);
+        ActiveStation.ShowNeed();
+        if (ActiveStation is DB_StationFuel) ShowLowBattery();
     }
 
-    /// <summary>Shows what the car or the driver needs from a roadside station.</summary>
-    void ShowNeed(DB_Station station)
+    void ShowLowBattery()
     {
-        switch (station)
-        {
-            case DB_StationMechanic:
-                car.NeedMechanic();
-                break;
-            case DB_StationFuel:
-                car.NeedJuice();
-                panSpeed = 3.5f;
-                fuelGauge.Show();
-                Sound.RaiseEvent("mobbi_item_appears");
-                fuelGauge.SetAmount(.1f, seconds: 2.8f);
-                break;
-            case DB_StationStopSign:
-                car.NeedToStop();
-                break;
-            default:
-                car.NeedFood();
-                break;
-        }
+        panSpeed = 3.5f;
+        fuelGauge.Show();
+        Sound.RaiseEvent("mobbi_item_appears");
+        fuelGauge.SetAmount(.1f, seconds: 2.8f);
     }
 
     /// <summary>

@@ -6,6 +6,9 @@ namespace Mobbi.Cars;
 /// </summary>
 public abstract class DB_Station : Component
 {
+    /// <summary>Number of the first step of the attendant's service.</summary>
+    protected const int FirstStep = 1;
+
     public C_Human attendant = null!;
 
     /// <summary>Position at which the attendant waits for the car.</summary>
@@ -19,13 +22,16 @@ public abstract class DB_Station : Component
     /// <summary>Picture in the driver's thought bubble when the roadside station is needed.</summary>
     public Texture wishPicture = null!;
 
-    /// <summary>Number of the next step of the attendant's service, starting at 1.</summary>
-    public int Step { get; protected set; } = 1;
+    /// <summary>Number of the next step of the attendant's service, starting at <see cref="FirstStep"/>.</summary>
+    public int Step { get; protected set; } = FirstStep;
 
     /// <summary>Whether the attendant's service is complete. The next tap then starts the goodbye.</summary>
     public virtual bool IsComplete => Step > stepsToComplete;
 
     protected C_Human Driver => car.Driver;
+
+    /// <summary>Makes the car or its driver show that they need this roadside station, for example with a flat tyre.</summary>
+    public abstract void ShowNeed();
 
     /// <summary>Prepares the roadside station for the next time that the car stops there.</summary>
     public virtual void ResetStation()
@@ -33,7 +39,7 @@ public abstract class DB_Station : Component
         StopCoroutines();
         attendant.Idle();
         attendant.Transform.SetPose(origin.Position, origin.Rotation);
-        Step = 1;
+        Step = FirstStep;
     }
 
     /// <summary>Makes the attendant and the driver greet each other. Called when the car has stopped at the station.</summary>

@@ -8,6 +8,8 @@ public sealed class DB_StationFood : DB_Station
 {
     public C_Food hotdog = null!;
 
+    public override void ShowNeed() => car.NeedFood();
+
     public override void ResetStation()
     {
         base.ResetStation();
@@ -21,8 +23,8 @@ public sealed class DB_StationFood : DB_Station
         After(.6f, Driver.Hungry);
     }
 
-    /// <summary>Restarts the service of the hot-dog stall, so that the driver gets another hot dog.</summary>
-    public void RepeatServing() => Step = 1;
+    /// <summary>Makes the hot-dog stall start serving again, so that the driver gets another hot dog.</summary>
+    public void RepeatServing() => Step = FirstStep;
 
     public override IEnumerator<Wait> AttendToCar()
     {

@@ -1,15 +1,15 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Component for the charging station by the road. The attendant plugs the nozzle into the car, and holds it there until the battery is
-/// full.
+/// Component for the charging station by the road. The attendant plugs the charging cable into the car, and holds it there until the
+/// battery is full.
 /// </summary>
 public sealed class DB_StationFuel : DB_Station
 {
     /// <summary>Distance between the attendant and the front end of the charging car, in units.</summary>
     const float DistanceToNose = .85f;
 
-    /// <summary>Hose between the charging post and the nozzle in the attendant's hands.</summary>
+    /// <summary>Cable between the charging post and the plug in the attendant's hands.</summary>
     public BezierHose hose = null!;
 
     /// <summary>
@@ -17,6 +17,8 @@ public sealed class DB_StationFuel : DB_Station
     /// visible.
     /// </summary>
     public Transform turnMark = null!;
+
+    public override void ShowNeed() => car.NeedJuice();
 
     public override void ResetStation()
     {

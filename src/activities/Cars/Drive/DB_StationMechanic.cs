@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Component for the roadside workshop that repairs flat tyres. The mechanic succeeds at the third attempt.</summary>
+/// <summary>Component for the roadside workshop that repairs flat tyres. The mechanic succeeds on the third attempt.</summary>
 public sealed class DB_StationMechanic : DB_Station
 {
     /// <summary>Duration of an attempt to repair the tyre, in seconds.</summary>
@@ -12,15 +12,19 @@ public sealed class DB_StationMechanic : DB_Station
     /// <summary>Target that the mechanic faces while repairing the tyre.</summary>
     public Transform turnMark = null!;
 
+    bool IsFirstAttempt => Step == FirstStep;
+
+    public override void ShowNeed() => car.NeedMechanic();
+
     public override void Signal()
     {
-        if (Step == 1) base.Signal();
+        if (IsFirstAttempt) base.Signal();
         else car.Signal();
     }
 
     public override IEnumerator<Wait> AttendToCar()
     {
-        if (Step == 1) yield return attendant.WalkToTarget(fixMark.Position);
+        if (IsFirstAttempt) yield return attendant.WalkToTarget(fixMark.Position);
         bool isLastAttempt = Step >= stepsToComplete;
         yield return Wait.For(isLastAttempt ? FixTyre() : FailToFixTyre());
         Step++;

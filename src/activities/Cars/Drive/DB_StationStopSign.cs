@@ -19,11 +19,13 @@ public sealed class DB_StationStopSign : DB_Station
 
     DB_Pug crosser = null!;
 
-    /// <summary>Whether the guard's sign shows its go face.</summary>
+    /// <summary>Whether the guard's stop/go sign is showing "go".</summary>
     public bool IsGo { get; private set; }
 
     /// <summary>Whether the car may drive on. Until then, a tap only makes the guard complain.</summary>
     public override bool IsComplete => IsGo;
+
+    public override void ShowNeed() => car.NeedToStop();
 
     public override void ResetStation()
     {

@@ -23,7 +23,7 @@ sealed class DesertRoad
 
     readonly Scene scene;
 
-    /// <summary>Surface of the road, which is the parent of the front parallax layer.</summary>
+    /// <summary>Component for the mud splashes on the road. Its object is the parent of the front parallax layer.</summary>
     readonly DB_MudSplatter mud;
 
     public DesertRoad(Scene scene, TransitionData data, DB_MudSplatterUI lens)
@@ -62,10 +62,7 @@ sealed class DesertRoad
         scene.Add(ground, parent: tile.Transform);
         tile.Object.AddModel("Tarmac", BackdropParts.CreateModel(DrawTarmac))
             .Add<BoxCollider>(static road => road.Size = new(TileWidth, .08f, RoadDepth));
-        AddPlantsAndRocks(tile, tileIndex);
-        // The tile with the roadside stations has no puddle.
-        bool hasStations = tileIndex == 1;
-        if (!hasStations) tile.AddOptional(AddPuddle(new(tileIndex == 0 ? 4 : -4, .05f, -.2f)));
+        AddRoadsideProps(tile, tileIndex);
     }
 
     static void DrawTarmac(MeshBuilder mesh)
@@ -81,7 +78,7 @@ sealed class DesertRoad
             using (mesh.PushTransform(x, .04f, -1.3f)) mesh.AddBox(new(1, .02f, .12f), edgeRadius: .01f, steps: 1);
     }
 
-    void AddPlantsAndRocks(ParallaxingElement tile, int tileIndex)
+    void AddRoadsideProps(ParallaxingElement tile, int tileIndex)
     {
         switch (tileIndex)
         {
@@ -92,7 +89,9 @@ sealed class DesertRoad
                 AddCactus(Toy.Cactus(Palette.Honey, arms: 1), x: 5, z: 3.4f, scale: 1.2f);
                 AddCactus(Toy.BallCactus(Palette.Honey), x: 8, z: -2.3f, scale: .8f);
                 AddRock(Toy.Boulder(rock), x: -1, z: -2.4f, scale: .5f);
+                AddPuddle(x: 4);
                 break;
+            // The tile with the roadside stations, which has no puddle.
             case 1:
                 AddCactus(Toy.Cactus(Palette.Poppy), x: -9.5f, z: 3.4f, scale: 1.2f);
                 AddRock(Toy.Boulder(rock, kind: 2), x: -7.5f, z: 3, scale: .9f);
@@ -108,8 +107,11 @@ sealed class DesertRoad
                 AddCactus(Toy.Cactus(Palette.Honey, arms: 1), x: 1.7f, z: 3.1f, scale: .9f);
                 AddRock(Toy.Boulder(rock, kind: 2), x: 7, z: 3.4f, scale: 1);
                 AddCactus(Toy.BallCactus(), x: 3, z: -2.35f, scale: .75f);
+                AddPuddle(x: -4);
                 break;
         }
+
+        void AddPuddle(float x) => tile.AddOptional(CreatePuddle(new(x, .05f, -.2f)));
 
         void AddCactus(Toy cactus, float x, float z, float scale) => AddProp(cactus, sound: "bounce", x, z, scale);
 
@@ -175,7 +177,7 @@ sealed class DesertRoad
         balloon.AddTapResponse(DriveSounds.Book["burner"], movement: "Bounce");
     }
 
-    SceneObject AddPuddle(Vector3 position)
+    SceneObject CreatePuddle(Vector3 position)
     {
         var puddle = scene.Add<DB_MudPuddle>(position);
         puddle.mudSplatter = mud;

@@ -36,7 +36,10 @@ static class DriveAnimators
 
     static readonly Clip leaving = Clip.Once("Leaving", seconds: 1.3f, (pose, t) =>
     {
-        pose.Move(Root, x: OffscreenRight * t * t / 1.7f - .3f * Arc(t, 0, .3f));
+        // The car accelerates evenly, and is off the screen after 1.3 seconds, whose square is 1.7.
+        const float SquaredDuration = 1.7f;
+        float windUp = .3f * Arc(t, 0, .3f);
+        pose.Move(Root, x: OffscreenRight * t * t / SquaredDuration - windUp);
         pose.Rotate(Root, z: 6 * InterpolateKeys(t, (.1f, 0), (.4f, 1), (1.3f, .4f)));
     });
 
@@ -229,7 +232,7 @@ static class DriveAnimators
         pose.RotatePair(LegRight, z: 16 * amount);
     }
 
-    /// <summary>Poses the attendant, who bends forward and holds the charging nozzle in both hands.</summary>
+    /// <summary>Poses the attendant, who bends forward and holds the charging plug in both hands.</summary>
     static void HoldNozzle(Pose pose, float push)
     {
         pose.Rotate(Joint.Body, x: 13 * push);

@@ -116,7 +116,7 @@ static class DriveModels
         }
     });
 
-    /// <summary>Model of a charging nozzle that points along the z axis. Its handle is at the origin.</summary>
+    /// <summary>Model of a charging plug that points along the z axis. Its handle is at the origin.</summary>
     public static readonly Toy Nozzle = CreateProp("Nozzle", static mesh =>
     {
         mesh.Paint = mint;
@@ -152,7 +152,7 @@ static class DriveModels
             }
     });
 
-    /// <summary>Model of an upright tyre without air, for the driver's thought bubble.</summary>
+    /// <summary>Model of an upright flat tyre, for the driver's thought bubble.</summary>
     public static readonly Toy FlatTyre = CreateProp("Flat tyre", static mesh =>
     {
         using (mesh.PushTransform(Vector3.Zero, pitch: -90))
@@ -186,7 +186,7 @@ static class DriveModels
         using (mesh.PushTransform(new Vector3(0, 0, .05f), yaw: 180)) DrawSignFace(mesh, Palette.Leaf, DrawArrow);
     });
 
-    /// <summary>Model of a yellow warning sign with the print of a paw.</summary>
+    /// <summary>Model of a yellow warning sign with a paw print.</summary>
     public static readonly Toy PawSign = CreateProp("Paw sign", static mesh =>
     {
         const float BoardHeight = 3.3f;
@@ -202,7 +202,7 @@ static class DriveModels
         using (mesh.PushTransform(0, BoardHeight, -.22f)) DrawPaw(mesh, size: .5f);
     });
 
-    /// <summary>Model of the stripes of the dogs' crossing, in world units.</summary>
+    /// <summary>Model of the stripes of the zebra crossing that the dogs use, in world units.</summary>
     public static readonly Model CrossingStripes = BackdropParts.CreateModel(static mesh =>
     {
         mesh.Paint = Palette.Milk.WithGloss(.15f);
@@ -223,7 +223,7 @@ static class DriveModels
         mesh.AddRevolved(position, segments: 14, edgeRadius: .01f, new(.17f, .12f), new(.195f, .12f), new(.195f, .34f), new(.17f, .34f));
     }
 
-    /// <summary>Draws a round face of the stop sign with a white symbol.</summary>
+    /// <summary>Adds a round face of the stop sign with a white symbol to the mesh.</summary>
     static void DrawSignFace(MeshBuilder mesh, Colour colour, Action<MeshBuilder> drawSymbol)
     {
         mesh.Paint = Palette.Milk;
@@ -265,7 +265,7 @@ static class DriveModels
         }
     }
 
-    /// <summary>Returns the outline of a lightning bolt.</summary>
+    /// <summary>Creates the outline of a lightning bolt.</summary>
     static Outline CreateBolt(MeshBuilder mesh, float height)
     {
         Vector2[] corners = [new(-.12f, -.5f), new(.3f, .1f), new(.06f, .1f), new(.16f, .5f), new(-.3f, -.06f), new(-.05f, -.06f)];

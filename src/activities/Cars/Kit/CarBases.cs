@@ -3,8 +3,7 @@ using static Mobbi.Cars.CarSelector;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Prefabs of the six car bases: two with smooth tyres for the street, two with coarse tyres for hills, an elegant one with mudguards, and
-/// a small one.
+/// Prefabs of the six car bases: two with smooth road tyres, two with off-road tyres, an elegant one with mudguards, and a small one.
 /// </summary>
 static class CarBases
 {
@@ -52,7 +51,7 @@ static class CarBases
         var chassis = CreateChassis(CarBase.BigHalfLength, colour, Palette.Honey, DrawMudguards);
         return new(type, chassis, Model.Create(DrawWheel), WheelRadius, AxleOffset);
 
-        // Draws a mudguard above each wheel of a car base, and a step between the two mudguards on each side.
+        // Adds a mudguard above each wheel of a car base to the mesh, and a step between the two mudguards on each side.
         static void DrawMudguards(MeshBuilder mesh)
         {
             mesh.Paint = Palette.Poppy;
@@ -94,7 +93,7 @@ static class CarBases
         return new(BaseType.Small, chassis, wheel, WheelRadius, AxleOffset: 1.02f);
     }
 
-    /// <summary>Returns the model of a car chassis with two bumpers, and pegs for the top.</summary>
+    /// <summary>Creates the model of a car chassis with two bumpers, and pegs for the top.</summary>
     /// <param name="drawExtras">Draws further parts, or null.</param>
     static Model CreateChassis(float halfLength, Colour colour, Colour trim, Action<MeshBuilder>? drawExtras = null) => Model.Create(mesh =>
     {

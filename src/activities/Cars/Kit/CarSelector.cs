@@ -64,7 +64,7 @@ public static class CarSelector
         return (GetDriverByTop(top), option.BaseType, top);
     }
 
-    /// <summary>Prefabs of all cars of which customers dream.</summary>
+    /// <summary>Prefabs of all cars that customers dream of.</summary>
     public static IEnumerable<Car> DreamCars =>
         options.SelectMany(static option => option.TopTypes.Select(top => new Car(option.BaseType, top)));
 

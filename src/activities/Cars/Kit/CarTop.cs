@@ -9,6 +9,9 @@ namespace Mobbi.Cars;
 /// <param name="Height">Height of the roof above the deck.</param>
 public sealed record CarTop(CarSelector.TopType Type, Model Body, float Height) : IPrefab
 {
+    /// <summary>Maximum height of the lightning above the deck while the car is charged, in toy units.</summary>
+    const float MaxLightningHeight = 1.9f;
+
     public string Name => $"Top {Type}";
 
     /// <summary>Whether the car top belongs on the small base. All other tops fit the large bases.</summary>
@@ -40,7 +43,7 @@ public sealed record CarTop(CarSelector.TopType Type, Model Body, float Height) 
         sceneObject.AddChild("Body").Add<ModelRenderer>().Model = Body;
         var top = sceneObject.Add<ComponentType_Top>();
         top.topType = Type;
-        // All sounds of an engine have the same number.
+        // The members of the three enumerations are in the same order: each engine has one sound of each kind.
         top.carEngineRev = Engine;
         top.carEngineLoop = (CarEngineLoopID)Engine;
         top.carEngineBeep = (CarEngineBeepID)Engine;
@@ -52,7 +55,7 @@ public sealed record CarTop(CarSelector.TopType Type, Model Body, float Height) 
         if (Extra is { } extra) top.Extra = extra.AddTo(sceneObject);
         if (Siren != CarSirenID.None) top.SirenLight = CarsSiren.AddTo(sceneObject, SirenPosition);
         if (LadderPosition is { } hinge) top.Ladder = TappableLadder.AddTo(sceneObject, hinge);
-        top.Electricity = Electricity.AddTo(sceneObject, HalfLength, MathF.Min(Height, 1.9f));
+        top.Electricity = Electricity.AddTo(sceneObject, HalfLength, MathF.Min(Height, MaxLightningHeight));
         var box = sceneObject.Add<BoxCollider>();
         box.Size = new(CarBase.DeckWidth, Height, 2 * HalfLength);
         box.Centre = new(0, Height / 2, 0);

@@ -6,7 +6,7 @@ namespace Mobbi.Cars;
 /// </summary>
 public sealed class CarsSiren : Component, IPointerDown
 {
-    /// <summary>Duration for which the siren light flashes, in seconds.</summary>
+    /// <summary>Time that the siren light flashes, in seconds.</summary>
     const float FlashTime = 3;
 
     static readonly Model lightBar = Model.Create(static mesh =>

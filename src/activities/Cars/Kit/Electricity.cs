@@ -38,7 +38,7 @@ public sealed class Electricity : Component
     readonly List<ShaderMaterial> electricityMaterials = [];
     Coroutine? hideDelay;
 
-    /// <summary>Adds a transparent pane on each side of a car top, on which the lightning appears.</summary>
+    /// <summary>Adds a transparent quad on each side of a car top, on which the lightning appears.</summary>
     internal static Electricity AddTo(SceneObject top, float halfLength, float height)
     {
         var sceneObject = top.AddChild("Electricity");
@@ -93,8 +93,8 @@ public sealed class Electricity : Component
     }
 
     /// <summary>
-    /// Shows or hides the panes for the lightning. They are hidden while there is no lightning, because even transparent panes cost
-    /// rendering time.
+    /// Shows or hides the quads on which the lightning is drawn. They are hidden while there is no lightning, because even transparent
+    /// quads cost rendering time.
     /// </summary>
     void Show(bool isVisible)
     {

@@ -6,7 +6,7 @@ namespace Mobbi.Cars;
 /// </summary>
 public sealed class TappableLadder : Component
 {
-    /// <summary>Rotation of the ladder in one step, in degrees.</summary>
+    /// <summary>PitchDegrees by which each tap or pull turns the ladder, in degrees.</summary>
     const float rotationAmount = 11;
 
     const float minRotation = 0;
@@ -43,6 +43,9 @@ public sealed class TappableLadder : Component
     int clickCount;
     Coroutine? drag;
 
+    /// <summary>Current angle of the ladder, in degrees. 0 is fully raised.</summary>
+    int PitchDegrees => (int)MathF.Round(Transform.LocalEulerAngles.X);
+
     /// <summary>Adds a ladder to the top of a fire engine.</summary>
     /// <param name="hinge">Position of the hinge. The ladder extends backwards from there.</param>
     internal static TappableLadder AddTo(SceneObject top, Vector3 hinge)
@@ -60,20 +63,20 @@ public sealed class TappableLadder : Component
     /// <summary>Raises or lowers the ladder by one step. The direction is reversed at both ends.</summary>
     public void TapMoveLadder()
     {
-        int angle = Angle;
+        int angle = PitchDegrees;
         if (angle <= minRotation) tapLadderDown = true;
         else if (angle >= maxRotation) tapLadderDown = false;
-        Turn(GetAnglesAfterStep(tapLadderDown ? 1 : -1));
+        Turn(GetAnglesAfterStep(direction: tapLadderDown ? 1 : -1));
     }
 
     /// <summary>Returns the Euler angles of the ladder after one step of a drag. An upward drag raises the ladder.</summary>
     public Vector3 GetDragRotationAmount(Vector2 position, Vector2 previousPosition)
     {
         bool isUpward = position.Y > previousPosition.Y;
-        return GetAnglesAfterStep(isUpward ? -1 : 1);
+        return GetAnglesAfterStep(direction: isUpward ? -1 : 1);
     }
 
-    /// <summary>Plays the click that the ladder makes in each step.</summary>
+    /// <summary>Plays the click that the ladder makes at each step.</summary>
     /// <param name="direction">1 if the ladder is lowered, -1 if it is raised.</param>
     public void PlayClickAudio(int direction)
     {
@@ -84,8 +87,6 @@ public sealed class TappableLadder : Component
     protected override void OnCreated() => touchInput.OnTouchOrLenientTap += HandleTouch;
 
     protected override void OnDestroyed() => touchInput.OnTouchOrLenientTap -= HandleTouch;
-
-    int Angle => (int)MathF.Round(Transform.LocalEulerAngles.X);
 
     void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
@@ -110,13 +111,13 @@ public sealed class TappableLadder : Component
     }
 
     Vector3 GetAnglesAfterStep(int direction) =>
-        Transform.LocalEulerAngles with { X = Math.Clamp(Angle + direction * rotationAmount, minRotation, maxRotation) };
+        Transform.LocalEulerAngles with { X = Math.Clamp(PitchDegrees + direction * rotationAmount, minRotation, maxRotation) };
 
     void Turn(Vector3 angles)
     {
-        int previousAngle = Angle;
+        int previousAngle = PitchDegrees;
         Transform.LocalEulerAngles = angles;
         if (electricityLadder is not null) electricityLadder.Rotation = Transform.Rotation;
-        if (Angle != previousAngle) PlayClickAudio(Math.Sign(Angle - previousAngle));
+        if (PitchDegrees != previousAngle) PlayClickAudio(Math.Sign(PitchDegrees - previousAngle));
     }
 }

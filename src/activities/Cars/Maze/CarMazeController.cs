@@ -32,7 +32,7 @@ public sealed class CarMazeController : AbstractMazeController<CarMazeController
 
     ActiveMazeOption activeMazeOption = null!;
 
-    /// <summary>Sets the car that the player has chosen for the maze, whose sounds are played.</summary>
+    /// <summary>Sets the car that the player has chosen for the maze, so that its sounds are played.</summary>
     public void SetActiveMenuOption(ActiveMazeOption option) => activeMazeOption = option;
 
     protected override void ShowSelectionScreen()

@@ -4,7 +4,7 @@ using Toybox.Toys.Mazes;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Textures of the roads in the car maze: strips of grey felt with a cream seam. There is one texture for each combination of open sides.
+/// Textures of the roads in the car maze: strips of grey felt with a cream border. There is one texture for each combination of open sides.
 /// </summary>
 static class PlayMatRoads
 {
@@ -14,7 +14,7 @@ static class PlayMatRoads
     /// <summary>Half the size of a road tile, in drawing units. In the drawing, y points down.</summary>
     const float HalfTileSize = 75;
 
-    /// <summary>Distance between the centre line of a road and the edge of its seam, in drawing units.</summary>
+    /// <summary>Distance between the centre line of a road and the outer edge of its cream border, in drawing units.</summary>
     const float SeamHalfWidth = 62;
 
     /// <summary>Distance between the centre line of a road and the edge of its felt, in drawing units.</summary>
@@ -149,7 +149,7 @@ static class PlayMatRoads
 
     static SKPoint[] GetOpenDirections(int openSides) => [.. directions.Where((_, i) => IsOpen(openSides, i))];
 
-    /// <summary>Returns the outline of the road on a tile.</summary>
+    /// <summary>Creates the outline of the road on a tile.</summary>
     /// <param name="halfWidth">Distance between the centre line and the edge of the road.</param>
     static SKPath CreateRoad(int openSides, float halfWidth)
     {
@@ -172,7 +172,7 @@ static class PlayMatRoads
         return road;
     }
 
-    /// <summary>Returns the area between two neighbouring arms of a road that rounds the corner between them.</summary>
+    /// <summary>Creates the area between two neighbouring arms of a road that rounds the corner between them.</summary>
     /// <param name="direction">Direction from the centre to the corner of the tile, with coordinates of 1 or -1.</param>
     static SKPath CreateRoundedInnerCorner(SKPoint direction, float halfWidth)
     {
@@ -182,7 +182,7 @@ static class PlayMatRoads
         return CombineAndDispose(corner, CreateDisc(tileCornerX, tileCornerY, HalfTileSize - halfWidth), SKPathOp.Difference);
     }
 
-    /// <summary>Combines two paths, and disposes both.</summary>
+    /// <summary>Combines two paths with a boolean operation, and disposes of both.</summary>
     static SKPath CombineAndDispose(SKPath path, SKPath other, SKPathOp operation)
     {
         using (path)
@@ -203,7 +203,7 @@ static class PlayMatRoads
         return disc.Detach();
     }
 
-    /// <summary>Returns the line of stitches along the road between two neighbouring sides of a tile.</summary>
+    /// <summary>Creates the line of stitches along the road between two neighbouring sides of a tile.</summary>
     /// <param name="quarter">Index of the first side.</param>
     static SKPath CreateStitchLine(int openSides, int quarter)
     {

@@ -99,7 +99,7 @@ static class PlayMatTextures
         canvas.DrawPath(arrow, paint);
     });
 
-    /// <summary>Returns the texture of an embroidered flower with some grass.</summary>
+    /// <summary>Creates the texture of an embroidered flower with some grass.</summary>
     public static Texture CreateFlower(uint petals) => Texture.FromDrawing(width: 128, height: 128, canvas =>
     {
         canvas.Scale(1.28f);

@@ -20,12 +20,12 @@ static class PlayMatToys
     [
         new("Village", Daisies,
             (Weight: 10, Homes), (Weight: 12, FireStations), (Weight: 10, Trees), (Weight: 3, Apples),
-            (Weight: 9, Bus), (Weight: 15, Buttercups)),
+            (Weight: 9, Buses), (Weight: 15, Buttercups)),
         new("Park", Daisies,
-            (Weight: 12, Pond), (Weight: 9, Trees), (Weight: 5, Firs), (Weight: 4, Homes),
-            (Weight: 10, Train), (Weight: 10, Slide), (Weight: 15, Buttercups)),
+            (Weight: 12, Ponds), (Weight: 9, Trees), (Weight: 5, Firs), (Weight: 4, Homes),
+            (Weight: 10, Trains), (Weight: 10, Slides), (Weight: 15, Buttercups)),
         new("School street", Daisies,
-            (Weight: 12, School), (Weight: 7, RingStacker), (Weight: 7, SpinningTop), (Weight: 7, Bus),
+            (Weight: 12, Schools), (Weight: 7, RingStackers), (Weight: 7, SpinningTops), (Weight: 7, Buses),
             (Weight: 8, Trees), (Weight: 7, Homes), (Weight: 15, Buttercups)),
     ];
 
@@ -269,21 +269,22 @@ static class PlayMatToys
 
     static MazeObstacle Apples => field ??= new(RenderPicture(AppleTree), Sound: "bush_ontap");
 
-    static MazeObstacle FireStations => field ??= CreatePinkFlower(CreateLarge(FireStation, sound: "sfx_tsg_loader_bell"));
+    static MazeObstacle FireStations => field ??= CreatePinkFlower(large: CreateLarge(FireStation, sound: "sfx_tsg_loader_bell"));
 
-    static MazeObstacle School => field ??= CreatePinkFlower(CreateLarge(SchoolHouse, sound: "sfx_sd_school_bell"));
+    static MazeObstacle Schools => field ??= CreatePinkFlower(large: CreateLarge(SchoolHouse, sound: "sfx_sd_school_bell"));
 
-    static MazeObstacle Pond => field ??= CreatePinkFlower(CreateLarge(DuckPond, sound: "duck_call", height: 5.8f));
+    static MazeObstacle Ponds => field ??= CreatePinkFlower(large: CreateLarge(DuckPond, sound: "duck_call", height: 5.8f));
 
-    static MazeObstacle Bus => field ??= CreatePinkFlower(CreateLarge(Toy.Bus(Palette.Honey), sound: "truck_horn", yaw: 118));
+    static MazeObstacle Buses => field ??= CreatePinkFlower(large: CreateLarge(Toy.Bus(Palette.Honey), sound: "truck_horn", yaw: 118));
 
-    static MazeObstacle Train => field ??= CreatePinkFlower(CreateLarge(Toy.ToyTrain(), sound: "train_whistle", yaw: 20, height: 5.2f));
+    static MazeObstacle Trains => field ??= CreatePinkFlower(
+        large: CreateLarge(Toy.ToyTrain(), sound: "train_whistle", yaw: 20, height: 5.2f));
 
-    static MazeObstacle Slide => field ??= CreatePinkFlower(CreateLarge(Toy.Slide(), sound: "wood_knock", yaw: -50));
+    static MazeObstacle Slides => field ??= CreatePinkFlower(large: CreateLarge(Toy.Slide(), sound: "wood_knock", yaw: -50));
 
-    static MazeObstacle RingStacker => field ??= CreatePinkFlower(CreateLarge(Toy.StackingRings(), sound: "wood_knock"));
+    static MazeObstacle RingStackers => field ??= CreatePinkFlower(large: CreateLarge(Toy.StackingRings(), sound: "wood_knock"));
 
-    static MazeObstacle SpinningTop => field ??= CreatePinkFlower(CreateLarge(Toy.SpinningTop(), sound: "wood_knock"));
+    static MazeObstacle SpinningTops => field ??= CreatePinkFlower(large: CreateLarge(Toy.SpinningTop(), sound: "wood_knock"));
 
     /// <summary>Renders the textures of a car with its driver for the maze.</summary>
     public static MazeVehicleSprites RenderSprites(Car car) => MazeVehicleSprites.FromPortrait(new(car)
@@ -301,7 +302,7 @@ static class PlayMatToys
         },
     });
 
-    /// <summary>Draws a toy house with a gable roof. A high house has windows on two floors.</summary>
+    /// <summary>Adds a toy house with a gable roof to the mesh. A high house has windows on two floors.</summary>
     static void DrawHouse(MeshBuilder mesh, float x, float width, float height, Colour roof, Colour wall)
     {
         const float MinTwoFloorHeight = 2;
@@ -334,7 +335,7 @@ static class PlayMatToys
         mesh.AddStandingBox(x, y + .07f, -.99f, new(width, .5f, .1f), edgeRadius: .04f);
     }
 
-    /// <summary>Draws a gable of a toy house with a roof on it.</summary>
+    /// <summary>Adds a gable of a toy house with a roof on it to the mesh.</summary>
     /// <param name="y">Height of the eaves.</param>
     /// <param name="height">Height of the ridge above the eaves.</param>
     static void DrawRoof(MeshBuilder mesh, float x, float width, float y, float height, Colour colour)
@@ -384,7 +385,7 @@ static class PlayMatToys
 
     static MazeObstacle CreatePinkFlower(MazeObstacle large) => CreateFlower(0xFFF79BB0, large);
 
-    // Returns an obstacle that shows a flower. Where there is enough space in the maze, it is replaced by a larger obstacle.
+    // Creates an obstacle that shows a flower. Where there is enough space in the maze, it is replaced by a larger obstacle.
     static MazeObstacle CreateFlower(uint petals, MazeObstacle? large = null) =>
         new(PlayMatTextures.CreateFlower(petals), Sound: "bush_ontap") { IsFlat = true, Large = large };
 

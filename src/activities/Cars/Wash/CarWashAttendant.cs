@@ -126,8 +126,8 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     Quaternion GetRotationTo(CarWashCar car) => Angle.LookRotation((car.Transform.Position - Transform.Position) with { Y = 0 });
 
     /// <summary>
-    /// Returns the lift of the attendant's arm at which the hose points at a car, from 0 to 1. The higher the attendant is in the air, the
-    /// lower the arm.
+    /// Returns how far the attendant must raise their arm to point the hose at a car, from 0 to 1. The higher the attendant is in the air,
+    /// the lower the arm.
     /// </summary>
     float GetArmLift(CarWashCar car)
     {

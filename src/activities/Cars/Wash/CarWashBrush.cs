@@ -8,7 +8,7 @@ public sealed class CarWashBrush : Component
     /// <summary>Maximum emission rate of the brush's foam, in particles per second.</summary>
     const float SudsRate = 60;
 
-    /// <summary>Duration in which the brush's foam fades out after the last movement, in seconds.</summary>
+    /// <summary>Time that the brush's foam takes to fade out after the last movement, in seconds.</summary>
     const float SudsTime = 2;
 
     /// <summary>Minimum height of the brush while it is dragged, in units.</summary>
@@ -21,16 +21,18 @@ public sealed class CarWashBrush : Component
 
     public DraggableItem draggable = null!;
 
-    /// <summary>Car that the brush scrubs, or null.</summary>
+    /// <summary>Car that the brush is scrubbing, or null.</summary>
     CarWashCar? car;
 
-    /// <summary>Bounds of the scrubbed car, in world space.</summary>
+    /// <summary>Bounds of the car that is being scrubbed, in world space.</summary>
     Bounds scrubBounds;
 
     Vector3 originalPosition;
     Quaternion originalRotation;
 
-    /// <summary>Remaining time for which the moved brush produces foam, in seconds.</summary>
+    /// <summary>
+    /// Time that the brush continues to foam, in seconds. Each movement of the brush resets it to <see cref="SudsTime"/>.
+    /// </summary>
     float remainingSudsTime;
 
     bool canWobble = true;
@@ -39,7 +41,7 @@ public sealed class CarWashBrush : Component
     public event Action? OnEndWipe;
     public event Action? OnTap;
 
-    /// <summary>Sets the car that the brush scrubs, or null.</summary>
+    /// <summary>Sets the car to be scrubbed by the brush, or null for none.</summary>
     public void SetCar(CarWashCar? next)
     {
         car = next;

@@ -11,7 +11,7 @@ public sealed class CarWashCar : Component
     public CarWashCarTop top = null!;
     public CarWashDriver driver = null!;
 
-    /// <summary>Top of the car, which determines its sounds.</summary>
+    /// <summary>Type of the car's top, which determines the sounds.</summary>
     public ComponentType_Top kind = null!;
 
     /// <summary>Whether the car has arrived in the washing bay.</summary>

@@ -23,7 +23,7 @@ public sealed class CarWashCarTop : Component, ICarWashSplashable
     /// <summary>Relative size of the foam particles over their lifetime while water hits the car.</summary>
     static readonly KeyframeCurve mediumDisappearing = Suds.MeltingSize;
 
-    /// <summary>Relative size of the foam particles over their lifetime after the car has become clean.</summary>
+    /// <summary>Relative size of the foam particles over their lifetime, once the car is clean.</summary>
     static readonly KeyframeCurve fastDisappearing = KeyframeCurve.Linear((0, 0), (.07f, .85f), (.2f, .5f), (.5f, 0));
 
     public Renderer[] dirtyBodyRenderers = [];

@@ -1,7 +1,7 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Interface of components that respond to water. When water hits a collider, the nearest of these components on the collider's object or
+/// Implemented by components that respond to water. When water hits a collider, the nearest of these components on the collider's object or
 /// its ancestors is notified.
 /// </summary>
 public interface ICarWashSplashable

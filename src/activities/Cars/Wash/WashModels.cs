@@ -20,7 +20,7 @@ static class WashModels
         TrimColour = Palette.Milk, TrouserColour = Palette.Lagoon, ShoeColour = Palette.Poppy, Face = Face.Happy,
     };
 
-    static readonly Model fly = Model.Create(static mesh =>
+    static readonly Model flyModel = Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Night;
         mesh.AddSphere(default, new Vector3(.34f, .3f, .46f), detail: 4);
@@ -32,7 +32,7 @@ static class WashModels
 
     public static ParticleEffect Flies { get; } = new("Flies", static flies =>
     {
-        flies.Model = fly;
+        flies.Model = flyModel;
         flies.Rate = 3.2f;
         flies.MaxParticles = 9;
         flies.Prewarms = true;
@@ -48,10 +48,10 @@ static class WashModels
     });
 
     /// <summary>
-    /// Models of the snail, the flower and the mushroom that live in the dirt of a car, in the order in which they jump off. "Along" is the
-    /// relative position between the rear end (-1) and the front end (1).
+    /// Models of the snail, the flower and the mushroom that live in the dirt of a car, in the order in which they jump off.
+    /// "PositionAlongCar" is the relative position between the rear end (-1) and the front end (1).
     /// </summary>
-    public static IEnumerable<(Toy Toy, float Along, float Size)> Stowaways =>
+    public static IEnumerable<(Toy Toy, float PositionAlongCar, float Size)> Stowaways =>
     [
         (Toy.Animal("snail"), .88f, .6f),
         (Toy.Flower(Palette.Blossom), -.6f, 1),
@@ -142,7 +142,7 @@ static class WashModels
         using (mesh.PushTransform(0, SignHeight, -.95f)) mesh.AddRevolved(segments: 20, edgeRadius: .02f, CreateDropProfile());
     });
 
-    /// <summary>Returns the profile of a drop of water, from the bottom to the top.</summary>
+    /// <summary>Creates the profile of a drop of water, from the bottom to the top.</summary>
     static Vector2[] CreateDropProfile()
     {
         const int Steps = 12;
@@ -157,7 +157,7 @@ static class WashModels
         return profile;
     }
 
-    /// <summary>Draws a rotating brush of the car wash's gate: strands that wind around a pole.</summary>
+    /// <summary>Adds a rotating brush of the car wash's gate to the mesh: strands that wind around a pole.</summary>
     static void DrawRoller(MeshBuilder mesh, Vector3 foot)
     {
         const int Strands = 6;
@@ -167,7 +167,7 @@ static class WashModels
             mesh.AddTube(radius: .24f, segments: 6, CreateStrand(i / (float)Strands));
         }
 
-        // Returns the line of a strand of the rotating brush. The start is an angle, as a fraction of a full turn.
+        // Creates the line of a strand of the rotating brush. The start is an angle, as a fraction of a full turn.
         Vector3[] CreateStrand(float start)
         {
             const int Steps = 12;

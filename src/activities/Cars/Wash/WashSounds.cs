@@ -63,7 +63,7 @@ static class WashSounds
 
     public static SoundClip Ambience => Book.GetClip("ambience_bay_loop");
 
-    /// <summary>Generates the ambience of the car wash: drops that fall from the ceiling.</summary>
+    /// <summary>Generates the ambience of the car wash: water dripping from the ceiling.</summary>
     static Audio CreateDrips(SoundName name)
     {
         const double DropsPerSecond = 1.3;

@@ -34,7 +34,7 @@ static class BarnToys
         (Toy.WatermelonSlice, Palette.Leaf, Palette.Poppy),
     ];
 
-    /// <summary>Returns the model of a barn door. The pivot is the centre of the doorway's lower edge.</summary>
+    /// <summary>Creates the model of a barn door. The pivot is the centre of the doorway's lower edge.</summary>
     public static Toy CreateDoor(Doorway doorway)
     {
         var model = new RiggedModel { UnitSize = 1 };
@@ -61,7 +61,7 @@ static class BarnToys
         DrawLeafBeams(mesh, width, height, side: 1);
     }
 
-    // Draws the three beams of a barn door leaf: one upright, one horizontal and one diagonal.
+    // Adds the three beams of a barn door leaf to the mesh: one upright, one horizontal and one diagonal.
     static void DrawLeafBeams(MeshBuilder mesh, float width, float height, float side)
     {
         const float BeamWidth = .34f;
@@ -90,7 +90,7 @@ static class BarnToys
         DrawWindow(mesh);
     }
 
-    // Draws the back walls and floors of the barn, in bright colours because little light reaches the inside.
+    // Adds the back walls and floors of the barn to the mesh. Their colours are bright, because little light reaches the inside.
     static void DrawBackWalls(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Straw.Mix(Palette.Carrot, .45f).WithGloss(0);
@@ -116,7 +116,7 @@ static class BarnToys
         mesh.ForBothSides(8.85f, x => mesh.AddStandingBox(x, 0, MiddleZ, new(Thickness, LowWallHeight, Depth), edgeRadius: .05f));
     }
 
-    // Draws the round window below the ridge of the barn.
+    // Adds the round window below the ridge of the barn to the mesh.
     static void DrawWindow(MeshBuilder mesh)
     {
         using var window = mesh.PushTransform(0, 9.25f, -.2f);
@@ -125,7 +125,7 @@ static class BarnToys
         mesh.SetPaint(Palette.Honey.WithGlow(1)).AddUprightDisc(radius: .5f, thickness: .14f);
     }
 
-    // Draws a vertical board of the barn's front, from the ground to the roof, with gaps for the doorways.
+    // Adds a vertical board of the barn's front to the mesh. It reaches from the ground to the roof, with gaps for the doorways.
     static void DrawBoard(MeshBuilder mesh, float x)
     {
         mesh.Paint = Palette.Poppy.Mix(Palette.Carrot, MathF.Abs(x) % 2 > 1 ? .1f : 0).WithGloss(.45f);

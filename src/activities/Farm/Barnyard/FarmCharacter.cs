@@ -10,7 +10,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     /// <summary>Snap point in the animal's own stall or on its perch, where it starts.</summary>
     public BaseSnapPeg snapPeg = null!;
 
-    /// <summary>Snap points to which the animal can walk when the player taps it on the ground.</summary>
+    /// <summary>Snap points to which the animal can walk when the player taps it while it stands on the ground.</summary>
     public List<BaseSnapPeg> walkToPegs = [];
 
     /// <summary>Snap points to which the animal can fly when the player taps it on the ground.</summary>
@@ -97,7 +97,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 
     public void TurnTo(Transform target) => Motions.TurnTo(target.Position);
 
-    /// <summary>Makes the animal eat a food. Called when the food was dropped on the animal.</summary>
+    /// <summary>Makes the animal eat food that has been dropped on it.</summary>
     public void AssignItem(IHoldable holdable)
     {
         if (holdable is Item food) AssignFoodToEat(food);
@@ -198,9 +198,11 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
         nextCallAt = Time.Now + GM_Controller.Instance.PlayVO(call);
     }
 
-    bool TryMoveToOtherPeg()
+    bool TryMoveToOtherPeg() => Seat is null ? WalkToOpenPeg() || FlyToOpenPeg() : TryLeavePeg();
+
+    // Makes the animal hop or fly off its peg. Returns false if it has no place to go. While that place is occupied, the animal waits.
+    bool TryLeavePeg()
     {
-        if (Seat is null) return WalkToOpenPeg() || FlyToOpenPeg();
         if (Seat is HopPeg peg && nextMark is { } mark)
         {
             Do(task => HopOff(task, peg, mark));

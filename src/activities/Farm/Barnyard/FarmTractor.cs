@@ -3,14 +3,14 @@ using static Mobbi.Farm.GM_Controller;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Tractor that delivers one food per trip. It drives onto the screen from the left and unloads. Then it reverses off the screen, or drives
-/// off to the right and returns from the left.
+/// Tractor that delivers one item of food per trip. It drives onto the screen from the left and unloads. Then it reverses off the screen,
+/// or drives off to the right and returns from the left.
 /// </summary>
 public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, IDragEnd
 {
     const float FloorLevel = -.045f;
 
-    // Duration of the tractor's drive from one side of the screen to the other, in seconds.
+    // Duration of the tractor's driving from one side of the screen to the other, in seconds.
     const float CrossingTime = 7;
 
     public List<BaseSnapPeg> bucketPegs = [];
@@ -26,7 +26,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
     public Animator animator = null!;
     public ParticleSystem exhaust = null!;
 
-    Coroutine? drive;
+    Coroutine? driving;
     Coroutine? soundChange;
     AbstractCharacter? lockedDriver;
     float lastX;
@@ -119,7 +119,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
     public bool IsInBucket(Item item) => bucketPegs.Exists(peg => peg.AttachedItem == item);
 
     /// <summary>Whether the tractor is driving with the given item in its scoop. Children do not try to fetch such an item.</summary>
-    public bool IsCarryingAway(Item item) => drive is { IsRunning: true } && IsInBucket(item);
+    public bool IsCarryingAway(Item item) => driving is { IsRunning: true } && IsInBucket(item);
 
     public bool IsCargoUnloaded() => bucketPegs.TrueForAll(peg => peg.AttachedItem is null);
 
@@ -139,7 +139,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         if (IsDragging || !isDraggable || !IsUnload() || Driver is null) return;
         IsDragging = true;
         isDraggable = false;
-        drive = RunCoroutine(DragCoroutine(pointer));
+        driving = RunCoroutine(DragCoroutine(pointer));
     }
 
     void IDrag.OnDrag(PointerEvent pointer) { }
@@ -221,7 +221,7 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
     void Drive(Transform to, float seconds, Ease ease, Action? onComplete = null)
     {
         var from = Transform.Position;
-        Over(ref drive, seconds, t => Transform.Position = Vector3.Lerp(from, to.Position, ease.Evaluate(t)), onComplete);
+        Over(ref driving, seconds, t => Transform.Position = Vector3.Lerp(from, to.Position, ease.Evaluate(t)), onComplete);
     }
 
     // Starts or stops an engine sound after one second. Cancels a change that is still waiting.

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Component that raises C# events when the tractor's animations for driving onto and off the screen end.</summary>
+/// <summary>Raises C# events when the tractor's drive-on and drive-off animations end.</summary>
 public sealed class FarmTractorAnimEvents : FarmAnimEvents
 {
     public const string SceneEntered = "SceneEntered";

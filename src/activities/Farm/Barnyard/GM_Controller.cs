@@ -8,7 +8,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     const int MaxSleepingEffects = 4;
 
     /// <summary>
-    /// Number of other animals that must be awake when an animal wakes up, so that the tractor makes its first delivery. -1 after the
+    /// Number of animals that must already be awake when another one wakes up, for the tractor to make its first delivery. -1 after the
     /// tractor has come.
     /// </summary>
     public int feedAnimalsTriggerCount = 4;

@@ -14,7 +14,7 @@ public sealed class GM_Feeding : Component
     public CharacterMarks foodkidMarks = null!;
     public List<Transform> foodkidWanderingPoints = [];
 
-    /// <summary>Duration for which a child stays with an animal, in seconds: while it eats (Food) and while it drinks (Water).</summary>
+    /// <summary>Time that a child stays with an animal while it eats (Food) and while it drinks (Water), in seconds.</summary>
     public (float Food, float Water) feedingDurations = (.5f, .5f);
 
     /// <summary>
@@ -151,9 +151,7 @@ public sealed class GM_Feeding : Component
         eatingAnimal = animal;
         task.Reservations.Reserve(animal, () => eatingAnimal = null);
         var walker = FoodKid.Require<Walker>();
-        float usualDistance = walker.StoppingDistance;
-        task.Reservations.Reserve(walker, () => walker.StoppingDistance = usualDistance);
-        walker.StoppingDistance = feedingDistance;
+        UseStoppingDistance(task, walker, feedingDistance);
         foreach (var walk in WalkToMovingTarget(task, animal.ItemHoldParent)) yield return walk;
         if (!CanEat(animal)) yield break;
         task.Reservations.Release(walker);
@@ -167,6 +165,14 @@ public sealed class GM_Feeding : Component
         task.Reservations.Release(animal);
         yield return task.GoTo(GameRandom.Pick(foodkidMarks.doneJob).Position);
         FoodKid.TurnToCamera();
+    }
+
+    // Changes the distance at which a walker stops, until its reservation is released. This also happens when the task ends.
+    static void UseStoppingDistance(CharacterTask task, Walker walker, float distance)
+    {
+        float usualDistance = walker.StoppingDistance;
+        task.Reservations.Reserve(walker, () => walker.StoppingDistance = usualDistance);
+        walker.StoppingDistance = distance;
     }
 
     IEnumerator<Wait> GiveWaterTo(CharacterTask task, FarmCharacter animal)

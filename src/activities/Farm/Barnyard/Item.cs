@@ -17,7 +17,7 @@ public sealed class Item : Component, IHoldable, ISnappable
     /// <summary>Colour of the crumbs from the food's skin.</summary>
     public Colour skinColor = Palette.Milk;
 
-    /// <summary>Colour of the crumbs from the food's pulp.</summary>
+    /// <summary>Colour of the crumbs from the inside of the food.</summary>
     public Colour pulpColor = Palette.Milk;
 
     /// <summary>Number of remaining bites of the food.</summary>

@@ -47,7 +47,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         _ => BTAnimalBathingState.Clean,
     };
 
-    /// <summary>Strength of the splash when the animal lands in the mud or water the next time.</summary>
+    /// <summary>Strength of the splash when the animal next lands in the mud or water.</summary>
     public MudPuddle.SplashStrength SplashStrength { get; private set; } = MudPuddle.SplashStrength.Weak;
 
     /// <summary>Whether the animal has been in the mud since it entered the scene.</summary>
@@ -381,13 +381,21 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     IEnumerator<Wait> RinseSudsAway()
     {
         yield return Wait.Seconds(1);
-        bool isBackInWater = IsInWater;
-        if (isBackInWater) coat.DirtAmount = 0;
-        else coat.SudsAmount = 0;
+        yield return Wait.For(IsInWater ? RinseInPool() : RinseOutside());
+    }
 
+    IEnumerator<Wait> RinseInPool()
+    {
+        coat.DirtAmount = 0;
         yield return Wait.Seconds(1);
-        if (isBackInWater) JumpOutOfWashingPool();
-        else if (!coat.IsDirty && WasDirty && CanRunOff) RunCoroutine(CelebrateClean());
+        JumpOutOfWashingPool();
+    }
+
+    IEnumerator<Wait> RinseOutside()
+    {
+        coat.SudsAmount = 0;
+        yield return Wait.Seconds(1);
+        if (!coat.IsDirty && WasDirty && CanRunOff) RunCoroutine(CelebrateClean());
     }
 
     IEnumerator<Wait> CelebrateClean()

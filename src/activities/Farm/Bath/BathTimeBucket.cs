@@ -62,14 +62,15 @@ public sealed class BathTimeBucket : Component
 
     public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
-        var animal = FindAnimalBelow(new(Object, Camera.GetCameraOf(this), pointer, position));
+        var dropArea = new DropArea(Object, Camera.GetCameraOf(this), pointer, position);
+        var animal = FindAnimalBelow(dropArea);
         bool isNewAnimal = animal != prevDirtyAnimal;
         prevDirtyAnimal = animal;
         if (isNewAnimal) UpdatePouring(animal);
         // The bucket also follows the pointer after an interrupted pour.
         bool isUpright = animator.IsInState("Drag") && !animator.IsInTransition();
-        bool isPouring = animal is not null && (isNewAnimal || !isUpright);
-        if (isPouring) HoverAbove(animal!);
+        bool staysAboveAnimal = animal is not null && (isNewAnimal || !isUpright);
+        if (staysAboveAnimal) HoverAbove(animal!);
         else FollowPointer(position, rotation);
     }
 

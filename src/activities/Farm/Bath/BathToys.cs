@@ -82,25 +82,43 @@ static class BathToys
     /// <summary>Prefab of a soap bubble. The model is large, because the emitter scales it to about a tenth.</summary>
     public static readonly InteractiveToy SoapBubble = new("Soap bubble", sceneObject => sceneObject.Add<WashingBubble>(bubble =>
     {
-        bubble.bubbleDisplay = sceneObject.AddChild("Skin");
+        AddBubbleSkin(bubble);
+        AddBubbleTapArea(bubble);
+        AddBubblePuff(bubble);
+    }));
+
+    static void AddBubbleSkin(WashingBubble bubble)
+    {
+        const float Diameter = 13;
+        bubble.bubbleDisplay = bubble.Object.AddChild("Skin");
         bubble.bubbleDisplay.Add<SpriteRenderer>(skin =>
         {
             skin.Texture = ParticleArt.Bubble;
-            skin.Size = new(13);
+            skin.Size = new(Diameter);
             skin.FacesCamera = true;
         });
         bubble.anim = bubble.bubbleDisplay.Add<Animator>(animator => animator.Controller = BathAnimators.Bubble);
-        bubble.tapCollider = sceneObject.Add<SphereCollider>(collider =>
+    }
+
+    // Adds the collider that receives taps on a soap bubble. It is a little larger than the bubble.
+    static void AddBubbleTapArea(WashingBubble bubble)
+    {
+        const float Radius = 7;
+        bubble.tapCollider = bubble.Object.Add<SphereCollider>(collider =>
         {
-            collider.Radius = 7;
+            collider.Radius = Radius;
             collider.IsTrigger = true;
         });
+    }
 
-        var puff = ParticleEffect.Splash.Instantiate(sceneObject.Transform, isActive: false);
-        puff.Transform.LocalScale = new(6);
+    static void AddBubblePuff(WashingBubble bubble)
+    {
+        const float Scale = 6;
+        var puff = ParticleEffect.Splash.Instantiate(bubble.Transform, isActive: false);
+        puff.Transform.LocalScale = new(Scale);
         bubble.popParticles = puff.Require<ParticleSystem>();
         bubble.popParticles.PlaysOnStart = true;
-    }));
+    }
 
     static void DrawShed(MeshBuilder mesh)
     {
@@ -116,7 +134,7 @@ static class BathToys
         DrawShedWindow(mesh);
     }
 
-    // Draws the front wall of the shed, with its gable and doorway.
+    // Adds the front wall of the shed, with its gable and doorway, to the mesh.
     static void DrawShedFront(MeshBuilder mesh, float wallHeight)
     {
         const float HalfWidth = 2.8f;

@@ -38,6 +38,7 @@ public sealed class DirtController : Component
         set
         {
             field = value;
+            // The mud on a clean animal starts at the lowest level again.
             if (value == 0) nextLevel = 0;
             body.Properties.Set(Surface.DirtAmount, value * dirtLevels[currentLevel]);
         }

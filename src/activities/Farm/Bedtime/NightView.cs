@@ -1,7 +1,8 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Component of the bedtime scene that sets the lighting, and the layers that the camera renders for an empty and an occupied bed.
+/// Component of the bedtime scene that sets the lighting, and switches between the pillow of an empty bed and the quilt of an occupied bed
+/// by changing the layers that the camera renders.
 /// </summary>
 public sealed class NightView : Component
 {

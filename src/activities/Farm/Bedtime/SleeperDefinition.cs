@@ -10,15 +10,15 @@ sealed record SleeperDefinition(string Species, string VoicePrefix, float Scale,
 {
     public static IEnumerable<SleeperDefinition> All =>
     [
-        new("grey pony", "greyPony", 1.7f, Tall, "footsteps_pony", Toy.Carrot(), "munch_carrots"),
-        new("white pony", "whitePony", 1.7f, Tall, "footsteps_pony", Toy.Animal("brown pony"), "brownPony_sound"),
-        new("brown pony", "brownPony", 1.7f, Tall, "footsteps_pony", Toy.Animal("butterfly"), "butterfly_sound"),
-        new("cow", "cow", 1.75f, Tall, "footsteps_cow", Toy.Animal("calf"), "calf_sound"),
-        new("piglet", "piglet", 2.45f, Short, "footsteps_pig", Toy.Cupcake(), "munch_cupcakes"),
-        new("lamb", "lamb", 2.65f, Short, "footsteps_lamb", Toy.Animal("sheep"), "sheep_sound"),
-        new("hen", "chicken", 2.4f, Short, "footsteps_chicken", Toy.Animal("rooster"), "rooster_sound"),
-        new("rooster", "rooster", 2.15f, Short, "footsteps_rooster", Toy.Animal("hen"), "chicken_sound"),
-        new("drake", "duck", 2.5f, Short, "footsteps_duck", Toy.Animal("duck"), "ladyDuck_sound"),
+        new("grey pony", "greyPony", Scale: 1.7f, Tall, "footsteps_pony", Dream: Toy.Carrot(), "munch_carrots"),
+        new("white pony", "whitePony", Scale: 1.7f, Tall, "footsteps_pony", Dream: Toy.Animal("brown pony"), "brownPony_sound"),
+        new("brown pony", "brownPony", Scale: 1.7f, Tall, "footsteps_pony", Dream: Toy.Animal("butterfly"), "butterfly_sound"),
+        new("cow", "cow", Scale: 1.75f, Tall, "footsteps_cow", Dream: Toy.Animal("calf"), "calf_sound"),
+        new("piglet", "piglet", Scale: 2.45f, Short, "footsteps_pig", Dream: Toy.Cupcake(), "munch_cupcakes"),
+        new("lamb", "lamb", Scale: 2.65f, Short, "footsteps_lamb", Dream: Toy.Animal("sheep"), "sheep_sound"),
+        new("hen", "chicken", Scale: 2.4f, Short, "footsteps_chicken", Dream: Toy.Animal("rooster"), "rooster_sound"),
+        new("rooster", "rooster", Scale: 2.15f, Short, "footsteps_rooster", Dream: Toy.Animal("hen"), "chicken_sound"),
+        new("drake", "duck", Scale: 2.5f, Short, "footsteps_duck", Dream: Toy.Animal("duck"), "ladyDuck_sound"),
     ];
 
     public string Yawn => $"{VoicePrefix}_yawn";

@@ -196,11 +196,16 @@ public sealed class SleepyAnimal : Animal
         SetUpSleeping();
     }
 
-    Wait TurnRound() => Over(.45f, _ =>
+    Wait TurnRound()
     {
-        Transform.RotateInWorld(y: -210 * Time.Delta);
-        ResetNeckRotations();
-    });
+        const float Seconds = .45f;
+        const float DegreesPerSecond = -210;
+        return Over(Seconds, _ =>
+        {
+            Transform.RotateInWorld(y: DegreesPerSecond * Time.Delta);
+            ResetNeckRotations();
+        });
+    }
 
     Wait WalkBehindDoor(Vector3 door, float arcMultiplier)
     {

@@ -23,7 +23,9 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
     public StarRewards stars = null!;
     public NightView view = null!;
 
-    /// <summary>Animal that is currently going to bed. Null before the player first enters the scene.</summary>
+    /// <summary>
+    /// Prefab of the latest animal, so that the same animal does not come twice in a row. Null before the player first enters the scene.
+    /// </summary>
     IPrefab? previousAnimal;
     bool isFirstPlay = true;
 

@@ -8,7 +8,7 @@ public class Hinge : Component
     /// <summary>Rotation of the open door about the vertical axis, in degrees. The rotation of the closed door is 0.</summary>
     public float openRotation = -120;
 
-    /// <summary>Duration in which the door opens or closes, in seconds.</summary>
+    /// <summary>Time that the door takes to open or close, in seconds.</summary>
     public float duration = 1;
 
     /// <summary>Whether the door is open. Changes when the door starts to move.</summary>

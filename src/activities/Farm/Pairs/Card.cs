@@ -30,14 +30,14 @@ public sealed class Card : PlayingCard
     public void InitWithData(CardData data)
     {
         IsDealt = false;
-        Show(data);
+        ShowData(data);
     }
 
     public void SwapData(Card other)
     {
-        var previousModel = cardData;
-        Show(other.cardData);
-        other.Show(previousModel);
+        var ownData = cardData;
+        ShowData(other.cardData);
+        other.ShowData(ownData);
     }
 
     public void Deal()
@@ -60,11 +60,13 @@ public sealed class Card : PlayingCard
         Flip(toFront: false);
     }
 
-    public void AnimateMatchingPairs() => Pulse(scale: 1.4f, GrowTime, delay: .3f, atLargest: () => Controller.PlayVO(AudioId.card_match));
+    public void AnimateMatchingPairs() =>
+        Pulse(scale: 1.4f, seconds: GrowTime, delay: .3f, atLargest: () => Controller.PlayVO(AudioId.card_match));
 
     // Plays the celebration animation of the card, in which its scale pulses. The duration is random, so that each card pulses at its own
     // speed.
-    public void AnimateCelebration() => Pulse(scale: 1.1f, GameRandom.Range(.6f, 1.3f) * 2 * FlipTime, delay: .5f, times: 2);
+    public void AnimateCelebration() =>
+        Pulse(scale: 1.1f, seconds: GameRandom.Range(.6f, 1.3f) * 2 * FlipTime, delay: .5f, times: 2);
 
     /// <summary>
     /// Plays a sound, and wobbles the playing card for the duration of the sound. Has no effect while the card is moving.
@@ -89,7 +91,7 @@ public sealed class Card : PlayingCard
         else Wobble(AudioId.card_tap, isSFX: true);
     }
 
-    void Show(CardData data)
+    void ShowData(CardData data)
     {
         cardData = data;
         Picture = data.CardFrontImage;

@@ -8,7 +8,7 @@ namespace Mobbi.Farm;
 /// <summary>The 30 card faces of the matching game: 13 animals, 8 baby animals and 9 animal sounds.</summary>
 static class CardFaces
 {
-    static readonly (CardAnimal Value, string Species, string? Baby, MatchingGameController.AudioId Call, bool HasSoundCard)[] animals =
+    static readonly (CardAnimal Animal, string Species, string? Baby, MatchingGameController.AudioId Call, bool HasSoundCard)[] animals =
     [
         (Cow, "cow", "calf", card_cow, true),
         (GreyPony, "grey pony", "baby grey pony", card_pony, false),
@@ -37,7 +37,7 @@ static class CardFaces
         </svg>
         """, width: 256, height: 256);
 
-    /// <summary>Renders the SVG pictures of the cards on another thread, so that the first deal does not have to wait for them.</summary>
+    /// <summary>Renders the cards' SVG pictures on a background thread, so that the first deal does not have to wait.</summary>
     public static void PrerenderPictures() => BackgroundWork.Run(static () =>
     {
         Texture[] pictures = [CardArt.Back, CardArt.Front, CardArt.Frame, loudspeaker];
@@ -47,25 +47,25 @@ static class CardFaces
 
     public static IEnumerable<CardData> CreateCards()
     {
-        foreach (var (value, species, baby, call, hasSoundCard) in animals)
+        foreach (var (animal, species, baby, call, hasSoundCard) in animals)
         {
-            yield return new(new Portrait(Toy.Animal(species)) { Yaw = 140, Margin = .02f }.CreateTexture(), value, CardType.Animal, call);
-            if (hasSoundCard) yield return new(loudspeaker, value, CardType.Sound, call);
+            yield return new(new Portrait(Toy.Animal(species)) { Yaw = 140, Margin = .02f }.CreateTexture(), animal, CardType.Animal, call);
+            if (hasSoundCard) yield return new(loudspeaker, animal, CardType.Sound, call);
             if (baby is null) continue;
-            yield return new(CreateBabyPortrait(value, baby), value, CardType.BabyMatch, value == Lamb ? card_lamb : call);
+            yield return new(CreateBabyPortrait(animal, baby), animal, CardType.BabyMatch, animal == Lamb ? card_lamb : call);
         }
     }
 
     // Baby animals sit, face the other way, and have a wider margin than adult animals. The duckling is white, because a yellow duckling
     // would look like the chick.
-    static Texture CreateBabyPortrait(CardAnimal value, string baby)
+    static Texture CreateBabyPortrait(CardAnimal animal, string baby)
     {
         var portrait = new Portrait(Toy.Animal(baby))
         {
             Yaw = 215,
             Margin = .17f,
             PoseClip = AnimalTricks.Sitting,
-            Customise = value == FemaleDuck ? static duckling => duckling.Recolour(Palette.Milk) : null,
+            Customise = animal == FemaleDuck ? static duckling => duckling.Recolour(Palette.Milk) : null,
         };
         return portrait.CreateTexture();
     }

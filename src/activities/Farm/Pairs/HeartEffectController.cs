@@ -17,7 +17,7 @@ public sealed class HeartEffectController : Component
     public void BeginHeartEffect(IReadOnlyList<Vector3> cardsPositions)
     {
         ReturnAll();
-        RunCoroutine(Release(cardsPositions));
+        RunCoroutine(SendOutHearts(cardsPositions));
     }
 
     public void Dispose()
@@ -31,7 +31,7 @@ public sealed class HeartEffectController : Component
         foreach (var heart in hearts) heart.OnTap += Pop;
     }
 
-    IEnumerator<Wait> Release(IReadOnlyList<Vector3> cardsPositions)
+    IEnumerator<Wait> SendOutHearts(IReadOnlyList<Vector3> cardsPositions)
     {
         foreach (var (heart, position) in hearts.Zip(cardsPositions))
         {

@@ -4,8 +4,8 @@ using static Mobbi.Farm.MatchingGameController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Matching game. It deals hands with more and more pairs, and compares the cards that the player turns. A new game starts each time the
-/// player enters the scene.
+/// Matching game (pairs). It deals hands with more and more pairs, and compares the cards that the player turns over. A new game starts
+/// each time the player enters the scene.
 /// </summary>
 public sealed class MatchingGame(MatchingGameController controller, CardTable cardTable, IReadOnlyList<Card.CardData> cardData)
     : ITimeOutHandler, IDisposable
@@ -17,7 +17,7 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
     readonly List<Card> selectedCards = [];
     readonly List<Card> matchedCards = [];
 
-    /// <summary>Coroutines of the current hand of cards, which are stopped when the hand ends.</summary>
+    /// <summary>Coroutines of the current deal, which are stopped when the deal ends.</summary>
     readonly List<Coroutine> pending = [];
 
     bool isMatchAllowed;
@@ -25,7 +25,7 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
     static MatchingGame() => World.Ended += static () => IsOnboarding = true;
 
     /// <summary>
-    /// Whether the player has not finished the first hand yet, which has a single pair. This hand is only dealt once per run of the app.
+    /// Whether the player is still on the first hand, which has a single pair. This hand is only dealt once per run of the app.
     /// </summary>
     public static bool IsOnboarding { get; private set; } = true;
 
@@ -61,7 +61,7 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
         controller.ResetSFX(nameof(AudioId.card_deal));
     }
 
-    /// <summary>Clears the table and deals the hand of cards after <paramref name="round"/>.</summary>
+    /// <summary>Clears the table, and deals the cards of the round that follows <paramref name="round"/>.</summary>
     public void DealHandInSpecificRound(int round)
     {
         foreach (var card in activeCards) card.DriftOff(DriftTime);

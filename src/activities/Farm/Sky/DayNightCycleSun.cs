@@ -6,7 +6,7 @@ namespace Mobbi.Farm;
 public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
 {
     // Number of consecutive presses on the sun that start the fast spin.
-    const int SpinCount = 3;
+    const int TapsForMultiSpin = 3;
 
     public Animator animator = null!;
 
@@ -34,7 +34,7 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
         isPointerDown = true;
         if (isPreformingMultiSpin) return;
         tapCount++;
-        if (tapCount < SpinCount)
+        if (tapCount < TapsForMultiSpin)
         {
             SingleClick();
             DayNightCycle.Instance?.PlayOneShot(singleTapClip);
@@ -57,17 +57,23 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
         Rest();
     }
 
+    // Coroutine in which the sun spins slower and slower. If the pointer is still down at the end, the sun spins again.
     IEnumerator<Wait> SpinSun(float startSpinSpeed, float spinDuration)
     {
         while (isPointerDown)
-            for (float time = 0; time < spinDuration; time += Time.Delta)
+        {
+            float slowingTime = 0;
+            while (slowingTime < spinDuration)
             {
-                bool isHeld = isPointerDown && isPreformingMultiSpin;
-                if (isHeld) time = 0;
-                animator.SetBool("multiSpin", isHeld);
-                sunGroup.Rotate(z: -startSpinSpeed * (1 - time / spinDuration) * Time.Delta);
+                // While the player holds the sun during the fast spin, it keeps its initial speed.
+                bool keepsSpeed = isPointerDown && isPreformingMultiSpin;
+                if (keepsSpeed) slowingTime = 0;
+                animator.SetBool("multiSpin", keepsSpeed);
+                sunGroup.Rotate(z: -startSpinSpeed * (1 - slowingTime / spinDuration) * Time.Delta);
                 yield return Wait.NextFrame;
+                slowingTime += Time.Delta;
             }
+        }
 
         Rest();
     }

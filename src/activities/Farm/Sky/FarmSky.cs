@@ -57,17 +57,24 @@ public sealed class FarmSky : Component
     // far away.
     void PlaceInSky(Transform body, Transform mark)
     {
-        body.Object.IsActive = mark.LocalScale.X > .01f && !mark.LocalPosition.NearlyEquals(cycle!.hiddenSkyPosition.LocalPosition);
+        body.Object.IsActive = !IsHidden(mark);
         if (!body.Object.IsActive) return;
 
         var camera = Camera.GetCameraOf(this);
         float distance = Transform.Position.Z - camera.Transform.Position.Z;
-        float unit = 2 * distance * MathF.Tan(float.DegreesToRadians(camera.FieldOfView / 2)) / Height;
+        float unit = GetSkyUnit(camera, distance);
         float x = mark.LocalPosition.X * camera.Aspect * Height / Width * unit;
         float y = mark.LocalPosition.Y * unit;
         body.SetPose(camera.Transform.PointToWorld(new(x, y, distance)), camera.Transform.Rotation);
         body.LocalScale = mark.LocalScale * (unit * .45f / Transform.UnitScale);
     }
+
+    bool IsHidden(Transform mark) =>
+        mark.LocalScale.X <= .01f || mark.LocalPosition.NearlyEquals(cycle!.hiddenSkyPosition.LocalPosition);
+
+    /// <summary>Returns the length of one unit of the sky at a distance from the camera, in world units.</summary>
+    static float GetSkyUnit(Camera camera, float distance) =>
+        2 * distance * MathF.Tan(float.DegreesToRadians(camera.FieldOfView / 2)) / Height;
 
     void HandleSunTapped()
     {

@@ -32,7 +32,7 @@ public sealed class AttachedStrawberry : Component
     Coroutine? moving;
     Coroutine? scaling;
     bool isGrowing;
-    bool isEaten;
+    bool isBeingEaten;
     bool isBeenDragged;
 
     /// <summary>Point on the plant from which the strawberry hangs.</summary>
@@ -46,7 +46,7 @@ public sealed class AttachedStrawberry : Component
 
     float SizeOnPlate => strawberryPickedSize / PlatesController.Plate2DMaxSize;
 
-    bool IsBusy => isEaten || IsMoving || isBeenDragged;
+    bool IsBusy => isBeingEaten || IsMoving || isBeenDragged;
 
     bool CanBePicked => parentPlant.IsFullyGrown && Plates is { IsPlateReady: true, IsPlateFull: false } && !IsBusy;
 
@@ -60,7 +60,7 @@ public sealed class AttachedStrawberry : Component
         StopCoroutines();
         Tweening.Kill(Transform);
         isGrowing = false;
-        isEaten = false;
+        isBeingEaten = false;
         isBeenDragged = false;
         strawberryBud.Model = flower;
         Transform.SetParent(Stem, keepWorld: false);
@@ -76,7 +76,7 @@ public sealed class AttachedStrawberry : Component
 
     public void SpawnStrawberry()
     {
-        if (!IsStrawberry) RunCoroutine(StartRipening());
+        if (!IsStrawberry) RunCoroutine(Ripen());
     }
 
     public void Shake()
@@ -87,7 +87,7 @@ public sealed class AttachedStrawberry : Component
             .WhenEnded(() => Transform.LocalRotation = Quaternion.Identity);
     }
 
-    public void StartBeingEaten() => isEaten = true;
+    public void StartBeingEaten() => isBeingEaten = true;
 
     /// <summary>Shows the model of the strawberry after a bite. The third bite is the last one.</summary>
     /// <param name="level">Zero-based index of the bite.</param>
@@ -146,12 +146,12 @@ public sealed class AttachedStrawberry : Component
     // Shakes the strawberry on its stem. Called when the player touches it while no customer is waiting.
     void RustleAndShake()
     {
-        if (isEaten || IsMoving || Plates.Contains(this)) return;
+        if (isBeingEaten || IsMoving || Plates.Contains(this)) return;
         Sound.Play("sfx_leaves_rustle", Transform);
         Shake();
     }
 
-    IEnumerator<Wait> StartRipening()
+    IEnumerator<Wait> Ripen()
     {
         isGrowing = true;
         scaling?.Stop();

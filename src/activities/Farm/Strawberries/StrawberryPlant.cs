@@ -7,7 +7,7 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class StrawberryPlant : Component, IPointerClick
 {
-    // Duration for which the plant must be watered in each growth stage, in seconds.
+    // Time that the plant must be watered in each growth stage, in seconds.
     const float WateringComplete = .3f;
 
     // Duration of the plant's rest after each growth stage, in seconds.

@@ -3,7 +3,7 @@ namespace Mobbi.Farm;
 /// <summary>Models and particle effects for the strawberry patch.</summary>
 static class StrawberryToys
 {
-    /// <summary>Height of a flower and of a strawberry, in local units. The stem scales both by about a tenth.</summary>
+    /// <summary>Height of a flower and of a strawberry, in local units. On the plant, both are scaled down to about a tenth.</summary>
     public const float BerryHeight = 7;
 
     public static readonly Colour Soil = new(0x5C3A28);
@@ -111,15 +111,16 @@ static class StrawberryToys
         DrawPebbles(mesh);
     }
 
-    // Draws a ridge of soil in the strawberry bed. Its points are closer together at the rounded ends, and its radius varies a little.
+    // Adds a ridge of soil in the strawberry bed to the mesh. Its points are closer together at the rounded ends, and its radius varies a
+    // little.
     static void DrawRidge(MeshBuilder mesh, float z, float radius, float shift)
     {
         const int PointCount = 33;
         var line = new Vector3[PointCount];
         for (int i = 0; i < PointCount; i++)
         {
-            float progress = MathF.Cos(i / (PointCount - 1f) * MathF.PI);
-            line[i] = new(shift + (BedLeft + BedRight - (BedRight - BedLeft) * progress) / 2, 0, z);
+            float cosine = MathF.Cos(i / (PointCount - 1f) * MathF.PI);
+            line[i] = new(shift + (BedLeft + BedRight - (BedRight - BedLeft) * cosine) / 2, 0, z);
         }
 
         mesh.Paint = Soil.Mix(Palette.Carrot, .05f + .03f * z).WithGloss(0);
@@ -154,7 +155,7 @@ static class StrawberryToys
         DrawStrawHat(mesh, straw);
     }
 
-    // Draws the loose straw of the scarecrow, which sticks out of its sleeves and out of the bottom of its shirt.
+    // Adds the loose straw of the scarecrow, which sticks out of its sleeves and out of the bottom of its shirt, to the mesh.
     static void DrawLooseStraw(MeshBuilder mesh, Colour straw)
     {
         const float Thickness = .07f;
@@ -217,7 +218,7 @@ static class StrawberryToys
         mesh.AddModel(StrawberryStages[0]);
     }
 
-    // Draws one red or white stripe of the hut: a board of the front, a part of the awning, and the scallop at its edge.
+    // Adds one red or white stripe of the hut to the mesh: a board of the front, a part of the awning, and the scallop at its edge.
     static void DrawHutStripe(MeshBuilder mesh, int stripe)
     {
         const float AwningStripeWidth = 1.1f;
@@ -232,7 +233,7 @@ static class StrawberryToys
     static void DrawCounter(MeshBuilder mesh) =>
         mesh.SetPaint(Palette.Straw).AddStandingBox(0, 2.1f, 0, new(7.6f, .26f, 1.2f), edgeRadius: .1f);
 
-    // Draws the back wall and the floor of the hut.
+    // Adds the back wall and the floor of the hut to the mesh.
     static void DrawHutRoom(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Blossom.Mix(Palette.Milk, .6f);
@@ -274,7 +275,7 @@ static class StrawberryToys
         DrawStalks(mesh, Palette.Leaf.Mix(Palette.Lime, .35f), length: 3.1f, leafSize: .62f, z: .6f, angles: [-14, 14]);
     }
 
-    // Draws the stalks of a strawberry plant, one for each angle.
+    // Adds the stalks of a strawberry plant to the mesh, one for each angle.
     static void DrawStalks(MeshBuilder mesh, Colour green, float length, float leafSize, float z, ReadOnlySpan<float> angles)
     {
         mesh.Paint = green.WithGloss(.35f);
@@ -286,7 +287,7 @@ static class StrawberryToys
         }
     }
 
-    // Draws one of the three leaflets at the end of a strawberry plant's stalk.
+    // Adds one of the three leaflets at the end of a strawberry plant's stalk to the mesh.
     static void DrawLeaflet(MeshBuilder mesh, float stalkLength, float size, int index)
     {
         using var leaflet = mesh.PushTransform(new Vector3(0, stalkLength - .1f, -.05f * index), pitch: -15, roll: index * 75);

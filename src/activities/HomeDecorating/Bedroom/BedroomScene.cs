@@ -18,8 +18,8 @@ sealed class BedroomScene : SubScene
     static readonly Colour[] paints = [Palette.Honey, new(0x45D2C8), new(0xFF8A4C)];
 
     /// <summary>
-    /// Pictures of the bricks in the wall that flash together, marked with '#'. The first picture is a heart. The rows are listed from top
-    /// to bottom.
+    /// Patterns of wall bricks that flash together. '#' marks a brick that flashes. The first pattern is a heart. The rows are listed from
+    /// top to bottom.
     /// </summary>
     static readonly string[][] pictures =
     [
@@ -85,13 +85,18 @@ sealed class BedroomScene : SubScene
             return sceneObject.Add<HomeDecoratingColorBrick>(brick =>
             {
                 brick.colorMaterial = sceneObject.Add<KiroPlasticMaterial>();
-                var duskColour = blue.Mix(lilac, (row + .5f * (column % 2)) / (Rows - .5f));
-                int firstPaint = column + row;
-                var brightColours = Enumerable.Range(firstPaint, paints.Length).Select(i => (RgbaColour)paints[i % paints.Length]);
-                // Initially, the wall shows a heart.
-                bool isInHeart = IsMarked(pictures[0], column, row);
-                brick.colors = isInHeart ? [heart, .. brightColours, duskColour] : [duskColour, .. brightColours, heart];
+                brick.colors = GetBrickColours(column, row);
             });
+        }
+
+        // Returns the colours through which a brick cycles. Initially, the wall shows a heart.
+        static RgbaColour[] GetBrickColours(int column, int row)
+        {
+            var duskColour = blue.Mix(lilac, (row + .5f * (column % 2)) / (Rows - .5f));
+            int firstPaint = column + row;
+            var brightColours = Enumerable.Range(firstPaint, paints.Length).Select(i => (RgbaColour)paints[i % paints.Length]);
+            bool isInHeart = IsMarked(pictures[0], column, row);
+            return isInHeart ? [heart, .. brightColours, duskColour] : [duskColour, .. brightColours, heart];
         }
 
         static List<HomeDecoratingColorBrick> FindBricks(HomeDecoratingColorWallSystem wall, string[] picture) =>
@@ -103,27 +108,30 @@ sealed class BedroomScene : SubScene
 
     void AddSlide()
     {
-        var toy = Add("Slide", new(3.75f, 0, 1.7f));
-        toy.AddRenderer(BedroomToys.Slide);
-        toy.WithBoxCollider(new(1.25f, BedroomToys.TowerHeight, 1.35f), new(.05f, BedroomToys.TowerHeight / 2, 0), isTrigger: true);
-        AddChuteColliders(toy);
-        toy.AddTapResponse(sound: "sfx_wood_knock");
-        var slide = toy.Add<HDBEDRSlide>(component =>
+        var slideObject = Add("Slide", new(3.75f, 0, 1.7f));
+        slideObject.AddRenderer(BedroomToys.Slide);
+        slideObject.WithBoxCollider(new(1.25f, BedroomToys.TowerHeight, 1.35f), new(.05f, BedroomToys.TowerHeight / 2, 0), isTrigger: true);
+        AddChuteColliders(slideObject);
+        slideObject.AddTapResponse(sound: "sfx_wood_knock");
+        var slide = slideObject.Add<HDBEDRSlide>(component =>
         {
-            component.slidePath = toy.Add<Interactions.SlidePath>();
-            component.slidePath.path = toy.AddChild("Way down").Add<WayPath>(static path => path.points = [.. BedroomToys.SlidePath]);
-            component.startSlidePoint = AddMarker("Start", BedroomToys.SlidePath[0], yaw: -90, toy.Transform);
-            component.slideFirstStep = AddMarker("First step", BedroomToys.StepPosition, yaw: -90, toy.Transform);
+            component.slidePath = slideObject.Add<Interactions.SlidePath>();
+            component.slidePath.path = slideObject.AddChild("Way down")
+                .Add<WayPath>(static path => path.points = [.. BedroomToys.SlidePath]);
+            component.startSlidePoint = AddMarker("Start", BedroomToys.SlidePath[0], yaw: -90, slideObject.Transform);
+            component.slideFirstStep = AddMarker("First step", BedroomToys.StepPosition, yaw: -90, slideObject.Transform);
             component.bottomAttachpoint =
-                AddSeat<AttachPoint>("Foot of the slide", BedroomToys.SlideEndPosition, isSeat: false, parent: toy.Transform);
+                AddSeat<AttachPoint>("Foot of the slide", BedroomToys.SlideEndPosition, isSeat: false, parent: slideObject.Transform);
             component.topAttachpoint = AddSeat<AttachPoint>("Top of the slide", new(.05f, BedroomToys.TowerHeight, 0), isSeat: false,
-                parent: toy.Transform);
+                parent: slideObject.Transform);
         });
-        controller.wrennaBedroomTottle = AddFigure<HomeDecoratingBedroomTottle>(Characters.Wrenna, new(1.3f, 0, -1), scale: 1.45f,
-            configure: wrenna => wrenna.Slide = slide);
+        AddWrenna(slide);
         var cushion = AddSeat<AttachPoint>("On the cushion", new(-.75f, .42f, 1.7f));
         controller.propsAttachPoints = [slide.topAttachpoint, slide.bottomAttachpoint, cushion];
     }
+
+    void AddWrenna(HDBEDRSlide slide) => controller.wrennaBedroomTottle = AddFigure<HomeDecoratingBedroomTottle>(
+        Characters.Wrenna, new(1.3f, 0, -1), scale: 1.45f, configure: wrenna => wrenna.Slide = slide);
 
     // Adds a flat collider for each section of the slide's chute. Flat, so that touches reach a figure on the slide.
     static void AddChuteColliders(SceneObject slide)

@@ -87,7 +87,7 @@ static class BedroomToys
     });
 
     /// <summary>
-    /// Returns the model of a brick in the wall that the player paints. The pivot is its centre, and its pegs point towards the viewer.
+    /// Creates the model of a brick in the wall that the player paints. The pivot is its centre, and its pegs point towards the viewer.
     /// </summary>
     public static Model CreateWallBrick(Vector2 size) => Model.Create(mesh =>
     {

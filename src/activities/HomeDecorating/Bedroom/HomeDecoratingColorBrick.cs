@@ -32,7 +32,7 @@ public sealed class HomeDecoratingColorBrick : Component
         return true;
     }
 
-    /// <summary>Makes the brick flash in white, to invite the player to paint. Has no effect during a change of colour.</summary>
+    /// <summary>Makes the brick flash white, to invite the player to paint. Has no effect during a change of colour.</summary>
     public void InviteToPlayColorWall()
     {
         if (!IsPainting) Restart(ref flashing, Flash());
@@ -40,7 +40,7 @@ public sealed class HomeDecoratingColorBrick : Component
 
     protected override void OnStarted() => colorMaterial.Color = Colour;
 
-    /// <summary>Completes the current change of colour, because its coroutine has been stopped.</summary>
+    /// <summary>Jumps to the final colour, because disabling the object stops the coroutine that blends it.</summary>
     protected override void OnDisabled() => colorMaterial.Color = Colour;
 
     IEnumerator<Wait> Flash()

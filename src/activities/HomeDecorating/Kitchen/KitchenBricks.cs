@@ -59,6 +59,7 @@ static class KitchenBricks
 
     static void DrawCupboard(MeshBuilder mesh, Vector2 size)
     {
+        mesh.Paint = Paint.Tinted;
         mesh.AddStandingBox(0, 0, 0, new(size.X, size.Y, 1.5f), edgeRadius: .1f);
         mesh.ForBothSides(size.X / 4 - .02f, x =>
         {
@@ -67,12 +68,12 @@ static class KitchenBricks
             // The knobs are next to each other in the middle.
             mesh.Paint = Honey.WithGloss(.5f);
             mesh.AddSphere(new(MathF.Sign(x) * .22f, size.Y / 2, FrontZ - .12f), radius: .11f, detail: 4);
-            mesh.Paint = Paint.Tinted;
         });
     }
 
     static void DrawDrawers(MeshBuilder mesh, Vector2 size)
     {
+        mesh.Paint = Paint.Tinted;
         mesh.AddStandingBox(0, 0, 0, new(size.X, size.Y, 1.5f), edgeRadius: .1f);
         for (int i = 0; i < 2; i++)
         {
@@ -84,9 +85,10 @@ static class KitchenBricks
         }
     }
 
-    static void DrawPlant(MeshBuilder mesh, Vector2 size)
+    static void DrawPlant(MeshBuilder mesh, Vector2 _)
     {
         // Flowerpot.
+        mesh.Paint = Paint.Tinted;
         mesh.AddRevolved(segments: 24, edgeRadius: .07f, new(0, 0), new(.42f, 0), new(.56f, .44f), new(.63f, .44f),
             new(.63f, .6f), new(0, .6f));
         mesh.Paint = Leaf.WithGloss(.3f);
@@ -105,7 +107,7 @@ static class KitchenBricks
         }
     }
 
-    static void DrawLamp(MeshBuilder mesh, Vector2 size)
+    static void DrawLamp(MeshBuilder mesh, Vector2 _)
     {
         // Foot.
         mesh.Paint = Honey.WithGloss(.5f);
@@ -119,7 +121,7 @@ static class KitchenBricks
         mesh.AddRevolved(segments: 28, edgeRadius: .05f, new(.76f, .66f), new(.44f, 1.4f), new(.34f, 1.4f), new(.64f, .66f));
     }
 
-    static void DrawTomato(MeshBuilder mesh, Vector2 size)
+    static void DrawTomato(MeshBuilder mesh, Vector2 _)
     {
         // Plate.
         mesh.Paint = Milk.WithGloss(.5f);

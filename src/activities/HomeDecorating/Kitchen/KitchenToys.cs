@@ -28,7 +28,7 @@ static class KitchenToys
         mesh.AddStandingBox(0, -FrontHeight, centreZ, new(25.8f, FrontHeight - .2f, Depth - .1f), edgeRadius: .04f);
     });
 
-    /// <summary>Returns the model of a drawer that slides out of the kitchen counter towards the viewer.</summary>
+    /// <summary>Creates the model of a drawer that slides out of the kitchen counter towards the viewer.</summary>
     /// <param name="drawBadge">Draws the decoration on the front of the drawer.</param>
     /// <param name="drawContent">Draws the objects in the drawer.</param>
     public static Model CreateDrawer(float width, Colour colour, Action<MeshBuilder> drawBadge, Action<MeshBuilder> drawContent)
@@ -66,7 +66,7 @@ static class KitchenToys
         for (int i = -1; i <= 1; i++) mesh.AddTube(radius: .03f, segments: 5, new(0, .17f, 0), new(.1f * i, .36f, 0));
     }
 
-    /// <summary>Draws the illuminated window of an oven.</summary>
+    /// <summary>Adds the illuminated window of an oven to the mesh.</summary>
     public static void DrawOvenWindow(MeshBuilder mesh)
     {
         mesh.Paint = Night.Mix(Cocoa, .4f);

@@ -90,7 +90,7 @@ static class PhotoStickers
         }
     }
 
-    /// <summary>Returns the model of a large number. The colours alternate.</summary>
+    /// <summary>Creates the model of a large number. Neighbouring numbers have different colours.</summary>
     static Toy CreateNumber(int number) => new()
     {
         Name = $"Number {number}",
@@ -119,12 +119,21 @@ static class PhotoStickers
             return $"<rect x='{inset}' y='{inset}' width='{size}' height='{size}' rx='{cornerRadius}' {style}/>";
         }
 
+        string shadow = Shape(inset: 9, "fill='#4a2c14' opacity='.26'");
+        string frame = Shape(inset: 8, $"fill='{colour}'");
+        string shine = Shape(inset: 13, "fill='none' stroke='#fff' stroke-opacity='.35' stroke-width='5'");
+        string innerShadow = Shape(inset: 32, "fill='#5a3a20' fill-opacity='.35'");
+        string mount = Shape(inset: 35, "fill='#fffdf4'");
+        string viewOutline = Shape(inset: 48, "");
         return Texture.FromSvg($"""
             <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 320 320'>
-            <g transform='translate(4 9)'>{Shape(inset: 9, "fill='#4a2c14' opacity='.26'")}</g>
-            {Shape(8, $"fill='{colour}'")}{Shape(inset: 13, "fill='none' stroke='#fff' stroke-opacity='.35' stroke-width='5'")}
-            {Shape(inset: 32, "fill='#5a3a20' fill-opacity='.35'")}{Shape(inset: 35, "fill='#fffdf4'")}
-            <clipPath id='view'>{Shape(inset: 48, "")}</clipPath><g clip-path='url(#view)'>{GetViewSvg(ground)}</g>
+            <g transform='translate(4 9)'>{shadow}</g>
+            {frame}
+            {shine}
+            {innerShadow}
+            {mount}
+            <clipPath id='view'>{viewOutline}</clipPath>
+            <g clip-path='url(#view)'>{GetViewSvg(ground)}</g>
             </svg>
             """, width: 320, height: 320);
     }

@@ -21,7 +21,8 @@ static class Wallpapers
     /// </summary>
     static readonly (int X, int Y)[] photoHooks = [(1230, 325), (1230, 745), (1800, (Height - PhotoSize) / 2), (2370, 325), (2370, 745)];
 
-    public static Texture Leaves { get; } = Draw("#f3cf93", CreateStripesSvg("#efc685"), "#e6b673", static (x, y) =>
+    public static Texture Leaves { get; } = CreateWallpaper(
+        paperColour: "#f3cf93", stripes: CreateStripesSvg("#efc685"), panellingColour: "#e6b673", createMotif: static (x, y) =>
     {
         string stem = $"M{x} {y + 40} q4 -44 0 -84";
         string leftLeaf = $"M{x} {y + 16} q-34 -4 -38 -34 q36 0 38 34";
@@ -29,20 +30,22 @@ static class Wallpapers
         return $"<path d='{stem} {leftLeaf} {rightLeaf}' fill='#e6b673' stroke='#e6b673' stroke-width='6' stroke-linecap='round'/>";
     });
 
-    public static Texture Dots { get; } = Draw("#f2b7a4", "", "#e29d8a", static (x, y) =>
+    public static Texture Dots { get; } = CreateWallpaper(
+        paperColour: "#f2b7a4", stripes: "", panellingColour: "#e29d8a", createMotif: static (x, y) =>
         $"<circle cx='{x}' cy='{y}' r='26' fill='#f7c9b9'/>"
         + $"<circle cx='{x + MotifSpacing / 2}' cy='{y + MotifSpacing / 2}' r='11' fill='#eba793'/>");
 
-    public static Texture Flowers { get; } = Draw("#c9d9a8", CreateStripesSvg("#c1d39d"), "#a9bf84", static (x, y) =>
+    public static Texture Flowers { get; } = CreateWallpaper(
+        paperColour: "#c9d9a8", stripes: CreateStripesSvg("#c1d39d"), panellingColour: "#a9bf84", createMotif: static (x, y) =>
     {
         var petals = Enumerable.Range(0, 5).Select(static i => Angle.Direction(72 * i) * 19)
             .Select(direction => $"<circle cx='{x + (int)direction.X}' cy='{y + (int)direction.Y}' r='14' fill='#dfe9c6'/>");
         return string.Concat(petals) + $"<circle cx='{x}' cy='{y}' r='11' fill='#f0c96c'/>";
     });
 
-    /// <summary>Draws a wallpaper with wood panelling in the lower part, and the nails for the photos.</summary>
+    /// <summary>Creates a wallpaper with wood panelling in the lower part, and the nails for the photos.</summary>
     /// <param name="createMotif">Returns the motif at a position as SVG. It is repeated in rows, and every second row is offset.</param>
-    static Texture Draw(string paperColour, string stripes, string panellingColour, Func<int, int, string> createMotif)
+    static Texture CreateWallpaper(string paperColour, string stripes, string panellingColour, Func<int, int, string> createMotif)
     {
         var motifs = from row in Enumerable.Range(0, 1 + Height / MotifSpacing)
             from column in Enumerable.Range(0, 1 + Width / MotifSpacing)
@@ -57,7 +60,7 @@ static class Wallpapers
             """, Width / 2, Height / 2);
     }
 
-    /// <summary>Returns the wood panelling below the photos as SVG: a board with a white rail on top, and a row of panels.</summary>
+    /// <summary>Creates the SVG of the wood panelling below the photos: a board with a white rail on top, and a row of panels.</summary>
     static string CreatePanellingSvg(string colour)
     {
         const int PanelSpacing = 300;
@@ -72,7 +75,7 @@ static class Wallpapers
             """;
     }
 
-    /// <summary>Returns a nail for a photo, with the pale patch below it, as SVG.</summary>
+    /// <summary>Creates the SVG of a nail for a photo, with the pale patch below it.</summary>
     static string CreateHookSvg((int X, int Y) hook) => $"""
         <rect x='{hook.X - PhotoSize / 2}' y='{hook.Y}' width='{PhotoSize}' height='{PhotoSize}' rx='14' fill='#fff' fill-opacity='.3'/>
         <circle cx='{hook.X}' cy='{hook.Y - 30}' r='11' fill='#a9825a'/>

@@ -12,7 +12,7 @@ public sealed class BlockBaseController : Component
     /// <summary>Shining ring around the marker on the staircase base.</summary>
     public SceneObject blockBaseHighlighter = null!;
 
-    /// <summary>Staircase base on which the marker is placed.</summary>
+    /// <summary>Staircase base that this marker belongs to.</summary>
     public StackedBricksPillar parentStack = null!;
 
     Coroutine? hiding;

@@ -53,7 +53,9 @@ public sealed class CatRescueCat : Animal
     /// <summary>Whether the cat still has to be rescued.</summary>
     public bool IsTrapped { get; private set; } = true;
 
-    /// <summary>Always false, because the cat could otherwise block drags of the pillars in the cloud right above it.</summary>
+    /// <summary>
+    /// Always false, because the cat would otherwise get in the way when the player drags a pillar from the cloud above it.
+    /// </summary>
     public override bool CanBeDragged => false;
 
     public bool IsMoving => movement is { IsRunning: true };
@@ -129,7 +131,7 @@ public sealed class CatRescueCat : Animal
         Restart(ref movement, Climb());
     }
 
-    /// <summary>Makes the cat jump down the staircase until a step is missing.</summary>
+    /// <summary>Makes the cat jump down the staircase as far as the first missing step.</summary>
     public void TryAdvance()
     {
         if (!IsMoving && IsTrapped) Restart(ref movement, ClimbDown());
@@ -165,7 +167,7 @@ public sealed class CatRescueCat : Animal
                 // The next step of the staircase is missing, so the cat turns to the player and then looks for the step once more.
                 if (IsFacingViewer()) yield break;
                 yield return Wait.Seconds(1);
-                yield return Jump(Transform.Position, -Vector3.UnitZ);
+                yield return Jump(Transform.Position, facing: -Vector3.UnitZ);
             }
             kid.Encourage();
         }
@@ -194,27 +196,36 @@ public sealed class CatRescueCat : Animal
 
     IEnumerator<Wait> GoToKid()
     {
-        Vector3 OffsetToKid() => (kid.Transform.Position - Transform.Position).With(y: 0);
-        while (OffsetToKid().Length() > LeapDistance)
+        while (GetOffsetToKid().Length() > LeapDistance)
         {
             PlayOnce(hopAlongClip);
-            yield return JumpTo(Transform.Position + OffsetToKid().Normalized() * HopLength);
+            yield return JumpTo(Transform.Position + GetOffsetToKid().Normalized() * HopLength);
         }
         SetTemporaryObjectOfInterest(kid.HeadTransform, timeOut: 5, overrideCurrent: true);
         kid.CatchCat(JumpDuration);
-        yield return Jump(kid.catParent.Position, Transform.Forward);
+        yield return Jump(kid.catParent.Position, facing: Transform.Forward.With(y: 0));
     }
+
+    Vector3 GetOffsetToKid() => (kid.Transform.Position - Transform.Position).With(y: 0);
 
     IEnumerator<Wait> Climb()
     {
+        PlayOnce(chasedByDogClip);
+        float frontZ = tree.Transform.Position.Z - Grid.PegSpacing;
+        yield return JumpTo(new(Transform.Position.X, floorLevel, frontZ), durationFactor: .33f, heightFactor: .5f);
+        yield return Wait.For(HopRoundTrunk(frontZ));
+        yield return Wait.For(LeapUpTrunk());
+        SetTemporaryObjectOfInterest(dog.HeadTransform, timeOut: 3, overrideCurrent: true);
+    }
+
+    /// <summary>Makes the cat hop past the front of the tree and around the trunk to its back.</summary>
+    /// <param name="frontZ">Z coordinate of the path in front of the tree.</param>
+    IEnumerator<Wait> HopRoundTrunk(float frontZ)
+    {
         var foot = tree.Transform.Position;
-        float frontZ = foot.Z - Grid.PegSpacing;
         float backZ = foot.Z + Grid.PegSpacing;
         float rightX = foot.X + Grid.PegSpacing;
-        PlayOnce(chasedByDogClip);
-        yield return JumpTo(new(Transform.Position.X, floorLevel, frontZ), durationFactor: .33f, heightFactor: .5f);
-
-        // The cat runs past the front of the tree, in hops of equal length.
+        // The hops past the front have equal lengths.
         float startX = Transform.Position.X;
         float distance = rightX - startX;
         int hopCount = Math.Max((int)(MathF.Abs(distance) / HopLength), 1);
@@ -223,30 +234,38 @@ public sealed class CatRescueCat : Animal
             PlayOnce(hopAlongClip);
             yield return HopQuicklyTo(startX + distance * i / hopCount, frontZ);
         }
-
-        // The cat jumps around the tree and up its back.
         yield return HopQuicklyTo(rightX, backZ);
         yield return HopQuicklyTo(foot.X, backZ);
+    }
+
+    /// <summary>Makes the cat jump up the back of the trunk to the top of the tree, with a stop halfway if the tree is high.</summary>
+    IEnumerator<Wait> LeapUpTrunk()
+    {
+        // Almost straight up. A slight tilt towards the viewer defines on which side the cat's back is.
+        Vector3 upTrunk = new(0, 1, -.01f);
         bool needsTwoLeaps = tree.CurrentTier >= 3;
-        if (needsTwoLeaps) yield return Jump(Vector3.Lerp(foot, tree.Top, .5f).Add(z: Grid.PegSpacing / 2), new(0, 1, -.01f));
+        if (needsTwoLeaps)
+        {
+            var halfway = Vector3.Lerp(tree.Transform.Position, tree.Top, .5f).Add(z: Grid.PegSpacing / 2);
+            yield return Jump(halfway, facing: upTrunk);
+        }
         IsOnTree = true;
-        yield return Jump(tree.Top, -Vector3.UnitZ);
-        SetTemporaryObjectOfInterest(dog.HeadTransform, timeOut: 3, overrideCurrent: true);
+        yield return Jump(tree.Top, facing: -Vector3.UnitZ);
     }
 
     Coroutine HopQuicklyTo(float x, float z) => JumpTo(new(x, floorLevel, z), durationFactor: .67f, heightFactor: .67f);
 
     /// <summary>Makes the cat jump to a position, and turn in the direction of the jump.</summary>
     Coroutine JumpTo(Vector3 target, float durationFactor = 1, float heightFactor = 1) =>
-        Jump(target, target - Transform.Position, durationFactor, heightFactor);
+        Jump(target, facing: (target - Transform.Position).With(y: 0), durationFactor, heightFactor);
 
-    Coroutine Jump(Vector3 target, Vector3 direction, float durationFactor = 1, float heightFactor = 1)
+    /// <summary>Makes the cat jump to a position.</summary>
+    /// <param name="facing">Direction in which the cat looks at the end of the jump.</param>
+    Coroutine Jump(Vector3 target, Vector3 facing, float durationFactor = 1, float heightFactor = 1)
     {
         var startPosition = Transform.Position;
         var startRotation = Transform.Rotation;
-        // The cat only looks up when it jumps straight up the trunk.
-        bool isVertical = direction.Y > .9f;
-        var targetRotation = Angle.LookRotation(isVertical ? direction : direction.With(y: 0));
+        var targetRotation = Angle.LookRotation(facing);
         animator.SetTrigger("Jump");
         return Over(JumpDuration * durationFactor, progress =>
         {

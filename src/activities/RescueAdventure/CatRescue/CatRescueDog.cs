@@ -12,7 +12,7 @@ public sealed class CatRescueDog : Dog
     /// <summary>Distance from the cat's tree at which the dog stops, in units.</summary>
     const float StoppingDistance = 1;
 
-    /// <summary>Maximum duration for which the dog runs off the screen, in seconds.</summary>
+    /// <summary>Maximum time that the dog takes to run off the screen, in seconds.</summary>
     const float MaxRunTime = 3;
 
     public GrowingTree tree = null!;
@@ -45,7 +45,7 @@ public sealed class CatRescueDog : Dog
     public void ChaseCatUpTheTree(bool isGreeting)
     {
         kid.ObjectOfInterest = HeadTransform;
-        Restart(ref chase, Chase(isGreeting));
+        Restart(ref chase, isGreeting ? BarkAtCat() : ChaseCat());
     }
 
     /// <summary>Stops the dog, and moves it off the screen immediately.</summary>
@@ -72,43 +72,65 @@ public sealed class CatRescueDog : Dog
         hiddenPosition = Transform.Position;
     }
 
-    IEnumerator<Wait> Chase(bool isGreeting)
+    IEnumerator<Wait> BarkAtCat()
+    {
+        yield return Wait.For(RunToTree(scaresCat: false));
+        cat.FreakOut(Transform);
+        yield return Wait.For(BarkUpTree());
+        yield return Wait.For(RunOff());
+    }
+
+    IEnumerator<Wait> ChaseCat()
+    {
+        yield return Wait.For(RunToTree(scaresCat: true));
+        yield return Wait.For(BarkUpTree());
+        if (NeedsHigherTree) yield return Wait.For(WaterTree());
+        yield return Wait.For(RunOff());
+        Game.NextRound();
+    }
+
+    /// <summary>Makes the dog enter the scene from the left and run to the cat's tree.</summary>
+    /// <param name="scaresCat">Whether the cat climbs up the tree as soon as the dog is close.</param>
+    IEnumerator<Wait> RunToTree(bool scaresCat)
     {
         kid.Worry();
         StopBehaviour();
         Stand();
         PlayOnce(barkClip);
         PlaceBeyondLeftEdge();
-        bool hasScaredCat = isGreeting;
         while (tree.Transform.Position.X - Transform.Position.X > StoppingDistance)
         {
             RunAhead();
             bool isCloseToCat = cat.Transform.Position.X - Transform.Position.X < ScareDistance;
-            if (!hasScaredCat && isCloseToCat)
+            if (scaresCat && isCloseToCat)
             {
-                hasScaredCat = true;
+                scaresCat = false;
                 ScareCat();
             }
             yield return Wait.NextFrame;
         }
-        if (!hasScaredCat) ScareCat();
+        if (scaresCat) ScareCat();
         CurrentWalkSpeed = 0;
         SetTemporaryObjectOfInterest(cat.HeadTransform, timeOut: 5, overrideCurrent: true);
         yield return Wait.Seconds(1);
+    }
 
+    IEnumerator<Wait> BarkUpTree()
+    {
         Trigger("Bark", resetAfter: 1);
-        if (isGreeting) cat.FreakOut(Transform);
         PlayOnce(barkClip);
         yield return Wait.Seconds(1.2f);
         PlayOnce(moanClip);
-        if (!isGreeting && NeedsHigherTree) yield return Wait.For(WaterTree());
-        yield return Wait.Seconds(1);
+    }
 
+    /// <summary>Makes the dog wait for a moment and then run off the screen to the right.</summary>
+    IEnumerator<Wait> RunOff()
+    {
+        yield return Wait.Seconds(1);
         PlayOnce(barkClip);
         yield return Over(MaxRunTime, _ => RunAhead(), asLongAs: () => IsVisible);
         CurrentWalkSpeed = 0;
         Transform.Position = hiddenPosition;
-        if (!isGreeting) Game.NextRound();
     }
 
     void PlaceBeyondLeftEdge()
@@ -123,7 +145,7 @@ public sealed class CatRescueDog : Dog
         PlayOnce(barkClip);
     }
 
-    /// <summary>Moves the dog to the right for one frame.</summary>
+    /// <summary>Moves the dog to the right by one frame's distance. Called every frame.</summary>
     void RunAhead()
     {
         CurrentWalkSpeed = 2 * walkMaxSpeed;

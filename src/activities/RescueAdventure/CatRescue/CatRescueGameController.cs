@@ -14,10 +14,10 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     /// <summary>Maximum height of a pillar, in bricks.</summary>
     const int MaxPillarHeight = 5;
 
-    /// <summary>Scale of the pillar pictures in the cloud menu, in rounds with one base.</summary>
+    /// <summary>Scale of the pillar icons in the cloud menu, in rounds with one base.</summary>
     const float SingleIconSize = 1.3f;
 
-    /// <summary>Scale of the pillar pictures in the cloud menu, in rounds with two bases.</summary>
+    /// <summary>Scale of the pillar icons in the cloud menu, in rounds with two staircase bases.</summary>
     const float PairIconSize = 1.25f;
 
     /// <summary>Speed at which the pillars of the previous round sink into the ground, in units per second.</summary>
@@ -43,7 +43,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     public SoundClip correctSequence = null!;
     public SoundClip blockCreatedClip = null!;
 
-    /// <summary>Inactive prefab of all staircase bases and pillars.</summary>
+    /// <summary>Inactive prefab from which all staircase bases and pillars are created.</summary>
     public SceneObject pillarTemplate = null!;
 
     /// <summary>Inactive prefab of the marker on top of a staircase base.</summary>
@@ -79,7 +79,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     public Plane DraggingPlane => DragPlane.CreateThrough(growingTree.Transform.Position.Add(z: -1));
 
     /// <summary>Returns the number of staircase bases in a round with the given index.</summary>
-    public static int GetBasesCountPerRound(int round) => rounds[Math.Clamp(round, 0, rounds.Length - 1)].Bases;
+    public static int GetBasesCountPerRound(int round) => GetRound(round).Bases;
 
     public override void HandleTimeOut() { }
 
@@ -160,18 +160,21 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         dog.ChaseCatUpTheTree(isGreeting: !IsBeforeFirstRound);
     }
 
+    static (int Bases, int Distractors) GetRound(int round) => rounds[Math.Clamp(round, 0, rounds.Length - 1)];
+
     IEnumerator<Wait> SinkAndReplaceStaircase()
     {
         cloudMenuController.Clear();
-        kid.ResetPosition(GetBasesCountPerRound(RoundNo), growingTree.Transform);
-        growingTree.SetTier(GetBasesCountPerRound(RoundNo));
+        // The kid already walks to its new position while the old staircase sinks.
+        int basesCount = GetBasesCountPerRound(RoundNo);
+        kid.ResetPosition(basesCount, growingTree.Transform);
+        growingTree.SetTier(basesCount);
         if (AllBases.Count > 0) yield return Wait.Seconds(StartSinkingPillars());
         ReplaceStaircase();
     }
 
     /// <summary>
-    /// Makes all staircase bases and their pillars sink into the ground. Returns the duration until the last of them has disappeared, in
-    /// seconds.
+    /// Makes all staircase bases and their pillars sink into the ground. Returns the time until they have all disappeared, in seconds.
     /// </summary>
     float StartSinkingPillars()
     {
@@ -201,7 +204,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     void BuildRound()
     {
         lastBuiltRound = RoundNo;
-        var (basesCount, distractorsCount) = rounds[Math.Clamp(RoundNo, 0, rounds.Length - 1)];
+        var (basesCount, distractorsCount) = GetRound(RoundNo);
         growingTree.SetTier(basesCount);
         kid.ResetPosition(basesCount, growingTree.Transform);
         for (int i = 0; i < basesCount; i++) AddBase(i, basesCount);
@@ -210,7 +213,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         cloudMenuController.IncreaseMenuElementsSize(basesCount switch { 1 => SingleIconSize, 2 => PairIconSize, _ => 1 });
     }
 
-    /// <summary>Adds a base to the staircase, and the matching pillar to the cloud menu.</summary>
+    /// <summary>Adds a base, on which the player builds one step of the staircase, and the matching pillar to the cloud menu.</summary>
     /// <param name="index">Index of the base, starting with 0 for the highest base, which is nearest to the tree.</param>
     void AddBase(int index, int basesCount)
     {

@@ -9,10 +9,10 @@ public sealed class CatRescueKid : Human
     /// <summary>Delay after a tap before the kid reacts to the next tap, in seconds.</summary>
     const float TapCooldown = 2;
 
-    /// <summary>Time between two of the kid's worried animations, in seconds.</summary>
+    /// <summary>Time between the kid's worried animations, in seconds.</summary>
     const float WorryInterval = 10;
 
-    /// <summary>Duration for which the kid hugs the cat, in seconds.</summary>
+    /// <summary>Time that the kid spends hugging the cat, in seconds.</summary>
     const float HugTime = 2.8f;
 
     public CatRescueCat cat = null!;

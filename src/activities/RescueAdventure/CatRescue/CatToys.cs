@@ -35,7 +35,7 @@ static class CatToys
     /// Models of the tree in all its growth stages, starting with a sapling. Each model has a flat top on which the cat sits.
     /// </summary>
     public static Model[] Trees { get; } =
-        [.. Enumerable.Range(0, MaxPillarHeight + 1).Select(static tier => Model.Create(mesh => DrawTree(mesh, tier)))];
+        [.. Enumerable.Range(0, MaxPillarHeight + 1).Select(static growthStage => Model.Create(mesh => DrawTree(mesh, growthStage)))];
 
     /// <summary>
     /// Renders a picture of each pillar, indexed by height minus 1 and colour. The pillars are centred, and all have the same scale.
@@ -77,21 +77,21 @@ static class CatToys
     }
 
     /// <summary>
-    /// Draws the tree in one of its growth stages. Its crown is wide, with a cushion of leaves in front of it for the cat. Higher trees
-    /// mainly have a longer trunk.
+    /// Adds the tree to the mesh, in one of its growth stages. Its crown is wide, with a cushion of leaves in front of it for the cat.
+    /// Taller trees mainly have a longer trunk.
     /// </summary>
-    static void DrawTree(MeshBuilder mesh, int tier)
+    static void DrawTree(MeshBuilder mesh, int growthStage)
     {
-        float seatHeight = (tier + 1) * 2 * Grid.LayerHeight;
-        float crownRadius = 1.75f + .13f * tier;
+        float seatHeight = (growthStage + 1) * 2 * Grid.LayerHeight;
+        float crownRadius = 1.75f + .13f * growthStage;
         float crownHeight = seatHeight + 1.25f * crownRadius;
         float crownZ = crownRadius * .95f + .35f;
-        DrawTrunk(mesh, .3f + .05f * tier, crownHeight, crownZ * .6f, seatHeight);
+        DrawTrunk(mesh, .3f + .05f * growthStage, crownHeight, crownZ * .6f, seatHeight);
         using (mesh.PushTransform(0, crownHeight, crownZ)) DrawCrown(mesh, crownRadius);
         using (mesh.PushTransform(0, seatHeight, 0)) DrawSeat(mesh);
     }
 
-    /// <summary>Draws the trunk of the tree, and the branch that supports the cat's seat.</summary>
+    /// <summary>Adds the trunk of the tree to the mesh, and the branch that supports the cat's seat.</summary>
     static void DrawTrunk(MeshBuilder mesh, float radius, float height, float z, float seatHeight)
     {
         mesh.SetPaint(Palette.Cocoa.WithGloss(.4f));
@@ -101,7 +101,7 @@ static class CatToys
         mesh.AddTube(radius * .45f, segments: 10, new(0, seatHeight * .55f, z), new(0, seatHeight - .3f, 0));
     }
 
-    /// <summary>Draws the orange crown of the tree, with red and yellow clumps of leaves in front of it.</summary>
+    /// <summary>Adds the orange crown of the tree, with red and yellow clumps of leaves in front of it, to the mesh.</summary>
     static void DrawCrown(MeshBuilder mesh, float radius)
     {
         ReadOnlySpan<Vector4> mainClumps =
@@ -120,7 +120,7 @@ static class CatToys
             mesh.SetPaint(leaves).AddSphere(position * radius, size * radius, detail: 8);
     }
 
-    /// <summary>Draws the tree's cushion of leaves with a flat top, on which the cat sits.</summary>
+    /// <summary>Adds the tree's cushion of leaves with a flat top, on which the cat sits, to the mesh.</summary>
     static void DrawSeat(MeshBuilder mesh) =>
         mesh.SetPaint(yellowLeaves).AddMetaballs([new(0, -.42f, .1f, .5f), new(-.62f, -.44f, .12f, .42f), new(.62f, -.44f, .14f, .43f)],
             blendDistance: .08f, detail: 9);

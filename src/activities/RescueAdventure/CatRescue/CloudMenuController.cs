@@ -7,16 +7,16 @@ public sealed class CloudMenuController : Component, IPointerDown, IPointerClick
 {
     public WobbleControllerChangingMenu wobbleControllerChangingMenu = null!;
 
-    /// <summary>Parent of the pillar pictures in the cloud menu, which are arranged in a row.</summary>
+    /// <summary>Parent of the pillar icons in the cloud menu, which are arranged in a row.</summary>
     public UiRect contentRect = null!;
 
-    /// <summary>Textures of the pillar pictures, indexed by pillar height minus 1 and colour.</summary>
+    /// <summary>Textures of the pillar icons, indexed by pillar height minus 1 and colour.</summary>
     public Texture[,] tierIconsVariants = null!;
 
-    /// <summary>Size of each pillar picture in the cloud menu, in canvas units.</summary>
+    /// <summary>Size of the menu's icons, in canvas units. Each icon shows a pillar that the player can drag to the staircase.</summary>
     public Vector2 iconSize;
 
-    /// <summary>Distance between the centres of neighbouring pillar pictures, in canvas units.</summary>
+    /// <summary>Distance between the centres of neighbouring pillar icons, in canvas units.</summary>
     public float spacing;
 
     readonly List<RescuePillarDragOutElement> menuElements = [];
@@ -76,7 +76,7 @@ public sealed class CloudMenuController : Component, IPointerDown, IPointerClick
             .MinBy(element => MathF.Abs(element.image.Rect.AnchoredPosition.X - point.X));
     }
 
-    /// <summary>Arranges the pillar pictures of the cloud menu in a centred row.</summary>
+    /// <summary>Arranges the pillar icons of the cloud menu in a centred row.</summary>
     void ArrangeElements()
     {
         for (int i = 0; i < menuElements.Count; i++)

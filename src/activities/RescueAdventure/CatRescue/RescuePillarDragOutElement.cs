@@ -12,7 +12,7 @@ public sealed class RescuePillarDragOutElement : BrickUIElement, IDragBegin
 
     public UiButton button = null!;
 
-    // Always false, because the cloud menu handles drags that begin beside the pillar picture.
+    // Always false, because the cloud menu handles drags that begin beside the pillar icon.
     bool IDragListener.CanBeDragged => false;
 
     /// <summary>Whether the pillar is still in the cloud menu.</summary>

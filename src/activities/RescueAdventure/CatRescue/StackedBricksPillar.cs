@@ -24,7 +24,7 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     /// <summary>Height of the brick stack, in bricks.</summary>
     public int Tier { get; set; }
 
-    /// <summary>Required height of a staircase base together with its pillar, in bricks.</summary>
+    /// <summary>Height that a staircase base must reach together with its pillar, in bricks.</summary>
     public int TargetTier { get; set; }
 
     /// <summary>Index of the bricks' colour in <see cref="CatToys.Colours"/>.</summary>
@@ -53,7 +53,7 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
         look.Colour = CatToys.Colours[colour];
     }
 
-    /// <summary>Continues a drag that began in the cloud menu with the pillar itself.</summary>
+    /// <summary>Hands over a drag that began in the cloud menu to the pillar itself.</summary>
     public void MenuDragOut(PointerEvent eventData)
     {
         Object.IsActive = true;
@@ -140,7 +140,7 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     /// <summary>Returns the point in the pillars' drag plane below the pointer.</summary>
     Vector3 GetPointUnder(PointerEvent pointer) => Game.DraggingPlane.GetPointUnder(pointer, Camera.Main) ?? Transform.Position;
 
-    /// <summary>Returns the point in the pillars' drag plane that is at the screen position of a menu element.</summary>
+    /// <summary>Converts the screen position of a menu element to a point in the pillars' drag plane.</summary>
     Vector3 GetPosition(RescuePillarDragOutElement element)
     {
         var camera = Camera.GetCameraOf(this);

@@ -89,9 +89,12 @@ sealed class CrossingScene : SubScene
 
     void AddStreet()
     {
-        Add(new FloorPanel(Pattern.Slabs(new(0xF6DDB8))) { FrontZ = -14, BackZ = 2 * NearKerbZ });
-        Add(new FloorPanel(Pattern.Plain(new(0x8C96B4))) { FrontZ = 2 * NearKerbZ, BackZ = 2 * FarKerbZ });
-        Add(new FloorPanel(Pattern.Slabs(new(0xF8E4D0))) { FrontZ = 2 * FarKerbZ, BackZ = 13 });
+        // Floor panels are measured in toy units, which are half as long as the units of the scene.
+        float nearKerb = NearKerbZ / ToyScale;
+        float farKerb = FarKerbZ / ToyScale;
+        Add(new FloorPanel(Pattern.Slabs(new(0xF6DDB8))) { FrontZ = -14, BackZ = nearKerb });
+        Add(new FloorPanel(Pattern.Plain(new(0x8C96B4))) { FrontZ = nearKerb, BackZ = farKerb });
+        Add(new FloorPanel(Pattern.Slabs(new(0xF8E4D0))) { FrontZ = farKerb, BackZ = 13 });
         Add(new FloorPanel(Pattern.Sand()) { FrontZ = 13, BackZ = 24 });
         Add(Skyline.Sea(new(0x3CC4DC), new(0x8AD0A8)), new(0, 0, 12));
         Add(Toy.Road(TileShape.Stripes), new(CrossingX, .02f, (NearKerbZ + FarKerbZ) / 2), scale: 1.22f).DisableColliders();
@@ -262,7 +265,10 @@ sealed class CrossingScene : SubScene
         ];
     }
 
-    /// <summary>Adds an invisible marker collider that pedestrians detect on their way over the crossing.</summary>
+    /// <summary>
+    /// Adds an invisible marker collider across the crossing. Pedestrians who reach the marker stop for the traffic, step onto the road or
+    /// celebrate, depending on its name.
+    /// </summary>
     Collider AddBlock(string name, float z)
     {
         var block = Add(name, new(CrossingX, 1, z));

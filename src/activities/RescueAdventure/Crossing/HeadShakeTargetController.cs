@@ -9,7 +9,7 @@ public sealed class HeadShakeTargetController : Component
     /// <summary>Angular frequency of the look target's swing, in radians per second.</summary>
     const float Speed = 8;
 
-    /// <summary>X coordinate of the centre of the look target's swing.</summary>
+    /// <summary>X coordinate around which the look target swings from side to side.</summary>
     float orgX;
 
     /// <summary>Current phase of the look target's swing, in radians.</summary>

@@ -2,7 +2,7 @@ namespace Mobbi.RescueAdventure;
 
 public enum PedestrianState { WalkingToStreet, Waiting, Crossing, Celebrating, WalkingAwayFromStreet }
 
-/// <summary>Interface of a person or an animal that wants to cross the road.</summary>
+/// <summary>Implemented by people and animals that want to cross the road.</summary>
 public interface IPedestrian
 {
     PedestrianState State { get; set; }

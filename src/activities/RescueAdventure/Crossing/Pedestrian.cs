@@ -14,7 +14,7 @@ public sealed class Pedestrian : Human, IPedestrian
     /// <summary>Delay between the horn and the moment when a startled pedestrian stops, in seconds.</summary>
     const float FreezeDelay = .4f;
 
-    /// <summary>Duration for which a startled pedestrian stands still, in seconds.</summary>
+    /// <summary>How long a startled pedestrian stands still, in seconds.</summary>
     const float FreezeTime = .6f;
 
     /// <summary>Component that moves the pedestrian over the crossing.</summary>

@@ -8,7 +8,7 @@ public sealed class PedestrianAnimal : Animal, IPedestrian
 
     const float CelebrateTime = 1.25f;
 
-    /// <summary>Component that moves the animal over the crossing.</summary>
+    /// <summary>Component that moves the animal across the road at the crossing.</summary>
     public PathFollowingPedestrian pathFollower = null!;
 
     public SoundClip[] impatientAudio = [];

@@ -49,8 +49,8 @@ public sealed class PedestrianPath : Component
     }
 
     /// <summary>
-    /// Destroys a pedestrian who has reached the end of the path. Also registers that the pedestrian has left the road, because another
-    /// pedestrian may have hidden the marker on the far side.
+    /// Destroys a pedestrian who has reached the end of the path. Also registers that the pedestrian has left the road, in case the
+    /// pedestrian missed the marker collider on the far side because another pedestrian stood in front of it.
     /// </summary>
     public void RemovePedestrian(PathFollowingPedestrian pedestrian)
     {

@@ -6,7 +6,7 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class PedestrianPathCollection : Component
 {
-    /// <summary>Delay between the appearances of two pedestrians of a group, in seconds.</summary>
+    /// <summary>Delay between spawning two pedestrians of a group, in seconds.</summary>
     const float AddDelay = 1;
 
     /// <summary>
@@ -55,7 +55,7 @@ public sealed class PedestrianPathCollection : Component
     public void StartedTraffic() => trafficRestarted = true;
 
     /// <summary>
-    /// Prevents a further group of pedestrians until the cars have been driving again. Called when the player stops the cars.
+    /// Prevents another group of pedestrians from appearing until the cars have been driving again. Called when the player stops the cars.
     /// </summary>
     public void StoppedTraffic() => trafficRestarted = false;
 
@@ -144,7 +144,7 @@ public sealed class PedestrianPathCollection : Component
         return paths[^1];
     }
 
-    /// <summary>Returns the prefab of a rare pedestrian who appears now, or null in most cases.</summary>
+    /// <summary>Returns the prefab of a rare pedestrian who should appear now, or null in most cases.</summary>
     SceneObject? GetSpecialObject()
     {
         for (int i = 0; i < rarePedestrianPrefabs.Length; i++)

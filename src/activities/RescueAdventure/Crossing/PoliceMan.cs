@@ -9,7 +9,7 @@ public sealed class PoliceMan : Human
     /// <summary>Time without a tap before the police officer prompts the player, in seconds.</summary>
     const float CallToActionTime = 8;
 
-    /// <summary>Number of prompts without a whistle and a hint, after which a prompt includes them.</summary>
+    /// <summary>Number of quiet prompts before the officer also blows his whistle and gives a hint.</summary>
     const int QuietCalls = 2;
 
     const float HeadShakeTime = 2;
@@ -52,7 +52,7 @@ public sealed class PoliceMan : Human
 
     public override void OnPointerClick(PointerEvent eventData) { }
 
-    public void ToggleStopSign(bool shouldShowStopSign) => sign.Show(shouldShowStopSign);
+    public void ToggleStopSign(bool shouldShowStopSign) => sign.Show(shouldShowStopSign ? Sign.Side.Stop : Sign.Side.Go);
 
     /// <summary>Starts the introduction: the police officer waves, and hints at the stop sign when a pedestrian is waiting.</summary>
     public void StartIntroduction() => Restart(ref introduction, SceneIntro());
@@ -118,7 +118,7 @@ public sealed class PoliceMan : Human
         bool givesHint = callCount > QuietCalls;
         PlayOnce(givesHint ? attentionClip : callToAction);
         if (!givesHint) return;
-        sign.Hint(stop: Game.IsTrafficMoving, seconds: .4f);
+        sign.Hint(Game.IsTrafficMoving ? Sign.Side.Stop : Sign.Side.Go, seconds: .4f);
         callCount = 1;
     }
 
@@ -132,7 +132,7 @@ public sealed class PoliceMan : Human
         PlayOnce(attentionClip);
         this.WaveAtViewer();
         yield return Wait.Seconds(.7f);
-        sign.Hint(stop: true, seconds: .7f);
+        sign.Hint(Sign.Side.Stop, seconds: .7f);
         isIntroduced = true;
     }
 }

@@ -5,7 +5,10 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class Sign : Component
 {
-    /// <summary>Duration in which the sign turns to its other side, in seconds.</summary>
+    /// <summary>Side of the sign that faces the cars.</summary>
+    public enum Side { Go, Stop }
+
+    /// <summary>Time that the sign takes to turn to its other side, in seconds.</summary>
     const float FlipTime = 1;
 
     /// <summary>Transform of the sign's board. At 0 degrees, it shows "stop", and at 180 degrees, it shows "go".</summary>
@@ -27,27 +30,26 @@ public sealed class Sign : Component
     /// <summary>Current angle of the sign's board, in degrees.</summary>
     float angle = 180;
 
-    public bool IsShowingStop { get; private set; }
+    Side shownSide;
 
     /// <summary>Turns the police officer's sign to one of its sides, with a sound.</summary>
-    /// <param name="stop">Whether the sign shows "stop".</param>
-    public void Show(bool stop)
+    public void Show(Side side)
     {
-        if (IsShowingStop == stop) return;
-        IsShowingStop = stop;
+        if (shownSide == side) return;
+        shownSide = side;
         hint?.Stop();
-        oneShotAudio.PlayOneShot(stop ? stopAudio : goAudio);
-        FlipTo(stop);
+        oneShotAudio.PlayOneShot(side == Side.Stop ? stopAudio : goAudio);
+        FlipTo(side);
     }
 
-    /// <summary>Shows one side of the sign for a number of seconds as a hint, and then turns it back.</summary>
-    public void Hint(bool stop, float seconds) => Restart(ref hint, FlipBackAndForth(stop, seconds));
+    /// <summary>Shows one side of the sign for the given number of seconds as a hint, and then turns it back.</summary>
+    public void Hint(Side side, float seconds) => Restart(ref hint, FlipBackAndForth(side, seconds));
 
     /// <summary>Ends the sign's hint early.</summary>
     public void EndHint()
     {
         hint?.Stop();
-        FlipTo(IsShowingStop);
+        FlipTo(shownSide);
     }
 
     protected override void OnStarted() => signMesh.LocalEulerAngles = new(0, angle, 0);
@@ -55,11 +57,11 @@ public sealed class Sign : Component
     /// <summary>Makes the sign's pole follow the hand horizontally.</summary>
     protected override void OnLateUpdate() => Transform.Position = hand.Position with { Y = Transform.Position.Y };
 
-    void FlipTo(bool stop)
+    void FlipTo(Side side)
     {
         const float GoAngle = 180;
         float startAngle = angle;
-        float targetAngle = stop ? 0 : GoAngle;
+        float targetAngle = side == Side.Stop ? 0 : GoAngle;
         if (startAngle == targetAngle) return;
         foreach (var wind in windParticles) wind.Play();
         Over(ref flip, FlipTime * MathF.Abs(targetAngle - startAngle) / GoAngle, progress =>
@@ -69,10 +71,10 @@ public sealed class Sign : Component
         });
     }
 
-    IEnumerator<Wait> FlipBackAndForth(bool stop, float seconds)
+    IEnumerator<Wait> FlipBackAndForth(Side side, float seconds)
     {
-        FlipTo(stop);
+        FlipTo(side);
         yield return Wait.Seconds(FlipTime + seconds);
-        FlipTo(IsShowingStop);
+        FlipTo(shownSide);
     }
 }

@@ -12,15 +12,15 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     /// <summary>Interval at which new pedestrians can appear, in seconds.</summary>
     const float TimeToAddPedestrian = 5;
 
-    /// <summary>Initial speed factor of the cars when the sub-scene begins with an empty road.</summary>
+    /// <summary>Initial speed multiplier of the cars when the sub-scene begins with an empty road.</summary>
     const float InitialSpeedMultiplier = 1.65f;
 
     /// <summary>
-    /// X coordinate at which the speed factor of the cars starts to decrease from <see cref="InitialSpeedMultiplier"/> to 1.
+    /// X coordinate at which the speed multiplier of the cars starts to decrease from <see cref="InitialSpeedMultiplier"/> to 1.
     /// </summary>
     const float SlowDownStartX = 7.25f;
 
-    /// <summary>Decrease of the cars' speed factor per second.</summary>
+    /// <summary>Rate at which the cars' speed multiplier falls back to normal, per second.</summary>
     const float SpeedMultiplierLossPerSecond = .65f;
 
     /// <summary>Vehicles of the queue at the pedestrian crossing, from the rear to the front.</summary>

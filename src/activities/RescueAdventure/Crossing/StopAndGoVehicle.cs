@@ -1,18 +1,18 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Component for a car in the queue at the pedestrian crossing. When it is tapped, the driver waves and blows the horn. The player can drag
-/// the car, which moves the whole queue. Drivers who wait too long complain.
+/// Car in the queue at the pedestrian crossing. When tapped, the driver waves and honks. Dragging the car moves the whole queue. Drivers
+/// who wait too long complain.
 /// </summary>
 public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
     /// <summary>Minimum duration of a press after which the player can drag the car, in seconds.</summary>
     const float HoldTime = .08f;
 
-    /// <summary>Time between two complaints of a waiting driver, in seconds.</summary>
+    /// <summary>Time between the complaints of a waiting driver, in seconds.</summary>
     const float ComplainTime = 5.5f;
 
-    /// <summary>Minimum duration of a press on which the driver comments, in seconds. A tap is shorter.</summary>
+    /// <summary>Minimum duration of a press that makes the driver comment, in seconds. A tap is shorter.</summary>
     const float SpeakTime = .3f;
 
     /// <summary>Delay after a tap before the driver reacts to the next tap, in seconds.</summary>

@@ -8,10 +8,10 @@ public sealed class TruckContainer : Component, IPointerDown, IPointerUp, IPoint
     /// <summary>Rotation of the lorry's bed when it is tipped, in degrees.</summary>
     const float TipAngle = -36.5f;
 
-    /// <summary>Duration in which the lorry's bed tips or returns, in seconds.</summary>
+    /// <summary>Time that the lorry's bed takes to tip or to return, in seconds.</summary>
     const float TipTime = .7f;
 
-    /// <summary>Duration for which the lorry's bed stays tipped, in seconds.</summary>
+    /// <summary>Time that the lorry's bed stays tipped, in seconds.</summary>
     const float ResetTime = 4;
 
     public StopAndGoVehicle truckRef = null!;

@@ -8,10 +8,10 @@ public sealed class DoorOpen : Component, IPointerClick
     /// <summary>Rotation of the fire station's open door, in degrees.</summary>
     const float OpenAngle = -45.5f;
 
-    /// <summary>Duration in which the door of the fire station opens, in seconds.</summary>
+    /// <summary>Time that the door of the fire station takes to open, in seconds.</summary>
     const float OpenTime = .2f;
 
-    /// <summary>Duration in which the door of the fire station closes, in seconds.</summary>
+    /// <summary>Time that the door of the fire station takes to close, in seconds.</summary>
     const float CloseTime = .4f;
 
     /// <summary>Maximum distance of the dog from the hydrant at which the door hits the dog, in units.</summary>

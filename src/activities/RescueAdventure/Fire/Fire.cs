@@ -18,13 +18,13 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     /// <summary>Minimum time between the end of the fire and its next start, in seconds.</summary>
     const float SecondsBetweenFires = 16;
 
-    /// <summary>Duration in which the smoke of the fire fades after a tap, in seconds.</summary>
+    /// <summary>Time that the fire's smoke takes to fade after a tap, in seconds.</summary>
     const float FlareSmokeFadeTime = .4f;
 
-    /// <summary>Duration in which the smoke of the fire fades after a hit by water, in seconds.</summary>
+    /// <summary>Time that the fire's smoke takes to fade after water hits the fire, in seconds.</summary>
     const float WaterSmokeFadeTime = 1;
 
-    /// <summary>Speed factor of the flames' flickering after a tap or a hit by water.</summary>
+    /// <summary>Multiplier of the flames' flicker speed after a tap or a hit by water.</summary>
     const float StirredFlickerSpeed = 4;
 
     const float MinAudibleVolume = .1f;
@@ -46,7 +46,7 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     /// <summary>Smoothing time of the flames' size, in seconds.</summary>
     public float fireScaleSmoothTime = .2f;
 
-    /// <summary>Smoothing time in which the flames' flickering returns to its normal speed, in seconds.</summary>
+    /// <summary>Smoothing time for the return of the flames' flicker speed to normal, in seconds.</summary>
     public float fireSettleSmoothTime = .5f;
 
     /// <summary>Increase of the fire level per second. The fire level ranges from 0 to 1.</summary>
@@ -54,7 +54,7 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
 
     public ParticleSystem smokeParticleSystem = null!;
 
-    /// <summary>Emission rate of the fire's smoke after a hit by water, in particles per second.</summary>
+    /// <summary>Emission rate of the fire's smoke after it has been hit by water, in particles per second.</summary>
     public float smokeParticleRate = 10;
 
     /// <summary>Target at which the firemen aim while the fire is burning.</summary>

@@ -9,7 +9,7 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
     /// <summary>Time between two notes of the fanfare that is played when the fire is out, in seconds.</summary>
     const float NoteInterval = .55f;
 
-    /// <summary>Duration for which the other characters watch a character who is running away, in seconds.</summary>
+    /// <summary>Time that the other characters spend watching a character who is running away, in seconds.</summary>
     const float WatchTime = 3;
 
     public SoundSource aSource = null!;
@@ -75,12 +75,8 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
     public void ActorRunningAway(Animal actor)
     {
         foreach (var fireman in Firemen) fireman.Laugh();
-        if (actor is Dog)
-        {
-            foreach (var fireman in Firemen)
-                fireman.SetTemporaryObjectOfInterest(actor.HeadTransform, WatchTime, overrideCurrent: true);
-        }
-        else dog.SetTemporaryObjectOfInterest(actor.HeadTransform, WatchTime, overrideCurrent: true);
+        Animal[] watchers = actor is Dog ? [.. Firemen] : [dog];
+        foreach (var watcher in watchers) watcher.SetTemporaryObjectOfInterest(actor.HeadTransform, WatchTime, overrideCurrent: true);
     }
 
     /// <summary>Makes both firemen hop with fright. Called when the player rings the alarm bell.</summary>

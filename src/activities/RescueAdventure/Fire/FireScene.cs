@@ -176,12 +176,12 @@ sealed class FireScene : SubScene
         drops.Loops = true;
     }
 
-    /// <summary>Adds a particle system that emits nothing on its own. A component adds its particles instead.</summary>
-    ParticleSystem AddParticles(string name, Action<ParticleSystem> set) => Add(name).Add<ParticleSystem>(system =>
+    /// <summary>Adds a particle system that emits nothing on its own. Its particles are emitted by a component.</summary>
+    ParticleSystem AddParticles(string name, Action<ParticleSystem> configure) => Add(name).Add<ParticleSystem>(system =>
     {
         system.PlaysOnStart = false;
         system.Rate = 0;
-        set(system);
+        configure(system);
     });
 
     Transform AddHydrant()

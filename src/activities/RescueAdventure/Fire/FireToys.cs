@@ -159,7 +159,7 @@ static class FireToys
     static void DrawCornice(MeshBuilder mesh) =>
         mesh.AddBox(0, StationHeight + .1f, -.1f, new(2 * StationHalfWidth + .4f, .5f, 1.2f), edgeRadius: .12f);
 
-    /// <summary>Draws the ledge along the front wall of the fire station, which the door and the gate interrupt.</summary>
+    /// <summary>Adds the ledge along the front wall of the fire station, which the door and the gate interrupt, to the mesh.</summary>
     static void DrawLedge(MeshBuilder mesh)
     {
         DrawSection(-StationHalfWidth, DoorX - DoorWidth / 2);
@@ -170,7 +170,7 @@ static class FireToys
             mesh.AddBox((left + right) / 2, SillHeight - 1.1f, -.36f, new(right - left, .2f, .14f), edgeRadius: .05f);
     }
 
-    /// <summary>Draws the frame around an opening in the fire station's wall. Windows also have a sill.</summary>
+    /// <summary>Adds the frame around an opening in the fire station's wall to the mesh. Windows also have a sill.</summary>
     static void DrawFrame(MeshBuilder mesh, Opening opening)
     {
         var (x, bottom, width, height) = opening;
@@ -181,14 +181,14 @@ static class FireToys
         if (isWindow) mesh.AddBox(x, bottom - .1f, -.42f, new(width + .62f, .24f, .5f), edgeRadius: .08f);
     }
 
-    /// <summary>Draws the badge of the fire brigade: a drop of water on a round plate.</summary>
+    /// <summary>Adds the badge of the fire brigade to the mesh: a drop of water on a round plate.</summary>
     static void DrawBadge(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(2, 7.25f, -.42f);
         mesh.AddSymbolPlate(1.1f, Palette.Honey, Palette.Ocean, static (mesh, radius) => Symbols.CreateDrop(mesh, .72f * radius));
     }
 
-    /// <summary>Draws the fire station's lit round window under the roof, with a cross of glazing bars.</summary>
+    /// <summary>Adds the fire station's lit round window under the roof, with a cross of glazing bars, to the mesh.</summary>
     static void DrawRoundWindow(MeshBuilder mesh)
     {
         const float BarLength = 1.8f;
@@ -214,7 +214,7 @@ static class FireToys
         }
     }
 
-    /// <summary>Draws single bricks that stand out from the wall of the fire station.</summary>
+    /// <summary>Adds the few bricks that protrude from the wall of the fire station to the mesh.</summary>
     static void DrawProtrudingBricks(MeshBuilder mesh)
     {
         (float X, float Y)[] positions =
@@ -226,7 +226,10 @@ static class FireToys
         foreach (var (x, y) in positions) mesh.AddBox(x, y, -.36f, new(.95f, .42f, .1f), edgeRadius: .04f);
     }
 
-    /// <summary>Draws the back walls of the lit rooms behind the door and the windows, and of the dark garage behind the gate.</summary>
+    /// <summary>
+    /// Adds the back walls of the rooms behind the openings to the mesh: the rooms behind the door and the windows are lit, and the garage
+    /// behind the gate is dark.
+    /// </summary>
     static void DrawRooms(MeshBuilder mesh)
     {
         const float RoomDepth = 2.6f;

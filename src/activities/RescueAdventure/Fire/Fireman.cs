@@ -6,10 +6,10 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class Fireman : Human, IHitByWaterHandler
 {
-    /// <summary>Duration for which the fireman sprays after a tap, in seconds.</summary>
+    /// <summary>Time that the fireman sprays water after a tap, in seconds.</summary>
     const float TapTime = .3f;
 
-    /// <summary>Duration for which the fireman laughs at a character who runs away from the water, in seconds.</summary>
+    /// <summary>Time that the fireman laughs at a character who is running away from the water, in seconds.</summary>
     const float LaughTime = 1.5f;
 
     /// <summary>Smoothing time of the fireman's turns while he is running or worrying, in seconds.</summary>
@@ -32,7 +32,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
     /// <summary>Minimum distance of the dragged fireman from his squirt target, in units.</summary>
     public float minDistFromSquirtTarget = 2;
 
-    /// <summary>Whether this fireman waves for help when the fire reaches its maximum the next time.</summary>
+    /// <summary>Whether this fireman waves for help the next time the fire reaches its maximum.</summary>
     public bool firemanWave;
 
     public SoundClip ahClip = null!;
@@ -237,7 +237,10 @@ public sealed class Fireman : Human, IHitByWaterHandler
         return true;
     }
 
-    /// <summary>Returns the position on the floor with the minimum distance from the squirt target, on the fireman's side.</summary>
+    /// <summary>
+    /// Returns the floor position on the fireman's side of the squirt target that is exactly <see cref="minDistFromSquirtTarget"/> away
+    /// from it.
+    /// </summary>
     Vector3 FindPositionOnFloor(Vector3 target, Vector3 offset)
     {
         float height = floorLevel - target.Y;
@@ -333,7 +336,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         PlayOnce(GameRandom.Pick(gaspClip));
     }
 
-    /// <summary>Makes the fireman wave at the player every second time, because the two firemen take turns.</summary>
+    /// <summary>Makes the fireman wave at the player on every second call, because the two firemen take turns.</summary>
     IEnumerator<Wait> WaveForHelpInTurn()
     {
         if (firemanWave)

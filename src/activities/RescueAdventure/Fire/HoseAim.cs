@@ -7,13 +7,13 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class HoseAim(HeldNozzle arms, WaterSquirter waterSquirter)
 {
-    /// <summary>Lift of the fireman's arms without a valid aim, from 0 (lowered) to 1 (fully raised).</summary>
+    /// <summary>How far the fireman's arms are raised while he has no valid aim, from 0 (lowered) to 1 (fully raised).</summary>
     const float DefaultLift = .67f;
 
-    /// <summary>Acceleration of the lift of the fireman's arms, per second squared.</summary>
+    /// <summary>Acceleration at which the arms rise or sink, per second squared. Fully raised arms count as 1, lowered arms as 0.</summary>
     const float Acceleration = 1;
 
-    /// <summary>Maximum rate at which the lift of the arms changes, per second.</summary>
+    /// <summary>Maximum speed at which the arms rise or sink, per second. Fully raised arms count as 1, lowered arms as 0.</summary>
     const float MaxSpeed = 2;
 
     /// <summary>Fraction of the arms' speed that is lost per second.</summary>
@@ -33,9 +33,8 @@ public sealed class HoseAim(HeldNozzle arms, WaterSquirter waterSquirter)
     }
 
     /// <summary>
-    /// Moves the fireman's arms for one frame: towards the lift at which the jet hits the target, or towards the default lift if the jet
-    /// does
-    /// not reach the target.
+    /// Moves the fireman's arms by one frame towards the elevation at which the jet hits the target, or towards the default elevation if
+    /// the target is out of range.
     /// </summary>
     /// <returns>Whether the jet can reach the target.</returns>
     public bool AimAtTarget(Transform target)

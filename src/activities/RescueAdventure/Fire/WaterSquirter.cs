@@ -6,10 +6,10 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class WaterSquirter : Component
 {
-    /// <summary>Interval of hit events, in drops: every fifth drop notifies the object that it hits.</summary>
+    /// <summary>Number of drops per hit event: every fifth drop notifies the object that it hits.</summary>
     const int DropsPerHitEvent = 5;
 
-    /// <summary>Interval of strong bounces, in drops: every third drop bounces off with a higher speed and a smaller size.</summary>
+    /// <summary>Number of drops per strong bounce: every third drop bounces off faster and smaller.</summary>
     const int DropsPerBounce = 3;
 
     /// <summary>
@@ -63,7 +63,7 @@ public sealed class WaterSquirter : Component
     int nextDropIndex;
 
     /// <summary>Length of the water jet that has left the nozzle since the last drop was emitted, in units.</summary>
-    float lengthSinceLastDrop;
+    float distanceSinceLastDrop;
 
     float waterHitsGroundVolume;
     float waterHitsColliderVolume;
@@ -114,11 +114,12 @@ public sealed class WaterSquirter : Component
         var direction = Transform.Forward;
         var dropVelocity = direction * velocity;
         float dropSpacing = velocity / emissionRate;
-        lengthSinceLastDrop += Time.Delta * velocity;
-        while (lengthSinceLastDrop > dropSpacing)
+        distanceSinceLastDrop += Time.Delta * velocity;
+        while (distanceSinceLastDrop > dropSpacing)
         {
-            EmitDrop(nozzlePosition + direction * lengthSinceLastDrop, dropVelocity);
-            lengthSinceLastDrop -= dropSpacing;
+            var dropPosition = nozzlePosition + direction * distanceSinceLastDrop;
+            EmitDrop(dropPosition, dropVelocity);
+            distanceSinceLastDrop -= dropSpacing;
         }
         if (SquirtTarget.AliveOrNull() is { } target) CurrentAimPosition = GetCurrentAimPosition(dropVelocity, target.Position);
     }
@@ -227,7 +228,7 @@ public sealed class WaterSquirter : Component
         waterHitsColliderVolume = HitVolume;
     }
 
-    /// <summary>Fades out the looping sound of hits by water, and pauses it when it is inaudible.</summary>
+    /// <summary>Fades out the looping sound of water hitting a target, and pauses it when it is inaudible.</summary>
     static void FadeLoop(SoundSource loop, ref float volume, ref float fadeVelocity)
     {
         volume = Smooth.Damp(volume, 0, ref fadeVelocity, HitFadeTime);

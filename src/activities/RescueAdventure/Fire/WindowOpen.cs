@@ -8,13 +8,13 @@ public sealed class WindowOpen : Component, IPointerClick
     /// <summary>Delay before the fire station's open shutter closes on its own, in seconds.</summary>
     const float OpenTime = 8;
 
-    /// <summary>Duration for which the fireman behind the shutter waves, in seconds.</summary>
+    /// <summary>Time that the fireman behind the shutter waves, in seconds.</summary>
     const float WaveTime = 2.4f;
 
     /// <summary>Distance of the zoomed-in camera from the window with the fireman, in units.</summary>
     const float ZoomDistance = 9;
 
-    /// <summary>Duration for which the camera stays zoomed in on the fireman in the window, in seconds.</summary>
+    /// <summary>Time that the camera stays zoomed in on the fireman in the window, in seconds.</summary>
     const float ZoomTime = 3;
 
     /// <summary>Rotation of the open window shutter, in degrees.</summary>

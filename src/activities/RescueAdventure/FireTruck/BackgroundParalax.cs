@@ -14,7 +14,12 @@ public sealed class BackgroundParalax : Component
     /// <summary>Amount by which each tap on the fire engine increases the landscape's scroll speed and its limit.</summary>
     const float SpeedPerTap = 2;
 
-    /// <summary>Deceleration of the scrolling landscape per second while the fire engine is not driving.</summary>
+    /// <summary>
+    /// Acceleration of the landscape up to its limit, in arbitrary speed units per second. The limit itself is added to this value.
+    /// </summary>
+    const float BaseAcceleration = 2;
+
+    /// <summary>Deceleration of the landscape while the fire engine is not driving, in arbitrary speed units per second.</summary>
     const float Deceleration = 4;
 
     /// <summary>
@@ -45,7 +50,8 @@ public sealed class BackgroundParalax : Component
     protected override void OnUpdate()
     {
         float targetSpeed = fireTruck.IsDriving ? bgMaxSpeed : 0;
-        float maxChange = (fireTruck.IsDriving ? targetSpeed + 2 : Deceleration) * Time.Delta;
+        float acceleration = fireTruck.IsDriving ? targetSpeed + BaseAcceleration : Deceleration;
+        float maxChange = acceleration * Time.Delta;
         bgSpeed += Math.Clamp(targetSpeed - bgSpeed, -maxChange, maxChange);
         // During the approach, the road scrolls at the speed of the finish gate, which stands beside it.
         Speed = finishLine.ApproachSpeed ?? bgSpeed * fireTruck.CurrentSpeed * paralaxSpeed;

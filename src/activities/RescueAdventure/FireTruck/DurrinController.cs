@@ -14,7 +14,7 @@ public sealed class DurrinController : TruckFireman
 
     Coroutine? gripping;
 
-    /// <summary>Whether the fireman holds the nozzle of the hose.</summary>
+    /// <summary>Whether the fireman is holding the nozzle of the hose.</summary>
     public bool IsGunInHand { get; private set; }
 
     protected override bool CanSpray => base.CanSpray && IsGunInHand;

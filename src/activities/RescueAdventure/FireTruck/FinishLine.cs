@@ -8,10 +8,13 @@ public sealed class FinishLine : Component
     /// <summary>Horizontal distance from its normal position at which the finish gate is off the screen, in units.</summary>
     const float OffscreenMargin = 30;
 
-    /// <summary>Duration of the finish gate's approach at constant speed, without the slower second half, in seconds.</summary>
+    /// <summary>
+    /// Time that the finish gate's whole approach would take at constant speed, in seconds. The gate slows down halfway, so the approach
+    /// takes longer.
+    /// </summary>
     const float Duration = 2;
 
-    /// <summary>Speed factor of the finish gate in the second half of its approach.</summary>
+    /// <summary>Speed multiplier of the finish gate in the second half of its approach.</summary>
     const float BrakingFactor = .6f;
 
     public BackgroundParalax background = null!;

@@ -20,13 +20,13 @@ public sealed class FireTrucKSliderUI : Component
     /// <summary>Progress of the trip at which the flag disappears, from 0 to 1.</summary>
     const float FlagRemovalProgress = .96f;
 
-    /// <summary>Duration in which the progress bar moves onto the screen, in seconds.</summary>
+    /// <summary>Time that the progress bar takes to slide onto the screen, in seconds.</summary>
     const float ShowTime = 1;
 
-    /// <summary>Duration in which the progress bar moves off the screen, in seconds.</summary>
+    /// <summary>Time that the progress bar takes to move off the screen, in seconds.</summary>
     const float HideTime = .5f;
 
-    /// <summary>Duration for which the progress bar stays hidden between two trips, in seconds.</summary>
+    /// <summary>Time that the progress bar stays hidden between two trips, in seconds.</summary>
     const float HiddenTime = 1.5f;
 
     public FireTruck fireTruck = null!;

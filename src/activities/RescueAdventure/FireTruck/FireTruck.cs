@@ -14,31 +14,31 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
 
     const float TopSpeed = 2.5f;
 
-    /// <summary>Deceleration per second when the fire engine rolls to a stop.</summary>
+    /// <summary>Deceleration when the fire engine rolls to a stop, in the unit of <see cref="CurrentSpeed"/> per second.</summary>
     const float Deceleration = 2;
 
-    /// <summary>Deceleration of the fire engine per second during the approach to the finish.</summary>
+    /// <summary>Deceleration during the approach to the finish, in the unit of <see cref="CurrentSpeed"/> per second.</summary>
     const float FinishDeceleration = .05f;
 
-    /// <summary>Duration for which the fire engine keeps driving after a tap, in seconds.</summary>
+    /// <summary>Time that the fire engine keeps driving after a tap, in seconds.</summary>
     const float TapDuration = 4;
 
     /// <summary>Remaining driving time below which the fire engine's trip progresses more slowly, in seconds.</summary>
     const float SlowProgressTime = 3;
 
-    /// <summary>Progress of the fire engine's trip per second at a progress factor of 1.</summary>
+    /// <summary>Progress of the trip per second when <see cref="progressFactor"/> is 1. At a progress of 1, the trip is complete.</summary>
     const float ProgressPerSecond = 1.45f / 100;
 
-    /// <summary>Increase of the trip's progress factor with each tap.</summary>
+    /// <summary>Increase of <see cref="progressFactor"/> with each tap.</summary>
     const float ProgressFactorPerTap = .25f;
 
-    /// <summary>Maximum factor for the progress of the trip.</summary>
+    /// <summary>Maximum of <see cref="progressFactor"/>.</summary>
     const float MaxProgressFactor = 3;
 
-    /// <summary>Threshold of the trip's progress factor above which the factor is reduced if the player does not tap.</summary>
+    /// <summary>Value of <see cref="progressFactor"/> above which the progress slows down if the player does not tap.</summary>
     const float FastProgressFactor = 2;
 
-    /// <summary>Value to which the trip's progress factor is reduced if the player does not tap.</summary>
+    /// <summary>Value to which <see cref="progressFactor"/> drops if the player does not tap.</summary>
     const float TiredProgressFactor = 1.75f;
 
     /// <summary>Progress of the trip at which the finish gate appears, from 0 to 1.</summary>
@@ -47,22 +47,22 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <summary>Delay before the police bike can pass the fire engine for the first time, in seconds.</summary>
     const float BikeAppearance = 4.5f;
 
-    /// <summary>Progress of the trip at or above which the police bike appears later, from 0 to 1.</summary>
+    /// <summary>Progress from which the police bike waits twice as long before it appears, from 0 to 1.</summary>
     const float LateBikeProgress = .12f;
 
-    /// <summary>Duration of a slow dash ahead on the screen, in seconds per unit.</summary>
+    /// <summary>Time per unit of distance when the fire engine moves slowly across the screen, in seconds.</summary>
     const float SlowSecondsPerUnit = 1.5f;
 
-    /// <summary>Duration of a fast dash ahead on the screen, in seconds per unit.</summary>
+    /// <summary>Time per unit of distance when the fire engine moves quickly across the screen, in seconds.</summary>
     const float FastSecondsPerUnit = .15f;
 
-    /// <summary>Duration for which the fire engine stays ahead on the screen after a tap, in seconds.</summary>
+    /// <summary>Time that the fire engine stays ahead on the screen after a tap, in seconds.</summary>
     const float TapDash = 2.25f;
 
-    /// <summary>Duration for which the fire engine stays ahead on the screen after a tap on the siren, in seconds.</summary>
+    /// <summary>Time that the fire engine stays ahead on the screen after a tap on the siren, in seconds.</summary>
     const float SirenDash = 4.25f;
 
-    /// <summary>Duration for which the firemen ignore further taps after a reaction, in seconds.</summary>
+    /// <summary>Time that the firemen ignore further taps after a reaction, in seconds.</summary>
     const float ReactionTime = 2.5f;
 
     public Animator animator = null!;
@@ -100,10 +100,10 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     Coroutine? driveBy;
     PointerEvent? pressingPointer;
 
-    /// <summary>Remaining time for which the fire engine keeps driving without another tap, in seconds.</summary>
+    /// <summary>Time that the fire engine keeps driving without another tap, in seconds.</summary>
     float remainingDriveTime;
 
-    /// <summary>Factor for the progress of the fire engine's trip, which increases with each tap.</summary>
+    /// <summary>Multiplier of the trip's progress per second. Increases with each tap.</summary>
     float progressFactor;
 
     double nextReactionTime;
@@ -186,6 +186,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     {
         if (!game.IsTruckLoaded || IsFinishing) return;
         if (State == TruckState.Braked) GoTo(vehicleArrivePoint, SlowSecondsPerUnit, Arrive);
+        // A tap clears this flag, so it is read before.
         bool isSettingOut = isFirstTapOfDrive;
         TapInitiated();
         if (isFirstTapOfTrip) game.finishLine.MoveOffScreen();
@@ -218,7 +219,9 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         game.background.TapSpeedIncrease();
     }
 
-    /// <summary>Makes the fire engine dash ahead. When it returns, it drives at top speed.</summary>
+    /// <summary>
+    /// Makes the fire engine dash ahead on the screen and return to its normal position. Afterwards it drives at top speed.
+    /// </summary>
     public void OnSiren()
     {
         // Keeps the fire engine driving until it has returned, without further taps.
@@ -275,6 +278,11 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
                 CurrentSpeed = MathF.Max(CurrentSpeed - Deceleration * Time.Delta, 0);
                 break;
         }
+        UpdateEffects();
+    }
+
+    void UpdateEffects()
+    {
         animator.SetFloat("currentSpeed", CurrentSpeed);
         particleStationary.Rate = IsDriving ? 3 * CurrentSpeed : 0;
         particleStationary.SpeedFactor = 2 * CurrentSpeed / TopSpeed;
@@ -288,7 +296,8 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
             InactiveStop();
             return;
         }
-        if (remainingDriveTime < SlowProgressTime && progressFactor > FastProgressFactor) progressFactor = TiredProgressFactor;
+        bool isTiring = remainingDriveTime < SlowProgressTime;
+        if (isTiring && progressFactor > FastProgressFactor) progressFactor = TiredProgressFactor;
         IncreaseProgress();
         if (Progress <= FinishVisibleProgress) return;
         State = TruckState.Finishing;

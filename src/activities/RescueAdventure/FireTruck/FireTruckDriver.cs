@@ -9,8 +9,8 @@ public sealed class FireTruckDriver : Component, IPointerDown, IPointerClick
     /// <summary>Delay after a tap before the driver reacts to the next tap, in seconds.</summary>
     const float TapCooldown = 1.8f;
 
-    /// <summary>Time between two impatient animations while the fire engine is not moving, in seconds.</summary>
-    const float EmoteTime = 12;
+    /// <summary>Time between two greetings while the fire engine is not moving, in seconds.</summary>
+    const float GreetingInterval = 12;
 
     public Animator animator = null!;
 
@@ -21,7 +21,7 @@ public sealed class FireTruckDriver : Component, IPointerDown, IPointerClick
     public SoundClip beepHorn = null!;
 
     Coroutine? cooldown;
-    Coroutine? emotes;
+    Coroutine? greeting;
 
     // Does nothing, but receives the press, which would otherwise start the fire engine.
     public void OnPointerDown(PointerEvent pointer) { }
@@ -35,10 +35,10 @@ public sealed class FireTruckDriver : Component, IPointerDown, IPointerClick
     public void OnArrival()
     {
         SayHi();
-        Restart(ref emotes, GreetPeriodically());
+        Restart(ref greeting, GreetPeriodically());
     }
 
-    public void StopGreeting() => emotes?.Stop();
+    public void StopGreeting() => greeting?.Stop();
 
     public void SayHi() => animator.SetTrigger("Wave");
 
@@ -60,7 +60,7 @@ public sealed class FireTruckDriver : Component, IPointerDown, IPointerClick
     {
         while (true)
         {
-            yield return Wait.Seconds(EmoteTime);
+            yield return Wait.Seconds(GreetingInterval);
             if (!GameRandom.Happens(.5f)) continue;
             if (GameRandom.Happens(.5f)) SayWhatUp();
             else SayHi();

@@ -97,12 +97,15 @@ sealed class FireTruckScene : SubScene
     {
         const float Width = Skyline.RepeatLength;
         const float MiddleZ = (LaneZ + PoliceLaneZ) / 2 + .05f;
+        // Floor panels are measured in toy units, which are half as long as the units of the scene.
+        float nearKerb = KerbZ / ToyScale;
+        float farKerb = FarKerbZ / ToyScale;
         var grass = Pattern.Grass(new(0xB8C46A), new(0xFFF0C8));
         var asphalt = Pattern.Plain(new(0xA08CA0));
         // The grass consists of two panels, because a single panel would also have tufts of grass on the road.
-        FloorPanel frontGrass = new(grass) { Width = Width, FrontZ = -12, BackZ = 2 * KerbZ };
-        FloorPanel backGrass = new(grass) { Width = Width, FrontZ = 2 * FarKerbZ, BackZ = 22 };
-        FloorPanel road = new(asphalt) { Width = Width, FrontZ = 2 * KerbZ, BackZ = 2 * FarKerbZ, IsSolid = false };
+        FloorPanel frontGrass = new(grass) { Width = Width, FrontZ = -12, BackZ = nearKerb };
+        FloorPanel backGrass = new(grass) { Width = Width, FrontZ = farKerb, BackZ = 22 };
+        FloorPanel road = new(asphalt) { Width = Width, FrontZ = nearKerb, BackZ = farKerb, IsSolid = false };
         Add(frontGrass, parent: tile.Transform);
         Add(backGrass, parent: tile.Transform);
         Add(road, new(0, .05f, 0), parent: tile.Transform);

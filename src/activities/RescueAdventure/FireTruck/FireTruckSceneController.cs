@@ -37,7 +37,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
     /// <summary>Distance between the camera and the fire engine while the camera is zoomed in, in units.</summary>
     public float zoomDistance = 9;
 
-    /// <summary>Duration for which the camera stays zoomed in on the fire engine, in seconds.</summary>
+    /// <summary>How long the camera stays zoomed in on the fire engine, in seconds.</summary>
     public float zoomDuration = 1.6f;
 
     /// <summary>Smoothing time with which the camera zooms in, in seconds.</summary>
@@ -61,7 +61,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
     public override void HandleTimeOut() { }
 
     /// <summary>
-    /// Restores the state in which the player has left the sub-scene: the firemen are on board, or still celebrating at the finish.
+    /// Restores the state in which the player left the sub-scene: the firemen are on board, or still celebrating at the finish.
     /// </summary>
     public override void HandleTransitionIn()
     {

@@ -21,7 +21,7 @@ public sealed class LadderPivot : Component, IPointerDown, IPointerUp
     /// <summary>Delay between the release of the ladder and its downward movement, in seconds.</summary>
     const float ResetDelay = 3;
 
-    /// <summary>Duration in which the released ladder comes down, in seconds.</summary>
+    /// <summary>Time that the ladder takes to come down after it has been released, in seconds.</summary>
     const float ResetTime = 1.5f;
 
     public CorvaneController firemanCorvane = null!;

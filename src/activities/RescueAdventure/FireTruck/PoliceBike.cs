@@ -11,10 +11,10 @@ public sealed class PoliceBike : Component, IPointerClick
     /// <summary>Maximum speed of the police bike relative to the screen, in units per second.</summary>
     const float TopSpeed = 3;
 
-    /// <summary>Speed factor of the police bike when it overtakes the fire engine.</summary>
+    /// <summary>Speed multiplier of the police bike when it overtakes the fire engine.</summary>
     const float OvertakingFactor = 2;
 
-    /// <summary>Duration for which the police bike rides beside the fire engine, in seconds.</summary>
+    /// <summary>Time that the police bike rides beside the fire engine, in seconds.</summary>
     const float RideAlongTime = 3;
 
     /// <summary>Delay before the police bike appears for the first time, in seconds.</summary>
@@ -23,16 +23,16 @@ public sealed class PoliceBike : Component, IPointerClick
     /// <summary>Time between two appearances of the police bike, in seconds.</summary>
     const float DefaultWaitTime = 2;
 
-    /// <summary>Total time for which water can hit the police bike's rider before the bike falls back, in seconds.</summary>
-    const float MaxSprayedTime = 1;
+    /// <summary>Total time that water can hit the police bike's rider before the bike falls back, in seconds.</summary>
+    const float MaxSprayTime = 1;
 
     /// <summary>Maximum progress of the fire engine's trip at which the police bike can appear, from 0 to 1.</summary>
-    const float MaxProgress = .85f;
+    const float MaxTripProgress = .85f;
 
     /// <summary>
     /// Speed of the fire engine below which the police bike overtakes it, in the unit of <see cref="FireTruck.CurrentSpeed"/>.
     /// </summary>
-    const float SlowSpeed = 1.5f;
+    const float OvertakingSpeed = 1.5f;
 
     /// <summary>Speed at which the police bike weaves across its lane, in units per second.</summary>
     const float WeaveSpeed = .5f;
@@ -49,7 +49,7 @@ public sealed class PoliceBike : Component, IPointerClick
 
     public Human policeman = null!;
 
-    /// <summary>Position of the police bike beside the fire engine.</summary>
+    /// <summary>Position at which the police bike stops beside the fire engine.</summary>
     public Transform arrivePosition = null!;
 
     /// <summary>Particle system of the water that splashes on the police bike's rider.</summary>
@@ -68,17 +68,20 @@ public sealed class PoliceBike : Component, IPointerClick
     Coroutine? moving;
     Coroutine? hitReaction;
 
-    /// <summary>Duration for which the police bike has been riding beside the fire engine, in seconds.</summary>
-    float rideAlongSeconds;
+    /// <summary>Time that the police bike has been riding beside the fire engine, in seconds.</summary>
+    float rideAlongTime;
 
-    float waitDuration = FirstWaitTime;
-    float waitedTime;
+    /// <summary>Time that the police bike waits off the screen before its next appearance, in seconds.</summary>
+    float waitTime = FirstWaitTime;
+    float timeSinceExit;
 
-    /// <summary>Total time for which water has hit the police bike's rider, in seconds.</summary>
-    float sprayedTime;
+    /// <summary>Total time that water has been hitting the police bike's rider, in seconds.</summary>
+    float sprayTime;
 
-    float weaveDuration = 2;
-    float weavedTime;
+    /// <summary>Time between the last and the next change of the weaving direction, in seconds.</summary>
+    float turnInterval = 2;
+
+    float timeSinceTurn;
 
     /// <summary>Direction in which the police bike weaves across its lane: 1 or -1.</summary>
     float weaveDirection = 1;
@@ -94,7 +97,7 @@ public sealed class PoliceBike : Component, IPointerClick
     public PoliceBikeState State { get; private set; }
 
     /// <summary>Whether the police bike is riding beside the fire engine and its rider has hardly been sprayed.</summary>
-    public bool IsDryBesideTruck => State == PoliceBikeState.Driving && sprayedTime < MaxSprayedTime / 2;
+    public bool IsDryBesideTruck => State == PoliceBikeState.Driving && sprayTime < MaxSprayTime / 2;
 
     float Progress => game.fireTruck.Progress;
 
@@ -153,8 +156,8 @@ public sealed class PoliceBike : Component, IPointerClick
         switch (State)
         {
             case PoliceBikeState.Waiting: WaitForTruck(); break;
-            case PoliceBikeState.Entering when Progress > MaxProgress: MoveBack(); break;
-            case PoliceBikeState.Entering when TruckSpeed < SlowSpeed: DriveBy(); break;
+            case PoliceBikeState.Entering when Progress > MaxTripProgress: MoveBack(); break;
+            case PoliceBikeState.Entering when TruckSpeed < OvertakingSpeed: DriveBy(); break;
             case PoliceBikeState.Driving: RideAlong(); break;
         }
     }
@@ -162,41 +165,41 @@ public sealed class PoliceBike : Component, IPointerClick
     void WaitForTruck()
     {
         if (!game.fireTruck.OnBoardingOver) return;
-        bool canAppear = waitedTime >= waitDuration && Progress < MaxProgress;
-        if (canAppear && TruckSpeed > SlowSpeed) MakeAppearance();
+        bool canAppear = timeSinceExit >= waitTime && Progress < MaxTripProgress;
+        if (canAppear && TruckSpeed > OvertakingSpeed) MakeAppearance();
         else if (canAppear && IsLeftOfTruck) DriveBy();
-        waitedTime += Time.Delta;
+        timeSinceExit += Time.Delta;
     }
 
     void RideAlong()
     {
-        bool isTruckTooSlow = rideAlongSeconds < RideAlongTime && TruckSpeed < SlowSpeed;
-        bool isIgnoredByPlayer = rideAlongSeconds >= RideAlongTime && sprayedTime < MaxSprayedTime / 2;
-        if (Progress > MaxProgress) MoveBack();
+        bool isTruckTooSlow = rideAlongTime < RideAlongTime && TruckSpeed < OvertakingSpeed;
+        bool isIgnoredByPlayer = rideAlongTime >= RideAlongTime && sprayTime < MaxSprayTime / 2;
+        if (Progress > MaxTripProgress) MoveBack();
         else if (isTruckTooSlow || isIgnoredByPlayer) DriveBy();
-        rideAlongSeconds += Time.Delta;
+        rideAlongTime += Time.Delta;
         UpdateWeaving();
-        UpdateSprayedTime();
+        UpdateSprayTime();
     }
 
-    /// <summary>Counts the time for which water hits the rider. After a while, the police bike falls back.</summary>
-    void UpdateSprayedTime()
+    /// <summary>Measures how long water hits the rider. After a while, the police bike falls back.</summary>
+    void UpdateSprayTime()
     {
         if (!isHit || !game.firemanDurrin.IsSquirtingWater) return;
-        sprayedTime += Time.Delta;
-        if (sprayedTime > MaxSprayedTime) MoveBack();
+        sprayTime += Time.Delta;
+        if (sprayTime > MaxSprayTime) MoveBack();
     }
 
     /// <summary>Moves the police bike from side to side within its lane.</summary>
     void UpdateWeaving()
     {
-        if (weavedTime >= weaveDuration)
+        if (timeSinceTurn >= turnInterval)
         {
             weaveDirection = -weaveDirection;
-            weavedTime = 0;
-            weaveDuration = GameRandom.Range(2, 3f);
+            timeSinceTurn = 0;
+            turnInterval = GameRandom.Range(2, 3f);
         }
-        weavedTime += Time.Delta;
+        timeSinceTurn += Time.Delta;
         var position = bikeChild.Transform.LocalPosition;
         float sideOffset = position.Z + weaveDirection * WeaveSpeed * Time.Delta;
         bikeChild.Transform.LocalPosition = position with { Z = Math.Clamp(sideOffset, -MaxWeaveOffset, MaxWeaveOffset) };
@@ -206,10 +209,10 @@ public sealed class PoliceBike : Component, IPointerClick
     void MakeAppearance()
     {
         StartRiding(PoliceBikeState.Entering);
-        GoTo(() => arrivePosition.Position.X, 1, () =>
+        GoTo(() => arrivePosition.Position.X, forwardFactor: 1, () =>
         {
             State = PoliceBikeState.Driving;
-            rideAlongSeconds = 0;
+            rideAlongTime = 0;
             DoTrick();
         });
     }
@@ -218,7 +221,7 @@ public sealed class PoliceBike : Component, IPointerClick
     void MoveBack()
     {
         StartRiding(PoliceBikeState.Leaving);
-        GoTo(() => leftEdgeX, 1, MakeExit);
+        GoTo(() => leftEdgeX, forwardFactor: 1, MakeExit);
     }
 
     /// <summary>Hides the police bike until its next appearance.</summary>
@@ -227,9 +230,9 @@ public sealed class PoliceBike : Component, IPointerClick
         State = PoliceBikeState.Waiting;
         aSourceLoopBike.Stop();
         bikeChild.IsActive = false;
-        waitDuration = DefaultWaitTime;
-        waitedTime = 0;
-        sprayedTime = 0;
+        waitTime = DefaultWaitTime;
+        timeSinceExit = 0;
+        sprayTime = 0;
         isHit = false;
     }
 
@@ -261,7 +264,7 @@ public sealed class PoliceBike : Component, IPointerClick
     }
 
     /// <summary>Moves the police bike to an X coordinate, which can change during the movement.</summary>
-    /// <param name="forwardFactor">Speed factor for forward movements.</param>
+    /// <param name="forwardFactor">Speed multiplier for forward movements.</param>
     void GoTo(Func<float> getX, float forwardFactor, Action onComplete) => Restart(ref moving, Ride(getX, forwardFactor, onComplete));
 
     IEnumerator<Wait> Ride(Func<float> getX, float forwardFactor, Action onComplete)

@@ -6,7 +6,7 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class SirenController : Component, IPointerDown, IPointerUp
 {
-    /// <summary>Duration for which the siren sounds after a tap, in seconds.</summary>
+    /// <summary>Time that the siren sounds after a tap, in seconds.</summary>
     const float SirenTime = 3.5f;
 
     public SceneObject sirenLights = null!;
@@ -31,9 +31,8 @@ public sealed class SirenController : Component, IPointerDown, IPointerUp
         if (truck.IsFinishing || !IsReady) return;
         if (!truck.IsDriving) truck.TruckDrive();
         else if (!truck.IsDashing) MakeTruckDash(truck);
-        // The fire engine turns the siren on itself when it dashes ahead.
-        bool isAlreadyOn = !IsReady;
-        if (!isAlreadyOn) TurnOnSiren();
+        // When the fire engine dashes ahead, it has already turned the siren on.
+        if (IsReady) TurnOnSiren();
     }
 
     void MakeTruckDash(FireTruck truck)

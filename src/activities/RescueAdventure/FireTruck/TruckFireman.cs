@@ -7,7 +7,7 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public abstract class TruckFireman : Human
 {
-    /// <summary>Duration for which the fireman crouches before a jump, in seconds.</summary>
+    /// <summary>Time that the fireman crouches before a jump, in seconds.</summary>
     const float CrouchTime = .5f;
 
     /// <summary>Duration of the fireman's jump onto or off the fire engine, in seconds.</summary>
@@ -16,11 +16,13 @@ public abstract class TruckFireman : Human
     const float JumpHeight = 1.75f;
 
     /// <summary>
-    /// Speed at which the arms rise for each pixel that the pointer moves up in a frame, as a lift from 0 to 1 per second.
+    /// Speed at which the arms rise for each pixel that the pointer moves up in a frame. The unit is the full range of the arms per second.
     /// </summary>
     const float LiftSpeedPerPixel = .2f;
 
-    /// <summary>Speed at which the fireman's arms sink after the release, as a lift from 0 to 1 per second.</summary>
+    /// <summary>
+    /// Speed at which the fireman's arms sink after the player lets go. The unit is the full range of the arms per second.
+    /// </summary>
     const float LiftDecay = .75f;
 
     /// <summary>Time between two of the fireman's waves while the fire engine is not moving, in seconds.</summary>
@@ -28,7 +30,7 @@ public abstract class TruckFireman : Human
 
     const float ShoutVolume = .85f;
 
-    /// <summary>Duration in which the sound of the fireman's water jet fades in or out, in seconds.</summary>
+    /// <summary>Time that the sound of the fireman's water jet takes to fade in or out, in seconds.</summary>
     const float FadeTime = .5f;
 
     /// <summary>Position on the fire engine at which the fireman stands.</summary>
@@ -36,10 +38,10 @@ public abstract class TruckFireman : Human
 
     public FireTruckSceneController game = null!;
 
-    /// <summary>Minimum lift of the arms with the nozzle, from 0 (lowered) to 1 (fully raised).</summary>
+    /// <summary>Minimum to which the arms with the nozzle are raised, from 0 (lowered) to 1 (fully raised).</summary>
     public float minArmAngle = .35f;
 
-    /// <summary>Initial lift of the arms with the nozzle, from 0 (lowered) to 1 (fully raised).</summary>
+    /// <summary>How far the arms with the nozzle are raised initially, from 0 (lowered) to 1 (fully raised).</summary>
     public float startLift = .5f;
 
     public Transform nozzle = null!;
@@ -174,7 +176,7 @@ public abstract class TruckFireman : Human
         isFirstCheer = false;
     }
 
-    /// <summary>Makes the fireman wave at regular intervals, or stops this. The waving also ends when the fire engine drives.</summary>
+    /// <summary>Starts or stops the fireman's regular waving. It also stops when the fire engine drives.</summary>
     public void SetWaving(bool waves)
     {
         waving?.Stop();
@@ -223,7 +225,7 @@ public abstract class TruckFireman : Human
     /// <summary>Makes the fireman come to the fire engine for the first time and jump onto it.</summary>
     protected abstract IEnumerator<Wait> WalkAndBoard();
 
-    /// <summary>Called when the fireman has stopped emitting water. Makes him look around by default.</summary>
+    /// <summary>Called when the fireman has stopped spraying water. Makes him look around by default.</summary>
     protected virtual void HandleWaterStopped() => LookAround();
 
     protected IEnumerator<Wait> JumpAndBoard(Action? onComplete = null)
@@ -258,7 +260,7 @@ public abstract class TruckFireman : Human
         }
     }
 
-    /// <summary>Moves the fireman's arms with the pointer. After the release, the arms sink.</summary>
+    /// <summary>Moves the fireman's arms with the pointer. When the player lets go, the arms sink.</summary>
     void MoveArms()
     {
         float lift = heldNozzle.Lift;

@@ -100,7 +100,7 @@ static class TruckToys
         mesh.SetPaint(dark).AddSphere(Vector3.Zero, radius: .42f, detail: 6);
     });
 
-    /// <summary>Model of a bar with two blue lights for the roof of the fire engine.</summary>
+    /// <summary>Model of the fire engine's light bar, with two blue lights.</summary>
     public static readonly Model Siren = Model.Create(static mesh =>
     {
         mesh.SetPaint(dark).AddStandingBox(0, 0, 0, new(1, .22f, 2.6f), edgeRadius: .08f);
@@ -144,7 +144,7 @@ static class TruckToys
             mesh.AddSphere(new(x, height + .75f, 0), radius: .42f, detail: 6);
         });
 
-    /// <summary>Draws the finish gate's banner: two rows of alternating light and dark fields.</summary>
+    /// <summary>Adds the finish gate's banner to the mesh: two rows of alternating light and dark fields.</summary>
     /// <param name="topRowY">Height of the centre of the upper row.</param>
     static void DrawChequeredBanner(MeshBuilder mesh, float width, float topRowY)
     {
@@ -175,7 +175,7 @@ static class TruckToys
         DrawCabDetails(mesh);
     }
 
-    /// <summary>Draws the fire engine's red body behind the cab, with the deck on top and a stripe on both sides.</summary>
+    /// <summary>Adds the fire engine's red body behind the cab, with the deck on top and a stripe on both sides, to the mesh.</summary>
     static void DrawRearBody(MeshBuilder mesh)
     {
         const float StripeBottom = 2.55f;
@@ -193,7 +193,7 @@ static class TruckToys
         mesh.SetPaint(trim).AddSidePanels(Width + .08f, thickness: .12f, edgeRadius: .05f, stripe);
     }
 
-    /// <summary>Draws an equipment locker with a roller shutter on both sides of the fire engine.</summary>
+    /// <summary>Adds an equipment locker with a roller shutter on both sides of the fire engine to the mesh.</summary>
     static void DrawLocker(MeshBuilder mesh, float back)
     {
         const float Bottom = 1.3f;
@@ -209,7 +209,7 @@ static class TruckToys
         }
     }
 
-    /// <summary>Draws the box behind the fire engine's cab, on which the fireman Durrin stands.</summary>
+    /// <summary>Adds the box behind the fire engine's cab, on which the fireman Durrin stands, to the mesh.</summary>
     static void DrawPerch(MeshBuilder mesh)
     {
         const float Z = .35f;
@@ -218,7 +218,7 @@ static class TruckToys
         mesh.SetPaint(steel).AddStandingBox(PerchX, PerchHeight - .08f, Z, new(3.05f, .14f, 2.65f), edgeRadius: .05f);
     }
 
-    /// <summary>Draws the rails of the fire engine's deck. They are so low that the firemen behind them are visible.</summary>
+    /// <summary>Adds the rails of the fire engine's deck to the mesh. They are so low that the firemen behind them are visible.</summary>
     static void DrawRails(MeshBuilder mesh) => mesh.SetPaint(trim.WithGloss(.5f)).ForBothSides(HalfWidth - .12f, z =>
     {
         const float RailHeight = DeckHeight + .75f;
@@ -227,7 +227,7 @@ static class TruckToys
             mesh.AddTube(radius: .08f, segments: 7, new(x, DeckHeight, z), new(x, RailHeight, z));
     });
 
-    /// <summary>Draws the sides of the fire engine's cab with their windows, and its front, back and roof.</summary>
+    /// <summary>Adds the sides of the fire engine's cab with their windows to the mesh, and its front, back and roof.</summary>
     static void DrawCabShell(MeshBuilder mesh)
     {
         const float WindowBack = CabBack + .5f;
@@ -262,7 +262,7 @@ static class TruckToys
         mesh.AddTiltedSteeringWheel(DriverX + 1.05f, DriverHeight + 1.05f);
     }
 
-    /// <summary>Draws the round signs on the doors of the fire engine's cab, and the headlights.</summary>
+    /// <summary>Adds the round signs on the doors of the fire engine's cab to the mesh, and the headlights.</summary>
     static void DrawCabDetails(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Honey).DrawOnBothSides(3.9f, 2.72f, Width + .02f, static mesh =>

@@ -14,7 +14,7 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
     /// <summary>Angle above which the released boom closes again, because the player has pushed it too far, in degrees.</summary>
     const float MaxOpenAngle = 100;
 
-    /// <summary>Angle of the upright boom, in degrees. At larger angles, the boom follows the pointer only halfway.</summary>
+    /// <summary>Angle of the upright boom, in degrees. Beyond this angle, the boom only follows half of the pointer's movement.</summary>
     const float UprightAngle = 90;
 
     /// <summary>

@@ -33,7 +33,7 @@ public sealed class BumpAwayCharacters : Component
         HandleCollision(chasingOfficer, robber);
     }
 
-    /// <summary>Throws a character away if the police car touches the character.</summary>
+    /// <summary>Knocks a character away if the police car hits it.</summary>
     void HandleCollision(YardRunner runner, YardRunner other)
     {
         if (runner.IsBumped || runner.IsOnPeg()) return;

@@ -5,7 +5,7 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class ChasingOfficer : YardRunner
 {
-    /// <summary>Duration for which the officer runs across the robber's path after a tap, in seconds.</summary>
+    /// <summary>Time that the officer runs across the robber's path after a tap, in seconds.</summary>
     const float CutOffTime = 1;
 
     /// <summary>Maximum duration of an interruption after which the officer continues the same chase, in seconds.</summary>
@@ -14,7 +14,7 @@ public sealed class ChasingOfficer : YardRunner
     /// <summary>Distance within which the officer collides with the robber, in units.</summary>
     const float HitDistance = 1;
 
-    /// <summary>Duration for which the officer and the robber sit on the ground after a collision, in seconds.</summary>
+    /// <summary>Time that the officer and the robber sit on the ground after a collision, in seconds.</summary>
     const float RecoverTime = 3;
 
     public Robber robber = null!;
@@ -34,7 +34,7 @@ public sealed class ChasingOfficer : YardRunner
     Vector3 initPos;
     double lastTimeChasing = double.NegativeInfinity;
 
-    /// <summary>Time until which the officer runs across the robber's path, in seconds of game time.</summary>
+    /// <summary>Game time until which the officer cuts across the robber's path, in seconds.</summary>
     double cutOffUntil;
 
     Coroutine? recovering;

@@ -6,13 +6,13 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class ComedyMusicController : Component
 {
-    /// <summary>Duration in which the pitch of the chase music rises at the start, in seconds.</summary>
+    /// <summary>Time over which the pitch of the chase music rises at the start, in seconds.</summary>
     const float WindUpTime = .3f;
 
-    /// <summary>Duration in which the pitch of the chase music falls at the end, in seconds.</summary>
+    /// <summary>Time that the chase music takes to fall in pitch at the end, in seconds.</summary>
     const float RunDownTime = .5f;
 
-    /// <summary>Pitch of the chase music at the beginning and at the end, as a factor of the normal pitch.</summary>
+    /// <summary>Pitch of the chase music at the beginning and at the end, as a fraction of the normal pitch.</summary>
     public const float MinPitch = .01f;
 
     public SoundSource aSource = null!;

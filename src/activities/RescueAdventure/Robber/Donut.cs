@@ -6,7 +6,7 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class Donut : Component
 {
-    /// <summary>Duration for which a doughnut falls into its owner's hand, in seconds.</summary>
+    /// <summary>Time that a doughnut takes to fall into its owner's hand, in seconds.</summary>
     const float FallTime = .325f;
 
     /// <summary>Height above the owner's hand from which a doughnut falls, in units.</summary>
@@ -54,7 +54,8 @@ public sealed class Donut : Component
     public bool IsPresent { get; private set; }
 
     /// <summary>
-    /// Makes a doughnut fall as soon as the owner is idle. Does nothing if the owner already has a doughnut or is in jail.
+    /// Makes a doughnut fall into the hand of the robber or the officer who owns it, as soon as the owner is idle. Does nothing if the
+    /// owner already has a doughnut or is in jail.
     /// </summary>
     /// <param name="delay">Minimum delay, in seconds.</param>
     public void StartCatching(float delay)

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Interface of characters who can be locked up in the <see cref="Jail"/>, and escape when its door opens.</summary>
+/// <summary>Implemented by characters who can be locked up in the <see cref="Jail"/>, and escape when its door opens.</summary>
 public interface IPrisoner
 {
     /// <summary>
@@ -31,7 +31,9 @@ static class PrisonerExtensions
     /// <summary>Whether the character is on a peg (<see cref="BaseSnapPeg"/>), such as the one in the jail cell.</summary>
     public static bool IsOnPeg(this Animal animal) => animal.SnapPeg is not null;
 
-    /// <summary>Makes the character hop out of the jail cell towards the player, and returns a wait for the end of the hop.</summary>
+    /// <summary>
+    /// Makes the character hop out of the jail cell towards the player, and returns a <see cref="Wait"/> for the end of the hop.
+    /// </summary>
     public static Wait HopOut(this Animal animal, float seconds, float height)
     {
         Vector3 start = animal.Transform.Position;

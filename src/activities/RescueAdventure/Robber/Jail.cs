@@ -12,10 +12,10 @@ public sealed class Jail : Component, IPointerDown
     /// <summary>Half the width of the jail cell, in units.</summary>
     const float HalfWidth = 1.2f;
 
-    /// <summary>Duration in which the jail cell's door opens or closes quickly, in seconds.</summary>
+    /// <summary>Time that the jail cell's door takes to open or close when it swings quickly, in seconds.</summary>
     const float QuickSwingTime = .5f;
 
-    /// <summary>Duration in which the jail cell's door opens or closes slowly, in seconds.</summary>
+    /// <summary>Time that the jail cell's door takes to open or close slowly, in seconds.</summary>
     const float GentleSwingTime = 1.1f;
 
     /// <summary>Delay before the jail cell's door closes after a tap, in seconds.</summary>

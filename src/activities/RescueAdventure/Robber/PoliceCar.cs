@@ -130,8 +130,8 @@ public sealed class PoliceCar : Component, IPointerDown
     }
 
     /// <summary>
-    /// Starts the events that belong to a point of the route. Both arguments are fractions of the route, from 0 to 1, in the previous and
-    /// in the current frame.
+    /// Triggers the events of all points on the route that were passed in this frame. Both arguments are fractions of the route, from 0 to
+    /// 1.
     /// </summary>
     void HandleProgress(float previousProgress, float progress)
     {

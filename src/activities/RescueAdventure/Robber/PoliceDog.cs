@@ -9,10 +9,10 @@ public sealed class PoliceDog : Dog, IPrisoner
     /// <summary>Duration of the dog's frightened animation before it runs away, in seconds.</summary>
     const float FrightTime = .55f;
 
-    /// <summary>Duration for which the dog whines in the jail cell before it sits down, in seconds.</summary>
+    /// <summary>Time that the dog whines in the jail cell before it sits down, in seconds.</summary>
     const float WhineTime = 1.6f;
 
-    /// <summary>Duration for which the dog hides off the screen, in seconds.</summary>
+    /// <summary>Time that the dog hides off the screen, in seconds.</summary>
     const float HideTime = 2;
 
     /// <summary>Distance from the edge of the screen at which the dog hides, in units.</summary>
@@ -24,13 +24,13 @@ public sealed class PoliceDog : Dog, IPrisoner
     /// <summary>Maximum distance from the robber at which the dog barks, in units.</summary>
     const float BarkingDistance = 2.25f;
 
-    /// <summary>Maximum angle to the robber at which the dog barks, in degrees.</summary>
+    /// <summary>Maximum angle between the dog's facing direction and the robber at which the dog barks, in degrees.</summary>
     const float MaxFacingError = 10;
 
-    /// <summary>Speed of the frightened dog, as a factor of its normal running speed.</summary>
+    /// <summary>Multiplier of the dog's running speed while it is frightened.</summary>
     const float ScaredSpeedFactor = 1.3f;
 
-    /// <summary>Duration for which the dog crouches before it hops out of the jail cell, in seconds.</summary>
+    /// <summary>Time that the dog crouches before it hops out of the jail cell, in seconds.</summary>
     const float CrouchTime = .15f;
 
     /// <summary>Duration of the dog's hop out of the jail cell, in seconds.</summary>
@@ -57,7 +57,7 @@ public sealed class PoliceDog : Dog, IPrisoner
 
     bool isBreakingFree;
 
-    /// <summary>Whether the dog has just escaped from jail. In this case, it skips its next frightened animation.</summary>
+    /// <summary>Whether the dog has just escaped from jail. If so, it skips its next frightened animation.</summary>
     bool isRelieved;
 
     public bool IsInJail { get; private set; }
@@ -260,14 +260,16 @@ public sealed class PoliceDog : Dog, IPrisoner
         CurrentWalkSpeed = 0;
     }
 
-    /// <summary>Whether the dog barks at the robber again: the robber cannot run, and the dog has not lost interest yet.</summary>
+    /// <summary>
+    /// Returns whether the dog should bark at the robber again: the robber cannot run, and the dog has not lost interest yet.
+    /// </summary>
     bool ShouldBark(int previousBarks)
     {
         bool hasLostInterest = robber.IsInJail && previousBarks >= MaxBarks;
         return !robber.IsFree() && !hasLostInterest;
     }
 
-    /// <summary>Returns a random pause after a bark in seconds, which is usually longer after each bark.</summary>
+    /// <summary>Returns a random pause after a bark, in seconds. It tends to get longer with each bark.</summary>
     static float GetPauseAfterBark(int barkCount)
     {
         float random = GameRandom.NextValue;

@@ -10,7 +10,7 @@ public sealed class Robber : YardRunner
 
     public PoliceDog policeDog = null!;
 
-    /// <summary>Centre of the circles in which the robber runs. It follows him halfway to the left and the right.</summary>
+    /// <summary>Centre of the circles in which the robber runs. It moves half as far to the left and right as he does.</summary>
     public Transform runningAroundPivot = null!;
 
     /// <summary>Radius of the circles in which the robber runs, in units.</summary>
@@ -20,7 +20,7 @@ public sealed class Robber : YardRunner
 
     Vector3 initPivotPos;
 
-    /// <summary>Current direction in which the robber runs in circles: 1 or -1.</summary>
+    /// <summary>Direction in which the robber runs in circles, seen from above: 1 for clockwise, -1 for anticlockwise.</summary>
     float circleDirection = 1;
 
     protected override YardRunner OtherRunner => chasingOfficer;

@@ -35,7 +35,7 @@ sealed class RobberScene : SubScene
         var robber = AddRunner<Robber>(Characters.Robber, new(0, 0, 0), FacingCamera, "prisoner_grumble");
         var officer = AddRunner<ChasingOfficer>(Characters.PoliceOfficer, new(1.35f, 0, -.35f), yaw: 265, "officer_threat");
         var dog = AddDog();
-        var car = AddCar(robber, officer, dog);
+        var car = AddPoliceCar(robber, officer);
         IntroduceCharacters(robber, officer, dog, car);
 
         robber.provokeClips = [FindSound("robber_taunt_01"), FindSound("robber_taunt_02"), FindSound("vo_character_laugh_man")];
@@ -176,24 +176,22 @@ sealed class RobberScene : SubScene
         toilet = AddSnapPeg<BaseSnapPeg>("On the toilet", new(StationToys.ToiletRoomX * ToyScale, .5f, .8f));
     }
 
-    PoliceCar AddCar(Robber robber, ChasingOfficer officer, PoliceDog dog)
+    PoliceCar AddPoliceCar(Robber robber, ChasingOfficer officer)
     {
         var barrier = AddBarrier();
         var toy = Add(Toy.PoliceCar(), parking, yaw: FacingCamera, scale: 1.05f);
         toy.Require<Animator>().Controller = RescueAnimators.PoliceCar;
         var driver = AddSleepingDriver(toy);
-        toy.Add<BumpAwayCharacters>(bumper =>
-        {
-            bumper.robber = robber;
-            bumper.chasingOfficer = officer;
-            bumper.leftBumpBack = AddMarker("Left, behind", new(-2.7f, 0, -.1f));
-            bumper.leftBumpFront = AddMarker("Left, in front", new(-2.2f, 0, -2.5f));
-            bumper.rightBumpBack = AddMarker("Right, behind", new(1.2f, 0, -.1f));
-            bumper.rightBumpFront = AddMarker("Right, in front", new(1.9f, 0, -2.5f));
-            bumper.policeCar = AddPoliceCar(toy, driver);
-        });
-        var car = toy.Require<PoliceCar>();
+        var bumper = toy.Add<BumpAwayCharacters>();
+        bumper.robber = robber;
+        bumper.chasingOfficer = officer;
+        bumper.leftBumpBack = AddMarker("Left, behind", new(-2.7f, 0, -.1f));
+        bumper.leftBumpFront = AddMarker("Left, in front", new(-2.2f, 0, -2.5f));
+        bumper.rightBumpBack = AddMarker("Right, behind", new(1.2f, 0, -.1f));
+        bumper.rightBumpFront = AddMarker("Right, in front", new(1.9f, 0, -2.5f));
+        var car = AddDriving(toy, driver);
         car.barrier = barrier;
+        bumper.policeCar = car;
         return car;
     }
 
@@ -206,8 +204,8 @@ sealed class RobberScene : SubScene
         return animator;
     }
 
-    /// <summary>Adds the component of the police car, with its sounds and its route around the block.</summary>
-    PoliceCar AddPoliceCar(SceneObject toy, Animator driver) => toy.Add<PoliceCar>(car =>
+    /// <summary>Adds the component that makes the police car drive around the block, with its sounds and its route.</summary>
+    PoliceCar AddDriving(SceneObject toy, Animator driver) => toy.Add<PoliceCar>(car =>
     {
         car.sleepingOfficer = driver;
         car.wheels = toy.Require<Animator>();

@@ -74,7 +74,7 @@ static class StationToys
         DrawCameraLight(mesh);
     });
 
-    /// <summary>Texture of the background in the security camera's photos: a wall with lines that show a person's height.</summary>
+    /// <summary>Background texture for the security camera's photos: a wall with a height chart, as in a mugshot.</summary>
     public static Texture PhotoBackground => field ??= PhotoSetup.CreateBackground("""
         <linearGradient id='w' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#6d83d8'/><stop offset='1' stop-color='#3c4c9c'/>
         </linearGradient><rect width='512' height='340' fill='url(#w)'/>
@@ -105,7 +105,7 @@ static class StationToys
         mesh.AddBox((LeftEndX + RightEndX) / 2, Height + .1f, .3f, new(RightEndX - LeftEndX + .6f, .45f, 1.8f), edgeRadius: .12f);
     }
 
-    /// <summary>Draws the frame around the opening of a room in the police station.</summary>
+    /// <summary>Adds the frame around the opening of a room in the police station to the mesh.</summary>
     static void DrawFrame(MeshBuilder mesh, float x, float width, float height)
     {
         mesh.ForBothSides(width / 2 + .16f,
@@ -113,7 +113,7 @@ static class StationToys
         mesh.AddBox(x, height + .17f, -.38f, new(width + .8f, .36f, .3f), edgeRadius: .09f);
     }
 
-    /// <summary>Draws the back wall, the side walls and the floor of a room in the police station.</summary>
+    /// <summary>Adds the back wall, the side walls and the floor of a room in the police station to the mesh.</summary>
     static void DrawRoom(MeshBuilder mesh, float x, float width, float height, Colour colour)
     {
         const float MiddleZ = Depth / 2 + .2f;
@@ -125,7 +125,7 @@ static class StationToys
         mesh.AddBox(x, -.02f, MiddleZ, new(width + .6f, .14f, Depth), edgeRadius: .02f);
     }
 
-    /// <summary>Draws the joints between the tiles on the back wall of the toilet room.</summary>
+    /// <summary>Adds the joints between the tiles on the back wall of the toilet room to the mesh.</summary>
     static void DrawTileJoints(MeshBuilder mesh)
     {
         mesh.SetPaint(new Colour(0xB4ECF4).WithGlow(.35f, coloured: true));
@@ -136,7 +136,7 @@ static class StationToys
     static void DrawCellBench(MeshBuilder mesh) =>
         mesh.SetPaint(new Colour(0xB8743C)).AddBox(CellX, 1.15f, Depth - .9f, new(CellWidth - .2f, .3f, 1.1f), edgeRadius: .08f);
 
-    /// <summary>Draws the barred window of the jail cell, through which the moon shines.</summary>
+    /// <summary>Adds the barred window of the jail cell, through which the moon shines, to the mesh.</summary>
     static void DrawCellWindow(MeshBuilder mesh)
     {
         const float Y = 3.9f;
@@ -149,7 +149,7 @@ static class StationToys
             mesh.AddBox(CellX + x, Y, Depth - .34f, new(.1f, WindowHeight, .1f), edgeRadius: .04f);
     }
 
-    /// <summary>Draws the badge of the police station: a star on a shield.</summary>
+    /// <summary>Adds the badge of the police station to the mesh: a star on a shield.</summary>
     static void DrawBadge(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(CellX, CellHeight + 1.7f, -.42f);
@@ -162,7 +162,7 @@ static class StationToys
         mesh.RoundedOutline(.2f, new(-size * .85f, size * .8f), new(size * .85f, size * .8f), new(size * .8f, -size * .2f),
             new(0, -size), new(-size * .8f, -size * .2f));
 
-    /// <summary>Draws a grating for the jail cell: three horizontal bars and evenly spaced vertical bars.</summary>
+    /// <summary>Adds a grating for the jail cell to the mesh: three horizontal bars and evenly spaced vertical bars.</summary>
     static void DrawGrating(MeshBuilder mesh, float width, float height)
     {
         const float Spacing = .62f;
@@ -178,7 +178,7 @@ static class StationToys
         }
     }
 
-    /// <summary>Draws the lock of the jail cell's door, with its keyhole.</summary>
+    /// <summary>Adds the lock of the jail cell's door, with its keyhole, to the mesh.</summary>
     static void DrawLock(MeshBuilder mesh)
     {
         const float X = .28f;

@@ -27,7 +27,7 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Maximum time between two of the character's teasing animations, in seconds.</summary>
     protected const float MaxPause = 4.5f;
 
-    /// <summary>Duration for which the character crouches before the hop out of the jail cell, in seconds.</summary>
+    /// <summary>Time that the character crouches before it hops out of the jail cell, in seconds.</summary>
     const float CrouchTime = .4f;
 
     /// <summary>Duration of the character's hop out of the jail cell, in seconds.</summary>
@@ -41,7 +41,7 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Height of the character's flight after a collision with the police car, in units.</summary>
     const float FlyHeight = 3;
 
-    /// <summary>Duration for which the character is dazed after a collision with the police car, in seconds.</summary>
+    /// <summary>Time that the character is dazed after a collision with the police car, in seconds.</summary>
     const float DazedTime = .7f;
 
     /// <summary>Maximum angle between the character's direction and the other character at which teasing starts, in degrees.</summary>
@@ -73,7 +73,9 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Coroutine of the character's current action. A touch or a new action stops it.</summary>
     protected Coroutine? behaviour;
 
-    Coroutine? running;
+    /// <summary>Coroutine of the character's current or last run in a chase, or null before the first chase.</summary>
+    Coroutine? lastRun;
+
     float turnVelocity;
     bool isBreakingFree;
 
@@ -89,13 +91,13 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Whether the police car has hit the character, and the character is still flying or dazed.</summary>
     public bool IsBumped { get; private set; }
 
-    /// <summary>Whether the character is chasing the other character or running away from it.</summary>
-    public bool IsInChase => running is { IsRunning: true };
+    /// <summary>Whether the character is chasing the other character or lastRun away from it.</summary>
+    public bool IsInChase => lastRun is { IsRunning: true };
 
     /// <summary>Whether the character is teasing the other character.</summary>
     public bool IsTeasing { get; private set; }
 
-    /// <summary>Current velocity of the running character, in units per second.</summary>
+    /// <summary>Current velocity of the lastRun character, in units per second.</summary>
     public Vector3 RunVelocity { get; private set; }
 
     /// <summary>Opponent of this character: the officer for the robber, and the robber for the officer.</summary>
@@ -125,14 +127,17 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Whether the character can tease, because one of the two characters cannot reach the other.</summary>
     protected virtual bool CanTease => this.IsOnPeg() != OtherRunner.IsOnPeg() || OtherRunner.IsHeld();
 
+    /// <summary>Whether the character stops teasing after one animation, because the other character is in the jail cell.</summary>
+    protected virtual bool HasTeasedEnough => OtherRunner.IsStandingInCell;
+
     /// <summary>Whether the character is in the middle of a jump or a flight. During this time, touches are ignored.</summary>
-    bool IsBusyFlying => IsBumped || isBreakingFree;
+    bool IsInFlight => IsBumped || isBreakingFree;
 
     /// <summary>Whether a chase is possible, because the player holds neither character and both stand on the ground of the yard.</summary>
     bool AreBothFree => this.IsFree() && OtherRunner.IsFree();
 
     /// <summary>
-    /// Starts the chase if both characters are free. Otherwise, each character starts the action that matches the situation.
+    /// Starts the chase if both characters are free. Otherwise, each character teases the other or gets out of the way of the police car.
     /// </summary>
     public void ContinueChase()
     {
@@ -145,7 +150,7 @@ public abstract class YardRunner : Human, IPrisoner
     /// </summary>
     public void StartTeasing()
     {
-        if (IsBusyFlying) return;
+        if (IsInFlight) return;
         donut.ThrowAway();
         Restart(ref behaviour, TeaseOther(CurrentWalkSpeed));
     }
@@ -172,7 +177,7 @@ public abstract class YardRunner : Human, IPrisoner
     /// </summary>
     public void AvoidPoliceCar()
     {
-        if (!this.IsFree() || IsInChase || IsBusyFlying) return;
+        if (!this.IsFree() || IsInChase || IsInFlight) return;
         StandUp();
         Restart(ref behaviour, GetOutOfTheWay());
     }
@@ -202,14 +207,14 @@ public abstract class YardRunner : Human, IPrisoner
 
     public override void OnPointerDown(PointerEvent eventData)
     {
-        if (IsBusyFlying) return;
+        if (IsInFlight) return;
         base.OnPointerDown(eventData);
         if (!IsInChase) behaviour?.Stop();
     }
 
     public override void OnPointerClick(PointerEvent eventData)
     {
-        if (!IsBusyFlying) base.OnPointerClick(eventData);
+        if (!IsInFlight) base.OnPointerClick(eventData);
     }
 
     /// <summary>
@@ -217,7 +222,7 @@ public abstract class YardRunner : Human, IPrisoner
     /// </summary>
     public override void OnTap(PointerEvent eventData)
     {
-        if (IsBusyFlying) return;
+        if (IsInFlight) return;
         base.OnTap(eventData);
         // Starts the rattling again, because the press has stopped the current action.
         if (IsStandingInCell) Restart(ref behaviour, RattlePeriodically());
@@ -228,7 +233,7 @@ public abstract class YardRunner : Human, IPrisoner
 
     public override void OnBeginDrag(PointerEvent eventData)
     {
-        if (IsBusyFlying) return;
+        if (IsInFlight) return;
         base.OnBeginDrag(eventData);
         if (!isDragged) return;
         behaviour?.Stop();
@@ -253,24 +258,36 @@ public abstract class YardRunner : Human, IPrisoner
 
     public override bool CanLookAround() => base.CanLookAround() || IsTeasing;
 
+    /// <summary>Makes the character run as part of a chase.</summary>
+    /// <param name="delay">Delay before the run starts, in seconds.</param>
+    protected void StartRunning(float delay)
+    {
+        StandUp();
+        donut.ThrowAway();
+        Restart(ref behaviour, RunAbout(delay));
+        lastRun = behaviour;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        autoTurnToCamera = false;
+    }
+
     /// <summary>Starts the chase between the robber and the officer. Called when both are free.</summary>
     protected abstract void StartChase();
 
     /// <summary>Starts the character's action that matches the current situation.</summary>
     protected virtual void ResumeBehaviour()
     {
-        if (this.IsHeld() || IsBusyFlying || IsStandingInCell) return;
-        if (!this.IsFree()) StartTeasing();
-        else if (policeCar.IsThreat) AvoidPoliceCar();
-        else if (OtherRunner.IsFree()) StartChase();
+        if (this.IsHeld() || IsInFlight || IsStandingInCell) return;
+        if (this.IsFree() && policeCar.IsThreat) AvoidPoliceCar();
+        else if (AreBothFree) StartChase();
         else StartTeasing();
     }
 
-    /// <summary>Plays the animation and the sound with which the character teases.</summary>
+    /// <summary>Plays the character's teasing animation and sound.</summary>
     protected abstract void ShowTease();
-
-    /// <summary>Whether the character stops teasing after one animation, because the other character is in the jail cell.</summary>
-    protected virtual bool HasTeasedEnough => OtherRunner.IsStandingInCell;
 
     /// <summary>Coroutine for the character's behaviour after the last teasing animation, if no chase is possible.</summary>
     protected abstract IEnumerator<Wait> RelaxAlone();
@@ -285,24 +302,8 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Called after each frame in which the character runs. Does nothing by default.</summary>
     protected virtual void HandleRunStep() { }
 
-    /// <summary>Called when the character stops running. Does nothing by default.</summary>
+    /// <summary>Called when the character stops lastRun. Does nothing by default.</summary>
     protected virtual void HandleRunEnded() { }
-
-    /// <summary>Makes the character run as part of a chase.</summary>
-    /// <param name="delay">Delay before the run starts, in seconds.</param>
-    protected void StartRunning(float delay)
-    {
-        StandUp();
-        donut.ThrowAway();
-        Restart(ref behaviour, RunAbout(delay));
-        running = behaviour;
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        autoTurnToCamera = false;
-    }
 
     /// <summary>Makes the character stand up and look ahead.</summary>
     void StandUp()

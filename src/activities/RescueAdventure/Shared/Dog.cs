@@ -15,7 +15,7 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
     public SoundClip moanClip = null!;
     public SoundClip shakeClip = null!;
 
-    /// <summary>Delay between a drag of the dog and its turn towards the player, in seconds.</summary>
+    /// <summary>Delay after a drag before the dog turns to the player, in seconds.</summary>
     public float turnToCamDelay = 1;
 
     /// <summary>Smoothing time of the running dog's turns, in seconds.</summary>
@@ -68,7 +68,7 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
     public override void OnTap(PointerEvent eventData)
     {
         base.OnTap(eventData);
-        var trick = (Trick)GameRandom.Range(0, 3);
+        var trick = GameRandom.Pick(Enum.GetValues<Trick>());
         if (IsSitting) Stand();
         else Perform(trick);
         if (!IsSitting && SnapPeg is null) TurnToCameraAfter(TurnDelayAfterTrick);

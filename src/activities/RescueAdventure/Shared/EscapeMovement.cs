@@ -4,16 +4,18 @@ namespace Mobbi.RescueAdventure;
 /// <param name="turnSeconds">Smoothing time for turns, in seconds.</param>
 public sealed class EscapeMovement(Animal animal, float turnSeconds)
 {
-    /// <summary>Delay between the hit by water and the character's escape, in seconds.</summary>
+    /// <summary>Delay before a character that was hit by water runs away, in seconds.</summary>
     const float ReactionDelay = .1f;
 
-    /// <summary>Maximum duration for which the character runs to the edge of the screen, in seconds.</summary>
+    /// <summary>Maximum time that the character takes to run to the edge of the screen, in seconds.</summary>
     const float MaxRunTime = 4;
 
-    /// <summary>Duration for which the character keeps running off the screen, in seconds.</summary>
+    /// <summary>Time that the character keeps running after it has left the screen, in seconds.</summary>
     const float OffscreenRunTime = .5f;
 
-    /// <summary>Weight of the z axis when the character returns, so that it reaches its initial depth before its target.</summary>
+    /// <summary>
+    /// Weight of the z axis in the returning character's movement, so that it reaches its initial depth before it reaches its target.
+    /// </summary>
     const float DepthWeight = 3;
 
     // Initial z coordinate of the character, to which it returns.

@@ -1,12 +1,12 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Raises the arms of a character who holds a nozzle, and rotates the nozzle to match the lift of the arms.</summary>
+/// <summary>Raises the arms of a character who holds a nozzle, and rotates the nozzle to match the elevation of the arms.</summary>
 /// <param name="grip">Point in the hand at which the nozzle is held while the arms are down.</param>
-/// <param name="loweredAngle">Downward angle of the nozzle at a lift of 0, in degrees. At a lift of 1, the nozzle points 90 degrees
-/// higher.</param>
+/// <param name="loweredAngle">Downward angle of the nozzle while the arms are fully lowered, in degrees. With fully raised arms, it points
+/// 90 degrees higher.</param>
 public sealed class HeldNozzle(Animator animator, Transform nozzle, Transform grip, float loweredAngle = 45)
 {
-    /// <summary>Smoothing time in which the character's arms are raised and lowered, in seconds.</summary>
+    /// <summary>Smoothing time for raising and lowering the character's arms, in seconds.</summary>
     const float FadeTime = .2f;
 
     static readonly int armLift = Animator.Hash("armLift");
@@ -16,7 +16,7 @@ public sealed class HeldNozzle(Animator animator, Transform nozzle, Transform gr
 
     float weightVelocity;
 
-    /// <summary>Lift of the arms while they hold the nozzle up, from 0 (lowest) to 1 (highest).</summary>
+    /// <summary>How far the arms are raised while they hold the nozzle up, from 0 (lowest) to 1 (highest).</summary>
     public float Lift { get; set; } = .5f;
 
     /// <summary>Whether the arms hold the nozzle up.</summary>

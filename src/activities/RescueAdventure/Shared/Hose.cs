@@ -3,7 +3,9 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Component for a hose with bulges that move towards the nozzle while water is flowing.</summary>
 public sealed class Hose : BezierHose
 {
-    /// <summary>Number of precomputed animation frames in which a bulge of the hose moves to the position of the next bulge.</summary>
+    /// <summary>
+    /// Number of precomputed frames of the hose's looping bulge animation. In one loop, each bulge moves to the position of the next.
+    /// </summary>
     const int FrameCount = 30;
 
     /// <summary>Number of water bulges on the hose at the same time.</summary>
@@ -15,7 +17,7 @@ public sealed class Hose : BezierHose
     /// <summary>Half the length of a water bulge, as a fraction of the length of the hose.</summary>
     public float gulpLength = .1f;
 
-    /// <summary>Duration in which a water bulge moves to the position of the next bulge, in seconds.</summary>
+    /// <summary>Time that a bulge of water in the hose takes to reach the position of the next bulge, in seconds.</summary>
     public float gulpInterval = 1;
 
     /// <summary>Function that returns whether water is flowing through the hose.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Interface of objects that react to water. Hits on their descendants also count.</summary>
+/// <summary>Implemented by objects that react when water hits them or one of their descendants.</summary>
 public interface IHitByWaterHandler
 {
     void OnHitByWater(WaterSquirter sourceWaterSquirter);

@@ -3,20 +3,23 @@ using static Toybox.Toys.Motion.AnimalControllers;
 
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Animator controllers for the characters and vehicles of the play set about the emergency services.</summary>
+/// <summary>Animator controllers for the characters and vehicles in the emergency services play set.</summary>
 static class RescueAnimators
 {
+    /// <summary>Condition of animator states: water hits the character, and the character is not in mid-air.</summary>
+    const string IsSoakedOnGround = "isHitByWater, !isInAir";
+
     public static readonly AnimatorController Dog = AnimalControllers.Animal
         .WithAliases("TailChase = Spin", "ShakeOffWater = Shake")
         .With("Rescue dog",
             WhenTriggered("Pee", RescueClips.Peeing, name: "Pee"),
             WhenTriggered("Bark", AnimalClips.Calling, name: "Bark"),
             WhenTriggered("DoorHit", AnimalTricks.Startled, name: "DoorHit"),
-            While("isHitByWater, !isInAir", RescueClips.SoakedDog))
+            While(IsSoakedOnGround, RescueClips.SoakedDog))
         .With(new AnimatorLayer("Tail", WhenTriggered("TailSwish", RescueClips.SwishingTail)) { IsAdditive = true });
 
     /// <summary>
-    /// Animator controller of the firemen. The last layer raises the arms with the hose to the lift in the parameter "armLift".
+    /// Animator controller of the firemen. Its last layer raises the arms with the hose by the amount in the parameter "armLift".
     /// </summary>
     public static readonly AnimatorController Fireman = AnimalControllers.Person
         .WithAliases("ShakeOffWater = Shake")
@@ -28,7 +31,7 @@ static class RescueAnimators
             WhenTriggered("suddenSpeed", RescueClips.PressedBack),
             WhenTriggered("suddenStop", RescueClips.ThrownForward),
             WhenTriggered("GrabHose", FigureClips.PickingUp, name: "GrabHose"),
-            While("isHitByWater, !isInAir | hit", RescueClips.Soaked))
+            While(IsSoakedOnGround + " | hit", RescueClips.Soaked))
         .With(new AnimatorLayer("Spraying arms", Else(RescueClips.Spraying) with { TimeParameter = "armLift" })
         {
             Joints = [.. ArmClips.Right, .. ArmClips.Left],
@@ -50,8 +53,8 @@ static class RescueAnimators
         While("currentSpeed > .05", RideClips.Chugging));
 
     /// <summary>
-    /// Animator controller of the police officer at the pedestrian crossing. The last layer raises the left arm with the sign to the lift
-    /// in the parameter "signLift".
+    /// Animator controller of the police officer at the pedestrian crossing. The last layer raises the left arm with the sign; the
+    /// parameter "signLift" determines how far.
     /// </summary>
     public static readonly AnimatorController PoliceMan = AnimalControllers.Person.With(ArmClips.CreateLeftArmLayer("signLift"));
 

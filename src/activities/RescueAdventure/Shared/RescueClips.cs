@@ -5,7 +5,7 @@ namespace Mobbi.RescueAdventure;
 
 using static Joint;
 
-/// <summary>Animation clips of the play set about the emergency services.</summary>
+/// <summary>Animation clips of the emergency services play set.</summary>
 static class RescueClips
 {
     /// <summary>
@@ -19,8 +19,8 @@ static class RescueClips
     });
 
     /// <summary>
-    /// Animation clip in which the character holds a hose with both hands. The time in the clip is the lift of the arms, from 0 (the water
-    /// hits the ground) to 1 (the water flies up at 45 degrees).
+    /// Animation clip in which the character holds a hose with both hands. The time in the clip is the elevation of the arms, from 0 (the
+    /// water hits the ground) to 1 (the water flies up at 45 degrees).
     /// </summary>
     public static readonly Clip Spraying = Clip.Once("Spraying", seconds: 1, static (pose, t) =>
     {
@@ -61,7 +61,7 @@ static class RescueClips
         pose.Rotate(Tail, x: -40);
     });
 
-    /// <summary>Animation clip in which a dog lifts the left hind leg, looks around innocently and shakes the leg.</summary>
+    /// <summary>Animation clip in which a dog lifts its left hind leg, looks around innocently and shakes its leg.</summary>
     public static readonly Clip Peeing = Clip.Once("Peeing", seconds: 2.4f, static (pose, t) =>
     {
         float lift = InterpolateKeys(t, (0, 0), (.25f, -.1f), (.5f, 1.08f), (.62f, 1), (1.7f, 1), (2.3f, 0));
@@ -99,7 +99,7 @@ static class RescueClips
         pose.Face = t < .8f ? Face.Surprised : null;
     });
 
-    /// <summary>Animation clip in which the police bike's rider rides on the back wheel for a moment.</summary>
+    /// <summary>Animation clip in which the police bike's rider does a short wheelie.</summary>
     public static readonly Clip Wheelie = Clip.Once("Wheelie", seconds: 1.5f, static (pose, t) =>
     {
         float up = InterpolateKeys(t, (0, 0), (.14f, -.08f), (.45f, 1.08f), (.6f, 1), (1, 1), (1.3f, 0));
@@ -108,7 +108,7 @@ static class RescueClips
         pose.Squash(Body, .1f * ImpactPulse(t - 1.3f));
     });
 
-    /// <summary>Animation clip in which the character worries, with both hands on the cheeks, and sways from foot to foot.</summary>
+    /// <summary>Animation clip of a worried character, who sways from foot to foot with both hands on the cheeks.</summary>
     public static readonly Clip Worrying = Clip.Once("Worrying", seconds: 2, static (pose, t) =>
     {
         float amount = InterpolateKeys(t, (0, 0), (.25f, 1.08f), (.4f, 1), (1.6f, 1), (2, 0));
@@ -136,8 +136,8 @@ static class RescueClips
     });
 
     /// <summary>
-    /// Animation clip in which the character teases: it sticks out the tongue with the hands at the ears, and then turns around and wiggles
-    /// the bottom.
+    /// Animation clip in which the character taunts: it sticks out its tongue with its hands at its ears, and then turns around and wiggles
+    /// its bottom.
     /// </summary>
     public static readonly Clip Provoking = Clip.Once("Provoking", seconds: 2.4f, static (pose, t) =>
     {
@@ -164,7 +164,7 @@ static class RescueClips
         };
     });
 
-    /// <summary>Animation clip in which the character threatens with a raised finger, and stamps a foot at the end.</summary>
+    /// <summary>Animation clip in which the character wags a finger threateningly, and stamps a foot at the end.</summary>
     public static readonly Clip Threatening = Clip.Once("Threatening", seconds: 1.9f, static (pose, t) =>
     {
         float amount = InterpolateKeys(t, (0, 0), (.12f, -.15f), (.3f, 1.08f), (.42f, 1), (1.4f, 1), (1.9f, 0));

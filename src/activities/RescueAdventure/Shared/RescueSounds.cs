@@ -4,9 +4,7 @@ using static Toybox.Synth.Curve;
 
 namespace Mobbi.RescueAdventure;
 
-/// <summary>
-/// Sounds of the play set about the emergency services: the music of the chase, and sounds that the shared library does not contain.
-/// </summary>
+/// <summary>Sounds for the emergency services play set that the shared library does not contain, including the chase music.</summary>
 static class RescueSounds
 {
     const string Chase = """
@@ -39,12 +37,12 @@ static class RescueSounds
         Tunes = { ["chase"] = Chase },
         Recipes =
         [
-            new("step+note", -26, CreateStepNote),
-            new("long+siren", -31, CreateSiren) { SharedSound = "siren" },
+            new("step+note", Loudness: -26, CreateStepNote),
+            new("long+siren", Loudness: -31, CreateSiren) { SharedSound = "siren" },
             SoundRecipe.Alias("cat+scream", "cat_meow_short"),
-            new("robber+taunt", -25, CreateTaunt) { Kind = SoundKind.Voice },
-            new("officer+threat", -25, CreateThreat) { Kind = SoundKind.Voice },
-            new("prisoner+grumble", -28, CreateGrumble) { Kind = SoundKind.Voice },
+            new("robber+taunt", Loudness: -25, CreateTaunt) { Kind = SoundKind.Voice },
+            new("officer+threat", Loudness: -25, CreateThreat) { Kind = SoundKind.Voice },
+            new("prisoner+grumble", Loudness: -28, CreateGrumble) { Kind = SoundKind.Voice },
         ],
     };
 

@@ -26,7 +26,7 @@ public sealed class WetReaction(Animal animal, float dryingDelay, int maxHits)
     /// <summary>Raised for each hit by water. The argument is the number of hits since the character was last dry.</summary>
     public event Action<int>? Hit;
 
-    /// <summary>Raised when the character has had too many hits by water. The argument is the source of the water.</summary>
+    /// <summary>Raised when the character has been hit by water too many times. The argument is the source of the water.</summary>
     public event Action<WaterSquirter>? LimitReached;
 
     /// <summary>Raised when the character starts to shake off the water.</summary>
@@ -35,10 +35,10 @@ public sealed class WetReaction(Animal animal, float dryingDelay, int maxHits)
     /// <summary>Raised when the character has shaken off the water, unless it has been hit again.</summary>
     public event Action? Dry;
 
-    /// <summary>Number of hits by water since the character was last dry.</summary>
+    /// <summary>Number of times that water has hit the character since it was last dry.</summary>
     public int Hits { get; private set; }
 
-    /// <summary>Registers a hit by water, which starts or continues the character's reaction.</summary>
+    /// <summary>Called when water hits the character: starts or continues its reaction.</summary>
     public void HandleHitByWater(WaterSquirter source)
     {
         Hits++;

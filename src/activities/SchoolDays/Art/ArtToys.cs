@@ -44,7 +44,7 @@ static class ArtToys
         mesh.SetPaint(Palette.Milk).AddSphere(new(-.35f, 1.8f, -.18f), highlightRadii);
     });
 
-    /// <summary>Returns the model of a thick digit from 1 to 9.</summary>
+    /// <summary>Creates the model of a thick digit from 1 to 9.</summary>
     public static Toy CreateNumber(int number) => CreateToy($"Number {number}", mesh =>
         mesh.SetPaint(numberColours[number - 1].WithGloss(.7f)).AddGlyph((char)('0' + number), height: 3, thickness: .13f));
 

@@ -24,7 +24,7 @@ sealed class CrayonPicture
     CrayonPicture(SKCanvas canvas) => this.canvas = canvas;
 
     /// <summary>Creates the texture of a crayon picture on a sheet of paper.</summary>
-    /// <param name="draw">Called with the empty picture, to draw on it.</param>
+    /// <param name="draw">Callback that draws on the blank picture.</param>
     public static Texture Draw(Action<CrayonPicture> draw) => Texture.FromDrawing(Width, Height, canvas =>
     {
         DrawPaper(canvas);
@@ -69,7 +69,7 @@ sealed class CrayonPicture
         DrawLine(path, rim ?? colour, DefaultWidth * .8f);
     }
 
-    /// <summary>Returns a line that zigzags from the top to the bottom of a square around the origin.</summary>
+    /// <summary>Creates a line that zigzags from the top to the bottom of a square around the origin.</summary>
     /// <param name="radius">Half the side length of the square.</param>
     static SKPath CreateScribble(float radius, Random random)
     {
@@ -118,7 +118,7 @@ sealed class CrayonPicture
         canvas.Restore();
     }
 
-    /// <summary>Returns a shader for the grain of the paper: a small repeating pattern of random opacity.</summary>
+    /// <summary>Creates a shader for the grain of the paper: a small repeating pattern of random opacity.</summary>
     static SKShader CreateGrain()
     {
         const int Side = 192;

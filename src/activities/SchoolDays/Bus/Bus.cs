@@ -35,7 +35,9 @@ public sealed class Bus : DraggableVehicle
     /// <summary>Returns a free passenger seat of the bus, or null.</summary>
     public AttachPoint? GetAvailablePassengerSeat() => passengerSeats.Find(static seat => seat.IsAvailable);
 
-    /// <summary>Drives the bus from its current position to a target, such as a parking place. Cancels a dash.</summary>
+    /// <summary>
+    /// Drives the bus from its current position to a target, such as a parking place. Cancels the movement started by <see cref="Boost"/>.
+    /// </summary>
     public void DriveTo(Transform target, Action? callback = null)
     {
         dash?.Kill();

@@ -48,7 +48,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     /// <summary>X coordinate in world space at which children on the pavement disappear.</summary>
     public float walkingKidTarget = -10;
 
-    /// <summary>Duration in which a child on the pavement crosses the screen, in seconds.</summary>
+    /// <summary>Time that a child on the pavement takes to cross the screen, in seconds.</summary>
     public float walkingDuration = 3;
 
     /// <summary>Interval at which a new bus stop can appear, in seconds.</summary>
@@ -155,7 +155,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         }
     }
 
-    /// <summary>Coroutine for the events at a stop while the bus is parked.</summary>
+    /// <summary>Coroutine that runs everything that happens at a stop while the bus is parked.</summary>
     IEnumerator<Wait> ServeStop(Stop stop)
     {
         if (stop.Crossing is { } crossing) return LetPedestriansPass(crossing);
@@ -223,7 +223,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         yield return task.PlayGesture(() => kid.WaveAt(bus.Transform));
     }
 
-    /// <summary>Sends a child along the pavement from time to time, while no stop is on the screen.</summary>
+    /// <summary>Coroutine that sends a child along the pavement from time to time while no bus stop is on screen.</summary>
     IEnumerator<Wait> SendWalkers()
     {
         while (true)

@@ -19,7 +19,7 @@ static class BusToys
         }),
     };
 
-    /// <summary>Returns the model of a zebra crossing. The depth is the width of the road.</summary>
+    /// <summary>Creates the model of a zebra crossing. The depth is the width of the road.</summary>
     public static Toy CreateZebraCrossing(float depth) => new()
     {
         Name = "Zebra crossing",

@@ -10,13 +10,13 @@ public sealed class Pedestrian : Component
     /// <summary>Animator trigger of the animation in which the animal on the zebra crossing turns round.</summary>
     public string turnAnimationTag = "TapReaction";
 
-    /// <summary>Duration in which the animal walks across the road, in seconds.</summary>
+    /// <summary>Time that the animal takes to cross the road, in seconds.</summary>
     public float crossingTime = 3;
 
     /// <summary>Delay between the start of the animal's walk animation and its movement, in seconds.</summary>
     public float crossDelay = .1f;
 
-    /// <summary>Duration in which the animal turns round, in seconds.</summary>
+    /// <summary>Time that the animal takes to turn round, in seconds.</summary>
     public float rotationTime = .5f;
 
     /// <summary>Name of the sound that the animal makes while it crosses the road.</summary>

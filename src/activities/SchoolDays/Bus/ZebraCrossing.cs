@@ -20,10 +20,10 @@ public sealed class ZebraCrossing : Component
     /// <summary>Chooses a random animal and places it at the start of the zebra crossing.</summary>
     public void SetNextPedestrian()
     {
-        foreach (var animal in pedestrians)
+        foreach (var pedestrian in pedestrians)
         {
-            Tweening.Kill(animal.Transform);
-            animal.Object.IsActive = false;
+            Tweening.Kill(pedestrian.Transform);
+            pedestrian.Object.IsActive = false;
         }
         Pedestrian = GameRandom.Pick(pedestrians);
         Pedestrian.Object.IsActive = true;
@@ -34,15 +34,15 @@ public sealed class ZebraCrossing : Component
     /// <summary>Makes the animal cross the road.</summary>
     public IEnumerator<Wait> Cross()
     {
-        var animal = Pedestrian;
-        var transform = animal.Transform;
-        animal.Turn();
-        yield return Wait.For(transform.RotateTo(origin.Rotation, animal.rotationTime).WithEase(rotationEasing));
-        animal.Walk();
-        yield return Wait.Seconds(animal.crossDelay);
-        yield return Wait.For(transform.MoveTo(target.Position, animal.crossingTime).WithEase(walkEasing));
-        animal.Stop();
-        animal.Turn();
-        yield return Wait.For(transform.RotateTo(target.Rotation, animal.rotationTime).WithEase(rotationEasing));
+        var pedestrian = Pedestrian;
+        var pedestrianTransform = pedestrian.Transform;
+        pedestrian.Turn();
+        yield return Wait.For(pedestrianTransform.RotateTo(origin.Rotation, pedestrian.rotationTime).WithEase(rotationEasing));
+        pedestrian.Walk();
+        yield return Wait.Seconds(pedestrian.crossDelay);
+        yield return Wait.For(pedestrianTransform.MoveTo(target.Position, pedestrian.crossingTime).WithEase(walkEasing));
+        pedestrian.Stop();
+        pedestrian.Turn();
+        yield return Wait.For(pedestrianTransform.RotateTo(target.Rotation, pedestrian.rotationTime).WithEase(rotationEasing));
     }
 }

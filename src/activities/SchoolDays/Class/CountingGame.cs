@@ -35,7 +35,7 @@ public sealed class CountingGame : Component
     /// <summary>Duration of an object's jump from the cupboard to the plinth, in seconds.</summary>
     public float jumpDuration = 2;
 
-    /// <summary>Prefabs of objects to count that have not been used since the list was last refilled.</summary>
+    /// <summary>Prefabs of objects to count that are still to be used before the list is refilled.</summary>
     readonly List<BaseProp> countingObjectsClone = [];
 
     readonly List<SceneObject> markers = [];
@@ -144,6 +144,7 @@ public sealed class CountingGame : Component
         var prop = (BaseProp)touchable;
         Controller.ResetTimeout();
         var freeSpot = Spots.FindLast(static attachPoint => attachPoint.IsAvailable);
+        // The sound also answers a tap while the door is still closed.
         if (freeSpot is not null) Sound.PlayIfIdle(SFX.default_jump, prop.Transform);
         bool isInCupboard = prop.AttachPoint == templateOriginalPoint;
         if (isInCupboard) JumpOutOfCupboard(prop, freeSpot);

@@ -6,7 +6,7 @@ public sealed class RockingHorse_CLAS : AbstractTappable
     /// <summary>Maximum tilt of the rocking horse, in degrees.</summary>
     const float MaxRotation = 15;
 
-    /// <summary>Duration for which the horse rocks after a tap, in seconds.</summary>
+    /// <summary>Time that the horse rocks after a tap, in seconds.</summary>
     const float RockingTime = 3;
 
     public AttachPoint attachPoint = null!;

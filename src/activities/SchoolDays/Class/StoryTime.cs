@@ -6,9 +6,7 @@ namespace Mobbi.SchoolDays;
 /// </summary>
 public sealed class StoryTime : Component
 {
-    /// <summary>
-    /// Delay between the moment at which the teacher takes the book and the moment at which all figures sit down, in seconds.
-    /// </summary>
+    /// <summary>Delay between the teacher taking the book and everyone sitting down, in seconds.</summary>
     const float GatherDelay = .4f;
 
     /// <summary>Duration of the story that the teacher reads, in seconds.</summary>

@@ -18,7 +18,9 @@ public class Tottle_CLAS : Tottle_SD
     /// <param name="seated">Called when the figure has sat down.</param>
     public void SitDownForStory(Action seated) => Do(task => SitDown(task, seated));
 
-    /// <summary>Makes the figure get up from its seat for story time. Has no effect if the figure does not sit there.</summary>
+    /// <summary>
+    /// Makes the figure get up from its story-time seat when the story is over. Has no effect if the figure does not sit there.
+    /// </summary>
     public void GetUpAfterStory()
     {
         StopTask();

@@ -1,8 +1,8 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Names of all sounds and voices of the play set about a day at school. Play them with <see cref="Toybox.Sound.PlayIfIdle"/> to prevent
-/// quick taps from stacking the same sound.
+/// Names of all sounds and voices of the school day play set. Play them with <see cref="Toybox.Sound.PlayIfIdle"/> to prevent quick taps
+/// from stacking the same sound.
 /// </summary>
 public static class Audio_SchoolDays
 {

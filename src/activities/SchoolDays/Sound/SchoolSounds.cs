@@ -59,7 +59,7 @@ static class SchoolSounds
             SoundRecipe.Alias("ambience+yard", "ambience_fair"),
             SoundRecipe.Alias("ambience+class", "ambience_house_interior"),
             SoundRecipe.Alias("ambience+street", "ambience_city"),
-            new("crayon", -31, Scribble),
+            new("crayon", Loudness: -31, Scribble),
         ],
     };
 

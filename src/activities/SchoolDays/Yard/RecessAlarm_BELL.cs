@@ -14,7 +14,7 @@ public sealed class RecessAlarm_BELL : Component
     /// <summary>Duration of each movement of the shaking school bell, in seconds.</summary>
     const float SwingSeconds = .05f;
 
-    /// <summary>Object of the bell's button on the canvas.</summary>
+    /// <summary>Bell button on the canvas.</summary>
     public SceneObject canvasBell = null!;
     public UiButton bellButton = null!;
     public UiImage image = null!;

@@ -22,7 +22,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
 
     public Tottle_BELL teacher = null!;
 
-    /// <summary>Position on which figures land when they hop off the swing.</summary>
+    /// <summary>Position at which figures land when they hop off the swing.</summary>
     public Transform swingJumpPoint = null!;
 
     public RecessAlarm_BELL bell = null!;
@@ -42,7 +42,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
     /// <summary>Whether all figures are in the yard, so that a disco can start.</summary>
     public bool CanStartDisco => bell.CurrentBellState == RecessAlarm_BELL.BellStates.KidsOnScene;
 
-    /// <summary>Whether the figures are in the yard or on their way there.</summary>
+    /// <summary>Whether it is break time: the figures are in the yard or on their way there.</summary>
     public bool IsBreak =>
         bell.CurrentBellState is RecessAlarm_BELL.BellStates.KidsEnteringScene or RecessAlarm_BELL.BellStates.KidsOnScene;
 
@@ -159,7 +159,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
         switch (bell.CurrentBellState)
         {
             case RecessAlarm_BELL.BellStates.KidsLeavingScene:
-                SendKidsInside();
+                CallKidsInside();
                 break;
             case RecessAlarm_BELL.BellStates.KidsOnScene:
                 ReturnDistantFigures();
@@ -170,8 +170,9 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
         }
     }
 
-    void SendKidsInside()
+    void CallKidsInside()
     {
+        // Launches the rocket if children are inside, and has no effect during the launch.
         rocket.LaunchSequence();
         // All children are called again, because some may have been interrupted on their way, or were on a ride when the bell rang.
         foreach (var kid in kids)

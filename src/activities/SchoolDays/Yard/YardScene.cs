@@ -134,7 +134,7 @@ sealed class YardScene : SchoolSubScene
         });
     }
 
-    /// <summary>Adds smoke in front of the rocket, which would otherwise hide it.</summary>
+    /// <summary>Adds smoke in front of the rocket, because the rocket would hide smoke behind it.</summary>
     ParticleSystem AddRocketSmoke(SceneObject rocket)
     {
         var smoke = AddBurst(ParticleEffect.Smoke, new(0, .3f, -1), rocket.Transform);

@@ -9,7 +9,7 @@ static class YardToys
     /// <summary>Position of the centre of the whale's head.</summary>
     public static readonly Vector3 HeadCentre = new(-2.2f, 2.05f, 0);
 
-    /// <summary>Position at the top of the whale's slide on which figures stand.</summary>
+    /// <summary>Position at the top of the whale slide where figures stand.</summary>
     public static readonly Vector3 SlideTop = new(-1.75f, 4.2f, 0);
 
     /// <summary>Position of the seat on the whale's fin.</summary>
@@ -150,7 +150,7 @@ static class YardToys
         }
     });
 
-    /// <summary>Returns the model of a hopscotch square with its number.</summary>
+    /// <summary>Creates the model of a hopscotch square with its number.</summary>
     /// <param name="number">From 1 to 10.</param>
     public static Model CreateHopscotchSquare(int number, Colour colour) => Model.Create(mesh =>
     {
@@ -202,7 +202,7 @@ static class YardToys
         return new(x, y, bellyCentre.Z - Depth * MathF.Sqrt(MathF.Max(squaredDepth, .02f)));
     }
 
-    /// <summary>Draws the whale's eye and cheek on the side that faces the camera.</summary>
+    /// <summary>Adds the whale's eye and cheek on the side that faces the camera to the mesh.</summary>
     static void DrawWhaleFace(MeshBuilder mesh)
     {
         Vector3 eye = new(-3.1f, 2.55f, -1.72f);
@@ -222,7 +222,7 @@ static class YardToys
         mesh.SetPaint(light.WithGloss(.5f)).AddSphere(FinSeatPosition.Add(y: -.2f), finRadii, detail: 9);
     }
 
-    /// <summary>Draws the platform at the top of the whale's slide, with its railing.</summary>
+    /// <summary>Adds the platform at the top of the whale's slide, with its railing, to the mesh.</summary>
     static void DrawDeck(MeshBuilder mesh)
     {
         Vector2[] platformProfile = [new(0, 0), new(1.15f, 0), new(1.15f, .34f), new(0, .34f)];
@@ -252,7 +252,9 @@ static class YardToys
             mesh.SetPaint(Palette.Honey).AddUprightRing(HatchRadius + .06f, thickness: .12f, segments: 32);
     }
 
-    /// <summary>Draws the whale's slide, which consists of parallel tubes. The outermost tubes are higher and form the rails.</summary>
+    /// <summary>
+    /// Adds the whale's slide, which consists of parallel tubes, to the mesh. The outermost tubes are higher and form the rails.
+    /// </summary>
     static void DrawChute(MeshBuilder mesh)
     {
         const int Segments = 20;
@@ -303,7 +305,7 @@ static class YardToys
         }
     }
 
-    /// <summary>Draws a curved sound wave beside the ringing school bell.</summary>
+    /// <summary>Adds a curved sound wave beside the ringing school bell to the mesh.</summary>
     /// <param name="side">1 for the right side of the bell, -1 for the left side.</param>
     static void DrawSoundWave(MeshBuilder mesh, float side, float radius)
     {

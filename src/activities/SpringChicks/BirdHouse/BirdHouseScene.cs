@@ -26,7 +26,7 @@ sealed class BirdHouseScene : SpringSubScene
         SetSoundscape("birdsong", ambience: "forest");
         game = AddController<SceneController_TWET>();
         AddClearing();
-        AddPlate();
+        AddStump();
         AddFriends();
         AddEggs();
         AddTray();
@@ -55,19 +55,31 @@ sealed class BirdHouseScene : SpringSubScene
             Add(BirdHouseToys.Birch, new(x, 0, z), scale: scale).AddTapResponse(sound: "sfx_leaves_rustle");
     }
 
-    void AddPlate()
+    void AddStump()
     {
         Add("Stump", new(0, 0, BuildingZ)).AddRenderer(BirdHouseToys.Stump);
-        var shape = BrickShape.Brick(width: 8, layers: 1);
-        var plate = Add(new Toy { Name = "Plate", Model = shape.Model, Colour = new(0x7FB4F2) }, new(0, StumpHeight, BuildingZ));
-        plate.Add<Silhouette>(side => side.Corners = shape.SideOutline);
-        var piece = plate.Add<BasePlate>(basePlate => basePlate.attachPointVariations = plate.AddAttachPoints(shape));
-        SetSnapDistance(plate);
+        var basePlate = AddBasePlate();
         game.brickBuildingController = Add<BrickBuildingController_TWET>(name: "Building");
-        game.brickBuildingController.basePlates = [piece];
-        var variation = piece.attachPointVariations.Find(static variation => variation.BaseTypeID == BuildComponent.BaseType.Four)!;
-        game.centerAttachPoint = variation.BuildAttachPoints.MinBy(static point => MathF.Abs(point.Transform.LocalPosition.X))!;
+        game.brickBuildingController.basePlates = [basePlate];
+        game.centerAttachPoint = FindCentreAttachPoint(basePlate);
         game.buildingPlace = AddMarker("Before the stump", new(0, 0, LooseZ));
+    }
+
+    BasePlate AddBasePlate()
+    {
+        var shape = BrickShape.Brick(width: 8, layers: 1);
+        var toy = new Toy { Name = "Plate", Model = shape.Model, Colour = new(0x7FB4F2) };
+        var sceneObject = Add(toy, new(0, StumpHeight, BuildingZ));
+        sceneObject.Add<Silhouette>(silhouette => silhouette.Corners = shape.SideOutline);
+        var basePlate = sceneObject.Add<BasePlate>(plate => plate.attachPointVariations = sceneObject.AddAttachPoints(shape));
+        SetSnapDistance(sceneObject);
+        return basePlate;
+    }
+
+    static BuildAttachPoint FindCentreAttachPoint(BasePlate basePlate)
+    {
+        var variation = basePlate.attachPointVariations.Find(static variation => variation.BaseTypeID == BuildComponent.BaseType.Four)!;
+        return variation.BuildAttachPoints.MinBy(static point => MathF.Abs(point.Transform.LocalPosition.X))!;
     }
 
     void AddFriends()
@@ -186,7 +198,7 @@ sealed class BirdHouseScene : SpringSubScene
         var slotContents = GetTrayContent();
         float contentWidth = slotContents.Count * SlotWidth;
         var root = AddCanvas("Tray", new(2048, 1536), distance: 9);
-        var group = root.Rect.AddChild("Bricks", new(contentWidth + 60, PanelHeight), default, new(.5f, 1));
+        var group = root.Rect.AddChild("Bricks", size: new(contentWidth + 60, PanelHeight), anchor: new(.5f, 1));
         group.AddChild("Plate").FillParent(new(0, 0, 0, -60)).Add<UiImage>().StyleAsPanel(new(0xDCE9FF));
         var strip = AddScrollStrip(group, contentWidth);
         var arrow = AddArrow(group);
@@ -209,13 +221,14 @@ sealed class BirdHouseScene : SpringSubScene
         arrow.Clicked += game.brickBuildingDispenserController.ToggleUI;
         game.invitationToPlayBrick = (BrickBuildingUIElement)game.brickBuildingDispenserController.UIElements[0];
 
-        building.brickBuildingClearBricksUI =
-            root.Rect.AddVacuum<BrickBuildingClearBricksUI>("Vacuum", building, size: 180, new(-130, -130), new(1, 1), game);
+        building.brickBuildingClearBricksUI = root.Rect.AddVacuum<BrickBuildingClearBricksUI>(
+            "Vacuum", building, size: 180, position: new(-130, -130), anchor: new(1, 1), place: game);
     }
 
     static UiButton AddArrow(UiRect tray)
     {
-        var arrow = tray.AddRoundButton("Push the tray away", UiTextures.Arrow, Palette.Ocean, size: 120, new(0, -58), new(.5f, 0));
+        var arrow = tray.AddRoundButton(
+            "Push the tray away", UiTextures.Arrow, Palette.Ocean, size: 120, position: new(0, -58), anchor: new(.5f, 0));
         arrow.Object.Require("Sign").Transform.LocalEulerAngles = new(0, 0, -90);
         // The arrow is flipped around its centre.
         arrow.Rect.Pivot = new(.5f);
@@ -226,7 +239,7 @@ sealed class BirdHouseScene : SpringSubScene
     {
         var window = group.AddChild("Window").FillParent(new(20, 16, 20, 6));
         window.Add<UiImage>().Colour = RgbaColour.Clear;
-        var content = window.AddChild("Slots", new(contentWidth, PanelHeight - 22), default, new(0, .5f));
+        var content = window.AddChild("Slots", size: new(contentWidth, PanelHeight - 22), anchor: new(0, .5f));
         return window.Add<MultiEventMultiTouchScrollRect>(strip =>
         {
             strip.Content = content;
@@ -237,7 +250,8 @@ sealed class BirdHouseScene : SpringSubScene
 
     static BrickBuildingUIElement AddSlot(UiRect strip, int index, Action<BrickBuildingUIElement> addBricks)
     {
-        var rect = strip.AddChild($"Slot {index + 1}", new(SlotWidth - 24), new((index + .5f) * SlotWidth, 0), new(0, .5f));
+        Vector2 position = new((index + .5f) * SlotWidth, 0);
+        var rect = strip.AddChild($"Slot {index + 1}", size: new(SlotWidth - 24), position, anchor: new(0, .5f));
         rect.Pivot = new(.5f);
         rect.Add<UiImage>().PreservesAspect = true;
         var slot = rect.Add<BrickBuildingUIElement>();

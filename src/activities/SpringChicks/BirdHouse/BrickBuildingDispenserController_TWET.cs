@@ -34,15 +34,22 @@ public sealed class BrickBuildingDispenserController_TWET : BrickBuildingDispens
         SetCollapsed(true);
     }
 
-    public void ShowUIContainer() => HandleTransition(collapsedPosition, revealPosition, ShowTime);
+    public void ShowUIContainer()
+    {
+        HandleTransition(collapsedPosition, revealPosition, ShowTime);
+        SetCollapsed(false);
+    }
 
-    public void HideUIContainer() => HandleTransition(revealPosition, collapsedPosition, CollapseTime);
+    public void HideUIContainer()
+    {
+        HandleTransition(revealPosition, collapsedPosition, CollapseTime);
+        SetCollapsed(true);
+    }
 
     public void ToggleUI()
     {
         if (IsCollapsed) ShowUIContainer();
         else HideUIContainer();
-        SetCollapsed(!IsCollapsed);
     }
 
     protected override void OnCreated()

@@ -19,7 +19,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     /// <summary>Maximum impulse with which the egg is stopped above a tree.</summary>
     const float MaxStopImpulse = 100;
 
-    /// <summary>Speed below which the egg counts as lying still, in units per second.</summary>
+    /// <summary>Speed below which the egg counts as being at rest, in units per second.</summary>
     const float MaxRestSpeed = .05f;
 
     /// <summary>Objects with triggers that stop the egg for a moment, so that the camera can follow.</summary>
@@ -46,10 +46,10 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     /// <summary>Maximum speed of the egg, in units per second.</summary>
     public float maxVelocity = 3;
 
-    /// <summary>Object with the trigger at which the wind around the nest begins to howl.</summary>
+    /// <summary>Trigger object that makes the wind around the nest howl when the egg reaches it.</summary>
     public SceneObject nestWhirl = null!;
 
-    /// <summary>Object with the trigger at which the high wind fades out.</summary>
+    /// <summary>Trigger object that fades out the sound of the high wind when the egg reaches it.</summary>
     public SceneObject highWindWhirl = null!;
 
     public ParticleSystem crackParticle = null!;
@@ -206,7 +206,6 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
             .Join(Transform.RotateTo(new Vector3(0, nest.EulerAngles.Y, 0), animationDuration).WithEase(Ease.OutQuad))
             .WhenDone(() =>
             {
-                if (!hasHandledCollision) return;
                 Sound.PlayIfIdle(SFX.stl_brick_egg_crack, Transform);
                 HatchEgg(SceneController_ROCK.Instance.HandleEggLandedInNest);
             });

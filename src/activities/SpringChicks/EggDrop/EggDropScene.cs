@@ -6,11 +6,13 @@ namespace Mobbi.SpringToLife;
 /// </summary>
 sealed class EggDropScene : SpringSubScene
 {
-    /// <summary>Vertical distance between two small trees, in units.</summary>
+    /// <summary>
+    /// Vertical distance between the small trees, which grow one above the other on branches of the giant tree, in units.
+    /// </summary>
     const float StoreyHeight = 3.5f;
 
     /// <summary>
-    /// Horizontal distance between a small tree and the point where the egg lands after it has rolled off a branch of this tree, in units.
+    /// Horizontal distance between a small tree and the point at which an egg lands after rolling off one of its branches, in units.
     /// </summary>
     const float SideDistance = 3.1f;
 
@@ -114,6 +116,8 @@ sealed class EggDropScene : SpringSubScene
     /// <summary>
     /// Adds the trigger that stops the egg above a storey, and returns it with the camera pose for the next section of the path.
     /// </summary>
+    /// <param name="visibleStorey">Storey that the camera shows from then on. Above the nest, this is still the storey of the last
+    /// tree.</param>
     TargetCameraPair AddStop(int storey, int visibleStorey)
     {
         float triggerHeight = Top - storey * StoreyHeight + (storey == 0 ? 1.35f : StoreyHeight - 1);

@@ -102,7 +102,7 @@ static class EggDropToys
         mesh.ForBothSides(1, side => DrawBranchBlossom(mesh, side));
     }
 
-    // Draws the crown of a small tree behind its branches, so that it does not hide the egg.
+    // Adds the crown of a small tree to the mesh, behind the branches, so that it does not hide the egg.
     static void DrawCrown(MeshBuilder mesh)
     {
         Vector4[] balls =

@@ -13,7 +13,7 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
 
     public CurtainTransition dreamTransition = null!;
 
-    /// <summary>Duration in which the curtain between two levels closes, and then opens again, in seconds.</summary>
+    /// <summary>Time that the curtain between two levels takes to close, and again to open, in seconds.</summary>
     public float dreamTransitionDuration = 2;
 
     int currentLevel;

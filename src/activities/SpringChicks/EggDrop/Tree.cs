@@ -12,13 +12,13 @@ public sealed class Tree : Component
     /// <summary>Maximum angle by which a drag tilts the tree, in degrees.</summary>
     const float MaxTilt = 30;
 
-    // Duration in which a tapped tree tilts, in seconds.
+    // Time that a tapped tree takes to tilt, in seconds.
     const float TiltTime = .25f;
 
-    // Duration for which the tree stays tilted, in seconds.
+    // Time that the tree stays tilted, in seconds.
     const float TiltHoldTime = 2;
 
-    // Duration in which the tree returns to its upright position, in seconds.
+    // Time that the tree takes to return to its upright position, in seconds.
     const float ReturnTime = .5f;
 
     /// <summary>Rotation speed of the tree for each unit that the pointer moves in a frame, in degrees per second.</summary>

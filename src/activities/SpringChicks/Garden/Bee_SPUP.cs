@@ -79,7 +79,7 @@ public sealed class Bee_SPUP : AbstractTappable
 
     protected override void HandleTap() { }
 
-    /// <summary>Starts a flight of the bee. Stops the current flight.</summary>
+    /// <summary>Starts a new flight of the bee, replacing the current one.</summary>
     void Fly(Tweener newFlight)
     {
         flight?.Kill();

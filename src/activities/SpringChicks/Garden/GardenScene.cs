@@ -150,39 +150,39 @@ sealed class GardenScene : SpringSubScene
         var plantObject = AddCustom($"Flower {index + 1}", new(2.45f * (index - 1.5f), 0, FlowerZ + index % 2 * .35f));
         plantObject.Transform.LocalScale = new(1.28f);
         plantObject.AddTouchArea(new Vector3(4.2f, 7.2f, 1.6f), new(0, 3.6f, 0));
-        var top = GardenToys.Steps[0] + GardenToys.Steps[1] + GardenToys.Steps[2] + new Vector3(0, 1.3f, 0);
+        var flowerPosition = GardenToys.Steps[0] + GardenToys.Steps[1] + GardenToys.Steps[2] + new Vector3(0, 1.3f, 0);
         return plantObject.Add<Plant_SPUP>(plant =>
         {
             plant.shadow = plantObject.AddPart("Earth", GardenToys.Soil);
             plant.parts = AddParts(plantObject, flower);
-            var landingPosition = top + new Vector3(0, 1.1f, -.9f);
+            var landingPosition = flowerPosition + new Vector3(0, 1.1f, -.9f);
             plant.beePosition = plantObject.AddChild("Landing place", landingPosition, new(0, FacingCamera, 0)).Transform;
             plant.flowerSpawnClip = flowerSound;
-            plant.highlight = AddHighlight(plantObject, top);
-            AddGrowthParticles(plant, plantObject.Transform, top);
-            AddPollen(plant, plantObject.Transform, top, pollenColour);
+            plant.highlight = AddHighlight(plantObject, flowerPosition);
+            AddGrowthParticles(plant, plantObject.Transform, flowerPosition);
+            AddPollen(plant, plantObject.Transform, flowerPosition, pollenColour);
         });
     }
 
-    static Highlight_SPUP AddHighlight(SceneObject plantObject, Vector3 top) => plantObject.Add<Highlight_SPUP>(highlight =>
+    static Highlight_SPUP AddHighlight(SceneObject plantObject, Vector3 flowerPosition) => plantObject.Add<Highlight_SPUP>(highlight =>
     {
-        highlight.glow = plantObject.AddChild("Glow", top + new Vector3(0, 0, .7f)).AddRenderer(ParticleArt.Glow, new(7.5f));
+        highlight.glow = plantObject.AddChild("Glow", flowerPosition + new Vector3(0, 0, .7f)).AddRenderer(ParticleArt.Glow, new(7.5f));
         highlight.glow.Colour = Palette.Honey.Mix(Palette.Milk, .4f);
         highlight.glow.FacesCamera = true;
     });
 
-    void AddGrowthParticles(Plant_SPUP plant, Transform parent, Vector3 top)
+    void AddGrowthParticles(Plant_SPUP plant, Transform parent, Vector3 flowerPosition)
     {
         plant.baseGrowthParticles = AddBurst(ParticleEffect.Sparkles, new(0, .6f, -.4f), parent, seconds: .6f);
         var leaves = AddBurst(ParticleEffect.Stars, new(0, 2.4f, -.4f), parent);
         plant.growthParticles = [plant.baseGrowthParticles, leaves, leaves];
-        plant.flowerGrowthParticles = [AddBurst(ParticleEffect.Stars, top, parent, scale: 1.2f)];
+        plant.flowerGrowthParticles = [AddBurst(ParticleEffect.Stars, flowerPosition, parent, scale: 1.2f)];
     }
 
-    void AddPollen(Plant_SPUP plant, Transform parent, Vector3 top, Colour colour)
+    void AddPollen(Plant_SPUP plant, Transform parent, Vector3 flowerPosition, Colour colour)
     {
-        var landingPosition = top + new Vector3(0, .8f, 0);
-        plant.pollenBurstParticles = [AddBurst(GardenToys.CreatePollenEffect(colour, count: 18), top, parent)];
+        var landingPosition = flowerPosition + new Vector3(0, .8f, 0);
+        plant.pollenBurstParticles = [AddBurst(GardenToys.CreatePollenEffect(colour, count: 18), flowerPosition, parent)];
         plant.pollenLandingParticles = [AddBurst(GardenToys.CreatePollenEffect(Palette.Honey, count: 10), landingPosition, parent)];
     }
 
@@ -217,8 +217,8 @@ sealed class GardenScene : SpringSubScene
         mushroom.Add<Mushroom_SPUP>(component => component.spores = AddBurst(GardenToys.Spores, new(0, 1.2f, 0), mushroom.Transform));
     }
 
-    /// <summary>Adds confetti with a different number of pieces.</summary>
-    /// <param name="factor">Factor for the usual number of pieces.</param>
+    /// <summary>Adds confetti with a multiple of the usual number of pieces.</summary>
+    /// <param name="factor">Multiplier of the usual number of pieces.</param>
     CelebrationConfetti AddScaledConfetti(float factor)
     {
         var confetti = AddConfettiCannons();

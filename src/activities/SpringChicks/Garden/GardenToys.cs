@@ -111,7 +111,7 @@ static class GardenToys
         mesh.AddSphere(new(0, .3f, 0), new Vector3(.32f, .42f, .32f), detail: 6);
     }
 
-    // Draws a leaf of a giant flower, which extends along the y axis.
+    // Adds a leaf of a giant flower, which extends along the y axis, to the mesh.
     static void DrawLeaf(MeshBuilder mesh, float length, float width) =>
         mesh.AddSphere(new(0, length / 2, 0), new Vector3(width / 2, length / 2, .12f), detail: 7);
 

@@ -14,7 +14,7 @@ public sealed class MeltingSnow : Component
 
     static readonly Colour white = new(0xF1F6FF);
 
-    /// <summary>Lighting zone of the garden, whose light becomes warmer.</summary>
+    /// <summary>Lighting zone of the garden, whose light becomes warmer as the snow melts.</summary>
     public LightingZone lightingZone = null!;
 
     public LightingPreset winter = LightingPresets.Snow;
@@ -28,7 +28,9 @@ public sealed class MeltingSnow : Component
     /// <summary>Opacity of the snow in winter, from 0 to 1. The landscape below is slightly visible.</summary>
     public float maxCover = .94f;
 
-    /// <summary>Progress of the melting snow, from <see cref="MinSnowAmount"/> to <see cref="MaxSnowAmount"/>.</summary>
+    /// <summary>
+    /// Melting progress, from <see cref="MinSnowAmount"/> in winter to <see cref="MaxSnowAmount"/> when all snow has melted.
+    /// </summary>
     public float DissolveAmount
     {
         get;

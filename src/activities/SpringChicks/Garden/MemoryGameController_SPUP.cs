@@ -16,7 +16,7 @@ public sealed class MemoryGameController_SPUP : Component
     /// <summary>Number of mistakes in a level after which the memory game becomes easier.</summary>
     const int MaxMistakes = 3;
 
-    /// <summary>Delay before the first flight of the bee and between two of its flights, in seconds.</summary>
+    /// <summary>Delay before each flight of the bee, in seconds.</summary>
     const float PauseBetweenFlowers = 1;
 
     /// <summary>Delay between two levels of the memory game, in seconds. The flowers celebrate in the meantime.</summary>

@@ -70,6 +70,12 @@ public sealed class Plant_SPUP : AbstractTappable
         var part = parts[lastPartIndex];
         part.IsActive = true;
         RunCoroutine(Grow(part.Transform));
+        PlayGrowthEffect();
+    }
+
+    // Plays the sound and the particles for the part that has just started to grow.
+    void PlayGrowthEffect()
+    {
         if (IsFullyGrown)
         {
             Celebration(playSfx: true);

@@ -16,7 +16,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     /// <summary>Delay before the first part of a flower wobbles as a hint, in seconds.</summary>
     const float WobbleDelay = 1.5f;
 
-    /// <summary>Delay between the celebration of the complete flowers and the memory game, in seconds.</summary>
+    /// <summary>Delay between the celebration for the completed flowers and the start of the memory game, in seconds.</summary>
     const float GameDelay = 4;
 
     const float MeltTime = .75f;

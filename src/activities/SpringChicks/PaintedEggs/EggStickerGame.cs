@@ -58,22 +58,13 @@ public sealed class EggStickerGame : StickerGame
     public void InitGame(EggController_EGGS egg)
     {
         panelSlide?.Stop();
-        InitGame(0);
+        InitGame(bgIndex: 0);
         CurrentEgg = egg;
-        foreach (var sticker in egg.GetStickers())
-        {
-            sticker.Require<UiImage>().ReceivesTouches = true;
-            sticker.Transform.SetParent(stickerContainer.Transform, keepWorld: false);
-            sticker.IsTouchable = true;
-            placedStickers.Add(sticker);
-        }
-        egg.ClearStickers();
+        TakeStickersFrom(egg);
         hooverButton.IsInteractable = placedStickers.Count > 0;
         ShowEgg();
         SlidePanel(isVisible: true);
-        var offset = hiddenTablePosition - visibleTablePosition;
-        Over(ref tableSlide, SlideTime,
-            progress => table.AnchoredPosition = visibleTablePosition + offset * (1 - Easing.Back.Out(progress)));
+        SlideTableIn();
     }
 
     /// <summary>Closes the sticker game and moves the stickers to the small egg. Removes stickers that are not on the egg.</summary>
@@ -154,6 +145,25 @@ public sealed class EggStickerGame : StickerGame
         if (isTrayFilled) return;
         isTrayFilled = true;
         base.FillTray();
+    }
+
+    void TakeStickersFrom(EggController_EGGS egg)
+    {
+        foreach (var sticker in egg.GetStickers())
+        {
+            sticker.Require<UiImage>().ReceivesTouches = true;
+            sticker.Transform.SetParent(stickerContainer.Transform, keepWorld: false);
+            sticker.IsTouchable = true;
+            placedStickers.Add(sticker);
+        }
+        egg.ClearStickers();
+    }
+
+    void SlideTableIn()
+    {
+        var offset = hiddenTablePosition - visibleTablePosition;
+        Over(ref tableSlide, SlideTime,
+            progress => table.AnchoredPosition = visibleTablePosition + offset * (1 - Easing.Back.Out(progress)));
     }
 
     void SlidePanel(bool isVisible)

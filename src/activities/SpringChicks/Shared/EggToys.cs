@@ -6,7 +6,7 @@ static class EggToys
     /// <summary>Distance from the centre of an egg to its top, in units.</summary>
     public const float Height = 1;
 
-    /// <summary>Distance from the centre of an egg to its side, in units.</summary>
+    /// <summary>Radius of an egg at its widest point, in units.</summary>
     public const float Width = .88f;
 
     /// <summary>Height of the teeth along the rim of each half of an eggshell, in units.</summary>
@@ -21,7 +21,7 @@ static class EggToys
         Model.Create(mesh => DrawHalfShell(mesh, shell, spots, isTop: false));
 
     /// <summary>
-    /// Creates the model of the upper half of an eggshell with a toothed rim and a face. Its origin is at the centre of the egg.
+    /// Creates the model of the upper half of an eggshell with a jagged edge and a face. Its origin is at the centre of the egg.
     /// </summary>
     public static Model CreateUpperHalf(Colour shell, Colour spots) => Model.Create(mesh =>
     {

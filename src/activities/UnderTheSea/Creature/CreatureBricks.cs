@@ -8,9 +8,9 @@ static class CreatureBricks
     /// <summary>Height of the base of a brick whose upper part is not a box, in units.</summary>
     const float LowBaseHeight = .4f;
 
-    public static readonly BrickShape Eye = new("Eye", "oo", 3, AddBase);
+    public static readonly BrickShape Eye = new("Eye", pegs: "oo", layers: 3, AddBase);
 
-    public static readonly BrickShape Mouth = new("Mouth", "oooo", 2, static (mesh, size) =>
+    public static readonly BrickShape Mouth = new("Mouth", pegs: "oooo", layers: 2, static (mesh, size) =>
     {
         AddBase(mesh, size);
         using var front = mesh.PushTransform(0, .44f, -Depth / 2);
@@ -18,7 +18,7 @@ static class CreatureBricks
         AddTeeth(mesh);
     });
 
-    public static readonly BrickShape Fin = new("Fin", "..", 3, static (mesh, size) =>
+    public static readonly BrickShape Fin = new("Fin", pegs: "..", layers: 3, static (mesh, size) =>
     {
         AddBase(mesh, size with { Y = LowBaseHeight });
         // The fin consists of four overlapping lobes, each shorter and more inclined than the previous one.
@@ -27,7 +27,7 @@ static class CreatureBricks
                 mesh.AddSphere(new(0, .5f - .08f * i, 0), new Vector3(.27f, .68f - .11f * i, .22f), detail: 4);
     });
 
-    public static readonly BrickShape Tail = new("Tail", "oo.", 2, static (mesh, size) =>
+    public static readonly BrickShape Tail = new("Tail", pegs: "oo.", layers: 2, static (mesh, size) =>
     {
         using (mesh.PushTransform(-Grid.PegSpacing / 2, 0, 0)) AddBase(mesh, size with { X = Depth });
         foreach (float side in (float[])[-1, 1])
@@ -35,7 +35,7 @@ static class CreatureBricks
                 mesh.AddSphere(new(0, .55f, 0), new Vector3(.3f, .64f, .2f), detail: 5);
     });
 
-    public static readonly BrickShape Tentacle = new("Tentacle", "..", 4, static (mesh, size) =>
+    public static readonly BrickShape Tentacle = new("Tentacle", pegs: "..", layers: 4, static (mesh, size) =>
     {
         AddBase(mesh, size with { Y = LowBaseHeight });
         Vector3[] curl =
@@ -47,7 +47,7 @@ static class CreatureBricks
         AddSuckers(mesh, curl);
     });
 
-    public static readonly BrickShape Claw = new("Claw", "..", 4, static (mesh, size) =>
+    public static readonly BrickShape Claw = new("Claw", pegs: "..", layers: 4, static (mesh, size) =>
     {
         AddBase(mesh, size with { Y = LowBaseHeight });
         mesh.AddSphere(new(0, .8f, 0), new Vector3(.5f, .48f, .4f), detail: 5);
@@ -57,13 +57,13 @@ static class CreatureBricks
                 new(side * .22f, .9f, 0), new(side * .5f, 1.35f, 0), new(side * .2f, 1.82f, 0));
     });
 
-    public static readonly BrickShape Flower = new("Flower", "oo", 2, static (mesh, size) =>
+    public static readonly BrickShape Flower = new("Flower", pegs: "oo", layers: 2, static (mesh, size) =>
     {
         AddBlossomCentre(mesh, size.Y);
         AddPetals(mesh);
     });
 
-    public static readonly BrickShape Seaweed = new("Seaweed", "..", 4, static (mesh, size) =>
+    public static readonly BrickShape Seaweed = new("Seaweed", pegs: "..", layers: 4, static (mesh, size) =>
     {
         AddBase(mesh, size with { Y = LowBaseHeight });
         for (int i = -1; i <= 1; i++)

@@ -10,8 +10,13 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
     public KeyframeCurve positionWobble = new((0, 0), (.25f, 1), (.75f, -1), (1, 0));
     public SoundClip tapClip = SeaSounds.GetBubbleSound();
 
+    /// <summary>Initial velocity of a brick that the player has tossed with a tap, in units per second. The side alternates.</summary>
+    static readonly Vector2 tossVelocity = new(3, 10.5f);
+
     Coroutine? sinking;
     double pointerDownTime;
+
+    /// <summary>Side to which the next tap tosses the brick: 1 or -1.</summary>
     float flipFlop = 1;
 
     protected static BuildSeaCreatureController Creature => BuildSeaCreatureController.Instance;
@@ -42,15 +47,8 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
         flipFlop = -flipFlop;
         if (!wasHeld || IsDragged || IsAnchored) return;
         bool isTap = PressDuration < MaxTapSeconds;
-        if (isTap) rgdbody?.Velocity = new(flipFlop * 3, 10.5f, 3 * Transform.Position.Z);
+        if (isTap) Toss();
         AddRandomSpin();
-    }
-
-    void AddRandomSpin()
-    {
-        var direction = new Vector3(GameRandom.Range(-.3f, .1f), GameRandom.Range(-.5f, .5f), GameRandom.Range(-.3f, .1f));
-        var torque = direction * (.2f * flipFlop);
-        Over(TorqueSeconds, _ => rgdbody?.AddTorque(torque));
     }
 
     public void OnCollisionEnter(Contact contact)
@@ -75,6 +73,16 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
     protected override void BlockCliked() => Creature.ReleaseObject(Transform);
 
     protected override void BlockUnCliked() => Creature.ReleaseObject(Transform);
+
+    /// <summary>Makes the brick hop to one side. The further the brick is from the creature, the more it moves in depth.</summary>
+    void Toss() => rgdbody?.Velocity = new(flipFlop * tossVelocity.X, tossVelocity.Y, 3 * Transform.Position.Z);
+
+    void AddRandomSpin()
+    {
+        var direction = new Vector3(GameRandom.Range(-.3f, .1f), GameRandom.Range(-.5f, .5f), GameRandom.Range(-.3f, .1f));
+        var torque = direction * (.2f * flipFlop);
+        Over(TorqueSeconds, _ => rgdbody?.AddTorque(torque));
+    }
 
     IEnumerator<Wait> Sink()
     {

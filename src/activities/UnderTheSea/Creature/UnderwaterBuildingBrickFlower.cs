@@ -46,17 +46,20 @@ public sealed class UnderwaterBuildingBrickFlower : UnderwaterBuildingBrick, IPo
     IEnumerator<Wait> Spin()
     {
         const float SpinDegrees = 3 * 360;
-        float time = 0;
-        float speed = 1;
+        const float Acceleration = 2;
+        const float Deceleration = 2.45f;
+        // Time in the animation, which passes faster or slower than the game time.
+        float animationTime = 0;
+        float playbackSpeed = 1;
         IsSpinning = true;
         spinPSystem.RateOverDistance = 5.5f;
-        while (time < SpinSeconds)
+        while (animationTime < SpinSeconds)
         {
-            Transform.EulerAngles = new(0, SpinDegrees * time / SpinSeconds, 0);
-            float acceleration = time < SpinSeconds / 2 ? 2 : -2.45f;
-            speed += Time.Delta * acceleration;
+            Transform.EulerAngles = new(0, SpinDegrees * animationTime / SpinSeconds, 0);
+            bool isFirstHalf = animationTime < SpinSeconds / 2;
+            playbackSpeed += Time.Delta * (isFirstHalf ? Acceleration : -Deceleration);
             yield return Wait.NextFrame;
-            time += Time.Delta * Math.Clamp(speed, .15f, 2);
+            animationTime += Time.Delta * Math.Clamp(playbackSpeed, .15f, 2);
         }
         // Align the pegs with other bricks again.
         Transform.Rotation = Quaternion.Identity;

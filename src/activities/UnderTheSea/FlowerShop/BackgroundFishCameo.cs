@@ -15,7 +15,7 @@ public sealed class BackgroundFishCameo : Component
     const float TurnSmoothing = .25f;
     const float WaveSeconds = 5;
 
-    /// <summary>Distance outside the view at which the school appears and disappears, in units.</summary>
+    /// <summary>Distance outside the view at which the school of fish appears and disappears, in units.</summary>
     const float OffscreenMargin = 3;
 
     public KeyframeCurve heightChange = new((0, 0), (.25f, 1), (.75f, -1), (1, 0));
@@ -191,20 +191,22 @@ public sealed class BackgroundFishCameo : Component
         const float CircleSeconds = 2.5f;
         isInteracting = true;
         isInCircleSequence = true;
-        yield return Over(CircleSeconds, progress =>
-        {
-            // The circle turns once for each fish, so that a larger school swims faster.
-            float degreesPerFish = .5f * Math.Clamp(1 - progress, .5f, 1);
-            for (int i = 0; i < fishCameo.Length; i++)
-            {
-                circlePointsGroup.Rotate(z: degreesPerFish);
-                var position = Vector3.Lerp(fishCameo[i].Position, fishCirclePoints[i].Position, progress);
-                var rotation = Blend.Lerp(fishCameo[i].Rotation, fishCirclePoints[i].Rotation, progress);
-                fishCameo[i].SetPose(position, rotation);
-            }
-        });
+        yield return Over(CircleSeconds, MoveAlongCircle);
         isInteracting = false;
         isInCircleSequence = false;
+    }
+
+    void MoveAlongCircle(float progress)
+    {
+        // The circle turns by a step for each fish, so that a larger school swims faster.
+        float degreesPerFish = .5f * Math.Clamp(1 - progress, .5f, 1);
+        for (int i = 0; i < fishCameo.Length; i++)
+        {
+            var fish = fishCameo[i];
+            var target = fishCirclePoints[i];
+            circlePointsGroup.Rotate(z: degreesPerFish);
+            fish.SetPose(Vector3.Lerp(fish.Position, target.Position, progress), Blend.Lerp(fish.Rotation, target.Rotation, progress));
+        }
     }
 
     IEnumerator<Wait> DragFollow(Transform draggedFish)

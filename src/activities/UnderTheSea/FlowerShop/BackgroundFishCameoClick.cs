@@ -13,6 +13,12 @@ public sealed class BackgroundFishCameoClick : Component, IPointerClick, IPointe
     /// <summary>Minimum drag speed at which the fish turns in the direction of the drag, in units per second.</summary>
     const float MinTurnSpeed = .5f;
 
+    /// <summary>Speed at which the fish swims away from another fish, per unit of distance between them, in units per second.</summary>
+    const float AvoidanceSpeed = 1.2f;
+
+    const float MinAvoidanceFactor = .4f;
+    const float MaxAvoidanceFactor = 1.7f;
+
     public BackgroundFishCameo backgroundFishCameo = null!;
 
     Transform? avoidingFish;
@@ -37,7 +43,7 @@ public sealed class BackgroundFishCameoClick : Component, IPointerClick, IPointe
         if (avoidingFish is null || swimAwayTime <= 0) return;
         swimAwayTime -= Time.Delta;
         Transform.TurnTowards(Transform.Position - avoidingFish.Position, ref snapRotVelocityDrag, snapSmoothTimeDrag);
-        Transform.MoveForward(1.2f * Math.Clamp(Transform.DistanceTo(avoidingFish), .4f, 1.7f));
+        Transform.MoveForward(AvoidanceSpeed * Math.Clamp(Transform.DistanceTo(avoidingFish), MinAvoidanceFactor, MaxAvoidanceFactor));
     }
 
     void AvoidCloseFish()

@@ -16,7 +16,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     const float DroppingSwimSmoothing = .05f;
     const float DefaultTurnSmoothing = .1f;
 
-    /// <summary>Maximum distance between the fish and its swim target at which the fish counts as having arrived, in units.</summary>
+    /// <summary>Distance from its swim target within which the fish counts as having arrived, in units.</summary>
     const float MaxPositionError = .1f;
 
     /// <summary>Maximum angle between the fish and its target at which it counts as facing the target, in degrees.</summary>
@@ -130,7 +130,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     }
 
     /// <summary>
-    /// Cancels the fish's current behaviour, resets the state that it changed, and returns the generation of the new behaviour.
+    /// Cancels the fish's current behaviour, resets the state that it changed, and returns a token that identifies the new behaviour.
     /// </summary>
     GenerationCounter.Generation StartNewBehaviour()
     {
@@ -318,21 +318,28 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     {
         var generation = StartNewBehaviour();
         rotSmoothTime = smoothTimeForRotation;
-        // Even legs cross the patrol area. Odd legs lead a little towards the camera, so that the fish turns with its face to the player.
-        for (int leg = 0; generation.IsCurrent; leg++)
+        // The first crossing is faster.
+        float speed = maxSwimSpeed * .6f;
+        float side = -1;
+        while (generation.IsCurrent)
         {
-            var start = SwimTarget;
-            bool isTurn = leg % 2 == 1;
-            int side = leg % 4 == 0 ? -1 : 1;
-            var target = isTurn ? start.Add(z: -.2f) : patrolRef.Position.Add(x: side);
-            float speed = leg == 0 ? maxSwimSpeed * .6f : swimSpeed;
-            float duration = Vector3.Distance(start, target) / speed;
-            yield return Over(duration, progress =>
-            {
-                SwimTarget = Vector3.Lerp(start, target, progress);
-                SetAnimationSpeed(velocity.Length());
-            }, asLongAs: () => generation.IsCurrent);
+            yield return PatrolTo(patrolRef.Position.Add(x: side), speed, generation);
+            if (!generation.IsCurrent) yield break;
+            // Leads a little towards the camera, so that the fish turns with its face to the player.
+            yield return PatrolTo(SwimTarget.Add(z: -.2f), swimSpeed, generation);
+            speed = swimSpeed;
+            side = -side;
         }
+    }
+
+    Wait PatrolTo(Vector3 target, float speed, GenerationCounter.Generation generation)
+    {
+        var start = SwimTarget;
+        return Over(Vector3.Distance(start, target) / speed, progress =>
+        {
+            SwimTarget = Vector3.Lerp(start, target, progress);
+            SetAnimationSpeed(velocity.Length());
+        }, asLongAs: () => generation.IsCurrent);
     }
 
     IEnumerator<Wait> FollowFlowerCoroutine(Flower flower)

@@ -60,9 +60,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         rnderer.Colour = Game.flowerColours[index];
     }
 
-    /// <summary>
-    /// Assigns the flower to a slot instead of its previous one, or to none if <paramref name="slot"/> is null. Does not move the flower.
-    /// </summary>
+    /// <summary>Assigns the flower to another slot, or to none if <paramref name="slot"/> is null. Does not move the flower.</summary>
     public void AssignSlot(Slot? slot)
     {
         if (Slot?.AttachedFlower == this) Slot.AttachedFlower = null;
@@ -174,9 +172,12 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     public void TapSpin()
     {
         float currentTurn = (Transform.EulerAngles.Y / 360 + .5f).Wrapped(1);
-        float turns = 1.5f - currentTurn;
+        float turnsUntilFacingPlayer = 1.5f - currentTurn;
         Play(spinClip);
-        RunCoroutine(SpinCoroutine(1, time => 2 * turns * (1 - time)));
+        RunCoroutine(SpinCoroutine(seconds: 1, GetSlowingSpeed));
+
+        // The speed decreases steadily to 0 within a second. The initial speed is therefore twice the average speed.
+        float GetSlowingSpeed(float time) => 2 * turnsUntilFacingPlayer * (1 - time);
     }
 
     /// <summary>Makes the flower float away, and destroys it when it is off the screen.</summary>
@@ -251,7 +252,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         Interactable = true;
     }
 
-    /// <summary>Spins the flower with a trail of bubbles until it is moved in another way.</summary>
+    /// <summary>Spins the flower with a trail of bubbles for the given time. Ends early if the flower is moved in another way.</summary>
     /// <param name="getTurnsPerSecond">Returns the speed for the time since the start, in seconds.</param>
     IEnumerator<Wait> SpinCoroutine(float seconds, Func<float, float> getTurnsPerSecond)
     {

@@ -51,13 +51,13 @@ sealed class FlowerShopScene : SeaSubScene
         fish.optionsRef = AddMarker("Flowers to choose", new(0, FloorHeight + .1f, -.3f));
         fish.patrolRef = AddMarker("Patrol", new(2.2f, -1.2f, 2.2f));
         fish.bubbleParticles = body.AddParticles(AirBubbles.Stream, new(0, 0, -.8f));
-        fish.carryingSingleFlowerRef = Grip(0);
-        fish.carryingTwoFlowersRefs = [Grip(-45), Grip(45)];
-        fish.carryingThreeFlowersRefs = [Grip(0), Grip(-65), Grip(65)];
+        fish.carryingSingleFlowerRef = AddGrip(0);
+        fish.carryingTwoFlowersRefs = [AddGrip(-45), AddGrip(45)];
+        fish.carryingThreeFlowersRefs = [AddGrip(0), AddGrip(-65), AddGrip(65)];
         fish.animator.Object.AddTouchArea(.45f, new(0, .5f, 0));
         fish.animator.Object.AddTapResponse(sound: "bubbles_short", movement: "Suprised");
 
-        Transform Grip(float fan) => body.AddChild("Grip", new(0, -.35f, .8f), new(35, 0, fan)).Transform;
+        Transform AddGrip(float roll) => body.AddChild("Grip", new(0, -.35f, .8f), new(35, 0, roll)).Transform;
     }
 
     SceneObject CreateFlowerTemplate()

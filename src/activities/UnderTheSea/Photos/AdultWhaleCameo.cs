@@ -106,6 +106,12 @@ public sealed class AdultWhaleCameo : WhaleCameo
             DoInteraction(InteractionType.Eating);
             return;
         }
+        UpdateMouth(squaredFoodDistance);
+    }
+
+    /// <summary>Opens the mouth wider the closer the food block is, and closes it slowly if there is none.</summary>
+    void UpdateMouth(float? squaredFoodDistance)
+    {
         if (squaredFoodDistance is null) mouthOpenness = mouthOpenness.MoveToward(0, .5f * Time.Delta);
         else if (squaredFoodDistance < nearEatingDistance)
             mouthOpenness = 1 - MathF.Round(squaredFoodDistance.Value / nearEatingDistance, 2);
@@ -137,12 +143,12 @@ public sealed class AdultWhaleCameo : WhaleCameo
 
     protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
-        var generation = dragToken.StartNew();
+        var thisDrag = dragToken.StartNew();
         var tracker = new VelocityTracker(Transform.Position);
         float dragDirection = Transform.GetFacingSide();
         var offset = Transform.Position - eventData.GetPointOnPlane(draggingPlane);
         IsDragged = true;
-        while (generation.IsCurrent && IsHeldBy(eventData))
+        while (thisDrag.IsCurrent && IsHeldBy(eventData))
         {
             ResetTimer();
             var position = (eventData.GetPointOnPlane(draggingPlane) + offset) with { Y = Transform.Position.Y };
@@ -155,7 +161,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
             yield return Wait.NextFrame;
         }
         SetAnimationSpeed(.5f);
-        if (generation.IsCurrent) DragEnd(eventData);
+        if (thisDrag.IsCurrent) DragEnd(eventData);
     }
 
     protected override IEnumerator<Wait> SwimToPosition(Vector3 target, float duration, Action? onComplete)

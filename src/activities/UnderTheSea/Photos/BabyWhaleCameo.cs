@@ -167,7 +167,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
         Sea.Play(winkClip);
     }
 
-    /// <summary>Sets the density of the calf's trail of bubbles, in bubbles per unit of distance.</summary>
+    /// <summary>Sets the density of the calf's bubble trail, in bubbles per unit of distance.</summary>
     void SetTrailDensity(float density)
     {
         foreach (var trail in pSystem) trail.RateOverDistance = density;

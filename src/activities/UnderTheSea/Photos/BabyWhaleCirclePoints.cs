@@ -1,7 +1,7 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component for the parent of the point around which the calf circles the diver. Follows the diver without rotating with her.
+/// Component that keeps the point around which the calf circles near the diver. It follows her position, but not her rotation.
 /// </summary>
 public sealed class BabyWhaleCirclePoints : Component
 {

@@ -232,7 +232,9 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     {
         const float DartSeconds = .7f;
         const float MaxTotalSeconds = 3;
-        // A turn sets the time back to this value, which prolongs the dart.
+        const float StartSpeed = 10;
+        const float EndSpeed = 1;
+        // A turn sets the time of the dart back to this value, which prolongs the dart.
         const float TimeAfterTurn = .3f;
         var generation = movementCounter.StartNew();
         float left = Animal.ScreenLeftPosition(Transform.Position).X;
@@ -242,20 +244,19 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         pSystemFart.Play();
         SetAnimationSpeed(2);
 
-        float speed = 10;
-        float time = 0;
+        float speed = StartSpeed;
+        float dartTime = 0;
         float totalTime = 0;
-        while (time < DartSeconds && totalTime < MaxTotalSeconds)
+        while (dartTime < DartSeconds && totalTime < MaxTotalSeconds)
         {
             Transform.TurnTowards(target - Transform.Position, ref rotVelocity, seconds: .45f);
             var next = Transform.Position + Transform.Forward * (speed * Time.Delta);
-            bool isTurningBack = TurnBackAtEdges(next, left, right, ref target);
-            if (isTurningBack) time = TimeAfterTurn;
+            if (TurnBackAtEdges(next, left, right, ref target)) dartTime = TimeAfterTurn;
             Transform.Position = new(next.X, Math.Clamp(next.Y, MinDartY, MaxDartY), DartDepth);
-            speed = speed.MoveToward(1, .5f * Time.Delta);
+            speed = speed.MoveToward(EndSpeed, .5f * Time.Delta);
             yield return Wait.NextFrame;
             if (!generation.IsCurrent) yield break;
-            time += Time.Delta;
+            dartTime += Time.Delta;
             totalTime += Time.Delta;
         }
         RunCoroutine(LevelOutCoroutine());

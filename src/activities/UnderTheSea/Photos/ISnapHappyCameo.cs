@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Interface of an animal, or a school of fish, that visits the photo scene.</summary>
+/// <summary>Implemented by animals and schools of fish that visit the photo scene.</summary>
 public interface ISnapHappyCameo
 {
     /// <summary>Whether the visitor can leave. False while the player interacts with it.</summary>

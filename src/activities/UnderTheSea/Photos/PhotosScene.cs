@@ -205,7 +205,7 @@ sealed class PhotosScene : SeaSubScene
         school.aSource = school.Add<SoundSource>();
         school.avoidFloorLevel = AddMarker("Safe water", new(0, SchoolHeight, 0));
         school.posiitons = [.. Angle.Directions(8).Select(AddSwimmingPlace)];
-        school.fishCirclePoints = AddRing();
+        school.fishCirclePoints = AddDanceRing();
         school.tropicalFishGo = CreateTropicalFishTemplate();
         return school;
 
@@ -214,7 +214,7 @@ sealed class PhotosScene : SeaSubScene
     }
 
     /// <summary>Adds the ring of positions in which the tropical fish dance.</summary>
-    Transform AddRing()
+    Transform AddDanceRing()
     {
         const float Radius = 1.9f;
         var ring = Add("Ring", new(0, SchoolHeight, 0), new(0, 90, 0));
@@ -269,7 +269,7 @@ sealed class PhotosScene : SeaSubScene
         bubbles.aSourceTreasureChest = chest.Add<SoundSource>();
     }
 
-    /// <summary>Adds plants and animals on the sea floor. They are low in the middle, where the visiting animals swim.</summary>
+    /// <summary>Adds plants and animals on the sea floor. They are shorter in the middle, where the visiting animals swim.</summary>
     void AddPlants()
     {
         var leaves = Kelp.GetLeaves(new(0x48C890));

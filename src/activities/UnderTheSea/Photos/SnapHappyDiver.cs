@@ -105,13 +105,13 @@ public sealed class SnapHappyDiver : Human
 
     protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
-        var generation = dragToken.StartNew();
+        var thisDrag = dragToken.StartNew();
         IsDragged = true;
         animator.SetBool("TakingPhoto", false);
         photoSelection = 0;
         photoEffectSelection.ClearPictures();
         swimming.BeginDrag(eventData, draggingPlane);
-        while (generation.IsCurrent && IsHeldBy(eventData))
+        while (thisDrag.IsCurrent && IsHeldBy(eventData))
         {
             swimming.UpdateDrag(eventData, draggingPlane);
             if (Sea.AdultWhaleCameoRef is { } whale && IsTouching(whale))
@@ -122,7 +122,7 @@ public sealed class SnapHappyDiver : Human
             yield return Wait.NextFrame;
         }
         animator.SetFloat("swimSpeed", 0);
-        if (generation.IsCurrent) DragEnd(eventData);
+        if (thisDrag.IsCurrent) DragEnd(eventData);
     }
 
     bool IsTouching(AdultWhaleCameo whale) =>
@@ -136,7 +136,7 @@ public sealed class SnapHappyDiver : Human
 
     IEnumerator<Wait> TurnForPhoto(Transform target)
     {
-        var generation = swimming.TurnGeneration.StartNew();
+        var thisTurn = swimming.TurnGeneration.StartNew();
         var startRotation = Transform.Rotation;
         var targetRotation = swimming.GetThreeQuarterRotation(target);
         animator.SetBool("TakingPhoto", true);
@@ -144,7 +144,7 @@ public sealed class SnapHappyDiver : Human
         bool isTargetOnRight = target.Position.X >= Transform.Position.X;
         bool isTurnedAway = isTargetOnRight ? yaw > 90 : yaw < 270;
         if (isTurnedAway) yield return Over(.2f, progress => Transform.Rotation = Blend.Lerp(startRotation, targetRotation, progress));
-        if (IsDragged || !generation.IsCurrent) yield break;
+        if (IsDragged || !thisTurn.IsCurrent) yield break;
         Transform.Rotation = targetRotation;
         ObjectOfInterest = target.AliveOrNull();
         TakePhoto();

@@ -166,8 +166,8 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
 
     /// <summary>Creates a visiting animal and makes it the diver's next subject.</summary>
     /// <param name="exitSide">Side on which the previous animal leaves.</param>
-    /// <param name="centreOffset">Distance from the first waiting position at which an animal is that does not swim in, in units.</param>
-    /// <param name="edgeDistance">Distance from the edge of the view at which an animal starts that swims in, in units.</param>
+    /// <param name="centreOffset">If the animal does not swim in, its initial distance from the first waiting position, in units.</param>
+    /// <param name="edgeDistance">If the animal swims in, its initial distance from the edge of the view, in units.</param>
     T CreateVisitor<T>(SceneObject template, Direction exitSide, bool swimsIn, float centreOffset, float edgeDistance) where T : Component
     {
         var position = babyWhalePositions[0].Position.Add(x: exitSide == Direction.RIGHT ? centreOffset : -centreOffset);

@@ -16,7 +16,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     public Animator animator = null!;
     public SoundClip swimClip = SeaSounds.GetBubbleSound();
 
-    /// <summary>Minimum distance to other fish of the school, in units.</summary>
+    /// <summary>Minimum distance to other fish in the school, in units.</summary>
     public float minDistance = 1.1f;
 
     /// <summary>Minimum distance between the fish and the diver, in units.</summary>
@@ -163,12 +163,19 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
             if (distance < minDistance) target = GameRandom.Pick(school.posiitons).Position;
             if (IsAtFloorOrSurface || !IsInDepth) target = school.avoidFloorLevel.Position;
             yield return Wait.NextFrame;
-            if (!movement.IsCurrent) yield break;
-            if (IsNearDiver)
-                RunCoroutine(AvoidTargetCoroutine(Sea.snapHappyDiver.Transform.Position, avoidSpeed: 2.8f, avoidRotationSpeed: .4f));
-            else if (FindCloseFish() is { } other)
-                RunCoroutine(AvoidTargetCoroutine(other.Position, avoidSpeed: 1.2f, avoidRotationSpeed: .5f));
+            if (!movement.IsCurrent || TryAvoidObstacle()) yield break;
         }
+    }
+
+    /// <summary>Makes the fish swim away from the diver or another fish that is too close. Returns whether there is one.</summary>
+    bool TryAvoidObstacle()
+    {
+        if (IsNearDiver)
+            RunCoroutine(AvoidTargetCoroutine(Sea.snapHappyDiver.Transform.Position, avoidSpeed: 2.8f, avoidRotationSpeed: .4f));
+        else if (FindCloseFish() is { } other)
+            RunCoroutine(AvoidTargetCoroutine(other.Position, avoidSpeed: 1.2f, avoidRotationSpeed: .5f));
+        else return false;
+        return true;
     }
 
     IEnumerator<Wait> AvoidTargetCoroutine(Vector3 target, float avoidSpeed, float avoidRotationSpeed)

@@ -6,7 +6,7 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
 {
-    /// <summary>Time within which the player has to tap all fish of the school to make them dance, in seconds.</summary>
+    /// <summary>Time that the player has to tap all fish of the school to make them dance, in seconds.</summary>
     const float TapMemoryTime = 5;
 
     /// <summary>Parent of the positions at which the fish dance in a ring. Rotates during the dance.</summary>
@@ -46,7 +46,7 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
         foreach (int colourIndex in RandomExtension.GetRandomNumbers(GameRandom.Range(4, 7), colours.Length, allowRepeat: false))
         {
             int index = School.Count;
-            var offset = new Vector3(GetRandomDistance(), GetRandomDistance(), GetRandomDistance()) * index;
+            var offset = new Vector3(GetRandomOffset(), GetRandomOffset(), GetRandomOffset()) * index;
             var circlePosition = fishCirclePoints.Children[index].Position + offset with { Y = 0 };
             var position = nextCameo ? startPosition + offset : circlePosition;
             var fish = tropicalFishGo.Copy(at: position, isActive: true).Require<TropicalFishCameo>();
@@ -54,7 +54,7 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
             School.Add(fish);
         }
 
-        static float GetRandomDistance() => GameRandom.Range(-.3f, .3f);
+        static float GetRandomOffset() => GameRandom.Range(-.3f, .3f);
     }
 
     public void Exit(SnapHappySeaController.Direction direction)

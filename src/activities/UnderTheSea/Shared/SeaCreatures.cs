@@ -58,7 +58,7 @@ static class SeaCreatures
     static Toy CreateSwimmer(string name, AnimatorController controller, RiggedModel model) =>
         new() { Name = name, RiggedModel = model, Controller = controller, HasProceduralAnimation = true, CollisionShapes = [] };
 
-    /// <summary>Returns the shape of two vertical stripes on a fish, at the given z coordinates.</summary>
+    /// <summary>Creates the shape of two vertical stripes on a fish, at the given z coordinates.</summary>
     static Shape CreateStripes(float frontZ, float backZ) => Sdf.SmoothUnion(0, Sdf.Box(9, 9, .06f, cornerRadius: .02f).At(0, 0, frontZ),
         Sdf.Box(9, 9, .05f, cornerRadius: .02f).At(0, 0, backZ));
 

@@ -84,7 +84,7 @@ static class SeaSounds
         return Book.GetClip($"mus_{tune}_{water}_loop");
     }
 
-    /// <summary>Returns the sound of a single bubble that pops.</summary>
+    /// <summary>Returns the sound of a single bubble popping.</summary>
     public static SoundClip GetBubbleSound() => Book.GetClip("blub");
 
     /// <summary>Returns the notes of a steel drum scale, from the lowest to the highest.</summary>

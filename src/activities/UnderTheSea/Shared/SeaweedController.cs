@@ -76,24 +76,30 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
         Restart(ref swaying, IdleSway(IdleSwaySpeed));
     }
 
+    // Coroutine in which the seaweed sways from one random bend to the next. Each movement speeds up in its first quarter and slows down in
+    // its last quarter.
     IEnumerator<Wait> IdleSway(float swaySpeed)
     {
+        const float SlowSpeed = .25f;
+        const float Acceleration = .25f;
         while (true)
         {
             float duration = GameRandom.Range(0, 2f) * swaySpeed + 4;
-            float damper = .25f;
+            float changingSpeed = SlowSpeed;
             var bend = Angle.Euler(GameRandom.Range(2.2f, 4.2f) * TipSide, 0, 0);
             StoreBend();
             float time = 0;
             while (time < duration)
             {
                 float progress = time / duration;
-                bool isAccelerating = progress <= .25f;
-                bool isDecelerating = progress >= .75f;
                 BendTo(bend, progress);
-                if (isAccelerating) damper = damper.MoveToward(1, .25f * Time.Delta);
-                else if (isDecelerating) damper = damper.MoveToward(.25f, .25f * Time.Delta);
-                time += Time.Delta * (isAccelerating || isDecelerating ? damper : swaySpeed);
+                if (progress is > .25f and < .75f) time += Time.Delta * swaySpeed;
+                else
+                {
+                    float targetSpeed = progress <= .25f ? 1 : SlowSpeed;
+                    changingSpeed = changingSpeed.MoveToward(targetSpeed, Acceleration * Time.Delta);
+                    time += Time.Delta * changingSpeed;
+                }
                 yield return Wait.NextFrame;
             }
         }

@@ -23,7 +23,7 @@ public sealed class WavyUnderwaterItem : Component
     float effectTime;
     float originalAmplitude;
 
-    /// <summary>Whether the player is in the sub-scene of the plant. Always true outside of activities with sub-scenes.</summary>
+    /// <summary>Whether the sub-scene that contains the plant is the current one. Always true in activities without sub-scenes.</summary>
     public bool IsCurrentScene
     {
         get

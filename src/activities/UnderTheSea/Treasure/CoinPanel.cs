@@ -15,7 +15,7 @@ public sealed class CoinPanel : Component
 
     public bool IsVisible { get; set; }
 
-    /// <summary>Shows the given number of coins on the panel, all as not found, and hides the others.</summary>
+    /// <summary>Shows the given number of coins on the panel, all marked as not found yet, and hides the others.</summary>
     public void SetupCoinsUI(int coins)
     {
         for (int i = 0; i < CoinIcons.Length; i++) CoinIcons[i].Colour = RgbaColour.White.WithAlpha(i < coins ? .3f : 0);

@@ -50,9 +50,11 @@ static class TreasureModels
         mesh.Paint = Palette.Honey;
         mesh.AddSphere(default, radius: .2f, detail: 4);
         for (int i = 0; i < 3; i++)
-            using (mesh.PushTransform(default, roll: i * 120))
-            using (mesh.PushTransform(default, yaw: 35))
-                mesh.AddSphere(new(0, .42f, 0), new Vector3(.26f, .38f, .06f), detail: 4);
+        {
+            using var blade = mesh.PushTransform(default, roll: i * 120);
+            using var pitch = mesh.PushTransform(default, yaw: 35);
+            mesh.AddSphere(new(0, .42f, 0), new Vector3(.26f, .38f, .06f), detail: 4);
+        }
     });
 
     /// <summary>Model of the pier at which the submarine docks. Its origin is the right end of the deck.</summary>
@@ -74,11 +76,7 @@ static class TreasureModels
     public static Texture CoinIcon => field ??= SeaSceneExtensions.CreateTexture(width: 192, height: 192,
         "<circle cx='96' cy='96' r='92' fill='#ec9812'/><circle cx='96' cy='96' r='76' fill='#ffd22e'/>");
 
-    public static Texture CoinRays => field ??= SeaSceneExtensions.CreateTexture(width: 256, height: 256, $"""
-        <radialGradient id='r' gradientUnits='userSpaceOnUse' cx='128' cy='128' r='128'><stop offset='.5' stop-color='#fff8c0'/>
-        <stop offset='1' stop-color='#ffd22e' stop-opacity='0'/></radialGradient><circle cx='128' cy='128' r='110' fill='url(#r)'
-        opacity='.3'/>{string.Concat(Enumerable.Range(0, 12).Select(CreateRay))}
-        """);
+    public static Texture CoinRays => field ??= CreateCoinRays();
 
     /// <summary>
     /// Model of a shipwreck with an animation in which it capsizes. After the first 1.5 seconds of the animation, the ship can no longer
@@ -119,8 +117,19 @@ static class TreasureModels
         pose.Move(Joint.Body, y: InterpolateKeys(t, (2, 0), (3.9f, -4)));
     }
 
-    static string CreateRay(int index) =>
-        $"<path d='M128 128 L110 0 H146Z' fill='url(#r)' transform='rotate({30 * index} 128 128)'/>";
+    static Texture CreateCoinRays()
+    {
+        var rays = Enumerable.Range(0, 12).Select(static i =>
+            $"<path d='M128 128 L110 0 H146Z' fill='url(#r)' transform='rotate({30 * i} 128 128)'/>");
+        return SeaSceneExtensions.CreateTexture(width: 256, height: 256, $"""
+            <radialGradient id='r' gradientUnits='userSpaceOnUse' cx='128' cy='128' r='128'>
+              <stop offset='.5' stop-color='#fff8c0'/>
+              <stop offset='1' stop-color='#ffd22e' stop-opacity='0'/>
+            </radialGradient>
+            <circle cx='128' cy='128' r='110' fill='url(#r)' opacity='.3'/>
+            {string.Concat(rays)}
+            """);
+    }
 
     static void DrawCoin(MeshBuilder mesh)
     {

@@ -75,20 +75,21 @@ sealed class TreasureScene : SeaSubScene
 
     static CoinPanel AddCoinPanel(UiRect canvas)
     {
-        var image = canvas.AddPanel("Coin panel", new(0x12506A), new(690, 84), new(0, 120), new(.5f, 1));
+        var image = canvas.AddPanel("Coin panel", new(0x12506A), size: new(690, 84), position: new(0, 120), anchor: new(.5f, 1));
         var panel = image.Add<CoinPanel>();
         panel.rect = image.Rect;
         panel.CoinIcons = [.. Enumerable.Range(0, SubmarineActivityController.CoinsPerHunt).Select(AddIcon)];
         return panel;
 
-        UiImage AddIcon(int i) => image.Rect.AddImage($"Coin icon({i})", TreasureModels.CoinIcon, new(58), new((i - 4.5f) * 66, 2));
+        UiImage AddIcon(int i) =>
+            image.Rect.AddImage($"Coin icon({i})", TreasureModels.CoinIcon, size: new(58), position: new((i - 4.5f) * 66, 2));
     }
 
     static void SetUpCoinSequence(CoinCollectUISequence sequence, UiRect bigCoin, CoinPanel panel)
     {
         sequence.bigCoin = bigCoin.Transform;
-        sequence.glow = bigCoin.AddImage("Rays", TreasureModels.CoinRays, new(380), default);
-        bigCoin.AddImage("Face", TreasureModels.CoinIcon, new(170), default);
+        sequence.glow = bigCoin.AddImage("Rays", TreasureModels.CoinRays, size: new(380));
+        bigCoin.AddImage("Face", TreasureModels.CoinIcon, size: new(170));
         sequence.number = bigCoin.AddLabel("Number", "1", fontSize: 100, new(170));
         sequence.number.Colour = Palette.Cocoa;
         sequence.panel = panel;

@@ -59,13 +59,15 @@ static class Bugs
 
     static readonly Shape abdomen = Sdf.Ellipsoid(.30f, .29f, .38f).At(0, .08f, -.52f);
 
+    static readonly Colour antColour = new(0xB04A2C);
+
     internal static readonly Bug Ant = new()
     {
         Body = new(.24f, .22f, .26f),
         WingSize = default,
-        BodyColour = new(0xB04A2C), LimbColour = new(0x7A3020), FaceColour = new(0xB04A2C),
+        BodyColour = antColour, LimbColour = new(0x7A3020), FaceColour = antColour,
         Head = new() { Size = .34f, EyeSize = .21f },
-        Extras = [new(Joint.Body, abdomen, new Colour(0xB04A2C).WithGloss(.6f))],
+        Extras = [new(Joint.Body, abdomen, antColour.WithGloss(.6f))],
     };
 
     static readonly Shape spiderSpots = Patterns.Dots(new(0, .42f, -.10f, .15f), new(.30f, .32f, .08f, .08f), new(.28f, .30f, -.26f, .08f))

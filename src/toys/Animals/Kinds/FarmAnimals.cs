@@ -123,11 +123,13 @@ static class FarmAnimals
     static readonly Shape llamaFleece = AnimalParts.CreateWool(new(.68f, .64f, .82f), 26, .30f);
     static readonly Shape llamaCap = AnimalParts.CreateWool(new(.62f, .42f, .58f), 7, .34f).At(0, .80f, -.06f);
 
+    static readonly Colour llamaColour = new(0xF0DCC0);
+
     internal static readonly Quadruped Llama = new()
     {
         Body = new(.52f, .52f, .68f), LegLength = .58f, LegThickness = .17f,
         NeckLength = .95f, NeckAngle = 12, NeckThickness = .74f,
-        BodyColour = new(0xF0DCC0), FootColour = new(0xC9A27C),
+        BodyColour = llamaColour, FootColour = new(0xC9A27C),
         Head = new()
         {
             Size = .50f, SnoutSize = new(.48f, .42f, .52f), SnoutDrop = .30f,
@@ -137,8 +139,8 @@ static class FarmAnimals
         },
         Extras =
         [
-            new(Joint.Body, llamaFleece, new Colour(0xF0DCC0)),
-            new(Joint.Head, llamaCap, new Colour(0xF0DCC0)),
+            new(Joint.Body, llamaFleece, llamaColour),
+            new(Joint.Head, llamaCap, llamaColour),
             new(Joint.Neck, DrawCollarWithBells),
         ],
     };
@@ -162,9 +164,11 @@ static class FarmAnimals
         Extras = AnimalParts.CreateComb(.8f),
     };
 
-    static readonly Shape cocksTail = Sdf.SmoothUnion(.03f, Sdf.CapsuleChain(radius: .13f, endRadius: .07f, new(0, .30f, -.50f),
-        new(0, .78f, -.78f), new(0, .82f, -1.08f), new(0, .60f, -1.22f)), Sdf.CapsuleChain(radius: .12f, endRadius: .07f,
-            new(.08f, .24f, -.50f), new(.16f, .58f, -.82f), new(.17f, .50f, -1.06f)).Mirrored());
+    static readonly Shape sickleFeather = Sdf.CapsuleChain(radius: .13f, endRadius: .07f,
+        new(0, .30f, -.50f), new(0, .78f, -.78f), new(0, .82f, -1.08f), new(0, .60f, -1.22f));
+    static readonly Shape sideFeathers = Sdf.CapsuleChain(radius: .12f, endRadius: .07f,
+        new(.08f, .24f, -.50f), new(.16f, .58f, -.82f), new(.17f, .50f, -1.06f)).Mirrored();
+    static readonly Shape cocksTail = Sdf.SmoothUnion(.03f, sickleFeather, sideFeathers);
 
     internal static readonly Bird Rooster = new()
     {

@@ -206,9 +206,11 @@ static class MarineAnimals
     static readonly Shape sharkFin =
         Sdf.CapsuleChain(radius: .30f, endRadius: .07f, new(0, .40f, .12f), new(0, .78f, -.10f), new(0, 1.02f, -.30f));
 
+    static readonly Vector3 sharkBodySize = new(.60f, .56f, 1.04f);
+
     internal static readonly Fish Shark = new()
     {
-        Body = new(.60f, .56f, 1.04f), FinLength = .56f, TailStemThickness = .32f, HasCrest = false,
+        Body = sharkBodySize, FinLength = .56f, TailStemThickness = .32f, HasCrest = false,
         BodyColour = sharkColour, BellyColour = snow, FinColour = sharkColour,
         EyeSize = .15f, EyeDirection = new(.92f, .22f, .78f), Smile = default,
         Extras = [new(Joint.Body, sharkFin, sharkColour.WithGloss(.6f), flattening: new(.40f, 1, 1)), new(Joint.Body, DrawGrin)],
@@ -224,15 +226,21 @@ static class MarineAnimals
     /// <summary>Draws a shark's wide mouth with small round teeth.</summary>
     static void DrawGrin(MeshBuilder mesh)
     {
-        var skin = Sdf.Ellipsoid(.60f, .56f, 1.04f).At(0, 0, .208f);
+        // The body is a little in front of the fish's origin.
+        const float BodyOffset = .208f;
+        const float MouthHeight = -.36f;
+        const float TeethHeight = -.41f;
+        var skin = Sdf.Ellipsoid(sharkBodySize.X, sharkBodySize.Y, sharkBodySize.Z).At(0, 0, BodyOffset);
 
         mesh.Paint = AnimalColours.Ink;
-        mesh.AddTube(radius: .035f, segments: 5, [.. Enumerable.Range(-4, 9).Select(i => FindPoint(i * .15f, -.36f + .012f * i * i))]);
+        mesh.AddTube(radius: .035f, segments: 5, [.. Enumerable.Range(-4, 9).Select(i => FindPointOnGrin(i, MouthHeight))]);
         mesh.Paint = AnimalColours.Snow;
         for (int i = -3; i <= 3; i++)
-            mesh.AddSphere(FindPoint(i * .15f, -.41f + .012f * i * i), new Vector3(.05f, .065f, .05f), detail: 1);
+            mesh.AddSphere(FindPointOnGrin(i, TeethHeight), new Vector3(.05f, .065f, .05f), detail: 1);
 
-        Vector3 FindPoint(float sideOffset, float height) => skin.FindSurfacePoint(new(0, 0, .2f), new(sideOffset, height, 1));
+        // Point 0 is in the middle. The corners of the mouth are higher.
+        Vector3 FindPointOnGrin(int i, float middleHeight) =>
+            skin.FindSurfacePoint(new(0, 0, .2f), new(i * .15f, middleHeight + .012f * i * i, 1));
     }
 
     internal static readonly TentacledBody Octopus = new()

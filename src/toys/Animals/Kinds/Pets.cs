@@ -9,6 +9,7 @@ static class Pets
     static readonly Colour ink = AnimalColours.Ink;
     static readonly Colour snow = AnimalColours.Snow;
     static readonly Colour pink = new(0xE8808E);
+    static readonly Colour pugMaskColour = new(0x4A3C3C);
 
     internal static readonly Quadruped Dog = new()
     {
@@ -27,11 +28,11 @@ static class Pets
         Head = new()
         {
             Size = .72f, SnoutSize = new(.50f, .34f, .22f), SnoutDrop = .28f,
-            MuzzleColour = new(0x4A3C3C), NoseColour = new(0x231A1C),
+            MuzzleColour = pugMaskColour, NoseColour = new(0x231A1C),
             EyeSize = .21f, EyeDirection = new(.58f, .12f, .82f),
             Ear = Ear.Floppy with { Direction = new(.72f, .66f, .20f), Lean = new(-34, 0, 30), TipOffset = default }, EarSize = .54f,
-            EarColour = new(0x4A3C3C),
-            Pattern = [new(darkEyePatches, new Colour(0x4A3C3C).WithGloss(.3f))],
+            EarColour = pugMaskColour,
+            Pattern = [new(darkEyePatches, pugMaskColour.WithGloss(.3f))],
         },
     };
 
@@ -91,7 +92,7 @@ static class Pets
     internal static readonly Quadruped GuineaPig = new()
     {
         Body = new(.44f, .40f, .54f), LegLength = .10f, LegThickness = .13f,
-        Tail = new(Sdf.Sphere(.05f), _ => 1),
+        Tail = TailShape.Knob,
         BodyColour = new(0xC9763A), FootColour = pink,
         Pattern = [new(Sdf.Sphere(.62f).At(0, .1f, -.62f), snow), new(Sdf.Sphere(.42f).At(.40f, .2f, .05f), ink)],
         Head = new()
@@ -106,7 +107,7 @@ static class Pets
     internal static readonly Quadruped Mouse = new()
     {
         Body = new(.34f, .34f, .42f), LegLength = .12f, LegThickness = .10f,
-        Tail = TailShape.Slim with { Tip = _ => -1 }, TailTipColour = pink,
+        Tail = TailShape.Slim with { Tip = TailShape.Everywhere }, TailTipColour = pink,
         BodyColour = new(0xB4B0BC), BellyColour = snow, FootColour = pink,
         Head = new()
         {
@@ -145,7 +146,7 @@ static class Pets
     internal static readonly Biped Hamster = new()
     {
         Body = new(.42f, .40f, .38f), LegLength = .06f, LegThickness = .13f, ArmLength = .34f, ArmThickness = .085f,
-        Tail = new(Sdf.Sphere(.06f).At(0, 0, -.02f), _ => -1), TailTipColour = pink,
+        Tail = new(Sdf.Sphere(.06f).At(0, 0, -.02f), TailShape.Everywhere), TailTipColour = pink,
         BodyColour = new(0xE0A25A), BellyColour = snow, FootColour = pink,
         Head = new()
         {

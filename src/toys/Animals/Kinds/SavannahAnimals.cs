@@ -22,7 +22,7 @@ static class SavannahAnimals
         Sdf.Capsule(new(.32f, .80f, -.08f), new(.42f, 1.34f, -.14f), radius: .12f, endRadius: .10f),
         Sdf.Sphere(.19f).At(.42f, 1.38f, -.14f)).Mirrored();
 
-    internal static readonly Quadruped Lion = new()
+    static readonly Quadruped bigCat = new()
     {
         Body = new(.58f, .56f, .80f), LegLength = .48f, LegThickness = .24f,
         Tail = TailShape.Tuft, TailTipColour = tan,
@@ -33,8 +33,13 @@ static class SavannahAnimals
             MuzzleColour = cream, NoseColour = new(0x5A3428),
             Ear = Ear.Small with { Direction = new(.70f, .92f, .02f) }, EarSize = 1.3f,
         },
-        Extras = [new(Joint.Head, AnimalParts.CreateLionMane(13, radius: 1.06f, .38f), tan.WithGloss(.3f))],
     };
+
+    static readonly Shape lionMane = AnimalParts.CreateLionMane(petals: 13, radius: 1.06f, petalRadius: .38f);
+
+    internal static readonly Quadruped Lion = bigCat with { Extras = [new(Joint.Head, lionMane, tan.WithGloss(.3f))] };
+
+    static readonly Quadruped lioness = bigCat with { Head = bigCat.Head with { Ear = Ear.Round, EarSize = .8f } };
 
     static readonly Shape tigerFaceStripes = Sdf.SmoothUnion(0,
         Sdf.Box(.07f, .20f, 1, cornerRadius: .05f).At(0, .92f, .3f),
@@ -43,31 +48,29 @@ static class SavannahAnimals
         Sdf.Box(.30f, .05f, .34f, cornerRadius: .04f).At(1.02f, -.30f, .30f).Mirrored());
     static readonly Shape whiteCheeks = Sdf.Sphere(.40f).At(.56f, -.44f, .66f).Mirrored();
 
-    internal static readonly Quadruped Tiger = Lion with
+    internal static readonly Quadruped Tiger = bigCat with
     {
         Tail = TailShape.Slim, TailTipColour = ink,
         BodyColour = new(0xEE8A30), BellyColour = snow, FootColour = snow,
         Pattern = [new(Patterns.Stripes(spacing: .36f, fraction: .32f), ink)],
-        Head = Lion.Head with
+        Head = bigCat.Head with
         {
             MuzzleColour = snow, NoseColour = new(0xC8606E),
             Ear = Ear.Round, EarSize = .85f,
             Pattern = [new(tigerFaceStripes, ink), new(whiteCheeks, snow)],
         },
-        Extras = [],
     };
 
     static readonly Shape foreheadSpots = Patterns.Dots(new(.20f, .90f, .34f, .10f), new(.46f, .80f, .30f, .09f), new(.30f, .96f, 0, .10f))
         .Mirrored();
 
-    internal static readonly Quadruped Jaguar = Lion with
+    internal static readonly Quadruped Jaguar = bigCat with
     {
         Body = new(.52f, .50f, .76f), LegLength = .44f, LegThickness = .21f,
         Tail = TailShape.Slim, TailTipColour = ink,
         BodyColour = new(0xF0BC58), BellyColour = cream,
         Pattern = [new(AnimalParts.CreateSpeckles(spacing: .27f, radius: .078f), new Colour(0x7A4A2E))],
-        Head = Lion.Head with { Size = .72f, Ear = Ear.Round, EarSize = .78f, Pattern = [new(foreheadSpots, new Colour(0x7A4A2E))] },
-        Extras = [],
+        Head = bigCat.Head with { Size = .72f, Ear = Ear.Round, EarSize = .78f, Pattern = [new(foreheadSpots, new Colour(0x7A4A2E))] },
     };
 
     static readonly ExtraPart elephantTusks = AnimalParts.CreateHorns(cream, baseRadius: .13f, tipRadius: .05f,
@@ -446,8 +449,8 @@ static class SavannahAnimals
     internal static readonly Dictionary<string, BodyPlan> All = new()
     {
         ["lion"] = Lion,
-        ["lioness"] = Lion with { Extras = [], Head = Lion.Head with { Ear = Ear.Round, EarSize = .8f } },
-        ["lion cub"] = Lion with { Proportions = Young, Extras = [], Head = Lion.Head with { Ear = Ear.Round, EarSize = .8f } },
+        ["lioness"] = lioness,
+        ["lion cub"] = lioness with { Proportions = Young },
         ["tiger"] = Tiger,
         ["jaguar"] = Jaguar,
         ["elephant"] = Elephant,

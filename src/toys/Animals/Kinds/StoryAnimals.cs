@@ -127,7 +127,7 @@ static class StoryAnimals
     internal static readonly Biped Alien = new()
     {
         Body = new(.42f, .46f, .38f), LegLength = .20f, LegThickness = .15f, ArmLength = .58f, ArmThickness = .11f,
-        Tail = new(Sdf.Sphere(.05f), TailShape.Nowhere),
+        Tail = TailShape.Knob,
         BodyColour = new(0x8AD048), BellyColour = new(0xD8F08A), FootColour = new(0x5EA83A),
         Head = new() { Size = .82f, SkullSize = new(1.10f, .92f, .90f), SnoutSize = default, HasPrintedFace = true },
         Extras = [feelers],

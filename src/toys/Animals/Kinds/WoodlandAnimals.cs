@@ -10,6 +10,9 @@ static class WoodlandAnimals
     static readonly Colour snow = AnimalColours.Snow;
     static readonly Colour bark = AnimalColours.Bark;
     static readonly Colour pink = new(0xE8808E);
+    static readonly Colour bearBellyColour = new(0xE0B27C);
+    static readonly Colour frogBellyColour = new(0xE4F0A8);
+    static readonly Colour batColour = new(0x6A5480);
 
     static readonly Shape mooseAntlers = Sdf.SmoothUnion(.06f,
         Sdf.Capsule(new(.40f, .74f, -.06f), new(.92f, .98f, -.10f), radius: .13f, endRadius: .14f),
@@ -95,7 +98,7 @@ static class WoodlandAnimals
     internal static readonly Quadruped Hedgehog = new()
     {
         Body = new(.46f, .42f, .52f), LegLength = .10f, LegThickness = .12f,
-        Tail = new(Sdf.Sphere(.05f), _ => 1),
+        Tail = TailShape.Knob,
         BodyColour = new(0xE8C49A), FootColour = new(0xC9986A),
         Head = new()
         {
@@ -161,27 +164,27 @@ static class WoodlandAnimals
     internal static readonly Quadruped Frog = new()
     {
         Body = new(.46f, .34f, .44f), LegLength = .16f, LegThickness = .12f, HaunchRadius = .27f,
-        Tail = new(Sdf.Sphere(.05f), _ => 1),
-        BodyColour = new(0x6DBE45), BellyColour = new(0xE4F0A8), FootColour = new(0x4F9C36),
+        Tail = TailShape.Knob,
+        BodyColour = new(0x6DBE45), BellyColour = frogBellyColour, FootColour = new(0x4F9C36),
         Head = new()
         {
             Size = .54f, SkullSize = new(1.16f, .78f, .92f), SnoutSize = default, SnoutDrop = .0f,
             ExtraShape = Sdf.Sphere(.36f).At(.58f, .62f, .20f).Mirrored(),
             CheekColour = new(0xF0A070), Nose = Nose.None, SmileWidth = 2.2f,
             EyeSize = .24f, EyeOrigin = new(.58f, .64f, .24f), EyeDirection = new(.22f, .16f, 1),
-            Pattern = [new(Sdf.HalfSpace(Vector3.UnitY, height: -.34f), new Colour(0xE4F0A8).WithGloss(.3f))],
+            Pattern = [new(Sdf.HalfSpace(Vector3.UnitY, height: -.34f), frogBellyColour.WithGloss(.3f))],
         },
     };
 
     internal static readonly Biped Bear = new()
     {
         Body = new(.78f, .84f, .70f), LegLength = .34f, LegThickness = .30f, ArmLength = .76f, ArmThickness = .23f,
-        BodyColour = new(0x9A6238), BellyColour = new(0xE0B27C),
+        BodyColour = new(0x9A6238), BellyColour = bearBellyColour,
         Head = new()
         {
             Size = .86f, SnoutSize = new(.42f, .32f, .34f), SnoutDrop = .26f,
-            MuzzleColour = new(0xE0B27C),
-            Ear = Ear.Round, EarSize = .95f, InnerEarColour = new(0xE0B27C),
+            MuzzleColour = bearBellyColour,
+            Ear = Ear.Round, EarSize = .95f, InnerEarColour = bearBellyColour,
         },
     };
 
@@ -267,8 +270,8 @@ static class WoodlandAnimals
     internal static readonly Bug Bat = new()
     {
         Body = new(.34f, .38f, .32f), LegsPerSide = 1, HasFeelers = false,
-        WingAngles = new(6, 4), DrawWing = AnimalParts.CreateMembrane(.86f, new(0x9478B4), new(0x6A5480)),
-        BodyColour = new(0x6A5480), LimbColour = new(0x4A3A5C), WingColour = new(0x4A3A5C), FaceColour = new(0x6A5480),
+        WingAngles = new(6, 4), DrawWing = AnimalParts.CreateMembrane(.86f, new(0x9478B4), batColour),
+        BodyColour = batColour, LimbColour = new(0x4A3A5C), WingColour = new(0x4A3A5C), FaceColour = batColour,
         Head = new()
         {
             Size = .46f,

@@ -15,12 +15,14 @@ public sealed class Flicker : Component
     const float StrengthChangePerSecond = 2.5f;
 
     float currentStrength;
-    float phase;
+
+    // Difference between the time of the flames and the game's time, in seconds. It grows while the fire flickers faster than normal.
+    float timeOffset;
 
     protected override void OnStarted()
     {
         currentStrength = strength;
-        phase = Transform.Position.X * 7.3f + Transform.Position.Y * 3.1f;
+        timeOffset = Transform.Position.X * 7.3f + Transform.Position.Y * 3.1f;
         UpdateFlames();
     }
 
@@ -28,13 +30,13 @@ public sealed class Flicker : Component
     {
         float maxChange = StrengthChangePerSecond * Time.Delta;
         currentStrength += Math.Clamp(strength - currentStrength, -maxChange, maxChange);
-        phase += (speed - 1) * Time.Delta;
+        timeOffset += (speed - 1) * Time.Delta;
         UpdateFlames();
     }
 
     void UpdateFlames()
     {
-        float time = (float)(Time.Now % 3600) + phase;
+        float time = (float)(Time.Now % 3600) + timeOffset;
         for (int i = 0; i < tongues.Count; i++)
         {
             float stretch = GetFlicker(time + i * 1.7f);

@@ -9,41 +9,56 @@ static class NaturalPatterns
     public static void DrawGrass(MeshBuilder mesh, Pattern pattern)
     {
         mesh.Paint = pattern.FirstColour.Mix(Palette.Pine, .2f).WithGloss(pattern.Gloss);
-        Scatter(5, 0, (position, variation) =>
-        {
-            for (int i = -1; i <= 1; i++)
-            {
-                float bladeHeight = (.1f + .07f * variation) * (i == 0 ? 1.3f : 1);
-                mesh.AddTriangle(AddCorner(-.035f, 0), AddCorner(.035f, 0), AddCorner(i * .05f, bladeHeight));
-
-                uint AddCorner(float x, float y) => mesh.AddVertex(new(position.X + i * .05f + x, y, position.Y), new(0, 1, -.3f));
-            }
-        });
-        Scatter(4, 5, (position, variation) =>
-        {
-            mesh.Paint = Palette.Honey.WithGloss(0);
-            mesh.AddMotif(position, Angle.Directions(6).Select(direction => direction * .035f), 2 * MotifHeight);
-            mesh.Paint = pattern.SecondColour.WithGloss(0);
-            mesh.AddMotif(position, Angle.Directions(10, variation * 70).Select((direction, i) => direction * (i % 2 == 0 ? .12f : .07f)));
-        });
+        Scatter(cellsPerSide: 5, salt: 0, (position, variation) => DrawTuft(mesh, position, bladeHeight: .1f + .07f * variation));
+        Scatter(cellsPerSide: 4, salt: 5, (position, variation) => DrawFlower(mesh, pattern, position, startAngle: variation * 70));
         DrawGentleRelief(mesh, pattern, height: .11f);
+    }
+
+    // Draws three upright blades of grass. The blade in the middle is the longest.
+    static void DrawTuft(MeshBuilder mesh, Vector2 position, float bladeHeight)
+    {
+        const float HalfBladeWidth = .035f, BladeSpacing = .05f;
+        for (int i = -1; i <= 1; i++)
+        {
+            float height = bladeHeight * (i == 0 ? 1.3f : 1);
+            mesh.AddTriangle(AddCorner(-HalfBladeWidth, 0), AddCorner(HalfBladeWidth, 0), AddCorner(i * BladeSpacing, height));
+
+            uint AddCorner(float x, float y) =>
+                mesh.AddVertex(new(position.X + i * BladeSpacing + x, y, position.Y), normal: new(0, 1, -.3f));
+        }
+    }
+
+    static void DrawFlower(MeshBuilder mesh, Pattern pattern, Vector2 position, float startAngle)
+    {
+        const float CentreRadius = .035f, PetalRadius = .12f, NotchRadius = .07f;
+        var centre = Angle.Directions(6).Select(direction => direction * CentreRadius);
+        var petals = Angle.Directions(10, startAngle).Select((direction, i) => direction * (i % 2 == 0 ? PetalRadius : NotchRadius));
+        mesh.Paint = Palette.Honey.WithGloss(0);
+        mesh.AddMotif(position, centre, 2 * MotifHeight);
+        mesh.Paint = pattern.SecondColour.WithGloss(0);
+        mesh.AddMotif(position, petals);
     }
 
     public static void DrawSand(MeshBuilder mesh, Pattern pattern)
     {
         mesh.Paint = pattern.SecondColour.WithGloss(pattern.Gloss);
-        Scatter(5, 0, (position, variation) =>
-            mesh.AddMotif(position, Angle.Directions(6).Select(direction => direction * (.03f + .04f * variation))));
+        Scatter(cellsPerSide: 5, salt: 0, (position, variation) =>
+        {
+            float pebbleRadius = .03f + .04f * variation;
+            mesh.AddMotif(position, Angle.Directions(6).Select(direction => direction * pebbleRadius));
+        });
         mesh.Paint = pattern.FirstColour.WithGloss(pattern.Gloss);
         mesh.AddRelief(columns: 12, rows: 28, (x, z) => .03f * Sin(7 * z + x + 1.3f * Sin(2 * x + z)) + .07f * Sin(x + 2 * z));
     }
 
     public static void DrawStrewn(MeshBuilder mesh, Pattern pattern)
     {
-        Scatter(12, 0, (position, variation) =>
+        Scatter(cellsPerSide: 12, salt: 0, (position, variation) =>
         {
-            mesh.Paint = pattern.SecondColour.Mix(pattern.FirstColour, variation * 7 % .6f).WithGloss(pattern.Gloss);
-            mesh.AddBlade(position, variation * 180, length: .5f, width: .09f);
+            // The random number determines the angle, and its multiple the colour, so that blades at similar angles differ in colour.
+            float fading = variation * 7 % .6f;
+            mesh.Paint = pattern.SecondColour.Mix(pattern.FirstColour, fading).WithGloss(pattern.Gloss);
+            mesh.AddBlade(position, degrees: variation * 180, length: .5f, width: .09f);
         });
         DrawGentleRelief(mesh, pattern, height: .08f);
     }
@@ -51,14 +66,16 @@ static class NaturalPatterns
     public static void DrawSnow(MeshBuilder mesh, Pattern pattern)
     {
         mesh.Paint = pattern.SecondColour.WithGlow(.8f, coloured: true);
-        Scatter(6, 0, (position, variation) => mesh.AddBlade(position, 0, .06f + .06f * variation, width: .1f));
+        Scatter(cellsPerSide: 6, salt: 0,
+            (position, variation) => mesh.AddBlade(position, degrees: 0, length: .06f + .06f * variation, width: .1f));
         DrawGentleRelief(mesh, pattern, height: .13f);
     }
 
     public static void DrawWater(MeshBuilder mesh, Pattern pattern)
     {
         mesh.Paint = pattern.SecondColour.WithGloss(pattern.Gloss);
-        Scatter(6, 0, (position, variation) => mesh.AddBlade(position, 0, .5f + .8f * variation, width: .1f));
+        Scatter(cellsPerSide: 6, salt: 0,
+            (position, variation) => mesh.AddBlade(position, degrees: 0, length: .5f + .8f * variation, width: .1f));
         mesh.Paint = pattern.FirstColour.WithGloss(pattern.Gloss);
         mesh.AddRelief(columns: 8, rows: 16, (x, z) => .04f * Sin(4 * z + 1.5f * Sin(2 * x)));
     }
@@ -68,12 +85,17 @@ static class NaturalPatterns
         const int Layers = 7, Steps = 16;
         for (int layer = -1; layer <= Layers; layer++)
         {
-            // Layers repeat, and neighbouring ones differ clearly in their shade.
-            int repeatedLayer = (layer + Layers) % Layers;
-            float shade = repeatedLayer * 3 % Layers / (Layers - 1f);
-            mesh.Paint = pattern.FirstColour.Mix(pattern.SecondColour, shade).WithGloss(pattern.Gloss);
+            mesh.Paint = pattern.FirstColour.Mix(pattern.SecondColour, GetShade(layer)).WithGloss(pattern.Gloss);
             for (int i = 0; i < Steps; i++)
                 mesh.AddQuad(AddCorner(layer, i, 0), AddCorner(layer, i + 1, 0), AddCorner(layer, i + 1, 1), AddCorner(layer, i, 1));
+        }
+
+        // Returns the shade of a layer, from 0 to 1. Steps of three through the seven shades make neighbouring layers clearly different.
+        static float GetShade(int layer)
+        {
+            int repeatedLayer = (layer + Layers) % Layers;
+            int shadeIndex = repeatedLayer * 3 % Layers;
+            return shadeIndex / (Layers - 1f);
         }
 
         // Adds a vertex at the front edge (0) or back edge (1) of a layer.
@@ -90,13 +112,14 @@ static class NaturalPatterns
 
     public static void DrawCraters(MeshBuilder mesh, Pattern pattern)
     {
-        Scatter(3, 3, (position, variation) =>
+        Scatter(cellsPerSide: 3, salt: 3, (position, variation) =>
         {
             using var _ = mesh.PushTransform(new Vector3(position.X, 0, position.Y), scale: .2f + .4f * variation);
+            var rim = Outline.SmoothOpen(new(1.4f, 0), new(1.05f, .14f), new(.9f, .14f), new(.72f, .05f));
             mesh.Paint = pattern.FirstColour.WithGloss(pattern.Gloss);
-            mesh.AddRevolved(segments: 32, Outline.SmoothOpen(new(1.4f, 0), new(1.05f, .14f), new(.9f, .14f), new(.72f, .05f)));
+            mesh.AddRevolved(segments: 32, rim);
             mesh.Paint = pattern.SecondColour.WithGloss(pattern.Gloss);
-            mesh.AddMotif(default, Angle.Directions(16).Select(direction => direction * .76f), .06f);
+            mesh.AddMotif(default, Angle.Directions(16).Select(direction => direction * .76f), y: .06f);
         });
         DrawGentleRelief(mesh, pattern, height: .12f);
     }

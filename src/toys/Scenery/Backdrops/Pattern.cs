@@ -6,11 +6,11 @@ public sealed record Pattern
     /// <summary>Length after which a pattern with a <see cref="Size"/> of 1 repeats, in units.</summary>
     public const float RepeatLength = 8;
 
-    Pattern(Action<MeshBuilder, Pattern> draw, Colour colour, Colour other, float gloss, float size = 1)
+    Pattern(Action<MeshBuilder, Pattern> draw, Colour firstColour, Colour secondColour, float gloss, float size = 1)
     {
         Draw = draw;
-        FirstColour = colour;
-        SecondColour = other;
+        FirstColour = firstColour;
+        SecondColour = secondColour;
         Gloss = gloss;
         Size = size;
     }
@@ -33,67 +33,72 @@ public sealed record Pattern
 
     internal Action<MeshBuilder, Pattern> Draw { get; }
 
-    public static Pattern Plain(Colour colour) => new(PrintedPatterns.DrawPlain, colour, colour, .1f, size: 2);
+    public static Pattern Plain(Colour colour) => new(PrintedPatterns.DrawPlain, colour, colour, gloss: .1f, size: 2);
 
-    public static Pattern Stripes(Colour colour, Colour other) => new(PrintedPatterns.DrawStripes, colour, other, .1f);
+    public static Pattern Stripes(Colour colour, Colour other) => new(PrintedPatterns.DrawStripes, colour, other, gloss: .1f);
 
     public static Pattern Gingham(Colour threads, Colour? cloth = null) =>
-        new(PrintedPatterns.DrawGingham, cloth ?? Palette.Milk, threads, .05f);
+        new(PrintedPatterns.DrawGingham, cloth ?? Palette.Milk, threads, gloss: .05f);
 
-    public static Pattern Dots(Colour paper, Colour dots) => new(PrintedPatterns.DrawDots, paper, dots, .1f);
+    public static Pattern Dots(Colour paper, Colour dots) => new(PrintedPatterns.DrawDots, paper, dots, gloss: .1f);
 
-    public static Pattern Stars(Colour paper, Colour stars) => new(PrintedPatterns.DrawStars, paper, stars, .1f);
+    public static Pattern Stars(Colour paper, Colour stars) => new(PrintedPatterns.DrawStars, paper, stars, gloss: .1f);
 
-    public static Pattern Waves(Colour colour, Colour other) => new(PrintedPatterns.DrawWaves, colour, other, .1f);
+    public static Pattern Waves(Colour colour, Colour other) => new(PrintedPatterns.DrawWaves, colour, other, gloss: .1f);
 
     /// <summary>Returns a pattern of folds for a curtain. On the ground, the folds look like furrows.</summary>
-    public static Pattern Folds(Colour colour, Colour? other = null) => new(PrintedPatterns.DrawFolds, colour, other ?? colour, .15f);
+    public static Pattern Folds(Colour colour, Colour? other = null) =>
+        new(PrintedPatterns.DrawFolds, colour, other ?? colour, gloss: .15f);
 
     /// <summary>Returns a pattern of glazed tiles, a few of which have another colour.</summary>
     public static Pattern Tiles(Colour glaze, Colour? accent = null) =>
-        new(TiledPatterns.DrawTiles, glaze, accent ?? glaze, .7f, size: 1.25f);
+        new(TiledPatterns.DrawTiles, glaze, accent ?? glaze, gloss: .7f, size: 1.25f);
 
-    public static Pattern Checks(Colour colour, Colour other) => new(TiledPatterns.DrawChecks, colour, other, .6f);
+    public static Pattern Checks(Colour colour, Colour other) => new(TiledPatterns.DrawChecks, colour, other, gloss: .6f);
 
-    public static Pattern Boards(Colour wood) => new(TiledPatterns.DrawBoards, wood, wood.Mix(Palette.Straw, .3f), .45f, size: 1.25f);
+    public static Pattern Boards(Colour wood) =>
+        new(TiledPatterns.DrawBoards, wood, wood.Mix(Palette.Straw, .3f), gloss: .45f, size: 1.25f);
 
     public static Pattern Bricks(Colour brick, Colour? mortar = null) =>
-        new(TiledPatterns.DrawBricks, brick, mortar ?? brick.Mix(Palette.Milk, .4f), .2f);
+        new(TiledPatterns.DrawBricks, brick, mortar ?? brick.Mix(Palette.Milk, .4f), gloss: .2f);
 
     /// <summary>Returns a pattern of stone slabs for pavements and quays.</summary>
-    public static Pattern Slabs(Colour stone) => new(TiledPatterns.DrawSlabs, stone, stone.Mix(Palette.Milk, .16f), .2f, size: 1.5f);
+    public static Pattern Slabs(Colour stone) => new(TiledPatterns.DrawSlabs, stone, stone.Mix(Palette.Milk, .16f), gloss: .2f, size: 1.5f);
 
     public static Pattern Cobbles(Colour colour, Colour? other = null) =>
-        new(TiledPatterns.DrawCobbles, colour, other ?? colour.Mix(Palette.Milk, .22f), .4f, size: 1.25f);
+        new(TiledPatterns.DrawCobbles, colour, other ?? colour.Mix(Palette.Milk, .22f), gloss: .4f, size: 1.25f);
 
     /// <summary>Returns a pattern of fields with hedges between them, as seen from the air.</summary>
-    public static Pattern Patchwork(Colour colour, Colour other) => new(TiledPatterns.DrawPatchwork, colour, other, .1f, size: 2);
+    public static Pattern Patchwork(Colour colour, Colour other) => new(TiledPatterns.DrawPatchwork, colour, other, gloss: .1f, size: 2);
 
     public static Pattern Grass(Colour? green = null, Colour? flowers = null) =>
-        new(NaturalPatterns.DrawGrass, green ?? Backdrops.Grass(.6f), flowers ?? Palette.Milk, .1f, size: 2)
-            { GroundParticles = GroundParticles.Grass };
-
-    public static Pattern Sand(Colour? sand = null) =>
-        new(NaturalPatterns.DrawSand, sand ?? new(0xF2D49C), (sand ?? Palette.Straw).Mix(Palette.Cocoa, .18f), .1f, size: 2)
+        new(NaturalPatterns.DrawGrass, green ?? Backdrops.Grass(.6f), flowers ?? Palette.Milk, gloss: .1f, size: 2)
         {
-            GroundParticles = GroundParticles.Sand,
+            GroundParticles = GroundParticles.Grass,
         };
+
+    public static Pattern Sand(Colour? sand = null)
+    {
+        Colour ground = sand ?? new(0xF2D49C);
+        Colour pebbles = (sand ?? Palette.Straw).Mix(Palette.Cocoa, .18f);
+        return new(NaturalPatterns.DrawSand, ground, pebbles, gloss: .1f, size: 2) { GroundParticles = GroundParticles.Sand };
+    }
 
     /// <summary>Returns a pattern of earth with scattered straw, needles or leaves.</summary>
     public static Pattern Strewn(Colour ground, Colour bits) =>
-        new(NaturalPatterns.DrawStrewn, ground, bits, .1f, size: 2) { GroundParticles = GroundParticles.Leaves };
+        new(NaturalPatterns.DrawStrewn, ground, bits, gloss: .1f, size: 2) { GroundParticles = GroundParticles.Leaves };
 
     public static Pattern Snow(Colour? snow = null) =>
-        new(NaturalPatterns.DrawSnow, snow ?? new(0xF4F8FF), Palette.Milk, .25f, size: 2) { GroundParticles = GroundParticles.Snow };
+        new(NaturalPatterns.DrawSnow, snow ?? new(0xF4F8FF), Palette.Milk, gloss: .25f, size: 2) { GroundParticles = GroundParticles.Snow };
 
     /// <summary>Returns a pattern of distant water. It is only a surface, so objects cannot dive into it.</summary>
-    public static Pattern Water(Colour water) =>
-        new(NaturalPatterns.DrawWater, water, water.Mix(Palette.Milk, .4f), .6f, size: 2) { GroundParticles = GroundParticles.Water };
+    public static Pattern Water(Colour water) => new(NaturalPatterns.DrawWater, water, water.Mix(Palette.Milk, .4f), gloss: .6f,
+        size: 2) { GroundParticles = GroundParticles.Water };
 
     /// <summary>Returns a pattern of layered stone, for the wall of a cave, a gorge or a quarry.</summary>
     public static Pattern Rock(Colour colour, Colour? other = null) =>
-        new(NaturalPatterns.DrawRock, colour, other ?? colour.Mix(Palette.Straw, .2f), .1f, size: 2.5f);
+        new(NaturalPatterns.DrawRock, colour, other ?? colour.Mix(Palette.Straw, .2f), gloss: .1f, size: 2.5f);
 
-    public static Pattern Craters(Colour dust) =>
-        new(NaturalPatterns.DrawCraters, dust, dust.Mix(Palette.Night, .16f), .1f, size: 2) { GroundParticles = GroundParticles.Sand };
+    public static Pattern Craters(Colour dust) => new(NaturalPatterns.DrawCraters, dust, dust.Mix(Palette.Night, .16f), gloss: .1f,
+        size: 2) { GroundParticles = GroundParticles.Sand };
 }

@@ -16,11 +16,12 @@ static class PatternShapes
     /// <param name="cellsPerSide">Number of cells along each side of the grid.</param>
     public static float Hash(int column, int row, int cellsPerSide, int salt = 0)
     {
-        uint mixed =
-            (uint)((column + cellsPerSide) % cellsPerSide * 7919 + (row + cellsPerSide) % cellsPerSide * 104729 + salt * 1299709 + 17);
-        mixed = (mixed ^ mixed >> 7) * 0x9E3779B1;
-        mixed = (mixed ^ mixed >> 15) * 0x85EBCA6B;
-        return (mixed >> 8) / (float)(1 << 24);
+        int wrappedColumn = (column + cellsPerSide) % cellsPerSide;
+        int wrappedRow = (row + cellsPerSide) % cellsPerSide;
+        uint bits = (uint)(wrappedColumn * 7919 + wrappedRow * 104729 + salt * 1299709 + 17);
+        bits = (bits ^ bits >> 7) * 0x9E3779B1;
+        bits = (bits ^ bits >> 15) * 0x85EBCA6B;
+        return (bits >> 8) / (float)(1 << 24);
     }
 
     /// <summary>Draws a motif at a random position in each cell of a repeating grid, and in a border of one cell around the grid.</summary>
@@ -67,17 +68,17 @@ static class PatternShapes
     public static void AddRelief(this MeshBuilder mesh, int columns, int rows, Func<float, float, float> height)
     {
         const float Step = .01f;
-        const float Turns = MathF.Tau / Side;
+        const float RadiansPerUnit = MathF.Tau / Side;
         var corners = new uint[columns + 1, rows + 1];
         for (int column = 0; column <= columns; column++)
             for (int row = 0; row <= rows; row++)
             {
                 float x = Side * column / columns;
                 float z = Side * row / rows;
-                float centreHeight = height(x * Turns, z * Turns);
-                float rise = centreHeight - height((x + Step) * Turns, z * Turns);
-                float riseBack = centreHeight - height(x * Turns, (z + Step) * Turns);
-                corners[column, row] = mesh.AddVertex(new(x, 0, z), new(rise, Step, riseBack));
+                float centreHeight = height(x * RadiansPerUnit, z * RadiansPerUnit);
+                float slopeX = centreHeight - height((x + Step) * RadiansPerUnit, z * RadiansPerUnit);
+                float slopeZ = centreHeight - height(x * RadiansPerUnit, (z + Step) * RadiansPerUnit);
+                corners[column, row] = mesh.AddVertex(new(x, 0, z), normal: new(slopeX, Step, slopeZ));
                 if (column > 0 && row > 0)
                     mesh.AddQuad(corners[column - 1, row - 1], corners[column, row - 1], corners[column, row], corners[column - 1, row]);
             }

@@ -32,17 +32,25 @@ sealed class PatternTiling
     /// <param name="to">Corner with the largest x and z.</param>
     public void AddTiles(SceneObject parent, Vector2 from, Vector2 to)
     {
-        Vector2 low = from / pattern.Size;
-        Vector2 high = to / pattern.Size;
-        for (float z = MathF.Floor(low.Y / TileSide) * TileSide; z < high.Y; z += TileSide)
-            for (float x = MathF.Floor(low.X / TileSide) * TileSide; x < high.X; x += TileSide)
-            {
-                Vector2 origin = new(x, z);
-                Area area = new(Vector2.Max(low - origin, default), Vector2.Min(high - origin, new(TileSide)));
-                if (area.High.X - area.Low.X < 1e-3f || area.High.Y - area.Low.Y < 1e-3f) continue;
-                var model = croppedModels.GetOrCreate(area, area => BackdropParts.CreateSingleLevelModel(CropMesh(area.Low, area.High)));
-                parent.AddModel("Pattern", model, new Vector3(x, 0, z) * pattern.Size, pattern.Size);
-            }
+        const float MinTileSize = 1e-3f;
+        // The tiles are arranged at the original size of the pattern, and then scaled.
+        Vector2 unscaledFrom = from / pattern.Size;
+        Vector2 unscaledTo = to / pattern.Size;
+        foreach (Vector2 origin in GetTileOrigins(unscaledFrom, unscaledTo))
+        {
+            Area visible = new(Vector2.Max(unscaledFrom - origin, default), Vector2.Min(unscaledTo - origin, new(TileSide)));
+            if (visible.High.X - visible.Low.X < MinTileSize || visible.High.Y - visible.Low.Y < MinTileSize) continue;
+            var model = croppedModels.GetOrCreate(visible, area => BackdropParts.CreateSingleLevelModel(CropMesh(area.Low, area.High)));
+            parent.AddModel("Pattern", model, new Vector3(origin.X, 0, origin.Y) * pattern.Size, pattern.Size);
+        }
+    }
+
+    // Returns the corners with the smallest x and z of all tiles that overlap a rectangle.
+    static IEnumerable<Vector2> GetTileOrigins(Vector2 from, Vector2 to)
+    {
+        for (float z = MathF.Floor(from.Y / TileSide) * TileSide; z < to.Y; z += TileSide)
+            for (float x = MathF.Floor(from.X / TileSide) * TileSide; x < to.X; x += TileSide)
+                yield return new(x, z);
     }
 
     Mesh CropMesh(Vector2 low, Vector2 high)
@@ -54,16 +62,20 @@ sealed class PatternTiling
         Dictionary<Vertex, uint> indexByVertex = [];
         Plane[] edges =
         [
-            new(1, 0, 0, Overlap - low.X), new(-1, 0, 0, Overlap + high.X), new(0, 0, 1, Overlap - low.Y), new(0, 0, -1, Overlap + high.Y),
+            new(1, 0, 0, Overlap - low.X),
+            new(-1, 0, 0, Overlap + high.X),
+            new(0, 0, 1, Overlap - low.Y),
+            new(0, 0, -1, Overlap + high.Y),
         ];
         for (int i = 0; i < repeatedMesh.Indices.Length; i += 3)
         {
-            List<Vertex> corners = [repeatedMesh.Vertices[repeatedMesh.Indices[i]], repeatedMesh.Vertices[repeatedMesh.Indices[i + 1]],
-                repeatedMesh.Vertices[repeatedMesh.Indices[i + 2]]];
+            List<Vertex> corners = [GetVertex(i), GetVertex(i + 1), GetVertex(i + 2)];
             foreach (var edge in edges) corners = ClipToPlane(edge, corners);
             for (int k = 2; k < corners.Count; k++) indices.AddRange(IndexOf(corners[0]), IndexOf(corners[k - 1]), IndexOf(corners[k]));
         }
         return new([.. vertices], [.. indices]);
+
+        Vertex GetVertex(int index) => repeatedMesh.Vertices[repeatedMesh.Indices[index]];
 
         uint IndexOf(Vertex vertex)
         {

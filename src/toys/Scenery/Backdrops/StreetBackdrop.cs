@@ -50,53 +50,58 @@ public sealed record StreetBackdrop : IPrefab
 
     void DrawKerb(MeshBuilder mesh)
     {
-        for (float x = -Skyline.RepeatLength / 2; x < Skyline.RepeatLength / 2; x += 4)
+        const float KerbstoneLength = 4;
+        for (float x = -Skyline.RepeatLength / 2; x < Skyline.RepeatLength / 2; x += KerbstoneLength)
         {
             mesh.Paint = Pavement.FirstColour.Mix(Palette.Milk, .5f).WithGloss(.2f);
-            using (mesh.PushTransform(x + 2, .1f, 0)) mesh.AddBoxTop(width: 3.96f, depth: .6f, edgeRadius: .12f);
+            using (mesh.PushTransform(x + KerbstoneLength / 2, .1f, 0))
+                mesh.AddBoxTop(width: KerbstoneLength - .04f, depth: .6f, edgeRadius: .12f);
             mesh.Paint = Palette.Milk.Mix(Road, .15f).WithGloss(.1f);
             if (Square is null) mesh.AddFlatRectangle(x + 1, -6.5f, width: 2, depth: .36f, PatternShapes.MotifHeight);
         }
     }
 
-    void DrawHouse(MeshBuilder mesh, int number)
+    void DrawHouse(MeshBuilder mesh, int houseIndex)
     {
         const float HalfWidth = HouseWidth / 2;
-        bool isMansard = number % 2 == 1;
-        int doorColumn = number % 3;
+        bool hasMansardRoof = houseIndex % 2 == 1;
+        int doorColumn = houseIndex % 3;
         bool isTall = doorColumn == 1;
         int storeys = StoreyCount + (isTall ? 1 : 0);
-        float height = storeys * StoreyHeight + .5f + (isMansard ? .4f : 0);
-        var wall = HouseColours[number % HouseColours.Count];
-        using var _ = mesh.PushTransform(0, 0, isMansard ? .3f : 0);
+        float height = storeys * StoreyHeight + .5f + (hasMansardRoof ? .4f : 0);
+        Vector2[] gable = GetGable();
+        var wall = HouseColours[houseIndex % HouseColours.Count];
+        using var _ = mesh.PushTransform(0, 0, hasMansardRoof ? .3f : 0);
         DrawWindowsAndDoor();
-        Vector2[] gable = isMansard
+        DrawRoof();
+        DrawFront();
+
+        // Returns the corners of the house front's upper edge, from right to left.
+        Vector2[] GetGable() => hasMansardRoof
             ? [new(HalfWidth, height), new(HalfWidth - 1, height + 1.3f), new(1 - HalfWidth, height + 1.3f), new(-HalfWidth, height)]
             : [new(HalfWidth, height), new(0, height + 2), new(-HalfWidth, height)];
-        DrawRoof();
-        mesh.Paint = wall.WithGloss(.15f);
-        using (mesh.PushTransform(0, 0, .5f))
-            mesh.AddExtruded(mesh.RoundedOutline(.1f, [new(-HalfWidth, -.3f), new(HalfWidth, -.3f), .. gable]), thickness: 1,
-                edgeRadius: .12f);
 
         void DrawWindowsAndDoor()
         {
+            const int ColumnCount = 3;
+            const float ColumnSpacing = 1.75f;
+            const float LitProbability = .55f;
             var doorPaint = wall.Mix(RoofColour, .4f).Mix(Palette.Plum, .3f).WithGloss(.4f);
             var glass = Palette.Sky.Mix(wall, .35f).Mix(Palette.Ocean, .15f).WithGloss(.8f);
             for (int storey = 0; storey < storeys; storey++)
-                for (int column = 0; column < 3; column++)
-                    using (mesh.PushTransform((column - 1) * 1.75f, storey * StoreyHeight, 0))
+                for (int column = 0; column < ColumnCount; column++)
+                    using (mesh.PushTransform((column - 1) * ColumnSpacing, storey * StoreyHeight, 0))
                     {
-                        bool isLit = PatternShapes.Hash(number, storey, HouseCount, column) < .55f;
-                        if (storey == 0 && column == doorColumn) DrawOpening(mesh, 0, height: 2.4f, doorPaint);
-                        else DrawOpening(mesh, 1, height: 1.4f, isLit ? glass.WithGlow(.9f) : glass);
+                        bool isLit = PatternShapes.Hash(houseIndex, storey, HouseCount, salt: column) < LitProbability;
+                        if (storey == 0 && column == doorColumn) DrawOpening(mesh, bottom: 0, height: 2.4f, doorPaint);
+                        else DrawOpening(mesh, bottom: 1, height: 1.4f, isLit ? glass.WithGlow(.9f) : glass);
                     }
         }
 
         void DrawRoof()
         {
             mesh.Paint = RoofColour.Mix(wall, .25f).WithGloss(.25f);
-            if (isMansard)
+            if (hasMansardRoof)
             {
                 using (mesh.PushTransform(0, 0, .2f)) mesh.AddExtruded(mesh.RoundedOutline(.15f, gable), thickness: 1.2f, edgeRadius: .15f);
             }
@@ -104,20 +109,37 @@ public sealed record StreetBackdrop : IPrefab
             {
                 for (int i = 0; i < 2; i++) mesh.AddTube(radius: .26f, segments: 12, new(gable[i], -.1f), new(gable[i + 1], -.1f));
             }
-            mesh.AddStandingBox(1.7f, height, 1.4f, new(.7f, 2.1f, .7f), edgeRadius: .1f);
+            DrawChimney();
+        }
+
+        void DrawChimney() => mesh.AddStandingBox(1.7f, height, 1.4f, new(.7f, 2.1f, .7f), edgeRadius: .1f);
+
+        void DrawFront()
+        {
+            using var _ = mesh.PushTransform(0, 0, .5f);
+            var front = mesh.RoundedOutline(.1f, [new(-HalfWidth, -.3f), new(HalfWidth, -.3f), .. gable]);
+            mesh.Paint = wall.WithGloss(.15f);
+            mesh.AddExtruded(front, thickness: 1, edgeRadius: .12f);
         }
     }
 
     /// <summary>Draws a door or window of a house front, with a round top and a white frame.</summary>
     static void DrawOpening(MeshBuilder mesh, float bottom, float height, Paint inside)
     {
+        const float HalfWidth = .46f, HalfFrameWidth = .6f;
         using var _ = mesh.PushTransform(new Vector3(0, bottom, 0), pitch: -90);
-        IEnumerable<Vector2> Arch(float halfWidth) =>
-            [new(-halfWidth, -height + .95f - halfWidth), new(halfWidth, -height + .95f - halfWidth),
-            .. Angle.DirectionsBetween(0, 180, steps: 6).Select(direction => direction * halfWidth)];
+        Vector2 archCentre = new(0, height - .45f);
         mesh.Paint = inside;
-        mesh.AddMotif(new(0, height - .45f), Arch(.46f), .06f);
+        mesh.AddMotif(archCentre, CreateArch(HalfWidth), y: .06f);
         mesh.Paint = Palette.Milk.WithGloss(.2f);
-        mesh.AddMotif(new(0, height - .45f), Arch(.6f), .03f);
+        mesh.AddMotif(archCentre, CreateArch(HalfFrameWidth), y: .03f);
+
+        // Returns the outline of the opening, relative to the centre of its arch.
+        IEnumerable<Vector2> CreateArch(float halfWidth)
+        {
+            float foot = -height + .95f - halfWidth;
+            var arch = Angle.DirectionsBetween(0, 180, steps: 6).Select(direction => direction * halfWidth);
+            return [new(-halfWidth, foot), new(halfWidth, foot), .. arch];
+        }
     }
 }

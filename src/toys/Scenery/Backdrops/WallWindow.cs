@@ -23,18 +23,19 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
         get
         {
             if (!IsArched) yield break;
-            const float Inside = .05f, Outside = .25f;
-            float half = Width / 2;
+            // The frame covers this much of the wall on both sides of the arch.
+            const float InnerMargin = .05f, OuterMargin = .25f;
+            float archRadius = Width / 2;
+            float innerRadius = archRadius - InnerMargin;
+            float outerRadius = archRadius + OuterMargin;
             float top = SillHeight + Height;
-            float inner = half - Inside;
-            float outer = half + Outside;
-            float x = GetOtherLeg(outer, half);
-            while (x < half)
+            float x = GetOtherLeg(outerRadius, archRadius);
+            while (x < archRadius)
             {
-                // The lower inner corner of each filler lies on the inner arch, and its lower outer corner on the outer arch.
-                float archHeight = GetOtherLeg(inner, x);
-                float nextX = MathF.Min(GetOtherLeg(outer, archHeight), half);
-                float bottom = top - half + archHeight;
+                // The lower inner corner of each filler lies on the inner circle, and its lower outer corner on the outer circle.
+                float cornerHeight = GetOtherLeg(innerRadius, x);
+                float nextX = MathF.Min(GetOtherLeg(outerRadius, cornerHeight), archRadius);
+                float bottom = top - archRadius + cornerHeight;
                 yield return (new(X - nextX, bottom), new(X - x, top));
                 yield return (new(X + x, bottom), new(X + nextX, top));
                 x = nextX;
@@ -48,38 +49,65 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
     internal void Draw(MeshBuilder mesh, Colour frame)
     {
         using var _ = mesh.PushTransform(X, SillHeight, 0);
-        float half = Width / 2;
-        Outline Rim(float margin)
-        {
-            if (!IsArched) return Symbols.CreateRectangle(mesh, Width + 2 * margin, Height + 2 * margin, cornerRadius: .3f, -margin);
-            var arch = Angle.DirectionsBetween(0, 180, steps: 16)
-                .Select(direction => direction * (half + margin) + new Vector2(0, Height - half));
-            return mesh.RoundedOutline(.05f, [new(-half - margin, -margin), new(half + margin, -margin), .. arch]);
-        }
         mesh.Paint = frame.WithGloss(.5f);
-        using (mesh.PushTransform(0, 0, -.1f)) mesh.AddExtruded(Rim(.3f), thickness: .5f, edgeRadius: .1f, Rim(-.1f));
-        for (int i = 1; i < Panes.Columns; i++)
-        {
-            float x = Width * i / Panes.Columns - half;
-            float height = IsArched ? Height - half + MathF.Sqrt(half * half - x * x) : Height;
-            mesh.AddStandingBox(x, 0, 0, new(.18f, height, .2f), edgeRadius: .05f);
-        }
-        for (int i = 1; i < Panes.Rows; i++) mesh.AddBox(0, Height * i / Panes.Rows, 0, new(Width, .18f, .18f), edgeRadius: .05f);
-        if (SillHeight > 0) mesh.AddStandingBox(0, -.45f, -.4f, new(Width + 1.2f, .34f, 1), edgeRadius: .12f);
+        DrawFrame(mesh);
+        DrawGlazingBars(mesh);
+        if (SillHeight > 0) DrawSill(mesh);
         if (Curtains is { } cloth) DrawCurtains(mesh, cloth);
     }
 
+    void DrawFrame(MeshBuilder mesh)
+    {
+        using var _ = mesh.PushTransform(0, 0, -.1f);
+        mesh.AddExtruded(CreateRim(mesh, margin: .3f), thickness: .5f, edgeRadius: .1f, CreateRim(mesh, margin: -.1f));
+    }
+
+    // Creates the outline of the window, enlarged by a margin on all sides.
+    Outline CreateRim(MeshBuilder mesh, float margin)
+    {
+        if (!IsArched) return Symbols.CreateRectangle(mesh, Width + 2 * margin, Height + 2 * margin, cornerRadius: .3f, -margin);
+        float archRadius = Width / 2;
+        Vector2 archCentre = new(0, Height - archRadius);
+        var arch = Angle.DirectionsBetween(0, 180, steps: 16).Select(direction => direction * (archRadius + margin) + archCentre);
+        return mesh.RoundedOutline(.05f, [new(-archRadius - margin, -margin), new(archRadius + margin, -margin), .. arch]);
+    }
+
+    // Draws the bars between the panes.
+    void DrawGlazingBars(MeshBuilder mesh)
+    {
+        const float BarWidth = .18f;
+        float halfWidth = Width / 2;
+        for (int i = 1; i < Panes.Columns; i++)
+        {
+            float x = Width * i / Panes.Columns - halfWidth;
+            float height = IsArched ? Height - halfWidth + MathF.Sqrt(halfWidth * halfWidth - x * x) : Height;
+            mesh.AddStandingBox(x, 0, 0, new(BarWidth, height, .2f), edgeRadius: .05f);
+        }
+        for (int i = 1; i < Panes.Rows; i++)
+            mesh.AddBox(0, Height * i / Panes.Rows, 0, new(Width, BarWidth, BarWidth), edgeRadius: .05f);
+    }
+
+    void DrawSill(MeshBuilder mesh) => mesh.AddStandingBox(0, -.45f, -.4f, new(Width + 1.2f, .34f, 1), edgeRadius: .12f);
+
     void DrawCurtains(MeshBuilder mesh, Colour cloth)
     {
+        const float RodOverhang = 1.5f;
+        const int FoldsPerSide = 4;
         float top = Height + .6f;
         mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .5f);
-        mesh.AddTube(radius: .11f, segments: 12, new(-Width / 2 - 1.5f, top, -.6f), new(Width / 2 + 1.5f, top, -.6f));
+        mesh.AddTube(radius: .11f, segments: 12, new(-Width / 2 - RodOverhang, top, -.6f), new(Width / 2 + RodOverhang, top, -.6f));
         foreach (float side in (float[])[-1, 1])
-            for (int fold = 0; fold < 4; fold++)
+            for (int fold = 0; fold < FoldsPerSide; fold++)
             {
-                Vector3 At(float y, float spread) => new(side * (Width / 2 + .95f - fold * spread), y, -.75f);
                 mesh.Paint = cloth.Mix(Palette.Milk, fold % 2 * .18f).WithGloss(.1f);
-                mesh.AddTube(radius: .27f, segments: 14, At(top, .48f), At(top * .62f, .38f), At(top * .26f, .17f), At(-.5f, .27f));
+                mesh.AddTube(radius: .27f, segments: 14,
+                    GetFoldPoint(side, fold, top, spacing: .48f),
+                    GetFoldPoint(side, fold, top * .62f, spacing: .38f),
+                    GetFoldPoint(side, fold, top * .26f, spacing: .17f),
+                    GetFoldPoint(side, fold, -.5f, spacing: .27f));
             }
     }
+
+    // Returns a point on a fold of the curtain. The folds are closest together where the curtain is tied back.
+    Vector3 GetFoldPoint(float side, int fold, float y, float spacing) => new(side * (Width / 2 + .95f - fold * spacing), y, -.75f);
 }

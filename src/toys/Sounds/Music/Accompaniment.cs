@@ -10,6 +10,23 @@ sealed class Accompaniment
 {
     const char Rest = '.';
 
+    // MIDI note numbers at which the octaves of the chords and of the bass start.
+    const int LowestChordKey = 55, LowestBassKey = 52;
+
+    // There are three eighth notes in each beat of a jig, because it is in compound time.
+    static readonly Dictionary<string, Func<Accompaniment, IEnumerable<Note>>> styles = new()
+    {
+        ["strum"] = chord => chord.Strum(),
+        ["pluck"] = chord => chord.Pluck(),
+        ["roll"] = chord => chord.Roll(),
+        ["stabs"] = chord => chord.PlayChords(chord.isPhraseEnd ? ".x.x.x.." : ".x.x.x.x", length: .3),
+        ["hold"] = chord => chord.PlayChord(chord.start, chord.beats),
+        ["waltz"] = chord => chord.PlayChords("..x.x.", length: .6),
+        ["jig"] = chord => chord.PlayChords("..x", length: .3, notesPerBeat: 3),
+        ["roots"] = chord => chord.PlayRoots(),
+        ["octaves"] = chord => chord.PlayOctaves(),
+    };
+
     readonly double start;
     readonly double beats;
     readonly double beatsPerBar;
@@ -30,8 +47,8 @@ sealed class Accompaniment
         this.beats = beats;
         this.beatsPerBar = beatsPerBar;
         isPhraseEnd = (int)(start / beatsPerBar) % 4 == 3;
-        keys = chord.GetKeys(55);
-        root = chord.GetBassKey(52);
+        keys = chord.GetKeys(LowestChordKey);
+        root = chord.GetBassKey(LowestBassKey);
         fifth = root + chord.Tones[2];
     }
 
@@ -41,22 +58,8 @@ sealed class Accompaniment
     /// <param name="beats">Length of the chord, in beats.</param>
     public static IEnumerable<Note> CreateNotes(string style, Chord chord, double start, double beats, double beatsPerBar)
     {
-        var accompaniment = new Accompaniment(chord, start, beats, beatsPerBar);
-        return style switch
-        {
-            "strum" => accompaniment.Strum(),
-            "pluck" => accompaniment.Pluck(),
-            "roll" => accompaniment.Roll(),
-            "stabs" => accompaniment.PlayChords(accompaniment.isPhraseEnd ? ".x.x.x.." : ".x.x.x.x", length: .3),
-            "hold" => accompaniment.PlayChord(start, beats),
-            "waltz" => accompaniment.PlayChords("..x.x.", length: .6),
-            // There are three eighth notes in each beat of a jig, because it is in compound time.
-            "jig" => accompaniment.PlayChords("..x", length: .3, notesPerBeat: 3),
-            "roots" => accompaniment.PlayRoots(),
-            "octaves" => accompaniment.PlayOctaves(),
-            _ => throw new FormatException(
-                $"No way to play chords is called '{style}'. There are: strum, pluck, roll, stabs, hold, waltz, jig, roots, octaves."),
-        };
+        if (styles.TryGetValue(style, out var play)) return play(new(chord, start, beats, beatsPerBar));
+        throw new FormatException($"No way to play chords is called '{style}'. There are: {string.Join(", ", styles.Keys)}.");
     }
 
     // Returns the notes of a strummed chord. "D" is a down-stroke. "U" is a lighter up-stroke that only plays the two highest strings.

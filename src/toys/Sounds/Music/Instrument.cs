@@ -102,7 +102,7 @@ public sealed record Instrument(string Name, int Transposition, bool IsHeld, Fun
     {
         var singer = voice with { Pitch = Pitch.FromMidiKey(key), Vibrato = seconds > .4 ? .22 : .1, Breathiness = .09 };
         string sounds = seconds > .35 ? "laa" : "la";
-        return singer.Say(new Syllable(sounds, Math.Max(.14, seconds + .04), -.4, 0)) * FadeInOut(.01, .05);
+        return singer.Say(new Syllable(sounds, Seconds: Math.Max(.14, seconds + .04), StartPitch: -.4, EndPitch: 0)) * FadeInOut(.01, .05);
     }
 
     /// <summary>Creates the frequency curve of a sung note. Long notes have a vibrato that starts after .25 seconds.</summary>

@@ -15,6 +15,9 @@ static class Sting
 
     const int Rest = -100;
 
+    // MIDI note numbers of a C major chord, from middle C to the C above it.
+    static readonly int[] cMajor = [60, 64, 67, 72];
+
     public static Audio Compose(SoundName name)
     {
         // Length of an eighth note in a reward fanfare, in seconds.
@@ -31,13 +34,26 @@ static class Sting
     static void AddFinalChord(List<(double, Audio)> notes, double start, Instrument melodyInstrument)
     {
         var ukulele = Instrument.Find("ukulele");
-        foreach (int key in (int[])[60, 64, 67, 72]) notes.Add((start + .02 * (key - 60) / 4, ukulele.CreateNote(key, seconds: .8) * .5));
-        notes.Add((start, melodyInstrument.CreateNote(72, seconds: .6)));
-        notes.Add((start, Instrument.Find("bass").CreateNote(60, seconds: .6) * .6));
+        var bass = Instrument.Find("bass");
+        int lowestKey = cMajor[0];
+        foreach (int key in cMajor)
+        {
+            // The higher strings of the ukulele are strummed slightly later.
+            double stringStart = start + .02 * (key - lowestKey) / 4;
+            notes.Add((stringStart, ukulele.CreateNote(key, seconds: .8) * .5));
+        }
+        notes.Add((start, melodyInstrument.CreateNote(cMajor[^1], seconds: .6)));
+        notes.Add((start, bass.CreateNote(lowestKey, seconds: .6) * .6));
     }
 
     /// <summary>Returns the MIDI note number of a step of the pentatonic scale.</summary>
-    static int GetKey(int step) => (int)Math.Round(69 + 12 * Math.Log2(Pitch.FromPentatonicStep(step - 5) / 440));
+    static int GetKey(int step)
+    {
+        const int StepsPerOctave = 5, KeysPerOctave = 12, ConcertPitchKey = 69;
+        const double ConcertPitch = 440;
+        double pitch = Pitch.FromPentatonicStep(step - StepsPerOctave);
+        return (int)Math.Round(ConcertPitchKey + KeysPerOctave * Math.Log2(pitch / ConcertPitch));
+    }
 
     /// <summary>Generates sneaky bassoon music for a character that is up to mischief.</summary>
     public static Audio ComposeSneaking(SoundName name)

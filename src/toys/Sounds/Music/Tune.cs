@@ -55,8 +55,7 @@ public sealed class Tune : ITune
         float[] partVolumes = [.. volumes.Select((volume, i) => part is null || Parts[i] == part ? volume : 0)];
         var player = new TunePlayer(this, partVolumes);
         var samples = new float[2 * SampleCount];
-        player.Read(0, samples, canBlock: true);
-        player.Read(0, samples, canBlock: true);
+        for (int pass = 0; pass < 2; pass++) player.Read(0, samples, canBlock: true);
         return samples;
     }
 

@@ -5,7 +5,11 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Catalogue that maps the name of a sound to a tune, with its tempo and its audible parts.</summary>
 public static class TuneCatalogue
 {
-    static readonly (string Title, string[] Words)[] entries =
+    const string DefaultTune = "farm";
+
+    // Tunes by words in sound names. An asterisk matches any letters, and words that are joined by a plus must all be in the name. Short
+    // words such as "fr" and "sd" are the initials of activities.
+    static readonly (string Title, string[] WordPatterns)[] entries =
     [
         ("farm", ["pets"]),
         ("carol", ["*carol*"]),
@@ -26,23 +30,24 @@ public static class TuneCatalogue
         ("station", []),
         ("wash", []),
         ("pizza", ["pizza", "food", "cafe", "gbtb", "cake*"]),
-        ("farm", ["*"]),
     ];
 
-    static readonly Dictionary<(string, double, bool), WeakReference<Tune>> tuneCache = [];
+    static readonly Dictionary<TuneVersion, WeakReference<Tune>> tuneCache = [];
 
     static readonly ConcurrentDictionary<string, int> keys = [];
 
-    public static IEnumerable<string> Tunes => entries.Select(entry => entry.Title).Distinct();
+    readonly record struct TuneVersion(string Title, double Pace, bool PlaysOnce);
+
+    public static IEnumerable<string> Tunes => entries.Select(entry => entry.Title);
 
     /// <summary>Full names of all tunes that are defined by activities.</summary>
     public static IEnumerable<string> ActivityTunes => SoundBook.Installed.SelectMany(book => book.Tunes.Keys.Select(tune => book[tune]));
 
     /// <summary>Returns the tune for the name of a sound, or the default tune if no word of the name selects one.</summary>
-    public static string FindTune(SoundName name) => SoundBook.FindTune(name) ?? FindEntry(name).Title;
+    public static string FindTune(SoundName name) => SoundBook.FindTune(name) ?? FindSharedTune(name) ?? DefaultTune;
 
     /// <summary>Whether any word of a sound's name selects a tune. If not, the default tune is played.</summary>
-    public static bool IsKnown(SoundName name) => SoundBook.FindTune(name) is not null || FindEntry(name).Words is not ["*"];
+    public static bool IsKnown(SoundName name) => SoundBook.FindTune(name) is not null || FindSharedTune(name) is not null;
 
     /// <summary>Reads the score of a tune.</summary>
     /// <param name="pace">Multiplier of the tempo. Higher values are faster.</param>
@@ -92,8 +97,13 @@ public static class TuneCatalogue
         return null;
     }
 
-    static (string Title, string[] Words) FindEntry(SoundName name) =>
-        entries.First(entry => name.Has(entry.Title) || entry.Words.Any(words => words.Split('+').All(name.Has)));
+    // Returns the first tune whose title or word pattern is in the name, or null.
+    static string? FindSharedTune(SoundName name)
+    {
+        foreach (var (title, wordPatterns) in entries)
+            if (name.Has(title) || wordPatterns.Any(pattern => pattern.Split('+').All(name.Has))) return title;
+        return null;
+    }
 
     static double GetPace(SoundName name)
     {
@@ -106,11 +116,12 @@ public static class TuneCatalogue
     // Returns a tune from the cache, or generates it. All sounds with the same tune share it.
     static Tune GetOrCreate(string title, double pace, bool playsOnce)
     {
+        var version = new TuneVersion(title, pace, playsOnce);
         lock (tuneCache)
         {
-            if (tuneCache.TryGetValue((title, pace, playsOnce), out var reference) && reference.TryGetTarget(out var tune)) return tune;
+            if (tuneCache.TryGetValue(version, out var reference) && reference.TryGetTarget(out var tune)) return tune;
             tune = new(LoadScore(title, pace, playsOnce));
-            tuneCache[(title, pace, playsOnce)] = new(tune);
+            tuneCache[version] = new(tune);
             return tune;
         }
     }

@@ -21,14 +21,15 @@ static class AnimalSounds
     internal static Audio Call(SoundName name, SpeechVoice voice, string sounds, double seconds, params double[] pitches)
     {
         if (IsYoung(name)) voice = voice with { Pitch = voice.Pitch * 1.5, FormantScale = voice.FormantScale * 1.25 };
-        if (name.Has("oops")) return voice.Call(sounds, seconds: .2, 5, 5).FollowedBy(voice.Call(sounds, seconds: .4, 1, 1, -1), gap: .08);
-        if (name.Has("passive")) return voice.Call("m@", seconds: .45, 2, 1, 7);
-        if (name.Has("naseous")) return voice.Call("bluAe", seconds: .7, 0, 2, -5);
+        if (name.Has("oops")) return voice.Call(sounds, seconds: .2, pitches: [5, 5])
+            .FollowedBy(voice.Call(sounds, seconds: .4, pitches: [1, 1, -1]), gap: .08);
+        if (name.Has("passive")) return voice.Call("m@", seconds: .45, pitches: [2, 1, 7]);
+        if (name.Has("naseous")) return voice.Call("bluAe", seconds: .7, pitches: [0, 2, -5]);
 
         var (pitchShift, stretch) = GetMood(name);
         if (pitchShift > 0) return CallOnce(seconds * .6, 0).FollowedBy(CallOnce(seconds * .8, 3), gap: .06);
         if (!name.Has("crying")) return CallOnce(seconds * stretch, 0);
-        var sobs = Audio.Sequence(2, interval: .24, _ => voice.Call(sounds, seconds: .15, 6, 3) * .8);
+        var sobs = Audio.Sequence(2, interval: .24, _ => voice.Call(sounds, seconds: .15, pitches: [6, 3]) * .8);
         return sobs.FollowedBy(CallOnce(seconds * 1.5, 2), gap: .06);
 
         Audio CallOnce(double length, double transposition)
@@ -56,7 +57,7 @@ static class AnimalSounds
     public static Audio Goat(SoundName name)
     {
         var goat = new SpeechVoice { Pitch = 360, Age = 1.5, Tremolo = (12, .6), Roughness = .15 };
-        return Call(name, goat, "meAe", seconds: .65, 2, 3, 1, -2);
+        return Call(name, goat, "meAe", seconds: .65, pitches: [2, 3, 1, -2]);
     }
 
     /// <summary>Generates the sound of a pig: two grunts through the nose.</summary>
@@ -65,9 +66,9 @@ static class AnimalSounds
         var nose = new SpeechVoice { Pitch = IsYoung(name) ? 150 : 95, Age = 1, Breathiness = .5, Roughness = .5, CutoffFrequency = 1400 };
         var (pitchShift, stretch) = GetMood(name);
         return nose.Say(
-            new("oI", .15 * stretch, 0, 6 + pitchShift),
-            new(".", .05, 0, 0),
-            new("oI", .2 * stretch, -1, 5 + pitchShift, Loudness: .9));
+            new("oI", Seconds: .15 * stretch, StartPitch: 0, EndPitch: 6 + pitchShift),
+            new(".", Seconds: .05, StartPitch: 0, EndPitch: 0),
+            new("oI", Seconds: .2 * stretch, StartPitch: -1, EndPitch: 5 + pitchShift, Loudness: .9));
     }
 
     public static Audio Dog(SoundName name)
@@ -76,11 +77,11 @@ static class AnimalSounds
         if (name.HasAny("snuffle", "sniff*", "grunt*")) return Snuffle(name);
         double pitch = name.HasAny("pug*", "*pug") ? 330 : 250;
         var dog = new SpeechVoice { Pitch = pitch, Age = 1.2, Breathiness = .2, Roughness = .25, CutoffFrequency = 2200, Vibrato = 0 };
-        if (IsSad(name)) return dog.Call("mu", seconds: .6, 6, 10, 7, 3);
-        if (name.Has("growl")) return (dog with { Pitch = 120, Tremolo = (26, .5) }).Call("rRR", seconds: .7, 0, 1, -1);
+        if (IsSad(name)) return dog.Call("mu", seconds: .6, pitches: [6, 10, 7, 3]);
+        if (name.Has("growl")) return (dog with { Pitch = 120, Tremolo = (26, .5) }).Call("rRR", seconds: .7, pitches: [0, 1, -1]);
         return Woof(0) + (Woof(1) * .85).Delayed(.24);
 
-        Audio Woof(double step) => dog.Call("bAou", seconds: .15, step, step + 6, step + 2, step - 7);
+        Audio Woof(double step) => dog.Call("bAou", seconds: .15, pitches: [step, step + 6, step + 2, step - 7]);
     }
 
     /// <summary>Generates the sound of a wet dog shaking itself, with drops and flapping ears that slow down.</summary>
@@ -103,21 +104,21 @@ static class AnimalSounds
     {
         if (name.HasAny("purr*", "snore", "snoring")) return Purr(name);
         var cat = new SpeechVoice { Pitch = 520, Age = 2, FormantScale = 1.05, Breathiness = .1, CutoffFrequency = 2200 };
-        return Call(name, cat, "miAou", seconds: .62, 0, 5, 4, -3);
+        return Call(name, cat, "miAou", seconds: .62, pitches: [0, 5, 4, -3]);
     }
 
     public static Audio Duck(SoundName name)
     {
         double pitch = IsYoung(name) ? 420 : 235;
         var duck = new SpeechVoice { Pitch = pitch, Age = 1.6, Roughness = .45, CutoffFrequency = 3200, Vibrato = 0, Breathiness = .12 };
-        if (IsSad(name)) return duck.Call("gAAo", seconds: .55, 2, 1, -7);
+        if (IsSad(name)) return duck.Call("gAAo", seconds: .55, pitches: [2, 1, -7]);
         double pitchShift = GetMood(name).PitchShift;
         return duck.Say(
-            new("gAA", .15, 3 + pitchShift, -1),
+            new("gAA", Seconds: .15, StartPitch: 3 + pitchShift, EndPitch: -1),
             Pause(.05),
-            new("gAA", .13, 2 + pitchShift, -2, Loudness: .8),
+            new("gAA", Seconds: .13, StartPitch: 2 + pitchShift, EndPitch: -2, Loudness: .8),
             Pause(.04),
-            new("gAA", .11, 1 + pitchShift, -3, Loudness: .6));
+            new("gAA", Seconds: .11, StartPitch: 1 + pitchShift, EndPitch: -3, Loudness: .6));
     }
 
     public static Audio Chicken(SoundName name)
@@ -125,12 +126,12 @@ static class AnimalSounds
         var hen = new SpeechVoice { Pitch = 430, Age = 2, Roughness = .15, CutoffFrequency = 2400, Breathiness = .1 };
         double pitchShift = GetMood(name).PitchShift;
         return hen.Say(
-            new("b@", .09, -2, 1),
+            new("b@", Seconds: .09, StartPitch: -2, EndPitch: 1),
             Pause(.07),
-            new("b@", .09, -2, 1, Loudness: .8),
+            new("b@", Seconds: .09, StartPitch: -2, EndPitch: 1, Loudness: .8),
             Pause(.06),
-            new("b@", .08, -1, 2, Loudness: .8),
-            new("gAA", .28, 3 + pitchShift, 8 + pitchShift));
+            new("b@", Seconds: .08, StartPitch: -1, EndPitch: 2, Loudness: .8),
+            new("gAA", Seconds: .28, StartPitch: 3 + pitchShift, EndPitch: 8 + pitchShift));
     }
 
     /// <summary>Generates a loop of several clucking hens.</summary>
@@ -144,7 +145,8 @@ static class AnimalSounds
             double pitch = name.Random.Range(360, 480);
             var hen = new SpeechVoice { Pitch = pitch, Age = 2, Roughness = .15, CutoffFrequency = 2200, Breathiness = .1 };
             int count = 2 + (int)(name.Random.Next() * 3);
-            return Audio.Sequence(count, interval: .17, i => hen.Say(new Syllable("b@", .09, -2, i % 2))) * name.Random.Range(.4, 1);
+            return Audio.Sequence(count, interval: .17, i => hen.Say(new Syllable("b@", Seconds: .09, StartPitch: -2, EndPitch: i % 2)))
+                * name.Random.Range(.4, 1);
         }
     }
 
@@ -152,11 +154,11 @@ static class AnimalSounds
     {
         var rooster = new SpeechVoice { Pitch = 520, Age = 2.2, CutoffFrequency = 2600, Roughness = .08, Breathiness = .08 };
         return rooster.Say(
-            new("ko", .14, 0, 2),
-            new("k@", .1, 3, 3),
-            new("du", .16, 5, 7),
-            new("dl@", .14, 5, 4),
-            new("duuu", .9, 8, 1));
+            new("ko", Seconds: .14, StartPitch: 0, EndPitch: 2),
+            new("k@", Seconds: .1, StartPitch: 3, EndPitch: 3),
+            new("du", Seconds: .16, StartPitch: 5, EndPitch: 7),
+            new("dl@", Seconds: .14, StartPitch: 5, EndPitch: 4),
+            new("duuu", Seconds: .9, StartPitch: 8, EndPitch: 1));
     }
 
     public static Audio Horse(SoundName name) => FromRecording(name, "horse", name.Has("pony") ? 1.15 : 1).LowPass(1900);
@@ -172,8 +174,8 @@ static class AnimalSounds
     public static Audio Donkey(SoundName name)
     {
         var donkey = new SpeechVoice { Pitch = 300, Age = 1, Roughness = .4, CutoffFrequency = 3000, Breathiness = .25 };
-        var breathIn = donkey.Call("hii", seconds: .34, 9, 12, 11);
-        var breathOut = donkey.Call("hAAo", seconds: .36, -4, -2, -6);
+        var breathIn = donkey.Call("hii", seconds: .34, pitches: [9, 12, 11]);
+        var breathOut = donkey.Call("hAAo", seconds: .36, pitches: [-4, -2, -6]);
         return Audio.Sequence(2, interval: .78, _ => breathIn.FollowedBy(breathOut, gap: .04));
     }
 
@@ -183,7 +185,7 @@ static class AnimalSounds
     {
         // A hum through the nose, with a rising pitch like a question.
         var llama = new SpeechVoice { Pitch = 300, Age = 1.3, Tremolo = (7, .25), Breathiness = .05, CutoffFrequency = 1500 };
-        return Call(name, llama, "mIIm", seconds: .62, 0, -1, 3, 7);
+        return Call(name, llama, "mIIm", seconds: .62, pitches: [0, -1, 3, 7]);
     }
 
     // Wings and insects
@@ -210,7 +212,7 @@ static class AnimalSounds
     {
         if (name.IsLoop)
         {
-            var steadyPitch = ((Curve)Oscillator.LoopPitch(196, seconds: 2)).WithVibrato(1.5, depth: .05);
+            var steadyPitch = Curve.Constant(Oscillator.LoopPitch(196, seconds: 2)).WithVibrato(1.5, depth: .05);
             return Buzz(2.25, steadyPitch).MakeLoop();
         }
         var pitch = Exponential((0, 185), (.3, 247), (.7, 208)).WithVibrato(9, depth: .03);
@@ -237,13 +239,18 @@ static class AnimalSounds
     public static Audio Frog(SoundName name)
     {
         var frog = new SpeechVoice { Pitch = 165, Age = 1, Roughness = .3, Tremolo = (42, .7), CutoffFrequency = 1800 };
-        return frog.Say(new("rI", .12, 0, 4), new("be", .2, 5, 1));
+        return frog.Say(
+            new("rI", Seconds: .12, StartPitch: 0, EndPitch: 4),
+            new("be", Seconds: .2, StartPitch: 5, EndPitch: 1));
     }
 
     public static Audio Owl(SoundName name)
     {
         var owl = new SpeechVoice { Pitch = 330, Age = 1.5, Breathiness = .2 };
-        return owl.Say(new("hu", .2, 0, 1), new(".", .12, 0, 0), new("huuu", .55, 2, -1)).Reverb(amount: .25);
+        return owl.Say(
+            new("hu", Seconds: .2, StartPitch: 0, EndPitch: 1),
+            new(".", Seconds: .12, StartPitch: 0, EndPitch: 0),
+            new("huuu", Seconds: .55, StartPitch: 2, EndPitch: -1)).Reverb(amount: .25);
     }
 
     public static Audio Mouse(SoundName name)
@@ -264,7 +271,7 @@ static class AnimalSounds
     public static Audio Rabbit(SoundName name)
     {
         var rabbit = new SpeechVoice { Pitch = 620, Age = 2.4, Breathiness = .15 };
-        return Snuffle(name) * .6 + (Call(name, rabbit, "mi", seconds: .16, 0, 4, 2) * .7).Delayed(.5);
+        return Snuffle(name) * .6 + (Call(name, rabbit, "mi", seconds: .16, pitches: [0, 4, 2]) * .7).Delayed(.5);
     }
 
     public static Audio Fox(SoundName name)
@@ -272,11 +279,11 @@ static class AnimalSounds
         var fox = new SpeechVoice { Pitch = 470, Age = 1.9, Roughness = .12, Breathiness = .1, CutoffFrequency = 2400 };
         double pitchShift = GetMood(name).PitchShift;
         return fox.Say(
-            new("yI", .1, 2, 8 + pitchShift),
+            new("yI", Seconds: .1, StartPitch: 2, EndPitch: 8 + pitchShift),
             Pause(.06),
-            new("yI", .09, 3, 9 + pitchShift, Loudness: .85),
+            new("yI", Seconds: .09, StartPitch: 3, EndPitch: 9 + pitchShift, Loudness: .85),
             Pause(.05),
-            new("yAo", .2, 5, 1 + pitchShift, Loudness: .8));
+            new("yAo", Seconds: .2, StartPitch: 5, EndPitch: 1 + pitchShift, Loudness: .8));
     }
 
     // Animals of the savannah and the ice
@@ -285,8 +292,8 @@ static class AnimalSounds
     public static Audio Zebra(SoundName name)
     {
         var zebra = new SpeechVoice { Pitch = 430, Age = 1.4, Roughness = .2, CutoffFrequency = 2800, Breathiness = .15 };
-        var breathIn = zebra.Call("kwA", seconds: .13, 0, 8);
-        var breathOut = zebra.Call("hA", seconds: .1, 5, -1);
+        var breathIn = zebra.Call("kwA", seconds: .13, pitches: [0, 8]);
+        var breathOut = zebra.Call("hA", seconds: .1, pitches: [5, -1]);
         return Audio.Mix([(0, breathIn), (.16, breathOut), (.42, breathIn), (.57, breathOut), (.7, breathOut)]);
     }
 
@@ -294,7 +301,7 @@ static class AnimalSounds
     {
         if (name.Has("snoring")) return PeopleSounds.Snore(name);
         var elephant = new SpeechVoice { Pitch = 330, Age = .7, Roughness = .2, CutoffFrequency = 2600, Breathiness = .12, Vibrato = .5 };
-        var trumpeting = Call(name, elephant, "puuAA", seconds: .85, -4, 4, 7, 5, 2);
+        var trumpeting = Call(name, elephant, "puuAA", seconds: .85, pitches: [-4, 4, 7, 5, 2]);
         var air = Noise.Pink(.7, name.Random).BandPass(900, resonance: 1.5) * FadeInOut(.1, .3) * .12;
         return trumpeting + air;
     }
@@ -305,11 +312,11 @@ static class AnimalSounds
         var belly = new SpeechVoice { Pitch = 105, Age = .2, Roughness = .35, Breathiness = .2, CutoffFrequency = 1100 };
         var (pitchShift, stretch) = GetMood(name);
         return belly.Say(
-            new("ho", .2 * stretch, 2, 5 + pitchShift),
+            new("ho", Seconds: .2 * stretch, StartPitch: 2, EndPitch: 5 + pitchShift),
             Pause(.08),
-            new("ho", .17 * stretch, 1, 3 + pitchShift, Loudness: .9),
+            new("ho", Seconds: .17 * stretch, StartPitch: 1, EndPitch: 3 + pitchShift, Loudness: .9),
             Pause(.07),
-            new("ho", .15 * stretch, 0, 1 + pitchShift, Loudness: .75));
+            new("ho", Seconds: .15 * stretch, StartPitch: 0, EndPitch: 1 + pitchShift, Loudness: .75));
     }
 
     /// <summary>Generates the sound of a crocodile: two snaps of the jaws and a growl.</summary>
@@ -318,7 +325,7 @@ static class AnimalSounds
         var firstSnap = Material.Wood.Hit(430, hardness: .8) * .7;
         var secondSnap = Material.Wood.Hit(360, hardness: .8) * .8;
         var throat = new SpeechVoice { Pitch = 95, Age = 0, Roughness = .5, Breathiness = .1, CutoffFrequency = 1200, Tremolo = (30, .5) };
-        var growl = Call(name, throat, "rO", seconds: .5, 0, 3, -2) * .7;
+        var growl = Call(name, throat, "rO", seconds: .5, pitches: [0, 3, -2]) * .7;
         return firstSnap + secondSnap.Delayed(.16) + growl.Delayed(.3);
     }
 
@@ -337,7 +344,8 @@ static class AnimalSounds
     {
         var penguin = new SpeechVoice { Pitch = 300, Age = 1.8, Roughness = .35, CutoffFrequency = 2200, Tremolo = (22, .3) };
         var answering = new SpeechVoice { Pitch = 310, Age = 1.8, Roughness = .35, Tremolo = (22, .3) };
-        return Call(name, penguin, "AA", seconds: .22, 0, 5, 1).FollowedBy(Call(name, answering, "Ae", seconds: .26, 2, 6, 0), gap: .06);
+        return Call(name, penguin, "AA", seconds: .22, pitches: [0, 5, 1])
+            .FollowedBy(Call(name, answering, "Ae", seconds: .26, pitches: [2, 6, 0]), gap: .06);
     }
 
     // Imaginary creatures
@@ -346,7 +354,7 @@ static class AnimalSounds
     public static Audio Ghost(SoundName name)
     {
         var ghost = new SpeechVoice { Pitch = 340, Age = 1.2, Breathiness = .25, Vibrato = .7 };
-        return ghost.Call("huuiuu", seconds: 1.2, -3, 4, 9, 10, 4, -4).Reverb(amount: .35, seconds: .6);
+        return ghost.Call("huuiuu", seconds: 1.2, pitches: [-3, 4, 9, 10, 4, -4]).Reverb(amount: .35, seconds: .6);
     }
 
     /// <summary>Generates the speech of an alien. The pitch depends on the number or colour in the sound's name.</summary>
@@ -354,7 +362,10 @@ static class AnimalSounds
     {
         var alien = new SpeechVoice { Pitch = 260 * Math.Pow(2, name.Number / 9.0), Age = 2.2, Vibrato = 1.2, Breathiness = .05 };
         double endPitch = name.Has("wrong") ? -5 : 9;
-        return alien.Say(new("bwi", .13, 0, 7), new("b@", .1, 5, 3), new("wiu", .25, 2, endPitch)).Reverb(amount: .2);
+        return alien.Say(
+            new("bwi", Seconds: .13, StartPitch: 0, EndPitch: 7),
+            new("b@", Seconds: .1, StartPitch: 5, EndPitch: 3),
+            new("wiu", Seconds: .25, StartPitch: 2, endPitch)).Reverb(amount: .2);
     }
 
     /// <summary>Returns how the mood in a sound's name changes an animal call.</summary>
@@ -368,7 +379,7 @@ static class AnimalSounds
 
     static bool IsYoung(SoundName name) => name.HasAny("baby", "calf", "lamb", "piglet", "kitten", "chick", "small");
 
-    static Syllable Pause(double seconds) => new(".", seconds, 0, 0, Loudness: 0);
+    static Syllable Pause(double seconds) => new(".", seconds, StartPitch: 0, EndPitch: 0, Loudness: 0);
 
     static Audio Snuffle(SoundName name)
     {

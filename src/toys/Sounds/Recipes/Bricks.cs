@@ -22,7 +22,7 @@ static class Bricks
     {
         var brick = Material.Plastic.Hit(900 * name.Random.Range(.95, 1.05), hardness: .6) * .7;
         var peg = Material.Plastic.Hit(2900, hardness: .9, decayFactor: .4) * .5;
-        var pop = Pop(seconds: .05, 520, 1150) * .7;
+        var pop = Pop(seconds: .05, from: 520, to: 1150) * .7;
         return brick + peg + pop.Delayed(.018);
     }
 
@@ -149,7 +149,7 @@ static class Bricks
             return closingRub * .8 + Pat(360).Delayed(.12);
         }
         var openingRub = Rub(Exponential((0, 700), (.13, 2100)));
-        return Pat(520) * .6 + openingRub.Delayed(.03) + Pop(seconds: .05, 400, 900).Delayed(.13);
+        return Pat(520) * .6 + openingRub.Delayed(.03) + Pop(seconds: .05, from: 400, to: 900).Delayed(.13);
 
         Audio Rub(Curve frequency) => Noise.Pink(.13, name.Random).BandPass(frequency, resonance: 1.4) * FadeInOut(.03, .03);
         static Audio Pat(double pitch) => Material.Skin.Hit(pitch, hardness: .5, decayFactor: .45);
@@ -271,7 +271,7 @@ static class Bricks
     public static Audio Sticker(SoundName name)
     {
         var paper = Noise.Pink(.07, name.Random).LowPass(1400) * Decay(.08, attack: .006) * .9;
-        var pop = Pop(seconds: .07, 380, 720) * .6;
+        var pop = Pop(seconds: .07, from: 380, to: 720) * .6;
         var note = Material.Marimba.Hit(Pitch.FromPentatonicStep((int)(name.Random.Next() * 6)), hardness: .4, decayFactor: .6) * .5;
         var pat = paper + pop + note.Delayed(.06);
         var picture = new SoundName(name.Text.Replace("sticker", ""));

@@ -81,9 +81,9 @@ static class Engines
     {
         double speed = GetRotationSpeed(name);
         var starter =
-            Audio.Sequence(3, interval: .13, _ => CreateMotor(seconds: .1, speed * .8, 10, name.Random) * FadeInOut(.02, .04) * .7);
+            Audio.Sequence(3, interval: .13, _ => CreateMotor(seconds: .1, speed * .8, throb: 10, name.Random) * FadeInOut(.02, .04) * .7);
         var rotationSpeed = Exponential((0, speed * .7), (.25, speed * 1.7), (.9, speed));
-        var motor = CreateMotor(seconds: .9, rotationSpeed, 11, name.Random) * FadeInOut(.03, .25);
+        var motor = CreateMotor(seconds: .9, rotationSpeed, throb: 11, name.Random) * FadeInOut(.03, .25);
         return starter + motor.Delayed(.4);
     }
 
@@ -93,13 +93,13 @@ static class Engines
         double speed = GetRotationSpeed(name);
         double seconds = .8 * name.Size;
         var rotationSpeed = Exponential((0, speed), (seconds * .4, speed * 2.1), (seconds, speed * 1.1));
-        return CreateMotor(seconds, rotationSpeed, 13, name.Random) * FadeInOut(.04, .3);
+        return CreateMotor(seconds, rotationSpeed, throb: 13, name.Random) * FadeInOut(.04, .3);
     }
 
     public static Audio Stop(SoundName name)
     {
         double speed = GetRotationSpeed(name);
-        var motor = CreateMotor(seconds: .8, Exponential((0, speed), (.8, speed * .4)), 9, name.Random) * FadeInOut(.03, .35);
+        var motor = CreateMotor(seconds: .8, Exponential((0, speed), (.8, speed * .4)), throb: 9, name.Random) * FadeInOut(.03, .35);
         var exhaust = WaterSounds.Puff(new("puff_small")) * .6;
         return motor + exhaust.Delayed(.65);
     }
@@ -115,7 +115,7 @@ static class Engines
         var rotationSpeed = Exponential((0, speed * 1.7), (seconds * .4, speed * 1.6), (seconds * .65, speed * 1.1), (seconds, speed));
         var airFrequency = Exponential((0, 500), (seconds / 2, 1300), (seconds, 450));
         var air = Noise.Pink(seconds, name.Random).BandPass(airFrequency, resonance: 1);
-        var motor = CreateMotor(seconds, rotationSpeed, 12, name.Random);
+        var motor = CreateMotor(seconds, rotationSpeed, throb: 12, name.Random);
         double fadeIn = GetFadeIn();
         return (motor + air * .8) * FadeInOut(seconds * fadeIn, seconds * (.9 - fadeIn));
 
@@ -133,7 +133,7 @@ static class Engines
         const double BladesPerSecond = 11.5;
         double seconds = name.IsLoop ? 2.25 : 1.1 * name.Size;
         var blades = Noise.Pink(seconds, name.Random).LowPass(700) * Curve.Constant(.55).WithVibrato(BladesPerSecond, depth: .85);
-        var motor = CreateMotor(seconds, 92, BladesPerSecond, name.Random) * .3;
+        var motor = CreateMotor(seconds, 92, throb: BladesPerSecond, name.Random) * .3;
         var rotor = blades + motor;
         return name.IsLoop ? rotor.MakeLoop() : rotor * FadeInOut(.15, .4);
     }

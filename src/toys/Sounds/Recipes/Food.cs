@@ -11,18 +11,23 @@ static class Food
     /// </summary>
     public static Audio Munch(SoundName name)
     {
-        if (name.HasAny("pug", "dog") && !name.Has("bite")) return Munch(new("bite")) + AnimalSounds.Dog(new("pug_snuffle")) * .5;
-        int count = name.Has("long") ? 6 : 3;
-        return Audio.Mix(Enumerable.Range(0, count).Select(i => (i * .19 + name.Random.Range(0, .03), Bite(1 - .1 * i))));
+        bool isDog = name.HasAny("pug", "dog") && !name.Has("bite");
+        if (isDog) return Chew(biteCount: 3, new SoundName("bite").Random) + AnimalSounds.Dog(new("pug_snuffle")) * .5;
+        return Chew(biteCount: name.Has("long") ? 6 : 3, name.Random);
+    }
+
+    static Audio Chew(int biteCount, SeededRandom random)
+    {
+        return Audio.Mix(Enumerable.Range(0, biteCount).Select(i => (i * .19 + random.Range(0, .03), Bite(1 - .1 * i))));
 
         Audio Bite(double loudness)
         {
-            var crumbs = Noise.Grains(seconds: .09, density: 110, name.Random, progress => Crumb() * (1 - .6 * progress));
+            var crumbs = Noise.Grains(seconds: .09, density: 110, random, progress => CreateCrumb() * (1 - .6 * progress));
             var jaw = Oscillator.Sine(.07, Exponential((0, 260), (.07, 170))) * Decay(.08) * .35;
             return (crumbs + jaw) * loudness;
         }
 
-        Audio Crumb() => Noise.Pink(.018, name.Random).BandPass(name.Random.Range(700, 2300), resonance: 1.4) * Decay(.025, attack: .002);
+        Audio CreateCrumb() => Noise.Pink(.018, random).BandPass(random.Range(700, 2300), resonance: 1.4) * Decay(.025, attack: .002);
     }
 
     public static Audio Gulp(SoundName name)
@@ -47,11 +52,11 @@ static class Food
 
     public static Audio Egg(SoundName name)
     {
-        var shell =
-            Material.Glass.Hit(900, hardness: .35, decayFactor: .12) * .5 + Material.Plastic.Hit(1250, hardness: .5, decayFactor: .6);
+        var shell = Material.Glass.Hit(900, hardness: .35, decayFactor: .12) * .5;
+        var firstKnock = Material.Plastic.Hit(1250, hardness: .5, decayFactor: .6);
         var secondKnock = Material.Plastic.Hit(980, hardness: .5, decayFactor: .6) * .9;
         var yolk = name.Has("crack*") ? (WaterSounds.Splat(new("splat")) * .6).Delayed(.2) : Audio.Silence(.01);
-        return shell + secondKnock.Delayed(.09) + yolk;
+        return shell + firstKnock + secondKnock.Delayed(.09) + yolk;
     }
 
     public static Audio Squeeze(SoundName name)
@@ -65,7 +70,7 @@ static class Food
     /// <summary>Generates the sound of an ingredient dropping into a bowl or onto a pizza.</summary>
     public static Audio Plop(SoundName name)
     {
-        var drop = Bricks.Pop(seconds: .09, 420, 240);
+        var drop = Bricks.Pop(seconds: .09, from: 420, to: 240);
         var dough = Material.Skin.Hit(260, hardness: .4, decayFactor: .5) * .7;
         var note = Material.Marimba.Hit(Pitch.FromPentatonicStep(name.Number % 5), hardness: .3, decayFactor: .5) * .4;
         return drop + dough + note.Delayed(.05);

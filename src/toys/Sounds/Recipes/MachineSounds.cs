@@ -15,7 +15,7 @@ static class MachineSounds
         if (name.IsLoop) return Suck(2.25, Oscillator.LoopPitch(220, seconds: 2)).MakeLoop();
         double seconds = 1.1 * name.Size;
         var suction = Suck(seconds, Exponential((0, 120), (.25, 220), (seconds, 300))) * FadeInOut(.08, .15);
-        var pop = Bricks.Pop(seconds: .08, 500, 900) * .8;
+        var pop = Bricks.Pop(seconds: .08, from: 500, to: 900) * .8;
         return suction + pop.Delayed(seconds);
 
         Audio SwitchOff()
@@ -59,10 +59,10 @@ static class MachineSounds
         var bottles = Audio.Mix([(0, Clink(0)), (.06, Clink(1)), (.15, Clink(2))]);
         if (name.HasAny("close*", "shut"))
         {
-            var closingSeal = Material.Skin.Hit(300, hardness: .3, decayFactor: .7) + Bricks.Pop(seconds: .08, 520, 260);
+            var closingSeal = Material.Skin.Hit(300, hardness: .3, decayFactor: .7) + Bricks.Pop(seconds: .08, from: 520, to: 260);
             return bottles * .7 + closingSeal.Delayed(.16);
         }
-        var openingSeal = Bricks.Pop(seconds: .09, 240, 560);
+        var openingSeal = Bricks.Pop(seconds: .09, from: 240, to: 560);
         var air = Noise.Pink(.1, name.Random).BandPass(1200, resonance: 1) * Decay(.1, attack: .02) * .5;
         return openingSeal + air + bottles.Delayed(.13);
 
@@ -220,7 +220,7 @@ static class MachineSounds
     public static Audio Care(SoundName name)
     {
         var cloth = Springs.Cloth(name) * .7;
-        var press = Bricks.Pop(seconds: .09, 300, 520) * .8;
+        var press = Bricks.Pop(seconds: .09, from: 300, to: 520) * .8;
         var note = Material.Marimba.Hit(Pitch.FromPentatonicStep(2), hardness: .3, decayFactor: .6) * .5;
         return cloth + press.Delayed(.24) + note.Delayed(.3);
     }

@@ -17,12 +17,13 @@ static class NoteSounds
     /// </summary>
     public static Audio Key(SoundName name)
     {
+        const int Octave = 12;
         int step = name.Numbers.FirstOrDefault() - 1;
-        int key = scale[Math.Clamp(step, 0, 7)];
-        if (name.Has("pipes")) return Pipe(Pitch.FromMidiKey(key - 12));
+        int midiKey = scale[Math.Clamp(step, 0, scale.Length - 1)];
+        if (name.Has("pipes")) return Pipe(Pitch.FromMidiKey(midiKey - Octave));
         var note = name.Has("steeldrum")
-            ? RecordedNotes.ForInstrument("steeldrum").CreateNote(key - 12, seconds: 1)
-            : RecordedNotes.ForInstrument("xylophone").CreateNote(key, seconds: 1);
+            ? RecordedNotes.ForInstrument("steeldrum").CreateNote(midiKey - Octave, seconds: 1)
+            : RecordedNotes.ForInstrument("xylophone").CreateNote(midiKey, seconds: 1);
         // The variants of a note differ in brightness.
         return note.LowPass(3500 + 1500 * (name.Number % 5));
     }

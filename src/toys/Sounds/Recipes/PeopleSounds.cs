@@ -40,7 +40,7 @@ static class PeopleSounds
             double pitch = name.Random.Range(-2, 4);
             string sounds = name.Random.Pick<string>(babbleSounds);
             double seconds = name.Random.Range(.15, .23);
-            line[i] = new(sounds, seconds, pitch, pitch + name.Random.Range(-2, 2));
+            line[i] = new(sounds, seconds, StartPitch: pitch, EndPitch: pitch + name.Random.Range(-2, 2));
         }
         line[^1] = line[^1] with { Seconds = .32, EndPitch = name.Random.Pick(-4.0, 5.0) };
         return GetVoice(name).Say(line);
@@ -56,7 +56,9 @@ static class PeopleSounds
         _ => Woo(name),
     };
 
-    public static Audio Hello(SoundName name) => GetVoice(name).Say(new("yu", .24, 7, 7), new("huu", .42, 4, 3));
+    public static Audio Hello(SoundName name) => GetVoice(name).Say(
+        new("yu", Seconds: .24, StartPitch: 7, EndPitch: 7),
+        new("huu", Seconds: .42, StartPitch: 4, EndPitch: 3));
 
     /// <summary>
     /// Generates the call of a character shouting someone's name from afar, with the falling minor third that children use.
@@ -64,9 +66,17 @@ static class PeopleSounds
     public static Audio Calling(SoundName name)
     {
         var voice = GetVoice(name) with { PitchRange = 1 };
-        if (name.Take == 1) return voice.Say(new("da", .18, 7, 7), new("da", .18, 7, 7), new("nii", .5, 4, 3.5));
+        if (name.Take == 1)
+        {
+            return voice.Say(
+                new("da", Seconds: .18, StartPitch: 7, EndPitch: 7),
+                new("da", Seconds: .18, StartPitch: 7, EndPitch: 7),
+                new("nii", Seconds: .5, StartPitch: 4, EndPitch: 3.5));
+        }
         double endPitch = name.Take > 1 ? 5 : 3.5;
-        return voice.Say(new("da", .3, 7, 7), new("nii", .55, 4, endPitch));
+        return voice.Say(
+            new("da", Seconds: .3, StartPitch: 7, EndPitch: 7),
+            new("nii", Seconds: .55, StartPitch: 4, endPitch));
     }
 
     /// <summary>Generates a shout in a tunnel, with two echoes.</summary>
@@ -89,7 +99,8 @@ static class PeopleSounds
             for (int i = 0; i < count; i++)
             {
                 double pitch = 3 - 5.0 * i / count + name.Random.Range(-1, 1);
-                syllables.Add(new(name.Random.Pick<string>(storySounds), name.Random.Range(.17, .24), pitch, pitch - .5));
+                syllables.Add(new(name.Random.Pick<string>(storySounds), Seconds: name.Random.Range(.17, .24), StartPitch: pitch,
+                    EndPitch: pitch - .5));
             }
             syllables.Add(Pause(.45));
         }
@@ -109,8 +120,8 @@ static class PeopleSounds
         for (int i = 0; i < count; i++)
         {
             double pitch = 6 - 8.0 * i / count + (i % 3 == 0 ? 1.5 : 0);
-            syllables.Add(new(sounds, .115 + .006 * i, pitch + 2, pitch - 1, 1 - .05 * i));
-            syllables.Add(new("h.", .08, pitch, pitch, Loudness: .35));
+            syllables.Add(new(sounds, Seconds: .115 + .006 * i, StartPitch: pitch + 2, EndPitch: pitch - 1, Loudness: 1 - .05 * i));
+            syllables.Add(new("h.", Seconds: .08, StartPitch: pitch, EndPitch: pitch, Loudness: .35));
         }
         return GetVoice(name).Say([.. syllables]);
     }
@@ -118,7 +129,10 @@ static class PeopleSounds
     public static Audio HoHoHo(SoundName name)
     {
         var santa = SpeechVoice.Man with { Pitch = 112 };
-        return santa.Say(new("hoo", .26, 3, 1), new("hoo", .26, 2, 0), new("hooo", .45, 1, -3));
+        return santa.Say(
+            new("hoo", Seconds: .26, StartPitch: 3, EndPitch: 1),
+            new("hoo", Seconds: .26, StartPitch: 2, EndPitch: 0),
+            new("hooo", Seconds: .45, StartPitch: 1, EndPitch: -3));
     }
 
     /// <summary>Generates the cheer of a single character or of a crowd.</summary>
@@ -126,32 +140,40 @@ static class PeopleSounds
     {
         if (name.HasAny("kids", "crowd", "group", "crew")) return Crowd(name);
         double seconds = name.Has("long") ? 1.1 : .65;
-        return GetVoice(name).Call(name.Random.Pick("yei", "yAAi", "wuhu"), seconds, 2, 9, 10, 5);
+        return GetVoice(name).Call(name.Random.Pick("yei", "yAAi", "wuhu"), seconds, pitches: [2, 9, 10, 5]);
     }
 
     /// <summary>Generates a long shout of joy, as on a ride.</summary>
-    public static Audio Whee(SoundName name) => GetVoice(name).Call("wiii", seconds: .95, 4, 11, 12, 8, 4);
+    public static Audio Whee(SoundName name) => GetVoice(name).Call("wiii", seconds: .95, pitches: [4, 11, 12, 8, 4]);
 
-    public static Audio Woo(SoundName name) => GetVoice(name).Call("wuoo", seconds: .75, 0, 7, 5, 1);
+    public static Audio Woo(SoundName name) => GetVoice(name).Call("wuoo", seconds: .75, pitches: [0, 7, 5, 1]);
 
-    public static Audio Wow(SoundName name) => GetVoice(name).Call("waau", seconds: .65, 0, 6, 8, 1);
+    public static Audio Wow(SoundName name) => GetVoice(name).Call("waau", seconds: .65, pitches: [0, 6, 8, 1]);
 
-    public static Audio Yum(SoundName name) => GetVoice(name).Say(new("yam", .24, 2, 5), new("yam", .34, 4, 0));
+    public static Audio Yum(SoundName name) => GetVoice(name).Say(
+        new("yam", Seconds: .24, StartPitch: 2, EndPitch: 5),
+        new("yam", Seconds: .34, StartPitch: 4, EndPitch: 0));
 
     public static Audio Triumph(SoundName name)
     {
         double secondPitch = name.Take == 1 ? 7 : 4;
         double lastSeconds = name.Has("long") ? .8 : .5;
-        var lastNote = name.Take == 0 ? new Syllable("daaa", lastSeconds, 7, 7.5) : new Syllable("daaa", lastSeconds, 12, 12);
-        return GetSinger(name).Say(new("ta", .14, 0, 0), new("da", .14, secondPitch, secondPitch), lastNote);
+        var lastNote = name.Take == 0
+            ? new Syllable("daaa", Seconds: lastSeconds, StartPitch: 7, EndPitch: 7.5)
+            : new Syllable("daaa", Seconds: lastSeconds, StartPitch: 12, EndPitch: 12);
+        return GetSinger(name).Say(
+            new("ta", Seconds: .14, StartPitch: 0, EndPitch: 0),
+            new("da", Seconds: .14, StartPitch: secondPitch, EndPitch: secondPitch),
+            lastNote);
     }
 
     public static Audio Kiss(SoundName name)
     {
         var lipsPitch = Exponential((0, 1300), (.09, 2100), (.13, 2600)).WithVibrato(55, depth: .04);
         var lips = Oscillator.Sine(.13, lipsPitch) * FadeInOut(.05, .02) * .4;
-        var smack = Bricks.Pop(seconds: .04, 700, 1900) + Noise.Pink(.03, name.Random).BandPass(2800, resonance: 1.2) * Decay(.03);
-        return lips + smack.Delayed(.12);
+        var pop = Bricks.Pop(seconds: .04, from: 700, to: 1900);
+        var breath = Noise.Pink(.03, name.Random).BandPass(2800, resonance: 1.2) * Decay(.03);
+        return lips + (pop + breath).Delayed(.12);
     }
 
     // Crowds and applause
@@ -159,19 +181,19 @@ static class PeopleSounds
     /// <summary>Generates the sound of a cheering crowd with applause.</summary>
     public static Audio Crowd(SoundName name)
     {
-        var cheer = CreateChorus(name, 7, .16, Shout);
+        var cheer = CreateChorus(name, count: 7, spread: .16, Shout);
         var applause = Applause(name).Samples[Audio.ToSampleCount(.4)..][..cheer.Samples.Length];
         var hands = new Audio(applause) * FadeInOut(.1, .4);
         return Loudness.Normalize(cheer, -20) + Loudness.Normalize(hands, -27);
 
         static Audio Shout(SpeechVoice voice, int i) =>
-            voice.Call(i % 3 == 0 ? "wuuu" : "yAei", .9 + .1 * (i % 3), 1, 8, 10, 8, 3);
+            voice.Call(i % 3 == 0 ? "wuuu" : "yAei", seconds: .9 + .1 * (i % 3), pitches: [1, 8, 10, 8, 3]);
     }
 
     public static Audio CrowdOh(SoundName name)
     {
         string sounds = name.Has("ahh*") ? "aaa" : "ooo";
-        return CreateChorus(name, 5, .08, (voice, _) => voice.Call(sounds, seconds: .8, 3, 5, 2, -3));
+        return CreateChorus(name, count: 5, spread: .08, (voice, _) => voice.Call(sounds, seconds: .8, pitches: [3, 5, 2, -3]));
     }
 
     /// <summary>Returns recorded applause of a large audience.</summary>
@@ -195,8 +217,8 @@ static class PeopleSounds
             _ => [0, 4, 7, 4, 5, 2, 0],
         };
         int last = tune.Length - 1;
-        return GetSinger(name)
-            .Say([.. tune.Select((pitch, i) => new Syllable(i == 0 ? "mmu" : "mu", i == last ? .5 : .24, pitch, pitch, Loudness: .9))]);
+        return GetSinger(name).Say([.. tune.Select((pitch, i) =>
+            new Syllable(i == 0 ? "mmu" : "mu", Seconds: i == last ? .5 : .24, StartPitch: pitch, EndPitch: pitch, Loudness: .9))]);
     }
 
     /// <summary>Generates the tune that a waiting character whistles.</summary>
@@ -218,55 +240,75 @@ static class PeopleSounds
     /// <summary>Generates the gasp of a surprised character.</summary>
     public static Audio Gasp(SoundName name)
     {
-        var voice = (GetVoice(name) with { Breathiness = .9 }).Say(new Syllable("h@a", .26, 6, 12, Loudness: .5));
+        var voice =
+            (GetVoice(name) with { Breathiness = .9 }).Say(new Syllable("h@a", Seconds: .26, StartPitch: 6, EndPitch: 12, Loudness: .5));
         var air = Noise.Pink(.24, name.Random).BandPass(Exponential((0, 900), (.24, 1900)), resonance: 1.4) * FadeInOut(.1, .05) * .25;
         return voice + air;
     }
 
-    public static Audio Startled(SoundName name) => GetVoice(name).Call("wAa", seconds: .38, 4, 12, 10, 6);
+    public static Audio Startled(SoundName name) => GetVoice(name).Call("wAa", seconds: .38, pitches: [4, 12, 10, 6]);
 
     public static Audio FreakOut(SoundName name) =>
-        GetVoice(name).Say(new("wa", .15, 6, 9), new("wa", .15, 9, 6), new("wa", .15, 7, 10), new("wAAa", .4, 10, 4));
+        GetVoice(name).Say(
+            new("wa", Seconds: .15, StartPitch: 6, EndPitch: 9),
+            new("wa", Seconds: .15, StartPitch: 9, EndPitch: 6),
+            new("wa", Seconds: .15, StartPitch: 7, EndPitch: 10),
+            new("wAAa", Seconds: .4, StartPitch: 10, EndPitch: 4));
 
     /// <summary>Generates a playful scream, as on a roller coaster.</summary>
-    public static Audio Scream(SoundName name) => GetVoice(name).Call("aaa", seconds: .9, 8, 13, 12, 11, 7);
+    public static Audio Scream(SoundName name) => GetVoice(name).Call("aaa", seconds: .9, pitches: [8, 13, 12, 11, 7]);
 
-    public static Audio Effort(SoundName name) => GetVoice(name).Say(new("hmm", .16, 0, 3, Loudness: .8), new("n@", .24, 4, 1));
+    public static Audio Effort(SoundName name) => GetVoice(name).Say(
+        new("hmm", Seconds: .16, StartPitch: 0, EndPitch: 3, Loudness: .8),
+        new("n@", Seconds: .24, StartPitch: 4, EndPitch: 1));
 
-    public static Audio Impact(SoundName name) => GetVoice(name).Say(new Syllable("uh", .16, 4, -2)) + Bricks.Land(name) * .4;
+    public static Audio Impact(SoundName name) =>
+        GetVoice(name).Say(new Syllable("uh", Seconds: .16, StartPitch: 4, EndPitch: -2)) + Bricks.Land(name) * .4;
 
-    public static Audio Relief(SoundName name) => (GetVoice(name) with { Breathiness = .3 }).Call("ha@", seconds: .85, 4, 2, -2, -6);
+    public static Audio Relief(SoundName name) =>
+        (GetVoice(name) with { Breathiness = .3 }).Call("ha@", seconds: .85, pitches: [4, 2, -2, -6]);
 
     // Refusal, sadness and disgust
 
-    public static Audio UhOh(SoundName name) => GetVoice(name).Say(new("@", .16, 5, 5), Pause(.09), new("ou", .36, 1, -1));
+    public static Audio UhOh(SoundName name) => GetVoice(name).Say(
+        new("@", Seconds: .16, StartPitch: 5, EndPitch: 5),
+        Pause(.09),
+        new("ou", Seconds: .36, StartPitch: 1, EndPitch: -1));
 
-    public static Audio NoNo(SoundName name) => GetVoice(name).Say(new("no", .2, 4, 2), Pause(.06), new("no", .34, 2, -2));
+    public static Audio NoNo(SoundName name) => GetVoice(name).Say(
+        new("no", Seconds: .2, StartPitch: 4, EndPitch: 2),
+        Pause(.06),
+        new("no", Seconds: .34, StartPitch: 2, EndPitch: -2));
 
     public static Audio Cry(SoundName name)
     {
         var voice = GetVoice(name) with { Breathiness = .2 };
         return voice.Say(
-            new("hu", .16, 5, 3, Loudness: .7),
-            new("h", .08, 0, 0, Loudness: .5),
-            new("hu", .16, 5, 2, Loudness: .7),
-            new("h", .1, 0, 0, Loudness: .5),
-            new("wuAA", .7, 6, 0));
+            new("hu", Seconds: .16, StartPitch: 5, EndPitch: 3, Loudness: .7),
+            new("h", Seconds: .08, StartPitch: 0, EndPitch: 0, Loudness: .5),
+            new("hu", Seconds: .16, StartPitch: 5, EndPitch: 2, Loudness: .7),
+            new("h", Seconds: .1, StartPitch: 0, EndPitch: 0, Loudness: .5),
+            new("wuAA", Seconds: .7, StartPitch: 6, EndPitch: 0));
     }
 
-    public static Audio Sad(SoundName name) => GetVoice(name).Call("ou", seconds: .7, 3, 2, -3);
+    public static Audio Sad(SoundName name) => GetVoice(name).Call("ou", seconds: .7, pitches: [3, 2, -3]);
 
     /// <summary>Generates an expression of disgust.</summary>
     public static Audio Yuck(SoundName name) =>
-        GetVoice(name).Call("bluAe", seconds: .55, 0, 2, -4) + (WaterSounds.Splat(name) * .3).Delayed(.4);
+        GetVoice(name).Call("bluAe", seconds: .55, pitches: [0, 2, -4]) + (WaterSounds.Splat(name) * .3).Delayed(.4);
 
     /// <summary>Generates the urgent whimpering of a character who needs a toilet.</summary>
     public static Audio NeedsToPee(SoundName name) =>
-        GetVoice(name).Say(new("u", .1, 4, 7), new("u", .1, 5, 8), new("u", .1, 4, 7), new("uii", .4, 6, 10));
+        GetVoice(name).Say(
+            new("u", Seconds: .1, StartPitch: 4, EndPitch: 7),
+            new("u", Seconds: .1, StartPitch: 5, EndPitch: 8),
+            new("u", Seconds: .1, StartPitch: 4, EndPitch: 7),
+            new("uii", Seconds: .4, StartPitch: 6, EndPitch: 10));
 
     // Breathing, sleeping and digestion
 
-    public static Audio Yawn(SoundName name) => (GetVoice(name) with { Breathiness = .3 }).Call("haaoom", seconds: 1.4, 0, 5, 6, 1, -5);
+    public static Audio Yawn(SoundName name) =>
+        (GetVoice(name) with { Breathiness = .3 }).Call("haaoom", seconds: 1.4, pitches: [0, 5, 6, 1, -5]);
 
     /// <summary>Generates a snore: a rattling breath in and a whistling breath out.</summary>
     public static Audio Snore(SoundName name)
@@ -292,12 +334,18 @@ static class PeopleSounds
     }
 
     public static Audio Sneeze(SoundName name) =>
-        GetVoice(name).Say(new("ha", .22, 2, 5, Loudness: .6), new("ha", .24, 5, 9, Loudness: .8), new("tSuu", .36, 8, 0));
+        GetVoice(name).Say(
+            new("ha", Seconds: .22, StartPitch: 2, EndPitch: 5, Loudness: .6),
+            new("ha", Seconds: .24, StartPitch: 5, EndPitch: 9, Loudness: .8),
+            new("tSuu", Seconds: .36, StartPitch: 8, EndPitch: 0));
 
     public static Audio Cough(SoundName name)
     {
         var voice = GetVoice(name) with { Breathiness = .6 };
-        return voice.Say(new("k@h", .16, 0, -3), Pause(.1), new("k@h", .18, 1, -4, Loudness: .9));
+        return voice.Say(
+            new("k@h", Seconds: .16, StartPitch: 0, EndPitch: -3),
+            Pause(.1),
+            new("k@h", Seconds: .18, StartPitch: 1, EndPitch: -4, Loudness: .9));
     }
 
     public static Audio Sniff(SoundName name)
@@ -309,7 +357,7 @@ static class PeopleSounds
     public static Audio Burp(SoundName name)
     {
         var belly = new SpeechVoice { Pitch = 95, Age = 1.6, Roughness = .4, Tremolo = (31, .4), CutoffFrequency = 1500 };
-        return belly.Call("boa", seconds: .38, 0, 3, -2);
+        return belly.Call("boa", seconds: .38, pitches: [0, 3, -2]);
     }
 
     public static Audio Drink(SoundName name)
@@ -349,5 +397,5 @@ static class PeopleSounds
         return Audio.Mix(voices).Reverb(amount: .25, seconds: .4);
     }
 
-    static Syllable Pause(double seconds) => new(".", seconds, 0, 0, Loudness: 0);
+    static Syllable Pause(double seconds) => new(".", seconds, StartPitch: 0, EndPitch: 0, Loudness: 0);
 }

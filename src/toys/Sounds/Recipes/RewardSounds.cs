@@ -15,8 +15,8 @@ static class RewardSounds
     {
         int firstStep = name.Take == 1 ? 3 : 2;
         int secondStep = firstStep + 2;
-        var melody = PlayMelody(Material.Marimba, interval: .13, ring: .8, firstStep, secondStep);
-        var glint = PlayMelody(Material.Metal, interval: 0, ring: .3, secondStep) * .12;
+        var melody = PlayMelody(Material.Marimba, interval: .13, ring: .8, steps: [firstStep, secondStep]);
+        var glint = PlayMelody(Material.Metal, interval: 0, ring: .3, steps: [secondStep]) * .12;
         return melody + glint.Delayed(.13);
     }
 
@@ -63,9 +63,9 @@ static class RewardSounds
     /// <summary>Generates the fanfare for winning a whole game.</summary>
     public static Audio Triumph(SoundName name)
     {
-        var melody = PlayMelody(Material.Marimba, interval: .1, ring: 1, 0, 2, 3, 5, 3, 5);
-        var chord = PlayMelody(Material.Marimba, interval: 0, ring: 1.4, 0, 2, 3, 5);
-        var glints = PlayMelody(Material.Metal, interval: .05, ring: .7, 5, 7, 8, 10) * .2;
+        var melody = PlayMelody(Material.Marimba, interval: .1, ring: 1, steps: [0, 2, 3, 5, 3, 5]);
+        var chord = PlayMelody(Material.Marimba, interval: 0, ring: 1.4, steps: [0, 2, 3, 5]);
+        var glints = PlayMelody(Material.Metal, interval: .05, ring: .7, steps: [5, 7, 8, 10]) * .2;
         return (melody + (chord + glints).Delayed(.62)).Reverb(amount: .18, seconds: .4);
     }
 
@@ -87,8 +87,8 @@ static class RewardSounds
     public static Audio Heart(SoundName name)
     {
         int step = name.Number;
-        if (name.HasAny("lose", "loose")) return PlayMelody(Material.Marimba, interval: .14, ring: .8, step + 1, step - 1);
-        var melody = PlayMelody(Material.Marimba, interval: .11, ring: .9, step - 1, step + 1);
+        if (name.HasAny("lose", "loose")) return PlayMelody(Material.Marimba, interval: .14, ring: .8, steps: [step + 1, step - 1]);
+        var melody = PlayMelody(Material.Marimba, interval: .11, ring: .9, steps: [step - 1, step + 1]);
         var glint = Material.Metal.Hit(Pitch.FromPentatonicStep(step + 6), hardness: .2, decayFactor: .5) * .15;
         return melody + glint.Delayed(.11);
     }
@@ -117,7 +117,7 @@ static class RewardSounds
     /// <summary>Generates the sound of a confetti cannon, with rustling and sparkling paper.</summary>
     public static Audio Confetti(SoundName name)
     {
-        var cannon = Bricks.Pop(seconds: .09, 260, 620);
+        var cannon = Bricks.Pop(seconds: .09, from: 260, to: 620);
         var blast = Noise.Pink(.15, name.Random).LowPass(2000) * Decay(.15) * .9;
         var paper = Springs.Rustle(new("leaves_long")) * .5 + Sparkle(new("sparkles_short")) * .35;
         return cannon + blast + paper.Delayed(.06);
@@ -128,12 +128,12 @@ static class RewardSounds
     public static Audio Appear(SoundName name)
     {
         int firstStep = (name.Number + name.Take) % 3;
-        return PlayMelody(Material.Marimba, interval: .055, ring: .6, firstStep, 2 + firstStep, 5 + firstStep)
-            + Bricks.Pop(seconds: .06, 300, 800) * .4;
+        return PlayMelody(Material.Marimba, interval: .055, ring: .6, steps: [firstStep, 2 + firstStep, 5 + firstStep])
+            + Bricks.Pop(seconds: .06, from: 300, to: 800) * .4;
     }
 
     public static Audio Vanish(SoundName name) =>
-        PlayMelody(Material.Marimba, interval: .055, ring: .5, 5, 2, 0) + Springs.Swish(new("swish_small_out")) * .3;
+        PlayMelody(Material.Marimba, interval: .055, ring: .5, steps: [5, 2, 0]) + Springs.Swish(new("swish_small_out")) * .3;
 
     /// <summary>Generates a sparkling sound of many small bells.</summary>
     public static Audio Sparkle(SoundName name)
@@ -167,11 +167,9 @@ static class RewardSounds
     public static Audio Dream(SoundName name)
     {
         bool isEnding = name.HasAny("out", "off");
-        var harp = Audio.Sequence(12, interval: .07, i =>
-        {
-            int index = isEnding ? 11 - i : i;
-            return PluckHarp(index % 6 + index / 3 - 3, seconds: 1) * .5;
-        });
+        int[] steps = [-3, -2, -1, 1, 2, 3, -1, 0, 1, 3, 4, 5];
+        if (isEnding) Array.Reverse(steps);
+        var harp = Audio.Sequence(steps.Length, interval: .07, i => PluckHarp(steps[i], seconds: 1) * .5);
         var breathPitch = isEnding ? Exponential((0, 520), (1.2, 260)) : Exponential((0, 260), (1.2, 520));
         var breath = Oscillator.Sine(1.2, breathPitch.WithVibrato(6, depth: .03)) * FadeInOut(.4, .5);
         return (harp + breath * .2).Reverb(amount: .35, seconds: .7);
@@ -181,7 +179,7 @@ static class RewardSounds
     public static Audio Grow(SoundName name)
     {
         int step = name.Number;
-        var notes = PlayMelody(Material.Marimba, interval: .09, ring: .6, step, 1 + step, 2 + step, 4 + step);
+        var notes = PlayMelody(Material.Marimba, interval: .09, ring: .6, steps: [step, 1 + step, 2 + step, 4 + step]);
         var stemPitch = Exponential((0, 180), (.45, 430 + 40 * step)).WithVibrato(14, depth: .02);
         var stem = Oscillator.WarmSine(seconds: .45, stemPitch, overtones: .8) * FadeInOut(.06, .15) * .3;
         return notes + stem;

@@ -12,10 +12,8 @@ public sealed partial class SoundName
     static readonly string[] ordinals = ["first", "second", "third", "fourth", "fifth"];
     static readonly string[] colours = ["red", "orange", "yellow", "green", "blue", "purple", "pink"];
 
-    /// <summary>Pairs of words in sound names that are joined into a single word, because they have a different meaning together.</summary>
-    // Returns the number that an ordinal or a colour in the name stands for, or 0.
-    int FindNumberWord() => 1 + Math.Max(Array.FindIndex(ordinals, Has), Array.FindIndex(colours, Has));
-
+    // Pairs of words in sound names that are joined into a single word, because they have a different meaning together. "on_tap" is a tap
+    // by the player, but "tap_on" is a water tap. Names for the start of a loop refer to the loop itself.
     static readonly (string Pair, string Joined)[] compoundWords =
         [("on_tap", "ontap"), ("loop_start", "loop"), ("one_shot", "oneshot"), ("squeaky_wheel", "squeakywheel")];
 
@@ -27,11 +25,7 @@ public sealed partial class SoundName
         Take = take;
         int slash = text.IndexOf('/');
         if (slash >= 0) Book = text[..slash];
-        // The words of a name are separated in one of three ways: "hh_cake_mixer_oneShot", "Door_Plane_Open" or "VanDoorOpen".
-        string plain = WordBoundaries().Replace(text[(slash + 1)..], "$1$2$3_").ToLowerInvariant();
-        // "on_tap" is a tap by the player, but "tap_on" is a water tap. Names for the start of a loop refer to the loop itself.
-        foreach (var (pair, joined) in compoundWords) plain = plain.Replace(pair, joined);
-        words = plain.Split('_', StringSplitOptions.RemoveEmptyEntries);
+        words = SplitIntoWords(text[(slash + 1)..]);
         Numbers = [.. words.Where(word => int.TryParse(word, out _)).Select(int.Parse)];
         Number = Numbers.LastOrDefault();
         if (Number == 0) Number = FindNumberWord();
@@ -49,13 +43,8 @@ public sealed partial class SoundName
     /// <summary>Index of the sound's take. The takes of a sound differ slightly and are played in turn.</summary>
     public int Take { get; }
 
-    /// <summary>Whether the sound loops until it is stopped.</summary>
-    public bool IsLoop => HasAny("*loop", "loop*", "ambience", "ambient", "atmos", "squeakywheel", "scribbling", "quenching");
-
     /// <summary>All numbers in the sound's name.</summary>
     public int[] Numbers { get; }
-
-    public bool IsMusic => HasAny("mus", "music", "playlist");
 
     /// <summary>
     /// Last number in the sound's name. If the name has no digits, the value of an ordinal word, or the position of a colour word in the
@@ -67,6 +56,11 @@ public sealed partial class SoundName
     /// Random number generator that is seeded by the name and the take, so that a sound is the same each time it is generated.
     /// </summary>
     public SeededRandom Random { get; }
+
+    /// <summary>Whether the sound loops until it is stopped.</summary>
+    public bool IsLoop => HasAny("*loop", "loop*", "ambience", "ambient", "atmos", "squeakywheel", "scribbling", "quenching");
+
+    public bool IsMusic => HasAny("mus", "music", "playlist");
 
     /// <summary>
     /// Relative size that the sound's name suggests: below 1 for small or short objects and young animals, and above 1 for large or long
@@ -110,6 +104,17 @@ public sealed partial class SoundName
         return false;
     }
 
+    // The words of a name are separated in one of three ways: "hh_cake_mixer_oneShot", "Door_Plane_Open" or "VanDoorOpen".
+    static string[] SplitIntoWords(string name)
+    {
+        string lowerCaseName = CamelCaseBoundary().Replace(name, "$1$2$3_").ToLowerInvariant();
+        foreach (var (pair, joined) in compoundWords) lowerCaseName = lowerCaseName.Replace(pair, joined);
+        return lowerCaseName.Split('_', StringSplitOptions.RemoveEmptyEntries);
+    }
+
+    // Returns the number that an ordinal or a colour in the name stands for, or 0.
+    int FindNumberWord() => 1 + Math.Max(Array.FindIndex(ordinals, Has), Array.FindIndex(colours, Has));
+
     [GeneratedRegex("([a-z])(?=[A-Z0-9])|([A-Z])(?=[A-Z][a-z])|([0-9])(?=[A-Z])")]
-    private static partial Regex WordBoundaries();
+    private static partial Regex CamelCaseBoundary();
 }

@@ -10,17 +10,25 @@ namespace Toybox.Toys.Sounds;
 public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, Audio> Generate, bool PrefersAnimalVoice = false)
 {
     const float VoiceCooldown = 30;
+    const double SilentLoudness = -90;
 
-    static readonly Type[] voiceTypes = [typeof(PeopleSounds), typeof(AnimalSounds), typeof(BirdSounds), typeof(WildAnimalSounds),
-        typeof(SeaAnimalSounds), typeof(SmallAnimalSounds)];
+    static readonly Type[] voiceClasses =
+    [
+        typeof(PeopleSounds), typeof(AnimalSounds), typeof(BirdSounds), typeof(WildAnimalSounds), typeof(SeaAnimalSounds),
+        typeof(SmallAnimalSounds),
+    ];
 
     readonly WordQuery query = new(Words);
+    readonly float? customCooldown;
 
     /// <summary>Name of the recipe for lists and messages: the class and the name of the method that generates the sound.</summary>
     public string Title => $"{Generate.Method.DeclaringType!.Name}.{Generate.Method.Name}";
 
-    /// <summary>Kind of the sound, which determines how it is mixed. For example, voices lower the volume of the music.</summary>
-    public SoundKind Kind { get; init; } = KindOf(Generate.Method.DeclaringType);
+    /// <summary>
+    /// Kind of the sound, which determines how it is mixed. For example, voices lower the volume of the music. By default, sounds of
+    /// <see cref="PeopleSounds"/> are voices, those of <see cref="Ambiences"/> are ambiences, and all others are effects.
+    /// </summary>
+    public SoundKind Kind { get; init; } = GetDefaultKind(Generate.Method.DeclaringType);
 
     /// <summary>
     /// Minimum interval between two plays of the sound while the player touches nothing, in seconds. By default, 30 for the voices of
@@ -28,14 +36,9 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, 
     /// </summary>
     public float Cooldown
     {
-        get
-        {
-            if (field >= 0) return field;
-            bool isVoice = Kind == SoundKind.Voice || voiceTypes.Contains(Generate.Method.DeclaringType);
-            return isVoice ? VoiceCooldown : 0;
-        }
-        init;
-    } = -1;
+        get => customCooldown ?? (IsVoice ? VoiceCooldown : 0);
+        init => customCooldown = value;
+    }
 
     /// <summary>
     /// Volume of the sound for characters that the player is not playing with. Low for footsteps and frequent utterances.
@@ -59,9 +62,13 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, 
     /// <summary>Whether the recipe generates a short fanfare.</summary>
     internal bool IsSting => Generate.Method.DeclaringType == typeof(Sting);
 
+    internal bool IsSilent => Loudness <= SilentLoudness;
+
+    bool IsVoice => Kind == SoundKind.Voice || voiceClasses.Contains(Generate.Method.DeclaringType);
+
     public bool Matches(SoundName name) => query.Matches(name);
 
-    static SoundKind KindOf(Type? declaringType)
+    static SoundKind GetDefaultKind(Type? declaringType)
     {
         if (declaringType == typeof(Ambiences)) return SoundKind.Ambience;
         return declaringType == typeof(PeopleSounds) ? SoundKind.Voice : SoundKind.Effect;
@@ -75,8 +82,12 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, 
         var recipe = RecipeBook.FindShared(new(shared));
         return new(words, recipe.Loudness, name => recipe.Generate(new(shared, name.Take)))
         {
-            Kind = recipe.Kind, Cooldown = recipe.Cooldown, BackgroundVolume = recipe.BackgroundVolume, IsInvitation = recipe.IsInvitation,
-            MatchesMusicKey = recipe.MatchesMusicKey, SharedSound = shared,
+            Kind = recipe.Kind,
+            Cooldown = recipe.Cooldown,
+            BackgroundVolume = recipe.BackgroundVolume,
+            IsInvitation = recipe.IsInvitation,
+            MatchesMusicKey = recipe.MatchesMusicKey,
+            SharedSound = shared,
         };
     }
 }

@@ -9,13 +9,13 @@ static class Springs
     // Taps, jumps and bounces
 
     public static Audio Pop(SoundName name) =>
-        Bricks.Pop(.075 * name.Size, 330 / name.Size, 950 / name.Size * name.Random.Range(.9, 1.1));
+        Bricks.Pop(seconds: .075 * name.Size, from: 330 / name.Size, to: 950 / name.Size * name.Random.Range(.9, 1.1));
 
     /// <summary>Generates the sound of a tap on a toy: a short wooden note, which is higher in each take.</summary>
     public static Audio Tap(SoundName name)
     {
         var note = Material.Marimba.Hit(Pitch.FromPentatonicStep(name.Take) / name.Size, hardness: .35, decayFactor: .35) * .8;
-        var pop = Bricks.Pop(.06, 380 / name.Size, 820 / name.Size) * .55;
+        var pop = Bricks.Pop(seconds: .06, from: 380 / name.Size, to: 820 / name.Size) * .55;
         return note + pop;
     }
 
@@ -83,12 +83,12 @@ static class Springs
     /// <summary>Generates the sound of a swing with squeaking hinges.</summary>
     public static Audio Swing(SoundName name)
     {
-        Audio up = Squeak(startPitch: 310, endPitch: 470);
-        Audio down = Squeak(startPitch: 430, endPitch: 290) * .85;
+        Audio up = Creak(startPitch: 310, endPitch: 470);
+        Audio down = Creak(startPitch: 430, endPitch: 290) * .85;
         if (name.Has("up") == name.Has("down")) return up + down.Delayed(.55);
         return name.Has("up") ? up : down;
 
-        static Audio Squeak(double startPitch, double endPitch)
+        static Audio Creak(double startPitch, double endPitch)
         {
             var pitch = Exponential((0, startPitch), (.3, endPitch), (.42, endPitch * .96)).WithVibrato(29, depth: .03);
             return Oscillator.Saw(.42, pitch).BandPass(1700, resonance: 1.6) * FadeInOut(.12, .16);
@@ -98,9 +98,9 @@ static class Springs
     /// <summary>Generates the sound of a finger rubbing on a balloon.</summary>
     public static Audio BalloonSqueak(SoundName name)
     {
-        return Audio.Mix(Enumerable.Range(0, 6).Select(i => (i * .07 + name.Random.Range(0, .015), Squeak(i))));
+        return Audio.Mix(Enumerable.Range(0, 6).Select(i => (i * .07 + name.Random.Range(0, .015), Rub(i))));
 
-        Audio Squeak(int i)
+        Audio Rub(int i)
         {
             var pitch = Exponential((0, 700 + 110 * i), (.05, 1050 + 130 * i));
             return Oscillator.Square(.05, pitch).LowPass(4200) * FadeInOut(.006, .02) * name.Random.Range(.6, 1);
@@ -146,7 +146,6 @@ static class Springs
 
     // Rotation and air
 
-    /// <summary>Generates the sound of a spinning flower, flag or sign: ticks that slow down, or a steady loop.</summary>
     // Generates the ticks of a wheel that slows down. Their pitch falls.
     static Audio CreateSlowingTicks(double seconds)
     {
@@ -166,6 +165,7 @@ static class Springs
         return Audio.Mix(ticks);
     }
 
+    /// <summary>Generates the sound of a spinning flower, flag or sign: ticks that slow down, or a steady loop.</summary>
     public static Audio Spin(SoundName name)
     {
         if (name.IsLoop)

@@ -11,7 +11,7 @@ static class WaterSounds
     public static Audio Bubbles(SoundName name)
     {
         if (name.HasAny("pop", "ontap"))
-            return CreateBubble(name.Random.Range(500, 800), seconds: .07) + Bricks.Pop(seconds: .04, 900, 1500) * .3;
+            return CreateBubble(name.Random.Range(500, 800), seconds: .07) + Bricks.Pop(seconds: .04, from: 900, to: 1500) * .3;
         double seconds = name.IsLoop ? 3.25 : .5 * name.Size;
         double bubblesPerSecond = name.IsLoop ? 9 : 14;
         var bubbles = Noise.Grains(seconds - .1, bubblesPerSecond, name.Random, _ =>
@@ -62,28 +62,28 @@ static class WaterSounds
     /// </summary>
     public static Audio Stream(SoundName name)
     {
-        bool isWide = name.HasAny("*hose*", "spray*", "shower*", "waterjet", "quenching", "extinguisher", "splashes");
+        bool isSpray = name.HasAny("*hose*", "spray*", "shower*", "waterjet", "quenching", "extinguisher", "splashes");
         bool isRain = name.Has("rain");
         double seconds = name.IsLoop || isRain ? 3 : .9 * name.Size;
-        var stream = CreateAir() + CreateSpray() + CreateDrops();
+        var stream = CreateAir() + CreateHiss() + CreateDrops();
         return name.IsLoop ? stream.MakeLoop() : stream * FadeInOut(.12, .3);
 
         Audio CreateAir()
         {
-            var frequency = ((Curve)(isWide ? 1150 : 850)).WithVibrato(Oscillator.LoopPitch(2.3, seconds), depth: .12);
-            return Noise.Pink(seconds + .25, name.Random).BandPass(frequency, resonance: .8) * (isWide ? .9 : .45);
+            var frequency = Curve.Constant(isSpray ? 1150 : 850).WithVibrato(Oscillator.LoopPitch(2.3, seconds), depth: .12);
+            return Noise.Pink(seconds + .25, name.Random).BandPass(frequency, resonance: .8) * (isSpray ? .9 : .45);
         }
 
-        // The hiss comes from the water that breaks up into drops.
-        Audio CreateSpray()
+        // Generates the hiss of the water that breaks up into drops.
+        Audio CreateHiss()
         {
-            var frequency = ((Curve)(isWide ? 3600 : 3000)).WithVibrato(Oscillator.LoopPitch(3.7, seconds), depth: .1);
-            return Noise.White(seconds + .25, name.Random).BandPass(frequency, resonance: .8) * (isWide ? .4 : .32);
+            var frequency = Curve.Constant(isSpray ? 3600 : 3000).WithVibrato(Oscillator.LoopPitch(3.7, seconds), depth: .1);
+            return Noise.White(seconds + .25, name.Random).BandPass(frequency, resonance: .8) * (isSpray ? .4 : .32);
         }
 
         Audio CreateDrops()
         {
-            double dropsPerSecond = isWide ? 20 : 38;
+            double dropsPerSecond = isSpray ? 20 : 38;
             if (isRain) dropsPerSecond = 34;
             double minPitch = isRain ? 900 : 420;
             double maxPitch = isRain ? 2200 : 1300;
@@ -180,8 +180,8 @@ static class WaterSounds
         double basePitch = name.Random.Range(88, 125);
         var glide = Exponential((0, basePitch * 1.15), (seconds * .6, basePitch * .85), (seconds, basePitch * 1.3));
         var pitch = glide.WithVibrato(13, depth: .12).WithVibrato(31, depth: .07);
-        var resonance = Exponential((0, 620), (seconds, 420));
-        return Oscillator.Saw(seconds, pitch).BandPass(resonance, resonance: 1.1).Saturate(1.6) * FadeInOut(.012, .09);
+        var bandFrequency = Exponential((0, 620), (seconds, 420));
+        return Oscillator.Saw(seconds, pitch).BandPass(bandFrequency, resonance: 1.1).Saturate(1.6) * FadeInOut(.012, .09);
     }
 
     public static Audio Fire(SoundName name)
@@ -201,7 +201,7 @@ static class WaterSounds
         var frequency = Exponential((0, 1300), (seconds, 600));
         var air = Noise.Pink(seconds, name.Random)
             .BandPass(frequency, resonance: .7) * Decay(seconds * 1.5, attack: .03) * FadeInOut(.01, .1);
-        var pop = Bricks.Pop(seconds: .08, 250, 420) * .5;
+        var pop = Bricks.Pop(seconds: .08, from: 250, to: 420) * .5;
         return air + pop;
     }
 

@@ -23,29 +23,30 @@ static class WildAnimalSounds
         var chest = Audio.Sequence(7, interval: .085,
             i => Material.Skin.Hit(i % 2 == 0 ? 300 : 340, hardness: .4, decayFactor: .5) * (.5 + .07 * i));
         var gorilla = new SpeechVoice { Pitch = 190, Age = .6, Breathiness = .2 };
-        return chest.FollowedBy(gorilla.Call("hu", seconds: .3, 0, 4, 1), gap: .05);
+        return chest.FollowedBy(gorilla.Call("hu", seconds: .3, pitches: [0, 4, 1]), gap: .05);
     }
 
     /// <summary>Generates the growl of a bear.</summary>
     public static Audio Bear(SoundName name)
     {
         var bear = new SpeechVoice { Pitch = 120, Age = .3, Roughness = .5, Breathiness = .15, CutoffFrequency = 1900, Tremolo = (19, .6) };
-        return AnimalSounds.Call(name, bear, "gRRo@m", seconds: .9, 0, 2, 3, 0, -3);
+        return AnimalSounds.Call(name, bear, "gRRo@m", seconds: .9, pitches: [0, 2, 3, 0, -3]);
     }
 
     /// <summary>Generates the sound of a panda: two high bleats.</summary>
     public static Audio Panda(SoundName name)
     {
         var panda = new SpeechVoice { Pitch = 380, Age = 2, Breathiness = .08, Tremolo = (6.5, .35) };
-        return panda.Call("mi", seconds: .2, 0, 5, 4).FollowedBy(AnimalSounds.Call(name, panda, "miAe", seconds: .42, 2, 6, 1), gap: .08);
+        return panda.Call("mi", seconds: .2, pitches: [0, 5, 4])
+            .FollowedBy(AnimalSounds.Call(name, panda, "miAe", seconds: .42, pitches: [2, 6, 1]), gap: .08);
     }
 
     /// <summary>Generates the snoring grunt of a koala.</summary>
     public static Audio Koala(SoundName name)
     {
         var koala = new SpeechVoice { Pitch = 130, Age = .9, Roughness = .7, Breathiness = .5, CutoffFrequency = 1900 };
-        var breathOut = (koala with { Breathiness = .8 }).Call("hu", seconds: .3, -4, -6);
-        return koala.Call("hRR", seconds: .4, 5, 2, 0).FollowedBy(breathOut, gap: .1);
+        var breathOut = (koala with { Breathiness = .8 }).Call("hu", seconds: .3, pitches: [-4, -6]);
+        return koala.Call("hRR", seconds: .4, pitches: [5, 2, 0]).FollowedBy(breathOut, gap: .1);
     }
 
     /// <summary>Generates the growl of an old teddy bear being tipped over.</summary>
@@ -64,26 +65,26 @@ static class WildAnimalSounds
         var deer = new SpeechVoice { Pitch = name.Has("fawn") ? 520 : 390, Age = 1.6, Breathiness = .15, CutoffFrequency = 2400 };
         var firstHoof = Material.Wood.Hit(420, hardness: .4, decayFactor: .4) * .25;
         var secondHoof = Material.Wood.Hit(380, hardness: .4, decayFactor: .4) * .25;
-        return deer.Call("nA", seconds: .14, 5, 1).FollowedBy(firstHoof, gap: .12).FollowedBy(secondHoof, gap: .04);
+        return deer.Call("nA", seconds: .14, pitches: [5, 1]).FollowedBy(firstHoof, gap: .12).FollowedBy(secondHoof, gap: .04);
     }
 
     /// <summary>Generates the long, deep call of a moose.</summary>
     public static Audio Moose(SoundName name)
     {
         var moose = new SpeechVoice { Pitch = 170, Age = .5, Roughness = .15, Breathiness = .1, CutoffFrequency = 2200 };
-        return moose.Call("uoAAou", seconds: 1.3, -5, 0, 7, 8, 2, -6);
+        return moose.Call("uoAAou", seconds: 1.3, pitches: [-5, 0, 7, 8, 2, -6]);
     }
 
     public static Audio Badger(SoundName name)
     {
         var badger = new SpeechVoice { Pitch = 210, Age = 1, Roughness = .45, Breathiness = .35, Tremolo = (27, .5) };
-        return Audio.Sequence(3, interval: .22, i => badger.Call("mR", seconds: .17, i, i + 3, i - 2) * (1 - .1 * i));
+        return Audio.Sequence(3, interval: .22, i => badger.Call("mR", seconds: .17, pitches: [i, i + 3, i - 2]) * (1 - .1 * i));
     }
 
     public static Audio Raccoon(SoundName name)
     {
         var raccoon = new SpeechVoice { Pitch = 430, Age = 2.1, Breathiness = .1, Tremolo = (15, .95), CutoffFrequency = 2500 };
-        return raccoon.Call("RRIi", seconds: .75, 0, 2, 5, 9);
+        return raccoon.Call("RRIi", seconds: .75, pitches: [0, 2, 5, 9]);
     }
 
     /// <summary>Generates the sound of a skunk stamping and spraying.</summary>
@@ -100,7 +101,7 @@ static class WildAnimalSounds
         var digging = Audio.Sequence(4, interval: .13,
             i => Noise.Grains(seconds: .08, density: 130, name.Random, _ => CreateCrumb()) * (.6 + .1 * (i % 2)));
         var mole = new SpeechVoice { Pitch = 700, Age = 2.4, Breathiness = .3 };
-        return digging.FollowedBy(mole.Call("ti", seconds: .12, 6, 2), gap: .1);
+        return digging.FollowedBy(mole.Call("ti", seconds: .12, pitches: [6, 2]), gap: .1);
 
         Audio CreateCrumb() => Noise.Pink(.015, name.Random).BandPass(name.Random.Range(600, 1500), resonance: 1.2) * Decay(.02);
     }
@@ -142,7 +143,7 @@ static class WildAnimalSounds
     public static Audio Meerkat(SoundName name)
     {
         var meerkat = new SpeechVoice { Pitch = 620, Age = 2.3, Breathiness = .12, CutoffFrequency = 2600 };
-        var bark = meerkat.Call("wA", seconds: .1, 6, 9, 0);
+        var bark = meerkat.Call("wA", seconds: .1, pitches: [6, 9, 0]);
         return Audio.Mix([(0, bark), (.24, bark), (.36, bark * .7), (.6, bark)]);
     }
 
@@ -152,7 +153,7 @@ static class WildAnimalSounds
         var leaves = Springs.Rustle(new("leaves", name.Take)) * .8;
         var chewing = Food.Munch(new("munch", name.Take)) * .7;
         var giraffe = new SpeechVoice { Pitch = 180, Age = .8 };
-        var hum = giraffe.Call("mm", seconds: .4, 0, 2, -1) * .5;
+        var hum = giraffe.Call("mm", seconds: .4, pitches: [0, 2, -1]) * .5;
         return leaves + chewing.Delayed(.4) + hum.Delayed(.95);
     }
 
@@ -163,18 +164,18 @@ static class WildAnimalSounds
         {
             Pitch = 150, Age = .6, Roughness = .7, Breathiness = .3, CutoffFrequency = 2300, Tremolo = (31, .85),
         };
-        return camel.Call("oRAAo", seconds: 1.1, 2, 5, 0, -2, -7) + WaterSounds.Bubbles(new("bubbles", name.Take)) * .25;
+        return camel.Call("oRAAo", seconds: 1.1, pitches: [2, 5, 0, -2, -7]) + WaterSounds.Bubbles(new("bubbles", name.Take)) * .25;
     }
 
     public static Audio Sloth(SoundName name)
     {
         var sloth = new SpeechVoice { Pitch = 300, Age = 1.4, Breathiness = .25 };
-        return AnimalSounds.Call(name, sloth, "a@", seconds: 1.3, 7, 6, 3, -2, -8);
+        return AnimalSounds.Call(name, sloth, "a@", seconds: 1.3, pitches: [7, 6, 3, -2, -8]);
     }
 
     public static Audio Kangaroo(SoundName name)
     {
-        var leap = Bricks.Pop(seconds: .12, 220, 620);
+        var leap = Bricks.Pop(seconds: .12, from: 220, to: 620);
         var landing = Material.Skin.Hit(340, hardness: .5, decayFactor: .4) * .7;
         return Audio.Sequence(3, interval: .3, _ => leap + landing.Delayed(.17));
     }
@@ -182,8 +183,8 @@ static class WildAnimalSounds
     /// <summary>Generates the sound of a chameleon: a tongue that shoots out and back, followed by the notes of a colour change.</summary>
     public static Audio Chameleon(SoundName name)
     {
-        var tongueOut = Bricks.Pop(seconds: .05, 500, 1500);
-        var tongueBack = Bricks.Pop(seconds: .06, 1300, 420) * .8;
+        var tongueOut = Bricks.Pop(seconds: .05, from: 500, to: 1500);
+        var tongueBack = Bricks.Pop(seconds: .06, from: 1300, to: 420) * .8;
         var colours = Audio.Sequence(4, interval: .05,
             i => Material.Metal.Hit(Pitch.FromPentatonicStep(4 + i), hardness: .2, decayFactor: .25)) * .25;
         return tongueOut + tongueBack.Delayed(.13) + colours.Delayed(.3);
@@ -192,7 +193,7 @@ static class WildAnimalSounds
     public static Audio Walrus(SoundName name)
     {
         var walrus = new SpeechVoice { Pitch = 125, Age = .2, Roughness = .6, Breathiness = .2, CutoffFrequency = 1700 };
-        return Audio.Sequence(4, interval: .2, i => walrus.Call("goR", seconds: .13, 0, -3) * (1 - .12 * i));
+        return Audio.Sequence(4, interval: .2, i => walrus.Call("goR", seconds: .13, pitches: [0, -3]) * (1 - .12 * i));
     }
 
     // Dinosaurs and mythical creatures
@@ -200,7 +201,7 @@ static class WildAnimalSounds
     public static Audio Yeti(SoundName name)
     {
         var yeti = new SpeechVoice { Pitch = 160, Age = .6, Breathiness = .2, CutoffFrequency = 1700 };
-        return yeti.Call("ugA", seconds: .32, 0, 1, 7).FollowedBy(yeti.Call("ugA", seconds: .4, 0, 2, 9), gap: .14)
+        return yeti.Call("ugA", seconds: .32, pitches: [0, 1, 7]).FollowedBy(yeti.Call("ugA", seconds: .4, pitches: [0, 2, 9]), gap: .14)
             .Reverb(amount: .3, seconds: .5);
     }
 
@@ -211,7 +212,7 @@ static class WildAnimalSounds
         var secondStep = Material.Skin.Hit(240, hardness: .6, decayFactor: .8) * .9;
         var lion = RecordedSound.CreateAudio(name, "lion", name.HasAny("baby", "little") ? 1.5 : .9);
         var throat = new SpeechVoice { Pitch = 420, Age = 1.4, Roughness = .5, Breathiness = .3, CutoffFrequency = 2600 };
-        var scream = throat.Call("iAAe", seconds: .8, 0, 7, 5, -6) * .5;
+        var scream = throat.Call("iAAe", seconds: .8, pitches: [0, 7, 5, -6]) * .5;
         return firstStep + secondStep.Delayed(.28) + (lion + scream).Delayed(.52);
     }
 
@@ -219,7 +220,8 @@ static class WildAnimalSounds
     public static Audio Longneck(SoundName name)
     {
         var neck = new SpeechVoice { Pitch = 210, Age = .3, Breathiness = .1, CutoffFrequency = 1500 };
-        return neck.Call("uuou", seconds: .7, -3, 4, 4, 4).FollowedBy(neck.Call("ouuu", seconds: .7, 9, 9, 7, 0)).Reverb(amount: .2);
+        return neck.Call("uuou", seconds: .7, pitches: [-3, 4, 4, 4]).FollowedBy(neck.Call("ouuu", seconds: .7, pitches: [9, 9, 7, 0]))
+            .Reverb(amount: .2);
     }
 
     /// <summary>Generates the sound of a dragon: a breath in, followed by a burst of flame.</summary>

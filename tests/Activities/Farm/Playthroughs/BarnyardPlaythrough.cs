@@ -63,7 +63,7 @@ sealed class BarnyardPlaythrough() : Playthrough("Farm/Barnyard")
         if (yard.foodkid.IsBusy) return;
         if (yard.feeding.FindFeedableAnimal(null) is null) DragDownAnimal();
         else if (yard.foodkid.IsHoldingItem || yard.feeding.foods.Count > 0) TapIfFree(yard.foodkid);
-        else SendForMore();
+        else SendForMoreFood();
     }
 
     void SendWaterKid()
@@ -79,7 +79,7 @@ sealed class BarnyardPlaythrough() : Playthrough("Farm/Barnyard")
         if (Thoughts is { Thinker: { } hungry, WantedFood: { Draggable: true } food }) GiveFood(hungry, food);
         else if (yard.foodkid.IsHoldingItem) SendFoodKid();
         else if (!yard.Animals.Exists(animal => animal is not Rooster && GM_Feeding.CanEat(animal))) DragDownAnimal();
-        else if (Tractor.IsCargoUnloaded()) SendForMore();
+        else if (Tractor.IsCargoUnloaded()) SendForMoreFood();
     }
 
     void GiveFood(FarmCharacter hungry, Item food)
@@ -98,7 +98,7 @@ sealed class BarnyardPlaythrough() : Playthrough("Farm/Barnyard")
     }
 
     // Sends the tractor for more animal food, if it has brought none or has no driver.
-    void SendForMore()
+    void SendForMoreFood()
     {
         if (!Tractor.IsUnload()) return;
         // A tap starts the tractor only with the farmer or without a driver. With another driver, the tractor must be dragged.

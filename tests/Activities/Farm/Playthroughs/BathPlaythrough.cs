@@ -28,6 +28,12 @@ sealed class BathPlaythrough() : Playthrough("Farm/Bath")
         }
 
         if (animal.IsPerformingAction || !animal.IsIdle() || !CanTouch(animal)) return;
+        ContinueBath(animal);
+        Wait(.7f);
+    }
+
+    void ContinueBath(BathTimeAnimal animal)
+    {
         switch (animal.State)
         {
             // The bucket does not reach an animal at the edge of the screen.
@@ -51,11 +57,9 @@ sealed class BathPlaythrough() : Playthrough("Farm/Bath")
                 Tap(animal);
                 break;
         }
-
-        Wait(.7f);
     }
 
-    // Steps of a bath, in order.
+    // Next step of an animal's bath, from the lowest to the highest priority.
     enum BathStep { EnterMud, LeaveMud, EnterPool, WaitForPool, LeavePool, LeaveStep, Rinse }
 
     BathStep GetNextStep(BathTimeAnimal animal) => animal.State switch

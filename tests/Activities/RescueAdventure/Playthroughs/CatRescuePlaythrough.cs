@@ -6,7 +6,7 @@ namespace Mobbi.RescueAdventure.Tests;
 /// </summary>
 sealed class CatRescuePlaythrough() : Playthrough("RescueAdventure/CatRescue")
 {
-    /// <summary>Minimum number of steps with which a staircase counts as complete.</summary>
+    /// <summary>Minimum number of steps for a staircase to count as complete.</summary>
     const int StaircaseSteps = 3;
 
     protected override void Play()
@@ -19,10 +19,10 @@ sealed class CatRescuePlaythrough() : Playthrough("RescueAdventure/CatRescue")
                 () => game.cat is { IsTrapped: true, IsMoving: false } && !game.IsRoundComplete, timeout: 60);
             steps = game.AllBases.Count;
             TakeScreenshot(steps == 1 ? "Who helps the cat?" : "Up again, and higher");
-            var isHugged = Watch(() => !game.cat.IsTrapped);
+            var isRescued = Watch(() => !game.cat.IsTrapped);
             BuildStaircase(game);
             TakeScreenshot(steps == 1 ? "Down it comes" : "A staircase!");
-            WaitForReward("the kid has its cat back", isHugged, timeout: 60);
+            WaitForReward("the kid has its cat back", isRescued, timeout: 60);
             WaitUntil("the cat is in its arms", () => !game.cat.IsMoving);
             Wait(1);
             if (steps == 1) TakeScreenshot("Together again");
@@ -40,12 +40,13 @@ sealed class CatRescuePlaythrough() : Playthrough("RescueAdventure/CatRescue")
             var matching = menu.Find(element => element.StackedBricksPillar.IsCorrectFor(next));
             var wrong = menu.Find(element => !element.StackedBricksPillar.IsCorrectFor(next));
             if (matching is null) return;
+            bool usesTap = game.ActiveBases.Count % 3 == 2;
             if (!hasTriedWrongPillar && wrong is not null)
             {
                 hasTriedWrongPillar = true;
                 Drag(wrong, next.Top);
             }
-            else if (game.ActiveBases.Count % 3 == 2) Tap(matching);
+            else if (usesTap) Tap(matching);
             else Drag(matching, next.Top);
             Wait(1);
         });

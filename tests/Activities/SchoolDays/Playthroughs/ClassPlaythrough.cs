@@ -52,9 +52,9 @@ sealed class ClassPlaythrough() : Playthrough("SchoolDays/Class")
 
     bool HasReached(int round)
     {
-        bool hasRestarted = Game.CurrentRound == 1 && Game.PlacedCount == 0;
-        bool isAfterLastRound = round > CountingGame.RoundCount;
-        return Game.CurrentRound >= round || (isAfterLastRound && hasRestarted);
+        // After the last round, the game starts again with the first round.
+        bool isEndOfGame = round > CountingGame.RoundCount;
+        return isEndOfGame ? Game.CurrentRound == 1 && Game.PlacedCount == 0 : Game.CurrentRound >= round;
     }
 
     void OpenCupboard()
@@ -65,8 +65,9 @@ sealed class ClassPlaythrough() : Playthrough("SchoolDays/Class")
 
     void PlaceObject(BaseProp prop, AttachPoint spot)
     {
-        // An object that was released too early lies on the floor and can be dragged from there.
-        if (prop.AttachPoint is null || PickRandom(true, false))
+        bool isOnFloor = prop.AttachPoint is null;
+        bool usesDrag = isOnFloor || PickRandom(true, false);
+        if (usesDrag)
         {
             Drag(prop, spot);
             return;

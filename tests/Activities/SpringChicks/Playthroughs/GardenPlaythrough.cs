@@ -6,6 +6,8 @@ namespace Mobbi.SpringToLife.Tests;
 /// </summary>
 sealed class GardenPlaythrough() : Playthrough("SpringChicks/Garden")
 {
+    const int LastLevel = 16;
+
     protected override Dictionary<string, string> SilentOnPurpose => new()
     {
         ["Flower 2"] = "is under the snow until its turn",
@@ -37,19 +39,23 @@ sealed class GardenPlaythrough() : Playthrough("SpringChicks/Garden")
     void PlayMemoryGame(MemoryGameController_SPUP game)
     {
         int level = game.CurrentLevel;
-        var cheers = ListenFor("kids_cheer");
+        var haveCheered = ListenFor("kids_cheer");
         RepeatUntil("the bee's way is repeated", IsLevelComplete, () =>
         {
             if (!game.CanTap) Wait(.5f);
             else if (CanTouch(game.NextPlant)) Tap(game.NextPlant);
             TakeScreenshot(game.CanTap ? "Now you" : "The bee shows the way");
         });
-        WaitForReward("they cheer", cheers);
+        WaitForReward("they cheer", haveCheered);
         Wait(.8f);
         TakeScreenshot("Right!");
 
         // The last level repeats, and counts as complete when the cheers are heard.
-        bool IsLevelComplete() =>
-            game.CurrentLevel > level || game is { CurrentLevel: 16, IsPlaying: true, CanTap: false } && cheers();
+        bool IsLevelComplete()
+        {
+            if (game.CurrentLevel > level) return true;
+            bool hasAnsweredLastLevel = game is { CurrentLevel: LastLevel, IsPlaying: true, CanTap: false };
+            return hasAnsweredLastLevel && haveCheered();
+        }
     }
 }

@@ -42,7 +42,7 @@ sealed class CreaturePlaythrough() : Playthrough("UnderTheSea/Creature")
         Wait(4);
     });
 
-    /// <summary>Drags a brick to the creature until it stays there.</summary>
+    /// <summary>Drags a brick to the creature, again and again if necessary, until it stays attached.</summary>
     /// <param name="source">Object from which the brick is dragged.</param>
     /// <param name="peg">X coordinate of the peg.</param>
     void AddBrick(string source, float peg)

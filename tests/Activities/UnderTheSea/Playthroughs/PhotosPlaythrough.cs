@@ -39,24 +39,32 @@ sealed class PhotosPlaythrough() : Playthrough("UnderTheSea/Photos")
 
     bool TryFeed(AdultWhaleCameo whale)
     {
-        if (!whale.IsAvailable || !CanTouch("Food box")) return false;
+        if (!CanFeed()) return false;
         bool popsBlockFirst = PickRandom(false, true);
         if (popsBlockFirst)
         {
-            Tap("Food box");
-            Wait(.8f);
-            TakeScreenshot("A block pops out");
-            if (FindAll<FeedingBlock>().Find(block => CanTouch(block)) is { } block) Tap(block);
-            if (!whale.IsAvailable || !CanTouch("Food box")) return false;
+            PopBlock();
+            if (!CanFeed()) return false;
         }
         var finger = Press("Food box").MoveTo(Target.Point(() => whale.mouthPoint.Position with { Z = -4.2f }, "the mouth"), seconds: 1);
         TakeScreenshot("The whale is fed");
         finger.Lift();
-        // If the whale can leave now, it has not eaten the food.
-        if (whale.CanExit) return false;
+        // The whale cannot leave while it is eating.
+        bool isEating = !whale.CanExit;
+        if (!isEating) return false;
         MakeItSpout(whale);
         BumpInto(whale, Require<SnapHappyDiver>());
         return true;
+
+        bool CanFeed() => whale.IsAvailable && CanTouch("Food box");
+    }
+
+    void PopBlock()
+    {
+        Tap("Food box");
+        Wait(.8f);
+        TakeScreenshot("A block pops out");
+        if (FindAll<FeedingBlock>().Find(block => CanTouch(block)) is { } block) Tap(block);
     }
 
     // Taps the whale until it spouts. Each tap makes the whale either belch or spout, at random.

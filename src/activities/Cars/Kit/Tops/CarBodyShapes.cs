@@ -12,14 +12,14 @@ static class CarBodyShapes
     public static readonly Colour Gold = Palette.Honey.Mix(Palette.Carrot, .25f);
     public static readonly Colour Steel = new(0xC3CADB);
 
-    /// <summary>Returns the shape of a box with round edges that stands on the deck of a car base.</summary>
+    /// <summary>Creates the shape of a box with round edges that stands on the deck of a car base.</summary>
     /// <param name="back">Z coordinate of the rear end.</param>
     /// <param name="front">Z coordinate of the front end.</param>
     /// <param name="cornerRadius">Radius of the edges.</param>
     /// <param name="halfWidth">Half the width of the box.</param>
     /// <param name="bottom">Height of the box's lower side above the deck.</param>
-    public static Shape CreateStandingBox(float back,
-        float front, float height, float cornerRadius, float halfWidth = HalfDeckWidth, float bottom = 0) =>
+    public static Shape CreateStandingBox(float back, float front, float height, float cornerRadius,
+        float halfWidth = HalfDeckWidth, float bottom = 0) =>
         Sdf.Box(halfWidth, height / 2, (front - back) / 2, cornerRadius).At(0, bottom + height / 2, (front + back) / 2);
 
     /// <summary>Cuts off everything below the deck of the car base from a shape.</summary>
@@ -31,15 +31,12 @@ static class CarBodyShapes
     public static Shape CutWindows(this Shape skin, params Shape[] windows) => skin.Subtract(.12f, Sdf.SmoothUnion(0, windows));
 
     /// <summary>
-    /// Returns the shape of a side window with round corners, which is cut out of a car body. It goes through both sides of the car.
+    /// Creates the shape of a side window with round corners, which is cut out of a car body. It goes through both sides of the car.
     /// </summary>
     public static Shape CreateSideWindow(float back, float front, float bottom, float top, float cornerRadius = .3f) =>
         Sdf.Box(4, (top - bottom) / 2, (front - back) / 2, cornerRadius).At(0, (bottom + top) / 2, (front + back) / 2);
 
-    /// <summary>
-    /// Returns the shape of a windscreen, which is cut out of a car body. It starts at the z coordinate <paramref name="from"/> and goes
-    /// through the front.
-    /// </summary>
+    /// <summary>Creates the shape of a windscreen, which is cut out of a car body. It goes through the front.</summary>
     public static Shape CreateWindscreenOpening(float from, float bottom, float top, float halfWidth = .64f, float cornerRadius = .28f) =>
         Sdf.Box(halfWidth, (top - bottom) / 2, 2, cornerRadius).At(0, (bottom + top) / 2, from + 2);
 

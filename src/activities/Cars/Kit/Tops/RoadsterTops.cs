@@ -2,7 +2,7 @@ using static Mobbi.Cars.CarBodyShapes;
 
 namespace Mobbi.Cars;
 
-/// <summary>Models of car tops with one seat. Most of them have no roof.</summary>
+/// <summary>Models of car tops (<see cref="CarTop"/>) with one seat. Most of them have no roof.</summary>
 static class RoadsterTops
 {
     static readonly Shape cockpit = Sdf.Box(.72f, 1, .86f, cornerRadius: .45f).At(0, 1.4f, -.25f);
@@ -54,8 +54,11 @@ static class RoadsterTops
             {
                 for (int i = 0; i < 3; i++)
                 {
-                    mesh.AddTube(radius: .09f, segments: 8, new(.75f - i * Spacing, .62f, z * .8f), new(.6f - i * Spacing, .58f, z * 1.02f),
-                        new(.2f - i * Spacing, .55f, z * 1.04f));
+                    float x = -i * Spacing;
+                    Vector3 manifold = new(.75f + x, .62f, z * .8f);
+                    Vector3 bend = new(.6f + x, .58f, z * 1.02f);
+                    Vector3 outlet = new(.2f + x, .55f, z * 1.04f);
+                    mesh.AddTube(radius: .09f, segments: 8, manifold, bend, outlet);
                 }
             });
         }
@@ -145,8 +148,8 @@ static class RoadsterTops
 
         Model CreateBody()
         {
-            var cabin = CreateStandingBox(-2.3f, .75f, height: 1.15f, .42f);
-            var bonnet = CreateStandingBox(.2f, 2.25f, height: 1.22f, .34f, halfWidth: .64f);
+            var cabin = CreateStandingBox(back: -2.3f, front: .75f, height: 1.15f, cornerRadius: .42f);
+            var bonnet = CreateStandingBox(back: .2f, front: 2.25f, height: 1.22f, cornerRadius: .34f, halfWidth: .64f);
             var seats = Sdf.Box(.75f, 1, 1.05f, cornerRadius: .38f).At(0, 1.45f, -.62f);
             var shape = cabin.UnionWith(.2f, bonnet).CutAtDeck().Subtract(.14f, seats);
             return ShapeMesher.Build(shape, body.WithGloss(1), [new(seats.Inflated(.05f), trim.WithGloss(.6f))]);
@@ -183,7 +186,7 @@ static class RoadsterTops
             mesh.AddTube(radius: .25f, segments: 10, new(-1.72f, 1.28f, -.72f), new(-1.75f, 1.32f, 0), new(-1.72f, 1.28f, .72f));
         }
 
-        // Draws a horn with a rubber bulb.
+        // Adds a horn with a rubber bulb to the mesh.
         static void DrawHorn(MeshBuilder mesh)
         {
             mesh.Paint = Gold;
@@ -215,9 +218,9 @@ static class RoadsterTops
 
         Model CreateBody()
         {
-            var hull = CreateStandingBox(-2.4f, 2.42f, height: .98f, .4f);
-            var cabin = CreateStandingBox(-1.75f, 1.05f, height: 2.75f, .55f, halfWidth: .94f);
-            var sideWindow = CreateSideWindow(-.95f, .72f, .95f, top: 2.4f, cornerRadius: .4f);
+            var hull = CreateStandingBox(back: -2.4f, front: 2.42f, height: .98f, cornerRadius: .4f);
+            var cabin = CreateStandingBox(back: -1.75f, front: 1.05f, height: 2.75f, cornerRadius: .55f, halfWidth: .94f);
+            var sideWindow = CreateSideWindow(back: -.95f, front: .72f, bottom: .95f, top: 2.4f, cornerRadius: .4f);
             var shape = hull.UnionWith(.3f, cabin).CutAtDeck().CutWindows(sideWindow, CreateWindscreenOpening(.5f, 1.12f, top: 2.3f));
             var roof = Sdf.HalfSpace(-Vector3.UnitY, height: -2.42f);
             var belt = Sdf.Box(9, .2f, 9, cornerRadius: .02f).At(0, .45f, 0);

@@ -3,7 +3,7 @@ using static Mobbi.Cars.CarBodyShapes;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Models of car tops for the small base, which look like animals. Their faces are drawn in a front view, in which the z axis points
+/// Models of car tops (<see cref="CarTop"/>) in the shape of animals. Their faces are drawn in a front view, in which the z axis points
 /// forward.
 /// </summary>
 static class SmallTops
@@ -14,19 +14,19 @@ static class SmallTops
     static readonly Shape bubble = Sdf.Ellipsoid(1.05f, 1.15f, HalfLength + .05f).At(0, .25f, 0)
         .Intersect(.1f, Sdf.HalfSpace(Vector3.UnitY, height: 1.28f)).CutAtDeck();
 
-    /// <summary>Model of a car in the shape of a duck.</summary>
+    /// <summary>Model of a car top in the shape of a duck.</summary>
     public static readonly Model Yellow = CreateDuck();
 
-    /// <summary>Model of a car in the shape of a ladybird.</summary>
+    /// <summary>Model of a car top in the shape of a ladybird.</summary>
     public static readonly Model Red = CreateLadybird();
 
-    /// <summary>Model of a car in the shape of a whale.</summary>
+    /// <summary>Model of a car top in the shape of a whale.</summary>
     public static readonly Model Blue = CreateWhale();
 
-    /// <summary>Model of a car in the shape of a crab.</summary>
+    /// <summary>Model of a car top in the shape of a crab.</summary>
     public static readonly Model Coral = CreateCrab();
 
-    /// <summary>Model of a car in the shape of a frog.</summary>
+    /// <summary>Model of a car top in the shape of a frog.</summary>
     public static readonly Model Green = CreateFrog();
 
     static Model CreateDuck()
@@ -69,11 +69,11 @@ static class SmallTops
             mesh.AddTube(radius: .045f, segments: 6, new(-.25f, .5f, 1.72f), new(0, .42f, 1.78f), new(.25f, .5f, 1.72f));
         }, head);
 
-        static void DrawFeeler(MeshBuilder mesh, float x)
+        static void DrawFeeler(MeshBuilder mesh, float eyeX)
         {
             mesh.Paint = Dark;
-            mesh.AddTube(radius: .05f, segments: 6, new(x * .8f, 1.1f, 1.1f), new(x * 1.3f, 1.6f, 1.3f));
-            mesh.AddSphere(new(x * 1.3f, 1.66f, 1.32f), radius: .13f, detail: 4);
+            mesh.AddTube(radius: .05f, segments: 6, new(eyeX * .8f, 1.1f, 1.1f), new(eyeX * 1.3f, 1.6f, 1.3f));
+            mesh.AddSphere(new(eyeX * 1.3f, 1.66f, 1.32f), radius: .13f, detail: 4);
         }
 
         static void DrawDots(MeshBuilder mesh, float side)
@@ -142,7 +142,7 @@ static class SmallTops
         }, belly);
     }
 
-    /// <summary>Returns the model of a car body with an open seat and the face of an animal.</summary>
+    /// <summary>Creates the model of a car body with an open seat and the face of an animal.</summary>
     /// <param name="regions">Areas of the body with another paint.</param>
     static Model CreateAnimal(Shape body, Colour colour, Colour seatColour, Action<MeshBuilder> drawFace, params PaintRegion[] regions)
     {
@@ -156,7 +156,7 @@ static class SmallTops
         });
     }
 
-    /// <summary>Draws the two eyes of a car that looks like an animal. The eyes look outwards.</summary>
+    /// <summary>Adds the two eyes of a car that looks like an animal to the mesh. The eyes look outwards.</summary>
     /// <param name="position">Position of the right eye.</param>
     static void DrawEyes(MeshBuilder mesh, Vector3 position, float radius, float yaw) =>
         mesh.ForBothSides(position.X, x => mesh.AddEye(position with { X = x }, radius, Palette.Milk, MathF.Sign(x) * yaw));

@@ -2,7 +2,7 @@ using static Mobbi.Cars.CarBodyShapes;
 
 namespace Mobbi.Cars;
 
-/// <summary>Models of car tops for trucks: a high cab in front, and equipment behind it.</summary>
+/// <summary>Models of car tops (<see cref="CarTop"/>) for trucks: a high cab in front, and equipment behind it.</summary>
 static class TruckTops
 {
     /// <summary>Height of the truck cab's roof above the deck, in toy units.</summary>
@@ -113,16 +113,16 @@ static class TruckTops
 
     static Model CreateCab(Colour body, Colour roof)
     {
-        var cab = CreateStandingBox(CabBack, 2.42f, RoofHeight, .42f);
-        var platform = CreateStandingBox(-2.42f, .6f, height: .5f, .2f);
-        var sideWindow = CreateSideWindow(.62f, 2.1f, 1.2f, top: 2.52f, cornerRadius: .32f);
+        var cab = CreateStandingBox(back: CabBack, front: 2.42f, height: RoofHeight, cornerRadius: .42f);
+        var platform = CreateStandingBox(back: -2.42f, front: .6f, height: .5f, cornerRadius: .2f);
+        var sideWindow = CreateSideWindow(back: .62f, front: 2.1f, bottom: 1.2f, top: 2.52f, cornerRadius: .32f);
         var shape = cab.UnionWith(.1f, platform).CutAtDeck().CutWindows(sideWindow, CreateWindscreenOpening(1.6f, 1.25f, top: 2.45f));
         var roofArea = Sdf.HalfSpace(-Vector3.UnitY, height: -2.62f);
-        var platformArea = CreateStandingBox(-9, .34f, height: .5f, .1f, halfWidth: 9, bottom: -.1f);
+        var platformArea = CreateStandingBox(back: -9, front: .34f, height: .5f, cornerRadius: .1f, halfWidth: 9, bottom: -.1f);
         return ShapeMesher.Build(shape, body.WithGloss(1), [new(roofArea, roof.WithGloss(1)), new(platformArea, Dark)]);
     }
 
-    /// <summary>Draws the steering wheel and the headlights of a truck.</summary>
+    /// <summary>Adds the steering wheel and the headlights of a truck to the mesh.</summary>
     static void DrawFront(MeshBuilder mesh, Colour trim)
     {
         mesh.AddSteeringWheel(1.95f, 1.35f);

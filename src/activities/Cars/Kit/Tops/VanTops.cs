@@ -2,14 +2,15 @@ using static Mobbi.Cars.CarBodyShapes;
 
 namespace Mobbi.Cars;
 
-/// <summary>Models of car tops for vans, with one high roof over the driver and the load.</summary>
+/// <summary>Models of car tops (<see cref="CarTop"/>) for vans, with one high roof over the driver and the load.</summary>
 static class VanTops
 {
     /// <summary>Height of the van's roof above the deck, in toy units.</summary>
     const float RoofHeight = 2.95f;
 
-    static readonly Shape van =
-        CreateStandingBox(-2.42f, 2.4f, RoofHeight, .5f).Subtract(.3f, Sdf.HalfSpace(new(0, -.5f, -1), height: -3.05f)).CutAtDeck();
+    static readonly Shape van = CreateStandingBox(back: -2.42f, front: 2.4f, height: RoofHeight, cornerRadius: .5f)
+        .Subtract(.3f, Sdf.HalfSpace(new(0, -.5f, -1), height: -3.05f))
+        .CutAtDeck();
 
     public static readonly Model Surf = CreateSurfVan();
     public static readonly Model Camper = CreateCamper();
@@ -17,7 +18,7 @@ static class VanTops
 
     static Model CreateSurfVan()
     {
-        var sideWindow = CreateSideWindow(-1.95f, -.35f, 1.35f, top: 2.4f, cornerRadius: .32f);
+        var sideWindow = CreateSideWindow(back: -1.95f, front: -.35f, bottom: 1.35f, top: 2.4f, cornerRadius: .32f);
         return CreateBody(Palette.Lagoon.Mix(Palette.Sky, .35f), Palette.Milk, 1.08f, sideWindow).WithSideViewDetails(static mesh =>
         {
             DrawFront(mesh, Palette.Milk);
@@ -57,7 +58,7 @@ static class VanTops
 
     static Model CreateCamper()
     {
-        var sideWindow = CreateSideWindow(-1.6f, -.4f, 1.35f, top: 2.35f, cornerRadius: .3f);
+        var sideWindow = CreateSideWindow(back: -1.6f, front: -.4f, bottom: 1.35f, top: 2.35f, cornerRadius: .3f);
         return CreateBody(Palette.Carrot, Palette.Straw.Mix(Palette.Milk, .4f), 1.02f, sideWindow).WithSideViewDetails(static mesh =>
         {
             DrawFront(mesh, Palette.Carrot);
@@ -95,7 +96,7 @@ static class VanTops
 
     static Model CreateBakeryVan()
     {
-        var salesWindow = CreateSideWindow(-2, -.35f, 1.15f, top: 2.2f, cornerRadius: .15f);
+        var salesWindow = CreateSideWindow(back: -2, front: -.35f, bottom: 1.15f, top: 2.2f, cornerRadius: .15f);
         return CreateBody(Palette.Blossom, Palette.Milk, .95f, salesWindow).WithSideViewDetails(static mesh =>
         {
             DrawFront(mesh, Palette.Blossom);
@@ -113,18 +114,18 @@ static class VanTops
         }
     }
 
-    /// <summary>Returns the model of a van's body in two colours.</summary>
+    /// <summary>Creates the model of a van's body in two colours.</summary>
     /// <param name="beltHeight">Height above the deck at which the colour changes.</param>
     /// <param name="sideWindow">Window behind the driver's window.</param>
     static Model CreateBody(Colour lowerColour, Colour upperColour, float beltHeight, Shape sideWindow)
     {
-        var driversWindow = CreateSideWindow(.05f, 1.72f, 1.2f, top: 2.52f, cornerRadius: .36f);
+        var driversWindow = CreateSideWindow(back: .05f, front: 1.72f, bottom: 1.2f, top: 2.52f, cornerRadius: .36f);
         var shape = van.CutWindows(driversWindow, CreateWindscreenOpening(1.2f, 1.3f, top: 2.45f), sideWindow);
         var lowerPart = Sdf.HalfSpace(Vector3.UnitY, beltHeight);
         return ShapeMesher.Build(shape, upperColour.WithGloss(1), [new(lowerPart, lowerColour.WithGloss(1))]);
     }
 
-    /// <summary>Draws the steering wheel and the headlights of a van.</summary>
+    /// <summary>Adds the steering wheel and the headlights of a van to the mesh.</summary>
     static void DrawFront(MeshBuilder mesh, Colour trim)
     {
         mesh.AddSteeringWheel(1.45f, 1.4f);

@@ -14,7 +14,7 @@ static class BedParts
     /// <summary>Position of the centre of the mattress brick's upper side, relative to the brick.</summary>
     public static readonly Vector3 Top = new(0, Grid.LayerHeight, 0);
 
-    /// <summary>Position of the door's hinge on the mattress brick.</summary>
+    /// <summary>Position of the hinge of the bed's front door, relative to the mattress brick.</summary>
     public static readonly Vector3 Hinge = Top + new Vector3(-DoorSize.X / 2, 0, -Grid.PegSpacing - .1f);
 
     public static readonly BrickShape Mattress = new("Mattress", "o...o", 1, DrawMattress);

@@ -14,7 +14,7 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick
     /// <summary>Entry of the brick in the <see cref="BedPlan"/>.</summary>
     public BrickModel.Part part = null!;
 
-    static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
+    static TimeForBedSceneController Game => TimeForBedSceneController.Instance!;
 
     static float RowZ => Building.humanBricks[0].Transform.Position.Z;
 
@@ -30,12 +30,12 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick
         Interactable = false;
         Object.IsActive = false;
         Transform.Parent = null;
-        Bedtime.tractor.AddDeliveryItem(Transform);
+        Game.tractor.AddDeliveryItem(Transform);
     }
 
     public override void OnPointerUp(PointerEvent? eventData)
     {
-        if (Bed.IsDoorOpen && Bedtime.ActiveAnimal is { IsInBed: true }) Bed.CloseDoor();
+        if (Bed.IsDoorOpen && Game.ActiveAnimal is { IsInBed: true }) Bed.CloseDoor();
         bool isTap = eventData is not null && eventData == touchEventData && !IsDragged;
         base.OnPointerUp(eventData);
 
@@ -48,19 +48,19 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick
         {
             // Makes a brick hop if it is not the next one, so that every tap has an effect.
             body.Velocity = new(0, 4, 0);
-            Bedtime.PlaySFX(AudioSFX.Brick_Unclick);
+            Game.PlaySFX(AudioSFX.Brick_Unclick);
         }
         else if (BlocksNextBrick)
         {
             // A brick that is moved off the screen drops in again at another position.
             OffScreen();
-            Bedtime.PlaySFX(AudioSFX.Brick_Unclick);
+            Game.PlaySFX(AudioSFX.Brick_Unclick);
         }
     }
 
     protected override void OnPhysicsStep()
     {
-        if (Bedtime.IsCurrentScene && IsTooFarBack()) Transform.Position = Transform.Position.With(z: Bed.Transform.Position.Z - Tolerance);
+        if (Game.IsCurrentScene && IsTooFarBack()) Transform.Position = Transform.Position.With(z: Bed.Transform.Position.Z - Tolerance);
         if (IsLooseBrick() && IsTooFarForward()) OffScreen();
         base.OnPhysicsStep();
     }

@@ -3,8 +3,8 @@ using static Mobbi.Farm.TimeForBedSceneController;
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Controller of the bed building. It chooses a building plan for each animal, removes the previous bed, and celebrates when the player has
-/// finished a bed.
+/// Controller of the bed-building game. It picks a building plan for each animal, removes the previous bed, and celebrates when the player
+/// finishes one.
 /// </summary>
 public sealed class TimeForBedBuildController : Component, IFreeBuildController
 {

@@ -30,7 +30,7 @@ public sealed class NightSkyStar : Component, IPointerClick
     {
         isLeaving = true;
         ToggleParticles(0, state: false);
-        AnimateTwinkle(.6f, t => StarSize * (1 - Easing.Back.In(t)), () => Object.IsActive = false);
+        AnimateSize(.6f, t => StarSize * (1 - Easing.Back.In(t)), () => Object.IsActive = false);
     }
 
     /// <summary>Turns the trail of the star on or off.</summary>
@@ -58,7 +58,7 @@ public sealed class NightSkyStar : Component, IPointerClick
 
     public void CallStarTapped()
     {
-        if (!isLeaving) AnimateTwinkle(.3f, t => StarSize - .05f * MathF.Sin(MathF.PI * t));
+        if (!isLeaving) AnimateSize(.3f, t => StarSize - .05f * MathF.Sin(MathF.PI * t));
     }
 
     void IPointerClick.OnPointerClick(PointerEvent pointer) => CallStarTapped();
@@ -71,7 +71,7 @@ public sealed class NightSkyStar : Component, IPointerClick
         Transform.LocalEulerAngles = new(0, 0, SwayDegrees * MathF.Sin(MathF.Tau * elapsed / SwaySeconds));
     }
 
-    void AnimateTwinkle(float seconds, Func<float, float> size, Action? onComplete = null)
+    void AnimateSize(float seconds, Func<float, float> size, Action? onComplete = null)
     {
         TimeForBedSceneController.Instance.PlaySFX(AudioSFX.Star_Twinkle);
         Over(ref resizing, seconds, t => Transform.LocalScale = new(size(t)), onComplete);

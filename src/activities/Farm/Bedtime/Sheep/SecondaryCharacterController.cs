@@ -31,7 +31,7 @@ public sealed class SecondaryCharacterController : Component
     Coroutine? invitation;
     bool isDogChasing = true;
 
-    /// <summary>Sheep that appeared last, or null if there is none.</summary>
+    /// <summary>Most recently spawned sheep, or null if there is none.</summary>
     public SecondarySheep? ActiveSheep => activeSheep.AliveOrNull();
 
     public bool IsPugActive => activePug.IsAlive();
@@ -50,8 +50,12 @@ public sealed class SecondaryCharacterController : Component
     static bool InCelebrationSequence =>
         Bedtime.buildController.ActiveBuild is { IsBuildComplete: true } || Bedtime.IsInCelebrationSequence;
 
-    bool MustNextSheepWait => IsPugActive || ActiveSheep is { IsInField: false } || !Bedtime.IsCurrentScene || InCelebrationSequence
-        || activeSheeps.Count >= MaxSheepCount;
+    bool IsNewestSheepOutside => ActiveSheep is { IsInField: false };
+
+    bool IsSheepLimitReached => activeSheeps.Count >= MaxSheepCount;
+
+    bool MustNextSheepWait =>
+        IsPugActive || IsNewestSheepOutside || !Bedtime.IsCurrentScene || InCelebrationSequence || IsSheepLimitReached;
 
     public bool IsInField(Transform animal) => animal.Position.X > fencePosition.Position.X;
 
@@ -93,7 +97,11 @@ public sealed class SecondaryCharacterController : Component
         if (isSheepAtFence) return;
         waitingSheep = null;
         foreach (var sheep in activeSheeps.FindAll(sheep => !sheep.IsInField))
-            if (waitingSheep is null) sheep.EnterScene(isDogChasing: false, this);
+        {
+            sheep.EnterScene(isDogChasing: false, this);
+            // A sheep that already stands at the fence takes the free place immediately.
+            if (waitingSheep is not null) break;
+        }
     }
 
     /// <summary>Reserves a grazing spot in the field for a sheep.</summary>

@@ -8,7 +8,7 @@ namespace Mobbi.SchoolDays;
 /// </summary>
 public sealed class AssistDog_BELL : MobbiTottle
 {
-    /// <summary>Duration in which the assistance dog sits down or gets up, in seconds.</summary>
+    /// <summary>Time that the assistance dog takes to sit down or get up, in seconds.</summary>
     const float SettleTime = 2;
 
     static readonly int isDancingId = Animator.Hash("IsDancing");

@@ -8,7 +8,7 @@ public class Tottle_BELL : PracticeFigure
 {
     public enum PlaygroundArea { Rocket, Whale, SeeSaw, Swing, None }
 
-    /// <summary>Task of the figure that taps and the disco do not interrupt.</summary>
+    /// <summary>Task that the figure completes without being interrupted by taps or the disco.</summary>
     enum Mission { None, Coming, Leaving, Riding }
 
     /// <summary>
@@ -42,7 +42,7 @@ public class Tottle_BELL : PracticeFigure
     /// <summary>Z coordinate in world space at which the figure is dragged.</summary>
     public float zDraggingPlane = -1;
 
-    /// <summary>Factor for the height of the figure's bounces at the end of the slide.</summary>
+    /// <summary>Multiplier of the height of the figure's bounces at the end of the slide.</summary>
     public float bounceOnButtMult = 2;
 
     Vector3 initialRespawnPosition;
@@ -231,8 +231,9 @@ public class Tottle_BELL : PracticeFigure
             // The figure may still be jumping onto equipment.
             yield return task.WaitUntilReady();
             if (IsAttached) yield return HopOff(task);
-            if (isLate) PushExpression(HumanExpression.EmbarrassedRed, duration: 2, overwritePreviousExpressions: true);
-            else PushExpression(HumanExpression.Shy, duration: 5, overwritePreviousExpressions: true);
+            var (expression, duration) = isLate ? (HumanExpression.EmbarrassedRed, 2) : (HumanExpression.Shy, 5);
+            PushExpression(expression, duration, overwritePreviousExpressions: true);
+            // The figure leaves in a straight line, so the marker moves to the figure's depth until the figure has arrived.
             var exit = offSceneStandingPoint;
             exit.Position = exit.Position with { Z = Transform.Position.Z };
             yield return task.TurnTo(exit);

@@ -5,10 +5,10 @@ namespace Mobbi.SchoolDays;
 /// </summary>
 public sealed class ControlPanel_BELL : AbstractTappable
 {
-    /// <summary>Duration for which the control panel shakes after a tap while the rocket is empty, in seconds.</summary>
+    /// <summary>Time that the control panel shakes after a tap while the rocket is empty, in seconds.</summary>
     const float RefusalTime = 3;
 
-    /// <summary>Duration of each shaking prompt while children wait inside the rocket, in seconds.</summary>
+    /// <summary>Time that the control panel shakes to prompt the player while children wait inside the rocket, in seconds.</summary>
     const float PromptTime = 2;
 
     const float HopHeight = 1;
@@ -21,7 +21,7 @@ public sealed class ControlPanel_BELL : AbstractTappable
     /// <summary>Whether the control panel is prompting the player to launch the rocket.</summary>
     public bool IsShaking { get; private set; }
 
-    /// <summary>Starts to prompt the player repeatedly to launch the rocket.</summary>
+    /// <summary>Starts prompting the player at intervals to launch the rocket.</summary>
     public void Shake()
     {
         if (IsShaking) return;

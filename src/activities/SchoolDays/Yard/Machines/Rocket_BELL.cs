@@ -15,13 +15,13 @@ public sealed class Rocket_BELL : Component
     /// <summary>Duration of the glitter before a child appears or disappears, in seconds.</summary>
     const float GlitterSeconds = .4f;
 
-    /// <summary>Delay between two children who get out of the rocket, in seconds.</summary>
+    /// <summary>Delay between one child leaving the rocket and the next, in seconds.</summary>
     const float KidInterval = 2;
 
     public TappableWindowOrDoor_BELL door = null!;
     public AttachPoint attachpoint = null!;
 
-    /// <summary>Particle systems of the glitter that hides how a child disappears in the rocket, and appears again.</summary>
+    /// <summary>Particle systems for the glitter that covers up children vanishing into the rocket and reappearing.</summary>
     public List<ParticleSystem> magicParticlesVFX = [];
 
     /// <summary>Transform of the rocket that hops into the air.</summary>
@@ -30,7 +30,7 @@ public sealed class Rocket_BELL : Component
     public CountDownCanvas_BELL countDownCanvas = null!;
     public List<ParticleSystem> smokeParticles = [];
 
-    /// <summary>Position on which children land when they get out of the rocket.</summary>
+    /// <summary>Position at which children land when they get out of the rocket.</summary>
     public Transform jumpOutTransform = null!;
 
     public ControlPanel_BELL controlPanel = null!;
@@ -74,14 +74,19 @@ public sealed class Rocket_BELL : Component
         kid.JumpedInTheRocket();
         figsInside.Add(kid);
         PlayGlitter();
-        After(GlitterSeconds, () => HideKid(kid));
+        After(GlitterSeconds, () => BoardKid(kid));
     }
 
-    void HideKid(Tottle_BELL kid)
+    void BoardKid(Tottle_BELL kid)
     {
         kid.Detach();
         kid.Object.IsActive = false;
-        if (HasLaunched) return;
+        if (!HasLaunched) StartEngine();
+    }
+
+    /// <summary>Starts the sound and the smoke of the rocket's engine, and prompts the player to launch the rocket.</summary>
+    void StartEngine()
+    {
         Sound.PlayIfIdle(SFX.sd_playground_shuttleengine_loop, Transform);
         controlPanel.Shake();
         foreach (var smoke in smokeParticles) smoke.Play();

@@ -20,20 +20,20 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     public ParticleSystem leftBenchVFX = null!;
     public ParticleSystem rightBenchVFX = null!;
 
-    /// <summary>Duration in which the see-saw tilts to one side, in seconds.</summary>
+    /// <summary>Time that the see-saw takes to tilt to one side, in seconds.</summary>
     public float turningTime = .6f;
 
     /// <summary>Maximum tilt of the see-saw, in degrees. Positive angles lower the left bench.</summary>
     public float zFinalRotation = 21;
 
-    /// <summary>Duration for which the see-saw moves with two riders, in seconds.</summary>
+    /// <summary>Time that the see-saw moves up and down with two riders, in seconds.</summary>
     public float bothKidsSwingingTimeout = 10;
 
     Coroutine? movement;
     Tottle_BELL? thrown;
     bool isTilting;
 
-    /// <summary>Current or target tilt of the see-saw, in degrees.</summary>
+    /// <summary>Tilt of the see-saw, in degrees. While the see-saw is moving, the tilt that it will reach.</summary>
     float tilt;
 
     double nextTapTime;
@@ -106,7 +106,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
 
     void RestartMovement() => Restart(ref movement, MoveWithRiders());
 
-    /// <summary>Tilts the see-saw to a single rider, or moves it up and down with two riders until one of them waves.</summary>
+    /// <summary>Tilts the see-saw towards a single rider, or moves it up and down with two riders until one of them waves.</summary>
     IEnumerator<Wait> MoveWithRiders()
     {
         if (LeftKid is null || RightKid is null)

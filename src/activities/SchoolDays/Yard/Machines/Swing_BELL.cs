@@ -8,6 +8,12 @@ public sealed class Swing_BELL : AbstractTappable
 {
     public enum Velocity { Slow, Medium, Fast, None }
 
+    /// <summary>Remaining swinging time at or below which the swing moves at slow speed, in seconds.</summary>
+    const float SlowTime = 3;
+
+    /// <summary>Remaining swinging time below which the swing moves at medium speed at most, in seconds.</summary>
+    const float MediumTime = 6;
+
     public AttachPoint attachPoint = null!;
 
     /// <summary>Part of the swing that moves, about its local x axis.</summary>
@@ -19,22 +25,22 @@ public sealed class Swing_BELL : AbstractTappable
     /// <summary>Maximum angle of the swing at medium speed, in degrees.</summary>
     public float mediumRotation = 40;
 
-    /// <summary>Maximum angle of the swing at fast speed, in degrees.</summary>
+    /// <summary>Maximum angle of the swing at <see cref="Velocity.Fast"/>, in degrees.</summary>
     public float fastRotation = 70;
 
-    /// <summary>Duration in which the swing moves from one side to the other at slow speed, in seconds.</summary>
+    /// <summary>Time that the swing takes to move from one side to the other at slow speed, in seconds.</summary>
     public float slowSpeedDuration = 1.2f;
 
-    /// <summary>Duration in which the swing moves from one side to the other at medium speed, in seconds.</summary>
+    /// <summary>Time that the swing takes to move from one side to the other at medium speed, in seconds.</summary>
     public float mediumSpeedDuration = .8f;
 
-    /// <summary>Duration in which the swing moves from one side to the other at fast speed, in seconds.</summary>
+    /// <summary>Time that the swing takes to move from one side to the other at fast speed, in seconds.</summary>
     public float fastSpeedDuration = .5f;
 
-    /// <summary>Duration for which the swing moves after the last tap, in seconds.</summary>
+    /// <summary>Time that the swing keeps moving after the last tap, in seconds.</summary>
     public float cooldown = 10;
 
-    /// <summary>Duration for which the swing moves after the rider has got off, in seconds.</summary>
+    /// <summary>Time that the swing keeps moving after the rider has got off, in seconds.</summary>
     public float cooldownWithoutRider = 4;
 
     public Transform topFlower = null!;
@@ -97,8 +103,8 @@ public sealed class Swing_BELL : AbstractTappable
     {
         if (swingTime <= 0) return;
         swingTime -= Time.Delta;
-        if (swingTime <= 3) CurrentVelocity = Velocity.Slow;
-        else if (swingTime < 6 && CurrentVelocity == Velocity.Fast) CurrentVelocity = Velocity.Medium;
+        if (swingTime <= SlowTime) CurrentVelocity = Velocity.Slow;
+        else if (swingTime < MediumTime && CurrentVelocity == Velocity.Fast) CurrentVelocity = Velocity.Medium;
     }
 
     void HandleAttached(IAttachable item, AttachPoint point)

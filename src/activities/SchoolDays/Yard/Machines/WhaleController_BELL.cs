@@ -8,10 +8,10 @@ namespace Mobbi.SchoolDays;
 /// </summary>
 public sealed class WhaleController_BELL : Component
 {
-    /// <summary>Duration in which a figure slides down the whale, in seconds.</summary>
+    /// <summary>Time that a figure takes to slide down the whale, in seconds.</summary>
     const float RideSeconds = .75f;
 
-    /// <summary>Duration in which the whale's tail spins once, in seconds.</summary>
+    /// <summary>Time that the whale's tail takes to spin once, in seconds.</summary>
     const float SpinSeconds = 1;
 
     /// <summary>Path of the whale's slide, from top to bottom.</summary>

@@ -5,7 +5,7 @@ static class CaveDecorations
 {
     static readonly Colour bone = new(0x8CC4B8);
 
-    /// <summary>Model of the fossil of a spiral shell.</summary>
+    /// <summary>Model of an ammonite fossil.</summary>
     public static Model Ammonite => field ??= Model.Create(static mesh =>
     {
         const int PointCount = 34;
@@ -55,7 +55,7 @@ static class CaveDecorations
             }
     });
 
-    /// <summary>Model of a plant that hangs from the ceiling of the cave, with glowing lanterns.</summary>
+    /// <summary>Model of a plant that hangs from the ceiling of the cave. Its flowers are glowing lanterns.</summary>
     public static Model Lanterns => field ??= Model.Create(static mesh =>
     {
         AddLantern(mesh, x: -.8f, length: 1.1f);

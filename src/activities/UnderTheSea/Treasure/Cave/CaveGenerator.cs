@@ -115,7 +115,7 @@ public sealed class CaveGenerator : Component
         return rock;
     }
 
-    /// <summary>Embeds an object in the rock, close to the open side, where the submarine passes.</summary>
+    /// <summary>Embeds a decoration in the rock, near the open side that the submarine passes.</summary>
     static void AddDecoration(SceneObject template, SceneObject rock, Cell openSide)
     {
         var decoration = template.Copy(rock.Transform, isActive: false);

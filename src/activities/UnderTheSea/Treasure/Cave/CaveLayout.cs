@@ -19,7 +19,7 @@ public sealed record CaveLayout(IReadOnlyList<Cell> Cells, int TreasureIndex, in
     const int minCaveLength = 16;
     const int maxStraightLength = 3;
 
-    /// <summary>Minimum number of cells with a closed floor in a suitable path.</summary>
+    /// <summary>Minimum number of cells with a solid floor that a path must have to be accepted.</summary>
     const int FloorCount = 10;
 
     static readonly Cell startCell = new(0, 0);
@@ -30,7 +30,7 @@ public sealed record CaveLayout(IReadOnlyList<Cell> Cells, int TreasureIndex, in
     public Cell SubCave => Cells[TreasureIndex] + Cell.Down;
 
     /// <summary>
-    /// Generates random paths until a path has a suitable shape, and space for both the side cave and the shipwreck in the bottom row.
+    /// Generates a random cave layout of a suitable shape, with space for both the side cave and the shipwreck in the bottom row.
     /// </summary>
     public static CaveLayout Generate()
     {
@@ -92,12 +92,12 @@ public sealed record CaveLayout(IReadOnlyList<Cell> Cells, int TreasureIndex, in
 
             bool hasReachedLeft = minX <= 1 - EdgeColumn;
             bool hasReachedRight = maxX >= EdgeColumn - 1;
-            if (direction == Cell.Right && (!hasReachedLeft || last.Y == 0)) return false;
-            if (last == cellBelowEntrance && direction == Cell.Left) return false;
-            if (last == cellBelowEntrance && direction == Cell.Up && !hasReachedRight) return false;
-            if (last.X == -EdgeColumn && direction == Cell.Up) return false;
-            if (last.X == EdgeColumn && direction == Cell.Down) return false;
-            return true;
+            bool turnsRightTooEarly = direction == Cell.Right && (!hasReachedLeft || last.Y == 0);
+            bool returnsTooEarly = last == cellBelowEntrance && direction == Cell.Up && !hasReachedRight;
+            bool passesEntrance = last == cellBelowEntrance && direction == Cell.Left;
+            bool isClockwiseAtLeftEdge = last.X == -EdgeColumn && direction == Cell.Up;
+            bool isClockwiseAtRightEdge = last.X == EdgeColumn && direction == Cell.Down;
+            return !(turnsRightTooEarly || returnsTooEarly || passesEntrance || isClockwiseAtLeftEdge || isClockwiseAtRightEdge);
         }
     }
 

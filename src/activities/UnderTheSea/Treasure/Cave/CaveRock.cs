@@ -124,7 +124,7 @@ static class CaveRock
         return new(edges, Model.Create(_ => mesh));
     }
 
-    /// <summary>Adds the front of the rock beside the tunnel, which protrudes in the middle.</summary>
+    /// <summary>Adds the front face of the rock beside the tunnel. The face bulges in the middle.</summary>
     static void AddFront(MeshBuilder mesh, List<EdgePoint> edge)
     {
         var random = new Random(edge.Count);
@@ -245,35 +245,31 @@ static class CaveRock
     // Adds the corner between a side of the cave piece and the next side to the outline of a wall.
     static void AddCorner(List<EdgePoint> edge, int side, Openings openings, Vector2 halfSize)
     {
+        Vector2 sideDirection = directions[side];
+        Vector2 nextDirection = directions[(side + 1) % 4];
+        Vector2 corner = (sideDirection + nextDirection) * halfSize;
+        bool isSideOpen = IsOpen(openings, side);
+        bool isNextSideOpen = IsOpen(openings, side + 1);
         bool isWide = halfSize.X > HalfCell;
-        Vector2 previous = directions[side];
-        Vector2 next = directions[(side + 1) % 4];
-        Vector2 corner = (previous + next) * halfSize;
-        bool isPreviousOpen = IsOpen(openings, side);
-        bool isNextOpen = IsOpen(openings, side + 1);
 
-        if (isPreviousOpen && isNextOpen) AddConvexCorner(edge, corner, previous, next);
-        else if (isPreviousOpen && isWide) AddHoleEdge(edge, previous, next, isStart: true);
-
-        bool isClosedCorner = !isPreviousOpen && !isNextOpen;
-        if (isClosedCorner || isWide) AddConcaveCorner(edge, corner, previous, next);
-        else if (isPreviousOpen != isNextOpen)
+        if (isWide)
         {
-            var inward = isPreviousOpen ? next : previous;
-            AddPoint(edge, corner - WallThickness * inward, inward, corner);
+            // The opening of a wide piece is a hole in the middle of the ceiling, so the corner beside it is closed.
+            if (isSideOpen) AddHoleEdge();
+            AddConcaveCorner(edge, corner, sideDirection, nextDirection);
+            if (isNextSideOpen) AddHoleEdge();
         }
+        else if (isSideOpen && isNextSideOpen) AddConvexCorner(edge, corner, sideDirection, nextDirection);
+        else if (isSideOpen) AddStraightEnd(inward: nextDirection);
+        else if (isNextSideOpen) AddStraightEnd(inward: sideDirection);
+        else AddConcaveCorner(edge, corner, sideDirection, nextDirection);
 
-        if (isNextOpen && isWide) AddHoleEdge(edge, next, previous, isStart: false);
+        void AddHoleEdge() => AddConvexCorner(edge, (sideDirection + nextDirection) * HalfCell, sideDirection, nextDirection);
+
+        void AddStraightEnd(Vector2 inward) => AddPoint(edge, corner - WallThickness * inward, inward, corner);
     }
 
     static bool IsOpen(Openings openings, int side) => openings.HasFlag((Openings)(1 << side % 4));
-
-    /// <summary>Adds the edge of the hole in the ceiling of a wide cave piece to the outline of a wall.</summary>
-    static void AddHoleEdge(List<EdgePoint> edge, Vector2 up, Vector2 sideways, bool isStart)
-    {
-        if (isStart) AddConvexCorner(edge, (up + sideways) * HalfCell, up, sideways);
-        else AddConvexCorner(edge, (up + sideways) * HalfCell, sideways, up);
-    }
 
     static void AddConvexCorner(List<EdgePoint> edge, Vector2 corner, Vector2 previous, Vector2 next)
     {

@@ -15,7 +15,7 @@ public readonly record struct Cell(int X, int Y)
 
     public static Cell operator -(Cell a, Cell b) => new(a.X - b.X, a.Y - b.Y);
 
-    /// <summary>Side of a cell through which this step leaves it.</summary>
+    /// <summary>Side through which this step leaves a cell.</summary>
     public Openings Side
     {
         get

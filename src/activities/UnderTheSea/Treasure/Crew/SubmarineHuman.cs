@@ -47,18 +47,14 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
 
     public void HappyReaction() => boarding.PlayHappyReaction();
 
-    public void SubmarineDived()
-    {
-        behaviour?.Stop();
-        WaveAt(SubmarineController.Instance.Transform);
-    }
+    public void SubmarineDived() => WaveOnce();
 
     /// <summary>Makes the person on the pier wave until the submarine returns. Called when all coins have been found.</summary>
     public void WaveToSubmarine() => Restart(ref behaviour, WaveRepeatedly());
 
     public void SubmarineDocked()
     {
-        SubmarineDived();
+        WaveOnce();
         Restart(ref behaviour, BeImpatient());
     }
 
@@ -98,6 +94,13 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
     }
 
     public override void Land() => boarding.PlaySplash();
+
+    // Makes the person stop waiting impatiently and wave at the submarine.
+    void WaveOnce()
+    {
+        behaviour?.Stop();
+        WaveAt(SubmarineController.Instance.Transform);
+    }
 
     IEnumerator<Wait> Greet()
     {

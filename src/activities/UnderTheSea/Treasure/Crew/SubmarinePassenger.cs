@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Interface of characters that wait on the pier and can travel in the submarine.</summary>
+/// <summary>Implemented by characters that wait on the pier and can travel in the submarine.</summary>
 public interface SubmarinePassenger
 {
     bool Interactable { get; set; }

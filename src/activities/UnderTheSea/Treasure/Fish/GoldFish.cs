@@ -21,7 +21,7 @@ public sealed class GoldFish : UnderwaterFish
 
     protected override Vector3 Velocity => scriptedVelocity ?? base.Velocity;
 
-    /// <summary>Makes the fish follow the submarine by physics.</summary>
+    /// <summary>Makes the fish follow the submarine, driven by physics forces.</summary>
     public void AutoSwim()
     {
         BeginSwimming();

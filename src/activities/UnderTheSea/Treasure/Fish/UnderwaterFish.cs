@@ -1,8 +1,7 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component for a fish that moves by physics and faces its direction of movement. A tap makes it play a note and do a loop or dart
-/// forward.
+/// Component for a physics-driven fish that faces its direction of movement. A tap makes it play a note and do a loop or dart forward.
 /// </summary>
 public class UnderwaterFish : Component, IPointerDown
 {

@@ -113,7 +113,7 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
         subSceneCamera.Pose = CameraPose.Lerp(subSceneCamera.DefaultPose, pose, Easing.Cubic.In(overrideTime));
     }
 
-    /// <summary>Returns the position towards which the camera moves, from the position and speed of the submarine.</summary>
+    /// <summary>Returns the position that the camera should move to, based on the submarine's position and speed.</summary>
     Vector3 GetTarget()
     {
         float relativeSpeed = submarine.CurrentSpeed / submarine.topSpeed;

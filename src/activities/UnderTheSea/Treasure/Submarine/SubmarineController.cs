@@ -8,7 +8,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 {
     const float propellerSpeedMultiplier = 20;
 
-    /// <summary>Speed of the propeller while the submarine does not move, as a fraction of the maximum speed.</summary>
+    /// <summary>Speed of the propeller while the submarine is not moving, as a fraction of the maximum speed.</summary>
     const float IdleSpeed = .05f;
 
     /// <summary>

@@ -25,7 +25,7 @@ public abstract class WaterDisturber : Component
     }
 
     /// <summary>Makes a wave where the object passes through the water surface.</summary>
-    /// <param name="lift">Factor for the height of the wave. A negative value pushes the surface down.</param>
+    /// <param name="lift">Multiplier of the wave's height. A negative value pushes the surface down.</param>
     /// <param name="speed">Speed of the object, in units per second.</param>
     protected void Splash(float lift, float speed) =>
         proceduralWater.Splash(Transform.Position with { Y = 0 }, new(0, lift * Math.Clamp(MathF.Abs(speed), 5, 10)));

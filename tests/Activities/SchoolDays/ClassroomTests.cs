@@ -2,11 +2,11 @@ using Mobbi.Props;
 
 namespace Mobbi.SchoolDays.Tests;
 
-public sealed class ClassTests
+public sealed class ClassroomTests
 {
     readonly PlaySession play;
 
-    public ClassTests()
+    public ClassroomTests()
     {
         SchoolDaysSet.Register();
         play = PlaySession.Open(PlaySet.SelectEntryScene("SchoolDays/Class")).Wait(3);
