@@ -38,7 +38,7 @@ public abstract class SubScene : AbstractSubScene
     /// </summary>
     protected SoundBank AddSounds(string name = "Sounds") => new(this, Book, name);
 
-    /// <summary>Adds an empty object that marks a position for activity code, such as a place to wait or to land.</summary>
+    /// <summary>Adds an empty object that marks a position for the code of the activity, such as a place to wait or to land.</summary>
     protected Transform AddMarker(string name, Vector3 position = default, float yaw = FacingCamera, Transform? parent = null) =>
         Add(name, position, new(0, yaw, 0), parent: parent).Transform;
 

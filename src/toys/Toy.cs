@@ -115,13 +115,16 @@ public sealed partial class Toy : IPrefab
     /// <summary>Returns the toy that the calling method has built before with the same arguments, or builds it now. Thread-safe.</summary>
     /// <param name="arguments">All arguments of the calling method that change the toy: a single value or a tuple.</param>
     /// <param name="name">Name of the calling method. The compiler provides it.</param>
-    static Toy GetOrBuild(object? arguments, Func<Toy> build, [CallerMemberName] string name = "") => cache.GetOrCreate((name, arguments), _ =>
+    static Toy GetOrBuild(object? arguments, Func<Toy> build, [CallerMemberName] string name = "") =>
+        cache.GetOrCreate((name, arguments), _ => BuildSimplified(build));
+
+    static Toy BuildSimplified(Func<Toy> build)
     {
         var toy = build();
         toy.model = toy.model is null ? null : ToySimplifier.Simplify(toy.model);
         if (toy.RiggedModel is not null) ToySimplifier.SimplifyRig(toy.RiggedModel);
         return toy;
-    });
+    }
 
     /// <summary>Creates a toy without joints.</summary>
     static Toy CreateStaticToy(string name, Action<MeshBuilder> draw, params CollisionShape[] solids) =>

@@ -9,7 +9,7 @@ namespace Mobbi.BeeKeeping;
 /// </summary>
 public static class BeeKeepingSet
 {
-    /// <summary>Scene name under which the menu opens the beekeeping play set.</summary>
+    /// <summary>Name of the scene that the menu loads to open the beekeeping play set.</summary>
     public const string SceneName = "BeeKeeping";
 
     public static void Register()

@@ -6,7 +6,7 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Registers the activity about a family's camping trip.</summary>
 public static class FamilyCampingSet
 {
-    /// <summary>Name of the main scene, with which the menu opens the activity.</summary>
+    /// <summary>Name of the main scene, which the menu loads to open the activity.</summary>
     public const string SceneName = "FamilyCamping";
 
     public static void Register()

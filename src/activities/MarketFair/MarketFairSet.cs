@@ -6,7 +6,7 @@ namespace Mobbi.MarketFair;
 /// <summary>Registers the harvest fair activity, in which the player grows, transports and weighs vegetables.</summary>
 public static class MarketFairSet
 {
-    /// <summary>Name of the activity's main scene, with which the menu opens the activity.</summary>
+    /// <summary>Name of the main scene, which the menu loads to open the activity.</summary>
     public const string SceneName = "MarketFair";
 
     /// <summary>Prefab of a carrot with a face, for pictures of the activity.</summary>

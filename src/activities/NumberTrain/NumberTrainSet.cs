@@ -7,7 +7,7 @@ namespace Mobbi.NumberTrain;
 /// <summary>Registers the number train activity, in which a train travels between four stations.</summary>
 public static class NumberTrainSet
 {
-    /// <summary>Name of the scene with which the menu opens the activity.</summary>
+    /// <summary>Name of the scene that the menu loads to open the activity.</summary>
     public const string SceneName = "NumberTrain";
 
     internal static readonly Lesson Numbers = new(Text.learn_to_count_header, Goal.iq_learn_counting);

@@ -3,10 +3,10 @@ using Text = LocalisationConfig.ScriptLocalisation.LocalizationKey.TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Registers the play set of the train and its four stations.</summary>
+/// <summary>Registers the train play set with its four stations.</summary>
 public static class TrainSetGoSet
 {
-    /// <summary>Name of the scene with which the menu opens the train play set.</summary>
+    /// <summary>Name of the scene that the menu loads to open the train play set.</summary>
     public const string SceneName = "TrainSetGo";
 
     internal static readonly Lesson Yard = new(Text.MYT_header, Goal.iq_creative_solutions);

@@ -32,9 +32,9 @@ static class FaceSvg
         Halo(0, 0, radiusX: 9.8f, radiusY: 10.8f) + Ellipse(0, 0, radiusX: 8.2f, radiusY: 9.4f, Ink) + Glint(-2.6f, -3.4f, radius: 3)
             + FilledPath("M-7 3.5 Q0 7 7 3.5 Q4 9 0 9 Q-4 9 -7 3.5Z", TearColour);
 
-    public static string WideEye(Vector2 look) =>
-        Ellipse(0, 0, radiusX: 10, radiusY: 11.5f, White, outline: 2.6f) + Ellipse(look.X * .7f, look.Y * .7f, radiusX: 4.6f, radiusY: 5.4f, Ink)
-            + Glint(look.X * .7f - 1.4f, look.Y * .7f - 1.8f, radius: 1.5f);
+    public static string WideEye(Vector2 look) => Ellipse(0, 0, radiusX: 10, radiusY: 11.5f, White, outline: 2.6f)
+        + Ellipse(look.X * .7f, look.Y * .7f, radiusX: 4.6f, radiusY: 5.4f, Ink)
+        + Glint(look.X * .7f - 1.4f, look.Y * .7f - 1.8f, radius: 1.5f);
 
     public static string HalfClosedEye(Vector2 look) =>
         FilledPath("M-7.6 -1.5 L7.6 -1.5 Q7.6 8.6 0 8.6 Q-7.6 8.6 -7.6 -1.5Z", Ink) + Line("M-9 -1.8 L9 -1.8")
@@ -76,7 +76,8 @@ static class FaceSvg
 
     public static string GrinningMouth(float halfWidth, float depth) => FilledPath(OpenMouth(halfWidth, 65, depth), White, outline: 3);
 
-    public static string OvalMouth(float x, float y, float radiusX, float radiusY) => Ellipse(x, y, radiusX, radiusY, MouthColour, outline: 2.8f);
+    public static string OvalMouth(float x, float y, float radiusX, float radiusY) =>
+        Ellipse(x, y, radiusX, radiusY, MouthColour, outline: 2.8f);
 
     public static string LaughingMouth(float halfWidth, float depth)
     {

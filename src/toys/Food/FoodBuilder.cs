@@ -39,7 +39,7 @@ static class FoodBuilder
     }
 
     /// <summary>Creates the shape to subtract from a round piece of food for the bites taken out of it, or null for no bites.</summary>
-    /// <param name="halfSize">Half the width, height and depth of the food.</param>
+    /// <param name="halfSize">Half extents of the food.</param>
     public static Shape? CreateBites(int count, Vector3 centre, Vector3 halfSize)
     {
         if (count == 0) return null;

@@ -54,24 +54,23 @@ public sealed class MazeWallLayout : Component
     {
         List<(int X, int Y)> cells = [.. walls.Keys];
         GameRandom.Shuffle(cells);
-        int totalCount = 0;
-        var counts = new Dictionary<MazeObstacle, int>();
+        var placedObstacles = new List<MazeObstacle>();
         // First place one large obstacle of each kind. If there is still room, place a second one of each kind.
         for (int maxPerKind = 1; maxPerKind <= 2; maxPerKind++)
             foreach (var (x, y) in cells)
-                if (totalCount < maxLarge) TryPlaceLargeObstacle(x, y, maxPerKind);
+                if (placedObstacles.Count < maxLarge) TryPlaceLargeObstacle(walls, x, y, placedObstacles, maxPerKind);
+    }
 
-        void TryPlaceLargeObstacle(int x, int y, int maxPerKind)
-        {
-            if (!walls.TryGetValue((x, y), out var wall)) return;
-            var obstacle = GetObstacle(wall);
-            int count = counts.GetValueOrDefault(obstacle);
-            if (obstacle.Large is null || count == maxPerKind || !HasRoomForLargeObstacle(walls, x, y)) return;
-            ReplaceWithLargeObstacle(walls, x, y, obstacle.Large);
-            if (lightPool is not null) ShowLight(totalCount, new(x + 1, y + 1));
-            counts[obstacle] = count + 1;
-            totalCount++;
-        }
+    void TryPlaceLargeObstacle(Dictionary<(int X, int Y), MobbiMazePiece> walls, int x, int y, List<MazeObstacle> placedObstacles,
+        int maxPerKind)
+    {
+        if (!walls.TryGetValue((x, y), out var wall)) return;
+        var obstacle = GetObstacle(wall);
+        bool hasMaxOfKind = placedObstacles.Count(placed => placed == obstacle) == maxPerKind;
+        if (obstacle.Large is null || hasMaxOfKind || !HasRoomForLargeObstacle(walls, x, y)) return;
+        ReplaceWithLargeObstacle(walls, x, y, obstacle.Large);
+        if (lightPool is not null) ShowLight(index: placedObstacles.Count, new(x + 1, y + 1));
+        placedObstacles.Add(obstacle);
     }
 
     /// <summary>Returns the maze cells that a large obstacle covers in addition to its own cell.</summary>

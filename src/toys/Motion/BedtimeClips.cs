@@ -85,7 +85,7 @@ public static class BedtimeClips
         pose.Face = t switch { < .1f => Face.Sleeping, < .55f => Face.Surprised, < 1.5f => Face.Yawning, _ => Face.Happy };
     }
 
-    /// <summary>Poses a sleeping figure that sits with its chin on its chest.</summary>
+    /// <summary>Sets the pose of a sleeping figure that sits with its chin on its chest.</summary>
     /// <param name="amount">Depth of the sleep, from 0 to 1.</param>
     /// <param name="seated">How far the figure has sat down, from 0 to 1.</param>
     static void Doze(Pose pose, float t, float amount, float seated = 1)

@@ -419,7 +419,7 @@ public static class FigureClips
         pose.Rotate(LegLeft, x: StrideDegrees * stride);
         pose.Rotate(FootRight, x: 34 * stride - 14 * MathF.Max(0, sideShift));
         pose.Rotate(FootLeft, x: -34 * stride - 14 * MathF.Max(0, -sideShift));
-        // The figure's legs have no knees. Instead, the hips tip sideways to let the free foot sideShift, and sink while the legs are apart.
+        // The figure's legs have no knees. Instead, the hips tip sideways to let the free foot pass, and sink while the legs are apart.
         float hipHeight = MathF.Cos(float.DegreesToRadians(StrideDegrees * stride));
         pose.Rotate(Hips, z: 5 * sideShift);
         pose.Move(Hips, x: -.05f * sideShift, y: hipHeight - .98f);
@@ -439,7 +439,7 @@ public static class FigureClips
         pose.RotatePair(FootRight, x: 4 + 5 * SineWave(t, .5f));
     }
 
-    /// <summary>Poses a figure's arms around an object in front of its belly.</summary>
+    /// <summary>Puts a figure's arms around an object in front of its belly.</summary>
     /// <param name="sway">Additional angle of the arms, in degrees.</param>
     public static void Embrace(Pose pose, float sway)
     {
@@ -466,7 +466,7 @@ public static class FigureClips
         pose.Face = Face.Surprised;
     }
 
-    /// <summary>Poses a figure's right arm so that the hand moves to the mouth.</summary>
+    /// <summary>Sets the pose of a figure's right arm, so that the hand moves to the mouth.</summary>
     /// <param name="amount">Progress of the movement, from 0 at rest to 1 at the mouth.</param>
     public static void RaiseHandToMouth(Pose pose, float amount)
     {

@@ -174,7 +174,7 @@ public static class OutingClips
     public static IReadOnlyList<Clip> All { get; } =
         [Spinning, Brushing, Shaking, NeedingToPee, TrainCelebrating, TrainLaughing, TrainFretting, Hovering, Flying];
 
-    /// <summary>Poses a figure on a shaking train seat.</summary>
+    /// <summary>Sets the pose of a figure on a shaking train seat.</summary>
     static void Ride(Pose pose, float t, float amount)
     {
         FigureClips.Sit(pose, t);

@@ -14,8 +14,8 @@ static class Instruments
     const Joint CymbalLeft = Joint.EarLeft;
 
     /// <summary>Colours of the notes of a scale, for keys and buttons.</summary>
-    internal static readonly Colour[] NoteColours = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Lagoon, Palette.Sky,
-        Palette.Ocean, Palette.Plum];
+    internal static readonly Colour[] NoteColours =
+        [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Lagoon, Palette.Sky, Palette.Ocean, Palette.Plum];
 
     static readonly Paint gold = Palette.Honey.Mix(Palette.Carrot, .15f);
 

@@ -733,7 +733,8 @@ static class Outdoors
     static void DrawLongLeaves(MeshBuilder mesh, float radius, Vector2 bend, Vector2 tip) => mesh.ForBothSides(.12f, x =>
     {
         using (mesh.PushScale(z: .5f))
-            mesh.AddTube(segments: 7, t => radius * (1 - t * .7f), new(x * .5f, 0, 0), new(x * bend.X, bend.Y, 0), new(x * tip.X, tip.Y, 0));
+            mesh.AddTube(segments: 7, t => radius * (1 - t * .7f), new(x * .5f, 0, 0), new(x * bend.X, bend.Y, 0),
+                new(x * tip.X, tip.Y, 0));
     });
 
     public static void DrawLavender(MeshBuilder mesh, Colour petals)

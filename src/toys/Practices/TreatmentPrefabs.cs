@@ -9,7 +9,10 @@ public static class TreatmentPrefabs
     const float ItemSize = 250;
 
     static readonly Vector2 touchAreaSize = new(285, 330);
-    static readonly RgbaColour ghostColour = new(.735849f, .735849f, .735849f, Alpha: .4117647f);
+
+    // Tint of the pale image that marks an empty compartment of the medicine case.
+    const float GhostBrightness = .735849f, GhostOpacity = .4117647f;
+    static readonly RgbaColour ghostColour = new(GhostBrightness, GhostBrightness, GhostBrightness, Alpha: GhostOpacity);
 
     static readonly ParticleEffect pouring = new("Pouring", static system =>
     {

@@ -76,7 +76,8 @@ public sealed class BubbleSquirter : Component
     {
         Bubbles = [.. Enumerable.Range(0, bubblePoolSize).Select(_ => bubblePrefab.Copy(isActive: false).Require<SoapBubble>())];
         foreach (var bubble in Bubbles) bubble.emitter = this;
-        burstSources = [.. Enumerable.Range(0, MaxBurstSounds).Select(_ => Object.Add<SoundSource>(source => source.Clip = bubbleBurstClip))];
+        burstSources =
+            [.. Enumerable.Range(0, MaxBurstSounds).Select(_ => Object.Add<SoundSource>(source => source.Clip = bubbleBurstClip))];
     }
 
     void PushBubblesAway(Vector3 position)

@@ -19,8 +19,8 @@ public static class FlameFaces
             mesh.SetPaint(ink).AddSphere(new(x * .86f, isStartled ? .19f : .13f, -.08f), isStartled ? .06f : .085f, detail: 4);
             // Slanted eyebrows make the face look mischievous, and raised eyebrows make it look caught.
             float side = MathF.Sign(x);
-            mesh.AddTube(radius: .035f, segments: 6, new(x - side * .13f, isStartled ? .47f : .32f, -.06f),
-                new(x + side * .13f, isStartled ? .4f : .42f, -.04f));
+            mesh.AddTube(radius: .035f, segments: 6,
+                new(x - side * .13f, isStartled ? .47f : .32f, -.06f), new(x + side * .13f, isStartled ? .4f : .42f, -.04f));
         });
         if (isStartled) mesh.SetPaint(ink).AddSphere(new(0, -.16f, -.04f), new Vector3(.09f, .11f, .06f), detail: 4);
         else

@@ -187,8 +187,8 @@ public static class Grounds
         mesh.Paint = hat.WithGloss(.3f);
         using (mesh.PushTransform(new Vector3(.05f, 3.4f, 0), roll: -8))
         {
-            mesh.AddRevolved(segments: 22, edgeRadius: .06f, new(0, 0), new(.62f, 0), new(.62f, .09f), new(.4f, .1f),
-                new(.42f, .62f), new(0, .62f));
+            mesh.AddRevolved(segments: 22, edgeRadius: .06f,
+                new(0, 0), new(.62f, 0), new(.62f, .09f), new(.4f, .1f), new(.42f, .62f), new(0, .62f));
             mesh.Paint = scarf;
             mesh.AddRevolved(segments: 22, edgeRadius: .03f, new(.4f, .1f), new(.445f, .1f), new(.445f, .25f), new(.4f, .25f));
         }
@@ -199,8 +199,8 @@ public static class Grounds
         mesh.Paint = Palette.Cocoa;
         foreach (float side in stackalloc[] { -1f, 1f })
         {
-            mesh.AddTube(radius: .06f, segments: 6, new(side * .6f, 2.1f, 0), new(side * 1.15f, 2.45f, -.05f),
-                new(side * 1.45f, 2.75f, -.1f));
+            mesh.AddTube(radius: .06f, segments: 6,
+                new(side * .6f, 2.1f, 0), new(side * 1.15f, 2.45f, -.05f), new(side * 1.45f, 2.75f, -.1f));
             mesh.AddTube(radius: .045f, segments: 5, new(side * 1.2f, 2.5f, -.05f), new(side * 1.5f, 2.45f, -.1f));
         }
     }

@@ -27,8 +27,8 @@ static class Houses
         const float Depth = 4;
         const float EavesHeight = 3.4f;
         mesh.Paint = walls.WithGloss(.4f);
-        var gable = mesh.RoundedOutline(.12f, new(-Depth / 2, 0), new(Depth / 2, 0), new(Depth / 2, EavesHeight), new(0, EavesHeight + 2),
-            new(-Depth / 2, EavesHeight));
+        var gable = mesh.RoundedOutline(.12f,
+            new(-Depth / 2, 0), new(Depth / 2, 0), new(Depth / 2, EavesHeight), new(0, EavesHeight + 2), new(-Depth / 2, EavesHeight));
         using (mesh.PushTransform(Vector3.Zero, yaw: -90)) mesh.AddExtruded(gable, 2 * HalfWidth, edgeRadius: .12f);
         DrawRoof(mesh, HalfWidth + .35f, Depth, EavesHeight, 2, roof);
         mesh.Paint = walls.Mix(Palette.Night, .12f).WithGloss(.4f);
@@ -248,8 +248,8 @@ static class Houses
         foreach (float x in stackalloc[] { -2.45f, 2.45f })
             for (int i = 0; i < 3; i++)
                 using (mesh.PushTransform(new Vector3(x, .2f + i * .3f, -2.95f), yaw: i * 40))
-                    mesh.AddRevolved(segments: 20, edgeRadius: .1f, new(.2f, -.14f), new(.42f, -.14f), new(.42f, .14f), new(.2f, .14f),
-                        new(.2f, -.14f));
+                    mesh.AddRevolved(segments: 20, edgeRadius: .1f,
+                        new(.2f, -.14f), new(.42f, -.14f), new(.42f, .14f), new(.2f, .14f), new(.2f, -.14f));
     }
 
     static void DrawSpanner(MeshBuilder mesh)
@@ -381,26 +381,26 @@ static class Houses
         void DrawShaft(MeshBuilder mesh)
         {
             mesh.Paint = white;
-            mesh.AddRevolved(segments: 26, edgeRadius: .12f, new(1.75f, 0), new(1.6f, .5f), new(.95f, 2.2f), new(.95f, Height - 1),
-                new(1.9f, Height), new(0, Height));
+            mesh.AddRevolved(segments: 26, edgeRadius: .12f,
+                new(1.75f, 0), new(1.6f, .5f), new(.95f, 2.2f), new(.95f, Height - 1), new(1.9f, Height), new(0, Height));
             mesh.Paint = trim;
             foreach (float y in stackalloc[] { 2.4f, 3.4f, 4.4f })
-                mesh.AddRevolved(new(0, y, 0), segments: 26, edgeRadius: .05f, new(.93f, 0), new(1.04f, 0), new(1.04f, .45f),
-                    new(.93f, .45f));
+                mesh.AddRevolved(new(0, y, 0), segments: 26, edgeRadius: .05f,
+                    new(.93f, 0), new(1.04f, 0), new(1.04f, .45f), new(.93f, .45f));
         }
 
         void DrawCabin(MeshBuilder mesh)
         {
             mesh.Paint = trim;
-            mesh.AddRevolved(new(0, Height - .05f, 0), segments: 30, edgeRadius: .1f, new(0, 0), new(2.35f, 0), new(2.45f, .85f),
-                new(2.2f, .85f), new(2.1f, .15f), new(0, .15f));
+            mesh.AddRevolved(new(0, Height - .05f, 0), segments: 30, edgeRadius: .1f,
+                new(0, 0), new(2.35f, 0), new(2.45f, .85f), new(2.2f, .85f), new(2.1f, .15f), new(0, .15f));
             mesh.Paint = white;
             foreach (var direction in Angle.Directions(8, startAngle: 22.5f))
                 mesh.AddTube(radius: .07f, segments: 7, new(direction.X * 2.28f, Height + .7f, direction.Y * 2.28f),
                     new(direction.X * 2.42f, Height + 3.1f, direction.Y * 2.42f));
             mesh.Paint = trim;
-            mesh.AddRevolved(new(0, Height + 3.05f, 0), segments: 30, edgeRadius: .16f, new(0, 0), new(2.75f, 0), new(2.6f, .36f),
-                new(.6f, .75f), new(0, .75f));
+            mesh.AddRevolved(new(0, Height + 3.05f, 0), segments: 30, edgeRadius: .16f,
+                new(0, 0), new(2.75f, 0), new(2.6f, .36f), new(.6f, .75f), new(0, .75f));
         }
 
         void DrawAntenna(MeshBuilder mesh)
@@ -530,8 +530,8 @@ static class Houses
         DrawHose(mesh, isFuel ? -1 : 1);
     }
 
-    static Outline CreateLightningBolt(MeshBuilder mesh) => mesh.RoundedOutline(.02f, new(-.08f, -.28f), new(.16f, .06f), new(.02f, .06f),
-        new(.1f, .28f), new(-.16f, -.04f), new(-.02f, -.04f));
+    static Outline CreateLightningBolt(MeshBuilder mesh) => mesh.RoundedOutline(.02f,
+        new(-.08f, -.28f), new(.16f, .06f), new(.02f, .06f), new(.1f, .28f), new(-.16f, -.04f), new(-.02f, -.04f));
 
     /// <summary>Draws the hose of a fuel pump or a charging point, with its nozzle.</summary>
     /// <param name="side">-1 for the left side of the pump, 1 for the right side.</param>

@@ -210,8 +210,8 @@ static class Shelters
                 mesh.AddTube(segments: 8, t => .42f - .28f * t, new(direction.X * .5f, .9f, .6f + direction.Y * .5f),
                     new(direction.X * 1.2f, .25f, .6f + direction.Y * 1.2f), new(direction.X * 1.8f, .02f, .6f + direction.Y * 1.8f));
             mesh.AddTube(segments: 10, t => .42f - .18f * t, new(0, 4.6f, 1), new(-2, 6, 1), new(-3.3f, 7.2f, .8f));
-            mesh.AddTube(segments: 10, t => .42f - .18f * t, new(0, 4.3f, 1), new(2.4f, 5.4f, .9f), new(3.9f, 5.9f, .6f),
-                new(4.6f, 5.9f, .2f));
+            mesh.AddTube(segments: 10, t => .42f - .18f * t,
+                new(0, 4.3f, 1), new(2.4f, 5.4f, .9f), new(3.9f, 5.9f, .6f), new(4.6f, 5.9f, .2f));
         }
 
         void DrawFoliage(MeshBuilder mesh)

@@ -89,8 +89,8 @@ public static class ShopSigns
             detail: 9, floor: 0);
         mesh.Paint = Palette.Straw.WithGloss(.4f);
         foreach (float x in stackalloc[] { -.7f, 0, .7f })
-            mesh.AddTube(segments: 8, t => .05f + .09f * MathF.Sin(t * MathF.PI), new(x - .18f, .92f, -.42f),
-                new(x, 1.16f - .1f * MathF.Abs(x), 0), new(x + .18f, .92f, .42f));
+            mesh.AddTube(segments: 8, t => .05f + .09f * MathF.Sin(t * MathF.PI),
+                new(x - .18f, .92f, -.42f), new(x, 1.16f - .1f * MathF.Abs(x), 0), new(x + .18f, .92f, .42f));
     }
 
     public static void DrawApple(MeshBuilder mesh)
@@ -118,8 +118,8 @@ public static class ShopSigns
     public static void DrawHoneyPot(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Honey;
-        mesh.AddRevolved(segments: 22, edgeRadius: .12f, new(0, 0), new(.6f, 0), new(.85f, .45f), new(.8f, .95f),
-            new(.6f, 1.2f), new(0, 1.2f));
+        mesh.AddRevolved(segments: 22, edgeRadius: .12f,
+            new(0, 0), new(.6f, 0), new(.85f, .45f), new(.8f, .95f), new(.6f, 1.2f), new(0, 1.2f));
         mesh.Paint = Palette.Milk;
         mesh.AddRevolved(new(0, 1.12f, 0), segments: 22, edgeRadius: .08f, new(.55f, 0), new(.74f, 0), new(.74f, .2f), new(0, .22f));
         mesh.Paint = Palette.Carrot;

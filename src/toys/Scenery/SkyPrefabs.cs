@@ -29,12 +29,12 @@ public static class SkyPrefabs
         uprightFace.Add<ModelRenderer>().Model = face;
         uprightFace.Add<StaysUpright>();
         sceneObject.Add<SphereCollider>().Radius = 2.6f;
-        var source = sceneObject.Add<SoundSource>();
+        var soundSource = sceneObject.Add<SoundSource>();
         sceneObject.Add<Interactive_Sun>(sun =>
         {
             sun.sunSprites = [spinningRays.Require<ModelRenderer>(), uprightFace.Require<ModelRenderer>()];
             sun.animator = animator;
-            sun.aSource = source;
+            sun.aSource = soundSource;
             sun.aClip = Sound.GetClip("sun_spin");
         });
     });
@@ -44,12 +44,12 @@ public static class SkyPrefabs
     {
         Toy.Sun().Build(sceneObject);
         var raysTransform = sceneObject.GetOrAddJointHandle(Joint.Rotor);
-        var source = sceneObject.Add<SoundSource>();
+        var soundSource = sceneObject.Add<SoundSource>();
         sceneObject.Add<Sun2022>(sun =>
         {
             sun.animator = sceneObject.Get<Animator>();
             sun.sunTransform = raysTransform;
-            sun.audioVarriables = new(source, Sound.GetClip("sun_spin"));
+            sun.audioVarriables = new(soundSource, Sound.GetClip("sun_spin"));
         });
     });
 
@@ -57,11 +57,11 @@ public static class SkyPrefabs
     public static InteractiveToy Moon { get; } = new("Moon", static sceneObject =>
     {
         Toy.Moon().Build(sceneObject);
-        var source = sceneObject.Add<SoundSource>();
+        var soundSource = sceneObject.Add<SoundSource>();
         sceneObject.Add<SpriteMoon2022>(moon =>
         {
             moon.animator = sceneObject.Get<Animator>();
-            moon.audioVarriables = new(source, Sound.GetClip("moon_bounce"));
+            moon.audioVarriables = new(soundSource, Sound.GetClip("moon_bounce"));
         });
     });
 
@@ -74,7 +74,7 @@ public static class SkyPrefabs
         drop.Add<ModelRenderer>();
         drop.Add<RainDrops>();
         var dropParent = sceneObject.AddChild("Rain drops", new(0, .2f, .1f)).Transform;
-        var source = sceneObject.Add<SoundSource>();
+        var soundSource = sceneObject.Add<SoundSource>();
         sceneObject.Add<Mobbi.RainCloud>(cloud =>
         {
             cloud.cloudSprite = sceneObject.Require<RiggedModelRenderer>();
@@ -83,7 +83,7 @@ public static class SkyPrefabs
             cloud.rainDropSrpiteMesh = ParticleArt.Drop;
             cloud.snowflakeSrpiteMesh = flake;
             cloud.animator = sceneObject.Get<Animator>();
-            cloud.aSource = source;
+            cloud.aSource = soundSource;
             cloud.aClip = Sound.GetClip("sfx_default_cloud_puff");
         });
     });
@@ -95,11 +95,11 @@ public static class SkyPrefabs
         var rain = ParticleEffect.Rain.Instantiate(sceneObject.Transform).Require<ParticleSystem>();
         // The raindrops are large enough to be visible on a distant cloud.
         rain.Size = (.3f, .45f);
-        var source = sceneObject.Add<SoundSource>();
+        var soundSource = sceneObject.Add<SoundSource>();
         sceneObject.Add<Cloud2022>(cloud =>
         {
             cloud.rainParticleSystem = rain;
-            cloud.audioVarriables = new(source, Sound.GetClip("sfx_default_cloud_puff"));
+            cloud.audioVarriables = new(soundSource, Sound.GetClip("sfx_default_cloud_puff"));
         });
     });
 
@@ -151,12 +151,12 @@ public static class SkyPrefabs
         var droppings = ParticleEffect.Splash.Instantiate(sceneObject.Transform).Require<ParticleSystem>();
         droppings.StartColourChoices = [Palette.Milk];
         droppings.Speed = (.2f, .6f);
-        var source = sceneObject.Add<SoundSource>();
+        var soundSource = sceneObject.Add<SoundSource>();
         sceneObject.Add<T>(gull =>
         {
             gull.animator = animator;
             gull.poopParticles = droppings;
-            gull.oneShotAudio = source;
+            gull.oneShotAudio = soundSource;
             gull.squawkSounds = [Sound.GetClip("seagull_01"), Sound.GetClip("seagull_02")];
         });
     });

@@ -170,8 +170,8 @@ public static class Streets
         static void DrawPost(MeshBuilder mesh)
         {
             mesh.Paint = Bodywork.DarkColour;
-            mesh.AddRevolved(segments: 16, edgeRadius: .06f, new(0, 0), new(.45f, 0), new(.4f, .2f), new(.13f, .35f),
-                new(.13f, 2.2f), new(0, 2.2f));
+            mesh.AddRevolved(segments: 16, edgeRadius: .06f,
+                new(0, 0), new(.45f, 0), new(.4f, .2f), new(.13f, .35f), new(.13f, 2.2f), new(0, 2.2f));
             mesh.Paint = Palette.Honey;
             mesh.AddStandingBox(0, 2, 0, new(1.15f, 3.05f, .75f), edgeRadius: .22f);
             mesh.Paint = Bodywork.DarkColour;
@@ -254,26 +254,26 @@ public static class Streets
     public static void DrawSign(MeshBuilder mesh, Action<MeshBuilder> plate)
     {
         mesh.Paint = Palette.Milk;
-        mesh.AddRevolved(segments: 14, edgeRadius: .05f, new(0, 0), new(.32f, 0), new(.26f, .16f), new(.1f, .25f),
-            new(.1f, 2.6f), new(0, 2.6f));
+        mesh.AddRevolved(segments: 14, edgeRadius: .05f,
+            new(0, 0), new(.32f, 0), new(.26f, .16f), new(.1f, .25f), new(.1f, 2.6f), new(0, 2.6f));
         using (mesh.PushTransform(0, 2.9f, -.16f)) plate(mesh);
     }
 
     /// <summary>Draws an octagonal stop sign with a hand.</summary>
     public static void DrawStopPlate(MeshBuilder mesh)
     {
-        Vector2[] Corners(float size) => [.. Angle.Directions(8, startAngle: 22.5f).Select(direction => direction * size)];
+        Vector2[] CreateOctagon(float radius) => [.. Angle.Directions(8, startAngle: 22.5f).Select(direction => direction * radius)];
         mesh.Paint = Palette.Milk;
-        mesh.AddExtruded(mesh.RoundedOutline(.08f, Corners(.95f)), thickness: .14f, edgeRadius: .05f);
+        mesh.AddExtruded(mesh.RoundedOutline(.08f, CreateOctagon(.95f)), thickness: .14f, edgeRadius: .05f);
         mesh.Paint = Palette.Poppy;
-        mesh.AddExtruded(mesh.RoundedOutline(.07f, Corners(.84f)), thickness: .2f, edgeRadius: .05f);
+        mesh.AddExtruded(mesh.RoundedOutline(.07f, CreateOctagon(.84f)), thickness: .2f, edgeRadius: .05f);
         mesh.Paint = Palette.Milk;
         using var _ = mesh.PushTransform(0, -.05f, -.12f);
         mesh.AddExtruded(mesh.RoundedOutline(.12f, new(-.26f, -.4f), new(.24f, -.4f), new(.32f, .1f), new(-.3f, .1f)), thickness: .1f,
             edgeRadius: .04f);
         for (int i = 0; i < 4; i++)
-            mesh.AddTube(radius: .075f, segments: 6, new(-.23f + i * .155f, 0, 0),
-                new(-.25f + i * .165f, .42f - MathF.Abs(i - 1.4f) * .08f, 0));
+            mesh.AddTube(radius: .075f, segments: 6,
+                new(-.23f + i * .155f, 0, 0), new(-.25f + i * .165f, .42f - MathF.Abs(i - 1.4f) * .08f, 0));
         mesh.AddTube(radius: .08f, segments: 6, new(.24f, -.15f, 0), new(.46f, .08f, 0));
     }
 
@@ -284,8 +284,8 @@ public static class Streets
         mesh.Paint = Palette.Milk;
         using (mesh.PushTransform(new Vector3(0, 0, -.1f), roll: angle))
             mesh.AddExtruded(
-                mesh.RoundedOutline(.07f, new(-.6f, -.15f), new(0, -.15f), new(0, -.45f), new(.62f, 0), new(0, .45f), new(0, .15f),
-                    new(-.6f, .15f)),
+                mesh.RoundedOutline(.07f,
+                    new(-.6f, -.15f), new(0, -.15f), new(0, -.45f), new(.62f, 0), new(0, .45f), new(0, .15f), new(-.6f, .15f)),
                 thickness: .1f, edgeRadius: .04f);
     }
 
@@ -365,33 +365,44 @@ public static class Streets
     /// <summary>Draws a rope bridge along the x axis, which sags between two posts at each end.</summary>
     public static void DrawRopeBridge(MeshBuilder mesh, float length = 9)
     {
-        const float Width = 1.9f;
-        float half = length / 2;
-        float HeightAt(float x) => 1.2f - .75f * (1 - x * x / half / half);
-        int planks = (int)(length / .5f);
-        for (int i = 0; i < planks; i++)
+        const float Width = 1.9f, RailHeight = 1.25f;
+        const int RopeSegments = 8;
+        float halfLength = length / 2;
+        DrawPlanks();
+        foreach (float side in stackalloc[] { -1f, 1f }) DrawRopesAndPosts(z: side * Width / 2);
+
+        // Returns the height of the sagging walkway.
+        float GetHeight(float x) => 1.2f - .75f * (1 - x * x / halfLength / halfLength);
+
+        void DrawPlanks()
         {
-            float x = (i + .5f - planks / 2f) * length / planks;
-            mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .2f + i % 3 * .1f).WithGloss(.35f);
-            using (mesh.PushTransform(new Vector3(x, HeightAt(x), 0), roll: float.RadiansToDegrees(1.5f * x / half / half)))
-                mesh.AddBox(new(length / planks - .07f, .14f, Width), edgeRadius: .05f, steps: 1);
+            int plankCount = (int)(length / .5f);
+            for (int i = 0; i < plankCount; i++)
+            {
+                float x = (i + .5f - plankCount / 2f) * length / plankCount;
+                float slope = float.RadiansToDegrees(1.5f * x / halfLength / halfLength);
+                mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .2f + i % 3 * .1f).WithGloss(.35f);
+                using (mesh.PushTransform(new Vector3(x, GetHeight(x), 0), roll: slope))
+                    mesh.AddBox(new(length / plankCount - .07f, .14f, Width), edgeRadius: .05f, steps: 1);
+            }
         }
-        foreach (float side in stackalloc[] { -1f, 1f })
+
+        void DrawRopesAndPosts(float z)
         {
-            float z = side * Width / 2;
             mesh.Paint = Palette.Straw.WithGloss(.1f);
-            Vector3[] Rope(float lift) =>
-                [.. Enumerable.Range(0, 9).Select(i => half * (i / 4f - 1)).Select(x => new Vector3(x, HeightAt(x) + lift, z))];
-            mesh.AddTube(radius: .07f, segments: 6, Rope(1.25f));
+            mesh.AddTube(radius: .07f, segments: 6, [.. Enumerable.Range(0, RopeSegments + 1).Select(i => GetRopePoint(i, z, RailHeight))]);
             if (mesh.Level != DetailLevel.Far)
-                for (int i = 1; i < 8; i++)
-                {
-                    float x = half * (i / 4f - 1);
-                    mesh.AddTube(radius: .035f, segments: 4, new(x, HeightAt(x), z), new(x, HeightAt(x) + 1.25f, z));
-                }
+                for (int i = 1; i < RopeSegments; i++)
+                    mesh.AddTube(radius: .035f, segments: 4, GetRopePoint(i, z, above: 0), GetRopePoint(i, z, RailHeight));
             mesh.Paint = Palette.Cocoa;
-            foreach (float x in stackalloc[] { -half, half })
+            foreach (float x in stackalloc[] { -halfLength, halfLength })
                 mesh.AddRevolved(new(x, 0, z), segments: 14, edgeRadius: .1f, new(.22f, 0), new(.2f, 2.8f), new(0, 2.9f));
+        }
+
+        Vector3 GetRopePoint(int i, float z, float above)
+        {
+            float x = halfLength * (i / 4f - 1);
+            return new(x, GetHeight(x) + above, z);
         }
     }
 }

@@ -217,8 +217,8 @@ public static class WildPlants
             using (mesh.PushTransform(x, 0, z))
             {
                 mesh.Paint = colour.Mix(Palette.Milk, (1.7f - height) * .2f).WithGloss(.6f);
-                mesh.AddRevolved(segments: 16, edgeRadius: .08f, new(size * .8f, 0), new(size, height), new(size * .66f, height),
-                    new(size * .6f, height - .25f), new(0, height - .3f));
+                mesh.AddRevolved(segments: 16, edgeRadius: .08f,
+                    new(size * .8f, 0), new(size, height), new(size * .66f, height), new(size * .6f, height - .25f), new(0, height - .3f));
             }
     }
 
@@ -303,8 +303,8 @@ public static class WildPlants
         mesh.AddTube(radius: .06f, segments: 6, new(0, 0, 0), new(0, .8f, 0));
         foreach (float side in stackalloc[] { -1f, 1f })
             using (mesh.PushScale(z: 2))
-                mesh.AddTube(segments: 6, t => .03f + .05f * MathF.Sin(t * MathF.PI), new(0, 0, 0), new(side * .2f, .35f, 0),
-                    new(side * .3f, .75f, 0));
+                mesh.AddTube(segments: 6, t => .03f + .05f * MathF.Sin(t * MathF.PI),
+                    new(0, 0, 0), new(side * .2f, .35f, 0), new(side * .3f, .75f, 0));
         mesh.Paint = petals;
         foreach (var direction in Angle.Directions(5))
             mesh.AddSphere(new(direction.X * .1f, 1, direction.Y * .1f), new Vector3(.17f, .27f, .17f), detail: 5);
@@ -319,8 +319,8 @@ public static class WildPlants
             for (int i = 0; i < parts; i++)
             {
                 mesh.Paint = colour.Mix(Palette.Lime, .3f + i % 2 * .12f).WithGloss(.7f);
-                mesh.AddRevolved(new(x, i * height / parts, z), segments: 12, edgeRadius: .05f, new(.19f, 0), new(.15f, .1f),
-                    new(.15f, height / parts - .08f), new(.19f, height / parts), new(0, height / parts));
+                mesh.AddRevolved(new(x, i * height / parts, z), segments: 12, edgeRadius: .05f,
+                    new(.19f, 0), new(.15f, .1f), new(.15f, height / parts - .08f), new(.19f, height / parts), new(0, height / parts));
             }
             mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .3f).WithGloss(.5f);
             for (int i = 0; i < 5; i++)
@@ -355,8 +355,8 @@ public static class WildPlants
         mesh.Paint = Palette.Cocoa.WithGloss(.35f);
         mesh.AddRevolved(segments: 20, edgeRadius: .1f, new(.85f, 0), new(.66f, .3f), new(.62f, .82f), new(0, .82f));
         foreach (var direction in Angle.Directions(4, startAngle: 30))
-            mesh.AddTube(segments: 8, t => .2f - .1f * t, new(direction.X * .55f, .2f, direction.Y * .55f),
-                new(direction.X * 1.05f, .04f, direction.Y * 1.05f));
+            mesh.AddTube(segments: 8, t => .2f - .1f * t,
+                new(direction.X * .55f, .2f, direction.Y * .55f), new(direction.X * 1.05f, .04f, direction.Y * 1.05f));
         for (int i = 0; i < 3; i++)
         {
             mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, i % 2 * .3f).WithGloss(.3f);

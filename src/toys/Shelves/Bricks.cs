@@ -41,8 +41,8 @@ public partial class Toy
     public static Toy ConeBrick(Colour? colour = null, int width = 2) =>
         CreateBrick("Cone brick", colour ?? Palette.Poppy, width, width, layers: 4, mesh => mesh.AddCone(width), hasPegs: false);
 
-    public static Toy DomeBrick(Colour? colour = null, int width = 2) =>
-        CreateBrick("Dome brick", colour ?? Palette.Sky, width, width, layers: 2, mesh => SpecialBricks.DrawDome(mesh, width), hasPegs: false);
+    public static Toy DomeBrick(Colour? colour = null, int width = 2) => CreateBrick("Dome brick", colour ?? Palette.Sky, width, width,
+        layers: 2, mesh => SpecialBricks.DrawDome(mesh, width), hasPegs: false);
 
     public static Toy Pillar(Colour? colour = null, int bricks = 3) =>
         CreateBrick("Pillar", colour ?? Palette.Milk, width: 1, depth: 1, layers: 2 * bricks,

@@ -53,7 +53,7 @@ public partial class Toy
         GetOrBuild(cloth, () =>
             CreateStaticToy("Examination couch", mesh => MedicalTools.DrawCouch(mesh, cloth ?? Palette.Lagoon))
                 .WithSockets(
-                    CreateSeatSocket(.6f, height: 1.42f, -.2f),
+                    CreateSeatSocket(x: .6f, height: 1.42f, z: -.2f),
                     CreateSleepingSocket(-.15f, 1.75f, 0) with { CustomName = "Patient" }));
 
     /// <summary>Returns a germ that the player washes off with soap.</summary>

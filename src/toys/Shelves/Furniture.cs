@@ -70,7 +70,7 @@ public partial class Toy
     public static Toy Armchair(Colour? cloth = null, Colour? cushion = null) =>
         GetOrBuild((cloth, cushion), () =>
             CreateStaticToy("Armchair", mesh => Seats.DrawSofa(mesh, 1, cloth ?? Palette.Lagoon, cushion ?? Palette.Honey))
-                .WithSockets(CreateSeatSocket(0, height: .86f, -.15f)));
+                .WithSockets(CreateSeatSocket(x: 0, height: .86f, z: -.15f)));
 
     /// <summary>Returns a sofa with the given number of seats side by side.</summary>
     public static Toy Sofa(Colour? cloth = null, Colour? cushions = null, int seats = 2) =>
@@ -92,12 +92,12 @@ public partial class Toy
                     Seats.DrawRockingChair(mesh, frame ?? Palette.Cocoa.Mix(Palette.Carrot, .3f), cushion ?? Palette.Lime)),
                 seconds: 2,
                 (pose, t) => pose.Rotate(Joint.Body, x: 8 * Curves.SineWave(t, .5f)),
-                CreateSeatSocket(0, height: 1, -.05f, joint: Joint.Body)));
+                CreateSeatSocket(x: 0, height: 1, z: -.05f, joint: Joint.Body)));
 
     public static Toy BeanBag(Colour? cloth = null) =>
         GetOrBuild(cloth, () =>
             CreateStaticToy("Bean bag", mesh => Seats.DrawBeanBag(mesh, cloth ?? Palette.Plum))
-                .WithSockets(CreateSeatSocket(0, height: .95f, -.35f)));
+                .WithSockets(CreateSeatSocket(x: 0, height: .95f, z: -.35f)));
 
     public static Toy Cushion(Colour? cloth = null) => GetOrBuild(cloth, () => CreateStaticToy("Cushion", mesh =>
         {

@@ -32,15 +32,15 @@ public partial class Toy
     public static Toy DeckChair(Colour? colour = null, Colour? secondColour = null) =>
         GetOrBuild((colour, secondColour), () =>
             CreateStaticToy("Deck chair", mesh => Outdoors.DrawDeckChair(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Milk))
-                .WithSockets(CreateSeatSocket(0, height: .8f, .1f)));
+                .WithSockets(CreateSeatSocket(x: 0, height: .8f, z: .1f)));
 
     public static Toy PicnicTable(Colour? colour = null) =>
         GetOrBuild(colour, () =>
             CreateStaticToy("Picnic table", mesh => Outdoors.DrawPicnicTable(mesh, colour ?? Palette.Carrot))
                 .WithSockets(
                     CreateHoldSocket("Top", 0, height: 1.64f),
-                    CreateSeatSocket(-.85f, height: .86f, 1.5f),
-                    CreateSeatSocket(.85f, height: .86f, 1.5f, name: "Second seat")));
+                    CreateSeatSocket(x: -.85f, height: .86f, z: 1.5f),
+                    CreateSeatSocket(x: .85f, height: .86f, z: 1.5f, name: "Second seat")));
 
     public static Toy Barbecue(Colour? colour = null) =>
         GetOrBuild(colour, () =>

@@ -34,7 +34,7 @@ public partial class Toy
     public static Toy PaintPot(Colour? paint = null) =>
         GetOrBuild(paint, () =>
             CreateStaticToy("Paint pot", mesh => HandTools.DrawPaintPot(mesh, paint ?? Palette.Sky))
-                .WithSockets(CreateGripSocket(0, height: 1.3f, .2f), CreateHoldSocket("Paint", 0, height: .76f)));
+                .WithSockets(CreateGripSocket(x: 0, height: 1.3f, z: .2f), CreateHoldSocket("Paint", 0, height: .76f)));
 
     /// <summary>Returns a ladder that leans against something.</summary>
     /// <param name="rungs">Number of rungs, which determines the height.</param>
@@ -135,7 +135,7 @@ public partial class Toy
     public static Toy MopBucket(Colour? colour = null) =>
         GetOrBuild(colour, () =>
             CreateStaticToy("Mop bucket", mesh => CleaningTools.DrawMopBucket(mesh, colour ?? Palette.Lagoon))
-                .WithSockets(CreateGripSocket(0, height: 1.6f, -.28f)));
+                .WithSockets(CreateGripSocket(x: 0, height: 1.6f, z: -.28f)));
 
     public static Toy Dustpan(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Dustpan", mesh => CleaningTools.DrawDustpan(mesh, colour ?? Palette.Lime)));

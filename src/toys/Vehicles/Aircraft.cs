@@ -141,8 +141,8 @@ static class Aircraft
                 using (mesh.PushTransform(new Vector3(.4f, 1.15f, z), roll: -90))
                 {
                     mesh.Paint = tail;
-                    mesh.AddRevolved(segments: 22, edgeRadius: .1f, new(0, -1), new(.35f, -1), new(.55f, -.2f), new(.55f, .7f),
-                        new(.42f, .7f), new(.4f, .4f), new(0, .4f));
+                    mesh.AddRevolved(segments: 22, edgeRadius: .1f,
+                        new(0, -1), new(.35f, -1), new(.55f, -.2f), new(.55f, .7f), new(.42f, .7f), new(.4f, .4f), new(0, .4f));
                 }
         }
 
@@ -191,8 +191,8 @@ static class Aircraft
         void DrawBurner(MeshBuilder mesh)
         {
             mesh.Paint = MetalColour;
-            mesh.AddRevolved(new(0, EnvelopeBottom - .75f, 0), segments: 16, edgeRadius: .04f, new(0, 0), new(.25f, 0),
-                new(.32f, .35f), new(0, .35f));
+            mesh.AddRevolved(new(0, EnvelopeBottom - .75f, 0), segments: 16, edgeRadius: .04f,
+                new(0, 0), new(.25f, 0), new(.32f, .35f), new(0, .35f));
             mesh.Paint = Palette.Carrot.WithGlow(1, coloured: true);
             mesh.AddRevolved(new(0, EnvelopeBottom - .42f, 0), segments: 14,
                 Outline.SmoothOpen(new(0, 0), new(.2f, .15f), new(.14f, .5f), new(0, .95f)));
@@ -205,8 +205,8 @@ static class Aircraft
             mesh.AddRevolvedPanels(4, Outline.SmoothOpen(profile),
                 [.. Enumerable.Range(0, 12).Select(i => colours[i % colours.Length].WithGloss(.5f))]);
             mesh.Paint = colours[0];
-            mesh.AddRevolved(segments: 24, edgeRadius: .05f, new(.8f, -.12f), new(.95f, -.12f), new(1.05f, .3f), new(.9f, .3f),
-                new(.8f, -.12f));
+            mesh.AddRevolved(segments: 24, edgeRadius: .05f,
+                new(.8f, -.12f), new(.95f, -.12f), new(1.05f, .3f), new(.9f, .3f), new(.8f, -.12f));
         }
 
         // Returns a point on the balloon's profile, which is open at the bottom.
@@ -251,8 +251,8 @@ static class Aircraft
         float rootBack = -depth / 2;
         float tipBack = rootBack - sweep;
         float tipFront = tipBack + depth * .62f;
-        var outline = mesh.RoundedOutline(.4f, new(tipBack, -reach), new(tipFront, -reach), new(depth / 2, 0), new(tipFront, reach),
-            new(tipBack, reach), new(rootBack, 0));
+        var outline = mesh.RoundedOutline(.4f,
+            new(tipBack, -reach), new(tipFront, -reach), new(depth / 2, 0), new(tipFront, reach), new(tipBack, reach), new(rootBack, 0));
         mesh.AddExtruded(outline, thickness, edgeRadius: thickness * .45f);
     }
 

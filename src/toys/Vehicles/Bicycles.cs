@@ -46,8 +46,8 @@ static class Bicycles
         {
             mesh.Paint = DarkColour;
             mesh.AddStandingBox(-.5f, 1.15f, 0, new(.85f, .2f, .8f), edgeRadius: .1f);
-            mesh.AddTube(radius: .07f, segments: 7, new(.7f, 1.98f, -.68f), new(1.05f, 1.92f, -.4f), new(1.08f, 1.9f, .4f),
-                new(.7f, 1.98f, .68f));
+            mesh.AddTube(radius: .07f, segments: 7,
+                new(.7f, 1.98f, -.68f), new(1.05f, 1.92f, -.4f), new(1.08f, 1.9f, .4f), new(.7f, 1.98f, .68f));
         }
 
         void DrawBasketAndBell(MeshBuilder mesh)
@@ -106,8 +106,8 @@ static class Bicycles
         {
             mesh.Paint = DarkColour;
             mesh.AddStandingBox(-1.05f, 1.35f, 0, new(1.75f, .26f, .95f), edgeRadius: .12f);
-            mesh.AddTube(radius: .08f, segments: 8, new(.55f, 2.5f, -.8f), new(.95f, 2.42f, -.4f), new(.95f, 2.42f, .4f),
-                new(.55f, 2.5f, .8f));
+            mesh.AddTube(radius: .08f, segments: 8,
+                new(.55f, 2.5f, -.8f), new(.95f, 2.42f, -.4f), new(.95f, 2.42f, .4f), new(.55f, 2.5f, .8f));
         }
 
         void DrawForkAndExhausts(MeshBuilder mesh)

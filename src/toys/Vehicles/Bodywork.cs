@@ -209,8 +209,8 @@ public static class Bodywork
         }
 
         void DrawFront() =>
-            mesh.AddSideProfile(width - .06f, cornerRadius: .16f, edgeRadius: .1f, new(front - .3f, UndersideHeight),
-                new(front + .04f, UndersideHeight), new(front + .04f, 1.95f), new(front - .3f, 1.95f));
+            mesh.AddSideProfile(width - .06f, cornerRadius: .16f, edgeRadius: .1f,
+                new(front - .3f, UndersideHeight), new(front + .04f, UndersideHeight), new(front + .04f, 1.95f), new(front - .3f, 1.95f));
 
         void DrawUnderside()
         {

@@ -75,13 +75,13 @@ static class Cars
         void DrawBody(MeshBuilder mesh)
         {
             mesh.Paint = body;
-            mesh.AddSideProfile(width: 1.7f, cornerRadius: .3f, edgeRadius: .28f, new(-2.9f, .5f), new(3.5f, .42f), new(3.6f, .7f),
-                new(2, 1.2f), new(.9f, 1.45f), new(-1.6f, 1.5f), new(-2.9f, 1.2f));
-            mesh.AddSideProfile(width: 2.5f, cornerRadius: .25f, edgeRadius: .22f, new(-1.4f, .45f), new(1f, .45f), new(.7f, 1.05f),
-                new(-1.4f, 1.1f));
+            mesh.AddSideProfile(width: 1.7f, cornerRadius: .3f, edgeRadius: .28f,
+                new(-2.9f, .5f), new(3.5f, .42f), new(3.6f, .7f), new(2, 1.2f), new(.9f, 1.45f), new(-1.6f, 1.5f), new(-2.9f, 1.2f));
+            mesh.AddSideProfile(width: 2.5f, cornerRadius: .25f, edgeRadius: .22f,
+                new(-1.4f, .45f), new(1f, .45f), new(.7f, 1.05f), new(-1.4f, 1.1f));
             // Draw the headrest behind the driver.
-            mesh.AddSideProfile(width: 1.3f, cornerRadius: .35f, edgeRadius: .3f, new(-2.7f, 1.2f), new(-1.05f, 1.2f), new(-1.05f, 2.5f),
-                new(-1.5f, 2.5f));
+            mesh.AddSideProfile(width: 1.3f, cornerRadius: .35f, edgeRadius: .3f,
+                new(-2.7f, 1.2f), new(-1.05f, 1.2f), new(-1.05f, 2.5f), new(-1.5f, 2.5f));
         }
 
         void DrawStarPlate(MeshBuilder mesh) =>
@@ -90,8 +90,8 @@ static class Cars
         void DrawStripeAndSpoilers(MeshBuilder mesh)
         {
             mesh.Paint = stripe;
-            mesh.AddSideProfile(width: .5f, cornerRadius: .12f, edgeRadius: .05f, new(1.1f, 1.1f), new(3.3f, .6f), new(3.3f, .8f),
-                new(2, 1.26f), new(1.1f, 1.47f));
+            mesh.AddSideProfile(width: .5f, cornerRadius: .12f, edgeRadius: .05f,
+                new(1.1f, 1.1f), new(3.3f, .6f), new(3.3f, .8f), new(2, 1.26f), new(1.1f, 1.47f));
             mesh.AddBox(3.3f, .42f, 0, new(.8f, .16f, 3.1f), edgeRadius: .07f);
             foreach (float z in stackalloc[] { -1.5f, 1.5f })
             {
@@ -129,7 +129,7 @@ static class Cars
         var back = mesh.RoundedOutline(.18f, new(-2, 2.1f), new(-.72f, 2.1f), new(-.72f, 3.42f), new(-1.78f, 3.42f));
         var front = mesh.RoundedOutline(.18f, new(-.45f, 2.1f), new(.95f, 2.1f), new(.45f, 3.42f), new(-.45f, 3.42f));
         mesh.AddSidePanels(Width - .2f, thickness: .18f, edgeRadius: .07f, wall, back, front);
-        mesh.AddSideProfile(Width - .1f, cornerRadius: .25f, edgeRadius: .18f, new(-2.15f, 3.6f), new(.8f, 3.6f), new(.5f, 4.02f),
-            new(-1.85f, 4.02f));
+        mesh.AddSideProfile(Width - .1f, cornerRadius: .25f, edgeRadius: .18f,
+            new(-2.15f, 3.6f), new(.8f, 3.6f), new(.5f, 4.02f), new(-1.85f, 4.02f));
     }
 }

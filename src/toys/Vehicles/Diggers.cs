@@ -29,8 +29,8 @@ static class Diggers
         void DrawBoom(MeshBuilder mesh)
         {
             mesh.Paint = arm;
-            mesh.AddSideProfile(width: .5f, cornerRadius: .2f, edgeRadius: .12f, new(-.3f, -.3f), new(.3f, -.3f), new(1.2f, 2.05f),
-                new(3.05f, 2.35f), new(3.05f, 2.85f), new(.85f, 2.65f));
+            mesh.AddSideProfile(width: .5f, cornerRadius: .2f, edgeRadius: .12f,
+                new(-.3f, -.3f), new(.3f, -.3f), new(1.2f, 2.05f), new(3.05f, 2.35f), new(3.05f, 2.85f), new(.85f, 2.65f));
             mesh.AddHinge(0, 0, width: .7f);
             mesh.Paint = MetalColour;
             mesh.AddTube(radius: .1f, segments: 8, new(.75f, .35f, 0), new(2, 2.2f, 0));
@@ -39,8 +39,8 @@ static class Diggers
         void DrawStick(MeshBuilder mesh)
         {
             mesh.Paint = arm;
-            mesh.AddSideProfile(width: .42f, cornerRadius: .18f, edgeRadius: .1f, new(-.5f, .4f), new(.25f, .25f), new(.45f, -1.9f),
-                new(.12f, -1.95f), new(-.25f, -.1f));
+            mesh.AddSideProfile(width: .42f, cornerRadius: .18f, edgeRadius: .1f,
+                new(-.5f, .4f), new(.25f, .25f), new(.45f, -1.9f), new(.12f, -1.95f), new(-.25f, -.1f));
             mesh.AddHinge(0, 0, width: .64f);
         }
 
@@ -67,8 +67,8 @@ static class Diggers
         mesh.Paint = Palette.Poppy;
         mesh.AddBox(0, -.35f, 0, new(.6f, .55f, .5f), edgeRadius: .15f);
         mesh.Paint = MetalColour;
-        mesh.AddTube(radius: .09f, segments: 8, new(0, -.6f, 0), new(.05f, -.85f, 0), new(.32f, -1, 0), new(.3f, -1.32f, 0),
-            new(0, -1.42f, 0), new(-.25f, -1.25f, 0));
+        mesh.AddTube(radius: .09f, segments: 8,
+            new(0, -.6f, 0), new(.05f, -.85f, 0), new(.32f, -1, 0), new(.3f, -1.32f, 0), new(0, -1.42f, 0), new(-.25f, -1.25f, 0));
     }
 
     public static Toy CreateWreckingBall(Colour body, Colour arm) =>
@@ -110,10 +110,10 @@ static class Diggers
         void DrawEngine(MeshBuilder mesh)
         {
             mesh.Paint = body;
-            mesh.AddSideProfile(width: 1.9f, cornerRadius: .3f, edgeRadius: .22f, new(.2f, 0), new(2.5f, 0), new(2.45f, 1.25f),
-                new(.2f, 1.5f));
-            mesh.AddSideProfile(width: 2.1f, cornerRadius: .2f, edgeRadius: .16f, new(-1.9f, 0), new(.4f, 0), new(.4f, .5f),
-                new(-1.9f, .75f));
+            mesh.AddSideProfile(width: 1.9f, cornerRadius: .3f, edgeRadius: .22f,
+                new(.2f, 0), new(2.5f, 0), new(2.45f, 1.25f), new(.2f, 1.5f));
+            mesh.AddSideProfile(width: 2.1f, cornerRadius: .2f, edgeRadius: .16f,
+                new(-1.9f, 0), new(.4f, 0), new(.4f, .5f), new(-1.9f, .75f));
             mesh.Paint = DarkColour;
             mesh.AddTube(radius: .13f, segments: 9, new(1.7f, 1.2f, .55f), new(1.7f, 2.2f, .55f));
             for (int i = 0; i < 3; i++) mesh.AddBox(2.46f, .35f + i * .26f, 0, new(.12f, .12f, 1.2f), edgeRadius: .05f, steps: 1);
@@ -210,10 +210,10 @@ static class Diggers
             mesh.Paint = DarkColour;
             mesh.AddRevolved(segments: 22, edgeRadius: .05f, new(1, -.3f), new(1, .05f), new(0, .05f));
             mesh.Paint = body;
-            mesh.AddSideProfile(width: 3, cornerRadius: .25f, edgeRadius: .16f, new(-1.9f - counterweight, .05f), new(1.3f, .05f),
-                new(1.3f, .4f), new(-1.9f - counterweight, .4f));
-            mesh.AddSideProfile(width: 2.9f, cornerRadius: .35f, edgeRadius: .25f, new(-2 - counterweight, .3f), new(-.75f, .3f),
-                new(-.75f, 1.85f), new(-1.9f - counterweight, 1.6f));
+            mesh.AddSideProfile(width: 3, cornerRadius: .25f, edgeRadius: .16f,
+                new(-1.9f - counterweight, .05f), new(1.3f, .05f), new(1.3f, .4f), new(-1.9f - counterweight, .4f));
+            mesh.AddSideProfile(width: 2.9f, cornerRadius: .35f, edgeRadius: .25f,
+                new(-2 - counterweight, .3f), new(-.75f, .3f), new(-.75f, 1.85f), new(-1.9f - counterweight, 1.6f));
             mesh.Paint = DarkColour;
             mesh.AddTube(radius: .13f, segments: 9, new(-1.4f, 1.5f, -.9f), new(-1.4f, 2.4f, -.9f));
         }
@@ -227,8 +227,8 @@ static class Diggers
             using (mesh.PushTransform(0, 0, .32f)) mesh.AddSidePanels(width: 2.05f, thickness: .17f, edgeRadius: .07f, wall, window);
             mesh.Paint = Palette.Milk;
             using (mesh.PushTransform(0, 0, .32f))
-                mesh.AddSideProfile(width: 2.15f, cornerRadius: .16f, edgeRadius: .12f, new(-1, 3.02f), new(1.1f, 3.02f), new(.95f, 3.32f),
-                    new(-.95f, 3.32f));
+                mesh.AddSideProfile(width: 2.15f, cornerRadius: .16f, edgeRadius: .12f,
+                    new(-1, 3.02f), new(1.1f, 3.02f), new(.95f, 3.32f), new(-.95f, 3.32f));
         }
     }
 
@@ -276,7 +276,7 @@ static class Diggers
     {
         mesh.Paint = MetalColour;
         using (mesh.PushTransform(new Vector3(x, y, 0), pitch: 90))
-            mesh.AddRevolved(segments: 16, edgeRadius: .05f, new(0, -width / 2), new(.2f, -width / 2), new(.2f, width / 2),
-                new(0, width / 2));
+            mesh.AddRevolved(segments: 16, edgeRadius: .05f,
+                new(0, -width / 2), new(.2f, -width / 2), new(.2f, width / 2), new(0, width / 2));
     }
 }

@@ -102,8 +102,8 @@ static class Lorries
         model.AddPart(Joint.Lid, CreateSideViewModel(mesh =>
         {
             mesh.Paint = bin;
-            mesh.AddSideProfile(Width - .1f, cornerRadius: .35f, edgeRadius: .2f, new(.1f, -2.6f), new(-1, -2.6f), new(-1.15f, -1.7f),
-                new(-.45f, .15f), new(.1f, .15f));
+            mesh.AddSideProfile(Width - .1f, cornerRadius: .35f, edgeRadius: .2f,
+                new(.1f, -2.6f), new(-1, -2.6f), new(-1.15f, -1.7f), new(-.45f, .15f), new(.1f, .15f));
             mesh.Paint = DarkColour;
             mesh.AddBox(-1.02f, -1.5f, 0, new(.2f, .9f, Width - .8f), edgeRadius: .08f, steps: 1);
             mesh.AddTailLamps(-1.1f, -2.2f, sideOffset: 1);
@@ -132,8 +132,8 @@ static class Lorries
                 mesh.AddStandingBox(RearAxle - LoadBack - .7f, .27f, z, new(1.6f, .55f, .75f), edgeRadius: .1f);
             using (mesh.PushTransform(new Vector3(length - .05f, .95f, 0), roll: -3))
                 mesh.AddBox(new(.26f, 1.9f, Width + .1f), edgeRadius: .1f);
-            mesh.AddSideProfile(Width + .5f, cornerRadius: .12f, edgeRadius: .1f, new(length - .1f, 1.7f), new(length + .1f, 1.7f),
-                new(length + .1f, 2.05f), new(length - .1f, 2.05f));
+            mesh.AddSideProfile(Width + .5f, cornerRadius: .12f, edgeRadius: .1f,
+                new(length - .1f, 1.7f), new(length + .1f, 1.7f), new(length + .1f, 2.05f), new(length - .1f, 2.05f));
             mesh.Paint = bed.Mix(Palette.Night, .14f);
             for (int i = 0; i < 3; i++)
                 mesh.AddSidePanels(Width + .66f, thickness: .14f, edgeRadius: .05f,

@@ -133,8 +133,8 @@ static class Spacecraft
                 using (mesh.PushTransform(new Vector3(-4.2f, y, z), roll: 90))
                 {
                     mesh.Paint = DarkColour;
-                    mesh.AddRevolved(segments: 20, edgeRadius: .05f, new(0, 0), new(.36f, 0), new(.55f, .65f), new(.44f, .65f),
-                        new(.3f, .2f), new(0, .2f));
+                    mesh.AddRevolved(segments: 20, edgeRadius: .05f,
+                        new(0, 0), new(.36f, 0), new(.55f, .65f), new(.44f, .65f), new(.3f, .2f), new(0, .2f));
                 }
         }
 
@@ -157,8 +157,8 @@ static class Spacecraft
             DrawFrame(mesh);
             mesh.AddTiltedSteeringWheel(1.9f, 2.35f);
             mesh.Paint = body;
-            mesh.AddSideProfile(width: 1.9f, cornerRadius: .25f, edgeRadius: .2f, new(2.1f, 1.5f), new(3, 1.5f), new(2.9f, 2.1f),
-                new(2.15f, 2.2f));
+            mesh.AddSideProfile(width: 1.9f, cornerRadius: .25f, edgeRadius: .2f,
+                new(2.1f, 1.5f), new(3, 1.5f), new(2.9f, 2.1f), new(2.15f, 2.2f));
             DrawSolarPanels(mesh);
             mesh.Paint = LampPaint;
             foreach (float z in stackalloc[] { -.7f, .7f }) mesh.AddLampDome(new(2.98f, 1.35f, z), radius: .22f, thickness: .12f);
@@ -180,8 +180,8 @@ static class Spacecraft
         void DrawChassis(MeshBuilder mesh)
         {
             mesh.Paint = body;
-            mesh.AddSideProfile(width: 2.2f, cornerRadius: .3f, edgeRadius: .22f, new(-2.9f, .95f), new(2.6f, .95f), new(3.1f, 1.3f),
-                new(2.7f, 1.65f), new(-2.9f, 1.65f));
+            mesh.AddSideProfile(width: 2.2f, cornerRadius: .3f, edgeRadius: .22f,
+                new(-2.9f, .95f), new(2.6f, .95f), new(3.1f, 1.3f), new(2.7f, 1.65f), new(-2.9f, 1.65f));
             mesh.Paint = trim;
             mesh.AddSidePanels(width: 2.3f, thickness: .14f, edgeRadius: .06f,
                 mesh.RoundedRectangle(radius: .08f, -2.7f, 1.2f, 2.8f, 1.4f));
@@ -232,8 +232,8 @@ static class Spacecraft
             using (mesh.PushTransform(new Vector3(.05f, 2.5f, 0), roll: -58))
             {
                 mesh.Paint = Palette.Milk;
-                mesh.AddRevolved(segments: 24, edgeRadius: .05f, new(0, 0), new(.5f, .08f), new(.95f, .42f), new(.9f, .5f),
-                    new(.48f, .2f), new(0, .12f));
+                mesh.AddRevolved(segments: 24, edgeRadius: .05f,
+                    new(0, 0), new(.5f, .08f), new(.95f, .42f), new(.9f, .5f), new(.48f, .2f), new(0, .12f));
                 mesh.AddTube(radius: .04f, segments: 5, new(0, .1f, 0), new(0, .75f, 0));
                 mesh.Paint = Palette.Poppy.WithGlow(.8f, coloured: true);
                 mesh.AddSphere(new(0, .8f, 0), radius: .13f, detail: 4);
@@ -278,8 +278,8 @@ static class Spacecraft
             mesh.AddRevolved(segments: 36, edgeRadius: .14f, new(0, -.35f), new(1.2f, -.35f), new(3.3f, .35f), new(3.3f, .6f),
                 new(1.75f, 1.05f), new(1.6f, 1.05f), new(1.5f, .5f), new(0, .5f));
             mesh.Paint = trim;
-            mesh.AddRevolved(new(0, .98f, 0), segments: 30, edgeRadius: .08f, new(1.55f, 0), new(1.85f, 0), new(1.85f, .2f),
-                new(1.55f, .2f), new(1.55f, 0));
+            mesh.AddRevolved(new(0, .98f, 0), segments: 30, edgeRadius: .08f,
+                new(1.55f, 0), new(1.85f, 0), new(1.85f, .2f), new(1.55f, .2f), new(1.55f, 0));
             mesh.AddRevolved(new(0, -.6f, 0), segments: 24, edgeRadius: .1f, new(0, 0), new(.75f, 0), new(1.1f, .35f), new(0, .35f));
         }
 

@@ -140,8 +140,8 @@ static class Vans
         void DrawPopUpRoof(MeshBuilder mesh)
         {
             mesh.Paint = upper;
-            mesh.AddSideProfile(Width + .1f, cornerRadius: .3f, edgeRadius: .2f, new(-6.3f, 0), new(.1f, 0), new(-.25f, .42f),
-                new(-6.2f, .42f));
+            mesh.AddSideProfile(Width + .1f, cornerRadius: .3f, edgeRadius: .2f,
+                new(-6.3f, 0), new(.1f, 0), new(-.25f, .42f), new(-6.2f, .42f));
             mesh.Paint = lower;
             foreach (float z in stackalloc[] { -.55f, .55f })
                 mesh.AddBox(-3.2f, .52f, z, new(4.4f, .12f, .14f), edgeRadius: .05f, steps: 1);

@@ -11,7 +11,7 @@ public sealed class CheckUpTests
         var room = CheckupSceneController.Room;
         var patient = room.ActiveCheckupTottle;
         var completedChecks = room.options.FindAll(option => option.IsClipboardActive);
-        completedChecks.ForEach(option => option.Complete(1.2f));
+        completedChecks.ForEach(option => option.Complete(seconds: 1.2f));
 
         play.Tap("Right arrow").Wait(3).Tap("Left arrow")
             .WaitUntil(() => room.ActiveCheckupTottle != patient && room.checkupClipboard.IsInPlace);
@@ -31,19 +31,19 @@ public sealed class CheckUpTests
         {
             play.WaitUntil(() => room.checkupClipboard.IsInPlace && !patients.Contains(room.ActiveCheckupTottle!.CharacterID), timeout: 40);
             patients.Add(room.ActiveCheckupTottle!.CharacterID);
-            room.options.FindAll(option => option.IsClipboardActive).ForEach(option => option.Complete(.1f));
+            room.options.FindAll(option => option.IsClipboardActive).ForEach(option => option.Complete(seconds: .1f));
         }
         Assert.Equal(5, patients.Count);
     }
 
     [Fact]
-    public void Pumping_while_the_dial_falls_back_does_not_falsify_its_angle()
+    public void Pumping_while_the_dial_falls_back_does_not_distort_its_angle()
     {
         var (play, game) = OpenCheck<BloodPressureController>();
         const int ExpectedAngle = -90;
         play.Wait(2).Tap("Pump").Wait(1).Tap("Pump");
 
-        // While the player waits, the armband loses the air of one pump stroke.
+        // While the player waits, the cuff loses the air of one pump stroke.
         play.Wait(4.3f).Tap("Pump").Wait(1);
 
         Assert.Equal(game.baseArrowRotation + ExpectedAngle, game.arrow.Transform.LocalEulerAngles.Z - 360, .1f);

@@ -28,8 +28,8 @@ static class TestHouse
         return play.Move(pointerId, PixelOf(feet.Add(y: .5f))).Wait(.4f).Release(pointerId).Wait(.1f);
     }
 
-    /// <summary>Drags a figure by its head, so that it stays on the floor.</summary>
-    /// <param name="to">World position at which the finger ends.</param>
+    /// <summary>Drags a figure by its head, so that its feet stay on the floor.</summary>
+    /// <param name="to">World position at which the drag ends.</param>
     public static PlaySession DragByHead(this PlaySession play, Component figure, Vector3 to)
     {
         int pointerId = play.Press(PixelOf(figure.Transform.Position.Add(y: 1.3f)));

@@ -8,7 +8,9 @@ namespace Toybox.Activities.Tests;
 
 public class LineSoundTests
 {
-    static readonly string[] music = ["mus_tsg_train_loop", "mus_tsg_scene01_loop", "mus_cafe_loop", "mus_station_loop", "mus_wash_loop"];
+    const string TrainLoop = "mus_tsg_train_loop";
+
+    static readonly string[] music = [TrainLoop, "mus_tsg_scene01_loop", "mus_cafe_loop", "mus_station_loop", "mus_wash_loop"];
 
     static string Tunes => string.Join(' ', music.Where(name => Sound.IsPlaying(name)).Select(name => TuneCatalogue.FindTune(new(name))));
 
@@ -48,12 +50,12 @@ public class LineSoundTests
     public void The_tune_of_the_train_resumes_where_a_station_has_interrupted_it()
     {
         var play = OpenTrainSet(place: "Stop").Wait(4).LeaveStation();
-        var tune = Sound.GetGroup(music[0]).Sounds[^1];
+        var tune = Sound.GetGroup(TrainLoop).Sounds[^1];
         WaitUntilGenerated(tune.Clip);
         double position = tune.Position;
         play.ReturnToStation().Wait(4).LeaveStation();
 
-        Assert.True(Sound.GetGroup(music[0]).Sounds[^1].Position > position + 3);
+        Assert.True(Sound.GetGroup(TrainLoop).Sounds[^1].Position > position + 3);
     }
 
     // The length of a tune is only known when the whole tune has been generated.

@@ -115,7 +115,7 @@ public sealed class RoundTripTests
 
     /// <summary>
     /// Simulates random touches, and returns the lowest number of running coroutines afterwards. To make results comparable, the train then
-    /// stands on a quiet meadow.
+    /// stands in a quiet meadow.
     /// </summary>
     int GetCoroutineCountAfter(TouchFuzzer fuzzer, float seconds)
     {

@@ -5,7 +5,7 @@ using static Toybox.Activities.Tests.YardBuilding;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests of figures that travel by train from one station to another.</summary>
+/// <summary>Tests for figures that travel by train from one station to another.</summary>
 public sealed class TravellerTests
 {
     static List<TrainStationController_TSG> Stations => [.. Scenes.FindAll<TrainStationController_TSG>()];
@@ -65,24 +65,29 @@ public sealed class TravellerTests
         play.Wait(4).LeaveStation();
         var visitors = Stations.Where(station => station != destination).SelectMany(static station => station.trainStopTottles)
             .Where(static visitor => visitor.IsTouchable).ToList();
-        foreach (var visitor in visitors)
-        {
-            foreach (var station in Stations) station.RemoveTottle(visitor);
-            visitor.StopTask();
-            visitor.Detach();
-            visitor.TrySetState(new Mobbi.Tottle.States.IdleState());
-            visitor.Transform.Position = destination.Transform.Position + new Vector3(-13, 0, 0);
-            destination.AddTottle(visitor);
-        }
+        foreach (var visitor in visitors) MoveToStation(visitor, destination);
         play.ReturnToStation().Wait(30);
 
         Assert.All(visitors.Where(static visitor => !visitor.IsAttached), visitor =>
         {
             Assert.InRange(GetFacePosition(visitor).X, 30, Screen.Width - 30);
-            // GetTouchPoint throws an exception if the figure cannot be touched.
-            play.GetTouchPoint(visitor.Name);
+            AssertTouchable(play, visitor);
         });
     }
+
+    // Puts a figure at the left edge of a station, without a ride on the train.
+    static void MoveToStation(TSG_Tottle visitor, TrainStationController_TSG destination)
+    {
+        foreach (var station in Stations) station.RemoveTottle(visitor);
+        visitor.StopTask();
+        visitor.Detach();
+        visitor.TrySetState(new Mobbi.Tottle.States.IdleState());
+        visitor.Transform.Position = destination.Transform.Position + new Vector3(-13, 0, 0);
+        destination.AddTottle(visitor);
+    }
+
+    // GetTouchPoint throws an exception if the figure cannot be touched.
+    static void AssertTouchable(PlaySession play, TSG_Tottle figure) => play.GetTouchPoint(figure.Name);
 
     [Fact]
     public void A_tapped_figure_does_not_climb_to_a_seat_that_is_too_high_to_be_touched()

@@ -35,7 +35,7 @@ sealed class HoneyTruckScene : SubScene
         AddScenery();
         AddPeople();
         AddTruck();
-        AddHoney();
+        AddHoneyProduction();
         AddBees();
     }
 
@@ -98,7 +98,7 @@ sealed class HoneyTruckScene : SubScene
             // The dust appears at the wheel that faces the player.
             truck.dust = Add(ParticleEffect.RoadDust, new(1.5f, .3f, -2.2f), parent: body.Transform).Require<ParticleSystem>();
             truck.confetti = AddConfettiCannons();
-            AddOrder(truck);
+            AddOrderBubble(truck);
         });
         places.truck = movement;
         controller.truck = movement;
@@ -136,7 +136,7 @@ sealed class HoneyTruckScene : SubScene
     }
 
     // Adds the speech bubble in which the truck shows its order, with an icon for each jar of the largest order.
-    void AddOrder(TruckMovement truck)
+    void AddOrderBubble(TruckMovement truck)
     {
         var bubble = Add("Order", new(2.2f, 2.95f, .2f)).AddSpeechBubble<PictureBubble>(width: 3.3f);
         truck.speechBubble = bubble;
@@ -153,7 +153,7 @@ sealed class HoneyTruckScene : SubScene
         }
     }
 
-    void AddHoney()
+    void AddHoneyProduction()
     {
         var hive = Add(YardToys.Hive, new(-4.15f, 0, .9f), yaw: -8, scale: 1.1f);
         Add(YardToys.Shelf, new(-1.6f, 0, .5f));

@@ -94,7 +94,7 @@ public sealed class Jar_HNEY : BaseProp
     }
 
     /// <summary>
-    /// Called when the player drops the jar. Anywhere over the truck's loading bed, the jar hops to the next free attach point on the
+    /// Called when the player drops the jar. If it is anywhere over the truck's loading bed, it hops to the next free attach point on the
     /// truck.
     /// </summary>
     protected override void HandleDragEnd(PointerEvent eventData)

@@ -21,7 +21,7 @@ public sealed class TruckAttachPointManager : Component
     /// <summary>Attach point on the truck for the next honey jar. Null while the truck is away or full.</summary>
     public AttachPoint? OpenPoint => TruckAttachPoints.Find(static point => point.IsAvailable);
 
-    /// <summary>Closes all attach points on the truck, and removes the jars of the last load.</summary>
+    /// <summary>Makes all attach points on the truck refuse jars, and removes the jars of the last load.</summary>
     public void Clear()
     {
         foreach (var jar in loadedJars) jar.Object.DestroyNow();
@@ -30,7 +30,7 @@ public sealed class TruckAttachPointManager : Component
         foreach (var point in TruckAttachPoints) point.ReserveFor(placeholder);
     }
 
-    /// <summary>Opens the truck's next attach point for a honey jar. Has no effect after the last one.</summary>
+    /// <summary>Makes the truck's next attach point accept a honey jar. Has no effect after the last one.</summary>
     public void OpenNextPoint()
     {
         if (nextAttachPointIndex >= TruckAttachPoints.Count) return;

@@ -43,7 +43,7 @@ static class YardToys
     };
 
     /// <summary>
-    /// Returns the model of a row of lavender, 43 units long. The seed determines the heights and colours of the flowers.
+    /// Creates the model of a row of lavender, 43 units long. The seed determines the heights and colours of the flowers.
     /// </summary>
     public static Toy Lavender(Colour petals, int seed) => new()
     {
@@ -72,7 +72,7 @@ static class YardToys
         mesh.SetPaint(wood.WithGloss(.3f)).AddBox(0, .7f, -1.9f, new(2.6f, .14f, .8f), edgeRadius: .06f);
     }
 
-    /// <summary>Draws a sign in the shape of a honeycomb cell on the beehive.</summary>
+    /// <summary>Adds the sign on the beehive to the mesh, in the shape of a honeycomb cell.</summary>
     static void DrawHoneycombSign(MeshBuilder mesh)
     {
         const float SignHeight = 3.05f;
@@ -84,7 +84,7 @@ static class YardToys
             mesh.AddExtruded(CombToys.CreateHexagon(mesh, radius: .3f), thickness: .1f, edgeRadius: .04f);
     }
 
-    /// <summary>Draws a layer of honey below the lid of the beehive, with drips of different lengths on the front.</summary>
+    /// <summary>Adds a layer of honey below the lid of the beehive to the mesh, with drips of different lengths on the front.</summary>
     static void DrawHoneyDrips(MeshBuilder mesh)
     {
         const float FrontZ = -1.7f;

@@ -53,7 +53,7 @@ public sealed class BKCard : PlayingCard
 
     public void FlipFrontToBack()
     {
-        if (IsFaceUp) Turn(toFront: false);
+        if (IsFaceUp) FlipWithSound(toFront: false);
     }
 
     public void Celebrate()
@@ -79,10 +79,10 @@ public sealed class BKCard : PlayingCard
             return;
         }
         Controller.ReadCurrentFlippedCard(this);
-        Turn(toFront: true);
+        FlipWithSound(toFront: true);
     }
 
-    void Turn(bool toFront)
+    void FlipWithSound(bool toFront)
     {
         Sound.PlayIfIdle(SFX.beee_swish_small_ui);
         Flip(toFront);

@@ -29,7 +29,7 @@ static class CombToys
     });
 
     /// <summary>
-    /// Returns the model of a wall of honeycomb cells that are filled with glowing honey. Cells near the centre are brighter, because the
+    /// Creates the model of a wall of honeycomb cells that are filled with glowing honey. Cells near the centre are brighter, because the
     /// sun is behind the hive.
     /// </summary>
     /// <param name="cells">Centres of the cells, in toy units.</param>
@@ -49,7 +49,7 @@ static class CombToys
         CollisionShapes = [],
     };
 
-    /// <summary>Returns the model of a drop of honey that hangs from the upper edge of the screen.</summary>
+    /// <summary>Creates the model of a drop of honey that hangs from the upper edge of the screen.</summary>
     public static Toy CreateDrip(float length) => new()
     {
         Name = "Honey",
@@ -57,7 +57,7 @@ static class CombToys
         CollisionShapes = [CollisionShape.Box(new(1, length + 1, 1), new(0, -length / 2, 0))],
     };
 
-    /// <summary>Returns the outline of a regular hexagon with rounded corners and one corner at the top.</summary>
+    /// <summary>Creates the outline of a regular hexagon with rounded corners and one corner at the top.</summary>
     public static Outline CreateHexagon(MeshBuilder mesh, float radius) =>
         mesh.RoundedOutline(radius * .14f, [.. Angle.Directions(6, startAngle: 30).Select(direction => direction * radius)]);
 
@@ -77,7 +77,7 @@ static class CombToys
             mesh.AddExtruded(CreateHexagon(mesh, CellRadius), thickness: 1, edgeRadius: 0, CreateHexagon(mesh, CellRadius * .88f));
     }
 
-    /// <summary>Draws the honey in a cell as three hexagons, which become brighter and smaller towards the viewer.</summary>
+    /// <summary>Adds the geometry of the honey in a cell as three hexagons, which become brighter and smaller towards the viewer.</summary>
     static void DrawCellHoney(MeshBuilder mesh, Colour honey, float distanceFromCentre)
     {
         const int LayerCount = 3;

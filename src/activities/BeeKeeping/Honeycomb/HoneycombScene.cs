@@ -71,16 +71,26 @@ sealed class HoneycombScene : SubScene
     /// <summary>Renders the pictures on the fronts of the cards, in the order of <see cref="CardType"/>.</summary>
     static IEnumerable<Texture> CreatePictures()
     {
-        IPrefab[] prefabs =
+        var youngBeekeeper = Characters.Mei with { Hat = Hat.Beekeeper, HatColour = Palette.Blossom };
+        (CardType Type, IPrefab Prefab)[] motifs =
         [
-            Toy.Animal("bee"), Toy.Cloud(kind: 1), Wrap(CombToys.RainCloud),
-            Wrap(MeadowToys.Poppy, Palette.Poppy), Wrap(MeadowToys.Cornflower), Toy.Tulip(Palette.Blossom),
-            Wrap(CombToys.PieceOfComb), Toy.Jar(Palette.Honey, Palette.Poppy), Toy.Jar(Palette.Blossom, Palette.Plum),
-            Toy.Rainbow(radius: 3), Toy.Sun(),
-            Toy.Person(Characters.Beekeeper), Toy.Person(Characters.Mei with { Hat = Hat.Beekeeper, HatColour = Palette.Blossom }),
-            Toy.WateringCan(Palette.Lagoon), Toy.Lorry(Palette.Poppy, Palette.Straw),
+            (CardType.Bees, Toy.Animal("bee")),
+            (CardType.Clouds, Toy.Cloud(kind: 1)),
+            (CardType.CloudRain, Wrap(CombToys.RainCloud)),
+            (CardType.Flower, Wrap(MeadowToys.Poppy, Palette.Poppy)),
+            (CardType.FlowerWhite, Wrap(MeadowToys.Cornflower)),
+            (CardType.FlowerPink, Toy.Tulip(Palette.Blossom)),
+            (CardType.HoneyComb, Wrap(CombToys.PieceOfComb)),
+            (CardType.Jar, Toy.Jar(Palette.Honey, Palette.Poppy)),
+            (CardType.JarPink, Toy.Jar(Palette.Blossom, Palette.Plum)),
+            (CardType.Rainbow, Toy.Rainbow(radius: 3)),
+            (CardType.Sun, Toy.Sun()),
+            (CardType.BeeKeeper, Toy.Person(Characters.Beekeeper)),
+            (CardType.BeeKeeperKid, Toy.Person(youngBeekeeper)),
+            (CardType.WateringCan, Toy.WateringCan(Palette.Lagoon)),
+            (CardType.Truck, Toy.Lorry(Palette.Poppy, Palette.Straw)),
         ];
-        return prefabs.Select(static (prefab, type) => RenderPicture(prefab, (CardType)type));
+        return motifs.OrderBy(static motif => motif.Type).Select(static motif => RenderPicture(motif.Prefab, motif.Type));
 
         static IPrefab Wrap(Model model, Colour? colour = null) =>
             new InteractiveToy("Picture", sceneObject => sceneObject.WithModel(model, colour ?? Palette.Milk));

@@ -61,6 +61,7 @@ static class WaxArt
         paint.StrokeWidth = 9;
         paint.StrokeCap = SKStrokeCap.Round;
         canvas.DrawArc(new(238, 352, 282, 392), 25, 130, useCenter: false, paint);
+        paint.Style = SKPaintStyle.Fill;
     }
 
     static void DrawLid(SKCanvas canvas, SKPaint paint, uint rim, uint middle)

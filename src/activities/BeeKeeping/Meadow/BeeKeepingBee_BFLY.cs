@@ -107,11 +107,11 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
 
     public void AttachToPoint(AttachPoint? point)
     {
-        if (point.AliveOrNull() is null) return;
+        if (point.AliveOrNull() is not { } landingPoint) return;
         var visual = animator.Transform;
         var startPosition = visual.Position;
         var startRotation = visual.Rotation;
-        if (!point!.Attach(this)) return;
+        if (!landingPoint.Attach(this)) return;
         positionVelocity = default;
         rotationVelocity = 0;
         Over(ref landing, LandingTime, progress =>
@@ -210,7 +210,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         prevAttachPoint = nearestPoint;
     }
 
-    /// <summary>Ends the steering of the bee with a pointer. If the pointer was over a flower or the hive, the bee flies there.</summary>
+    /// <summary>Stops steering the bee. If the pointer was over a flower or the hive, the bee flies there.</summary>
     public void Release()
     {
         RestartBob();

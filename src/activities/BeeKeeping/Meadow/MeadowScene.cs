@@ -62,14 +62,14 @@ sealed class MeadowScene : SubScene
         bee.animator = visual.Require<Animator>();
         bee.animator.Controller = BeeAnimators.Bee;
 
-        var air = Add<BeeNavigationController_BFLY>(new(0, 0, 6), name: "Air");
+        var navigation = Add<BeeNavigationController_BFLY>(new(0, 0, 6), name: "Air");
         // The touch area just fills the widest and the narrowest screen. It is not larger, so that its centre stays at the bee.
-        air.Object.AddTouchArea(new Vector3(48, 24, .1f));
-        air.cameraRefTransform = ViewSettings.cameraRef;
-        air.bee = bee;
-        air.tapTarget = AddMarker("Where it flies", parent: controller.Transform);
-        bee.beeNavigation = air;
-        controller.beeNavigationController = air;
+        navigation.Object.AddTouchArea(new Vector3(48, 24, .1f));
+        navigation.cameraRefTransform = ViewSettings.cameraRef;
+        navigation.bee = bee;
+        navigation.tapTarget = AddMarker("Where it flies", parent: controller.Transform);
+        bee.beeNavigation = navigation;
+        controller.beeNavigationController = navigation;
         AddHintParticles();
     }
 

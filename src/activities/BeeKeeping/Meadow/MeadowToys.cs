@@ -52,7 +52,7 @@ static class MeadowToys
         CollisionShapes = [CollisionShape.Box(new(1.9f, 2.3f, 1.9f), new(0, 1.15f, -.1f))],
     };
 
-    /// <summary>Returns the model of a tuft of long grass with drops of dew.</summary>
+    /// <summary>Creates the model of a tuft of long grass with drops of dew.</summary>
     public static Toy CreateGrass(Colour colour, int seed) => new()
     {
         Name = "Grass",
@@ -60,7 +60,7 @@ static class MeadowToys
         CollisionShapes = [],
     };
 
-    /// <summary>Returns the model of a flower's stalk with two leaves.</summary>
+    /// <summary>Creates the model of a flower's stalk with two leaves.</summary>
     /// <param name="height">Height of the stalk, in toy units.</param>
     public static Toy CreateStalk(float height) => new()
     {

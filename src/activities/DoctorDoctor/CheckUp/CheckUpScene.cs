@@ -15,9 +15,11 @@ sealed class CheckUpScene : PracticeRoom
     static readonly Vector3 waitingPosition = new(-2.9f, 0, -1);
     static readonly Vector3 offscreenPosition = new(-30, 0, -1);
 
+    static readonly Clip appearing = Clip.Once("Appear", seconds: 1.8f, DropChart) with { Events = [(FallSeconds, "Landed")] };
+
     /// <summary>Animator controller of the height chart, which falls into the room and bounces.</summary>
-    static readonly AnimatorController chartMoves = CanvasAnimations.CreateController("Height chart", WhenTriggered("Appear",
-        Clip.Once("Appear", seconds: 1.8f, DropChart) with { Events = [(FallSeconds, "Landed")] }) with { BlendSeconds = 0 },
+    static readonly AnimatorController chartMoves = CanvasAnimations.CreateController("Height chart",
+        WhenTriggered("Appear", appearing) with { BlendSeconds = 0 },
         Else(ObjectClips.Resting));
 
     CheckupSceneController room = null!;
@@ -42,7 +44,9 @@ sealed class CheckUpScene : PracticeRoom
 
     static void DropChart(Pose pose, float t)
     {
-        pose.Move(Joint.Root, y: 10 * MathF.Max(0, 1 - t * t / .64f));
+        const float StartHeight = 10;
+        const float SquaredFallSeconds = .64f;
+        pose.Move(Joint.Root, y: StartHeight * MathF.Max(0, 1 - t * t / SquaredFallSeconds));
         if (t > FallSeconds) pose.Squash(Joint.Root, .25f * Curves.DampedOscillation(t - FallSeconds));
     }
 
@@ -134,6 +138,6 @@ sealed class CheckUpScene : PracticeRoom
         game.measuringStick = stick.WithBoxCollider(new(2.9f, .9f, 1.4f), new(-.45f, .1f, 0)).Add<MobbiTouchInput>();
     }
 
-    /// <summary>Adds a parent for models to an object of the height chart, and compensates the scale of the chart.</summary>
+    /// <summary>Adds a child object for models to an object of the height chart. Its scale cancels out the scale of the chart.</summary>
     static SceneObject AddUnscaledChild(SceneObject scaledObject) => scaledObject.AddChild("Toy size", scale: 1 / ChartScale);
 }

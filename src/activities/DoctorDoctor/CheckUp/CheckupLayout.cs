@@ -295,7 +295,7 @@ sealed class CheckupLayout
     static HandwashingHand AddHandwashingHand(HandwashingController game, string name, float side, Joint joint, HandwashingGerm germPrefab)
     {
         const float Unit = 200;
-        var root = game.handsGroup.AddChild(name, new(400, 640), new(side * 225, 0));
+        var root = game.handsGroup.AddChild(name, size: new(400, 640), at: new(side * 225, 0));
         var hand = root.Add<HandwashingHand>();
         hand.handwashingController = game;
         hand.rect = root;
@@ -313,13 +313,18 @@ sealed class CheckupLayout
         hand.germController.germPrefab = germPrefab;
         foreach (var (i, spot) in germSpots.Index())
         {
-            var position = spot * new Vector2(side, 1) * Unit;
-            hand.germController.positions.Add(animatedPart.AddChild("Spot", at: position));
-            hand.bubbles.Add(AddBubble(game, hand.bubbleHandPosition, size: 150, .85f * position - bubbleCentre));
             bool hasShine = i % 2 == 0;
-            if (hasShine) hand.shines.Add(animatedPart.AddPicture("Shine", FireworkEffects.Twinkle, new(130), position).Rect);
+            AddGermSpot(spot * new Vector2(side, 1) * Unit, hasShine);
         }
         return hand;
+
+        // Adds a place for a germ, with the soap bubble that covers it and the sparkle that appears there when the hand is clean.
+        void AddGermSpot(Vector2 position, bool hasShine)
+        {
+            hand.germController.positions.Add(animatedPart.AddChild("Spot", at: position));
+            hand.bubbles.Add(AddBubble(game, hand.bubbleHandPosition, size: 150, .85f * position - bubbleCentre));
+            if (hasShine) hand.shines.Add(animatedPart.AddPicture("Shine", FireworkEffects.Twinkle, new(130), position).Rect);
+        }
     }
 
     static void AddBubbleLayers(HandwashingHand hand, UiRect parent)

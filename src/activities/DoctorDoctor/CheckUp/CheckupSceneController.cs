@@ -12,7 +12,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     /// </summary>
     public const float SwayArc = -640;
 
-    /// <summary>Duration in which a panel slides onto the screen or off it, in seconds.</summary>
+    /// <summary>Time that a panel takes to slide onto the screen or off it, in seconds.</summary>
     public const float SwaySeconds = .65f;
 
     /// <summary>Number of medical checks on the clipboard. The patient leaves when all of them are complete.</summary>
@@ -204,21 +204,30 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
 
     IEnumerator<Wait> Celebration()
     {
+        const float SignatureDelay = 1.2f;
+        const float ReadingSeconds = 1.6f;
+        const float HidingSeconds = 1.2f;
         IsCelebrating = true;
         CancelTimeout();
         PlayAudio(AudioID.KidCheer);
         HideOptions();
         checkupClipboard.RevealClipboard();
-        yield return Wait.Seconds(1.2f);
+        yield return Wait.Seconds(SignatureDelay);
         checkupClipboard.RevealSignature();
-        yield return Wait.Seconds(1.6f);
+        yield return Wait.Seconds(ReadingSeconds);
         After(.15f, () => PlayAudio(AudioID.FireworksLong));
-        checkupClipboard.HideClipboard(duration: .45f, 0);
+        checkupClipboard.HideClipboard(duration: .45f, transitionMultiplier: 0);
         confettiCelebration.PlayAllConfetti(3.5f);
         ActiveCheckupTottle!.SetTappable(false);
         Cheer();
         RunCoroutine(SpawnTeddyBearCoroutine(ActiveCheckupTottle, activeCheckupParent));
-        yield return Wait.Seconds(1.2f);
+        yield return Wait.Seconds(HidingSeconds);
+        ResetOptions();
+    }
+
+    // Chooses the medical checks for the next patient, and marks all checks as not done.
+    void ResetOptions()
+    {
         SetRandomClipboardOptions();
         checkupClipboard.HandleReset();
         ActiveCheckupOption = null;

@@ -10,8 +10,8 @@ static class HeartbeatArt
     public const float BoxHeight = 4.5f;
     public const float BoxFrontZ = -.8f;
 
-    const string Bone = "#E4FBFF";
-    const string Screen = "#0C3560";
+    const string BoneColour = "#E4FBFF";
+    const string ScreenColour = "#0C3560";
 
     public static readonly Texture InactiveHeart =
         CreateHeartFace("#B8BED0", Line("M31 44 Q36 49 41 44 M59 44 Q64 49 69 44 M46 60 H54", Ink, width: 3));
@@ -56,7 +56,7 @@ static class HeartbeatArt
         using (mesh.PushTransform(0, BoxHeight + .5f, 0)) mesh.SetPaint(Palette.Berry).AddSphere(default, radius: .48f);
     }
 
-    /// <summary>Draws the door of the X-ray box. The origin is at the hinge, on the right edge.</summary>
+    /// <summary>Adds the door of the X-ray box to the mesh. The origin is at the hinge, on the right edge.</summary>
     public static void DrawDoor(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(-BoxWidth / 2, .08f, 0);
@@ -66,7 +66,7 @@ static class HeartbeatArt
         mesh.SetPaint(Palette.Honey).AddSphere(new(-BoxWidth / 2 + .15f, 2, -.2f), radius: .2f, detail: 5);
     }
 
-    /// <summary>Draws the wall brick that shows the state of the patient's heart.</summary>
+    /// <summary>Adds the geometry of the wall brick that shows the state of the patient's heart.</summary>
     public static void DrawHeartBrick(MeshBuilder mesh)
     {
         using (mesh.PushTransform(new Vector3(0, -1.1f, 0), scale: 1.25f))
@@ -99,37 +99,37 @@ static class HeartbeatArt
     {
         string placement = isChild ? "translate(-14 28) scale(1.28)" : "translate(-27 2) scale(1.54)";
         string skeleton = $"<g transform='{placement}'>{CreateSkeleton(isChild)}</g>";
-        return Render(256, Rectangle(0, 0, width: 100, height: 154, cornerRadius: 10, Screen) + skeleton, height: 154);
+        return Render(256, Rectangle(0, 0, width: 100, height: 154, cornerRadius: 10, ScreenColour) + skeleton, height: 154);
     }
 
-    /// <summary>Returns the SVG code of a friendly skeleton, in the pose of the patients' portraits.</summary>
+    /// <summary>Creates the SVG of a friendly skeleton, in the pose of the patients' portraits.</summary>
     static string CreateSkeleton(bool isChild)
     {
         int neckY = isChild ? 47 : 43;
         int hipY = isChild ? 72 : 69;
         string rightHalf = CreateRibsAndLimbs(neckY, hipY);
         string leftHalf = $"<g transform='translate(100 0) scale(-1 1)'>{rightHalf}</g>";
-        string spine = Line($"M50 {neckY - 4} V{hipY}", Bone, width: 3);
+        string spine = Line($"M50 {neckY - 4} V{hipY}", BoneColour, width: 3);
         return rightHalf + leftHalf + spine + CreateSkull(neckY - 20);
     }
 
-    /// <summary>Returns the SVG code of the skeleton's ribs, and of its arm and leg on the right side of the picture.</summary>
+    /// <summary>Creates the SVG markup for the skeleton's ribs, and for the arm and leg on the right side of the picture.</summary>
     static string CreateRibsAndLimbs(int neckY, int hipY)
     {
-        string ribs = Line($"M50 {neckY + 5} q7 0 9 3 M50 {neckY + 10} q7 0 9 3 M50 {neckY + 15} q5 0 7 2", Bone, width: 2);
+        string ribs = Line($"M50 {neckY + 5} q7 0 9 3 M50 {neckY + 10} q7 0 9 3 M50 {neckY + 15} q5 0 7 2", BoneColour, width: 2);
         string arm = $"M61 {neckY + 4} l7 5 m3 2 l5 4";
         string leg = $"M56 {hipY + 4} L58 82 M59 86 L60 90 M60 93 h6";
-        string hand = Circle(80, neckY + 17, radius: 3, Bone);
-        string hipJoint = Circle(54, hipY, radius: 4, Bone);
-        return ribs + Line($"{arm} {leg}", Bone, width: 3) + hand + hipJoint;
+        string hand = Circle(80, neckY + 17, radius: 3, BoneColour);
+        string hipJoint = Circle(54, hipY, radius: 4, BoneColour);
+        return ribs + Line($"{arm} {leg}", BoneColour, width: 3) + hand + hipJoint;
     }
 
     static string CreateSkull(int y)
     {
-        string head = Circle(50, y, radius: 15, Bone) + Rectangle(41, y + 7, width: 18, height: 11, cornerRadius: 5, Bone);
-        string eyeSockets = Circle(44, y + 2, radius: 4, Screen) + Circle(56, y + 2, radius: 4, Screen);
-        string pupils = Circle(45, y + 1, radius: 1, Bone) + Circle(57, y + 1, radius: 1, Bone);
-        string mouth = Line($"M45 {y + 11} q5 5 10 0", Screen, width: 1);
+        string head = Circle(50, y, radius: 15, BoneColour) + Rectangle(41, y + 7, width: 18, height: 11, cornerRadius: 5, BoneColour);
+        string eyeSockets = Circle(44, y + 2, radius: 4, ScreenColour) + Circle(56, y + 2, radius: 4, ScreenColour);
+        string pupils = Circle(45, y + 1, radius: 1, BoneColour) + Circle(57, y + 1, radius: 1, BoneColour);
+        string mouth = Line($"M45 {y + 11} q5 5 10 0", ScreenColour, width: 1);
         return head + eyeSockets + pupils + mouth;
     }
 

@@ -1,7 +1,7 @@
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Collision handler of a figure in the heartbeat scene. The figure does not run away from a figure that is attached to a seat.
+/// Collision handler for figures in the heartbeat scene. A figure does not run away when it bumps into one that is seated.
 /// </summary>
 sealed class HeartbeatFigCollisionHandler : FigureCollisionHandler
 {

@@ -52,7 +52,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
 
     bool IsXRayNext => currentGamePlayState == HeartBeatState.ChildWaitingForXRay;
 
-    bool IsExamining => IsCouchNext || IsXRayNext;
+    bool IsExaminationNext => IsCouchNext || IsXRayNext;
 
     /// <summary>Whether the child can now go to the couch or the X-ray box, depending on the stage of the game.</summary>
     bool CanSendChildOn
@@ -205,7 +205,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     void SendDoctorToPatient()
     {
         bool isBeingXRayed = doctorWennet.IsAttached && xrayUI.IsShowing;
-        if (IsExamining && !isBeingXRayed) doctorWennet.Do(ExaminePatient);
+        if (IsExaminationNext && !isBeingXRayed) doctorWennet.Do(ExaminePatient);
     }
 
     Transform GetNearestPatientPoint(Transform figure)
@@ -227,7 +227,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         yield return task.Seek(GetNearestPatientPoint(doctor.Transform), stoppingDistance: .1f);
         ResetTimeout();
         if (couchAttachPoint.Attached is not null) yield return task.TurnTo(couchAttachPoint.Transform);
-        if (couchAttachPoint.Attached is HeartbeatFig patient && IsExamining)
+        if (couchAttachPoint.Attached is HeartbeatFig patient && IsExaminationNext)
         {
             PlayHeartbeatAudio(patient.Ailment, isXray: false);
             if (currentGamePlayState == HeartBeatState.ChildCured)
@@ -288,22 +288,27 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
 
     void HandleFigTap(HeartbeatFig figure)
     {
-        if (xRayBox.Point.IsOccupiedBy(figure))
-        {
-            figure.IsTapHandled = true;
-            xRayBox.FlashLights();
-        }
+        if (xRayBox.Point.IsOccupiedBy(figure)) HandleTapInXRayBox(figure);
         bool isChildMeant = figure == child || IsHidingChild(figure);
         if (isChildMeant && CanSendChildOn)
         {
-            if (figure == child) figure.IsTapHandled = true;
+            if (figure == child) child.IsTapHandled = true;
             SendChildToNextStation();
         }
-        else if (figure == doctorWennet && IsExamining)
-        {
-            if (couchAttachPoint.Attached is not null) figure.IsTapHandled = true;
-            SendDoctorToPatient();
-        }
+        else if (figure == doctorWennet && IsExaminationNext) HandleDoctorTap();
+    }
+
+    void HandleTapInXRayBox(HeartbeatFig figure)
+    {
+        figure.IsTapHandled = true;
+        xRayBox.FlashLights();
+    }
+
+    void HandleDoctorTap()
+    {
+        bool isPatientOnCouch = couchAttachPoint.Attached is not null;
+        if (isPatientOnCouch) doctorWennet.IsTapHandled = true;
+        SendDoctorToPatient();
     }
 
     /// <summary>Whether a figure stands in front of the seated child, so that taps on the child hit this figure.</summary>
@@ -317,7 +322,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
 
     void HandleFigVisibility(HeartbeatFig figure, bool visible)
     {
-        if (!visible && IsExamining) figure.ComeBack(centerStage);
+        if (!visible && IsExaminationNext) figure.ComeBack(centerStage);
     }
 
     void HandleAttachedToXrayBox(HeartbeatFig figure)
@@ -388,7 +393,8 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
             ["bell", "squeaky_toy", "alarm_clock", "trumpet", "frog", "mobile_phone", "whistle", "radio", "mouse", "car_alarm"];
 
         /// <summary>
-        /// Returns the name of the sound of a heartbeat, or of the sound that the X-ray lens makes when it finds the swallowed toy.
+        /// Returns the name of the heartbeat sound for an ailment, or that of the sound the X-ray lens makes when it finds the swallowed
+        /// toy.
         /// </summary>
         public static string HeartOf(Ailment ailment, bool isXray) => ailment switch
         {

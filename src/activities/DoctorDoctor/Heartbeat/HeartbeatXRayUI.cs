@@ -120,7 +120,7 @@ sealed class HeartbeatXRayUI : Component
     /// <summary>Textures of a patient for the X-ray: from the outside and as a skeleton.</summary>
     public sealed record XRaySprites(CharacterId Id, Texture Flesh, Texture Skeleton);
 
-    /// <summary>Kind of swallowed toy with its texture.</summary>
+    /// <summary>Texture of one kind of swallowed toy in the X-ray image.</summary>
     public sealed record PropSprite(HeartbeatSceneController.Ailment Id, Texture Prop);
 
     public static class PropLocations

@@ -42,7 +42,7 @@ public static class DDPatientSelector
 
     public static bool IsChild(CharacterId id) => Array.IndexOf(childIds, id) >= 0;
 
-    /// <summary>Clears the stored family that the doctor called in from the waiting room.</summary>
+    /// <summary>Forgets which family the doctor has called in from the waiting room.</summary>
     public static void Reset()
     {
         parentId = CharacterId.None;
@@ -64,7 +64,7 @@ public static class DDPatientSelector
         return GetNext();
     }
 
-    /// <summary>Returns the next family that is treated, or a random one if there was none before.</summary>
+    /// <summary>Returns the next family to be treated, or a random one if none has been treated yet.</summary>
     public static (CharacterId Parent, CharacterId Child) GetNext() => PickNextFamily(ref pairIndex);
 
     /// <summary>Returns the next family for the waiting room. Independent of the families that are treated in the other rooms.</summary>

@@ -58,7 +58,7 @@ static class DoctorSounds
         play A A B A-melody B
         """;
 
-    const string Scanning = "doctor/scanner_hum_loop";
+    const string ScannerHumSound = "doctor/scanner_hum_loop";
 
     // Volume factors of the quiet sounds in the rooms, which must not distract from the patients.
     const double MonitorVolume = .02;
@@ -88,8 +88,8 @@ static class DoctorSounds
         ],
         Events =
         {
-            [HeartbeatXRayUI.xrayLoopStart] = static target => Sound.PlayIfIdle(Scanning, target),
-            [HeartbeatXRayUI.xrayLoopStop] = static _ => Sound.Stop(Scanning),
+            [HeartbeatXRayUI.xrayLoopStart] = static target => Sound.PlayIfIdle(ScannerHumSound, target),
+            [HeartbeatXRayUI.xrayLoopStop] = static _ => Sound.Stop(ScannerHumSound),
         },
     };
 

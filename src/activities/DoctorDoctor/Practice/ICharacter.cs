@@ -1,6 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Interface of figures that are created for a given character.</summary>
+/// <summary>Implemented by figures that are created for a given character.</summary>
 interface ICharacter
 {
     CharacterId CharacterID { set; }

@@ -6,7 +6,7 @@ sealed class WR_SceneController : WaitingRoomController<WR_SceneController, WR_T
     public WR_NDRadio radio = null!;
     public RockingRide rockingHorse = null!;
 
-    /// <summary>Prop of a book that the player can give to a parent.</summary>
+    /// <summary>Book that the player can give to a parent.</summary>
     public BaseProp bookBrickProp = null!;
 
     public DiscoLight discoLight = null!;

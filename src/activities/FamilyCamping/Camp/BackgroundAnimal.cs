@@ -16,9 +16,7 @@ public sealed class BackgroundAnimal : Component
     /// <summary>Waypoints of the path along which the deer walks into view. The deer starts at the first one.</summary>
     public Transform[] enterPositions = [];
 
-    /// <summary>
-    /// Waypoints of the path along which the deer walks out of view. The first one is the point at which the deer stands.
-    /// </summary>
+    /// <summary>Waypoints along which the deer walks out of view. The first one is where the deer stands.</summary>
     public Transform[] exitPositions = [];
 
     /// <summary>Y component of the deer's walking direction. Keep it at 0 for a level path.</summary>

@@ -16,12 +16,12 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
     const float LostHeight = -1.5f;
 
     /// <summary>Frequency ratio of a semitone, by which the pitch of the ball's bounce sound is calculated.</summary>
-    const float Scale = 1.0594631f;
+    const float SemitoneRatio = 1.0594631f;
 
     /// <summary>Speed below which the beach ball counts as being at rest, in units per second.</summary>
     const float RestSpeed = .1f;
 
-    /// <summary>Duration for which a thrown ball has to be at rest before it is in play again, in seconds.</summary>
+    /// <summary>Time that a thrown ball has to lie still before it is in play again, in seconds.</summary>
     const float RestDelay = .3f;
 
     /// <summary>Height of the beach ball's centre when the ball lies on the ground, in units.</summary>
@@ -45,7 +45,7 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
     bool isReturning;
     bool isInView = true;
     float previousX;
-    float restTime;
+    float secondsAtRest;
 
     public enum BallState { InPlay, Dragged, Thrown, Held, OffScreen, InWater }
 
@@ -169,7 +169,7 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
     {
         if (!CampingFunController.Instance.IsActiveScene) return;
         float semitones = 1 + physBody.Velocity.LengthSquared() / 50;
-        audioSource.Pitch = MathF.Pow(Scale, semitones);
+        audioSource.Pitch = MathF.Pow(SemitoneRatio, semitones);
         float volume = overrideVolume ? MathF.Min(Utils.RemapValue(semitones, 1, 3, .025f, 1), 1) : 1;
         audioSource.PlayOneShot(bounceClip, volume);
     }
@@ -245,9 +245,7 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
         var position = Transform.Position;
         var (left, right) = Camera.GetCameraOf(this).GetEdges(position);
         bool wasInView = isInView;
-        // A ball above the top edge still counts as in view, because it falls down again.
-        isInView = position.X > left && position.X < right && position.Y > -1;
-        if (isInView && !wasInView) OnRevealed?.Invoke();
+        UpdateVisibility(position, left, right);
         if (isReturning && position.X > left + ReturnDistance) SetReturning(false);
         BounceOffPitchLimit(position);
         UpdateRestTime();
@@ -255,6 +253,14 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
         bool isRollingIn = !wasInView && position.X <= left && physBody.Velocity.X > RestSpeed;
         bool hasLeftView = !isInView && !isRollingIn && IsOutOfReach(position.X, left, right);
         if (hasLeftView || position.Y < LostHeight) Hide();
+    }
+
+    void UpdateVisibility(Vector3 position, float left, float right)
+    {
+        bool wasInView = isInView;
+        // A ball above the top edge still counts as in view, because it falls down again.
+        isInView = position.X > left && position.X < right && position.Y > -1;
+        if (isInView && !wasInView) OnRevealed?.Invoke();
     }
 
     // Returns whether a ball outside the view is completely beyond the edge, or does not roll on.
@@ -275,14 +281,14 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
         if (isMovingAway) physBody.Velocity *= new Vector3(1, 1, -.5f);
     }
 
-    void UpdateRestTime() => restTime = physBody.Velocity.Length() < RestSpeed ? restTime + Time.Delta : 0;
+    void UpdateRestTime() => secondsAtRest = physBody.Velocity.Length() < RestSpeed ? secondsAtRest + Time.Delta : 0;
 
     // Returns whether the thrown ball is at rest. A throw usually ends when the ball hits the ground. This check is for a throw that was
     // too weak to lift the ball, or a ball that is stuck between two children.
     bool IsAtRest(Vector3 position)
     {
         bool liesOnGround = position.Y < floorLevel + .02f && MathF.Abs(physBody.Velocity.Y) < RestSpeed;
-        return restTime > RestDelay || liesOnGround;
+        return secondsAtRest > RestDelay || liesOnGround;
     }
 
     void SetReturning(bool value)

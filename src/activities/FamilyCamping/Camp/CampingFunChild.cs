@@ -13,7 +13,7 @@ public sealed class CampingFunChild : CampingFunHuman
 
     const float RunningSpeed = 1.5f;
 
-    /// <summary>Distance from other children that a child keeps in the ball game, in units.</summary>
+    /// <summary>Distance that a child keeps from other children in the ball game, in units.</summary>
     const float PersonalSpace = .8f;
 
     static readonly TurnStyle turnWithBall = new(Delay: .15f, Duration: .6f, Hops: false);

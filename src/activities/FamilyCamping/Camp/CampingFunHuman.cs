@@ -50,7 +50,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     public event Action<CampingFunHuman>? OnHumanTap;
 
-    /// <summary>Raised some time after the figure has landed next to the van.</summary>
+    /// <summary>Raised when the figure has got out of the van and its landing animation has ended.</summary>
     public event Action<CampingFunHuman>? OnRemovedFromVan;
 
     public bool IsSleeping { get; private set; }
@@ -79,7 +79,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
     // Clamps the position of a figure that steps aside to the river bank.
     Vector3 IRepositionable.ClampToBounds(Vector3 position) => Camera.GetCameraOf(this).ClampToShore(position, maxXDrag);
 
-    /// <summary>Delay between the landing beside the van and <see cref="OnRemovedFromVan"/>, in seconds.</summary>
+    /// <summary>Delay between the figure's landing beside the van and <see cref="OnRemovedFromVan"/>, in seconds.</summary>
     protected virtual float triggerTapAfterLeavingVan => 2.75f;
 
     /// <summary>Whether the figure can show an emotion: it stands on the ground and does not hold the ball.</summary>
@@ -109,10 +109,18 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
         const float LaughThreshold = .9f;
         float random = GameRandom.NextValue;
         var camera = Camera.GetCameraOf(this).Transform;
-        if (IsSleeping) FreakOut(camera);
-        else if (IsSeated || random <= WaveThreshold) WaveAt(camera);
-        else if (!IsIdle()) return;
-        else if (random < LaughThreshold) Laugh();
+        if (IsSleeping)
+        {
+            FreakOut(camera);
+            return;
+        }
+        if (IsSeated || random <= WaveThreshold)
+        {
+            WaveAt(camera);
+            return;
+        }
+        if (!IsIdle()) return;
+        if (random < LaughThreshold) Laugh();
         else BlushWithEmbarrassment();
     }
 

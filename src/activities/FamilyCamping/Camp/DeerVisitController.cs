@@ -11,7 +11,7 @@ public sealed class DeerVisitController : Component
     /// <summary>Range of the time between two visits of the deer, in seconds.</summary>
     public FloatRange pauseSeconds = (10, 24);
 
-    /// <summary>Duration of a visit of the deer, in seconds.</summary>
+    /// <summary>How long the deer stays when it visits, in seconds.</summary>
     public float staySeconds = 9;
 
     protected override void OnStarted()

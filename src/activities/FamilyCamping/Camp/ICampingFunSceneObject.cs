@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Interface of objects and people that arrive in the van at the camp, and that the player unpacks.</summary>
+/// <summary>Implemented by objects and people that arrive in the van at the camp, and that the player unpacks.</summary>
 public interface ICampingFunSceneObject
 {
     /// <summary>Makes the object jump out of the van to its place at the camp.</summary>

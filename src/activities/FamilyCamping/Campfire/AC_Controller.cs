@@ -245,8 +245,14 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         // If a figure is already playing the guitar, the song continues.
         if (!guitar.IsAtOriginalPlace) guitar.Transform.Wobble();
         else if (stump.Snapped is { } seated) StrumAndCall(seated, StartGuitarist);
-        else if ((guitarist ?? guitarists.Where(IsFree).RandomElement()) is { } player) StrumAndCall(player, WalkGuitaristToStump);
-        else guitar.Signal();
+        else CallGuitarist();
+
+        void CallGuitarist()
+        {
+            var player = guitarist ?? guitarists.Where(IsFree).RandomElement();
+            if (player is null) guitar.Signal();
+            else StrumAndCall(player, WalkGuitaristToStump);
+        }
 
         void StrumAndCall(AC_MobbiHuman player, Action<AC_MobbiHuman> call)
         {

@@ -31,13 +31,13 @@ public sealed class AC_Fisherman : AC_MobbiHuman
     /// <summary>Raised when the caught fish has arrived at <see cref="keepFishLocation"/>.</summary>
     public event Action<AC_FishingCatch>? OnKeepCatchEvent;
 
-    public bool HasBite => fanim.StateHasBite;
+    public bool HasBite => fishingAnimation.StateHasBite;
 
-    public bool CastingOff => fanim.StateCastOff;
+    public bool CastingOff => fishingAnimation.StateCastOff;
 
-    public bool Fishing => fanim.StateFishing;
+    public bool Fishing => fishingAnimation.StateFishing;
 
-    AC_FishermanAnim fanim => (AC_FishermanAnim)anim;
+    AC_FishermanAnim fishingAnimation => (AC_FishermanAnim)anim;
 
     bool waitingForCatch => catchWait is { IsRunning: true };
 
@@ -74,7 +74,7 @@ public sealed class AC_Fisherman : AC_MobbiHuman
     void CastOff()
     {
         const float CastTime = 1.5f;
-        fanim.CastOff();
+        fishingAnimation.CastOff();
         catchWait = After(GameRandom.Range(catchWaitMin, catchWaitMax) + CastTime, GetBite);
         Show(HumanExpression.Excited, seconds: 3);
         LookAtWater(6);
@@ -84,7 +84,7 @@ public sealed class AC_Fisherman : AC_MobbiHuman
 
     void GetBite()
     {
-        fanim.GetBite();
+        fishingAnimation.GetBite();
         fishingCatch.AttachToHook();
         fishingRod.BiteFish();
         Show(HumanExpression.Surprised, seconds: 3);
@@ -95,13 +95,13 @@ public sealed class AC_Fisherman : AC_MobbiHuman
     void PullEmpty()
     {
         catchWait?.Stop();
-        fanim.PullEmpty();
+        fishingAnimation.PullEmpty();
         ReelIn(HumanExpression.Sad);
     }
 
     void PullCatch()
     {
-        fanim.PullCatch();
+        fishingAnimation.PullCatch();
         catchOnLine = true;
         OnPullCatchEvent?.Invoke(fishingCatch);
         ReelIn(HumanExpression.Pleased);
@@ -120,7 +120,7 @@ public sealed class AC_Fisherman : AC_MobbiHuman
 
     void KeepCatch()
     {
-        fanim.KeepCatch();
+        fishingAnimation.KeepCatch();
         fishingCatch.ToTarget(keepFishLocation.Position, OnKeepCatchEvent);
         LookAtCamera(3);
         Show(HumanExpression.Pleased, seconds: 1.5f);

@@ -38,7 +38,7 @@ public sealed class AC_FishingCatch : Component
         RunCoroutine(Throw(target, callback));
     }
 
-    IEnumerator<Wait> Throw(Vector3 target, Action<AC_FishingCatch>? callback)
+    IEnumerator<Wait> Throw(Vector3 target, Action<AC_FishingCatch>? onLanded)
     {
         ResetHook();
         yield return Wait.Seconds(Pause);
@@ -51,7 +51,7 @@ public sealed class AC_FishingCatch : Component
             Transform.Position = Vector3.Lerp(start, target, progress).Add(y: height);
             Transform.RotateInWorld(z: Spin * Time.Delta);
         });
-        callback?.Invoke(this);
+        onLanded?.Invoke(this);
         Object.IsActive = false;
     }
 }

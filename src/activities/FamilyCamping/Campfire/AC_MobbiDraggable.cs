@@ -3,7 +3,7 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Component that lets the player drag a figure at the campfire. The figure leaves its peg as soon as the drag begins.</summary>
 public sealed class AC_MobbiDraggable : DraggableItem
 {
-    /// <summary>Whether the player cannot drag the figure, regardless of <see cref="CanDrag"/>.</summary>
+    /// <summary>Whether dragging is disabled, regardless of <see cref="CanDrag"/>.</summary>
     public bool DisableDrag { get; set; }
 
     public override bool CanDrag

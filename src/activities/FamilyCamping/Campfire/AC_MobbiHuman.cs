@@ -324,12 +324,12 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
     {
         base.OnCreated();
         anim.OnChewEvent += Chew;
-        anim.OnEatenEvent += Eaten;
+        anim.OnEatenEvent += HandleEaten;
     }
 
-    void Chew(int bits) => head.eatingParticles?.Burst(bits, 3);
+    void Chew(int crumbCount) => head.eatingParticles?.Burst(crumbCount, 3);
 
-    void Eaten()
+    void HandleEaten()
     {
         if (HeldProp?.Get<AC_Food>() is not { IsGettingEaten: true } food) return;
         draggable.CanDrag = true;

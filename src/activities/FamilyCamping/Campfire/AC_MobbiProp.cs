@@ -11,7 +11,7 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
     /// <summary>Minimum height to which the player can drag the object, in units.</summary>
     public float floorLevel;
 
-    /// <summary>Height of the arc in which the object returns to its place, over the progress from 0 to 1.</summary>
+    /// <summary>Arc height of the object as it returns to its place, over time from 0 to 1.</summary>
     public KeyframeCurve returnCurve = new((0, 0), (.4f, .5f), (1, 0));
 
     protected DraggableItem draggable = null!;
@@ -46,10 +46,10 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
 
     Transform IHoldable.Transform { get => Transform; set => throw new NotSupportedException(); }
 
-    /// <summary>Sets the figures to whose hands the object snaps while the player drags it.</summary>
+    /// <summary>Sets the figures whose hands the object can snap to while it is being dragged.</summary>
     public void SetUp(IEnumerable<AC_MobbiHuman> holders) => draggable.AddSnapToCharacters(holders);
 
-    /// <summary>Stores the current position and rotation as the place to which the object returns.</summary>
+    /// <summary>Stores the current position and rotation as the pose to which the object returns.</summary>
     public void ResetOrigin()
     {
         originalPosition = Transform.Position;

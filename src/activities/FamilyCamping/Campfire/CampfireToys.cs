@@ -68,7 +68,7 @@ static class CampfireToys
             mesh.AddSphere(new(direction.X * Radius, .12f, direction.Y * Radius), new Vector3(.36f, .26f, .34f), detail: 4);
     }
 
-    // Draws the logs of the campfire, which lean against each other.
+    // Adds the geometry of the logs of the campfire, which lean against each other.
     static void DrawLogs(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).WithGloss(.2f);

@@ -18,16 +18,16 @@ public sealed class CampingTent : Component, IPointerClick
     /// <summary>Texture of the tent's door while a child sleeps in the tent.</summary>
     public Texture occupiedKidSprite = null!;
 
-    /// <summary>Texture of the tent's door while an adult sleeps in the tent.</summary>
+    /// <summary>Texture of the tent's door while an adult is sleeping in the tent.</summary>
     public Texture occupiedAdultSprite = null!;
 
     public AC_SnapPeg entrancePeg = null!;
     public AC_SnapPeg sleepingPeg = null!;
 
-    /// <summary>Figures for which the tent's door shows a sleeping child.</summary>
+    /// <summary>Figures who appear as a sleeping child on the tent's door when they are in the tent.</summary>
     public List<AC_MobbiHuman> kidOccupants = [];
 
-    /// <summary>Figures for which the tent's door shows a sleeping adult.</summary>
+    /// <summary>Figures who appear as a sleeping adult on the tent's door when they are in the tent.</summary>
     public List<AC_MobbiHuman> adultOccupants = [];
 
     public ParticleSystem snoringParticleSystem = null!;

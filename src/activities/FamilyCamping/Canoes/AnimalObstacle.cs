@@ -6,16 +6,16 @@ namespace Mobbi.FamilyCamping;
 public sealed class AnimalObstacle : RiverObstacle
 {
     /// <summary>Speed at which the animal swims while the river stands still, in units per second.</summary>
-    const float ConstantParalaxSpeed = .5f;
+    const float DriftSpeed = .5f;
 
-    /// <summary>Factor by which <see cref="RiverObstacle.paralaxSpeed"/> is multiplied while the animal leaves.</summary>
+    /// <summary>Multiplier of <see cref="RiverObstacle.paralaxSpeed"/> while the animal leaves.</summary>
     const float LeavingSpeedFactor = .5f;
 
     const float LeavingTime = 1.3f;
 
     public Animator animator = null!;
 
-    /// <summary>Offset of the leaving animal along the x axis, in units, over the progress from 0 to 1.</summary>
+    /// <summary>Offset of the leaving animal along the x axis, in units, over normalised time.</summary>
     public KeyframeCurve leavingAnimationCurve = new((0, 0), (.4f, .8f), (1, 0));
 
     /// <summary>Height in world space to which the animal flies up or dives when it leaves, in units.</summary>
@@ -44,7 +44,7 @@ public sealed class AnimalObstacle : RiverObstacle
     protected override void Drift()
     {
         float speedFactor = IsLeaving ? LeavingSpeedFactor : MathF.Abs(Controller.RiverSpeedMultiplier);
-        Transform.Position += Transform.Forward * ((paralaxSpeed * speedFactor + ConstantParalaxSpeed) * Time.Delta);
+        Transform.Position += Transform.Forward * ((paralaxSpeed * speedFactor + DriftSpeed) * Time.Delta);
     }
 
     void LeaveScene(string trigger)

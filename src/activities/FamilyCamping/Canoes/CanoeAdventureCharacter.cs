@@ -97,13 +97,13 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
         CancelAllActions();
         ResetSwimming();
         LeaveSeat();
-        var generation = dragToken.StartNew();
+        var thisMovement = dragToken.StartNew();
         characterState = CharacterState.Jumping;
         var start = Transform.Position;
         Jump();
         Sound.Play("Jump", Transform);
-        yield return Over(JumpTime, MoveAlongArc, asLongAs: () => generation.IsCurrent && peg.AttachedItem is null);
-        if (!generation.IsCurrent) yield break;
+        yield return Over(JumpTime, MoveAlongArc, asLongAs: () => thisMovement.IsCurrent && peg.AttachedItem is null);
+        if (!thisMovement.IsCurrent) yield break;
         characterState = CharacterState.Idle;
         bool isSeatTaken = peg.AttachedItem is not null;
         if (isSeatTaken)

@@ -9,7 +9,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     /// <summary>Minimum movement of the pointer to the right at the start of a drag at which the river speeds up, in pixels.</summary>
     const float HorizontalDragTrigger = .2f;
 
-    /// <summary>Minimum length of an upward drag at which the player lifts the canoe out of the water, in units.</summary>
+    /// <summary>Minimum length of an upward drag that lifts the canoe out of the water, in units.</summary>
     const float VerticalDragTrigger = .65f;
 
     /// <summary>
@@ -83,9 +83,11 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     {
         get
         {
+            const float WideScreenMargin = 1;
+            const float NarrowScreenMargin = 2.2f;
             if (!controller.IsIntroSequecneComplete) return boardingPoint.Position;
             float left = controller.GetSceneBounds(lane.Position, 1).Left;
-            float margin = Utils.IsWideScreenDevice() ? 1 : 2.2f;
+            float margin = Utils.IsWideScreenDevice() ? WideScreenMargin : NarrowScreenMargin;
             return lane.Position with { X = left + margin };
         }
     }
@@ -217,7 +219,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     void IDragBegin.OnDragBegin(PointerEvent pointer)
     {
         if (pointer != touchEventData) return;
-        if (pointer.Delta.X > HorizontalDragTrigger) AddRiverSpeed(.25f);
+        if (pointer.Delta.X > HorizontalDragTrigger) SpeedUpRiver(.25f);
         Begin(CanoeState.Dragging, DragRoutine(pointer));
     }
 
@@ -303,7 +305,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         animator.SetFloat("dragDirection", .5f);
     }
 
-    void AddRiverSpeed(float speed)
+    void SpeedUpRiver(float speed)
     {
         controller.SetParallaxState(true);
         controller.AddParallaxSpeed(speed);
@@ -313,7 +315,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     {
         animator.SetTrigger("jumpForward");
         Sound.Play("water_splash_small", Transform);
-        AddRiverSpeed(speed);
+        SpeedUpRiver(speed);
     }
 
     /// <summary>Moves the canoe along a path. The returned wait ends together with the movement.</summary>

@@ -40,12 +40,22 @@ sealed class CanoesScene : SubScene
         controller.scenery = AddScenery();
         controller.deerFamilyGroup = AddDeer(controller.scenery.elements.StageMidgroundElements[2]);
         AddRiverSurface(controller.campingSplashController);
+        AddCanoes(controller);
+        AddPaddlers(controller);
+        AddObstacles(controller);
+    }
 
+    void AddCanoes(CanoeAdventureController controller)
+    {
         controller.backgroundCanoe = AddCanoe(controller, Toy.Canoe(Palette.Poppy, Palette.Milk), new(-1.75f, 0, 2.3f), "Red canoe");
         controller.foregroundCanoe = AddCanoe(controller, Toy.Canoe(Palette.Honey, Palette.Ocean), new(1.6f, 0, 1.25f), "Yellow canoe");
         controller.backgroundCanoe.alternateCanoe = controller.foregroundCanoe;
         controller.foregroundCanoe.alternateCanoe = controller.backgroundCanoe;
         controller.canoeSnapPegs = [.. controller.backgroundCanoe.canoeSnapPegs, .. controller.foregroundCanoe.canoeSnapPegs];
+    }
+
+    void AddPaddlers(CanoeAdventureController controller)
+    {
         controller.riverBankEdgeSnapPegs =
         [
             this.AddPeg(new(-2.5f, BankHeight, 4.4f), yaw: 155),
@@ -54,10 +64,13 @@ sealed class CanoesScene : SubScene
             this.AddPeg(new(2.3f, BankHeight, 3.75f), yaw: 200),
         ];
         // An adult and a child stand beside each canoe.
-        int[] pegIndices = [0, 2, 1, 3];
+        int[] pegOrder = [0, 2, 1, 3];
         controller.canoeAdventureCharacters =
-            [.. Family.All.Select((appearance, i) => AddPaddler(controller, appearance, controller.riverBankEdgeSnapPegs[pegIndices[i]]))];
+            [.. Family.All.Select((appearance, i) => AddPaddler(controller, appearance, controller.riverBankEdgeSnapPegs[pegOrder[i]]))];
+    }
 
+    void AddObstacles(CanoeAdventureController controller)
+    {
         controller.riverRockObstacles = [AddRock(0), AddRock(1), AddRock(2)];
         controller.rapidsRiverObstacle = AddRapids();
         controller.duckRiverObstacle = AddAnimal("duck", "duck_quack", size: 1.6f, depth: .35f, leavingHeight: 2.6f);
@@ -213,10 +226,16 @@ sealed class CanoesScene : SubScene
 
     void AddCrags(ParallaxingElement tile)
     {
+        const float Spacing = 3;
+        const float SinkDepth = .3f;
+        const float DepthStep = .22f;
+        int[] depthSteps = [0, 3, 2, 1];
+        float[] yaws = [-9, 0, 9];
         for (int i = 0; i < 8; i++)
         {
-            Vector3 position = new((i - 3.5f) * 3, -i % 2 * .3f, i * 3 % 4 * .22f);
-            Add(crag, position, yaw: i % 3 * 9 - 9, parent: tile.Transform);
+            bool isLower = i % 2 == 1;
+            Vector3 position = new((i - 3.5f) * Spacing, isLower ? -SinkDepth : 0, depthSteps[i % depthSteps.Length] * DepthStep);
+            Add(crag, position, yaws[i % yaws.Length], parent: tile.Transform);
         }
     }
 

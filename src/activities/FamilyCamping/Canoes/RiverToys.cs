@@ -28,7 +28,7 @@ static class RiverToys
         }
     });
 
-    // Returns the outline of a streak on the water that is slightly curved and tapers towards both ends.
+    // Creates the outline of a streak on the water that is slightly curved and tapers towards both ends.
     static Outline CreateStreakOutline(Vector2 centre, float halfLength, float curvature)
     {
         const float HalfWidth = .045f;

@@ -131,12 +131,12 @@ sealed class JigsawScene : SubScene
         panel.toggle25 = AddToggle(25, 1.5f);
         return panel;
 
-        UiToggle AddToggle(int level, float column)
+        UiToggle AddToggle(int pieceCount, float column)
         {
-            var button = row.AddChild($"{level} pieces", new(ButtonSize), new(column * (ButtonSize + 30), 0));
+            var button = row.AddChild($"{pieceCount} pieces", new(ButtonSize), new(column * (ButtonSize + 30), 0));
             var choice = button.Object.Add<JigsawToggle>();
             choice.panel = panel;
-            choice.value = JigsawPuzzleSelectionData.ForLevel(level);
+            choice.value = JigsawPuzzleSelectionData.ForLevel(pieceCount);
             var colour = (Colour)choice.value.Color;
             choice.toggleOnImage = button.AddPanel("On", Palette.Milk, new(ButtonSize + 16));
             choice.toggleOffImage = button.AddPanel("Off", colour, new(ButtonSize - 30));

@@ -12,7 +12,9 @@ public sealed class Piece : Component
     /// <summary>Sorting order of the puzzle pieces in the group that the player has put down last.</summary>
     const int ReleasedOrder = 2;
 
-    /// <summary>Sorting order of the puzzle pieces in all other groups.</summary>
+    /// <summary>
+    /// Sorting order of the puzzle pieces that are neither in the dragged group nor in the group that the player has put down last.
+    /// </summary>
     const int BehindOrder = 1;
 
     static readonly RgbaColour shadowColour = new(0, 0, 0, Alpha: .18f);

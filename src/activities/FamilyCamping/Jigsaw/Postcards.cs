@@ -109,16 +109,15 @@ static class Postcards
             parent.AddToy(OutdoorScenery.Birch, new(-3.6f, 0, 6), size: .5f);
             addSky(parent);
             addSubjects(parent);
-            if (ground != water) AddFlowers(parent);
+            bool isOnLand = ground != water;
+            if (isOnLand) AddFlowers(parent);
         },
     }.CreateTexture();
 
     static void AddFlowers(SceneObject parent)
     {
-        parent.AddToy(Toy.Flower(Palette.Poppy), new(-1.3f, 0, -6.4f), size: .7f);
-        parent.AddToy(Toy.Flower(Palette.Milk), new(.2f, 0, -6.4f), size: .7f);
-        parent.AddToy(Toy.Flower(Palette.Plum), new(1.5f, 0, -6.4f), size: .7f);
-        parent.AddToy(Toy.Flower(Palette.Honey), new(3.4f, 0, -6.4f), size: .7f);
+        (Colour Colour, float X)[] flowers = [(Palette.Poppy, -1.3f), (Palette.Milk, .2f), (Palette.Plum, 1.5f), (Palette.Honey, 3.4f)];
+        foreach (var (colour, x) in flowers) parent.AddToy(Toy.Flower(colour), new(x, 0, -6.4f), size: .7f);
     }
 
     static void DrawLand(MeshBuilder mesh, Colour sky, Colour ground)
@@ -136,7 +135,7 @@ static class Postcards
         mesh.AddSphere(new(3, 0, 7.8f), new Vector3(3.4f, 1, .5f));
     }
 
-    // Draws the sky of a picture in bands that get darker towards the top.
+    // Adds the geometry of the sky of a picture in bands that get darker towards the top.
     static void DrawSky(MeshBuilder mesh, Colour sky)
     {
         const float BandHeight = .9f;

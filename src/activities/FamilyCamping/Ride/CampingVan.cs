@@ -9,7 +9,7 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
 {
-    /// <summary>Minimum movement of the pointer to the right in the last frame of a swipe, in pixels.</summary>
+    /// <summary>Minimum movement of the pointer to the right in the last frame for a drag to count as a swipe, in pixels.</summary>
     const float SwipeDistanceTrigger = 15;
 
     /// <summary>
@@ -32,7 +32,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     /// <summary>Position of the van while the scenery scrolls by.</summary>
     public Transform mainPosition = null!;
 
-    /// <summary>Position outside the right edge of the view, to which the van leaves.</summary>
+    /// <summary>Position beyond the right edge of the view to which the van drives when it leaves.</summary>
     public Transform endPosition = null!;
 
     public RainbowTrail rainbowBoost = null!;
@@ -97,7 +97,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         Sound.Play("sfx_van_engine_loop", Transform, volume: .5f);
     }
 
-    /// <summary>Makes the van drive out of view on the right.</summary>
+    /// <summary>Makes the van drive off the right edge of the screen.</summary>
     public void GoOffscreen()
     {
         if (isLeaving || !IsDrivingOnScreen) return;

@@ -148,9 +148,10 @@ sealed class RideScene : SubScene
 
     void AddWheatAndPoppies(ParallaxingElement tile)
     {
+        const float Spacing = 3;
         for (int i = 0; i < 8; i++)
         {
-            float x = (i - 3.5f) * 3;
+            float x = (i - 3.5f) * Spacing;
             this.AddCopies(wheatEars, OutdoorScenery.RustleSound, parent: tile.Transform, y: 0, (X: x, Z: 2.1f + i % 3 * .5f, Size: 1.1f),
                 (X: x + 1.4f, Z: 4.2f + i % 2, Size: 1));
             if (i % 2 == 0)
@@ -179,9 +180,15 @@ sealed class RideScene : SubScene
 
     static void DrawWheat(MeshBuilder mesh)
     {
+        const float ShortStalk = 1.3f;
+        const float ExtraHeight = .18f;
         for (int i = -3; i <= 3; i++)
         {
-            Vector3 top = new(.3f * i, 1.3f + i * i % 3 * .18f, i % 2 * .2f);
+            bool isShort = i % 3 == 0;
+            float height = isShort ? ShortStalk : ShortStalk + ExtraHeight;
+            // Every second stalk stands in front of the row or behind it.
+            float depth = i % 2 * .2f;
+            Vector3 top = new(.3f * i, height, depth);
             Vector3 foot = new(.2f * i, 0, top.Z);
             mesh.Paint = wheat.Mix(Palette.Carrot, .25f);
             mesh.AddTube(radius: .035f, segments: 4, foot, top);
@@ -190,7 +197,7 @@ sealed class RideScene : SubScene
         }
     }
 
-    // Draws the road with its broken line.
+    // Adds the road with its broken line to the mesh.
     static void DrawRoad(MeshBuilder mesh)
     {
         const float LineInterval = 2;

@@ -19,7 +19,7 @@ public sealed class VanFart : Component, IPointerDown
 
     public FloatRange alphaRange = (.4f, .6f);
 
-    /// <summary>Range of the duration for which the puff grows, in seconds.</summary>
+    /// <summary>Range of the random time that the puff takes to grow, in seconds.</summary>
     public FloatRange scaleDurationRange = (.1f, .9f);
 
     /// <summary>Range of the scale to which the puff grows.</summary>

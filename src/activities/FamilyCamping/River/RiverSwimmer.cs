@@ -42,7 +42,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     protected abstract float RiverHeight { get; }
 
-    /// <summary>Whether the figure is free to drift: it swims, or stands without a peg.</summary>
+    /// <summary>Whether the figure is free to drift: it is swimming, or standing without being attached to a peg.</summary>
     bool IsFree => Seat is null && !IsInAir && characterState is CharacterState.Idle or CharacterState.Rapids;
 
     public override bool IsIdle() => base.IsIdle() || animator.IsInState("Treading");

@@ -21,7 +21,7 @@ static class CamperClips
     });
 
     /// <summary>
-    /// Animation clip of a figure that sleeps on a seat. The figure leans back, so that no hat covers the face, and tilts farther with each
+    /// Animation clip of a figure napping on a seat. It leans back so that its hat does not cover its face, and tilts farther with each
     /// breath.
     /// </summary>
     public static readonly Clip Napping = Clip.Loop("Napping", seconds: 4, (pose, t) =>

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Component that plays the music of the camping activity, which guitar songs interrupt.</summary>
+/// <summary>Component that plays the music of the camping activity. The music is interrupted by guitar songs.</summary>
 sealed class CampingMusic : Component
 {
     /// <summary>Plays a guitar song instead of the music.</summary>

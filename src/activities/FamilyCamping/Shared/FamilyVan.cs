@@ -137,7 +137,7 @@ sealed class FamilyVan
         DrawSleepingBags(mesh);
     }
 
-    // Draws the bright back wall of the van's cabin, behind the family.
+    // Adds the geometry of the bright back wall of the van's cabin, behind the family.
     static void DrawBackWall(MeshBuilder mesh)
     {
         const float WallHeight = Height - Bodywork.UndersideHeight - .3f;
@@ -146,7 +146,7 @@ sealed class FamilyVan
         mesh.AddStandingBox(new(WindowFront - Back, WallHeight, .1f), edgeRadius: .03f, steps: 1);
     }
 
-    // Draws a row of flags on the back wall of the van's cabin, which hangs lower in the middle.
+    // Adds the geometry of a row of flags on the back wall of the van's cabin, which hangs lower in the middle.
     static void DrawBunting(MeshBuilder mesh)
     {
         Colour[] colours = [Palette.Ocean, Palette.Poppy, Palette.Leaf, Palette.Plum];
@@ -166,7 +166,8 @@ sealed class FamilyVan
         DrawCurtain(mesh, WindowFront, inward: -1);
     }
 
-    // Draws a curtain at an edge of the van's window. Inward is the direction from this edge to the middle of the window, 1 or -1.
+    // Adds a curtain at an edge of the van's window to the mesh. Inward is the direction from this edge to the middle of the window, 1 or
+    // -1.
     static void DrawCurtain(MeshBuilder mesh, float edge, int inward)
     {
         const float Top = Height - .4f;
@@ -180,10 +181,11 @@ sealed class FamilyVan
 
     static void DrawAwning(MeshBuilder mesh)
     {
+        const int StripeCount = 11;
         const float StripeWidth = .56f;
         const float Left = -StripeWidth / 2;
         const float Right = StripeWidth / 2;
-        for (int i = 0; i < 11; i++)
+        for (int i = 0; i < StripeCount; i++)
         {
             mesh.Paint = (i % 2 == 0 ? Palette.Carrot : Palette.Milk).WithGloss(.15f);
             Vector3 position = new(WindowBack + .05f + i * StripeWidth, Height - .1f, NearSide - .02f);
@@ -197,15 +199,17 @@ sealed class FamilyVan
     {
         const float LeftRail = Back + .2f;
         const float RightRail = Back + .75f;
-        const float Z = NearSide - .1f;
+        const float LadderZ = NearSide - .1f;
+        const float LowestRung = SillHeight + .35f;
+        const float RungSpacing = .55f;
         mesh.Paint = Palette.Carrot;
         foreach (float x in (float[])[LeftRail, RightRail])
-            mesh.AddTube(radius: .06f, segments: 6, new(x, SillHeight, Z), new(x, Height - .15f, Z));
-        for (float y = SillHeight + .35f; y < Height - .3f; y += .55f)
-            mesh.AddTube(radius: .05f, segments: 6, new(LeftRail, y, Z), new(RightRail, y, Z));
+            mesh.AddTube(radius: .06f, segments: 6, new(x, SillHeight, LadderZ), new(x, Height - .15f, LadderZ));
+        for (float y = LowestRung; y < Height - .3f; y += RungSpacing)
+            mesh.AddTube(radius: .05f, segments: 6, new(LeftRail, y, LadderZ), new(RightRail, y, LadderZ));
     }
 
-    // Draws the turquoise part of the van's body below the windows, and the bonnet.
+    // Adds the geometry of the turquoise part of the van's body below the windows, and the bonnet.
     static void DrawLowerBody(MeshBuilder mesh)
     {
         const float Bottom = Bodywork.UndersideHeight - .05f;
@@ -226,7 +230,7 @@ sealed class FamilyVan
         mesh.AddBox(new(Front - Back + .22f, .17f, Width + .18f), edgeRadius: .07f);
     }
 
-    // Draws the emblem on a side of the van: a mountain and the sun.
+    // Adds the emblem on a side of the van to the mesh: a mountain and the sun.
     static void DrawEmblem(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Milk;
@@ -241,7 +245,7 @@ sealed class FamilyVan
         mesh.AddTube(radius: .13f, segments: 8, new(Back + .4f, .5f, -1), new(Back - .55f, .5f, -1));
     }
 
-    // Draws three rolled sleeping bags on the back of the van, one above the other.
+    // Adds the geometry of three rolled sleeping bags on the back of the van, one above the other.
     static void DrawSleepingBags(MeshBuilder mesh)
     {
         const float X = Back - .42f;
@@ -252,7 +256,8 @@ sealed class FamilyVan
         }
     }
 
-    // Draws the van's roof, a lid that extends from its hinge along the z axis, across the van. The x axis points to the back.
+    // Adds the geometry of the van's roof, a lid that extends from its hinge along the z axis, across the van. The x axis points to the
+    // back.
     static void DrawRoof(MeshBuilder mesh)
     {
         DrawLid(mesh);
@@ -269,7 +274,7 @@ sealed class FamilyVan
         mesh.AddStandingBox(new(Front - Back - .15f, .5f, Width + .25f), edgeRadius: .24f, steps: 3);
     }
 
-    // Draws the sleeping compartment above the van's cab.
+    // Adds the sleeping compartment above the van's cab to the mesh.
     static void DrawBedCompartment(MeshBuilder mesh)
     {
         mesh.Paint = turquoise;
@@ -278,7 +283,7 @@ sealed class FamilyVan
             new(-5.4f, 1.6f));
     }
 
-    // Draws a porthole on each side of the sleeping compartment, as two discs that are wider than the van.
+    // Adds the geometry of a porthole on each side of the sleeping compartment, as two discs that are wider than the van.
     static void DrawPortholes(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(-4.2f, .76f, Width / 2);

@@ -56,7 +56,8 @@ static class OutdoorScenery
     }
 
     /// <summary>
-    /// Sets the size of an object's box collider, so that small fingers can hit it more easily. Rigid bodies then pass through the object.
+    /// Sets the size of a box collider that only detects touches, so that small fingers can hit the object more easily. The collider
+    /// becomes a trigger, so that balls and other rigid bodies do not bounce off the larger box.
     /// </summary>
     public static void SetTouchBox(this BoxCollider collider, Vector3 size, Vector3 centre)
     {
@@ -177,7 +178,7 @@ static class OutdoorScenery
         }
     }
 
-    // Draws reeds: five stalks that spread out, every second one with a cattail.
+    // Adds reeds to the mesh: five stalks that spread out, every second one with a cattail.
     static void DrawReeds(MeshBuilder mesh)
     {
         for (int i = -2; i <= 2; i++)
@@ -192,7 +193,8 @@ static class OutdoorScenery
         }
     }
 
-    // Draws a section of a rock wall in layers. Each layer is narrower than the one below, farther back, and slightly offset and rotated.
+    // Adds a section of a rock wall in layers to the mesh. Each layer is narrower than the one below, farther back, and slightly offset and
+    // rotated.
     static void DrawCrag(MeshBuilder mesh, Colour[] strata)
     {
         for (int layer = 0; layer < 8; layer++)

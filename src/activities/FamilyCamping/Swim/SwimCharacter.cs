@@ -1,7 +1,7 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Component for a member of the family at the pool. When the player releases the figure, it lands on the bank or falls into the pool.
+/// Component for a member of the family at the pool. When the player releases the figure, it lands at the poolside or falls into the water.
 /// </summary>
 public sealed class SwimCharacter : RiverSwimmer
 {

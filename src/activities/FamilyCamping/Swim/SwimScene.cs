@@ -105,27 +105,32 @@ sealed class SwimScene : SubScene
         waterfall.Add<CampingFunRiver>().splashController = splashes;
     }
 
+    // Returns 0 for every third index and 1 for the others, so that neighbouring shapes differ.
+    static int GetVariation(int index) => index % 3 == 0 ? 0 : 1;
+
     static void DrawStream(MeshBuilder mesh)
     {
+        const byte FullyLit = byte.MaxValue;
         for (int i = -3; i <= 3; i++)
         {
             float x = i * WaterfallWidth / 7;
-            var colour = new Colour(0x4CC4F0).Mix(Palette.Milk, i * i % 3 * .22f);
-            mesh.Paint = colour.WithGlow(.35f, coloured: true) with { AlwaysLit = 255 };
+            var colour = new Colour(0x4CC4F0).Mix(Palette.Milk, GetVariation(i) * .22f);
+            mesh.Paint = colour.WithGlow(.35f, coloured: true) with { AlwaysLit = FullyLit };
             mesh.AddTube(radius: .21f, segments: 8, new(x * .85f, WaterfallHeight, 2.2f), new(x * .9f, WaterfallHeight - .05f, .9f),
                 new(x, WaterfallHeight - .9f, .25f), new(x * 1.1f, -.2f, 0));
         }
     }
 
-    // Draws foam on the pool, in an arc around the foot of the waterfall.
+    // Adds the geometry of foam on the pool, in an arc around the foot of the waterfall.
     static void DrawFroth(MeshBuilder mesh)
     {
         for (int i = -6; i <= 6; i++)
         {
             float x = i / 6f;
-            float size = .24f + .07f * (i * i % 3);
+            float size = .24f + .07f * GetVariation(i);
             Vector3 position = new(x * WaterfallWidth * .66f, 0, -.42f * MathF.Sqrt(1.1f - x * x));
-            mesh.Paint = Palette.Milk.Mix(Palette.Sky, i * i % 2 * .12f).WithGloss(.2f);
+            bool isTinted = i % 2 != 0;
+            mesh.Paint = Palette.Milk.Mix(Palette.Sky, isTinted ? .12f : 0).WithGloss(.2f);
             mesh.AddSphere(position, new Vector3(size * 1.25f, size * .8f, size), detail: 5);
         }
     }
@@ -167,7 +172,7 @@ sealed class SwimScene : SubScene
         Add(Weather.Specks);
     }
 
-    // Draws the banks of the pool: grass above a strip of sand.
+    // Adds the banks of the pool to the mesh: grass above a strip of sand.
     static void DrawTurf(MeshBuilder mesh)
     {
         var edge = Outline.RoundedClosed(radius: 1.3f, steps: 6,

@@ -25,7 +25,7 @@ static class CarolMusic
     ];
 
     /// <summary>
-    /// Stems of the carol that Santa conducts, in the order of <see cref="Loops"/>. The drum at the end does not belong to any singer.
+    /// One-shot stems of the carol that Santa conducts, in the same order as <see cref="Loops"/>. The last stem, the drum, has no singer.
     /// </summary>
     public static readonly string[] OneShots =
     [

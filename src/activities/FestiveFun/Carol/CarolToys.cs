@@ -28,7 +28,7 @@ static class CarolToys
         }
     });
 
-    /// <summary>Returns the model of a house with an illuminated window and snow on its roof.</summary>
+    /// <summary>Creates the model of a house with an illuminated window and snow on its roof.</summary>
     /// <param name="windowX">X coordinate of the window, relative to the centre of the house.</param>
     public static Model CreateHouse(Colour walls, Colour beams, float windowX) => Model.Create(mesh =>
     {

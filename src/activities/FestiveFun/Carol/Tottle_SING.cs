@@ -8,7 +8,7 @@ public sealed class Tottle_SING : Tottle_FE
     // Index of the animation layer that keeps the singer's right arm raised, to hold a bell or a guitar.
     const int RightArmLayer = 1;
 
-    // Durations in which the animation of an instrument takes control of the singer's right arm, in seconds.
+    // Time that the animation of an instrument takes to take control of the singer's right arm, in seconds.
     const float BellArmReleaseSeconds = 1;
     const float GuitarArmReleaseSeconds = .3f;
 
@@ -16,7 +16,7 @@ public sealed class Tottle_SING : Tottle_FE
 
     /// <summary>
     /// Names of the sound groups with the singer's part: one for the looping carol, and one for the carol that Santa conducts. The groups
-    /// are muted while the singer does not perform.
+    /// are muted while the singer is not performing.
     /// </summary>
     public string[] stems = [];
 

@@ -65,7 +65,7 @@ static class StickerBackgrounds
     static Texture Draw(string svg) =>
         Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {Width} {Height}'>{svg}</svg>", Width, Height);
 
-    /// <summary>Returns the outline of the gingerbread figure as SVG.</summary>
+    /// <summary>Creates the outline of the gingerbread figure as SVG.</summary>
     /// <param name="expansion">Distance by which the outline is expanded on all sides, in pixels.</param>
     static string CreateFigureSvg(string colour, int expansion) => $"""
         <g fill='{colour}' stroke='{colour}' stroke-linecap='round' stroke-linejoin='round'>
@@ -76,7 +76,7 @@ static class StickerBackgrounds
         </g>
         """;
 
-    /// <summary>Returns a ring of circles around the centre of the cake as SVG.</summary>
+    /// <summary>Creates a ring of circles around the centre of the cake as SVG.</summary>
     /// <param name="distance">Distance between the centres of the cake and of each circle, in pixels.</param>
     /// <param name="radius">Radius of each circle, in pixels.</param>
     static string CreateRingSvg(int count, float distance, float radius, string colour, float offsetY)

@@ -199,7 +199,7 @@ sealed class Sweets(StickerGame game)
         return sound[start..].Replace('_', ' ').Replace("smartie", "sweet");
     }
 
-    // Returns the bulbs of a string of Christmas lights as SVG.
+    // Creates the bulbs of a string of Christmas lights as SVG.
     static string CreateBulbsSvg()
     {
         (string Colour, int Y)[] bulbs = [(Red, 36), (Yellow, 45), (Blue, 50), (Pink, 50), (Yellow, 45), (Red, 36)];
@@ -212,12 +212,12 @@ sealed class Sweets(StickerGame game)
         return $"<path d='M{x - 2} {y} h4 v5 h-4Z' fill='{Cable}'/>" + CreateSweetSvg(glassPath, colour, gleam: false);
     }
 
-    /// <summary>Returns a line of icing as SVG, with a shadow and a highlight.</summary>
+    /// <summary>Creates a line of icing as SVG, with a shadow and a highlight.</summary>
     static string CreateIcingSvg(string path, int thickness = 12) =>
         $"<g transform='translate(1.5 3)'>{CreateLineSvg(path, "#00000038", thickness)}</g>{CreateLineSvg(path, "#e8d8c4", thickness)}"
         + $"<g transform='translate(-.6 -1.2)'>{CreateLineSvg(path, Milk, thickness - 2)}</g>";
 
-    /// <summary>Returns a filled shape for a sticker as SVG, with a shadow and an optional highlight.</summary>
+    /// <summary>Creates a filled shape for a sticker as SVG, with a shadow and an optional highlight.</summary>
     /// <param name="gleam">Whether the shape has a highlight.</param>
     static string CreateSweetSvg(string path, string colour, bool gleam = true) =>
         $"""

@@ -2,12 +2,14 @@ using Toybox.Toys.Scenery;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Fire in the living room, which never goes out. Taps make it grow, and it shrinks again after some time.</summary>
+/// <summary>Fire in the living room, which never goes out. Taps make it grow, and it shrinks again after a while.</summary>
 public sealed class Fireplace_DECK : GrowingFire
 {
     const float FlameStep = .3f;
 
-    /// <summary>Interval at which the fire shrinks to its initial size, in seconds.</summary>
+    /// <summary>
+    /// Time after which the fire shrinks to its initial size, in seconds. The time starts again whenever the fire has shrunk.
+    /// </summary>
     public float timeToSettleDown = 10;
 
     /// <summary>Object with the particle effect for the sparks above the fire.</summary>

@@ -20,7 +20,7 @@ public sealed class Gifts_Respawner : Component
     /// <summary>Delay between the appearance of a present and the particle effect of the next present, in seconds.</summary>
     public float respawnWaitingTime = 1.5f;
 
-    /// <summary>Delay between a particle effect in the fireplace and the appearance of its present, in seconds.</summary>
+    /// <summary>Delay between the particle effect in the fireplace and the present appearing there, in seconds.</summary>
     public float particleWaitingTime = .5f;
 
     Coroutine? throwing;

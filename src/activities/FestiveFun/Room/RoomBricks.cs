@@ -33,7 +33,7 @@ static class RoomBricks
         new(BrickShape.Arch(), [Snow, Ribbon, Gold]),
     ];
 
-    /// <summary>Returns the shape of a present with a ribbon and a bow, two pegs wide.</summary>
+    /// <summary>Creates the shape of a present with a ribbon and a bow, two pegs wide.</summary>
     public static BrickShape CreateGiftShape(int layers, Colour ribbon) => new("Present", "..", layers, (mesh, size) =>
     {
         const float BowHeight = .34f;
@@ -100,7 +100,7 @@ static class RoomBricks
         using (mesh.PushTransform(0, 1.82f, 0)) mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .22f), thickness: .1f, edgeRadius: .03f);
     }
 
-    // Draws one of the cones that form the branches of a fir tree.
+    // Adds the geometry of one of the cones that form the branches of a fir tree.
     static void DrawBranches(MeshBuilder mesh, float y, float radius, float height) =>
         mesh.AddRevolved(new(0, y, 0), segments: 20, edgeRadius: .06f, new(0, 0), new(radius, 0), new(.1f, height), new(0, height));
 

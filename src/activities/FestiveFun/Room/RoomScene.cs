@@ -11,14 +11,14 @@ namespace Mobbi.FestiveFun;
 /// </summary>
 sealed class RoomScene : SubScene
 {
-    const float Wall = 4.4f;
+    const float WallZ = 4.4f;
     const float HearthX = -4.15f;
     const float PlinthX = .45f;
     const float KidsZ = -1.8f;
     const float LooseZ = -2.1f;
 
-    static readonly Colour green = new(0x2E6B55);
-    static readonly Colour pale = new(0x3B7C63);
+    static readonly Colour greenPaper = new(0x2E6B55);
+    static readonly Colour palePaper = new(0x3B7C63);
     static readonly Colour wood = new(0xB5713F);
 
     SceneController_DECK controller = null!;
@@ -33,9 +33,9 @@ sealed class RoomScene : SubScene
         LightingZone.Lighting = LightingPresets.RoomByLamp with { SunDirection = Vector3.Normalize(new(-.5f, .77f, -.64f)) };
         SetSoundscape("fireside", ambience: "house_interior");
         controller = AddController<SceneController_DECK>();
-        Add(new RoomBackdrop(Pattern.Boards(wood), Pattern.Stripes(green, pale))
+        Add(new RoomBackdrop(Pattern.Boards(wood), Pattern.Stripes(greenPaper, palePaper))
         {
-            WallZ = 2 * Wall, Trim = new(0xE9DCC4), Windows = [new(.4f, Width: 6, Height: 5, SillHeight: 4.4f)],
+            WallZ = 2 * WallZ, Trim = new(0xE9DCC4), Windows = [new(.4f, Width: 6, Height: 5, SillHeight: 4.4f)],
             View = Skyline.Firs(new(0xB9C8EC), new(0x8FA2D8)),
         });
         Add(Toy.RoundRug(Festive.Ribbon, new(0xF2D9B8)), new(PlinthX, .01f, -.5f), scale: 2.6f).DisableColliders();
@@ -52,21 +52,21 @@ sealed class RoomScene : SubScene
 
     void AddFireplace()
     {
-        var hearth = Add(Toy.Fireplace(new(0xE8D9C3), wood), new(HearthX, 0, Wall - .75f), scale: 1.75f);
+        var hearth = Add(Toy.Fireplace(new(0xE8D9C3), wood), new(HearthX, 0, WallZ - .75f), scale: 1.75f);
         hearth.Get<Animator>()?.Remove();
         hearth.Require(Joint.Rotor).LocalScale = default;
         controller.fireplace = hearth.Add<Fireplace_DECK>(fireplace =>
         {
-            fireplace.flame = Add(new Flame { Range = 10 }, new(HearthX, .65f, Wall - .95f), scale: 1.5f).Require<Flicker>();
-            fireplace.smokeParticleSystem = Add(ParticleEffect.Smoke, new(HearthX, 1.2f, Wall - 1.3f), scale: .6f)
+            fireplace.flame = Add(new Flame { Range = 10 }, new(HearthX, .65f, WallZ - .95f), scale: 1.5f).Require<Flicker>();
+            fireplace.smokeParticleSystem = Add(ParticleEffect.Smoke, new(HearthX, 1.2f, WallZ - 1.3f), scale: .6f)
                 .Require<ParticleSystem>();
-            fireplace.fireOnParticles = Add(Weather.Fireflies, new(HearthX, 1, Wall - 1.6f), scale: .1f);
+            fireplace.fireOnParticles = Add(Weather.Fireflies, new(HearthX, 1, WallZ - 1.6f), scale: .1f);
             fireplace.fireOnParticles.Require<ParticleSystem>().SizeFactor = 3;
         });
-        var chimney = Add("Chimney", new(HearthX, 1.9f, Wall - 1.5f));
+        var chimney = Add("Chimney", new(HearthX, 1.9f, WallZ - 1.5f));
         controller.giftRespawner = chimney.Add<Gifts_Respawner>(respawner =>
         {
-            respawner.floor = AddMarker("Before the fire", new(HearthX, 0, Wall - 2.4f));
+            respawner.floor = AddMarker("Before the fire", new(HearthX, 0, WallZ - 2.4f));
             respawner.finalPosition = AddMarker("Row of presents", new(PlinthX, 0, LooseZ));
             respawner.particles = [AddBurst(ParticleEffect.Stars, new(0, -.9f, -.1f), chimney.Transform, seconds: .4f)];
             respawner.giftsPrefabs =
@@ -156,26 +156,27 @@ sealed class RoomScene : SubScene
 
     void AddFurniture()
     {
-        Add(Toy.FestiveTree(), new(7, 0, Wall - .8f), scale: 2.05f).AddTapResponse(sound: "sfx_twinkle");
+        Add(Toy.FestiveTree(), new(7, 0, WallZ - .8f), scale: 2.05f).AddTapResponse(sound: "sfx_twinkle");
         var longGarland = Festive.CreateGarland(width: 7.4f, bows: 3, sag: .42f);
-        AddLights("Garland", longGarland, new(1.5f, 4.45f, Wall - .25f), touchSize: new(7.4f, .9f, .5f));
+        AddLights("Garland", longGarland, new(1.5f, 4.45f, WallZ - .25f), touchSize: new(7.4f, .9f, .5f));
         var shortGarland = Festive.CreateGarland(width: 3.7f, bows: 2, sag: .2f, thickness: .13f);
-        AddLights("Garland on the mantelpiece", shortGarland, new(HearthX, 2.7f, Wall - 1.55f), touchSize: new(3.7f, .5f, .6f));
+        AddLights("Garland on the mantelpiece", shortGarland, new(HearthX, 2.7f, WallZ - 1.55f), touchSize: new(3.7f, .5f, .6f));
         AddStocking(HearthX - 1.62f, Festive.Fir);
         AddStocking(HearthX + 1.62f, Festive.Ribbon);
         AddChest();
     }
 
     void AddStocking(float x, Colour colour) =>
-        Add(Toy.Stocking(colour), new(x, 1.55f, Wall - 1.65f), scale: 1.1f).AddTapResponse(sound: "sfx_bell");
+        Add(Toy.Stocking(colour), new(x, 1.55f, WallZ - 1.65f), scale: 1.1f).AddTapResponse(sound: "sfx_bell");
 
     void AddChest()
     {
+        const float DrawerSpacing = .72f;
         const float X = 2.7f;
-        const float Z = Wall - .7f;
+        const float Z = WallZ - .7f;
         Add("Chest", new(X, 0, Z)).AddRenderer(RoomToys.Chest);
         AddDrawer("Lower drawer", new(X, RoomToys.LegHeight + .1f, Z), ParticleEffect.Confetti);
-        AddDrawer("Upper drawer", new(X, RoomToys.LegHeight + .1f + .72f, Z), ParticleEffect.Stars);
+        AddDrawer("Upper drawer", new(X, RoomToys.LegHeight + .1f + DrawerSpacing, Z), ParticleEffect.Stars);
         Add("Books", new(X - .3f, RoomToys.ChestHeight, Z)).AddRenderer(RoomToys.Books);
         AddBook(new(X - .4f, RoomToys.ChestHeight, Z));
         Add(Toy.SnowGlobe(Festive.Ribbon), new(X + .75f, RoomToys.ChestHeight, Z), scale: 1.2f).AddTapResponse(sound: "sfx_twinkle");
@@ -183,20 +184,20 @@ sealed class RoomScene : SubScene
 
     void AddDrawer(string name, Vector3 position, ParticleEffect effect)
     {
-        var place = Add(name, position);
-        place.AddTouchArea(new Vector3(RoomToys.ChestWidth, RoomToys.DrawerHeight, .4f), new(0, RoomToys.DrawerHeight / 2, -.5f));
-        var drawer = place.AddTappableEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, new(0, .5f, -.7f), effect);
-        SetSlidingPart(drawer, place.AddPart("Drawer", RoomToys.Drawer).Transform, openZ: -.6f);
+        var compartment = Add(name, position);
+        compartment.AddTouchArea(new Vector3(RoomToys.ChestWidth, RoomToys.DrawerHeight, .4f), new(0, RoomToys.DrawerHeight / 2, -.5f));
+        var drawer = compartment.AddTappableEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, new(0, .5f, -.7f), effect);
+        SetSlidingPart(drawer, compartment.AddPart("Drawer", RoomToys.Drawer).Transform, openZ: -.6f);
         drawer.waitOpenTime = 2;
     }
 
     // Adds a book that slides out of its row on the shelf when tapped.
     void AddBook(Vector3 position)
     {
-        var place = Add("Book", position);
-        place.AddTouchArea(new Vector3(.7f, 1, .8f), new(0, .45f, -.1f));
-        var book = place.AddTappableEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, new(0, .9f, -.3f), ParticleEffect.Stars);
-        SetSlidingPart(book, place.AddPart("Book", RoomToys.FestiveBook).Transform, openZ: -.5f);
+        var gap = Add("Book", position);
+        gap.AddTouchArea(new Vector3(.7f, 1, .8f), new(0, .45f, -.1f));
+        var book = gap.AddTappableEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, new(0, .9f, -.3f), ParticleEffect.Stars);
+        SetSlidingPart(book, gap.AddPart("Book", RoomToys.FestiveBook).Transform, openZ: -.5f);
     }
 
     static void SetSlidingPart(TappableVFX_DECK furniture, Transform part, float openZ)

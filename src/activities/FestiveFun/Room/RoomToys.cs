@@ -15,7 +15,7 @@ static class RoomToys
     static readonly Colour wood = new(0x9C5A31);
     static readonly Colour light = new(0xD08B4C);
 
-    /// <summary>Model of a chest that is open at the front, with space for two drawers.</summary>
+    /// <summary>Model of a chest of drawers without its two drawers.</summary>
     public static readonly Model Chest = Model.Create(static mesh =>
     {
         const float BackHeight = ChestHeight - LegHeight;

@@ -14,7 +14,7 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
     // Delay between the moment when the building is large enough and the first present, in seconds.
     const float SuspenseSeconds = 2;
 
-    // Duration for which the fireplace ignores touches while presents come down the chimney, in seconds.
+    // How long the fireplace ignores touches while presents come down the chimney, in seconds.
     const float FireRestSeconds = 7;
 
     readonly List<Gift_DECK> giftsInScene = [];

@@ -10,7 +10,7 @@ static class Festive
     public static readonly Colour Gold = new(0xFFC23C);
     public static readonly Colour Snow = new(0xF7FAFF);
 
-    /// <summary>Returns the model of a garland of fir twigs that hangs in arcs, with baubles and small lights.</summary>
+    /// <summary>Creates the model of a garland of fir twigs that hangs in arcs, with baubles and small lights.</summary>
     /// <param name="bows">Number of arcs.</param>
     /// <param name="sag">Vertical distance between the ends and the lowest point of each arc, in units.</param>
     public static Model CreateGarland(float width, int bows, float sag, float thickness = .17f) => Model.Create(mesh =>

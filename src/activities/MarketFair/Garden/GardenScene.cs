@@ -144,7 +144,8 @@ sealed class GardenScene : MarketFairSubScene
     static float GetTopHeight(Vegetable vegetable) => vegetable.GreensHeight + .1f;
 
     /// <summary>
-    /// Adds a vegetable to the garden, initially below the soil. Its greens, its face and the rest appear in three growth stages.
+    /// Adds a vegetable to the garden, initially below the soil. It rises in three growth stages: first its greens appear, then the slices
+    /// down to its face, and finally the slices below the face.
     /// </summary>
     LEGCGrowable AddVegetable(Vegetable vegetable)
     {

@@ -57,7 +57,7 @@ static class GardenToys
         mesh.AddTube(radius: .025f, segments: 5, new(-.09f, .36f, -.41f), new(0, .31f, -.43f), new(.09f, .36f, -.41f));
     });
 
-    /// <summary>Creates a particle effect of steady rain, whose drops end on the raised beds.</summary>
+    /// <summary>Creates a particle effect of steady rain that falls onto the raised beds.</summary>
     /// <param name="area">Width and height of the emission area, in units.</param>
     /// <param name="rate">Emission rate, in drops per second.</param>
     public static ParticleEffect CreateRain(Vector2 area, float rate) => new("Rain", system =>
@@ -80,7 +80,7 @@ static class GardenToys
         using (mesh.PushTransform(0, BedHeight - .34f, 0)) mesh.AddStandingBox(new(5.2f, .3f, 3.9f), edgeRadius: .14f);
     }
 
-    // Draws a rounded surface of soil with some clods on it.
+    // Adds a rounded surface of soil with some clods on it to the mesh.
     static void AddSoil(MeshBuilder mesh)
     {
         mesh.SetPaint(soil.WithGloss(.05f));

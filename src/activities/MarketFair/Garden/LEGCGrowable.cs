@@ -6,10 +6,10 @@ namespace Mobbi.MarketFair;
 /// </summary>
 public sealed class LEGCGrowable : AbstractTappable
 {
-    /// <summary>Duration for which the vegetable shows a facial expression after a tap, in seconds.</summary>
+    /// <summary>How long the vegetable shows a facial expression after a tap, in seconds.</summary>
     const float TapFace = .5f;
 
-    /// <summary>Duration for which the vegetable shows a facial expression after each growth stage, in seconds.</summary>
+    /// <summary>How long the vegetable shows a facial expression after each growth stage, in seconds.</summary>
     const float StageFace = 2;
 
     /// <summary>Parent of all visible parts of the vegetable, which moves up when the vegetable grows.</summary>
@@ -25,10 +25,13 @@ public sealed class LEGCGrowable : AbstractTappable
     /// <summary>Maximum rotation of the vegetable while it shakes to prompt the player, in degrees.</summary>
     public float punch = 150;
 
-    /// <summary>Duration for which the vegetable shakes to prompt the player, in seconds.</summary>
+    /// <summary>How long the vegetable shakes to prompt the player, in seconds.</summary>
     public float signalDuration = 1;
 
-    /// <summary>Strength of the backswing while the vegetable shakes to prompt the player, from 0 to 1.</summary>
+    /// <summary>
+    /// How far the vegetable swings back past its rest position while it shakes to prompt the player, from 0 (not at all) to 1 (as far as
+    /// forwards).
+    /// </summary>
     public float elasticity = .25f;
 
     /// <summary>Number of swings while the vegetable shakes to prompt the player.</summary>
@@ -111,7 +114,7 @@ public sealed class LEGCGrowable : AbstractTappable
         return true;
     }
 
-    /// <summary>Called when rain hits the bed: marks the vegetable as having had rain.</summary>
+    /// <summary>Called when rain hits the bed: marks the vegetable as watered by rain.</summary>
     public void Wet() => isWet = true;
 
     /// <summary>Called when water from the watering can hits the bed: marks the vegetable as watered.</summary>

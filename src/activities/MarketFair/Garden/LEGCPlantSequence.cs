@@ -99,13 +99,15 @@ public sealed class LEGCPlantSequence : Component
         Sound.PlayIfIdle(SFX.default_item_transition);
         // Start with the uppermost seed, because each seed carries the ones above it.
         for (int i = seeds.Count - 1; i >= 0; i--) ThrowSeed(seeds[i], plinths[i]);
-        yield return Wait.Seconds(throwDuration + hideDelay);
+        float hiddenAfter = throwDuration + hideDelay;
+        yield return Wait.Seconds(hiddenAfter);
         foreach (var seed in seeds)
         {
             seed.Object.IsActive = false;
             seed.Transform.Position = seedPosition.Position;
         }
-        yield return Wait.Seconds(2 * Pause - throwDuration - hideDelay);
+        float remainingPause = 2 * Pause - throwDuration - hideDelay;
+        yield return Wait.Seconds(remainingPause);
         onSeedPlanted();
     }
 
@@ -134,10 +136,11 @@ public sealed class LEGCPlantSequence : Component
         }
         finally
         {
-            if (fig.Held != crop.Prop) onGivenUp();
+            if (!HasCrop()) onGivenUp();
         }
-        if (fig.Held != crop.Prop) yield break;
-        yield return Wait.For(Exit(task, crop, onExit));
+        if (HasCrop()) yield return Wait.For(Exit(task, crop, onExit));
+
+        bool HasCrop() => fig.Held == crop.Prop;
     }
 
     IEnumerator<Wait> Exit(FigureTask task, LEGCGrowable crop, Action onExit)

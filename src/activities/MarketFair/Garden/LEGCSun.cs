@@ -8,7 +8,7 @@ public sealed class LEGCSun : AbstractTappable
     /// <summary>Maximum rotation of the sun while it shakes, as Euler angles in degrees.</summary>
     public Vector3 punch = new(0, 35, 0);
 
-    /// <summary>Duration for which the sun shakes, in seconds.</summary>
+    /// <summary>How long the sun shakes, in seconds.</summary>
     public float duration = .5f;
 
     /// <summary>Raised when the sun starts to shine on the raised beds.</summary>

@@ -18,7 +18,7 @@ sealed class ScalesScene : MarketFairSubScene
     /// <summary>Distance between the centre of the scale and each of its pans, in toy units.</summary>
     const float SideOffset = 3.1f;
 
-    /// <summary>Scale factor of the children. They are larger than the judges, because the player interacts with them.</summary>
+    /// <summary>Scale of the children. They are larger than the judges, because the player interacts with them.</summary>
     const float ChildSize = 1.35f;
 
     WATW_SceneController controller = null!;

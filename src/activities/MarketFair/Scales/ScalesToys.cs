@@ -6,7 +6,7 @@ static class ScalesToys
     /// <summary>Height of a weight for the scale, in toy units.</summary>
     public const float BrickHeight = .66f;
 
-    /// <summary>Width of a weight for the scale, in toy units.</summary>
+    /// <summary>Width of a weight for the weighing scales, in toy units.</summary>
     public const float BrickWidth = 3;
 
     /// <summary>Height of the scale's beam above the ground, in toy units.</summary>
@@ -120,7 +120,7 @@ static class ScalesToys
         }
     }
 
-    // Draws the smiling face of the machine that dispenses weights.
+    // Adds the geometry of the smiling face of the machine that dispenses weights.
     static void AddFace(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(0, .98f, -1.32f);

@@ -8,7 +8,7 @@ namespace Mobbi.MarketFair;
 /// </summary>
 public sealed class WATW_BrickRespawn : Component
 {
-    /// <summary>Duration for which a new weight slides out of the machine, in seconds.</summary>
+    /// <summary>Time that a new weight takes to slide out of the machine, in seconds.</summary>
     const float SlideTime = 1;
 
     /// <summary>Minimum delay between the removal of a weight from the machine and the appearance of the next one, in seconds.</summary>
@@ -36,13 +36,13 @@ public sealed class WATW_BrickRespawn : Component
     readonly List<WATW_KiroBrick> bricks = [];
     int createdCount;
 
-    /// <summary>Game time at which the machine can dispense the next weight, in seconds.</summary>
-    double nextRespawnTime;
+    /// <summary>Earliest game time at which the machine can dispense the next weight, in seconds.</summary>
+    double earliestRespawnTime;
 
     /// <summary>All weights that the machine has dispensed and that still exist.</summary>
     public IReadOnlyList<WATW_KiroBrick> Bricks => bricks;
 
-    /// <summary>Weight that waits on top of the machine, or null.</summary>
+    /// <summary>Weight on top of the dispenser that the player has not taken yet, or null.</summary>
     public WATW_KiroBrick? WaitingBrick => attachPoint.Attached as WATW_KiroBrick;
 
     static WATW_SceneController Controller => WATW_SceneController.Instance;
@@ -61,14 +61,14 @@ public sealed class WATW_BrickRespawn : Component
 
     protected override void OnStarted() => attachPoint.OnItemDetached += (brick, _) =>
     {
-        nextRespawnTime = Time.Now + MinRespawnDelay;
+        earliestRespawnTime = Time.Now + MinRespawnDelay;
         Controller.brickBuildingController.AddLooseBrick(brick.transform.Require<BuildComponent>());
     };
 
     protected override void OnUpdate()
     {
         bricks.RemoveAll(static brick => !brick.IsAlive());
-        bool canCreate = attachPoint.IsAvailable && Time.Now >= nextRespawnTime && bricks.Count < Controller.maxWeightBricks;
+        bool canCreate = attachPoint.IsAvailable && Time.Now >= earliestRespawnTime && bricks.Count < Controller.maxWeightBricks;
         if (canCreate) RespawnBrick();
     }
 

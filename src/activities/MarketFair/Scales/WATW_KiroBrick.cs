@@ -14,10 +14,12 @@ public class WATW_KiroBrick : BrickBuildingProp
     /// <summary>Horizontal velocity of a weight that the scale shakes off, per unit of distance to its target.</summary>
     const float ShakenSpeedFactor = .65f;
 
-    /// <summary>Duration for which the player cannot drag a weight that the scale has shaken off, in seconds.</summary>
+    /// <summary>Time after the scales have shaken off a weight during which the player cannot drag it, in seconds.</summary>
     const float ShakenSeconds = 1;
 
-    /// <summary>Mass of the object, in normal weights. For a vegetable, this is the number of weights that balance it.</summary>
+    /// <summary>
+    /// Mass of the object, as a multiple of one standard weight. For a vegetable, this is the number of weights that balance it.
+    /// </summary>
     public float brickSize = 1;
 
     /// <summary>Renderer that shows the colour of the weight. Null for vegetables.</summary>

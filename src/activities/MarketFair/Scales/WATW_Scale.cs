@@ -11,16 +11,16 @@ public sealed class WATW_Scale : AbstractTappable
     /// <summary>Maximum number of weights on the scale. When there are more, the scale shakes them off.</summary>
     const int MaxBricks = 9;
 
-    /// <summary>Duration for which the scale tips after a weight or vegetable has been added or removed, in seconds.</summary>
+    /// <summary>Time that the weighing scales take to tip after a weight or vegetable has been added or removed, in seconds.</summary>
     const float TipSeconds = 1.2f;
 
-    /// <summary>Duration for which the scale tips after a tap, in seconds.</summary>
+    /// <summary>Time that the scales take to tip to each side after a tap, in seconds.</summary>
     const float QuickTipSeconds = .5f;
 
     /// <summary>Duration of the swing that shakes off the weights, in seconds.</summary>
     const float ShakeSeconds = .4f;
 
-    /// <summary>Duration for which the scale settles after it has shaken off the weights, in seconds.</summary>
+    /// <summary>Time that the scale takes to settle after shaking off the weights, in seconds.</summary>
     const float SettleSeconds = 2;
 
     /// <summary>Amplitude of the scale's wobble when a weight is added or removed, in degrees.</summary>
@@ -32,10 +32,10 @@ public sealed class WATW_Scale : AbstractTappable
     /// <summary>Delay after the last change of the weights before the balance is checked, in seconds.</summary>
     const float IdleSeconds = 3;
 
-    /// <summary>Delay between two weights that are shaken off, in seconds.</summary>
+    /// <summary>Delay between one weight being shaken off and the next, in seconds.</summary>
     const float BrickInterval = .06f;
 
-    /// <summary>Transform of the scale's beam with its pans, which tilts.</summary>
+    /// <summary>Transform of the scale's tilting beam, including its pans.</summary>
     public Transform scaleGroup = null!;
 
     public WATW_BrickBuildController brickBuildingController = null!;

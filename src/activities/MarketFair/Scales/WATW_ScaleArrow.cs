@@ -8,7 +8,7 @@ public sealed class WATW_ScaleArrow : Component
 
     public Transform arrow = null!;
 
-    /// <summary>Duration for which the needle rotates after a change of the weights, in seconds.</summary>
+    /// <summary>Time that the needle takes to rotate after a change of the weights, in seconds.</summary>
     public float animationTime = 1;
 
     /// <summary>Rotation of the needle without any weights, in degrees.</summary>
@@ -29,7 +29,7 @@ public sealed class WATW_ScaleArrow : Component
     }
 
     /// <summary>
-    /// Called when the player taps the scale: makes the needle swing from side to side, and then point to the current balance.
+    /// Called when the player taps the weighing scales: makes the needle swing from side to side, and then point to the current balance.
     /// </summary>
     /// <param name="readWeights">Returns the current and the correct number of weights. Called after the swings.</param>
     public void HandleOnTapScale(Func<(int Total, int Correct)> readWeights) => Restart(ref dance, TapCrazyness(readWeights));

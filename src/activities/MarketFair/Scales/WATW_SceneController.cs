@@ -23,7 +23,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     /// <summary>Maximum delay before a judge reacts to a change on the scale, in seconds.</summary>
     const float MaxCallDelay = 1;
 
-    /// <summary>Duration for which the prize falls into the child's hands, in seconds.</summary>
+    /// <summary>Time that the prize takes to fall into the child's hands, in seconds.</summary>
     const float PrizeTime = .5f;
 
     /// <summary>Distance from the machine at which the first child takes a weight, in units.</summary>
@@ -43,7 +43,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     /// <summary>Position above the view where the vegetables of new children appear.</summary>
     public Transform veggieRespawn = null!;
 
-    /// <summary>Attach point on the scale that holds the vegetable.</summary>
+    /// <summary>Attach point on the weighing scales that holds the vegetable.</summary>
     public BuildAttachPoint veggieAttachpoint = null!;
 
     /// <summary>Inactive prefabs of the vegetables, in the order in which the children bring them.</summary>

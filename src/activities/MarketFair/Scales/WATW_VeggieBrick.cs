@@ -3,7 +3,7 @@ namespace Mobbi.MarketFair;
 /// <summary>Component for the vegetable on the scale, with a face and its own music. If the player takes it off, it jumps back.</summary>
 public sealed class WATW_VeggieBrick : WATW_KiroBrick
 {
-    /// <summary>Duration for which the vegetable shows a facial expression, in seconds.</summary>
+    /// <summary>Time the vegetable keeps a facial expression, in seconds.</summary>
     const float ExpressionSeconds = 1;
 
     public VeggieExpression expression = null!;

@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 
 namespace Mobbi.MarketFair;
 
-/// <summary>Generates the music of the harvest fair activity, and the ticking sound of the scale.</summary>
+/// <summary>Generates the music of the harvest fair activity, and the ticking of the weighing scales.</summary>
 static class FairSounds
 {
     const string Sprouts = """

@@ -147,7 +147,7 @@ static class Harvest
 
     public static IReadOnlyList<Vegetable> All { get; } = [Lemon, Carrot, Watermelon, Radish, Tomato, Strawberry, Pineapple, Broccoli];
 
-    // Draws the segments on the cut surface of a citrus fruit or tomato.
+    // Adds the segments on the cut surface of a citrus fruit or tomato to the mesh.
     static void AddSegments(MeshBuilder mesh, Slice slice, Colour juice, int count)
     {
         if (slice.IsTop) return;
@@ -167,7 +167,7 @@ static class Harvest
         mesh.AddSphere(new(0, size * .75f, 0), new Vector3(.3f, size * .75f, .08f), detail: 5);
     }
 
-    // Draws the dark stripes of a watermelon, which leave out the area of the face.
+    // Adds the geometry of the dark stripes of a watermelon, which leave out the area of the face.
     static void AddMelonStripes(MeshBuilder mesh, Slice slice)
     {
         mesh.SetPaint(Palette.Pine.Mix(Palette.Leaf, .25f));
@@ -210,7 +210,7 @@ static class Harvest
                 if (!slice.HasFace || direction.Y < .45f) yield return (.29f + .46f * row, direction);
     }
 
-    // Draws a tuft of long leaves.
+    // Adds a tuft of long leaves to the mesh.
     static void AddBlades(MeshBuilder mesh, int count, float length, float width)
     {
         for (int i = 0; i < count; i++)

@@ -1,8 +1,8 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>
-/// Definition of a vegetable that consists of slices, which the player can put onto each other. One slice has a face, which looks along the
-/// z axis. All lengths are in toy units.
+/// Definition of a vegetable made of slices that the player can stack. One slice has a face, which looks along the z axis. All lengths are
+/// in toy units.
 /// </summary>
 /// <param name="SliceCount">Number of slices.</param>
 /// <param name="SliceHeight">Height of a slice.</param>
@@ -12,14 +12,14 @@ sealed record Vegetable(string Name, int SliceCount, float SliceHeight, int Face
     const float PegRadius = .3f;
     const float PegHeight = .16f;
 
-    /// <summary>Radii of the vegetable at evenly distributed heights from bottom to top, in toy units.</summary>
+    /// <summary>Radii of the vegetable at evenly spaced heights from bottom to top, in toy units.</summary>
     public required float[] Outline { get; init; }
 
     public required Colour SkinColour { get; init; }
 
     public required Colour FleshColour { get; init; }
 
-    /// <summary>Colour of the lowest slice. Null to use the colour of the <see cref="SkinColour"/>.</summary>
+    /// <summary>Colour of the lowest slice. Null to use <see cref="SkinColour"/>.</summary>
     public Colour? LowestSliceColour { get; init; }
 
     /// <summary>Draws the details of a slice, such as seeds or stripes. Null for none.</summary>
@@ -33,7 +33,7 @@ sealed record Vegetable(string Name, int SliceCount, float SliceHeight, int Face
 
     /// <summary>Models of the vegetable's slices, from bottom to top. The origin of each slice is the centre of its underside.</summary>
     public Model[] Slices =>
-        field ??= [.. Enumerable.Range(0, SliceCount).Select(slice => Model.Create(mesh => Draw(mesh, new(this, slice))))];
+        field ??= [.. Enumerable.Range(0, SliceCount).Select(index => Model.Create(mesh => Draw(mesh, new(this, index))))];
 
     /// <summary>Height of all slices of the vegetable together, without the greens, in toy units.</summary>
     public float TotalHeight => SliceCount * SliceHeight;
@@ -82,16 +82,16 @@ sealed record Vegetable(string Name, int SliceCount, float SliceHeight, int Face
     /// <summary>Adds all slices and the greens of the vegetable as children of an object.</summary>
     public (VeggieExpression Face, SceneObject[] Slices, SceneObject Greens) AddTo(SceneObject parent)
     {
-        var slices = new SceneObject[SliceCount];
+        var sliceObjects = new SceneObject[SliceCount];
         for (int i = 0; i < SliceCount; i++)
         {
-            slices[i] = parent.AddChild($"Slice {i + 1}", new(0, i * SliceHeight, 0));
-            if (i != FaceSliceIndex) AddPlainSlice(slices[i], i);
+            sliceObjects[i] = parent.AddChild($"Slice {i + 1}", new(0, i * SliceHeight, 0));
+            if (i != FaceSliceIndex) AddPlainSlice(sliceObjects[i], i);
         }
-        var face = AddFaceSlice(slices[FaceSliceIndex]);
+        var face = AddFaceSlice(sliceObjects[FaceSliceIndex]);
         var greens = parent.AddChild("Greens", new(0, TotalHeight, 0));
         greens.AddRenderer(Greens);
-        return (face, slices, greens);
+        return (face, sliceObjects, greens);
     }
 
     /// <summary>Adds the renderer of a slice without a face to an object.</summary>
@@ -134,8 +134,8 @@ sealed record Vegetable(string Name, int SliceCount, float SliceHeight, int Face
     }
 
     /// <summary>
-    /// Creates the vegetable's slice with the face, which is printed onto the skin and about as high as the slice. For a vegetable with
-    /// only two slices, the face is smaller and lower, to keep it away from the narrow end.
+    /// Creates the slice that has the vegetable's face printed on its skin. The face is about as high as the slice; on a vegetable with
+    /// only two slices it is smaller and lower, to clear the narrow end.
     /// </summary>
     RiggedModel CreateFaceSlice()
     {

@@ -39,13 +39,13 @@ public sealed class Bricks_STAT : BaseProp
     /// <summary>Whether the slice is on a trailer, either directly or on top of other slices.</summary>
     public bool IsLoaded => IsAttached && Controller is { } controller && Transform.IsDescendantOf(controller.tractor.Transform);
 
-    /// <summary>Whether the slice is jumping to a trailer or onto another slice after a tap.</summary>
+    /// <summary>Whether the vegetable slice is jumping to a trailer or onto another slice after a tap.</summary>
     public bool IsHopping { get; private set; }
 
     // Controller of the tractor sub-scene. Null while the scene is being destroyed.
     static SceneController_STAT? Controller => SceneController_STAT.Instance;
 
-    /// <summary>Whether the slice is within the view and the area that the player can reach.</summary>
+    /// <summary>Whether the vegetable slice is within the view and the area that the player can reach.</summary>
     bool IsInPlay
     {
         get
@@ -59,7 +59,7 @@ public sealed class Bricks_STAT : BaseProp
         }
     }
 
-    /// <summary>Detaches the slice and drops it from the sky, above the view.</summary>
+    /// <summary>Detaches the vegetable slice and drops it from the sky, from above the view.</summary>
     public void FallFromSky()
     {
         CheckVisibility = false;

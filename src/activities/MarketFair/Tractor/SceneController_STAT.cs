@@ -9,13 +9,13 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     /// <summary>Delay between the start of the vegetables' music and the confetti, in seconds.</summary>
     const float PartyDelay = 2.3f;
 
-    /// <summary>Duration for which a vegetable shows each expression during the celebration, in seconds.</summary>
+    /// <summary>Time that a vegetable shows each expression during the celebration, in seconds.</summary>
     const float ExpressionSeconds = .6f;
 
     /// <summary>Maximum angle by which the tractor's driver turns the head, in degrees.</summary>
     const float LookAngle = 45;
 
-    /// <summary>Duration for which the camera moves back to show more trailers, in seconds.</summary>
+    /// <summary>Time that the camera takes to move back to show more trailers, in seconds.</summary>
     const float CameraTime = .5f;
 
     /// <summary>
@@ -38,7 +38,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
 
     public VehiclePathFollower_STAT tractor = null!;
 
-    /// <summary>Duration for which the tractor would drive along the whole path, in seconds.</summary>
+    /// <summary>Time that the tractor would take for the whole path without stopping, in seconds.</summary>
     public float rideDuration = 17;
 
     public VFXHelper confettiEffect = null!;
@@ -46,7 +46,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     /// <summary>Height to which a vegetable slice jumps after a tap, in units.</summary>
     public float jumpMultiplier = 1.6f;
 
-    /// <summary>Duration for which a vegetable slice jumps after a tap, in seconds.</summary>
+    /// <summary>Duration of a vegetable slice's jump after a tap, in seconds.</summary>
     public float jumpDuration = .6f;
 
     /// <summary>

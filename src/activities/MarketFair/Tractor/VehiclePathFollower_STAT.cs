@@ -23,7 +23,7 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
     /// <summary>
     /// Makes the tractor drive to a point on its path. It starts just outside the view, so that the player does not have to wait.
     /// </summary>
-    /// <param name="duration">Duration for which the tractor would drive along the whole path, in seconds.</param>
+    /// <param name="duration">Time that the tractor would take for the whole path without stopping, in seconds.</param>
     /// <param name="reachPoint">Point at which the tractor stops, as a fraction of the path's length.</param>
     /// <param name="onComplete">Called when the tractor has stopped.</param>
     public void FollowTrack(float duration, float reachPoint, Action onComplete)

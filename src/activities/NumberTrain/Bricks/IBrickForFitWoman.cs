@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Interface of bricks that a <see cref="FitWoman"/> carries in a stack. Each brick then hops to its place in a row.</summary>
+/// <summary>Implemented by bricks that a <see cref="FitWoman"/> carries in a stack. Each brick then hops to its place in a row.</summary>
 public interface IBrickForFitWoman
 {
     /// <summary>Position of the brick in its row on the ground, to which it hops back.</summary>

@@ -17,7 +17,7 @@ public sealed class BrickBuildingTrain : BrickBuilding
     /// <summary>Brick on the roof of the engine, on which the player can build.</summary>
     public KiroBrick trainEngineBrick = null!;
 
-    /// <summary>Point between the dragged brick and the camera, at which the riders look.</summary>
+    /// <summary>Point between the dragged brick and the camera that the riders look at.</summary>
     public Transform marvelTransform = null!;
 
     // Number of released bricks since the last amazed reaction. The initial value makes the first brick that is high enough cause a
@@ -122,7 +122,7 @@ public sealed class BrickBuildingTrain : BrickBuilding
     }
 
     /// <summary>
-    /// Destroys all bricks that the player has attached. The bricks of the train itself are excluded from the building until <see
+    /// Destroys all bricks that the player has attached. The train's own bricks are not part of the building again until <see
     /// cref="AnchorTrain"/> is called.
     /// </summary>
     public void RemoveAllAnchoredBricks()

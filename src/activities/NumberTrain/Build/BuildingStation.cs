@@ -14,7 +14,7 @@ public sealed class BuildingStation : TrainStation
     /// <summary>Row length for <see cref="TrainStation.AdjustCamera"/> at which the camera shows the whole train, in bricks.</summary>
     const int ViewRowLength = 6;
 
-    /// <summary>Duration for which a rider must have been idle before the demonstration, in seconds.</summary>
+    /// <summary>Time that a rider must have been idle before the demonstration, in seconds.</summary>
     const float RequiredIdleSeconds = .5f;
 
     static readonly WorldSingleton<BuildingStation> instances = new();

@@ -6,7 +6,7 @@ namespace Mobbi.NumberTrain;
 public sealed class NumberTrainWobbleController : WobbleController
 {
     /// <summary>
-    /// Minimum number of bricks on the train at which no hints are shown. Higher than in other activities, because the train has its own
+    /// Number of bricks on the train at or above which no hints are shown. Higher than in other activities, because the train has its own
     /// bricks.
     /// </summary>
     const int HintBrickLimit = 8;

@@ -14,7 +14,7 @@ public sealed class Cabin : Component
     /// <summary>Opening at or above which the lid counts as open for sounds and taps, from 0 to 1.</summary>
     const float AudibleOpenFraction = .25f;
 
-    /// <summary>Maximum opening at which a lid that follows a brick plays a sound, from 0 to 1.</summary>
+    /// <summary>Opening from which the cargo box's lid makes no sound while it follows a dragged brick, from 0 to 1.</summary>
     const float MaxAudibleFraction = .5f;
 
     /// <summary>Minimum speed at which a moving lid plays a sound, in fractions of the full opening per second.</summary>
@@ -99,6 +99,12 @@ public sealed class Cabin : Component
         if (flap.IsSwinging) return;
         currentOpenPreogress = Smooth.Damp(currentOpenPreogress, targetOpenProgress, ref smoothOpenVelocity, smoothTime: .15f);
         flapTransform.LocalRotation = Blend.Lerp(Quaternion.Identity, FullyOpen, currentOpenPreogress);
+        PlaySoundOfMovement();
+    }
+
+    // Plays the sound of opening or closing when the lid follows a brick quickly enough.
+    void PlaySoundOfMovement()
+    {
         if (currentOpenPreogress is <= AudibleOpenFraction or >= MaxAudibleFraction) return;
         if (MathF.Abs(smoothOpenVelocity) < MinAudibleSpeed) return;
         bool isOpening = smoothOpenVelocity > 0;

@@ -25,7 +25,7 @@ public sealed class Carriage : Component
     /// <summary>Parent of three bricks that cannot be removed, with a seat on top. Null for the engine.</summary>
     public SceneObject? fixed123BrickCompound;
 
-    /// <summary>Renderer of the carriage's plate. Null for the engine.</summary>
+    /// <summary>Renderer of the carriage's base plate, on which the player builds. Null for the engine.</summary>
     public ModelRenderer? body;
 
     /// <summary>Renderers of the tinted parts of the wheels.</summary>
@@ -45,7 +45,7 @@ public sealed class Carriage : Component
     /// <summary>Index of the cargo colour: only bricks of this colour belong in this carriage.</summary>
     public int ColorIndex { get; private set; }
 
-    /// <summary>Whether the cargo box was opened by a tap, or for a brick that is about to land in the box.</summary>
+    /// <summary>Whether the cargo box is open, either after a tap or for a brick that is about to land in it.</summary>
     public bool IsCargoOpen { get; private set; }
 
     static BrickBuildingTrain Building => (BrickBuildingTrain)BrickBuilding.Instance;
@@ -89,7 +89,9 @@ public sealed class Carriage : Component
         }
     }
 
-    /// <summary>Replaces the seats on the plate with the three fixed bricks and the seat on top of them.</summary>
+    /// <summary>
+    /// Shows the three bricks that cannot be removed, with a seat on top of them, in place of the seats on the carriage's base plate.
+    /// </summary>
     public void ShowFixed123Bricks()
     {
         fixed123BrickCompound!.IsActive = true;

@@ -4,7 +4,8 @@ namespace Mobbi.SeasonalHunt;
 public sealed class EasterBunting : Component
 {
     /// <summary>
-    /// Strings of flags, with their anchored positions while hidden. Each string is anchored to the edge of the screen from which it hangs.
+    /// Strings of bunting, each with its anchored position while hidden. Each string is anchored to the edge of the screen from which it
+    /// hangs.
     /// </summary>
     public (UiRect Flags, Vector2 HiddenPosition)[] flagLines = [];
 

@@ -26,10 +26,10 @@ public sealed class SeasonalHuntController : Component
 
     public NumberTrain.TrainStation[] stations = [];
 
-    /// <summary>Images of the places in the row of stars, one for each hidden item.</summary>
+    /// <summary>Images of the slots in the row of stars, one for each hidden item.</summary>
     public UiImage[] emptyCounterImages = [];
 
-    /// <summary>Texture of an empty place in the row of stars.</summary>
+    /// <summary>Texture of an empty slot in the row of stars.</summary>
     public Texture emptyCounterSprite = null!;
 
     /// <summary>Texture of a collected star in the row of stars.</summary>

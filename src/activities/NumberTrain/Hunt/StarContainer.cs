@@ -15,7 +15,7 @@ public sealed class StarContainer : Component
     /// <summary>Delay between the star's arrival at the centre of the screen and its sound, in seconds.</summary>
     const float RevealDelay = 1.2f;
 
-    /// <summary>Duration for which the star stays at the centre of the screen, in seconds.</summary>
+    /// <summary>How long the star stays at the centre of the screen, in seconds.</summary>
     const float RevealTime = 1.6f;
 
     /// <summary>Duration of the star's flight from the centre of the screen to the row, in seconds.</summary>

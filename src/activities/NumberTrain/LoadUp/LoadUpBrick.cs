@@ -12,7 +12,7 @@ public sealed class LoadUpBrick : RowBrick
     /// <summary>Minimum height of a dragged brick that opens the cargo box below it, in units.</summary>
     const float MinOpenHeight = 1;
 
-    /// <summary>Height of a dragged brick that opens the cargo box below it completely, in units.</summary>
+    /// <summary>Height of a dragged brick above the cargo box at which the box is fully open, in units.</summary>
     const float FullyOpenHeight = 2;
 
     /// <summary>Height above a carriage at which a hop into its cargo box ends, in units.</summary>

@@ -97,7 +97,7 @@ public sealed class LoadUpStation : BrickRowStation
         if (IsTierFinished() && Train.Interactable && IsTargetStation) RunCoroutine(NextTierCoroutine());
     }
 
-    /// <summary>Makes the riders and the cat react disappointedly. Called when a brick has landed in a wrong carriage.</summary>
+    /// <summary>Makes the riders and the cat look disappointed. Called when a brick has landed in the wrong carriage.</summary>
     public void IncorrectDrop()
     {
         foreach (var kid in Train.trainKids) kid.IncorrectDrop(null);
@@ -173,23 +173,23 @@ public sealed class LoadUpStation : BrickRowStation
     void SetUpTier()
     {
         DestroyBricks();
-        var shapes = RandomExtension.GetRandomNumbers(totalNoOfLoadUpBricks, loadUpBrickPrefabs.Length, allowRepeat: false);
+        var prefabIndices = RandomExtension.GetRandomNumbers(totalNoOfLoadUpBricks, loadUpBrickPrefabs.Length, allowRepeat: false);
         // The first colours belong to the carriages, the others to the distractors.
-        var chosenColors = RandomExtension.GetRandomNumbers(noOfCarriages + distractorColourCount, colors.Length, allowRepeat: false);
-        CreateBricks(shapes, ChooseBrickColors(chosenColors));
+        var colourIndices = RandomExtension.GetRandomNumbers(noOfCarriages + distractorColourCount, colors.Length, allowRepeat: false);
+        CreateBricks(prefabIndices, AssignColourIndices(colourIndices));
         HandBricksToWoman();
-        foreach (var (i, carriage) in Carriages.Index()) carriage.SetCargoColor(chosenColors[i], colors[chosenColors[i]]);
+        foreach (var (i, carriage) in Carriages.Index()) carriage.SetCargoColor(colourIndices[i], colors[colourIndices[i]]);
         correctDragCount = 0;
         // If there are fewer colours than the task needs, some of the distractors match a carriage.
         noOfDistractorBricks = loadUpBricks.Count(IsDistractor);
     }
 
-    void CreateBricks(List<int> shapes, List<int> brickColors)
+    void CreateBricks(List<int> prefabIndices, List<int> colourIndices)
     {
-        for (int i = 0; i < shapes.Count; i++)
+        for (int i = 0; i < prefabIndices.Count; i++)
         {
-            var brick = CreateBrick(loadUpBrickPrefabs[shapes[i]], brickColors[i]);
-            brick.InitPos = GetPositionInRow(i, shapes.Count);
+            var brick = CreateBrick(loadUpBrickPrefabs[prefabIndices[i]], colourIndices[i]);
+            brick.InitPos = GetPositionInRow(i, prefabIndices.Count);
             loadUpBricks.Add(brick);
         }
     }
@@ -203,11 +203,11 @@ public sealed class LoadUpStation : BrickRowStation
         fitWoman.HoldBricks(stack);
     }
 
-    LoadUpBrick CreateBrick(SceneObject prefab, int colorIndex)
+    LoadUpBrick CreateBrick(SceneObject prefab, int colourIndex)
     {
         var brick = prefab.Copy(isActive: true).Require<LoadUpBrick>();
         brick.station = this;
-        brick.SetColor(colorIndex, colors[colorIndex]);
+        brick.SetColor(colourIndex, colors[colourIndex]);
         return brick;
     }
 
@@ -221,18 +221,18 @@ public sealed class LoadUpStation : BrickRowStation
     }
 
     // Returns the colour index of each brick in the row, in random order.
-    List<int> ChooseBrickColors(List<int> chosenColors)
+    List<int> AssignColourIndices(List<int> chosenIndices)
     {
         int matchingCount = totalNoOfLoadUpBricks - distractorColourCount;
-        List<int> brickColors = [];
+        List<int> brickColourIndices = [];
         for (int i = 0; i < totalNoOfLoadUpBricks; i++)
         {
             bool isDistractor = i >= matchingCount;
             int choice = isDistractor ? noOfCarriages + i % distractorColourCount : i % noOfCarriages;
-            brickColors.Add(chosenColors[choice]);
+            brickColourIndices.Add(chosenIndices[choice]);
         }
-        brickColors.Shuffle();
-        return brickColors;
+        brickColourIndices.Shuffle();
+        return brickColourIndices;
     }
 
     bool IsDistractor(LoadUpBrick brick) => Carriages.All(carriage => carriage.ColorIndex != brick.ColorIndex);

@@ -213,7 +213,8 @@ public sealed class NumberBrick : RowBrick
             var target = GetFingerPosition() + offset;
             target.Y = MathF.Max(target.Y, 0);
             var peg = FindPegNear(target, pointer);
-            if (peg != lastPeg || peg is null)
+            bool approachesSamePeg = peg is not null && peg == lastPeg;
+            if (!approachesSamePeg)
             {
                 ChangePeg(peg, ref approach);
                 lastPeg = peg;

@@ -14,7 +14,7 @@ public sealed class NumberPeg : Component
 
     public bool IsOccupied => AttachedBrick is not null;
 
-    /// <summary>Whether the number brick that belongs on this peg is there.</summary>
+    /// <summary>Whether the correct number brick is attached to this peg.</summary>
     public bool HasCorrectBrick => AttachedBrick?.Number == TargetNumber;
 
     /// <summary>Whether a number brick that belongs on another peg is on this peg.</summary>

@@ -138,7 +138,7 @@ public sealed class NumbersStation : BrickRowStation
         if (IsTierFinished()) NextTier();
     }
 
-    /// <summary>Makes the riders and the cat react disappointedly. Called when a brick has been put on a wrong peg.</summary>
+    /// <summary>Makes the riders and the cat react with disappointment. Called when a brick has been put on a wrong peg.</summary>
     public void IncorrectDrop(NumberBrick numberBrick)
     {
         foreach (var kid in Train.trainKids) kid.IncorrectDrop(numberBrick);

@@ -66,10 +66,16 @@ public sealed class Balloon : CelebrationProp
         if (pointer != touchEventData) return;
         filling?.Stop();
         if (!IsRespawning) return;
-        var next = CelebrationStation.Instance.balloonPrefab.Copy(at: InitPosition, isActive: true).Require<Balloon>();
-        next.SetFill(0);
-        next.Inflate();
+        InflateSuccessor();
         IsRespawning = false;
+    }
+
+    // Creates a balloon that grows at the initial position of this balloon.
+    void InflateSuccessor()
+    {
+        var successor = CelebrationStation.Instance.balloonPrefab.Copy(at: InitPosition, isActive: true).Require<Balloon>();
+        successor.SetFill(0);
+        successor.Inflate();
     }
 
     public override void OnPointerUp(PointerEvent pointer)

@@ -5,7 +5,7 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public sealed class CelebrationStation : TrainStation
 {
-    /// <summary>Duration for which a rider eats a cake, in seconds.</summary>
+    /// <summary>Time that a rider takes to eat a cake, in seconds.</summary>
     const float EatSeconds = 4;
 
     /// <summary>Z coordinate at which the player drags riders at this station.</summary>

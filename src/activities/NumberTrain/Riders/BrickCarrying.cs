@@ -202,20 +202,21 @@ public sealed class BrickCarrying(TrainKid kid)
         }
         finally
         {
-            if (kid.IsAlive)
-            {
-                PutDownBlockAnimationEvent();
-                RaiseArms(0);
-                FreeHands();
-            }
-            if (kid.IsAlive && brick.IsAlive())
-            {
-                brick.Interactable = true;
-                brick.OnPointerUp(null);
-            }
+            if (kid.IsAlive) LetGo(brick);
         }
         kid.QuickTurnToCamera();
         kid.SetTemporaryObjectOfInterest(Camera.GetCameraOf(kid).Transform, timeOut: 3, overrideCurrent: true);
+    }
+
+    // Frees the rider's hands, also if the rider was interrupted while carrying the brick.
+    void LetGo(KiroBrick brick)
+    {
+        PutDownBlockAnimationEvent();
+        RaiseArms(0);
+        FreeHands();
+        if (!brick.IsAlive()) return;
+        brick.Interactable = true;
+        brick.OnPointerUp(null);
     }
 
     void TakeFromMenu(KiroBrick brick)

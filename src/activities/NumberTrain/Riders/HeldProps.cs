@@ -1,8 +1,8 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Manages the props in a rider's hands at the party: one present, one cake, or up to two balloons. Riders cheer about presents and eat
-/// cakes. Two balloons lift the rider into the air.
+/// Manages the props in a rider's hands at the party: one present, one cake, or up to two balloons. Riders cheer when they get a present,
+/// and eat cakes. Two balloons lift the rider into the air.
 /// </summary>
 public sealed class HeldProps(TrainKid kid)
 {
@@ -38,7 +38,7 @@ public sealed class HeldProps(TrainKid kid)
 
     bool HoldsTwoBalloons => rightHand.Balloon.IsAlive() && leftHand.Balloon.IsAlive();
 
-    /// <summary>Hand of a rider, which can hold one balloon. Meanwhile, the arm is raised.</summary>
+    /// <summary>Hand of a rider, which can hold one balloon. The arm is raised while it does.</summary>
     /// <param name="armParameter">Animator parameter that raises the arm.</param>
     sealed class Hand(TrainKid kid, string armParameter)
     {
@@ -74,13 +74,20 @@ public sealed class HeldProps(TrainKid kid)
     {
         kid.StopTask();
         DropPropInBothHands();
-        if (prop is not Balloon || HoldsTwoBalloons) leftHand.Release();
-        if (prop is not Balloon) rightHand.Release();
+        FreeHandsFor(prop);
         CelebPropInHands = prop;
         if (prop is null) return;
         prop.Holder = kid;
         if (prop is Balloon balloon) TakeInFreeHand(balloon);
         else TakeInBothHands(prop);
+    }
+
+    // Releases the balloons for which the rider has no free hand any more. A balloon needs one hand, and all other props need both hands.
+    void FreeHandsFor(CelebrationProp? prop)
+    {
+        bool needsBothHands = prop is not Balloon;
+        if (needsBothHands || HoldsTwoBalloons) leftHand.Release();
+        if (needsBothHands) rightHand.Release();
     }
 
     void TakeInFreeHand(Balloon balloon)
@@ -239,7 +246,7 @@ public sealed class HeldProps(TrainKid kid)
         return new(x, y, kid.zPos);
     }
 
-    /// <summary>Coroutine in which the rider sinks slowly to the ground with one balloon.</summary>
+    /// <summary>Coroutine that lets the rider float slowly to the ground, holding one balloon.</summary>
     IEnumerator<Wait> SinkWithBalloons(CharacterTask task)
     {
         var start = kid.Transform.Position;

@@ -154,7 +154,7 @@ public sealed class TrainCat : AnimalBrick
         FlickEarsOccasionally();
     }
 
-    /// <summary>Plays a random clip of the given ones. Has no effect if there is none.</summary>
+    /// <summary>Plays one of the given clips at random. Does nothing if there are none.</summary>
     void PlayRandomClip(SoundClip[] clips)
     {
         if (clips.Length > 0) PlayOnce(GameRandom.Pick(clips));

@@ -6,7 +6,7 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public sealed class TrainKid : HumanBrick
 {
-    /// <summary>Minimum time between two greetings, in seconds. Shared by all riders.</summary>
+    /// <summary>Minimum time between greetings, in seconds. Shared by all riders.</summary>
     const float HelloPause = 1;
 
     /// <summary>Distance between a station with one carriage and the rider who stands beside it, in units.</summary>
@@ -21,7 +21,7 @@ public sealed class TrainKid : HumanBrick
     /// <summary>Distance from the edge of the screen within which a rider is partly hidden, in units.</summary>
     const float EdgeMargin = .4f;
 
-    /// <summary>Delay between the arrival of the train and the moment at which the camera is at rest, in seconds.</summary>
+    /// <summary>Time that the camera takes to come to rest after the train has arrived, in seconds.</summary>
     public const float CameraRestDelay = 2;
 
     /// <summary>
@@ -83,6 +83,8 @@ public sealed class TrainKid : HumanBrick
     }
 
     static Train Train => Train.Instance;
+
+    bool IsOnFloor => SnapPeg is null && !isInAir;
 
     /// <summary>Seat in a cargo box on which the rider sits, or null.</summary>
     CabinSnapPeg? CabinSeat => SnapPeg as CabinSnapPeg;
@@ -268,10 +270,10 @@ public sealed class TrainKid : HumanBrick
 
     public override void DragEnd(PointerEvent eventData)
     {
-        if (Train.CurrentStation is NumbersStation && SnapPeg is null && !isInAir) BrickTasks.CheckForBricksToUnload();
+        if (Train.CurrentStation is NumbersStation && IsOnFloor) BrickTasks.CheckForBricksToUnload();
         base.DragEnd(eventData);
         if (!isInAir) HeldProps.FloatIfLifted();
-        if (SnapPeg is null && !isInAir && HeldProps.CelebPropInHands is not null) QuickTurnToCamera();
+        if (IsOnFloor && HeldProps.CelebPropInHands is not null) QuickTurnToCamera();
         CabinSeat?.cabin.Close();
     }
 
@@ -299,7 +301,7 @@ public sealed class TrainKid : HumanBrick
         if (IsVisible) base.HandleFootStepAudio();
     }
 
-    /// <summary>Plays a random clip of the given ones in the rider's voice. Has no effect if there is none.</summary>
+    /// <summary>Plays a random one of the given clips in the rider's voice. Has no effect if there are none.</summary>
     internal void Say(SoundClip[] clips)
     {
         if (clips.Length > 0) PlayOnce(GameRandom.Pick(clips));

@@ -51,7 +51,7 @@ static class BrickShapes
         }
     });
 
-    /// <summary>Returns the model of a crate with the same symbol on all four sides.</summary>
+    /// <summary>Creates the model of a crate with the same symbol on all four sides.</summary>
     static Model CreateCrate(Action<MeshBuilder> drawSymbol) => Model.Create(mesh =>
     {
         mesh.Paint = Paint.Tinted;
@@ -83,7 +83,7 @@ static class BrickShapes
             mesh.AddRevolved(new(0, y, 0), segments: 24, edgeRadius: .015f, new(.36f, 0), new(.4f, 0), new(.4f, .07f), new(.36f, .07f));
     }
 
-    // Draws the slats of a crate: two horizontal ones and a vertical one.
+    // Adds the slats of a crate to the mesh: two horizontal ones and a vertical one.
     static void DrawSlats(MeshBuilder mesh)
     {
         foreach (int side in stackalloc[] { -1, 1 }) mesh.AddBox(0, side * .2f, 0, new(.6f, .09f, .06f), edgeRadius: .02f, steps: 1);

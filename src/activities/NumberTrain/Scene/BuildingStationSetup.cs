@@ -8,12 +8,12 @@ static class BuildingStationSetup
         Texture.FromDrawing(width: 128, height: 128, canvas => canvas.Draw($"{number}", 64, 0, size: 92, Palette.Milk)))];
 
     // Shape of the counting bricks, which speak their number.
-    static readonly BrickShape counter = BrickShape.Brick(width: 2, layers: 2);
+    static readonly BrickShape countingBrick = BrickShape.Brick(width: 2, layers: 2);
 
     static readonly BrickMenuItem[] menuItems =
     [
         new(BrickShape.Brick(2), [Palette.Poppy, Palette.Sky, Palette.Honey]),
-        new(counter, [Palette.Ocean], numbers),
+        new(countingBrick, [Palette.Ocean], numbers),
         new(BrickShape.Brick(3), [Palette.Leaf, Palette.Blossom, Palette.Carrot]),
         new(BrickShape.Brick(1), [Palette.Honey, Palette.Plum, Palette.Lime]),
         new(BrickShape.Round(), [Palette.Carrot, Palette.Lagoon, Palette.Blossom]),
@@ -61,7 +61,7 @@ static class BuildingStationSetup
         var brick = scene.Add(new BuildingBrick<KiroBrick>(shape, colour)).Require<KiroBrick>();
         brick.dropSound = "brick_drop";
         brick.snapPegsForHuman = [.. shape.Pegs.Select(AddSeat)];
-        bool isCountingBrick = shape == counter && colour == Palette.Ocean;
+        bool isCountingBrick = shape == countingBrick && colour == Palette.Ocean;
         if (isCountingBrick) MakeCountingBrick(brick);
         return brick;
 

@@ -77,7 +77,7 @@ static class CelebrationModels
         mesh.ForBothSides(HalfWidth - .06f, x => mesh.AddStandingBox(x, 0, 0, new(.12f, WallHeight, 1), edgeRadius: .05f));
     }
 
-    // Draws the illuminated panel inside the kiosk.
+    // Adds the illuminated panel inside the kiosk to the mesh.
     static void DrawKioskInterior(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Honey.WithGlow(.8f, coloured: true));
@@ -104,7 +104,7 @@ static class CelebrationModels
         mesh.AddExtruded(outline, thickness: .05f, edgeRadius: .02f);
     }
 
-    // Draws the large cupcake on the roof of the kiosk.
+    // Adds the large cupcake on the roof of the kiosk to the mesh.
     static void DrawCupcakeSign(MeshBuilder mesh)
     {
         using var _ = mesh.PushTransform(0, 3.05f, -.3f);
@@ -116,7 +116,7 @@ static class CelebrationModels
         mesh.AddSphere(new(0, .48f, 0), radius: .12f, detail: 5);
     }
 
-    // Returns the model of a cake that is small enough to be held in both hands.
+    // Creates the model of a cake that is small enough to be held in both hands.
     static Model CreateCake(Colour icing, Colour berryColour, Action<MeshBuilder> drawBerry) => Model.Create(mesh =>
     {
         // Plate and sponge.
@@ -133,7 +133,7 @@ static class CelebrationModels
 
     static void DrawPlum(MeshBuilder mesh) => mesh.AddSphere(default, new Vector3(.14f, .22f, .14f), detail: 4);
 
-    // Draws a layer of icing that drips down the sides of the cake.
+    // Adds the geometry of a layer of icing that drips down the sides of the cake.
     static void DrawIcing(MeshBuilder mesh, Colour colour)
     {
         mesh.SetPaint(colour);

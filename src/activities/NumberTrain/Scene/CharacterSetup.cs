@@ -11,7 +11,7 @@ static class CharacterSetup
     /// <summary>Half the width of a figure that sits on the train, in units.</summary>
     const float HalfWidth = .3f;
 
-    /// <summary>Height of a figure that sits on the train, in units.</summary>
+    /// <summary>Height from the seat to the top of the head of a figure that sits on the train, in units.</summary>
     const float Height = 1.1f;
 
     /// <summary>Animation clip of a rider who hangs from two balloons.</summary>

@@ -14,12 +14,14 @@ static class HuntSetup
     /// </summary>
     const float CanvasDistance = 6;
 
-    static readonly Texture starTexture = Texture.FromSvg("""
-        <svg viewBox="0 0 128 128"><path d="M64 8L81 45L121 50L91 77L99 117L64 97L29 117L37 77L7 50L47 45Z" fill="#FFD22E" stroke="#EC8812"
+    const string StarPath = "M64 8L81 45L121 50L91 77L99 117L64 97L29 117L37 77L7 50L47 45Z";
+
+    static readonly Texture starTexture = Texture.FromSvg($"""
+        <svg viewBox="0 0 128 128"><path d="{StarPath}" fill="#FFD22E" stroke="#EC8812"
         stroke-width="7" stroke-linejoin="round"/></svg>
         """, width: 128, height: 128);
-    static readonly Texture emptyStarTexture = Texture.FromSvg("""
-        <svg viewBox="0 0 128 128"><path d="M64 8L81 45L121 50L91 77L99 117L64 97L29 117L37 77L7 50L47 45Z" fill="#25305C" fill-opacity=".28"
+    static readonly Texture emptyStarTexture = Texture.FromSvg($"""
+        <svg viewBox="0 0 128 128"><path d="{StarPath}" fill="#25305C" fill-opacity=".28"
         stroke="#fff" stroke-opacity=".85" stroke-width="6" stroke-linejoin="round"/></svg>
         """, width: 128, height: 128);
 

@@ -7,9 +7,9 @@ using static Mobbi.UI.LearningGoalV2;
 namespace Mobbi.NumberTrain;
 
 /// <summary>Scene of the number train, with four stations in a row and a camera that follows the train.</summary>
-/// <param name="first">Zero-based index of the station at which the train arrives first.</param>
+/// <param name="firstStationIndex">Zero-based index of the station at which the train arrives first.</param>
 /// <param name="season">Season that determines the hidden items. Null for the season of the current date.</param>
-sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
+sealed class NumberTrainScene(int firstStationIndex = 0, Seasons? season = null) : Scene
 {
     /// <summary>Size of the home button, in canvas units.</summary>
     const float ButtonSize = 104;
@@ -24,7 +24,7 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
     {
         IsIsolated = true;
         this.AddLand(NumberTrainSet.Stations.Length);
-        var train = this.AddTrain(new(first * Land.StationSpacing - 10, 0, 0));
+        var train = this.AddTrain(new(firstStationIndex * Land.StationSpacing - 10, 0, 0));
         var building = AddBuilding(train);
         AddPeople(train, building);
         Add<CrowdAvoidance>();
@@ -41,7 +41,7 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
         var party = AddStation<CelebrationStation>(3, NumberTrainSet.Party);
         this.AddParty(party, numbers);
         train.stations = [numbers, loadUp, build, party];
-        train.firstStation = train.stations[first];
+        train.firstStation = train.stations[firstStationIndex];
         train.TargetStation = train.firstStation;
 
         train.camController = AddCamera(train);
@@ -98,8 +98,8 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
     /// <summary>Adds the camera, which follows the train and responds to the tilt of the device.</summary>
     TrainCameraController AddCamera(Train train)
     {
-        var pivot = Add("Camera pivot", cameraTarget.Add(x: first * Land.StationSpacing));
-        var rig = Add("Camera rig", cameraPosition.Add(x: first * Land.StationSpacing));
+        var pivot = Add("Camera pivot", cameraTarget.Add(x: firstStationIndex * Land.StationSpacing));
+        var rig = Add("Camera rig", cameraPosition.Add(x: firstStationIndex * Land.StationSpacing));
         var sway = rig.AddChild("Camera sway");
         MainCamera = sway.AddChild("Camera").Add<Camera>(static camera =>
         {

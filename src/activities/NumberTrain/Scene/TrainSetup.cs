@@ -34,8 +34,8 @@ static class TrainSetup
         var engine = train.Object.AddChild("Engine");
         var side = AddSideParent(engine);
         AddEngineBody(scene, side);
-        train.funnelObject = AddChimney(side);
-        train.funnel = AddFunnel(scene, train, train.funnelObject);
+        train.funnelObject = AddFunnelModel(side);
+        train.funnel = AddFunnelSteam(scene, train, train.funnelObject);
         AddEngineSeats(train, side);
         train.engineCarriage = engine.Add<Carriage>(carriage => carriage.wheels = AddAxles(engine, carriage, -.9f, -.05f, .95f));
     }
@@ -52,7 +52,7 @@ static class TrainSetup
         face.Transform.Sizing = Sizing.Grid;
     }
 
-    static SceneObject AddChimney(SceneObject side)
+    static SceneObject AddFunnelModel(SceneObject side)
     {
         var chimney = side.AddPart("Funnel", TrainShapes.Chimney, TrainShapes.FunnelPosition);
         chimney.AddTouchArea(new(.6f, .9f, .6f), new(0, .45f, 0));
@@ -61,7 +61,7 @@ static class TrainSetup
         return chimney;
     }
 
-    static Funnel AddFunnel(Scene scene, Train train, SceneObject chimney) => train.Add<Funnel>(funnel =>
+    static Funnel AddFunnelSteam(Scene scene, Train train, SceneObject chimney) => train.Add<Funnel>(funnel =>
     {
         funnel.train = train;
         funnel.chimney = chimney.Transform;

@@ -3,7 +3,7 @@ namespace Mobbi.NumberTrain;
 /// <summary>Models of the train, in world units. They are drawn from the side, with the x axis pointing forwards.</summary>
 static class TrainShapes
 {
-    /// <summary>Height of the plate on a carriage, in units.</summary>
+    /// <summary>Height of the top of a carriage's base plate above the rails, in units.</summary>
     public const float PlateHeight = .98f;
 
     /// <summary>Height of the engine's roof, in units.</summary>
@@ -168,7 +168,7 @@ static class TrainShapes
         mesh.AddStandingBox(.55f, .62f, 0, new(1.5f, .24f, 1), edgeRadius: .08f);
     }
 
-    // Draws the cab of the engine. It is open at both sides, so that the driver is visible.
+    // Adds the cab of the engine to the mesh. It is open at both sides, so that the driver is visible.
     static void DrawCab(MeshBuilder mesh)
     {
         mesh.SetPaint(Paint.Tinted);
@@ -185,7 +185,7 @@ static class TrainShapes
                 mesh.AddTube(radius: .05f, segments: 8, new(x, .9f, z), new(x, RoofBottom + .03f, z));
     }
 
-    // Draws the two bands around the boiler, and the dome on top of it.
+    // Adds the geometry of the two bands around the boiler, and the dome on top of it.
     static void DrawBoilerFittings(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Honey);
@@ -197,19 +197,20 @@ static class TrainShapes
         mesh.AddSphere(new(.36f, 1.74f, 0), new Vector3(.19f, .2f, .19f), detail: 5);
     }
 
-    // Draws the bumper of the engine, which is curved like a smile.
+    // Adds the geometry of the bumper of the engine, which is curved like a smile.
     static void DrawBumper(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Honey);
-        mesh.AddTube(9, static t => .07f + .035f * MathF.Sin(t * MathF.PI),
+        mesh.AddTube(segments: 9, radius: static t => .07f + .035f * MathF.Sin(t * MathF.PI),
             new(1.5f, .5f, -.52f), new(1.68f, .44f, -.25f), new(1.72f, .43f, 0), new(1.68f, .44f, .25f), new(1.5f, .5f, .52f));
     }
 
-    /// <summary>Draws one of the two wheels of an axle.</summary>
+    /// <summary>Adds one of the two wheels of an axle to the mesh.</summary>
     /// <param name="side">-1 for the left wheel, or 1 for the right wheel.</param>
     static void DrawWheel(MeshBuilder mesh, int side)
     {
-        using var _ = mesh.PushTransform(new Vector3(side * .475f, 0, 0), roll: -90 * side);
+        const float HalfTrackWidth = .475f;
+        using var _ = mesh.PushTransform(new Vector3(side * HalfTrackWidth, 0, 0), roll: -90 * side);
         DrawTyre(mesh);
         // Spokes and rim.
         mesh.SetPaint(Paint.Tinted);
@@ -249,7 +250,7 @@ static class TrainShapes
         return model;
     }
 
-    // Draws the mouth, the nose and the cheeks of the engine's face.
+    // Adds the geometry of the mouth, the nose and the cheeks of the engine's face.
     static void DrawFeatures(MeshBuilder mesh)
     {
         Vector3[] mouth = [.. Angle.DirectionsBetween(205, 335, steps: 8)

@@ -9,6 +9,42 @@ static class TrainSounds
     /// <summary>Tempo of the number train's music, in beats per minute.</summary>
     public const float Tempo = 112;
 
+    // Score of the music. The second layer, which is added while the train is fast, consists of the stem "rich".
+    const string Trot = """
+        tempo 112
+        part melody  clarinet 0.62
+        part chords  banjo    0.24 strum
+        part bass    bass     0.36 octaves
+        part answer  whistle  0.50
+        part rails   drums    0.16
+        part bells   xylophone 0.45 melody
+        stem base melody chords bass
+        stem rich answer rails bells
+
+        section A
+        chords | C | C | F | C | Am | Dm | G | C |
+        melody | e . e d e . g . | e . d . c - . . | f . f g a . f . | g - - - . . . . |
+        melody | c' . c' b a . c' . | a . g . f - . . | g . g f e . d . | c - - - . . . . |
+        answer | . | . . . . e' g' e' . | . | . . . . g' e' g' . | . | . . . . f' a' f' . | . | . . . . c'' g' c'' . |
+        rails  | (k h) (h h) (s h) (h h) |
+
+        section B
+        chords | F | C | G | C | F | C | D7 | G |
+        melody | a - - g f - a - | g - - f e - . . | b, . d . g . f . | e - g - c - . . |
+        melody | a - - g f - a - | c' - - b g - . . | a . g . f# . a . | g - - - . . . . |
+        answer | c'' - a' - | . . e' . | d'' - b' - | . . g' . | c'' - a' - | . . e' . | f#' a' d'' . | b' - - . |
+        rails  | (k h) (h h) (s h) (s s) |
+
+        section C
+        chords | Am | Em | F | C | Dm | Am | D7 | G |
+        melody | a - . b c' . a . | g - . a b . g . | f - . g a . c' . | g - - - . . . . |
+        melody | f - . e d . f . | e - . d c . e . | f# - . a c' . a . | b - g - . . . . |
+        answer | . | . | . | . . . . e' g' e' . | . | . | . | . . . . d'' b' g' . |
+        rails  | (k h) (h h) (s h) (h h) |
+
+        play A A B A C
+        """;
+
     public static readonly SoundBook Book = new("numbertrain")
     {
         Recipes =
@@ -17,40 +53,7 @@ static class TrainSounds
         ],
         Tunes =
         {
-            ["trot"] = """
-                tempo 112
-                part melody  clarinet 0.62
-                part chords  banjo    0.24 strum
-                part bass    bass     0.36 octaves
-                part answer  whistle  0.50
-                part rails   drums    0.16
-                part bells   xylophone 0.45 melody
-                stem base melody chords bass
-                stem rich answer rails bells
-
-                section A
-                chords | C | C | F | C | Am | Dm | G | C |
-                melody | e . e d e . g . | e . d . c - . . | f . f g a . f . | g - - - . . . . |
-                melody | c' . c' b a . c' . | a . g . f - . . | g . g f e . d . | c - - - . . . . |
-                answer | . | . . . . e' g' e' . | . | . . . . g' e' g' . | . | . . . . f' a' f' . | . | . . . . c'' g' c'' . |
-                rails  | (k h) (h h) (s h) (h h) |
-
-                section B
-                chords | F | C | G | C | F | C | D7 | G |
-                melody | a - - g f - a - | g - - f e - . . | b, . d . g . f . | e - g - c - . . |
-                melody | a - - g f - a - | c' - - b g - . . | a . g . f# . a . | g - - - . . . . |
-                answer | c'' - a' - | . . e' . | d'' - b' - | . . g' . | c'' - a' - | . . e' . | f#' a' d'' . | b' - - . |
-                rails  | (k h) (h h) (s h) (s s) |
-
-                section C
-                chords | Am | Em | F | C | Dm | Am | D7 | G |
-                melody | a - . b c' . a . | g - . a b . g . | f - . g a . c' . | g - - - . . . . |
-                melody | f - . e d . f . | e - . d c . e . | f# - . a c' . a . | b - g - . . . . |
-                answer | . | . | . | . . . . e' g' e' . | . | . | . | . . . . d'' b' g' . |
-                rails  | (k h) (h h) (s h) (h h) |
-
-                play A A B A C
-                """,
+            ["trot"] = Trot,
             ["drumfill"] = """
                 tempo 112
                 part beat drums 0.5

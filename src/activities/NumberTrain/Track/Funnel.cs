@@ -51,14 +51,14 @@ public sealed class Funnel : Component
     protected override int Order => 10;
 
     /// <summary>Point at which steam is emitted, moved from the funnel towards the camera.</summary>
-    Vector3 Mouth
+    Vector3 PuffPosition
     {
         get
         {
             var eye = Camera.GetCameraOf(this).Transform.Position;
-            var mouth = steamBurster.Position;
-            var steamPlane = DragPlane.CreateThrough(mouth.Add(z: steamZOffset));
-            return GeometryClasses.GetPlaneAndRayIntersectionPoint(steamPlane, new(eye, (mouth - eye).Normalized()));
+            var chimneyTop = steamBurster.Position;
+            var steamPlane = DragPlane.CreateThrough(chimneyTop.Add(z: steamZOffset));
+            return GeometryClasses.GetPlaneAndRayIntersectionPoint(steamPlane, new(eye, (chimneyTop - eye).Normalized()));
         }
     }
 
@@ -84,10 +84,10 @@ public sealed class Funnel : Component
 
     protected override void OnLateUpdate()
     {
-        var mouth = Mouth;
+        var puffPosition = PuffPosition;
         foreach (var puff in steamParticles)
         {
-            if (puff.IsFlying) puff.Step(mouth, train);
+            if (puff.IsFlying) puff.Step(puffPosition, train);
         }
         if (MathF.Abs(train.DistanceTravelled - puffPoint) <= 1 / burstsPerMeter) return;
         puffPoint = train.DistanceTravelled;
@@ -98,7 +98,7 @@ public sealed class Funnel : Component
     {
         for (int i = 0; i < burstAmount; i++)
         {
-            steamParticles[steamParticlePointer].Spawn(Mouth, train, particleLifeTime, GameRandom.Range(minScale, maxScale));
+            steamParticles[steamParticlePointer].Spawn(PuffPosition, train, particleLifeTime, GameRandom.Range(minScale, maxScale));
             steamParticlePointer = (steamParticlePointer + 1) % steamParticles.Length;
             yield return Wait.NextFrame;
         }

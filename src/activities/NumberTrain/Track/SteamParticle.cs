@@ -6,13 +6,13 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 sealed class SteamParticle(SceneObject puff)
 {
-    /// <summary>Distance from the funnel beyond which a puff can cover the train completely, in units.</summary>
+    /// <summary>Distance from the funnel at which a puff has spread enough to cover the whole train, in units.</summary>
     const float SettleDistance = 1.8f;
 
-    /// <summary>Travel time of a reversing train that determines how far ahead of it steam appears, in seconds.</summary>
+    /// <summary>How far ahead of a reversing train steam appears, as the time that the train takes to get there, in seconds.</summary>
     const float LookAheadSeconds = 1.2f;
 
-    /// <summary>Duration in which the funnel of a reversing train sucks in a puff of steam, in seconds.</summary>
+    /// <summary>Time that the funnel of a reversing train takes to suck in a puff of steam, in seconds.</summary>
     const float SuckTime = .15f;
 
     /// <summary>Scale of a puff of steam that covers the train.</summary>
@@ -50,7 +50,9 @@ sealed class SteamParticle(SceneObject puff)
     // Maximum speed of the train so far, as a fraction of its top speed.
     float maxSpeed;
 
-    /// <summary>Maximum distance between the puff and the funnel so far, as a fraction from 0 to 1.</summary>
+    /// <summary>
+    /// Maximum distance between the puff and the funnel so far, as a fraction of <see cref="SettleDistance"/> from 0 to 1.
+    /// </summary>
     float maxDistance;
 
     // Minimum distance between the puff and the funnel so far, as a fraction of the initial distance.
@@ -58,7 +60,7 @@ sealed class SteamParticle(SceneObject puff)
 
     // Whether the train was driving backwards when the puff appeared.
     bool isReversing;
-    bool isSucked;
+    bool isReturningToFunnel;
 
     public bool IsFlying => puff.IsActive;
 
@@ -88,7 +90,7 @@ sealed class SteamParticle(SceneObject puff)
         maxDistance = 0;
         minDistance = float.PositiveInfinity;
         velocity = default;
-        isSucked = false;
+        isReturningToFunnel = false;
         transform.Position = startPos;
         transform.LocalScale = new(.01f);
         puff.IsActive = true;
@@ -104,27 +106,34 @@ sealed class SteamParticle(SceneObject puff)
             Hide();
             return;
         }
-        if (isSucked) ReturnToFunnel(chimneyPosition);
+        if (isReturningToFunnel) ReturnToFunnel(chimneyPosition);
         else if (isReversing) WaitForTrain(chimneyPosition, train);
         else PlaceBehind(chimneyPosition, train);
-        bool clearsFast = !isSucked && MathF.Abs(train.CurrentSpeed) < StandingSpeed;
+        bool clearsFast = !isReturningToFunnel && MathF.Abs(train.CurrentSpeed) < StandingSpeed;
         age += Time.Delta * (clearsFast ? 2 : 1);
         // Puffs cannot be transparent, so they shrink in the second half of their lifetime.
-        float growth = isSucked ? 1 : Math.Clamp(age * 10, .05f, 1);
+        float growth = isReturningToFunnel ? 1 : Math.Clamp(age * 10, .05f, 1);
         float shrinkage = Math.Clamp((1 - progress) * 2, 0, 1);
         transform.LocalScale = new(size * growth * shrinkage);
     }
 
     void PlaceBehind(Vector3 chimneyPosition, Train train)
     {
+        const float MinSpread = .5f;
+        const float MaxSpread = 1.75f;
+        const float HeightAboveFunnel = 2;
+        const float CoverHeight = 1.5f;
+        const float MinSmoothTime = .05f;
+        const float ExtraSmoothTime = 1.95f;
         maxSpeed = Math.Clamp(train.CurrentSpeed / train.topSpeed, maxSpeed, 1);
         maxDistance = Math.Clamp((chimneyPosition.X - startPos.X) / SettleDistance, maxDistance, 1);
         risenHeight += riseSpeed * Time.Delta;
         float cover = Math.Clamp(maxSpeed * maxDistance * train.SteamCover, 0, 1);
-        float spread = float.Lerp(.5f, 1.75f, cover);
+        float spread = float.Lerp(MinSpread, MaxSpread, cover);
+        float height = float.Lerp(startPos.Y + HeightAboveFunnel, CoverHeight, cover);
         float x = startPos.X + driftVelocity.X * spread;
-        float y = risenHeight + float.Lerp(startPos.Y + 2, 1.5f, cover) + driftVelocity.Y * spread;
-        float smoothTime = .05f + 1.95f * Math.Clamp(age / lifeTime, 0, 1);
+        float y = risenHeight + height + driftVelocity.Y * spread;
+        float smoothTime = MinSmoothTime + ExtraSmoothTime * Math.Clamp(age / lifeTime, 0, 1);
         transform.Position = Smooth.Damp(transform.Position, new(x, y, startPos.Z), ref velocity, smoothTime);
     }
 
@@ -148,7 +157,7 @@ sealed class SteamParticle(SceneObject puff)
 
     void BeginSuction()
     {
-        isSucked = true;
+        isReturningToFunnel = true;
         startPos = transform.Position;
         age = 0;
         lifeTime = SuckTime;

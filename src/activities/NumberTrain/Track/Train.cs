@@ -122,8 +122,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     }
 
     /// <summary>
-    /// Amount of steam that covers the train near a station. At most 0 far away from the station, 1 at a distance of ten units, and higher
-    /// when closer.
+    /// Amount of steam that covers the train near a station: 0 or less when far away, 1 at a distance of ten units, and more when closer.
     /// </summary>
     public float SteamCover => drive.SteamCover;
 
@@ -196,20 +195,20 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         return x > TargetStation.Transform.Position.X - ParkedRadius && x < TargetStation.TrainParkXPosition + ParkedRadius;
     }
 
-    /// <summary>Stops the drive to a station. The train stays where it is.</summary>
+    /// <summary>Stops the train on its way to a station, wherever it is.</summary>
     public void InterruptGoToStationCoroutine() => drive.StopDriving();
 
     /// <summary>Starts the train's drive to a station, in the shorter direction around the loop.</summary>
     public void GoToStation(TrainStation station) => drive.StartDrive(station);
 
-    /// <summary>Starts the train's drive to the next station on the right. Has no effect if the player cannot control the train.</summary>
+    /// <summary>Sends the train to the next station on the right. Has no effect if the player cannot control the train.</summary>
     public void NextStation()
     {
         if (ParkedStationIndex is { } parkedStation) DepartFor(parkedStation + 1);
         else DepartFor((int)MathF.Ceiling(FloatTransitionValue));
     }
 
-    /// <summary>Starts the train's drive to the next station on the left. Has no effect if the player cannot control the train.</summary>
+    /// <summary>Sends the train to the next station on the left. Has no effect if the player cannot control the train.</summary>
     public void PrevStation()
     {
         // A long train parks to the right of its station, so it may pass the station when it departs to the left.

@@ -12,7 +12,7 @@ public sealed class TrainBGMusicController : Component
     /// <summary>Speed of the train below which the second layer of the music fades out, as a fraction of the top speed.</summary>
     const float RichLayerStopSpeed = .33f;
 
-    /// <summary>Duration after the start of the music in which no drum fill is played, in seconds.</summary>
+    /// <summary>Time after the start of the music during which no drum fill is played, in seconds.</summary>
     const float QuietSeconds = 4;
 
     const float FadeTime = .3f;
@@ -78,15 +78,14 @@ public sealed class TrainBGMusicController : Component
 
     IEnumerator<Wait> StartOnBeat(SoundSource baseLayer, SoundSource rich)
     {
+        const float BeatTolerance = .1f;
         isRichLayerPlaying = true;
         float beatSeconds = 60 / bpm;
-        float lastTimeInBeat = .1f;
-        while (true)
+        float previousTime = BeatTolerance;
+        // Waits for the next beat, at which the time since the last beat starts again.
+        for (double time = GetTimeSinceBeat(); time > previousTime; time = GetTimeSinceBeat())
         {
-            // Time since the last beat, in seconds.
-            var timeInBeat = (baseLayer.Position + drumPickupOffset) % beatSeconds;
-            if (timeInBeat <= lastTimeInBeat) break;
-            lastTimeInBeat = (float)timeInBeat;
+            previousTime = (float)time;
             yield return Wait.NextFrame;
         }
         if (Time.Now - timeAtStart > QuietSeconds) baseLayer.PlayOneShot(drumStingClip);
@@ -95,6 +94,8 @@ public sealed class TrainBGMusicController : Component
         rich.Play();
         float startVolume = rich.Volume;
         yield return Over(FadeTime, progress => rich.Volume = float.Lerp(startVolume, 1, progress));
+
+        double GetTimeSinceBeat() => (baseLayer.Position + drumPickupOffset) % beatSeconds;
     }
 
     IEnumerator<Wait> FadeOutAndStop(SoundSource rich)

@@ -8,14 +8,16 @@ public sealed class TrainCameraController : Component
     /// <summary>Smoothing time while the camera follows the moving train, in seconds.</summary>
     const float FollowSmoothTime = .05f;
 
-    /// <summary>Aspect ratio of a wide screen, which fully shows a train with three carriages.</summary>
+    /// <summary>Aspect ratio from which a long train needs no additional camera distance.</summary>
     const float WideAspect = 16f / 9;
 
-    /// <summary>Aspect ratio of a narrow screen.</summary>
+    /// <summary>
+    /// Aspect ratio at or below which the camera moves back by the whole <see cref="ExtraDistanceForLongTrain"/> for a long train.
+    /// </summary>
     const float NarrowAspect = 4f / 3;
 
     /// <summary>Additional camera distance for a train with three carriages on a narrow screen, in units.</summary>
-    const float LongTrainDistance = 4.6f;
+    const float ExtraDistanceForLongTrain = 4.6f;
 
     /// <summary>Point at which the camera looks.</summary>
     public Transform gyroPivot = null!;
@@ -27,7 +29,7 @@ public sealed class TrainCameraController : Component
 
     float targetXPos;
     float currentXPos;
-    float velocity;
+    float xVelocity;
 
     // Y coordinate of the point at which the camera looks.
     float currentYPos;
@@ -101,12 +103,12 @@ public sealed class TrainCameraController : Component
     {
         if (train.IsDragged)
         {
-            velocity = 0;
+            xVelocity = 0;
             targetSmoothTime = settleInStationSmoothTime;
             return;
         }
         var (height, pivot) = GetView();
-        currentXPos = Smooth.DampWithMaxSpeed(1.5f * train.topSpeed, currentXPos, targetXPos, ref velocity, smoothedSmoothTime);
+        currentXPos = Smooth.DampWithMaxSpeed(1.5f * train.topSpeed, currentXPos, targetXPos, ref xVelocity, smoothedSmoothTime);
         currentYPos = Smooth.Damp(currentYPos, pivot.Y, ref yVelocity, smoothedSmoothTime);
         extraDistance = Smooth.Damp(extraDistance, GetExtraDistance(), ref extraDistanceVelocity, settleInStationSmoothTime / 2);
         Transform.Position = new(currentXPos, height, initialZ - extraDistance);
@@ -118,7 +120,7 @@ public sealed class TrainCameraController : Component
         if (train.TargetStation.noOfCarriages <= 2) return 0;
         float narrowness =
             GeometryClasses.GetNormalizedProgressValue(Camera.GetCameraOf(this).Aspect, WideAspect, NarrowAspect, clamp: true);
-        return narrowness * LongTrainDistance;
+        return narrowness * ExtraDistanceForLongTrain;
     }
 
     // Returns the height of the camera and the point at which it looks. Both are interpolated between two stations.

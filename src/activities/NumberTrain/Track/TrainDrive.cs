@@ -1,8 +1,8 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Drives the train to a station, in the shorter direction around the loop. On the way, the station is prepared first. Then the train is
-/// prepared while steam covers it. Finally, the train whistles and arrives.
+/// Drives the train to a station, in the shorter direction around the loop. On the way, the station is reset first. Then the train gets the
+/// carriages that the station needs, hidden by steam. Finally, the train whistles and arrives.
 /// </summary>
 sealed class TrainDrive(Train train)
 {
@@ -12,10 +12,12 @@ sealed class TrainDrive(Train train)
     /// <summary>Distance between the train and its parking position at which <see cref="SteamCover"/> is 1, in units.</summary>
     const float ThickSteamDistance = 10;
 
-    /// <summary>Minimum <see cref="SteamCover"/> at which the station is prepared.</summary>
+    /// <summary>Minimum <see cref="SteamCover"/> at which the station is reset for the arrival.</summary>
     const float PrepareStationSteam = .1f;
 
-    /// <summary>Minimum <see cref="SteamCover"/> at which the train is prepared for the station.</summary>
+    /// <summary>
+    /// Minimum <see cref="SteamCover"/> at which the train gets the carriages that the station needs. The steam hides the change.
+    /// </summary>
     const float PrepareTrainSteam = 1.2f;
 
     /// <summary>Minimum <see cref="SteamCover"/> at which the train whistles.</summary>
@@ -50,7 +52,7 @@ sealed class TrainDrive(Train train)
     /// <summary>Sets the initial speed of the train's next drive, in units per second.</summary>
     public void SetInitialSpeed(float value) => speed = value;
 
-    /// <summary>Stops the drive of the train, which stays where it is.</summary>
+    /// <summary>Stops the train where it is.</summary>
     public void StopDriving()
     {
         driving?.Stop();
@@ -60,7 +62,9 @@ sealed class TrainDrive(Train train)
     /// <summary>Starts the train's drive to a station.</summary>
     public void StartDrive(TrainStation station) => train.Restart(ref driving, DriveToStation(station));
 
-    /// <summary>Makes sure that the last station is prepared again after the train has left it. Called once per frame.</summary>
+    /// <summary>
+    /// Makes sure that the last station is reset again for the next visit, once the train has left it. Called once per frame.
+    /// </summary>
     public void ClearDepartedStation()
     {
         if (lastPreparedStation is not { } station || station != LastArrival || station == Target) return;

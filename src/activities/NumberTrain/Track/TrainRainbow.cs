@@ -35,7 +35,7 @@ public sealed class TrainRainbow : Component
     /// <summary>Duration of the rainbow's wobble, in seconds.</summary>
     public float cloudWobbleDuration = 1;
 
-    /// <summary>Maximum change in scale of the bow while it wobbles.</summary>
+    /// <summary>Maximum change in scale of the rainbow while it wobbles.</summary>
     public float jointWobbleMagnitude = .12f;
 
     public SoundClip cloudPuffCLip = null!;

@@ -6,7 +6,7 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public abstract class TrainStation : Component
 {
-    /// <summary>Additional camera distance for each brick of a row that does not fit into the normal view, in units.</summary>
+    /// <summary>Additional camera distance for each brick by which a row exceeds the normal view, in units.</summary>
     const float CameraDistancePerBrick = .6f;
 
     /// <summary>Number of bricks in a row that fit into the normal view.</summary>
@@ -39,7 +39,7 @@ public abstract class TrainStation : Component
     /// <summary>Whether the train has arrived since the station was last prepared for an arrival.</summary>
     public bool TrainHasArrived { get; private set; }
 
-    /// <summary>Whether the train has been prepared since the station was last prepared for an arrival.</summary>
+    /// <summary>Whether the train already has the carriages that the station needs for the current arrival.</summary>
     public bool TrainHasReset { get; protected set; }
 
     /// <summary>Whether the train has whistled since the station was last prepared for an arrival.</summary>
@@ -57,7 +57,7 @@ public abstract class TrainStation : Component
         }
     }
 
-    /// <summary>Scale factor for horizontal distances at the station. 1 at an aspect ratio of 4:3, and higher on wider screens.</summary>
+    /// <summary>Factor for horizontal distances at the station. 1 at an aspect ratio of 4:3, and higher on wider screens.</summary>
     public float SpacingFactor => (Camera.GetCameraOf(this).Aspect + 1) / (StandardAspect + 1);
 
     protected static Train Train => Train.Instance;
@@ -70,7 +70,7 @@ public abstract class TrainStation : Component
     /// <summary>Whether the bricks that the player has built onto the train stay there when the train comes to the station.</summary>
     protected virtual bool KeepsBuiltBricks => false;
 
-    /// <summary>Whether the carriages have cargo boxes at the station.</summary>
+    /// <summary>Whether the carriages carry cargo boxes while they are at this station.</summary>
     protected virtual bool UsesCargoBoxes => false;
 
     /// <summary>Whether the station has the party's chair, and fixed bricks with a seat on the first carriage.</summary>

@@ -16,14 +16,14 @@ public sealed class BB_BrickBuilding : BrickBuilding
     public Bounds bridgeCollider;
 
     /// <summary>
-    /// Volume that the vehicles need on the bridge, in world space. Bricks inside it are removed before the vehicles cross.
+    /// Clearance that the vehicles need on the bridge, in world space. Bricks inside it are removed before the vehicles cross.
     /// </summary>
     public Bounds roadRemovalArea;
 
     /// <summary>Raised with the new value of <see cref="PercentageFilled"/> when a brick has been added or removed.</summary>
     public event Action<float>? OnBridgePercentageUpdate;
 
-    /// <summary>Filled part of the gap in the road, in per cent.</summary>
+    /// <summary>Percentage of the gap in the road that is filled.</summary>
     public float PercentageFilled
     {
         get
@@ -50,7 +50,7 @@ public sealed class BB_BrickBuilding : BrickBuilding
         if (wasAnchored) OnBridgePercentageUpdate?.Invoke(PercentageFilled);
     }
 
-    /// <summary>Makes the player drop all bricks, and disables further touches on them.</summary>
+    /// <summary>Drops all bricks that the player is holding, and disables touch input on them.</summary>
     public void MakeBricksNotInteractable()
     {
         ForcePointerUpForAll();

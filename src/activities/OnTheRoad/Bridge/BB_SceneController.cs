@@ -14,7 +14,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     /// <summary>Distance beyond the edge of the screen at which a car is completely hidden, in units.</summary>
     const float OffscreenMargin = 4.2f;
 
-    /// <summary>Duration of a car's drive onto the screen and to the gap, in seconds.</summary>
+    /// <summary>Time that a car takes to drive onto the screen and up to the gap, in seconds.</summary>
     const float ArrivalTime = 2;
 
     /// <summary>Duration of the bulldozer's drive across the bridge, in seconds.</summary>

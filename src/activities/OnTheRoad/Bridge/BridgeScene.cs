@@ -72,7 +72,7 @@ sealed class BridgeScene : SubScene
         Add(Toy.Waterfall(), new(0, 0, 10), scale: 1.5f);
     }
 
-    // Draws the water of the river. It only covers the visible parts, because it is expensive to render.
+    // Adds the water of the river to the mesh. It only covers the visible parts, because it is expensive to render.
     static void DrawWater(MeshBuilder mesh)
     {
         using (mesh.PushTransform(0, 0, 4)) mesh.AddBoxTop(2 * HalfGap, depth: 13, edgeRadius: .01f);
@@ -86,7 +86,7 @@ sealed class BridgeScene : SubScene
         Add(Skyline.Mountains(new(0xA9B4C8), new(0xC6D2E0)) with { Width = 70 }, new(0, RoadHeight - .4f, 16));
     }
 
-    /// <summary>Adds a bank of the gap with its road, between two x coordinates.</summary>
+    /// <summary>Adds the ground and the road on one side of the gap, between two x coordinates.</summary>
     void AddBank(float minX, float maxX)
     {
         var bank = Add("Bank", default);
@@ -156,7 +156,7 @@ sealed class BridgeScene : SubScene
         building.BridgeBricks.Add(AddBankObstacle(side: 1));
     }
 
-    /// <summary>Returns the bounds of the gap between two heights.</summary>
+    /// <summary>Creates the bounds of the gap between two heights.</summary>
     static Bounds CreateGapBounds(float minY, float maxY) => new(new(-HalfGap, minY, -Depth / 2), new(HalfGap, maxY, Depth / 2));
 
     /// <summary>Adds the plate at the bottom of the gap, onto which the player builds.</summary>
@@ -195,7 +195,7 @@ sealed class BridgeScene : SubScene
         game.Menu.AddVacuum(game.brickBuilding, new(-24, -24)).Clicked += game.HasClickedHooverButton;
     }
 
-    /// <summary>Returns a menu item for a brick, which is available in four colours in turn.</summary>
+    /// <summary>Creates a menu item that dispenses a brick, cycling through four colours.</summary>
     static BrickMenuItem CreateMenuItem(int width, int firstColour)
     {
         var colours = new Colour[4];

@@ -6,24 +6,28 @@ static class Gorge
     /// <summary>Colours of the rock layers, from bottom to top.</summary>
     static readonly Colour[] layerColours = [new(0x8A90A4), new(0x9DA4B4), new(0xB2B7C2), new(0xC9CBD0)];
 
-    /// <summary>Returns the model of a bank: rock, with grass behind the road.</summary>
+    /// <summary>Creates the model of one bank of the gorge: rock, with grass behind the road.</summary>
     /// <param name="minX">X coordinate of the left end.</param>
     /// <param name="maxX">X coordinate of the right end.</param>
     /// <param name="depth">Size of the road along the z axis.</param>
     public static Model CreateBank(float minX, float maxX, float height, float depth) => BackdropParts.CreateModel(mesh =>
     {
+        const float GroundBehindRoad = 6;
         float width = maxX - minX;
         float centreX = (minX + maxX) / 2;
         float frontZ = -depth / 2;
         mesh.Paint = layerColours[1];
-        using (mesh.PushTransform(centreX, -2, 6)) mesh.AddStandingBox(new(width, height + 1.9f, 2 * (6 - frontZ) - .1f), edgeRadius: .2f);
+        float blockDepth = 2 * (GroundBehindRoad - frontZ) - .1f;
+        using (mesh.PushTransform(centreX, -2, GroundBehindRoad))
+            mesh.AddStandingBox(new(width, height + 1.9f, blockDepth), edgeRadius: .2f);
         AddRockLayers(mesh, minX, maxX, height, frontZ);
         // Grass on the bank.
         mesh.Paint = Palette.Leaf.Mix(Palette.Milk, .35f);
-        using (mesh.PushTransform(centreX, height - .3f, depth / 2 + 6)) mesh.AddStandingBox(new(width + .1f, .36f, 12), edgeRadius: .12f);
+        using (mesh.PushTransform(centreX, height - .3f, depth / 2 + GroundBehindRoad))
+            mesh.AddStandingBox(new(width + .1f, .36f, 2 * GroundBehindRoad), edgeRadius: .12f);
     });
 
-    /// <summary>Returns the model of a road with a dashed line between its two lanes. The road surface is at y = 0.</summary>
+    /// <summary>Creates the model of a road with a dashed line between its two lanes. The road surface is at y = 0.</summary>
     public static Model CreateRoad(float minX, float maxX, float depth) => BackdropParts.CreateModel(mesh =>
     {
         const float DashSpacing = 1.6f;
@@ -53,7 +57,7 @@ static class Gorge
         using (mesh.PushTransform(0, .72f, .1f)) mesh.AddExtruded(Outline.SmoothClosed([.. ellipse]), thickness: .08f, edgeRadius: .02f);
     });
 
-    /// <summary>Model of the fossil of a snail.</summary>
+    /// <summary>Model of an ammonite fossil.</summary>
     public static Toy Ammonite { get; } = new()
     {
         Name = "Ammonite",
@@ -80,7 +84,7 @@ static class Gorge
         }
     }
 
-    /// <summary>Returns the outline of a rock layer with a wavy upper edge.</summary>
+    /// <summary>Creates the outline of a rock layer with a wavy upper edge.</summary>
     static Outline CreateLayerOutline(float minX, float maxX, float top, int seed)
     {
         int stepCount = (int)(maxX - minX) * 2;

@@ -121,7 +121,7 @@ sealed class CampScene : SubScene
         return caravan;
     }
 
-    /// <summary>Adds a window with a shutter to the caravan, behind which a cat hides.</summary>
+    /// <summary>Adds a window to the caravan, with a shutter behind which a cat hides.</summary>
     void AddWindow(SceneObject caravan)
     {
         Add(CampToys.Window, new(1.5f, 3.3f, 1.35f), yaw: 0, parent: caravan.Transform);

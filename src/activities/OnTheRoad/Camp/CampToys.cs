@@ -70,7 +70,7 @@ static class CampToys
         }),
     };
 
-    /// <summary>Model of a fireplace with stones, logs, and a bar for a pot.</summary>
+    /// <summary>Model of a campfire with stones, logs, and a bar for a pot.</summary>
     public static Toy Fireplace { get; } = new()
     {
         Name = "Fireplace",
@@ -130,7 +130,7 @@ static class CampToys
         new(RearX + inset, .85f + inset), new(FrontX - inset, .85f + inset),
         new(FrontX - .35f - inset, Height - inset), new(RearX + .5f + inset, Height - inset));
 
-    /// <summary>Adds the caravan's floor, and a shelf at the back wall.</summary>
+    /// <summary>Adds the caravan's floor, and a shelf on the back wall.</summary>
     static void AddCaravanInterior(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .35f);

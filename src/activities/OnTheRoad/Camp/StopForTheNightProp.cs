@@ -1,7 +1,7 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Component for a prop of the camp, such as a stool or a mug. It is initially packed in the caravan, and has a fixed place on the ground.
+/// Component for a camp prop, such as a stool or a mug. It is initially packed in the caravan, and has a fixed place on the ground.
 /// </summary>
 public class StopForTheNightProp : BaseProp
 {

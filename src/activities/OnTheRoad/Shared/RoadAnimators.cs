@@ -29,7 +29,7 @@ static class RoadAnimators
     public static readonly AnimatorController Canoe = ObjectControllers.GetLoopController(RideClips.Sailing).With("Canoe on a pond",
         WhenTriggered("spinOut", spinning), While("isDragged", swerving)) with { Floats = ["dragDirection"] };
 
-    /// <summary>Animator controller of a person on the trip, who hops on the spot when in need of a toilet.</summary>
+    /// <summary>Animator controller for a traveller, who hops on the spot when desperate for the toilet.</summary>
     public static readonly AnimatorController Traveller = FigureControllers.Figure.With("Traveller",
         WhenTriggered("NeedsLoo", OutingClips.NeedingToPee.Once(), name: "Hopping about"));
 

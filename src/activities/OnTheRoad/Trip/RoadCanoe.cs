@@ -1,9 +1,11 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Component for a draggable canoe on the pond at a stop. When the canoe hits a duck, it spins on the spot.</summary>
+/// <summary>
+/// Component for a draggable canoe on the pond where the travellers take a break. When the canoe hits a duck, it spins on the spot.
+/// </summary>
 public sealed class RoadCanoe : RoadVehicle, ITriggerExit
 {
-    /// <summary>Time after the canoe has left an obstacle in which the same obstacle has no effect, in seconds.</summary>
+    /// <summary>Cooldown after the canoe has left an obstacle, during which the same obstacle has no effect, in seconds.</summary>
     const float ObstacleCooldown = 1;
 
     /// <summary>Minimum corner of the area in which the canoe can be dragged, in the local space of its parent.</summary>

@@ -28,14 +28,14 @@ public sealed class RoadFoodStand : AbstractTappable
     /// <summary>Horse that travellers can feed with food from the stand. Null if there is none.</summary>
     public RoadAnimal? horse;
 
-    /// <summary>Duration for which the horse eats, in seconds.</summary>
+    /// <summary>Time that the horse takes to eat, in seconds.</summary>
     public float eatDuration = 1.66f;
 
     /// <summary>Distance from the horse at which travellers stop to feed it, in units.</summary>
     public float stopDistance = 1.5f;
 
     // Travellers who can use the food stand.
-    readonly List<RoadFig> figs = [];
+    readonly List<RoadFig> visitors = [];
 
     BaseProp? OfferedFood => foodPoint.Attached as BaseProp;
 
@@ -61,7 +61,7 @@ public sealed class RoadFoodStand : AbstractTappable
         };
         food.OnDragEnd += HandleFoodDragEnd;
         food.OnReturnedToOriginalPosition += HandleFoodReturnedToOrigin;
-        food.AddAttachPoints(figs.Select(static figure => figure.HoldPoint));
+        food.AddAttachPoints(visitors.Select(static figure => figure.HoldPoint));
         Sound.PlayIfIdle(SFX.default_item_appear_01, food.Transform);
         return food;
     }
@@ -69,20 +69,20 @@ public sealed class RoadFoodStand : AbstractTappable
     /// <summary>Allows a traveller to use the food stand. Returns the number of travellers who can use it.</summary>
     public int AddVisitor(RoadFig figure)
     {
-        figs.Add(figure);
+        visitors.Add(figure);
         figure.OnTap += HandleFigTouch;
         figure.OnPropHeld += HandlePropHeld;
         figure.OnPropReleased += HandlePropReleased;
         figure.ShouldAllowPropHolding = true;
         figure.AddAttachPoints(stools);
         OfferedFood?.AddAttachPoint(figure.HoldPoint);
-        return figs.Count;
+        return visitors.Count;
     }
 
     /// <summary>Prevents all travellers from using the food stand.</summary>
     public void ClearVisitors()
     {
-        foreach (var figure in figs)
+        foreach (var figure in visitors)
         {
             figure.OnTap -= HandleFigTouch;
             figure.OnPropHeld -= HandlePropHeld;
@@ -90,7 +90,7 @@ public sealed class RoadFoodStand : AbstractTappable
             figure.ShouldAllowPropHolding = false;
             figure.RemoveAttachPoints(stools);
         }
-        figs.Clear();
+        visitors.Clear();
     }
 
     /// <summary>Makes a traveller fetch the food on the stand's counter. Returns false if that is not possible now.</summary>
@@ -121,8 +121,8 @@ public sealed class RoadFoodStand : AbstractTappable
     protected override void HandleTap()
     {
         SellerGreets();
-        var hungryFigs = figs.FindAll(static figure => !figure.IsHoldingProp && !figure.IsSitting && figure.IsIdle);
-        if (hungryFigs.RandomElement() is { } figure) TryGrabFood(figure);
+        var hungryVisitors = visitors.FindAll(static figure => !figure.IsHoldingProp && !figure.IsSitting && figure.IsIdle);
+        if (hungryVisitors.RandomElement() is { } figure) TryGrabFood(figure);
     }
 
     IEnumerator<Wait> FetchFood(FigureTask task, RoadFig figure, BaseProp food)
@@ -198,7 +198,7 @@ public sealed class RoadFoodStand : AbstractTappable
     {
         if (type != MobbiTouchInputType.Tap) return;
         horse!.PlayCall();
-        var feeders = figs.FindAll(static figure => figure.IsHoldingProp && !figure.IsSitting && !figure.IsBusy);
+        var feeders = visitors.FindAll(static figure => figure.IsHoldingProp && !figure.IsSitting && !figure.IsBusy);
         if (feeders.RandomElement() is { } feeder) FeedAnimal(feeder, horse);
         else horse.Tap(resetTrigger: true);
     }

@@ -1,7 +1,8 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>
-/// Component for a toilet cabin. A traveller in need runs there and jumps onto the seat. The door closes, and opens again after the flush.
+/// Component for a portable toilet. A traveller who needs it runs there and jumps onto the seat. The door closes, and opens again after the
+/// flush.
 /// </summary>
 public sealed class RoadLoo : AbstractTappable
 {
@@ -12,18 +13,18 @@ public sealed class RoadLoo : AbstractTappable
     /// <summary>Position at which travellers stand after using the toilet.</summary>
     public Transform offSeat = null!;
 
-    /// <summary>Duration for which a traveller sits on the toilet, in seconds.</summary>
+    /// <summary>Time that a traveller sits on the toilet, in seconds.</summary>
     public float offSeatDelay = 3;
 
     public MobbiTouchInput doorInput = null!;
 
-    /// <summary>Hinge of the toilet cabin's door.</summary>
+    /// <summary>Hinge of the portable toilet's door.</summary>
     public Transform door = null!;
 
-    /// <summary>Rotation of the toilet cabin's open door, in degrees.</summary>
+    /// <summary>Rotation of the portable toilet's open door, in degrees.</summary>
     public float angle = -135;
 
-    /// <summary>Duration in which the toilet cabin's door opens or closes, in seconds.</summary>
+    /// <summary>Time that the portable toilet's door takes to open or close, in seconds.</summary>
     public float duration = 1;
 
     /// <summary>Distance from the toilet at which travellers jump onto the seat, in units.</summary>
@@ -32,11 +33,11 @@ public sealed class RoadLoo : AbstractTappable
     /// <summary>Duration of a traveller's jump onto the toilet seat, in seconds.</summary>
     public float jumpDuration = .5f;
 
-    /// <summary>Duration for which a traveller on the toilet looks strained, in seconds.</summary>
+    /// <summary>How long a traveller on the toilet looks strained, in seconds.</summary>
     public float expressionDuration = 1;
 
     // Travellers who can use the toilet.
-    readonly List<RoadFig> figs = [];
+    readonly List<RoadFig> visitors = [];
 
     public enum DoorState { Open, Closed }
 
@@ -50,19 +51,19 @@ public sealed class RoadLoo : AbstractTappable
         if (seat.IsAvailable) figure.Do(task => RunInside(task, figure));
     }
 
-    /// <summary>Allows a traveller to use the toilet. Returns the number of travellers who can use it.</summary>
+    /// <summary>Allows a traveller to use the toilet. Returns the number of travellers who are allowed to use it so far.</summary>
     public int AddVisitor(RoadFig figure)
     {
         figure.AddAttachPoint(seat);
-        figs.Add(figure);
-        return figs.Count;
+        visitors.Add(figure);
+        return visitors.Count;
     }
 
     /// <summary>Prevents all travellers from using the toilet.</summary>
     public void ClearVisitors()
     {
-        foreach (var figure in figs) figure.RemoveAttachPoint(seat);
-        figs.Clear();
+        foreach (var figure in visitors) figure.RemoveAttachPoint(seat);
+        visitors.Clear();
     }
 
     public void OpenDoor()
@@ -97,8 +98,8 @@ public sealed class RoadLoo : AbstractTappable
 
     protected override void HandleTap()
     {
-        var freeFigs = figs.FindAll(static figure => !figure.IsAttached && !figure.IsBusy);
-        if (freeFigs.RandomElement() is { } figure) GoToToilet(figure);
+        var freeVisitors = visitors.FindAll(static figure => !figure.IsAttached && !figure.IsBusy);
+        if (freeVisitors.RandomElement() is { } figure) GoToToilet(figure);
         else if (seat.IsAvailable) SwingDoor();
     }
 
@@ -107,7 +108,7 @@ public sealed class RoadLoo : AbstractTappable
         if (type == MobbiTouchInputType.Tap) SwingDoor();
     }
 
-    // Opens or closes the toilet cabin's door, unless the door is moving.
+    // Opens or closes the portable toilet's door, unless the door is moving.
     void SwingDoor()
     {
         if (isDoorMoving) return;

@@ -3,7 +3,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Component for another car on the road, which overtakes the family's car from time to time.</summary>
 public sealed class RoadNpcCar : ScreenCrosser2022
 {
-    /// <summary>Duration in which the car leaves the screen after a collision, in seconds.</summary>
+    /// <summary>Time that the car takes to leave the screen after a collision, in seconds.</summary>
     const float LeavingTime = 2;
 
     /// <summary>Distance beyond the edge of the screen at which the car is completely hidden, in units.</summary>
@@ -35,19 +35,20 @@ public sealed class RoadNpcCar : ScreenCrosser2022
     {
         if (!Object.IsActive)
         {
-            Enable(false);
-            onGone?.Invoke();
+            Finish();
             return;
         }
         StopCoroutines();
         var camera = Camera.GetCameraOf(this);
         var start = Transform.Position;
         var end = toTheLeft ? camera.GetLeftEdge(start, OffscreenMargin) : camera.GetRightEdge(start, OffscreenMargin);
-        Over(ref leaving, LeavingTime, progress => Transform.Position = Vector3.Lerp(start, end, progress), () =>
+        Over(ref leaving, LeavingTime, progress => Transform.Position = Vector3.Lerp(start, end, progress), Finish);
+
+        void Finish()
         {
             Enable(false);
             onGone?.Invoke();
-        });
+        }
     }
 
     protected override bool ShouldCrossScreen()

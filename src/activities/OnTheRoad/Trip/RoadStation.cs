@@ -26,7 +26,7 @@ public sealed class RoadStation : Component
     // Zero-based index of the next stop that the station shows.
     int stopIndex;
 
-    /// <summary>Stop that the station currently shows, or null before the first one.</summary>
+    /// <summary>Stop that the station currently shows, such as a snack bar or a pond. Null before the first one.</summary>
     public RoadStop? activeStop { get; private set; }
 
     /// <summary>Replaces the station's current stop with the next one.</summary>
@@ -48,7 +48,9 @@ public sealed class RoadStation : Component
         stop.canoe?.ComeToStop();
     }
 
-    /// <summary>Starts the activities of the station's current stop. Called when the car has stopped.</summary>
+    /// <summary>
+    /// Opens the snack bar or prepares the canoe at the station, if its current stop has one. Called when the car has stopped.
+    /// </summary>
     public void Arrive()
     {
         if (activeStop is not { } stop) return;

@@ -6,13 +6,15 @@ namespace Mobbi.OnTheRoad;
 /// </summary>
 public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSceneController>
 {
-    /// <summary>Distance between the station and the stop line at which the car begins to leave the road, in units.</summary>
+    /// <summary>Distance to the station's stop line at which the car begins to turn off the road, in units.</summary>
     const float TurnInDistance = 11;
 
     /// <summary>Distance between the station and the stop line at which the road begins to slow down, in units.</summary>
     const float BrakingDistance = 3;
 
-    /// <summary>Distance between the station and the stop line at which the road stops scrolling, in units.</summary>
+    /// <summary>
+    /// Distance from the stop line within which the station counts as having arrived, so that the road stops scrolling, in units.
+    /// </summary>
     const float ArrivalDistance = .03f;
 
     /// <summary>Minimum scrolling speed of the road while it slows down.</summary>
@@ -30,7 +32,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     /// <summary>Duration of the car's drive to a point on the road that the player taps, in seconds.</summary>
     const float LaneTime = 1.8f;
 
-    /// <summary>Duration for which a completed bingo card stays visible, in seconds.</summary>
+    /// <summary>How long a completed bingo card stays visible, in seconds.</summary>
     const float CompletedCardTime = 2.8f;
 
     /// <summary>Duration of the car's drive between two stops, in seconds.</summary>
@@ -75,7 +77,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     Coroutine? trip;
 
     // Other car that can currently overtake the family's car.
-    RoadNpcCar npc = null!;
+    RoadNpcCar passingCar = null!;
 
     Transform? carsParent;
 
@@ -85,7 +87,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     /// <summary>Maximum scrolling speed of the road, which depends on the radio station.</summary>
     float maxSpeed;
 
-    /// <summary>Factor by which the scrolling speed of the road changes in each frame.</summary>
+    /// <summary>Multiplier of the scrolling speed of the road in each frame.</summary>
     float adjSpeed;
 
     // X coordinate of the station in the previous frame.
@@ -295,7 +297,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         CurrentPhase = Phase.PullingIn;
         CancelTimeout();
         Car.ComeToStop();
-        npc.LeaveScreen();
+        passingCar.LeaveScreen();
         // From here on, the car moves with the station.
         Car.Transform.SetParent(Station.Transform, keepWorld: true);
         Car.DriveTo(Station.parkingSpot, ParkingTime);
@@ -334,7 +336,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         yield return Wait.While(() => Car.IsAutoDriving);
         Car.Go();
         CurrentPhase = Phase.Driving;
-        npc.Enable(true);
+        passingCar.Enable(true);
         ResetTimeout();
     }
 
@@ -385,8 +387,8 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     // Selects another car that can overtake the family's car.
     void ChooseNpc()
     {
-        npc = GameRandom.Pick(Car.peers);
-        foreach (var peer in Car.peers) peer.Enable(peer == npc);
+        passingCar = GameRandom.Pick(Car.peers);
+        foreach (var peer in Car.peers) peer.Enable(peer == passingCar);
     }
 
     // Selects a radio station, which also determines the speed of the car.
@@ -413,7 +415,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
 
     void HandleNpcShouldCrossScreen(RoadNpcCar car)
     {
-        if (car != npc) return;
+        if (car != passingCar) return;
         bool isRoadFree = panSpeed > 0 && CurrentPhase is Phase.Driving or Phase.StationRequested;
         car.DoNotCross = !isRoadFree;
     }

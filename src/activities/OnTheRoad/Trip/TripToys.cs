@@ -2,10 +2,10 @@ using Toybox.Toys.Vehicles;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Models of the stops beside the road, such as the toilet cabin, and of the obstacles on the road.</summary>
+/// <summary>Models of the stops beside the road, such as the portable toilet, and of the obstacles on the road.</summary>
 static class TripToys
 {
-    // Width of the toilet cabin, in toy units.
+    // Width of the portable toilet, in toy units.
     const float CabinWidth = 2.9f;
     const float CabinDepth = 2.6f;
     const float CabinHeight = 4.2f;
@@ -20,7 +20,7 @@ static class TripToys
         touch.isDraggable = false;
     });
 
-    /// <summary>Model of a toilet cabin without its door, which is attached at <see cref="HingePosition"/>.</summary>
+    /// <summary>Model of a portable toilet without its door, which is attached at <see cref="HingePosition"/>.</summary>
     public static Toy Loo { get; } = new()
     {
         Name = "Loo",
@@ -39,10 +39,10 @@ static class TripToys
         }),
     };
 
-    /// <summary>Position of the door's hinge in the toilet cabin.</summary>
+    /// <summary>Position of the door's hinge in the portable toilet.</summary>
     public static Vector3 HingePosition => new(-CabinWidth / 2 + .1f, 0, -CabinDepth / 2);
 
-    /// <summary>Model of the door of the toilet cabin, with a heart-shaped hole. It extends from its hinge to the right.</summary>
+    /// <summary>Model of the door of the portable toilet, with a heart-shaped hole. It extends from its hinge to the right.</summary>
     public static Toy LooDoor { get; } = new()
     {
         Name = "Door of the loo",
@@ -91,7 +91,7 @@ static class TripToys
         }),
     };
 
-    /// <summary>Returns the model of a puddle.</summary>
+    /// <summary>Creates the model of a puddle.</summary>
     /// <param name="kind">Outline of the puddle, from 0 to 2.</param>
     public static Toy CreatePuddle(int kind) => new()
     {

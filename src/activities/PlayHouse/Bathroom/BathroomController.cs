@@ -58,7 +58,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
 
     public void StopAudioLoop() => loopAudio.Stop();
 
-    /// <summary>Plays the sound of running water until all faucets in the bathroom are off. Called when a tap is turned on.</summary>
+    /// <summary>Plays the sound of running water until all water taps in the bathroom are off. Called when a tap is turned on.</summary>
     public void PlayWaterAudioLoop(SoundClip clip)
     {
         numWaterLoopsActive++;
@@ -68,7 +68,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
         waterLoopAudio.Play();
     }
 
-    /// <summary>Called when a tap is turned off: stops the sound of running water if no other tap is on.</summary>
+    /// <summary>Called when a water tap is turned off. Stops the sound of running water if no other tap is on.</summary>
     public void StopWaterAudioLoop()
     {
         numWaterLoopsActive = Math.Max(numWaterLoopsActive - 1, 0);

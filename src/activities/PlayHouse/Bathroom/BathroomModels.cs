@@ -42,13 +42,16 @@ static class BathroomModels
 
     static void DrawFoamAroundRim(MeshBuilder mesh)
     {
+        const float MinRadius = .1f;
+        const float RadiusStep = .025f;
+        int[] radiusSteps = [0, 2, 4, 1, 3];
         mesh.Paint = Palette.Milk.WithGloss(.5f);
         foreach (var (i, direction) in Angle.Directions(26).Index())
         {
             bool isGap = i % 7 >= 4;
             if (isGap) continue;
             float height = .76f + i % 2 * .05f;
-            float radius = .1f + i * 7 % 5 * .025f;
+            float radius = MinRadius + radiusSteps[i % radiusSteps.Length] * RadiusStep;
             mesh.AddSphere(new(direction.X * 1.16f, height, direction.Y * .52f), radius, detail: 4);
         }
     }

@@ -1,8 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Component that controls the visits of a parent to the bathroom: mom or dad knocks, comes in and leaves again. A visit ends early if the
-/// player picks up the parent.
+/// Controls a parent's visits to the bathroom: mum or dad knocks, comes in and leaves again. A visit ends early if the player picks up the
+/// parent.
 /// </summary>
 sealed class ParentVisitController : Component
 {

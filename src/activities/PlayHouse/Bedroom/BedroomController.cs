@@ -106,7 +106,7 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
     /// <summary>Returns the x offset from the kid to an object, in units. Negative if the object is to the left of the kid.</summary>
     public float HorizontalDistanceFromKid(Transform target) => target.Position.X - kid.Transform.Position.X;
 
-    /// <summary>Makes the pug walk into view from the side.</summary>
+    /// <summary>Makes the pug walk into view from the side of the screen.</summary>
     public void IntroducePug()
     {
         pug.Transform.Position = GetOffscreenPosition(pug.Transform.Position, sideOf: pugTargetPosition);

@@ -103,7 +103,7 @@ static class BedroomModels
             mesh.SetPaint(Palette.Honey).AddExtruded(symbol, thickness: .06f, edgeRadius: .02f);
     }));
 
-    /// <summary>Draws the headboard or the footboard of the bed between its two posts.</summary>
+    /// <summary>Adds the headboard or the footboard of the bed between its two posts to the mesh.</summary>
     static void DrawBedEnd(MeshBuilder mesh, float z, float height)
     {
         float shoulderHeight = height - .35f;
@@ -134,7 +134,7 @@ static class BedroomModels
         mesh.SetPaint(Palette.Poppy).AddBox(new(1.62f, .14f, 1.56f), edgeRadius: .06f);
     }
 
-    /// <summary>Draws stars on a sphere, along a spiral from top to bottom.</summary>
+    /// <summary>Adds the geometry of stars on a sphere, along a spiral from top to bottom.</summary>
     static void DrawStarsOnSphere(MeshBuilder mesh, float radius, float size)
     {
         const int StarCount = 14;

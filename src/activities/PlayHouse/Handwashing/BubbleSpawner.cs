@@ -8,13 +8,13 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 sealed class BubbleSpawner : Component
 {
-    /// <summary>Time for which the player has to rub the hands to complete the step, in seconds. Equal to the length of the song.</summary>
+    /// <summary>Time that the player has to rub the hands to complete the step, in seconds. Equal to the length of the song.</summary>
     public const float WashingDuration = 6.76f;
 
     const float FoamSize = 5.2f;
     const float BaseWobbleSize = .3f;
 
-    /// <summary>Time after each touch during which the player counts as rubbing, in seconds.</summary>
+    /// <summary>Time after the last touch during which the player still counts as rubbing, in seconds.</summary>
     const float TapResetDelay = .2f;
 
     /// <summary>Duration of the song's fade when it continues or pauses, in seconds. Without a fade, a click would be audible.</summary>
@@ -53,7 +53,7 @@ sealed class BubbleSpawner : Component
     bool canFoamGrow;
     bool fadeSoap;
 
-    /// <summary>Duration for which the player has rubbed the hands in this step, in seconds.</summary>
+    /// <summary>Time that the player has spent rubbing the hands in this step, in seconds.</summary>
     public float WashingTime { get; private set; }
 
     /// <summary>Whether the player is currently rubbing the hands.</summary>
@@ -100,7 +100,7 @@ sealed class BubbleSpawner : Component
         SpawnBatch(handDriftSpeed: 4, backgroundCount: 5, minBackgroundSeconds: 2);
     }
 
-    /// <summary>Makes the player count as rubbing until a moment after this call.</summary>
+    /// <summary>Treats the player as still rubbing until shortly after this call.</summary>
     public void TapInteractionTimerReset() => rubbingEndTime = Time.Now + TapResetDelay;
 
     public void NewSplashBubble()

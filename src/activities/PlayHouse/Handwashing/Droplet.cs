@@ -13,7 +13,7 @@ sealed class Droplet : Component
 
     const float GrowSeconds = 1;
 
-    /// <summary>Duration in which a drop would shrink to zero, in seconds. It fades out earlier.</summary>
+    /// <summary>Time a drop would take to shrink to nothing, in seconds. It fades out earlier.</summary>
     const float ShrinkSeconds = 2;
 
     const float FadeInSeconds = .18f;

@@ -93,7 +93,7 @@ sealed class HandsController : Component
         }
     }
 
-    /// <summary>Called for each tap on the hands, and at intervals while they are dragged: plays their reaction.</summary>
+    /// <summary>Plays the reaction of the hands. Called on each tap, and at intervals while they are dragged.</summary>
     public void HandsInteraction()
     {
         if (game.IsWaterRunning || game.InteractionBubbles)

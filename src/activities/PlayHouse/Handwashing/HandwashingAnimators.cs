@@ -95,7 +95,7 @@ static class HandwashingAnimators
         While("Running", streaming) with { BlendSeconds = .25f },
         Else(hidden));
 
-    /// <summary>Animator controller of the tap's handle in the hand-washing game, which rotates while the water is running.</summary>
+    /// <summary>Animator controller of the water tap's handle in the hand-washing game, which rotates while the water is running.</summary>
     public static readonly AnimatorController Handle = CreateController("Handle",
         While("Fill", handleTurning),
         Else(resting));

@@ -38,7 +38,7 @@ sealed class HandwashingController : Component
     /// <summary>Zero-based index of the current step of the hand-washing game.</summary>
     public int CurrentState { get; private set; }
 
-    /// <summary>Whether the current step of the hand-washing game has only just begun.</summary>
+    /// <summary>Whether the current step of the hand-washing game began less than .75 seconds ago.</summary>
     public bool InteractionChange { get; private set; }
 
     /// <summary>Whether the player has not completed the game yet. Until then, the game cannot be closed early.</summary>
@@ -164,7 +164,7 @@ sealed class HandwashingController : Component
         RunCoroutine(Intro());
     }
 
-    /// <summary>Disables swipes and hides the home button while the game covers the screen.</summary>
+    /// <summary>Turns full-screen mode on or off. In full-screen mode, swipes are disabled and the home button is hidden.</summary>
     void SetFullScreen(bool isFullScreen)
     {
         var session = SubSceneSession.FindFor(this);

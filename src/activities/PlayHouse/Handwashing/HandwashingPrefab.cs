@@ -67,10 +67,10 @@ sealed class HandwashingPrefab
         return rect;
     }
 
-    static Animator AddAnimatedRect(Component component, AnimatorController controller) =>
-        AddAnimatedRect(component, component.Object.AddAnimator(controller), HandwashingAnimators.RootJoint);
+    static Animator Animate(Component component, AnimatorController controller) =>
+        Animate(component, component.Object.AddAnimator(controller), HandwashingAnimators.RootJoint);
 
-    static Animator AddAnimatedRect(Component component, Animator animator, Joint joint)
+    static Animator Animate(Component component, Animator animator, Joint joint)
     {
         var rect = component.Add<AnimatedRect>();
         rect.animator = animator;
@@ -143,14 +143,14 @@ sealed class HandwashingPrefab
         stream.Rect.AnchoredPosition = upperEnd;
         stream.Object.IsActive = false;
         game.waterPouring.waterRenderImage = stream.Object;
-        game.waterPouring.waterAnimator = AddAnimatedRect(stream, HandwashingAnimators.Stream);
+        game.waterPouring.waterAnimator = Animate(stream, HandwashingAnimators.Stream);
     }
 
     void AddDuck()
     {
         var picture = new Portrait(Toy.RubberDuck()) { Yaw = 35 }.CreateTexture();
         var duck = root.AddImage("Duck", picture, new(300), new(835, -340));
-        var animator = AddAnimatedRect(duck, HandwashingAnimators.Duck);
+        var animator = Animate(duck, HandwashingAnimators.Duck);
         duck.Add<PointerRelay>().Down = _ =>
         {
             animator.SetTrigger("Squeak");
@@ -189,7 +189,7 @@ sealed class HandwashingPrefab
     (UiImage Hand, BubbleParent Bubbles) AddHand(UiRect parent, Joint joint, float side)
     {
         var wrist = parent.AddChild("Hand", Vector2.One, new(side * HandOffsetX, 0));
-        AddAnimatedRect(wrist, game.handsController.animator, joint);
+        Animate(wrist, game.handsController.animator, joint);
         var hand = AddImage(wrist, "Skin", game.handsController.handVariants[0], new(624, 1248));
         // The pivot is on the palm, to which the soap sticks.
         hand.Rect.Pivot = new(.5f, .5f - PalmY / HandHeight);
@@ -285,9 +285,9 @@ sealed class HandwashingPrefab
         target.Add<PointerRelay>().Up = _ => game.StageInteraction();
         AddImage(target.Rect, "Tap", tap, new(500));
         var rightHandle = AddImage(target.Rect, "Handle", handle, new(300), new(250, 45));
-        var animator = AddAnimatedRect(rightHandle, HandwashingAnimators.Handle);
+        var animator = Animate(rightHandle, HandwashingAnimators.Handle);
         var leftHandle = AddImage(target.Rect, "Handle", handle, new(300), new(-250, 45));
-        AddAnimatedRect(leftHandle, animator, HandwashingAnimators.RootJoint);
+        Animate(leftHandle, animator, HandwashingAnimators.RootJoint);
         return (target, animator);
     }
 
@@ -298,7 +298,7 @@ sealed class HandwashingPrefab
         var soap = target.Add<Soap>();
         game.soap = soap;
         soap.game = game;
-        soap.animator = AddAnimatedRect(image, HandwashingAnimators.Bottle);
+        soap.animator = Animate(image, HandwashingAnimators.Bottle);
         soap.activeInteraction = target;
         soap.soapSpawnParent = blobParent;
         soap.soapBubbles = AddBubbles(14, Art.Blobs[0]);
@@ -332,7 +332,7 @@ sealed class HandwashingPrefab
         var picture = new Portrait(Toy.Star(face: true)) { Width = 384, Yaw = 0, Pitch = 0 }.CreateTexture();
         var star = AddImage(root, "Star", picture, new(640), new(0, 360));
         game.starGroup = star.Object;
-        game.starAnimator = AddAnimatedRect(star, HandwashingAnimators.Star);
+        game.starAnimator = Animate(star, HandwashingAnimators.Star);
         game.starSparkles = [.. Angle.Directions(7, startAngle: 20).Select(AddSparkle)];
 
         HandwashingSparkle AddSparkle(Vector2 direction)

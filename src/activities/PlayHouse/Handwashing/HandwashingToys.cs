@@ -15,7 +15,7 @@ static class HandwashingToys
         mesh.SetPaint(Steel).AddTube(radius: .2f, segments: 12, new(-.95f, 1.1f, .3f), new(.95f, 1.1f, .3f));
     });
 
-    /// <summary>Model of a tap's cross-shaped handle with a drop on its hub.</summary>
+    /// <summary>Model of a water tap's cross-shaped handle with a drop on its hub.</summary>
     public static readonly Toy Handle = CreateToy("Handle", static mesh =>
     {
         mesh.Paint = Palette.Ocean;
@@ -76,7 +76,7 @@ static class HandwashingToys
         mesh.AddTube(20, t => .47f + .1f * t, new(.14f, -1.4f, .05f), new(.45f, -3.4f, .05f));
     }
 
-    /// <summary>Renders a toy from the front.</summary>
+    /// <summary>Renders the front view of a toy to a texture.</summary>
     /// <param name="tall">Height of the texture as a multiple of its width.</param>
     public static Texture CreateTexture(Toy toy, Vector2 centre, float height, int pixels, int tall = 1)
     {

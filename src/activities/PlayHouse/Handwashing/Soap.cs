@@ -67,7 +67,8 @@ sealed class Soap : Component, IPointerDown
             var position = soapSpawnParent.Bubbles.Transform.PointFromWorld(spawnPoint.Position).AsVector2();
             blob.ShowOn(soapSpawnParent, position);
             float scale = GameRandom.Range(.2f, .5f);
-            float dropSpeed = GameRandom.Range(5, 7) / Time.FrameSeconds;
+            var dropDistancePerFrame = GameRandom.Range(5, 7);
+            float dropSpeed = dropDistancePerFrame / Time.FrameSeconds;
             blob.StartMovement(MoveSoap(blob, scale, dropSpeed));
             yield return Wait.Seconds(BlobInterval);
         }
@@ -82,8 +83,8 @@ sealed class Soap : Component, IPointerDown
         var rect = blob.image.Rect;
         float growSeconds = GameRandom.Range(.5f, .75f);
         float time = 0;
-        BubbleParent? hand = null;
-        while (hand is null)
+        BubbleParent? touchedHand = null;
+        while (touchedHand is null)
         {
             if (rect.AnchoredPosition.Y <= OffScreenPoint || !game.InteractionSoap)
             {
@@ -94,10 +95,10 @@ sealed class Soap : Component, IPointerDown
             rect.AnchoredPosition -= new Vector2(0, dropSpeed * Time.Delta);
             yield return Wait.NextFrame;
             time += Time.Delta;
-            hand = FindTouchedHand(blob);
+            touchedHand = FindTouchedHand(blob);
         }
 
-        blob.ShowOn(hand, hand.Bubbles.Transform.PointFromWorld(blob.Transform.Position).AsVector2());
+        blob.ShowOn(touchedHand, touchedHand.Bubbles.Transform.PointFromWorld(blob.Transform.Position).AsVector2());
         blob.StartMovement(ScaleSoap(blob));
     }
 

@@ -64,7 +64,7 @@ sealed class WaterDroplets : Component
         drop.LifeCycle(spawnPoint, position, direction, isTear);
     }
 
-    /// <summary>Returns the drop of an object pool that was used longest ago.</summary>
+    /// <summary>Returns the least recently used drop of an object pool.</summary>
     /// <param name="useCount">Number of drops that have been taken from the pool so far.</param>
     static Droplet TakeNext(Droplet[] pool, ref int useCount)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Extension methods that add colliders, faucets, drawers and other parts to the furniture of the house.</summary>
+/// <summary>Extension methods that add colliders, water taps, drawers and other parts to the furniture of the house.</summary>
 static class FurnitureExtensions
 {
     public static readonly Colour Wood = new(0xE9B868);
@@ -39,7 +39,7 @@ static class FurnitureExtensions
     public static void ShowSplash(this Splash splash) => splash.Object.IsActive = true;
 
     /// <summary>
-    /// Adds a tap with a jet of water to a sink or bathtub. The "IsFlowing" parameter of the jet's animator turns the water on.
+    /// Adds a water tap with a jet of water to a sink or bathtub. The "IsFlowing" parameter of the jet's animator turns the water on.
     /// </summary>
     /// <param name="fall">Length of the jet, in units.</param>
     public static (SceneObject Tap, Animator Jet) AddTap(this SceneObject basin, string name, Vector3 position, Colour knob, float fall,
@@ -65,7 +65,8 @@ static class FurnitureExtensions
 
         SudsEmitter AddColumn(int index)
         {
-            float x = (index / (columns - 1f) - .5f) * width;
+            float lastIndex = MathF.Max(columns - 1, 1);
+            float x = (index / lastIndex - .5f) * width;
             float z = index % 2 * .12f;
             return suds.AddChild("Column", new(x, 0, z)).Add<SudsEmitter>(emitter =>
             {

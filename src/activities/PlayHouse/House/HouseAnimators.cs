@@ -3,7 +3,7 @@ using static Toybox.Toys.Motion.AnimalControllers;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Animator controllers for the family, the pug, the faucets and the furniture of the house.</summary>
+/// <summary>Animator controllers for the family, the pug, the water taps and the furniture of the house.</summary>
 static class HouseAnimators
 {
     static readonly Clip flowing =
@@ -32,8 +32,8 @@ static class HouseAnimators
             WhenJumping("BackflipCouch", HouseClips.Backflip),
             WhenJumping("RockingHorseBackflip", HouseClips.HorseBackflip) with { HoldSeconds = 0 },
             WhenTriggered("ClickRocking", RockingClips.Forward, condition: "RockingHorse") with { ExitCondition = "!RockingHorse" },
-            WhenTriggered("Happy", HouseClips.CreateHappyAtTable(-1), condition: "isSitting, flipSittingAnimations", name: "Happy"),
-            WhenTriggered("Happy", HouseClips.CreateHappyAtTable(1), condition: "isSitting", name: "Happy"),
+            WhenTriggered("Happy", HouseClips.CreateHappyAtTable(side: -1), condition: "isSitting, flipSittingAnimations", name: "Happy"),
+            WhenTriggered("Happy", HouseClips.CreateHappyAtTable(side: 1), condition: "isSitting", name: "Happy"),
             WhenTriggered("WakeUp", BedtimeClips.LyingWakingUp),
             While("IsLyingDown", HouseClips.LyingInBed) with { BlendSeconds = 1 },
             While("Boop", HouseClips.Booped),
@@ -77,7 +77,8 @@ static class HouseAnimators
         WhenTriggered(trigger, clip, name: trigger) with { BlendSeconds = .05f, HoldSeconds = .15f };
 
     /// <summary>
-    /// Starts an animation of a character immediately or not at all, even if the character is just returning to its idle animation.
+    /// Starts an animation of a character, even if the character is just returning to its idle animation. If the animation cannot start
+    /// within .2 seconds, it is skipped.
     /// </summary>
     public static void StartNow(this AbstractCharacter figure, string trigger)
     {

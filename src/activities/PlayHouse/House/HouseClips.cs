@@ -134,7 +134,7 @@ static class HouseClips
     });
 
     /// <summary>
-    /// Idle animation clip of a hungry character, who rubs the belly, sniffs on tiptoe, and hops from one foot to the other.
+    /// Idle animation of a hungry character, who rubs their belly, sniffs on tiptoe, and hops from one foot to the other.
     /// </summary>
     public static readonly Clip Peckish = Clip.Loop("Peckish", seconds: 8, static (pose, t) =>
     {
@@ -157,7 +157,7 @@ static class HouseClips
         else pose.Face = jig > .5f ? Face.Singing : null;
     }) with { LeavesHeadFree = true };
 
-    /// <summary>Returns an animation clip in which a character cheers on a chair, leaning out to one side.</summary>
+    /// <summary>Creates an animation clip in which a character cheers on a chair, leaning out to one side.</summary>
     /// <param name="side">1 for the character's right, -1 for its left.</param>
     public static Clip CreateHappyAtTable(float side) => Clip.Once("Happy", FeelingClips.Happy.Length, (pose, t) =>
     {

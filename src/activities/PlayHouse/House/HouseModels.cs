@@ -62,7 +62,7 @@ static class HouseModels
         mesh.ForBothSides(width / 2 - .2f, x => mesh.AddStandingBox(x, -.28f, .14f, new(.07f, .22f, .22f), edgeRadius: .03f));
     });
 
-    /// <summary>Draws the surface of the water in a round bowl.</summary>
+    /// <summary>Adds the surface of the water in a round bowl to the mesh.</summary>
     public static void DrawWaterSurface(this MeshBuilder mesh, Vector3 position, float radius, int segments) =>
         mesh.SetPaint(Water).AddRevolved(position, segments, edgeRadius: .005f, new(radius, 0), new(0, .01f));
 
@@ -75,7 +75,7 @@ static class HouseModels
     }
 
     /// <summary>
-    /// Draws the cross-shaped handle on top of a tap. The colour of the tap's object determines that of the handle.
+    /// Adds the cross-shaped handle on top of a water tap to the mesh. The colour of the water tap's object determines that of the handle.
     /// </summary>
     static void DrawTapHandle(MeshBuilder mesh)
     {

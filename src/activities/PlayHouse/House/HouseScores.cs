@@ -77,7 +77,7 @@ static class HouseScores
         play Stomp Clap
         """;
 
-    /// <summary>Song of the hand-washing game. Each verse lasts 6.76 seconds, the time for which the player has to rub the hands.</summary>
+    /// <summary>Song of the hand-washing game. Each verse lasts 6.76 seconds, as long as the player has to rub the hands.</summary>
     public const string Scrub = """
         tempo 142
         part melody child     0.48

@@ -35,8 +35,8 @@ static class HouseSounds
     /// <summary>Returns the clips with all variations of a sound. Callers usually play a random one.</summary>
     public static SoundClip[] GetClipVariants(string id)
     {
-        int takeCount = Sound.Library.GetTraits(Book.Install()[id]).VariantCount;
-        return [.. Enumerable.Range(0, takeCount).Select(take => Sound.Library.Find(Book[id], take))];
+        int variantCount = Sound.Library.GetTraits(Book.Install()[id]).VariantCount;
+        return [.. Enumerable.Range(0, variantCount).Select(variant => Sound.Library.Find(Book[id], variant))];
     }
 
     /// <summary>Returns the clips with all variations of a line in a character's voice.</summary>
@@ -50,10 +50,10 @@ static class HouseSounds
     /// </summary>
     public static void Preload(params SoundClip[] clips)
     {
-        BackgroundWork.Run(GetTotalSeconds);
+        BackgroundWork.Run(SynthesiseAll);
 
         // Reading the length of a clip synthesises it, unless the length is already known.
-        double GetTotalSeconds() => clips.Sum(static clip => clip.Seconds);
+        double SynthesiseAll() => clips.Sum(static clip => clip.Seconds);
     }
 
     static Audio Bang(SoundName name)

@@ -15,7 +15,7 @@ sealed class RoomMusic : Component
     public SoundSource[] competingSources = [];
 
     /// <summary>
-    /// Returns whether the background music is muted, in addition to <see cref="competingSources"/>. Null for no such condition.
+    /// Additional condition, besides <see cref="competingSources"/>, under which the background music is muted. Null for none.
     /// </summary>
     public Func<bool>? IsMuted { get; set; }
 

@@ -39,7 +39,6 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
 
     SubSceneSession Session => SubSceneSession.FindFor(this);
 
-    /// <summary>Index of the kitchen in the row of sub-scenes.</summary>
     /// <summary>Index of the sub-scene in which the player is. If the kitchen is opened on its own, it is that of the kitchen.</summary>
     int CurrentRoomIndex => TransitionSystem.Instance.AliveOrNull()?.currentTransitionIndex ?? OwnIndex;
 
@@ -96,22 +95,24 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     /// character is available.
     /// </summary>
     public KitchenCharacter? GetClosestCharacterWithItemInHands(Vector3 refPos, bool includeChildren) =>
-        FindLeastBusy(Available(includeChildren).Where(static character => character.Food is not null), refPos);
+        FindNearestPreferringIdle(Available(includeChildren).Where(static character => character.Food is not null), refPos);
 
     /// <summary>
     /// Returns the nearest visible character that holds no food, or null. Characters who are cooking or washing are only chosen if no other
     /// character is available.
     /// </summary>
     public KitchenCharacter? GetClosestCharacterWithFreeHands(Vector3 refPos, bool includeChildren) =>
-        FindLeastBusy(Available(includeChildren).Where(static character => character.Food is null), refPos);
+        FindNearestPreferringIdle(Available(includeChildren).Where(static character => character.Food is null), refPos);
 
     /// <summary>Returns the nearest visible character, or null. Includes characters who are cooking or washing.</summary>
     public KitchenCharacter? GetClosestAvailableCharacter(Vector3 refPos, bool includeChildren, bool includeCaracterHoldingItem) =>
         Available(includeChildren).Where(character => includeCaracterHoldingItem || character.Food is null)
             .MinBy(character => Vector3.DistanceSquared(refPos, character.Transform.Position));
 
-    /// <summary>Returns the place for food with the nearest <see cref="KitchenActivity.FloorMark"/>, or null.</summary>
-    /// <param name="requireFoodItem">Whether the place has to contain food.</param>
+    /// <summary>
+    /// Returns the food place whose <see cref="KitchenActivity.FloorMark"/> is nearest to a position, or null if there is none.
+    /// </summary>
+    /// <param name="requireFoodItem">Whether the place must contain food.</param>
     public KitchenActivity? GetClosestActivity(Vector3 refPos, bool requireFoodItem) => KitchenActivities
         .Where(activity => !requireFoodItem || activity.Food is not null)
         .MinBy(activity => Vector3.DistanceSquared(refPos, activity.FloorMark.Position));
@@ -179,7 +180,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     /// Returns the nearest of the given characters, or null. Characters who are cooking or washing are only chosen if no other character is
     /// available.
     /// </summary>
-    static KitchenCharacter? FindLeastBusy(IEnumerable<KitchenCharacter> characters, Vector3 refPos)
+    static KitchenCharacter? FindNearestPreferringIdle(IEnumerable<KitchenCharacter> characters, Vector3 refPos)
     {
         const float WorkPenalty = 100;
         return characters.MinBy(character =>
@@ -206,7 +207,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         }
     }
 
-    /// <summary>Returns the index of the sub-scene from which the player comes.</summary>
+    /// <summary>Returns the index of the sub-scene that the player has come from.</summary>
     int FindPreviousRoom()
     {
         if (TransitionSystem.Instance.AliveOrNull() is not { } transitions) return OwnIndex;
@@ -218,8 +219,8 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         KitchenCharacters.Where(character => character.IsVisible && !character.IsDragged && (includeChildren || !character.IsChild));
 
     /// <summary>Returns the area of the kitchen that is next to another sub-scene.</summary>
-    /// <param name="index">Index of the other sub-scene in the row.</param>
-    Area GetAreaFacing(int index) => index == OwnIndex + 1 && OwnIndex >= 0 ? Area.Dining : Area.Kitchen;
+    /// <param name="roomIndex">Index of the other sub-scene in the row.</param>
+    Area GetAreaFacing(int roomIndex) => roomIndex == OwnIndex + 1 && OwnIndex >= 0 ? Area.Dining : Area.Kitchen;
 
     CameraPose GetCameraPose(Area area) => area == Area.Dining ? cameraRefDiningArea : cameraRefKitchenArea;
 

@@ -115,7 +115,7 @@ static class KitchenModels
         });
     }
 
-    /// <summary>Draws two rings of dots around the pot. The upper ring is slightly wider, like the pot itself.</summary>
+    /// <summary>Adds two rings of dots around the pot to the mesh. The upper ring is slightly wider, like the pot itself.</summary>
     static void DrawPotDots(MeshBuilder mesh)
     {
         foreach (var (i, direction) in Angle.Directions(12).Index())

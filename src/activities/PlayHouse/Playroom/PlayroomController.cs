@@ -9,7 +9,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     enum TimeoutAction { None, Bounce, RockingHorse, Strum, Slide, Radio, Guitar, Draw }
 
     /// <summary>Index of the first prompt with a toy in <see cref="promptSequence"/>.</summary>
-    const int FirstToy = 4;
+    const int FirstToyPrompt = 4;
 
     /// <summary>
     /// Prompts for an idle player, in order of preference: first those that match what the kids are doing, then those with toys.
@@ -54,7 +54,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     public PlayroomRadio radio = null!;
     public PlayroomBalloonDraw balloonDraw = null!;
 
-    /// <summary>Kids who dance, play the guitar and climb the slide, without the teddy bear.</summary>
+    /// <summary>Kids who dance, play the guitar and climb the slide, excluding the teddy bear.</summary>
     public List<PlayroomKid> KidsInScene { get; } = [];
 
     public RoomBounds Dimensions { get; set; }
@@ -80,12 +80,14 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     /// <param name="entry">Index in the sequence at which the search starts.</param>
     public void PickTimeout(int entry)
     {
-        if (entry < FirstToy)
+        if (entry < FirstToyPrompt)
         {
-            if (TryPrompts(promptSequence[entry..FirstToy])) return;
-            entry = GameRandom.Range(FirstToy, promptSequence.Length);
+            if (TryPlayFirstPossible(promptSequence[entry..FirstToyPrompt])) return;
+            int toyPrompt = GameRandom.Range(FirstToyPrompt, promptSequence.Length);
+            TryPlayFirstPossible(promptSequence[toyPrompt..]);
+            return;
         }
-        TryPrompts(promptSequence[entry..]);
+        TryPlayFirstPossible(promptSequence[entry..]);
     }
 
     public void AllSceneKidsWOW(Transform timeoutObject)
@@ -116,7 +118,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     }
 
     /// <summary>Plays the first of several prompts that matches what the kids are doing. Returns false if none does.</summary>
-    bool TryPrompts(TimeoutAction[] prompts)
+    bool TryPlayFirstPossible(TimeoutAction[] prompts)
     {
         foreach (var prompt in prompts)
             if (PerformTimeoutAction(prompt)) return true;

@@ -55,7 +55,7 @@ static class PlayroomModels
         mesh.AddBox(0, -.06f, 0, new(.95f, .1f, length), edgeRadius: .02f, steps: 1);
     }
 
-    /// <summary>Draws a post with a ball on top, beside the upper end of the slide.</summary>
+    /// <summary>Adds the geometry of a post with a ball on top, beside the upper end of the slide.</summary>
     static void DrawTopPost(MeshBuilder mesh, Vector3 position)
     {
         mesh.SetPaint(Palette.Poppy).AddTube(radius: .09f, segments: 10, position with { Y = 0 }, position.Add(y: .7f));
@@ -65,7 +65,7 @@ static class PlayroomModels
     static void DrawSupport(MeshBuilder mesh, Vector3 top) =>
         mesh.SetPaint(Palette.Poppy).AddTube(radius: .07f, segments: 10, top with { Y = 0 }, top);
 
-    /// <summary>Draws the round platform at the upper end of the slide, and the column below it.</summary>
+    /// <summary>Adds the geometry of the round platform at the upper end of the slide, and the column below it.</summary>
     static void DrawPlatform(MeshBuilder mesh, Vector3 centre)
     {
         mesh.SetPaint(Palette.Honey)

@@ -40,7 +40,7 @@ sealed class PlayroomScene : HouseRoom
 
         room = AddController<PlayroomController>();
         room.aSource = AddSoundSource("Sounds");
-        room.Dimensions = new(-4.1f, 3.9f);
+        room.Dimensions = new(Left: -4.1f, Right: 3.9f);
         AddCouch();
         AddSlideAndSteps();
         AddHorse();
@@ -53,7 +53,7 @@ sealed class PlayroomScene : HouseRoom
 
     void SetUpView()
     {
-        LookFrom(new(new(-.2f, 4.15f, -11.25f), new(-.2f, 1.86f, -1.3f)));
+        LookFrom(new(Position: new(-.2f, 4.15f, -11.25f), Pivot: new(-.2f, 1.86f, -1.3f)));
         LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Golden);
         ViewSettings.ambientLoop = HouseSounds.GetClip("ambience_house_loop");
     }

@@ -43,7 +43,7 @@ static class BeachToys
     /// <summary>Returns the length of a key of the huge keyboard, in units. The index is zero-based, from left to right.</summary>
     public static float GetKeyLength(int key) => 3.3f - .13f * key;
 
-    /// <summary>Returns the model of a key of the huge keyboard. Its upper surface is at y = 0.</summary>
+    /// <summary>Creates the model of a key of the huge keyboard. Its upper surface is at y = 0.</summary>
     public static Model CreateKey(int key) => Model.Create(mesh =>
     {
         mesh.Paint = KeyColours[key].WithGloss(.7f);
@@ -54,7 +54,7 @@ static class BeachToys
             mesh.AddSphere(new(0, 0, side * GetBoltOffset(key)), new Vector3(.13f, .07f, .13f), detail: 5);
     });
 
-    /// <summary>Returns the model of a round stand with an instrument on top.</summary>
+    /// <summary>Creates the model of a round stand with an instrument on top.</summary>
     public static Model CreateStand(Colour colour, Action<MeshBuilder> drawInstrument) => Model.Create(mesh =>
     {
         mesh.Paint = colour.WithGloss(.5f);
@@ -64,7 +64,7 @@ static class BeachToys
         using (mesh.PushTransform(0, .56f, 0)) drawInstrument(mesh);
     });
 
-    /// <summary>Draws a small xylophone, tilted towards the viewer.</summary>
+    /// <summary>Adds the geometry of a small xylophone, tilted towards the viewer.</summary>
     public static void DrawXylophone(MeshBuilder mesh)
     {
         DrawLegs();
@@ -107,7 +107,7 @@ static class BeachToys
         }
     }
 
-    /// <summary>Draws a steel drum, tilted towards the viewer.</summary>
+    /// <summary>Adds the geometry of a steel drum, tilted towards the viewer.</summary>
     public static void DrawSteelDrum(MeshBuilder mesh)
     {
         DrawLegs();
@@ -142,7 +142,7 @@ static class BeachToys
         }
     }
 
-    /// <summary>Draws pan pipes: seven tubes from long to short, held by two bands.</summary>
+    /// <summary>Adds pan pipes to the mesh: seven tubes from long to short, held by two bands.</summary>
     public static void DrawPipes(MeshBuilder mesh)
     {
         for (int i = 0; i < 7; i++)

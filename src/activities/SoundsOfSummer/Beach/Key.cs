@@ -25,17 +25,19 @@ public sealed class Key : Component
     public AttachPoint originalAttachPoint = null!;
     public Tottle_SOSU Mirel = null!;
     public float pushDownDistance = .2f;
-    /// <summary>Duration of the pressed key's downward movement, and of its upward movement, in seconds.</summary>
+    /// <summary>Time that the key takes to move down when it is pressed, and again to move back up, in seconds.</summary>
     public float pushDownDuration = .1f;
-    /// <summary>Duration for which the figure Mirel stays on the key, in seconds.</summary>
+    /// <summary>Time that the figure Mirel stays on the piano key before she jumps home, in seconds.</summary>
     public float onKeyTime = 3;
 
     Vector3 initialPosition;
-    /// <summary>Number of the recording of the key's note that was played last, starting with 1.</summary>
+    /// <summary>One-based number of the recording that the key played last. There are several recordings of each note.</summary>
     int variation = 1;
-    /// <summary>Time at which the figure Mirel arrived on the key, in seconds.</summary>
+    /// <summary>
+    /// Time at which the figure Mirel landed on the piano key, or at which the key was last played while she stood on it, in seconds.
+    /// </summary>
     double startTime = double.NegativeInfinity;
-    /// <summary>Whether the figure Mirel jumps home when her time on the key is over.</summary>
+    /// <summary>Whether the figure Mirel has to jump home from the piano key when <see cref="onKeyTime"/> is over.</summary>
     bool isWaiting;
     Coroutine? pushAnimation;
 

@@ -20,12 +20,12 @@ public sealed class SUMM_Instrument_Selector : Component
     /// <summary>Half the delay between two keys when the keyboard plays a scale, in seconds.</summary>
     public float pushDownDuration = .05f;
 
-    Coroutine? scale;
+    Coroutine? scalePlaying;
 
     /// <summary>Instrument whose sounds the keyboard currently plays.</summary>
     public Instrument CurrentInstrument => instrument[(int)keyMode];
 
-    public bool IsPlayingScale => scale is { IsRunning: true };
+    public bool IsPlayingScale => scalePlaying is { IsRunning: true };
 
     /// <summary>Selects the instrument whose sounds the keyboard plays, and plays a scale with them.</summary>
     /// <param name="id">Value of the instrument's <see cref="KeyMode"/>. Other values are ignored.</param>
@@ -42,7 +42,7 @@ public sealed class SUMM_Instrument_Selector : Component
     public void PrepareKeys() => Sound.Preload(keys.Select(static key => key.NextSound));
 
     /// <summary>Presses the given keys one after the other. The player cannot change the instrument in the meantime.</summary>
-    public void AnimateAllKeys(Key[] sequence) => Restart(ref scale, AnimateKeysSequentially(sequence));
+    public void AnimateAllKeys(Key[] sequence) => Restart(ref scalePlaying, AnimateKeysSequentially(sequence));
 
     public void SetInstrumentsInteractable(bool isInteractable)
     {

@@ -7,7 +7,7 @@ public class FlowerSpin_SUNS : AbstractTappable
 {
     /// <summary>Maximum time between two taps that count as quick taps, in seconds.</summary>
     const float TapTimeOut = .5f;
-    /// <summary>Delay between the moments at which two spinning parts stop, in seconds.</summary>
+    /// <summary>Delay between one spinning part coming to a stop and the next, in seconds.</summary>
     const float StopInterval = .2f;
     const float FramesPerSecond = 60;
     /// <summary>Number of quick taps that start the fast spin.</summary>

@@ -16,7 +16,7 @@ public sealed class Pineapple_SUNS : BaseProp
 
     Tweener? fall;
 
-    /// <summary>Makes the pineapple fall from the palm, or jump back under the palm from another place.</summary>
+    /// <summary>Drops the pineapple from the palm. If it has already fallen, makes it jump back to its place under the palm.</summary>
     public void JumpTo()
     {
         // A pineapple that the player is dragging stays where it is.

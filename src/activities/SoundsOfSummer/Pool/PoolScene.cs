@@ -233,12 +233,12 @@ sealed class PoolScene : SubScene
         var ring = Add("Swell", new(4.1f, -.42f, .3f)).AddChild("Ring", new(0, .4f, 0));
         Add(Toy.RubberRing(Palette.Poppy, Palette.Milk), scale: 1.5f, parent: ring.Transform).DisableColliders();
         ring.Add<RubberRing_SUNS>();
-        var rings = Add("Rings", new(4.1f, WaterLevel + .02f, .3f)).Add<WaterCircleRipple>();
-        rings.ripples = [AddRipple(), AddRipple(), AddRipple()];
+        var ripples = Add("Rings", new(4.1f, WaterLevel + .02f, .3f)).Add<WaterCircleRipple>();
+        ripples.ripples = [AddRipple(), AddRipple(), AddRipple()];
         return ring;
 
         SpriteRenderer AddRipple() =>
-            rings.Object.AddChild("Ring", default, new(90, 0, 0)).AddRenderer(ParticleArt.Ring, new Vector2(3.4f), order: 1);
+            ripples.Object.AddChild("Ring", default, new(90, 0, 0)).AddRenderer(ParticleArt.Ring, new Vector2(3.4f), order: 1);
     }
 
     void AddCooler()

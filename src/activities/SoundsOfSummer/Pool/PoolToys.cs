@@ -101,7 +101,7 @@ static class PoolToys
         mesh.AddBox(.1f, .055f, 0, new(.13f, .02f, .05f), edgeRadius: .008f, steps: 1);
     });
 
-    /// <summary>Returns the model of the pool's left and back edge. The water is at ground level.</summary>
+    /// <summary>Creates the model of the pool's left and back edge. The water is at ground level.</summary>
     public static Model CreatePoolEdge(float width, float depth) => Model.Create(mesh =>
     {
         mesh.Paint = wall.WithGloss(.35f);
@@ -109,14 +109,14 @@ static class PoolToys
         mesh.AddBox(width / 2, .05f, depth, new(width, .2f, .5f), edgeRadius: .09f);
     });
 
-    /// <summary>Returns the model of the pool's illuminated floor.</summary>
+    /// <summary>Creates the model of the pool's illuminated floor.</summary>
     public static Model CreatePoolFloor(float width, float depth) => Model.Create(mesh =>
     {
         mesh.Paint = new Colour(0x35C7F2).WithGlow(.55f);
         mesh.AddBox(width / 2, -.02f, depth / 2, new(width, .08f, depth), edgeRadius: .01f, steps: 1);
     });
 
-    /// <summary>Returns the model of a flower's ring of petals around the y-axis.</summary>
+    /// <summary>Creates the model of a flower's ring of petals around the y-axis.</summary>
     public static Model CreatePetals(Colour colour, float radius, int count, float height) => Model.Create(mesh =>
     {
         mesh.Paint = colour.WithGloss(.4f);

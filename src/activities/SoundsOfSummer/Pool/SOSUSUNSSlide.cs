@@ -6,7 +6,7 @@ namespace Mobbi.SoundsOfSummer;
 public sealed class SOSUSUNSSlide : ClimbingSlide
 {
     /// <summary>
-    /// Offsets of the places where figures land from the end of the slide, in units: towards the viewer and to the left. Used in turn.
+    /// Landing positions of the figures relative to the end of the slide, in units: towards the viewer and to the left. Used in turn.
     /// </summary>
     static readonly (float Forward, float Left)[] landings = [(3.5f, .5f), (4.5f, -.2f), (5, .2f), (2.5f, -.5f), (2.5f, .8f)];
 
@@ -25,6 +25,8 @@ public sealed class SOSUSUNSSlide : ClimbingSlide
 
     protected override void HandleSlideStarted(MobbiTottle figure) => Sound.PlayIfIdle(SFX.sosu_mobbi_playground_slide, figure.Transform);
 
-    /// <summary>Called when a figure has reached the end of the slide. Always returns true, because the figure then swims.</summary>
+    /// <summary>
+    /// Called when a figure has slid down. Returns whether the figure has another task. Always true, because the figure then swims.
+    /// </summary>
     protected override bool TryAssignNextTask(MobbiTottle figure) => true;
 }

@@ -23,7 +23,7 @@ public sealed class SUNS_DJ : Component
     public Transform[] records = [];
 
     /// <summary>Number of taps on the DJ's desk since the last disco.</summary>
-    int counter;
+    int tapCount;
 
     static SceneController_SUNS Controller => SceneController_SUNS.Instance;
 
@@ -32,8 +32,8 @@ public sealed class SUNS_DJ : Component
         if (type != MobbiTouchInputType.Tap) return;
         Controller.ResetTimeout();
         Scratch();
-        counter++;
-        if (counter >= TapsToParty)
+        tapCount++;
+        if (tapCount >= TapsToParty)
         {
             StartDiscoParty();
             return;
@@ -66,7 +66,7 @@ public sealed class SUNS_DJ : Component
 
     void StartDiscoParty()
     {
-        counter = 0;
+        tapCount = 0;
         Play(SFX.sosu_discoball_disco);
         lamp.Hide();
         discoBall.Reveal();

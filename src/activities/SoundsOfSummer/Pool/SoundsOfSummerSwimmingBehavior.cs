@@ -14,14 +14,14 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
     const float SurfaceMargin = .2f;
     /// <summary>Duration of the dip below the surface when a guest enters the water, in seconds.</summary>
     const float DipSeconds = .6f;
-    /// <summary>Additional depth in the middle of the dip, in units.</summary>
+    /// <summary>Maximum additional depth of a guest who dips below the surface on entering the water, in units.</summary>
     const float DipDepth = .6f;
     const float RingsPerSecond = 24;
 
     /// <summary>Depth of a swimming guest's feet below the surface, in units.</summary>
     const float FloatDepth = .3f;
 
-    /// <summary>Minimum horizontal distance between two guests who do not overlap on the screen, in units.</summary>
+    /// <summary>Minimum horizontal distance at which two guests do not overlap on the screen, in units.</summary>
     const float MinSpacing = 1.4f;
 
     /// <summary>Fraction of their overlap by which two swimming guests drift apart, per second.</summary>

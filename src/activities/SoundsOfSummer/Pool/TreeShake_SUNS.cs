@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Component for a palm tree that loses leaves and a pineapple when tapped.</summary>
+/// <summary>Component for a palm tree that drops leaves and a pineapple when tapped.</summary>
 public sealed class TreeShake_SUNS : TappableEffect
 {
     public Pineapple_SUNS pineapple = null!;
@@ -8,7 +8,7 @@ public sealed class TreeShake_SUNS : TappableEffect
     /// <summary>Maximum tilt of the shaken palm, in degrees.</summary>
     public float rotationForce = 5;
 
-    /// <summary>Minimum time between two shakes of the palm tree, in seconds.</summary>
+    /// <summary>Minimum time between shakes of the palm tree, in seconds.</summary>
     public float cooldownTime = 2;
 
     double nextShakeTime;

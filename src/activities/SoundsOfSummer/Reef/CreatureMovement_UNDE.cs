@@ -15,7 +15,7 @@ public sealed class CreatureMovement_UNDE : Component
     public Vector3 startingPosition;
     public Vector3 targetPosition;
     public Animator animator = null!;
-    /// <summary>Child of the sea creature that rotates.</summary>
+    /// <summary>Transform that is rotated to turn the sea creature.</summary>
     public Transform rotationObject = null!;
 
     /// <summary>Euler angles of the sea creature while it swims in, in degrees.</summary>

@@ -20,7 +20,7 @@ public sealed class Highlight_UNDE : Component
     Tweener? trembling;
     Coroutine? glowing;
 
-    /// <summary>Duration for which the sea creature glows and shakes, in seconds.</summary>
+    /// <summary>How long the sea creature glows and shakes, in seconds.</summary>
     public float Duration => fadeInDuration + fadeOutDuration;
 
     public void Highlight()

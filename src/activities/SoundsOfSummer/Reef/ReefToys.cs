@@ -13,7 +13,7 @@ static class ReefToys
     public static Toy Coral { get; } = new() { Name = "Singing coral", Model = Model.Create(DrawCoral) };
 
     /// <summary>
-    /// Returns the texture of a note in the progress row at the top of the screen: the sea creature that sings it, or an empty bubble.
+    /// Creates the texture of a note in the progress row at the top of the screen: the sea creature that sings it, or an empty bubble.
     /// </summary>
     public static Texture CreateNotePicture(Toy toy, Colour colour, bool isFilled, float yaw) => isFilled
         ? new Portrait(toy) { Width = 160, Height = 160, Yaw = yaw, OutlineWidth = 7 }.CreateTexture()
@@ -69,7 +69,7 @@ static class ReefToys
         DrawForkedBranch(1.2f, 1.9f, sideOffset: .35f);
         DrawFace();
 
-        // Draws a branch of the coral that ends at a point, and a smaller branch beside it.
+        // Adds a branch of the coral that ends at a point, and a smaller branch beside it, to the mesh.
         void DrawForkedBranch(float x, float y, float sideOffset)
         {
             DrawBranch(new(x * .3f, 1, .1f), new(x * .8f, 1.45f, .1f), new(x, y, 0), width: .3f);

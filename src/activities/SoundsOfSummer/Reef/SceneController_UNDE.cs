@@ -28,7 +28,7 @@ public sealed class SceneController_UNDE : AbstractSceneController<SceneControll
 
     public override void HandleTimeOut() => sequenceManager.WobbleNextCreature();
 
-    /// <summary>Opens the treasure chest. Returns the duration for which it stays open, in seconds.</summary>
+    /// <summary>Opens the treasure chest. Returns how long it stays open, in seconds.</summary>
     public float Celebrate() => treasureChest.OpenChest();
 
     /// <summary>Moves the diver if a sea creature covers him. Called when a creature has joined the song.</summary>

@@ -19,7 +19,7 @@ public sealed class SequenceManager_UNDE : Component
     public const int CelebrationLevel = 8;
 
     /// <summary>Zero-based index of the last level in which every song contains all sea creatures that have joined.</summary>
-    const int LastLevelWithAllGuests = 3;
+    const int LastLevelWithAllNewCreatures = 3;
 
     /// <summary>Zero-based index of the first level in which the sea creatures sing in random order.</summary>
     const int FirstShuffledLevel = 2;
@@ -31,10 +31,10 @@ public sealed class SequenceManager_UNDE : Component
     [
         new(Length: 2),
         new(Length: 3),
-        new(Length: 3, AddsSinger: true),
-        new(Length: 4, AddsSinger: true),
+        new(Length: 3, AddsCreature: true),
+        new(Length: 4, AddsCreature: true),
         new(Length: 4),
-        new(Length: 4, AddsSinger: true),
+        new(Length: 4, AddsCreature: true),
         new(Length: 5),
         new(Length: 6, HasRepeats: true),
         new(Length: 7, HasRepeats: true),
@@ -51,17 +51,17 @@ public sealed class SequenceManager_UNDE : Component
 
     /// <summary>Sea creatures that have joined the song in a later level.</summary>
     readonly List<SequenceCreature_UNDE> creaturesAdded = [];
-    /// <summary>Notes of the song that the player still has to repeat, each as the sea creature that sings it.</summary>
+    /// <summary>Sea creatures whose notes the player still has to repeat, in order.</summary>
     readonly List<SequenceCreature_UNDE> playerSequence = [];
-    /// <summary>Pictures in the progress row of the notes that the player still has to repeat.</summary>
+    /// <summary>Pictures in the progress row that stand for the notes that the player still has to repeat.</summary>
     readonly List<BreadcrumbItem_UNDE> breadcrumbsSequence = [];
-    /// <summary>Notes of the current song, each as the sea creature that sings it.</summary>
+    /// <summary>Current song, as the sequence of sea creatures that sing its notes.</summary>
     List<SequenceCreature_UNDE> givenSequence = [];
     /// <summary>Zero-based index of the level for which the current song was created. -1 if a new song is needed.</summary>
     int lastLevelSetup = -1;
     /// <summary>Delay before the song begins, in seconds, while a new sea creature swims in.</summary>
     float setupDelayBeforeSequence;
-    Coroutine? round;
+    Coroutine? sequencePlayback;
 
     /// <summary>Zero-based index of the current level.</summary>
     public int CurrentLevel { get; private set; }
@@ -81,7 +81,7 @@ public sealed class SequenceManager_UNDE : Component
         SetCreaturesInteractable(false);
         PlaceCreatures();
         GetRandomSequence();
-        Restart(ref round, PlaySequence(setupDelayBeforeSequence));
+        Restart(ref sequencePlayback, PlaySequence(setupDelayBeforeSequence));
     }
 
     public void NextLevel()
@@ -92,7 +92,7 @@ public sealed class SequenceManager_UNDE : Component
     }
 
     /// <summary>Stops the current song and the memory game. Called when the player leaves the scene.</summary>
-    public void Stop() => round?.Stop();
+    public void Stop() => sequencePlayback?.Stop();
 
     /// <summary>Checks whether the player has tapped the sea creature that sings the next note.</summary>
     public void Pressed(SequenceCreature_UNDE pressed)
@@ -103,19 +103,19 @@ public sealed class SequenceManager_UNDE : Component
         if (pressed != playerSequence[0])
         {
             pressed.PlayIncorrectSound();
-            Restart(ref round, PlaySequence(TimeBeforeRetry));
+            Restart(ref sequencePlayback, PlaySequence(TimeBeforeRetry));
             return;
         }
         playerSequence.RemoveAt(0);
         breadcrumbsSequence[0].SetFill(true);
         breadcrumbsSequence.RemoveAt(0);
         pressed.PlayCorrectSound();
-        if (playerSequence.Count == 0) Restart(ref round, PlaySuccess());
+        if (playerSequence.Count == 0) Restart(ref sequencePlayback, PlaySuccess());
         else WaitForNextNote();
     }
 
     /// <summary>
-    /// Sets whether the player can tap the sea creatures. Also updates <see cref="Next"/>, which is null while the player cannot.
+    /// Sets whether the player can tap the sea creatures. Also updates <see cref="Next"/>, which is null while taps are disabled.
     /// </summary>
     public void SetCreaturesInteractable(bool value)
     {
@@ -131,8 +131,8 @@ public sealed class SequenceManager_UNDE : Component
     /// <summary>Moves all sea creatures that have joined the song to their places, and the others off the screen.</summary>
     public void PlaceCreatures()
     {
-        foreach (var guest in creaturesAdded) guest.creatureMovement?.SetToTargetPosition();
-        foreach (var guest in additionalCreatures) guest.creatureMovement?.ResetPosition();
+        foreach (var creature in creaturesAdded) creature.creatureMovement?.SetToTargetPosition();
+        foreach (var creature in additionalCreatures) creature.creatureMovement?.ResetPosition();
     }
 
     /// <summary>Wobbles the sea creature that the player has to tap next, as a hint.</summary>
@@ -153,32 +153,35 @@ public sealed class SequenceManager_UNDE : Component
 
     List<SequenceCreature_UNDE> ComposeSong(int level)
     {
-        var (length, addsSinger, hasRepeats) = levels[level];
+        var (length, addsCreature, hasRepeats) = levels[level];
         List<SequenceCreature_UNDE> song = [];
         List<SequenceCreature_UNDE> candidates = [.. initialCreatures];
-        bool allGuestsSing = level <= LastLevelWithAllGuests;
-        if (allGuestsSing) song.AddRange(creaturesAdded);
+        bool allNewCreaturesSing = level <= LastLevelWithAllNewCreatures;
+        if (allNewCreaturesSing) song.AddRange(creaturesAdded);
         else candidates.AddRange(creaturesAdded);
-        if (addsSinger) song.Add(InviteGuest());
+        if (addsCreature)
+        {
+            song.Add(InviteCreature());
+            Controller.Celebrate();
+        }
         while (song.Count < length)
         {
-            var singer = GameRandom.Pick(candidates);
-            if (!hasRepeats) candidates.Remove(singer);
-            song.Add(singer);
+            var creature = GameRandom.Pick(candidates);
+            if (!hasRepeats) candidates.Remove(creature);
+            song.Add(creature);
         }
         if (level >= FirstShuffledLevel) GameRandom.Shuffle(song);
         return song;
     }
 
     /// <summary>Makes a random new sea creature swim in and join the song.</summary>
-    SequenceCreature_UNDE InviteGuest()
+    SequenceCreature_UNDE InviteCreature()
     {
-        var guest = GameRandom.Pick(additionalCreatures);
-        additionalCreatures.Remove(guest);
-        creaturesAdded.Add(guest);
-        setupDelayBeforeSequence += guest.creatureMovement?.JoinIn() ?? 0;
-        Controller.Celebrate();
-        return guest;
+        var creature = GameRandom.Pick(additionalCreatures);
+        additionalCreatures.Remove(creature);
+        creaturesAdded.Add(creature);
+        setupDelayBeforeSequence += creature.creatureMovement?.JoinIn() ?? 0;
+        return creature;
     }
 
     /// <summary>Sets the sea creature that the player has to tap next.</summary>
@@ -230,7 +233,7 @@ public sealed class SequenceManager_UNDE : Component
         {
             yield return Wait.Seconds(SuccessTime);
             Sound.Restart(SFX.default_mini_success, Transform);
-            foreach (var singer in givenSequence.Distinct()) singer.highlight.Highlight();
+            foreach (var creature in givenSequence.Distinct()) creature.highlight.Highlight();
             yield return Wait.Seconds(SuccessTime);
         }
         else yield return Wait.Seconds(Controller.Celebrate());
@@ -240,7 +243,7 @@ public sealed class SequenceManager_UNDE : Component
 
     /// <summary>Rules for the song of a level in the memory game.</summary>
     /// <param name="Length">Number of notes in the song.</param>
-    /// <param name="AddsSinger">Whether a new creature joins the song.</param>
+    /// <param name="AddsCreature">Whether a new creature joins the song.</param>
     /// <param name="HasRepeats">Whether a creature can sing more than once.</param>
-    readonly record struct Level(int Length, bool AddsSinger = false, bool HasRepeats = false);
+    readonly record struct Level(int Length, bool AddsCreature = false, bool HasRepeats = false);
 }

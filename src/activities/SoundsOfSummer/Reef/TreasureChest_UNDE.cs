@@ -4,14 +4,14 @@ namespace Mobbi.SoundsOfSummer;
 public sealed class TreasureChest_UNDE : Component, IPointerClick
 {
     public ParticleSystem[] particles = [];
-    /// <summary>Duration for which the treasure chest stays open, in seconds.</summary>
+    /// <summary>How long the treasure chest stays open, in seconds.</summary>
     public float chestOpendelay = 3;
 
     double startTime;
 
     public bool IsOpen { get; private set; }
 
-    /// <summary>Opens the treasure chest. Returns the duration for which it stays open, in seconds.</summary>
+    /// <summary>Opens the treasure chest. Returns how long it stays open, in seconds.</summary>
     public float OpenChest()
     {
         IsOpen = true;

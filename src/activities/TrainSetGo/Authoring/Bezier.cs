@@ -57,8 +57,9 @@ public class Bezier
         Vector3 startDirection = (p1 - p0).Normalized();
         Vector3 endDirection = (p3 - p2).Normalized();
         Vector3 chord = p3 - p0;
-        float straightness = MathF.Abs(Vector3.Dot(startDirection, endDirection))
-            - Vector3.Cross(startDirection, chord.Normalized()).LengthSquared();
+        float alignmentOfEnds = MathF.Abs(Vector3.Dot(startDirection, endDirection));
+        float deviationFromChord = Vector3.Cross(startDirection, chord.Normalized()).LengthSquared();
+        float straightness = alignmentOfEnds - deviationFromChord;
         p1 = Blend.Lerp(p1, p0 + StraightHandleLength * chord.Length() * startDirection, straightness);
         p2 = Blend.Lerp(p2, p3 - StraightHandleLength * chord.Length() * endDirection, straightness);
     }
@@ -84,24 +85,26 @@ public class Bezier
 
     public Vector3 GetPoint(float distance) => GetRay(distance).Origin;
 
-    /// <summary>Returns the position and the interpolated direction at a distance from the start of the curve.</summary>
+    /// <summary>Returns the position and the interpolated direction at the given distance from the start of the curve.</summary>
     public Ray GetRay(float distance)
     {
-        int sample = 0;
-        int lastSample = rays.Length - 1;
-        while (sample < lastSample && distances[sample + 1] <= distance) sample++;
-        var direction = rays[sample].Direction;
-        float offset = distance - distances[sample];
-        if (offset > 0 && sample < lastSample)
+        int segment = 0;
+        int segmentCount = rays.Length - 1;
+        while (segment < segmentCount && distances[segment + 1] <= distance) segment++;
+        var direction = rays[segment].Direction;
+        float offset = distance - distances[segment];
+        bool isWithinSegment = offset > 0 && segment < segmentCount;
+        if (isWithinSegment)
         {
-            float t = offset / (distances[sample + 1] - distances[sample]);
-            direction = Blend.Slerp(direction, rays[sample + 1].Direction, t).Normalized();
+            float t = offset / (distances[segment + 1] - distances[segment]);
+            direction = Blend.Slerp(direction, rays[segment + 1].Direction, t).Normalized();
         }
-        return new(rays[sample].PointAt(offset), direction);
+        return new(rays[segment].PointAt(offset), direction);
     }
 
     /// <summary>
-    /// Returns the curvature at a distance from the start of the curve, measured like <see cref="gFactor"/>. Returns 0 beyond the end.
+    /// Returns the curvature at a distance from the start of the curve, as the squared distance between the unit directions of two
+    /// neighbouring samples. Returns 0 beyond the end.
     /// </summary>
     public float GetGFactor(float distance)
     {

@@ -10,7 +10,7 @@ public class RailRoad : Component
 
     public BezierNode[] splineNodes = [];
 
-    /// <summary>Number of sampled positions from one track node to the next.</summary>
+    /// <summary>Number of samples per track segment, from one node to the next.</summary>
     public int quality = 20;
 
     public BezierSpline mainSpline = new();
@@ -30,7 +30,7 @@ public class RailRoad : Component
 
     public Vector3 GetClosestPointOnRailroad(Vector3 from) => FindClosestPointOnPath(positions, from);
 
-    /// <summary>Returns the distance from the start of the track to the position nearest to a point.</summary>
+    /// <summary>Returns the distance along the track, from its start, of the position nearest to a point.</summary>
     public float GetClosestDistanceOnTrack(Vector3 from)
     {
         var closest = GetClosestPointOnRailroad(from);

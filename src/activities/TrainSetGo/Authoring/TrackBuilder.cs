@@ -47,7 +47,7 @@ public class TrackBuilder : Component
             CurveRight => (curveRightTrackPrefab, CurveTrackForwardOffset, 1),
             Bridge => (bridgePrefab, BridgeForwardOffset, 0),
             Tunnel => (tunnelPrefab, TunnelForwardOffset, 0),
-            _ => default,
+            _ => (null, 0, 0),
         };
         if (!template.IsAlive()) return;
         var piece = template.Copy(Transform, lastTrackPosition, isActive: true).Transform;

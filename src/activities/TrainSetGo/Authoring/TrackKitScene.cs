@@ -61,34 +61,39 @@ sealed class TrackKitScene : Scene
     {
         var builder = Add<TrackBuilder>(new(-30, 0, -3), name: "Builder");
         var buttons = Add("Buttons").Add<UiRoot>(root => root.ReferenceSize = new(1280, 720)).Rect;
-        int buttonCount = 0;
-        builder.straightTrackPrefab = AddPiece("Straight", Straight, Rails(StraightTrackOffset));
-        builder.curveLeftTrackPrefab = AddPiece("Left", CurveLeft, (Toy.TrackBend(Radius, from: 0, CurveAngle), new(-Radius, 0, 0), 0));
-        builder.curveRightTrackPrefab =
-            AddPiece("Right", CurveRight, (Toy.TrackBend(Radius, 180 - CurveAngle, to: 180), new(Radius, 0, 0), 0));
-        builder.bridgePrefab = AddPiece("Bridge", Bridge, Rails(BridgeForwardOffset),
-            (Toy.Pond(width: 12, depth: 15), new(0, -.15f, BridgeForwardOffset / 2), 0));
-        builder.tunnelPrefab = AddPiece("Tunnel", Tunnel, Rails(TunnelForwardOffset),
-            (Toy.Tunnel(), new(0, 0, 2), 0), (Toy.Tunnel(), new(0, 0, TunnelForwardOffset - 2), 180));
-        AddButton("Undo", Palette.Carrot, builder.UndoLast);
-        AddButton("Reset", Palette.Poppy, builder.ResetAll);
+        builder.straightTrackPrefab = AddPiece("Straight", Straight, CreateRails(StraightTrackOffset));
+        builder.curveLeftTrackPrefab = AddPiece("Left", CurveLeft,
+            new TrackPart(Toy.TrackBend(Radius, from: 0, CurveAngle), new(-Radius, 0, 0)));
+        builder.curveRightTrackPrefab = AddPiece("Right", CurveRight,
+            new TrackPart(Toy.TrackBend(Radius, 180 - CurveAngle, to: 180), new(Radius, 0, 0)));
+        builder.bridgePrefab = AddPiece("Bridge", Bridge, CreateRails(BridgeForwardOffset),
+            new TrackPart(Toy.Pond(width: 12, depth: 15), new(0, -.15f, BridgeForwardOffset / 2)));
+        builder.tunnelPrefab = AddPiece("Tunnel", Tunnel, CreateRails(TunnelForwardOffset),
+            new TrackPart(Toy.Tunnel(), new(0, 0, 2)),
+            new TrackPart(Toy.Tunnel(), new(0, 0, TunnelForwardOffset - 2), Yaw: 180));
+        AddButton("Undo", Palette.Carrot, column: 5, builder.UndoLast);
+        AddButton("Reset", Palette.Poppy, column: 6, builder.ResetAll);
 
-        static (Toy Toy, Vector3 Position, float Yaw) Rails(float length) => (Toy.Track(length), new(0, 0, length / 2), 0);
+        static TrackPart CreateRails(float length) => new(Toy.Track(length), new(0, 0, length / 2));
 
-        SceneObject AddPiece(string name, int type, params (Toy Toy, Vector3 Position, float Yaw)[] parts)
+        SceneObject AddPiece(string name, int trackType, params TrackPart[] parts)
         {
-            AddButton(name, Palette.Ocean, () => builder.BuildTrack(type));
+            AddButton(name, Palette.Ocean, column: trackType, () => builder.BuildTrack(trackType));
             var piece = Add("Piece");
             piece.IsActive = false;
             foreach (var (toy, position, yaw) in parts) Add(toy, position, yaw, parent: piece.Transform);
             return piece;
         }
 
-        void AddButton(string name, Colour colour, Action action)
+        void AddButton(string name, Colour colour, int column, Action action)
         {
-            var position = new Vector2((buttonCount - 3) * 176, 14);
-            buttonCount++;
+            const int MiddleColumn = 3;
+            const float ColumnWidth = 176;
+            var position = new Vector2((column - MiddleColumn) * ColumnWidth, 14);
             buttons.AddTextButton(name, name, colour, new(168, 70), position, new(.5f, 0)).Clicked += action;
         }
     }
+
+    // Model of a part of a track piece, with its placement relative to the start of the piece.
+    readonly record struct TrackPart(Toy Toy, Vector3 Position, float Yaw = 0);
 }

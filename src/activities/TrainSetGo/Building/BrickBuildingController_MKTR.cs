@@ -30,7 +30,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
 
     public static BrickBuildingController_MKTR Instance { get; private set; } = null!;
 
-    /// <summary>Colliders of all bricks on the train that the cloths of the train wash hit.</summary>
+    /// <summary>Colliders on the train's bricks that the cloths of the train wash can hit.</summary>
     public List<CapsuleCollider> ClothColliders => [.. BuiltBricks.SelectMany(static brick => brick.clothColliders)];
 
     static TrainController_TSG Train => TrainController_TSG.Instance;
@@ -39,7 +39,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
 
     IEnumerable<BasePlate_MKTR> Plates => basePlates.OfType<BasePlate_MKTR>();
 
-    /// <summary>Starts or ends the build mode, in which the player can remove bricks. At the end, loose bricks are cleared away.</summary>
+    /// <summary>Enters or leaves build mode, in which the player can remove bricks. On leaving it, loose bricks are cleared away.</summary>
     public void SetBuildMode(bool isBuilding)
     {
         if (!isBuilding) StopDraggingBricks();
@@ -115,10 +115,9 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     /// <summary>Removes all loose bricks with the vacuum cleaner. The figures that belong to the building yard stay.</summary>
     public void ClearUnattachedBricks()
     {
-        RemoveLooseBricks(permenentTottles);
         PlaySound3DAtTransform(AudioID.ClearBricks, Transform);
-        RunCoroutine(ClearBricksCoroutine(GetAvailableBricks(LooseBricks)));
-        AddLooseBricks(permenentTottles);
+        List<BuildComponent> removableBricks = [.. LooseBricks.Except(permenentTottles)];
+        RunCoroutine(ClearBricksCoroutine(GetAvailableBricks(removableBricks)));
         UpdateAllBuildComponentAttachPoints();
     }
 

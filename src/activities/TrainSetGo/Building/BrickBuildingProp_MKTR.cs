@@ -20,6 +20,8 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
     /// <summary>Visible part of the brick. Only this part plays the wobble animation, so that the bricks on top do not move.</summary>
     public SceneObject look = null!;
 
+    bool HasOwnSound => sound != "";
+
     bool IsLoose => !IsAttached && !IsDragging && MathF.Abs(Transform.Position.Z - draggingPlane.Z) < Grid.SnapDistance;
 
     /// <summary>Moves the released brick to the depth of the other loose bricks, so that it does not fall behind the train.</summary>
@@ -43,7 +45,7 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
 
     /// <summary>
     /// Returns the attach point that is nearest on the screen and has room for the brick, or null. Points without room are skipped, because
-    /// young children aim at the train and not at a certain peg.
+    /// young children aim at the train rather than at a particular peg.
     /// </summary>
     protected override AttachPoint? FindPointNear(Vector3 position, Camera camera)
     {
@@ -65,14 +67,14 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         if (AttachPoint is BuildAttachPoint_MKTR { IsAnchored: false }) Detach();
-        if (IsAttached && sound != "") PlaySoundAndAnimation(sound);
+        if (IsAttached && HasOwnSound) PlaySoundAndAnimation(sound);
         base.HandleDragEnd(eventData);
     }
 
     protected override void HandleTap()
     {
         look.TriggerAnimation("Wobble");
-        PlaySoundAndAnimation(sound == "" ? Audio_TrainSetGo.SFX.rem_brick_movement : sound);
+        PlaySoundAndAnimation(HasOwnSound ? sound : Audio_TrainSetGo.SFX.rem_brick_movement);
     }
 
     void PlaySoundAndAnimation(string name)

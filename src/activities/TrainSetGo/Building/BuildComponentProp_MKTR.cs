@@ -26,7 +26,7 @@ public class BuildComponentProp_MKTR : BuildComponentProp
     /// <summary>Renderer of the brick that gets muddy, or null if the brick stays clean.</summary>
     public Renderer? dirtMeshRenderer;
 
-    /// <summary>Capsule colliders of the brick that the cloths of the train wash hit.</summary>
+    /// <summary>Capsule colliders of the brick, with which the cloths of the train wash collide.</summary>
     public List<CapsuleCollider> clothColliders = [];
 
     /// <summary>Figures on this brick and on the bricks on top of it.</summary>

@@ -17,11 +17,11 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
     /// </summary>
     public float smoothing = .5f;
 
-    /// <summary>Object that the camera keeps in the middle area of the screen, or null.</summary>
+    /// <summary>Object that the camera keeps in its dead zone, the middle area of the screen, or null.</summary>
     public Transform? targetTransform;
 
     /// <summary>
-    /// Width of the middle area of the screen in which the object can move without panning the camera, as a fraction of the screen width.
+    /// Width of the camera's dead zone, in which the object can move without panning the camera, as a fraction of the screen width.
     /// </summary>
     public float horizontalFocusCorrectionArea = .67f;
 
@@ -29,7 +29,7 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
     public bool verticalFocusCorrection;
 
     /// <summary>
-    /// Height of the middle area of the screen in which the object can move without panning the camera, as a fraction of the screen height.
+    /// Height of the camera's dead zone, in which the object can move without panning the camera, as a fraction of the screen height.
     /// </summary>
     public float verticalFocusCorrectionArea = .5f;
 
@@ -112,7 +112,7 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
         return correction;
     }
 
-    // Returns the smallest camera offset that keeps the target object in the middle area of the screen.
+    // Returns the smallest camera offset that brings the target object into the dead zone, the middle area of the screen.
     Vector3 GetFocusCorrection(Camera camera)
     {
         if (targetTransform.AliveOrNull()?.Position is not { } train) return default;
@@ -124,7 +124,7 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
         return offset;
     }
 
-    /// <summary>Returns how far the camera has to move along a direction to bring a position into the middle area of the screen.</summary>
+    /// <summary>Returns how far the camera has to move along a direction to bring a position into the dead zone.</summary>
     static float GetRequiredPan(Vector3 firstEdge, Vector3 lastEdge, Vector3 position, Vector3 direction, float area)
     {
         float halfWidth = Vector3.Distance(firstEdge, lastEdge) / 2;

@@ -14,7 +14,7 @@ public static class Noise
     /// <param name="steps">Number of random key values in one period.</param>
     public sealed class D2(int steps) : Keys<Vector2>(steps, static () => new(GameRandom.NextValue, GameRandom.NextValue), Vector2.Lerp);
 
-    /// <summary>Three-dimensional noise with components from 0 to 1.</summary>
+    /// <summary>Random vector that changes smoothly over time. Each of its three components is from 0 to 1.</summary>
     /// <param name="steps">Number of random key values in one period.</param>
     public sealed class D3(int steps)
         : Keys<Vector3>(steps, static () => new(GameRandom.NextValue, GameRandom.NextValue, GameRandom.NextValue), Vector3.Lerp);

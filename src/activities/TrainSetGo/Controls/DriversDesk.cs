@@ -8,25 +8,25 @@ namespace Mobbi.TrainSetGo;
 static class DriversDesk
 {
     // SVG path of an engine icon for the buttons of the driving panel, centred on 0, 0.
-    const string Engine = "M-17 -17H3V-14H1V-5H10V-11L8 -16H19L17 -11V-5Q25 -4 25 3Q25 9 21 9H-15V-14H-17Z M-11 -12H-3V-4H-11Z" +
+    const string EngineSign = "M-17 -17H3V-14H1V-5H10V-11L8 -16H19L17 -11V-5Q25 -4 25 3Q25 9 21 9H-15V-14H-17Z M-11 -12H-3V-4H-11Z" +
         "M-12 17a4 4 0 1 0 8 0a4 4 0 1 0 -8 0 M1 17a3.5 3.5 0 1 0 7 0a3.5 3.5 0 1 0 -7 0 M13 17a3.5 3.5 0 1 0 7 0a3.5 3.5 0 1 0 -7 0" +
         "M-28 -7H-21V-6H-28Z M-30 0H-21V1H-30Z M-27 7H-21V8H-27Z";
-    const string Hand =
+    const string HandSign =
         "M-9 4V-17a2 2 0 0 1 4 0V-3H-1V-22a2 2 0 0 1 4 0V-3H7V-19a2 2 0 0 1 4 0V-2H15V-12a2 2 0 0 1 4 0V8Q19 23 4 23Q-5 23 -10 16" +
         "L-20 3a2.6 2.6 0 0 1 4 -3L-10 6Z";
-    const string Steam = "M-12 23V14L-17 4H3L-2 14V23Z" + "M-6 -4A6.5 6.5 0 0 1 -7 -17A9.5 9.5 0 0 1 10 -18A7 7 0 0 1 13 -4Z";
-    const string Clock = "M-22 0a22 22 0 1 0 44 0a22 22 0 1 0 -44 0 M-3 -17H3V-2L13 4L10 9L-3 2Z";
-    const string Drop = "M0 -24Q17 -3 17 7A17 17 0 0 1 -17 7Q-17 -3 0 -24Z";
-    const string Spanner = "M-21 15L-1 -5A14 14 0 0 1 13 -22L5 -12L12 -5L22 -13A14 14 0 0 1 5 1L-15 21A4.2 4.2 0 0 1 -21 15Z";
-    const string Bolt = "M7 -24L-14 4H-1L-7 24L14 -5H1Z";
+    const string SteamSign = "M-12 23V14L-17 4H3L-2 14V23Z" + "M-6 -4A6.5 6.5 0 0 1 -7 -17A9.5 9.5 0 0 1 10 -18A7 7 0 0 1 13 -4Z";
+    const string ClockSign = "M-22 0a22 22 0 1 0 44 0a22 22 0 1 0 -44 0 M-3 -17H3V-2L13 4L10 9L-3 2Z";
+    const string DropSign = "M0 -24Q17 -3 17 7A17 17 0 0 1 -17 7Q-17 -3 0 -24Z";
+    const string SpannerSign = "M-21 15L-1 -5A14 14 0 0 1 13 -22L5 -12L12 -5L22 -13A14 14 0 0 1 5 1L-15 21A4.2 4.2 0 0 1 -21 15Z";
+    const string BoltSign = "M7 -24L-14 4H-1L-7 24L14 -5H1Z";
 
     static readonly (Colour Colour, string Sign, string Sound)[] lights =
     [
-        (Palette.Plum, Steam, SFX.tsg_lightsoundbutton_choochoo),
-        (Palette.Ocean, Drop, SFX.tsg_lightsoundbutton_washing),
-        (Palette.Lagoon, Spanner, SFX.tsg_lightsoundbutton_wrench),
-        (Palette.Berry, Clock, SFX.tsg_lightsoundbutton_clock),
-        (Palette.Night, Bolt, SFX.tsg_lightsoundbutton_lowbattery),
+        (Palette.Plum, SteamSign, SFX.tsg_lightsoundbutton_choochoo),
+        (Palette.Ocean, DropSign, SFX.tsg_lightsoundbutton_washing),
+        (Palette.Lagoon, SpannerSign, SFX.tsg_lightsoundbutton_wrench),
+        (Palette.Berry, ClockSign, SFX.tsg_lightsoundbutton_clock),
+        (Palette.Night, BoltSign, SFX.tsg_lightsoundbutton_lowbattery),
     ];
 
     public static DrivingControlsPanel_TSG AddDrivingControls(this UiRect screen)
@@ -36,7 +36,7 @@ static class DriversDesk
         panel.AddChild("Rim").FillParent(new(-7, -160, -7, 43)).Add<UiImage>(rim => rim.StyleAsPanel(Palette.Carrot)).SliceScale = 1.1f;
         panel.AddChild("Desk").FillParent(new(0, -160, 0, 50)).Add<UiImage>(desk => desk.StyleAsPanel(Palette.Honey)).SliceScale = 1;
         panel.AddImage("Hole", PushButton.Hole, new(132), new(134, 8), Vector2.Zero);
-        var lightButton = AddButton<LightActionButton_TSG>(panel, "Light button", Palette.Plum, Steam, size: 104, 26);
+        var lightButton = AddButton<LightActionButton_TSG>(panel, "Light button", Palette.Plum, SteamSign, size: 104, left: 26);
         lightButton.buttonSettings = Array.ConvertAll(lights, light =>
         {
             var look = PushButton.Create(light.Colour, light.Sign);
@@ -44,8 +44,8 @@ static class DriversDesk
         });
         return panel.Add<DrivingControlsPanel_TSG>(controls =>
         {
-            controls.stopButton = AddButton<StopButton_TSG>(panel, "Stop", Palette.Poppy, Hand, size: 132, 134);
-            controls.goButton = AddButton<GoButton_TSG>(panel, "Go", new(0x35B44A), Engine, size: 180, 270);
+            controls.stopButton = AddButton<StopButton_TSG>(panel, "Stop", Palette.Poppy, HandSign, size: 132, left: 134);
+            controls.goButton = AddButton<GoButton_TSG>(panel, "Go", new(0x35B44A), EngineSign, size: 180, left: 270);
         });
     }
 

@@ -5,7 +5,7 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Component for the Go button, which accelerates the train while it is held.</summary>
 public class GoButton_TSG : DeskButton, ITimeOutHandler, IPointerDown, IPointerUp
 {
-    /// <summary>Minimum duration for which the Go button stays pressed, in seconds.</summary>
+    /// <summary>Minimum time that the Go button stays pressed, in seconds.</summary>
     const float ButtonUpDelay = .5f;
 
     bool isButtonDown;

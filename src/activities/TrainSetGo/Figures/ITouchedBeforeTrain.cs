@@ -1,7 +1,7 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Interface of objects that stand in front of the train. Dragging such an object never moves the train behind it, even while the object
+/// Implemented by objects that stand in front of the train. Dragging such an object never moves the train behind it, even while the object
 /// itself cannot be dragged.
 /// </summary>
 interface ITouchedBeforeTrain : IDragListener

@@ -40,7 +40,7 @@ public sealed class FrettingOnTrainState_TSG(ITottleState? nextState)
 public sealed class BrushingState_TWSH(ITottleState? nextState, Action? doOnComplete, Action? doAlways)
     : MovementState("Brushing", "Brush", nextState, doOnComplete, doAlways);
 
-/// <summary>State of a dog that shakes itself from nose to tail.</summary>
+/// <summary>State in which a dog shakes itself from nose to tail.</summary>
 public sealed class DogShakeState_TWSH(ITottleState? nextState, Action? doOnComplete)
     : MovementState("Shaking", "Shake", nextState, doOnComplete);
 

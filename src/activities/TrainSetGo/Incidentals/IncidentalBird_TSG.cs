@@ -11,7 +11,7 @@ public class IncidentalBird_TSG : FlyingTottle
     const float AwaySeconds = 10;
     const float ScatterRange = 4;
 
-    // Factor for the vertical part of the flight direction when the bird turns. Without it, the bird would land head first.
+    // Multiplier of the vertical part of the flight direction when the bird turns. Without it, the bird would land head first.
     const float PitchFactor = .07f;
 
     /// <summary>Height to which the bird flies up, in units.</summary>

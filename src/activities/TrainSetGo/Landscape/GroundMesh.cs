@@ -1,8 +1,8 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Draws the ground along the railway line: tiles in varying shades, three ridges of hills behind them, and the sea at the coast. The
-/// ground has no seam where the line starts again.
+/// Creates the ground along the railway line: tiles in varying shades, three ridges of hills behind them, and the sea at the coast. The
+/// ground loops seamlessly.
 /// </summary>
 static class GroundMesh
 {
@@ -37,7 +37,7 @@ static class GroundMesh
         return new(x, rise * (height + wave * (wideWave + narrowWave)), z);
     }
 
-    /// <summary>Draws the section of the ground around an x coordinate.</summary>
+    /// <summary>Adds the section of the ground around an x coordinate to the mesh.</summary>
     /// <param name="width">Width of the section in units.</param>
     public static void Draw(MeshBuilder mesh, float centreX, int width)
     {
@@ -80,7 +80,8 @@ static class GroundMesh
         return fromColour.Mix(toColour, Math.Clamp(progress + scatter, 0, 1));
     }
 
-    // Draws a ridge of hills as a sheet with a rounded upper edge. It has no end faces, so that adjacent sections join seamlessly.
+    // Adds a ridge of hills to the mesh, as a sheet with a rounded upper edge. It has no end faces, so that adjacent sections join
+    // seamlessly.
     static void DrawRidge(MeshBuilder mesh, int ridge, float centreX, int width)
     {
         uint[]? previousColumn = null;

@@ -56,7 +56,7 @@ sealed class LandPlot
     /// <summary>Returns the plot of land with an index, which is wrapped if it is beyond the ends of the line.</summary>
     public static LandPlot Get(int number) => plots[WrapIndex(number)].Value;
 
-    /// <summary>Wraps the index of a plot of land beyond the ends of the line, from 0 to <see cref="Count"/> - 1.</summary>
+    /// <summary>Wraps the index of a plot of land around the ends of the line, to the range from 0 to <see cref="Count"/> - 1.</summary>
     public static int WrapIndex(int number) => (number % Count + Count) % Count;
 
     /// <summary>
@@ -124,15 +124,27 @@ sealed class LandPlot
         {
             var toy = kinds[(number * TreeCount + i) % kinds.Length];
             float x = GetRandomSpreadX(i, TreeCount);
-            float worldX = Middle + x;
             float scale = size * GetRandomRange(.9f, 1.2f);
-            float halfWidth = MathF.Min(toy.Bounds.Max.X, 3) * scale * .6f;
-            var groundOnLeft = GroundMesh.GetRidgePoint(ridge, worldX - halfWidth);
-            var groundOnRight = GroundMesh.GetRidgePoint(ridge, worldX + halfWidth);
-            float y = MathF.Min(groundOnLeft.Y, groundOnRight.Y) - .15f - halfWidth * .2f;
-            float z = groundOnLeft.Z + .3f + halfWidth;
-            placedToys.Add(new(toy, new(x, y, z), GetRandomRange(-12, 12), scale));
+            var position = FindPlaceOnRidge(ridge, toy, x, scale);
+            placedToys.Add(new(toy, position, GetRandomRange(-12, 12), scale));
         }
+    }
+
+    // Returns the position of a tree just behind a ridge, sunk into the ground so far that neither side of its foot is in the air.
+    Vector3 FindPlaceOnRidge(int ridge, Toy toy, float x, float scale)
+    {
+        const float MaxHalfWidth = 3;
+        const float FootFraction = .6f;
+        const float SinkDepth = .15f;
+        const float SinkDepthPerWidth = .2f;
+        const float DistanceBehindRidge = .3f;
+        float worldX = Middle + x;
+        float halfFootWidth = MathF.Min(toy.Bounds.Max.X, MaxHalfWidth) * scale * FootFraction;
+        var groundOnLeft = GroundMesh.GetRidgePoint(ridge, worldX - halfFootWidth);
+        var groundOnRight = GroundMesh.GetRidgePoint(ridge, worldX + halfFootWidth);
+        float y = MathF.Min(groundOnLeft.Y, groundOnRight.Y) - SinkDepth - halfFootWidth * SinkDepthPerWidth;
+        float z = groundOnLeft.Z + DistanceBehindRidge + halfFootWidth;
+        return new(x, y, z);
     }
 
     // Adds a few flowers to the plot near the camera, too low to hide the wheels of the train. If the side is not 0, the flowers stay in

@@ -52,6 +52,12 @@ public sealed class LandPlotStreaming : Component
         int last = LandPlot.GetIndexAt(eye.X + halfWidth);
         if (first != firstVisiblePlot) PreloadPlots(LandPlot.GetIndexAt(eye.X));
         firstVisiblePlot = first;
+        ShowPlots(first, last);
+    }
+
+    // Activates the plots of land from the first to the last index, and deactivates all others.
+    void ShowPlots(int first, int last)
+    {
         for (int number = first; number < first + LandPlot.Count; number++)
         {
             bool isVisible = number <= last;

@@ -207,7 +207,7 @@ static class RegionMap
     public static LandRegion GetRegion(int section) => sections[Railway.WrapSectionIndex(section)].Region;
 
     /// <summary>
-    /// Returns the objects on one side of a section of the railway line. The first object is the landmark, and the others stand around it.
+    /// Creates the objects on one side of a section of the railway line. The first object is the landmark, and the others stand around it.
     /// </summary>
     /// <param name="side">-1 for the left side, 1 for the right side.</param>
     public static Toy[] CreateLandmarks(int section, int side) => side < 0 ? sections[section].Left() : sections[section].Right();

@@ -26,7 +26,7 @@ public class SceneController_MKTR : TrainStationController_TSG
     /// <summary>Standing positions in the building yard for figures that have not found a seat.</summary>
     public Transform[] standingSpots = [];
 
-    /// <summary>Slots of the brick shelf from which the first brick can fall, to invite the player to build.</summary>
+    /// <summary>Slots of the brick shelf that can drop the first brick, as an invitation to build.</summary>
     public BrickBuildingUIElement[] invitationToPlayBricks = [];
 
     public CloudDispenserUIElement[] numberBrickUiElements = [];
@@ -34,7 +34,7 @@ public class SceneController_MKTR : TrainStationController_TSG
     /// <summary>Focus of the camera while the train is only a bare engine.</summary>
     public Transform cameraFocusPointIntro = null!;
 
-    /// <summary>Focus of the camera for the whole train.</summary>
+    /// <summary>Camera focus point for a view of the whole train.</summary>
     public Transform cameraFocusPointMain = null!;
 
     /// <summary>Position where the conductor appears if the train has arrived without her.</summary>
@@ -100,11 +100,11 @@ public class SceneController_MKTR : TrainStationController_TSG
         else brickBuildingUI.ShowUI();
     }
 
-    /// <summary>Ends the build mode. Called when the player has finished the train, or when the train leaves the yard.</summary>
+    /// <summary>Leaves build mode. Called when the player has finished the train, or when the train leaves the yard.</summary>
     public void StopBuildMode()
     {
         if (!Train.IsBuildMode) return;
-        // Ends the build mode first, because showing the navigation buttons calls this method again.
+        // Leaves build mode first, because showing the navigation buttons calls this method again.
         Train.SetBuildMode(false);
         MainScene.ShowNavigationUI();
         MainScene.SetDrivingInterfaceActive(true);

@@ -24,7 +24,9 @@ static class YardShapes
 
     public static readonly Toy Pillar = new() { Name = "Loading pillar", Model = Model.Create(DrawPillar) };
 
-    /// <summary>Model of the lever of the loading pillar. The model shows its back, so it has to be turned by 180 degrees.</summary>
+    /// <summary>
+    /// Model of the lever of the loading pillar. Its front faces away from the camera, so it has to be turned by 180 degrees.
+    /// </summary>
     public static readonly Toy Lever = new()
     {
         Name = "Lever", CollisionShapes = [CollisionShape.Sphere(.9f, new(0, .9f, 0))], Model = Model.Create(DrawLever),
@@ -66,7 +68,7 @@ static class YardShapes
         mesh.SetPaint(WindowsAndDoors.PanePaint).AddUprightDisc(Radius, thickness: .05f, edgeRadius: .02f, segments: 18);
     }
 
-    // Draws an arched gate of the engine shed, made of planks and with two door knobs.
+    // Adds an arched gate of the engine shed to the mesh, made of planks and with two door knobs.
     static void DrawGate(MeshBuilder mesh)
     {
         const float Radius = 1.75f;
@@ -119,7 +121,7 @@ static class YardShapes
             new(-TankRadius - .5f, TankBottom + .7f, -.5f), new(-TankRadius - .8f, TankBottom + .5f, -.6f), SpoutPosition);
     }
 
-    // Draws the trestle of the water tower: four inclined legs, with a diagonal brace on each of the two sides.
+    // Adds the trestle of the water tower to the mesh: four inclined legs, with a diagonal brace on each of the two sides.
     static void DrawTrestle(MeshBuilder mesh, float height)
     {
         mesh.SetPaint(timber.WithGloss(.3f));
@@ -154,7 +156,7 @@ static class YardShapes
         }
     }
 
-    // Draws the container into which the bricks of the loading pillar fall.
+    // Adds the geometry of the container into which the bricks of the loading pillar fall.
     static void DrawSkip(MeshBuilder mesh)
     {
         const float Height = 1.7f;

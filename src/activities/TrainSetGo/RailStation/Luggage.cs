@@ -19,7 +19,7 @@ static class Luggage
     static (Toy, Vector3) Create(string name, Vector3 size, Action<MeshBuilder, Vector3> draw) =>
         (new() { Name = name, Model = Model.Create(mesh => draw(mesh, size)), CollisionShapes = [] }, size);
 
-    // Draws a trunk with a sock hanging out.
+    // Adds a trunk with a sock hanging out to the mesh.
     static void DrawTrunk(MeshBuilder mesh, Vector3 size)
     {
         DrawCase(mesh, size, Palette.Ocean, seam: leather, straps: brass);
@@ -43,7 +43,7 @@ static class Luggage
             mesh.SetPaint(Palette.Milk).ForBothSides(size.Z / 2, z => mesh.AddDot(new(x, y, z), new(0, 0, z), radius: .15f));
     }
 
-    /// <summary>Draws a suitcase with a handle, and a seam below the lid.</summary>
+    /// <summary>Adds the geometry of a suitcase with a handle, and a seam below the lid.</summary>
     /// <param name="straps">Colour of the straps, or null for none.</param>
     static void DrawCase(MeshBuilder mesh, Vector3 size, Colour colour, Paint seam, Paint? straps = null)
     {
@@ -64,7 +64,7 @@ static class Luggage
         mesh.SetPaint(brass).AddTube(radius: .07f, segments: 7, curve);
     }
 
-    // Draws two straps around a suitcase, with buckles at the height of its seam.
+    // Adds two straps around a suitcase to the mesh, with buckles at the height of its seam.
     static void DrawStraps(MeshBuilder mesh, Vector3 size, Paint paint, float buckleHeight)
     {
         const float SideOffset = .7f;
@@ -125,7 +125,7 @@ static class Luggage
         }
     }
 
-    // Draws the piece of chequered cloth that hangs out below the lid of the luggage.
+    // Adds the geometry of the piece of chequered cloth that hangs out below the lid of the luggage.
     static void DrawChequeredCloth(MeshBuilder mesh, Vector3 size)
     {
         const float SquareSize = .26f;

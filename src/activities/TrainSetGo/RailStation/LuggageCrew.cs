@@ -64,7 +64,8 @@ sealed class LuggageCrew(SceneController_RAIL station)
     {
         if (tottle.LuggageHoldPoint is not { } arms || tottle.IsHoldingLuggage) return;
         bool isWaitingForPiece = Tower.FindAllProps().Exists(arms.IsReservedFor);
-        if (isWaitingForPiece || findPiece() is not { CanBeFetched: true }) return;
+        bool canFetch = findPiece() is { CanBeFetched: true };
+        if (isWaitingForPiece || !canFetch) return;
         tottle.Do(task => FetchLuggage(task, tottle, findPiece));
     }
 
@@ -73,7 +74,7 @@ sealed class LuggageCrew(SceneController_RAIL station)
         station.newspaper.TakeFrom(tottle);
         // A seated figure cannot turn, but can still catch the piece.
         if (tottle.IsAttached) yield return task.WaitUntilReady();
-        else yield return task.TurnTo(findPiece()!.Transform);
+        else if (findPiece() is { } target) yield return task.TurnTo(target.Transform);
 
         var piece = findPiece().AliveOrNull();
         if (piece is not { CanBeFetched: true }) yield break;
@@ -97,16 +98,15 @@ sealed class LuggageCrew(SceneController_RAIL station)
 
     IEnumerator<Wait> FlyIntoTrain(WobblingTowerProp piece)
     {
-        var luggage = piece.Transform;
         var target = TrainController_TSG.Instance.LuggageThrowTarget!.Position;
-        PlaySoundOnTransform(SFX.rem_mobbi_item_transition, luggage);
-        luggage.SpinBy(new(0, 0, 360), ThrowSeconds);
-        yield return Wait.For(luggage.JumpTo(target, ThrowHeight, ThrowSeconds));
+        PlaySoundOnTransform(SFX.rem_mobbi_item_transition, piece.Transform);
+        piece.Transform.SpinBy(new(0, 0, 360), ThrowSeconds);
+        yield return Wait.For(piece.Transform.JumpTo(target, ThrowHeight, ThrowSeconds));
         var sparkles = Tower.particleSystemGroup;
         sparkles.Transform.Position = target with { Y = sparkles.Transform.Position.Y };
         sparkles.PlayAll();
         PlaySound(SFX.rem_mobbi_nt_general_success_01);
-        yield return Wait.For(luggage.ScaleTo(0, VanishSeconds).WithEase(Ease.InBack));
+        yield return Wait.For(piece.Transform.ScaleTo(0, VanishSeconds).WithEase(Ease.InBack));
         Tower.Count(piece);
         station.ResetTimeout();
     }

@@ -133,7 +133,7 @@ public class PropTowerController : Component
         foreach (var (i, piece) in currentProps.Index()) piece.RunCoroutine(TimeoutPropCoroutine(piece, i * HopDelay));
     }
 
-    /// <summary>Removes a piece of luggage that has landed in the train, and plays the spoken number of pieces so far.</summary>
+    /// <summary>Removes a piece of luggage that has landed in the train, and says how many pieces have been loaded so far.</summary>
     public void Count(WobblingTowerProp piece)
     {
         piece.Object.Destroy();

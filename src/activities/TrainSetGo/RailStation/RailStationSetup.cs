@@ -179,7 +179,7 @@ static class RailStationSetup
         piece.Layer = LuggageLayer;
         piece.WithBoxCollider(size, new(0, size.Y / 2, 0)).Require<BoxCollider>().Bounciness = .2f;
         piece.Add<PhysicsBody>(body => body.IsDynamic = false).AngularDrag = 1;
-        var prop = piece.Add<WobblingTowerProp>(prop =>
+        var luggage = piece.Add<WobblingTowerProp>(prop =>
         {
             prop.look = toy.Instantiate(piece.Transform);
             prop.towerAttachPoint = piece.AddChild("Lid", new(0, size.Y, 0)).Add<AttachPoint>();
@@ -192,7 +192,7 @@ static class RailStationSetup
                 ground.Middle.PointToWorld(new(5.5f, 9, LuggageZ + .6f)));
         });
         piece.Add<Props.Physics>();
-        return prop;
+        return luggage;
     }
 
     static ParticleSystemGroup AddSparkles(StationGround ground)

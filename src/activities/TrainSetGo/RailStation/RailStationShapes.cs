@@ -95,7 +95,7 @@ static class RailStationShapes
             mesh.AddBox(0, .15f + line * .155f, 0, new(TextWidth, .06f, .08f), edgeRadius: .02f, steps: 1);
     }
 
-    // Draws the picture in the newspaper: a blue sky with a sun.
+    // Adds the picture in the newspaper to the mesh: a blue sky with a sun.
     static void DrawLandscapePicture(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Sky.WithGloss(.1f)).AddBox(0, .62f, 0, new(.66f, .44f, .08f), edgeRadius: .02f, steps: 1);

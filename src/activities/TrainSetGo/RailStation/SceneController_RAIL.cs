@@ -53,8 +53,7 @@ public class SceneController_RAIL : TrainStationController_TSG
     }
 
     /// <summary>
-    /// Returns the nearest position on the platform that is not beside the luggage tower, even while there is no tower. The tower would
-    /// hide a figure there.
+    /// Clamps a position to the platform, and keeps it out of the area that the luggage tower hides, even while there is no tower.
     /// </summary>
     public override Vector3 ClampToPlatform(Vector3 position)
     {

@@ -3,14 +3,14 @@ using Mobbi.Effects;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Component for the clock of the railway station, which shows the local time. A tap spins its hands. The clock face looks along +z.
+/// Component for the clock of the railway station, which shows the local time. A tap spins its hands. The clock faces along +z.
 /// </summary>
 public class TrainStationClock_RAIL : AbstractTappable
 {
-    // Duration in which a clock hand moves to a new minute or hour, in seconds.
+    // Time that a clock hand takes to move to a new minute or hour, in seconds.
     const float handRotationSpeed = .1f;
 
-    // Duration for which the clock hands spin after a tap, in seconds.
+    // How long the clock hands spin after a tap, in seconds.
     const float spinDuration = 1;
 
     const int numSpins = 3;

@@ -82,7 +82,7 @@ static class Chassis
 
     static Vector3 LampDirection => Vector3.Transform(Vector3.UnitX, Angle.Euler(0, FaceYaw / 2, 0));
 
-    // Draws the longitudinal beam of a train cart, with a hook at the back.
+    // Adds the longitudinal beam of a train cart to the mesh, with a hook at the back.
     static void DrawUnderframe(MeshBuilder mesh, float front)
     {
         const float Back = -1.95f;
@@ -124,7 +124,7 @@ static class Chassis
             .AddRevolved(segments: 16, edgeRadius: .06f, new(0, .26f), new(.27f, .26f), new(.27f, .4f), new(0, .46f));
     }
 
-    // Draws the iron rim of a train wheel, and the coloured disc inside it.
+    // Adds the geometry of the iron rim of a train wheel, and the coloured disc inside it.
     static void DrawRim(MeshBuilder mesh)
     {
         using var axle = mesh.PushTransform(Vector3.Zero, pitch: 90);

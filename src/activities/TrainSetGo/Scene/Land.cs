@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Builds the land along the railway line, with its sounds, its lighting, the sun and the clouds.</summary>
+/// <summary>Builds the scenery along the railway line, with its sounds, lighting, sun and clouds.</summary>
 static class Land
 {
     const float SkyDepth = 56;

@@ -8,9 +8,9 @@ static class Paving
     public static Toy CreatePaving(Colour colour, Colour other, int rowsBehindTrack, int rowsInFront, int halfLength) =>
         CreatePaving(colour, other, rowsBehindTrack, [.. Enumerable.Repeat(halfLength, rowsInFront)]);
 
-    /// <summary>Creates the model of a station's paving, whose slabs have random shades between two colours.</summary>
+    /// <summary>Creates the paving of a station, with slabs in random shades between two colours.</summary>
     /// <param name="rowsBehindTrack">Number of rows behind the track.</param>
-    /// <param name="halfLengths">Half the number of slabs in each row in front of the track, starting at the track.</param>
+    /// <param name="halfLengths">Half the number of slabs in each row in front of the track, starting with the row nearest to it.</param>
     public static Toy CreatePaving(Colour colour, Colour other, int rowsBehindTrack, params int[] halfLengths) => new()
     {
         Name = "Paving", Role = RenderRole.Backdrop, Model = Model.Create(mesh =>

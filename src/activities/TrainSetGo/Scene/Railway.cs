@@ -37,7 +37,9 @@ public static class Railway
     /// <summary>Returns the x coordinate of the middle of a railway section.</summary>
     public static float GetSectionCentreX(int section) => (section + .5f) * SectionLength;
 
-    /// <summary>Wraps the index of a railway section beyond the ends of the line, from 0 to <see cref="SectionCount"/> - 1.</summary>
+    /// <summary>
+    /// Wraps a section index that lies beyond either end of the line into the range from 0 to <see cref="SectionCount"/> - 1.
+    /// </summary>
     public static int WrapSectionIndex(int section) => (section % SectionCount + SectionCount) % SectionCount;
 
     /// <summary>

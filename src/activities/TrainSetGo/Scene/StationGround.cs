@@ -30,7 +30,7 @@ public sealed class StationGround
 
     public SceneObject Object => Middle.Object;
 
-    /// <summary>Camera focus while the train is at this station. Can be moved.</summary>
+    /// <summary>Transform that the camera looks at while the train is at this station. It can be moved.</summary>
     public Transform Focus { get; }
 
     public TrainStationTrigger_TSG Trigger { get; }

@@ -7,7 +7,7 @@ namespace Mobbi.TrainSetGo;
 public class Juice_TSG : Dish
 {
     /// <summary>
-    /// Called when the player taps the drink: squashes the glass and plays a sound, even if the figure is standing and does not drink.
+    /// Called when the player taps the drink: squashes the glass and plays a sound, even if the figure is standing and not drinking.
     /// </summary>
     protected override void HandleTap()
     {

@@ -22,7 +22,7 @@ static class Menu_PSTP
     static readonly (string Name, Colour Colour)[] juices = [("Orange juice", Palette.Carrot), ("Berry juice", Palette.Berry)];
 
     /// <summary>
-    /// Builds the models of the café's food and drinks on a background thread, because this takes long. Exceptions are thrown again when
+    /// Builds the models of the café's food and drinks on a background thread, because this takes a long time. Exceptions are rethrown when
     /// the café needs the models.
     /// </summary>
     public static void PreloadModels()
@@ -82,7 +82,7 @@ static class Menu_PSTP
 
     /// <summary>Design of a dish that is eaten in bites.</summary>
     /// <param name="CreateToy">Creates the model of the dish after a number of bites.</param>
-    /// <param name="Size">Scale factor of the model.</param>
+    /// <param name="Size">Scale of the model.</param>
     /// <param name="Crumbs">First of the two colours of the crumbs that fall at each bite.</param>
     sealed record DishDesign(string Name, Func<int, Toy> CreateToy, float Size, Colour Crumbs, Colour OtherCrumbs);
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Models for the station with the café: the café, its till, and the toilet cabin.</summary>
+/// <summary>Models for the station with the café: the café, its till, and the portable toilet.</summary>
 static class StationStopShapes
 {
     /// <summary>Height of the café's counter above the ground.</summary>
@@ -15,7 +15,7 @@ static class StationStopShapes
     /// <summary>Distance from the counter of the café to its back wall, in units.</summary>
     public const float Depth = 3.4f;
 
-    /// <summary>Distance from the middle of the toilet cabin's doorway to each hinge.</summary>
+    /// <summary>Distance from the middle of the portable toilet's doorway to each hinge.</summary>
     public const float DoorwayHalfWidth = 1.3f;
 
     /// <summary>Distance from the toilet to the doors of its cabin.</summary>
@@ -44,13 +44,15 @@ static class StationStopShapes
 
     public static readonly Toy Till = new() { Name = "Till", Model = Model.Create(DrawTill) };
 
-    /// <summary>Model of a low toilet cabin without a roof, with the cistern on a pole. Its origin is that of the toilet inside.</summary>
+    /// <summary>
+    /// Model of a low portable toilet without a roof, with the cistern on a pole. Its origin is that of the toilet inside.
+    /// </summary>
     public static readonly Toy Cabin =
         new() { Name = "Cabin", Role = RenderRole.Wall, CollisionShapes = [], Model = Model.Create(DrawCabin) };
 
     /// <summary>
-    /// Model of the left leaf of the toilet cabin's door, with its origin at the hinge. The right leaf is the same model, rotated by 180
-    /// degrees.
+    /// Model of the left half of the portable toilet's double door, with its origin at the hinge. The right half is the same model, rotated
+    /// by 180 degrees.
     /// </summary>
     public static readonly Toy DoorLeaf = new() { Name = "Leaf", CollisionShapes = [], Model = Model.Create(DrawDoorLeaf) };
 
@@ -88,7 +90,7 @@ static class StationStopShapes
         mesh.SetPaint(Palette.Night).AddStandingBox(0, .9f, .22f, new(.8f, .42f, .2f), edgeRadius: .07f);
     }
 
-    // Draws the keys of the till, in two rows of three.
+    // Adds the geometry of the keys of the till, in two rows of three.
     static void DrawKeyboard(MeshBuilder mesh)
     {
         const int Columns = 3;
@@ -111,7 +113,7 @@ static class StationStopShapes
 
     static Colour GetBoardColour(int i) => i % 2 == 0 ? Palette.Ocean.Mix(Palette.Sky, .4f) : Palette.Sky;
 
-    // Draws the back wall of the toilet cabin: upright boards with an arched upper edge.
+    // Adds the back wall of the portable toilet to the mesh: upright boards with an arched upper edge.
     static void DrawCabinBack(MeshBuilder mesh)
     {
         const int Boards = 7;
@@ -125,7 +127,7 @@ static class StationStopShapes
         }
     }
 
-    // Draws the side walls of the toilet cabin, whose boards become lower towards the front.
+    // Adds the geometry of the side walls of the portable toilet, whose boards become lower towards the front.
     static void DrawCabinSides(MeshBuilder mesh)
     {
         const float BoardWidth = .5f;
@@ -144,7 +146,7 @@ static class StationStopShapes
         mesh.SetPaint(Palette.Honey).ForBothSides(CabinHalfWidth, x => mesh.AddSphere(new(x, 2.62f, Z), radius: .22f, detail: 4));
     }
 
-    // Draws the cistern of the toilet with its lid, on a pole in the back left corner of the cabin.
+    // Adds the geometry of the cistern of the toilet with its lid, on a pole in the back left corner of the cabin.
     static void DrawCistern(MeshBuilder mesh)
     {
         const float X = -CabinHalfWidth;

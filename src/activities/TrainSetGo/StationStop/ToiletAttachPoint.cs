@@ -12,7 +12,7 @@ public class ToiletAttachPoint : TottleAttachPoint_TSG
     /// <summary>Whether an item is a figure that can sit down. The figure must not hold food or a drink.</summary>
     public override bool CanAttach(IAttachable item) => item is TSG_Tottle tottle && tottle.HasEmptyHands() && base.CanAttach(item);
 
-    /// <summary>Opens the doors of the toilet cabin and closes them again immediately.</summary>
+    /// <summary>Opens the doors of the portable toilet and closes them again immediately.</summary>
     public IEnumerator<Wait> OpenAndCloseQuickly()
     {
         toilet.door.Open();

@@ -2,7 +2,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Component for the swing doors of the toilet cabin. A tap opens them and startles the figure inside.</summary>
+/// <summary>Component for the swing doors of the portable toilet. A tap opens them and startles the figure inside.</summary>
 public class ToiletDoor : TappableWindowOrDoor
 {
     public Toilet_PSTP toilet = null!;

@@ -16,15 +16,15 @@ public class Toilet_PSTP : Component
 
     public readonly FigureQueue<TSG_Tottle> tottleQueue = new();
 
-    /// <summary>Position in front of the toilet cabin from which figures jump onto the toilet.</summary>
+    /// <summary>Position in front of the portable toilet from which figures jump onto the toilet.</summary>
     public Transform doorstep = null!;
 
-    /// <summary>Position in front of the toilet cabin where figures land when they come out.</summary>
+    /// <summary>Position in front of the portable toilet where figures land when they come out.</summary>
     public Transform exitPoint = null!;
 
     public ParticleSystem waterSplash = null!;
 
-    /// <summary>Obstacle around the toilet cabin, which waiting figures avoid.</summary>
+    /// <summary>Obstacle around the portable toilet, which waiting figures avoid.</summary>
     public AgentObstacle toiletObstacle = null!;
 
     FigureTask? nextVisit;
@@ -49,7 +49,7 @@ public class Toilet_PSTP : Component
     }
 
     /// <summary>
-    /// Makes a figure use the toilet, from sitting down until it stands outside again. Meanwhile, the figure cannot be touched.
+    /// Makes a figure use the toilet, from sitting down until it stands outside again. During this time, the figure cannot be touched.
     /// </summary>
     public IEnumerator<Wait> UseToiletRoutine(FigureTask task, TSG_Tottle tottle)
     {

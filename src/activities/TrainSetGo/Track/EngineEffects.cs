@@ -7,7 +7,7 @@ public sealed class EngineEffects : Component
 {
     const string EngineBus = "Train_Engine";
 
-    // Emission rate of the engine's steam while the train stands, in puffs per second.
+    // Emission rate of the engine's steam while the train is stationary, in puffs per second.
     const float MinSteamRate = .5f;
 
     // Emission rate of the engine's steam at top speed, in puffs per second.

@@ -7,7 +7,7 @@ namespace Mobbi.TrainSetGo;
 public sealed class LookAheadCamera : Component
 {
     /// <summary>
-    /// Offset of the camera's focus from the engine while the train stands, in units. Positive values are ahead of the engine.
+    /// Offset of the camera's focus from the engine while the train is stationary, in units. Positive values are ahead of the engine.
     /// </summary>
     public float whenStopped = -4;
 
@@ -15,7 +15,8 @@ public sealed class LookAheadCamera : Component
     public float whenMaxPositiveSpeed = 6;
 
     /// <summary>
-    /// Offset of the camera's focus from the engine at top speed backwards, in units. Positive values are ahead of the engine.
+    /// Offset of the camera's focus from the engine when the train reverses at top speed, in units. Positive values are ahead of the
+    /// engine.
     /// </summary>
     public float whenMaxNegativeSpeed = -14;
 

@@ -15,7 +15,7 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     /// <summary>Buttons that send the train to the previous and the next station, in this order.</summary>
     public UiButton[] navigationButtons = [];
 
-    /// <summary>Button that ends the build mode of the train.</summary>
+    /// <summary>Button that leaves the train's build mode.</summary>
     public UiButton backButton = null!;
 
     public DrivingControlsPanel_TSG drivingControlsPanel = null!;
@@ -96,7 +96,7 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
         if (BackgroundMusic.IsAllowed) Sound.RaiseEvent("play_music_loop", Transform);
     }
 
-    /// <summary>Shows the navigation buttons after a ride, except in build mode, which they would end.</summary>
+    /// <summary>Shows the navigation buttons again after a ride. Does nothing in build mode, because the buttons would end it.</summary>
     public void RestoreNavigationUI()
     {
         if (!TrainController_TSG.Instance.IsBuildMode) ShowNavigationUI();

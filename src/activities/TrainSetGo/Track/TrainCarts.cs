@@ -8,7 +8,7 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public abstract class TrainCarts : AbstractTouchable
 {
-    /// <summary>Duration in which a new cart drives up to the train, in seconds.</summary>
+    /// <summary>Time that a new cart takes to drive up to the train, in seconds.</summary>
     public const float CartMoveSpeed = 2;
 
     /// <summary>

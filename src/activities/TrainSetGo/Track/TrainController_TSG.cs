@@ -74,8 +74,8 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     public static TrainController_TSG Instance { get; private set; } = null!;
 
     /// <summary>
-    /// Measured speed of the train as a fraction of the top speed, from -1 to 1. It is also correct while the train parks or is dragged,
-    /// and negative while the train moves backwards.
+    /// Measured speed of the train as a fraction of the top speed, from -1 to 1. It is also correct while the train is parking or being
+    /// dragged, and negative while the train is reversing.
     /// </summary>
     public float VisibleSpeed { get; private set; }
 
@@ -117,7 +117,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
 
     public void SetIncidental(Incidental_TSG? incidental) => CurrentIncidental = incidental;
 
-    /// <summary>Enables or disables the build mode. The train cannot be dragged in build mode.</summary>
+    /// <summary>Enables or disables build mode. The train cannot be dragged in build mode.</summary>
     public void SetBuildMode(bool isBuilding)
     {
         IsBuildMode = isBuilding;

@@ -9,7 +9,7 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     /// <summary>Figures that are at this station, whether or not the train is here.</summary>
     public List<TSG_Tottle> trainStopTottles = [];
 
-    /// <summary>Sound event that starts the music of the station.</summary>
+    /// <summary>Name of the sound event that starts the station's music.</summary>
     public string music = "";
 
     /// <summary>Obstacles at the station that figures avoid.</summary>

@@ -90,7 +90,7 @@ public class TransitionWipe : Component
         });
     }
 
-    /// <summary>Moves the cloud bank across the screen to a progress of the transition.</summary>
+    /// <summary>Positions the cloud bank for a given progress of the transition.</summary>
     /// <param name="progress">0 is beyond the right edge of the screen, and 1 is beyond the left edge.</param>
     void SetProgress(float progress) => clouds.AnchoredPosition = new(-progress * (cloudsWidth + ScreenWidth), 0);
 }

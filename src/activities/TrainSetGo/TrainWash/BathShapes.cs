@@ -21,7 +21,7 @@ static class BathShapes
         Model = Model.Create(DrawShower),
     };
 
-    /// <summary>Model of the train wash's gate along x, from which the cloths hang.</summary>
+    /// <summary>Model of the train wash's gate, which extends along the x axis and from which the cloths hang.</summary>
     public static readonly Toy Gate = new() { Name = "Wash gate", CollisionShapes = [], Model = Model.Create(DrawGate) };
 
     /// <summary>Model of a soft cleaning roller in the train wash that stands upright and rotates.</summary>

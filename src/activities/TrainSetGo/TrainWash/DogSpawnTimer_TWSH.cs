@@ -37,7 +37,7 @@ public sealed class DogSpawnTimer_TWSH : Component
 
     TrainMudController_TWSH EngineMud => wash.MudControllers[0];
 
-    /// <summary>Starts or restarts the timer for the muddy dog.</summary>
+    /// <summary>Starts or restarts the timer after which the muddy dog appears.</summary>
     public void ResetTimer()
     {
         timer?.Cancel();
@@ -51,7 +51,7 @@ public sealed class DogSpawnTimer_TWSH : Component
         dogTottle.StopTask();
     }
 
-    /// <summary>Sends the dog with a certain probability if the engine is clean and the dog is not already here.</summary>
+    /// <summary>Makes the muddy dog appear with a certain probability, if the engine is clean and the dog is not already here.</summary>
     public void TryStartDogShake()
     {
         if (!wash.IsActiveScene || !EngineMud.IsClean || dogTottle.Object.IsActive) return;

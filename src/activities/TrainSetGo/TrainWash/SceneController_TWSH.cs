@@ -27,7 +27,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     /// <summary>Position from which figures scrub a train cart. Its x coordinate is set to that of the current cart.</summary>
     public Transform brushingPosition = null!;
 
-    /// <summary>Position from which figures spray a train cart. Set for each cart.</summary>
+    /// <summary>Point from which figures spray a train cart. It is moved to each cart in turn.</summary>
     public Transform sprayingPosition = null!;
 
     /// <summary>Position to which the worker runs when the train's battery is low.</summary>
@@ -98,9 +98,9 @@ public class SceneController_TWSH : TrainStationController_TSG
         foreach (var (cart, mud) in MudControllers.Index())
         {
             mud.SetupSuds();
-            bool needsNoWash = !mud.Object.IsActiveInHierarchy || mud.IsClean;
-            sudsCompleted[cart] = needsNoWash;
-            rinsesCompleted[cart] = needsNoWash;
+            bool isAlreadyClean = !mud.Object.IsActiveInHierarchy || mud.IsClean;
+            sudsCompleted[cart] = isAlreadyClean;
+            rinsesCompleted[cart] = isAlreadyClean;
         }
         if (AreAllSudsComplete) dogSpawnTimer.ResetTimer();
         chargingCompleted = false;

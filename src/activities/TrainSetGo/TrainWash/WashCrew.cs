@@ -33,7 +33,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         tottle.OnDragBegin += (_, _) => GetHeldTool(tottle)?.Release();
     }
 
-    /// <summary>Allows a figure to hold the tools of the wash. Only grown-ups can hold the brush.</summary>
+    /// <summary>Allows a figure to hold the washing tools. Only grown-ups can hold the brush.</summary>
     public void EnableTools(TSG_Tottle tottle)
     {
         if (tottle is { IsAdult: true, BrushHoldPoint: { } brushPoint }) wash.brush.AddAttachPoint(brushPoint);
@@ -174,23 +174,23 @@ sealed class WashCrew(SceneController_TWSH wash)
     // Makes a figure spray the nearest train cart that is covered in suds.
     IEnumerator<Wait> SprayCart(FigureTask task, TSG_Tottle tottle)
     {
-        int cart = Train.GetClosestCart(tottle.Transform.Position, wash.NeedsWater);
-        var carriage = Train.GetCartTransform(cart);
-        float distance = (carriage.Position - tottle.Transform.Position).With(y: 0).Length();
+        int cartIndex = Train.GetClosestCart(tottle.Transform.Position, wash.NeedsWater);
+        var cart = Train.GetCartTransform(cartIndex);
+        float distance = (cart.Position - tottle.Transform.Position).With(y: 0).Length();
         if (distance > spritzMaxDistance)
         {
-            wash.sprayingPosition.Position = FindSprayingPosition(carriage, tottle);
+            wash.sprayingPosition.Position = FindSprayingPosition(cart, tottle);
             yield return task.Seek(wash.sprayingPosition, SprayingPlaceRadius, cancelCondition: () => !tottle.IsHoldingHose);
         }
-        yield return task.TurnTo(carriage);
-        if (tottle.IsHoldingHose) yield return Wait.For(SprayWhileHeld(tottle, cart));
+        yield return task.TurnTo(cart);
+        if (tottle.IsHoldingHose) yield return Wait.For(SprayWhileHeld(tottle, cartIndex));
     }
 
     // Sprays a train cart as long as a finger is on the water gun or on the figure that holds it.
-    IEnumerator<Wait> SprayWhileHeld(TSG_Tottle tottle, int cart)
+    IEnumerator<Wait> SprayWhileHeld(TSG_Tottle tottle, int cartIndex)
     {
         const float MinSeconds = .5f;
-        WaterGun.SetFastStream(cart);
+        WaterGun.SetFastStream(cartIndex);
         try
         {
             for (float time = 0; tottle.IsHoldingHose; time += Time.Delta)
@@ -225,7 +225,7 @@ sealed class WashCrew(SceneController_TWSH wash)
     }
 
     // Returns a position just within reach of the water jet, as far as possible from all obstacles.
-    static Vector3 FindSprayingPosition(Transform carriage, TSG_Tottle sprayer)
+    static Vector3 FindSprayingPosition(Transform cart, TSG_Tottle sprayer)
     {
         const float MaxClearance = 1.7f;
         // Directions from the cart to the possible positions, in order of preference: degrees to the right of the direction to the camera.
@@ -236,7 +236,7 @@ sealed class WashCrew(SceneController_TWSH wash)
         Vector3 GetPosition(int bearing)
         {
             var offset = new Vector3(0, 0, SprayingPlaceRadius - spritzMaxDistance);
-            return carriage.Position.With(y: 0) + Vector3.Transform(offset, Angle.Euler(0, -bearing, 0));
+            return cart.Position.With(y: 0) + Vector3.Transform(offset, Angle.Euler(0, -bearing, 0));
         }
 
         float GetClearance(Vector3 position) => sprayer.SteeredAiAgent!.obstacles

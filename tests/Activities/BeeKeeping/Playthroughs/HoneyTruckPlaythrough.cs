@@ -32,9 +32,17 @@ sealed class HoneyTruckPlaythrough() : Playthrough("BeeKeeping/HoneyTruck")
         bool isKeeperWaiting = yard.Bellun is { IsBusy: false, Held: not null };
         if (isKeeperWaiting) Tap(Truck);
         else if (jar is null) Tap(yard.hive);
-        else if (Truck.attachPointManager.OpenPoint is { } attachPoint && PickRandom(false, false, true)) Drag(jar, onto: attachPoint);
-        else if (!yard.Bellun.IsBusy) Tap(jar);
+        else LoadJar(jar);
         Wait(1.2f);
         TakeScreenshot("One more");
+    }
+
+    // Sometimes drags a jar onto the truck. Otherwise taps the jar, so that the beekeeper carries it there.
+    void LoadJar(Jar_HNEY jar)
+    {
+        var attachPoint = Truck.attachPointManager.OpenPoint;
+        bool isDragged = attachPoint is not null && PickRandom(false, false, true);
+        if (isDragged) Drag(jar, onto: attachPoint!);
+        else if (!yard.Bellun.IsBusy) Tap(jar);
     }
 }

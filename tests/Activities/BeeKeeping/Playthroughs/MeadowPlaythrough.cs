@@ -46,20 +46,28 @@ sealed class MeadowPlaythrough() : Playthrough("BeeKeeping/Meadow")
     {
         bool isFirstPollen = meadow.pollen.PollenCount == 1 && !hasBroughtFirstPollen;
         // Flowers need a while to grow new pollen.
-        if (!CanLead || !meadow.flowers.Exists(static flower => flower.HasPollen)) Wait(.5f);
-        else if (isFirstPollen)
+        bool canVisitFlower = CanLead && meadow.flowers.Exists(static flower => flower.HasPollen);
+        if (canVisitFlower && isFirstPollen)
         {
-            hasBroughtFirstPollen = true;
-            LeadTo(hive, hive.attachPoint);
-            TakeScreenshot("A little is welcome, too");
+            BringFirstPollen();
             return;
         }
-        else
-        {
-            var flower = FindNearestFlower();
-            LeadTo(flower, flower.attachPoint);
-        }
+        if (canVisitFlower) VisitFlower();
+        else Wait(.5f);
         TakeScreenshot("Sweet!");
+    }
+
+    void BringFirstPollen()
+    {
+        hasBroughtFirstPollen = true;
+        LeadTo(hive, hive.attachPoint);
+        TakeScreenshot("A little is welcome, too");
+    }
+
+    void VisitFlower()
+    {
+        var flower = FindNearestFlower();
+        LeadTo(flower, flower.attachPoint);
     }
 
     void LeadHome()

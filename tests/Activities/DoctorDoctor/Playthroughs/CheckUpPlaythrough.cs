@@ -55,8 +55,10 @@ sealed class CheckUpPlaythrough() : Playthrough("DoctorDoctor/CheckUp")
         bool tapsDial = PickRandom(false, false, false, false, true);
         if (tapsDial && FindAll<BloodPressureDial>().Find(candidate => CanTouch(candidate)) is { } dial) Tap(dial);
         else Tap(pressure.pump);
-        // Sometimes pauses so long that air escapes from the armband.
-        if (!pressure.IsComplete) Wait(PickRandom(0, 0, 0, 0, 0, 4.5f));
+        // Sometimes pauses so long that air escapes from the cuff.
+        if (pressure.IsComplete) return;
+        float pause = PickRandom(0, 0, 0, 0, 0, 4.5f);
+        Wait(pause);
     }
 
     void LookAt(CheckupEyeTestController test)

@@ -25,12 +25,15 @@ sealed class HeartbeatPlaythrough() : Playthrough("DoctorDoctor/Heartbeat")
         bool wantsXRay = room.currentGamePlayState == HeartBeatState.ChildWaitingForXRay;
         var attachPoint = wantsXRay ? room.xRayBox.Point : room.couchAttachPoint;
         if (room.xrayUI.IsShowing) Search(room.xrayUI);
-        else if (attachPoint.Attached is HeartbeatFig other && other != room.child) Drag(other, onto: Target.OnScreen(.6f, .25f));
+        else if (attachPoint.Attached is HeartbeatFig other && other != room.child) MoveAside(other);
         else if (room.child.IsBusy || room.doctorWennet.IsBusy) Wait(.5f);
         else if (!attachPoint.IsOccupiedBy(room.child)) Tap(wantsXRay ? room.xRayBox : room.heartbeatBrick);
         else if (!wantsXRay && CanTouch(room.doctorWennet)) Tap(room.doctorWennet);
-        else Drag(room.child, onto: Target.OnScreen(.6f, .25f));
+        else MoveAside(room.child);
     }
+
+    // Drags a figure to the free floor between the couch and the X-ray box.
+    void MoveAside(HeartbeatFig figure) => Drag(figure, onto: Target.OnScreen(.6f, .25f));
 
     void Search(HeartbeatXRayUI view)
     {

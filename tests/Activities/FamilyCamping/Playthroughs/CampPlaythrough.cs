@@ -3,34 +3,36 @@ namespace Mobbi.FamilyCamping.Tests;
 /// <summary>Automated playthrough of the camp: plays the guitar, boils water, and lets the father fall asleep.</summary>
 sealed class CampPlaythrough() : Playthrough("FamilyCamping/Camp")
 {
+    CampingFunController controller = null!;
+
     protected override void Play()
     {
-        var controller = Require<CampingFunController>();
-        Unpack(controller);
-        PlayBall(controller);
+        controller = Require<CampingFunController>();
+        Unpack();
+        PlayBall();
         if (PickRandom(false, true)) Dunk(PickRandom(controller.children));
 
         var guitar = Require<CampingFunGuitar>();
         var teapot = Require<CampingFunTeaPot>();
         var dad = controller.parents[1];
-        RepeatUntil("a parent plays the guitar", () => guitar.guitarist is not null, () => TapIfFree(guitar, controller));
+        RepeatUntil("a parent plays the guitar", () => guitar.guitarist is not null, () => TapIfFree(guitar));
         Wait(1);
         TakeScreenshot("A song");
         WaitUntil("the song is over", () => guitar.guitarist is null);
         var whistled = ListenFor("TeaPot");
-        RepeatUntil("the teapot whistles", whistled, () => TapIfFree(teapot, controller));
+        RepeatUntil("the teapot whistles", whistled, () => TapIfFree(teapot));
 
         RepeatUntil("dad nods off on a seat", () => dad.IsSleeping, () =>
         {
             if (dad.Seat is { IsSitPegForHuman: true }) return;
             if (CanTouch(dad)) Seat(dad, dad.snapPegs.Find(peg => peg.IsSitPegForHuman && peg.IsAvailableAndUnoccupied)!);
-            else MoveAnyFigure(controller);
+            else MoveAnyFigure();
         });
         Wait(1);
         WaitForReward("dad sleeps", () => dad.IsSleeping);
     }
 
-    void Unpack(CampingFunController controller)
+    void Unpack()
     {
         if (controller.isVanEmpty) return;
         Wait(1.2f);
@@ -45,21 +47,25 @@ sealed class CampPlaythrough() : Playthrough("FamilyCamping/Camp")
         Wait(1.2f);
     }
 
-    void PlayBall(CampingFunController controller)
+    void PlayBall()
     {
         var caught = Watch(() => controller.children.Exists(child => child.State == CampingFunChild.ChildState.Catching));
         RepeatUntil("a child catches the ball", caught, () =>
         {
-            bool hasMovedSomebody = TryMoveSomebodyOutOfTheWay(controller);
-            if (!hasMovedSomebody) PassBall(controller);
+            bool hasMovedSomebody = TryMoveSomebodyOutOfTheWay();
+            if (!hasMovedSomebody) PassBall();
         });
         Wait(.35f);
         TakeScreenshot("Caught");
     }
 
     // Moves a figure that is in the way of the children's ball game. Returns whether there was such a figure.
-    bool TryMoveSomebodyOutOfTheWay(CampingFunController controller)
+    bool TryMoveSomebodyOutOfTheWay()
     {
+        const float LeftEdgeX = -3.9f;
+        const float PitchLeftX = -3;
+        const float PitchHalfDepth = .5f;
+        const float HalfParentWidth = .5f;
         if (controller.children.Find(child => child.Seat is not null && CanTouch(child)) is { } seated)
         {
             ReturnToPitch(seated);
@@ -67,7 +73,7 @@ sealed class CampPlaythrough() : Playthrough("FamilyCamping/Camp")
         }
         if (controller.parents.Find(parent => IsInTheWay(parent) && CanTouch(parent)) is { } parent)
         {
-            Vector3 leftEdge = new(-3.9f, 1, controller.ballGameDepth);
+            Vector3 leftEdge = new(LeftEdgeX, 1, controller.ballGameDepth);
             Drag(parent, leftEdge);
             return true;
         }
@@ -78,20 +84,20 @@ sealed class CampPlaythrough() : Playthrough("FamilyCamping/Camp")
         }
         return false;
 
-        bool IsInTheWay(CampingFunHuman parent) => IsOnPitch(parent) && parent.Transform.Position.X > -3;
+        bool IsInTheWay(CampingFunHuman parent) => IsOnPitch(parent) && parent.Transform.Position.X > PitchLeftX;
 
         // Whether a parent stands between the ball and a child. The ball does not pass through figures.
         bool IsBehindAParent(CampingFunChild child) =>
-            controller.parents.Exists(parent => IsOnPitch(parent) && child.Transform.Position.X < parent.Transform.Position.X + .5f);
+            controller.parents.Exists(parent => IsOnPitch(parent) && child.Transform.Position.X < parent.Transform.Position.X + HalfParentWidth);
 
         bool IsOnPitch(CampingFunHuman parent) =>
-            parent.Seat is null && MathF.Abs(parent.Transform.Position.Z - controller.ballGameDepth) < .5f;
+            parent.Seat is null && MathF.Abs(parent.Transform.Position.Z - controller.ballGameDepth) < PitchHalfDepth;
     }
 
     void ReturnToPitch(CampingFunChild child) => Drag(child, child.ballGameSpot.Position.Add(y: .8f));
 
     // Taps the ball or a child, so that the ball is thrown, picked up or kicked.
-    void PassBall(CampingFunController controller)
+    void PassBall()
     {
         var ball = controller.beachBall;
         if (ball.GetHolder() is { } holder)
@@ -133,15 +139,15 @@ sealed class CampPlaythrough() : Playthrough("FamilyCamping/Camp")
         finger.Lift();
     }
 
-    void TapIfFree(Component component, CampingFunController controller)
+    void TapIfFree(Component component)
     {
         if (CanTouch(component)) Tap(component);
-        else MoveAnyFigure(controller);
+        else MoveAnyFigure();
         Wait(.4f);
     }
 
     // Moves a random figure, which may be the figure that covers the target.
-    void MoveAnyFigure(CampingFunController controller)
+    void MoveAnyFigure()
     {
         var person = PickRandom([.. controller.parents, .. controller.children]);
         if (CanTouch(person)) Drag(person, new Vector3(PickRandom(-2f, -.8f, .4f), 1, controller.ballGameDepth));

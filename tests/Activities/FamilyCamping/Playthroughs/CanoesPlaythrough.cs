@@ -3,39 +3,42 @@ namespace Mobbi.FamilyCamping.Tests;
 /// <summary>Automated playthrough of the canoe trip: boards the family, passes three obstacles, and plays on the bank.</summary>
 sealed class CanoesPlaythrough() : Playthrough("FamilyCamping/Canoes")
 {
+    readonly HashSet<RiverObstacle> passedObstacles = [];
+    CanoeAdventureController controller = null!;
+
     protected override void Play()
     {
-        var controller = Require<CanoeAdventureController>();
-        RepeatUntil("all four are aboard", () => controller.IsBothCanoesFullyLoaded, () => Board(controller));
+        passedObstacles.Clear();
+        controller = Require<CanoeAdventureController>();
+        RepeatUntil("all four are aboard", () => controller.IsBothCanoesFullyLoaded, Board);
         TakeScreenshot("All aboard");
         Wait(2.2f);
 
-        HashSet<RiverObstacle> passed = [];
-        RepeatUntil("three obstacles have been passed", () => passed.Count >= 3, () =>
+        RepeatUntil("three obstacles have been passed", () => passedObstacles.Count >= 3, () =>
         {
             var canoe = PickRandom(controller.foregroundCanoe, controller.backgroundCanoe);
             if (!controller.IsParalaxingEnabled) Tap(Hull(canoe));
-            foreach (var obstacle in FindAll<RiverObstacle>()) PassObstacle(obstacle, controller, passed);
+            foreach (var obstacle in FindAll<RiverObstacle>()) PassObstacle(obstacle);
             TapDeer();
         });
         RepeatUntil("the river flows", () => controller.IsParalaxingEnabled, () => Tap(Hull(controller.foregroundCanoe)));
         Drag(Hull(controller.foregroundCanoe), new Vector3(1, 0, controller.foregroundCanoe.Transform.Position.Z), holdSeconds: 1);
         // The drag may have pulled a figure out of the canoe instead.
-        RepeatUntil("all four are aboard again", () => controller.IsBothCanoesFullyLoaded, () => Board(controller));
+        RepeatUntil("all four are aboard again", () => controller.IsBothCanoesFullyLoaded, Board);
         WaitForReward("the family paddles on", () => controller.IsBothCanoesFullyLoaded && controller.IsIntroSequecneComplete);
     }
 
     // Taps an obstacle in the river, so that the canoe in its lane dodges it. Each obstacle gets only one attempt, when it is near enough.
-    void PassObstacle(RiverObstacle obstacle, CanoeAdventureController controller, HashSet<RiverObstacle> passed)
+    void PassObstacle(RiverObstacle obstacle)
     {
         const float NearX = 2.5f;
         if (obstacle.Transform.Position.X > NearX) return;
-        bool isNew = passed.Add(obstacle);
+        bool isNew = passedObstacles.Add(obstacle);
         if (!isNew || !CanTouch(obstacle)) return;
         Tap(obstacle);
         Wait(.4f);
         TakeScreenshot($"Mind the {obstacle.Name.ToLowerInvariant()}");
-        if (obstacle is RapidsObstacle) SwimIn(obstacle, controller);
+        if (obstacle is RapidsObstacle) SwimIn(obstacle);
     }
 
     void TapDeer()
@@ -47,7 +50,7 @@ sealed class CanoesPlaythrough() : Playthrough("FamilyCamping/Canoes")
     }
 
     // Drags a figure into the rapids. Only rapids in the nearest lane reach the position at which the figure falls into the water.
-    void SwimIn(RiverObstacle rapids, CanoeAdventureController controller)
+    void SwimIn(RiverObstacle rapids)
     {
         if (rapids.ActiveLane != controller.riverLanePositions.Length - 1 || !CanSee(rapids)) return;
         var swimmer = PickRandom(controller.canoeAdventureCharacters);
@@ -55,10 +58,10 @@ sealed class CanoesPlaythrough() : Playthrough("FamilyCamping/Canoes")
         Drag(swimmer, rapids);
         Wait(1.5f);
         TakeScreenshot("Whirled along");
-        RepeatUntil("all four are aboard again", () => controller.IsBothCanoesFullyLoaded, () => Board(controller));
+        RepeatUntil("all four are aboard again", () => controller.IsBothCanoesFullyLoaded, Board);
     }
 
-    void Board(CanoeAdventureController controller)
+    void Board()
     {
         if (controller.canoeAdventureCharacters.FirstOrDefault(figure => !figure.IsInCanoe() && CanTouch(figure)) is not { } figure) return;
         if (controller.canoeSnapPegs.Count(static seat => seat.AttachedItem is null) == 3)

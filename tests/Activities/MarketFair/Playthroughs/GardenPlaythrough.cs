@@ -11,38 +11,51 @@ sealed class GardenPlaythrough() : Playthrough("MarketFair/Garden")
     protected override void Play()
     {
         controller = Require<LEGCSceneController>();
-        RepeatUntil("seeds are in the earth", () => controller.IsReadyToGrow, () =>
-        {
-            Wait(.9f);
-            TakeScreenshot("Here come the seeds");
-            // A gardener who is dragged keeps the seeds.
-            var gardener = controller.figs.Find(static fig => fig.Object.IsActive);
-            bool canDrag = gardener is not null && controller.plantSequence.IsSeed(gardener.Held) && CanTouch(gardener);
-            if (canDrag && PickRandom(true, false, false)) Drag(gardener!, Target.OnScreen(.8f, .2f));
-        });
+        WaitForSeeds();
         RepeatUntil("nothing ripe is left over", () => controller.GrownVeggies.Count == 0, PickVegetable);
+        GrowVegetable();
+        HarvestBeds();
+        RepeatUntil("the next one sows", () => controller.IsReadyToGrow, () => Wait(.5f));
+    }
+
+    void WaitForSeeds() => RepeatUntil("seeds are in the earth", () => controller.IsReadyToGrow, () =>
+    {
+        Wait(.9f);
+        TakeScreenshot("Here come the seeds");
+        // A gardener who is dragged keeps the seeds.
+        var gardener = controller.figs.Find(static gardener => gardener.Object.IsActive);
+        bool canDrag = gardener is not null && controller.plantSequence.IsSeed(gardener.Held) && CanTouch(gardener);
+        if (canDrag && PickRandom(true, false, false)) Drag(gardener!, Target.OnScreen(.8f, .2f));
+    });
+
+    void GrowVegetable()
+    {
         var tune = ListenFor("mus_mf_sting");
         RepeatUntil("something is ripe", () => controller.GrownVeggies.Count > 0, CareForPlants);
         WaitForReward("it gets its tune", tune);
         Wait(2.6f);
         TakeScreenshot("Hooray");
+    }
+
+    void HarvestBeds()
+    {
         var planted = controller.growSystem.GrowingVeggies.ToList();
-        RepeatUntil("all is carried off", AreBedsEmpty, () =>
+        RepeatUntil("all is carried off", () => AreBedsEmpty() || HasNextSowingBegun(), () =>
         {
             if (controller.GrownVeggies.Count > 0) PickVegetable();
             else CareForPlants();
         });
-        RepeatUntil("the next one sows", () => controller.IsReadyToGrow, () => Wait(.5f));
 
-        bool AreBedsEmpty() => !planted.Exists(controller.growSystem.GrowingVeggies.Contains) || !controller.IsReadyToGrow;
+        bool AreBedsEmpty() => !planted.Exists(controller.growSystem.GrowingVeggies.Contains);
+        bool HasNextSowingBegun() => !controller.IsReadyToGrow;
     }
 
     void PickVegetable()
     {
-        var fig = controller.figs.Find(static fig => fig.Object.IsActive)!;
-        if (!fig.IsIdle || fig.IsBusy) Wait(.6f);
+        var gardener = controller.figs.Find(static gardener => gardener.Object.IsActive)!;
+        if (!gardener.IsIdle || gardener.IsBusy) Wait(.6f);
         else if (controller.GrownVeggies.FirstOrDefault(veggie => CanTouch(veggie)) is { } ripe) Tap(ripe);
-        else Drag(fig, Target.OnScreen(.88f, .15f));
+        else Drag(gardener, Target.OnScreen(.88f, .15f));
         TakeScreenshot("Off to the fair");
     }
 

@@ -48,8 +48,16 @@ sealed class TractorPlaythrough() : Playthrough("MarketFair/Tractor")
         var next = Pieces.Where(NeedsMove).OrderByDescending(static piece => piece.IsAttached).FirstOrDefault();
         if (next is null || next.IsHopping) Wait(.3f);
         else if (next.IsAttached) Drag(next, Target.OnScreen(.5f, .12f));
-        else if (FindPlaceFor(next) is { IsAvailable: true } place && PickRandom(true, false, false)) Drag(next, onto: place);
-        else if (CanTouch(next)) Tap(next);
+        else PutInPlace(next);
+    }
+
+    // Sometimes drags a piece to its place. Otherwise taps the piece, which then hops there.
+    void PutInPlace(Bricks_STAT piece)
+    {
+        var place = FindPlaceFor(piece);
+        bool isDragged = place is { IsAvailable: true } && PickRandom(true, false, false);
+        if (isDragged) Drag(piece, onto: place!);
+        else if (CanTouch(piece)) Tap(piece);
     }
 
     // Whether a piece of a vegetable is misplaced. The lowest piece belongs on a trailer, and the others belong on the lower pieces of the

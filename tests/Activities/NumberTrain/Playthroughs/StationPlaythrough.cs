@@ -56,17 +56,18 @@ abstract class StationPlaythrough<T>(string door) : TrainPlaythrough(door) where
         names.ToDictionary(static name => name, static _ => "stands between two stations, where the train passes it");
 
     /// <summary>
-    /// Returns a function that returns whether an activity has started since this call. An activity that was already in progress does not
-    /// count.
+    /// Starts to watch for the start of an activity. The returned function tells whether one has started since this call. An activity that
+    /// was already in progress does not count.
     /// </summary>
     protected Func<bool> WatchStart(Func<bool> isOn)
     {
         bool wasOn = isOn();
         return Watch(() =>
         {
-            bool wasOff = !wasOn;
-            wasOn = isOn();
-            return wasOff && wasOn;
+            bool isNowOn = isOn();
+            bool hasStarted = isNowOn && !wasOn;
+            wasOn = isNowOn;
+            return hasStarted;
         });
     }
 

@@ -150,7 +150,9 @@ sealed class CampPlaythrough() : Playthrough("OnTheRoad/Camp")
         TakeScreenshot("Good night");
     }
 
-    /// <summary>Drags away a camper who covers a target, or chases away an animal with a tap.</summary>
+    /// <summary>
+    /// Clears the view of a target: drags away the camper in front of it, or taps the animal in front of it to chase it away.
+    /// </summary>
     /// <param name="x">Horizontal position to which the camper is dragged, as a fraction of the screen width.</param>
     void Uncover(Target target, float x = .42f)
     {

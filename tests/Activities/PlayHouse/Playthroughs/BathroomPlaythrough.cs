@@ -52,7 +52,7 @@ sealed class BathroomPlaythrough() : HousePlaythrough("Bathroom")
     {
         if (FinishHandWashing()) return;
         var visitor = spot.Visitor;
-        if (DoesTapSend(figure, spot) && PickRandom(true, false))
+        if (CanSendByTap(figure, spot) && PickRandom(true, false))
         {
             WaitUntil("he has said what he wants", () => !figure.isPerformingInteraction);
             Tap(CanTouch(spot) ? spot : figure);
@@ -62,7 +62,7 @@ sealed class BathroomPlaythrough() : HousePlaythrough("Bathroom")
         else if (CanTouch(visitor)) Carry(visitor, aside);
     }
 
-    bool DoesTapSend(BathroomCharacter figure, BathroomSpot spot)
+    bool CanSendByTap(BathroomCharacter figure, BathroomSpot spot)
     {
         bool isNear = figure.State == BathroomCharacterState.Idle && !spot.IsOccupied && spot.WithinProximity(figure.Transform);
         return isNear && (CanTouch(spot) || CanTouch(figure));
@@ -86,8 +86,8 @@ sealed class BathroomPlaythrough() : HousePlaythrough("Bathroom")
         FinishHandWashing();
         Tap(Kid);
         TakeScreenshot("Bath time");
-        var shook = Watch(() => Kid.State == BathroomCharacterState.Drying);
-        RepeatUntil("the kid shakes himself dry", shook, () =>
+        var hasDriedOff = Watch(() => Kid.State == BathroomCharacterState.Drying);
+        RepeatUntil("the kid shakes himself dry", hasDriedOff, () =>
         {
             if (FinishHandWashing() || Kid.Motions.IsMoving) return;
             if (room.spots.Rug.Visitor is { } other && other != Kid) Carry(other, aside);
@@ -95,7 +95,7 @@ sealed class BathroomPlaythrough() : HousePlaythrough("Bathroom")
             else SendOrCarryTo(Kid, tub);
         });
         Wait(1.7f);
-        WaitForReward("he is dry", shook);
+        WaitForReward("he is dry", hasDriedOff);
     }
 
     void WashHands()

@@ -22,13 +22,13 @@ class BedroomPlaythrough() : HousePlaythrough("Bedroom")
         RingAlarmClock();
     }
 
-    Vector3 Aside => new(2, 0, Kid.dragZ);
+    Vector3 PlaceBesideBed => new(2, 0, Kid.dragZ);
 
     void BounceOnBed()
     {
         RepeatUntil("the kid bounces on the bed", () => Kid.IsBouncing, () =>
         {
-            if (Kid.bed.adultPeg.AttachedItem is Animal sitter) Carry(sitter, Aside);
+            if (Kid.bed.adultPeg.AttachedItem is Animal sitter) Carry(sitter, PlaceBesideBed);
             Carry(Kid, Kid.bed.childPeg.Transform.Position with { Y = 2.2f, Z = Kid.dragZ });
         });
         Wait(.4f);
@@ -62,10 +62,16 @@ class BedroomPlaythrough() : HousePlaythrough("Bedroom")
         {
             if (door.IsSwinging) return;
             // A child who holds the guitar plays it instead of dancing.
-            if (Kid.IsHoldingGuitar && CanTouch(room.bedroomGuitar)) PutGuitarAway();
+            if (Kid.IsHoldingGuitar && CanTouch(room.bedroomGuitar))
+            {
+                PutGuitarAway();
+                return;
+            }
+            var figureInside = inside.AttachedItem as Component;
             // A half-open door hides the figure behind it. It must be closed before it can be opened completely.
-            else if (!door.IsOpen || Kid.Seat == inside || inside.AttachedItem is Component hidden && !CanTouch(hidden)) Tap(door);
-            else if (inside.AttachedItem is Component other) Carry(other, Aside);
+            bool mustMoveDoor = !door.IsOpen || Kid.Seat == inside || figureInside is not null && !CanTouch(figureInside);
+            if (mustMoveDoor) Tap(door);
+            else if (figureInside is not null) Carry(figureInside, PlaceBesideBed);
             else Carry(Kid, inside.Transform.Position);
         });
         WaitForReward("she dances", () => Kid.animator!.IsInState("Dancing"));

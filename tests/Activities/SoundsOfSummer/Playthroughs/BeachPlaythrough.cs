@@ -25,8 +25,9 @@ sealed class BeachPlaythrough() : Playthrough("SoundsOfSummer/Beach")
         foreach (int note in new[] { 0, 2, 4, 7 })
         {
             var key = selector.keys[note];
-            var xylophoneHeard = ListenFor($"xylophone_0{note + 1}_");
-            var keyHeard = selector.keyMode == KeyMode.xylophone ? xylophoneHeard : ListenFor($"_0{note + 1}_{key.keyName}_");
+            bool isXylophone = selector.keyMode == KeyMode.xylophone;
+            string sound = isXylophone ? $"xylophone_0{note + 1}_" : $"_0{note + 1}_{key.keyName}_";
+            var keyHeard = ListenFor(sound);
             RepeatUntil("the key sounds", keyHeard, () => Tap(key));
             if (note is 0 or 4) TakeScreenshot("A tune");
         }

@@ -73,8 +73,10 @@ public sealed class TrackKitTests
         Assert.Equal(21, road.positions.Length);
         Assert.Equal(30, road.mainSpline.Length, .0005f);
         AssertNear(new(30, 0, 0), road.positions[^1]);
-        Assert.Equal(default, new BezierSpline().GetRay(3));
     }
+
+    [Fact]
+    public void An_empty_spline_returns_a_default_ray() => Assert.Equal(default, new BezierSpline().GetRay(3));
 
     [Theory]
     [InlineData(-5, 0, 20, false)]

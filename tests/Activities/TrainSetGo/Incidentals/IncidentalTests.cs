@@ -7,6 +7,9 @@ namespace Toybox.Activities.Tests;
 
 public sealed class IncidentalTests
 {
+    /// <summary>Height above its perch to which a bird flies up, in units.</summary>
+    const float FlightHeight = 15;
+
     readonly PlaySession play = OpenTrainSet(place: "Way").Wait(.1f);
 
     static List<BuildComponentProp_MKTR> BuiltBricks => [.. Train.GetAllInChildren<BuildComponentProp_MKTR>()];
@@ -17,21 +20,26 @@ public sealed class IncidentalTests
     [InlineData("Gull beach", WaysidePlaces.GullBeachSection, 1)]
     public void Birds_fly_up_on_the_screen_and_ignore_a_second_train_and_return_to_their_places(string place, int section, int direction)
     {
-        var birds = play.Find(place).GetAllInChildren<IncidentalBird_TSG>().ToDictionary(bird => bird, bird => bird.Transform.Position);
+        var perches = play.Find(place).GetAllInChildren<IncidentalBird_TSG>().ToDictionary(bird => bird, bird => bird.Transform.Position);
         var seenRising = new HashSet<IncidentalBird_TSG>();
         play.StandAt(section, -direction * 36).Wait(1);
         for (int x = -30; x <= 30; x += 2)
         {
             play.DriveTo(section, direction * x);
-            seenRising.UnionWith(birds.Keys.Where(bird => bird.IsVisible && bird.Transform.Position.Y > birds[bird].Y + 1));
+            seenRising.UnionWith(perches.Keys.Where(bird => bird.IsVisible && bird.Transform.Position.Y > perches[bird].Y + 1));
         }
-        Assert.Equal(birds.Count, seenRising.Count);
+        Assert.Equal(perches.Count, seenRising.Count);
+
         play.Wait(2).DriveTo(section, -direction * 30).Wait(2);
-        Assert.All(birds, bird => Assert.Equal(bird.Value.Y + 15, bird.Key.Transform.Position.Y, .01f));
+        foreach (var (bird, perch) in perches) Assert.Equal(perch.Y + FlightHeight, bird.Transform.Position.Y, .01f);
+
         play.Wait(7);
 
-        Assert.All(birds, bird => Assert.True(bird.Key is { IsFlying: false, IsIdle: true, Transform.Up.Y: > .999f }));
-        Assert.All(birds, bird => Assert.True(Vector3.Distance(bird.Value, bird.Key.Transform.Position) < .01f));
+        foreach (var (bird, perch) in perches)
+        {
+            Assert.True(bird is { IsFlying: false, IsIdle: true, Transform.Up.Y: > .999f });
+            Assert.True(Vector3.Distance(perch, bird.Transform.Position) < .01f);
+        }
     }
 
     [Fact]

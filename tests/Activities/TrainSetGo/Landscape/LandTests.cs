@@ -9,6 +9,9 @@ public class LandTests
 {
     const float Stride = 1.5f;
 
+    /// <summary>Maximum number of renderers at the edge of the view that only one of two frames shows.</summary>
+    const int MaxRenderersAtEdge = 6;
+
     [Theory, InlineData(1), InlineData(-1)]
     public void Land_and_sky_keep_their_positions_on_the_screen_when_the_train_has_completed_the_loop(int direction)
     {
@@ -17,20 +20,23 @@ public class LandTests
         Train.sSpeed = direction * Train.sMaxSpeed / 2;
         play.Wait(1);
         var camera = Camera.Main!.Transform;
-        var before = GetVisibleOffsets();
-        float previousX = camera.Position.X;
-
-        for (int frame = 0; MathF.Abs(camera.Position.X - previousX) < Railway.SectionLength; frame++)
-        {
-            Assert.True(frame < 600, "The train has not reached the end of the line.");
-            before = GetVisibleOffsets();
-            previousX = camera.Position.X;
-            World.Step();
-        }
-
+        var before = StepUntilCameraJumps();
         var after = GetVisibleOffsets();
-        Assert.InRange(before.Keys.Count(after.ContainsKey), before.Count - 6, before.Count);
+        Assert.InRange(before.Keys.Count(after.ContainsKey), before.Count - MaxRenderersAtEdge, before.Count);
         Assert.All(before.Keys.Where(after.ContainsKey), renderer => Assert.Equal(before[renderer], after[renderer], 1f));
+
+        // Returns the offsets in the last frame before the jump.
+        Dictionary<Renderer, float> StepUntilCameraJumps()
+        {
+            for (int frame = 0; frame < 600; frame++)
+            {
+                var offsets = GetVisibleOffsets();
+                float previousX = camera.Position.X;
+                World.Step();
+                if (MathF.Abs(camera.Position.X - previousX) >= Railway.SectionLength) return offsets;
+            }
+            throw new TimeoutException("The train has not reached the end of the line.");
+        }
 
         // Returns the x coordinate of each visible object of the landscape, relative to the camera.
         Dictionary<Renderer, float> GetVisibleOffsets() => play.Find("Land").GetAllInChildren<Renderer>()

@@ -209,6 +209,7 @@ public class YardTests
     [Fact]
     public void An_idle_player_is_shown_which_part_the_train_needs_next()
     {
+        const float MinPeekDistance = 74;
         var play = OpenAtFirstBoiler();
         var panel = play.Panel();
         bool Wiggles(Component slot) => !slot.Transform.LocalRotation.IsIdentity;
@@ -216,8 +217,9 @@ public class YardTests
         Assert.Equal(panel.engineUIs, panel.UIElements.Where(Wiggles));
 
         MainScene.ShowNavigationUI();
-        play.Wait(1).WaitUntil(() => panel.cloudDispenserGroup.AnchoredPosition.Y < 280 - 74).Wait(1);
-        Assert.Equal(280, panel.cloudDispenserGroup.AnchoredPosition.Y, .01f);
+        float closedY = panel.hiddenPos.Y;
+        play.Wait(1).WaitUntil(() => panel.cloudDispenserGroup.AnchoredPosition.Y < closedY - MinPeekDistance).Wait(1);
+        Assert.Equal(closedY, panel.cloudDispenserGroup.AnchoredPosition.Y, .01f);
     }
 
     [Fact]

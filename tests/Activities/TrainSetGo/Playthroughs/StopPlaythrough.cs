@@ -11,10 +11,10 @@ sealed class StopPlaythrough() : StationPlaythrough<SceneController_PSTP>("Stop"
 
     TSG_Tottle? SeatedEater => Station.Tottles.FirstOrDefault(guest => guest.IsSitting && !guest.HasEmptyHands() && CanTouch(guest));
 
-    TSG_Tottle? FreeGuest => Station.Tottles.FirstOrDefault(guest =>
+    TSG_Tottle? IdleGuestWithoutFood => Station.Tottles.FirstOrDefault(guest =>
         guest is { IsIdle: true, IsBusy: false, IsAttached: false } && guest.HasEmptyHands() && CanTouch(guest));
 
-    TSG_Tottle? HungryGuest => Station.Tottles.FirstOrDefault(guest => !guest.HasEmptyHands() && CanTouch(guest));
+    TSG_Tottle? GuestWithFood => Station.Tottles.FirstOrDefault(guest => !guest.HasEmptyHands() && CanTouch(guest));
 
     protected override void Play()
     {
@@ -49,9 +49,9 @@ sealed class StopPlaythrough() : StationPlaythrough<SceneController_PSTP>("Stop"
         var isFlushed = ListenFor("toilet_flush");
         RepeatUntil("somebody sits down on the toilet", () => !Toilet.toiletPoint!.IsAvailable && !Toilet.IsFlushing, () =>
         {
-            if (FreeGuest is { } guest) Drag(guest, onto: Target.Beside(Toilet.toiletPoint!, 0, 1));
+            if (IdleGuestWithoutFood is { } guest) Drag(guest, onto: Target.Beside(Toilet.toiletPoint!, 0, 1));
             // Guests who hold food cannot use the toilet, so the food is eaten first.
-            else if (HungryGuest is { } hungryGuest) Tap(hungryGuest);
+            else if (GuestWithFood is { } eater) Tap(eater);
             Wait(1);
         });
         Tap(Toilet.door!);
@@ -61,7 +61,7 @@ sealed class StopPlaythrough() : StationPlaythrough<SceneController_PSTP>("Stop"
 
     void OrderFood()
     {
-        if (Counter.tottleQueue.Count == 0 && FreeGuest is { } guest) Drag(guest, onto: Target.Beside(Counter, 0, 1));
+        if (Counter.tottleQueue.Count == 0 && IdleGuestWithoutFood is { } guest) Drag(guest, onto: Target.Beside(Counter, 0, 1));
         Tap("Bell");
         Wait(4);
     }

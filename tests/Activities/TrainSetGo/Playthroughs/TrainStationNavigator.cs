@@ -20,13 +20,13 @@ sealed class TrainStationNavigator(string place, Type? station) : SceneNavigator
         [typeof(SceneController_TWSH)] = "Wash",
     };
 
-    public override bool IsInScene => Current == station;
+    public override bool IsInScene => CurrentStationType == station;
 
-    public override string CurrentScene => $"{TrainSetGoSet.SceneName}/{(Current is null ? "Way" : placeNames[Current])}";
+    public override string CurrentScene => $"{TrainSetGoSet.SceneName}/{(CurrentStationType is null ? "Way" : placeNames[CurrentStationType])}";
 
     public override bool IsReported => station is not null;
 
-    static Type? Current => SceneController_TSG.Instance?.ActiveTrainStation?.GetType();
+    static Type? CurrentStationType => SceneController_TSG.Instance?.ActiveTrainStation?.GetType();
 
     public override bool Owns(SceneObject sceneObject) =>
         station is not null && sceneObject.GetInParents<TrainStationController_TSG>()?.GetType() == station;
@@ -37,13 +37,26 @@ sealed class TrainStationNavigator(string place, Type? station) : SceneNavigator
 
     public override void Arrive()
     {
+        if (station is null) RideToOpenLine();
+        else RideToStation();
+    }
+
+    void RideToOpenLine()
+    {
         TrialRun.Simulate(.2f);
-        if (station is null) RideUntil("the train is on the open line", () => IsInScene, Train.FastForward);
-        else RideUntil("the train is back", () => IsInScene, Train.FastBackward);
-        if (station is null) return;
-        TrialRun.WaitUntil("the train stands", () => MathF.Abs(Train.VisibleSpeed) < .001f, 20);
+        RideUntil("the train is on the open line", () => IsInScene, Train.FastForward);
+    }
+
+    void RideToStation()
+    {
+        do
+        {
+            TrialRun.Simulate(.2f);
+            RideUntil("the train is back", () => IsInScene, Train.FastBackward);
+            TrialRun.WaitUntil("the train stands", () => MathF.Abs(Train.VisibleSpeed) < .001f, 20);
+        }
         // The train may have been pushed before, and have left the station again.
-        if (!IsInScene) Arrive();
+        while (!IsInScene);
     }
 
     public override bool TryLeave()
@@ -55,12 +68,12 @@ sealed class TrainStationNavigator(string place, Type? station) : SceneNavigator
     }
 
     public override void ReachNeighbour() =>
-        RideUntil("the train is at the next station", () => Current is not null && !IsInScene, Train.FastForward);
+        RideUntil("the train is at the next station", () => CurrentStationType is not null && !IsInScene, Train.FastForward);
 
     public override void GoToDistantScene()
     {
-        var neighbour = Current;
-        RideUntil("the train is a station further on", () => Current is not null && Current != neighbour, Train.FastForward);
+        var neighbour = CurrentStationType;
+        RideUntil("the train is a station further on", () => CurrentStationType is not null && CurrentStationType != neighbour, Train.FastForward);
     }
 
     // Pulls the train back to its parking position if it has been dragged away with the hidden object on it.
@@ -86,6 +99,6 @@ sealed class TrainStationNavigator(string place, Type? station) : SceneNavigator
             useArrow();
             for (float seconds = 0; seconds < 3.5f && !condition(); seconds += .1f) TrialRun.Simulate(.1f);
         });
-        if (Current is not null) TrialRun.Simulate(ParkingDuration);
+        if (CurrentStationType is not null) TrialRun.Simulate(ParkingDuration);
     }
 }

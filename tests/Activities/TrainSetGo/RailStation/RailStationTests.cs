@@ -70,13 +70,20 @@ public class RailStationTests
         // Drags pieces of luggage into the corners of the screen, and then loads all of them.
         foreach (var (piece, corner) in pieces.Zip(new Vector2[] { new(0, 0), new(.999f, 0), new(.999f, .7f), new(0, .7f) }))
         {
-            pointerId = play.Wait(2).Press(piece.Name);
-            play.Move(pointerId, Screen.Size * corner).Release(pointerId);
+            play.Wait(2);
+            DropAt(piece, corner);
         }
         play.Wait(4);
         while (Tower.FindAllProps().Count > 0)
             LoadPiece(Porter, fetch: () => play.Tap(Tower.FindAllProps().MaxBy(piece => piece.Transform.Position.Y)!.Name), load: TapTrain);
         Assert.False(Tower.IsTowerDropped);
+    }
+
+    // Drags a piece of luggage to a position on the screen, from (0, 0) to (1, 1), and releases it there.
+    void DropAt(WobblingTowerProp piece, Vector2 position)
+    {
+        int pointerId = play.Press(piece.Name);
+        play.Move(pointerId, Screen.Size * position).Release(pointerId);
     }
 
     [Fact]

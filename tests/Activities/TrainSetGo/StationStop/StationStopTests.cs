@@ -100,9 +100,9 @@ public sealed class StationStopTests
     }
 
     [Theory]
-    [InlineData("Burger")]
-    [InlineData("Orange juice")]
-    public void A_guest_takes_an_order_to_a_chair_and_queues_again_after_the_meal(string dish)
+    [InlineData("Burger", true)]
+    [InlineData("Orange juice", false)]
+    public void A_guest_takes_an_order_to_a_chair_and_queues_again_after_the_meal(string dish, bool isOnlyEatenWhenTapped)
     {
         var first = counter.tottleQueue[0];
         var second = counter.tottleQueue[1];
@@ -116,7 +116,7 @@ public sealed class StationStopTests
         }
         Assert.Same(second, counter.tottleQueue.Head);
         play.WaitUntil(() => first.AttachPoint == counter.chair[0]).Wait(7);
-        Assert.Equal(dish == "Burger", item.IsAlive);
+        Assert.Equal(isOnlyEatenWhenTapped, item.IsAlive);
         FinishMeal(item);
         play.WaitUntil(() => counter.IsQueued(first));
 
@@ -145,27 +145,28 @@ public sealed class StationStopTests
     }
 
     [Theory]
-    [InlineData("from the shelf")]
-    [InlineData("into the air")]
-    [InlineData("into the bin")]
-    public void The_next_order_is_served_after_an_item_was_thrown_away(string how)
+    [InlineData(true, false)]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    public void The_next_order_is_served_after_an_item_was_thrown_away(bool isStillOnShelf, bool landsInBin)
     {
         var first = counter.tottleQueue[0];
-        var item = how == "from the shelf" ? OrderFood(dish: "Apple") : OrderFoodToCounter("Apple");
-        play.Release(DragAndHold(item, how == "into the bin" ? GetScreenPosition(counter.target!) : new(500, 520))).Wait(1);
+        var item = isStillOnShelf ? OrderFood(dish: "Apple") : OrderFoodToCounter("Apple");
+        Vector2 midAir = new(500, 520);
+        play.Release(DragAndHold(item, landsInBin ? GetScreenPosition(counter.target!) : midAir)).Wait(1);
         Assert.Empty(FoodItems);
         var next = OrderFood();
         play.WaitUntil(() => Holds(first, next), timeout: 8);
     }
 
     [Theory]
-    [InlineData("chair")]
-    [InlineData("train")]
-    public void If_a_customer_is_seated_before_the_order_arrives_the_next_in_the_queue_gets_it(string seat)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void If_a_customer_is_seated_before_the_order_arrives_the_next_in_the_queue_gets_it(bool isSeatedOnTrain)
     {
         var queue = counter.tottleQueue.ToList();
         var item = OrderFoodToCounter("Melon");
-        DragOnto(queue[0], seat == "train" ? FreeTrainSeat : counter.chair[1]);
+        DragOnto(queue[0], isSeatedOnTrain ? FreeTrainSeat : counter.chair[1]);
         play.WaitUntil(() => Holds(queue[1], item));
 
         Assert.Equal(queue[2..], counter.tottleQueue.Take(3));

@@ -21,12 +21,15 @@ public sealed class BarrierTests
     /// <summary>Drives towards the crossing at full speed until the barrier stops the train, and then waits.</summary>
     PlaySession Approach(int direction, float seconds)
     {
-        play.StandAt(CrossingSection, -direction * 40).WaitUntil(() =>
+        play.StandAt(CrossingSection, -direction * 40).WaitUntil(HasStoppedAtFullSpeed);
+        return play.Wait(seconds);
+
+        // Keeps the train at full speed until the barrier takes over the controls.
+        bool HasStoppedAtFullSpeed()
         {
             Train.sSpeed = direction * Train.sMaxSpeed;
             return !MainScene.IsDrivingInterfaceShown;
-        });
-        return play.Wait(seconds);
+        }
     }
 
     PlaySession TapBoom() => play.Tap(OnScreen(Barrier.Transform.Position + new Vector3(0, 2, 0)));

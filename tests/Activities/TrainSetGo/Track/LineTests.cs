@@ -6,7 +6,7 @@ using static Toybox.Activities.Tests.TrainRide;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests of the effects during the train ride: hints, lights, music, spoken numbers and camera movement.</summary>
+/// <summary>Tests for the effects during the train ride: hints, lights, music, spoken numbers and camera movement.</summary>
 public class LineTests
 {
     /// <summary>Index of a track section without a station.</summary>

@@ -44,9 +44,12 @@ public class WashToolTests
         float initialSize = GetSuds(2)[0].SizeFactor;
         MudControllers[2].SetDirtAmount(1);
         MudControllers[2].OnCleaned += _ => cleaned++;
-        for (int i = 0; i < 6; i++) brush.CleanWithTottle(2);
+        Scrub(times: 6);
         Assert.Equal(0, cleaned);
-        for (int i = 0; i < 4; i++) brush.CleanWithTottle(2);
+        Scrub(times: 1);
+        Assert.Equal(1, cleaned);
+        // Each further scrub of the clean cart is reported again.
+        Scrub(times: 3);
         Assert.Equal(4, cleaned);
         Assert.All(GetSuds(2), suds => Assert.Equal(7 * initialSize, suds.SizeFactor, 3));
 
@@ -54,6 +57,11 @@ public class WashToolTests
         play.Wait(3);
         Assert.All(GetSuds(2), suds => Assert.Equal(initialSize, suds.SizeFactor));
         Assert.False(Sound.IsPlaying(SFX.tsg_cleaning_brush_loop));
+
+        void Scrub(int times)
+        {
+            for (int i = 0; i < times; i++) brush.CleanWithTottle(2);
+        }
     }
 
     [Theory]

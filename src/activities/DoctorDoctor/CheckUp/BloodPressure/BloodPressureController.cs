@@ -3,14 +3,14 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Controller of the blood pressure check. Five squeezes of the pump inflate the armband. If the player pauses, the armband deflates again,
-/// one squeeze at a time.
+/// Controller of the blood pressure check. Five squeezes of the pump inflate the cuff. If the player pauses, the cuff deflates again, one
+/// squeeze at a time.
 /// </summary>
 sealed class BloodPressureController : Component
 {
     const int maxPumpCount = 5;
 
-    /// <summary>Delay after the last squeeze of the pump before the armband starts to deflate, in seconds.</summary>
+    /// <summary>Delay after the last squeeze of the pump before the cuff starts to deflate, in seconds.</summary>
     const float deflateDelay = 4;
 
     /// <summary>Rotation of the pressure gauge's needle for each squeeze of the pump, in degrees.</summary>
@@ -23,14 +23,14 @@ sealed class BloodPressureController : Component
     public Animator armAnimator = null!;
     public BloodPressurePump pump = null!;
 
-    /// <summary>Scale of the armband, indexed by the number of squeezes of the pump.</summary>
+    /// <summary>Scale of the blood pressure cuff, indexed by the number of squeezes of the pump.</summary>
     public Vector3[] armbandScaleValues = [];
 
     public UiImage handImage = null!;
     public UiImage armImage = null!;
     public ChildHands[] childHands = [];
 
-    /// <summary>Angle of the pressure gauge's needle without pressure, in degrees.</summary>
+    /// <summary>Angle of the pressure gauge's needle at zero pressure, in degrees.</summary>
     public float baseArrowRotation = -22.5f;
 
     Coroutine? needleMovement;
@@ -54,9 +54,7 @@ sealed class BloodPressureController : Component
     // accumulate errors.
     float TargetAngle => baseArrowRotation + DegreesPerPump * pumpCount;
 
-    /// <summary>
-    /// Increases the pressure in the armband by one squeeze of the pump, and restarts the delay before the armband deflates.
-    /// </summary>
+    /// <summary>Raises the pressure in the cuff by one squeeze of the pump, and restarts the delay before the cuff deflates.</summary>
     public void IncreaseArrow()
     {
         if (option.IsComplete || !option.IsActive || IsComplete) return;

@@ -3,8 +3,8 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Component for the pump of the blood pressure check, a rubber bulb that the player taps to inflate the armband. Taps during a squeeze
-/// only make it squeak.
+/// Component for the pump of the blood pressure check, a rubber bulb that the player taps to inflate the cuff. Taps during a squeeze only
+/// make it squeak.
 /// </summary>
 sealed class BloodPressurePump : AbstractTappable
 {

@@ -37,7 +37,7 @@ sealed class CheckupOption : SwayingPanel
 
     public bool IsComplete { get; set; }
 
-    /// <summary>Whether the clipboard is shown and contains the medical check.</summary>
+    /// <summary>Whether the clipboard is on the screen and shows the medical check.</summary>
     public bool IsClipboardActive
     {
         get => clipboardOption.Object.IsActiveInHierarchy;

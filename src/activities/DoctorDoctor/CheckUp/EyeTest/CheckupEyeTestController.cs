@@ -8,7 +8,7 @@ namespace Mobbi.DoctorDoctor;
 /// </summary>
 sealed class CheckupEyeTestController : Component
 {
-    /// <summary>Number of pictures on the eye chart for each of the four kinds of pictures.</summary>
+    /// <summary>Number of pictures on the eye chart for each of the four picture types.</summary>
     static readonly int[] iconAmounts = [3, 3, 3, 2];
 
     public CheckupOption option = null!;
@@ -34,7 +34,7 @@ sealed class CheckupEyeTestController : Component
 
     public enum IconTypes { None, Umbrella, House, Apple, Star, Raspberry }
 
-    /// <summary>Kind of picture that the player has to find on the eye chart. Null between two kinds.</summary>
+    /// <summary>Kind of picture that the player currently has to find on the eye chart. Null between two rounds.</summary>
     public PromptIconIDType? ActivePromptIconIDType { get; private set; }
 
     /// <summary>

@@ -12,7 +12,7 @@ sealed class CheckupTottle : DoctorFigure
     Coroutine? waving;
     BaseProp? bear;
 
-    /// <summary>Always true, so that the patient can also take the teddy bear in its catching state.</summary>
+    /// <summary>Always true, so that the patient can take the teddy bear even while in the catching state.</summary>
     public override bool IsAvailableToHoldProp => true;
 
     public void SetTappable(bool state) => IsTappable = state;

@@ -10,7 +10,7 @@ sealed class HandwashingHand : AbstractTouchable
 {
     public const string WashingLoopSoundGroup = "sfx_dd_checkup_hand_washing_loop";
 
-    /// <summary>Rate at which the hand follows the pointer, per second.</summary>
+    /// <summary>Fraction of the remaining distance by which the hand follows the pointer, per second.</summary>
     const float dragSpeed = 50;
 
     /// <summary>Maximum distance that the hand can be dragged towards the other hand, in canvas units.</summary>
@@ -43,7 +43,7 @@ sealed class HandwashingHand : AbstractTouchable
     Coroutine? returning;
     Coroutine? rubbing;
 
-    /// <summary>Position of the hand on the canvas, in steps (<see cref="CanvasPictures.StepLength"/>).</summary>
+    /// <summary>Position of the hand on the canvas, as a multiple of <see cref="CanvasPictures.StepLength"/>.</summary>
     public Vector2 HandPosition => handImage.GetPositionInSteps();
 
     public int GermCount => germController.Germs.Count;

@@ -8,7 +8,7 @@ namespace Mobbi.DoctorDoctor;
 /// </summary>
 sealed class HandwashingSoap : HandwashingTool
 {
-    /// <summary>Duration for which the soap dispenser ignores further taps after a tap, in seconds.</summary>
+    /// <summary>Time after a tap during which the soap dispenser ignores further taps, in seconds.</summary>
     const float squeezingTimeoutDelay = 1.5f;
 
     /// <summary>Time between two bubbles from the soap dispenser, in seconds.</summary>

@@ -7,8 +7,8 @@ namespace Mobbi.DoctorDoctor;
 sealed class HandwashingSoapBubble : Component
 {
     /// <summary>
-    /// Maximum distance between a falling soap bubble and a hand at which the bubble sticks to the hand, in steps (<see
-    /// cref="CanvasPictures.StepLength"/>).
+    /// Maximum distance between a falling soap bubble and a hand at which the bubble sticks to the hand, as a multiple of <see
+    /// cref="CanvasPictures.StepLength"/>.
     /// </summary>
     const float bubbleMaxDistance = 1.85f;
 
@@ -56,7 +56,7 @@ sealed class HandwashingSoapBubble : Component
 
     /// <summary>Drops the soap bubble. At the end of the fall, the bubble sticks to a nearby hand or pops.</summary>
     /// <param name="duration">Duration of the fall, in seconds.</param>
-    /// <param name="heightInSteps">Height of the fall, in steps (<see cref="CanvasPictures.StepLength"/>).</param>
+    /// <param name="heightInSteps">Height of the fall, as a multiple of <see cref="CanvasPictures.StepLength"/>.</param>
     public void Drop(float duration, float heightInSteps)
     {
         var start = LocalPosition;

@@ -34,7 +34,7 @@ sealed class HandwashingWipe : HandwashingTool
     }
 
     /// <summary>Returns a position next to a hand, in the local space of the towel's parent.</summary>
-    /// <param name="steps">Horizontal distance from the hand, in steps (<see cref="CanvasPictures.StepLength"/>). Negative to the
+    /// <param name="steps">Horizontal distance from the hand, as a multiple of <see cref="CanvasPictures.StepLength"/>. Negative to the
     /// left.</param>
     Vector2 GetPositionBeside(HandwashingHand hand, float steps) =>
         hand.handImage.GetPositionIn(Rect.GetHolder()) + new Vector2(steps, 1) * CanvasPictures.StepLength;

@@ -5,7 +5,7 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Match of the hearing test with three deals of cards. Each deal consists of two animals and a sound, and the player looks for the animal
+/// Game of the hearing test, with three deals of cards. Each deal consists of two animals and a sound, and the player looks for the animal
 /// with this sound.
 /// </summary>
 sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable

@@ -8,10 +8,10 @@ namespace Mobbi.DoctorDoctor;
 /// </summary>
 sealed class CheckupHeightController : Component
 {
-    /// <summary>Minimum height of the measuring stick on the chart, in units of the scaled chart.</summary>
+    /// <summary>Minimum height of the measuring stick, in local units of the height chart.</summary>
     const float minHeight = .1f;
 
-    /// <summary>Maximum height of the measuring stick on the chart, in units of the scaled chart.</summary>
+    /// <summary>Maximum height of the measuring stick, in local units of the height chart.</summary>
     const float maxHeight = 1.7f;
 
     /// <summary>Minimum duration of the measuring stick's movement after a tap, in seconds.</summary>
@@ -20,10 +20,10 @@ sealed class CheckupHeightController : Component
     /// <summary>Maximum duration of the measuring stick's movement after a tap, in seconds.</summary>
     const float maxDuration = .4f;
 
-    /// <summary>Rate at which the measuring stick follows the pointer, per second.</summary>
+    /// <summary>Fraction of the remaining distance by which the measuring stick follows the pointer, per second.</summary>
     const float rotationSpeed = 10;
 
-    /// <summary>Distance by which an arrow button moves the measuring stick, in units of the scaled chart.</summary>
+    /// <summary>Distance by which an arrow button moves the measuring stick, in local units of the height chart.</summary>
     const float arrowDistance = .2f;
 
     /// <summary>Delay between the release of the measuring stick and its slide down the chart, in seconds.</summary>

@@ -12,7 +12,7 @@ sealed class WR_NDRadio : AbstractTappable
     /// <summary>Calm music that the radio plays while there is no disco.</summary>
     public SoundClip mainLoop = null!;
 
-    /// <summary>Music for the disco. One clip is played each time, in turn.</summary>
+    /// <summary>Music for the disco. The clips are played in turn, one for each dance.</summary>
     public SoundClip[] discoLoops = [];
 
     public Animator animator = null!;

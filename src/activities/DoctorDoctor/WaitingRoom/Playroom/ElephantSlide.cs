@@ -41,7 +41,7 @@ static class ElephantSlide
             new(0, Step.Y));
     }
 
-    /// <summary>Draws the round platform on the elephant's head, on which children stand before they slide.</summary>
+    /// <summary>Adds the geometry of the round platform on the elephant's head, on which children stand before they slide.</summary>
     static void DrawPlatform(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Poppy)
@@ -78,7 +78,9 @@ static class ElephantSlide
         mesh.SetPaint(innerSkin).AddSphere(cheek, new Vector3(.3f, .2f, .14f), detail: 6);
     }
 
-    /// <summary>Draws the elephant's trunk as parallel tubes along the chute. The outermost tubes are thicker and serve as rails.</summary>
+    /// <summary>
+    /// Adds the elephant's trunk to the mesh, as parallel tubes along the chute. The outermost tubes are thicker and serve as rails.
+    /// </summary>
     static void DrawTrunk(MeshBuilder mesh)
     {
         const int TubesPerSide = 4;

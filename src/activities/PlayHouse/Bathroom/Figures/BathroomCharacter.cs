@@ -18,11 +18,11 @@ class BathroomCharacter : Human
     public Transform BathtubOccupantFocalPoint = null!;
     public Transform CameraFocalPoint = null!;
 
-    /// <summary>Water splashes around the character, which are shown while it shakes off water.</summary>
+    /// <summary>Splashes around the character, shown while it shakes itself dry.</summary>
     public Splash[] splashes = [];
 
     /// <summary>
-    /// Whether an animation or a line of speech is in progress. Meanwhile, the character ignores taps and does not walk or hop.
+    /// Whether an animation or a line of speech is in progress. While this is true, the character ignores taps and does not walk or hop.
     /// </summary>
     public bool isPerformingInteraction;
 
@@ -362,7 +362,7 @@ class BathroomCharacter : Human
         KeepBusy(seconds, onComplete);
     }
 
-    /// <summary>Plays an animation and a random clip. The character is busy for the given duration in seconds.</summary>
+    /// <summary>Plays an animation and a random sound clip. The character is busy for the given duration in seconds.</summary>
     void StartPerformance(string trigger, SoundClip[] clips, float seconds, Action onComplete)
     {
         this.StartNow(trigger);
@@ -430,7 +430,7 @@ class BathroomCharacter : Human
         room.EngagePrivacyCamera(true);
         try
         {
-            foreach (float seconds in PlayToiletSounds()) yield return Wait.Seconds(seconds);
+            foreach (var pause in PlayToiletSounds()) yield return pause;
         }
         finally
         {
@@ -448,7 +448,7 @@ class BathroomCharacter : Human
     /// Plays one of three random sequences of sounds and effects for a character on the toilet. Yields the delay before each next step, in
     /// seconds.
     /// </summary>
-    IEnumerable<float> PlayToiletSounds()
+    IEnumerable<Wait> PlayToiletSounds()
     {
         var sequence = GameRandom.Range(0, 3) switch
         {
@@ -456,40 +456,40 @@ class BathroomCharacter : Human
             1 => StrainOnToilet(),
             _ => PeeForLongTime(),
         };
-        foreach (float delay in sequence) yield return delay;
-        yield return PlayRandomClip(voice.reliefClips);
+        foreach (var pause in sequence) yield return pause;
+        yield return Wait.Seconds(PlayRandomClip(voice.reliefClips));
     }
 
-    IEnumerable<float> WhistleOnToilet()
+    IEnumerable<Wait> WhistleOnToilet()
     {
         room.toiletEffects.PlayNotes();
-        yield return PlayRandomClip(voice.whistleClips);
+        yield return Wait.Seconds(PlayRandomClip(voice.whistleClips));
         room.toiletEffects.ShowPlop();
-        yield return PlayRandomClip(voice.toiletPlopClips);
+        yield return Wait.Seconds(PlayRandomClip(voice.toiletPlopClips));
     }
 
-    IEnumerable<float> StrainOnToilet()
+    IEnumerable<Wait> StrainOnToilet()
     {
         float effortSeconds = PlayRandomClip(voice.toiletEffortClips);
-        yield return effortSeconds / 2;
+        yield return Wait.Seconds(effortSeconds / 2);
         PlayVoice(voice.fartClips);
         room.toiletEffects.ShowStink();
-        yield return effortSeconds / 2;
+        yield return Wait.Seconds(effortSeconds / 2);
         room.toiletEffects.ShowPlop();
-        yield return PlayRandomClip(voice.toiletPlopClips);
+        yield return Wait.Seconds(PlayRandomClip(voice.toiletPlopClips));
     }
 
-    IEnumerable<float> PeeForLongTime()
+    IEnumerable<Wait> PeeForLongTime()
     {
         SoundClip startClip = voice.peeClips[0], loopClip = voice.peeClips[1], endClip = voice.peeClips[2];
         room.toiletEffects.ShowPlop();
-        yield return PlayRandomClip([startClip]);
+        yield return Wait.Seconds(PlayRandomClip([startClip]));
         room.PlayAudioLoop(loopClip);
-        yield return loopClip.Duration();
+        yield return Wait.Seconds(loopClip.Duration());
         room.toiletEffects.ShowPlop();
-        yield return loopClip.Duration();
+        yield return Wait.Seconds(loopClip.Duration());
         room.StopAudioLoop();
-        yield return PlayRandomClip([endClip]);
+        yield return Wait.Seconds(PlayRandomClip([endClip]));
     }
 
     void HopOffToilet()

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a tap of the sink or the bathtub. A tap turns the tap on or off.</summary>
+/// <summary>Component for a water tap of the sink or the bathtub. The player taps it to turn the water on or off.</summary>
 sealed class BathroomFaucet : Component, IPointerClick
 {
     static readonly int isFlowingId = Animator.Hash("IsFlowing");

@@ -2,7 +2,7 @@ namespace Mobbi.PlayHouse;
 
 /// <summary>
 /// Component for a sink. If a character stands in front of the sink, a tap opens the hand-washing game. Otherwise, a tap calls a character,
-/// or turns the faucets on or off if no character is available.
+/// or turns the water taps on or off if no character is available.
 /// </summary>
 sealed class BathroomSink() : BathroomSpot(BathroomSpotType.Sink), IPointerClick
 {

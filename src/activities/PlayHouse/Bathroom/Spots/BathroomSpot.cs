@@ -23,8 +23,8 @@ abstract class BathroomSpot(BathroomSpotType type) : Component
     public BathroomCharacter? Occupant { get; private set; }
 
     /// <summary>
-    /// Character on the peg of the spot, including one that the player has put there. If the peg is free, the <see cref="Occupant"/>, or
-    /// null.
+    /// Character on the peg of the spot, even if the player has put it there. If the peg is free, the <see cref="Occupant"/>, who may still
+    /// be on the way, or null.
     /// </summary>
     public BathroomCharacter? Visitor => OccupyPeg.AttachedItem as BathroomCharacter ?? Occupant;
 
@@ -36,6 +36,6 @@ abstract class BathroomSpot(BathroomSpotType type) : Component
 
     public bool WithinProximity(Transform target) => Vector3.Distance(target.Position, Transform.Position) <= BeckonProximity;
 
-    /// <summary>Plays an animation of the spot, as a hint to tap it.</summary>
+    /// <summary>Makes a spot such as the sink wobble, as a hint to tap it.</summary>
     public virtual void Signal() => Transform.PunchScale(.12f * Transform.LocalScale, seconds: .8f, vibrato: 5);
 }

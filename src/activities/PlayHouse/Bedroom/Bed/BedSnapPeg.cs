@@ -1,8 +1,8 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Peg (<see cref="BaseSnapPeg"/>) on the bed. The kid is covered with the blanket on this peg, and the pug gets scared. Unavailable while
-/// a character is on a nearby peg.
+/// Peg (<see cref="BaseSnapPeg"/>) on the bed. A kid on this peg is covered with the blanket, and the pug gets scared there. Unavailable
+/// while a character is on a nearby peg.
 /// </summary>
 sealed class BedSnapPeg : BaseSnapPeg
 {

@@ -40,13 +40,13 @@ class BasePug : Animal
     public void TurnTo(Vector3 position, Action? callback)
     {
         // The callback runs immediately if the pug already faces the position.
-        bool needsToTurn = true;
+        bool hasTurned = false;
         Motions.TurnTo(position, () =>
         {
-            needsToTurn = false;
+            hasTurned = true;
             callback?.Invoke();
         });
-        if (needsToTurn) ShowImpatience(2);
+        if (!hasTurned) ShowImpatience(2);
     }
 
     public override void Land()

@@ -16,7 +16,9 @@ abstract class BedroomCharacter : Human, IGuitarist
     /// <summary>Z coordinate at which the character is dragged, and at which it stands after it has got up.</summary>
     public float dragZ;
 
-    /// <summary>Whether an animation such as a yawn or a laugh is in progress. Meanwhile, no other such animation can start.</summary>
+    /// <summary>
+    /// Whether an animation such as a yawn or a laugh is in progress. While this is true, no other such animation can start.
+    /// </summary>
     protected bool isPerformingInteraction;
 
     Coroutine? performance;

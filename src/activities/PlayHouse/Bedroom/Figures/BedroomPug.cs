@@ -1,15 +1,15 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Component for a pug that visits the bedroom by day. It runs out of the room and comes back, soon jumps off the stool, and is scared on
-/// the bed.
+/// Component for a pug that visits the bedroom by day. It runs out of the room and comes back, does not stay on the stool for long, and is
+/// afraid on the bed.
 /// </summary>
 sealed class BedroomPug : BasePug
 {
     public BedroomController room = null!;
     public SoundClip[] whimperClips = [];
 
-    Coroutine? plan;
+    Coroutine? nextAction;
 
     /// <summary>Whether the pug has been on the stool for too long, and jumps off as soon as the player releases it.</summary>
     bool wantsToGetDown;
@@ -30,7 +30,7 @@ sealed class BedroomPug : BasePug
     public void DogPlacedOnStool()
     {
         wantsToGetDown = true;
-        if (touchEventData is null) Restart(ref plan, JumpFromStool());
+        if (touchEventData is null) Restart(ref nextAction, JumpFromStool());
     }
 
     public void DogPlacedOnBed()
@@ -64,13 +64,13 @@ sealed class BedroomPug : BasePug
         room.CancelTimeOut();
         base.OnPointerUp(eventData);
         wantsToGetDown &= Seat == room.stoolPeg;
-        if (wantsToGetDown && touchEventData is null) Restart(ref plan, JumpFromStool());
+        if (wantsToGetDown && touchEventData is null) Restart(ref nextAction, JumpFromStool());
     }
 
     protected override void HandleRelease()
     {
         base.HandleRelease();
-        plan?.Stop();
+        nextAction?.Stop();
     }
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
@@ -83,7 +83,7 @@ sealed class BedroomPug : BasePug
         var exit = room.GetOffscreenPosition(Transform.Position, sideOf: Transform);
         TurnTo(exit, () => WalkTo(exit, ReturnLater));
 
-        void ReturnLater() => After(ref plan, AwaySeconds, room.IntroducePug);
+        void ReturnLater() => After(ref nextAction, AwaySeconds, room.IntroducePug);
     }
 
     IEnumerator<Wait> JumpFromStool()

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Interface of characters that can hold and play the guitar.</summary>
+/// <summary>Implemented by characters that can hold and play the guitar.</summary>
 interface IGuitarist
 {
     bool CanHoldGuitar { get; }

@@ -12,7 +12,7 @@ sealed class MiniPlayhouseDoor : Component
     /// <summary>Minimum angle at which the toy house's door counts as open after a drag, in degrees.</summary>
     const float OpenThreshold = 35;
 
-    /// <summary>Ratio between the movement of the door and that of the finger, so that the doorknob stays under the finger.</summary>
+    /// <summary>Multiplier of the finger's movement when it turns the door, so that the doorknob stays under the finger.</summary>
     const float DragSensitivity = 2;
 
     public BedroomController room = null!;

@@ -32,10 +32,15 @@ abstract class DoorActivity : KitchenActivity
             Close();
             return;
         }
-        isPlacingHiddenFood = true;
-        if (Food is null) SpawnHiddenFood();
-        isPlacingHiddenFood = false;
+        if (Food is null) PlaceHiddenFood();
         Open();
+    }
+
+    void PlaceHiddenFood()
+    {
+        isPlacingHiddenFood = true;
+        SpawnHiddenFood();
+        isPlacingHiddenFood = false;
     }
 
     /// <summary>Moves the door of the fridge or oven slightly, to draw the player's attention.</summary>
@@ -54,10 +59,11 @@ abstract class DoorActivity : KitchenActivity
     /// <param name="timeOut">Delay in seconds.</param>
     protected void AutoCloseAfterTimeOut(float timeOut)
     {
-        var currentMotion = door.MotionToken.Current;
+        var lastMotion = door.MotionToken.Current;
         After(timeOut, () =>
         {
-            if (currentMotion.IsCurrent) Close();
+            bool hasMovedSince = !lastMotion.IsCurrent;
+            if (!hasMovedSince) Close();
         });
     }
 }

@@ -5,7 +5,7 @@ namespace Mobbi.PlayHouse;
 /// <summary>Component that shows a thought bubble with a full plate above a character who sits at an empty table.</summary>
 sealed class FoodThought : Component
 {
-    /// <summary>Time without food at the table after which the thought bubble appears, in seconds.</summary>
+    /// <summary>Time without food in the dining room after which a character at the table thinks of food, in seconds.</summary>
     const float ThoughtDelay = 2;
 
     public KitchenController room = null!;

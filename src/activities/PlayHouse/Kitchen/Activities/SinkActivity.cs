@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for a kitchen sink, in which characters wash food. The sink has several faucets, which are used in turn.</summary>
+/// <summary>Component for a kitchen sink in which characters wash food. The sink has several water taps, which are used in turn.</summary>
 sealed class SinkActivity : KitchenActivity
 {
     static readonly int animSpeedHash = Animator.Hash("animSpeed");
@@ -22,7 +22,7 @@ sealed class SinkActivity : KitchenActivity
         set => animator.SetFloat(animSpeedHash, value);
     }
 
-    /// <summary>Sets whether a character is washing the food. Meanwhile, the food and the foam move faster.</summary>
+    /// <summary>Sets whether a character is washing the food. While it is being washed, the food and the foam move faster.</summary>
     public void SetScrubbed(bool isScrubbed)
     {
         AnimSpeed = isScrubbed ? 6 : 1;

@@ -5,9 +5,7 @@ sealed class SnapPegDinnerTable : BaseSnapPeg
 {
     public DinnerTableActivity table = null!;
 
-    /// <summary>
-    /// Factor by which the distance to the chair is multiplied when a character chooses the nearest chair. Low values are preferred.
-    /// </summary>
+    /// <summary>Multiplier of the distance to the chair when a character chooses the nearest chair. Low values are preferred.</summary>
     public int Priority = 1;
 
     /// <summary>Point on the floor from which characters hop onto this chair.</summary>

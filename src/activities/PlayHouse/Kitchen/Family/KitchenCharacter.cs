@@ -6,7 +6,7 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 abstract class KitchenCharacter : Human, ICanHoldItem
 {
-    /// <summary>Duration for which a character cooks or washes food, in seconds.</summary>
+    /// <summary>Time that a character takes to cook or wash food, in seconds.</summary>
     const float WorkSeconds = 3;
 
     /// <summary>Duration of a bite of food, in seconds.</summary>
@@ -15,7 +15,10 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     /// <summary>Distance from the destination within which a character whose way is blocked may stop early, in units.</summary>
     const float CrowdedDistance = 1.5f;
 
-    /// <summary>Speed at which the stopping distance grows within <see cref="CrowdedDistance"/>, in units per second.</summary>
+    /// <summary>
+    /// Speed at which the stopping distance of a character near its destination grows, in units per second. The character therefore stops
+    /// beside another one who stands there.
+    /// </summary>
     const float StoppingDistanceGrowth = .25f;
 
     /// <summary>
@@ -40,7 +43,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     bool isHoldingFoodItem;
 
     /// <summary>Whether the character is a child. Children neither cook nor take food out of hot appliances.</summary>
-    public bool IsChild => this is KitchenCharacterChild;
+    public virtual bool IsChild => false;
 
     /// <summary>Place at which the character is cooking or washing food, or null.</summary>
     public KitchenActivity? CurrentKitchenActivity { get; private set; }
@@ -71,7 +74,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     {
         // Repeated taps must not restart the bite that is in progress.
         if (isInAir || IsEating) return;
-        if (Food is { } food) ContinueWith(food);
+        if (Food is { } food) UseFood(food);
         else LookForFood();
     }
 
@@ -191,7 +194,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
 
     protected override void HandleOnDragBegin(PointerEvent eventData) => SetNavAgentPriority(0);
 
-    void ContinueWith(FoodItem food)
+    void UseFood(FoodItem food)
     {
         if (IsSittingBehindTable)
         {
@@ -224,7 +227,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     KitchenActivity? GetClosestKitchenActivity(bool shouldHaveFoodItem, bool requireFoodProcessing)
     {
         const float UnprocessedPenalty = 100;
-        return room.KitchenActivities.Where(IsSuitable).MinBy(Cost);
+        return room.KitchenActivities.Where(IsSuitable).MinBy(GetCost);
 
         bool IsSuitable(KitchenActivity activity)
         {
@@ -233,7 +236,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
             return shouldHaveFoodItem ? activity.Food is not null && MayFetchFrom(activity) : activity.Food is null;
         }
 
-        float Cost(KitchenActivity activity)
+        float GetCost(KitchenActivity activity)
         {
             float squaredDistance = Vector3.DistanceSquared(Transform.Position, activity.FloorMark.Position);
             return squaredDistance + activity.DistancePenalty + (activity.IsProcessingFood ? 0 : UnprocessedPenalty);
@@ -359,6 +362,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         sink.TurnOnWater();
         try
         {
+            // Set in each frame, because the running water keeps resetting the speed of the foam.
             yield return Over(WorkSeconds, _ => sink.SetScrubbed(true));
         }
         finally

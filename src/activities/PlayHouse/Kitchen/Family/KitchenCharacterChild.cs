@@ -3,5 +3,7 @@ namespace Mobbi.PlayHouse;
 /// <summary>Component for a child in the kitchen. Children can put food anywhere, but do not take it out of hot appliances.</summary>
 sealed class KitchenCharacterChild : KitchenCharacter
 {
+    public override bool IsChild => true;
+
     protected override bool MayFetchFrom(KitchenActivity activity) => activity.IsExecutableByChild;
 }

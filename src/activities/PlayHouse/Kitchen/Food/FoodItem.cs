@@ -20,16 +20,16 @@ sealed class FoodItem : DraggableFood, IPointerClick
     /// <summary>Point of the food that is aligned with the water surface in the sink.</summary>
     public Transform refSinkParent = null!;
 
-    /// <summary>Bottom of the food, with the food's rotation in the cupboard.</summary>
+    /// <summary>Reference transform at the bottom of the food, which defines how the food stands in the cupboard.</summary>
     public Transform refCupboardParent = null!;
 
-    /// <summary>Bottom of the food, with the food's rotation in the oven.</summary>
+    /// <summary>Reference transform at the bottom of the food, which defines how the food lies in the oven.</summary>
     public Transform refOvenParent = null!;
 
-    /// <summary>Bottom of the food, with the food's rotation in the fridge.</summary>
+    /// <summary>Reference transform at the bottom of the food, which defines how the food stands in the fridge.</summary>
     public Transform refFridgeParent = null!;
 
-    /// <summary>Bottom of the food, with the food's rotation on the table.</summary>
+    /// <summary>Reference transform at the bottom of the food, which defines how the food lies on the table.</summary>
     public Transform refTableParent = null!;
 
     public Steam steam = null!;
@@ -109,7 +109,7 @@ sealed class FoodItem : DraggableFood, IPointerClick
         modelRenderer.Model = biteModels[stage];
     }
 
-    /// <summary>Destroys the food. The character that holds it has free hands immediately, and not only at the end of the frame.</summary>
+    /// <summary>Destroys the food, and frees the hands of the character holding it at once rather than at the end of the frame.</summary>
     public void DetachAndDestroy()
     {
         Transform.Parent = null;

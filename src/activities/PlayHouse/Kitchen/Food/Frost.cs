@@ -3,12 +3,12 @@ namespace Mobbi.PlayHouse;
 /// <summary>Component that emits flakes of frost from the side of frozen food that faces the camera.</summary>
 sealed class Frost : Component
 {
-    const int MaxAttempts = 301;
+    const int MaxAttempts = 300;
 
     /// <summary>Distance between the food and the start position of a flake, in units.</summary>
     public float offset = .25f;
 
-    /// <summary>Number of flakes of frost that are emitted per second.</summary>
+    /// <summary>Number of frost flakes emitted per second.</summary>
     public float rate = 3;
 
     public ModelRenderer modelRenderer = null!;
@@ -39,7 +39,7 @@ sealed class Frost : Component
     {
         var vertices = modelRenderer.Model![DetailLevel.Far].Vertices;
         var vertex = GameRandom.Pick(vertices);
-        for (int attempt = 1; attempt < MaxAttempts; attempt++)
+        for (int attempt = 0; attempt < MaxAttempts; attempt++)
         {
             bool isInFront = modelRenderer.Transform.DirectionToWorld(vertex.Normal).Z <= 0;
             if (isInFront) break;

@@ -79,7 +79,9 @@ sealed class Pantry(KitchenController room)
         return food;
     }
 
-    /// <summary>Returns the scale at which food has the <see cref="Size"/>, mostly measured by its longest side.</summary>
+    /// <summary>
+    /// Returns the scale factor that brings food to the standard <see cref="Size"/>, which is usually measured along its longest side.
+    /// </summary>
     static float GetScale(Bounds bounds)
     {
         var extent = bounds.Max - bounds.Min;

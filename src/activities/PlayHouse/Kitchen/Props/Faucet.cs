@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for the tap of the kitchen sink. Soap foam rises in the sink while the water is running.</summary>
+/// <summary>Component for a water tap of the kitchen sink. Soap foam rises in the sink while the water is running.</summary>
 sealed class Faucet : Component, IPointerClick
 {
     static readonly int isFlowingId = Animator.Hash("IsFlowing");
@@ -21,7 +21,7 @@ sealed class Faucet : Component, IPointerClick
     public void TurnOn()
     {
         animator.SetBool(isFlowingId, true);
-        Restart(ref flowing, RunWater());
+        Restart(ref flowing, KeepFoamMoving());
     }
 
     public void TurnOff()
@@ -33,7 +33,7 @@ sealed class Faucet : Component, IPointerClick
     }
 
     // Sets the speeds repeatedly, because the other tap of the sink resets them when it is turned off.
-    IEnumerator<Wait> RunWater()
+    IEnumerator<Wait> KeepFoamMoving()
     {
         const float RaisingSpeed = 1, WobbleSpeed = 3;
         while (true)

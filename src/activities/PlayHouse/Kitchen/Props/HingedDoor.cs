@@ -25,7 +25,7 @@ class HingedDoor : Component, IPointerClick
     public GenerationCounter MotionToken { get; } = new();
 
     // Does nothing, but receives the tap, which would otherwise reach the fridge or the oven behind the door.
-    public void OnPointerClick(PointerEvent pointer) { }
+    void IPointerClick.OnPointerClick(PointerEvent pointer) { }
 
     public void Open()
     {

@@ -98,6 +98,7 @@ sealed class CouchBouncing(PlayroomKid kid)
                 else
                 {
                     HandleLanding();
+                    // The force of the next jump, which is weaker after some landings. The kid stops when it is too weak.
                     force = initialJumpForce;
                     velocity = initialVelocity;
                 }
@@ -118,9 +119,14 @@ sealed class CouchBouncing(PlayroomKid kid)
         JumpAnimation(clickJump ? AnyTrick : JumpCount);
         clickJump = false;
         JumpCount++;
-        if (JumpCount < SlowDownCount) return;
-        initialJumpForce *= .8f;
-        initialVelocity *= .8f;
+        if (JumpCount >= SlowDownCount) WeakenNextJump();
+    }
+
+    void WeakenNextJump()
+    {
+        const float RemainingStrength = .8f;
+        initialJumpForce *= RemainingStrength;
+        initialVelocity *= RemainingStrength;
     }
 
     /// <summary>Plays the animation and the sounds of the kid's next jump on the couch.</summary>

@@ -24,7 +24,7 @@ sealed class SlideRiding(PlayroomKid kid)
     /// <summary>Whether the kid is walking to the steps or jumping up a step.</summary>
     public bool IsJumping => kid.Motions.IsMoving;
 
-    /// <summary>Peg on the slide's next higher step after the one on which the kid stands, or null if there is none.</summary>
+    /// <summary>Peg on the step above the one on which the kid is standing, or null if there is none.</summary>
     public BaseSnapPeg? NextStep
     {
         get

@@ -6,7 +6,7 @@ sealed class SnapMarker : Component
     /// <summary>Maximum horizontal distance at which a kid counts as above the resting spot, in units.</summary>
     const float HalfWidth = .5f;
 
-    /// <summary>Maximum height at which a kid counts as above the resting spot, in units.</summary>
+    /// <summary>Maximum height above the resting spot from which a dropped kid lands on the spot, in units.</summary>
     const float Height = 1.85f;
 
     /// <summary>Peg (<see cref="BaseSnapPeg"/>) of the resting spot, or null if kids cannot sit there.</summary>

@@ -20,7 +20,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
     const float EscapedDistance = .3f;
 
     /// <summary>
-    /// Depth of the box in which nearby balloons are searched, in units. It covers the whole room, so that only the distance on the screen
+    /// Depth of the box that is searched for nearby balloons, in units. It covers the whole room, so that only the distance on the screen
     /// matters.
     /// </summary>
     const float NeighbourDepth = 40;

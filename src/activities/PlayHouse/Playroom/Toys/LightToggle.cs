@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Component for the lamp of the playroom, which the disco ball replaces while the radio is playing.</summary>
+/// <summary>Component for the playroom lamp, which is replaced by the disco ball while the radio is playing.</summary>
 sealed class LightToggle : HangingLamp
 {
     public PlayroomController room = null!;

@@ -23,8 +23,8 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
     public Animator drawAnimator = null!;
 
     /// <summary>
-    /// Curve of the balloon's additional height while it leaves the drawer. Time is normalised from 0 to 1. The values are half the
-    /// additional height.
+    /// Curve of the balloon's vertical offset while it floats out of the drawer, over normalised time. The offset in units is twice the
+    /// value.
     /// </summary>
     public KeyframeCurve spawnWobbleY = new((0, 0), (.3f, .12f), (.7f, -.04f), (1, 0));
 

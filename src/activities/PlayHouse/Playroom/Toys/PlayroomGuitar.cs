@@ -7,7 +7,7 @@ namespace Mobbi.PlayHouse;
 sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
     /// <summary>Maximum duration of a touch that counts as a tap on the guitar, in seconds.</summary>
-    const float ClickTimeTrigger = .15f;
+    const float MaxTapSeconds = .15f;
 
     /// <summary>Smoothing time of the guitar's movement during a drag, in seconds.</summary>
     const float SmoothTime = .08f;
@@ -15,10 +15,10 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     const float FlightSeconds = .65f;
 
     /// <summary>Maximum distance at which a dragged guitar snaps to a kid, as a fraction of the screen height.</summary>
-    const float SnapReach = .095f;
+    const float SnapDistance = .095f;
 
     /// <summary>Maximum distance at which a kid takes a tapped guitar, in units.</summary>
-    const float TapReach = 3;
+    const float TapDistance = 3;
 
     const float ArcHeight = 1.4f;
 
@@ -64,7 +64,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     public void OnPointerUp(PointerEvent pointer)
     {
         const float TuneSeconds = 4;
-        bool isTap = Time.Now - pointerDownTime < ClickTimeTrigger;
+        bool isTap = Time.Now - pointerDownTime < MaxTapSeconds;
         bool wasMoving = IsDragging || moving is { IsRunning: true };
         var kidBelow = IsDragging && !IsSnapped ? FindKidBelow(pointer) : null;
         if (kidBelow is not null) SnapTo(kidBelow);
@@ -130,7 +130,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     PlayroomKid? CheckForAvailableKid()
     {
         var nearest = room.KidsInScene.MinBy(Distance);
-        return nearest is { CanPlayGuitar: true } && Distance(nearest) < TapReach ? nearest : null;
+        return nearest is { CanPlayGuitar: true } && Distance(nearest) < TapDistance ? nearest : null;
 
         float Distance(PlayroomKid kid) => Vector3.Distance(kid.Transform.Position, Transform.Position);
     }
@@ -202,12 +202,14 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     /// <summary>Returns the kid who can play and whose hands are nearest to the guitar, or null if none is within reach.</summary>
     PlayroomKid? GetSnapKid(DropArea guitarBounds)
     {
+        const float HolderPreference = .5f;
         PlayroomKid? nearest = null;
-        float minDistance = SnapReach;
+        float minDistance = SnapDistance;
         foreach (var kid in room.KidsInScene)
         {
             // Halves the distance for the current holder, whose hands may have moved away when it stood up to play.
-            float distance = guitarBounds.DistanceTo(kid.GuitarPoint.Position) * (kid == snapKid ? .5f : 1);
+            float preference = kid == snapKid ? HolderPreference : 1;
+            float distance = guitarBounds.DistanceTo(kid.GuitarPoint.Position) * preference;
             if (distance < minDistance && kid.CanPlayGuitar)
             {
                 nearest = kid;

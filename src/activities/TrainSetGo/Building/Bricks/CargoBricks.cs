@@ -79,7 +79,7 @@ static class CargoBricks
             using (mesh.PushTransform(x, y, .85f)) DrawLog(mesh);
     }
 
-    // Draws a log that points at the camera, with growth rings on its end.
+    // Adds the geometry of a log that points at the camera, with growth rings on its end.
     static void DrawLog(MeshBuilder mesh)
     {
         const float Radius = .34f;
@@ -118,7 +118,7 @@ static class CargoBricks
             using (mesh.PushTransform(0, hoopHeight, z)) mesh.AddFlatRing(radius: .36f, thickness: .035f, segments: 16);
     }
 
-    // Draws an apple or an orange in the colour of the brick, with a leaf.
+    // Adds an apple or an orange in the colour of the brick to the mesh, with a leaf.
     static void DrawFruit(MeshBuilder mesh, Vector3 position, float radius)
     {
         var leafPosition = position + new Vector3(.07f, radius, -.05f);
@@ -126,7 +126,7 @@ static class CargoBricks
         mesh.SetPaint(Palette.Leaf).AddSphere(leafPosition, new Vector3(.11f, .04f, .07f), detail: 2);
     }
 
-    // Draws the floor and the fence of an animal's pen on a cargo brick.
+    // Adds the floor and the fence of an animal's pen on a cargo brick to the mesh.
     static void DrawPen(MeshBuilder mesh, Vector2 size)
     {
         const float FenceHeight = .72f;
@@ -137,7 +137,7 @@ static class CargoBricks
         mesh.SetPaint(Palette.Milk).ForBothSides(PostZ, z => mesh.AddBox(0, FenceHeight - .2f, z, railSize, edgeRadius: .04f, steps: 1));
     }
 
-    /// <summary>Draws four posts around the middle of a brick.</summary>
+    /// <summary>Adds four posts around the middle of a brick to the mesh.</summary>
     /// <param name="corner">Position of the foot of the post with the largest x and z.</param>
     static void DrawCornerPosts(MeshBuilder mesh, Vector3 corner, Vector3 size, float edge) =>
         mesh.ForBothSides(corner.X, x => mesh.ForBothSides(corner.Z, z => mesh.AddStandingBox(x, corner.Y, z, size, edge, steps: 1)));

@@ -25,7 +25,7 @@ static class CarriageBricks
     /// </summary>
     public static Vector3 GetInnerSeatPosition(float x) => new(x, -.34f, .05f);
 
-    /// <summary>Draws the cabin of a coach or a cab, with a floor, a roof and windows.</summary>
+    /// <summary>Adds the cabin of a coach or a cab to the mesh, with a floor, a roof and windows.</summary>
     /// <param name="windows">X coordinate of each window.</param>
     public static void DrawCabin(MeshBuilder mesh, Vector2 size, params float[] windows)
     {
@@ -38,7 +38,7 @@ static class CarriageBricks
         mesh.SetPaint(Palette.Honey).AddBox(0, .26f, FrontZ, new(size.X - .2f, .16f, .1f), edgeRadius: .04f, steps: 1);
     }
 
-    // Draws the walls of a cabin: low walls at both ends, and a front and a back wall with windows.
+    // Adds the walls of a cabin to the mesh: low walls at both ends, and a front and a back wall with windows.
     static void DrawWalls(MeshBuilder mesh, Vector2 size, float[] windows)
     {
         const float Thickness = .16f;

@@ -30,7 +30,7 @@ static class EngineBricks
     public static readonly TrainBrick LongRoof =
         new("Long roof", pegs: ".....", layers: 1, static (mesh, size) => DrawCanopy(mesh, size, scallops: 7));
 
-    /// <summary>Draws a boiler or a tank that lies along the train.</summary>
+    /// <summary>Adds the geometry of a boiler or a tank that lies along the train.</summary>
     /// <param name="edge">Radius of the rounded edges at both ends.</param>
     public static void DrawLyingCylinder(MeshBuilder mesh, float radius, float axisHeight, float length, float edge)
     {
@@ -38,7 +38,7 @@ static class EngineBricks
             mesh.AddRevolved(28, edge, new(0, 0), new(radius, 0), new(radius, length), new(0, length));
     }
 
-    /// <summary>Draws a hoop around a lying cylinder.</summary>
+    /// <summary>Adds a hoop around a lying cylinder to the mesh.</summary>
     /// <param name="position">Centre of the hoop, on the axis of the cylinder.</param>
     public static void DrawHoop(MeshBuilder mesh, Vector3 position, float cylinderRadius)
     {
@@ -96,7 +96,7 @@ static class EngineBricks
         mesh.SetPaint(brass.WithGlow(.7f, coloured: true)).AddSphere(new(0, .52f, 0), new Vector3(.32f, .36f, .32f), detail: 6);
     }
 
-    // Draws a low domed canopy with a scalloped edge.
+    // Adds a low domed canopy with a scalloped edge to the mesh.
     static void DrawCanopy(MeshBuilder mesh, Vector2 size, int scallops)
     {
         const float HalfDepth = 1.14f;

@@ -38,7 +38,7 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
     /// <summary>Species and scale of the animal on the brick, or null for none.</summary>
     public (string Kind, float Scale)? Animal { get; init; }
 
-    /// <summary>Returns the prefab of a plain train brick with one seat on every two pegs.</summary>
+    /// <summary>Creates the prefab of a plain train brick with a seat on every second peg.</summary>
     public static TrainBrick CreatePlain(int width, Colour colour)
     {
         int seatCount = width / 2;

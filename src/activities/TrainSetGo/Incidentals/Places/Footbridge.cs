@@ -54,7 +54,7 @@ static class Footbridge
             using (mesh.PushTransform(0, 0, 0, yaw)) DrawHalf(mesh);
     });
 
-    // Draws one half of the footbridge, from its middle to the foot of the stairs, without the deck.
+    // Adds one half of the footbridge to the mesh, from its middle to the foot of the stairs, without the deck.
     static void DrawHalf(MeshBuilder mesh)
     {
         DrawStairs(mesh);
@@ -78,7 +78,7 @@ static class Footbridge
 
     static float GetStepX(int step) => HalfLength + (step + .5f) * StepDepth;
 
-    // Draws a pillar of the footbridge, with the beam that carries the stairs and the foot of the pillar.
+    // Adds a pillar of the footbridge to the mesh, with the beam that carries the stairs and the foot of the pillar.
     static void DrawPillar(MeshBuilder mesh)
     {
         const float X = HalfLength - .3f;
@@ -87,7 +87,7 @@ static class Footbridge
         mesh.SetPaint(Palette.Milk).AddStandingBox(X, 0, 0, new(.95f, .6f, .95f), edgeRadius: .16f);
     }
 
-    // Draws a handrail of the footbridge on posts, along the deck and down the stairs.
+    // Adds the geometry of a handrail of the footbridge on posts, along the deck and down the stairs.
     static void DrawRailing(MeshBuilder mesh)
     {
         Vector3 postSize = new(.16f, RailHeight, .16f);

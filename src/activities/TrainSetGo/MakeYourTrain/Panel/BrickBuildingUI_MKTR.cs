@@ -28,7 +28,7 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
 
     public UiRect arrow = null!;
 
-    /// <summary>Whether the brick shelf can be used. False if the ride begins at another station.</summary>
+    /// <summary>Whether the brick shelf can be used. False while the train is away from the building yard.</summary>
     public bool isEnabled = true;
 
     /// <summary>Anchored position of the closed brick shelf, in canvas units.</summary>
@@ -81,7 +81,7 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
         clearBricksButton.HideUI();
     }
 
-    /// <summary>Opens the brick shelf and starts the build mode. Called when the player taps the shelf's arrow.</summary>
+    /// <summary>Opens the brick shelf and enters build mode. Called when the player taps the shelf's arrow.</summary>
     public void ToggleUI()
     {
         if (isEnabled && !IsShown) sceneController.StartBuildMode();

@@ -75,32 +75,33 @@ static class BrickShelf
         var buttons = scene.Add("Building buttons").Add<UiRoot>(buttons => buttons.ReferenceSize = root.ReferenceSize).Rect;
         // The arrow is added before the shelf, so that the open shelf is drawn over it.
         var arrow = AddArrow(root.Rect);
-        var group = root.Rect.AddChild("Shelf", new(slotContents.Length * baySize.X, Height), anchor: new(.5f, 1));
-        var slots = slotContents.Select((row, i) => AddSlot(scene, group, left: i * baySize.X, row.Name, row.Bricks))
-            .ToDictionary(static slot => slot.Name);
-        yard.invitationToPlayBricks = [slots["Boilers"]];
-        yard.numberBrickUiElements = [slots["Numbers"]];
+        var slotTray = root.Rect.AddChild("Shelf", new(slotContents.Length * baySize.X, Height), anchor: new(.5f, 1));
+        BrickSlot[] slots = [.. slotContents.Select((row, i) => AddSlot(scene, slotTray, left: i * baySize.X, row.Name, row.Bricks))];
+        if (slots is not [var cargo, var numbers, _, var carriages, _, var cabs, var boilers, var chimneys])
+            throw new InvalidOperationException("The slots of the brick shelf have changed.");
+        yard.invitationToPlayBricks = [boilers];
+        yard.numberBrickUiElements = [numbers];
 
-        var panel = root.Add<BrickBuildingUI_MKTR>(panel =>
+        var panel = root.Add<BrickBuildingUI_MKTR>(shelf =>
         {
-            panel.cloudDispenserGroup = group;
-            panel.canvasScaler = root;
-            panel.arrow = arrow;
-            panel.isEnabled = isEnabled;
-            panel.hiddenPosition = panel.hiddenPos;
-            panel.revealPosition = panel.revealedPos;
-            panel.sceneController = yard;
-            panel.sceneCheckObject = yard;
-            panel.timeoutControllerObject = root.Add<TimeoutController_MKTR>();
-            panel.brickBuildingController = yard.brickBuildingController;
-            panel.brickBuildingSoundPlayer = root.Add<BrickBuildingSoundPlayer>();
-            panel.UIElements = [.. slots.Values];
-            panel.zSpawnPlane = LooseZ;
-            panel.engineUIs = [slots["Cabs"], slots["Boilers"], slots["Chimneys"]];
-            panel.carriagesUIs = [slots["Cargo"], slots["Carriages"]];
-            panel.clearBricksButton = buttons.AddVacuum<BrickBuildingClearBricksUI_MKTR>("Clear all", yard.brickBuildingController,
+            shelf.cloudDispenserGroup = slotTray;
+            shelf.canvasScaler = root;
+            shelf.arrow = arrow;
+            shelf.isEnabled = isEnabled;
+            shelf.hiddenPosition = shelf.hiddenPos;
+            shelf.revealPosition = shelf.revealedPos;
+            shelf.sceneController = yard;
+            shelf.sceneCheckObject = yard;
+            shelf.timeoutControllerObject = root.Add<TimeoutController_MKTR>();
+            shelf.brickBuildingController = yard.brickBuildingController;
+            shelf.brickBuildingSoundPlayer = root.Add<BrickBuildingSoundPlayer>();
+            shelf.UIElements = [.. slots];
+            shelf.zSpawnPlane = LooseZ;
+            shelf.engineUIs = [cabs, boilers, chimneys];
+            shelf.carriagesUIs = [cargo, carriages];
+            shelf.clearBricksButton = buttons.AddVacuum<BrickBuildingClearBricksUI_MKTR>("Clear all", yard.brickBuildingController,
                 size: 166, new(36, -226), new(0, 1));
-            panel.buildingCompleteButton = buttons.AddRoundButton("Done", UiTextures.Tick, Leaf, size: 200, new(-20, -330), new(1, 0));
+            shelf.buildingCompleteButton = buttons.AddRoundButton("Done", UiTextures.Tick, Leaf, size: 200, new(-20, -330), new(1, 0));
         });
         arrow.GetInChildren<UiButton>(includeInactive: true)!.Clicked += panel.ToggleUI;
         return panel;

@@ -8,7 +8,7 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public class PoppingBubble : AbstractTappable, ITriggerEnter
 {
-    // Duration for which a new bubble does not pop on contact, in seconds, so that it can leave the machine.
+    // How long a new bubble does not pop on contact, in seconds, so that it can leave the machine.
     const float SpawnSeconds = 1.2f;
 
     const float BlowSeconds = .3f;
@@ -17,7 +17,7 @@ public class PoppingBubble : AbstractTappable, ITriggerEnter
     /// <summary>Minimum (X) and maximum (Y) lifetime of the bubble, in seconds.</summary>
     public Vector2 lifetimeRange = new(4, 7.5f);
 
-    /// <summary>Minimum (X) and maximum (Y) scale of the bubble.</summary>
+    /// <summary>Range of the bubble's random final scale: minimum (X) and maximum (Y).</summary>
     public Vector2 scaleMultiplier = new(.4f, 1);
 
     /// <summary>Height above the ground below which the bubble pops, in units.</summary>

@@ -26,7 +26,7 @@ public class PoppingBubbleController_TWSH : Component
     /// <summary>Inactive prefab of the particle system for a popping bubble.</summary>
     public ParticleSystem burstPSystem = null!;
 
-    /// <summary>Whether the object pool creates all bubbles at the start, and not when they are first emitted.</summary>
+    /// <summary>Whether the object pool creates all bubbles at the start, instead of when they are first emitted.</summary>
     public bool spawnOnStart;
 
     Coroutine? spawning;

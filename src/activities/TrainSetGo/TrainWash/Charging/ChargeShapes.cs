@@ -39,7 +39,7 @@ static class ChargeShapes
         using (mesh.PushTransform(new Vector3(0, .56f, -.52f), pitch: 90)) DrawBolt(mesh.SetPaint(Palette.Night), size: .26f);
     });
 
-    /// <summary>Model of a battery with five cells that lies on its side. Its filling and its mouth are separate models.</summary>
+    /// <summary>Model of a battery with five cells, lying on its side. Its fill and its mouth are separate models.</summary>
     public static readonly Model Battery = Model.Create(static mesh =>
     {
         // Case of the battery with the positive terminal.
@@ -61,7 +61,7 @@ static class ChargeShapes
         mesh.SetPaint(Palette.Night).AddTube(radius: .075f, segments: 8, smile);
     });
 
-    // Draws the cabinet at the foot of the wind turbine, with a lightning bolt on a round sign.
+    // Adds the cabinet at the foot of the wind turbine to the mesh, with a lightning bolt on a round sign.
     static void DrawTowerBase(MeshBuilder mesh)
     {
         const float SignHeight = 1.12f;
@@ -79,7 +79,7 @@ static class ChargeShapes
         mesh.SetPaint(colour).AddExtruded(blade, thickness: .18f, edgeRadius: .08f);
     }
 
-    // Draws the collar, the handle and the cable outlet of the charging plug.
+    // Adds the geometry of the collar, the handle and the cable outlet of the charging plug.
     static void DrawPlugBody(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Milk).AddRevolved(segments: 22, edgeRadius: .06f, new(0, 0), new(.64f, 0), new(.64f, .22f), new(0, .22f));

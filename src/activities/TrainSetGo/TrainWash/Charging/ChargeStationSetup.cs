@@ -30,9 +30,9 @@ static class ChargeStationSetup
         });
     }
 
-    static Charger_TWSH AddPlug(StationGround ground, Vector3 position, Vector3 tower)
+    static Charger_TWSH AddPlug(StationGround ground, Vector3 position, Vector3 towerPosition)
     {
-        float side = position.X < tower.X ? -1 : 1;
+        float side = position.X < towerPosition.X ? -1 : 1;
         var plug = ground.AddTool<Charger_TWSH>("Charger", ground.AddStand(position, Palette.Lime) + new Vector3(.3f * side, .7f, 0),
             new(-35, 90 * side, -90 * side), HoldPosition.LeftHand, WashToolSetup.TrainSideZ);
         plug.grip = new(0, 0, -.8f);
@@ -43,7 +43,7 @@ static class ChargeStationSetup
             collider.Centre = new(0, 0, -.35f);
             collider.Radius = 1.1f;
         });
-        var outlet = ground.AddPoint("Cable outlet", tower + new Vector3(.85f * side, .7f, -.2f), 90 * side);
+        var outlet = ground.AddPoint("Cable outlet", towerPosition + new Vector3(.85f * side, .7f, -.2f), 90 * side);
         var cableEnd = plug.body.Object.WithModel(ChargeShapes.Plug).AddChild("Cable", new(0, 0, .05f - ChargeShapes.PlugLength));
         cableEnd.AddHose<Hose_TWSH>(outlet, Palette.Night, cable =>
         {

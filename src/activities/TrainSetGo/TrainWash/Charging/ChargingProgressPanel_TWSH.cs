@@ -15,7 +15,7 @@ public class ChargingProgressPanel_TWSH : Component
 
     public Animator animator = null!;
 
-    /// <summary>Renderer of the battery's filling, which is scaled with the charge level. Its origin is at the left end.</summary>
+    /// <summary>Renderer of the battery's fill bar, which is scaled with the charge level. Its origin is at the left end.</summary>
     public ModelRenderer filling = null!;
 
     /// <summary>Mouth of the battery, which smiles. Turned upside down, it looks sad.</summary>

@@ -84,7 +84,7 @@ public class TrainMudController_TWSH : Component
         else OnHitByBrush?.Invoke(this);
     }
 
-    /// <summary>Removes as much mud from the train cart as one scrub by a figure does.</summary>
+    /// <summary>Removes the amount of mud that a figure scrubs off the train cart in one stroke.</summary>
     public void TottleScrubCart()
     {
         if (Clean(StrokesPerFigure, defaultTottleCleanAmount)) OnCleaned?.Invoke(this);

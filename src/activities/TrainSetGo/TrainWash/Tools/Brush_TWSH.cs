@@ -76,8 +76,10 @@ public class Brush_TWSH : WashTool
     public bool IsInTrainBounds(Vector3 position)
     {
         const float MinSquaredMovement = 1e-10f;
-        return Vector3.DistanceSquared(position, prevDragPosition) >= MinSquaredMovement
-            && Array.Exists(scrubBounds, cart => position.X > cart.Min.X && position.X < cart.Max.X && position.Y < cart.Max.Y);
+        bool hasMoved = Vector3.DistanceSquared(position, prevDragPosition) >= MinSquaredMovement;
+        return hasMoved && Array.Exists(scrubBounds, IsInFrontOfCart);
+
+        bool IsInFrontOfCart(Bounds cart) => position.X > cart.Min.X && position.X < cart.Max.X && position.Y < cart.Max.Y;
     }
 
     public void SpawnBubble()

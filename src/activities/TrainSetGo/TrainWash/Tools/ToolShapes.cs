@@ -29,7 +29,7 @@ static class ToolShapes
         mesh.SetPaint(Palette.Honey).AddTube(radius: .24f, segments: 10, new(-HalfWidth, 0, -FlapArm), new(HalfWidth, 0, -FlapArm));
     });
 
-    // Draws the water gun's tank and nozzle. The barrel points along +y.
+    // Adds the water gun's tank and nozzle to the mesh. The barrel points along +y.
     static void DrawBarrel(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Carrot).AddSphere(new(0, .05f, 0), new Vector3(.52f, .85f, .52f), detail: 7);

@@ -24,7 +24,7 @@ public abstract class WashTool : BaseProp, ITouchedBeforeTrain
     /// <summary>Figure that holds the tool, or null.</summary>
     public TSG_Tottle? Holder => (AttachPoint.AliveOrNull() as PropHoldPoint)?.GetInParents<TSG_Tottle>();
 
-    /// <summary>Whether a finger is on the tool, whether moving or resting.</summary>
+    /// <summary>Whether a finger is touching the tool, even if it is not moving.</summary>
     public bool IsPressed => touchInput.TouchData is not null;
 
     /// <summary>Ends a drag of the tool.</summary>

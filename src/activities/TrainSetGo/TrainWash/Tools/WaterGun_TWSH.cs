@@ -77,8 +77,8 @@ public class WaterGun_TWSH : WashTool
         PlaySoundOnTransform(startedLoop, Transform);
     }
 
-    /// <summary>Returns the rotation of the water gun, turned towards its target by one frame's step.</summary>
-    /// <param name="defaultRotation">Rotation that is returned if there is no train.</param>
+    /// <summary>Returns the water gun's rotation for this frame, one step closer to its target.</summary>
+    /// <param name="defaultRotation">Returned if there is no train.</param>
     public Quaternion GetDirectionToCar(Quaternion defaultRotation)
     {
         if (!Train.IsAlive()) return defaultRotation;

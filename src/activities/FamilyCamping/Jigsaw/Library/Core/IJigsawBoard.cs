@@ -1,6 +1,6 @@
 namespace Quillmark.JigsawPuzzle.Core;
 
-/// <summary>Interface of a group of joined puzzle pieces. Local cells are relative to the lower left corner of the group.</summary>
+/// <summary>Group of joined puzzle pieces. Local cells are relative to the lower left corner of the group.</summary>
 public interface IJigsawBoard : IEnumerable<KeyValuePair<GridPoint, IJigsawPiece>>
 {
     List<IJigsawPiece> AllPieces { get; }

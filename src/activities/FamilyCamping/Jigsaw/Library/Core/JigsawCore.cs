@@ -10,7 +10,7 @@ public static class JigsawCore
 
     /// <summary>
     /// Merges two groups of puzzle pieces if a moved piece lies next to its neighbour in the finished picture. Returns false if there is no
-    /// such piece, or if a moved piece lies on another piece before one is found.
+    /// such piece, or if two overlapping pieces are found first.
     /// </summary>
     /// <param name="offset">Offset from the lower left corner of the static group to that of the moved group, in cells.</param>
     /// <param name="merged">The merged group, or null if the groups do not fit.</param>

@@ -11,7 +11,7 @@ public sealed class JigsawGraphics(Texture mainTexture, GridPoint boardSize, Edg
     /// <summary>Directions from a puzzle piece to its four neighbours, clockwise from the top.</summary>
     internal static readonly GridPoint[] Sides = [GridPoint.Up, GridPoint.Right, GridPoint.Down, GridPoint.Left];
 
-    readonly JigsawGraphicsDefinition definitions =
+    readonly JigsawGraphicsDefinition definition =
         new(SetupContacts(boardSize), mainTexture, Vector2.One / boardSize.AsVector(), outterMasks, innerMasks);
 
     /// <summary>
@@ -33,6 +33,7 @@ public sealed class JigsawGraphics(Texture mainTexture, GridPoint boardSize, Edg
 
         ContactOrientation ChooseShape(GridPoint neighbour, GridPoint side)
         {
+            // Drawn for each side, even if the neighbour determines the shape, so that the number of draws only depends on the size.
             var randomShape = GameRandom.Range(-1, 1f) > 0 ? ContactOrientation.Out : ContactOrientation.In;
             if (contacts.TryGetValue(neighbour, out var neighbourShapes)) return GetOpposite(neighbourShapes[-side]);
             bool isOutside = neighbour.X < 0 || neighbour.Y < 0 || neighbour.X == size.X || neighbour.Y == size.Y;
@@ -52,7 +53,7 @@ public sealed class JigsawGraphics(Texture mainTexture, GridPoint boardSize, Edg
     /// <param name="coordinate">Cell of the piece.</param>
     public void SliceTexture(MeshRenderer renderer, GridPoint coordinate, float pixelsPerUnit)
     {
-        if (settings == GraphicsSettings.SplitSprite) SplitSpriteCompiler.Apply(definitions, renderer, coordinate, pixelsPerUnit);
+        if (settings == GraphicsSettings.SplitSprite) SplitSpriteCompiler.Apply(definition, renderer, coordinate, pixelsPerUnit);
     }
 
     /// <summary>Returns the directions in which a puzzle piece has a tab.</summary>
@@ -60,7 +61,7 @@ public sealed class JigsawGraphics(Texture mainTexture, GridPoint boardSize, Edg
     public IReadOnlyList<GridPoint> GetExtendedDirections(GridPoint coordinate)
     {
         if (settings != GraphicsSettings.SplitSprite) return [];
-        var shapes = definitions.Contacts[coordinate];
+        var shapes = definition.Contacts[coordinate];
         return [.. Sides.Where(side => shapes[side] == ContactOrientation.Out)];
     }
 }

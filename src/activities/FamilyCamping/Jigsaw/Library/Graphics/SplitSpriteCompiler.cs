@@ -38,12 +38,12 @@ public static class SplitSpriteCompiler
 
     // Adds the triangles of the shaded rim. They connect the vertices of the face, which are first in the mesh, with those of the outline,
     // which follow.
-    static void AddRimTriangles(DynamicMesh mesh, int count)
+    static void AddRimTriangles(DynamicMesh mesh, int pointCount)
     {
-        for (int i = 0; i < count; i++)
+        for (int i = 0; i < pointCount; i++)
         {
-            int previous = (i + count - 1) % count;
-            mesh.Triangles.AddRange(previous, i, count + i, previous, count + i, count + previous);
+            int previous = (i + pointCount - 1) % pointCount;
+            mesh.Triangles.AddRange(previous, i, pointCount + i, previous, pointCount + i, pointCount + previous);
         }
     }
 
@@ -57,9 +57,9 @@ public static class SplitSpriteCompiler
         return new Vector2(tangent.Y, -tangent.X).Normalized();
     }
 
-    /// <summary>Returns the outline of a puzzle piece with its tabs and blanks, anticlockwise and in cells.</summary>
-    /// <param name="shapes">Edge shape for each side of the piece.</param>
-    static Vector2[] CreateOutline(JigsawGraphicsDefinition definitions, Dictionary<GridPoint, ContactOrientation> shapes)
+    /// <summary>Creates the outline of a puzzle piece with its tabs and blanks, anticlockwise and in cells.</summary>
+    /// <param name="contacts">Edge shape for each side of the piece.</param>
+    static Vector2[] CreateOutline(JigsawGraphicsDefinition definition, Dictionary<GridPoint, ContactOrientation> contacts)
     {
         List<Vector2> clockwise = [];
         foreach (var side in JigsawGraphics.Sides)
@@ -67,9 +67,9 @@ public static class SplitSpriteCompiler
             Vector2 outward = side.AsVector();
             Vector2 along = new(outward.Y, -outward.X);
             clockwise.Add((outward - along) / 2);
-            var shape = shapes[side];
+            var shape = contacts[side];
             if (shape == ContactOrientation.None) continue;
-            var mask = shape == ContactOrientation.Out ? definitions.OutterMasks[0] : definitions.InnerMasks[0];
+            var mask = shape == ContactOrientation.Out ? definition.OutterMasks[0] : definition.InnerMasks[0];
             clockwise.AddRange(mask.Line.Select(point => along * point.X + outward * (.5f + point.Y)));
         }
         return [.. Enumerable.Reverse(clockwise)];
