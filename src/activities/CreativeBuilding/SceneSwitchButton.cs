@@ -12,19 +12,19 @@ sealed class SceneSwitchButton : Component
     public string sceneName = "";
 
     /// <summary>Side of the screen from which the scene that the button opens slides in: 1 for right, -1 for left.</summary>
-    int side = 1;
+    int slideDirection = 1;
 
-    SceneSwitchButton? otherSide;
+    SceneSwitchButton? otherButton;
     bool isInUse;
 
     public void EnterOtherScene()
     {
         if (isInUse || Object.Scene.SlideOffset != 0) return;
         isInUse = true;
-        if (otherSide.IsAlive())
+        if (otherButton.IsAlive())
         {
-            SetPlayClocks(otherSide.Object.Scene, areRunning: true);
-            SlideTo(otherSide);
+            SetPlayClocks(otherButton.Object.Scene, areRunning: true);
+            SlideTo(otherButton);
         }
         else Scenes.Load(sceneName, isAdditive: true).Completed += HandleSceneLoaded;
     }
@@ -55,25 +55,25 @@ sealed class SceneSwitchButton : Component
     void SlideTo(SceneSwitchButton other)
     {
         isInUse = true;
-        otherSide = other;
-        other.otherSide = this;
-        other.side = -side;
+        otherButton = other;
+        other.otherButton = this;
+        other.slideDirection = -slideDirection;
         var currentScene = Object.Scene;
         var otherScene = other.Object.Scene;
         // The scope ensures that the building of the current scene is found, and not that of the newly loaded scene.
         using (Scenes.Within(currentScene)) BrickBuilding.Instance.AliveOrNull()?.ForcePointerUpForAll();
         SetPlayClocks(currentScene, areRunning: false);
         Scenes.ShownIsolatedScene = otherScene;
-        otherScene.SlideOffset = side;
+        otherScene.SlideOffset = slideDirection;
         Sound.Play("book_page_turn");
         Over(SlideTime, progress =>
         {
             float eased = Easing.Quadratic.InOut(progress);
-            currentScene.SlideOffset = -side * eased;
-            otherScene.SlideOffset = side * (1 - eased);
+            currentScene.SlideOffset = -slideDirection * eased;
+            otherScene.SlideOffset = slideDirection * (1 - eased);
         }, onComplete: () =>
         {
-            currentScene.SlideOffset = -side;
+            currentScene.SlideOffset = -slideDirection;
             otherScene.SlideOffset = 0;
             isInUse = false;
         });

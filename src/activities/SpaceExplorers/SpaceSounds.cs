@@ -55,9 +55,9 @@ static class SpaceSounds
         Tunes = { ["countdown"] = Countdown, ["planet"] = Planet },
         Recipes =
         [
-            new("desert", -41, static name => Wind(name, 520, 3)) { Kind = SoundKind.Ambience },
-            new("orbit", -42, static name => Wind(name, 210, 1) + Hum(110) + Hum(164.8)) { Kind = SoundKind.Ambience },
-            new("crater", -42, static name => Wind(name, 300, 2) + Hum(98)) { Kind = SoundKind.Ambience },
+            new("desert", Loudness: -41, static name => Wind(name, 520, 3)) { Kind = SoundKind.Ambience },
+            new("orbit", Loudness: -42, static name => Wind(name, 210, 1) + Hum(110) + Hum(164.8)) { Kind = SoundKind.Ambience },
+            new("crater", Loudness: -42, static name => Wind(name, 300, 2) + Hum(98)) { Kind = SoundKind.Ambience },
         ],
         Events =
         {

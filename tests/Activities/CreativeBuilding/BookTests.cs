@@ -479,13 +479,18 @@ public sealed class BookTests
     }
 
     [Fact]
-    public void An_unfinished_model_cannot_be_restarted_and_only_the_first_of_several_page_changes_counts()
+    public void An_unfinished_model_cannot_be_restarted()
     {
         play.Wait(1);
         Game.ResetPuzzle();
         play.Wait(1);
         Assert.Equal(1, Game.CurrentLevel);
+    }
 
+    [Fact]
+    public void Only_the_first_of_several_page_changes_counts()
+    {
+        play.Wait(2);
         View.LevelTransition(1);
         View.LevelTransition(1);
         play.Wait(.1f);

@@ -34,23 +34,35 @@ public sealed class ModelTests
     }
 
     [Fact]
-    public void Bricks_that_look_alike_share_a_shape_and_protruding_parts_are_not_cut_off()
+    public void Bricks_that_look_alike_share_a_shape()
     {
-        const float LimbRight = 63;
-        BrickRow[] rows = [new(Layers: 2, Bricks: "aa..bb..cc"), new(Layers: 2, Bricks: "aaaaaaaaaa")];
-        var plan = CutoutModel.CreatePlan("Table", voice: "", rows, static drawing =>
+        BrickRow[] rows = [new(Layers: 2, Bricks: "aa..bb..cc")];
+        var plan = CutoutModel.CreatePlan("Table legs", voice: "", rows, static drawing =>
         {
-            drawing.AddLimb(Palette.Poppy, Box(47, 12, LimbRight, 28));
-            drawing.AddBody(Palette.Honey, Row(Box(-48, 0, -32, 14), count: 3, offsetX: 40), Box(-50, 12, 50, 24));
+            var leftLeg = Box(-48, 0, -32, 12);
+            drawing.AddBody(Palette.Honey, Row(leftLeg, count: 3, offsetX: 40));
             drawing.AddPrint(Palette.Ocean, Disc(40, 6, radius: 3));
         });
 
         var left = plan.Bricks[0];
         var middle = plan.Bricks[1];
         var spotted = plan.Bricks[2];
-        var top = plan.Bricks[3];
         Assert.Same(left.Shape, middle.Shape);
         Assert.NotSame(left.Shape, spotted.Shape);
-        Assert.Equal(LimbRight * CutoutModel.UnitSize.X, top.Shape.Model[DetailLevel.Far].Bounds.Max.X, .1f);
+    }
+
+    [Fact]
+    public void Parts_that_protrude_from_a_brick_are_not_cut_off()
+    {
+        const float LimbRight = 63;
+        BrickRow[] rows = [new(Layers: 2, Bricks: "aaaaaaaaaa")];
+        var plan = CutoutModel.CreatePlan("Table top", voice: "", rows, static drawing =>
+        {
+            drawing.AddLimb(Palette.Poppy, Box(47, 0, LimbRight, 16));
+            drawing.AddBody(Palette.Honey, Box(-50, 0, 50, 12));
+        });
+
+        var shape = plan.Bricks[0].Shape;
+        Assert.Equal(LimbRight * CutoutModel.UnitSize.X, shape.Model[DetailLevel.Far].Bounds.Max.X, .1f);
     }
 }

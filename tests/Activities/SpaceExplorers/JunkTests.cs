@@ -12,7 +12,7 @@ public sealed class JunkTests
         game = SJ_Controller.Instance;
     }
 
-    static List<Cargo> LostItems => Scenes.FindAll<Cargo>();
+    static List<Cargo> LostCargo => Scenes.FindAll<Cargo>();
 
     static SJ_Astronaut Astronaut => Scenes.FindAll<SJ_Astronaut>().Single();
 
@@ -31,15 +31,15 @@ public sealed class JunkTests
     }
 
     [Fact]
-    public void Leaving_while_the_last_piece_slides_in_starts_a_new_hunt()
+    public void Leaving_while_the_last_cargo_item_slides_in_starts_a_new_hunt()
     {
         WaitUntilAstronautIsOutside();
-        while (LostItems.Count > 1)
+        while (LostCargo.Count > 1)
         {
-            BringBack(LostItems[0]);
+            BringBack(LostCargo[0]);
             play.Wait(.5f);
         }
-        BringBack(LostItems.Single());
+        BringBack(LostCargo.Single());
         Assert.True(game.IsHunting);
 
         game.HandleTransitionAway();
@@ -47,21 +47,21 @@ public sealed class JunkTests
         game.HandleTransitionIn();
         game.HandleTransitionInComplete();
 
-        play.WaitUntil(static () => LostItems.Count == 5, timeout: 10);
+        play.WaitUntil(static () => LostCargo.Count == 5, timeout: 10);
     }
 
     [Fact]
     public void Lost_cargo_never_comes_to_rest()
     {
         play.WaitUntil(() => game.IsHunting, timeout: 10).Wait(30);
-        Assert.All(LostItems, static junk => Assert.True(junk.Velocity.Length() > .1f));
+        Assert.All(LostCargo, static cargo => Assert.True(cargo.Velocity.Length() > .1f));
     }
 
     [Fact]
     public void Lost_cargo_does_not_return_by_itself()
     {
         play.WaitUntil(() => game.IsHunting, timeout: 10).Wait(90);
-        Assert.Equal(5, LostItems.Count);
+        Assert.Equal(5, LostCargo.Count);
     }
 
     [Fact]
@@ -69,39 +69,39 @@ public sealed class JunkTests
     {
         WaitUntilAstronautIsOutside();
         var astronaut = Astronaut;
-        var item = LostItems[0];
+        var cargo = LostCargo[0];
 
-        item.Transform.Position = astronaut.attachHold.Position;
+        cargo.Transform.Position = astronaut.attachHold.Position;
         play.Wait(3);
 
-        float distance = Vector3.Distance(item.Transform.Position, astronaut.Transform.Position);
+        float distance = Vector3.Distance(cargo.Transform.Position, astronaut.Transform.Position);
         Assert.True(distance > 1.5f, "It looks as if he held it.");
     }
 
     [Fact]
-    public void Two_fingers_cannot_put_two_pieces_into_the_same_hands()
+    public void Two_fingers_cannot_put_two_cargo_items_into_the_same_hands()
     {
         WaitUntilAstronautIsOutside();
         var hands = Astronaut.attachHold;
-        var items = LostItems;
+        var allCargo = LostCargo;
 
-        int firstPointer = play.Press(PixelOf(items[0]));
-        int secondPointer = play.Press(PixelOf(items[1]));
+        int firstPointer = play.Press(PixelOf(allCargo[0]));
+        int secondPointer = play.Press(PixelOf(allCargo[1]));
         play.Move(firstPointer, PixelOf(hands)).Wait(.2f);
         play.Move(secondPointer, PixelOf(hands)).Wait(.2f);
         play.Release(firstPointer).Wait(.2f);
         play.Release(secondPointer).Wait(.2f);
 
-        Assert.Single(items, static item => item.IsGrabbed);
+        Assert.Single(allCargo, static cargo => cargo.IsGrabbed);
     }
 
     void WaitUntilAstronautIsOutside() => play.WaitUntil(() => game.IsHunting, timeout: 10).Wait(7);
 
-    void BringBack(Cargo item)
+    void BringBack(Cargo cargo)
     {
-        // At this position, the astronaut does not cover the item.
-        item.Transform.Position = game.hidingPlaces[0];
-        int pointerId = play.Press(PixelOf(item));
+        // At this position, the astronaut does not cover the cargo.
+        cargo.Transform.Position = game.hidingPlaces[0];
+        int pointerId = play.Press(PixelOf(cargo));
         play.Move(pointerId, PixelOf(game.shuttle.pegCargoDock)).Wait(.3f).Release(pointerId).Wait(.05f);
     }
 

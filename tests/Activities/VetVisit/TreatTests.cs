@@ -9,6 +9,8 @@ public sealed class TreatTests
 
     static TreatItSceneController Controller => TreatItSceneController.Instance;
 
+    static bool IsSuitcaseWobbling => !Controller.treatments[0].Transform.Parent!.LocalRotation.IsIdentity;
+
     [Fact]
     public void Sore_eyes_heal_while_the_bottle_is_still_dripping()
     {
@@ -19,8 +21,8 @@ public sealed class TreatTests
         var bottle = Controller.treatments.First(item => item.Id == Ailment.Eyes);
 
         int pointerId = play.Press(PixelOf(bottle.Transform.Position));
-        var tip = bottle.Transform.Position - bottle.pourParticles!.Transform.Position;
-        play.Move(pointerId, PixelOf(pet.drops[0].Transform.Position + tip), seconds: .5f).Wait(2);
+        var spoutToBottle = bottle.Transform.Position - bottle.pourParticles!.Transform.Position;
+        play.Move(pointerId, PixelOf(pet.drops[0].Transform.Position + spoutToBottle), seconds: .5f).Wait(2);
 
         Assert.Same(bottle, Controller.ActiveTreatment);
         Assert.False(pet.injuredFace.IsShown());
@@ -30,14 +32,15 @@ public sealed class TreatTests
     public void The_suitcase_asks_for_a_tap_even_if_the_pet_is_tapped_all_the_time()
     {
         play.WaitUntil(() => Controller.IsTreating);
+        var petPixel = Screen.Size * new Vector2(.5f, .6f);
         bool hasAsked = false;
         for (int i = 0; i < 12 && !hasAsked; i++)
         {
-            play.Tap(Screen.Size * new Vector2(.5f, .6f));
+            play.Tap(petPixel);
             for (int step = 0; step < 10; step++)
             {
                 play.Wait(.1f);
-                hasAsked |= !Controller.treatments[0].Transform.Parent!.LocalRotation.IsIdentity;
+                hasAsked |= IsSuitcaseWobbling;
             }
         }
         Assert.True(hasAsked);

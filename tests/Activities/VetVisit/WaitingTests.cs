@@ -64,14 +64,18 @@ public sealed class WaitingTests
             pet.Rest();
             Controller.Places.StoolAttachPoints.Find(static stool => stool.IsAvailable)!.Attach(owner);
         }
-        Controller.Slide.topAttachpoint.Attach(families[0].Patient);
-        Controller.Playroom.nonDraggableProps.OfType<RockingRide>().First().AttachPoint.Attach(families[1].Patient);
+        var slidingPet = families[0].Patient;
+        var rockingPet = families[1].Patient;
+        var climbingPet = families[2].Patient;
+        Controller.Slide.topAttachpoint.Attach(slidingPet);
+        Controller.Playroom.nonDraggableProps.OfType<RockingRide>().First().AttachPoint.Attach(rockingPet);
 
         foreach (var perch in Controller.fourLeggedPerches.Union(Controller.twoLeggedPerches))
         {
-            families[2].Patient.Rest();
-            perch.Attach(families[2].Patient);
-            play.Wait(.1f).GetTouchPoint("Duck");
+            climbingPet.Rest();
+            perch.Attach(climbingPet);
+            play.Wait(.1f);
+            AssertTouchable("Duck");
         }
     }
 
@@ -115,6 +119,9 @@ public sealed class WaitingTests
             Assert.True(cloud.rainParticleSystem!.IsEmitting);
         }
     }
+
+    // Fails if something covers the object, because no point of it can be touched then.
+    void AssertTouchable(string name) => play.GetTouchPoint(name);
 
     static void SkipPatientsUpTo(COIN_PatientSelector.CharacterId pet)
     {

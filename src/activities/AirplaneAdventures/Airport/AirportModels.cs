@@ -271,14 +271,17 @@ static class AirportModels
         // Flag, destination and status of the flight.
         mesh.SetPaint(country.Unlit()).AddSphere(new(-2.3f, y, -.15f), new Vector3(.24f, .24f, .08f), detail: 3);
         mesh.SetPaint(Palette.Milk.WithGloss(.1f));
-        mesh.AddBox(-.3f - row % 2 * .35f, y, -.16f, new(2.8f - row % 2 * .7f, .22f, .06f), edgeRadius: .03f, steps: 1);
+        bool hasShortDestination = row % 2 == 1;
+        float centreX = hasShortDestination ? -.65f : -.3f;
+        float width = hasShortDestination ? 2.1f : 2.8f;
+        mesh.AddBox(centreX, y, -.16f, new(width, .22f, .06f), edgeRadius: .03f, steps: 1);
         mesh.SetPaint(Palette.Lime.Unlit()).AddBox(2.1f, y, -.16f, new(.9f, .22f, .06f), edgeRadius: .03f, steps: 1);
     }
 
     static void AddWingsAndTail(MeshBuilder mesh)
     {
-        mesh.AddWings(.9f, 1.35f, halfSpan: 4.1f, chord: 2.7f, sweep: 1.2f);
-        mesh.AddWings(7.1f, 3.1f, halfSpan: 2.1f, chord: 1.3f, sweep: .6f);
+        mesh.AddWings(x: .9f, y: 1.35f, halfSpan: 4.1f, chord: 2.7f, sweep: 1.2f);
+        mesh.AddWings(x: 7.1f, y: 3.1f, halfSpan: 2.1f, chord: 1.3f, sweep: .6f);
         mesh.AddFin(7, 3.1f);
     }
 

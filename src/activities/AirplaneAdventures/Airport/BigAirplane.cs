@@ -52,7 +52,7 @@ public sealed class BigAirplane : Component
 
     public void Close()
     {
-        if (lid.Close(HandleClosed) > MinAudibleAngle) airport.PlayAudio(AudioId.Door_Plane_Close);
+        if (lid.Close(HandleLidClosed) > MinAudibleAngle) airport.PlayAudio(AudioId.Door_Plane_Close);
     }
 
     public void LidTapped()
@@ -118,7 +118,7 @@ public sealed class BigAirplane : Component
         }
     }
 
-    void HandleClosed()
+    void HandleLidClosed()
     {
         if (CanTakeOff()) RunCoroutine(WaveGoodbyeAndLeave());
     }
@@ -133,30 +133,30 @@ public sealed class BigAirplane : Component
     // moved again.
     IEnumerator<Wait> WaveGoodbyeAndLeave()
     {
-        var token = lid.CurrentSwing;
+        var lidSwing = lid.CurrentSwing;
         var waveTarget = sitPegs[^1].Transform;
         var pause = Wait.Seconds(.1f);
         foreach (var peg in sitPegs)
         {
-            if (!token.IsCurrent || peg.Object.GetInChildren<AirportVisitor>() is not { } passenger) continue;
+            if (!lidSwing.IsCurrent || peg.Object.GetInChildren<AirportVisitor>() is not { } passenger) continue;
             passenger.Celebrate();
             yield return pause;
         }
         yield return Wait.Seconds(.25f);
-        foreach (var visitor in GetWaitingVisitors(token))
+        foreach (var visitor in GetWaitingVisitors(lidSwing))
         {
             visitor.TurnToAndWave(waveTarget);
             visitor.LookAt(waveTarget, seconds: 3);
             yield return pause;
         }
         yield return Wait.Seconds(1);
-        if (token.IsCurrent && airport.ParkedAirplane == this)
+        if (lidSwing.IsCurrent && airport.ParkedAirplane == this)
         {
             airport.HandlePlaneLeaving(this);
             ReverseAndTakeOff();
             yield return Wait.Seconds(3);
         }
-        foreach (var visitor in GetWaitingVisitors(token))
+        foreach (var visitor in GetWaitingVisitors(lidSwing))
         {
             visitor.LookAt(airport.MainCam.Transform, seconds: 3);
             visitor.TurnToCamera();

@@ -49,12 +49,19 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
     {
         const float Tolerance = .3f, Step = .05f;
         var bounds = beltCollider.Bounds;
-        float behind = bounds.Max.Z + Clearance;
-        var corner = (start.Z < behind - Tolerance ? start : target) with { Z = behind };
+        var corner = GetCornerBehindBelt();
         if (Vector3.Distance(start, corner) < Tolerance) return null;
         for (float t = 0; t < 1; t += Step)
             if (bounds.Distance(Vector3.Lerp(start, target, t)) < Clearance / 2) return corner;
         return null;
+
+        // The first corner is behind the start, and the second one behind the target.
+        Vector3 GetCornerBehindBelt()
+        {
+            float behindBelt = bounds.Max.Z + Clearance;
+            bool isStillInFront = start.Z < behindBelt - Tolerance;
+            return (isStillInFront ? start : target) with { Z = behindBelt };
+        }
     }
 
     public void OnPointerDown(PointerEvent pointer)

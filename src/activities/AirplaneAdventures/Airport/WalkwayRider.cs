@@ -45,13 +45,18 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
     public override void GoToStation(Station station)
     {
         var target = station.StandingPlace.Position;
-        bool isOpposed = BeltSpeed >= StumbleFactor * walkMaxSpeed && Vector3.Dot(target - Transform.Position, Belt.Velocity) <= 0;
-        if (isOpposed && CanWalk() && !isOnConveyorBelt && Belt.FindDetour(Transform.Position, target) is { } corner)
-        {
-            GoToPosition(corner, () => GoToStation(station));
-            destinationStation = station;
-        }
+        bool isBeltFast = BeltSpeed >= StumbleFactor * walkMaxSpeed;
+        bool leadsAgainstBelt = Vector3.Dot(target - Transform.Position, Belt.Velocity) <= 0;
+        bool canAvoidBelt = isBeltFast && leadsAgainstBelt && CanWalk() && !isOnConveyorBelt;
+        if (canAvoidBelt && Belt.FindDetour(Transform.Position, target) is { } corner) TakeDetour(corner, station);
         else base.GoToStation(station);
+    }
+
+    void TakeDetour(Vector3 corner, Station station)
+    {
+        GoToPosition(corner, () => GoToStation(station));
+        // The walk to the corner has cleared the destination.
+        destinationStation = station;
     }
 
     public void HandleConveyorBeltSpeedChanged()
@@ -231,16 +236,25 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         }
         isOnConveyorBelt = false;
         yield return Wait.Seconds(.3f);
-        while (token.IsCurrent && !IsIdle()) yield return Wait.NextFrame;
-        if (token.IsCurrent && exitSpeed > LaughFactor * walkMaxSpeed)
-        {
-            Celebrate(laughAudioID);
-            yield return Wait.Seconds(.3f);
-            while (token.IsCurrent && !IsIdle()) yield return Wait.NextFrame;
-        }
+        yield return Wait.For(BecomeIdle(token));
+        bool wasFastRide = exitSpeed > LaughFactor * walkMaxSpeed;
+        if (token.IsCurrent && wasFastRide) yield return Wait.For(Laugh(token));
         if (!token.IsCurrent) yield break;
         if (station is not null) GoToStation(station);
         else if (!IsInSceneView()) GoToStation(airport.gateArriveStation);
+    }
+
+    IEnumerator<Wait> Laugh(GenerationCounter.Generation token)
+    {
+        Celebrate(laughAudioID);
+        yield return Wait.Seconds(.3f);
+        yield return Wait.For(BecomeIdle(token));
+    }
+
+    /// <summary>Waits until the visitor is idle or has a new task.</summary>
+    IEnumerator<Wait> BecomeIdle(GenerationCounter.Generation token)
+    {
+        while (token.IsCurrent && !IsIdle()) yield return Wait.NextFrame;
     }
 
     IEnumerator<Wait> FallAwayFrom(Transform otherTransform)
@@ -254,7 +268,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         airport.PlayVO(knockDownAudioID);
         yield return Over(2, _ => overrideWalkSpeed = true, asLongAs: () => token.IsCurrent);
         overrideWalkSpeed = false;
-        while (token.IsCurrent && !IsIdle()) yield return Wait.NextFrame;
+        yield return Wait.For(BecomeIdle(token));
         if (!token.IsCurrent || !otherTransform.IsAlive()) yield break;
         if (IsInSceneView() && otherTransform.Object.Get<WalkwayRider>() is not null)
             TurnTo(otherTransform, () => animator.SetTrigger("Threaten"));

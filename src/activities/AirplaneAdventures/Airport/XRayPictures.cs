@@ -10,20 +10,24 @@ static class XRayPictures
 
     static readonly Colour screen = new(0x12306C);
     static readonly Colour bone = new(0xDDFBFF);
-    static readonly Colour dim = new(0x3F8FD8);
+    static readonly Colour outlineBlue = new(0x3F8FD8);
 
-    public static readonly Texture Blank = DrawImage(canvas => canvas.StrokePath("M18 74 H52 L66 40 L90 106 L104 74 H142", dim, width: 7));
+    public static readonly Texture Blank = DrawImage(canvas =>
+        canvas.StrokePath("M18 74 H52 L66 40 L90 106 L104 74 H142", outlineBlue, width: 7));
 
     public static readonly Texture Adult = DrawImage(canvas =>
     {
+        const string Heart = "M98 46 C80 34 88 20 98 30 C108 20 116 34 98 46 Z";
         DrawSkeleton(canvas);
-        canvas.FillPath("M98 46 C80 34 88 20 98 30 C108 20 116 34 98 46 Z", Palette.Blossom);
+        canvas.FillPath(Heart, Palette.Blossom);
     });
 
     public static readonly Texture Child = DrawImage(canvas =>
     {
+        const string WrapperEnds = "M72 74 L58 66 V82 Z M88 74 L102 66 V82 Z";
         DrawSkeleton(canvas);
-        canvas.FillPath(Circle(80, 74, radius: 9) + "M72 74 L58 66 V82 Z M88 74 L102 66 V82 Z", Palette.Honey);
+        string sweet = Circle(80, 74, radius: 9) + WrapperEnds;
+        canvas.FillPath(sweet, Palette.Honey);
     });
 
     public static readonly Texture[] Luggage = [DrawSuitcase(DrawTeddyBear), DrawSuitcase(DrawFishbone), DrawSuitcase(DrawDuck)];
@@ -37,7 +41,7 @@ static class XRayPictures
 
     static Texture DrawSuitcase(Action<SKCanvas> draw) => DrawImage(canvas =>
     {
-        canvas.StrokePath(SuitcasePath, dim, width: 7);
+        canvas.StrokePath(SuitcasePath, outlineBlue, width: 7);
         draw(canvas);
     });
 
@@ -75,7 +79,7 @@ static class XRayPictures
         const string Ribs = "M56 38 Q80 26 104 38 M56 52 Q80 40 104 52 M60 66 Q80 54 100 66 ";
         const string Arms = "M48 22 L32 50 L26 78 M112 22 L128 50 L134 78 ";
         const string Pelvis = "M60 90 Q80 106 100 90 ", Legs = "M66 100 V128 H54 M94 100 V128 H106";
-        canvas.FillPath("M56 16 H104 L112 92 L106 128 H54 L48 92 Z", screen.Mix(dim, .4f), rounding: 8);
+        canvas.FillPath("M56 16 H104 L112 92 L106 128 H54 L48 92 Z", screen.Mix(outlineBlue, .4f), rounding: 8);
         canvas.StrokePath(Spine + Collarbone + Ribs + Arms + Pelvis + Legs, bone, width: 7);
     }
 }

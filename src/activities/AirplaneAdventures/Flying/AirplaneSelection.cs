@@ -12,24 +12,17 @@ public sealed class AirplaneSelection : Component
     public Colour[] planeColours = [];
     public Transform pilotPosition = null!;
 
-    int selectionStage;
+    bool hasChosenColour;
 
     public void SelectOption(int buttonID)
     {
-        bool isColour = selectionStage == 0;
-        selectionStage++;
-        if (isColour) SetPlaneTexture(buttonID);
-        else
-        {
-            SetPilot(buttonID);
-            game.selectionPanel.Hide();
-            CallAfter(.25f, () => game.Pilot?.WaveAtCamera());
-        }
-        game.airplane.tricks.animator.SetTrigger("Select");
+        if (hasChosenColour) ChoosePilot(buttonID);
+        else ChooseColour(buttonID);
+        game.airplane.tricks.CelebrateSelection();
     }
 
     /// <summary>Resets the selection, so that the player first chooses the plane's colour again.</summary>
-    public void ResetStage() => selectionStage = 0;
+    public void ResetStage() => hasChosenColour = false;
 
     /// <summary>Hides the plane and removes its pilot, before the player chooses both again.</summary>
     public void Clear()
@@ -39,11 +32,19 @@ public sealed class AirplaneSelection : Component
         ResetStage();
     }
 
-    void SetPlaneTexture(int buttonID)
+    void ChooseColour(int buttonID)
     {
+        hasChosenColour = true;
         airplaneGroupObject.IsActive = true;
         game.DestoryActivePilot();
         airplaneTexture.Colour = planeColours[buttonID];
+    }
+
+    void ChoosePilot(int buttonID)
+    {
+        SetPilot(buttonID);
+        game.selectionPanel.Hide();
+        CallAfter(.25f, () => game.Pilot?.WaveAtCamera());
     }
 
     void SetPilot(int buttonID)

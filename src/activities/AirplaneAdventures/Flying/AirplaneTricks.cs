@@ -38,6 +38,8 @@ public sealed class AirplaneTricks : Component
         isRocking = isOn;
     }
 
+    public void CelebrateSelection() => animator.SetTrigger("Select");
+
     public void PlayBarrelRoll() => PlayTrick("BarrelRoll");
 
     /// <summary>Plays the animation of a flying trick.</summary>

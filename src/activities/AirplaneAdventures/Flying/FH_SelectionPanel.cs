@@ -70,6 +70,8 @@ public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneCont
         ShowButtons(pilotButtons);
     }
 
+    internal void SelectOption(int buttonId) => game.airplane.selection.SelectOption(buttonId);
+
     public void HandlePilotSelected(int pilotId) => OnPilotSelected?.Invoke(pilotId);
 
     public void HandleTimeOut()

@@ -41,7 +41,7 @@ public sealed class FH_SelectionPanelButtonGroup : Component
         selectedId = buttonId;
         panel.game.ResetTimeout();
         panel.game.PlayAudio(FH_SceneController.AudioId.Item_Transition);
-        panel.game.airplane.selection.SelectOption(buttonId);
+        panel.SelectOption(buttonId);
         RunCoroutine(HideButtons());
     }
 

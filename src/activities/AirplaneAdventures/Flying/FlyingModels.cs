@@ -30,7 +30,7 @@ static class FlyingModels
     ];
 
     static readonly Model hull = CreateHull();
-    static readonly Model plumpStar = CreatePlumpStar();
+    static readonly Model starModel = CreatePlumpStar();
 
     public static readonly Model Plane = Model.Create(mesh =>
     {
@@ -71,11 +71,11 @@ static class FlyingModels
         AddRunwayLamps(mesh);
     }, []);
 
-    public static readonly Toy Star = CreateProp("Star", mesh => mesh.AddModel(plumpStar));
+    public static readonly Toy Star = CreateProp("Star", mesh => mesh.AddModel(starModel));
 
     public static readonly Toy StarOfTen = CreateProp("Star of ten", mesh =>
     {
-        mesh.AddModel(plumpStar);
+        mesh.AddModel(starModel);
         AddDigitOne(mesh);
         AddDigitZero(mesh);
     });

@@ -391,8 +391,8 @@ sealed class FlyingScene : SubScene
         panel.selectinPanelUI = background.Transform;
         Appearance[] pilots = [Characters.Pilot, Characters.Zuri, Characters.Grandmother, Characters.Leo, Characters.Singh, Characters.Mei];
         panel.pilots = Array.ConvertAll(pilots, AddPilotTemplate);
-        panel.airplaneButtons = AddButtons(background, "Colours", out var planeImages);
-        panel.pilotButtons = AddButtons(background, "Pilots", out panel.pilotButtonImages);
+        (panel.airplaneButtons, var planeImages) = AddButtons(panel, background, "Colours");
+        (panel.pilotButtons, panel.pilotButtonImages) = AddButtons(panel, background, "Pilots");
         for (int i = 0; i < planeImages.Length; i++)
         {
             Toy plane = new() { Name = "Plane", Model = FlyingModels.Plane, Colour = planeColours[i] };
@@ -401,9 +401,9 @@ sealed class FlyingScene : SubScene
         }
     }
 
-    FH_SelectionPanelButtonGroup AddButtons(UiRect panel, string name, out UiImage[] images)
+    (FH_SelectionPanelButtonGroup Row, UiImage[] Images) AddButtons(FH_SelectionPanel panel, UiRect background, string name)
     {
-        var row = panel.AddChild(name).FillParent().Add<FH_SelectionPanelButtonGroup>();
+        var row = background.AddChild(name).FillParent().Add<FH_SelectionPanelButtonGroup>();
         var buttons = Enumerable.Range(0, 4).Select(i =>
         {
             Vector2 position = new((i - 1.5f) * 372, 8);
@@ -413,11 +413,10 @@ sealed class FlyingScene : SubScene
             button.Clicked += () => row.HandleButtonClick(i);
             return button;
         }).ToArray();
-        row.panel = game.selectionPanel;
+        row.panel = panel;
         row.buttonTransforms = Array.ConvertAll(buttons, static button => button.Transform);
         row.smoke = Array.ConvertAll(buttons, _ => Add(SmokePuffs.Create(Palette.Milk), scale: .7f).Require<ParticleSystem>());
-        images = Array.ConvertAll(buttons, static button => button.Object.Require("Sign").Require<UiImage>());
-        return row;
+        return (row, Array.ConvertAll(buttons, static button => button.Object.Require("Sign").Require<UiImage>()));
     }
 
     Pilot AddPilotTemplate(Appearance appearance)

@@ -29,18 +29,19 @@ sealed class LoopDetector
     /// <summary>
     /// Updates <see cref="HasEarnedRainbow"/> and <see cref="CanTurnUpright"/> from the player's steering. Must be called once per frame.
     /// </summary>
-    public void Update(Transform plane, Vector3 tapPosition, Vector3 destination, float direction)
+    public void Update(Transform plane, Vector3 tapPosition, Vector3 destination, float planeDirection)
     {
         var toTouch = tapPosition - plane.Position;
         bool isTouchAbove = toTouch.Y > 0 && MathF.Abs(toTouch.X) < 1.5f;
         bool isTouchBelow = toTouch.Y < -1 && toTouch.X != 0;
-        bool isClimbing = isTouchAbove ? direction > 0 : tapPosition.Y > previousTapPosition.Y;
+        bool isTouchRising = tapPosition.Y > previousTapPosition.Y;
+        bool isClimbing = isTouchAbove ? planeDirection > 0 : isTouchRising;
         bool isSteep = Angle.Between(plane.Forward, destination - plane.Position) >= SteepAngle;
         previousTapPosition = tapPosition;
         if (isSteep) UpdateSteepFlight(isClimbing);
         else UpdateLevelFlight();
         HasEarnedRainbow = isSteep && loopTrigger && isTouchAbove;
-        CanTurnUpright = leveloutTimer >= leveloutTrigger || !loopTrigger && isTouchBelow;
+        CanTurnUpright = leveloutTimer >= leveloutTrigger || (!loopTrigger && isTouchBelow);
     }
 
     void UpdateSteepFlight(bool isClimbing)

@@ -87,8 +87,9 @@ public sealed class AnimalLuggage : Animal
 
         var start = Transform.Position;
         bool isInFront = start.Z < Game.Transform.Position.Z;
-        var landing = isInFront ? start with { Y = 0, Z = -2.6f } : start with { Y = .45f, Z = 1.16f };
-        yield return isInFront ? JumpTo(landing, height: 1.2f, seconds: .85f) : JumpTo(landing, height: .8f, seconds: .5f);
+        var (landing, height, seconds) =
+            isInFront ? (start with { Y = 0, Z = -2.6f }, 1.2f, .85f) : (start with { Y = .45f, Z = 1.16f }, .8f, .5f);
+        yield return JumpTo(landing, height, seconds);
         Cheer();
         yield return Wait.Seconds(jumpDelay);
         yield return HopOffScreen(landing);
@@ -108,18 +109,18 @@ public sealed class AnimalLuggage : Animal
         bool goesLeft = GameRandom.NextValue <= .5f;
         var exit = goesLeft ? Game.MainCam.GetLeftEdge(start, distance: 2) : Game.MainCam.GetRightEdge(start, distance: 2);
         float seconds = Vector3.Distance(start, exit) / (RunSpeed * runSpeedMultiplerMultiplier);
-        float hopTime = HopSeconds;
+        float timeSinceHop = HopSeconds;
         Transform.Rotation = Transform.GetRotationTowards(exit);
         return Over(seconds, t =>
         {
-            if (hopTime >= HopSeconds)
+            if (timeSinceHop >= HopSeconds)
             {
-                hopTime = 0;
+                timeSinceHop = 0;
                 Jump();
             }
-            float height = runJumpHeightMultiplier * TransformMath.GetHalfSine(hopTime / HopSeconds);
+            float height = runJumpHeightMultiplier * TransformMath.GetHalfSine(timeSinceHop / HopSeconds);
             Transform.Position = Vector3.Lerp(start, exit, t).Add(y: height);
-            hopTime += Time.Delta * runSpeedMultiplerMultiplier;
+            timeSinceHop += Time.Delta * runSpeedMultiplerMultiplier;
         });
     }
 }

@@ -28,7 +28,7 @@ public sealed class CartDriver : Human
     bool IsCelebrating => animator.IsInState("Celebrate") || animator.IsInState("Happy");
 
     // Horizontal distance to the seat in the truck, in units. Negative if the seat is to the left of the driver.
-    float SeatDistance => truckSnapPeg.Transform.Position.X - Transform.Position.X;
+    float SeatOffsetX => truckSnapPeg.Transform.Position.X - Transform.Position.X;
 
     public override bool CanBeDragged => isInteractable;
 
@@ -156,7 +156,7 @@ public sealed class CartDriver : Human
         while (secondsAtTruck < ArrivalSeconds)
         {
             RunTowardsSeat(ref turnSpeed);
-            bool isAtTruck = MathF.Abs(SeatDistance) <= 1;
+            bool isAtTruck = MathF.Abs(SeatOffsetX) <= 1;
             secondsAtTruck = isAtTruck ? secondsAtTruck + Time.Delta : 0;
             yield return Wait.NextFrame;
         }
@@ -187,7 +187,7 @@ public sealed class CartDriver : Human
         CurrentWalkSpeed = MathF.Min(currentWalkSpeed + 5 * Time.Delta, walkMaxSpeed);
         Transform.Position = (Transform.Position + Transform.Forward * (currentWalkSpeed * 1.1f * Time.Delta)) with { Z = dragOffset };
         Transform.Rotation =
-            GeometryClasses.SmoothDampRotation(Transform.Rotation, GetSideRotation(SeatDistance), ref turnSpeed, smoothTime: .05f);
+            GeometryClasses.SmoothDampRotation(Transform.Rotation, GetSideRotation(SeatOffsetX), ref turnSpeed, smoothTime: .05f);
     }
 
     Wait JumpOntoSeat()

@@ -93,7 +93,7 @@ public sealed class ConveyorBelt : Component
         for (int i = 0; i < DistractionCount; i++)
         {
             bool isAnimal = GameRandom.NextValue < animalPercentage && activeLuggage.Count == 0;
-            if (isAnimal) Create(GameRandom.Pick(animalLuggage), "Animal Luggage");
+            if (isAnimal) CreatePiece(GameRandom.Pick(animalLuggage), "Animal Luggage");
             else colours.Add(GameRandom.Pick(otherColours));
         }
     }
@@ -104,11 +104,11 @@ public sealed class ConveyorBelt : Component
         for (int i = 0; i < colours.Count; i++)
         {
             int colour = (int)colours[i];
-            Create(ChooseRandomItem(colouredLuggage[colour][0], variants[colour]), $"Luggage {i + 1}");
+            CreatePiece(TakeRandomItem(colouredLuggage[colour][0], variants[colour]), $"Luggage {i + 1}");
         }
     }
 
-    void Create(SceneObject template, string name)
+    void CreatePiece(SceneObject template, string name)
     {
         var piece = template.Copy(at: Transform.Position with { Y = LuggageMovement.WaitingHeight }, isActive: true);
         piece.Name = name;
@@ -116,7 +116,7 @@ public sealed class ConveyorBelt : Component
     }
 
     // Returns the prefab of the standard suitcase or of a random variant. Each variant appears only once per level.
-    SceneObject ChooseRandomItem(SceneObject standard, List<SceneObject> variants)
+    SceneObject TakeRandomItem(SceneObject standard, List<SceneObject> variants)
     {
         if (GameRandom.NextValue >= VariantChance || variants.Count == 0 || isFirstPlay) return standard;
         var variant = GameRandom.Pick(variants);

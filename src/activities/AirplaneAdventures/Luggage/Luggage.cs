@@ -220,15 +220,11 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     {
         if (!IsDragging) return;
         IsDragging = false;
-        if (DropArea.IsDrag(pointer))
-        {
-            Drop();
-            return;
-        }
         // A very short drag counts as a tap.
-        if (origin is { } start) ReturnToBelt(start.Peg, start.Position);
+        bool isTap = !DropArea.IsDrag(pointer);
+        if (isTap && origin is { } start) ReturnToBelt(start.Peg, start.Position);
         else Drop();
-        OnPointerUp(pointer);
+        if (isTap) OnPointerUp(pointer);
     }
 
     void Drop()

@@ -70,8 +70,7 @@ public sealed class LuggageMovement : Component
     {
         Transform.Parent = null;
         piece.SetInteractable(true);
-        StartStage(FlyToPeg(peg));
-        targetPeg = peg;
+        StartStage(FlyToPeg(peg), target: peg);
     }
 
     public void Wobble()
@@ -79,9 +78,11 @@ public sealed class LuggageMovement : Component
         if (canWobble && IsTimeoutEnabled && wobble is not { IsRunning: true }) wobble = RunCoroutine(WobbleAsPrompt());
     }
 
-    void StartStage(IEnumerator<Wait> steps)
+    /// <param name="target">Snap peg that the luggage occupies from now on, or null.</param>
+    void StartStage(IEnumerator<Wait> steps, BaseSnapPeg? target = null)
     {
         Stop();
+        targetPeg = target;
         Transform.LocalScale = new(Luggage.conveyorBeltScale);
         var started = RunCoroutine(steps);
         // A stage that has ended immediately has already started and stored the next stage.
@@ -144,7 +145,8 @@ public sealed class LuggageMovement : Component
     // Moves the luggage down to a target position, slightly faster in each frame.
     IEnumerator<Wait> FallTo(Vector3 target, float duration)
     {
-        const float Acceleration = .01f;
+        // Part of each frame's duration by which all following time steps become longer.
+        const float StepGrowth = .01f;
         var start = Transform.Position;
         float extraTime = 0;
         for (float time = 0; time <= duration; time += Time.Delta + extraTime)
@@ -152,7 +154,7 @@ public sealed class LuggageMovement : Component
             var position = Vector3.Lerp(start, target, time / duration);
             Transform.Position = position with { Y = MathF.Max(position.Y, FirstBeltPeg.Position.Y) };
             NudgeOverlappingLuggage();
-            extraTime += Time.Delta * Acceleration;
+            extraTime += Time.Delta * StepGrowth;
             yield return Wait.NextFrame;
         }
     }

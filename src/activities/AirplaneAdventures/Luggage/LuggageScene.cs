@@ -35,10 +35,7 @@ sealed class LuggageScene : SubScene
 
         game = AddController<LoadsOfLuggageController>(new(0, 0, -.8f));
         game.audioAsset = new SoundBank(this, AirplaneSounds.Book).WithIds<AudioId>();
-        game.voAudioAsset = new SoundBank(this, AirplaneSounds.Book, name: "Voices").WithIds("MVO_Celebrate", "FVO_Celebrate", "FVO_Laugh",
-            "FVO_Disappointed").Map("Hello_Generic", sound: "MVO_Hello").Map("Celebrate_Long_Generic", sound: "MVO_Woohoo")
-            .Map("VO_Animal", sound: "puppy_bark").Map("VO_Cat", sound: "cat_meow").Map("VO_Pig", sound: "pig_oink")
-            .Map("VO_Penguin", sound: "penguin");
+        game.voAudioAsset = CreateVoiceBank();
         game.aSource = game.Object.Add<SoundSource>();
         game.levelCartAmount = [1, 2, 2, 2, 3, 3, 3, 4, 4, 4];
         game.levelLuggageAmount = [4, 6, 7, 8, 8, 9, 10, 11, 12, 12];
@@ -51,6 +48,15 @@ sealed class LuggageScene : SubScene
         AddSecondaryAdult();
         AddEffects();
     }
+
+    SoundBank CreateVoiceBank() => new SoundBank(this, AirplaneSounds.Book, name: "Voices")
+        .WithIds("MVO_Celebrate", "FVO_Celebrate", "FVO_Laugh", "FVO_Disappointed")
+        .Map("Hello_Generic", sound: "MVO_Hello")
+        .Map("Celebrate_Long_Generic", sound: "MVO_Woohoo")
+        .Map("VO_Animal", sound: "puppy_bark")
+        .Map("VO_Cat", sound: "cat_meow")
+        .Map("VO_Pig", sound: "pig_oink")
+        .Map("VO_Penguin", sound: "penguin");
 
     void AddHall()
     {

@@ -7,6 +7,7 @@ public sealed class SpinningObject : Component, IPointerDown
     const float resetDelay = 1;
     const float ShortSpinSeconds = 1.5f;
     const float LongSpinSeconds = 3;
+    const float StraightenSeconds = .4f;
 
     /// <summary>Multiplier for the rotation speed during a spin, over normalised time.</summary>
     public KeyframeCurve rotationSpeedDecrease = new((0, 1), (.6f, .55f), (1, 0));
@@ -43,6 +44,6 @@ public sealed class SpinningObject : Component, IPointerDown
         isLongSpin = false;
         // Rotates the object back to the front, because a flat object is invisible from the side.
         var start = Transform.Rotation;
-        yield return Over(.4f, t => Transform.Rotation = Blend.Lerp(start, Quaternion.Identity, t));
+        yield return Over(StraightenSeconds, t => Transform.Rotation = Blend.Lerp(start, Quaternion.Identity, t));
     }
 }

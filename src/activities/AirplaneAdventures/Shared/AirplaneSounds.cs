@@ -112,11 +112,12 @@ static class AirplaneSounds
     {
         Recipes =
         [
-            new("terminal", -40, Terminal) { Kind = SoundKind.Ambience },
-            new("hangar", -41, static name => Wind(name, frequency: 280, gusts: 1).MakeLoop(fadeSeconds: 1)) { Kind = SoundKind.Ambience },
-            new("slipstream", -40,
+            new("terminal", Loudness: -40, Terminal) { Kind = SoundKind.Ambience },
+            new("hangar", Loudness: -41,
+                static name => Wind(name, frequency: 280, gusts: 1).MakeLoop(fadeSeconds: 1)) { Kind = SoundKind.Ambience },
+            new("slipstream", Loudness: -40,
                 static name => Wind(name, frequency: 620, gusts: 2).MakeLoop(fadeSeconds: 1)) { Kind = SoundKind.Ambience },
-            new("antarctica", -40, PolarWind) { Kind = SoundKind.Ambience },
+            new("antarctica", Loudness: -40, PolarWind) { Kind = SoundKind.Ambience },
             SoundRecipe.Alias("china+ambient", "ambience_forest_loop"),
             SoundRecipe.Alias("animal+ot", "bear_growl"),
         ],

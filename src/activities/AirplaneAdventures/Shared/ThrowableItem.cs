@@ -20,7 +20,7 @@ public abstract class ThrowableItem : Component, IHoldable, ISnappable
 
     public Renderer rend = null!;
 
-    VelocityTracker dragVelocity;
+    VelocityTracker dragTracker;
     float secondsOffScreen;
 
     public PhysicsBody Rigidbody { get; set; } = null!;
@@ -74,19 +74,19 @@ public abstract class ThrowableItem : Component, IHoldable, ISnappable
         Transform.Parent?.Object.GetInParents<ICanHoldItem>()?.ReleaseItem();
         Transform.Parent = DefaultParent;
         Rigidbody.IsDynamic = false;
-        dragVelocity = new(Transform.Position);
+        dragTracker = new(Transform.Position);
     }
 
     public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         Transform.SetPose(position with { Y = MathF.Max(position.Y, floorLevel) }, rotation);
-        dragVelocity.Update(Transform.Position);
+        dragTracker.Update(Transform.Position);
     }
 
     public virtual void HandleDragEnd(PointerEvent pointer)
     {
         // Ignores the z velocity, because the item jumps to the drag depth when a drag starts.
-        if (Object.GetInParents<ICanHoldItem>() is null && SnapHole.AttachedPeg is null) Throw(dragVelocity.Velocity with { Z = 0 });
+        if (Object.GetInParents<ICanHoldItem>() is null && SnapHole.AttachedPeg is null) Throw(dragTracker.Velocity with { Z = 0 });
     }
 
     public abstract void HandleAttachedToPeg(BaseSnapPeg peg);

@@ -87,7 +87,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
         animator.SetTrigger("Reverse");
         animator.SetBool("isAloft", true);
         State = STATE.takingOff;
-        CallAfterCondition(0, () => animator.IsInState(animFlying), () => State = STATE.flying);
+        CallAfterCondition(delay: 0, () => animator.IsInState(animFlying), () => State = STATE.flying);
     }
 
     /// <summary>Starts a random flying trick of the plane.</summary>
@@ -100,7 +100,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
         animator.SetTrigger("Thrust");
         IsThrusting = true;
         ThrustCount++;
-        CallAfterCondition(.4f, () => !IsDoingTrick, () => IsThrusting = false);
+        CallAfterCondition(delay: .4f, () => !IsDoingTrick, () => IsThrusting = false);
         return trick;
     }
 
@@ -109,7 +109,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
         animator.SetTrigger("Land");
         animator.SetBool("isAloft", false);
         State = STATE.landing;
-        CallAfterCondition(.1f, () => animator.IsInState(animIdle), HandleLanded);
+        CallAfterCondition(delay: .1f, () => animator.IsInState(animIdle), HandleLanded);
     }
 
     /// <summary>Puts the plane on the ground immediately, without a landing animation.</summary>

@@ -121,7 +121,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         MakePassengersDraggable(false);
         airplane.Close();
         airplane.TakeOff();
-        Routines.Add(After(WW_Airplane.SkyCameraDelay, () => SetSkyVisible(true)));
+        Routines.Add(After(WW_Airplane.SkyCameraDelay, () => SetFlyingView(true)));
     }
 
     /// <summary>Starts the landing of the plane, unless it is already landing.</summary>
@@ -261,9 +261,9 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
             Routines.Add(After(GameRandom.Range(0, .8f), () => character.Greet(greetPlanePoint)));
     }
 
-    void ResetCamera() => SetSkyVisible(false);
+    void ResetCamera() => SetFlyingView(false);
 
-    void SetSkyVisible(bool isShown)
+    void SetFlyingView(bool isShown)
     {
         flyingCamera.Object.IsActive = isShown;
         SceneCamera.Pose = isShown ? SceneCamera.DefaultPose.Moved(flyingCamera.LocalPosition) : SceneCamera.DefaultPose;

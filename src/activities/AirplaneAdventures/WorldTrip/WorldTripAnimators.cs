@@ -82,18 +82,20 @@ static class WorldTripAnimators
         While("isAloft", flying),
         Else(Clip.Loop("Idle", seconds: 1, static (_, _) => { }))));
 
-    public static readonly AnimatorController Person = AnimalControllers.Person.WithAliases("JumpToSlide = Jump")
-        .With("Tourist",
-            WhenTriggered("Slide",
-            PlaygroundClips.Sliding with { Events = [PlaySound(.02f, AudioId.Buttslide)] }) with { ExitCondition = "!isSliding" });
+    static readonly Clip slidingPerson = PlaygroundClips.Sliding with { Events = [PlaySound(.02f, AudioId.Buttslide)] };
+
+    static readonly Clip slidingAnimal = AnimalTricks.Sitting with { Events = [PlaySound(.02f, AudioId.PenguinSlide)] };
+
+    public static readonly AnimatorController Person = AnimalControllers.Person
+        .WithAliases("JumpToSlide = Jump")
+        .With("Tourist", WhenTriggered("Slide", slidingPerson) with { ExitCondition = "!isSliding" });
 
     // The boolean parameter keeps the animal in the air, and the trigger only plays a jump at the start.
     public static readonly AnimatorController Animal = AnimalControllers.Animal
         .With("Host",
             WhenTriggered("Happy", WithCall(AnimalClips.Dancing), name: "Happy"),
             WhenTriggered("Excited0", WithCall(AnimalTricks.ChasingTail), name: "Excited0"),
-            WhenTriggered("Slide",
-            AnimalTricks.Sitting with { Events = [PlaySound(.02f, AudioId.PenguinSlide)] }) with { ExitCondition = "!isSliding" })
+            WhenTriggered("Slide", slidingAnimal) with { ExitCondition = "!isSliding" })
         .WithAliases("JumpToSlide = Jump", "Fly = Jump", "Flying = isFlying", "LoseBalance = Startled", "isHoldingItem = Unused",
             "PutDownItem = Unused");
 

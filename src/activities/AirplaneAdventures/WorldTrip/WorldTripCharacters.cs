@@ -23,13 +23,13 @@ sealed class WorldTripCharacters(Scene scene, WW_Controller game)
     {
         var human = AddCharacter<WW_Human>(Toy.RoundPerson(appearance), WorldTripAnimators.Person, id, land, x);
         string voice = AirplaneSounds.GetVoicePrefix(appearance);
-        human.tickleAudioID = Line("Laugh");
-        human.jump = Line("Celebrate");
+        human.tickleAudioID = RegisterVoiceLine("Laugh");
+        human.jump = RegisterVoiceLine("Celebrate");
         // The id of the male voice is spelt differently.
         bool isMaleVoice = voice == "MVO";
-        human.slipping = Line(isMaleVoice ? "LooseBalance" : "LooseBallance");
+        human.slipping = RegisterVoiceLine(isMaleVoice ? "LooseBalance" : "LooseBallance");
 
-        AudioId Line(string name)
+        AudioId RegisterVoiceLine(string name)
         {
             var line = Enum.Parse<AudioId>($"{voice}_{name}");
             VoiceIds.Add(line);

@@ -18,12 +18,7 @@ sealed class WorldTripScene : SubScene
         var game = AddController<WW_Controller>();
         game.stage = LightingZone;
         game.greetPlanePoint = Add("Greeting point", new(0, 1.5f, -2.5f)).Transform;
-        game.audioAsset = new SoundBank(this, AirplaneSounds.Book)
-            .WithIds(Enum.GetNames<AudioId>()[(int)AudioId.Big_Plane_Engine_Idle_Loop..(int)AudioId.Hello_Generic])
-            .WithIds(nameof(AudioId.PenguinSlide), nameof(AudioId.Buttslide))
-            .Map(nameof(AudioId.ChinaMusicLoop), sound: "mus_bamboo_loop").MapLoop(nameof(AudioId.ChinaAmbient))
-            .Map(nameof(AudioId.IslandMusicLoop), sound: "mus_lagoon_loop").MapLoop(nameof(AudioId.IslandAmbient))
-            .Map(nameof(AudioId.AntarcticaMusicLoop), sound: "mus_floes_loop").MapLoop(nameof(AudioId.AntarcticaAmbient));
+        game.audioAsset = CreateSoundBank();
         game.airplane = AddPlane(game);
         game.flyingCamera = AddSky();
 
@@ -33,10 +28,24 @@ sealed class WorldTripScene : SubScene
         game.antarctica = locations.AddAntarctica();
         game.locations = [game.china, game.island, game.antarctica];
         locations.CharacterBuilder.AddCrew();
-        game.voAudioAsset = new SoundBank(this,
-            AirplaneSounds.Book, name: "Voices").WithIds(locations.CharacterBuilder.VoiceIds.Select(static id => id.ToString()))
-            .Map(nameof(AudioId.Animal_OT_Generic), sound: "monkey");
+        game.voAudioAsset = CreateVoiceBank(locations.CharacterBuilder.VoiceIds);
     }
+
+    SoundBank CreateSoundBank()
+    {
+        // The sounds of the plane and the locations come before the voices.
+        string[] soundIds = Enum.GetNames<AudioId>()[(int)AudioId.Big_Plane_Engine_Idle_Loop..(int)AudioId.Hello_Generic];
+        return new SoundBank(this, AirplaneSounds.Book)
+            .WithIds(soundIds)
+            .WithIds(nameof(AudioId.PenguinSlide), nameof(AudioId.Buttslide))
+            .Map(nameof(AudioId.ChinaMusicLoop), sound: "mus_bamboo_loop").MapLoop(nameof(AudioId.ChinaAmbient))
+            .Map(nameof(AudioId.IslandMusicLoop), sound: "mus_lagoon_loop").MapLoop(nameof(AudioId.IslandAmbient))
+            .Map(nameof(AudioId.AntarcticaMusicLoop), sound: "mus_floes_loop").MapLoop(nameof(AudioId.AntarcticaAmbient));
+    }
+
+    SoundBank CreateVoiceBank(IEnumerable<AudioId> voiceIds) => new SoundBank(this, AirplaneSounds.Book, name: "Voices")
+        .WithIds(voiceIds.Select(static id => id.ToString()))
+        .Map(nameof(AudioId.Animal_OT_Generic), sound: "monkey");
 
     WW_Airplane AddPlane(WW_Controller game)
     {

@@ -93,13 +93,7 @@ public sealed class MoleManager : Component
     public void PopUpMoleRoutine()
     {
         if (!Game.inScene) return;
-        if (!isFastModeActive)
-        {
-            if (Score >= PartyScore) Score = 0;
-            int level = Array.FindLastIndex(levels, level => Score >= level.MinScore);
-            maxMolesUp = levels[level].MaxMolesUp;
-            Game.PlayMusic(level);
-        }
+        if (!isFastModeActive) UpdateLevel();
         while (activeMoles.Count < maxMolesUp)
         {
             var mole = FindFreeMole();
@@ -153,6 +147,14 @@ public sealed class MoleManager : Component
         redAlienTimer = 0;
         if (isFastModeActive || !Game.inScene) return;
         if (FindFreeMole() is { } mole) ShowRedMole(mole);
+    }
+
+    void UpdateLevel()
+    {
+        if (Score >= PartyScore) Score = 0;
+        int level = Array.FindLastIndex(levels, level => Score >= level.MinScore);
+        maxMolesUp = levels[level].MaxMolesUp;
+        Game.PlayMusic(level);
     }
 
     void Celebrate()

@@ -57,10 +57,12 @@ public sealed class GravitySelectionPanelGroup : Component
 
     void Wiggle(int index, float progress)
     {
+        // Angular frequency of the wiggling, in radians for the whole prompt.
+        const float WiggleFrequency = 50;
         var button = buttons[index];
         int maxDegrees = index % 2 == 0 ? 20 : -20;
         float remaining = 1 - progress;
-        button.Transform.LocalEulerAngles = new(0, 0, maxDegrees * remaining * remaining * MathF.Sin(50 * progress));
+        button.Transform.LocalEulerAngles = new(0, 0, maxDegrees * remaining * remaining * MathF.Sin(WiggleFrequency * progress));
         if (!button.IsInteractable) return;
         float swellProgress = Math.Clamp(progress * buttons.Length - index * StaggerFraction, 0, 1);
         button.Transform.LocalScale = new(1 + Utils.Sine(swellProgress, frequency: 1, ChosenScale - 1));

@@ -13,7 +13,7 @@ static class RocketBricks
     static readonly Colour night = new(0x2B3350);
 
     /// <summary>Shape of the engine brick: a block with a nozzle at the bottom.</summary>
-    public static readonly BrickShape Engine = new("Engine", "oo", 2, static (mesh, size) =>
+    public static readonly BrickShape Engine = new("Engine", pegs: "oo", layers: 2, static (mesh, size) =>
     {
         Vector2[] nozzleProfile = [new(0, .02f), new(.34f, .02f), new(.66f, .02f), new(.5f, .3f), new(.36f, .5f), new(0, .5f)];
         mesh.SetPaint(steel.WithGloss(.8f)).AddRevolved(segments: 26, edgeRadius: .05f, nozzleProfile);
@@ -23,7 +23,7 @@ static class RocketBricks
     });
 
     /// <summary>Shape of a hull brick, with a stripe and a star.</summary>
-    public static readonly BrickShape Hull = new("Hull", "ooo", 2, static (mesh, size) =>
+    public static readonly BrickShape Hull = new("Hull", pegs: "ooo", layers: 2, static (mesh, size) =>
     {
         mesh.SetPaint(Paint.Tinted.WithGloss(1)).AddStandingBox(new(size.X, size.Y, Depth), edgeRadius: .08f);
         mesh.SetPaint(teal.WithGloss(1))
@@ -34,7 +34,7 @@ static class RocketBricks
     });
 
     /// <summary>Shape of a seat brick with a backrest, for one astronaut.</summary>
-    public static readonly BrickShape Seat = new("Seat", "..", 1, static (mesh, size) =>
+    public static readonly BrickShape Seat = new("Seat", pegs: "..", layers: 1, static (mesh, size) =>
     {
         mesh.SetPaint(Paint.Tinted.WithGloss(1)).AddStandingBox(new(size.X, size.Y, Depth), edgeRadius: .07f);
         mesh.AddStandingBox(0, .2f, Depth / 2 - .14f, new(size.X, 1.05f, .24f), edgeRadius: .1f);
@@ -42,7 +42,7 @@ static class RocketBricks
     });
 
     /// <summary>Shape of a window brick: a block with a round window.</summary>
-    public static readonly BrickShape Window = new("Window", "oo", 2, static (mesh, size) =>
+    public static readonly BrickShape Window = new("Window", pegs: "oo", layers: 2, static (mesh, size) =>
     {
         mesh.SetPaint(Paint.Tinted.WithGloss(1)).AddStandingBox(new(size.X, size.Y, Depth), edgeRadius: .08f);
         using (mesh.PushTransform(new Vector3(0, size.Y / 2, -Depth / 2), pitch: -90)) DrawPorthole(mesh);

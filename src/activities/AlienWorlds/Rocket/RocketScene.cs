@@ -144,7 +144,7 @@ sealed class RocketScene : SubScene
         planets.lightingPresets = [.. PlanetDesign.All.Select(static planet => planet.Lighting)];
         planets.space = PlanetDesign.Space;
         LightingZone.Lighting = planets.lightingPresets[0];
-        AddStars(launcher, flight);
+        AddLightSpeedFlight(launcher, flight);
     }
 
     SceneObject AddPlanet(PlanetDesign design, int index)
@@ -159,24 +159,24 @@ sealed class RocketScene : SubScene
     }
 
     /// <summary>Adds the stars that rush past during the rocket's flight.</summary>
-    void AddStars(RocketLauncher_RCKT launcher, PlanetTransitionController_RCKT flight)
+    void AddLightSpeedFlight(RocketLauncher_RCKT launcher, PlanetTransitionController_RCKT flight)
     {
-        var stars = Add("Light speed");
-        flight.lightSpeedScenario = stars;
-        AddStreaks(stars);
-        stars.AddTouchArea(new Vector3(40, 24, .1f), new(0, 4, 5));
-        stars.Add<LightSpeedSky>(sky =>
+        var lightSpeed = Add("Light speed");
+        flight.lightSpeedScenario = lightSpeed;
+        AddStreaks(lightSpeed);
+        lightSpeed.AddTouchArea(new Vector3(40, 24, .1f), new(0, 4, 5));
+        lightSpeed.Add<LightSpeedSky>(sky =>
         {
             sky.flight = flight;
             sky.launcher = launcher;
-            sky.sparks = AddBurst(ParticleEffect.Stars, new(0, 3.6f, -2), stars.Transform, scale: 2.4f, seconds: .4f);
+            sky.sparks = AddBurst(ParticleEffect.Stars, new(0, 3.6f, -2), lightSpeed.Transform, scale: 2.4f, seconds: .4f);
         });
-        stars.IsActive = false;
+        lightSpeed.IsActive = false;
     }
 
-    static void AddStreaks(SceneObject stars)
+    static void AddStreaks(SceneObject lightSpeed)
     {
-        var streaks = stars.AddChild("Streaks", new(0, 12, 6), new(90, 0, 0));
+        var streaks = lightSpeed.AddChild("Streaks", new(0, 12, 6), new(90, 0, 0));
         streaks.Add<ParticleSystem>(static system =>
         {
             system.Texture = ParticleArt.Glow;

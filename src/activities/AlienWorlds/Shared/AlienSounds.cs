@@ -83,10 +83,10 @@ static class AlienSounds
         Tunes = { ["greetingsearthlings"] = Greetings, ["buildrocket"] = BuildRocket, ["stargazing"] = Stargazing },
         Recipes =
         [
-            new("hyperspace", -29, Flight) { SharedSound = "rocket" },
-            new("shuttle+landing", -29, Landing),
-            new("realization", -27, Realization),
-            new("blowup", -25, FallApart),
+            new("hyperspace", Loudness: -29, Flight) { SharedSound = "rocket" },
+            new("shuttle+landing", Loudness: -29, Landing),
+            new("realization", Loudness: -27, Realization),
+            new("blowup", Loudness: -25, FallApart),
             // The fourth world is the Earth, which has the ambience of the countryside.
             SoundRecipe.Alias("ambience+05", "ambience_country"),
             CreateAlienVoice("red", loudness: -25, pitch: 430, rise: 9),

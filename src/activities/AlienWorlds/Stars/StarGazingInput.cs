@@ -61,7 +61,7 @@ public sealed class StarGazingInput : AbstractTouchable
     LineRenderer? looseLine;
 
     Coroutine? hint;
-    Tweener? picture;
+    Tweener? pictureFade;
     bool isDrawing;
 
     /// <summary>Connections of the constellation that the player has not drawn yet.</summary>
@@ -123,9 +123,11 @@ public sealed class StarGazingInput : AbstractTouchable
         dragUpdateParticleEffect.Play();
         StopHint();
         // Start the line at the star that was pressed, because the pointer may already have left it.
-        if (GetPointUnder(eventData, eventData.PressPosition) is { } pressed) Game.ValidatePosition(ref pressed);
+        if (GetPointUnder(eventData, eventData.PressPosition) is { } pressed) SelectStarNear(pressed);
         AimLine(point);
     }
+
+    void SelectStarNear(Vector3 position) => Game.ValidatePosition(ref position);
 
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
@@ -202,7 +204,7 @@ public sealed class StarGazingInput : AbstractTouchable
         if (!isCorrect)
         {
             Sound.RaiseEvent(coolSound, Transform);
-            RunCoroutine(Fade(line));
+            RunCoroutine(FadeWrongLine(line));
             return;
         }
         bool isNew = MissingLines.Remove(level.previewConnections[Game.connectionIndex]);
@@ -269,11 +271,12 @@ public sealed class StarGazingInput : AbstractTouchable
         Sound.PlayIfIdle(SFX.spsh_cosmic_realization);
         constellation.Colour = RgbaColour.White.WithAlpha(0);
         constellation.Object.IsActive = true;
-        picture?.Kill();
-        picture = Tweening.FromTo(constellation, 0, 1, PictureFadeTime, alpha => constellation.Colour = RgbaColour.White.WithAlpha(alpha));
+        pictureFade?.Kill();
+        pictureFade = Tweening.FromTo(constellation, 0, 1, PictureFadeTime,
+            alpha => constellation.Colour = RgbaColour.White.WithAlpha(alpha));
     }
 
-    IEnumerator<Wait> Fade(LineRenderer line)
+    IEnumerator<Wait> FadeWrongLine(LineRenderer line)
     {
         var transparent = disableColor.WithAlpha(0);
         yield return Over(WrongLineFadeTime, progress =>

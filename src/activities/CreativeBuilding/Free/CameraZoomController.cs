@@ -63,6 +63,9 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
 
     static BrickBuilding? Building => BrickBuilding.Instance.AliveOrNull();
 
+    /// <summary>Bricks of the building without the base plate, which is the first one.</summary>
+    static IEnumerable<KiroBrick> BricksAboveBase => Building?.AnchoredKiroBricks.Skip(1) ?? [];
+
     /// <summary>
     /// Returns the point in the middle of the view's upper edge, at the same distance from the camera as the given position.
     /// </summary>
@@ -92,8 +95,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     public void CheckAllBlocksPosition()
     {
         if (zoomCount == 0) return;
-        // The first brick is the base plate.
-        bool isTooLarge = Building?.AnchoredKiroBricks.Skip(1).Any(brick => IsBeyond(brick.Transform.Position, zoomCount - 1)) ?? false;
+        bool isTooLarge = BricksAboveBase.Any(brick => IsBeyond(brick.Transform.Position, zoomCount - 1));
         if (isTooLarge) return;
         zoomCount--;
         targetPosition = new(0, targetPosition.Y - yOffset, targetPosition.Z - zOffset);
@@ -177,7 +179,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         GetScreenZoomBounds();
         Transform.LocalPosition = position;
         GetEdgeBounds();
-        foreach (var brick in Building?.AnchoredKiroBricks.Skip(1) ?? []) CheckCameraZoomOut(brick.Transform.Position);
+        foreach (var brick in BricksAboveBase) CheckCameraZoomOut(brick.Transform.Position);
     });
 
     bool IsBeyond(Vector3 position, int step) =>

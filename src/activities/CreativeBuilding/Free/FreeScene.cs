@@ -13,7 +13,7 @@ sealed class FreeScene : Scene
     const float BaseX = -1.6f;
 
     /// <summary>Textures of the numbers from 1 to 10, which are printed on bricks.</summary>
-    static readonly Texture[] numbers = [.. Enumerable.Range(1, 10).Select(static number =>
+    static readonly Texture[] numberTextures = [.. Enumerable.Range(1, 10).Select(static number =>
         Texture.FromDrawing(width: 128, height: 128, canvas => canvas.Draw($"{number}", 64, 0, size: 92, Palette.Night)))];
 
     protected override void Build()
@@ -75,7 +75,7 @@ sealed class FreeScene : Scene
 
         static BrickMenuItem CreateItem(BrickShape shape, int index)
         {
-            if (shape == BrickBox.NumberBrick) return new(shape, [Palette.Honey], numbers);
+            if (shape == BrickBox.NumberBrick) return new(shape, [Palette.Honey], numberTextures);
             return new(shape, [.. BrickBox.GetColours(index)]);
         }
     }
@@ -86,7 +86,7 @@ sealed class FreeScene : Scene
         if (shape != BrickBox.NumberBrick) return brick;
         var numberVoice = brick.Add<NumberCallBlock>();
         numberVoice.soundSource = numberVoice.Add<SoundSource>();
-        numberVoice.numberTextures = numbers;
+        numberVoice.numberTextures = numberTextures;
         return brick;
     }
 

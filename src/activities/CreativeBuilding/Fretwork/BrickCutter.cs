@@ -68,24 +68,24 @@ sealed partial class BrickCutter(BrickRow[] rows)
 
     /// <summary>Regular expression for a letter and its repetitions, which represent a brick in a row.</summary>
     [GeneratedRegex(@"([a-z])\1*")]
-    private static partial Regex EqualLetters();
+    private static partial Regex LetterRuns();
 
     static IEnumerable<Cell> CreateCells(BrickRow[] rows)
     {
-        int bottom = 0;
+        int bottomLayer = 0;
         for (int i = 0; i < rows.Length; i++)
         {
             var row = rows[i];
-            float bottomY = bottom * LayerHeight;
+            float bottomY = bottomLayer * LayerHeight;
             float topY = i == rows.Length - 1 ? OuterReach : bottomY + row.Layers * LayerHeight;
-            var bricks = EqualLetters().Matches(row.Bricks);
+            var bricks = LetterRuns().Matches(row.Bricks);
             float[] cuts = GetCuts(row, bricks);
-            for (int k = 0; k < bricks.Count; k++)
+            foreach (var (k, brick) in bricks.Index())
             {
                 UiArea region = new(new(cuts[k], bottomY), new(cuts[k + 1], topY));
-                yield return new(row.GetX(bricks[k].Index), bricks[k].Length, bottom, row.Layers, row.Fit, region);
+                yield return new(Left: row.GetX(brick.Index), Width: brick.Length, bottomLayer, row.Layers, row.Fit, region);
             }
-            bottom += row.Layers;
+            bottomLayer += row.Layers;
         }
     }
 

@@ -42,16 +42,16 @@ sealed class CutoutModel
     }
 
     /// <summary>Adds body pieces, which are as deep as a brick. They are cut at the border between two bricks.</summary>
-    public void AddBody(Colour colour, params FlatShape[] forms)
+    public void AddBody(Colour colour, params FlatShape[] shapes)
     {
-        var union = forms.Aggregate(static (left, right) => left + right);
-        foreach (var form in union.GetIslands())
+        var union = shapes.Aggregate(static (left, right) => left + right);
+        foreach (var shape in union.GetIslands())
         {
-            float front = GetFrontDepthBelow(form, piece => piece.IsBody) - DepthStep ?? BrickParts.FrontZ;
+            float front = GetFrontDepthBelow(shape, piece => piece.IsBody) - DepthStep ?? BrickParts.FrontZ;
             // Pieces in front are slightly larger, so that the later piece is visible where two edges coincide.
             float growth = (BrickParts.FrontZ - front) / 15;
-            pieces.Add(new(form, colour, front, growth - BrickParts.FrontZ, BodyRounding + growth) { IsBody = true });
-            solid += form;
+            pieces.Add(new(shape, colour, front, growth - BrickParts.FrontZ, BodyRounding + growth) { IsBody = true });
+            solid += shape;
         }
     }
 
@@ -59,14 +59,14 @@ sealed class CutoutModel
     /// Adds pieces that are thinner than the model's body and lie behind its front, such as ears, tails and handles. They are not cut, but
     /// belong to the brick that they overlap the most.
     /// </summary>
-    public void AddLimb(Colour colour, params FlatShape[] forms)
+    public void AddLimb(Colour colour, params FlatShape[] shapes)
     {
-        foreach (var form in GetIslands(forms))
+        foreach (var shape in GetIslands(shapes))
         {
             var limbBelow =
-                pieces.FindLast(piece => piece.UncutShape is not null && piece.FrontZ > BrickParts.FrontZ && piece.Shape.Overlaps(form));
+                pieces.FindLast(piece => piece.UncutShape is not null && piece.FrontZ > BrickParts.FrontZ && piece.Shape.Overlaps(shape));
             float front = limbBelow?.FrontZ - DepthStep ?? -LimbDepth / 2;
-            pieces.Add(new(form, colour, front, -front, LimbRounding) { UncutShape = limbBelow?.UncutShape ?? form });
+            pieces.Add(new(shape, colour, front, -front, LimbRounding) { UncutShape = limbBelow?.UncutShape ?? shape });
         }
     }
 
@@ -74,22 +74,22 @@ sealed class CutoutModel
     /// Adds pieces in front of the model's body, such as trunks, wings and wheels. They are not cut, but belong to the brick that they
     /// overlap the most.
     /// </summary>
-    public void AddPatch(Colour colour, params FlatShape[] forms)
+    public void AddPatch(Colour colour, params FlatShape[] shapes)
     {
-        foreach (var form in GetIslands(forms))
+        foreach (var shape in GetIslands(shapes))
         {
-            float frontBelow = MathF.Min(GetFrontDepthBelow(form, _ => true) ?? 0, BrickParts.FrontZ);
-            pieces.Add(new(form, colour, frontBelow - 3 * DepthStep, frontBelow + .3f, LimbRounding) { UncutShape = form });
+            float frontBelow = MathF.Min(GetFrontDepthBelow(shape) ?? 0, BrickParts.FrontZ);
+            pieces.Add(new(shape, colour, frontBelow - 3 * DepthStep, frontBelow + .3f, LimbRounding) { UncutShape = shape });
         }
     }
 
     /// <summary>
     /// Prints shapes on the model, such as spots, stripes and windows. They are clipped to the piece on which they are printed.
     /// </summary>
-    public void AddPrint(Colour colour, params FlatShape[] forms) => AddPrint(colour, isBright: false, forms);
+    public void AddPrint(Colour colour, params FlatShape[] shapes) => AddPrint(colour, isBright: false, shapes);
 
     /// <summary>Adds unlit shapes to the model's surface, such as lamps, which keep their full brightness in any lighting.</summary>
-    public void AddLight(Colour colour, params FlatShape[] forms) => AddPrint(colour, isBright: true, forms);
+    public void AddLight(Colour colour, params FlatShape[] shapes) => AddPrint(colour, isBright: true, shapes);
 
     /// <summary>Prints a line along an SVG path on the model.</summary>
     public void AddLine(Colour colour, float width, string path) => AddPrint(colour, Stroke(width, path));
@@ -97,10 +97,13 @@ sealed class CutoutModel
     /// <summary>Adds a ball to the model, such as a nose, a berry or a button.</summary>
     public void AddBall(Colour colour, float x, float y, float radiusX, float? radiusY = null)
     {
-        var form = Oval(x, y, radiusX, radiusY ?? radiusX);
-        float frontBelow = GetFrontDepthBelow(form, _ => true) ?? 0;
+        var shape = Oval(x, y, radiusX, radiusY ?? radiusX);
+        float frontBelow = GetFrontDepthBelow(shape) ?? 0;
         float depth = .75f * MathF.Min(radiusX, radiusY ?? radiusX) * UnitSize.X;
-        pieces.Add(new(form, colour, frontBelow - depth, frontBelow, 0) { UncutShape = GetUncutShape(new(x, y)) ?? form, IsBall = true });
+        pieces.Add(new(shape, colour, FrontZ: frontBelow - depth, BackZ: frontBelow, Rounding: 0)
+        {
+            UncutShape = GetUncutShape(new(x, y)) ?? shape, IsBall = true,
+        });
     }
 
     /// <summary>Adds several balls of the same size to the model.</summary>
@@ -163,23 +166,23 @@ sealed class CutoutModel
         numbers.Add((number, new(x, y)));
     }
 
-    static IEnumerable<FlatShape> GetIslands(FlatShape[] forms) => forms.SelectMany(static form => form.GetIslands());
+    static IEnumerable<FlatShape> GetIslands(FlatShape[] shapes) => shapes.SelectMany(static shape => shape.GetIslands());
 
-    void AddPrint(Colour colour, bool isBright, FlatShape[] forms)
+    void AddPrint(Colour colour, bool isBright, FlatShape[] shapes)
     {
-        foreach (var print in GetIslands(forms))
+        foreach (var print in GetIslands(shapes))
         {
             // Wide prints, such as bands, belong to the body, even if there is a limb at their centre.
             bool canBeOnLimb = print.Max.X - print.Min.X < 10 * PegWidth;
             var uncutShape = canBeOnLimb ? GetUncutShape(print.Centre) : null;
             var surface = uncutShape is null ? solid : FindLimb(uncutShape, print).Shape;
             var clipped = print.GetEdgeSamples().All(surface.Contains) ? print : print & surface;
-            foreach (var form in clipped.GetIslands())
+            foreach (var shape in clipped.GetIslands())
             {
-                float? frontBelow = GetFrontDepthBelow(form, piece => piece.UncutShape == uncutShape && !piece.IsBall);
+                float? frontBelow = GetFrontDepthBelow(shape, piece => piece.UncutShape == uncutShape && !piece.IsBall);
                 if (frontBelow is not { } surfaceZ) continue;
                 float frontZ = surfaceZ - DepthStep / 2;
-                pieces.Add(new(form, colour, frontZ, surfaceZ + .1f, PrintRounding) { UncutShape = uncutShape, IsUnlit = isBright });
+                pieces.Add(new(shape, colour, frontZ, surfaceZ + .1f, PrintRounding) { UncutShape = uncutShape, IsUnlit = isBright });
             }
         }
     }
@@ -192,11 +195,13 @@ sealed class CutoutModel
     FlatShape? GetUncutShape(Vector2 point) =>
         pieces.Where(piece => !piece.IsBall && piece.Shape.Contains(point)).MinBy(static piece => piece.FrontZ)?.UncutShape;
 
+    float? GetFrontDepthBelow(FlatShape shape) => GetFrontDepthBelow(shape, static _ => true);
+
     /// <summary>Returns the z coordinate of the frontmost piece that a shape overlaps, or null if there is none.</summary>
     /// <param name="filter">Returns whether a piece is taken into account.</param>
-    float? GetFrontDepthBelow(FlatShape form, Func<CutoutPiece, bool> filter)
+    float? GetFrontDepthBelow(FlatShape shape, Func<CutoutPiece, bool> filter)
     {
-        var covered = pieces.Where(piece => filter(piece) && (piece.Shape.Contains(form.Centre) || piece.Shape.Overlaps(form)));
+        var covered = pieces.Where(piece => filter(piece) && (piece.Shape.Contains(shape.Centre) || piece.Shape.Overlaps(shape)));
         return covered.Min(static piece => (float?)piece.FrontZ);
     }
 }

@@ -25,43 +25,43 @@ sealed class FlatShape(params Vector2[][] rings)
     public FlatShape Mirrored => Transformed(static corner => corner with { X = -corner.X });
 
     /// <summary>Returns the union of two shapes.</summary>
-    public static FlatShape operator +(FlatShape form, FlatShape other) => Combine(form, other, SKPathOp.Union);
+    public static FlatShape operator +(FlatShape left, FlatShape right) => Combine(left, right, SKPathOp.Union);
 
     /// <summary>Subtracts the second shape from the first.</summary>
-    public static FlatShape operator -(FlatShape form, FlatShape other) => Combine(form, other, SKPathOp.Difference);
+    public static FlatShape operator -(FlatShape left, FlatShape right) => Combine(left, right, SKPathOp.Difference);
 
     /// <summary>Returns the intersection of two shapes.</summary>
-    public static FlatShape operator &(FlatShape form, FlatShape other) => Combine(form, other, SKPathOp.Intersect);
+    public static FlatShape operator &(FlatShape left, FlatShape right) => Combine(left, right, SKPathOp.Intersect);
 
-    /// <summary>Converts a Skia path to a shape. Curves are approximated by short straight lines.</summary>
+    /// <summary>Converts a Skia path to a shape. Curves are approximated by short straight polygons.</summary>
     public static FlatShape FromPath(SKPath path)
     {
-        List<List<Vector2>> lines = [];
+        List<List<Vector2>> polygons = [];
         using var iterator = path.CreateRawIterator();
         var points = new SKPoint[4];
         for (var verb = iterator.Next(points); verb != SKPathVerb.Done; verb = iterator.Next(points))
         {
-            Vector2[] handles = [.. points.Select(static point => new Vector2(point.X, point.Y))];
+            Vector2[] controlPoints = [.. points.Select(static point => new Vector2(point.X, point.Y))];
             switch (verb)
             {
                 case SKPathVerb.Move:
-                    lines.Add([handles[0]]);
+                    polygons.Add([controlPoints[0]]);
                     break;
                 case SKPathVerb.Line:
-                    lines[^1].Add(handles[1]);
+                    polygons[^1].Add(controlPoints[1]);
                     break;
                 case SKPathVerb.Quad:
-                    lines[^1].AddRange(GetCurvePoints(handles, [1, 2, 1]));
+                    polygons[^1].AddRange(GetCurvePoints(controlPoints, [1, 2, 1]));
                     break;
                 case SKPathVerb.Conic:
-                    lines[^1].AddRange(GetCurvePoints(handles, [1, 2 * iterator.ConicWeight(), 1]));
+                    polygons[^1].AddRange(GetCurvePoints(controlPoints, [1, 2 * iterator.ConicWeight(), 1]));
                     break;
                 case SKPathVerb.Cubic:
-                    lines[^1].AddRange(GetCurvePoints(handles, [1, 3, 3, 1]));
+                    polygons[^1].AddRange(GetCurvePoints(controlPoints, [1, 3, 3, 1]));
                     break;
             }
         }
-        return new([.. lines.Select(WithoutDuplicates).Where(static ring => MathF.Abs(GetArea(ring)) > MinRingArea)]);
+        return new([.. polygons.Select(WithoutDuplicates).Where(static ring => MathF.Abs(GetArea(ring)) > MinRingArea)]);
     }
 
     public FlatShape Moved(float x, float y) => Transformed(corner => corner + new Vector2(x, y));
@@ -115,21 +115,20 @@ sealed class FlatShape(params Vector2[][] rings)
         static Vector2[] Oriented(Vector2[] ring, int direction) => GetArea(ring) * direction > 0 ? ring : [.. ring.Reverse()];
     }
 
-    static FlatShape Combine(FlatShape form, FlatShape other, SKPathOp operation)
+    static FlatShape Combine(FlatShape left, FlatShape right, SKPathOp operation)
     {
-        using SKPath first = form.ToPath(), second = other.ToPath();
+        using SKPath first = left.ToPath(), second = right.ToPath();
         using var result = first.Op(second, operation)
-            ?? throw new InvalidOperationException($"The shapes around {form.Centre} cannot be combined.");
+            ?? throw new InvalidOperationException($"The shapes around {left.Centre} cannot be combined.");
         return FromPath(result);
     }
 
     /// <summary>Returns points on a rational Bézier curve, without its start.</summary>
     /// <param name="weights">Weight of each control point, multiplied by its binomial coefficient.</param>
-    /// <param name="handles">Control points of the curve.</param>
-    static IEnumerable<Vector2> GetCurvePoints(Vector2[] handles, float[] weights)
+    static IEnumerable<Vector2> GetCurvePoints(Vector2[] controlPoints, float[] weights)
     {
         int degree = weights.Length - 1;
-        float length = Enumerable.Range(0, degree).Sum(i => Vector2.Distance(handles[i], handles[i + 1]));
+        float length = Enumerable.Range(0, degree).Sum(i => Vector2.Distance(controlPoints[i], controlPoints[i + 1]));
         int steps = Math.Clamp((int)(1.7f * MathF.Sqrt(length)), 2, 14);
         for (int step = 1; step <= steps; step++)
         {
@@ -137,7 +136,7 @@ sealed class FlatShape(params Vector2[][] rings)
             // The third coordinate is the sum of the weights.
             var sum = Vector3.Zero;
             for (int i = 0; i <= degree; i++)
-                sum += new Vector3(handles[i], 1) * weights[i] * MathF.Pow(t, i) * MathF.Pow(1 - t, degree - i);
+                sum += new Vector3(controlPoints[i], 1) * weights[i] * MathF.Pow(t, i) * MathF.Pow(1 - t, degree - i);
             yield return sum.AsVector2() / sum.Z;
         }
     }

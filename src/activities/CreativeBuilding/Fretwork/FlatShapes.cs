@@ -8,6 +8,9 @@ namespace Mobbi.CreativeBuilding.Models;
 /// </summary>
 static class FlatShapes
 {
+    /// <summary>Distance from the y axis to which bands and drips extend, in drawing units. Wider than any model.</summary>
+    const float BandReach = 70;
+
     public static FlatShape Disc(float x, float y, float radius) => Oval(x, y, radius, radius);
 
     /// <summary>Returns an ellipse.</summary>
@@ -87,15 +90,15 @@ static class FlatShapes
     /// <summary>
     /// Returns a shape together with its mirror image on the other side of the y axis. The shape must not touch the axis.
     /// </summary>
-    public static FlatShape WithMirrorImage(FlatShape form) => new([.. form.Rings, .. form.Mirrored.Rings]);
+    public static FlatShape WithMirrorImage(FlatShape shape) => new([.. shape.Rings, .. shape.Mirrored.Rings]);
 
     /// <summary>Returns copies of a shape in a row. The copies must not touch each other.</summary>
-    public static FlatShape Row(FlatShape form, int count, float offsetX, float offsetY = 0) =>
-        new([.. Enumerable.Range(0, count).SelectMany(i => form.Moved(i * offsetX, i * offsetY).Rings)]);
+    public static FlatShape Row(FlatShape shape, int count, float offsetX, float offsetY = 0) =>
+        new([.. Enumerable.Range(0, count).SelectMany(i => shape.Moved(i * offsetX, i * offsetY).Rings)]);
 
     /// <summary>Returns copies of a shape in a circle around a point. The copies must not touch each other.</summary>
-    public static FlatShape Wreath(FlatShape form, int count, float centreX, float centreY) =>
-        new([.. Enumerable.Range(0, count).SelectMany(i => form.Rotated(i * 360f / count, centreX, centreY).Rings)]);
+    public static FlatShape Wreath(FlatShape shape, int count, float centreX, float centreY) =>
+        new([.. Enumerable.Range(0, count).SelectMany(i => shape.Rotated(i * 360f / count, centreX, centreY).Rings)]);
 
     /// <summary>Returns several discs of the same size. The discs must not touch each other.</summary>
     public static FlatShape Dots(float radius, params (float X, float Y)[] centres) =>
@@ -107,13 +110,16 @@ static class FlatShapes
     /// <param name="depth">Amplitude of the wavy line, in drawing units.</param>
     public static FlatShape Drips(float y, float apart = 10, float depth = 2.5f)
     {
-        var wave = Enumerable.Range(0, 113).Select(i => i * 1.25f - 70)
+        const float Top = 120;
+        const float Step = 1.25f;
+        const int StepCount = (int)(2 * BandReach / Step);
+        var wave = Enumerable.Range(0, StepCount + 1).Select(static i => i * Step - BandReach)
             .Select(x => new Vector2(x, y - depth * MathF.Cos(x / apart * MathF.Tau)));
-        return new([[new(70, 120), new(-70, 120), .. wave]]);
+        return new([[new(BandReach, Top), new(-BandReach, Top), .. wave]]);
     }
 
     /// <summary>Returns a horizontal band across the whole model, between two y coordinates.</summary>
-    public static FlatShape Band(float bottom, float top) => Box(-70, bottom, 70, top);
+    public static FlatShape Band(float bottom, float top) => Box(-BandReach, bottom, BandReach, top);
 
     static SKPath Parse(string path) => SKPath.ParseSvgPathData(path) ?? throw new FormatException($"\"{path}\" is no SVG path.");
 }

@@ -38,8 +38,11 @@ static class Train
         mesh.AddSpot(0, size.Y * .2f, radius: .15f, Palette.Poppy, thickness: .1f);
     });
 
-    static readonly BrickShape roof = new("Cab roof", pegs: "..", layers: 1, static (mesh, size) => mesh.AddBody(size + new Vector2(.6f,
-        .16f), bottomLeftRadius: .1f, bottomRightRadius: .1f, topRightRadius: .4f, topLeftRadius: .4f, Depth + .3f));
+    static readonly BrickShape roof = new("Cab roof", pegs: "..", layers: 1, static (mesh, size) =>
+    {
+        var roofSize = size + new Vector2(.6f, .16f);
+        mesh.AddBody(roofSize, bottomLeftRadius: .1f, bottomRightRadius: .1f, topRightRadius: .4f, topLeftRadius: .4f, Depth + .3f);
+    });
 
     static readonly BrickShape funnel = new("Funnel", pegs: ".", layers: 3, static (mesh, size) =>
     {

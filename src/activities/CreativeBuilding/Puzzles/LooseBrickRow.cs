@@ -74,13 +74,15 @@ public sealed class LooseBrickRow : Component
     {
         if (brick.kiroBrick.Rigidbody is not { IsDynamic: true } body) return;
         float distance = targetX - GetCentre(brick);
-        MoveForward(brick);
+        MoveTowardsRow(brick);
         if (body.FrozenAxes != UprightAxes) body.FrozenAxes = UprightAxes;
-        bool isMoving = MathF.Abs(distance) > .02f || MathF.Abs(body.Velocity.X) > .02f;
+        // Smallest distance and speed at which a brick does not count as resting, in units and in units per second.
+        const float Tolerance = .02f;
+        bool isMoving = MathF.Abs(distance) > Tolerance || MathF.Abs(body.Velocity.X) > Tolerance;
         if (isMoving) body.Velocity = body.Velocity with { X = distance * SlidingRate };
     }
 
-    static void MoveForward(ModelBrick brick)
+    static void MoveTowardsRow(ModelBrick brick)
     {
         var position = brick.Transform.Position;
         float rowZ = BrickBuilding.Instance.Transform.Position.Z;
@@ -92,19 +94,27 @@ public sealed class LooseBrickRow : Component
     /// <param name="halfLength">Half the length of the row, in units.</param>
     void ScaleToFit(float halfLength)
     {
-        for (float scale = 1; scale > .1f; scale -= .02f)
+        const float MinScale = .1f;
+        const float ScaleStep = .02f;
+        float scale = 1;
+        while (scale > MinScale && ScaleBricks(scale) > 2 * halfLength) scale -= ScaleStep;
+    }
+
+    /// <summary>
+    /// Scales all bricks, but none so far that it hides the base plate or is hard to touch. Returns the length of a row of all bricks.
+    /// </summary>
+    float ScaleBricks(float scale)
+    {
+        float rowLength = 0;
+        foreach (var brick in bricks)
         {
-            float totalWidth = 0;
-            foreach (var brick in bricks)
-            {
-                var size = brick.box.Size;
-                float maxScale = MathF.Min(scale, MaxHeight / size.Y);
-                float minScale = MinTouchSize / MathF.Max(size.X, size.Y);
-                brick.LooseScale = MathF.Min(1, MathF.Max(maxScale, minScale));
-                totalWidth += GetWidth(brick);
-            }
-            if (totalWidth <= 2 * halfLength) return;
+            var size = brick.box.Size;
+            float scaleBelowBase = MathF.Min(scale, MaxHeight / size.Y);
+            float minScale = MinTouchSize / MathF.Max(size.X, size.Y);
+            brick.LooseScale = MathF.Min(1, MathF.Max(scaleBelowBase, minScale));
+            rowLength += GetWidth(brick);
         }
+        return rowLength;
     }
 
     /// <summary>

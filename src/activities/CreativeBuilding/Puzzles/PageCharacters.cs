@@ -35,12 +35,12 @@ public sealed class PageCharacters : Component
     /// <summary>
     /// Transform of each character's perch, on which it initially stands. The perch becomes the character's parent when the page folds.
     /// </summary>
-    readonly List<Transform> perches = [];
+    readonly Dictionary<Animal, Transform> perches = [];
 
     public void AddCharacter(Animal character)
     {
         characters.Add(character);
-        perches.Add(character.Transform.Parent!);
+        perches.Add(character, character.Transform.Parent!);
     }
 
     /// <summary>
@@ -48,12 +48,11 @@ public sealed class PageCharacters : Component
     /// </summary>
     public void ParkCharactersOnPerches()
     {
-        for (int i = 0; i < characters.Count; i++)
+        foreach (var character in characters)
         {
-            var character = characters[i];
             if (!IsOnGround(character)) continue;
             float distance = MathF.Abs(character.Transform.Position.X - Transform.Position.X);
-            if (distance < VisibleHalfWidth) character.Transform.Parent = perches[i];
+            if (distance < VisibleHalfWidth) character.Transform.Parent = perches[character];
         }
     }
 
@@ -61,11 +60,10 @@ public sealed class PageCharacters : Component
 
     protected override void OnUpdate()
     {
-        for (int i = 0; i < characters.Count; i++)
+        foreach (var character in characters)
         {
-            var character = characters[i];
             // Detach dragged characters, because a folding page would pull them out of the player's hand.
-            if (character.IsDragged && character.Transform.Parent == perches[i]) character.Transform.Parent = null;
+            if (character.IsDragged && character.Transform.Parent == perches[character]) character.Transform.Parent = null;
             character.floorLevel = character.IsDragged || character.IsInAir ? GetFloorHeightBelow(character) : 0;
         }
     }
@@ -90,8 +88,11 @@ public sealed class PageCharacters : Component
     float GetSideOffset(Animal character) => character.Transform.Position.X - cameraRig.Position.X;
 
     /// <summary>Returns whether a character is at one of the two perches of the page in the view.</summary>
-    bool IsAtPerch(Animal character) =>
-        MathF.Abs(MathF.Abs(GetSideOffset(character)) - PuzzleScene.PerchOffset) < OnPerchDistance;
+    bool IsAtPerch(Animal character)
+    {
+        float distanceFromPerch = MathF.Abs(MathF.Abs(GetSideOffset(character)) - PuzzleScene.PerchOffset);
+        return distanceFromPerch < OnPerchDistance;
+    }
 
     static bool IsOnPerchHeight(Animal character) => character.Transform.Position.Y > PuzzleScene.PerchTopHeight / 2;
 

@@ -60,18 +60,8 @@ public class ReferencePanel : PicturePanel
     {
         bool isCelebrating = collectableObject.AliveOrNull() is { IsCelebrating: true };
         if (isCollectableObjectActive || freeBuildController.LevelComplete || isCelebrating) return;
-        if (IsEnlarged)
-        {
-            Shrink();
-            freeBuildController.PlayAudio(toggleClip);
-        }
-        else
-        {
-            Enlarge();
-            StartModelInView();
-            ShowPicture();
-        }
-        SetEnlarged(!IsEnlarged);
+        if (IsEnlarged) ShrinkIntoCorner();
+        else EnlargeWithPicture();
     }
 
     /// <summary>Called when a star appears: shrinks the panel, which stays small until the star has reached its slot.</summary>
@@ -163,6 +153,21 @@ public class ReferencePanel : PicturePanel
         After(FirstBuildDelay, freeBuildController.NewBuild);
     }
 
+    void ShrinkIntoCorner()
+    {
+        Shrink();
+        freeBuildController.PlayAudio(toggleClip);
+        SetEnlarged(false);
+    }
+
+    void EnlargeWithPicture()
+    {
+        Enlarge();
+        StartModelInView();
+        ShowPicture();
+        SetEnlarged(true);
+    }
+
     void ShowPicture()
     {
         if (isNewImage) ChangeReferenceImage(freeBuildController.buildBlueprints[referenceImageCount].referenceImage);
@@ -172,11 +177,8 @@ public class ReferencePanel : PicturePanel
 
     void NextLevel()
     {
-        int currentLevel = freeBuildController.CurrentLevel;
-        // The next model is available as soon as the newest one is finished.
-        bool hasNextModel = freeBuildController.BuildComplete && currentLevel < freeBuildController.MaxLevel;
-        int lastLevel = hasNextModel ? currentLevel : currentLevel - 1;
-        if (freeBuildLevelTransition.CurrentNavigatedLevel >= lastLevel)
+        int lastReachableLevel = GetLastReachableLevel();
+        if (freeBuildLevelTransition.CurrentNavigatedLevel >= lastReachableLevel)
         {
             NextLevelHideUI();
             return;
@@ -185,13 +187,21 @@ public class ReferencePanel : PicturePanel
         freeBuildLevelTransition.CurrentNavigatedLevel++;
         LookBackThrough();
         freeBuildLevelTransition.LevelTransition(1);
-        bool isNewModel = freeBuildLevelTransition.CurrentNavigatedLevel == currentLevel;
+        bool isNewModel = freeBuildLevelTransition.CurrentNavigatedLevel == freeBuildController.CurrentLevel;
         if (isNewModel)
         {
             referenceImageCount++;
             EnlargeWithNewPicture();
         }
-        if (freeBuildLevelTransition.CurrentNavigatedLevel == lastLevel) NextLevelHideUI();
+        if (freeBuildLevelTransition.CurrentNavigatedLevel == lastReachableLevel) NextLevelHideUI();
+    }
+
+    int GetLastReachableLevel()
+    {
+        int currentLevel = freeBuildController.CurrentLevel;
+        // The next model is available as soon as the newest one is finished.
+        bool hasNextModel = freeBuildController.BuildComplete && currentLevel < freeBuildController.MaxLevel;
+        return hasNextModel ? currentLevel : currentLevel - 1;
     }
 
     /// <summary>Enlarges the panel, which then shows the picture of the model that is about to start.</summary>

@@ -78,7 +78,7 @@ public class StarController : Component, IStarController
 
     static FreeBuildController? FreeBuild => FreeBuildController.Instance.AliveOrNull();
 
-    Transform BigStar => bigStar.Transform;
+    Transform BigStarTransform => bigStar.Transform;
 
     public void SetController(IFreeBuildController controller) => this.controller = controller;
 
@@ -95,14 +95,14 @@ public class StarController : Component, IStarController
     {
         if (isMoving) return;
         controller?.PlayAudio(starAppearClip);
-        Over(ref pulse, PulseTime, SetPulse, onComplete: () => BigStar.LocalScale = Vector3.One, asLongAs: () => !isMoving);
+        Over(ref pulse, PulseTime, SetPulse, onComplete: () => BigStarTransform.LocalScale = Vector3.One, asLongAs: () => !isMoving);
 
-        void SetPulse(float t) => BigStar.LocalScale = new(new Vector2(1 + .2f * starPulseAnimation.Evaluate(t)), 1);
+        void SetPulse(float t) => BigStarTransform.LocalScale = new(new Vector2(1 + .2f * starPulseAnimation.Evaluate(t)), 1);
     }
 
     protected override void OnStarted()
     {
-        bigStarOrginalPosition = BigStar.LocalPosition;
+        bigStarOrginalPosition = BigStarTransform.LocalPosition;
         bigStarBackground.AliveOrNull()?.IsActive = false;
         foreach (var star in starCollectables) star.Object.IsActive = false;
         foreach (var particles in starCollectablesShinyParticle) particles.Object.IsActive = false;
@@ -131,7 +131,7 @@ public class StarController : Component, IStarController
 
     Coroutine DropIn()
     {
-        BigStar.LocalScale = Vector3.One;
+        BigStarTransform.LocalScale = Vector3.One;
         starShinyParticle.AliveOrNull()?.IsActive = true;
         controller?.PlayAudio(starIdleClip);
         After(.3f, () => controller?.PlayAudio(kidsCheer));
@@ -139,18 +139,18 @@ public class StarController : Component, IStarController
         return Over(DropTime, t =>
         {
             float swing = DropSwing * dropDownAnimation.Evaluate(t);
-            BigStar.LocalPosition = Vector3.Lerp(start, bigStarOrginalPosition, t).Add(y: swing);
+            BigStarTransform.LocalPosition = Vector3.Lerp(start, bigStarOrginalPosition, t).Add(y: swing);
         });
     }
 
     Coroutine FlyTo(Transform slot)
     {
-        var startPosition = BigStar.LocalPosition;
-        var startScale = BigStar.LocalScale;
+        var startPosition = BigStarTransform.LocalPosition;
+        var startScale = BigStarTransform.LocalScale;
         return Over(FlyTime, t =>
         {
-            BigStar.LocalPosition = Vector3.Lerp(startPosition, slot.LocalPosition, t);
-            BigStar.LocalScale = Vector3.Lerp(startScale, new(RowScale, RowScale, 1), t);
+            BigStarTransform.LocalPosition = Vector3.Lerp(startPosition, slot.LocalPosition, t);
+            BigStarTransform.LocalScale = Vector3.Lerp(startScale, new(RowScale, RowScale, 1), t);
         });
     }
 

@@ -42,7 +42,6 @@ public sealed class Cargo : Component, IHoldable, ISnappable
 
     public CargoType type;
     public DraggableItem draggable = null!;
-    public BaseSnapHole SnapHole { get; set; } = null!;
     public Transform holdInHandsRef = null!;
     public ScreenWrap wrap = null!;
     public ParticleSystem tapParticles = null!;
@@ -69,6 +68,8 @@ public sealed class Cargo : Component, IHoldable, ISnappable
 
     /// <summary>Transform of the astronaut whom the item avoids, or null.</summary>
     public Transform? AvoidedTransform { get; set; }
+
+    public BaseSnapHole SnapHole { get; set; } = null!;
 
     /// <summary>Whether the cargo item is held by the astronaut or being collected.</summary>
     public bool IsGrabbed { get; private set; }
@@ -165,7 +166,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     {
         if (!IsFree || draggable.IsDragging) return;
         var velocity = GetDriftVelocity();
-        bool hasReachedTarget = driftTarget is not null && velocity.Length() < TargetReachedDistance;
+        bool hasReachedTarget = driftTarget is { } target && Vector3.Distance(target, Transform.Position) < TargetReachedDistance;
         if (hasReachedTarget) driftTarget = null;
         velocity.Z = DepthCorrection * (zPlane - Transform.Position.Z);
         body.Velocity = velocity + (GetEdgeAvoidance() + GetAstronautAvoidance()) * Time.PhysicsStep;

@@ -112,7 +112,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         SharedShuttleCargo.Instance.AddPilotType(astronaut.pilotType);
         if (!IsAstronautsLoaded) return;
         foreach (var waitingAstronaut in astronautsInScene) waitingAstronaut.RemoveSnapPeg(ShuttlePeg);
-        RunCoroutine(CallCart());
+        RunCoroutine(CelebrateAndCallCart());
     }
 
     /// <summary>Shows the first astronaut to board at the shuttle's window. Called whenever an astronaut has boarded.</summary>
@@ -257,7 +257,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         spaceShuttle.doorRight.PunchRotation(new(0, 60, 0), seconds: 3, vibrato: 4, elasticity: 1).WhenDone(() => isAnimatingDoors = false);
     }
 
-    IEnumerator<Wait> CallCart()
+    IEnumerator<Wait> CelebrateAndCallCart()
     {
         while (!spaceShuttle.IsOpen) yield return Wait.NextFrame;
         yield return Wait.Seconds(.2f);

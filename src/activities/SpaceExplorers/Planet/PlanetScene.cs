@@ -309,7 +309,7 @@ sealed class PlanetScene : SubScene
                 AddGeyser(surface, -2.2f);
                 AddGeyser(surface, 2.4f);
             }),
-            AddSurface("Boulders", AddBoulders),
+            AddSurface("Boulders", AddGeyserRow),
         ];
         foreach (var surface in game.surfaceGeyserTemplates)
             surface.snapPegPositions =
@@ -362,7 +362,7 @@ sealed class PlanetScene : SubScene
         return peg;
     }
 
-    Geyser AddGeyser(SceneObject surface, float x, GeyserController? row = null)
+    Geyser AddGeyser(SceneObject surface, float x, GeyserController? geyserRow = null)
     {
         var sceneObject = surface.AddChild("Geyser", new(x, 0, -.2f));
         sceneObject.Transform.Sizing = Sizing.Toy;
@@ -372,11 +372,11 @@ sealed class PlanetScene : SubScene
         return sceneObject.Add<Geyser>(geyser =>
         {
             geyser.game = game;
-            geyser.controller = row;
+            geyser.controller = geyserRow;
             geyser.snapPeg = sceneObject.AddChild("Seat", new(0, 2, 0), new(0, 0, 0)).Add<BaseSnapPeg>();
-            geyser.puff = AddBurst(CreatePuff(7), opening, sceneObject.Transform, seconds: .3f);
-            geyser.burst = AddBurst(CreatePuff(16), opening, sceneObject.Transform, seconds: .3f);
-            geyser.updraft = AddBurst(CreatePuff(0), opening, sceneObject.Transform);
+            geyser.puff = AddBurst(CreatePuff(burstCount: 7), opening, sceneObject.Transform, seconds: .3f);
+            geyser.burst = AddBurst(CreatePuff(burstCount: 16), opening, sceneObject.Transform, seconds: .3f);
+            geyser.updraft = AddBurst(CreatePuff(burstCount: 0), opening, sceneObject.Transform);
             geyser.updraft.Rate = 14;
             geyser.updraft.Loops = true;
             geyser.bubbles =
@@ -399,11 +399,12 @@ sealed class PlanetScene : SubScene
         return bubble;
     }
 
-    void AddBoulders(SceneObject surface)
+    void AddGeyserRow(SceneObject surface)
     {
-        var row = surface.Add<GeyserController>();
-        row.geysers = [AddGeyser(surface, -2.5f, row), AddGeyser(surface, 0, row), AddGeyser(surface, 2.5f, row)];
-        row.boulders = [AddBoulder(surface), AddBoulder(surface)];
+        var geyserRow = surface.Add<GeyserController>();
+        geyserRow.geysers =
+            [AddGeyser(surface, x: -2.5f, geyserRow), AddGeyser(surface, x: 0, geyserRow), AddGeyser(surface, x: 2.5f, geyserRow)];
+        geyserRow.boulders = [AddBoulder(surface), AddBoulder(surface)];
     }
 
     static Boulder AddBoulder(SceneObject surface)
@@ -429,18 +430,18 @@ sealed class PlanetScene : SubScene
         rock.AddChild("Look", scale: 1.3f).WithModel(SkyModels.Rock);
         rock.AddTouchArea(1.4f);
         meteor.model = rock.Transform;
-        meteor.trailParticles = AddBurst(CreatePuff(0), new(0, 0, .5f), rock.Transform);
+        meteor.trailParticles = AddBurst(CreatePuff(burstCount: 0), new(0, 0, .5f), rock.Transform);
         meteor.trailParticles.Rate = 30;
         meteor.trailParticles.Loops = true;
         meteor.impactParticles = AddBurst(ParticleEffect.Dust, new(0, -.8f, -1), root.Transform, scale: 2);
         meteor.hotParticles = AddBurst(ParticleEffect.Smoke, new(0, .6f, 0), root.Transform);
-        meteor.breakParticles = AddBurst(CreatePuff(6), new(0, .3f, -1.4f), root.Transform, seconds: .2f);
+        meteor.breakParticles = AddBurst(CreatePuff(burstCount: 6), new(0, .3f, -1.4f), root.Transform, seconds: .2f);
         meteor.explodeParticles = AddBurst(ParticleEffect.Stars, new(0, 0, -.4f), root.Transform, scale: 1.4f, seconds: .4f);
     }
 
     /// <summary>Returns the particle effect for a puff of dust.</summary>
-    /// <param name="count">Number of particles that are emitted at once. 0 if the caller sets an emission rate.</param>
-    static ParticleEffect CreatePuff(int count) => new("Dust", system =>
+    /// <param name="burstCount">Number of particles that are emitted at once. 0 if the caller sets an emission rate.</param>
+    static ParticleEffect CreatePuff(int burstCount) => new("Dust", system =>
     {
         system.Model = ParticleArt.Puff;
         system.StartColourChoices = [new Colour(0xE4F0F8), new Colour(0xF6F4FF)];
@@ -448,7 +449,7 @@ sealed class PlanetScene : SubScene
         system.Loops = false;
         system.Rate = 0;
         system.Duration = .2f;
-        if (count > 0) system.Bursts.Add(new(0, count));
+        if (burstCount > 0) system.Bursts.Add(new(0, burstCount));
         system.Shape = EmissionShape.Cone(angle: 50, radius: .3f);
         system.Speed = (.8f, 2.4f);
         system.Size = (.25f, .6f);

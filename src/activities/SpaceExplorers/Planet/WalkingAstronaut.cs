@@ -247,7 +247,10 @@ public class WalkingAstronaut : PlanetExplorer
         Launch(velocity with { Y = StepSpeed });
     }
 
-    static float GetYawToward(float side) => side > 0 ? 105 : 255;
+    /// <summary>Returns the yaw at which the astronaut faces one side.</summary>
+    /// <param name="angleFromCamera">Angle between this direction and the direction to the camera, in degrees.</param>
+    static float GetYawToward(float side, float angleFromCamera = 75) =>
+        side > 0 ? CameraYaw - angleFromCamera : CameraYaw + angleFromCamera;
 
     /// <summary>
     /// Makes the astronaut jump to one side. Each of three jumps in a row is stronger than the previous one, and the third jump includes a
@@ -263,13 +266,20 @@ public class WalkingAstronaut : PlanetExplorer
         game.StirUpDust(Transform.Position);
         SetExpression(GetJumpExpression(), seconds: 2);
         animator.SetFloat("leap", jumpCount);
-        targetYaw = side > 0 ? 120 : 240;
-        float strength = .9f * jumpCount;
-        if (jumpCount == 1 && GameRandom.NextValue <= .5f) strength *= 1.5f;
+        targetYaw = GetYawToward(side, angleFromCamera: 60);
+        float strength = GetJumpStrength();
         if (jumpCount == 3) Over(ref spinning, seconds: 1, progress => meshGroup.LocalEulerAngles = new(0, targetYaw + 360 * progress, 0));
         Sound.RaiseEvent("Astronaut_Jump", Transform);
         var direction = new Vector3(side, steepness, 0).Normalized();
-        Launch(direction * (Math.Clamp(strength, 1, 2) * JumpForce));
+        Launch(direction * (strength * JumpForce));
+    }
+
+    /// <summary>Returns the strength of the jump as a factor. The first of three jumps is sometimes stronger than usual.</summary>
+    float GetJumpStrength()
+    {
+        float strength = .9f * jumpCount;
+        if (jumpCount == 1 && GameRandom.NextValue <= .5f) strength *= 1.5f;
+        return Math.Clamp(strength, 1, 2);
     }
 
     Vector3 GetJumpExpression() => jumpCount switch

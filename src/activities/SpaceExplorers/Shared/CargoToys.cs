@@ -4,12 +4,12 @@ namespace Mobbi.SpaceExplorers;
 static class CargoToys
 {
     /// <summary>Length of the longest side of each cargo item, in units.</summary>
-    const float LongestSide = 1.75f;
+    const float TargetSize = 1.75f;
 
     /// <summary>Minimum size of a cargo item's box collider, in units. Makes thin items easy to touch.</summary>
     const float MinTouchSize = 1.2f;
 
-    static readonly Toy hotsauce = new()
+    static readonly Toy hotSauce = new()
     {
         Name = "Hot sauce",
         Model = Model.Create(mesh =>
@@ -37,7 +37,7 @@ static class CargoToys
         var bounds = toy.Bounds;
         var size = bounds.Max - bounds.Min;
         float longestSide = MathF.Max(size.X, MathF.Max(size.Y, size.Z));
-        float scale = LongestSide / longestSide;
+        float scale = TargetSize / longestSide;
         var sceneObject = scene.Add($"{type}", position, parent: parent);
         sceneObject.Transform.Sizing = Sizing.Toy;
         var visual = sceneObject.AddChild("Look", -bounds.Centre * scale, scale: scale);
@@ -55,12 +55,13 @@ static class CargoToys
         CargoType.Extinguisher => Toy.FireExtinguisher(),
         CargoType.Guitar => Toy.Guitar(),
         CargoType.Hotdog => Toy.HotDog(),
-        CargoType.Hotsauce => hotsauce,
+        CargoType.Hotsauce => hotSauce,
         CargoType.Radio => Toy.Radio(),
         CargoType.Suitcase => Toy.Suitcase(),
         CargoType.Teddy => Toy.TeddyBear(),
         CargoType.Wrench => Toy.Spanner(),
-        _ => fuel,
+        CargoType.Fuel => fuel,
+        _ => throw new ArgumentOutOfRangeException(nameof(type)),
     };
 
     static void DrawBottle(MeshBuilder mesh)

@@ -11,7 +11,7 @@ public sealed class MeteorWithTrail : Flyby
     public Transform rock = null!;
 
     /// <summary>Rotation speed of the meteor about each axis, in degrees per second.</summary>
-    Vector3 rotation;
+    Vector3 degreesPerSecond;
 
     protected override float SecondsPerUnit => .2f;
 
@@ -34,11 +34,11 @@ public sealed class MeteorWithTrail : Flyby
     }
 
     protected override void HandleStart() =>
-        rotation = new(GameRandom.Range(-90, 90f), GameRandom.Range(-90, 90f), GameRandom.Range(-90, 90f));
+        degreesPerSecond = new(GameRandom.Range(-90, 90f), GameRandom.Range(-90, 90f), GameRandom.Range(-90, 90f));
 
     protected override void HandleMove()
     {
-        var angles = rotation * Time.Delta;
+        var angles = degreesPerSecond * Time.Delta;
         rock.Rotate(angles.X, angles.Y, angles.Z);
     }
 

@@ -37,7 +37,8 @@ public sealed class DRTR_Tree : Component
     /// <summary>Opens the umbrella's door and moves the umbrella out. Has no effect if the door is already open.</summary>
     public void BringOutTheUmbrella(Action onComplete)
     {
-        if (umbrellaDoor.Open(Emerge)) umbrella.Object.IsActive = true;
+        bool isOpening = umbrellaDoor.Open(onComplete: Emerge);
+        if (isOpening) umbrella.Object.IsActive = true;
 
         void Emerge()
         {

@@ -61,9 +61,7 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
 
     TreeBlock AddFloor(int floorIndex, bool hasBridge)
     {
-        float side = GetSide(floorIndex);
-        float left = side > 0 && floorIndex > 0 ? -NearEdgeX : -FarEdgeX;
-        float right = side < 0 ? NearEdgeX : FarEdgeX;
+        var (left, right) = GetFloorEnds(floorIndex);
         var floor = scene.AddEmpty($"Floor {floorIndex}", new(0, floorIndex * StoreyHeight, 0), tree).Add<TreeBlock>(block =>
         {
             block.leftBoundry = scene.AddMarkerTo("Left end", new(left + .35f, 0, 0), block.Transform);
@@ -73,7 +71,23 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
         foreach (var section in sections)
             scene.AddCustomObject("Boards", parent: floor.Object)
                 .AddRenderer(DreamToys.CreatePlanks(2 * section.Left, 2 * section.Right, palette));
-        if (!hasBridge) return floor;
+        if (hasBridge) AddBridge(floor);
+        return floor;
+    }
+
+    /// <summary>
+    /// Returns the x coordinates of both ends of a floor. It is shorter on the side where the connection from the floor below arrives.
+    /// </summary>
+    static (float Left, float Right) GetFloorEnds(int floorIndex)
+    {
+        bool isGroundFloor = floorIndex == 0;
+        if (isGroundFloor) return (-FarEdgeX, FarEdgeX);
+        bool arrivesOnLeft = GetSide(floorIndex) > 0;
+        return arrivesOnLeft ? (-NearEdgeX, FarEdgeX) : (-FarEdgeX, NearEdgeX);
+    }
+
+    void AddBridge(TreeBlock floor)
+    {
         scene.AddToy(Toy.RopeBridge(length: 4), new(0, -.1f, 0), floor.Object, scale: .82f);
         floor.bridges.Add(scene.AddEmpty("Bridge", default, floor.Object).Add<DRTRBridge>(bridge =>
         {
@@ -81,7 +95,6 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
             bridge.middle = AddCheckPoint(floor, "On the bridge", 0);
             bridge.right = AddCheckPoint(floor, "Right of the bridge", BridgeEndX + .35f);
         }));
-        return floor;
     }
 
     void AddConnection(FloorConnection connection, TreeBlock lower, TreeBlock upper, float side)
@@ -96,8 +109,8 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
 
     void AddPortal(TreeBlock lower, TreeBlock upper, float side)
     {
-        var arrival = AddBox(upper, side * ArrivalX, palette.Edge);
-        var start = AddBox(lower, side * 3.3f, palette.Box);
+        var arrival = AddPortalBox(upper, side * ArrivalX, palette.Edge);
+        var start = AddPortalBox(lower, side * 3.3f, palette.Box);
         start.destinations = [arrival];
         lower.portals.Add(start);
         upper.portals.Add(arrival);
@@ -140,20 +153,20 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
         });
     }
 
-    PortalBox AddBox(TreeBlock floor, float x, Colour colour)
+    PortalBox AddPortalBox(TreeBlock floor, float x, Colour colour)
     {
         var box = scene.AddCustomObject("Box", new(x, 0, BoxZ), floor.Object);
         box.AddRenderer(DreamToys.CreateBox(colour));
         return box.Add<PortalBox>(portal =>
         {
-            portal.window = AddBoxDoor(box, "Door", colour.Mix(Palette.Milk, .35f));
+            portal.window = AddPortalDoor(box, "Door", colour.Mix(Palette.Milk, .35f));
             portal.portalPoint = AddCheckPoint(floor, "Inside", x, .05f, InsideZ);
             portal.jumpPoint = AddCheckPoint(floor, "Before the door", x);
             portal.vfx = scene.AddParticleBurst(ParticleEffect.Stars, new(0, 1.8f, -.3f), box.Transform, seconds: 1.2f);
         });
     }
 
-    static Flap AddBoxDoor(SceneObject box, string name, Colour colour)
+    static Flap AddPortalDoor(SceneObject box, string name, Colour colour)
     {
         Vector3 hinge = new(-DreamToys.Width / 2, 0, -.12f);
         Vector3 touchSize = new(DreamToys.Width + .4f, DreamToys.Height + .3f, .3f);
@@ -203,7 +216,7 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
         Vector3 insideBox = new(x, .15f, InsideZ);
         var box = scene.AddCustomObject("Golden box", new(x, 0, BoxZ), top.Object);
         box.AddRenderer(DreamToys.CreateBox(new(0xFFC83D)));
-        result.umbrellaDoor = AddBoxDoor(box, "Golden door", new(0xFFE48A));
+        result.umbrellaDoor = AddPortalDoor(box, "Golden door", new(0xFFE48A));
         result.umbrellaHome = scene.AddMarkerTo("Place of the umbrella", insideBox, top.Transform).Add<AttachPoint>();
         result.umbrellaEmergePoint = scene.AddMarkerTo("Before the golden door", new(x, .55f, -.25f), top.Transform).Add<AttachPoint>();
         result.umbrellaDestination = scene.AddMarkerTo("The way home", new(-side * 2, 6.5f, -1), top.Transform);

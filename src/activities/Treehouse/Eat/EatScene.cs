@@ -205,7 +205,7 @@ sealed class EatScene : TreehouseSubScene
         camp.smallTreeAttachPoint = AddSeat<AttachPoint>("In the hollow tree", childPosition, isSeat: false);
     }
 
-    PassageDoor AddDoor(string name, (float Left, float Bottom, float Width, float Height) opening, Colour colour)
+    PassageDoor AddDoor(string name, DoorOpening opening, Colour colour)
     {
         var hinge = AddCustom(name, new Vector3(opening.Left, opening.Bottom, EatToys.HutFrontZ - .12f) * ToyScale);
         hinge.AddRenderer(EatToys.CreateDoor(opening, colour));
@@ -287,14 +287,12 @@ sealed class EatScene : TreehouseSubScene
     {
         var hunt = Add<SquirrelHunt>(name: "Hunt");
         camp.hunt = hunt;
-        hunt.squirrelAttachPoints =
-        [
-            AddSeat<AttachPoint>("On the small tree", new(4.05f, 3.72f, 2.1f), isSeat: false),
-            AddSeat<AttachPoint>("On the stump", new(2.2f, .44f, -1.8f), isSeat: false),
-            AddSeat<AttachPoint>("On the deck", new(-2.12f, EatToys.DeckHeight * ToyScale, 1.7f), isSeat: false),
-        ];
+        var treeTop = AddSeat<AttachPoint>("On the small tree", new(4.05f, 3.72f, 2.1f), isSeat: false);
+        var stumpTop = AddSeat<AttachPoint>("On the stump", new(2.2f, .44f, -1.8f), isSeat: false);
+        var deckEdge = AddSeat<AttachPoint>("On the deck", new(-2.12f, EatToys.DeckHeight * ToyScale, 1.7f), isSeat: false);
+        hunt.squirrelAttachPoints = [treeTop, stumpTop, deckEdge];
         // With the default distance, this low spot would be out of reach for figures that are dragged along the ground.
-        hunt.squirrelAttachPoints[1].snapDistance = .17f;
+        stumpTop.snapDistance = .17f;
         Add(Toy.Stump(), new(2.2f, 0, -1.8f)).AddTapResponse(sound: "sfx_wood_knock");
         foreach (var figure in camp.figs) figure.AddAttachPoints(hunt.squirrelAttachPoints);
         hunt.squirrel = Add(Toy.Animal("squirrel"), scale: 1.5f).Add<Squirrel_EATH>(squirrel =>

@@ -1,5 +1,3 @@
-using DoorOpening = (float Left, float Bottom, float Width, float Height);
-
 namespace Mobbi.Treehouse;
 
 /// <summary>
@@ -20,13 +18,13 @@ static class EatToys
     public const float LandingZ = 1.1f;
 
     /// <summary>Position and size of the doorway of the larder, where food is kept.</summary>
-    public static readonly DoorOpening LarderOpening = (-9.5f, DeckHeight + .35f, 2, 2.2f);
+    public static readonly DoorOpening LarderOpening = new(-9.5f, DeckHeight + .35f, 2, 2.2f);
 
     /// <summary>Position and size of the doorway at the top of the slide.</summary>
-    public static readonly DoorOpening SlideDoorOpening = (-2.75f, DeckHeight + .12f, 2, 3.3f);
+    public static readonly DoorOpening SlideDoorOpening = new(-2.75f, DeckHeight + .12f, 2, 3.3f);
 
     /// <summary>Position and size of the doorway of the hollow tree.</summary>
-    public static readonly DoorOpening HollowTreeOpening = (7.1f, .1f, 1.9f, 3.2f);
+    public static readonly DoorOpening HollowTreeOpening = new(7.1f, .1f, 1.9f, 3.2f);
 
     static readonly Colour bark = new(0x8A5A3C);
     static readonly Colour wood = new(0xD79A5B);
@@ -212,8 +210,7 @@ static class EatToys
         using (mesh.PushTransform(0, 0, HutFrontZ)) mesh.AddWall(front, wall, DoorOutline(door));
         mesh.SetPaint(wall.Mix(bark, .5f)).AddBox(middle, DeckHeight + height / 2, DeckZ + 1.5f, new(width, height, .2f), edgeRadius: .05f);
         mesh.SetPaint(wall.Mix(bark, .25f)).AddStandingBox(left + .12f, DeckHeight, DeckZ, new(.24f, height, 2.8f), edgeRadius: .05f);
-        mesh.AddWoodFrame(door.Left, door.Bottom, door.Left + door.Width, door.Bottom + door.Height, HutFrontZ - .05f,
-            Palette.Milk.Mix(amber, .2f));
+        mesh.AddWoodFrame(door.Left, door.Bottom, door.Right, door.Top, HutFrontZ - .05f, Palette.Milk.Mix(amber, .2f));
         AddHutRoof(mesh, middle, top, width);
     }
 

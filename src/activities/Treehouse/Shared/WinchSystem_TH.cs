@@ -39,12 +39,12 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
     /// <summary>Point on the upper floor from which figures get into the basket, or null.</summary>
     public CheckPoint? jumpPoint1;
 
-    Tweener? move;
+    Tweener? movement;
     float coilDirection = 1;
 
     public bool IsOccupied => winchAttachPoint.Attached is not null;
 
-    public bool IsMoving => move is { IsAlive: true };
+    public bool IsMoving => movement is { IsAlive: true };
 
     bool IRepositionable.CanStepAside => false;
 
@@ -70,12 +70,12 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
         else
         {
             Sound.PlayIfIdle(SFX.th_winch_loop, Transform);
-            move = Transform.MoveTo(pos.Position, duration).WithEase(easing).WhenDone(Arrive);
+            movement = Transform.MoveTo(pos.Position, duration).WithEase(easing).WhenDone(Arrive);
         }
 
         void Arrive()
         {
-            move = null;
+            movement = null;
             SetTouchable(true);
             if (duration > 0)
             {
@@ -109,8 +109,8 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
     /// <summary>Stops the basket at its current position.</summary>
     public void Halt()
     {
-        move?.Kill();
-        move = null;
+        movement?.Kill();
+        movement = null;
         Sound.Stop(SFX.th_winch_loop, Transform);
         SetTouchable(true);
     }

@@ -36,13 +36,16 @@ static class HalfPipe
     /// <summary>Length of the half-pipe's curve from the centre to the edge of a deck, in units.</summary>
     const float HalfLength = FlatHalfWidth + Radius * MathF.PI / 2;
 
+    /// <summary>Radius of the quarter circles on which the feet of a skater move, in units.</summary>
+    const float RideRadius = Radius - SkateboardHeight;
+
     public static float GetLaneZ(int lane) => FrontZ + .45f + .6f * lane;
 
     /// <summary>Returns the height of the half-pipe's surface at an x coordinate.</summary>
     public static float GetHeight(float x)
     {
-        float distance = Math.Clamp(MathF.Abs(x) - FlatHalfWidth, 0, Radius);
-        return MathF.Abs(x) >= LipX ? DeckHeight : DeckHeight - MathF.Sqrt(Radius * Radius - distance * distance);
+        float offsetFromBend = Math.Clamp(MathF.Abs(x) - FlatHalfWidth, 0, Radius);
+        return MathF.Abs(x) >= LipX ? DeckHeight : DeckHeight - MathF.Sqrt(Radius * Radius - offsetFromBend * offsetFromBend);
     }
 
     /// <summary>
@@ -50,21 +53,21 @@ static class HalfPipe
     /// </summary>
     public static float GetProgress(float x)
     {
-        float distance = MathF.Min(MathF.Abs(x), LipX - SkateboardHeight);
-        float sine = MathF.Max(distance - FlatHalfWidth, 0) / (Radius - SkateboardHeight);
-        return MathF.Sign(x) * (MathF.Min(distance, FlatHalfWidth) + Radius * MathF.Asin(sine)) / HalfLength;
+        float offsetX = MathF.Min(MathF.Abs(x), LipX - SkateboardHeight);
+        float sine = MathF.Max(offsetX - FlatHalfWidth, 0) / RideRadius;
+        return MathF.Sign(x) * (MathF.Min(offsetX, FlatHalfWidth) + Radius * MathF.Asin(sine)) / HalfLength;
     }
 
     /// <summary>Returns the position and the rotation in degrees of a skater on the half-pipe.</summary>
     /// <param name="progress">From -1 at the left edge to 1 at the right edge. 0 is the centre.</param>
     public static (Vector2 Feet, float Lean) GetPose(float progress)
     {
-        float distance = MathF.Abs(progress) * HalfLength;
+        float arcLength = MathF.Abs(progress) * HalfLength;
         float side = MathF.Sign(progress);
-        if (distance <= FlatHalfWidth) return (new(side * distance, BottomHeight + SkateboardHeight), 0);
-        float angle = (distance - FlatHalfWidth) / Radius;
+        if (arcLength <= FlatHalfWidth) return (new(side * arcLength, BottomHeight + SkateboardHeight), 0);
+        float angle = (arcLength - FlatHalfWidth) / Radius;
         var (sin, cos) = MathF.SinCos(angle);
-        Vector2 feet = new(side * (FlatHalfWidth + (Radius - SkateboardHeight) * sin), DeckHeight - (Radius - SkateboardHeight) * cos);
+        Vector2 feet = new(side * (FlatHalfWidth + RideRadius * sin), DeckHeight - RideRadius * cos);
         return (feet, side * float.RadiansToDegrees(angle));
     }
 

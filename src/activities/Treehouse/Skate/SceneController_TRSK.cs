@@ -139,10 +139,18 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
             hasCelebratedSorting = false;
             CheckForRoundComplete();
         });
-        // A skater comes to the deck to which it does not belong, so the next skater on the left belongs to the right deck.
-        bool isLeftTurn = !isRightFull && shouldRespawnLeftSkater;
-        if (isLeftFull || isLeftTurn) RespawnLeftSkater();
+        if (IsNextSkaterOnLeft(isLeftFull, isRightFull)) RespawnLeftSkater();
         else RespawnRightSkater();
+    }
+
+    /// <summary>
+    /// Returns whether the next skater appears on the left deck. A skater appears on the deck to which it does not belong, so that a full
+    /// deck only gets skaters for the other one. Otherwise, the decks alternate.
+    /// </summary>
+    bool IsNextSkaterOnLeft(bool isLeftFull, bool isRightFull)
+    {
+        if (isLeftFull) return true;
+        return !isRightFull && shouldRespawnLeftSkater;
     }
 
     bool AreAllSkatersSorted()

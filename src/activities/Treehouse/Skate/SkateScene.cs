@@ -90,8 +90,9 @@ sealed class SkateScene : TreehouseSubScene
     {
         var deck = Add(side < 0 ? "Left deck" : "Right deck", new(side * 4.4f, 0, 0));
         deck.Transform.Sizing = Sizing.Toy;
-        var banner = deck.AddPart("Banner", SkateToys.Banner, new(0, .9f, 2 * HalfPipe.FrontZ - .12f));
-        var flag = deck.AddChild("Flag", new(side < 0 ? -.9f : -1.3f, 2 * HalfPipe.DeckHeight, 2 * HalfPipe.BackZ - .4f));
+        var banner = deck.AddPart("Banner", SkateToys.Banner, new(0, .9f, SkateToys.UnitsPerWorldUnit * HalfPipe.FrontZ - .12f));
+        Vector3 flagPosition = new(side < 0 ? -.9f : -1.3f, SkateToys.DeckHeight, SkateToys.UnitsPerWorldUnit * HalfPipe.BackZ - .4f);
+        var flag = deck.AddChild("Flag", flagPosition);
         flag.AddPart("Pole", SkateToys.Pole);
         var cloth = flag.AddPart("Cloth", SkateToys.Cloth, new(0, 6.4f, 0));
         flag.AddTouchArea(new Vector3(3.6f, 3, 1), new(1.5f, 5.2f, 0));
@@ -153,17 +154,20 @@ sealed class SkateScene : TreehouseSubScene
         Tottle_TRSK cat = AddAnimalSkater("cat", SkaterType.Cat);
         Tottle_TRSK pug = AddAnimalSkater("pug", SkaterType.Pug);
         Tottle_TRSK duck = AddAnimalSkater("duck", SkaterType.Duck);
-        // Colour of the left deck and the number of skaters who belong there, the same for the right deck, and the skaters.
         park.rounds =
         [
-            new(RegionColor.Blue, 1, RegionColor.Red, 1, mei, pug),
-            new(RegionColor.Yellow, 2, RegionColor.Blue, 1, leo, duck, skater),
-            new(RegionColor.Red, 2, RegionColor.Green, 2, cat, zuri, squirrel, mei),
-            new(RegionColor.Green, 1, RegionColor.Yellow, 3, skater, pug, leo, duck),
-            new(RegionColor.Blue, 3, RegionColor.Yellow, 2, zuri, squirrel, cat, mei, pug),
-            new(RegionColor.Red, 3, RegionColor.Blue, 3, leo, duck, skater, cat, zuri, squirrel),
+            CreateRound(left: (RegionColor.Blue, 1), right: (RegionColor.Red, 1), mei, pug),
+            CreateRound(left: (RegionColor.Yellow, 2), right: (RegionColor.Blue, 1), leo, duck, skater),
+            CreateRound(left: (RegionColor.Red, 2), right: (RegionColor.Green, 2), cat, zuri, squirrel, mei),
+            CreateRound(left: (RegionColor.Green, 1), right: (RegionColor.Yellow, 3), skater, pug, leo, duck),
+            CreateRound(left: (RegionColor.Blue, 3), right: (RegionColor.Yellow, 2), zuri, squirrel, cat, mei, pug),
+            CreateRound(left: (RegionColor.Red, 3), right: (RegionColor.Blue, 3), leo, duck, skater, cat, zuri, squirrel),
         ];
     }
+
+    /// <summary>Creates a round from the colour of each deck, the number of skaters who belong there, and the skaters.</summary>
+    static Round_TRSK CreateRound((RegionColor Colour, int Count) left, (RegionColor Colour, int Count) right,
+        params Tottle_TRSK[] skaters) => new(left.Colour, left.Count, right.Colour, right.Count, skaters);
 
     Tottle_TRSK AddChildSkater(Appearance appearance) => AddSkater(Add(Toy.Person(appearance)), SkaterType.Kid, SkaterAnimators.Child);
 

@@ -3,12 +3,17 @@ namespace Mobbi.Treehouse;
 /// <summary>Models of the skate park, in toy units.</summary>
 static class SkateToys
 {
+    /// <summary>Number of toy units in a world unit, for dimensions of the <see cref="HalfPipe"/>.</summary>
+    public const float UnitsPerWorldUnit = 2;
+
+    /// <summary>Height of the half-pipe's decks, in toy units.</summary>
+    public const float DeckHeight = UnitsPerWorldUnit * HalfPipe.DeckHeight;
+
     public const float HutHeight = 3.4f;
     public const float WindowWidth = 2.2f;
     public const float WindowHeight = 1.9f;
 
     const float PipeHalfWidth = 13;
-    const float DeckHeight = 2 * HalfPipe.DeckHeight;
     const float WindowSill = .9f;
 
     static readonly Colour plywood = new(0xF2C98A);
@@ -18,11 +23,11 @@ static class SkateToys
     /// <summary>Model of a half-pipe with a deck at each end.</summary>
     public static readonly Model Pipe = Model.Create(static mesh =>
     {
-        const float Depth = 2 * (HalfPipe.BackZ - HalfPipe.FrontZ);
-        const float FrontZ = 2 * HalfPipe.FrontZ;
+        const float Depth = UnitsPerWorldUnit * (HalfPipe.BackZ - HalfPipe.FrontZ);
+        const float FrontZ = UnitsPerWorldUnit * HalfPipe.FrontZ;
         AddPipeBody(mesh, Depth);
         AddPlywoodLayers(mesh, FrontZ);
-        mesh.SetPaint(steel.WithGloss(.8f)).ForBothSides(2 * HalfPipe.LipX, x =>
+        mesh.SetPaint(steel.WithGloss(.8f)).ForBothSides(UnitsPerWorldUnit * HalfPipe.LipX, x =>
             mesh.AddTube(radius: .13f, segments: 8, new(x, DeckHeight, FrontZ - .05f), new(x, DeckHeight, FrontZ + Depth)));
     });
 
@@ -110,8 +115,7 @@ static class SkateToys
             .. GetSurfacePoints(below: 0).Reverse(),
             new(-PipeHalfWidth, DeckHeight),
         ]);
-        // The middle between front and back. Toy units are half as large as world units.
-        const float MiddleZ = 2 * (HalfPipe.BackZ + HalfPipe.FrontZ) / 2;
+        const float MiddleZ = UnitsPerWorldUnit * (HalfPipe.BackZ + HalfPipe.FrontZ) / 2;
         using (mesh.PushTransform(0, 0, MiddleZ))
             mesh.SetPaint(plywood.WithGloss(.25f)).AddExtruded(crossSection, depth, edgeRadius: .06f);
     }
@@ -159,7 +163,7 @@ static class SkateToys
             var (feet, lean) = HalfPipe.GetPose(2f * i / Steps - 1);
             float slope = float.DegreesToRadians(lean);
             var up = new Vector2(-MathF.Sin(slope), MathF.Cos(slope));
-            yield return 2 * (feet - up * HalfPipe.SkateboardHeight) - up * below;
+            yield return UnitsPerWorldUnit * (feet - up * HalfPipe.SkateboardHeight) - up * below;
         }
     }
 }

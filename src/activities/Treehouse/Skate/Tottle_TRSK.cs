@@ -234,10 +234,16 @@ public sealed class Tottle_TRSK : MobbiTottle
     void StartSkating()
     {
         CanDoTrickJump = true;
-        TrySetState(new IdleState());
-        TrySetState(new SkatingState_TRSK());
+        RestartSkatingState();
         CurrentSpeed += initialSpeedAdded;
         if (!Park.pathsManager.DropInPathAvailable(this)) StoppedSkating();
+    }
+
+    void RestartSkatingState()
+    {
+        // Leaves the current state first, whatever it is.
+        TrySetState(new IdleState());
+        TrySetState(new SkatingState_TRSK());
     }
 
     IEnumerator<Wait> DropInHalfPipe(FigureTask task)

@@ -53,7 +53,9 @@ sealed class ShowerProp_CALM : VetProp_CALM
         SetShowerActive(false);
     }
 
-    public override void ResetProp() => PlaceBrush(0, default, 0);
+    public override void ResetProp() => HangUpBrush();
+
+    void HangUpBrush() => PlaceBrush(progress: 0, target: default, targetAngle: 0);
 
     IEnumerator<Wait> ScrubPet(Vector3 centre, float radius)
     {

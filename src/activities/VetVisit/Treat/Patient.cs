@@ -21,10 +21,23 @@ sealed class Patient : AbstractPatient
     /// <summary>
     /// Images of the pet's facial expressions from the bottom to the top layer, with the functions that render their textures.
     /// </summary>
-    public readonly List<(UiImage Image, Func<Texture> Render)> faces = [];
+    readonly List<LazyPicture> faces = [];
 
     /// <summary>Images of the pet's closed eyes, with the functions that render their textures.</summary>
-    public readonly List<(UiImage Image, Func<Texture> Render)> lids = [];
+    readonly List<LazyPicture> lids = [];
+
+    /// <summary>Image whose texture is only kept in memory while it is needed.</summary>
+    sealed record LazyPicture(UiImage Image, Func<Texture> Render)
+    {
+        public void Load() => Image.Texture ??= Render();
+
+        public void Release() => Image.Texture = null;
+    }
+
+    /// <summary>Adds a facial expression above all previous ones.</summary>
+    public void AddFace(UiImage image, Func<Texture> render) => faces.Add(new(image, render));
+
+    public void AddLids(UiImage image, Func<Texture> render) => lids.Add(new(image, render));
 
     /// <summary>
     /// Renders the textures of the pet's images. Because of their size, only the textures of the current and the next patient are kept in
@@ -32,12 +45,12 @@ sealed class Patient : AbstractPatient
     /// </summary>
     public void PreloadPictures()
     {
-        foreach (var (image, render) in faces.Concat(lids)) image.Texture ??= render();
+        foreach (var picture in faces.Concat(lids)) picture.Load();
     }
 
     public void ReleasePictures()
     {
-        foreach (var (image, _) in faces.Concat(lids)) image.Texture = null;
+        foreach (var picture in faces.Concat(lids)) picture.Release();
     }
 
     public override void Init()

@@ -62,15 +62,17 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
     protected override void HandlePickedUp(Treatment treatment, bool isDragged)
     {
         if (isDragged || treatment.Id is not (Ailment.Spots or Ailment.Breaks)) PlayAudio(SFX.avet_treatpet_generic_pickup_item);
-        PlayAudio(treatment.Id switch
-        {
-            Ailment.Spots => SFX.avet_treatpet_pickup_fleameds,
-            Ailment.Breaks => SFX.avet_treatpet_pickup_icebag,
-            Ailment.Eyes when isDragged => SFX.avet_treatpet_syringe_loop,
-            Ailment.Nausea when isDragged => SFX.avet_treatpet_dropper_loop,
-            _ => "",
-        });
+        if (GetPickUpSound(treatment.Id, isDragged) is { } sound) PlayAudio(sound);
     }
+
+    static string? GetPickUpSound(Ailment ailment, bool isDragged) => ailment switch
+    {
+        Ailment.Spots => SFX.avet_treatpet_pickup_fleameds,
+        Ailment.Breaks => SFX.avet_treatpet_pickup_icebag,
+        Ailment.Eyes when isDragged => SFX.avet_treatpet_syringe_loop,
+        Ailment.Nausea when isDragged => SFX.avet_treatpet_dropper_loop,
+        _ => null,
+    };
 
     protected override void HandlePutDown(Treatment treatment) => StopPouring();
 
@@ -79,13 +81,17 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
         if (hasLanded) HandleApplied(treatment);
     }
 
-    protected override void HandleApplied(Treatment treatment) => PlayAudio(treatment.Id switch
+    protected override void HandleApplied(Treatment treatment)
     {
-        Ailment.Scrapes => SFX.avet_treatpet_plaster,
-        Ailment.Breaks => SFX.avet_treatpet_water_puddle,
-        Ailment.Spots => SFX.avet_treatpet_fleameds,
-        _ => "",
-    });
+        string? sound = treatment.Id switch
+        {
+            Ailment.Scrapes => SFX.avet_treatpet_plaster,
+            Ailment.Breaks => SFX.avet_treatpet_water_puddle,
+            Ailment.Spots => SFX.avet_treatpet_fleameds,
+            _ => null,
+        };
+        if (sound is not null) PlayAudio(sound);
+    }
 
     protected override float? GetApplyInterval(Treatment treatment, bool isDragged) =>
         treatment.Id == Ailment.Breaks && isDragged ? .4f : base.GetApplyInterval(treatment, isDragged);

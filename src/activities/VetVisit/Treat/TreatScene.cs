@@ -73,9 +73,9 @@ sealed class TreatScene : SubScene
     {
         string species = AVETPatientSelector.GetSpecies(id);
         var head = PetHead.ForSpecies(species);
-        float maxUnitForEars = (MaxEarHeight - HeadHeight) / (head.Top - head.Middle.Y);
-        float unit = MathF.Min(HeadSize / head.Radius, maxUnitForEars);
-        float radius = unit * head.Radius;
+        float maxScaleForEars = (MaxEarHeight - HeadHeight) / (head.Top - head.Middle.Y);
+        float pixelsPerUnit = MathF.Min(HeadSize / head.Radius, maxScaleForEars);
+        float radius = pixelsPerUnit * head.Radius;
         var figure = controller.patientRect.AddChild(species, at: new(0, HeadHeight));
         var patient = figure.Add<Patient>();
         patient.charId = id;
@@ -100,8 +100,9 @@ sealed class TreatScene : SubScene
         {
             float centreY = (head.Top + head.BottomHeight) / 2;
             float height = head.Top - head.BottomHeight;
-            var image = figure.AddPicture(name, texture: null, new(height * unit), new(0, (centreY - head.Middle.Y) * unit));
-            patient.faces.Add((image, () => expression.RenderPortrait(species, new(0, centreY), height, width: 800, height: 800)));
+            Vector2 position = new(0, (centreY - head.Middle.Y) * pixelsPerUnit);
+            var image = figure.AddPicture(name, texture: null, new(height * pixelsPerUnit), position);
+            patient.AddFace(image, () => expression.RenderPortrait(species, new(0, centreY), height, width: 800, height: 800));
             if (expression.Blinks) AddLids(image, expression, centreY);
             return image;
         }
@@ -109,11 +110,11 @@ sealed class TreatScene : SubScene
         void AddLids(UiImage face, PetExpression expression, float faceCentreY)
         {
             float height = .6f * head.Radius;
-            Vector2 position = new(0, (head.Middle.Y + head.Eye.Y - faceCentreY) * unit);
-            var lids = face.Rect.AddPicture("Shut eyes", texture: null, new Vector2(4, 1) * height * unit, position);
+            Vector2 position = new(0, (head.Middle.Y + head.Eye.Y - faceCentreY) * pixelsPerUnit);
+            var lids = face.Rect.AddPicture("Shut eyes", texture: null, new Vector2(4, 1) * height * pixelsPerUnit, position);
             var withClosedEyes = expression with { EyesShut = 1 };
-            patient.lids.Add((lids, () =>
-                withClosedEyes.RenderPortrait(species, head.Middle + head.Eye with { X = 0 }, height, width: 512, height: 128)));
+            patient.AddLids(lids, () =>
+                withClosedEyes.RenderPortrait(species, head.Middle + head.Eye with { X = 0 }, height, width: 512, height: 128));
             patient.patientAnimation.lids.Add(lids);
         }
 

@@ -8,8 +8,8 @@ sealed class COIN_FlightState(Vector3 end, float seconds, Action doOnComplete) :
 {
     const string FlappingSound = "sfx_avet_wings_flapping_loop";
 
-    static readonly int flying = Animator.Hash("Flying");
-    static readonly int bounce = Animator.Hash("Bounce");
+    static readonly int flyingHash = Animator.Hash("Flying");
+    static readonly int bounceHash = Animator.Hash("Bounce");
 
     Vector3 start;
     float time;
@@ -20,8 +20,8 @@ sealed class COIN_FlightState(Vector3 end, float seconds, Action doOnComplete) :
     {
         tottle.Detach();
         start = tottle.Transform.Position;
-        animator.SetBool(flying, true);
-        animator.SetTrigger(bounce);
+        animator.SetBool(flyingHash, true);
+        animator.SetTrigger(bounceHash);
         Sound.PlayIfIdle(FlappingSound, tottle.Transform);
     }
 
@@ -37,7 +37,7 @@ sealed class COIN_FlightState(Vector3 end, float seconds, Action doOnComplete) :
 
     protected override void HandleExit()
     {
-        animator.SetBool(flying, false);
+        animator.SetBool(flyingHash, false);
         Sound.Stop(FlappingSound, tottle.Transform);
         if (time >= seconds) doOnComplete();
     }

@@ -7,16 +7,22 @@ namespace Mobbi.AtTheVet;
 /// </summary>
 static class COIN_PatientSelector
 {
-    /// <summary>Pet owners who are children. All others are adults.</summary>
-    static readonly CharacterId[] childOwners = [Wrenna, Zimma, Bellun, Yuvik, Ennith, Brevin];
-
-    static readonly (CharacterId Kid, CharacterId Pet)[] childPetPairs =
+    static readonly Visitors[] visitors =
     [
-        (Fennora, Toucan), (Vorsa, PugDog), (Korvid, Sloth), (Caspel, CatBlack), (Pessa, Lhama), (Brevin, PugDogWhite), (Bellun, Panda),
-        (Yuvik, Duck), (Wrenna, Rabbit), (Zimma, Cat), (Ennith, CharacterId.Bird),
+        new(Fennora, Characters.Fennora, IsChild: false, Toucan, "toucan"),
+        new(Vorsa, Characters.Vorsa, IsChild: false, PugDog, "pug"),
+        new(Korvid, Characters.Korvid, IsChild: false, Sloth, "sloth"),
+        new(Caspel, Characters.Caspel, IsChild: false, CatBlack, "black cat"),
+        new(Pessa, Characters.Pessa, IsChild: false, Lhama, "llama"),
+        new(Brevin, Characters.Brevin, IsChild: true, PugDogWhite, "white pug"),
+        new(Bellun, Characters.Bellun, IsChild: true, Panda, "panda"),
+        new(Yuvik, Characters.Yuvik, IsChild: true, Duck, "duck"),
+        new(Wrenna, Characters.Wrenna, IsChild: true, Rabbit, "rabbit"),
+        new(Zimma, Characters.Zimma, IsChild: true, Cat, "kitten"),
+        new(Ennith, Characters.Ennith, IsChild: true, CharacterId.Bird, "budgie"),
     ];
 
-    // Index of the next pair in <see cref="childPetPairs"/>. Negative until the first pair has been selected.
+    // Index of the next pair in <see cref="Pairs"/>. Negative until the first pair has been selected.
     static int sequentialIndex = -1;
 
     static COIN_PatientSelector() => World.Ended += static () => sequentialIndex = -1;
@@ -27,49 +33,28 @@ static class COIN_PatientSelector
         Bird, Cat, Rabbit, Duck, Panda, Lhama, CatBlack, PugDogWhite, Sloth, Toucan, PugDog,
     }
 
-    public static IReadOnlyList<(CharacterId Kid, CharacterId Pet)> Pairs => childPetPairs;
+    /// <summary>Pet owner and pet who visit the vet together.</summary>
+    /// <param name="Appearance">Appearance of the owner.</param>
+    /// <param name="IsChild">Whether the owner is a child.</param>
+    /// <param name="Species">Species of the pet.</param>
+    sealed record Visitors(CharacterId Owner, Appearance Appearance, bool IsChild, CharacterId Pet, string Species);
 
-    public static bool IsPet(CharacterId id) => Array.Exists(childPetPairs, pair => pair.Pet == id);
+    public static IReadOnlyList<(CharacterId Kid, CharacterId Pet)> Pairs { get; } =
+        [.. visitors.Select(static pair => (pair.Owner, pair.Pet))];
 
-    public static bool IsPetOwnerAKid(CharacterId id) => childOwners.Contains(id);
+    public static bool IsPet(CharacterId id) => Array.Exists(visitors, pair => pair.Pet == id);
+
+    public static bool IsPetOwnerAKid(CharacterId id) => Array.Exists(visitors, pair => pair.Owner == id && pair.IsChild);
 
     public static (CharacterId Kid, CharacterId Pet) GetChildPetPairSequentially()
     {
-        if (sequentialIndex < 0) sequentialIndex = GameRandom.Range(0, childPetPairs.Length);
-        var pair = childPetPairs[sequentialIndex];
-        sequentialIndex = (sequentialIndex + 1) % childPetPairs.Length;
+        if (sequentialIndex < 0) sequentialIndex = GameRandom.Range(0, Pairs.Count);
+        var pair = Pairs[sequentialIndex];
+        sequentialIndex = (sequentialIndex + 1) % Pairs.Count;
         return pair;
     }
 
-    public static Appearance GetAppearance(CharacterId owner) => owner switch
-    {
-        Vorsa => Characters.Vorsa,
-        Caspel => Characters.Caspel,
-        Wrenna => Characters.Wrenna,
-        Zimma => Characters.Zimma,
-        Pessa => Characters.Pessa,
-        Korvid => Characters.Korvid,
-        Bellun => Characters.Bellun,
-        Yuvik => Characters.Yuvik,
-        Fennora => Characters.Fennora,
-        Ennith => Characters.Ennith,
-        Brevin => Characters.Brevin,
-        _ => throw new ArgumentOutOfRangeException(nameof(owner)),
-    };
+    public static Appearance GetAppearance(CharacterId owner) => visitors.First(pair => pair.Owner == owner).Appearance;
 
-    public static string GetSpecies(CharacterId pet) => pet switch
-    {
-        CharacterId.Bird => "budgie",
-        Cat => "kitten",
-        Rabbit => "rabbit",
-        Duck => "duck",
-        Panda => "panda",
-        Lhama => "llama",
-        CatBlack => "black cat",
-        PugDogWhite => "white pug",
-        Sloth => "sloth",
-        Toucan => "toucan",
-        PugDog => "pug",
-        _ => throw new ArgumentOutOfRangeException(nameof(pet)),
-    };
+    public static string GetSpecies(CharacterId pet) => visitors.First(pair => pair.Pet == pet).Species;
 }

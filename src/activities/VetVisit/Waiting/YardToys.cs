@@ -65,7 +65,7 @@ static class YardToys
         DrawDogHead(mesh);
         foreach (float side in (float[])[-1, 1])
         {
-            DrawDogCheek(mesh, side);
+            DrawDogHeadSide(mesh, side);
             DrawDogEye(mesh, side);
             DrawDogPaw(mesh, side);
         }
@@ -82,12 +82,21 @@ static class YardToys
     }
 
     // Draws one side of the dog's head: the muzzle, the lips, which hang down beside the mouth, and the ear.
-    static void DrawDogCheek(MeshBuilder mesh, float side)
+    static void DrawDogHeadSide(MeshBuilder mesh, float side)
     {
-        mesh.SetPaint(lightFur).AddSphere(new(side * 1.05f, 4.85f, -.15f), new Vector3(1.25f, .8f, .8f), detail: 12);
-        mesh.SetPaint(fur).AddSphere(new(side * 2.05f, 3.1f, .6f), new Vector3(.75f, 1.7f, .9f), detail: 11);
-        mesh.SetPaint(darkFur).AddSphere(new(side * 2.95f, 4.3f, 1.3f), new Vector3(.62f, 1.9f, 1), detail: 12);
+        DrawDogMuzzle(mesh, side);
+        DrawDogJowl(mesh, side);
+        DrawDogEar(mesh, side);
     }
+
+    static void DrawDogMuzzle(MeshBuilder mesh, float side) =>
+        mesh.SetPaint(lightFur).AddSphere(new(side * 1.05f, 4.85f, -.15f), new Vector3(1.25f, .8f, .8f), detail: 12);
+
+    static void DrawDogJowl(MeshBuilder mesh, float side) =>
+        mesh.SetPaint(fur).AddSphere(new(side * 2.05f, 3.1f, .6f), new Vector3(.75f, 1.7f, .9f), detail: 11);
+
+    static void DrawDogEar(MeshBuilder mesh, float side) =>
+        mesh.SetPaint(darkFur).AddSphere(new(side * 2.95f, 4.3f, 1.3f), new Vector3(.62f, 1.9f, 1), detail: 12);
 
     static void DrawDogEye(MeshBuilder mesh, float side)
     {

@@ -67,8 +67,8 @@ static class SleighToys
     });
 
     /// <summary>Adds a sleigh with Santa and a reindeer to a scene.</summary>
-    /// <param name="active">Controller of the sub-scene. The sleigh only crosses the screen while this sub-scene is active.</param>
-    public static T AddSleigh<T>(this Scene scene, Vector3 position, float scale, Component active) where T : SantaSleigh, new()
+    /// <param name="controller">Controller of the sub-scene. The sleigh only crosses the screen while this sub-scene is active.</param>
+    public static T AddSleigh<T>(this Scene scene, Vector3 position, float scale, Component controller) where T : SantaSleigh, new()
     {
         var group = scene.Add("Santa's sleigh", position);
         group.Transform.Sizing = Sizing.Toy;
@@ -86,7 +86,7 @@ static class SleighToys
         group.IsActive = false;
         var component = group.Add<T>(santaSleigh =>
         {
-            santaSleigh.activeSceneCheckObject = active;
+            santaSleigh.activeSceneCheckObject = controller;
             santaSleigh.santaTransform = santa.Transform;
             santaSleigh.animatorSanta = santa.Require<Animator>();
             santaSleigh.animatorReindeer = reindeer.Require<Animator>();

@@ -73,8 +73,8 @@ public sealed class CameraElf : Human
     {
         base.OnStarted();
         // In wide windows, the elf stands slightly further to the side.
-        float width = GeometryClasses.GetNormalizedProgressValue(Camera.GetCameraOf(this).Aspect, 4 / 3f, 16 / 9f, clamp: true);
-        initPosition = Transform.Position + new Vector3(width, 0, 1.25f * width);
+        float wideness = GeometryClasses.GetNormalizedProgressValue(Camera.GetCameraOf(this).Aspect, 4 / 3f, 16 / 9f, clamp: true);
+        initPosition = Transform.Position + new Vector3(wideness, 0, 1.25f * wideness);
         Transform.Position = initPosition;
         draggingPlane = GetDraggingPlane();
         Restart(ref habit, WaveNowAndThen(10));
@@ -106,18 +106,21 @@ public sealed class CameraElf : Human
         return photoEffectSelection.numPhotos - 1 - GameRandom.Range(0, extraPhotos + 1);
     }
 
-    IEnumerator<Wait> WaveNowAndThen(float pause)
+    IEnumerator<Wait> WaveNowAndThen(float pauseSeconds)
     {
         while (true)
         {
-            yield return Wait.Seconds(pause);
+            yield return Wait.Seconds(pauseSeconds);
             WaveAt(Camera.GetCameraOf(this).Transform);
         }
     }
 
     IEnumerator<Wait> LookAtPhotosLater()
     {
-        do yield return Wait.Seconds(.5f);
+        do
+        {
+            yield return Wait.Seconds(.5f);
+        }
         while (PhotoCheck() > 0);
         Trigger("LookPhotos", resetAfter: .1f);
         choiceCounter = 0;

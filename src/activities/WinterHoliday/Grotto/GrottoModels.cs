@@ -55,11 +55,11 @@ static class GrottoModels
     /// <summary>Draws the front wall of the cabin: logs up to the top of the gable, without the doorway.</summary>
     static void DrawLogWall(MeshBuilder mesh)
     {
-        for (int i = 0; ; i++)
+        const float MinHalfLength = .5f;
+        for (int i = 0; GetHalfLengthAt(GetLogY(i)) >= MinHalfLength; i++)
         {
-            float y = LogRadius + i * 1.84f * LogRadius;
-            float halfLength = y < EavesHeight ? HalfWidth : HalfWidth * (RidgeHeight - y) / (RidgeHeight - EavesHeight) - .2f;
-            if (halfLength < .5f) break;
+            float y = GetLogY(i);
+            float halfLength = GetHalfLengthAt(y);
             mesh.SetPaint((i % 2 == 0 ? wood : wood.Mix(darkWood, .22f)).WithGloss(.12f));
             if (y < DoorHeight)
                 mesh.ForBothSides(1,
@@ -67,6 +67,11 @@ static class GrottoModels
             else mesh.AddTube(LogRadius, segments: 10, new(-halfLength, y, 0), new(halfLength, y, 0));
             if (y < EavesHeight) DrawLogEnds(mesh, halfLength, y);
         }
+
+        static float GetLogY(int i) => LogRadius + i * 1.84f * LogRadius;
+
+        static float GetHalfLengthAt(float y) =>
+            y < EavesHeight ? HalfWidth : HalfWidth * (RidgeHeight - y) / (RidgeHeight - EavesHeight) - .2f;
     }
 
     static void DrawLogEnds(MeshBuilder mesh, float halfLength, float y)

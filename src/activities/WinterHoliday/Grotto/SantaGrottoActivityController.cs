@@ -58,14 +58,7 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
     /// <param name="spawnPos">Position at which the child appears.</param>
     public QueueingHuman SpawnNewKid(Vector3 spawnPos)
     {
-        const int Draws = 21;
-        int model = 0;
-        for (int draw = 0; draw < Draws; draw++)
-        {
-            model = GameRandom.Range(0, queueHumanPrefabs.Length);
-            if (!SantaQueueController.Instance.QueueContainsModelWithID(model)) break;
-        }
-        var kid = InstantiateAt(queueHumanPrefabs[model], spawnPos).Require<QueueingHuman>();
+        var kid = InstantiateAt(queueHumanPrefabs[PickModel()], spawnPos).Require<QueueingHuman>();
         kid.AddSnapPegs(snapPegs);
         SantaQueueController.Instance.AddQueueingHuman(kid);
         return kid;
@@ -106,6 +99,19 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
         }
         for (int i = 1; i <= SantaQueueController.Instance.maxQueueLength; i++)
             SpawnNewKid(SantaQueueController.Instance.Transform.Position.Add(x: 5 * i));
+    }
+
+    // Returns the index of a random prefab, if possible of a child who is not in the queue.
+    int PickModel()
+    {
+        const int MaxDraws = 21;
+        int model = 0;
+        for (int i = 0; i < MaxDraws; i++)
+        {
+            model = GameRandom.Range(0, queueHumanPrefabs.Length);
+            if (!SantaQueueController.Instance.QueueContainsModelWithID(model)) return model;
+        }
+        return model;
     }
 
     // Returns a new present for a spot in the row of presents. All kinds of wrapping paper are used once before any of them is repeated.

@@ -4,7 +4,7 @@ namespace Mobbi.WinterHoliday;
 public sealed class ClumsySkater : Skater
 {
     /// <summary>Delay before the clumsy skater can fall for the first time, in seconds.</summary>
-    const float FirstFall = 2;
+    const float FirstFallDelay = 2;
 
     /// <summary>
     /// Time between two checks for a random fall, in seconds. At each check, the clumsy skater falls with the probability <see
@@ -13,7 +13,7 @@ public sealed class ClumsySkater : Skater
     const float FallCheckInterval = 3;
 
     /// <summary>Probability that the clumsy skater falls after a spin with a partner.</summary>
-    const float FallAfterSpin = .33f;
+    const float SpinFallChance = .33f;
 
     /// <summary>Probability that the clumsy skater falls at each check.</summary>
     public float fallRate = .1f;
@@ -41,7 +41,7 @@ public sealed class ClumsySkater : Skater
     protected override void OnStarted()
     {
         base.OnStarted();
-        CallEvery(FallCheckInterval, () => FallByChance(fallRate), FirstFall);
+        CallEvery(FallCheckInterval, () => FallByChance(fallRate), FirstFallDelay);
     }
 
     // Makes the clumsy skater fall with a given probability. Has no effect if he is not skating or has fallen recently.
@@ -54,6 +54,6 @@ public sealed class ClumsySkater : Skater
     IEnumerator<Wait> FallAfterwards()
     {
         while (IsDoingTrick) yield return Wait.NextFrame;
-        FallByChance(FallAfterSpin);
+        FallByChance(SpinFallChance);
     }
 }

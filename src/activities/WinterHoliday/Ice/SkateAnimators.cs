@@ -111,23 +111,44 @@ static class SkateAnimators
         pose.Rotate(Head, z: 14 * lean);
     });
 
-    public static readonly AnimatorController Skater = AnimalControllers.Person.WithAliases("LooseBalance = LoseBalance")
-        .With("Skater", CreateTrickState("axel", axel, number: 0), CreateTrickState("swallow", swallow, number: 1),
-            CreateTrickState("sit spin", sitSpin, number: 2), CreateTrickState("pirouette", pirouette, number: 3),
+    const string SkatingIsOver = "isDragged | !isSkating";
+    const string SpinIsOver = "!isSpinningWithPartner | isDragged";
+
+    static readonly AnimatorState leftSpin =
+        WhenTriggered("SpinWithPartner_Left", CreateHandInHand(side: -1)) with { ExitCondition = SpinIsOver };
+
+    static readonly AnimatorState rightSpin =
+        WhenTriggered("SpinWithPartner_Right", CreateHandInHand(side: 1)) with { ExitCondition = SpinIsOver };
+
+    static readonly AnimatorState losingBalance =
+        WhenTriggered("LooseBalance", FeelingClips.LosingBalance with { Events = [(.1f, Wobble)] }, name: "LoseBalance")
+            with { ExitCondition = "isDragged" };
+
+    static readonly AnimatorState rightStroke =
+        WhenTriggered("SkateStroke", CreateStroke(side: 1), condition: "isRightStroke") with { ExitCondition = SkatingIsOver };
+
+    static readonly AnimatorState leftStroke =
+        WhenTriggered("SkateStroke", CreateStroke(side: -1)) with { ExitCondition = SkatingIsOver };
+
+    static readonly AnimatorState skating = While("isSkating, !isDragged, !isInAir", gliding) with { BlendSeconds = .25f };
+
+    static readonly AnimatorLayer leanLayer = new("Lean", Else(leaning) with { TimeParameter = "lean" }) { IsAdditive = true };
+
+    public static readonly AnimatorController Skater = AnimalControllers.Person
+        .WithAliases("LooseBalance = LoseBalance")
+        .With("Skater",
+            CreateTrickState("axel", axel, number: 0),
+            CreateTrickState("swallow", swallow, number: 1),
+            CreateTrickState("sit spin", sitSpin, number: 2),
+            CreateTrickState("pirouette", pirouette, number: 3),
             CreateTrickState("star jump", starJump, number: 4),
-            WhenTriggered("SpinWithPartner_Left", CreateHandInHand(side: -1)) with { ExitCondition = "!isSpinningWithPartner | isDragged" },
-            WhenTriggered("SpinWithPartner_Right", CreateHandInHand(side: 1)) with { ExitCondition = "!isSpinningWithPartner | isDragged" },
-            WhenTriggered("LooseBalance", FeelingClips.LosingBalance with { Events = [(.1f, Wobble)] },
-                name: "LoseBalance") with { ExitCondition = "isDragged" }, WhenTriggered("SkateStroke",
-                    CreateStroke(side: 1), condition: "isRightStroke") with { ExitCondition = "isDragged | !isSkating" },
-            WhenTriggered("SkateStroke", CreateStroke(side: -1)) with { ExitCondition = "isDragged | !isSkating" },
-            While("isSkating, !isDragged, !isInAir", gliding) with { BlendSeconds = .25f }).With(new AnimatorLayer("Lean",
-                Else(leaning) with { TimeParameter = "lean" }) { IsAdditive = true }) with { Ints = ["skateTrickID"] };
+            leftSpin, rightSpin, losingBalance, rightStroke, leftStroke, skating)
+        .With(leanLayer) with { Ints = ["skateTrickID"] };
 
     static AnimatorState CreateTrickState(string name, Clip clip, int number) =>
         WhenTriggered("DoSkateTrick", clip, $"skateTrickID = {number}", name) with
         {
-            ExitCondition = "isDragged | !isSkating",
+            ExitCondition = SkatingIsOver,
             BlendSeconds = .08f,
         };
 

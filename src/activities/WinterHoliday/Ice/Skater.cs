@@ -101,7 +101,8 @@ public class Skater : Human, IClipEventListener, IRepositionable
     /// <summary>Remaining time until <see cref="nextArcRadius"/> changes, in seconds.</summary>
     float timeToNextArc;
 
-    double lastStrokeTime;
+    // Time from which the pause before the next push is measured. In the future while the skater glides at maximum speed.
+    double strokePauseStart;
     bool isSkating;
 
     public Skater() => skating = new(this);
@@ -168,7 +169,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     /// <summary>Makes the skater spin hand in hand with another skater.</summary>
     public virtual void TurnAroundSkater(Skater otherSkater, float turnDir, float spinTime) =>
-        Restart(ref motion, Spinning(otherSkater, turnDir, spinTime));
+        Restart(ref motion, SpinWith(otherSkater, turnDir, spinTime));
 
     /// <summary>Makes the skater fall and slide away.</summary>
     public virtual void BumpOff(Vector3 bumpVelocity)
@@ -320,7 +321,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     {
         float soloTime = 0;
         StartNewArc();
-        lastStrokeTime = double.NegativeInfinity;
+        strokePauseStart = double.NegativeInfinity;
         skateDirection = direction;
         IsSkating = true;
         ResetNeckRotations();
@@ -372,11 +373,11 @@ public class Skater : Human, IClipEventListener, IRepositionable
     /// <summary>Makes the skater push off if he is too slow. After reaching maximum speed, he glides for a while.</summary>
     void PushOff()
     {
-        bool isReady = Time.Now - lastStrokeTime > 1 / maxSkateStrokesPerSecond;
+        bool isReady = Time.Now - strokePauseStart > 1 / maxSkateStrokesPerSecond;
         if (skating.Speed >= maxSkateSpeed || !isReady) return;
         skating.StartStroke();
-        lastStrokeTime = Time.Now;
-        if (skating.Speed > maxSkateSpeed) lastStrokeTime += GameRandom.Range(breatherTimeMin, breatherTimeMax);
+        strokePauseStart = Time.Now;
+        if (skating.Speed > maxSkateSpeed) strokePauseStart += GameRandom.Range(breatherTimeMin, breatherTimeMax);
     }
 
     /// <summary>Slows the skater down by the friction of the ice for one frame.</summary>
@@ -413,7 +414,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
         return true;
     }
 
-    IEnumerator<Wait> Spinning(Skater other, float turnDir, float spinTime)
+    IEnumerator<Wait> SpinWith(Skater other, float turnDir, float spinTime)
     {
         float speedChange = 0;
         bool isComplete = false;

@@ -16,9 +16,10 @@ public sealed class SnowFootprints : Component
     /// <summary>Particle effect for footprints in the snow.</summary>
     public static readonly ParticleEffect Effect = new("Footprints", static system =>
     {
+        RgbaColour shadowBlue = new(.32f, .42f, .78f, Alpha: .34f);
         system.Texture = footprintTexture;
         system.LiesFlat = true;
-        system.StartColourRange = (new RgbaColour(.32f, .42f, .78f, Alpha: .34f), new RgbaColour(.32f, .42f, .78f, Alpha: .34f));
+        system.StartColourRange = (shadowBlue, shadowBlue);
         system.Rate = 0;
         system.RateOverDistance = 1;
         system.Shape = EmissionShape.Sphere(.01f);

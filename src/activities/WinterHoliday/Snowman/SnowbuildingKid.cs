@@ -102,14 +102,21 @@ public sealed class SnowbuildingKid : HumanBrick
         // A hit also ends a drag of the child.
         if (IsDragged && touchEventData is { } pointer) OnPointerUp(pointer);
         if (IsInAir || IsDragged) return;
-        if (tutorial.IsComplete && snowballHitCount >= MaxHits && SnapPeg is null)
-        {
-            snowballHitCount = 0;
-            PlayOnce(gaspClip);
-            int awayFromThrower = Transform.Position.X >= thrower.Transform.Position.X ? 1 : -1;
-            Do(task => RunAwayAndBack(task, awayFromThrower));
-            return;
-        }
+        bool hasHadEnough = tutorial.IsComplete && snowballHitCount >= MaxHits && SnapPeg is null;
+        if (hasHadEnough) RunAwayFrom(thrower);
+        else ReactOnTheSpot();
+    }
+
+    void RunAwayFrom(SnowbuildingKid thrower)
+    {
+        snowballHitCount = 0;
+        PlayOnce(gaspClip);
+        int awayFromThrower = Transform.Position.X >= thrower.Transform.Position.X ? 1 : -1;
+        Do(task => RunAwayAndBack(task, awayFromThrower));
+    }
+
+    void ReactOnTheSpot()
+    {
         // During the tutorial, the child must not fall, because the ball in its hands would stay in mid-air.
         animator.SetTrigger(!IsIntroducing && GameRandom.Happens(.5f) ? "Land" : "Freak");
         snowballHitCount++;

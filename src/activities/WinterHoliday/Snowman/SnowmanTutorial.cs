@@ -13,12 +13,12 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
     const float ReachDistance = .56f;
 
     /// <summary>Delay after the player has left before the snowman tutorial can start again, in seconds.</summary>
-    const float ForgetDelay = 6;
+    const float OfferAgainDelay = 6;
 
     /// <summary>Maximum number of bricks on the building with which the snowman tutorial can start again.</summary>
     const int FewBricks = 3;
 
-    Coroutine? forgetTimeout;
+    Coroutine? offerAgainTimeout;
     Coroutine? retry;
     KiroBrick? snowball;
 
@@ -38,7 +38,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
     /// <summary>Starts the tutorial as soon as the child is ready. Called when the player arrives.</summary>
     public void StartTutorial()
     {
-        forgetTimeout?.Stop();
+        offerAgainTimeout?.Stop();
         if (IsComplete || IsUnderWay) return;
         if (Building.InvitationToPlayComplete || !IsMenuVisible) CompleteTutorial();
         else if (kid.IsReady) kid.Do(BringBall);
@@ -51,18 +51,18 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
     public void EndTutorial()
     {
         retry?.Stop();
-        if (snowball.AliveOrNull() is { } brick)
+        if (snowball.AliveOrNull() is { } ball)
         {
-            ReleaseBall(brick);
-            brick.OnPointerUp(null);
+            ReleaseBall(ball);
+            ball.OnPointerUp(null);
         }
         snowball = null;
         if (!IsComplete) Building.InvitationToPlayComplete = false;
-        kid.After(ref forgetTimeout, ForgetDelay, ForgetIfAbandoned);
+        kid.After(ref offerAgainTimeout, OfferAgainDelay, OfferAgainIfAbandoned);
     }
 
     /// <summary>Lets the tutorial start again if the player has not returned and there are few bricks.</summary>
-    void ForgetIfAbandoned()
+    void OfferAgainIfAbandoned()
     {
         // A child on top of the building cannot come down for the tutorial.
         bool isOnBuilding = kid.SnapPeg is not null;
@@ -74,7 +74,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
     /// <summary>Moves the ball of snow with the child's hands. Called in each frame.</summary>
     public void MoveBallWithHands()
     {
-        if (isInHands && snowball.AliveOrNull() is { } brick) brick.Transform.SetPose(kid.holdingBlockPos.Position, Quaternion.Identity);
+        if (isInHands && snowball.AliveOrNull() is { } ball) ball.Transform.SetPose(kid.holdingBlockPos.Position, Quaternion.Identity);
     }
 
     void CompleteTutorial()
@@ -85,12 +85,12 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
 
     void PlayClip(SoundClip? clip) => kid.aSource.AliveOrNull()?.PlayOneShot(clip);
 
-    void ReleaseBall(KiroBrick brick)
+    void ReleaseBall(KiroBrick ball)
     {
         isInHands = false;
         kid.animator.SetBool("isHoldingBlock", false);
-        brick.Rigidbody?.IsDynamic = true;
-        brick.Interactable = true;
+        ball.Rigidbody?.IsDynamic = true;
+        ball.Interactable = true;
     }
 
     IEnumerator<Wait> BringBall(CharacterTask task)
@@ -98,55 +98,65 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         var home = kid.Transform.Position;
         yield return Wait.Seconds(.8f);
         snowball = kid.brickUIElement.ItemDrop();
-        if (snowball is not { } brick)
+        if (snowball is not { } ball)
         {
             CompleteTutorial();
             yield break;
         }
-        brick.Interactable = false;
-        kid.SetTemporaryObjectOfInterest(brick.Transform, timeOut: 2, overrideCurrent: true);
-        yield return Wait.Seconds(.1f);
-        yield return Wait.For(kid.TurnToObject(brick.Transform, seconds: .3f));
-        var besideBall = brick.Transform.Position with { Y = home.Y, Z = home.Z };
-        yield return Wait.For(WalkCarefully(besideBall, kid.walkMaxSpeed, () => IsInReach(brick)));
-        while (!IsInReach(brick) && IsBallFalling()) yield return Wait.NextFrame;
-        yield return Wait.For(CatchBall(brick));
+        yield return Wait.For(FetchBall(ball, home));
         yield return Wait.Seconds(.45f);
-        var target = kid.tutorialBlockPos.Position;
-        var besideBuilding = target with { Y = home.Y, Z = home.Z };
-        yield return Wait.For(WalkCarefully(besideBuilding, 1, IsAtBuilding, kid.placeBlockCurve));
-        kid.Trigger("PutDownBlock", resetAfter: .3f);
-        yield return Wait.Seconds(.35f);
-        PutBallOnBuilding(brick, target);
+        yield return Wait.For(CarryBallToBuilding(ball, home));
         CompleteTutorial();
         yield return Wait.Seconds(1);
         yield return task.GoTo(home, speed: 1);
         PlayClip(kid.jumpClip);
         kid.TurnToCamera();
+    }
+
+    IEnumerator<Wait> FetchBall(KiroBrick ball, Vector3 home)
+    {
+        ball.Interactable = false;
+        kid.SetTemporaryObjectOfInterest(ball.Transform, timeOut: 2, overrideCurrent: true);
+        yield return Wait.Seconds(.1f);
+        yield return Wait.For(kid.TurnToObject(ball.Transform, seconds: .3f));
+        var besideBall = ball.Transform.Position with { Y = home.Y, Z = home.Z };
+        yield return Wait.For(WalkCarefully(besideBall, kid.walkMaxSpeed, () => IsInReach(ball)));
+        while (!IsInReach(ball) && IsBallFalling()) yield return Wait.NextFrame;
+        yield return Wait.For(CatchBall(ball));
+    }
+
+    IEnumerator<Wait> CarryBallToBuilding(KiroBrick ball, Vector3 home)
+    {
+        var target = kid.tutorialBlockPos.Position;
+        var besideBuilding = target with { Y = home.Y, Z = home.Z };
+        yield return Wait.For(WalkCarefully(besideBuilding, 1, IsAtBuilding, kid.placeBlockCurve));
+        kid.Trigger("PutDownBlock", resetAfter: .3f);
+        yield return Wait.Seconds(.35f);
+        PutBallOnBuilding(ball, target);
 
         bool IsAtBuilding() => MathF.Abs(kid.Transform.Position.X - target.X) < ReachDistance;
     }
 
-    void PutBallOnBuilding(KiroBrick brick, Vector3 target)
+    void PutBallOnBuilding(KiroBrick ball, Vector3 target)
     {
-        ReleaseBall(brick);
+        ReleaseBall(ball);
         PlayClip(kid.brickClickAudio);
-        brick.Transform.SetPose(FindFreeSpot(brick, target), Quaternion.Identity);
-        brick.OnPointerUp(null);
+        ball.Transform.SetPose(FindFreeSpot(ball, target), Quaternion.Identity);
+        ball.OnPointerUp(null);
         snowball = null;
     }
 
     // Coroutine that moves the ball of snow smoothly into the child's hands, even if it has landed beside them.
-    IEnumerator<Wait> CatchBall(KiroBrick brick)
+    IEnumerator<Wait> CatchBall(KiroBrick ball)
     {
-        bool isFalling = brick.Rigidbody?.Velocity.Y < -.2f;
+        bool isFalling = ball.Rigidbody?.Velocity.Y < -.2f;
         PlayClip(kid.impressedClip);
         kid.Trigger(isFalling ? "CatchBlock" : "PickUpBlock", resetAfter: .3f);
-        brick.Rigidbody?.IsDynamic = false;
+        ball.Rigidbody?.IsDynamic = false;
         if (!isFalling) yield return Wait.Seconds(.24f);
-        var from = brick.Transform.Position;
+        var from = ball.Transform.Position;
         yield return Wait.Over(.15f, progress =>
-            brick.Transform.SetPose(Vector3.Lerp(from, kid.holdingBlockPos.Position, progress), Quaternion.Identity));
+            ball.Transform.SetPose(Vector3.Lerp(from, kid.holdingBlockPos.Position, progress), Quaternion.Identity));
         isInHands = true;
         kid.animator.SetBool("isHoldingBlock", true);
     }
@@ -163,9 +173,9 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
     }
 
     // Whether the child can reach the ball of snow.
-    bool IsInReach(KiroBrick brick)
+    bool IsInReach(KiroBrick ball)
     {
-        var offset = brick.Transform.Position - kid.Transform.Position;
+        var offset = ball.Transform.Position - kid.Transform.Position;
         float maxHeight = kid.holdingBlockPos.Position.Y - kid.Transform.Position.Y + .3f;
         return MathF.Abs(offset.X) < ReachDistance && offset.Y < maxHeight;
     }

@@ -15,6 +15,9 @@ public sealed class ThrownSnowball : Component
     /// <summary>Time by which the flight is shortened, so that the snowball looks fast, in seconds.</summary>
     const float FlightCut = .25f;
 
+    /// <summary>Height of the arc that prolongs the flight by one second, in units.</summary>
+    const float HeightPerExtraSecond = 3;
+
     public ParticleSystem snowballHitCharacterParticle = null!;
     public ParticleSystem snowballDestroyedParticle = null!;
 
@@ -30,7 +33,7 @@ public sealed class ThrownSnowball : Component
     IEnumerator<Wait> FlyTo(Vector3 from, Vector3 to, SnowbuildingKid target, Action onHit)
     {
         float height = GameRandom.Range(1, 3f);
-        float seconds = Vector3.Distance(from, to) / Speed + height / 3 - FlightCut;
+        float seconds = Vector3.Distance(from, to) / Speed + height / HeightPerExtraSecond - FlightCut;
         bool hasHit = false;
         yield return Over(seconds, progress =>
         {

@@ -68,9 +68,12 @@ sealed class AirportPlaythrough() : AirplanePlaythrough("Airport")
         return airport.AirportVisitors.Where(CanLeave)
             .OrderBy(static visitor => visitor.Seat is not null).FirstOrDefault(visitor => CanTouch(visitor));
 
-        bool CanLeave(AirportVisitor visitor) => visitor.CurrentWalkSpeed < .1f
-            && visitor.Seat?.GetInParents<Cabin>() is null
-            && excludedPlane?.IsProperSitPeg(visitor.Seat!) != true;
+        bool CanLeave(AirportVisitor visitor)
+        {
+            bool isInCabin = visitor.Seat?.GetInParents<Cabin>() is not null;
+            bool isInExcludedPlane = excludedPlane is not null && excludedPlane.IsProperSitPeg(visitor.Seat!);
+            return visitor.CurrentWalkSpeed < .1f && !isInCabin && !isInExcludedPlane;
+        }
     }
 
     void SeatVisitor(BaseSnapPeg peg)

@@ -34,6 +34,7 @@ sealed class LuggagePlaythrough() : AirplanePlaythrough("Luggage")
     void SortLuggage(bool makesMistake)
     {
         bool leavesAnimals = PickRandom(true, false);
+        bool mustDropPiece = makesMistake;
         RepeatUntil("all is loaded", () => game.IsLevelComplete, () =>
         {
             if (!leavesAnimals && FindAnimal() is { } animal)
@@ -43,9 +44,9 @@ sealed class LuggagePlaythrough() : AirplanePlaythrough("Luggage")
                 return;
             }
             if (FindMatchingPiece() is not { } piece) return;
-            if (makesMistake)
+            if (mustDropPiece)
             {
-                makesMistake = false;
+                mustDropPiece = false;
                 DropOnFloor(piece);
             }
             else Load(piece);

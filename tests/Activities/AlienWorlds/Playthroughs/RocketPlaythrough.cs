@@ -109,21 +109,19 @@ sealed class RocketPlaythrough() : Playthrough("AlienWorlds/Rocket")
     /// <summary>Returns the lowest free position on the rocket where the brick fits, or null.</summary>
     Vector3? FindPositionFor(KiroBrick brick)
     {
+        const float MaxHalfWidth = 2.4f;
         var standing = rocket.building.AnchoredKiroBricks;
         float halfWidth = GetHalfWidth(brick);
-        Vector3? lowest = null;
-        foreach (var peg in standing.SelectMany(static under => under.pegs).OrderBy(static peg => MathF.Abs(peg.Position.X)))
+        var pegs = standing.SelectMany(static under => under.pegs).OrderBy(static peg => MathF.Abs(peg.Position.X));
+        var positions = pegs.SelectMany(peg => brick.holes.Select(hole => peg.Position - hole.LocalPosition));
+        // Positions in the same layer count as equally high, so that the one nearest to the centre is returned.
+        return positions.Where(IsFree).Cast<Vector3?>().MinBy(static position => MathF.Round(position!.Value.Y, digits: 2));
+
+        bool IsFree(Vector3 position)
         {
-            foreach (var hole in brick.holes)
-            {
-                var position = peg.Position - hole.LocalPosition;
-                bool isHigher = lowest is { } other && other.Y <= position.Y + .01f;
-                bool isOutside = MathF.Abs(position.X) + halfWidth > 2.4f;
-                if (isHigher || isOutside || standing.Exists(obstacle => IsInTheWay(obstacle, position))) continue;
-                lowest = position;
-            }
+            bool isInside = MathF.Abs(position.X) + halfWidth <= MaxHalfWidth;
+            return isInside && !standing.Exists(obstacle => IsInTheWay(obstacle, position));
         }
-        return lowest;
 
         bool IsInTheWay(KiroBrick obstacle, Vector3 position)
         {

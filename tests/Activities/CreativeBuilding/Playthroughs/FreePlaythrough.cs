@@ -76,19 +76,27 @@ sealed class FreePlaythrough() : Playthrough(CreativeBuildingSet.FreeName)
         string[] brickNames = ["Wheels", "Smile", "Eye", "Door", "Window"];
         RepeatUntil("the camera steps back", () => camera.Position.Z < initialZ - 1, () =>
         {
-            // Places each brick at most one peg from the brick below, towards the centre. A leaning tower would end behind a button.
             var tower = building.AnchoredKiroBricks;
             var highest = tower.MaxBy(static brick => brick.Transform.Position.Y)!;
-            float middle = Base.Transform.Position.X - 2 * Grid.PegSpacing;
-            float highestX = highest.Transform.Position.X;
-            float x = highest == Base ? middle : Math.Clamp(middle, highestX - Grid.PegSpacing, highestX + Grid.PegSpacing);
-            Target top = new Vector3(x, highest.pegs[0].Position.Y, 0);
+            Target top = new Vector3(GetXAbove(highest), highest.pegs[0].Position.Y, 0);
             string brickName = brickNames[(tower.Count - 1) % brickNames.Length];
             Drag($"{brickName} in the menu", top.Named("the tower"));
             Wait(1.2f);
         });
         Wait(2.5f);
         TakeScreenshot("There is room for more");
+    }
+
+    /// <summary>
+    /// Returns the x coordinate for the next brick of the tower: at most one peg from the brick below, towards the centre. A leaning tower
+    /// would end behind a button.
+    /// </summary>
+    float GetXAbove(KiroBrick highest)
+    {
+        float middle = Base.Transform.Position.X - 2 * Grid.PegSpacing;
+        if (highest == Base) return middle;
+        float highestX = highest.Transform.Position.X;
+        return Math.Clamp(middle, highestX - Grid.PegSpacing, highestX + Grid.PegSpacing);
     }
 
     void SeatFigures()

@@ -25,8 +25,8 @@ sealed class PlanetPlaythrough() : Playthrough("SpaceExplorers/Planet")
         Tap(Target.OnScreen(.8f, .8f));
 
         driveCount = 0;
-        bool isPlanted = false;
-        RepeatUntil("the flag is planted", () => isPlanted |= game.IsCollectingNewFlag, BringFlagToHole);
+        var isPlanted = Watch(() => game.IsCollectingNewFlag);
+        RepeatUntil("the flag is planted", isPlanted, BringFlagToHole);
         TakeScreenshot("Here!");
         Wait(1.7f);
         TakeScreenshot("A star for that");

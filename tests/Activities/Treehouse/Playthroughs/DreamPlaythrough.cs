@@ -63,7 +63,14 @@ sealed class DreamPlaythrough() : Playthrough("Treehouse/Dream")
         else if (!hasGoneDown && LadderBelow(floor) is { } ladder && CanTouch(ladder)) GoDown(floor, ladder);
         // The child can be put into any travel box, even one that leads nowhere.
         else if (remainingPortalRides > 0 && floor.portals.Count > 0) DragIntoPortal(PickRandom(floor.portals));
-        else if (PickRandom(true, true, false) || !TapWayUp(floor)) Tap(Dreamer);
+        else ClimbOn(floor);
+    }
+
+    void ClimbOn(TreeBlock floor)
+    {
+        bool tapsDreamer = PickRandom(true, true, false);
+        bool hasTappedWayUp = !tapsDreamer && TapWayUp(floor);
+        if (!hasTappedWayUp) Tap(Dreamer);
     }
 
     void GoDown(TreeBlock floor, Ladder ladder)

@@ -15,7 +15,7 @@ sealed class GrottoPlaythrough() : Playthrough("WinterHoliday/Grotto")
         queue = Require<SantaQueueController>();
         RepeatUntil("the first child waits", () => queue.First is { IsReadyForPresent: true }, BringSantaBack);
         var isRestocked = Watch(() => FindAll<Elf>().Count > 0);
-        PutSantaOnStump();
+        if (PickRandom(false, true)) PutSantaOnStump();
         var firstChild = GivePresentThroughSanta();
         GivePresentDirectly(firstChild);
         MakeReindeerFloat();
@@ -26,7 +26,6 @@ sealed class GrottoPlaythrough() : Playthrough("WinterHoliday/Grotto")
     /// <summary>Sometimes drags Santa onto a free stump. A tapped present then flies directly to the child.</summary>
     void PutSantaOnStump()
     {
-        if (!PickRandom(false, true)) return;
         var stump = grotto.snapPegs.FirstOrDefault(static stump => stump.AttachedItem is null);
         if (stump is null || !CanTouch(grotto.santa)) return;
         Drag(grotto.santa, onto: stump);

@@ -11,17 +11,19 @@ sealed class IcePlaythrough() : Playthrough("WinterHoliday/Ice")
     protected override void Play()
     {
         skaters = Require<SkateController>().skaters;
-        var hasSpun = Watch(() => skaters.Any(static skater => skater.IsDoingTrick));
+        var havePairsSpun = Watch(() => skaters.Any(IsSpinningInPair));
         var hasFallen = Watch(() => skaters.Any(static skater => skater.IsSliding));
         RepeatUntil("somebody does a trick", () => skaters.Any(IsDoingSoloTrick), TapSkater);
         TakeScreenshot("A trick");
-        RepeatUntil("two spin hand in hand", hasSpun, TapSkater, timeout: 90);
+        RepeatUntil("two spin hand in hand", havePairsSpun, TapSkater, timeout: 90);
         RepeatUntil("one has been set down elsewhere", Watch(() => skaters.Any(static skater => skater.IsInAir)), DragSkaterAcross);
         RepeatUntil("somebody has fallen", hasFallen, TapSkater, timeout: 120);
         WakeRestingSkater();
         WaitForReward("everybody is on the lake",
             () => skaters.All(skater => Vector3.Distance(skater.Transform.Position, default) < 6), timeout: 20);
     }
+
+    static bool IsSpinningInPair(Skater skater) => skater.IsDoingTrick;
 
     static bool IsDoingSoloTrick(Skater skater) => skater.animator.CurrentState()?.Trigger == "DoSkateTrick";
 

@@ -16,7 +16,7 @@ public sealed class HotAirBalloon : AbstractIncidental
     float bobAmount;
     float bobSpeed;
     float driftSpeed;
-    float time;
+    float bobPhase;
     float originalY;
 
     protected override float EntryMargin => 3;
@@ -47,8 +47,8 @@ public sealed class HotAirBalloon : AbstractIncidental
 
     protected override void OnUpdate()
     {
-        Transform.Position = Transform.Position with { Y = originalY + MathF.Sin(time) * bobAmount };
+        Transform.Position = Transform.Position with { Y = originalY + MathF.Sin(bobPhase) * bobAmount };
         Drift(driftSpeed * target.Velocity);
-        time += Time.Delta * bobSpeed;
+        bobPhase += Time.Delta * bobSpeed;
     }
 }

@@ -204,17 +204,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         var personPerch = AddProp(perch with { X = side * PerchOffset });
         var animalPerch = AddProp(perch with { X = -side * PerchOffset });
         hinges.AddRange([personPerch, animalPerch]);
-
-        Vector3 lookout = new(0, PerchTopHeight, 0);
-        var animalToy = Toy.Animal(page.Animal);
-        float size = Math.Clamp(AnimalHeight / GetHeight(animalToy), 1, 1.7f);
-        var person = building.SettlePerson(Add(Toy.RoundPerson(page.Person), lookout, 180 + 20 * side, parent: personPerch));
-        var animal = Sitters.SettleAnimal(Add(animalToy, lookout, 180 - 25 * side, size, animalPerch));
-        foreach (var character in (Animal[])[person, animal])
-        {
-            characters.AddCharacter(character);
-            characterCelebration.characters.Add(character);
-        }
+        SettleCharacters(page, characters, side, personPerch, animalPerch);
         return hinges;
 
         Transform AddProp(Prop prop)
@@ -226,6 +216,20 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
             var animator = sceneObject.Get<Animator>();
             if (animator?.Controller == ObjectControllers.Balloon) animator.Controller = ObjectControllers.Default;
             return hinge;
+        }
+    }
+
+    void SettleCharacters(Page page, PageCharacters characters, int side, Transform personPerch, Transform animalPerch)
+    {
+        Vector3 lookout = new(0, PerchTopHeight, 0);
+        var animalToy = Toy.Animal(page.Animal);
+        float size = Math.Clamp(AnimalHeight / GetHeight(animalToy), 1, 1.7f);
+        var person = building.SettlePerson(Add(Toy.RoundPerson(page.Person), lookout, 180 + 20 * side, parent: personPerch));
+        var animal = Sitters.SettleAnimal(Add(animalToy, lookout, 180 - 25 * side, size, animalPerch));
+        foreach (var character in (Animal[])[person, animal])
+        {
+            characters.AddCharacter(character);
+            characterCelebration.characters.Add(character);
         }
     }
 }
