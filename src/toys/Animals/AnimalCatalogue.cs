@@ -45,8 +45,11 @@ public static class AnimalCatalogue
     // Words that mean a young animal in a name such as "lion cub" or "giraffe calf".
     static readonly string[] youngWords = ["baby", "young", "little", "calf", "cub", "pup", "chick", "kid"];
 
+    /// <summary>Prefix of a name for the young of an animal that has no body plan of its own for them, such as "young giraffe".</summary>
+    const string YoungPrefix = "young ";
+
     static readonly Dictionary<string, string> names = BuildIndex();
-    static readonly ConcurrentDictionary<string, Lazy<RiggedModel>> toys = [];
+    static readonly ConcurrentDictionary<(string Name, bool IsSad), Lazy<RiggedModel>> models = [];
 
     public static IEnumerable<string> Names => themes.Values.SelectMany(theme => theme.Keys);
 
@@ -56,11 +59,8 @@ public static class AnimalCatalogue
     /// <summary>
     /// Returns the model of an animal by its name. The model is built on first use and shared by all animals of the species.
     /// </summary>
-    public static RiggedModel GetModel(string name)
-    {
-        string known = FindName(name);
-        return toys.GetOrAdd(known, static name => new(() => GetBodyPlan(name).Build())).Value;
-    }
+    public static RiggedModel GetModel(string name) =>
+        models.GetOrAdd((FindName(name), IsSad: false), static key => new(() => GetBodyPlan(key.Name).Build())).Value;
 
     /// <summary>
     /// Returns the name in the catalogue for any accepted name of an animal. For an unknown name, returns "teddy" and logs a warning.
@@ -68,14 +68,24 @@ public static class AnimalCatalogue
     public static string FindName(string name)
     {
         string[] words = SplitWords(name);
-        if (names.TryGetValue(CreateKey(words), out string? known)) return known;
-        // If there is no exact match, look for the young of a known animal, then for any single word that names an animal.
-        if (words.Length > 1 && words.Any(youngWords.Contains) && names.TryGetValue(CreateKey(words.Except(youngWords)), out known))
-            return names.GetValueOrDefault(CreateKey(["baby", .. SplitWords(known)]), "young " + known);
-        foreach (string word in words.Reverse())
-            if (names.TryGetValue(word, out known)) return known;
+        if ((names.GetValueOrDefault(CreateKey(words)) ?? FindYoung(words) ?? FindLastKnownWord(words)) is { } known) return known;
         Log.Warning($"There is no animal called \"{name}\" yet: a teddy plays it.");
         return "teddy";
+    }
+
+    /// <summary>Returns the name for the young of a known animal, or null if the words do not mean a young animal.</summary>
+    static string? FindYoung(string[] words)
+    {
+        if (words.Length < 2 || !words.Any(youngWords.Contains)) return null;
+        if (!names.TryGetValue(CreateKey(words.Except(youngWords)), out string? adult)) return null;
+        return names.GetValueOrDefault(CreateKey(["baby", .. SplitWords(adult)]), YoungPrefix + adult);
+    }
+
+    static string? FindLastKnownWord(string[] words)
+    {
+        foreach (string word in words.Reverse())
+            if (names.TryGetValue(word, out string? known)) return known;
+        return null;
     }
 
     /// <summary>Adds the head of an animal to the model of a person.</summary>
@@ -85,13 +95,13 @@ public static class AnimalCatalogue
         var plan = GetBodyPlan(FindName(name));
         var head = plan.Head with { Size = .92f };
         head.AddTo(model, plan.BodyColour, BodyProportions.Adult with { Head = model.FindBone(Joint.Head).Scale.X }, centre);
-        foreach (var add in plan.Extras.Where(add => add.IsOnHead)) add.AddTo(model, plan.BodyColour, head.Size, centre);
+        foreach (var extra in plan.Extras.Where(extra => extra.IsOnHead)) extra.AddTo(model, plan.BodyColour, head.Size, centre);
     }
 
     /// <summary>Returns the model of an animal with a sad face by the animal's name. The model is built on first use and shared.</summary>
-    public static RiggedModel GetSadModel(string name) => toys.GetOrAdd($"sad {FindName(name)}", static name => new(() =>
+    public static RiggedModel GetSadModel(string name) => models.GetOrAdd((FindName(name), IsSad: true), static key => new(() =>
     {
-        var plan = GetBodyPlan(name["sad ".Length..]);
+        var plan = GetBodyPlan(key.Name);
         return (plan with { Head = plan.Head with { IsSad = true } }).Build();
     })).Value;
 
@@ -101,7 +111,7 @@ public static class AnimalCatalogue
     {
         foreach (var theme in themes.Values)
             if (theme.TryGetValue(name, out var plan)) return plan;
-        var adult = GetBodyPlan(name["young ".Length..]);
+        var adult = GetBodyPlan(name[YoungPrefix.Length..]);
         return adult with { Proportions = BodyProportions.YoungOfSize(adult.Proportions.Size) };
     }
 

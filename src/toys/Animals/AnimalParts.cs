@@ -4,10 +4,14 @@ namespace Toybox.Toys.Animals;
 static class AnimalParts
 {
     /// <summary>Returns a copy of the model with all vertices moved by an offset.</summary>
-    public static Model WithOffset(this Model model, Vector3 offset) => offset == default ? model
-        : model.ConvertMeshes(mesh =>
-        new([.. mesh.Vertices.Select(v => v with { Position = v.Position + offset })], mesh.Indices, mesh.BodyIndexCount),
-            bounds => new(bounds.Min + offset, bounds.Max + offset));
+    public static Model WithOffset(this Model model, Vector3 offset)
+    {
+        if (offset == default) return model;
+        return model.ConvertMeshes(MoveVertices, bounds => new(bounds.Min + offset, bounds.Max + offset));
+
+        Mesh MoveVertices(Mesh mesh) =>
+            new([.. mesh.Vertices.Select(v => v with { Position = v.Position + offset })], mesh.Indices, mesh.BodyIndexCount);
+    }
 
     /// <summary>Creates the shape of a sheep's wool: an ellipsoid covered with curls.</summary>
     public static Shape CreateWool(Vector3 size, int count, float curlRadius)
@@ -18,9 +22,13 @@ static class AnimalParts
     }
 
     /// <summary>Creates a lion's mane: a disc behind the face with a ring of petals.</summary>
-    public static Shape CreateLionMane(int petals, float radius, float petalRadius) => Sdf.Ellipsoid(radius, radius, .60f).At(0, 0, -.34f)
-        .UnionWith(.12f, [.. Angle.Directions(petals, startAngle: 90).Select(direction =>
-            Sdf.Ellipsoid(petalRadius, petalRadius, .46f).At(new(direction * radius, -.14f)))]);
+    public static Shape CreateLionMane(int petals, float radius, float petalRadius)
+    {
+        var disc = Sdf.Ellipsoid(radius, radius, .60f).At(0, 0, -.34f);
+        return disc.UnionWith(.12f, [.. Angle.Directions(petals, startAngle: 90).Select(CreatePetal)]);
+
+        Shape CreatePetal(Vector2 direction) => Sdf.Ellipsoid(petalRadius, petalRadius, .46f).At(new(direction * radius, -.14f));
+    }
 
     /// <summary>Creates a horse's mane: a crest down the neck, and a forelock.</summary>
     /// <param name="neck">Length of the crest down the neck.</param>
@@ -71,20 +79,24 @@ static class AnimalParts
         Vector2 wrist = new(.34f, .50f);
         Vector2[] tips = [new(1.12f, .44f), new(1.0f, .02f), new(.70f, -.26f), new(.30f, -.34f)];
         List<Vector2> outline = [new(0, -.12f), new(0, .10f), wrist, tips[0]];
-        // The edge of the wing curves inward between two fingertips.
-        for (int i = 1; i < tips.Length; i++)
-        {
-            Vector2 centre = (tips[i - 1] + tips[i]) / 2;
-            Vector2 inward = centre + (wrist * .7f - centre) * .24f;
-            outline.Add(Vector2.Lerp(Vector2.Lerp(tips[i - 1], inward, .6f), inward, .4f));
-            outline.Add(Vector2.Lerp(Vector2.Lerp(tips[i], inward, .6f), inward, .4f));
-            outline.Add(tips[i]);
-        }
+        for (int i = 1; i < tips.Length; i++) AddScallop(tips[i - 1], tips[i]);
         mesh.Paint = skin.WithGloss(.35f);
         mesh.AddExtruded(mesh.RoundedOutline(.05f, [.. outline]), thickness: .09f, edgeRadius: .035f);
         mesh.Paint = bones.WithGloss(.35f);
         mesh.AddTube(radius: .07f, segments: 6, new(0, -.04f, 0), new(.14f, .30f, 0), new(wrist, 0));
         foreach (var tip in tips[..3]) mesh.AddTube(segments: 6, t => .06f - .035f * t, new(wrist, 0), new(tip * .97f, 0));
+
+        // The edge of the wing curves inward between two fingertips.
+        void AddScallop(Vector2 firstTip, Vector2 secondTip)
+        {
+            Vector2 centre = (firstTip + secondTip) / 2;
+            Vector2 inward = centre + (wrist * .7f - centre) * .24f;
+            outline.Add(GetPointNearInward(firstTip));
+            outline.Add(GetPointNearInward(secondTip));
+            outline.Add(secondTip);
+
+            Vector2 GetPointNearInward(Vector2 tip) => Vector2.Lerp(Vector2.Lerp(tip, inward, .6f), inward, .4f);
+        }
     };
 
     /// <summary>
@@ -92,8 +104,9 @@ static class AnimalParts
     /// </summary>
     public static Shape CreateSpeckles(float spacing, float radius) => position =>
     {
+        const float MaxDistance = 3;
         var cellPosition = new Vector3(MathF.Abs(position.X), position.Y, position.Z) / spacing;
-        float nearestSquared = 9;
+        float nearestSquared = MaxDistance * MaxDistance;
         int cellX = (int)MathF.Floor(cellPosition.X);
         int cellY = (int)MathF.Floor(cellPosition.Y);
         int cellZ = (int)MathF.Floor(cellPosition.Z);

@@ -39,27 +39,27 @@ public abstract record BodyPlan
     /// </summary>
     public RiggedModel Build()
     {
-        if (Head.IsSad) return BuildSad();
+        if (!Head.IsSad) return BuildHappy();
+        // A sad animal differs from a happy one only in its mouth and eyebrows.
+        var happy = this with { Head = Head with { IsSad = false } };
+        var model = happy.BuildHappy();
+        HeadOnBody.MakeSad(model, BodyColour);
+        return model;
+    }
+
+    RiggedModel BuildHappy()
+    {
         var model = BuildModel();
         ShareModels(model);
         foreach (var extra in Extras) extra.AddTo(model, BodyColour, Head.Size);
         // A printed face lies on the skull or on the screen in front of the skull, and a badge on the chest. These parts must not be
         // simplified.
         if (model.PrintedFace is not null)
-            ToySimplifier.SimplifyRig(model, [.. FirstModels(Joint.Body, 1), .. FirstModels(Joint.Head, 2)]);
+            ToySimplifier.SimplifyRig(model, [.. TakeModels(Joint.Body, count: 1), .. TakeModels(Joint.Head, count: 2)]);
         return model;
 
-        IEnumerable<Model> FirstModels(Joint joint, int count) =>
+        IEnumerable<Model> TakeModels(Joint joint, int count) =>
             model.Parts.Where(part => part.Joint == joint).Take(count).Select(part => part.Model);
-    }
-
-    // A sad animal differs from a happy one only in its mouth and eyebrows.
-    RiggedModel BuildSad()
-    {
-        var happy = this with { Head = Head with { IsSad = false } };
-        var model = happy.Build();
-        HeadOnBody.MakeSad(model, BodyColour);
-        return model;
     }
 
     // Replaces the model's meshes by those of the first animal of the same shape. Animals that differ only in colour, age and extra parts
@@ -82,7 +82,7 @@ public abstract record BodyPlan
     /// <param name="unit">Length of the unit in which the regions are given.</param>
     internal static PaintRegion[] ScaleRegions(IEnumerable<PaintRegion> marks, float unit = 1, float gloss = Sheen) =>
         [.. marks.Select(mark => new PaintRegion(unit == 1 ? mark.Region : mark.Region.Scaled(unit),
-            HasDefaultGloss(mark.Paint) ?  mark.Paint.WithGloss(gloss) : mark.Paint))];
+            HasDefaultGloss(mark.Paint) ? mark.Paint.WithGloss(gloss) : mark.Paint))];
 
     /// <summary>Size of one unit of the animal's model, in world units.</summary>
     protected float UnitSize => Grid.PegSpacing * Proportions.Size;

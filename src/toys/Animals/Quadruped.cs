@@ -50,17 +50,21 @@ public sealed record Quadruped : BodyPlan
     }
 
     /// <summary>Adds the legs of a four-legged animal, which are shorter for a young animal.</summary>
-    /// <param name="currentHip">Height of the leg joints above the ground with the legs of the animal's age.</param>
+    /// <param name="actualHipHeight">Height of the leg joints above the ground at the animal's age.</param>
     /// <param name="bodyHeight">Height of the centre of the body above the ground.</param>
-    void AddLegs(RiggedModel model, float currentHip, float bodyHeight)
+    void AddLegs(RiggedModel model, float actualHipHeight, float bodyHeight)
     {
-        float hip = GetHipHeight(LegLength);
-        Vector3 position = new(Body.X - LegThickness * .95f, currentHip - bodyHeight, Body.Z - LegThickness * 1.25f);
-        Vector3 size = new(1, currentHip / hip, 1);
-        var foreleg = BuildLeg(hip);
-        var hindleg = HaunchRadius > 0 ? BuildHindlegWithHaunch(hip) : foreleg;
-        model.AddLimbPair(Joint.ForelegRight, Joint.Hips, position, foreleg, BodyColour, scale: size);
-        model.AddLimbPair(Joint.HindlegRight, Joint.Hips, position with { Z = -position.Z }, hindleg, BodyColour, scale: size);
+        // The legs are modelled for an adult and then scaled, so that adults and young share the mesh.
+        float adultHipHeight = GetHipHeight(LegLength);
+        Vector3 scale = new(1, actualHipHeight / adultHipHeight, 1);
+        float sideInset = LegThickness * .95f;
+        float endInset = LegThickness * 1.25f;
+        Vector3 shoulder = new(Body.X - sideInset, actualHipHeight - bodyHeight, Body.Z - endInset);
+        Vector3 hip = shoulder with { Z = -shoulder.Z };
+        var foreleg = BuildLeg(adultHipHeight);
+        var hindleg = HaunchRadius > 0 ? BuildHindlegWithHaunch(adultHipHeight) : foreleg;
+        model.AddLimbPair(Joint.ForelegRight, Joint.Hips, shoulder, foreleg, BodyColour, scale: scale);
+        model.AddLimbPair(Joint.HindlegRight, Joint.Hips, hip, hindleg, BodyColour, scale: scale);
     }
 
     void AddFlippers(RiggedModel model)
@@ -119,28 +123,28 @@ public sealed record Quadruped : BodyPlan
         model.AddBone(Joint.Head, Joint.Neck, headPosition, scale: new(Proportions.Head));
     }
 
-    Model BuildLeg(float hip) => BuildLeg(CreateLegShape(hip, footLength: 1.2f, footOffset: .16f), hip);
+    Model BuildLeg(float hipHeight) => BuildLeg(CreateLegShape(hipHeight, footLength: 1.2f, footOffset: .16f), hipHeight);
 
-    Model BuildHindlegWithHaunch(float hip)
+    Model BuildHindlegWithHaunch(float hipHeight)
     {
         var haunch = Sdf.Ellipsoid(HaunchRadius * .62f, HaunchRadius, HaunchRadius * 1.05f).At(HaunchRadius * .2f, 0, HaunchRadius * .1f);
-        return BuildLeg(CreateLegShape(hip, footLength: 1.7f, footOffset: .6f).UnionWith(.08f, haunch), hip);
+        return BuildLeg(CreateLegShape(hipHeight, footLength: 1.7f, footOffset: .6f).UnionWith(.08f, haunch), hipHeight);
     }
 
-    Model BuildLeg(Shape leg, float hip)
+    Model BuildLeg(Shape leg, float hipHeight)
     {
-        var footRegion = Sdf.HalfSpace(Vector3.UnitY, LegThickness * .85f - hip);
-        return ShapeMesher.Build(CutAtGround(leg, hip), furPaint, PaintRegion.Optional(FootColour, footRegion));
+        var footRegion = Sdf.HalfSpace(Vector3.UnitY, LegThickness * .85f - hipHeight);
+        return ShapeMesher.Build(CutAtGround(leg, hipHeight), furPaint, PaintRegion.Optional(FootColour, footRegion));
     }
 
     /// <summary>Creates the shape of an animal's leg with its foot, relative to the hip.</summary>
     /// <param name="footLength">Half the length of the foot, relative to the thickness of the leg.</param>
     /// <param name="footOffset">Distance of the foot in front of the leg, relative to the thickness of the leg.</param>
-    Shape CreateLegShape(float hip, float footLength, float footOffset)
+    Shape CreateLegShape(float hipHeight, float footLength, float footOffset)
     {
-        var shin = Sdf.Capsule(default, new(0, LegThickness * .8f - hip, 0), LegThickness * 1.05f, LegThickness * .92f);
+        var shin = Sdf.Capsule(default, new(0, LegThickness * .8f - hipHeight, 0), LegThickness * 1.05f, LegThickness * .92f);
         var foot = Sdf.Box(LegThickness * 1.1f, LegThickness * .62f, LegThickness * footLength, LegThickness * .55f)
-            .At(0, LegThickness * .60f - hip, LegThickness * footOffset);
+            .At(0, LegThickness * .60f - hipHeight, LegThickness * footOffset);
         return Sdf.SmoothUnion(.06f, shin, foot);
     }
 }

@@ -48,24 +48,42 @@ public sealed record SerpentineBody : BodyPlan
     protected override RiggedModel BuildModel()
     {
         float radius = SegmentRadii[0];
-        float hipHeight = LegLength * Proportions.Legs + radius * HeightRatio * (LegLength > 0 ? .9f : 1);
+        float hipHeight = GetHipHeight(LegLength * Proportions.Legs);
         float headSize = Head.Size * Proportions.Head;
         var model = new RiggedModel { SeatHeight = radius * HeightRatio, UnitSize = UnitSize };
         model.AddBone(Joint.Hips, Joint.Root, new(0, hipHeight, radius));
         AddSegments(model);
-        model.AddBone(Joint.Neck, Joint.Hips, new(0, radius * .2f, radius * .5f));
-        if (NeckLength > 0)
-        {
-            Vector3 shoulder = new(0, -radius * .2f, -radius * .3f);
-            var neck = Sdf.Capsule(shoulder, new(0, NeckLength, headSize * .3f), radius * .82f, Head.Size * .62f);
-            model.AddPart(Joint.Neck, ShapeMesher.Build(neck, hidePaint), BodyColour);
-        }
-        model.AddBone(Joint.Head, Joint.Neck, new(0, NeckLength + headSize * .36f, headSize * .7f), scale: new(Proportions.Head));
+        AddNeck(model, headSize);
         HeadOnBody.AddTo(model, BodyColour, Proportions);
         if (HasJaw) AddJaw(model, headSize);
         if (LegLength > 0) AddLegs(model, hipHeight);
         if (FlipperLength > 0) AddFlippers(model);
         return model;
+    }
+
+    /// <summary>
+    /// Returns the height of the hips above the ground. With legs, the body sinks a little between them. Without legs, it lies on the
+    /// ground.
+    /// </summary>
+    float GetHipHeight(float legLength)
+    {
+        float sinkingScale = LegLength > 0 ? .9f : 1;
+        return legLength + SegmentRadii[0] * HeightRatio * sinkingScale;
+    }
+
+    /// <summary>Adds the neck and the head joint of a long animal.</summary>
+    void AddNeck(RiggedModel model, float headSize)
+    {
+        float radius = SegmentRadii[0];
+        model.AddBone(Joint.Neck, Joint.Hips, new(0, radius * .2f, radius * .5f));
+        if (NeckLength > 0)
+        {
+            Vector3 shoulder = new(0, -radius * .2f, -radius * .3f);
+            Vector3 nape = new(0, NeckLength, headSize * .3f);
+            var neck = Sdf.Capsule(shoulder, nape, radius * .82f, Head.Size * .62f);
+            model.AddPart(Joint.Neck, ShapeMesher.Build(neck, hidePaint), BodyColour);
+        }
+        model.AddBone(Joint.Head, Joint.Neck, new(0, NeckLength + headSize * .36f, headSize * .7f), scale: new(Proportions.Head));
     }
 
     /// <summary>
@@ -151,19 +169,19 @@ public sealed record SerpentineBody : BodyPlan
     }
 
     /// <summary>Adds the short legs of a long animal. A young animal has shorter legs than an adult.</summary>
-    /// <param name="currentHipHeight">Height of the hips above the ground at the animal's age.</param>
-    void AddLegs(RiggedModel model, float currentHipHeight)
+    /// <param name="actualHipHeight">Height of the hips above the ground at the animal's age.</param>
+    void AddLegs(RiggedModel model, float actualHipHeight)
     {
         float radius = SegmentRadii[0];
-        float hipHeight = LegLength + radius * HeightRatio * .9f;
-        Vector3 size = new(1, currentHipHeight / hipHeight, 1);
-        var shin = Sdf.Capsule(default, new(0, LegThickness * .8f - hipHeight, 0), LegThickness * 1.05f, LegThickness * .9f);
+        float adultHipHeight = GetHipHeight(LegLength);
+        Vector3 scale = new(1, actualHipHeight / adultHipHeight, 1);
+        var shin = Sdf.Capsule(default, new(0, LegThickness * .8f - adultHipHeight, 0), LegThickness * 1.05f, LegThickness * .9f);
         var foot = Sdf.Box(LegThickness * 1.1f, LegThickness * .6f, LegThickness * 1.4f, LegThickness * .5f)
-            .At(0, LegThickness * .56f - hipHeight, LegThickness * .4f);
-        var leg = ShapeMesher.Build(CutAtGround(Sdf.SmoothUnion(.06f, shin, foot), hipHeight), hidePaint);
+            .At(0, LegThickness * .56f - adultHipHeight, LegThickness * .4f);
+        var leg = ShapeMesher.Build(CutAtGround(Sdf.SmoothUnion(.06f, shin, foot), adultHipHeight), hidePaint);
         Vector3 shoulder = new(radius * .92f, 0, 0);
         Vector3 hip = shoulder with { Z = -GetSegmentSpacing(radius, SegmentRadii[1]) };
-        model.AddLimbPair(Joint.ForelegRight, Joint.Hips, shoulder, leg, BodyColour, scale: size);
-        model.AddLimbPair(Joint.HindlegRight, Joint.Hips, hip, leg, BodyColour, scale: size);
+        model.AddLimbPair(Joint.ForelegRight, Joint.Hips, shoulder, leg, BodyColour, scale: scale);
+        model.AddLimbPair(Joint.HindlegRight, Joint.Hips, hip, leg, BodyColour, scale: scale);
     }
 }
