@@ -111,7 +111,7 @@ static class Visibility
 
     /// <summary>Whether a touch at a screen position reaches an object, and no other object hides it there.</summary>
     public static bool IsVisibleAt(Vector2 position, SceneObject sceneObject) =>
-        IsListenerOf(sceneObject, TouchTolerance.ListenerAt(position));
+        IsListenerOf(sceneObject, TouchTolerance.FindListenerAt(position));
 
     /// <summary>
     /// Returns the renderer that is visible at a screen position, or null. Ignores the user interface. Transparent objects such as glass

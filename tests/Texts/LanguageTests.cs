@@ -29,7 +29,7 @@ public sealed class LanguageTests : IDisposable
     [MemberData(nameof(AvailableLanguages))]
     public void Texts_are_complete_and_fit_on_the_screen(string language)
     {
-        Languages.Speak(language, Languages.GetCode(language));
+        Languages.SetLanguage(language, Languages.GetCode(language));
         var termsByText = Terms.OnScreen.ToLookup(term => Languages.Translate(term, language));
         var faults = new SortedDictionary<string, string>(StringComparer.Ordinal);
         foreach (string term in Terms.OnScreen)

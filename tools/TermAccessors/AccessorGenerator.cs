@@ -15,7 +15,8 @@ public sealed class AccessorGenerator : IIncrementalGenerator
         {
             var categories = TermList.Read(list);
             var spokenCategories = categories.Where(static category => category.Terms.Exists(IsSpokenInCategory)).ToList();
-            var uncategorisedTerms = categories.SelectMany(static category => category.Terms).Where(static term => !term.HasCategory).ToList();
+            var uncategorisedTerms = categories.SelectMany(static category => category.Terms)
+                .Where(static term => !term.HasCategory).ToList();
             output.AddSource("Terms.cs", CreateTermLists(categories));
             output.AddSource("ScriptLocalization.cs", CreateClass(
                 namespaceName: "Mobbi",

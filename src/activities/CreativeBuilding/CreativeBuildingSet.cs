@@ -50,7 +50,7 @@ public static class CreativeBuildingSet
     public static void Register()
     {
         BuildingSounds.Book.Install();
-        Lessons.Add(SceneName, Puzzles, Free);
+        Lessons.Register(SceneName, Puzzles, Free);
         foreach (string name in (string[])[SceneName, PuzzlesName])
             Scenes.Register(name, static () => new PuzzleScene(MobbiIAPProductID.CreativeBuilding, Puzzles, FirstPages.Book, FreeName));
         Scenes.Register(FreeName, static () => new FreeScene());
@@ -58,7 +58,7 @@ public static class CreativeBuildingSet
         foreach (var (activity, book) in AllPacks)
         {
             Lesson lesson = new($"{activity}/brick_puzzles_header", Goal.iq_spatial_awareness);
-            Lessons.Add($"{activity}", lesson);
+            Lessons.Register($"{activity}", lesson);
             Scenes.Register($"{activity}", () => new PuzzleScene(activity, lesson, book()));
             Scenes.Register($"{SceneName}/Models/{activity}", () => new ModelGallery(book()));
         }

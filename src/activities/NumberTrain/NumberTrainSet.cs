@@ -25,7 +25,7 @@ public static class NumberTrainSet
     public static void Register()
     {
         TrainSounds.Book.Install();
-        Lessons.Add(SceneName, Numbers, LoadUp, Build, Party);
+        Lessons.Register(SceneName, Numbers, LoadUp, Build, Party);
         Scenes.Register(SceneName, static () => new NumberTrainScene());
         for (int i = 0; i < Stations.Length; i++)
         {

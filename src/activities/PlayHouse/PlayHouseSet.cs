@@ -23,6 +23,6 @@ public static class PlayHouseSet
             ("Playroom", static () => new PlayroomScene(), new(Text.playroom_header, Goal.eq_expressing_yourself)),
             ("Bathroom", static () => new BathroomScene(), new(Text.Bathroom_header, Goal.iq_play_out_routines)),
             ("Bedroom", static () => new BedroomScene(), new(Text.Bedroom_header, Goal.iq_play_out_routines)));
-        Lessons.Add(SceneName, Dining);
+        Lessons.Register(SceneName, Dining);
     }
 }

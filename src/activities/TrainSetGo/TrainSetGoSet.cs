@@ -25,7 +25,7 @@ public static class TrainSetGoSet
 
     public static void Register()
     {
-        Lessons.Add(SceneName, Yard, Station, Wash, Stop);
+        Lessons.Register(SceneName, Yard, Station, Wash, Stop);
         Scenes.Register(SceneName, static () => new TrainSetGoScene());
         Scenes.Register($"{SceneName}/Yard", static () => new TrainSetGoScene());
         Scenes.Register($"{SceneName}/Track kit", static () => new Authoring.TrackKitScene());

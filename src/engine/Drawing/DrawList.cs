@@ -8,7 +8,7 @@ sealed class DrawList
 {
     /// <summary>Mesh with all its instances in the current frame.</summary>
     /// <param name="decal">Sprite sheet or texture that is drawn on the mesh, or null.</param>
-    public sealed class Entry(Mesh mesh, ITextureSource? decal)
+    public sealed class InstanceBatch(Mesh mesh, ITextureSource? decal)
     {
         public Mesh Mesh => mesh;
         public ITextureSource? Decal => decal;
@@ -21,10 +21,10 @@ sealed class DrawList
         public float MinDepth { get; set; }
     }
 
-    readonly Dictionary<(Mesh, ITextureSource?), Entry> batchesByMesh = [];
-    readonly List<Entry> batches = [];
+    readonly Dictionary<(Mesh, ITextureSource?), InstanceBatch> batchesByMesh = [];
+    readonly List<InstanceBatch> batches = [];
 
-    public List<Entry> Entries => batches;
+    public List<InstanceBatch> Batches => batches;
 
     public int InstanceCount
     {
@@ -68,7 +68,7 @@ sealed class DrawList
     /// The mesh's batch, and whether this is the mesh's first instance in the frame. The batch is null for an empty mesh, which some models
     /// have for the lowest level of detail.
     /// </returns>
-    public (Entry? Entry, bool IsFirst) Add(Mesh mesh, in MeshInstance instance, float depth = 0, ITextureSource? decal = null)
+    public (InstanceBatch? Entry, bool IsFirst) Add(Mesh mesh, in MeshInstance instance, float depth = 0, ITextureSource? decal = null)
     {
         if (mesh.Indices.Length == 0) return (null, false);
         if (!batchesByMesh.TryGetValue((mesh, decal), out var batch))

@@ -22,10 +22,10 @@ public sealed unsafe class Framebuffer : IDisposable
     public int Height { get; }
 
     /// <summary>OpenGL ID of the framebuffer that objects are rendered to.</summary>
-    public uint Target { get; }
+    public uint DrawTarget { get; }
 
     /// <summary>OpenGL framebuffer that contains the finished image after <see cref="Resolve"/>.</summary>
-    public uint Resolved { get; }
+    public uint Output { get; }
 
     /// <summary>OpenGL texture that contains the finished image.</summary>
     internal uint ColourTexture { get; }
@@ -42,30 +42,30 @@ public sealed unsafe class Framebuffer : IDisposable
         {
             depthOfField = new(gl, sceneColour, sceneDepth);
             ColourTexture = CreateTexture(InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte);
-            Resolved = CreateFramebuffer(ColourTexture);
+            Output = CreateFramebuffer(ColourTexture);
         }
         else
         {
             ColourTexture = sceneColour;
-            Resolved = sceneFramebuffer;
+            Output = sceneFramebuffer;
         }
-        Target = quality.Samples > 1 ? CreateMultisampled((uint)quality.Samples) : sceneFramebuffer;
+        DrawTarget = quality.Samples > 1 ? CreateMultisampled((uint)quality.Samples) : sceneFramebuffer;
     }
 
     /// <summary>Resolves the samples and applies depth of field. Call this after everything has been drawn.</summary>
     /// <param name="camera">Camera whose focus range is used. Null disables depth of field.</param>
     public void Resolve(Camera? camera)
     {
-        if (Target != sceneFramebuffer)
+        if (DrawTarget != sceneFramebuffer)
         {
-            gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Target);
+            gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, DrawTarget);
             gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, sceneFramebuffer);
             var mask = depthOfField is null
                 ? ClearBufferMask.ColorBufferBit
                 : ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit;
             gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, mask, BlitFramebufferFilter.Nearest);
         }
-        if (camera is not null) depthOfField?.Apply(Resolved, Width, Height, camera);
+        if (camera is not null) depthOfField?.Apply(Output, Width, Height, camera);
     }
 
     public void Dispose()

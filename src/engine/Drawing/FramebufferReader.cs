@@ -13,7 +13,7 @@ public static class FramebufferReader
         int height = framebuffer.Height;
         int rowBytes = width * 4;
         var pixels = new byte[rowBytes * height];
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer.Resolved);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer.Output);
         gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
         fixed (byte* first = pixels) gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
 

@@ -103,7 +103,7 @@ public sealed class LineRenderer : FlatRenderer
         FollowAttachments();
         if (points.Count < 2) return;
         var colour = FinalColour;
-        batch.SetTexture(this, Surface.Texture ?? Texture, IsTube);
+        batch.StartDrawCall(this, Surface.Texture ?? Texture, IsTube);
         var toWorld = UsesWorldSpace ? Matrix4x4.Identity : Transform.LocalToWorld;
         new Ribbon
         {

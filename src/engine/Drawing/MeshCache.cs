@@ -53,15 +53,15 @@ sealed unsafe class MeshCache(GL gl, int flushInterval)
     /// <param name="drawsDetails">Whether to include small details such as pegs, which can be left out of shadow maps.</param>
     public void Draw(DrawList list, bool drawsDetails = true)
     {
-        for (int i = 0; i < list.Entries.Count; i++)
+        for (int i = 0; i < list.Batches.Count; i++)
         {
-            Draw(list.Entries[i], drawsDetails);
+            Draw(list.Batches[i], drawsDetails);
             if (flushInterval > 0 && (i + 1) % flushInterval == 0) gl.Flush();
         }
     }
 
     /// <summary>Draws all instances of a mesh with one draw call. Uploads the mesh if it is new or has changed.</summary>
-    public void Draw(DrawList.Entry entry, bool drawsDetails = true)
+    public void Draw(DrawList.InstanceBatch entry, bool drawsDetails = true)
     {
         var cached = GetOrUpload(entry.Mesh);
         bool hasMaterials = entry.Materials.Count > 0;

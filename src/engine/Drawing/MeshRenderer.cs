@@ -30,7 +30,7 @@ public sealed class MeshRenderer : FlatRenderer
     {
         if (Mesh.Triangles.Count == 0) return;
         var colour = FinalColour;
-        batch.SetTexture(this, Surface.Texture ?? Texture);
+        batch.StartDrawCall(this, Surface.Texture ?? Texture);
         var toWorld = Transform.LocalToWorld;
         var textureArea = Surface.TextureArea;
         int firstIndex = -1;

@@ -37,7 +37,7 @@ sealed class RenderQueue
         get
         {
             foreach (var list in visibleLists)
-                if (list.Entries.Count > 0) return true;
+                if (list.Batches.Count > 0) return true;
             return false;
         }
     }
@@ -141,7 +141,7 @@ sealed class RenderQueue
     void AddFlatDraw(FlatRenderer renderer, float depth) =>
         transparentDraws.Add(new(RankOf(renderer), depth, transparentDraws.Count, renderer, Meshes: null, Variant: default, Root: null));
 
-    void AddMeshDraw(Renderer renderer, float depth, DrawList.Entry? meshes, ShaderVariant variant) =>
+    void AddMeshDraw(Renderer renderer, float depth, DrawList.InstanceBatch? meshes, ShaderVariant variant) =>
         transparentDraws.Add(new(RankOf(renderer), depth, transparentDraws.Count, Renderer: null, meshes, variant, Root: null));
 
     void AddUiDraw(UiRoot root, float depth) =>
@@ -278,7 +278,7 @@ sealed class RenderQueue
         var particleBounds = bounds with { Max = bounds.Min + new Vector3(system.TypicalSize * system.Transform.UnitScale) };
         var mesh = model[quality.DetailLevelFor(view.PixelWidthOf(particleBounds)).Level];
         bool isNewBatch = false;
-        DrawList.Entry? entry = null;
+        DrawList.InstanceBatch? entry = null;
         var particles = system.Particles;
         for (int i = 0; i < particles.Length; i++)
         {

@@ -9,7 +9,7 @@ namespace Toybox;
 sealed class SpriteBatch
 {
     /// <summary>Vertex in the format of sprite.vert. Its 28 bytes are uploaded to the GPU unchanged.</summary>
-    /// <param name="Shading">Saturation and roundness; see <see cref="SetTexture"/>.</param>
+    /// <param name="Shading">Saturation and roundness; see <see cref="StartDrawCall"/>.</param>
     [StructLayout(LayoutKind.Sequential)]
     public readonly record struct SpriteVertex(Vector3 Position, Vector2 TextureCoordinate, uint Colour, uint Shading);
 
@@ -33,7 +33,7 @@ sealed class SpriteBatch
     uint shading;
     Vector4 textureArea;
 
-    public ReadOnlySpan<SpriteVertex> Corners => CollectionsMarshal.AsSpan(vertices);
+    public ReadOnlySpan<SpriteVertex> Vertices => CollectionsMarshal.AsSpan(vertices);
 
     public ReadOnlySpan<uint> Indices => CollectionsMarshal.AsSpan(indices);
 
@@ -69,7 +69,7 @@ sealed class SpriteBatch
 
     /// <summary>Sets the texture and the material for all triangles that are added from now on.</summary>
     /// <param name="isRound">Whether the triangles are shaded like a tube.</param>
-    public void SetTexture(Renderer renderer, Texture? texture, bool isRound = false)
+    public void StartDrawCall(Renderer renderer, Texture? texture, bool isRound = false)
     {
         var material = renderer.SharedMaterial?.Shader is null ? null : renderer.SharedMaterial;
         // With a custom shader, each renderer can have its own properties, so it needs a separate draw call.

@@ -54,7 +54,7 @@ public sealed class SpriteRenderer : FlatRenderer
     {
         var texture = Surface.Texture ?? Texture;
         var colour = FinalColour;
-        batch.SetTexture(this, texture);
+        batch.StartDrawCall(this, texture);
         var toWorld = Transform.LocalToWorld;
         Vector3 right = new(toWorld.M11, toWorld.M12, toWorld.M13);
         Vector3 up = new(toWorld.M21, toWorld.M22, toWorld.M23);

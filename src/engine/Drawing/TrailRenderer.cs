@@ -90,7 +90,7 @@ public sealed class TrailRenderer : FlatRenderer
     {
         if (points.Count < 2) return;
         var colour = FinalColour;
-        batch.SetTexture(this, Surface.Texture ?? Texture);
+        batch.StartDrawCall(this, Surface.Texture ?? Texture);
         new Ribbon
         {
             Points = CollectionsMarshal.AsSpan(points),

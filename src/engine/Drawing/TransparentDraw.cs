@@ -6,7 +6,7 @@ namespace Toybox;
 /// <param name="Rank">Combined sorting layer and sorting order. Lower ranks are drawn first.</param>
 /// <param name="Depth">Distance from the camera. Within a rank, more distant objects are drawn first.</param>
 /// <param name="Number">Serial number, which keeps the order of objects with the same rank and depth.</param>
-readonly record struct TransparentDraw(int Rank, float Depth, int Number, FlatRenderer? Renderer, DrawList.Entry? Meshes,
+readonly record struct TransparentDraw(int Rank, float Depth, int Number, FlatRenderer? Renderer, DrawList.InstanceBatch? Meshes,
     ShaderVariant Variant, UiRoot? Root = null) : IComparable<TransparentDraw>
 {
     public int CompareTo(TransparentDraw other)

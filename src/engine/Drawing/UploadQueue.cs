@@ -46,7 +46,7 @@ sealed class UploadQueue
     /// Uploads the next resources. After the last one, starts again with the first, so that the caches do not delete any while the scene
     /// waits.
     /// </summary>
-    public void Upload(MeshCache meshes, TextureCache textures, UiRenderer ui)
+    public void UploadNext(MeshCache meshes, TextureCache textures, UiRenderer ui)
     {
         long start = Stopwatch.GetTimestamp();
         for (int i = 0; i < Math.Min(MaxPerFrame, assets.Count) && Stopwatch.GetElapsedTime(start) < frameBudget; i++)

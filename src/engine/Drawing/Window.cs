@@ -37,8 +37,8 @@ public sealed unsafe class Window : IDisposable
         // Some systems can only render to a window, so a hidden one is created.
         if (!isOpen && offscreen)
         {
-            isOpen = TryOpen(driver: null, title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_HIDDEN, &newWindow, &newContext,
-                out error);
+            isOpen =
+                TryOpen(driver: null, title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_HIDDEN, &newWindow, &newContext, out error);
         }
         if (!isOpen) throw new InvalidOperationException($"No picture can be drawn: {error}");
         window = newWindow;
@@ -164,7 +164,7 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Shows a finished frame in the window.</summary>
     public void Present(Framebuffer framebuffer)
     {
-        GL.BindFramebuffer(FramebufferTarget.ReadFramebuffer, framebuffer.Resolved);
+        GL.BindFramebuffer(FramebufferTarget.ReadFramebuffer, framebuffer.Output);
         GL.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
         if (windowHeight > Screen.Height)
         {

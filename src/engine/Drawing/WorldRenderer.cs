@@ -109,7 +109,7 @@ public sealed class WorldRenderer : IDisposable
             foreach (var variant in Enum.GetValues<ShaderVariant>())
             {
                 instanceCount += queue[variant].InstanceCount;
-                meshCount += queue[variant].Entries.Count;
+                meshCount += queue[variant].Batches.Count;
                 triangleCount += queue[variant].TriangleCount;
             }
             return (instanceCount, meshCount, triangleCount);
@@ -147,7 +147,7 @@ public sealed class WorldRenderer : IDisposable
         var mainCamera = DrawScreenCameras(framebuffer);
         if (mainCamera is null)
         {
-            gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer.Target);
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer.DrawTarget);
             gl.ClearColor(0, 0, 0, 1);
             gl.Clear(ClearBufferMask.ColorBufferBit);
         }
@@ -155,7 +155,7 @@ public sealed class WorldRenderer : IDisposable
         for (int i = 0; i < cameras.Count; i++)
             if (cameras[i] is { RenderTarget: null, IsHidden: false, Overlay: { } overlay })
                 DrawOverlay(overlay, framebuffer, PixelViewportOf(cameras[i], framebuffer));
-        ui.Draw(framebuffer.Resolved, framebuffer.Width, framebuffer.Height);
+        ui.Draw(framebuffer.Output, framebuffer.Width, framebuffer.Height);
     }
 
     // Renders all cameras to the screen. Returns the camera whose focus range applies to the whole image.
@@ -187,7 +187,7 @@ public sealed class WorldRenderer : IDisposable
         for (int i = 0; i < Scenes.Loaded.Count; i++)
         {
             if (Scenes.Loaded[i] is not { IsOnScreen: false, UploadQueue: { } uploads } scene) continue;
-            uploads.Upload(meshes, textures, ui);
+            uploads.UploadNext(meshes, textures, ui);
             if (uploads is { IsDone: true, WarmUp.IsDone: false } && !Portrait.IsAnyPending && !Camera.IsAnySceneSliding)
                 WarmUp(scene, uploads);
         }
@@ -278,7 +278,7 @@ public sealed class WorldRenderer : IDisposable
 
     unsafe void Read(Framebuffer framebuffer, int width, int height, Span<byte> pixels)
     {
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer.Resolved);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer.Output);
         gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
         fixed (byte* first = pixels) gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
     }
@@ -335,7 +335,7 @@ public sealed class WorldRenderer : IDisposable
     void DrawCamera(Camera camera, Framebuffer framebuffer, in ViewFrustum view, Vector4 viewport, Vector4 scissor)
     {
         if (queue.HasLitObjects) shadows.Bind();
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer.Target);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer.DrawTarget);
         gl.Viewport((int)viewport.X, (int)viewport.Y, (uint)viewport.Z, (uint)viewport.W);
         gl.Scissor((int)scissor.X, (int)scissor.Y, (uint)scissor.Z, (uint)scissor.W);
         gl.Enable(EnableCap.ScissorTest);
@@ -361,8 +361,8 @@ public sealed class WorldRenderer : IDisposable
     {
         for (var variant = ShaderVariant.Lit; variant < ShaderVariant.Decal; variant++) DrawToys(variant, queue[variant], camera, view);
         if (camera.Background is null && camera.DrawsSky && !camera.SharesDepth && DrawsNext()) DrawSky(camera);
-        bool hasMasks = queue[MaskMode.Hole].Entries.Count > 0 || queue[MaskMode.Outside].Entries.Count > 0
-            || queue[MaskMode.Inside].Entries.Count > 0;
+        bool hasMasks = queue[MaskMode.Hole].Batches.Count > 0 || queue[MaskMode.Outside].Batches.Count > 0
+            || queue[MaskMode.Inside].Batches.Count > 0;
         if (hasMasks) DrawMasked(camera, view);
     }
 
@@ -395,10 +395,10 @@ public sealed class WorldRenderer : IDisposable
 
     void DrawToys(ShaderVariant variant, DrawList list, Camera camera, in ViewFrustum view)
     {
-        if (list.Entries.Count == 0 || !DrawsNext()) return;
+        if (list.Batches.Count == 0 || !DrawsNext()) return;
         UseShader(ShaderFor(variant), camera, view);
         if (warmUp is null) meshes.Draw(list);
-        else meshes.Draw(list.Entries[0]);
+        else meshes.Draw(list.Batches[0]);
     }
 
     ShaderProgram ShaderFor(ShaderVariant variant) =>
@@ -489,7 +489,7 @@ public sealed class WorldRenderer : IDisposable
     // Decals have the same shape as the surface below them, so a polygon offset keeps them in front of it.
     void DrawDecals(Camera camera, in ViewFrustum view)
     {
-        var decals = queue[ShaderVariant.Decal].Entries;
+        var decals = queue[ShaderVariant.Decal].Batches;
         if (decals.Count == 0) return;
         var shader = ShaderFor(ShaderVariant.Decal);
         UseShader(shader, camera, view);
@@ -562,7 +562,7 @@ public sealed class WorldRenderer : IDisposable
     {
         if (!HasFlatHoles()) return;
         // The holes of models and flat renderers share the stencil buffer, which DrawMasked has already cleared for the models.
-        bool hasModelHoles = queue[MaskMode.Hole].Entries.Count > 0;
+        bool hasModelHoles = queue[MaskMode.Hole].Batches.Count > 0;
         if (!hasModelHoles)
         {
             gl.ClearStencil(0);
@@ -647,7 +647,7 @@ public sealed class WorldRenderer : IDisposable
 
     void DrawOverlay(ShaderMaterial overlay, Framebuffer framebuffer, Vector4 viewport)
     {
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer.Resolved);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer.Output);
         gl.Viewport((int)viewport.X, (int)viewport.Y, (uint)viewport.Z, (uint)viewport.W);
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.CullFace);

@@ -12,11 +12,11 @@ public static class Smooth
     /// <summary>Returns the next value of a smooth movement towards a target.</summary>
     /// <param name="velocity">Current velocity, which is updated. Initially 0.</param>
     /// <param name="smoothTime">Approximate time to reach the target, in seconds.</param>
-    /// <param name="delta">Elapsed time in seconds, or null for <see cref="Time.Delta"/>.</param>
-    public static float Damp(float from, float to, ref float velocity, float smoothTime, float? delta = null)
+    /// <param name="deltaTime">Elapsed time in seconds, or null for <see cref="Time.Delta"/>.</param>
+    public static float Damp(float from, float to, ref float velocity, float smoothTime, float? deltaTime = null)
     {
         if (smoothTime < MinSeconds) return Arrive(to, out velocity);
-        float seconds = delta ?? Time.Delta;
+        float seconds = deltaTime ?? Time.Delta;
         var (stiffness, decay) = GetSpring(smoothTime, seconds);
         float offset = from - to;
         float change = (velocity + stiffness * offset) * seconds;
@@ -36,10 +36,10 @@ public static class Smooth
         Damp(from, from + Angle.Difference(from, to), ref velocity, smoothTime, deltaTime);
 
     /// <inheritdoc cref="Damp(float, float, ref float, float, float?)"/>
-    public static Vector3 Damp(Vector3 from, Vector3 to, ref Vector3 velocity, float smoothTime, float? delta = null)
+    public static Vector3 Damp(Vector3 from, Vector3 to, ref Vector3 velocity, float smoothTime, float? deltaTime = null)
     {
         if (smoothTime < MinSeconds) return Arrive(to, out velocity);
-        float seconds = delta ?? Time.Delta;
+        float seconds = deltaTime ?? Time.Delta;
         var (stiffness, decay) = GetSpring(smoothTime, seconds);
         Vector3 offset = from - to;
         Vector3 change = (velocity + stiffness * offset) * seconds;

@@ -180,10 +180,8 @@ public static class TransformTweens
             static (model, colour) => model.Colour = colour, (from, progress) => Blend.Lerp(from, to, progress));
 
     public static Tweener FadeTo(this ModelRenderer model, float opacity, float seconds) =>
-        new ValueTweener<ModelRenderer, float>(model, seconds,
-            static model => model.Opacity,
-            static (model, value) => model.Opacity = value,
-            (from, progress) => progress == 1 ? opacity : Blend.LerpUnclamped(from, opacity, progress));
+        new ValueTweener<ModelRenderer, float>(model, seconds, static model => model.Opacity, static (model, value) => model.Opacity =
+            value, (from, progress) => progress == 1 ? opacity : Blend.LerpUnclamped(from, opacity, progress));
 
     static ValueTweener<Transform, Vector3> Tween(Transform target, float seconds, Func<Transform, Vector3> get,
         Action<Transform, Vector3> set, Vector3 to) =>

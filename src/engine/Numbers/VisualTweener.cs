@@ -30,7 +30,7 @@ sealed class VisualTweener(Transform target, float seconds, Action<Transform, fl
 
     /// <summary>Applies all visual tweens, which only affect rendering, before the frame is drawn.</summary>
     /// <returns>False if they are already applied.</returns>
-    internal static bool ApplyAll()
+    internal static bool TryApplyAll()
     {
         if (areChangesApplied) return false;
         running.RemoveAll(static tween => !tween.CheckIsRunning());

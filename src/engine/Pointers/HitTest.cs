@@ -24,7 +24,7 @@ static class HitTest
     {
         hits.Clear();
         // Hit-tests objects at their displayed positions, including tweens that only affect rendering.
-        bool hasShownTweens = VisualTweener.ApplyAll();
+        bool hasShownTweens = VisualTweener.TryApplyAll();
         try { AddAllHits(position, hits); }
         finally
         {

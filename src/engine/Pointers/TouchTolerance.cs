@@ -54,14 +54,14 @@ static class TouchTolerance
     {
         float radius = MathF.Min(MissRadius * Pointers.FingertipPixels, MaxMissFraction * Screen.Height);
         return Array.Exists(sampleOffsets,
-            offset => ListenerAt(position + radius * offset) is { } listener && Pointers.CanBeDragged(listener));
+            offset => FindListenerAt(position + radius * offset) is { } listener && Pointers.CanBeDragged(listener));
     }
 
     /// <summary>
     /// Returns the topmost visible object with a pointer listener at a screen position, or null. Backgrounds and fixed UI elements are
     /// excluded.
     /// </summary>
-    public static SceneObject? ListenerAt(Vector2 position)
+    public static SceneObject? FindListenerAt(Vector2 position)
     {
         if (!TouchTargets.IsInside(position)) return null;
         HitTest.Find(position, hits);
@@ -86,7 +86,7 @@ static class TouchTolerance
         foreach (var offset in sampleOffsets)
         {
             var point = position + radius * offset;
-            if (ListenerAt(point) is not { } listener || listener == rejected) continue;
+            if (FindListenerAt(point) is not { } listener || listener == rejected) continue;
             if (filter?.Invoke(listener) == false)
             {
                 rejected = listener;
@@ -95,7 +95,7 @@ static class TouchTolerance
             // The point is moved slightly inside the object, so that small movements of the finger do not leave it.
             Vector2 inwardMovement = Vector2.Normalize(offset) * radius / Rings;
             var innerPoint = point + inwardMovement;
-            return (listener, ListenerAt(innerPoint) == listener ? innerPoint : point);
+            return (listener, FindListenerAt(innerPoint) == listener ? innerPoint : point);
         }
         return null;
     }

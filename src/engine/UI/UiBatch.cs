@@ -99,7 +99,7 @@ sealed unsafe class UiBatch : IDisposable
     }
 
     /// <summary>Clipping rectangle for all following elements.</summary>
-    public Clip Mask
+    public Clip ClipArea
     {
         get => clip;
         set
@@ -160,7 +160,7 @@ sealed unsafe class UiBatch : IDisposable
         shapeMasks.RemoveAt(shapeMasks.Count - 1);
     }
 
-    /// <summary>Whether the current <see cref="Mask"/> hides an area completely.</summary>
+    /// <summary>Whether the current <see cref="ClipArea"/> hides an area completely.</summary>
     public bool Hides(UiArea area)
     {
         bool isUnmasked = clip.Radius == 0 && clip.Area.Min.X < -1e8f;

@@ -132,7 +132,7 @@ public sealed class UiLabel : UiGraphic, IUiSized
     public float PreferredHeightAt(float width)
     {
         if (measured.Height > 0 && measured.Width == width) return measured.Height;
-        int lines = wraps ? Shaped.BreakLines(width / size + 1e-3f, out _).Count : Shaped.Paragraphs;
+        int lines = wraps ? Shaped.BreakLines(width / size + 1e-3f, out _).Count : Shaped.ParagraphCount;
         measured = (width, MathF.Ceiling(lines * size * lineHeight));
         return measured.Height;
     }

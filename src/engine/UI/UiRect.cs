@@ -154,10 +154,10 @@ public sealed class UiRect : Component
     public float PreferredHeightAt(float width) => RequestedHeight ?? Object.Get<IUiSized>()?.PreferredHeightAt(width) ?? OwnSize.Y;
 
     /// <summary>Adds a child rectangle on top of the existing children.</summary>
-    /// <param name="at">Offset from the anchor.</param>
+    /// <param name="position">Offset from the anchor.</param>
     /// <param name="anchor">Point of the parent to which the same point of the new rectangle is attached. (0, 1) is the upper left corner.
     /// The default is the centre.</param>
-    public UiRect AddChild(string name, Vector2? size = null, Vector2 at = default, Vector2? anchor = null)
+    public UiRect AddChild(string name, Vector2? size = null, Vector2 position = default, Vector2? anchor = null)
     {
         var anchorPoint = anchor ?? new(.5f);
         return new SceneObject(name, Transform).Add<UiRect>(rect =>
@@ -165,7 +165,7 @@ public sealed class UiRect : Component
             rect.anchorMin = anchorPoint;
             rect.anchorMax = anchorPoint;
             rect.pivot = anchorPoint;
-            rect.anchoredPosition = at;
+            rect.anchoredPosition = position;
             rect.OwnSize = size ?? new(100);
             rect.extraSize = rect.OwnSize;
             rect.UpdateTransform();

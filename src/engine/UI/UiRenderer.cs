@@ -123,7 +123,7 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> ge
         // While a scene slides across the screen, its user interface is clipped to the scene's area, so that hidden parts do not appear on
         // the next scene.
         bool isSliding = isFlat && root.SlidePixels != 0;
-        batch.Mask = isSliding ? new(root.Transform.WorldToLocal, root.Rect.Area, 0, default) : UiBatch.Clip.None;
+        batch.ClipArea = isSliding ? new(root.Transform.WorldToLocal, root.Rect.Area, 0, default) : UiBatch.Clip.None;
         if (IsWarmUp) batch.AddImage(oversizedTexture, root.Rect.Area, RgbaColour.White);
         nextPass = UiOrder.MinOrder;
         while (nextPass is { } order)
@@ -170,15 +170,15 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> ge
 
     void DrawChildren(UiRect rect, in Style style, in Matrix4x4 toWorld, UiMask? mask)
     {
-        var outerClip = batch.Mask;
-        if (mask is { IsPlain: true }) batch.Mask = IntersectClip(outerClip, toWorld, rect.Area, mask);
+        var outerClip = batch.ClipArea;
+        if (mask is { IsPlain: true }) batch.ClipArea = IntersectClip(outerClip, toWorld, rect.Area, mask);
         else if (mask is not null) batch.PushMask(mask, rect.Area);
         foreach (var child in rect.Transform.ChildList)
         {
             if (child.Object.IsActive && child.Object.Get<UiRect>() is { } childRect) Visit(childRect, style);
         }
         if (mask is { IsPlain: false }) batch.PopMask();
-        batch.Mask = outerClip;
+        batch.ClipArea = outerClip;
     }
 
     static void ApplyAppearance(UiControl control, UiRect rect, ref RgbaColour tint, ref Matrix4x4 pressTransform)

@@ -7,13 +7,13 @@ public static class Prefabs
     /// Creates an object from a prefab, below a parent or in the active scene. The components are created after the whole object has been
     /// built.
     /// </summary>
-    /// <param name="at">Position relative to the parent.</param>
+    /// <param name="position">Position relative to the parent.</param>
     /// <param name="yaw">Rotation about the vertical axis, in degrees.</param>
-    public static SceneObject Instantiate(this IPrefab prefab, Transform? parent = null, Vector3 at = default, float yaw = 0,
+    public static SceneObject Instantiate(this IPrefab prefab, Transform? parent = null, Vector3 position = default, float yaw = 0,
         bool isActive = true)
     {
         var sceneObject = new SceneObject(prefab.Name, parent, isActive: false);
-        sceneObject.Transform.SetLocalTransform(at, Angle.Euler(0, yaw, 0), Vector3.One);
+        sceneObject.Transform.SetLocalTransform(position, Angle.Euler(0, yaw, 0), Vector3.One);
         sceneObject.Transform.Sizing = prefab.Sizing;
         prefab.Build(sceneObject);
         sceneObject.IsActive = isActive;

@@ -86,15 +86,16 @@ public abstract class Scene
     }
 
     /// <summary>Adds an object with one component. By default, it has the name of the component type.</summary>
-    public T Add<T>(Vector3 at = default, string? name = null) where T : Component, new() => Add(name ?? typeof(T).Name, at).Add<T>();
+    public T Add<T>(Vector3 position = default, string? name = null) where T : Component, new() =>
+        Add(name ?? typeof(T).Name, position).Add<T>();
 
     /// <summary>Adds an object from a prefab.</summary>
     /// <param name="yaw">Rotation about the vertical axis, in degrees.</param>
     /// <param name="name">Null uses the name of the prefab.</param>
-    public SceneObject Add(IPrefab prefab, Vector3 at = default, float yaw = 0, float scale = 1, Transform? parent = null,
+    public SceneObject Add(IPrefab prefab, Vector3 position = default, float yaw = 0, float scale = 1, Transform? parent = null,
         string? name = null)
     {
-        var sceneObject = Add(name ?? prefab.Name, at, new(0, yaw, 0), scale, parent);
+        var sceneObject = Add(name ?? prefab.Name, position, new(0, yaw, 0), scale, parent);
         sceneObject.Transform.Sizing = prefab.Sizing;
         prefab.Build(sceneObject);
         return sceneObject;

@@ -151,11 +151,11 @@ public sealed class SceneObject : IDestroyable
     /// Copies the object and all its descendants. References between them then refer to the copies. To use an inactive object as a
     /// template, set the values of its copy and then activate the copy.
     /// </summary>
-    /// <param name="at">World position. Null keeps the local position.</param>
+    /// <param name="position">World position. Null keeps the local position.</param>
     /// <param name="rotation">World rotation. Null keeps the local rotation.</param>
     /// <param name="isActive">Whether the copy is active. Null uses the value of the original.</param>
-    public SceneObject Copy(Transform? parent = null, Vector3? at = null, Quaternion? rotation = null, bool? isActive = null) =>
-        Copier.Copy(this, parent, at, rotation, isActive);
+    public SceneObject Copy(Transform? parent = null, Vector3? position = null, Quaternion? rotation = null, bool? isActive = null) =>
+        Copier.Copy(this, parent, position, rotation, isActive);
 
     /// <summary>Destroys the object and all its descendants at the end of this frame.</summary>
     public void Destroy() => World.DestroyLater(this);

@@ -128,7 +128,7 @@ public static class World
         Animators.Step();
         StartNewComponents();
         ForEach(static component => component.LateUpdate(), Hooks.LateUpdate);
-        VisualTweener.ApplyAll();
+        VisualTweener.TryApplyAll();
         Ui.Step();
         FrustumCulling.Update();
         Sound.Step();

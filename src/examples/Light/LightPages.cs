@@ -81,7 +81,7 @@ static class LightPages
     static void AddStreetPages()
     {
         AddPage("Morning", LightingPresets.Morning, new StreetBackdrop(), page => page.AddToy(Toy.CakeVan(), 0, 2, yaw: 115));
-        AddPage("Blue hour", LightingPresets.BlueHour, new StreetBackdrop { Square = Pattern.Cobbles(new(0xB8A098)) }, page =>
+        AddPage("Blue hour", LightingPresets.BlueHour, new StreetBackdrop { SquarePaving = Pattern.Cobbles(new(0xB8A098)) }, page =>
         {
             page.AddToy(Toy.FairyLights(width: 30), 0, 6, y: 10);
             page.AddToy(Toy.RoundTable(), 0, 1);

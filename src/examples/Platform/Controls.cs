@@ -21,7 +21,7 @@ sealed class Controls : SubScene
 
     static void AddButtons(UiRect panel)
     {
-        var row = panel.AddChild("Buttons", size: new(540, 130), at: new(40, -30), anchor: new(0, 1));
+        var row = panel.AddChild("Buttons", size: new(540, 130), position: new(40, -30), anchor: new(0, 1));
         row.Add<UiRow>().Spacing = 14;
         row.AddRoundButton("House", UiTextures.House, Palette.Poppy);
         row.AddRoundButton("Tick", UiTextures.Tick, Palette.Leaf);
@@ -41,7 +41,7 @@ sealed class Controls : SubScene
 
     static void AddSettings(UiRect panel)
     {
-        var column = panel.AddChild("Settings", size: new(460, 200), at: new(-40, -34), anchor: Vector2.One);
+        var column = panel.AddChild("Settings", size: new(460, 200), position: new(-40, -34), anchor: Vector2.One);
         var layout = column.Add<UiColumn>();
         layout.Spacing = 12;
         layout.FillsCrossAxis = true;
@@ -77,7 +77,7 @@ sealed class Controls : SubScene
     // Adds a round mask to a panel, with a rotated chequered pattern behind it.
     static void AddWindow(UiRect panel)
     {
-        var window = panel.AddChild("Window", size: new(170), at: new(-60, 34), anchor: new(1, 0));
+        var window = panel.AddChild("Window", size: new(170), position: new(-60, 34), anchor: new(1, 0));
         window.Add<UiMask>().Radius = 85;
         var cloth = window.AddChild("Cloth", new(280));
         cloth.Transform.LocalEulerAngles = new(0, 0, 20);

@@ -45,8 +45,7 @@ sealed class ShopPage(float yaw, int columns, Func<Toy[]> createToys) : Scene
             mesh.AddBox(new(60, 40, .5f), edgeRadius: .1f, steps: 1);
         }), new(0, Height / 2, 4));
 
-    void AddShelf(float y) =>
-        Add(new Toy
+    void AddShelf(float y) => Add(new Toy
         {
             Name = "Shelf",
             Role = RenderRole.Backdrop,

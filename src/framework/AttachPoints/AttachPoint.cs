@@ -58,7 +58,7 @@ public class AttachPoint : Component
     public AttachPointGroup? Group { get; set; }
 
     /// <summary>Temporary marker that <see cref="AttachPointLists.AddNew"/> uses to find duplicates.</summary>
-    internal int DuplicateCheckID { get; set; }
+    internal int LastVisitId { get; set; }
 
     /// <summary>Whether the attach point holds no item and is not reserved.</summary>
     public virtual bool IsAvailable => Attached is null && !reservedFor.IsAlive();

@@ -33,11 +33,11 @@ static class AttachPointLists
     {
         lastMark++;
         int mark = lastMark;
-        foreach (var point in list) point.DuplicateCheckID = mark;
+        foreach (var point in list) point.LastVisitId = mark;
         foreach (var point in points)
         {
-            if (point.DuplicateCheckID == mark) continue;
-            point.DuplicateCheckID = mark;
+            if (point.LastVisitId == mark) continue;
+            point.LastVisitId = mark;
             list.Add(point);
         }
     }

@@ -59,12 +59,12 @@ public static class Languages
     public static IEnumerable<Language> Complete => All.Where(static language => IsComplete(language.Name));
 
     /// <summary>
-    /// Name of the current language. Setting it does not save the choice for the next launch; use <see cref="Speak"/> for that.
+    /// Name of the current language. Setting it does not save the choice for the next launch; use <see cref="SetLanguage"/> for that.
     /// </summary>
     public static string CurrentName
     {
         get => CurrentLanguage.Name;
-        set => Speak(value, GetCode(value), remember: false);
+        set => SetLanguage(value, GetCode(value), remember: false);
     }
 
     public static string CurrentCode => CurrentLanguage.Code;
@@ -105,7 +105,7 @@ public static class Languages
     /// <summary>Changes the current language of the app.</summary>
     /// <param name="remember">Whether to store the language for the next start of the app.</param>
     /// <param name="force">Whether to raise <see cref="Changed"/> even if the language is already the current one.</param>
-    public static void Speak(string name, string code, bool remember = true, bool force = false)
+    public static void SetLanguage(string name, string code, bool remember = true, bool force = false)
     {
         if (FindLanguage(name) is null)
         {

@@ -95,14 +95,14 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     /// </summary>
     public virtual bool IsVisible => visibilityRenderer.AliveOrNull() is { IsVisible: true };
 
-    bool IRepositionable.CanStepAside => IsIdle && IsOnFloor;
+    bool IRepositionable.CanStepAside => IsIdle && IsFreeOnFloor;
 
     bool IRepositionable.IsStationary => IsActiveAndEnabled && !IsDragging && !IsInAir && CurrentState is not WalkingState;
 
     /// <summary>
     /// Whether the figure stands on the floor and is free to move aside: it has no seat and no task, and is not being dragged.
     /// </summary>
-    protected virtual bool IsOnFloor =>
+    protected virtual bool IsFreeOnFloor =>
         IsActiveAndEnabled && !IsBusy && !IsInQueue && !IsAttached && !IsSitting && !IsInAir && !IsDragging;
 
     Vector3 IRepositionable.ClampToBounds(Vector3 position) => ModifyDragPositionAndRotation(position, Transform.Rotation).Position;

@@ -41,7 +41,7 @@ static class MenuSidebar
 
     static void AddBanners(UiRect board, MainMenu menu)
     {
-        var frame = board.AddChild("Banners", size: new(Width - 40, BannerHeight), at: new(0, -Inset), anchor: new(.5f, 1));
+        var frame = board.AddChild("Banners", size: new(Width - 40, BannerHeight), position: new(0, -Inset), anchor: new(.5f, 1));
         frame.Add<UiImage>().Colour = RgbaColour.Clear;
         frame.Add<UiMask>().Radius = 46;
         var view = frame.Add<BannerView>();

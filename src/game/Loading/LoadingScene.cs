@@ -112,7 +112,7 @@ sealed class LoadingScene : Scene
     PlaneAnimation AddPlane(Transform cameraTransform)
     {
         var loop = Add<PlaneAnimation>(loops, name: "Loops");
-        var plane = Add(Toy.Plane(), parent: loop.Transform, yaw: 110, scale: PlaneSize, at: new(0, -Radius - 1.4f * PlaneSize, 0));
+        var plane = Add(Toy.Plane(), parent: loop.Transform, yaw: 110, scale: PlaneSize, position: new(0, -Radius - 1.4f * PlaneSize, 0));
         foreach (var (toy, seat) in new[] { (Toy.Person(Characters.Leo), "Seat"), (Toy.AnimalFigure("dog"), "Back seat") })
         {
             var rider = Add(toy, parent: plane.Find(seat)!.Transform);

@@ -39,7 +39,8 @@ public abstract class FishingRodController : Component
     public abstract Transform Angler { get; }
 
     /// <summary>Makes the fishing hook pull in random directions during the next bite, like a fish.</summary>
-    public void BiteFish() => Restart(ref struggle, PullHookAround(pickTurnInterval: static () => GameRandom.Range(.3f, .6f), PickFishTarget));
+    public void BiteFish() =>
+        Restart(ref struggle, PullHookAround(pickTurnInterval: static () => GameRandom.Range(.3f, .6f), PickFishTarget));
 
     /// <summary>Makes the fishing hook hang heavily during the next bite, like a piece of junk.</summary>
     public void BiteJunk() => Restart(ref struggle, PullHookAround(pickTurnInterval: static () => 0, PickPointInWater));

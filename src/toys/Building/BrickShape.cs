@@ -108,7 +108,7 @@ public sealed class BrickShape
 
     /// <summary>Returns the shape of a tile: a brick with a smooth top, on which no other brick fits.</summary>
     public static BrickShape Tile(int width, int layers = 1, int depth = 2) => GetOrCreate("Tile", width, depth, layers, () =>
-        new("Tile", width, depth, layers, mesh => mesh.AddBrick(width, depth, layers * Grid.LayerHeight, pegs: false)) { Pegs = [] });
+        new("Tile", width, depth, layers, mesh => mesh.AddBrick(width, depth, layers * Grid.LayerHeight, hasPegs: false)) { Pegs = [] });
 
     public static BrickShape Round(int width = 2, int layers = 2) => GetOrCreate("Round brick", width, depth: width, layers, () =>
         new("Round brick", width, width, layers, mesh => mesh.AddRoundBrick(width, layers * Grid.LayerHeight)));

@@ -2,7 +2,8 @@ namespace Toybox.Toys.Cards;
 
 /// <summary>
 /// Base class for bingo cards, which show characters for the player to find. <c>canvas.Rect.AddBingoCard&lt;MyCard&gt;(pictures, 3,
-/// Palette.Ocean)</c> creates a card, <see cref="Deal"/> assigns new pictures to its squares, and <see cref="DabBingoSquare"/> stamps a
+/// Palette.Ocean)</c> creates a card, <see cref="DealItems"/> assigns new pictures to its squares, and <see cref="DabBingoSquare"/> stamps
+/// a
 /// square. In all methods, an item is the index of a picture.
 /// </summary>
 /// <example section="Games" seen="OnTheRoad/Trip">
@@ -28,7 +29,7 @@ public abstract class AbstractBingoCard : Component
     }
 
     /// <summary>Makes the squares of the bingo card sparkle if all of them are stamped. Returns whether they are.</summary>
-    public bool Bingo()
+    public bool TryCelebrateBingo()
     {
         if (!bingoSquares.TrueForAll(static square => square.IsDabbed)) return false;
         foreach (var square in bingoSquares) square.PlayBingoEffect();
@@ -41,7 +42,7 @@ public abstract class AbstractBingoCard : Component
     /// <param name="itemCount">Number of pictures to choose from.</param>
     /// <param name="excludedItem">Index of a picture that must not be on the card, or -1 to allow all pictures.</param>
     /// <returns>Indices of the pictures on the card, in the order of the squares.</returns>
-    protected List<int> Deal(int itemCount, int excludedItem = -1)
+    protected List<int> DealItems(int itemCount, int excludedItem = -1)
     {
         List<int> candidates = [.. Enumerable.Range(0, itemCount).Where(item => item != excludedItem)];
         if (candidates.Count < bingoSquares.Count)

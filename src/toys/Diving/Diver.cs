@@ -67,7 +67,7 @@ public class Diver : HumanBrick
 
     protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
-        var generation = dragToken.StartNew();
+        var generation = dragGeneration.StartNew();
         IsDragged = true;
         swimming.BeginDrag(eventData, draggingPlane);
         while (generation.IsCurrent && IsHeldBy(eventData))

@@ -54,7 +54,7 @@ public sealed class DiverSwimming : Component
     /// <summary>
     /// Distance in x and y that the dragged diver moved within the last sample of the tracker, which takes 25 milliseconds.
     /// </summary>
-    public Vector3 Velocity => dragTracker.Displacement;
+    public Vector3 DragDisplacement => dragTracker.Displacement;
 
     Animator Animator => diver.animator!;
 
@@ -126,7 +126,7 @@ public sealed class DiverSwimming : Component
     public void EndDrag()
     {
         diver.TurnTo(Camera.GetCameraOf(this).Transform);
-        if (!SwimBackIfAway() && Velocity != default) StartDrift(Velocity);
+        if (!SwimBackIfAway() && DragDisplacement != default) StartDrift(DragDisplacement);
     }
 
     /// <summary>Makes the diver swim back if the diver is off the screen or hidden. Returns whether that was necessary.</summary>

@@ -35,7 +35,7 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Sh
     public static CurtainStyle Clouds { get; } = new("Clouds", Palette.Sky.Mix(Palette.Milk, .5f), 1.9f, static (mesh, variant) =>
     {
         var white = Palette.Sky.Mix(Palette.Milk, .5f + .25f * (variant % 3));
-        using (mesh.PushTransform(new Vector3(0, .65f, 0), scale: .85f)) mesh.AddCloud(variant % 2, stick: false, white);
+        using (mesh.PushTransform(new Vector3(0, .65f, 0), scale: .85f)) mesh.AddCloud(variant % 2, hasStick: false, white);
     });
 
     readonly Model ground = Model.Create(mesh => mesh.SetPaint(BackgroundColour).AddBox(new(Width, 1.5f * Height, .2f), edgeRadius: .1f));

@@ -8,6 +8,6 @@ public static class FilmCatalogue
     public static void Register()
     {
         Assets.Register<Film>("Onboarding/Welcome", static () => new Welcome());
-        Assets.Register<Film>("Onboarding/Welcome with voice", static () => new Welcome(counts: true));
+        Assets.Register<Film>("Onboarding/Welcome with voice", static () => new Welcome(saysNumbers: true));
     }
 }

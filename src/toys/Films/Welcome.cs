@@ -5,8 +5,8 @@ namespace Toybox.Toys.Films;
 using static Toybox.Curves;
 
 /// <summary>Tutorial video without words that shows what the player can do: build, tap characters, and swipe to the next scene.</summary>
-/// <param name="counts">Whether a voice counts the storeys of the tower in English.</param>
-public sealed class Welcome(bool counts = false) : Film
+/// <param name="saysNumbers">Whether a voice counts the storeys of the tower in English.</param>
+public sealed class Welcome(bool saysNumbers = false) : Film
 {
     const float TowerX = -3.4f;
     const float NextPlaceX = 17;
@@ -78,7 +78,7 @@ public sealed class Welcome(bool counts = false) : Film
                 (SwipeTime + 3.4f, Sound.GetClip("duck_quack")),
             ];
             // Start counting at two, since the tower already has one storey.
-            if (counts && Sound.GetClipsInFolder("VO/English") is [_, var two, var three, ..])
+            if (saysNumbers && Sound.GetClipsInFolder("VO/English") is [_, var two, var three, ..])
                 sounds.AddRange([(FirstBrickTime + 1.7f, two), (RoofTime + 1.7f, three)]);
             return sounds;
         }

@@ -243,8 +243,7 @@ static class Meals
 
     static void DrawCucumberSlice(MeshBuilder mesh)
     {
-        mesh.SetPaint(Palette.Leaf)
-            .AddRevolved(segments: 16, edgeRadius: .02f, new(0, 0), new(.19f, 0), new(.19f, .07f), new(0, .07f));
+        mesh.SetPaint(Palette.Leaf).AddRevolved(segments: 16, edgeRadius: .02f, new(0, 0), new(.19f, 0), new(.19f, .07f), new(0, .07f));
         mesh.SetPaint(Palette.Lime.Mix(Palette.Milk, .5f))
             .AddRevolved(new(0, .05f, 0), segments: 14, edgeRadius: .01f, new(0, 0), new(.15f, 0), new(.15f, .04f), new(0, .04f));
     }

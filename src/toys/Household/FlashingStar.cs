@@ -26,7 +26,7 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
     /// Colour schemes of the star and the lamp. Each time the star is turned on, the next scheme is used. After the last scheme, the first
     /// one follows.
     /// </summary>
-    public StarColours[] colours = [];
+    public StarColours[] schemes = [];
 
     // All lamps and stars, and their colours while the light is off.
     KiroPlasticMaterial[] litParts = [];
@@ -40,8 +40,8 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
     /// <summary>Makes the star and its lamp flash in the next colour scheme, even if the star is already on.</summary>
     public virtual void TurnOn()
     {
-        var scheme = colours[nextSchemeIndex];
-        nextSchemeIndex = (nextSchemeIndex + 1) % colours.Length;
+        var scheme = schemes[nextSchemeIndex];
+        nextSchemeIndex = (nextSchemeIndex + 1) % schemes.Length;
         Restart(ref shining, Shine(scheme));
         Restart(ref flashing, Flash(scheme));
     }
@@ -69,7 +69,7 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
     void HideLights()
     {
         glow.Object.IsActive = false;
-        foreach (var scheme in colours) scheme.Sparks.Object.IsActive = false;
+        foreach (var scheme in schemes) scheme.Sparks.Object.IsActive = false;
     }
 
     void SetColours(RgbaColour lamp, RgbaColour star)

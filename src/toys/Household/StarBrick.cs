@@ -40,7 +40,7 @@ public static class StarBrick
                 glow.Range = 6;
                 glow.Radius = 2.6f;
             });
-            flashing.colours =
+            flashing.schemes =
             [
                 CreateColours(Palette.Sky, Palette.Blossom), CreateColours(Palette.Blossom, Palette.Plum.Mix(Palette.Milk, .3f)),
                 CreateColours(Palette.Lime, Palette.Carrot),

@@ -42,10 +42,11 @@ public class WateringCan : RoomProp
     /// <summary>
     /// Range of x positions, as minimum and maximum, in which <see cref="depthOffset"/> is added to the dragged watering can.
     /// </summary>
-    public Vector2 bounds = new(float.PositiveInfinity, float.PositiveInfinity);
+    public Vector2 depthOffsetRange = new(float.PositiveInfinity, float.PositiveInfinity);
 
     /// <summary>
-    /// Offset added to the z position of the dragged watering can within <see cref="bounds"/>, for example to drag it behind a row of pots.
+    /// Offset added to the z position of the dragged watering can within <see cref="depthOffsetRange"/>, for example to drag it behind a
+    /// row of pots.
     /// </summary>
     public float depthOffset = 1.5f;
 
@@ -136,7 +137,7 @@ public class WateringCan : RoomProp
     protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
     {
         (position, rotation) = base.ModifyDragPositionAndRotation(position, rotation);
-        bool isInRange = position.X > bounds.X && position.X <= bounds.Y;
+        bool isInRange = position.X > depthOffsetRange.X && position.X <= depthOffsetRange.Y;
         return (isInRange ? position.Add(z: depthOffset) : position, rotation);
     }
 

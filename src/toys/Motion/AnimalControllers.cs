@@ -101,7 +101,7 @@ public static class AnimalControllers
             .. CreateGesture("Laugh", FigureClips.Laughing),
             .. CreateGesture("Tickle", FigureClips.Laughing),
             .. CreateGesture("Cheer", FeelingClips.Cheering),
-            .. CreateGesture("Happy", FeelingClips.Happy),
+            .. CreateGesture("Happy", FeelingClips.Skipping),
             .. CreateGesture("Celebrate", FigureClips.Celebrating),
             .. CreateGesture("Freak", FigureClips.Freaking),
             .. CreateGesture("Startled", FeelingClips.Startled),

@@ -31,7 +31,7 @@ public static class FeelingClips
     });
 
     /// <summary>Animation of a happy person clapping and skipping from one foot to the other.</summary>
-    public static readonly Clip Happy = Clip.Once("Happy", seconds: 1.6f, (pose, t) =>
+    public static readonly Clip Skipping = Clip.Once("Happy", seconds: 1.6f, (pose, t) =>
     {
         float crouch = Peak(t, 0, .12f, .26f);
         float amount = Plateau(t, .08f, .26f, 1.3f, 1.6f);
@@ -255,7 +255,7 @@ public static class FeelingClips
         pose.Face = t % .6f < .15f && t < 1.2f ? Face.Pleased : Face.Singing;
     });
 
-    public static IReadOnlyList<Clip> All { get; } = [Cheering, Happy, Startled, Dizzy, Tapping, Hailing, Stamping, Encouraging, Sad,
+    public static IReadOnlyList<Clip> All { get; } = [Cheering, Skipping, Startled, Dizzy, Tapping, Hailing, Stamping, Encouraging, Sad,
         Refusing, Shrugging, Scolding, LosingBalance, Singing];
 
     /// <summary>

@@ -42,8 +42,8 @@ public static class FigureControllers
         // At double speed, the object leaves the hands after .4 seconds.
         WhenTriggered("Throw", HandClips.Throwing.Seated(), condition: "IsSitting", name: "ThrowItem") with { Speed = 2 },
         WhenTriggered("Throw", HandClips.Throwing, name: "ThrowItem") with { Speed = 2 },
-        WhenTriggered("Happy", FeelingClips.Happy.Seated(), condition: "IsSitting", name: "Happy"),
-        WhenTriggered("Happy", FeelingClips.Happy),
+        WhenTriggered("Happy", FeelingClips.Skipping.Seated(), condition: "IsSitting", name: "Happy"),
+        WhenTriggered("Happy", FeelingClips.Skipping),
         // Eating ends only when another animation is requested.
         WhenTriggered("Eat", SittingEating, condition: "IsSitting") with { ExitCondition = "IsIdle" },
         WhenTriggered("Eat", Eating) with { ExitCondition = "IsIdle" },

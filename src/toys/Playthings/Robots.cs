@@ -192,8 +192,7 @@ static class Robots
     {
         using (mesh.PushTransform(new Vector3(0, .45f, 0), roll: 90))
         {
-            mesh.SetPaint(rubber).AddRevolved(segments: 30, edgeRadius: .12f,
-                new(0, -.2f), new(.45f, -.2f), new(.45f, .2f), new(0, .2f));
+            mesh.SetPaint(rubber).AddRevolved(segments: 30, edgeRadius: .12f, new(0, -.2f), new(.45f, -.2f), new(.45f, .2f), new(0, .2f));
             mesh.SetPaint(trim).AddRevolved(segments: 22, edgeRadius: .05f, new(0, -.24f), new(.24f, -.24f), new(.24f, .24f), new(0, .24f));
         }
         mesh.SetPaint(colour).ForBothSides(.32f, x => mesh.AddTube(radius: .08f, segments: 8, new(x, .45f, 0), new(x * 1.1f, .85f, 0)));

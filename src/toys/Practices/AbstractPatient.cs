@@ -24,7 +24,7 @@ public abstract class AbstractPatient : Component
 
     public PatientAnimation patientAnimation = null!;
     public List<UiImage> bandages = [];
-    public List<UiImage> breaks = [];
+    public List<UiImage> fractures = [];
     public List<UiImage> plasters = [];
     public List<UiImage> scrapes = [];
     public List<UiImage> spots = [];
@@ -57,7 +57,7 @@ public abstract class AbstractPatient : Component
         Ailment.Nausea => mouthCount < 1,
         Ailment.Spots => spotCount < 1,
         Ailment.Scrapes => !scrapes.Exists(CanvasPictures.IsShown),
-        _ => !breaks.Exists(CanvasPictures.IsShown),
+        _ => !fractures.Exists(CanvasPictures.IsShown),
     };
 
     /// <summary>Returns the index of the ailment image closest to the pointer, or -1 if no image is in range.</summary>
@@ -70,7 +70,7 @@ public abstract class AbstractPatient : Component
         foreach (var (i, image) in ailments.Index())
         {
             if (onlyShown && !image.IsShown()) continue;
-            float distance = Vector2.Distance(pointer, image.GetPositionInSteps());
+            float distance = Vector2.Distance(pointer, image.GetCanvasPosition());
             if (distance < closestDistance)
             {
                 closest = i;
@@ -91,7 +91,7 @@ public abstract class AbstractPatient : Component
         }
         UiImage[] images =
         [
-            .. dressingPoses.Keys, .. breaks, .. scrapes, .. eyes, .. spots, .. creams, .. drops, .. medicines, nauseaFace, mouthOpen,
+            .. dressingPoses.Keys, .. fractures, .. scrapes, .. eyes, .. spots, .. creams, .. drops, .. medicines, nauseaFace, mouthOpen,
         ];
         foreach (var image in images)
         {
@@ -180,7 +180,7 @@ public abstract class AbstractPatient : Component
         Ailment.Nausea => [nauseaFace],
         Ailment.Spots => spots,
         Ailment.Scrapes => scrapes.OrderBy(static _ => GameRandom.NextValue).Take(ShownScrapeCount),
-        _ => [GameRandom.Pick(breaks)],
+        _ => [GameRandom.Pick(fractures)],
     };
 
     /// <summary>Returns whether the patient swallows the medicine that was applied to a slot. If not, the medicine has no effect.</summary>
@@ -231,7 +231,7 @@ public abstract class AbstractPatient : Component
 
     bool TreatWithPlaster(Treatment item)
     {
-        if (!TryPlace(item.GetPositionInSteps(), plasters, TreatmentRange, item.DraggingSprite, out int slotIndex)) return false;
+        if (!TryPlace(item.GetCanvasPosition(), plasters, TreatmentRange, item.DraggingSprite, out int slotIndex)) return false;
         var plaster = plasters[slotIndex];
         ResetPose(plaster);
         if (plaster.Transform.LocalRotation.IsIdentity)
@@ -242,17 +242,17 @@ public abstract class AbstractPatient : Component
 
     bool TreatWithBandage(Treatment item)
     {
-        if (!TryPlace(item.GetPositionInSteps(), bandages, BandageRange, texture: null, out int slotIndex)) return false;
+        if (!TryPlace(item.GetCanvasPosition(), bandages, BandageRange, texture: null, out int slotIndex)) return false;
         ResetPose(bandages[slotIndex]);
         bandages[slotIndex].Alpha = 1;
-        breaks[slotIndex].SetShown(false);
+        fractures[slotIndex].SetShown(false);
         HandleBandage(bandages[slotIndex]);
         return true;
     }
 
     bool TreatWithCream(Treatment item)
     {
-        if (!TryPlace(item.GetPositionInSteps(), creams, TreatmentRange, item.DraggingSprite, out int slotIndex)) return false;
+        if (!TryPlace(item.GetCanvasPosition(), creams, TreatmentRange, item.DraggingSprite, out int slotIndex)) return false;
         FadeOut(creams[slotIndex], duration: 10);
         if (!spots[slotIndex].IsShown() || IsFading(spots[slotIndex])) return true;
         spotCount--;

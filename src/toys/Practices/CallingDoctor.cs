@@ -17,7 +17,7 @@ public class CallingDoctor : PracticeFigure
     }
 
     // While the speech bubble is visible, other figures must not push the doctor aside, so that the player can reach the bubble.
-    protected override bool IsOnFloor => !SpeechBubble.IsShown && base.IsOnFloor;
+    protected override bool IsFreeOnFloor => !SpeechBubble.IsShown && base.IsFreeOnFloor;
 
     static IEnumerator<Wait> WalkOut(FigureTask task, Transform exit)
     {

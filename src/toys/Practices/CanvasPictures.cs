@@ -40,7 +40,7 @@ public static class CanvasPictures
         other.Transform.PointFromWorld(component.Transform.Position).AsVector2();
 
     /// <summary>Returns the position of a component on its canvas, in multiples of <see cref="StepLength"/>.</summary>
-    public static Vector2 GetPositionInSteps(this Component component) => component.GetPositionIn(component.Transform.Root) / StepLength;
+    public static Vector2 GetCanvasPosition(this Component component) => component.GetPositionIn(component.Transform.Root) / StepLength;
 
     public static UiRect GetHolder(this UiRect rect) => rect.Transform.Parent!.Object.Require<UiRect>();
 

@@ -42,7 +42,7 @@ public sealed class Treatment : AbstractTouchable
     public Texture? TreatmentSprite { get; private set; }
 
     /// <summary>Position of the bottle's spout, in steps (<see cref="CanvasPictures.StepLength"/>).</summary>
-    public Vector2 PourOrigin => pourParticles!.GetPositionInSteps();
+    public Vector2 PourOrigin => pourParticles!.GetCanvasPosition();
 
     UiRect Rect => this.Require<UiRect>();
 
@@ -78,7 +78,7 @@ public sealed class Treatment : AbstractTouchable
         flight?.Stop();
         Rect.AnchoredPosition = point;
         treatmentImage.Texture = DraggingSprite;
-        float distanceToPatient = Vector2.Distance(Room.TippingPoint.GetPositionInSteps(), this.GetPositionInSteps());
+        float distanceToPatient = Vector2.Distance(Room.TippingPoint.GetCanvasPosition(), this.GetCanvasPosition());
         bool isTipped = canPour && distanceToPatient < MaxPourDistance;
         if (isTipped && !IsPouring) Room.PlayAudio(sfxAddTreatment);
         SetPouring(isTipped);

@@ -23,7 +23,7 @@ public static class TreatmentPrefabs
         system.Size = (.16f, .28f);
     });
 
-    public static ParticleEffect Shower { get; } = new("Confetti", static system =>
+    public static ParticleEffect ConfettiShower { get; } = new("Confetti", static system =>
     {
         ParticleEffect.Confetti.Configure(system);
         system.Bursts.Clear();
@@ -40,7 +40,7 @@ public static class TreatmentPrefabs
     public static Treatment AddTreatment(this UiRect suitcase, Ailment id, string name, Vector2 position, Texture idle,
         IEnumerable<Texture> varieties)
     {
-        var compartment = suitcase.AddChild($"Place of the {name}", at: position);
+        var compartment = suitcase.AddChild($"Place of the {name}", position: position);
         var ghost = compartment.AddPicture("Ghost", idle, new(ItemSize));
         ghost.Colour = ghostColour;
         var item = compartment.AddChild(name, new(ItemSize)).Add<Treatment>();
@@ -67,7 +67,7 @@ public static class TreatmentPrefabs
     {
         var reward = sheet.AddChild("Reward").Add<TreatmentReward>();
         reward.celebrationBunting = reward.Object.AddCanvasAnimator(CanvasAnimations.Bunting);
-        var bunting = sheet.AddChild("Bunting", at: new(0, 1200));
+        var bunting = sheet.AddChild("Bunting", position: new(0, 1200));
         bunting.FollowJoint(reward.celebrationBunting);
         foreach (float side in (float[])[-1, 1]) bunting.AddToy(Toy.Bunting(width: 7), scale: 190, new(side * 960, 0, -20));
         reward.starStartPosition = new(-170, -90);
@@ -77,7 +77,7 @@ public static class TreatmentPrefabs
         reward.treats = [.. treats.Select(toy => sheet.AddPicture("Treat", SvgPictures.Render(toy, pixels: 448), new(300)).Rect)];
         reward.celebrationConfetti = [.. new float[] { -1, 1 }.Select(side =>
         {
-            var confetti = sheet.AddParticleEffect(Shower, new(side * 800, 820));
+            var confetti = sheet.AddParticleEffect(ConfettiShower, new(side * 800, 820));
             confetti.SetTilt(180 - side * 15);
             return confetti;
         })];

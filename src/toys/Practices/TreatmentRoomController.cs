@@ -308,7 +308,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     void PeelPlaster(PointerEvent pointer)
     {
         treatmentPlaster.MoveToPixel(pointer.Position);
-        if (CurrentPatient.PickUpPlaster(treatmentPlaster.GetPositionInSteps())?.Texture is { } texture)
+        if (CurrentPatient.PickUpPlaster(treatmentPlaster.GetCanvasPosition())?.Texture is { } texture)
         {
             treatmentPlaster.SetDraggingTreatmentSprite(texture);
             treatmentPlaster.TransferDrag(pointer);

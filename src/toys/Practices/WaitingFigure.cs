@@ -42,7 +42,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     internal bool WasJustDropped => Time.Now < dropPauseEnd;
 
     bool IRepositionable.CanStepAside =>
-        (IsIdle || CurrentState is DiscoDanceLoopState or LaughingState) && IsOnFloor && !IsLeavingScene && !IsOnSlide;
+        (IsIdle || CurrentState is DiscoDanceLoopState or LaughingState) && IsFreeOnFloor && !IsLeavingScene && !IsOnSlide;
 
     public virtual bool HasTimeToPlay => true;
 

@@ -16,8 +16,8 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
 {
     const int MaxFamilies = 3;
 
-    public Transform carerRespawnPosition = null!;
-    public Transform patientRespawnPosition = null!;
+    public Transform carerRespawnPoint = null!;
+    public Transform patientRespawnPoint = null!;
     public Transform doctorRespawnPoint = null!;
     public Transform doctorStandingPoint = null!;
 
@@ -163,15 +163,15 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     void AdmitFamily()
     {
         var (carerTemplate, patientTemplate) = GetNextFamily();
-        var carer = Spawn(carerTemplate, carerRespawnPosition);
-        var patient = Spawn(patientTemplate, patientRespawnPosition);
+        var carer = Spawn(carerTemplate, carerRespawnPoint);
+        var patient = Spawn(patientTemplate, patientRespawnPoint);
         var family = new Family<TFigure>(carer, patient);
         HandleArrival(family);
         FamiliesInScene.Add(family);
 
         TFigure Spawn(TFigure template, Transform target)
         {
-            var figure = template.Object.Copy(at: target.Position, rotation: target.Rotation).Require<TFigure>();
+            var figure = template.Object.Copy(position: target.Position, rotation: target.Rotation).Require<TFigure>();
             figure.Room = this;
             figure.Object.IsActive = true;
             return figure;

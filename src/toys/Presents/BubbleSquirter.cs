@@ -21,7 +21,7 @@ public sealed class BubbleSquirter : Component
     public int bubblePoolSize = 50;
 
     /// <summary>Nozzles of the squirter, from which the bubbles emerge in turn.</summary>
-    public Transform[] squirters = [];
+    public Transform[] nozzles = [];
 
     /// <summary>Number of bubbles that the nozzles emit per second.</summary>
     public float squirtRate = 10;
@@ -48,10 +48,10 @@ public sealed class BubbleSquirter : Component
 
     /// <summary>Squirts soap bubbles for some time, and cancels a previous call that has not ended yet.</summary>
     /// <param name="seconds">Duration of the squirting, in seconds.</param>
-    /// <param name="launch">Returns the initial velocity of each bubble. Null to squirt upward.</param>
-    /// <param name="leadIn">Delay before the first bubble, in seconds.</param>
-    public void Squirt(float seconds, Func<Vector3>? launch = null, float leadIn = 0) =>
-        Restart(ref squirting, SquirtFor(seconds, launch ?? GetLaunchVelocity, leadIn));
+    /// <param name="getVelocity">Returns the initial velocity of each bubble. Null to squirt upward.</param>
+    /// <param name="delay">Delay before the first bubble, in seconds.</param>
+    public void Squirt(float seconds, Func<Vector3>? getVelocity = null, float delay = 0) =>
+        Restart(ref squirting, SquirtFor(seconds, getVelocity ?? GetLaunchVelocity, delay));
 
     /// <summary>Emits a single soap bubble. If all bubbles of the object pool are in use, the oldest one is reused.</summary>
     public void EmitBubble(Vector3 velocity, Vector3 position)
@@ -105,8 +105,8 @@ public sealed class BubbleSquirter : Component
             timeSinceBubble += Time.Delta;
             while (timeSinceBubble > interval)
             {
-                EmitBubble(getVelocity(), squirters[nextNozzle].Position);
-                nextNozzle = (nextNozzle + 1) % squirters.Length;
+                EmitBubble(getVelocity(), nozzles[nextNozzle].Position);
+                nextNozzle = (nextNozzle + 1) % nozzles.Length;
                 timeSinceBubble -= interval;
             }
             yield return Wait.NextFrame;

@@ -38,7 +38,7 @@ public static class SoapBubblePrefabs
         return sceneObject.Add<BubbleSquirter>(squirter =>
         {
             squirter.bubblePrefab = template;
-            squirter.squirters = nozzles;
+            squirter.nozzles = nozzles;
             squirter.burstAnimator = burst.Require<Animator>();
         });
     }

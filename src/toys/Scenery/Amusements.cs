@@ -297,8 +297,8 @@ static class Amusements
             Name = "Teacups",
             RiggedModel = model,
             Controller = WorkControllers.CreateWorking(RideClips.Still, teacupsTurning),
-            Sockets = [.. seatJoints.Take(CupCount).Select((cup, i) =>
-                new Socket(SocketKind.Seat, new(0, .5f, 0), new(0, 180, 0), cup, GetSeatName(i)))],
+            Sockets = [.. seatJoints.Take(CupCount)
+                .Select((cup, i) => new Socket(SocketKind.Seat, new(0, .5f, 0), new(0, 180, 0), cup, GetSeatName(i)))],
         };
 
         void DrawSaucer(MeshBuilder mesh)

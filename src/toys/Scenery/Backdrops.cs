@@ -8,19 +8,19 @@ public static class Backdrops
 
     /// <summary>Adds a grid of ground tiles with randomly varied colours.</summary>
     /// <param name="halfWidth">Number of tiles to the left and to the right of the centre.</param>
-    /// <param name="colour">Returns the colour of a tile. The arguments are its column, its row and a random number from 0 to 1.</param>
-    /// <param name="pegged">Returns whether the tile in a column and row has pegs for bricks. Null for a ground without pegs.</param>
-    public static void AddGroundTiles(this Scene scene, int halfWidth, int firstRow, int lastRow, Func<int, int, float, Colour> colour,
-        Func<int, int, bool>? pegged = null, Transform? parent = null)
+    /// <param name="getColour">Returns the colour of a tile. The arguments are its column, its row and a random number from 0 to 1.</param>
+    /// <param name="isPegged">Returns whether the tile in a column and row has pegs for bricks. Null for a ground without pegs.</param>
+    public static void AddGroundTiles(this Scene scene, int halfWidth, int firstRow, int lastRow, Func<int, int, float, Colour> getColour,
+        Func<int, int, bool>? isPegged = null, Transform? parent = null)
     {
         var random = new Random(5);
         float unit = GetToyUnit(scene, parent);
         for (int column = -halfWidth; column < halfWidth; column++)
             for (int row = firstRow; row <= lastRow; row++)
             {
-                bool hasPegs = pegged?.Invoke(column, row) == true;
+                bool hasPegs = isPegged?.Invoke(column, row) == true;
                 Vector3 position = new((column + .5f) * Grid.TileSize, 0, row * Grid.TileSize + 1);
-                Colour tileColour = colour(column, row, random.NextSingle());
+                Colour tileColour = getColour(column, row, random.NextSingle());
                 scene.AddBackdropPart("Tile", hasPegs ? peggedTile : plainTile, position * unit, tileColour, parent);
             }
     }

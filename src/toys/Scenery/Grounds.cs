@@ -278,13 +278,13 @@ public static class Grounds
     }
 
     /// <summary>Adds a mountain with three peaks to the mesh.</summary>
-    public static void AddMountain(this MeshBuilder mesh, Colour rock, float width = 8, float height = 7, bool snow = true)
+    public static void AddMountain(this MeshBuilder mesh, Colour rock, float width = 8, float height = 7, bool hasSnow = true)
     {
         (float X, float Z, float Size, float Shade)[] peaks = [(0, 0, 1, 0), (-.3f, -.04f, .66f, .1f), (.32f, -.06f, .52f, .16f)];
         foreach (var (x, z, size, shade) in peaks)
         {
             using var _ = mesh.PushTransform(x * width, 0, z * width);
-            AddPeak(mesh, rock.Mix(Palette.Milk, shade), width, height, size, snow);
+            AddPeak(mesh, rock.Mix(Palette.Milk, shade), width, height, size, hasSnow);
         }
     }
 
@@ -404,14 +404,14 @@ public static class Grounds
     }
 
     /// <summary>Adds a five-pointed star to the mesh, optionally with a face.</summary>
-    public static void AddStar(this MeshBuilder mesh, Colour colour, bool face, float radius = .9f)
+    public static void AddStar(this MeshBuilder mesh, Colour colour, bool hasFace, float radius = .9f)
     {
         using var _ = mesh.PushTransform(0, radius, 0);
         var corners = Angle.Directions(10, startAngle: 90)
             .Select((direction, i) => direction * (i % 2 == 0 ? radius * 1.08f : radius * .58f));
         mesh.Paint = colour.WithGlow(.8f, coloured: true);
         mesh.AddExtruded(mesh.RoundedOutline(radius * .2f, [.. corners]), thickness: radius * .5f, edgeRadius: radius * .22f);
-        if (!face) return;
+        if (!hasFace) return;
         mesh.Paint = Palette.Night;
         foreach (float x in stackalloc[] { -.2f, .2f })
             mesh.AddSphere(new(x * radius, .12f * radius, -.26f * radius), new Vector3(.07f, .11f, .05f) * radius, detail: 4);

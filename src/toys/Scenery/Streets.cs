@@ -251,12 +251,12 @@ public static class Streets
     }
 
     /// <summary>Draws a road sign: a post with a plate.</summary>
-    public static void DrawSign(MeshBuilder mesh, Action<MeshBuilder> plate)
+    public static void DrawSign(MeshBuilder mesh, Action<MeshBuilder> drawPlate)
     {
         mesh.Paint = Palette.Milk;
         mesh.AddRevolved(segments: 14, edgeRadius: .05f,
             new(0, 0), new(.32f, 0), new(.26f, .16f), new(.1f, .25f), new(.1f, 2.6f), new(0, 2.6f));
-        using (mesh.PushTransform(0, 2.9f, -.16f)) plate(mesh);
+        using (mesh.PushTransform(0, 2.9f, -.16f)) drawPlate(mesh);
     }
 
     /// <summary>Draws an octagonal stop sign with a hand.</summary>

@@ -16,9 +16,8 @@ public partial class Toy
         GetOrBuild((seat, colour), () => Bathrooms.CreateToilet(colour ?? Palette.Milk, seat ?? Palette.Sky));
 
     public static Toy Potty(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            CreateStaticToy("Potty", mesh => Bathrooms.DrawPotty(mesh, colour ?? Palette.Lime))
-                .WithSockets(CreateSeatSocket(0, height: .68f)));
+        GetOrBuild(colour, () => CreateStaticToy("Potty", mesh => Bathrooms.DrawPotty(mesh, colour ?? Palette.Lime))
+            .WithSockets(CreateSeatSocket(0, height: .68f)));
 
     /// <summary>Returns a washing machine whose clothes spin while the animator parameter "IsWorking" is set.</summary>
     public static Toy WashingMachine(Colour? colour = null) =>
@@ -29,13 +28,11 @@ public partial class Toy
 
     // Washing and drying
 
-    public static Toy Soap(Colour? colour = null, Colour? dish = null) =>
-        GetOrBuild((colour, dish), () =>
-            CreateStaticToy("Soap", mesh => BathroomItems.DrawSoap(mesh, colour ?? Palette.Blossom, dish ?? Palette.Lagoon)));
+    public static Toy Soap(Colour? colour = null, Colour? dish = null) => GetOrBuild((colour, dish),
+        () => CreateStaticToy("Soap", mesh => BathroomItems.DrawSoap(mesh, colour ?? Palette.Blossom, dish ?? Palette.Lagoon)));
 
-    public static Toy SoapBottle(Colour? colour = null, Colour? pump = null) =>
-        GetOrBuild((colour, pump), () =>
-            CreateStaticToy("Soap bottle", mesh => BathroomItems.DrawPumpBottle(mesh, colour ?? Palette.Lime, pump ?? Palette.Milk)));
+    public static Toy SoapBottle(Colour? colour = null, Colour? pump = null) => GetOrBuild((colour, pump),
+        () => CreateStaticToy("Soap bottle", mesh => BathroomItems.DrawPumpBottle(mesh, colour ?? Palette.Lime, pump ?? Palette.Milk)));
 
     public static Toy Shampoo(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Shampoo", mesh => BathroomItems.DrawTube(mesh, colour ?? Palette.Plum, Palette.Milk)));
@@ -54,28 +51,26 @@ public partial class Toy
                 BathroomItems.DrawTowels(mesh, colour ?? Palette.Lagoon, middleColour ?? Palette.Carrot, topColour ?? Palette.Blossom)));
 
     /// <summary>Returns a towel that hangs over a rail. Its origin is on the rail.</summary>
-    public static Toy HungTowel(Colour? colour = null, Colour? other = null) =>
-        GetOrBuild((colour, other), () =>
-            CreateStaticToy("Hung towel", mesh => BathroomItems.DrawHungTowel(mesh, colour ?? Palette.Poppy, other ?? Palette.Milk)));
+    public static Toy HungTowel(Colour? colour = null, Colour? secondColour = null) =>
+        GetOrBuild((colour, secondColour), () => CreateStaticToy("Hung towel",
+            mesh => BathroomItems.DrawHungTowel(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Milk)));
 
-    public static Toy BathMat(Colour? colour = null, Colour? other = null) =>
-        GetOrBuild((colour, other), () =>
-            CreateStaticToy("Bath mat", mesh => BathroomItems.DrawBathMat(mesh, colour ?? Palette.Lagoon, other ?? Palette.Milk)));
+    public static Toy BathMat(Colour? colour = null, Colour? secondColour = null) =>
+        GetOrBuild((colour, secondColour), () =>
+            CreateStaticToy("Bath mat", mesh => BathroomItems.DrawBathMat(mesh, colour ?? Palette.Lagoon, secondColour ?? Palette.Milk)));
 
     public static Toy Toothbrush(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Toothbrush", mesh => BathroomItems.DrawToothbrush(mesh, colour ?? Palette.Poppy)));
 
-    public static Toy Toothpaste(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            CreateStaticToy("Toothpaste", mesh => BathroomItems.DrawTube(mesh, colour ?? Palette.Lagoon, Palette.Poppy)));
+    public static Toy Toothpaste(Colour? colour = null) => GetOrBuild(colour,
+        () => CreateStaticToy("Toothpaste", mesh => BathroomItems.DrawTube(mesh, colour ?? Palette.Lagoon, Palette.Poppy)));
 
     public static Toy ToothMug(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Tooth mug", mesh => BathroomItems.DrawToothMug(mesh, colour ?? Palette.Honey)));
 
     public static Toy Hairdryer(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            CreateStaticToy("Hairdryer", mesh => BathroomItems.DrawHairdryer(mesh, colour ?? Palette.Blossom))
-                .WithSockets(CreateGripSocket(.08f, height: .4f)));
+        GetOrBuild(colour, () => CreateStaticToy("Hairdryer", mesh => BathroomItems.DrawHairdryer(mesh, colour ?? Palette.Blossom))
+            .WithSockets(CreateGripSocket(.08f, height: .4f)));
 
     public static Toy Comb(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Comb", mesh => BathroomItems.DrawComb(mesh, colour ?? Palette.Lime)));
@@ -89,7 +84,6 @@ public partial class Toy
         GetOrBuild(colour, () => CreateStaticToy("Laundry basket", mesh => BathroomItems.DrawLaundryBasket(mesh, colour ?? Palette.Honey)));
 
     public static Toy BathroomScales(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            CreateStaticToy("Bathroom scales", mesh => BathroomItems.DrawBathroomScales(mesh, colour ?? Palette.Sky))
-                .WithSockets(new Socket(SocketKind.Stand, new(0, .28f, -.1f), facingViewer)));
+        GetOrBuild(colour, () => CreateStaticToy("Bathroom scales", mesh => BathroomItems.DrawBathroomScales(mesh, colour ?? Palette.Sky))
+            .WithSockets(new Socket(SocketKind.Stand, new(0, .28f, -.1f), facingViewer)));
 }

@@ -12,7 +12,7 @@ public partial class Toy
     /// <summary>Returns a flat brick without pegs on top.</summary>
     public static Toy SmoothBrick(Colour? colour = null, int width = 2, int depth = 1) =>
         CreateBrick("Smooth brick", colour ?? Palette.Sky, width, depth, layers: 1,
-            mesh => mesh.AddPlate(width, depth, pegs: false), hasPegs: false);
+            mesh => mesh.AddPlate(width, depth, hasPegs: false), hasPegs: false);
 
     /// <summary>Returns a building board: a large, thin board with pegs, on which the player can build.</summary>
     public static Toy BuildingBoard(Colour? colour = null, int width = 8, int depth = 6) =>

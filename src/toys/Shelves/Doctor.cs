@@ -8,9 +8,8 @@ public partial class Toy
 
     public static Toy Thermometer() => GetOrBuild(() => CreateStaticToy("Thermometer", mesh => MedicalTools.DrawThermometer(mesh)));
 
-    public static Toy Plaster(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            CreateStaticToy("Plaster", mesh => MedicalTools.DrawPlaster(mesh, colour ?? Palette.Carrot.Mix(Palette.Straw, .55f))));
+    public static Toy Plaster(Colour? colour = null) => GetOrBuild(colour,
+        () => CreateStaticToy("Plaster", mesh => MedicalTools.DrawPlaster(mesh, colour ?? Palette.Carrot.Mix(Palette.Straw, .55f))));
 
     public static Toy Bandage() => GetOrBuild(() => CreateStaticToy("Bandage", mesh => MedicalTools.DrawBandage(mesh)));
 
@@ -28,19 +27,16 @@ public partial class Toy
     public static Toy KneeHammer(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Knee hammer", mesh => MedicalTools.DrawKneeHammer(mesh, colour ?? Palette.Carrot)));
 
-    public static Toy HeightMeasure() =>
-        GetOrBuild(() =>
-            CreateStaticToy("Height measure", mesh => MedicalTools.DrawHeightMeasure(mesh))
-                .WithSockets(new Socket(SocketKind.Stand, new(0, .14f, -.2f), facingViewer)));
+    public static Toy HeightMeasure() => GetOrBuild(() => CreateStaticToy("Height measure", mesh => MedicalTools.DrawHeightMeasure(mesh))
+        .WithSockets(new Socket(SocketKind.Stand, new(0, .14f, -.2f), facingViewer)));
 
     /// <summary>Returns an eye chart with pictures in place of letters.</summary>
     public static Toy EyeChart() => GetOrBuild(() => CreateStaticToy("Eye chart", mesh => MedicalTools.DrawEyeChart(mesh)));
 
     /// <summary>Returns an X-ray screen that a figure can stand behind.</summary>
     public static Toy XRay(Colour? frame = null) =>
-        GetOrBuild(frame, () =>
-            CreateStaticToy("X-ray", mesh => MedicalTools.DrawXRay(mesh, frame ?? Palette.Milk))
-                .WithSockets(new Socket(SocketKind.Stand, new(0, 0, .7f), facingViewer)));
+        GetOrBuild(frame, () => CreateStaticToy("X-ray", mesh => MedicalTools.DrawXRay(mesh, frame ?? Palette.Milk))
+            .WithSockets(new Socket(SocketKind.Stand, new(0, 0, .7f), facingViewer)));
 
     /// <summary>Returns a doctor's bag that opens.</summary>
     public static Toy DoctorsBag(Colour? colour = null) =>

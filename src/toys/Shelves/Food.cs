@@ -193,13 +193,11 @@ public partial class Toy
 
     /// <summary>Returns pizza dough on which toppings can be placed, optionally with sauce and cheese.</summary>
     public static Toy PizzaDough(bool sauce = false, bool cheese = false) =>
-        GetOrBuild((sauce, cheese), () =>
-            FromModel("Pizza dough", Model.Create(mesh => Pizzas.DrawBase(mesh, sauce, cheese)), size: .45f)
-                .WithSockets(CreateHoldSocket("Top", 0, height: .16f)));
+        GetOrBuild((sauce, cheese), () => FromModel("Pizza dough", Model.Create(mesh => Pizzas.DrawBase(mesh, sauce, cheese)), size: .45f)
+            .WithSockets(CreateHoldSocket("Top", 0, height: .16f)));
 
-    public static Toy PizzaSlice(Colour? salami = null, int bites = 0) =>
-        GetOrBuild((salami, bites), () =>
-            FromModel("Pizza slice", Pizzas.CreateSlice(salami ?? Palette.Poppy.Mix(Palette.Berry, .35f), bites), size: .45f));
+    public static Toy PizzaSlice(Colour? salami = null, int bites = 0) => GetOrBuild((salami, bites),
+        () => FromModel("Pizza slice", Pizzas.CreateSlice(salami ?? Palette.Poppy.Mix(Palette.Berry, .35f), bites), size: .45f));
 
     /// <summary>Returns a single piece of a pizza topping.</summary>
     public static Toy PizzaTopping(Topping topping = Topping.Salami) =>
@@ -215,27 +213,22 @@ public partial class Toy
 
     /// <summary>Returns a single layer of a cake. Further layers can be placed on top.</summary>
     public static Toy CakeLayer(Colour? sponge = null, float radius = .95f) =>
-        GetOrBuild((sponge, radius), () =>
-            CreateStaticToy("Cake layer", mesh => Cakes.DrawLayer(mesh, radius, sponge ?? Cakes.Sponge))
-                .WithSockets(CreateHoldSocket("Top", 0, Cakes.LayerHeight)));
+        GetOrBuild((sponge, radius), () => CreateStaticToy("Cake layer", mesh => Cakes.DrawLayer(mesh, radius, sponge ?? Cakes.Sponge))
+            .WithSockets(CreateHoldSocket("Top", 0, Cakes.LayerHeight)));
 
     /// <summary>Returns icing for the top of a cake layer. It runs down the sides.</summary>
     public static Toy CakeIcing(Colour? colour = null, float radius = .95f) =>
-        GetOrBuild((colour, radius), () =>
-            CreateStaticToy("Cake icing", mesh => Cakes.DrawIcing(mesh, radius, colour ?? Palette.Blossom))
-                .WithSockets(CreateHoldSocket("Top", 0, Cakes.IcingHeight)));
+        GetOrBuild((colour, radius), () => CreateStaticToy("Cake icing", mesh => Cakes.DrawIcing(mesh, radius, colour ?? Palette.Blossom))
+            .WithSockets(CreateHoldSocket("Top", 0, Cakes.IcingHeight)));
 
-    public static Toy Candle(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            CreateStaticToy("Candle", mesh => Cakes.DrawCandle(mesh, colour ?? Palette.Sky)).WithLamps((new(0, .56f, -.09f), .28f)));
+    public static Toy Candle(Colour? colour = null) => GetOrBuild(colour,
+        () => CreateStaticToy("Candle", mesh => Cakes.DrawCandle(mesh, colour ?? Palette.Sky)).WithLamps((new(0, .56f, -.09f), .28f)));
 
-    public static Toy CakeSlice(Colour? icing = null, int bites = 0) =>
-        GetOrBuild((icing, bites), () =>
-            FromModel("Cake slice", Cakes.CreateSlice(Cakes.Sponge, icing ?? Palette.Blossom, Palette.Milk, bites), size: .36f));
+    public static Toy CakeSlice(Colour? icing = null, int bites = 0) => GetOrBuild((icing, bites),
+        () => FromModel("Cake slice", Cakes.CreateSlice(Cakes.Sponge, icing ?? Palette.Blossom, Palette.Milk, bites), size: .36f));
 
-    public static Toy Cupcake(Colour? icing = null, Colour? paper = null, int bites = 0) =>
-        GetOrBuild((icing, paper, bites), () =>
-            FromModel("Cupcake", Cakes.CreateCupcake(paper ?? Palette.Sky, icing ?? Palette.Blossom, bites), size: .25f));
+    public static Toy Cupcake(Colour? icing = null, Colour? paper = null, int bites = 0) => GetOrBuild((icing, paper, bites),
+        () => FromModel("Cupcake", Cakes.CreateCupcake(paper ?? Palette.Sky, icing ?? Palette.Blossom, bites), size: .25f));
 
     public static Toy Muffin(int bites = 0) =>
         GetOrBuild(bites, () => FromModel("Muffin", Cakes.CreateMuffin(Palette.Ocean.Mix(Palette.Night, .4f), bites), size: .27f));
@@ -267,19 +260,15 @@ public partial class Toy
                 IceCreamAndSweets.DrawScoops(mesh, scoops.Length > 0 ? scoops : [Palette.Blossom, Palette.Milk])));
 
     /// <summary>Returns an ice cream cone that stands on its tip. Scoops can be placed on top.</summary>
-    public static Toy Cone() =>
-        GetOrBuild(() =>
-            CreateStaticToy("Cone", IceCreamAndSweets.DrawCone)
-                .WithSockets(CreateHoldSocket("Top", 0, IceCreamAndSweets.ConeHeight - .04f)));
+    public static Toy Cone() => GetOrBuild(() => CreateStaticToy("Cone", IceCreamAndSweets.DrawCone)
+        .WithSockets(CreateHoldSocket("Top", 0, IceCreamAndSweets.ConeHeight - .04f)));
 
     public static Toy Scoop(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            CreateStaticToy("Scoop", mesh => IceCreamAndSweets.DrawScoop(mesh, colour ?? Palette.Blossom))
-                .WithSockets(CreateHoldSocket("Top", 0, IceCreamAndSweets.ScoopRadius * 1.42f)));
+        GetOrBuild(colour, () => CreateStaticToy("Scoop", mesh => IceCreamAndSweets.DrawScoop(mesh, colour ?? Palette.Blossom))
+            .WithSockets(CreateHoldSocket("Top", 0, IceCreamAndSweets.ScoopRadius * 1.42f)));
 
-    public static Toy IceLolly(Colour? top = null, Colour? bottom = null, int bites = 0) =>
-        GetOrBuild((top, bottom, bites), () =>
-            FromModel("Ice lolly", IceCreamAndSweets.CreateLolly(top ?? Palette.Carrot, bottom ?? Palette.Honey, bites), size: .28f));
+    public static Toy IceLolly(Colour? top = null, Colour? bottom = null, int bites = 0) => GetOrBuild((top, bottom, bites),
+        () => FromModel("Ice lolly", IceCreamAndSweets.CreateLolly(top ?? Palette.Carrot, bottom ?? Palette.Honey, bites), size: .28f));
 
     public static Toy Sundae(Colour? colour = null, Colour? secondColour = null) =>
         GetOrBuild((colour, secondColour), () => FromModel("Sundae", Model.Create(mesh =>
@@ -289,21 +278,18 @@ public partial class Toy
         GetOrBuild((colour, secondColour), () => FromModel("Lollipop", Model.Create(mesh =>
             IceCreamAndSweets.DrawLollipop(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Honey)), size: .28f));
 
-    public static Toy Sweet(Colour? paper = null) =>
-        GetOrBuild(paper, () =>
-            FromModel("Sweet", Model.Create(mesh => IceCreamAndSweets.DrawSweet(mesh, paper ?? Palette.Plum)), size: .2f));
+    public static Toy Sweet(Colour? paper = null) => GetOrBuild(paper,
+        () => FromModel("Sweet", Model.Create(mesh => IceCreamAndSweets.DrawSweet(mesh, paper ?? Palette.Plum)), size: .2f));
 
-    public static Toy Chocolate(Colour? paper = null, int bites = 0) =>
-        GetOrBuild((paper, bites), () =>
-            FromModel("Chocolate", IceCreamAndSweets.CreateChocolateBar(paper ?? Palette.Poppy, bites), size: .27f));
+    public static Toy Chocolate(Colour? paper = null, int bites = 0) => GetOrBuild((paper, bites),
+        () => FromModel("Chocolate", IceCreamAndSweets.CreateChocolateBar(paper ?? Palette.Poppy, bites), size: .27f));
 
     public static Toy CandyFloss(Colour? colour = null) =>
         GetOrBuild(colour, () =>
             FromModel("Candy floss", Model.Create(mesh => IceCreamAndSweets.DrawCandyFloss(mesh, colour ?? Palette.Blossom)), size: .36f));
 
-    public static Toy Popcorn(Colour? stripes = null) =>
-        GetOrBuild(stripes, () =>
-            FromModel("Popcorn", Model.Create(mesh => IceCreamAndSweets.DrawPopcorn(mesh, stripes ?? Palette.Poppy)), size: .36f));
+    public static Toy Popcorn(Colour? stripes = null) => GetOrBuild(stripes,
+        () => FromModel("Popcorn", Model.Create(mesh => IceCreamAndSweets.DrawPopcorn(mesh, stripes ?? Palette.Poppy)), size: .36f));
 
     // Drinks
 
@@ -333,9 +319,8 @@ public partial class Toy
     public static Toy MilkBottle(Colour? cap = null) =>
         GetOrBuild(cap, () => CreateStaticToy("Milk bottle", mesh => Drinks.DrawMilkBottle(mesh, cap ?? Palette.Poppy)));
 
-    public static Toy WaterBottle(Colour? colour = null, Colour? cap = null) =>
-        GetOrBuild((colour, cap), () =>
-            CreateStaticToy("Water bottle", mesh => Drinks.DrawBottle(mesh, colour ?? Palette.Lagoon, cap ?? Palette.Honey)));
+    public static Toy WaterBottle(Colour? colour = null, Colour? cap = null) => GetOrBuild((colour, cap),
+        () => CreateStaticToy("Water bottle", mesh => Drinks.DrawBottle(mesh, colour ?? Palette.Lagoon, cap ?? Palette.Honey)));
 
     public static Toy Milkshake(Colour? shake = null) =>
         GetOrBuild(shake, () => CreateStaticToy("Milkshake", mesh => Drinks.DrawMilkshake(mesh, shake ?? Palette.Blossom)));
@@ -347,9 +332,9 @@ public partial class Toy
 
     public static Toy PicnicBasket(Colour? cloth = null) => GetOrBuild(cloth, () => Picnics.CreateBasket(cloth ?? Palette.Poppy));
 
-    public static Toy PicnicBlanket(Colour? colour = null, Colour? other = null) =>
-        GetOrBuild((colour, other), () =>
-            CreateStaticToy("Picnic blanket", mesh => Picnics.DrawBlanket(mesh, colour ?? Palette.Poppy, other ?? Palette.Milk)));
+    public static Toy PicnicBlanket(Colour? colour = null, Colour? secondColour = null) =>
+        GetOrBuild((colour, secondColour), () =>
+            CreateStaticToy("Picnic blanket", mesh => Picnics.DrawBlanket(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Milk)));
 
     public static Toy LunchBox(Colour? colour = null) => GetOrBuild(colour, () => Picnics.CreateLunchBox(colour ?? Palette.Lagoon));
 

@@ -14,9 +14,8 @@ public partial class Toy
     public static Toy Guitar(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Guitar", mesh => Instruments.DrawGuitar(mesh, colour ?? Palette.Carrot)));
 
-    public static Toy Violin(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            CreateStaticToy("Violin", mesh => Instruments.DrawViolin(mesh, colour ?? Palette.Carrot.Mix(Palette.Cocoa, .3f))));
+    public static Toy Violin(Colour? colour = null) => GetOrBuild(colour,
+        () => CreateStaticToy("Violin", mesh => Instruments.DrawViolin(mesh, colour ?? Palette.Carrot.Mix(Palette.Cocoa, .3f))));
 
     /// <summary>Returns a piano whose keys move by themselves while the animator parameter "IsWorking" is set.</summary>
     public static Toy Piano(Colour? colour = null) => GetOrBuild(colour, () => Instruments.CreatePiano(colour ?? Palette.Poppy));
@@ -33,9 +32,8 @@ public partial class Toy
     public static Toy Tambourine(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Tambourine", mesh => Instruments.DrawTambourine(mesh, colour ?? Palette.Lagoon)));
 
-    public static Toy Maracas(Colour? colour = null, Colour? other = null) =>
-        GetOrBuild((colour, other), () =>
-            CreateStaticToy("Maracas", mesh => Instruments.DrawMaracas(mesh, colour ?? Palette.Poppy, other ?? Palette.Leaf)));
+    public static Toy Maracas(Colour? colour = null, Colour? secondColour = null) => GetOrBuild((colour, secondColour),
+        () => CreateStaticToy("Maracas", mesh => Instruments.DrawMaracas(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Leaf)));
 
     public static Toy Triangle() => GetOrBuild(() => CreateStaticToy("Triangle", mesh => Instruments.DrawTriangle(mesh)));
 
@@ -55,9 +53,8 @@ public partial class Toy
     public static Toy Microphone(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Microphone", mesh => Instruments.DrawMicrophone(mesh, colour ?? Palette.Night)));
 
-    public static Toy MicrophoneStand(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            CreateStaticToy("Microphone stand", mesh => Instruments.DrawMicrophoneStand(mesh, colour ?? Palette.Poppy)));
+    public static Toy MicrophoneStand(Colour? colour = null) => GetOrBuild(colour,
+        () => CreateStaticToy("Microphone stand", mesh => Instruments.DrawMicrophoneStand(mesh, colour ?? Palette.Poppy)));
 
     public static Toy Speaker(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Speaker", mesh => Instruments.DrawSpeaker(mesh, colour ?? Palette.Plum)));

@@ -30,9 +30,8 @@ public partial class Toy
                 CreateTrunkCollider(radius: .9f, height: 4)));
 
     /// <summary>Returns a poplar: a slim tree, for example for avenues.</summary>
-    public static Toy Poplar(Colour? leaves = null) =>
-        GetOrBuild(leaves, () =>
-            CreateStaticToy("Poplar", mesh => mesh.AddEggTree(leaves ?? Palette.Leaf), CreateTrunkCollider(radius: .9f, height: 5)));
+    public static Toy Poplar(Colour? leaves = null) => GetOrBuild(leaves,
+        () => CreateStaticToy("Poplar", mesh => mesh.AddEggTree(leaves ?? Palette.Leaf), CreateTrunkCollider(radius: .9f, height: 5)));
 
     public static Toy BareTree(Colour? bark = null) => GetOrBuild(bark, () => CreateStaticToy("Bare tree",
         mesh => mesh.AddBareTree(bark ?? Palette.Cocoa, snow: false), CreateTrunkCollider(radius: .5f, height: 4)));
@@ -43,9 +42,8 @@ public partial class Toy
     public static Toy Bush(Colour? colour = null, int kind = 0) =>
         GetOrBuild((colour, kind), () => CreateStaticToy("Bush", mesh => mesh.AddBush(colour ?? Palette.Leaf, kind)));
 
-    public static Toy Flower(Colour? petals = null, Colour? heart = null, float height = .9f) =>
-        GetOrBuild((petals, heart, height), () =>
-            CreateStaticToy("Flower", mesh => mesh.AddFlower(petals ?? Palette.Blossom, heart ?? Palette.Honey, height)));
+    public static Toy Flower(Colour? petals = null, Colour? centre = null, float height = .9f) => GetOrBuild((petals, centre, height),
+        () => CreateStaticToy("Flower", mesh => mesh.AddFlower(petals ?? Palette.Blossom, centre ?? Palette.Honey, height)));
 
     public static Toy Tulip(Colour? petals = null) =>
         GetOrBuild(petals, () => CreateStaticToy("Tulip", mesh => mesh.AddTulip(petals ?? Palette.Poppy)));
@@ -63,8 +61,8 @@ public partial class Toy
         GetOrBuild(wood, () =>
             CreateStaticToy("Flower tub", mesh => mesh.AddFlowerTub(wood ?? Palette.Carrot, Palette.Blossom, Palette.Milk, Palette.Poppy)));
 
-    public static Toy Mushroom(Colour? hat = null, Colour? dots = null) =>
-        GetOrBuild((hat, dots), () => CreateStaticToy("Mushroom", mesh => mesh.AddMushroom(hat ?? Palette.Poppy, dots ?? Palette.Milk)));
+    public static Toy Mushroom(Colour? cap = null, Colour? dots = null) =>
+        GetOrBuild((cap, dots), () => CreateStaticToy("Mushroom", mesh => mesh.AddMushroom(cap ?? Palette.Poppy, dots ?? Palette.Milk)));
 
     /// <summary>Returns a tree stump with a seat.</summary>
     public static Toy Stump() =>
@@ -86,9 +84,8 @@ public partial class Toy
             mesh.AddStone(kind);
         }));
 
-    public static Toy Boulder(Colour? colour = null, int kind = 0) =>
-        GetOrBuild((colour, kind), () =>
-            CreateStaticToy("Boulder", mesh => mesh.AddBoulder(colour ?? Palette.Milk.Mix(Palette.Night, .38f), kind)));
+    public static Toy Boulder(Colour? colour = null, int kind = 0) => GetOrBuild((colour, kind),
+        () => CreateStaticToy("Boulder", mesh => mesh.AddBoulder(colour ?? Palette.Milk.Mix(Palette.Night, .38f), kind)));
 
     // Water
 
@@ -153,9 +150,8 @@ public partial class Toy
     public static Toy BallCactus(Colour? blossom = null) =>
         GetOrBuild(blossom, () => CreateStaticToy("Ball cactus", mesh => mesh.AddBallCactus(Palette.Leaf, blossom ?? Palette.Poppy)));
 
-    public static Toy Mesa(float width = 5, float height = 4.5f) =>
-        GetOrBuild((width, height), () =>
-            CreateStaticToy("Mesa", mesh => mesh.AddMesa(Palette.Carrot.Mix(Palette.Cocoa, .3f), width, height)));
+    public static Toy Mesa(float width = 5, float height = 4.5f) => GetOrBuild((width, height),
+        () => CreateStaticToy("Mesa", mesh => mesh.AddMesa(Palette.Carrot.Mix(Palette.Cocoa, .3f), width, height)));
 
     // Snow and ice
 
@@ -178,10 +174,8 @@ public partial class Toy
 
     public static Toy Iceberg(float size = 1) => GetOrBuild(size, () => new() { Name = "Iceberg", Model = Grounds.CreateIceberg(size) });
 
-    public static Toy IceFloe(float width = 4) =>
-        GetOrBuild(width, () =>
-            CreateStaticToy("Ice floe", mesh => mesh.AddIceFloe(width))
-                .WithSockets(new Socket(SocketKind.Stand, new(0, .48f, 0), new(0, 180, 0))));
+    public static Toy IceFloe(float width = 4) => GetOrBuild(width, () => CreateStaticToy("Ice floe", mesh => mesh.AddIceFloe(width))
+        .WithSockets(new Socket(SocketKind.Stand, new(0, .48f, 0), new(0, 180, 0))));
 
     // Under the sea
 
@@ -224,15 +218,14 @@ public partial class Toy
             CreateStaticToy("Volcano", mesh => mesh.AddVolcano(rock ?? Palette.Cocoa.Mix(Palette.Night, .3f), width, height))
                 .WithLamps((new(0, height, -1.5f), 2)));
 
-    public static Toy Crater(Colour? ground = null, float radius = 1.5f) =>
-        GetOrBuild((ground, radius), () =>
-            CreateStaticToy("Crater", mesh => mesh.AddCrater(ground ?? Palette.Milk.Mix(Palette.Night, .3f), radius)));
+    public static Toy Crater(Colour? ground = null, float radius = 1.5f) => GetOrBuild((ground, radius),
+        () => CreateStaticToy("Crater", mesh => mesh.AddCrater(ground ?? Palette.Milk.Mix(Palette.Night, .3f), radius)));
 
-    public static Toy Planet(Colour? colour = null, Colour? other = null, bool hasRing = true) =>
-        GetOrBuild((colour, other, hasRing), () =>
+    public static Toy Planet(Colour? colour = null, Colour? secondColour = null, bool hasRing = true) =>
+        GetOrBuild((colour, secondColour, hasRing), () =>
             CreateStaticToy(
                 "Planet",
-                mesh => mesh.AddPlanet(colour ?? Palette.Carrot, other ?? Palette.Honey, hasRing),
+                mesh => mesh.AddPlanet(colour ?? Palette.Carrot, secondColour ?? Palette.Honey, hasRing),
                 CollisionShape.Sphere(1.6f, new(0, 1.6f, 0))));
 
     // The sky
@@ -246,9 +239,8 @@ public partial class Toy
     public static Toy Cloud(int kind = 0, bool stick = false, Colour? colour = null) =>
         GetOrBuild((kind, stick, colour), () => Heavens.CreateCloud(kind, stick, colour ?? Palette.Milk));
 
-    public static Toy Star(Colour? colour = null, bool face = true) =>
-        GetOrBuild((colour, face), () =>
-            CreateStaticToy("Star", mesh => mesh.AddStar(colour ?? Palette.Honey, face)).WithLamps((new(0, .9f, -.8f), 1.2f)));
+    public static Toy Star(Colour? colour = null, bool face = true) => GetOrBuild((colour, face),
+        () => CreateStaticToy("Star", mesh => mesh.AddStar(colour ?? Palette.Honey, face)).WithLamps((new(0, .9f, -.8f), 1.2f)));
 
     /// <summary>Returns a rainbow. Its colliders follow the arc, so that objects below it can be tapped.</summary>
     public static Toy Rainbow(float radius = 9) => GetOrBuild(radius, () =>

@@ -37,9 +37,8 @@ public partial class Toy
         GetOrBuild((paper, ribbon, width, height), () =>
             Parties.CreatePresent(paper ?? Palette.Ocean, ribbon ?? Palette.Honey, new(width, height, width)));
 
-    public static Toy GiftBag(Colour? paper = null, Colour? ribbon = null) =>
-        GetOrBuild((paper, ribbon), () =>
-            CreateStaticToy("Gift bag", mesh => Parties.DrawGiftBag(mesh, paper ?? Palette.Plum, ribbon ?? Palette.Honey)));
+    public static Toy GiftBag(Colour? paper = null, Colour? ribbon = null) => GetOrBuild((paper, ribbon),
+        () => CreateStaticToy("Gift bag", mesh => Parties.DrawGiftBag(mesh, paper ?? Palette.Plum, ribbon ?? Palette.Honey)));
 
     // Decorations that hang between two walls. Their origin is in the middle.
 
@@ -64,32 +63,30 @@ public partial class Toy
 
     /// <summary>Returns a paper lantern that hangs down from its origin.</summary>
     public static Toy PaperLantern(Colour? colour = null) =>
-        GetOrBuild(colour, () =>
-            CreateStaticToy("Paper lantern", mesh => Parties.DrawPaperLantern(mesh, colour ?? Palette.Poppy))
-                .WithLamps((new(0, -.95f, -.7f), 1.3f)));
+        GetOrBuild(colour, () => CreateStaticToy("Paper lantern", mesh => Parties.DrawPaperLantern(mesh, colour ?? Palette.Poppy))
+            .WithLamps((new(0, -.95f, -.7f), 1.3f)));
 
     // Party hats, blowers and kites
 
-    public static Toy PartyHat(Colour? colour = null, Colour? second = null) =>
-        GetOrBuild((colour, second), () =>
-            CreateStaticToy("Party hat", mesh => Parties.DrawHat(mesh, colour ?? Palette.Poppy, second ?? Palette.Honey)));
+    public static Toy PartyHat(Colour? colour = null, Colour? secondColour = null) => GetOrBuild((colour, secondColour),
+        () => CreateStaticToy("Party hat", mesh => Parties.DrawHat(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Honey)));
 
     /// <summary>Returns a party blower that unrolls while the animator parameter "IsWorking" is set.</summary>
-    public static Toy PartyBlower(Colour? colour = null, Colour? second = null) =>
-        GetOrBuild((colour, second), () => Parties.CreateBlower(colour ?? Palette.Ocean, second ?? Palette.Honey));
+    public static Toy PartyBlower(Colour? colour = null, Colour? secondColour = null) =>
+        GetOrBuild((colour, secondColour), () => Parties.CreateBlower(colour ?? Palette.Ocean, secondColour ?? Palette.Honey));
 
     /// <summary>Returns a party popper that fires confetti while the animator parameter "IsWorking" is set.</summary>
     public static Toy PartyPopper(Colour? colour = null) => GetOrBuild(colour, () => Parties.CreatePopper(colour ?? Palette.Plum));
 
     /// <summary>Returns a kite on a line. Its origin is the end of the line, where a hand holds it.</summary>
-    public static Toy Kite(Colour? colour = null, Colour? second = null) =>
-        GetOrBuild((colour, second), () => Parties.CreateKite(colour ?? Palette.Poppy, second ?? Palette.Honey));
+    public static Toy Kite(Colour? colour = null, Colour? secondColour = null) =>
+        GetOrBuild((colour, secondColour), () => Parties.CreateKite(colour ?? Palette.Poppy, secondColour ?? Palette.Honey));
 
     // Seasonal decorations
 
-    public static Toy PaintedEgg(Colour? colour = null, Colour? second = null) =>
-        GetOrBuild((colour, second), () =>
-            CreateStaticToy("Painted egg", mesh => Parties.DrawPaintedEgg(mesh, colour ?? Palette.Plum, second ?? Palette.Honey)));
+    public static Toy PaintedEgg(Colour? colour = null, Colour? secondColour = null) =>
+        GetOrBuild((colour, secondColour), () =>
+            CreateStaticToy("Painted egg", mesh => Parties.DrawPaintedEgg(mesh, colour ?? Palette.Plum, secondColour ?? Palette.Honey)));
 
     public static Toy PumpkinLantern() =>
         GetOrBuild(() => FromModel("Pumpkin lantern", Parties.CreatePumpkinLantern()).WithLamps((new(0, .6f, -1.3f), 1.1f)));

@@ -66,21 +66,20 @@ public partial class Toy
 
     // Ground tiles of five by five pegs
 
-    public static Toy Ground(Colour? colour = null, bool pegs = false) => GetOrBuild((colour, pegs), () => new()
+    public static Toy Ground(Colour? colour = null, bool hasPegs = false) => GetOrBuild((colour, hasPegs), () => new()
     {
         Name = "Ground",
         Role = RenderRole.Backdrop,
-        Model = Model.Create(mesh => mesh.AddTile(pegs ? .6f : .45f, pegs)),
+        Model = Model.Create(mesh => mesh.AddTile(hasPegs ? .6f : .45f, hasPegs)),
         Colour = colour ?? Backdrops.Grass(.5f),
-        Sockets = pegs ? [.. Pegs.CreateGrid(width: 5, depth: 5, default)] : [],
+        Sockets = hasPegs ? [.. Pegs.CreateGrid(width: 5, depth: 5, default)] : [],
     });
 
     public static Toy Road(TileShape shape = TileShape.Straight) =>
         GetOrBuild(shape, () => CreateBackdropToy("Road", mesh => Streets.DrawRoad(mesh, shape)));
 
-    public static Toy River(TileShape shape = TileShape.Straight, Colour? water = null) =>
-        GetOrBuild((shape, water), () =>
-            CreateBackdropToy("River", mesh => Streets.DrawRiver(mesh, shape, water ?? Palette.Sky.Mix(Palette.Ocean, .35f))));
+    public static Toy River(TileShape shape = TileShape.Straight, Colour? water = null) => GetOrBuild((shape, water),
+        () => CreateBackdropToy("River", mesh => Streets.DrawRiver(mesh, shape, water ?? Palette.Sky.Mix(Palette.Ocean, .35f))));
 
     public static Toy Path(TileShape shape = TileShape.Straight, Colour? sand = null) =>
         GetOrBuild((shape, sand), () => CreateBackdropToy("Path", mesh => Streets.DrawGardenPath(mesh, shape, sand ?? Palette.Straw)));
@@ -96,9 +95,8 @@ public partial class Toy
     public static Toy TrackBend(float radius = 9, float from = 0, float to = 90) =>
         GetOrBuild((radius, from, to), () => CreateBackdropToy("Track bend", mesh => mesh.AddCurvedTrack(radius, from, to)));
 
-    public static Toy Platform(float width = 12, float depth = 3.5f, Colour? stone = null) =>
-        GetOrBuild((width, depth, stone), () =>
-            CreateStaticToy("Platform", mesh => mesh.AddPlatform(width, depth, stone ?? Palette.Straw.Mix(Palette.Night, .12f))));
+    public static Toy Platform(float width = 12, float depth = 3.5f, Colour? stone = null) => GetOrBuild((width, depth, stone),
+        () => CreateStaticToy("Platform", mesh => mesh.AddPlatform(width, depth, stone ?? Palette.Straw.Mix(Palette.Night, .12f))));
 
     /// <summary>Returns a tunnel entrance that is high enough for all trains.</summary>
     public static Toy Tunnel(Colour? stone = null) =>
@@ -131,16 +129,14 @@ public partial class Toy
                 Streets.DrawSignpost(mesh, boards.Length > 0 ? boards : [Palette.Honey, Palette.Sky, Palette.Poppy])));
 
     /// <summary>Returns a stone bridge with a single round arch, along the x axis.</summary>
-    public static Toy Bridge(Colour? stone = null, float length = 9) =>
-        GetOrBuild((stone, length), () =>
-            CreateStaticToy("Bridge", mesh => Streets.DrawBridge(mesh, stone ?? Palette.Straw.Mix(Palette.Cocoa, .22f), length))
-                .WithSockets(new Socket(SocketKind.Stand, new(0, 2.3f, 0), new(0, 180, 0))));
+    public static Toy Bridge(Colour? stone = null, float length = 9) => GetOrBuild((stone, length),
+        () => CreateStaticToy("Bridge", mesh => Streets.DrawBridge(mesh, stone ?? Palette.Straw.Mix(Palette.Cocoa, .22f), length))
+        .WithSockets(new Socket(SocketKind.Stand, new(0, 2.3f, 0), new(0, 180, 0))));
 
     /// <summary>Returns a rope bridge along the x axis.</summary>
     public static Toy RopeBridge(float length = 9) =>
-        GetOrBuild(length, () =>
-            CreateStaticToy("Rope bridge", mesh => Streets.DrawRopeBridge(mesh, length))
-                .WithSockets(new Socket(SocketKind.Stand, new(0, .53f, 0), new(0, 180, 0))));
+        GetOrBuild(length, () => CreateStaticToy("Rope bridge", mesh => Streets.DrawRopeBridge(mesh, length))
+            .WithSockets(new Socket(SocketKind.Stand, new(0, .53f, 0), new(0, 180, 0))));
 
     public static Toy LampPost(Colour? metal = null) =>
         GetOrBuild(metal, () =>
@@ -185,9 +181,8 @@ public partial class Toy
 
     public static Toy HayRoll(float radius = 1) => GetOrBuild(radius, () => CreateStaticToy("Hay roll", mesh => mesh.AddHayRoll(radius)));
 
-    public static Toy FruitCrate(Colour? fruit = null) =>
-        GetOrBuild(fruit, () =>
-            CreateStaticToy("Fruit crate", mesh => mesh.AddCrate(Palette.Straw.Mix(Palette.Cocoa, .25f), fruit ?? Palette.Poppy)));
+    public static Toy FruitCrate(Colour? fruit = null) => GetOrBuild(fruit,
+        () => CreateStaticToy("Fruit crate", mesh => mesh.AddCrate(Palette.Straw.Mix(Palette.Cocoa, .25f), fruit ?? Palette.Poppy)));
 
     public static Toy Hive() => GetOrBuild(() => CreateStaticToy("Hive", mesh => mesh.AddHive()));
 
@@ -197,14 +192,12 @@ public partial class Toy
     /// Returns a playground slide that runs down along the positive x axis. See also <see cref="Playgrounds.GetSlidePoint"/> for the
     /// positions of figures on it.
     /// </summary>
-    public static Toy Slide(Colour? frame = null, Colour? slide = null, Colour? roof = null) =>
-        GetOrBuild((frame, slide, roof), () =>
-            CreateStaticToy("Slide", mesh => mesh.AddSlide(frame ?? Palette.Leaf, slide ?? Palette.Honey, roof ?? Palette.Poppy))
-                .WithSockets(new Socket(SocketKind.Stand, new(-.65f, 2.93f, 0), new(0, 90, 0))));
+    public static Toy Slide(Colour? frame = null, Colour? slide = null, Colour? roof = null) => GetOrBuild((frame, slide, roof),
+        () => CreateStaticToy("Slide", mesh => mesh.AddSlide(frame ?? Palette.Leaf, slide ?? Palette.Honey, roof ?? Palette.Poppy))
+        .WithSockets(new Socket(SocketKind.Stand, new(-.65f, 2.93f, 0), new(0, 90, 0))));
 
-    public static Toy Swings(Colour? frame = null, Colour? bar = null, Colour? seats = null) =>
-        GetOrBuild((frame, bar, seats), () =>
-            Amusements.CreateSwings(frame ?? Palette.Ocean, bar ?? Palette.Honey, seats ?? Palette.Poppy));
+    public static Toy Swings(Colour? frame = null, Colour? bar = null, Colour? seats = null) => GetOrBuild((frame, bar, seats),
+        () => Amusements.CreateSwings(frame ?? Palette.Ocean, bar ?? Palette.Honey, seats ?? Palette.Poppy));
 
     public static Toy SeeSaw(Colour? board = null, Colour? seats = null, Colour? foot = null) =>
         GetOrBuild((board, seats, foot), () => new()
@@ -238,12 +231,11 @@ public partial class Toy
     public static Toy FerrisWheel(Colour? frame = null) =>
         GetOrBuild(frame, () => Amusements.CreateFerrisWheel(frame ?? Palette.Ocean, Palette.Poppy, Palette.Honey, Palette.Sky));
 
-    public static Toy Carousel(Colour? colour = null, Colour? other = null) =>
-        GetOrBuild((colour, other), () => Amusements.CreateCarousel(colour ?? Palette.Poppy, other ?? Palette.Sky));
+    public static Toy Carousel(Colour? colour = null, Colour? secondColour = null) =>
+        GetOrBuild((colour, secondColour), () => Amusements.CreateCarousel(colour ?? Palette.Poppy, secondColour ?? Palette.Sky));
 
-    public static Toy Teacups(Colour? saucer = null) =>
-        GetOrBuild(saucer, () =>
-            Amusements.CreateTeacups(saucer ?? Palette.Lagoon, Palette.Blossom, Palette.Honey, Palette.Sky, Palette.Lime));
+    public static Toy Teacups(Colour? saucer = null) => GetOrBuild(saucer,
+        () => Amusements.CreateTeacups(saucer ?? Palette.Lagoon, Palette.Blossom, Palette.Honey, Palette.Sky, Palette.Lime));
 
     // Beach
 
@@ -251,17 +243,16 @@ public partial class Toy
         GetOrBuild(flag, () =>
             CreateStaticToy("Sand castle", mesh => mesh.AddSandCastle(Palette.Straw.Mix(Palette.Honey, .25f), flag ?? Palette.Poppy)));
 
-    public static Toy Parasol(Colour? colour = null, Colour? other = null) =>
-        GetOrBuild((colour, other), () =>
+    public static Toy Parasol(Colour? colour = null, Colour? secondColour = null) =>
+        GetOrBuild((colour, secondColour), () =>
             CreateStaticToy(
                 "Parasol",
-                mesh => mesh.AddParasol(colour ?? Palette.Carrot, other ?? Palette.Milk),
+                mesh => mesh.AddParasol(colour ?? Palette.Carrot, secondColour ?? Palette.Milk),
                 CollisionShape.Capsule(radius: .2f, height: 3, new(0, 1.5f, 0)),
                 CollisionShape.Box(new(3.6f, 1, 3.6f), new(0, 3.3f, 0))));
 
-    public static Toy Bucket(Colour? colour = null, Colour? handle = null) =>
-        GetOrBuild((colour, handle), () =>
-            CreateStaticToy("Bucket", mesh => mesh.AddBucket(colour ?? Palette.Ocean, handle ?? Palette.Milk)));
+    public static Toy Bucket(Colour? colour = null, Colour? handle = null) => GetOrBuild((colour, handle),
+        () => CreateStaticToy("Bucket", mesh => mesh.AddBucket(colour ?? Palette.Ocean, handle ?? Palette.Milk)));
 
     public static Toy Spade(Colour? blade = null, Colour? handle = null) =>
         GetOrBuild((blade, handle), () => CreateStaticToy("Spade", mesh => mesh.AddSpade(blade ?? Palette.Poppy, handle ?? Palette.Honey)));

@@ -11,20 +11,17 @@ public partial class Toy
     public static Toy Basketball(Colour? skin = null) =>
         GetOrBuild(skin, () => CreateBall("Basketball", Sports.CreateBasketball(skin ?? Palette.Carrot), radius: .48f));
 
-    public static Toy Volleyball(Colour? colour = null, Colour? other = null) =>
-        GetOrBuild((colour, other), () =>
-            CreateBall("Volleyball", Sports.CreateVolleyball(colour ?? Palette.Honey, other ?? Palette.Ocean), radius: .45f));
+    public static Toy Volleyball(Colour? colour = null, Colour? secondColour = null) => GetOrBuild((colour, secondColour),
+        () => CreateBall("Volleyball", Sports.CreateVolleyball(colour ?? Palette.Honey, secondColour ?? Palette.Ocean), radius: .45f));
 
-    public static Toy TennisBall(Colour? skin = null, Colour? seam = null) =>
-        GetOrBuild((skin, seam), () =>
-            CreateBall("Tennis ball", Sports.CreateTennisBall(skin ?? Palette.Lime, seam ?? Palette.Milk), radius: .17f));
+    public static Toy TennisBall(Colour? skin = null, Colour? seam = null) => GetOrBuild((skin, seam),
+        () => CreateBall("Tennis ball", Sports.CreateTennisBall(skin ?? Palette.Lime, seam ?? Palette.Milk), radius: .17f));
 
     public static Toy Baseball() =>
         GetOrBuild(() => CreateBall("Baseball", Sports.CreateTennisBall(Palette.Milk, Palette.Poppy), radius: .19f));
 
-    public static Toy RugbyBall(Colour? skin = null) =>
-        GetOrBuild(skin, () =>
-            CreateStaticToy("Rugby ball", mesh => Sports.DrawRugbyBall(mesh, skin ?? Palette.Cocoa.Mix(Palette.Carrot, .4f))));
+    public static Toy RugbyBall(Colour? skin = null) => GetOrBuild(skin,
+        () => CreateStaticToy("Rugby ball", mesh => Sports.DrawRugbyBall(mesh, skin ?? Palette.Cocoa.Mix(Palette.Carrot, .4f))));
 
     public static Toy BowlingBall(Colour? colour = null) =>
         GetOrBuild(colour, () => CreateStaticToy("Bowling ball", mesh => Sports.DrawBowlingBall(mesh, colour ?? Palette.Plum)));
@@ -32,9 +29,8 @@ public partial class Toy
     public static Toy Skittle(Colour? stripe = null) =>
         GetOrBuild(stripe, () => CreateStaticToy("Skittle", mesh => Sports.DrawSkittle(mesh, stripe ?? Palette.Poppy)));
 
-    public static Toy TennisRacket(Colour? rim = null, Colour? grip = null) =>
-        GetOrBuild((rim, grip), () =>
-            CreateStaticToy("Tennis racket", mesh => Sports.DrawRacket(mesh, rim ?? Palette.Ocean, grip ?? Palette.Night)));
+    public static Toy TennisRacket(Colour? rim = null, Colour? grip = null) => GetOrBuild((rim, grip),
+        () => CreateStaticToy("Tennis racket", mesh => Sports.DrawRacket(mesh, rim ?? Palette.Ocean, grip ?? Palette.Night)));
 
     public static Toy BaseballBat(Colour? grip = null) =>
         GetOrBuild(grip, () => CreateStaticToy("Baseball bat", mesh => Sports.DrawBat(mesh, grip ?? Palette.Poppy)));
@@ -48,10 +44,9 @@ public partial class Toy
     public static Toy Goal(Colour? frame = null) =>
         GetOrBuild(frame, () => CreateStaticToy("Goal", mesh => Sports.DrawGoal(mesh, frame ?? Palette.Milk)));
 
-    public static Toy BasketballHoop(Colour? post = null, Colour? board = null) =>
-        GetOrBuild((post, board), () =>
-            CreateStaticToy("Basketball hoop", mesh => Sports.DrawHoop(mesh, post ?? Palette.Ocean, board ?? Palette.Poppy))
-                .WithSockets(CreateHoldSocket("Ring", 0, height: 2.98f, -.32f)));
+    public static Toy BasketballHoop(Colour? post = null, Colour? board = null) => GetOrBuild((post, board),
+        () => CreateStaticToy("Basketball hoop", mesh => Sports.DrawHoop(mesh, post ?? Palette.Ocean, board ?? Palette.Poppy))
+        .WithSockets(CreateHoldSocket("Ring", 0, height: 2.98f, -.32f)));
 
     /// <summary>Returns a net between two posts. Use a high net for volleyball and a low one for tennis.</summary>
     public static Toy Net(Colour? posts = null, float height = 2.6f) =>
@@ -73,13 +68,12 @@ public partial class Toy
                     new Socket(SocketKind.Seat, new(0, .7f, .25f)),
                     new Socket(SocketKind.Seat, new(0, .7f, -.85f), CustomName: "Back seat")));
 
-    public static Toy Frisbee(Colour? colour = null, Colour? other = null) =>
-        GetOrBuild((colour, other), () =>
-            CreateStaticToy("Frisbee", mesh => Sports.DrawFrisbee(mesh, colour ?? Palette.Poppy, other ?? Palette.Honey)));
+    public static Toy Frisbee(Colour? colour = null, Colour? secondColour = null) => GetOrBuild((colour, secondColour),
+        () => CreateStaticToy("Frisbee", mesh => Sports.DrawFrisbee(mesh, colour ?? Palette.Poppy, secondColour ?? Palette.Honey)));
 
-    public static Toy HulaHoop(Colour? colour = null, Colour? other = null) =>
-        GetOrBuild((colour, other), () =>
-            CreateStaticToy("Hula hoop", mesh => Sports.DrawHulaHoop(mesh, colour ?? Palette.Blossom, other ?? Palette.Honey)));
+    public static Toy HulaHoop(Colour? colour = null, Colour? secondColour = null) =>
+        GetOrBuild((colour, secondColour), () =>
+            CreateStaticToy("Hula hoop", mesh => Sports.DrawHulaHoop(mesh, colour ?? Palette.Blossom, secondColour ?? Palette.Honey)));
 
     public static Toy SkippingRope(Colour? grips = null) =>
         GetOrBuild(grips, () => CreateStaticToy("Skipping rope", mesh => Sports.DrawSkippingRope(mesh, grips ?? Palette.Poppy)));
@@ -115,13 +109,11 @@ public partial class Toy
     public static Toy Card(int motif = 0, Colour? colour = null) =>
         GetOrBuild((motif, colour), () => CreateStaticToy("Card", mesh => Games.DrawCard(mesh, colour ?? Palette.Ocean, motif)));
 
-    public static Toy Domino(int left = 3, int right = 2, Colour? colour = null) =>
-        GetOrBuild((left, right, colour), () =>
-            CreateStaticToy("Domino", mesh => Games.DrawDomino(mesh, left, right, colour ?? Palette.Leaf)));
+    public static Toy Domino(int left = 3, int right = 2, Colour? colour = null) => GetOrBuild((left, right, colour),
+        () => CreateStaticToy("Domino", mesh => Games.DrawDomino(mesh, left, right, colour ?? Palette.Leaf)));
 
-    public static Toy Dice(Colour? colour = null, Colour? dots = null) =>
-        GetOrBuild((colour, dots), () =>
-            CreateStaticToy("Dice", mesh => Games.DrawDice(mesh, colour ?? Palette.Poppy, dots ?? Palette.Milk)));
+    public static Toy Dice(Colour? colour = null, Colour? dots = null) => GetOrBuild((colour, dots),
+        () => CreateStaticToy("Dice", mesh => Games.DrawDice(mesh, colour ?? Palette.Poppy, dots ?? Palette.Milk)));
 
     public static Toy Stickers() => GetOrBuild(() => CreateStaticToy("Stickers", mesh => Games.DrawStickers(mesh)));
 
@@ -129,9 +121,8 @@ public partial class Toy
         GetOrBuild((colour, bandColour, lidColour), () =>
             Games.CreateSpinningTop(colour ?? Palette.Poppy, bandColour ?? Palette.Honey, lidColour ?? Palette.Ocean));
 
-    public static Toy Yoyo(Colour? colour = null, Colour? starColour = null) =>
-        GetOrBuild((colour, starColour), () =>
-            CreateStaticToy("Yo-yo", mesh => Games.DrawYoyo(mesh, colour ?? Palette.Lagoon, starColour ?? Palette.Honey)));
+    public static Toy Yoyo(Colour? colour = null, Colour? starColour = null) => GetOrBuild((colour, starColour),
+        () => CreateStaticToy("Yo-yo", mesh => Games.DrawYoyo(mesh, colour ?? Palette.Lagoon, starColour ?? Palette.Honey)));
 
     public static Toy StackingRings() => GetOrBuild(() => CreateStaticToy("Stacking rings", mesh => Games.DrawStackingRings(mesh)));
 
@@ -158,9 +149,8 @@ public partial class Toy
 
     // Outings
 
-    public static Toy PhotoCamera(Colour? colour = null, Colour? trim = null) =>
-        GetOrBuild((colour, trim), () =>
-            CreateStaticToy("Photo camera", mesh => Games.DrawCamera(mesh, colour ?? Palette.Poppy, trim ?? Palette.Milk)));
+    public static Toy PhotoCamera(Colour? colour = null, Colour? trim = null) => GetOrBuild((colour, trim),
+        () => CreateStaticToy("Photo camera", mesh => Games.DrawCamera(mesh, colour ?? Palette.Poppy, trim ?? Palette.Milk)));
 
     public static Toy BubbleWand(Colour? colour = null) => GetOrBuild(colour, () =>
     {
@@ -177,10 +167,9 @@ public partial class Toy
         return wand.WithPieces([new(bubbles)]);
     });
 
-    public static Toy Umbrella(Colour? colour = null, Colour? secondColour = null) =>
-        GetOrBuild((colour, secondColour), () =>
-            CreateStaticToy("Umbrella", mesh => Games.DrawUmbrella(mesh, colour ?? Palette.Lagoon, secondColour ?? Palette.Milk))
-                .WithSockets(CreateGripSocket(0, height: .5f)));
+    public static Toy Umbrella(Colour? colour = null, Colour? secondColour = null) => GetOrBuild((colour, secondColour),
+        () => CreateStaticToy("Umbrella", mesh => Games.DrawUmbrella(mesh, colour ?? Palette.Lagoon, secondColour ?? Palette.Milk))
+        .WithSockets(CreateGripSocket(0, height: .5f)));
 
     // Soft toys, dolls and pull toys
 
@@ -189,13 +178,11 @@ public partial class Toy
             CreateStaticToy("Teddy bear", mesh =>
                 Nursery.DrawTeddy(mesh, fur ?? Palette.Cocoa.Mix(Palette.Carrot, .45f), bow ?? Palette.Poppy)));
 
-    public static Toy SoftRabbit(Colour? fur = null) =>
-        GetOrBuild(fur, () =>
-            CreateStaticToy("Soft rabbit", mesh => Nursery.DrawRabbit(mesh, fur ?? Palette.Blossom.Mix(Palette.Milk, .3f))));
+    public static Toy SoftRabbit(Colour? fur = null) => GetOrBuild(fur,
+        () => CreateStaticToy("Soft rabbit", mesh => Nursery.DrawRabbit(mesh, fur ?? Palette.Blossom.Mix(Palette.Milk, .3f))));
 
-    public static Toy Doll(Colour? dress = null, Colour? hair = null) =>
-        GetOrBuild((dress, hair), () =>
-            CreateStaticToy("Doll", mesh => Nursery.DrawDoll(mesh, dress ?? Palette.Plum, hair ?? Palette.Carrot)));
+    public static Toy Doll(Colour? dress = null, Colour? hair = null) => GetOrBuild((dress, hair),
+        () => CreateStaticToy("Doll", mesh => Nursery.DrawDoll(mesh, dress ?? Palette.Plum, hair ?? Palette.Carrot)));
 
     /// <summary>Returns a rocking horse that faces the positive z axis.</summary>
     public static Toy RockingHorse(Colour? coat = null, Colour? mane = null, Colour? saddle = null) =>
@@ -214,9 +201,8 @@ public partial class Toy
         GetOrBuild(colour, () =>
             CreateStaticToy("Cart", mesh => mesh.AddCart(colour ?? Palette.Poppy)).WithSockets(CreateHoldSocket("Inside", 0, height: .6f)));
 
-    public static Toy DollsHouse(Colour? walls = null, Colour? roof = null) =>
-        GetOrBuild((walls, roof), () =>
-            CreateStaticToy("Doll's house", mesh => Nursery.DrawDollsHouse(mesh, walls ?? Palette.Blossom, roof ?? Palette.Poppy)));
+    public static Toy DollsHouse(Colour? walls = null, Colour? roof = null) => GetOrBuild((walls, roof),
+        () => CreateStaticToy("Doll's house", mesh => Nursery.DrawDollsHouse(mesh, walls ?? Palette.Blossom, roof ?? Palette.Poppy)));
 
     /// <summary>Returns a pram whose hood folds back when it opens.</summary>
     public static Toy Pram(Colour? colour = null, Colour? wheels = null) =>
@@ -308,9 +294,9 @@ public partial class Toy
 
     /// <summary>Returns a fluttering flag with three stripes.</summary>
     /// <param name="upright">Whether the stripes are vertical.</param>
-    public static Toy Flag(Colour? colour = null, Colour? second = null, Colour? third = null, bool upright = false) =>
-        GetOrBuild((colour, second, third, upright), () =>
-            Treasures.CreateFlag(colour ?? Palette.Poppy, second ?? Palette.Milk, third ?? Palette.Ocean, upright));
+    public static Toy Flag(Colour? colour = null, Colour? secondColour = null, Colour? thirdColour = null, bool upright = false) =>
+        GetOrBuild((colour, secondColour, thirdColour, upright), () =>
+            Treasures.CreateFlag(colour ?? Palette.Poppy, secondColour ?? Palette.Milk, thirdColour ?? Palette.Ocean, upright));
 
     static Toy CreateBall(string name, Model ball, float radius) => new()
     {

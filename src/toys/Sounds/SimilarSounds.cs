@@ -31,7 +31,7 @@ public static class SimilarSounds
         IEnumerable<Pair> ComparePredecessors(int second)
         {
             for (int first = 0; first < second; first++)
-                yield return new(fingerprints[first].Similarity(fingerprints[second]), names[first], names[second]);
+                yield return new(fingerprints[first].GetSimilarity(fingerprints[second]), names[first], names[second]);
         }
     }
 

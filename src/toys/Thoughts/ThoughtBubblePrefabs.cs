@@ -8,13 +8,14 @@ public static class ThoughtBubblePrefabs
 {
     /// <summary>Adds a thought bubble to an object above a character's head.</summary>
     /// <param name="width">Width of the cloud, in units.</param>
-    /// <param name="rise">Offset from the object to the centre of the cloud. By default, the cloud is above and to the right of the
+    /// <param name="cloudOffset">Offset from the object to the centre of the cloud. By default, the cloud is above and to the right of the
     /// object.</param>
     /// <example section="Thought bubbles" seen="Farm/Bedtime">
     /// `toy.AddThoughtBubble&lt;PictureBubble&gt;()`, then `Show(picture)` and `Pop()`. See also `AddSpeechBubble`, `AddLargeCopy`
     /// </example>
-    public static T AddThoughtBubble<T>(this SceneObject sceneObject, float width = 3, Vector2? rise = null, int puffs = 2)
-        where T : PictureBubble, new() => Build<T>(sceneObject, BubbleTextures.Cloud, width, rise ?? new Vector2(.5f, .72f) * width, puffs);
+    public static T AddThoughtBubble<T>(this SceneObject sceneObject, float width = 3, Vector2? cloudOffset = null, int puffCount = 2)
+        where T : PictureBubble, new() =>
+            Build<T>(sceneObject, BubbleTextures.Cloud, width, cloudOffset ?? new Vector2(.5f, .72f) * width, puffCount);
 
     /// <summary>Adds a speech bubble whose tail points at the object.</summary>
     public static T AddSpeechBubble<T>(this SceneObject sceneObject, float width = 3, bool toTheLeft = false)

@@ -73,7 +73,7 @@ static class Controls
     }
 
     /// <summary>Creates a conveyor belt that runs to the right while "IsWorking" is true.</summary>
-    public static Toy CreateBelt(float length, Colour frame)
+    public static Toy CreateConveyorBelt(float length, Colour frame)
     {
         const Joint Slats = Joint.Stick;
         const float Height = .95f;

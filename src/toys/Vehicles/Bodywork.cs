@@ -23,12 +23,12 @@ public static class Bodywork
     /// <summary>
     /// Creates the model of a vehicle with joints. Its body is drawn from the side, with the x axis pointing forward. Lengths are in units.
     /// </summary>
-    /// <param name="springs">Height of the body joint above the ground.</param>
-    public static RiggedModel CreateVehicleRig(Action<MeshBuilder> side, float springs = 0)
+    /// <param name="bodyHeight">Height of the body joint above the ground.</param>
+    public static RiggedModel CreateVehicleRig(Action<MeshBuilder> drawSide, float bodyHeight = 0)
     {
         var model = new RiggedModel { UnitSize = 1 };
-        model.AddBone(Joint.Body, Joint.Root, new(0, springs, 0));
-        model.AddPart(Joint.Body, CreateSideViewModel(side));
+        model.AddBone(Joint.Body, Joint.Root, new(0, bodyHeight, 0));
+        model.AddPart(Joint.Body, CreateSideViewModel(drawSide));
         return model;
     }
 
@@ -48,15 +48,15 @@ public static class Bodywork
 
     /// <summary>Adds two or three axles to a vehicle, with a pair of wheels each.</summary>
     /// <param name="sideOffset">Distance of each wheel from the centre line of the vehicle.</param>
-    /// <param name="middle">Z coordinate of the middle axle, or null for two axles.</param>
-    public static void AddAxles(this RiggedModel model, float sideOffset, float radius, float thickness, Colour rim, float front,
-        float back, float? middle = null)
+    /// <param name="middleZ">Z coordinate of the middle axle, or null for two axles.</param>
+    public static void AddAxles(this RiggedModel model, float sideOffset, float radius, float thickness, Colour rim, float frontZ,
+        float backZ, float? middleZ = null)
     {
         var wheel = Model.Create(mesh => mesh.AddWheel(radius, thickness, rim));
         var left = wheel.Mirrored();
-        AddAxle(Joint.WheelFrontRight, front);
-        AddAxle(Joint.WheelBackRight, back);
-        if (middle is { } z) AddAxle(Joint.WheelMiddleRight, z);
+        AddAxle(Joint.WheelFrontRight, frontZ);
+        AddAxle(Joint.WheelBackRight, backZ);
+        if (middleZ is { } z) AddAxle(Joint.WheelMiddleRight, z);
 
         void AddAxle(Joint rightWheel, float z) =>
             model.AddLimbPair(rightWheel, Joint.Root, new(sideOffset, radius, z), wheel, leftModel: left);
@@ -161,18 +161,18 @@ public static class Bodywork
 
     /// <summary>Adds a vehicle's seat with a backrest to the mesh.</summary>
     /// <param name="y">Height of the seat, at which a figure sits.</param>
-    public static void AddSeat(this MeshBuilder mesh, float x, float y, Colour colour, float width = 1.3f, float back = .9f)
+    public static void AddSeat(this MeshBuilder mesh, float x, float y, Colour colour, float width = 1.3f, float backrestHeight = .9f)
     {
         if (mesh.Level == DetailLevel.Far) return;
         mesh.Paint = colour.WithGloss(.4f);
         mesh.AddStandingBox(x, y - .3f, 0, new(1, .3f, width), edgeRadius: .12f, steps: 1);
-        mesh.AddStandingBox(x - .56f, y - .3f, 0, new(.24f, .3f + back, width), edgeRadius: .11f, steps: 1);
+        mesh.AddStandingBox(x - .56f, y - .3f, 0, new(.24f, .3f + backrestHeight, width), edgeRadius: .11f, steps: 1);
     }
 
     /// <summary>Adds the body of a van or bus to the mesh, with open windows, a floor and a slightly sloping front.</summary>
     /// <param name="roof">Colour of the roof, or null for none.</param>
     /// <param name="isOpenBehind">Whether to leave out the rear wall.</param>
-    public static void AddCoachBody(this MeshBuilder mesh, float back, float front, Colour body, Colour? roof, ReadOnlySpan<float> wheels,
+    public static void AddCoachBody(this MeshBuilder mesh, float backX, float frontX, Colour body, Colour? roof, ReadOnlySpan<float> wheels,
         ReadOnlySpan<(float From, float To)> windows, float width = 2.6f, float height = CabHeight, float sill = 1.95f,
         bool isOpenBehind = false)
     {
@@ -181,7 +181,7 @@ public static class Bodywork
         float windowTop = height - .38f;
         mesh.Paint = body;
         var side = mesh.CreateBodyOutline(cornerRadius: .18f, UndersideHeight, archRadius: .9f, wheels,
-            new(back, height), new(front - .42f, height), new(front, LeanStart));
+            new(backX, height), new(frontX - .42f, height), new(frontX, LeanStart));
         mesh.AddSidePanels(width, thickness: .2f, edgeRadius: .08f, side, CreateWindowHoles(windows));
         DrawFront();
         DrawUnderside();
@@ -205,24 +205,23 @@ public static class Bodywork
         float ClampToFront(float x, float y)
         {
             const float FrameWidth = .25f, Lean = .2f;
-            return MathF.Min(x, front - FrameWidth - MathF.Max(y - LeanStart, 0) * Lean);
+            return MathF.Min(x, frontX - FrameWidth - MathF.Max(y - LeanStart, 0) * Lean);
         }
 
-        void DrawFront() =>
-            mesh.AddSideProfile(width - .06f, cornerRadius: .16f, edgeRadius: .1f,
-                new(front - .3f, UndersideHeight), new(front + .04f, UndersideHeight), new(front + .04f, 1.95f), new(front - .3f, 1.95f));
+        void DrawFront() => mesh.AddSideProfile(width - .06f, cornerRadius: .16f, edgeRadius: .1f, new(frontX - .3f, UndersideHeight),
+            new(frontX + .04f, UndersideHeight), new(frontX + .04f, 1.95f), new(frontX - .3f, 1.95f));
 
         void DrawUnderside()
         {
             mesh.Paint = DarkColour;
-            mesh.AddStandingBox((back + front) / 2, UndersideHeight, 0, new(front - back - .2f, .2f, 1.5f), edgeRadius: .05f, steps: 1);
+            mesh.AddStandingBox((backX + frontX) / 2, UndersideHeight, 0, new(frontX - backX - .2f, .2f, 1.5f), edgeRadius: .05f, steps: 1);
         }
 
         void DrawRoof(Colour colour)
         {
             mesh.Paint = colour;
-            mesh.AddSideProfile(width + .1f, cornerRadius: .2f, edgeRadius: .16f, new(back - .08f, height - .12f),
-                new(front - .3f, height - .12f), new(front - .5f, height + .26f), new(back - .08f, height + .26f));
+            mesh.AddSideProfile(width + .1f, cornerRadius: .2f, edgeRadius: .16f, new(backX - .08f, height - .12f),
+                new(frontX - .3f, height - .12f), new(frontX - .5f, height + .26f), new(backX - .08f, height + .26f));
         }
 
         void DrawRearWall()
@@ -231,35 +230,35 @@ public static class Bodywork
             float half = width / 2 - .1f;
             var wall = mesh.RoundedRectangle(.1f, -half, UndersideHeight, half, height);
             var window = mesh.RoundedRectangle(.2f, -half + .35f, sill, half - .35f, windowTop);
-            using (mesh.PushTransform(new Vector3(back + .1f, 0, 0), yaw: 90))
+            using (mesh.PushTransform(new Vector3(backX + .1f, 0, 0), yaw: 90))
                 mesh.AddExtruded(wall, thickness: .18f, edgeRadius: .07f, window);
         }
     }
 
     /// <summary>Adds the cab of a lorry to the mesh, for one driver.</summary>
-    public static void AddCab(this MeshBuilder mesh, float front, Colour body, Colour roof, Colour bumper, float width = 2.6f)
+    public static void AddCab(this MeshBuilder mesh, float frontX, Colour body, Colour roof, Colour bumper, float width = 2.6f)
     {
-        float back = front - CabLength;
-        mesh.AddCoachBody(back, front, body, roof, [front - 1.2f], [(back + .35f, front)], width, isOpenBehind: true);
+        float back = frontX - CabLength;
+        mesh.AddCoachBody(back, frontX, body, roof, [frontX - 1.2f], [(back + .35f, frontX)], width, isOpenBehind: true);
         mesh.Paint = body;
         mesh.AddStandingBox(back + .08f, UndersideHeight, 0, new(.16f, CabHeight - UndersideHeight, width - .3f),
             edgeRadius: .05f, steps: 1);
-        mesh.AddControls(front);
-        mesh.AddFrontEnd(front + .05f, height: 1.35f, width / 2 - .5f, bumper);
+        mesh.AddControls(frontX);
+        mesh.AddFrontEnd(frontX + .05f, height: 1.35f, width / 2 - .5f, bumper);
     }
 
     /// <summary>Adds the driver's seat, the steering wheel and the door handles to the mesh.</summary>
-    /// <param name="front">X coordinate of the front of the vehicle.</param>
-    public static void AddControls(this MeshBuilder mesh, float front)
+    /// <param name="frontX">X coordinate of the front of the vehicle.</param>
+    public static void AddControls(this MeshBuilder mesh, float frontX)
     {
-        mesh.AddSeat(front - 1.55f, DriverSeatHeight, Palette.Night.Mix(Palette.Ocean, .4f));
-        mesh.AddTiltedSteeringWheel(front - .7f, 1.95f);
-        mesh.AddDoorHandles(front - 2.05f, 1.72f, width: 2.66f);
+        mesh.AddSeat(frontX - 1.55f, DriverSeatHeight, Palette.Night.Mix(Palette.Ocean, .4f));
+        mesh.AddTiltedSteeringWheel(frontX - .7f, 1.95f);
+        mesh.AddDoorHandles(frontX - 2.05f, 1.72f, width: 2.66f);
     }
 
     /// <summary>Creates the socket for the driver's seat in a vehicle's cab.</summary>
-    /// <param name="front">Z coordinate of the front of the vehicle.</param>
-    public static Socket CreateDriverSocket(float front) => CreateSeatSocket(front - 1.5f, DriverSeatHeight);
+    /// <param name="frontZ">Z coordinate of the front of the vehicle.</param>
+    public static Socket CreateDriverSocket(float frontZ) => CreateSeatSocket(frontZ - 1.5f, DriverSeatHeight);
 
     public static Socket CreateSeatSocket(float z, float height, string? name = null) =>
         new(SocketKind.Seat, new(0, height, z), ParentJoint: Joint.Body, CustomName: name);

@@ -163,7 +163,7 @@ static class Spacecraft
             mesh.Paint = LampPaint;
             foreach (float z in stackalloc[] { -.7f, .7f }) mesh.AddLampDome(new(2.98f, 1.35f, z), radius: .22f, thickness: .12f);
         });
-        model.AddAxles(sideOffset: 1.45f, radius: .62f, thickness: .62f, trim, 2.05f, -2.05f, middle: 0);
+        model.AddAxles(sideOffset: 1.45f, radius: .62f, thickness: .62f, trim, 2.05f, -2.05f, middleZ: 0);
         // The rover's camera has two lenses on a short neck, and looks around.
         model.AddBone(Joint.Neck, Joint.Body, new(0, 2.15f, 2.6f));
         model.AddPart(Joint.Neck, CreateSideViewModel(DrawCamera));

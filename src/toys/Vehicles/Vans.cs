@@ -66,8 +66,8 @@ static class Vans
     }
 
     /// <summary>Creates a van that sells goods through a hatch on each side.</summary>
-    /// <param name="sign">Draws the sign on the roof. See <see cref="ShopSigns"/>.</param>
-    public static Toy CreateShopVan(string name, Colour colour, Colour stripe, Action<MeshBuilder> sign)
+    /// <param name="drawSign">Draws the sign on the roof. See <see cref="ShopSigns"/>.</param>
+    public static Toy CreateShopVan(string name, Colour colour, Colour stripe, Action<MeshBuilder> drawSign)
     {
         var model = CreateVehicleRig(mesh =>
         {
@@ -75,7 +75,7 @@ static class Vans
             mesh.Paint = stripe;
             mesh.AddSidePanels(Width + .05f, thickness: .1f, edgeRadius: .04f, CreateBand(mesh, Back + .1f, Front - .2f, 1.52f, 1.7f));
             mesh.DrawOnBothSides(-.97f, 0, Width, DrawCounterAndAwning);
-            using (mesh.PushTransform(-.9f, CabHeight + .2f, 0)) sign(mesh);
+            using (mesh.PushTransform(-.9f, CabHeight + .2f, 0)) drawSign(mesh);
             DrawFinish(mesh, stripe);
         });
         // The van's seller stands below floor level, so that their face is visible under the awning.
@@ -86,7 +86,7 @@ static class Vans
         {
             mesh.Paint = Palette.Milk;
             mesh.AddStandingBox(0, 1.88f, -.18f, new(3.7f, .16f, .6f), edgeRadius: .07f);
-            using (mesh.PushTransform(0, CabHeight + .08f, .02f)) mesh.AddAwning(width: 3.9f, depth: .95f, stripes: 7, stripe);
+            using (mesh.PushTransform(0, CabHeight + .08f, .02f)) mesh.AddAwning(width: 3.9f, depth: .95f, stripeCount: 7, stripe);
         }
     }
 

@@ -23,13 +23,13 @@ public sealed class LuggageTests
         var game = play.Find<LoadsOfLuggageController>(nameof(LoadsOfLuggageController));
         play.Wait(6);
         play.Drag(game.cartDriver.Object.Name, new Vector3(4, 2, -3));
-        Assert.False(game.cartDriver.InTruck);
+        Assert.False(game.cartDriver.IsInTruck);
 
         for (int piece = 0; piece < game.levelLuggageAmount[0]; piece++) game.CollectLuggage();
         Assert.True(game.IsLevelComplete);
         play.Wait(25);
 
-        Assert.True(game.cartDriver.InTruck);
+        Assert.True(game.cartDriver.IsInTruck);
         Assert.False(game.IsLevelComplete);
         Assert.Equal(1, game.LevelCount);
     }

@@ -33,7 +33,7 @@ public sealed class SkyVisitorTests
 
     AbstractIncidental Spawn(AbstractIncidental prefab, float depth)
     {
-        var visitor = prefab.Object.Copy(at: new(0, 10, depth), isActive: true).Require<AbstractIncidental>();
+        var visitor = prefab.Object.Copy(position: new(0, 10, depth), isActive: true).Require<AbstractIncidental>();
         visitor.Init(manager.game.MainCam, manager.game.paralaxingTarget);
         return visitor;
     }

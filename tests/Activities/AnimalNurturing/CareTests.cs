@@ -186,7 +186,7 @@ public sealed class CareTests
         House.lackOfCare.ResetTimer();
         House.lackOfCare.RestartTimer();
         play.WaitUntil(() => House.expressions.Current == Expression.Grumpy, timeout: 21);
-        play.WaitUntil(() => !House.thoughts.ThoughtBubbleVisible, timeout: 11);
+        play.WaitUntil(() => !House.thoughtBubble.ThoughtBubbleVisible, timeout: 11);
         WaitForNewWish();
     }
 
@@ -204,8 +204,8 @@ public sealed class CareTests
         House.rooms.ChangeState(RoomState.Kitchen);
         play.Wait(3);
 
-        Assert.Equal(Wish.Pear, House.thoughts.CurrentThought);
-        Assert.True(House.thoughts.ThoughtBubbleVisible);
+        Assert.Equal(Wish.Pear, House.thoughtBubble.CurrentThought);
+        Assert.True(House.thoughtBubble.ThoughtBubbleVisible);
         Assert.Equal(House.rooms.CurrentRoom!.lighting, House.rooms.CurrentRoom.stage.Lighting);
         Assert.Equal(default, play.Find("Leaf").Transform.LocalEulerAngles);
     }
@@ -227,8 +227,8 @@ public sealed class CareTests
 
     void ShowWish(Wish wish)
     {
-        House.thoughts.DisableThinking();
-        House.thoughts.ShowWish(wish);
+        House.thoughtBubble.DisableThinking();
+        House.thoughtBubble.ShowWish(wish);
         play.Wait(1.2f);
     }
 
@@ -245,7 +245,7 @@ public sealed class CareTests
     void TapBrick(string name) => play.Tap($"{name} brick");
 
     void WaitForNewWish() =>
-        play.WaitUntil(() => House.thoughts.ThoughtBubbleVisible && House.thoughts.CurrentThought is not null, timeout: 12);
+        play.WaitUntil(() => House.thoughtBubble.ThoughtBubbleVisible && House.thoughtBubble.CurrentThought is not null, timeout: 12);
 
     static HouseBrick FindBrick(Wish wish) =>
         House.rooms.rooms.Select(room => room.GetBrick(wish)).First(static brick => brick is not null)!;

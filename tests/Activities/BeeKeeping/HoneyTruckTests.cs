@@ -10,7 +10,7 @@ public sealed class HoneyTruckTests
         BeeKeepingSet.Register();
         play = PlaySession.Open(PlaySet.SelectEntryScene("BeeKeeping/HoneyTruck")).Wait(1);
         yard = HNEY_SceneController.Instance;
-        play.WaitUntil(() => !yard.truck.IsMoving);
+        play.WaitUntil(() => !yard.truck.CannotBeLoaded);
     }
 
     static List<Jar_HNEY> Jars => Scenes.FindAll<Jar_HNEY>().ToList();
@@ -35,7 +35,7 @@ public sealed class HoneyTruckTests
 
         Assert.Single(Jars, static jar => !jar.IsAttached || jar.IsOnShelf || jar.AttachPoint is PropHoldPoint);
 
-        play.Tap("Lorry").WaitUntil(() => yard.truck.IsMoving).WaitUntil(() => !yard.truck.IsMoving);
+        play.Tap("Lorry").WaitUntil(() => yard.truck.CannotBeLoaded).WaitUntil(() => !yard.truck.CannotBeLoaded);
 
         Assert.Equal(4, yard.truck.OrderedJars);
         Assert.All(Jars, static jar => Assert.True(jar.IsAttached));

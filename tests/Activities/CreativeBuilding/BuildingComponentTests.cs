@@ -159,7 +159,7 @@ public sealed class BuildingComponentTests
             stars.kidsCheer = Sound.GetClip("cheer");
         });
 
-        UiImage AddImage(string name, float x) => root.Rect.AddChild(name, at: new(x, 0)).Add<UiImage>();
+        UiImage AddImage(string name, float x) => root.Rect.AddChild(name, position: new(x, 0)).Add<UiImage>();
 
         static ParticleSystem AddSparkles(UiImage star) => star.Object.AddChild("Shine").Add<ParticleSystem>();
     }

@@ -50,7 +50,7 @@ public sealed class FreeBuildingTests
 
         void TapMenuBricks(int count)
         {
-            for (int i = 0; i < count; i++) play.Tap(building.menu.brickUIElements[i % 3].Name).Wait(.6f);
+            for (int i = 0; i < count; i++) play.Tap(building.menuHint.brickUIElements[i % 3].Name).Wait(.6f);
             play.Wait(3);
         }
     }
@@ -62,7 +62,7 @@ public sealed class FreeBuildingTests
         float topOfBase = building.AnchoredKiroBricks[0].pegs[0].Position.Y;
         play.Drag("Eye in the menu", new Vector3(-5, topOfBase, 0)).Wait(1);
         // The last menu item is a brick with a number.
-        building.menu.brickUIElements[^1].OnTap();
+        building.menuHint.brickUIElements[^1].OnTap();
         play.Wait(3);
         building.LooseBricks[0].SnapBrick();
         var initialBricks = DescribeBuilding();

@@ -72,7 +72,7 @@ public sealed class TreatItTests
         var layers = patient.Transform.Children.ToList();
 
         int highestDressing = patient.plasters.Concat(patient.bandages).Max(GetLayer);
-        int lowestInjury = patient.spots.Concat(patient.scrapes).Concat(patient.breaks).Min(GetLayer);
+        int lowestInjury = patient.spots.Concat(patient.scrapes).Concat(patient.fractures).Min(GetLayer);
         Assert.True(highestDressing < lowestInjury);
 
         int GetLayer(UiImage mark) => layers.IndexOf(mark.Transform);

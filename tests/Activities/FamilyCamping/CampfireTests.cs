@@ -40,7 +40,7 @@ public sealed class CampfireTests
         play.LeaveAndReturn();
 
         Assert.False(Controller.songTime);
-        Assert.True(Controller.guitar.IsAtOriginalPlace);
+        Assert.True(Controller.guitar.IsOnStand);
         Assert.DoesNotContain(Campers, static human => human.IsSinging || human.IsHoldingGuitar || human.HeldProp is not null);
     }
 

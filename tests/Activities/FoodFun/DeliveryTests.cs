@@ -14,7 +14,7 @@ public sealed class DeliveryTests
 
     PlaySession TapDriver() => play.Tap(Game.cakeAwayLady, above: 1.5f);
 
-    void CloseOrderSheet() => play.WaitUntil(() => Game.HasCustomerLeft).Tap("Order sheet").Wait(1);
+    void CloseOrderSheet() => play.WaitUntil(() => Game.HasMoreCustomers).Tap("Order sheet").Wait(1);
 
     void DriveToCustomer()
     {
@@ -100,7 +100,7 @@ public sealed class DeliveryTests
     [Fact]
     public void The_driver_can_be_pressed_beside_the_open_order_sheet_and_the_sheet_closes_for_the_customer()
     {
-        play.WaitUntil(() => Game.HasCustomerLeft).Wait(1);
+        play.WaitUntil(() => Game.HasMoreCustomers).Wait(1);
         TapDriver();
         Assert.True(OrderSheet.IsMaximized);
         Assert.True(Game.cakeAwayVan.IsDriving);
@@ -121,7 +121,7 @@ public sealed class DeliveryTests
         if (leaves) play.Wait(2).LeaveAndReturn();
         else play.Tap("Order sheet");
 
-        play.WaitUntil(() => Game is { RoundCount: 1, HasCustomerLeft: true }, timeout: 15);
+        play.WaitUntil(() => Game is { RoundCount: 1, HasMoreCustomers: true }, timeout: 15);
         Assert.False(OrderSheet.starCollectableBlocker.IsActive);
     }
 

@@ -276,7 +276,7 @@ public sealed class TrainTests
         PutOnFirstPeg(play, two);
 
         play.WaitUntil(() => Train.trainCat!.Require<Animator>().IsInState("Sad"), timeout: 1);
-        play.WaitUntil(() => Train.trainKids.Any(static kid => kid.BrickTasks.IsUnloadingBrick));
+        play.WaitUntil(() => Train.trainKids.Any(static kid => kid.BrickCarrying.IsUnloadingBrick));
         play.WaitUntil(() => two.Interactable && !Train.NumberPegs[0].IsOccupied);
         play.WaitUntil(() => two.Transform.Position == two.InitPos);
     }
@@ -291,7 +291,7 @@ public sealed class TrainTests
         two.SnapBack();
         play.Wait(5);
 
-        Assert.DoesNotContain(Train.trainKids, static kid => kid.BrickTasks.IsUnloadingBrick || !kid.Interactable);
+        Assert.DoesNotContain(Train.trainKids, static kid => kid.BrickCarrying.IsUnloadingBrick || !kid.Interactable);
     }
 
     static void PutOnFirstPeg(PlaySession play, NumberBrick wrongBrick)

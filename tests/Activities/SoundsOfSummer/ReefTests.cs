@@ -7,7 +7,8 @@ public sealed class ReefTests
     public ReefTests()
     {
         SoundsOfSummerSet.Register();
-        play = PlaySession.Open(PlaySet.SelectEntryScene("SoundsOfSummer/Reef")).Wait(2).WaitUntil(static () => Song.Next is not null);
+        play = PlaySession.Open(PlaySet.SelectEntryScene("SoundsOfSummer/Reef")).Wait(2)
+            .WaitUntil(static () => Song.NextCreature is not null);
     }
 
     static SequenceManager_UNDE Song => SceneController_UNDE.Instance.sequenceManager;
@@ -17,11 +18,11 @@ public sealed class ReefTests
     {
         SequenceCreature_UNDE[] song = [.. Song.GivenSequence];
         play.Tap(song[0].Name!).Wait(.3f).Tap(song[0].Name!).Wait(.3f);
-        Assert.Null(Song.Next);
+        Assert.Null(Song.NextCreature);
         Assert.True(Sound.IsPlaying(Audio_SoundsOfSummer.SFX.sosu_sequence_wrong));
 
-        play.WaitUntil(static () => Song.Next is not null);
-        Assert.Equal(song[0], Song.Next);
+        play.WaitUntil(static () => Song.NextCreature is not null);
+        Assert.Equal(song[0], Song.NextCreature);
         Assert.Equal(0, Song.CurrentLevel);
         Assert.Equal(song, Song.GivenSequence);
     }
@@ -34,7 +35,7 @@ public sealed class ReefTests
         {
             songs.Add((Song.GivenSequence.Count, Song.additionalCreatures.Count));
             RepeatSong();
-            play.WaitUntil(static () => Song.Next is not null);
+            play.WaitUntil(static () => Song.NextCreature is not null);
         }
         Assert.Equal([(2, 3), (3, 3), (3, 2), (4, 1), (4, 1), (4, 0), (5, 0), (6, 0), (7, 0), (7, 0)], songs);
     }
@@ -43,7 +44,7 @@ public sealed class ReefTests
     public void Leaving_while_a_creature_joins_in_moves_the_creature_to_its_place()
     {
         RepeatSong();
-        play.WaitUntil(static () => Song.Next is not null);
+        play.WaitUntil(static () => Song.NextCreature is not null);
         RepeatSong();
         play.WaitUntil(static () => Song.additionalCreatures.Count == 2).Wait(1);
         var guest = Song.GivenSequence.Single(static singer => singer.creatureMovement is not null).creatureMovement!;

@@ -162,7 +162,7 @@ public sealed class FrustumCullingTests
     {
         var ball = AddBall(default);
         World.Step();
-        var copy = ball.Object.Copy(at: new(50, 0, 0)).Get<ModelRenderer>()!;
+        var copy = ball.Object.Copy(position: new(50, 0, 0)).Get<ModelRenderer>()!;
         World.Step();
 
         Assert.True(ball.IsVisible);

@@ -54,7 +54,7 @@ public sealed class MathsTests
     public void Damping_without_elapsed_time_does_nothing()
     {
         float speed = 5;
-        Assert.Equal(1, Smooth.Damp(1, 7, ref speed, smoothTime: .3f, delta: 0));
+        Assert.Equal(1, Smooth.Damp(1, 7, ref speed, smoothTime: .3f, deltaTime: 0));
         Assert.Equal(5, speed);
     }
 

@@ -328,7 +328,7 @@ public sealed class PhysicsBodyTests
     {
         var original = AddBlock(new(0, 6, 0));
         World.Simulate(.3f);
-        var copy = original.Object.Copy(at: new(4, 6, 0)).Get<PhysicsBody>()!;
+        var copy = original.Object.Copy(position: new(4, 6, 0)).Get<PhysicsBody>()!;
         original.IsDynamic = false;
         World.Simulate(3);
 

@@ -97,7 +97,7 @@ public sealed class SceneObjectTests
         first.friends.AddRange([second, outside]);
         first.counts[second.Object] = 7;
 
-        var copy = template.Copy(at: new(4, 0, 0), isActive: true);
+        var copy = template.Copy(position: new(4, 0, 0), isActive: true);
 
         Greeter firstCopy = copy.Get<Greeter>()!;
         Greeter secondCopy = copy.Find("Second")!.Get<Greeter>()!;

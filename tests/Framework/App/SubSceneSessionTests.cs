@@ -234,7 +234,7 @@ public sealed class SubSceneSessionTests
     public void Play_time_is_reported_with_the_learning_goal_of_the_sub_scene()
     {
         Open();
-        Lessons.Add("Farm", loft);
+        Lessons.Register("Farm", loft);
         play.Wait(70);
         Swipe();
         play.Wait(10);

@@ -243,7 +243,7 @@ public sealed class TouchInputTests
     {
         play.Press(PixelAt(0));
         toy.SetInteractive(false);
-        var copy = LogTouches(toy.Object.Copy(at: new(3, 0, 0)).Get<MobbiTouchInput>()!);
+        var copy = LogTouches(toy.Object.Copy(position: new(3, 0, 0)).Get<MobbiTouchInput>()!);
         copy.SetInteractive(true);
         play.Touch(PixelAt(3), 2);
         Assert.EndsWith("TouchBegin, Tap 0.03, TouchEnd", TakeEvents());

@@ -84,7 +84,7 @@ public sealed class TouchTargetsTests
     [Fact]
     public void Copy_of_a_touchable_receives_each_gesture_once()
     {
-        var copy = toy.Object.Copy(at: new(3, 0, 0)).Get<TouchRecorder>()!;
+        var copy = toy.Object.Copy(position: new(3, 0, 0)).Get<TouchRecorder>()!;
         int taps = 0;
         copy.recorded = entry => taps += entry == "Tap" ? 1 : 0;
         play.Touch(PixelAt(3), 2);

@@ -61,7 +61,7 @@ public sealed class PlatformTests
         VantaroGamesSdk.Instance = platform;
         var language = new SceneObject().Add<VantaroLanguage>();
 
-        Languages.Speak("French", "fr");
+        Languages.SetLanguage("French", "fr");
         VantaroLanguage.SetLanguageManuallySet(true);
         language.UpdateLanguage();
         Assert.Equal("French", Languages.CurrentName);

@@ -18,7 +18,7 @@ public sealed class UiTests
     public void Corners_on_the_right_and_upper_edges_of_the_screen_are_not_visible()
     {
         Vector2 screen = Screen.Size;
-        var rect = root.Rect.AddChild("Rect", new(100, 50), at: Vector2.Zero, anchor: Vector2.Zero);
+        var rect = root.Rect.AddChild("Rect", new(100, 50), position: Vector2.Zero, anchor: Vector2.Zero);
 
         int CountVisibleCorners(float x, float y)
         {

@@ -27,7 +27,8 @@ public sealed class CharacterTaskTests
         protected override void Build()
         {
             Add<Camera>(new Vector3(0, 3, -24) * toyScale).IsMain = true;
-            seat = Add(Toy.Stump(), at: new(2, 0, 0)).AddChild("Peg", new(0, .84f, 0)).Add<BaseSnapPeg>(peg => peg.IsSitPegForHuman = true);
+            seat = Add(Toy.Stump(), position: new(2, 0, 0)).AddChild("Peg", new(0, .84f, 0))
+                .Add<BaseSnapPeg>(peg => peg.IsSitPegForHuman = true);
             figure = kind switch
             {
                 CharacterKind.Animal => Add(Toy.Animal("dog"), name: "Figure").AddCharacter<Animal>(),

@@ -46,7 +46,7 @@ public sealed class FigureSetupTests
     [Fact]
     public void Figure_sits_on_a_seat()
     {
-        var seats = Toy.Bench().Instantiate(at: new(3, 0, 0)).AddAttachPoints();
+        var seats = Toy.Bench().Instantiate(position: new(3, 0, 0)).AddAttachPoints();
         Assert.Equal(2, seats.Count);
 
         figure.AttachToPoint(seats[1]);

@@ -29,7 +29,7 @@ public sealed class FigureSoundTests : ISoundEventListener
 
     static MobbiTottle AddFigure(Toy toy, float x = 0)
     {
-        var figure = toy.Instantiate(at: new(x, 0, 0), yaw: 180).AddFigure<MobbiTottle>();
+        var figure = toy.Instantiate(position: new(x, 0, 0), yaw: 180).AddFigure<MobbiTottle>();
         World.Simulate(.1f);
         return figure;
     }

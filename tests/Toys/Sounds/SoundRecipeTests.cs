@@ -84,7 +84,7 @@ public sealed class SoundRecipeTests
         Assert.Empty(pairs.AsParallel().Where(static pair =>
         {
             var fingerprint = new AudioFingerprint(RecipeBook.Synthesise(pair.Name));
-            return fingerprint.Similarity(new(RecipeBook.Synthesise(pair.OppositeName))) > MaxSimilarity;
+            return fingerprint.GetSimilarity(new(RecipeBook.Synthesise(pair.OppositeName))) > MaxSimilarity;
         }));
     }
 

@@ -22,11 +22,11 @@ public class BingoTests
             Assert.False(table.card.DabBingoSquare(2));
             foreach (int picture in pictures)
             {
-                Assert.False(table.card.Bingo());
+                Assert.False(table.card.TryCelebrateBingo());
                 Assert.True(table.card.DabBingoSquare(picture));
                 Assert.False(table.card.DabBingoSquare(picture));
             }
-            Assert.True(table.card.Bingo());
+            Assert.True(table.card.TryCelebrateBingo());
         }
         play.Wait(1);
         Assert.All(table.card.bingoSquares, square => Assert.Equal(Vector3.One, square.Transform.LocalScale));
@@ -38,7 +38,7 @@ public class BingoTests
 
     sealed class Card : AbstractBingoCard
     {
-        public List<int> DealNew(int except, int pictureCount = 5) => Deal(pictureCount, except);
+        public List<int> DealNew(int except, int pictureCount = 5) => DealItems(pictureCount, except);
     }
 
     sealed class BingoTable : Scene

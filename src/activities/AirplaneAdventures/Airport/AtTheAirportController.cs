@@ -61,7 +61,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     {
         var unused = Array.FindAll(adultVisitorsPrefabs, prefab => !airportVisitors.Exists(other => other.VisitorPrefabID == prefab.Name));
         var template = GameRandom.Pick(unused.Length > 0 ? unused : adultVisitorsPrefabs);
-        var visitor = template.Copy(at: position, rotation: rotation, isActive: true).Require<AirportVisitor>();
+        var visitor = template.Copy(position: position, rotation: rotation, isActive: true).Require<AirportVisitor>();
         visitor.VisitorPrefabID = template.Name;
         return visitor;
     }

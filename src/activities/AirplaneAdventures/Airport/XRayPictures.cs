@@ -12,8 +12,8 @@ static class XRayPictures
     static readonly Colour bone = new(0xDDFBFF);
     static readonly Colour outlineBlue = new(0x3F8FD8);
 
-    public static readonly Texture Blank = DrawImage(canvas =>
-        canvas.StrokePath("M18 74 H52 L66 40 L90 106 L104 74 H142", outlineBlue, width: 7));
+    public static readonly Texture Blank =
+        DrawImage(canvas => canvas.StrokePath("M18 74 H52 L66 40 L90 106 L104 74 H142", outlineBlue, width: 7));
 
     public static readonly Texture Adult = DrawImage(canvas =>
     {

@@ -326,7 +326,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         TurnAndClimb(toTarget);
 
         loopDetector.Update(Transform, tapPosition, destination, PlaneDirection);
-        if (loopDetector.HasEarnedRainbow && !tricks.RainbowEnabled) tricks.ShowRainbowTrail();
+        if (loopDetector.HasEarnedRainbow && !tricks.IsRainbowShown) tricks.ShowRainbowTrail();
         // Near the ground, a loop would push the pilot into the ground. The plane only flies this low after the last star.
         if (loopDetector.CanTurnUpright || isNearGround) PlaneFlip();
         tricks.SetRockingEnabled(Transform.Position.Y > groundlevel);

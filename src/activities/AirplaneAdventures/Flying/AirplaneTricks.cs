@@ -20,7 +20,7 @@ public sealed class AirplaneTricks : Component
     double trickEndsAt;
     bool isRocking;
 
-    public bool RainbowEnabled => rainbow.IsShown;
+    public bool IsRainbowShown => rainbow.IsShown;
 
     public bool IsIdle => animator.IsInState("Idle");
 

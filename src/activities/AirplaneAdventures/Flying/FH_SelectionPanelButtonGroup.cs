@@ -18,7 +18,7 @@ public sealed class FH_SelectionPanelButtonGroup : Component
 
     int selectedId = -1;
 
-    public bool IsChosen => selectedId >= 0;
+    public bool HasChosen => selectedId >= 0;
 
     public void Show()
     {
@@ -36,7 +36,7 @@ public sealed class FH_SelectionPanelButtonGroup : Component
 
     public void HandleButtonClick(int buttonId)
     {
-        if (IsChosen) return;
+        if (HasChosen) return;
         StopCoroutines();
         selectedId = buttonId;
         panel.game.ResetTimeout();

@@ -57,12 +57,12 @@ static class FlyingModels
             mesh.AddTube(segments: 7, static t => .07f + .11f * t, default, new(direction * 1.05f, 0));
     });
 
-    public static readonly Model Cloud = Model.Create(mesh => mesh.AddCloud(kind: 0, stick: false));
-    public static readonly Model SmallCloud = Model.Create(mesh => mesh.AddCloud(kind: 1, stick: false));
+    public static readonly Model Cloud = Model.Create(mesh => mesh.AddCloud(kind: 0, hasStick: false));
+    public static readonly Model SmallCloud = Model.Create(mesh => mesh.AddCloud(kind: 1, hasStick: false));
 
     /// <summary>Model of a pink cloud at sunrise.</summary>
     public static readonly Model DawnCloud =
-        Model.Create(mesh => mesh.AddCloud(kind: 0, stick: false, Palette.Blossom.Mix(Palette.Milk, .6f)));
+        Model.Create(mesh => mesh.AddCloud(kind: 0, hasStick: false, Palette.Blossom.Mix(Palette.Milk, .6f)));
 
     public static readonly Toy Runway = CreateProp("Runway", mesh =>
     {
@@ -73,7 +73,7 @@ static class FlyingModels
 
     public static readonly Toy Star = CreateProp("Star", mesh => mesh.AddModel(starModel));
 
-    public static readonly Toy StarOfTen = CreateProp("Star of ten", mesh =>
+    public static readonly Toy StarWithTen = CreateProp("Star of ten", mesh =>
     {
         mesh.AddModel(starModel);
         AddDigitOne(mesh);

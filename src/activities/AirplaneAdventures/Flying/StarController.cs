@@ -110,7 +110,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         nextFireworkAt = Time.Now + FireworkCooldown;
         Speak(MaxStars);
         game.PlayAudio(AudioId.Explosion);
-        confettiFirework.Copy(at: point.MoveToward(game.MainCam.Transform.Position, 2), isActive: true);
+        confettiFirework.Copy(position: point.MoveToward(game.MainCam.Transform.Position, 2), isActive: true);
     }
 
     /// <summary>Places the next star off the screen, ahead of the plane.</summary>

@@ -19,7 +19,7 @@ sealed class StarCounterBuilder(Scene scene, FH_SceneController game)
         stars.numberReader = new(stars.Object.Add<SoundSource>());
         stars.numberSprites = FlyingModels.Numerals;
         stars.colelctableStarSprite = FlyingModels.RenderStar(FlyingModels.Star);
-        stars.colelctableNumberSprite = FlyingModels.RenderStar(FlyingModels.StarOfTen);
+        stars.colelctableNumberSprite = FlyingModels.RenderStar(FlyingModels.StarWithTen);
 
         stars.finalCollectionVignette = AddCover(canvas, "Dark", Palette.Night);
         stars.finalCollectionVignette.Add<FinalTenCelebration>().starController = stars;

@@ -23,7 +23,7 @@ public sealed class CartDriver : Human
     int dizzyCount;
     float previousVelocityDirection;
 
-    public bool InTruck => Seat is not null && !isDragged;
+    public bool IsInTruck => Seat is not null && !isDragged;
 
     bool IsCelebrating => animator.IsInState("Celebrate") || animator.IsInState("Happy");
 
@@ -34,7 +34,7 @@ public sealed class CartDriver : Human
 
     public void DriveOnWave()
     {
-        if (!InTruck || game.IsLevelComplete) return;
+        if (!IsInTruck || game.IsLevelComplete) return;
         isInteractable = true;
         isLeaving = false;
         SittingWave();
@@ -43,7 +43,7 @@ public sealed class CartDriver : Human
 
     public void Cheer()
     {
-        if (!InTruck) return;
+        if (!IsInTruck) return;
         PlayReaction("Cheer", HumanExpression.Singing, seconds: 1);
         game.PlayVO(celebrateAudioID);
     }
@@ -51,7 +51,7 @@ public sealed class CartDriver : Human
     /// <summary>Makes the driver celebrate a completed level and then drive off. Has no effect if the driver is not in the truck.</summary>
     public void Celebrate()
     {
-        if (!InTruck) return;
+        if (!IsInTruck) return;
         isInteractable = false;
         CallAfter(1.8f, DriveOff);
         PlayReaction("Celebrate", HumanExpression.Laughing2, seconds: 2);
@@ -66,7 +66,7 @@ public sealed class CartDriver : Human
         float direction = velocity >= 0 ? 1 : -1;
         if (direction != previousVelocityDirection) dizzyCount++;
         previousVelocityDirection = direction;
-        if (!InTruck || dizzyCount < dizzyCountTrigger) return;
+        if (!IsInTruck || dizzyCount < dizzyCountTrigger) return;
         dizzyCount = 0;
         PlayReaction("Dizzy", HumanExpression.Screaming, seconds: 2);
         this.LookAt(lookForwardSpot, seconds: 2.5f);
@@ -94,7 +94,7 @@ public sealed class CartDriver : Human
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (isInteractable && InTruck && !IsWaving() && !IsCelebrating) SittingWave();
+        if (isInteractable && IsInTruck && !IsWaving() && !IsCelebrating) SittingWave();
     }
 
     public override void DragEnd(PointerEvent eventData)

@@ -110,7 +110,7 @@ public sealed class ConveyorBelt : Component
 
     void CreatePiece(SceneObject template, string name)
     {
-        var piece = template.Copy(at: Transform.Position with { Y = LuggageMovement.WaitingHeight }, isActive: true);
+        var piece = template.Copy(position: Transform.Position with { Y = LuggageMovement.WaitingHeight }, isActive: true);
         piece.Name = name;
         activeLuggage.Add(piece.Require<Luggage>());
     }

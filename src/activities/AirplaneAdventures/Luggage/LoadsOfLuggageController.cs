@@ -176,7 +176,7 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
         PlayAudio(AudioId.Celebration);
     }
 
-    public void SpawnDisappearCloud(Vector3 point) => disappearParticle.Copy(at: point.Add(y: spawnOffset), isActive: true);
+    public void SpawnDisappearCloud(Vector3 point) => disappearParticle.Copy(position: point.Add(y: spawnOffset), isActive: true);
 
     public void AddLooseLuggage(Luggage item)
     {
@@ -223,7 +223,7 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
         {
             // The fireworks are launched between the hatches, which would otherwise hide them.
             Vector3 position = new(GameRandom.Range(-4.5f, 4.5f), 0, 4.85f);
-            confettiFirework.Copy(at: position, isActive: true).Require<ConfettiFirework>().CallFirework();
+            confettiFirework.Copy(position: position, isActive: true).Require<ConfettiFirework>().CallFirework();
         }
 
         static void Shoot(Transform cannon, float x)

@@ -18,7 +18,7 @@ public abstract class ThrowableItem : Component, IHoldable, ISnappable
     /// <summary>Possible colours of the item, one of which is chosen at random. If empty, the item keeps its original colour.</summary>
     public Colour[] textures = [];
 
-    public Renderer rend = null!;
+    public Renderer bodyRenderer = null!;
 
     VelocityTracker dragTracker;
     float secondsOffScreen;
@@ -47,7 +47,7 @@ public abstract class ThrowableItem : Component, IHoldable, ISnappable
     /// <param name="depth">Z coordinate at which the item is dragged.</param>
     public void MakeThrowable(Vector3 grip, float depth)
     {
-        rend = Object.RequireInChildren<Renderer>(includeInactive: true);
+        bodyRenderer = Object.RequireInChildren<Renderer>(includeInactive: true);
         holdInHandsRef = Object.AddChild("Grip", grip).Transform;
         SnapHole = Object.AddChild("Hole").Add<BaseSnapHole>();
         Rigidbody = Object.Add<PhysicsBody>();
@@ -100,8 +100,8 @@ public abstract class ThrowableItem : Component, IHoldable, ISnappable
         draggableItem.OnDragEnd += HandleDragEnd;
         draggableItem.OnAttachedToPeg += HandleAttachedToPeg;
         draggableItem.OnRemovedFromPeg += HandleRemovedFromPeg;
-        rend.BecameInvisible += HandleLeftView;
-        if (textures.Length > 0 && rend is ModelRenderer model) model.Colour = GameRandom.Pick(textures);
+        bodyRenderer.BecameInvisible += HandleLeftView;
+        if (textures.Length > 0 && bodyRenderer is ModelRenderer model) model.Colour = GameRandom.Pick(textures);
     }
 
     // Destroys an item that was released off the screen. Such an item never raises BecameInvisible, and would otherwise fall or roll
@@ -111,7 +111,7 @@ public abstract class ThrowableItem : Component, IHoldable, ISnappable
         const float MaxSecondsOffScreen = 1, EdgeMargin = .3f;
         // Keeps slow items on the screen. Fast items may leave it.
         if (Rigidbody.IsDynamic) Rigidbody.KeepReachable(EdgeMargin);
-        secondsOffScreen = Rigidbody.IsDynamic && !rend.IsVisible ? secondsOffScreen + Time.Delta : 0;
+        secondsOffScreen = Rigidbody.IsDynamic && !bodyRenderer.IsVisible ? secondsOffScreen + Time.Delta : 0;
         if (secondsOffScreen > MaxSecondsOffScreen) HandleLeftView();
     }
 

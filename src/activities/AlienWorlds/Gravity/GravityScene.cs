@@ -203,10 +203,10 @@ sealed class GravityScene : SubScene
 
         static Texture GetIcon(GravityState state) => state switch
         {
-            GravityState.Heavy => PlanetIcons.Heavy,
-            GravityState.Low => PlanetIcons.Low,
-            GravityState.Zero => PlanetIcons.Zero,
-            _ => PlanetIcons.Normal,
+            GravityState.Heavy => GravityIcons.Heavy,
+            GravityState.Low => GravityIcons.Low,
+            GravityState.Zero => GravityIcons.Zero,
+            _ => GravityIcons.Normal,
         };
     }
 }

@@ -72,8 +72,7 @@ static class FeelingSounds
     static Audio Giggle()
     {
         // Six syllables that get lower and softer, with a breath after each.
-        var syllables = Enumerable.Range(0, 6)
-            .SelectMany(static i => new[]
+        var syllables = Enumerable.Range(0, 6).SelectMany(static i => new[]
             {
                 Glide("hi", seconds: .11, from: 10 - i, to: 8 - i, loudness: 1 - .06 * i),
                 Glide("h.", seconds: .07, from: 0, to: 0, loudness: .3),

@@ -109,7 +109,7 @@ sealed class FairScene : ParkPlace
     void AddTable()
     {
         var toy = Add(FairToys.Table, tablePosition, scale: 1.3f);
-        game.stationTable = toy.Add<DiningTable>(table => table.spots = [.. FairToys.Stools.Select(AddStool)]);
+        game.stationTable = toy.Add<DiningTable>(table => table.spots = [.. FairToys.StoolPositions.Select(AddStool)]);
         foreach (var stool in game.stationTable.spots) stool.snapDistance = SeatSnapDistance;
         Add(Toy.Parasol(new(0xE2574C), new(0xFFF1D6)), tablePosition + new Vector3(0, 0, .9f), scale: 1.2f)
             .AddTapResponse(sound: "parasol_open");
@@ -143,7 +143,7 @@ sealed class FairScene : ParkPlace
     {
         const float Scale = 1.25f;
         const float CounterHeight = FairToys.CounterHeight * Scale / 2;
-        var toy = Add(FairToys.Stand, standPosition, scale: Scale);
+        var toy = Add(FairToys.FoodStand, standPosition, scale: Scale);
         toy.AddTouchArea(new Vector3(6.6f, 2, 1), new(0, 1, -1.1f));
         var server = AddServer();
         Add(FairToys.Shelf, standPosition + new Vector3(-1.25f, 0, .55f), scale: Scale);
@@ -251,7 +251,7 @@ sealed class FairScene : ParkPlace
     RollerCoasterPathFollower AddCoasterCar(Transform track, WayPath path)
     {
         var car = Add("Car", parent: track);
-        Add(FairToys.Car, scale: 1.5f, parent: car.Transform);
+        Add(FairToys.CoasterCar, scale: 1.5f, parent: car.Transform);
         return car.Add<RollerCoasterPathFollower>(follower =>
         {
             follower.path = path;

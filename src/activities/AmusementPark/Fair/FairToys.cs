@@ -8,13 +8,13 @@ static class FairToys
     public const float CounterHeight = 1.75f;
 
     /// <summary>Positions of the stools relative to the fair's table, in model units.</summary>
-    public static readonly Vector3[] Stools = [new(-2.5f, 0, -.3f), new(.3f, 0, -2.5f)];
+    public static readonly Vector3[] StoolPositions = [new(-2.5f, 0, -.3f), new(.3f, 0, -2.5f)];
 
     static readonly Colour cream = new(0xFFF1D6);
     static readonly Colour red = new(0xE2574C);
 
     /// <summary>Food stand with an open front.</summary>
-    public static Toy Stand { get; } = CreateToy("Food stand", static mesh =>
+    public static Toy FoodStand { get; } = CreateToy("Food stand", static mesh =>
     {
         DrawCounter(mesh);
         DrawBackWall(mesh);
@@ -33,10 +33,10 @@ static class FairToys
             .AddRevolved(default, segments: 30, edgeRadius: .08f, new(0, 0), new(.9f, 0), new(.25f, .3f), new(.2f, 1.5f), new(0, 1.5f));
         mesh.SetPaint(red)
             .AddRevolved(new(0, 1.45f, 0), segments: 40, edgeRadius: .07f, new(0, 0), new(1.9f, 0), new(1.9f, .18f), new(0, .18f));
-        foreach (var position in Stools) DrawStool(mesh, position);
+        foreach (var position in StoolPositions) DrawStool(mesh, position);
     });
 
-    public static Toy Car { get; } = CreateToy("Coaster car", static mesh =>
+    public static Toy CoasterCar { get; } = CreateToy("Coaster car", static mesh =>
     {
         mesh.SetPaint(red).AddBox(0, .35f, 0, new(.9f, .6f, 1.5f), edgeRadius: .2f);
         mesh.SetPaint(ParkToys.Brass).AddBox(0, .1f, 0, new(1, .14f, 1.6f), edgeRadius: .06f);

@@ -13,7 +13,7 @@ sealed class Pug : MobbiTottle
     Transform? followTarget;
 
     // Whether the dog steps aside for other figures. False while the dog follows the teddy bear, because it would immediately return.
-    protected override bool IsOnFloor => following is not { IsRunning: true } && base.IsOnFloor;
+    protected override bool IsFreeOnFloor => following is not { IsRunning: true } && base.IsFreeOnFloor;
 
     public override bool Fart() => Freak();
 

@@ -127,11 +127,11 @@ abstract class BoardGear : Component, IGearCollider
 
     /// <summary>Starts to rotate the gear with the pointer.</summary>
     /// <param name="point">Position of the pointer, in world space.</param>
-    protected void StartDragRotation(Vector3 point) => previousDragDirection = point - Transform.Position;
+    protected void StartDragSpin(Vector3 point) => previousDragDirection = point - Transform.Position;
 
     /// <summary>Rotates the gear around its centre, so that it follows the pointer. Called during a drag.</summary>
     /// <param name="point">Position of the pointer, in world space.</param>
-    protected void DragSpin(Vector3 point)
+    protected void ContinueDragSpin(Vector3 point)
     {
         var direction = point - Transform.Position;
         // Anticlockwise angles are positive.

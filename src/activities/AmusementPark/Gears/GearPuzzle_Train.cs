@@ -107,16 +107,16 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     }
 
     /// <summary>Makes the train enter the view, unless it is already there.</summary>
-    /// <param name="callback">Called when the train has arrived, or immediately if it was already there.</param>
-    public void DriveOn(Action? callback)
+    /// <param name="onArrived">Called when the train has arrived, or immediately if it was already there.</param>
+    public void DriveOn(Action? onArrived)
     {
         if (IsVisible)
         {
-            callback?.Invoke();
+            onArrived?.Invoke();
             return;
         }
         UpdateTrackPositions();
-        Restart(ref drive, DriveOnScreen(callback));
+        Restart(ref drive, DriveOnScreen(onArrived));
     }
 
     /// <summary>Stops the train's automatic movement. Called when the player turns a gear.</summary>
@@ -126,18 +126,18 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     }
 
     /// <summary>Makes the large gear push the train. Has no effect until all gears of the level are in place.</summary>
-    /// <param name="distance">Speed of the gears, which is multiplied by <see cref="speed"/>. Negative values push the train
+    /// <param name="gearSpeed">Speed of the gears, which is multiplied by <see cref="speed"/>. Negative values push the train
     /// forward.</param>
-    public void Move(float distance)
+    public void Move(float gearSpeed)
     {
         if (!Game.IsGearsComplete || !IsDriving) return;
         chimneyPivot.StopMoving();
-        chimneyPivot.SetPuffSpeed(distance);
-        SetEngineLoopPitch(distance);
+        chimneyPivot.SetPuffSpeed(gearSpeed);
+        SetEngineLoopPitch(gearSpeed);
         // The large gear also pushes the train while it moves to prompt the player. Resetting the timeout would end the prompt immediately.
         if (Game.MainLargeGear is not { IsTimeoutActive: true }) Game.ResetTimeout();
         var position = Transform.LocalPosition;
-        float x = position.X - speed * GearsPuzzleController.BoardUnit * distance * Time.Delta;
+        float x = position.X - speed * GearsPuzzleController.BoardUnit * gearSpeed * Time.Delta;
         Transform.LocalPosition = position with { X = Math.Clamp(x, enterOffscreenPoint.X, driveOffTrigger.X) };
         if (HasMoved) PassengersWave();
         if (x >= driveOffTrigger.X) Restart(ref drive, DriveOffScreen());

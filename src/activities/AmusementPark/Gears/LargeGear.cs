@@ -63,11 +63,11 @@ sealed class LargeGear : BoardGear
                 Train.StopDrivingCoroutine();
                 Game.ResetSmallGearsDirectionSnapped();
                 Train.PlayEngineLoop(.5f);
-                StartDragRotation(GetPointerWorldPosition(eventData!));
+                StartDragSpin(GetPointerWorldPosition(eventData!));
                 break;
             case MobbiTouchInputType.DragUpdate:
                 TakeControl();
-                DragSpin(GetPointerWorldPosition(eventData!));
+                ContinueDragSpin(GetPointerWorldPosition(eventData!));
                 break;
             case MobbiTouchInputType.DragEnd:
                 ReleaseGear();

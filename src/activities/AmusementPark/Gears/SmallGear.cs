@@ -173,7 +173,7 @@ sealed class SmallGear : BoardGear
         Train.StopDrivingCoroutine();
         Game.ToggleOffTappedOptions();
         TakeControl();
-        StartDragRotation(GetPointerWorldPosition(pointer));
+        StartDragSpin(GetPointerWorldPosition(pointer));
     }
 
     void ContinueDrag(PointerEvent pointer)
@@ -202,14 +202,14 @@ sealed class SmallGear : BoardGear
         if (mustStayOnPeg && activeGearPeg is { } currentPeg)
         {
             Transform.Position = GetPosition(currentPeg);
-            DragSpin(point);
+            ContinueDragSpin(point);
             return;
         }
         if (IsPlaced) LiftOffPeg();
         if (activeGearPeg is null) ClaimPegNear(point);
         else if (ToBoard(GetPosition(activeGearPeg) - point).Length() > SnapDistance) LeavePeg(activeGearPeg);
         Transform.Position = activeGearPeg is { } peg ? GetPosition(peg) : point;
-        StartDragRotation(point);
+        StartDragSpin(point);
     }
 
     void LiftOffPeg()

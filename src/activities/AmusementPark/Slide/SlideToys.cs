@@ -6,7 +6,7 @@ namespace Mobbi.AmusementPark;
 static class SlideToys
 {
     public static BrickShape Flag { get; } =
-        new("Flag", "..", 2, static (mesh, size) => mesh.AddBrick(width: 2, depth: 2, size.Y, pegs: false));
+        new("Flag", "..", 2, static (mesh, size) => mesh.AddBrick(width: 2, depth: 2, size.Y, hasPegs: false));
 
     public static Model Pole { get; } =
         Model.Create(static mesh => mesh.SetPaint(ParkToys.Brass).AddTube(radius: .05f, segments: 7, new(0, 0, 0), new(0, 1.9f, 0)));

@@ -150,7 +150,7 @@ sealed class TeacupsScene : ParkPlace
             light.lamps = [lamp.Add<KiroPlasticMaterial>()];
             light.stars = [star.Add<KiroPlasticMaterial>()];
             light.glow = desk.AddChild("Glare", new(0, 2.4f, -.6f)).Add<Glow>(static glow => glow.Range = 6);
-            light.colours =
+            light.schemes =
             [
                 CreateStarColours(Palette.Poppy, Palette.Honey),
                 CreateStarColours(Palette.Sky, Palette.Blossom),

@@ -29,7 +29,7 @@ public sealed class AlarmClockBrick_PETS : BedroomBrick_PETS
         HouseController.SetBusy(BusyStates.Playing, isBusy: true);
         RunCoroutine(RingAlarm());
         HouseController.sleeping.WakeUp();
-        HouseController.prompt.ShakeAlarm();
+        HouseController.brickWobbler.ShakeAlarm();
         HouseController.rooms.FadeOutCover(CoverFadeDuration);
     }
 

@@ -25,7 +25,7 @@ public abstract class BathroomBrick_PETS : HouseBrick
             if (HouseController.IsAlive())
             {
                 HouseController.SetBusy(BusyStates.Washing, isBusy: false);
-                HouseController.thoughts.StartThinking();
+                HouseController.thoughtBubble.StartThinking();
             }
         }
     }

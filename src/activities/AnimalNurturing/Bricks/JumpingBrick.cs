@@ -29,7 +29,7 @@ public abstract class JumpingBrick : BathroomBrick_PETS
     protected override void UseBrick()
     {
         PlayTapSound();
-        HouseController.thoughts.DisableThinking();
+        HouseController.thoughtBubble.DisableThinking();
         HouseController.petAnimator.KillTweens();
         Begin(WashPet());
         OfferCare();

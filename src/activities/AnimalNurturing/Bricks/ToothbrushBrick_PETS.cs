@@ -21,7 +21,7 @@ public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
         HouseController.petAnimator.KillTweens();
         // Grant the wish first, while it is still visible in the thought bubble.
         OfferCare();
-        HouseController.thoughts.DisableThinking();
+        HouseController.thoughtBubble.DisableThinking();
         Begin(BrushTeeth());
     }
 

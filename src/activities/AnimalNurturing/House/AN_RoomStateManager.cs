@@ -24,8 +24,8 @@ public sealed class AN_RoomStateManager : HouseComponent
         CurrentRoom.Enter();
         House.petAnimator.MoveTo(CurrentRoom.petAttachPoint);
         House.expressions.Sit(CurrentRoom.isSeat);
-        House.thoughts.Transform.Position = CurrentRoom.thoughtBubblePivot.Position;
-        House.prompt.LookAround();
+        House.thoughtBubble.Transform.Position = CurrentRoom.thoughtBubblePivot.Position;
+        House.brickWobbler.LookAround();
         House.roomButtons.DisableRoomButton(newRoomState);
         cover.Alpha = 1;
         FadeOutCover(ClearSeconds);

@@ -34,7 +34,7 @@ sealed class HomeScene : SubScene
         AddThoughts();
         house.rooms = Add<AN_RoomStateManager>();
         house.rooms.rooms = [AddKitchen(), AddBedroom(), AddBathroom()];
-        house.chooser = AddChooser();
+        house.petChooser = AddChooser();
         AddOverlay();
         Add<DebugKeys>();
     }
@@ -101,14 +101,14 @@ sealed class HomeScene : SubScene
     void AddThoughts()
     {
         var thoughts = Add("Thoughts");
-        house.thoughts = thoughts.Add<ThoughtBubbleController>();
-        house.prompt = thoughts.Add<BrickWobblerController>();
-        var bubble = thoughts.AddChild("Bubble").AddThoughtBubble<PictureBubble>(width: 3.3f, rise: new(1.75f, 1));
+        house.thoughtBubble = thoughts.Add<ThoughtBubbleController>();
+        house.brickWobbler = thoughts.Add<BrickWobblerController>();
+        var bubble = thoughts.AddChild("Bubble").AddThoughtBubble<PictureBubble>(width: 3.3f, cloudOffset: new(1.75f, 1));
         bubble.puffInterval = .3f;
         bubble.puffSound = SFX.pets_thought_bubble;
         bubble.cloudSound = SFX.pets_thought_bubble;
-        house.thoughts.bubble = bubble;
-        house.thoughts.plate =
+        house.thoughtBubble.bubble = bubble;
+        house.thoughtBubble.plate =
             bubble.Content.Object.AddChild("Plate").AddRenderer(UiTextures.Disc, new(2.15f), PictureBubble.SortingOrder + 2);
         bubble.Content.Object.Require("Picture").Require<SpriteRenderer>().SortingOrder = PictureBubble.SortingOrder + 3;
     }
@@ -456,7 +456,7 @@ sealed class HomeScene : SubScene
     void AddHearts(UiRoot canvas)
     {
         const int HeartCount = 5;
-        var hearts = canvas.Rect.AddChild("Hearts", size: new(400, 90), at: new(246, -30), anchor: new(0, 1));
+        var hearts = canvas.Rect.AddChild("Hearts", size: new(400, 90), position: new(246, -30), anchor: new(0, 1));
         house.hearts = hearts.Add<AN_HeartPanelGroup>();
         house.hearts.panel = hearts.Add<UiGroup>();
         house.hearts.joyEffect = AddBurst(ParticleEffect.Hearts, new(0, 2, 1.2f), house.pet.Transform, scale: 2.4f, seconds: 2.5f);
@@ -481,7 +481,7 @@ sealed class HomeScene : SubScene
 
     void AddRoomButtons(UiRoot canvas)
     {
-        var panel = canvas.Rect.AddChild("Rooms", size: new(130, 420), at: new(-18, -18), anchor: new(1, 1));
+        var panel = canvas.Rect.AddChild("Rooms", size: new(130, 420), position: new(-18, -18), anchor: new(1, 1));
         house.roomButtons = panel.Add<AN_RoomSelectionPanelGroup>();
         house.roomButtons.panel = panel.Add<UiGroup>();
         house.roomButtons.buttons = [.. Enum.GetValues<RoomState>().Select(room => AddRoomButton(panel, room))];

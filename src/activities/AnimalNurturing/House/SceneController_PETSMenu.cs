@@ -15,15 +15,15 @@ public sealed class SceneController_PETSMenu : AbstractSceneController<SceneCont
     public CareBehaviour care = null!;
     public SleepingBehaviour sleeping = null!;
     public LackOfCareBehaviour lackOfCare = null!;
-    public ThoughtBubbleController thoughts = null!;
-    public BrickWobblerController prompt = null!;
+    public ThoughtBubbleController thoughtBubble = null!;
+    public BrickWobblerController brickWobbler = null!;
     public AN_RoomStateManager rooms = null!;
     public AN_RoomSelectionPanelGroup roomButtons = null!;
     public AN_HeartPanelGroup hearts = null!;
     public MusicManager_PETS music = null!;
 
     /// <summary>Parent of the pets in front of the house, from which the player chooses one.</summary>
-    public SceneObject chooser = null!;
+    public SceneObject petChooser = null!;
 
     /// <summary>Button that restarts the scene, so that the player can choose another pet.</summary>
     public UiButton resetButton = null!;
@@ -60,7 +60,7 @@ public sealed class SceneController_PETSMenu : AbstractSceneController<SceneCont
     /// <summary>Opens the house with the chosen pet. Called when the player has chosen a pet.</summary>
     internal void OpenHouse()
     {
-        chooser.IsActive = false;
+        petChooser.IsActive = false;
         expressions.Begin();
         rooms.ChangeState(RoomState.Kitchen);
         roomButtons.Show();
@@ -69,7 +69,7 @@ public sealed class SceneController_PETSMenu : AbstractSceneController<SceneCont
         resetButton.Object.Require("Sign").Require<UiImage>().Texture = ScreenArt.GetFace((PetType)nextPet);
         resetButton.Object.IsActive = true;
         hello.SayHello();
-        thoughts.RevealThoughtBubble(1);
+        thoughtBubble.RevealThoughtBubble(1);
     }
 
     protected override void OnCreated()

@@ -16,14 +16,14 @@ public sealed class CareBehaviour : HouseComponent, IBehaviour
     /// the toilet.</param>
     public void ReactToOffer(Wish offer)
     {
-        bool isThinking = House.thoughts.ThoughtBubbleVisible;
+        bool isThinking = House.thoughtBubble.ThoughtBubbleVisible;
         if (!isThinking && IsFood(offer)) return;
         // A toy or a bed interrupts the pet's current behaviour, even if the pet then ignores it.
         House.behaviours.StartAction(this);
         toiletReaction?.Stop();
         if (!isThinking && !IsBathroomWish(offer)) return;
         if (offer == Wish.Toilet) House.expressions.Show(Expression.Uncomfortable);
-        if (House.thoughts.CurrentThought == offer) AcceptOffer(offer);
+        if (House.thoughtBubble.CurrentThought == offer) AcceptOffer(offer);
         else RefuseOffer(offer);
     }
 
@@ -32,9 +32,9 @@ public sealed class CareBehaviour : HouseComponent, IBehaviour
         if (offer != Wish.Toy) House.expressions.ResetAnnoyanceLevel();
         ShowReaction(offer, Expression.Happy);
         House.hearts.AddHeart();
-        House.thoughts.Disappear();
+        House.thoughtBubble.Disappear();
         // Washing bricks make the pet think of a new wish by themselves, when they have finished.
-        if (!IsBathroomWish(offer)) House.thoughts.StartThinking();
+        if (!IsBathroomWish(offer)) House.thoughtBubble.StartThinking();
     }
 
     void RefuseOffer(Wish offer)
@@ -48,8 +48,8 @@ public sealed class CareBehaviour : HouseComponent, IBehaviour
             House.hearts.RemoveHeart();
             return;
         }
-        House.thoughts.Disappear();
-        House.thoughts.StartThinking();
+        House.thoughtBubble.Disappear();
+        House.thoughtBubble.StartThinking();
     }
 
     static Expression GetAnnoyedExpression(Wish offer, int annoyance) => annoyance switch

@@ -102,8 +102,8 @@ public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
 
     void ChangeWish()
     {
-        House.thoughts.Disappear();
-        House.thoughts.RevealThoughtBubble(.5f);
+        House.thoughtBubble.Disappear();
+        House.thoughtBubble.RevealThoughtBubble(.5f);
         House.expressions.Show(Expression.Unimpressed);
         House.petting.ResetTapCount();
         ResetTimer();

@@ -6,12 +6,12 @@ public sealed class SleepingBehaviour : HouseComponent, IBehaviour
     /// <summary>Delay between the pet's refusal to sleep and the moment at which other bricks can be used, in seconds.</summary>
     const float RefusalSeconds = 1;
 
-    bool WantsToSleep => House.thoughts.CurrentThought == Wish.Zzz;
+    bool WantsToSleep => House.thoughtBubble.CurrentThought == Wish.Zzz;
 
     /// <summary>Makes the pet fall asleep, or refuse if it does not wish to. Called when the player sends the pet to sleep.</summary>
     public void SleepOnBed()
     {
-        if (House.thoughts.ThoughtBubbleVisible)
+        if (House.thoughtBubble.ThoughtBubbleVisible)
         {
             if (WantsToSleep) FallAsleep();
             else RefuseToSleep();
@@ -37,8 +37,8 @@ public sealed class SleepingBehaviour : HouseComponent, IBehaviour
         else ShowProtest();
         House.behaviours.StartAction(House.care);
         House.lackOfCare.UnpauseTimer();
-        House.thoughts.AlarmDisappear();
-        House.thoughts.StartThinking();
+        House.thoughtBubble.AlarmDisappear();
+        House.thoughtBubble.StartThinking();
     }
 
     void FallAsleep()
@@ -48,9 +48,9 @@ public sealed class SleepingBehaviour : HouseComponent, IBehaviour
         Sound.PlayIfIdle(SFX.pets_bedroom_snooze_brick_sounds, Transform);
         House.expressions.Show(Expression.Sleeping);
         House.hearts.AddHeart();
-        House.thoughts.ShowAlarmClock();
+        House.thoughtBubble.ShowAlarmClock();
         House.SetBusy(BusyStates.Asleep, isBusy: true);
-        House.prompt.PromptAlarm();
+        House.brickWobbler.PromptAlarm();
     }
 
     void RefuseToSleep()
@@ -58,8 +58,8 @@ public sealed class SleepingBehaviour : HouseComponent, IBehaviour
         House.SetBusy(BusyStates.Refusing, isBusy: true);
         // A crying pet forgets its wish.
         bool isCrying = ShowProtest() == Expression.Crying;
-        if (isCrying) After(RefusalSeconds / 2, () => House.thoughts.Disappear());
-        House.thoughts.StartThinking();
+        if (isCrying) After(RefusalSeconds / 2, () => House.thoughtBubble.Disappear());
+        House.thoughtBubble.StartThinking();
         After(RefusalSeconds, () => House.SetBusy(BusyStates.Refusing, isBusy: false));
     }
 

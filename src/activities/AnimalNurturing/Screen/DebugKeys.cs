@@ -11,7 +11,7 @@ sealed class DebugKeys : HouseComponent
         if (House.pet.petObject is null) return;
         if (Keyboard.WasPressed(Key.Space))
         {
-            House.thoughts.RevealThoughtBubble(0);
+            House.thoughtBubble.RevealThoughtBubble(0);
             House.lackOfCare.ResetTimer();
         }
         if (Keyboard.WasPressed(Key.Up)) House.expressions.Show(Expression.Uncomfortable);
@@ -20,6 +20,6 @@ sealed class DebugKeys : HouseComponent
         if (Keyboard.WasPressed(Key.R)) House.hearts.RemoveHeart();
         if (!MobbiGameLoader.IsStaging) return;
         foreach (var wish in Enum.GetValues<Wish>())
-            if (Keyboard.WasPressed(Key.D0 + (int)wish)) House.thoughts.ShowWish(wish);
+            if (Keyboard.WasPressed(Key.D0 + (int)wish)) House.thoughtBubble.ShowWish(wish);
     }
 }

@@ -60,7 +60,7 @@ public sealed class ThoughtBubbleController : HouseComponent
     /// <summary>Hides the wish in the thought bubble, and stops the idle prompt for it.</summary>
     public void Disappear()
     {
-        House.prompt.ClearWish();
+        House.brickWobbler.ClearWish();
         bubble.Pop();
     }
 
@@ -93,7 +93,7 @@ public sealed class ThoughtBubbleController : HouseComponent
     {
         var wish = GameRandom.Pick(wishes);
         ShowWish(wish);
-        House.prompt.PromptFor(wish);
+        House.brickWobbler.PromptFor(wish);
         House.lackOfCare.RestartTimer();
     }
 }

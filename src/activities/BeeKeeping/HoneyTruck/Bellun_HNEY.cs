@@ -80,7 +80,7 @@ public sealed class Bellun_HNEY : SkittishTottle
             while (HasWork)
             {
                 if (Held is null) yield return Wait.For(FetchJar(task, TakeNextRequest()));
-                else if (Truck.IsMoving || Truck.IsFull) yield break;
+                else if (Truck.CannotBeLoaded || Truck.IsFull) yield break;
                 else yield return Wait.For(PutOnTruck(task));
             }
         }

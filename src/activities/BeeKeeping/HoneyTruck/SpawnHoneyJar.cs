@@ -25,7 +25,7 @@ public sealed class SpawnHoneyJar : AbstractTappable
         }
         hiveBurst.Play();
         Sound.PlayIfIdle(SFX.beee_gloopy_honey, Transform);
-        var jar = honeyJarPrefab.Object.Copy(at: spawnPosition.Position, isActive: true).Require<Jar_HNEY>();
+        var jar = honeyJarPrefab.Object.Copy(position: spawnPosition.Position, isActive: true).Require<Jar_HNEY>();
         jar.AddAttachPoints([Controller.Bellun.jarHoldPoint, .. Controller.truck.attachPointManager.TruckAttachPoints, attachPoint]);
         jar.SetHome(attachPoint);
         jar.HopOnto(attachPoint, seconds: 1, height: 1.6f, landed: () =>

@@ -48,7 +48,7 @@ public sealed class TruckAttachPointManager : Component
     void HandleItemAttached(IAttachable item, AttachPoint point)
     {
         loadedJars.Add((Jar_HNEY)item);
-        truck.AddLoadedJar();
+        truck.CountLoadedJar();
         if (truck.IsFull) return;
         OpenNextPoint();
         Sound.PlayIfIdle(SFX.default_brick_click_01, Transform);

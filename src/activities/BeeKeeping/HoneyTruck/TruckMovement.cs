@@ -50,7 +50,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     int currentJarGoal;
 
     /// <summary>Whether the truck cannot be loaded, because it is moving or has not shown its order yet.</summary>
-    public bool IsMoving { get; private set; } = true;
+    public bool CannotBeLoaded { get; private set; } = true;
 
     public bool IsFull => OrderedJars > 0 && LoadedJars >= OrderedJars;
 
@@ -74,7 +74,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     {
         if (activePointer is { IsDown: true }) return;
         activePointer = eventData;
-        if (IsMoving) return;
+        if (CannotBeLoaded) return;
         if (IsFull) CelebrateAndLeave();
         else PromptForJars();
     }
@@ -85,7 +85,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     }
 
     /// <summary>Increases the number of honey jars on the truck. The last jar of the order starts the engine.</summary>
-    public void AddLoadedJar()
+    public void CountLoadedJar()
     {
         LoadedJars++;
         honeyJarSprite[LoadedJars - 1].Colour = RgbaColour.White;
@@ -111,7 +111,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         Sound.Stop(SFX.beee_mobbi_truck_beep, Transform);
         StopEngine();
         confetti.HandleOnTransitionAway();
-        IsMoving = true;
+        CannotBeLoaded = true;
         activePointer = null;
     }
 
@@ -209,7 +209,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
 
     void TruckMoveIn()
     {
-        IsMoving = true;
+        CannotBeLoaded = true;
         OrderedJars = 0;
         LoadedJars = 0;
         attachPointManager.Clear();
@@ -220,7 +220,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
 
     void TruckMoveOut()
     {
-        IsMoving = true;
+        CannotBeLoaded = true;
         StopTruckSounds();
         Sound.PlayIfIdle(SFX.beee_truck_driving, Transform);
         speechBubble.Pop();
@@ -239,7 +239,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         Controller.Ismera.WaveAt(null);
         SpawnJarSprite();
         attachPointManager.OpenNextPoint();
-        IsMoving = false;
+        CannotBeLoaded = false;
     }
 
     IEnumerator<Wait> DriveAwayAndReturn()

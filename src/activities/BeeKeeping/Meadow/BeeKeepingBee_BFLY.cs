@@ -159,13 +159,13 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     /// Makes the bee fly to a landing point. Has no effect while the bee sits or flies to another landing point, or if it cannot land
     /// there.
     /// </summary>
-    public void SetTargetAttachPoint(AttachPoint ap)
+    public void SetTargetAttachPoint(AttachPoint point)
     {
-        if (IsAttached || targetAttachPoint is not null || !attachPoints.Contains(ap)) return;
+        if (IsAttached || targetAttachPoint is not null || !attachPoints.Contains(point)) return;
         // Without this, the bee would have two targets.
         beeNavigation.StopTapFlying();
-        targetAttachPoint = ap;
-        Restart(ref flight, FlyTo(ap));
+        targetAttachPoint = point;
+        Restart(ref flight, FlyTo(point));
     }
 
     public void UnsetTargetAttachPoint()

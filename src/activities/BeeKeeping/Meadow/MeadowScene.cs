@@ -36,7 +36,7 @@ sealed class MeadowScene : SubScene
         LookFrom(new(0, 2.5f, -12), new(0, 3.15f, 0));
         SetSoundscape(tune: null, ambience: "countryside");
         controller = AddController<SceneController_BFLY>();
-        controller.colors = [Palette.Poppy, new(0x4A74E8), new(0xFF7FA6), new(0x9A6BE0), new(0xFF9A2E), new(0xFFF6E6)];
+        controller.flowerColours = [Palette.Poppy, new(0x4A74E8), new(0xFF7FA6), new(0x9A6BE0), new(0xFF9A2E), new(0xFFF6E6)];
         AddLand();
         AddBee();
         for (int i = 0; i < ChunkCount; i++) AddChunk(i);

@@ -36,7 +36,7 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
     public Hive_BFLY hive = null!;
     public CelebrationConfetti bigCelebrationParticles = null!;
     public List<Flower_BFLY> flowers = [];
-    public List<Colour> colors = [];
+    public List<Colour> flowerColours = [];
 
     /// <summary>
     /// Particle system for the sparkles that show the player where to lead the bee: to a flower, or to the hive when the bee has enough
@@ -52,7 +52,7 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        foreach (var flower in flowers) flower.petals.Colour = GameRandom.Pick(colors);
+        foreach (var flower in flowers) flower.petals.Colour = GameRandom.Pick(flowerColours);
     }
 
     public override void HandleTransitionInComplete()

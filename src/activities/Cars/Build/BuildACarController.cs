@@ -243,7 +243,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
         ActiveTopCarComponent = null;
         buildACarSelectionPanel.ResetMenuOptions();
         // The customer is created high above the view, and moves to its start position in its first frame.
-        var customer = RandomCustomer().Object.Copy(at: new(0, 25, 0), isActive: true).Require<BuildACarCustomer>();
+        var customer = RandomCustomer().Object.Copy(position: new(0, 25, 0), isActive: true).Require<BuildACarCustomer>();
         activeCustomerChoice = customer;
         customer.SetSceneSpecificPositions(characterWaitingDestination, characterRunOffDestination);
         buildACarSelectionPanel.SetDreamCarComponentBase(customer.carBaseDreamComponent);

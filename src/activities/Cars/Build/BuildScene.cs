@@ -101,7 +101,7 @@ sealed class BuildScene : SubScene
 
     BuildACarThoughtBubble AddBubble()
     {
-        var bubble = Add("Thought bubble").AddThoughtBubble<BuildACarThoughtBubble>(width: 2.5f, puffs: 3);
+        var bubble = Add("Thought bubble").AddThoughtBubble<BuildACarThoughtBubble>(width: 2.5f, puffCount: 3);
         bubble.bubbleOffset = new(.55f, 1.55f);
         bubble.bubbleOffsetInTree = new(1.75f, -.1f);
         bubble.puffInterval = .35f;

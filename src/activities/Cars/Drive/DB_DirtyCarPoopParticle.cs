@@ -12,6 +12,6 @@ public sealed class DB_DirtyCarPoopParticle : Component
     {
         Sound.Play("splat", Transform);
         if (hit.GetInParents<DB_DirtyCar>() is { } car) car.IncreaseDirtLevel();
-        else poopSplatParticle.Copy(at: position, isActive: true).Transform.Parent = hit.Transform;
+        else poopSplatParticle.Copy(position: position, isActive: true).Transform.Parent = hit.Transform;
     }
 }

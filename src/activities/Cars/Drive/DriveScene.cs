@@ -56,7 +56,7 @@ sealed class DriveScene : SubScene
         van.rainbowBoost.width = 2.2f;
         van.fartParticle = AddCloud(body, new(-1.5f, .45f, 0), [Palette.Lime, Palette.Lime.Mix(Palette.Honey, .5f)]);
         van.wheelDustParticles = [AddWheelDust(body)];
-        van.thoughtBubble = Add("Thought").AddThoughtBubble<PictureBubble>(width: 1.7f, rise: new(1.3f, .85f));
+        van.thoughtBubble = Add("Thought").AddThoughtBubble<PictureBubble>(width: 1.7f, cloudOffset: new(1.3f, .85f));
         var (_, carBase, carTop) = CarSelector.GetPlayerDefinedCar();
         van.SetParts(new(carBase, carTop));
         van.Add<PhysicsBody>().IsDynamic = false;

@@ -54,21 +54,21 @@ static class CarTops
         {
             SeatPosition = cabSeat, Engine = CarEngineRevID.DiggerEngineRev, IsTall = true,
         },
-        new(TopType.Truck_Fire, TruckTops.Fire, Height: 3)
+        new(TopType.Truck_Fire, TruckTops.FireEngine, Height: 3)
         {
             SeatPosition = cabSeat, Engine = CarEngineRevID.FireEngineRev, Siren = CarSirenID.FireEngineSiren,
             SirenPosition = new(0, 2.95f, 1.5f),
             LadderPosition = new(0, 1.85f, -.1f), IsTall = true,
         },
-        new(TopType.Truck_Garbage, TruckTops.Garbage, Height: 3)
+        new(TopType.Truck_Garbage, TruckTops.GarbageTruck, Height: 3)
         {
             SeatPosition = cabSeat, Engine = CarEngineRevID.DiggerEngineRev, IsTall = true,
         },
-        CreateSmallTop(TopType.SmallCar_Yellow, SmallTops.Yellow),
-        CreateSmallTop(TopType.SmallCar_Red, SmallTops.Red),
-        CreateSmallTop(TopType.SmallCar_Blue, SmallTops.Blue),
-        CreateSmallTop(TopType.SmallCar_Coral, SmallTops.Coral),
-        CreateSmallTop(TopType.SmallCar_Green, SmallTops.Green),
+        CreateSmallTop(TopType.SmallCar_Yellow, SmallTops.Duck),
+        CreateSmallTop(TopType.SmallCar_Red, SmallTops.Ladybird),
+        CreateSmallTop(TopType.SmallCar_Blue, SmallTops.Whale),
+        CreateSmallTop(TopType.SmallCar_Coral, SmallTops.Crab),
+        CreateSmallTop(TopType.SmallCar_Green, SmallTops.Frog),
     }.ToDictionary(static top => top.Type);
 
     static CarTop CreateSmallTop(TopType type, Model body) =>

@@ -48,7 +48,7 @@ sealed class CarMazeScene : MazeScene
     {
         LightingZone.ShadowBounds = new(new(-22, -10, -4), new(22, 10, 3));
         Add(PlayMatToys.MatEdge, new(0, 0, 1.5f));
-        var mat = Add<MeshRenderer>(name: "Mat", at: new(0, 0, 1.3f));
+        var mat = Add<MeshRenderer>(name: "Mat", position: new(0, 0, 1.3f));
         mat.IsLit = true;
         mat.Texture = PlayMatTextures.Mat;
         PlayMatToys.BuildMatSurface(mat.Mesh);

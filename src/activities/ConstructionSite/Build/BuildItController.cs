@@ -71,7 +71,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     /// <summary>
     /// Smallest x coordinate at which the row of loose bricks is both on the screen and within reach of the crane, in world space.
     /// </summary>
-    public float RowStart => MathF.Max(buildItCrane.LeftReach, LowBound);
+    public float RowStart => MathF.Max(buildItCrane.LeftmostReachableX, LowBound);
 
     /// <summary>Z coordinate of loose house bricks, in world space.</summary>
     public static float LooseBrickZ => BrickBuilding.Instance.humanBricks[0].Transform.Position.Z;

@@ -99,7 +99,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     /// Minimum x coordinate in world space at which the hook can reach a loose brick. The crane's arm is almost horizontal there, but its
     /// tip is still above the highest brick.
     /// </summary>
-    public float LeftReach
+    public float LeftmostReachableX
     {
         get
         {

@@ -17,7 +17,7 @@ static class BuildModels
     static readonly (float X, float Z)[] daisies =
         [(-3.8f, 1.9f), (-3.6f, -.6f), (-3.9f, .6f), (-1.6f, 2.1f), (.9f, 2.3f), (3.7f, 1.5f), (3.9f, .1f), (3.5f, -1.2f)];
 
-    public static Model House { get; } = MachineModels.House(Palette.Honey, hasRoof: true);
+    public static Model House { get; } = MachineModels.CreateBody(Palette.Honey, hasRoof: true);
 
     public static Model Boom { get; } = Model.Create(mesh =>
     {

@@ -54,7 +54,7 @@ sealed class BuildScene : ConstructionSubScene
     {
         Add(new StreetBackdrop
         {
-            Square = Pattern.Strewn(new(0xD8BC9C), new(0xC8A884)),
+            SquarePaving = Pattern.Strewn(new(0xD8BC9C), new(0xC8A884)),
             KerbZ = 26,
             HousesZ = 34,
             Width = 120,
@@ -249,7 +249,7 @@ sealed class BuildScene : ConstructionSubScene
 
     void AddStar(BuildItUIController ui, UiRect canvas)
     {
-        var starPlace = canvas.AddChild("Star's place", at: new(-620, 400));
+        var starPlace = canvas.AddChild("Star's place", position: new(-620, 400));
         ui.collectedStarBackground = starPlace.Transform;
         var picture = new Portrait(Toy.Star()) { Width = 512, Yaw = 0, Pitch = 0 }.CreateTexture();
         ui.collectedStar = starPlace.AddImage("Star", picture, new(520)).Transform;

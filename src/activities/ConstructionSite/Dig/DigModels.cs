@@ -10,7 +10,7 @@ static class DigModels
     static readonly Colour earth = new(0x7C4A2C);
     static readonly Colour seam = new(0xA8583C);
 
-    public static Model House { get; } = MachineModels.House(orange, hasRoof: true);
+    public static Model House { get; } = MachineModels.CreateBody(orange, hasRoof: true);
 
     public static Model Foot { get; } =
         Model.Create(mesh => mesh.SetPaint(SiteModels.Rubber).AddStandingBox(new(.38f, .65f, .45f), edgeRadius: .1f));

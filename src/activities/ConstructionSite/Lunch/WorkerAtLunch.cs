@@ -252,7 +252,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         while (true)
         {
             var position = Stall.GetQueueSpot(this);
-            WalkToward(position, IsNear(position, 1) ? walkMaxSpeed : 2 * walkMaxSpeed);
+            SetWalkDestination(position, IsNear(position, 1) ? walkMaxSpeed : 2 * walkMaxSpeed);
             bool isAtCounter = IsNear(Stall.servingPoint.Position, .2f);
             bool isInPlace = IsNear(position, .2f);
             overrideRotation = isInPlace ? GetQueueRotation(isAtCounter) : null;
@@ -291,7 +291,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         Controller.MakeCharTopNavPriority(this);
         while (Stall.ServedFood == food && !CanReachCounter())
         {
-            WalkToward(Stall.servingPoint.Position, walkMaxSpeed);
+            SetWalkDestination(Stall.servingPoint.Position, walkMaxSpeed);
             yield return Wait.NextFrame;
         }
         Halt();
@@ -320,7 +320,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
             while (!hasArrived || seat is null)
             {
                 var destination = (seat?.Transform.Position ?? GetWaitSpot()) with { Y = 0 };
-                if (Controller.table.GetAvailableSitPeg() == seat) WalkToward(destination, walkMaxSpeed);
+                if (Controller.table.GetAvailableSitPeg() == seat) SetWalkDestination(destination, walkMaxSpeed);
                 yield return Wait.NextFrame;
                 // Checks the seats again, because the chosen seat may have been taken or another seat may have become free.
                 var availableSeat = Controller.table.GetAvailableSitPeg();
@@ -421,7 +421,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         overrideRotation = isInPlace ? Angle.LookRotation(-Vector3.UnitZ) : null;
         if (!isInPlace)
         {
-            WalkToward(destination, 2 * walkMaxSpeed);
+            SetWalkDestination(destination, 2 * walkMaxSpeed);
             return;
         }
 
@@ -456,7 +456,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         exit.X = MathF.Min(exit.X, Camera.GetCameraOf(this).GetLeftEdge(exit).X - 1);
         while (IsVisible && !IsNear(exit, .3f))
         {
-            WalkToward(exit, walkMaxSpeed);
+            SetWalkDestination(exit, walkMaxSpeed);
             yield return Wait.NextFrame;
         }
         Controller.UnregisterWorker(this);

@@ -28,7 +28,7 @@ static class MachineModels
     /// Creates the model of the rotating body of a digger or crane: a platform with the engine at the back and an open cab on the left. The
     /// arm is mounted on the right.
     /// </summary>
-    public static Model House(Colour colour, bool hasRoof) => Model.Create(mesh =>
+    public static Model CreateBody(Colour colour, bool hasRoof) => Model.Create(mesh =>
     {
         DrawBodywork(mesh, colour);
         DrawSeat(mesh);

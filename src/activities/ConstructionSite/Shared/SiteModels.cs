@@ -40,5 +40,5 @@ static class SiteModels
 
     /// <summary>Creates an active copy of a prefab in the current scene.</summary>
     public static SceneObject Spawn(this SceneObject template, Vector3 position, Quaternion? rotation = null) =>
-        template.Copy(at: position, rotation: rotation, isActive: true);
+        template.Copy(position: position, rotation: rotation, isActive: true);
 }

@@ -14,7 +14,7 @@ public abstract class SiteWorker : Human
     public void SetNavAgentPriority(int priority) => RequiredWalker.Priority = priority;
 
     /// <summary>Makes the worker walk to a destination. Can be called in each frame with a different destination.</summary>
-    protected void WalkToward(Vector3 destination, float speed)
+    protected void SetWalkDestination(Vector3 destination, float speed)
     {
         bool hasChanged = !RequiredWalker.IsEnabled || Vector3.DistanceSquared(RequiredWalker.Destination, destination) > .01f;
         RequiredWalker.IsEnabled = true;
@@ -36,7 +36,7 @@ public abstract class SiteWorker : Human
         float maxSeconds = MinTimeout + TimeoutPerTravelSecond * Vector3.Distance(position, Transform.Position) / speed;
         for (float time = 0; time < maxSeconds && !IsNear(position, within); time += Time.Delta)
         {
-            WalkToward(position, speed);
+            SetWalkDestination(position, speed);
             yield return Wait.NextFrame;
             if (RequiredWalker.HasArrived) break;
         }

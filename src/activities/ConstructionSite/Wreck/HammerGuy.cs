@@ -140,7 +140,7 @@ public sealed class HammerGuy : SiteWorker
     void WalkTowardBrick(TowerBrick brick)
     {
         var destination = WalkArea.FindFor(Object.Scene)?.FindNearestFree(brick.Transform.Position) ?? Transform.Position;
-        WalkToward(destination, 2 * walkMaxSpeed);
+        SetWalkDestination(destination, 2 * walkMaxSpeed);
     }
 
     bool IsOutOfReach(TowerBrick brick) => brick.IsAlive && !IsNear(brick.Transform.Position, HopReach);

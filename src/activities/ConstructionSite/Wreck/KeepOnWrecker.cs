@@ -179,7 +179,7 @@ public sealed class KeepOnWrecker : SiteWorker
         do
         {
             position = GetClosestAvailableSpot(Controller.observeRef.Position, spacing);
-            WalkToward(position, 2 * walkMaxSpeed);
+            SetWalkDestination(position, 2 * walkMaxSpeed);
             yield return Wait.NextFrame;
         }
         while (!RequiredWalker.HasArrived || !IsNear(position, .15f));

@@ -15,7 +15,7 @@ public sealed class FreeBuilding : BrickBuilding
     public CameraZoomController zoom = null!;
 
     /// <summary>Menu with the bricks that the player can add to the building.</summary>
-    public WobbleController menu = null!;
+    public WobbleController menuHint = null!;
 
     /// <summary>Characters that watch the player build. They look at dragged bricks, and cheer in turn.</summary>
     public List<Animal> onlookers = [];
@@ -79,7 +79,7 @@ public sealed class FreeBuilding : BrickBuilding
     {
         base.OnStarted();
         foreach (var brick in exampleBricks) brick.BrickInvitationLocked(brick);
-        menu.OnTransitionComplete();
+        menuHint.OnTransitionComplete();
         InvitationToPlayComplete = true;
         UpdateResetButtonState();
         RunCoroutine(WalkBackIntoView());
@@ -102,7 +102,7 @@ public sealed class FreeBuilding : BrickBuilding
         while (true)
         {
             yield return Wait.Seconds(1);
-            menu.Require<UiRect>().GetCorners(menuCorners);
+            menuHint.Require<UiRect>().GetCorners(menuCorners);
             float menuLeft = menuCorners[0].X;
             // While the scene slides in or out, the menu is not at the right edge of the screen, so characters do not walk away from it.
             if (Camera.Main is { } camera && menuLeft > Screen.Width / 2) Sitters.WalkBackIntoView(onlookers, camera, menuLeft);

@@ -70,7 +70,7 @@ sealed class FreeScene : Scene
         hint.promptClip = Sound.GetClip("brick_prompt");
         hint.brickUIElements = menu.Buttons;
         foreach (var button in menu.Buttons) button.dropSound = "brick_whoosh";
-        building.menu = hint;
+        building.menuHint = hint;
         menu.AddVacuum(building, new(-BrickMenu.ShelfWidth - 20, -24)).Clicked += building.Reset;
 
         static BrickMenuItem CreateItem(BrickShape shape, int index)
@@ -121,7 +121,7 @@ sealed class FreeScene : Scene
         var zone = Add<LightingZone>();
         zone.Lighting = LightingPresets.Morning;
         zone.ShadowBounds = new(new(-18, -1, -6), new(18, 18, 12));
-        Add(new StreetBackdrop { Square = Pattern.Slabs(new(0xE8D8C0)), Width = 130, HousesZ = 20, KerbZ = 15 });
+        Add(new StreetBackdrop { SquarePaving = Pattern.Slabs(new(0xE8D8C0)), Width = 130, HousesZ = 20, KerbZ = 15 });
         Add(Toy.Crane(), new(-13.5f, 0, 13), yaw: 110, scale: .9f).MakeCollidersTriggers().AddTapResponse(sound: "truck_horn");
         Add(Toy.Tree(), new(8, 0, 13), scale: 1.1f).MakeCollidersTriggers().AddTapResponse(sound: "leaves_rustle");
         Add(Toy.Wheelbarrow(), new(-5.4f, 0, 7), yaw: 60).MakeCollidersTriggers().AddTapResponse(sound: "wheelbarrow_rattle");

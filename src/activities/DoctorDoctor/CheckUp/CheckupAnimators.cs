@@ -25,7 +25,7 @@ static class CheckupAnimators
         Reset,
         Else(Clip.Loop("Breathing", seconds: 3, SwayArm)));
 
-    public static readonly AnimatorController Hose = CreateController("Tube",
+    public static readonly AnimatorController Tube = CreateController("Tube",
         WhenTriggered("Tap", Clip.Once("Tap", seconds: .7f, ShakeTube)) with { BlendSeconds = .03f },
         Reset,
         Else(Resting));

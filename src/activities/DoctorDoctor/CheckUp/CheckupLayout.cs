@@ -99,9 +99,9 @@ sealed class CheckupLayout
 
     static void AddArm(BloodPressureController game)
     {
-        var arm = game.armGroup.AddChild("Arm", at: new(400, -380));
+        var arm = game.armGroup.AddChild("Arm", position: new(400, -380));
         arm.FollowJoint(game.armAnimator);
-        var horizontalArm = arm.AddChild("Lying", at: new(-590, 0));
+        var horizontalArm = arm.AddChild("Lying", position: new(-590, 0));
         horizontalArm.SetTilt(90);
         (game.handImage, game.armImage) = horizontalArm.AddHand(175);
         game.armband = arm.AddPicture("Armband", CheckupArt.Band, new(300, 260), new(-200, 12)).Rect;
@@ -116,11 +116,11 @@ sealed class CheckupLayout
 
     static void AddPump(BloodPressureController game)
     {
-        var bulb = game.armGroup.AddChild("Bulb", at: new(-235, 70));
+        var bulb = game.armGroup.AddChild("Bulb", position: new(-235, 70));
         bulb.FollowJoint(game.armAnimator, CheckupAnimators.Bulb);
         game.pump = bulb.AddImage("Pump", CheckupArt.Bulb, new(340, 442)).Add<BloodPressurePump>();
         game.pump.bloodPressureController = game;
-        game.pump.bubbleAnimator = game.Object.AddChild("Hose").AddCanvasAnimator(CheckupAnimators.Hose);
+        game.pump.bubbleAnimator = game.Object.AddChild("Hose").AddCanvasAnimator(CheckupAnimators.Tube);
     }
 
     public void AddEyeTest()
@@ -185,7 +185,7 @@ sealed class CheckupLayout
         var handLayer = GetLayer(option, "Play");
         var toolLayer = GetLayer(option, "Above");
         game.soapBubbleBackgroundGroup = handLayer.AddPicture("Foam", CheckupArt.Foam, new(900), new(0, -90)).Rect;
-        game.handsGroup = handLayer.AddChild("Hands", at: new(0, -190));
+        game.handsGroup = handLayer.AddChild("Hands", position: new(0, -190));
         var germPrefab = AddGermPrefab(handLayer, germs);
         game.leftHandwashingHand = AddHandwashingHand(game, "Left hand", side: -1, Joint.HandLeft, germPrefab);
         game.rightHandwashingHand = AddHandwashingHand(game, "Right hand", side: 1, Joint.HandRight, germPrefab);
@@ -262,7 +262,7 @@ sealed class CheckupLayout
         game.handwashingSoap = soap;
         soap.soapAnimator = game.Object.AddChild("Squeezing").AddCanvasAnimator(CheckupAnimators.Soap);
         bottleRect.FollowJoint(soap.soapAnimator);
-        soap.pumpSpoutPosition = bottleRect.AddChild("Spout", at: new(-85, 130));
+        soap.pumpSpoutPosition = bottleRect.AddChild("Spout", position: new(-85, 130));
         soap.dispenserBlueLayer = rimLayer;
         soap.dispenserWhiteLayer = sudsLayer;
         soap.soapBubblePrefab = AddBubble(game, rimLayer, size: 46, default);
@@ -281,7 +281,7 @@ sealed class CheckupLayout
 
     static HandwashingSoapBubble AddBubble(HandwashingController game, UiRect parent, float size, Vector2 position)
     {
-        var rect = parent.AddChild("Bubble", at: position);
+        var rect = parent.AddChild("Bubble", position: position);
         var bubble = rect.Add<HandwashingSoapBubble>();
         bubble.handwashingController = game;
         bubble.blueBubble = rect.AddPicture("Rim", CheckupArt.Rim, new(size)).Rect;
@@ -295,7 +295,7 @@ sealed class CheckupLayout
     static HandwashingHand AddHandwashingHand(HandwashingController game, string name, float side, Joint joint, HandwashingGerm germPrefab)
     {
         const float Unit = 200;
-        var root = game.handsGroup.AddChild(name, size: new(400, 640), at: new(side * 225, 0));
+        var root = game.handsGroup.AddChild(name, size: new(400, 640), position: new(side * 225, 0));
         var hand = root.Add<HandwashingHand>();
         hand.handwashingController = game;
         hand.rect = root;
@@ -321,7 +321,7 @@ sealed class CheckupLayout
         // Adds a place for a germ, with the soap bubble that covers it and the sparkle that appears there when the hand is clean.
         void AddGermSpot(Vector2 position, bool hasShine)
         {
-            hand.germController.positions.Add(animatedPart.AddChild("Spot", at: position));
+            hand.germController.positions.Add(animatedPart.AddChild("Spot", position: position));
             hand.bubbles.Add(AddBubble(game, hand.bubbleHandPosition, size: 150, .85f * position - bubbleCentre));
             if (hasShine) hand.shines.Add(animatedPart.AddPicture("Shine", FireworkEffects.Twinkle, new(130), position).Rect);
         }
@@ -329,9 +329,9 @@ sealed class CheckupLayout
 
     static void AddBubbleLayers(HandwashingHand hand, UiRect parent)
     {
-        hand.bubbleHandPosition = parent.AddChild("Sticking point", at: bubbleCentre);
-        hand.blueLayer = parent.AddChild("Rims", at: bubbleCentre);
-        hand.whiteLayer = parent.AddChild("Suds", at: bubbleCentre);
+        hand.bubbleHandPosition = parent.AddChild("Sticking point", position: bubbleCentre);
+        hand.blueLayer = parent.AddChild("Rims", position: bubbleCentre);
+        hand.whiteLayer = parent.AddChild("Suds", position: bubbleCentre);
     }
 
     void AddStepPanel(HandwashingController game, params Texture[] icons)
@@ -340,7 +340,7 @@ sealed class CheckupLayout
         var panel = game.Add<HandwashingPanel>();
         game.handwashingPanel = panel;
         panel.handwashingController = game;
-        var anchor = sheet.AddChild("Place of the steps", at: new(400, -20), anchor: new(0, .5f));
+        var anchor = sheet.AddChild("Place of the steps", position: new(400, -20), anchor: new(0, .5f));
         panel.panelGroup = anchor.AddPanel("Steps", new(0x2F8FB8), new(270, 860)).Rect;
         panel.activeNumbers = [.. icons.Select(static (_, i) => CheckupArt.Number(i, isActive: true))];
         panel.inactiveNumbers = [.. icons.Select(static (_, i) => CheckupArt.Number(i, isActive: false))];

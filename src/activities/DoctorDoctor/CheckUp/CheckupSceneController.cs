@@ -260,7 +260,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     BaseProp CreateTeddyBear(Vector3 position)
     {
         var rotation = Angle.Euler(new Vector3(28.5f, 4.2f, -18.8f));
-        var bear = teddyBear.Object.Copy(at: position, rotation: rotation, isActive: true).Require<BaseProp>();
+        var bear = teddyBear.Object.Copy(position: position, rotation: rotation, isActive: true).Require<BaseProp>();
         bear.IsTouchable = false;
         return bear;
     }

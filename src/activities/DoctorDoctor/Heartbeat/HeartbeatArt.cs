@@ -29,7 +29,7 @@ static class HeartbeatArt
 
     public static readonly Texture Lens = Render(512, CreateLens());
 
-    public static IPrefab GetToy(Swallowed ailment) => ailment switch
+    public static IPrefab GetToy(Swallowed swallowed) => swallowed switch
     {
         Swallowed.Bell => Toy.Bell(),
         Swallowed.SqueakyBall => Toy.BeachBall(),

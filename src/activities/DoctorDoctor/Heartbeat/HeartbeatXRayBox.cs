@@ -8,7 +8,7 @@ namespace Mobbi.DoctorDoctor;
 /// </summary>
 sealed class HeartbeatXRayBox : Component
 {
-    public const string PointName = "XRay AttachPoint";
+    public const string AttachPointName = "XRay AttachPoint";
 
     public AttachPoint Point = null!;
     public Transform door = null!;

@@ -56,7 +56,7 @@ abstract class PracticeRoom : SubScene
 
         ParticleSystem AddEmitter(Vector3 position, float tilt)
         {
-            var emitter = Add(TreatmentPrefabs.Shower, position).Require<ParticleSystem>();
+            var emitter = Add(TreatmentPrefabs.ConfettiShower, position).Require<ParticleSystem>();
             emitter.SetTilt(tilt);
             return emitter;
         }

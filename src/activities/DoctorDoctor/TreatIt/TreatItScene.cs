@@ -48,7 +48,7 @@ sealed class TreatItScene : PracticeRoom
         room.patientRect = sheet.AddChild("Patients");
         room.patients.AddRange(DDPatientSelector.Children.Select(AddPatient));
         // At this height, a bottle begins to pour just above the case.
-        room.TippingPoint = sheet.AddChild("Tipping point", at: new(0, 1130));
+        room.TippingPoint = sheet.AddChild("Tipping point", position: new(0, 1130));
         var vacuum = sheet.AddImage("Vacuum", UiTextures.Disc, new(250), new(660, -250));
         vacuum.Colour = Palette.Sky;
         vacuum.Rect.AddPicture("Look", SvgPictures.Render(Toy.Hoover()), new(200), new(0, 8));
@@ -59,7 +59,7 @@ sealed class TreatItScene : PracticeRoom
 
     Patient AddPatient(CharacterId id)
     {
-        var figure = room.patientRect.AddChild(id.ToString(), at: new(0, FeetY));
+        var figure = room.patientRect.AddChild(id.ToString(), position: new(0, FeetY));
         var patient = figure.Add<Patient>();
         patient.PatientId = id;
         patient.patientAnimation = figure.Add<PatientAnimation>();
@@ -92,7 +92,7 @@ sealed class TreatItScene : PracticeRoom
             patient.eyes = [.. eyes.Select(position => AddPicture("Sore eye", SoreEye, position, size: .45f))];
             patient.spots = [.. spots.Select(position => AddPicture("Spot", TreatmentArt.Spot, position, size: .28f))];
             patient.scrapes = [.. scrapes.Select(mark => AddPicture("Scrape", Scrape, mark.Position, size: .3f))];
-            patient.breaks = [.. breaks.Select(mark => AddPicture("Sore limb", Break, mark.Position, size: .52f))];
+            patient.fractures = [.. breaks.Select(mark => AddPicture("Sore limb", Break, mark.Position, size: .52f))];
         }
 
         void AddRemedies()

@@ -192,8 +192,8 @@ sealed class WaitingRoomScene : PracticeRoom
     void AddFigures()
     {
         var floor = AddFloorBounds(new(0, 0, .6f), width: 36, depth: 7);
-        room.carerRespawnPosition = AddMarker("Parents' way in", new(-14, 0, -.2f), yaw: 90);
-        room.patientRespawnPosition = AddMarker("Kids' way in", new(-13, 0, AisleZ), yaw: 90);
+        room.carerRespawnPoint = AddMarker("Parents' way in", new(-14, 0, -.2f), yaw: 90);
+        room.patientRespawnPoint = AddMarker("Kids' way in", new(-13, 0, AisleZ), yaw: 90);
         room.doctorRespawnPoint = AddMarker("Doctor's door", new(14.5f, 0, AisleZ - .6f));
         room.doctorStandingPoint = AddMarker("Calling place", new(5, 0, AisleZ - .6f));
         room.Aisle = AddMarker("Aisle", new(-2.6f, 0, AisleZ - .4f));

@@ -126,7 +126,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         bool isBusy = figure == dad || figure.IsEating || figure == guitarist;
         if (isBusy) figure.LookAtCameraBriefly();
         else if (figure == stump.Snapped && !songTime) StartGuitarist(figure);
-        else if (stump.IsAvailableAndUnoccupied && guitar.IsAtOriginalPlace && guitarist is null) WalkGuitaristToStump(figure);
+        else if (stump.IsAvailableAndUnoccupied && guitar.IsOnStand && guitarist is null) WalkGuitaristToStump(figure);
         else if (Cooking is { } fish && figure.ItemHoldParent is not null)
         {
             figure.Idle();
@@ -243,7 +243,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     void HandleGuitarTap()
     {
         // If a figure is already playing the guitar, the song continues.
-        if (!guitar.IsAtOriginalPlace) guitar.Transform.Wobble();
+        if (!guitar.IsOnStand) guitar.Transform.Wobble();
         else if (stump.Snapped is { } seated) StrumAndCall(seated, StartGuitarist);
         else CallGuitarist();
 

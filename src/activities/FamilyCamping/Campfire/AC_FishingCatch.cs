@@ -31,11 +31,11 @@ public sealed class AC_FishingCatch : Component
     public void ResetHook() => hookRefPosParent.Parent!.EulerAngles = default;
 
     /// <summary>Makes the caught fish fly to a position.</summary>
-    /// <param name="callback">Called when the fish has arrived, before it disappears.</param>
-    public void ToTarget(Vector3 target, Action<AC_FishingCatch>? callback)
+    /// <param name="onLanded">Called when the fish has arrived, before it disappears.</param>
+    public void ToTarget(Vector3 target, Action<AC_FishingCatch>? onLanded)
     {
         StopCoroutines();
-        RunCoroutine(Throw(target, callback));
+        RunCoroutine(Throw(target, onLanded));
     }
 
     IEnumerator<Wait> Throw(Vector3 target, Action<AC_FishingCatch>? onLanded)

@@ -17,7 +17,7 @@ public sealed class AC_Guitar : AC_MobbiProp
     Coroutine? bounce;
 
     /// <summary>Whether the guitar is at its place by the campfire. Also true during its idle prompt, in which it bounces there.</summary>
-    public bool IsAtOriginalPlace => IsInOriginalPosition || isSignalling;
+    public bool IsOnStand => IsInOriginalPosition || isSignalling;
 
     bool isSignalling => bounce is { IsRunning: true };
 

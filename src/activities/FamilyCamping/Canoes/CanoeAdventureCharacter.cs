@@ -65,7 +65,7 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
     public void Rapids()
     {
         animator.SetBool("isRapids", true);
-        React("StartRapids", resetAfter: .3f, HumanExpression.Surprised, seconds: 3, looks: 0);
+        React("StartRapids", resetAfter: .3f, HumanExpression.Surprised, seconds: 3, lookSeconds: 0);
         RunCoroutine(RapidsSpinAround());
     }
 
@@ -97,7 +97,7 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
         CancelAllActions();
         ResetSwimming();
         LeaveSeat();
-        var thisMovement = dragToken.StartNew();
+        var thisMovement = dragGeneration.StartNew();
         characterState = CharacterState.Jumping;
         var start = Transform.Position;
         Jump();

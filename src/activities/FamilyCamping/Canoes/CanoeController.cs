@@ -76,7 +76,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     public bool IsIdle => canoeState == CanoeState.Idle;
 
     /// <summary>Speed of the river as a fraction of its maximum.</summary>
-    public float Multiplier => MathF.Abs(controller.RiverSpeedMultiplier / controller.MaxParallaxingSpeed);
+    public float RelativeRiverSpeed => MathF.Abs(controller.RiverSpeedMultiplier / controller.MaxParallaxingSpeed);
 
     /// <summary>Rest position of the canoe: at the bank before the trip, and near the left end of its lane during the trip.</summary>
     Vector3 basePosition

@@ -31,7 +31,7 @@ public sealed class CanoeWake : Component
     protected override void OnUpdate()
     {
         bool isMoving = !canoe.IsInAir && canoe.controller.IsParalaxingEnabled;
-        float speed = isMoving ? canoe.Multiplier : 0;
+        float speed = isMoving ? canoe.RelativeRiverSpeed : 0;
         foreach (var particles in canoeParticleSystems) particles.Rate = canoeParticleRate * speed;
         float targetLength = Math.Clamp(speed * MaxRippleLength, MinRippleLength, MaxRippleLength);
         length = Blend.Lerp(length, targetLength, GrowthRate * Time.Delta);

@@ -89,7 +89,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     public override void FreakOut()
     {
-        if (GameRandom.Happens(.3f)) React("Freak", resetAfter: .3f, HumanExpression.Screaming, seconds: 1.5f, looks: 3);
+        if (GameRandom.Happens(.3f)) React("Freak", resetAfter: .3f, HumanExpression.Screaming, seconds: 1.5f, lookSeconds: 3);
         else base.FreakOut();
     }
 
@@ -98,7 +98,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
         if (IsIdle()) base.WaveAt(target);
     }
 
-    public void PlayCelebration() => React("Celebration", resetAfter: .3f, HumanExpression.Singing, seconds: 3, looks: 2);
+    public void PlayCelebration() => React("Celebration", resetAfter: .3f, HumanExpression.Singing, seconds: 3, lookSeconds: 2);
 
     public void LookShocked() => humanFace.PushExpression(HumanExpression.Surprised, duration: .5f, overwriteAllPrevious: true);
 
@@ -106,7 +106,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     public void SetBumping(bool state)
     {
         animator.SetBool("isBumping", state);
-        if (state) React("StartBumping", resetAfter: .3f, HumanExpression.Surprised, seconds: 3.5f, looks: 0);
+        if (state) React("StartBumping", resetAfter: .3f, HumanExpression.Surprised, seconds: 3.5f, lookSeconds: 0);
         else humanFace.ClearExpressions();
     }
 
@@ -146,7 +146,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     protected virtual IEnumerator<Wait> DropCoroutine()
     {
-        var drag = dragToken.Current;
+        var drag = dragGeneration.Current;
         yield return Wait.For(FallTo(dropWaterLevel));
         if (drag.IsCurrent) RunCoroutine(RiseToSurface());
     }
@@ -155,7 +155,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     /// <param name="level">Height at which the fall ends, in units.</param>
     protected IEnumerator<Wait> FallTo(float level)
     {
-        var drag = dragToken.Current;
+        var drag = dragGeneration.Current;
         IsInAir = true;
         humanFace.PushExpression(HumanExpression.Surprised, duration: .9f, overwriteAllPrevious: true);
         float speed = 0;
@@ -173,7 +173,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     protected IEnumerator<Wait> RiseToSurface()
     {
         const float RiseTime = .3f;
-        var drag = dragToken.Current;
+        var drag = dragGeneration.Current;
         SetSwimming(true);
         splashController.SplashAt(Transform.Position with { Y = RiverHeight }, 1.2f);
         splashController.SplashAt(Transform.Position with { Y = RiverHeight }, .75f);

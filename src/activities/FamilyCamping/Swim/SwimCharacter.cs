@@ -29,7 +29,7 @@ public sealed class SwimCharacter : RiverSwimmer
 
     IEnumerator<Wait> FallOntoBank()
     {
-        var drag = dragToken.Current;
+        var drag = dragGeneration.Current;
         yield return Wait.For(FallTo(0));
         if (!drag.IsCurrent) yield break;
         Sound.Play("toy_land", Transform);

@@ -38,8 +38,8 @@ sealed class BarnyardScene : SubScene
         controller.voAudioAsset = AddSounds(name: "Voices").WithIds(AudioId.Voices)
             .WithIds("cow", "calf", "piglet", "lamb", "hen", "rooster");
         var invitations = Add<GM_Invitations>();
-        controller.DoInviteToPlay += invitations.InviteToPlay;
-        controller.DoInviteToFeed += invitations.InviteToFeed;
+        controller.InvitedToPlay += invitations.InviteToPlay;
+        controller.InvitedToFeed += invitations.InviteToFeed;
 
         AddTractor();
         AddBarn(new(1.1f, 0, 2.6f));
@@ -372,7 +372,7 @@ sealed class BarnyardScene : SubScene
     void AddThoughtBubble()
     {
         var rise = new Vector2(1.3f, 1.1f);
-        var bubble = Add("Thought").AddThoughtBubble<GM_ThoughtBubble>(width: 1.7f, rise: rise, puffs: 3);
+        var bubble = Add("Thought").AddThoughtBubble<GM_ThoughtBubble>(width: 1.7f, cloudOffset: rise, puffCount: 3);
         bubble.bubbleOffset = rise;
         bubble.leftWall = -1.6f;
         bubble.rightWall = 3.6f;

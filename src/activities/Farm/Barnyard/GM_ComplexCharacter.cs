@@ -22,15 +22,15 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
     /// <summary>
     /// Makes the character walk to a position, and cancels its current task. Has no effect while the character is dragged or falling.
     /// </summary>
-    /// <param name="callback">Called one frame after the arrival.</param>
-    public void GoTo(Vector3 position, Action? callback = null)
+    /// <param name="onArrived">Called one frame after the arrival.</param>
+    public void GoTo(Vector3 position, Action? onArrived = null)
     {
         if (CanWalk()) Do(Walk);
 
         IEnumerator<Wait> Walk(CharacterTask task)
         {
             yield return task.GoTo(position);
-            if (callback is not null) NextFrame(callback);
+            if (onArrived is not null) NextFrame(onArrived);
         }
     }
 

@@ -30,10 +30,10 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     bool firstTractorEntry = true;
 
     /// <summary>Raised when the player has arrived in the barnyard. The rooster and the children then show what to do.</summary>
-    public event Action? DoInviteToPlay;
+    public event Action? InvitedToPlay;
 
     /// <summary>Raised when enough animals are awake for the tractor's first food delivery.</summary>
-    public event Action? DoInviteToFeed;
+    public event Action? InvitedToFeed;
 
     public List<FarmCharacter> Animals { get; } = [];
 
@@ -44,7 +44,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        DoInviteToPlay?.Invoke();
+        InvitedToPlay?.Invoke();
     }
 
     public override void HandleTimeOut()
@@ -203,7 +203,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         int others = Animals.Count(animal => !animal.IsAsleep) - 1;
         if (feedAnimalsTriggerCount < 0 || others < feedAnimalsTriggerCount) return;
         feedAnimalsTriggerCount = -1;
-        DoInviteToFeed?.Invoke();
+        InvitedToFeed?.Invoke();
     }
 
     void HandleHumanTap(GM_ComplexCharacter human)

@@ -165,7 +165,7 @@ sealed class BathScene : SubScene
         var capPosition = toy.Transform.PointFromWorld(head.Position).Add(z: .1f).With(y: height * .85f);
         var cap = Add(BathToys.Foam, capPosition, parent: toy.Transform);
         cap.Transform.Parent = head;
-        animal.coat.sudsOnTop = cap.Require<ParticleSystem>();
-        animal.coat.sudsOnTop.Shape = EmissionShape.Hemisphere(radius: .32f, isHollow: true);
+        animal.coat.headSudsParticles = cap.Require<ParticleSystem>();
+        animal.coat.headSudsParticles.Shape = EmissionShape.Hemisphere(radius: .32f, isHollow: true);
     }
 }

@@ -81,9 +81,9 @@ public sealed class BathTimeBucket : Component
         FlyHome();
     }
 
-    public void HandleAnimationEvent(string evt)
+    public void HandleAnimationEvent(string eventName)
     {
-        if (evt == PourComplete) draggable.CancelDrag();
+        if (eventName == PourComplete) draggable.CancelDrag();
     }
 
     protected override void OnCreated()

@@ -15,7 +15,7 @@ public sealed class DirtController : Component
     public ParticleSystem sudsParticles = null!;
 
     /// <summary>Particle system for the foam on the animal's head, which is visible from the front.</summary>
-    public ParticleSystem sudsOnTop = null!;
+    public ParticleSystem headSudsParticles = null!;
 
     /// <summary>Fraction of the animal that is covered with mud after each dunk, from 0 to 1.</summary>
     public float[] dirtLevels = [.4f, .58f, .76f, .95f];
@@ -51,7 +51,7 @@ public sealed class DirtController : Component
         set
         {
             float rate = value * MaxSudsRate;
-            sudsOnTop.Rate = rate;
+            headSudsParticles.Rate = rate;
             sudsParticles.Rate = rate;
         }
     }

@@ -199,7 +199,7 @@ sealed class BedtimeScene : SubScene
 
     void AddThought()
     {
-        var bubble = Add("Thought").AddThoughtBubble<ThoughtBubble>(width: 4.2f, rise: new(.5f, 2.3f), puffs: 3);
+        var bubble = Add("Thought").AddThoughtBubble<ThoughtBubble>(width: 4.2f, cloudOffset: new(.5f, 2.3f), puffCount: 3);
         controller.thoughtBubble = bubble;
         bubble.growSeconds = .5f;
         bubble.puffSound = null;

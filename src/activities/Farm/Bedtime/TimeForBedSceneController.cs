@@ -117,7 +117,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
         ActiveAnimal?.Object.Destroy();
         previousAnimal = animalChoices.Except([previousAnimal]).RandomElement()!;
         var offScreenLeft = Camera.GetCameraOf(this).GetLeftEdge(idlePosition.Position, distance: 1.75f);
-        ActiveAnimal = previousAnimal.Instantiate(at: offScreenLeft).Require<SleepyAnimal>();
+        ActiveAnimal = previousAnimal.Instantiate(position: offScreenLeft).Require<SleepyAnimal>();
         ActiveAnimal.SleepyWalk(idlePosition.Position, ActiveAnimal.AtIdlePosition);
     }
 

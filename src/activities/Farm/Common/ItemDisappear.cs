@@ -8,5 +8,5 @@ public sealed class ItemDisappear : Component
     /// <summary>Height of the puff of smoke above the object, in units.</summary>
     public float spawnOffset = .25f;
 
-    public void SpawnDisappearCloud() => disappearParticle.Instantiate(at: Transform.Position.Add(y: spawnOffset));
+    public void SpawnDisappearCloud() => disappearParticle.Instantiate(position: Transform.Position.Add(y: spawnOffset));
 }

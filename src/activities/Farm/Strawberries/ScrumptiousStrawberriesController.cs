@@ -52,7 +52,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     public int StrawberryAmount { get; private set; }
 
     /// <summary>Number of strawberries that have grown since the last sowing and have not been eaten yet.</summary>
-    public int TotalStrawberryCount { get; private set; }
+    public int RemainingStrawberryCount { get; private set; }
 
     /// <summary>Position at which new customers appear, just beyond the right edge of the screen.</summary>
     public Vector3 OffScreenPosition => Camera.GetCameraOf(this).GetRightEdge(customerIdlePosition.Position, distance: 1);
@@ -99,7 +99,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
         ResetTimeout();
     }
 
-    public void IncrementStrawberries(int value) => TotalStrawberryCount += value;
+    public void IncrementStrawberries(int value) => RemainingStrawberryCount += value;
 
     public void AttemptToEndGrowingStage()
     {
@@ -123,7 +123,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
 
     void CalculateStrawberryOrder()
     {
-        StrawberryAmount = isFirstPlay ? 1 : GameRandom.Range(1, Math.Min(TotalStrawberryCount, MaxOrder) + 1);
+        StrawberryAmount = isFirstPlay ? 1 : GameRandom.Range(1, Math.Min(RemainingStrawberryCount, MaxOrder) + 1);
         isFirstPlay = false;
         thoughtBubble.SetThoughtBubbleStrawberries(StrawberryAmount);
         PlaySFX(AudioId.pop_01);
@@ -139,9 +139,9 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     /// <summary>Calls the next customer, or sows new plants if no strawberries are left. Called when the current customer leaves.</summary>
     public void NewCustomer()
     {
-        TotalStrawberryCount -= StrawberryAmount;
+        RemainingStrawberryCount -= StrawberryAmount;
         plates.ResetPlate();
-        if (TotalStrawberryCount > 0)
+        if (RemainingStrawberryCount > 0)
         {
             SpawnCustomer();
             return;
@@ -156,7 +156,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     void SpawnCustomer()
     {
         previousCustomerPrefab = customerChoices.Except([previousCustomerPrefab]).RandomElement()!;
-        ActiveCustomer = previousCustomerPrefab.Instantiate(at: OffScreenPosition).Require<StrawberryCustomer>();
+        ActiveCustomer = previousCustomerPrefab.Instantiate(position: OffScreenPosition).Require<StrawberryCustomer>();
         ActiveCustomer.GoToIdlePosition(customerIdlePosition.Position);
         attendant.SayHi(ActiveCustomer.HeadTransform, longVo: false);
     }
@@ -175,7 +175,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
 
     IEnumerator<Wait> SpawnStrawberries(Action? onComplete)
     {
-        TotalStrawberryCount = 0;
+        RemainingStrawberryCount = 0;
         foreach (var plant in strawberryPlants)
         {
             plant.ResetStrawberry();

@@ -181,7 +181,7 @@ sealed class StrawberriesScene : SubScene
 
     void AddThought()
     {
-        var bubble = Add("Order", scale: .62f).AddThoughtBubble<CharacterThoughtBubble>(width: 5.2f, rise: new(-3.8f, 2.6f));
+        var bubble = Add("Order", scale: .62f).AddThoughtBubble<CharacterThoughtBubble>(width: 5.2f, cloudOffset: new(-3.8f, 2.6f));
         controller.thoughtBubble = bubble;
         bubble.puffInterval = .3f;
         bubble.growSeconds = .3f;

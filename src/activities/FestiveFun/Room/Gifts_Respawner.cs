@@ -43,7 +43,7 @@ public sealed class Gifts_Respawner : Component
         {
             PlayParticles();
             yield return Wait.Seconds(particleWaitingTime);
-            var gift = giftsPrefabs[i].Object.Copy(at: Transform.Position, isActive: true).Require<Gift_DECK>();
+            var gift = giftsPrefabs[i].Object.Copy(position: Transform.Position, isActive: true).Require<Gift_DECK>();
             SceneController_DECK.Instance.AddGiftToScene(gift);
             Sound.Restart(SFX.fe_christmas_present_chime);
             float placesFromCentre = i - (giftsPrefabs.Count - 1) / 2f;

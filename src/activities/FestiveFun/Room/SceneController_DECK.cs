@@ -125,7 +125,7 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
 
     void RespawnKid()
     {
-        CurrentKid = GameRandom.Pick(children).Object.Copy(at: childRespawn.Position, isActive: true).Require<Tottle_FE>();
+        CurrentKid = GameRandom.Pick(children).Object.Copy(position: childRespawn.Position, isActive: true).Require<Tottle_FE>();
         CurrentKid.Require<BrickGuest>().initialPosition = childRespawn;
     }
 

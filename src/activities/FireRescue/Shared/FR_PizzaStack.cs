@@ -56,7 +56,7 @@ sealed class FR_PizzaStack : AbstractTouchable
     FR_Pizza CreatePizza()
     {
         Scenes.Activate(Object.Scene);
-        return pizzaPrefab.Object.Copy(at: Transform.Position, isActive: true).Require<FR_Pizza>();
+        return pizzaPrefab.Object.Copy(position: Transform.Position, isActive: true).Require<FR_Pizza>();
     }
 
     IEnumerator<Wait> Toss()

@@ -85,7 +85,7 @@ static class FireEngineModel
         DrawCabBack(mesh);
         DrawRoof(mesh);
         DrawCabFloor(mesh);
-        mesh.AddSeat(2.7f, 1.6f, Palette.Ocean, width: 1.6f, back: 1.1f);
+        mesh.AddSeat(2.7f, 1.6f, Palette.Ocean, width: 1.6f, backrestHeight: 1.1f);
         mesh.AddTiltedSteeringWheel(3.75f, 2.65f);
         mesh.AddFrontEnd(FrontX + .08f, height: 1.95f, HalfWidth - .72f, trim, bumperHeight: 1.15f, lampSize: .46f);
         DrawBell(mesh);

@@ -345,7 +345,7 @@ sealed class WakeUpScene : SubScene
 
     DreamBubble AddDreams(SceneObject person, string name)
     {
-        var dreams = Add($"Dreams of {name}").AddThoughtBubble<DreamBubble>(width: 2.4f, rise: new(2, .35f));
+        var dreams = Add($"Dreams of {name}").AddThoughtBubble<DreamBubble>(width: 2.4f, cloudOffset: new(2, .35f));
         dreams.followTarget = person.AddChild("Above the head", new(0, 3.4f, 0)).Transform;
         dreams.dreamImages = [.. dreamPictures];
         dreams.cloudSound = WakeUpSceneController.AudioId.DreamBubbleAppear;

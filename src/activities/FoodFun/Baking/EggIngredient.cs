@@ -33,7 +33,7 @@ public sealed class EggIngredient : Ingredients
         else if (IsInEmptyPosition)
         {
             ScaleUp(1.25f);
-            Move(MoveToCrackPoint(null));
+            StartMove(MoveToCrackPoint(null));
         }
     }
 
@@ -41,7 +41,7 @@ public sealed class EggIngredient : Ingredients
     {
         IsInsideBowl = true;
         ScaleUp(1.25f);
-        Move(MoveToCrackPoint(CrackEgg));
+        StartMove(MoveToCrackPoint(CrackEgg));
     }
 
     protected override void LandInBowl()
@@ -62,7 +62,7 @@ public sealed class EggIngredient : Ingredients
         yolk.Object.IsActive = true;
         var crackPosition = Transform.Position;
         var yolkTarget = PositionInBowl;
-        Move(Wait.Over(CrackTime, progress => ShowCracking(progress * CrackTime, crackPosition, yolkTarget), () => HideIngredient()));
+        StartMove(Wait.Over(CrackTime, progress => ShowCracking(progress * CrackTime, crackPosition, yolkTarget), () => HideIngredient()));
     }
 
     void ShowCracking(float time, Vector3 crackPosition, Vector3 yolkTarget)

@@ -88,7 +88,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         IsDragging = true;
         if (!IsActive) Select();
         ScaleUp(1.6f);
-        Move(DragRoutine(pointer));
+        StartMove(DragRoutine(pointer));
     }
 
     /// <summary>
@@ -122,7 +122,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         if (IsInsideBowl) return;
         StopPouring();
         IsDragging = false;
-        if (!IsInEmptyPosition) Move(ReturnTopping());
+        if (!IsInEmptyPosition) StartMove(ReturnTopping());
     }
 
     public void DestroyObject()
@@ -131,7 +131,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         parentObject.Destroy();
     }
 
-    protected virtual void AddToBowl() => Move(MoveIntoBowl());
+    protected virtual void AddToBowl() => StartMove(MoveIntoBowl());
 
     protected virtual void StopPouring() { }
 
@@ -145,20 +145,20 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 
     /// <summary>Makes the dragged ingredient fall into the bowl when it is close enough. Called in each frame of a drag.</summary>
     /// <param name="offsetFromBowl">Offset of the pointer from the opening of the bowl, in the vertical plane of the bowl.</param>
-    protected virtual void FallInIfNearBowl(Vector2 offsetFromBowl) => IsInsideBowl = offsetFromBowl.Length() < DropInDistance;
+    protected virtual void UpdateAboveBowl(Vector2 offsetFromBowl) => IsInsideBowl = offsetFromBowl.Length() < DropInDistance;
 
     /// <summary>Adds the ingredient to the bowl if it was released above the bowl. Otherwise, moves it back to the rack.</summary>
     protected virtual void AddToBowlOrReturn(Vector2 offsetFromBowl)
     {
         if (IsInsideBowl || IsAtBowl(offsetFromBowl)) AddToBowl();
-        else Move(ReturnTopping());
+        else StartMove(ReturnTopping());
     }
 
     /// <summary>Runs a coroutine that moves the ingredient. Stops the current movement.</summary>
-    protected void Move(IEnumerator<Wait> steps) => Move(Wait.For(steps));
+    protected void StartMove(IEnumerator<Wait> steps) => StartMove(Wait.For(steps));
 
     /// <summary>Starts a movement of the ingredient. Stops the current movement.</summary>
-    protected void Move(Wait movement)
+    protected void StartMove(Wait movement)
     {
         move?.Stop();
         LeaveBase();
@@ -242,7 +242,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     {
         if (IsInsideBowl) return;
         SetPale(isPale);
-        if (!IsInEmptyPosition) Move(ReturnTopping());
+        if (!IsInEmptyPosition) StartMove(ReturnTopping());
     }
 
     void LeaveBase()
@@ -285,7 +285,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
             offsetFromBowl = GetOffsetFromBowl(pointer) ?? offsetFromBowl;
             depth = depth.MoveToward(GetDragDepth(offsetFromBowl), DepthSpeed * Time.Delta);
             MoveUnder(pointer, depth);
-            FallInIfNearBowl(offsetFromBowl);
+            UpdateAboveBowl(offsetFromBowl);
             if (!pointer.IsDown) break;
             yield return Wait.NextFrame;
         }

@@ -32,15 +32,15 @@ public sealed class TippingIngredient : Ingredients
     public override void AddIngredeint()
     {
         if (IsDragging || IsInsideBowl || IsPouring) return;
-        if (IsHeldAtTippingPoint) Move(TapPourIngredeints());
+        if (IsHeldAtTippingPoint) StartMove(TapPourIngredeints());
         else if (IsInEmptyPosition)
         {
             ScaleUp(1.6f);
-            Move(HopToTippingPoint());
+            StartMove(HopToTippingPoint());
         }
     }
 
-    protected override void FallInIfNearBowl(Vector2 offsetFromBowl)
+    protected override void UpdateAboveBowl(Vector2 offsetFromBowl)
     {
         if (offsetFromBowl.Length() < PouringReach && offsetFromBowl.Y >= 0) UpdatePouring();
         else
@@ -52,13 +52,13 @@ public sealed class TippingIngredient : Ingredients
 
     protected override void AddToBowlOrReturn(Vector2 offsetFromBowl)
     {
-        if (IsInsideBowl) Move(HideIngredients());
-        else if (!IsPouring && !IsAtBowl(offsetFromBowl)) Move(ReturnTopping());
+        if (IsInsideBowl) StartMove(HideIngredients());
+        else if (!IsPouring && !IsAtBowl(offsetFromBowl)) StartMove(ReturnTopping());
         else
         {
             // If the player releases the ingredient above the bowl, it pours out the rest.
             StopPouring();
-            Move(HopToTippingPoint(arrived: () => Move(TapPourIngredeints())));
+            StartMove(HopToTippingPoint(arrived: () => StartMove(TapPourIngredeints())));
         }
     }
 

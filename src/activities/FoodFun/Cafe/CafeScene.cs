@@ -39,7 +39,7 @@ sealed class CafeScene : FoodFunSubScene
     {
         var lamplight = LightingPresets.RoomByLamp.WithSky(LightingPresets.BlueHour);
         LightingZone.Lighting = LightingPresets.BlueHour.Mix(lamplight, .4f);
-        Add(new StreetBackdrop { Square = Pattern.Cobbles(new(0xA89CB0)), KerbZ = 19, HousesZ = 22 });
+        Add(new StreetBackdrop { SquarePaving = Pattern.Cobbles(new(0xA89CB0)), KerbZ = 19, HousesZ = 22 });
         Add(Toy.FairyLights(width: 14), new(5.05f, 3.5f, 2.7f));
         Add(Toy.LampPost(), new(8.55f, 0, 2.7f), scale: 1.3f).AddTapResponse(sound: "sfx_bell");
         Add(Toy.Moon(), new(5.2f, 4.5f, 13), scale: .8f).AddTapResponse(sound: "sfx_twinkle");

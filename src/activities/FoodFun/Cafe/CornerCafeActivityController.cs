@@ -160,7 +160,7 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
             while (!IsActiveScene) yield return Wait.Seconds(1);
             var path = GameRandom.Pick(PedestrianPaths);
             var template = PickNextInTurn(templates);
-            var pedestrian = template.Copy(at: path[0], isActive: true).Require<CafeCustomer>();
+            var pedestrian = template.Copy(position: path[0], isActive: true).Require<CafeCustomer>();
             pedestrian.AddSnapPegs(SnapPegsAtTable);
             pedestrian.WalkPath(path);
             yield return Wait.Seconds(pedestrianInterval);

@@ -69,7 +69,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     public int CustomerCount { get; private set; }
 
     /// <summary>Whether more customers will come in the current round. False while the order sheet is being written.</summary>
-    public bool HasCustomerLeft => !IsDisplayingCustomers && CustomerCount < activeCustomers.Count;
+    public bool HasMoreCustomers => !IsDisplayingCustomers && CustomerCount < activeCustomers.Count;
 
     int CustomersInRound => cakeAwayLevelSelect.LevelCustomerCount[RoundCount];
 

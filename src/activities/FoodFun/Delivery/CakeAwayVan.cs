@@ -336,7 +336,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
             yield return Wait.NextFrame;
             if (IsDriving && Game.IsActiveScene) time += Time.Delta;
         }
-        yield return Wait.Until(() => IsDriving && !IsDrivingOverride && Game.HasCustomerLeft);
+        yield return Wait.Until(() => IsDriving && !IsDrivingOverride && Game.HasMoreCustomers);
         isDragged = false;
         isFirstPlay = false;
         RunCoroutine(DecreaseVanSpeed());

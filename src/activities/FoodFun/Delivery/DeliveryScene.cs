@@ -229,7 +229,7 @@ sealed class DeliveryScene : FoodFunSubScene
         Add(Toy.RoundRug(Palette.Honey, Palette.Milk, radius: 1.3f), new(-2.2f, -.06f, 0), parent: group.Transform);
         Add(Toy.Balloons(), new(.4f, 0, 1), scale: .7f, parent: group.Transform).AddTapResponse(sound: "sfx_squeak");
 
-        var bubble = Add("Wish").AddThoughtBubble<PictureBubble>(width: 3.1f, rise: new(.3f, 2.3f));
+        var bubble = Add("Wish").AddThoughtBubble<PictureBubble>(width: 3.1f, cloudOffset: new(.3f, 2.3f));
         game.bubbleGroup = bubble;
         bubble.puffInterval = .3f;
         bubble.lifeTime = 3.6f;

@@ -13,8 +13,8 @@ static class OrderSheetLayout
     {
         var star = new Portrait(Toy.Star()) { Yaw = 0, Pitch = 0 }.CreateTexture();
         var sheet = canvas.Object.Add<CakeAwayUIController>();
-        sheet.orderSheetStartPoint = canvas.AddChild("Corner", at: new(-200, -130), anchor: new(1, 1), size: Vector2.Zero);
-        sheet.orderSheetCenterPoint = canvas.AddChild("Middle", at: new(0, -70), size: Vector2.Zero);
+        sheet.orderSheetStartPoint = canvas.AddChild("Corner", position: new(-200, -130), anchor: new(1, 1), size: Vector2.Zero);
+        sheet.orderSheetCenterPoint = canvas.AddChild("Middle", position: new(0, -70), size: Vector2.Zero);
         var board = AddBoard(canvas, sheet);
         sheet.smallOrderSheetSprite = AddSmallSheet(board, emblem);
         var large = board.AddChild("Large", size);

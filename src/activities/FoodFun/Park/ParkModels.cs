@@ -12,10 +12,10 @@ static class ParkModels
     public const float StepRise = .9f;
 
     /// <summary>Height of the bar from which the swing hangs, in toy units.</summary>
-    public const float SwingBar = 5;
+    public const float SwingBarHeight = 5;
 
     /// <summary>Length of the ropes of the swing, in toy units.</summary>
-    public const float SwingRope = 3.9f;
+    public const float SwingRopeLength = 3.9f;
 
     /// <summary>Side view of the slide's chute, as points from top to bottom. The origin is at the base of the top step.</summary>
     public static readonly Vector2[] Chute =
@@ -182,24 +182,25 @@ static class ParkModels
         // The collision shapes surround the rider, who has a separate collider.
         CollisionShapes =
         [
-            CollisionShape.Box(new(3.6f, .9f, .8f), new(0, SwingBar, 0)),
+            CollisionShape.Box(new(3.6f, .9f, .8f), new(0, SwingBarHeight, 0)),
             CollisionShape.Box(new(3.6f, 1, 2.6f), new(0, .5f, 0)),
-            CollisionShape.Box(new(3.6f, SwingBar, .2f), new(0, SwingBar / 2, -1.1f)),
+            CollisionShape.Box(new(3.6f, SwingBarHeight, .2f), new(0, SwingBarHeight / 2, -1.1f)),
         ],
         Model = Model.Create(static mesh =>
         {
-            mesh.SetPaint(Palette.Honey).AddTube(radius: .17f, segments: 10, new(-1.8f, SwingBar, 0), new(1.8f, SwingBar, 0));
+            mesh.SetPaint(Palette.Honey).AddTube(radius: .17f, segments: 10, new(-1.8f, SwingBarHeight, 0), new(1.8f, SwingBarHeight, 0));
             mesh.SetPaint(Palette.Ocean);
             mesh.ForBothSides(1.6f, x => mesh.ForBothSides(1.3f, z => DrawLeg(x, z)));
 
-            void DrawLeg(float x, float z) => mesh.AddTube(radius: .14f, segments: 10, new(x * 1.1f, 0, z), new(x, SwingBar, 0));
+            void DrawLeg(float x, float z) => mesh.AddTube(radius: .14f, segments: 10, new(x * 1.1f, 0, z), new(x, SwingBarHeight, 0));
         }),
     };
 
     /// <summary>Model of the swing's seat with its ropes. The origin is at the upper end of the ropes.</summary>
     public static readonly Model SwingSeat = Model.Create(static mesh =>
     {
-        mesh.SetPaint(Palette.Milk).ForBothSides(.95f, x => mesh.AddTube(radius: .05f, segments: 6, new(x, 0, 0), new(x, -SwingRope, 0)));
-        mesh.SetPaint(Palette.Poppy).AddBox(0, -SwingRope - .1f, 0, new(2.15f, .2f, 1), edgeRadius: .09f);
+        mesh.SetPaint(Palette.Milk)
+            .ForBothSides(.95f, x => mesh.AddTube(radius: .05f, segments: 6, new(x, 0, 0), new(x, -SwingRopeLength, 0)));
+        mesh.SetPaint(Palette.Poppy).AddBox(0, -SwingRopeLength - .1f, 0, new(2.15f, .2f, 1), edgeRadius: .09f);
     });
 }

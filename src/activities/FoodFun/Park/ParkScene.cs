@@ -193,11 +193,11 @@ sealed class ParkScene : FoodFunSubScene
     {
         var swing = Add(ParkModels.SwingFrame, position, yaw: 150).Add<ParkSwing>();
         park.swing = swing;
-        var seat = swing.Object.AddChild("Seat", new(0, ParkModels.SwingBar, 0));
+        var seat = swing.Object.AddChild("Seat", new(0, ParkModels.SwingBarHeight, 0));
         seat.AddRenderer(ParkModels.SwingSeat);
         swing.seat = seat.Transform;
         swing.occupyPegs =
-            [seat.AddChild("Peg", new(0, -ParkModels.SwingRope, 0)).Add<SwingSnapPeg>(static peg => peg.IsSitPegForHuman = true)];
+            [seat.AddChild("Peg", new(0, -ParkModels.SwingRopeLength, 0)).Add<SwingSnapPeg>(static peg => peg.IsSitPegForHuman = true)];
     }
 
     void AddCustomers()

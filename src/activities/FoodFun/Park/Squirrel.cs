@@ -12,7 +12,7 @@ public sealed class Squirrel : Animal
     Coroutine? moving;
     int pathIndex = -1;
 
-    public bool OnTheMove { get; private set; }
+    public bool IsMoving { get; private set; }
 
     public void TakeNextPath()
     {
@@ -23,7 +23,7 @@ public sealed class Squirrel : Animal
     public override void OnTap(PointerEvent eventData)
     {
         PizzaParkController.Instance.ResetTimeout();
-        if (!OnTheMove) TakeNextPath();
+        if (!IsMoving) TakeNextPath();
     }
 
     public override void OnBeginDrag(PointerEvent eventData) => OnTap(eventData);
@@ -42,14 +42,14 @@ public sealed class Squirrel : Animal
 
     IEnumerator<Wait> TakeNextPathCoroutine(SquirrelPath path)
     {
-        OnTheMove = true;
+        IsMoving = true;
         foreach (var point in path.wayPoints.Skip(1))
         {
             float height = MathF.Max(.5f, Vector3.Distance(Transform.Position, point.Position) / 2);
             TakeOff();
             yield return SquirrelPath.Hop(Transform, point, height, seconds: height / 2);
         }
-        OnTheMove = false;
+        IsMoving = false;
         if (pathIndex + 1 == paths.Length)
         {
             pathIndex = -1;

@@ -88,7 +88,7 @@ sealed class GardenScene : MarketFairSubScene
         can.promptSound = SFX.default_prompt;
         can.useDragOffset = false;
         can.depthOffset = BedsZ - CanZ;
-        can.bounds = new(-6, 6);
+        can.depthOffsetRange = new(-6, 6);
         can.stepDuration = .9f;
         can.finishAutoWetIn = .6f;
         float[] wateredXs = [5.5f, 4.9f, 2.1f, -1.1f];

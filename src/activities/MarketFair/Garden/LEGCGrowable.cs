@@ -55,7 +55,7 @@ public sealed class LEGCGrowable : AbstractTappable
     Coroutine? faceAnimation;
 
     /// <summary>Raised when the player taps the vegetable while it is visible.</summary>
-    public event Action<LEGCGrowable, BaseProp>? OnPicked;
+    public event Action<LEGCGrowable, BaseProp>? Tapped;
 
     public BaseProp Prop { get; private set; } = null!;
 
@@ -151,7 +151,7 @@ public sealed class LEGCGrowable : AbstractTappable
         expression.PushExpression(face, TapFace, overwriteAllPrevious: false);
         Sound.Play(oneShotId, Transform);
         After(ref faceAnimation, TapFace, ShowStageFace);
-        OnPicked?.Invoke(this, Prop);
+        Tapped?.Invoke(this, Prop);
     }
 
     /// <summary>Moves the visible parts of the vegetable up to another height.</summary>

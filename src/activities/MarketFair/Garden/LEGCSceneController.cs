@@ -78,7 +78,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
         }
         plantSequence.ResetSeed();
         foreach (var crop in growSystem.crops) crop.plinth.PlaySparkles(play: false);
-        foreach (var veggie in grownVeggies) veggie.OnPicked -= HandleVeggieTap;
+        foreach (var veggie in grownVeggies) veggie.Tapped -= HandleVeggieTap;
         grownVeggies.Clear();
         growSystem.ResetVeggies();
         isReadyToGrow = false;
@@ -161,7 +161,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
         growSystem.GetPlinthByGrowable(veggie)?.PlayGrow();
         Routines.Add(After(LiftDelay, RaiseWateringCan));
         if (!veggie.IsFullyGrown()) return;
-        veggie.OnPicked += HandleVeggieTap;
+        veggie.Tapped += HandleVeggieTap;
         grownVeggies.Add(veggie);
         Celebrate(veggie.musicId);
         ResetTimeout();
@@ -207,7 +207,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
 
     void HandleFigExit(MarketFairTottle fig, LEGCGrowable veggie)
     {
-        veggie.OnPicked -= HandleVeggieTap;
+        veggie.Tapped -= HandleVeggieTap;
         grownVeggies.Remove(veggie);
         growSystem.Harvest(veggie);
         if (growSystem.IsGrowing())

@@ -153,8 +153,8 @@ sealed class ScalesScene : MarketFairSubScene
         {
             veggie.expression = face;
             veggie.brickSize = weight;
-            veggie.sting = vegetable.MusicName;
-            veggie.oneShot = vegetable.TapSoundName;
+            veggie.celebrationSound = vegetable.MusicName;
+            veggie.tapSound = vegetable.TapSoundName;
         });
         AddBuildComponent(sceneObject, brick, BaseType.One);
         return brick;

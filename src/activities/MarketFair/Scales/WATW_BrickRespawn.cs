@@ -74,7 +74,7 @@ public sealed class WATW_BrickRespawn : Component
 
     void RespawnBrick()
     {
-        var brick = brickPrefab.Object.Copy(at: respawnPoint.Position, rotation: respawnPoint.Rotation, isActive: true)
+        var brick = brickPrefab.Object.Copy(position: respawnPoint.Position, rotation: respawnPoint.Rotation, isActive: true)
             .Require<WATW_KiroBrick>();
         var colour = brickColors[createdCount % brickColors.Length];
         createdCount++;

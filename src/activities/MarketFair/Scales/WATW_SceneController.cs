@@ -250,7 +250,8 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     void RespawnVeggie()
     {
         var prefab = veggiesPrefabs[veggieIndex].Object;
-        var veggie = prefab.Copy(at: veggieRespawn.Position, rotation: veggieRespawn.Rotation, isActive: true).Require<WATW_VeggieBrick>();
+        var veggie = prefab.Copy(position: veggieRespawn.Position, rotation: veggieRespawn.Rotation, isActive: true)
+            .Require<WATW_VeggieBrick>();
         veggieIndex = (veggieIndex + 1) % veggiesPrefabs.Count;
         CurrentVeggie = veggie;
         brickBuildingController.Take(veggie);

@@ -9,10 +9,10 @@ public sealed class WATW_VeggieBrick : WATW_KiroBrick
     public VeggieExpression expression = null!;
 
     /// <summary>Name of the vegetable's music.</summary>
-    public string sting = "";
+    public string celebrationSound = "";
 
     /// <summary>Name of the sound that plays when the vegetable is tapped.</summary>
-    public string oneShot = "";
+    public string tapSound = "";
 
     Coroutine? expressionChange;
 
@@ -33,7 +33,7 @@ public sealed class WATW_VeggieBrick : WATW_KiroBrick
 
     public void SmilingExpression(bool closedEyes) => Show(closedEyes ? VeggieExpression.SmilingX : VeggieExpression.Smiling);
 
-    public void PlayVeggieCelebrationMusic() => Sound.Play(sting, Transform);
+    public void PlayVeggieCelebrationMusic() => Sound.Play(celebrationSound, Transform);
 
     // Has no effect, because the vegetable jumps back to the scale instead of falling.
     public override void Drop()
@@ -45,7 +45,7 @@ public sealed class WATW_VeggieBrick : WATW_KiroBrick
     {
         Game.ResetTimeout();
         RandomExpression();
-        Sound.Play(oneShot, Transform);
+        Sound.Play(tapSound, Transform);
     }
 
     void Show(Vector3 face)

@@ -32,7 +32,7 @@ sealed record Vegetable(string Name, int SliceCount, float SliceHeight, int Face
     public string SoundName { get; init; } = Name.ToLowerInvariant();
 
     /// <summary>Models of the vegetable's slices, from bottom to top. The origin of each slice is the centre of its underside.</summary>
-    public Model[] Slices =>
+    public Model[] SliceModels =>
         field ??= [.. Enumerable.Range(0, SliceCount).Select(index => Model.Create(mesh => Draw(mesh, new(this, index))))];
 
     /// <summary>Height of all slices of the vegetable together, without the greens, in toy units.</summary>
@@ -60,17 +60,17 @@ sealed record Vegetable(string Name, int SliceCount, float SliceHeight, int Face
         public bool IsTop => Index == Owner.SliceCount - 1;
 
         /// <summary>Radius of the slice's top, in toy units.</summary>
-        public float TopRadius => RadiusAt(1);
+        public float TopRadius => GetRadius(1);
 
         /// <summary>Returns a point on the skin of the slice.</summary>
         /// <param name="progress">Height, as a fraction of the slice's height.</param>
         /// <param name="direction">Horizontal direction from the centre of the slice to the point.</param>
         public Vector3 GetSurfacePoint(float progress, Vector2 direction) =>
-            new(direction.X * RadiusAt(progress), Owner.SliceHeight * progress, direction.Y * RadiusAt(progress));
+            new(direction.X * GetRadius(progress), Owner.SliceHeight * progress, direction.Y * GetRadius(progress));
 
         /// <summary>Returns the radius of the slice at a height, in toy units.</summary>
         /// <param name="progress">Height, as a fraction of the slice's height.</param>
-        public float RadiusAt(float progress)
+        public float GetRadius(float progress)
         {
             var outline = Owner.Outline;
             float position = (Index + progress) / Owner.SliceCount * (outline.Length - 1);
@@ -95,8 +95,8 @@ sealed record Vegetable(string Name, int SliceCount, float SliceHeight, int Face
     }
 
     /// <summary>Adds the renderer of a slice without a face to an object.</summary>
-    /// <param name="slice">Index of the slice, counted from the bottom.</param>
-    public void AddPlainSlice(SceneObject sceneObject, int slice) => sceneObject.AddRenderer(Slices[slice]);
+    /// <param name="sliceIndex">Index of the slice, counted from the bottom.</param>
+    public void AddPlainSlice(SceneObject sceneObject, int sliceIndex) => sceneObject.AddRenderer(SliceModels[sliceIndex]);
 
     /// <summary>Adds the renderer of the slice with the face to an object, and returns the component for the face.</summary>
     public VeggieExpression AddFaceSlice(SceneObject sceneObject)
@@ -106,17 +106,17 @@ sealed record Vegetable(string Name, int SliceCount, float SliceHeight, int Face
     }
 
     /// <summary>Returns the largest radius of a slice, in toy units.</summary>
-    /// <param name="slice">Index of the slice, counted from the bottom.</param>
-    public float GetMaxRadius(int slice) => Enumerable.Range(0, 6).Max(i => new Slice(this, slice).RadiusAt(i / 5f));
+    /// <param name="sliceIndex">Index of the slice, counted from the bottom.</param>
+    public float GetMaxRadius(int sliceIndex) => Enumerable.Range(0, 6).Max(i => new Slice(this, sliceIndex).GetRadius(i / 5f));
 
     void Draw(MeshBuilder mesh, Slice slice)
     {
         int steps = mesh.GetStepCount(7, min: 3);
-        var side = Enumerable.Range(0, steps + 1).Select(i => new Vector2(slice.RadiusAt(i / (float)steps), SliceHeight * i / steps));
+        var side = Enumerable.Range(0, steps + 1).Select(i => new Vector2(slice.GetRadius(i / (float)steps), SliceHeight * i / steps));
         var skin = slice.Index == 0 ? LowestSliceColour ?? SkinColour : SkinColour;
         mesh.SetPaint(skin.WithGloss(.55f))
             .AddRevolved(mesh.GetStepCount(36, min: 14), edgeRadius: .05f, [new(0, 0), .. side, new(0, SliceHeight)]);
-        if (slice.Index > 0) AddCut(-.01f, slice.RadiusAt(0));
+        if (slice.Index > 0) AddCut(-.01f, slice.GetRadius(0));
         if (!slice.IsTop)
         {
             AddCut(SliceHeight - .02f, slice.TopRadius);
@@ -141,7 +141,7 @@ sealed record Vegetable(string Name, int SliceCount, float SliceHeight, int Face
     {
         var model = new RiggedModel { UnitSize = 1 };
         model.AddBone(Joint.Head, Joint.Root, default);
-        var slice = Slices[FaceSliceIndex];
+        var slice = SliceModels[FaceSliceIndex];
         model.AddPart(Joint.Head, slice);
         bool hasNarrowEnd = SliceCount == 2;
         float size = SliceHeight * (hasNarrowEnd ? 1.05f : 1.28f);

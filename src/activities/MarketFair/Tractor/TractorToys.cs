@@ -36,7 +36,7 @@ static class TractorToys
     static Toy CreateTrailer(Colour colour)
     {
         var model = Bodywork.CreateVehicleRig(mesh => DrawTrailer(mesh, colour));
-        model.AddAxles(sideOffset: 1.35f, radius: .62f, thickness: .42f, Palette.Honey, front: 1.2f, back: -1.2f);
+        model.AddAxles(sideOffset: 1.35f, radius: .62f, thickness: .42f, Palette.Honey, frontZ: 1.2f, backZ: -1.2f);
         return new Toy
         {
             Name = "Trailer",

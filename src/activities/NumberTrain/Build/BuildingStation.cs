@@ -87,7 +87,7 @@ public sealed class BuildingStation : TrainStation
                 var kid = Train.trainKids[i];
                 idleSeconds[i] = IsFree(kid) ? idleSeconds[i] + Time.Delta : 0;
                 if (idleSeconds[i] <= RequiredIdleSeconds) continue;
-                kid.BrickTasks.StartTutorialBuilding(tutorialBrickUIElement);
+                kid.BrickCarrying.StartTutorialBuilding(tutorialBrickUIElement);
                 yield break;
             }
             yield return Wait.NextFrame;

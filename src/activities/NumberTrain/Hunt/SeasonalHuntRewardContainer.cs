@@ -21,7 +21,7 @@ public sealed class SeasonalHuntRewardContainer : Component, IPointerDown
     {
         if (!isActive) return;
         isActive = false;
-        GameRandom.Pick(rewardGOs).Copy(at: Transform.Position, isActive: true);
+        GameRandom.Pick(rewardGOs).Copy(position: Transform.Position, isActive: true);
         animator.SetTrigger("Open");
         seasonalHuntController.RewardContainerOpened();
     }

@@ -73,7 +73,7 @@ public sealed class Balloon : CelebrationProp
     // Creates a balloon that grows at the initial position of this balloon.
     void InflateSuccessor()
     {
-        var successor = CelebrationStation.Instance.balloonPrefab.Copy(at: InitPosition, isActive: true).Require<Balloon>();
+        var successor = CelebrationStation.Instance.balloonPrefab.Copy(position: InitPosition, isActive: true).Require<Balloon>();
         successor.SetFill(0);
         successor.Inflate();
     }

@@ -94,7 +94,7 @@ public sealed class CelebrationStation : TrainStation
 
     public void AddCake(Vector3 position)
     {
-        var cake = cakePrefab.Copy(at: position, isActive: true).Require<Cake>();
+        var cake = cakePrefab.Copy(position: position, isActive: true).Require<Cake>();
         cake.counter = nextCakeNumber;
         nextCakeNumber++;
     }
@@ -117,7 +117,7 @@ public sealed class CelebrationStation : TrainStation
         foreach (var position in balloonPositions)
         {
             var offset = position with { X = position.X * SpacingFactor };
-            balloonPrefab.Copy(at: Transform.Position + offset, isActive: true);
+            balloonPrefab.Copy(position: Transform.Position + offset, isActive: true);
         }
     }
 

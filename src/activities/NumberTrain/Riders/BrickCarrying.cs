@@ -66,7 +66,7 @@ public sealed class BrickCarrying(TrainKid kid)
     };
 
     // Whether another rider is already bringing the number brick back.
-    bool IsTaken(NumberBrick brick) => Train.trainKids.Any(other => other != kid && other.BrickTasks.TargetBrickToUnload == brick);
+    bool IsTaken(NumberBrick brick) => Train.trainKids.Any(other => other != kid && other.BrickCarrying.TargetBrickToUnload == brick);
 
     // Puts the brick into the rider's hands. Called by an animation event when the hands close.
     void PickUpBlockAnimationEvent()

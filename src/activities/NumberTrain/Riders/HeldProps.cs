@@ -67,7 +67,8 @@ public sealed class HeldProps(TrainKid kid)
     }
 
     /// <summary>Whether the rider can take a party prop now.</summary>
-    public bool CanHoldProp() => kid.SnapPeg is not CabinSnapPeg && !kid.BrickTasks.IsUnloadingBrick && (kid.IsSitting() || kid.IsIdle());
+    public bool CanHoldProp() =>
+        kid.SnapPeg is not CabinSnapPeg && !kid.BrickCarrying.IsUnloadingBrick && (kid.IsSitting() || kid.IsIdle());
 
     /// <summary>Puts a prop into the rider's hands, and drops other props if no hand is free. Null drops all props.</summary>
     public void HoldProp(CelebrationProp? prop)

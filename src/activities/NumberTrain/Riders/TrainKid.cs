@@ -2,7 +2,7 @@ namespace Mobbi.NumberTrain;
 
 /// <summary>
 /// Component for a child who travels on the train and gets off at the stations. Riders react to the player's actions, bring wrong numbers
-/// back (<see cref="BrickTasks"/>), and can hold props at the party (<see cref="HeldProps"/>). A touch interrupts the current task.
+/// back (<see cref="BrickCarrying"/>), and can hold props at the party (<see cref="HeldProps"/>). A touch interrupts the current task.
 /// </summary>
 public sealed class TrainKid : HumanBrick
 {
@@ -66,14 +66,14 @@ public sealed class TrainKid : HumanBrick
     public TrainKid()
     {
         HeldProps = new(this);
-        BrickTasks = new(this);
+        BrickCarrying = new(this);
     }
 
     /// <summary>Component for the props in the rider's hands, and the tasks that involve them.</summary>
     public HeldProps HeldProps { get; }
 
     /// <summary>Tasks of the rider that involve bricks, such as bringing wrong numbers back.</summary>
-    public BrickCarrying BrickTasks { get; }
+    public BrickCarrying BrickCarrying { get; }
 
     /// <summary>Whether the rider responds to touches.</summary>
     public bool Interactable
@@ -94,7 +94,7 @@ public sealed class TrainKid : HumanBrick
 
     // Whether the rider can react to the player's actions. False in mid-air, during a drag, off the screen, and while the rider brings a
     // number brick back.
-    bool CanReact => !isInAir && !isDragged && !BrickTasks.IsUnloadingBrick && IsVisible;
+    bool CanReact => !isInAir && !isDragged && !BrickCarrying.IsUnloadingBrick && IsVisible;
 
     /// <summary>Whether a screen position in pixels hits the rider or an object that the rider carries.</summary>
     public bool ContainsScreenPoint(Vector2 pixel)
@@ -199,7 +199,7 @@ public sealed class TrainKid : HumanBrick
         if (!CanReact) return;
         if (numberBrick is not null && SnapPeg is null && Train.TargetStation is NumbersStation)
         {
-            BrickTasks.FreakAndUnload(numberBrick);
+            BrickCarrying.FreakAndUnload(numberBrick);
             return;
         }
         Trigger("NegativeReact", resetAfter: .25f);
@@ -270,7 +270,7 @@ public sealed class TrainKid : HumanBrick
 
     public override void DragEnd(PointerEvent eventData)
     {
-        if (Train.CurrentStation is NumbersStation && IsOnFloor) BrickTasks.CheckForBricksToUnload();
+        if (Train.CurrentStation is NumbersStation && IsOnFloor) BrickCarrying.CheckForBricksToUnload();
         base.DragEnd(eventData);
         if (!isInAir) HeldProps.FloatIfLifted();
         if (IsOnFloor && HeldProps.CelebPropInHands is not null) QuickTurnToCamera();
@@ -291,8 +291,8 @@ public sealed class TrainKid : HumanBrick
 
     public override void Land()
     {
-        if (Train.CurrentStation is NumbersStation) BrickTasks.CheckForBricksToUnload();
-        if (!BrickTasks.IsUnloadingBrick) base.Land();
+        if (Train.CurrentStation is NumbersStation) BrickCarrying.CheckForBricksToUnload();
+        if (!BrickCarrying.IsUnloadingBrick) base.Land();
     }
 
     // Plays the rider's footsteps, except while the rider is off the screen.
@@ -317,7 +317,7 @@ public sealed class TrainKid : HumanBrick
         base.OnCreated();
         initZPos = zPos;
         HeldProps.SubscribeToEvents();
-        BrickTasks.SubscribeToEvents();
+        BrickCarrying.SubscribeToEvents();
     }
 
     // Whether the rider stands on the ground at a suitable distance from the station: visible beside the train, and close enough for the
@@ -352,7 +352,7 @@ public sealed class TrainKid : HumanBrick
         yield return Wait.Seconds(.5f);
         WaveAt(camera.Transform);
         yield return Wait.Seconds(1);
-        if (station is NumbersStation) BrickTasks.CheckForBricksToUnload();
+        if (station is NumbersStation) BrickCarrying.CheckForBricksToUnload();
     }
 
     IEnumerator<Wait> WaveGoodbye(CharacterTask task)

@@ -28,7 +28,7 @@ static class CelebrationModels
     public static readonly Vector3 HingePosition = new(-HalfWidth + .2f, CounterHeight, -.62f);
 
     /// <summary>Model of the clouds at the ends of the rainbow over the party.</summary>
-    public static readonly Model Cloud = Model.Create(static mesh => mesh.AddCloud(kind: 1, stick: false)).Scaled(.6f, .6f, .6f);
+    public static readonly Model Cloud = Model.Create(static mesh => mesh.AddCloud(kind: 1, hasStick: false)).Scaled(.6f, .6f, .6f);
 
     public static readonly Model[] Cakes =
     [

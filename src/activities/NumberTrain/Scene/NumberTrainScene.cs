@@ -33,9 +33,9 @@ sealed class NumberTrainScene(int firstStationIndex = 0, Seasons? season = null)
         root.ReferenceSize = new(1280, 720);
 
         var numbers = AddStation<NumbersStation>(0, NumberTrainSet.Numbers);
-        this.AddNumbers(numbers);
+        this.SetUpNumbersStation(numbers);
         var loadUp = AddStation<LoadUpStation>(1, NumberTrainSet.LoadUp);
-        this.AddLoadUp(loadUp);
+        this.SetUpLoadUpStation(loadUp);
         var build = AddStation<BuildingStation>(2, NumberTrainSet.Build, pivotOffsetY: .45f);
         this.AddBuildingSite(build, building, root);
         var party = AddStation<CelebrationStation>(3, NumberTrainSet.Party);

@@ -7,7 +7,7 @@ static class RowStationSetup
     const float BackgroundZ = 4.4f;
 
     /// <summary>Adds the scenery and the bricks of the numbers station.</summary>
-    public static void AddNumbers(this Scene scene, NumbersStation station)
+    public static void SetUpNumbersStation(this Scene scene, NumbersStation station)
     {
         station.fitWoman = scene.AddCarrier(Characters.Postie, station);
         station.aSource = station.Add<SoundSource>();
@@ -50,7 +50,7 @@ static class RowStationSetup
         scene.Add(toy, position, yaw, scale, parent: ground).MakeCollidersTriggers().AddTapResponse(sound);
 
     /// <summary>Adds the scenery and the bricks of the load-up station.</summary>
-    public static void AddLoadUp(this Scene scene, LoadUpStation station)
+    public static void SetUpLoadUpStation(this Scene scene, LoadUpStation station)
     {
         station.fitWoman = scene.AddCarrier(Characters.Sailor, station);
         station.colors = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Leaf, Palette.Night.Mix(Palette.Ocean, .25f)];

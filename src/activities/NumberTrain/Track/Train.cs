@@ -240,7 +240,8 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// <summary>Adds a new cat on the roof of the engine.</summary>
     public void SpawnMissingCat()
     {
-        trainCat = catRef.Copy(at: OffscreenStorage.GetPosition(this), rotation: Transform.Rotation, isActive: true).Require<TrainCat>();
+        trainCat = catRef.Copy(position: OffscreenStorage.GetPosition(this), rotation: Transform.Rotation, isActive: true)
+            .Require<TrainCat>();
         trainCat.AttachToRoof();
     }
 

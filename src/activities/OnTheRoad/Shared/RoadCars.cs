@@ -113,7 +113,7 @@ static class RoadCars
 
     static void AddSeats(MeshBuilder mesh)
     {
-        foreach (float x in (float[])[.05f, -1.5f]) mesh.AddSeat(x, 1.15f, leather, width: 1.6f, back: .8f);
+        foreach (float x in (float[])[.05f, -1.5f]) mesh.AddSeat(x, 1.15f, leather, width: 1.6f, backrestHeight: .8f);
         mesh.AddTiltedSteeringWheel(.95f, 2.05f);
     }
 

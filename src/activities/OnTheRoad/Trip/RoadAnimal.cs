@@ -42,11 +42,11 @@ public sealed class RoadAnimal : AbstractBingoItem
     public void SetCorrectAnswers(List<int> answers) => correctAnswers = answers;
 
     /// <summary>Makes the animal eat. The crumbs have random colours between the two given colours.</summary>
-    public void Eat(RgbaColour color1, RgbaColour color2)
+    public void Eat(RgbaColour skinColour, RgbaColour pulpColour)
     {
         animator?.SetTrigger(eat);
         if (eatParticle is null) return;
-        eatParticle.StartColourChoices = [RgbaColour.Lerp(color1, color2, GameRandom.NextValue)];
+        eatParticle.StartColourChoices = [RgbaColour.Lerp(skinColour, pulpColour, GameRandom.NextValue)];
         eatParticle.Play();
     }
 

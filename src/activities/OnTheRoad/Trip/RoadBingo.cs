@@ -22,7 +22,7 @@ public sealed class RoadBingo : AbstractBingoCard
     /// <summary>Replaces the animals on the bingo card.</summary>
     public void ResetCard()
     {
-        var answers = Deal(animals[0].TypeCount);
+        var answers = DealItems(animals[0].TypeCount);
         foreach (var animal in animals) animal.SetCorrectAnswers(answers);
     }
 

@@ -447,7 +447,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     {
         Sound.PlayIfIdle(SFX.dd_mini_success);
         ResetTimeout();
-        bool isCardFull = bingo.Bingo();
+        bool isCardFull = bingo.TryCelebrateBingo();
         if (isCardFull) After(.6f, CelebrateBingo);
     }
 

@@ -198,7 +198,7 @@ sealed class BedroomScene : HouseRoom
 
     BedroomDreamSequence AddDreamBubble()
     {
-        var dream = Add("Dream", new(-2.8f, 1.75f, .2f)).AddThoughtBubble<BedroomDreamSequence>(width: 2.3f, rise: new(.4f, 1.3f));
+        var dream = Add("Dream", new(-2.8f, 1.75f, .2f)).AddThoughtBubble<BedroomDreamSequence>(width: 2.3f, cloudOffset: new(.4f, 1.3f));
         dream.Add<IdleTimerExempt>();
         dream.room = room;
         foreach (var (animal, sound) in dreams)

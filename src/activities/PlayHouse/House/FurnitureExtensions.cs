@@ -7,8 +7,8 @@ static class FurnitureExtensions
     public static readonly Colour Steel = new(0xC9D0DC);
     public static readonly Colour Water = new(0x8FD8F4);
 
-    public static Animator AddAnimator(this SceneObject sceneObject, AnimatorController moves) =>
-        sceneObject.Add<Animator>(animator => animator.Controller = moves);
+    public static Animator AddAnimator(this SceneObject sceneObject, AnimatorController controller) =>
+        sceneObject.Add<Animator>(animator => animator.Controller = controller);
 
     /// <summary>
     /// Replaces the collider of a piece of furniture with several smaller boxes, so that the player can touch characters on or behind the
@@ -41,14 +41,14 @@ static class FurnitureExtensions
     /// <summary>
     /// Adds a water tap with a jet of water to a sink or bathtub. The "IsFlowing" parameter of the jet's animator turns the water on.
     /// </summary>
-    /// <param name="fall">Length of the jet, in units.</param>
-    public static (SceneObject Tap, Animator Jet) AddTap(this SceneObject basin, string name, Vector3 position, Colour knob, float fall,
-        float yaw = 0)
+    /// <param name="jetLength">Length of the jet, in units.</param>
+    public static (SceneObject Tap, Animator Jet) AddTap(this SceneObject basin, string name, Vector3 position, Colour knobColour,
+        float jetLength, float yaw = 0)
     {
-        var tap = basin.AddChild(name, position, new(0, yaw, 0)).WithModel(HouseModels.Tap, knob)
+        var tap = basin.AddChild(name, position, new(0, yaw, 0)).WithModel(HouseModels.Tap, knobColour)
             .WithBoxCollider(new(.5f, .7f, .6f), new(0, .32f, -.15f));
         var spout = tap.AddChild("Spout", new(0, .28f, -.34f));
-        spout.Transform.LocalScale = new(1, fall, 1);
+        spout.Transform.LocalScale = new(1, jetLength, 1);
         var jet = spout.AddChild("Jet").WithModel(HouseModels.Jet).AddAnimator(HouseAnimators.Jet);
         return (tap, jet);
     }

@@ -58,8 +58,8 @@ static class HouseSounds
 
     static Audio Bang(SoundName name)
     {
-        var burst = Noise.Pink(.14, name.Random).BandPass(900, resonance: .7) * Decay(.1, attack: .001);
-        var thump = Oscillator.Sine(.12, Exponential((0, 520), (.12, 170))) * Decay(.12, attack: .002);
+        var burst = Noise.Pink(.14, name.Random).BandPass(900, resonance: .7) * Decay(.1, attackSeconds: .001);
+        var thump = Oscillator.Sine(.12, Exponential((0, 520), (.12, 170))) * Decay(.12, attackSeconds: .002);
         return burst + thump;
     }
 
@@ -81,7 +81,7 @@ static class HouseSounds
     static Audio Blip(SoundName name)
     {
         double startPitch = 620 + 60 * name.Take;
-        return Oscillator.Sine(.08, Exponential((0, startPitch), (.08, 1350))) * Decay(.08, attack: .003);
+        return Oscillator.Sine(.08, Exponential((0, startPitch), (.08, 1350))) * Decay(.08, attackSeconds: .003);
     }
 
     static Audio Knocks(SoundName name, int count, double interval) =>

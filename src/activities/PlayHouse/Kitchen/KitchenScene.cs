@@ -170,7 +170,7 @@ sealed class KitchenScene : HouseRoom
 
     static Faucet AddFaucet(SinkActivity sink, float x, Colour knob)
     {
-        var (tap, jet) = sink.Object.AddTap("Faucet", new(x, WorktopHeight + .2f, .36f), knob, fall: .42f, yaw: x * 50);
+        var (tap, jet) = sink.Object.AddTap("Faucet", new(x, WorktopHeight + .2f, .36f), knob, jetLength: .42f, yaw: x * 50);
         tap.AddChild("Foot", new(0, -.2f, 0)).WithModel(TapFoot);
         var faucet = tap.Add<Faucet>();
         faucet.animator = jet;
@@ -233,7 +233,7 @@ sealed class KitchenScene : HouseRoom
     {
         var sceneObject = appliance.Object.AddChild($"{appliance.Name} door", hinge).WithModel(model)
             .WithBoxCollider(new(width, height, .18f), new(-width / 2, height / 2, 0));
-        sceneObject.Add<PointerRelay>().Down = _ => appliance.HandleLidPressed();
+        sceneObject.Add<PointerRelay>().Down = _ => appliance.HandleDoorPressed();
         appliance.door = AddHingedDoor<HingedDoor>(sceneObject);
         appliance.activeInArea = Area.Both;
         appliance.respawnDelay = 0;
@@ -287,7 +287,7 @@ sealed class KitchenScene : HouseRoom
     {
         var foodThought = Add<FoodThought>(name: "Wish");
         foodThought.room = room;
-        foodThought.thought = Add("Thought").AddThoughtBubble<PictureBubble>(width: 1.5f, rise: new(.55f, .75f));
+        foodThought.thought = Add("Thought").AddThoughtBubble<PictureBubble>(width: 1.5f, cloudOffset: new(.55f, .75f));
         foodThought.thought.Picture = CreatePictureOfFullPlate();
     }
 

@@ -57,7 +57,7 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     /// <summary>Kids who dance, play the guitar and climb the slide, excluding the teddy bear.</summary>
     public List<PlayroomKid> KidsInScene { get; } = [];
 
-    public RoomBounds Dimensions { get; set; }
+    public RoomBounds HorizontalRange { get; set; }
 
     /// <summary>All resting spots on the furniture onto which the player can drop a kid.</summary>
     public SnapMarker[] EnvironmentCheckMarkers { get; private set; } = [];
@@ -77,17 +77,17 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     /// <summary>
     /// Prompts the player with the first possible prompt in <see cref="promptSequence"/>. If no kid is suitable, a random toy is used.
     /// </summary>
-    /// <param name="entry">Index in the sequence at which the search starts.</param>
-    public void PickTimeout(int entry)
+    /// <param name="firstPrompt">Index in the sequence at which the search starts.</param>
+    public void PickTimeout(int firstPrompt)
     {
-        if (entry < FirstToyPrompt)
+        if (firstPrompt < FirstToyPrompt)
         {
-            if (TryPlayFirstPossible(promptSequence[entry..FirstToyPrompt])) return;
+            if (TryPlayFirstPossible(promptSequence[firstPrompt..FirstToyPrompt])) return;
             int toyPrompt = GameRandom.Range(FirstToyPrompt, promptSequence.Length);
             TryPlayFirstPossible(promptSequence[toyPrompt..]);
             return;
         }
-        TryPlayFirstPossible(promptSequence[entry..]);
+        TryPlayFirstPossible(promptSequence[firstPrompt..]);
     }
 
     public void AllSceneKidsWOW(Transform timeoutObject)

@@ -40,7 +40,7 @@ sealed class PlayroomScene : HouseRoom
 
         room = AddController<PlayroomController>();
         room.aSource = AddSoundSource("Sounds");
-        room.Dimensions = new(Left: -4.1f, Right: 3.9f);
+        room.HorizontalRange = new(Left: -4.1f, Right: 3.9f);
         AddCouch();
         AddSlideAndSteps();
         AddHorse();

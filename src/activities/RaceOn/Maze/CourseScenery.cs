@@ -22,15 +22,11 @@ static class CourseScenery
     // The number before each obstacle is its probability in percent.
     public static MazeTheme[] Sand => field ??=
     [
-        new("Desert", CreatePebbles(DesertBrown),
-            (16, CreateSmall(Toy.Cactus(), sound: "boing")),
-            (9, CreateSmall(Toy.BallCactus(), sound: "boing")),
-            (9, CreateSmall(Toy.Boulder(new(0xD98A4E)), sound: "stone_knock")),
+        new("Desert", CreatePebbles(DesertBrown), (16, CreateSmall(Toy.Cactus(), sound: "boing")),
+            (9, CreateSmall(Toy.BallCactus(), sound: "boing")), (9, CreateSmall(Toy.Boulder(new(0xD98A4E)), sound: "stone_knock")),
             (14, CreatePebbles(DesertBrown, CreateLarge(Toy.Mesa(), sound: "stone_knock")))),
-        new("Beach", CreatePebbles(BeachOrange),
-            (12, CreateSmall(Toy.Palm(), sound: "leaves_rustle")),
-            (9, CreateSmall(Toy.SandCastle(), sound: "pop")),
-            (8, CreateSmall(Toy.Parasol(), sound: "boing")),
+        new("Beach", CreatePebbles(BeachOrange), (12, CreateSmall(Toy.Palm(), sound: "leaves_rustle")),
+            (9, CreateSmall(Toy.SandCastle(), sound: "pop")), (8, CreateSmall(Toy.Parasol(), sound: "boing")),
             (14, CreatePebbles(BeachOrange, CreateLarge(Toy.BeachHut(), sound: "wood_knock")))),
     ];
 
@@ -48,10 +44,8 @@ static class CourseScenery
 
     public static MazeTheme[] Lawn => field ??=
     [
-        new("Garden", CreateFlowers(Cream),
-            (14, CreateSmall(Toy.Tree(), sound: "leaves_rustle")),
-            (8, CreateSmall(Toy.AppleTree(), sound: "leaves_rustle")),
-            (8, CreateSmall(Toy.Hive(), sound: "bee")),
+        new("Garden", CreateFlowers(Cream), (14, CreateSmall(Toy.Tree(), sound: "leaves_rustle")),
+            (8, CreateSmall(Toy.AppleTree(), sound: "leaves_rustle")), (8, CreateSmall(Toy.Hive(), sound: "bee")),
             (14, CreateFlowers(Pink, CreateLarge(Toy.House(), sound: "wood_knock")))),
         new("Paddock", CreateFlowers(Yellow),
             (12, CreateSmall(Toy.Bush(), sound: "leaves_rustle")),

@@ -30,9 +30,9 @@ public sealed class MNBrickStack : BaseProp
     }
 
     /// <summary>Registers the hands of the recycling machine's worker as an attach point for bricks from the stack.</summary>
-    public void AddZubyHoldPoint(AttachPoint ap)
+    public void AddZubyHoldPoint(AttachPoint holdPoint)
     {
-        foreach (var brick in Bricks) brick.AddAttachPoint(ap);
+        foreach (var brick in Bricks) brick.AddAttachPoint(holdPoint);
     }
 
     /// <summary>Makes the stack's three piles of bricks jump to the given positions, and then releases the bricks.</summary>

@@ -284,7 +284,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         isFetchingBricks = true;
         var position = stackRespawnPoint.Position;
         var rotation = stackRespawnPoint.Rotation;
-        var stack = stackPrefab.Object.Copy(at: position, rotation: rotation, isActive: true).Require<MNBrickStack>();
+        var stack = stackPrefab.Object.Copy(position: position, rotation: rotation, isActive: true).Require<MNBrickStack>();
         currentStack = stack;
         stack.SetupBricksAttachPoints(attachpointController.attachpoints);
         stack.AddZubyHoldPoint(zuby.stackHoldPoint);

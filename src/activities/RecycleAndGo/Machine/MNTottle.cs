@@ -73,11 +73,11 @@ public sealed class MNTottle : Carrier
     /// Makes the figure throw the brick in its hands to an attach point. Has no effect if its hands are empty, or if it is already throwing
     /// the brick.
     /// </summary>
-    public void ThrowTo(AttachPoint ap)
+    public void ThrowTo(AttachPoint target)
     {
         if (!IsTouchable || HeldProps.FirstOrDefault() is not MNBrick brick) return;
-        ap.ReserveFor(brick);
-        Do(task => Throw(task, brick, ap));
+        target.ReserveFor(brick);
+        Do(task => Throw(task, brick, target));
     }
 
     /// <summary>Resets the state of a figure that was deactivated during a task.</summary>

@@ -50,7 +50,7 @@ static class CatToys
     }
 
     /// <summary>Returns the model of a pillar with the given number of bricks, or null for 0.</summary>
-    public static Model? CreatePillar(int height) => height > 0 ? pillars[height - 1] : null;
+    public static Model? GetPillar(int height) => height > 0 ? pillars[height - 1] : null;
 
     static Texture RenderIcon(int height, Colour colour)
     {

@@ -49,7 +49,7 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     {
         Tier = segmentsCount;
         Colour = colour;
-        look.Model = CatToys.CreatePillar(segmentsCount);
+        look.Model = CatToys.GetPillar(segmentsCount);
         look.Colour = CatToys.Colours[colour];
     }
 

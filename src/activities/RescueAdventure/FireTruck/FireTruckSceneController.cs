@@ -41,10 +41,10 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
     public float zoomDuration = 1.6f;
 
     /// <summary>Smoothing time with which the camera zooms in, in seconds.</summary>
-    public float zoomIn = .5f;
+    public float zoomInTime = .5f;
 
     /// <summary>Smoothing time with which the camera zooms out, in seconds.</summary>
-    public float zoomOut = .9f;
+    public float zoomOutTime = .9f;
 
     public Transform cameraZoomTarget = null!;
 
@@ -105,7 +105,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
 
     /// <summary>Makes the camera zoom in on the fire engine for a moment.</summary>
     public void ZoomIn() =>
-        CameraEffects.Instance.AliveOrNull()?.ZoomFocus(cameraZoomTarget.Position, zoomDistance, zoomDuration, zoomIn, zoomOut);
+        CameraEffects.Instance.AliveOrNull()?.ZoomFocus(cameraZoomTarget.Position, zoomDistance, zoomDuration, zoomInTime, zoomOutTime);
 
     public void CameraReset() => CameraEffects.Instance.AliveOrNull()?.ResetCamera();
 

@@ -258,7 +258,7 @@ static class TruckToys
     {
         Vector3 floorSize = new(FrontX - CabBack - .8f, .3f, Width - .5f);
         mesh.SetPaint(dark).AddStandingBox((CabBack + FrontX) / 2, BodyBaseHeight, 0, floorSize, edgeRadius: .1f);
-        mesh.AddSeat(DriverX, DriverHeight, Palette.Ocean, width: 1.6f, back: 1.1f);
+        mesh.AddSeat(DriverX, DriverHeight, Palette.Ocean, width: 1.6f, backrestHeight: 1.1f);
         mesh.AddTiltedSteeringWheel(DriverX + 1.05f, DriverHeight + 1.05f);
     }
 

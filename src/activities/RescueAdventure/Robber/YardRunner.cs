@@ -186,7 +186,7 @@ public abstract class YardRunner : Human, IPrisoner
     public void FlyAway(Vector3 bumpPos)
     {
         donut.ThrowAway();
-        dragToken.Cancel();
+        dragGeneration.Cancel();
         if (touchEventData is { } pointer) OnPointerUp(pointer);
         Restart(ref behaviour, FlyTo(bumpPos));
     }

@@ -135,7 +135,7 @@ public sealed class CountingGame : Component
         foreach (var previousMarker in markers) previousMarker.Destroy();
         markers.Clear();
         yield return Wait.Seconds(delay);
-        foreach (var attachPoint in Spots) markers.Add(marker.Copy(at: attachPoint.Transform.Position, isActive: true));
+        foreach (var attachPoint in Spots) markers.Add(marker.Copy(position: attachPoint.Transform.Position, isActive: true));
         Sound.PlayIfIdle(SFX.sd_counting_spaces_pop, markers[0].Transform);
     }
 

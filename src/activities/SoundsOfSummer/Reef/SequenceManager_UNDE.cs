@@ -67,7 +67,7 @@ public sealed class SequenceManager_UNDE : Component
     public int CurrentLevel { get; private set; }
 
     /// <summary>Sea creature that the player has to tap next. Null while the creatures sing.</summary>
-    public SequenceCreature_UNDE? Next { get; private set; }
+    public SequenceCreature_UNDE? NextCreature { get; private set; }
 
     public IReadOnlyList<SequenceCreature_UNDE> GivenSequence => givenSequence;
 
@@ -95,31 +95,31 @@ public sealed class SequenceManager_UNDE : Component
     public void Stop() => sequencePlayback?.Stop();
 
     /// <summary>Checks whether the player has tapped the sea creature that sings the next note.</summary>
-    public void Pressed(SequenceCreature_UNDE pressed)
+    public void Pressed(SequenceCreature_UNDE creature)
     {
         Controller.ResetTimeout();
         SetCreaturesInteractable(false);
         if (playerSequence.Count == 0) return;
-        if (pressed != playerSequence[0])
+        if (creature != playerSequence[0])
         {
-            pressed.PlayIncorrectSound();
+            creature.PlayIncorrectSound();
             Restart(ref sequencePlayback, PlaySequence(TimeBeforeRetry));
             return;
         }
         playerSequence.RemoveAt(0);
         breadcrumbsSequence[0].SetFill(true);
         breadcrumbsSequence.RemoveAt(0);
-        pressed.PlayCorrectSound();
+        creature.PlayCorrectSound();
         if (playerSequence.Count == 0) Restart(ref sequencePlayback, PlaySuccess());
         else WaitForNextNote();
     }
 
     /// <summary>
-    /// Sets whether the player can tap the sea creatures. Also updates <see cref="Next"/>, which is null while taps are disabled.
+    /// Sets whether the player can tap the sea creatures. Also updates <see cref="NextCreature"/>, which is null while taps are disabled.
     /// </summary>
     public void SetCreaturesInteractable(bool value)
     {
-        Next = value ? playerSequence[0] : null;
+        NextCreature = value ? playerSequence[0] : null;
         foreach (var creature in AllCreatures) creature.SetInteractable(value);
     }
 
@@ -138,9 +138,9 @@ public sealed class SequenceManager_UNDE : Component
     /// <summary>Wobbles the sea creature that the player has to tap next, as a hint.</summary>
     public void WobbleNextCreature()
     {
-        if (Next is null) return;
-        Sound.PlayIfIdle(SFX.default_prompt, Next.Transform);
-        Next.Transform.PunchScale(.1f * Transform.LocalScale, seconds: 1);
+        if (NextCreature is null) return;
+        Sound.PlayIfIdle(SFX.default_prompt, NextCreature.Transform);
+        NextCreature.Transform.PunchScale(.1f * Transform.LocalScale, seconds: 1);
     }
 
     /// <summary>Creates a new song, unless the current song belongs to the current level.</summary>

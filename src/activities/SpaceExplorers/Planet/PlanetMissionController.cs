@@ -246,7 +246,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     /// <summary>Tints the rocks of a surface section in the colour of the planet.</summary>
     void ApplySurfaceColours(PlanetSurface surface)
     {
-        foreach (var part in surface.stone) part.Colour = backgroundSufaceSetup.Stone;
+        foreach (var part in surface.stones) part.Colour = backgroundSufaceSetup.Stone;
     }
 
     // Celebrates a planted flag, and makes the rover fetch a new one. The coroutine also continues while the player is in another

@@ -247,7 +247,7 @@ sealed class PlanetScene : SubScene
         PlanetSurface[] surfaces = [.. game.surfaceScenesTemplates, .. game.surfaceHillsTemplates, .. game.surfaceGeyserTemplates];
         foreach (var surface in surfaces)
         {
-            surface.stone =
+            surface.stones =
                 [.. surface.Object.GetAllInChildren<ModelRenderer>(includeInactive: true).Where(static part => part.Name is "Stone")];
             AddTemplate(surface.Object);
         }

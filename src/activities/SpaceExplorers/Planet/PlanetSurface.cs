@@ -10,7 +10,7 @@ public sealed class PlanetSurface : Component
     public FlagHoleSnapPeg[] flagSnapPegPositions = [];
 
     /// <summary>Renderers of the rocks, which are tinted in the colour of the planet.</summary>
-    public ModelRenderer[] stone = [];
+    public ModelRenderer[] stones = [];
 
     /// <summary>Active flag hole of the surface section, or null if it has none.</summary>
     public FlagHoleSnapPeg? ActiveHole { get; private set; }

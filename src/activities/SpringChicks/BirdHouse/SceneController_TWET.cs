@@ -207,7 +207,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         var restPosition = eggSpawnPoint.Position;
         var startPosition = Camera.GetCameraOf(this).GetLeftEdge(restPosition, OffscreenMargin);
         var prefab = eggBrickPrefabs[currentEggIndex].Object;
-        var egg = prefab.Copy(at: startPosition, rotation: Quaternion.Identity, isActive: true).Require<EggBrick_TWET>();
+        var egg = prefab.Copy(position: startPosition, rotation: Quaternion.Identity, isActive: true).Require<EggBrick_TWET>();
         currentEggBrick = egg;
         currentEggIndex = (currentEggIndex + 1) % eggBrickPrefabs.Length;
         egg.SetData(brickBuildingController);
@@ -246,7 +246,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
 
     BirdBrick_TWET SpawnBird(BirdBrick_TWET prefab, Vector3 position)
     {
-        var bird = prefab.Object.Copy(at: position, rotation: Quaternion.Identity, isActive: true).Require<BirdBrick_TWET>();
+        var bird = prefab.Object.Copy(position: position, rotation: Quaternion.Identity, isActive: true).Require<BirdBrick_TWET>();
         bird.SetData(brickBuildingController);
         brickBuildingController.AddLooseBrick(bird);
         bird.BrickBuildingProp.OnTap += _ => HandleBirdTapped(bird);

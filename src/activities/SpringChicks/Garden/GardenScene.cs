@@ -150,7 +150,7 @@ sealed class GardenScene : SpringSubScene
         var plantObject = AddCustom($"Flower {index + 1}", new(2.45f * (index - 1.5f), 0, FlowerZ + index % 2 * .35f));
         plantObject.Transform.LocalScale = new(1.28f);
         plantObject.AddTouchArea(new Vector3(4.2f, 7.2f, 1.6f), new(0, 3.6f, 0));
-        var flowerPosition = GardenToys.Steps[0] + GardenToys.Steps[1] + GardenToys.Steps[2] + new Vector3(0, 1.3f, 0);
+        var flowerPosition = GardenToys.JointOffsets[0] + GardenToys.JointOffsets[1] + GardenToys.JointOffsets[2] + new Vector3(0, 1.3f, 0);
         return plantObject.Add<Plant_SPUP>(plant =>
         {
             plant.shadow = plantObject.AddPart("Earth", GardenToys.Soil);
@@ -195,7 +195,7 @@ sealed class GardenScene : SpringSubScene
         for (int i = 0; i < models.Length; i++)
         {
             parts[i] = root.AddPart($"Part {i + 1}", models[i]);
-            if (i < GardenToys.Steps.Length) root = parts[i].AddChild("Tip", GardenToys.Steps[i]);
+            if (i < GardenToys.JointOffsets.Length) root = parts[i].AddChild("Tip", GardenToys.JointOffsets[i]);
         }
 
         return parts;

@@ -4,15 +4,15 @@ namespace Mobbi.SpringToLife;
 static class GardenToys
 {
     /// <summary>Offset from the origin of each part of a giant flower to the origin of the part above it.</summary>
-    public static readonly Vector3[] Steps = [new(0, .5f, 0), new(.22f, 2, 0), new(-.22f, 1.75f, 0)];
+    public static readonly Vector3[] JointOffsets = [new(0, .5f, 0), new(.22f, 2, 0), new(-.22f, 1.75f, 0)];
 
     static readonly Colour freshGreen = Palette.Lime.Mix(Palette.Leaf, .35f);
 
     /// <summary>Model of the lowest part of a giant flower: two thick leaves that stick out of the earth.</summary>
     public static readonly Model Sprout = Model.Create(DrawSprout);
 
-    public static readonly Model LowStem = CreateStem(Steps[1], leafHeightFraction: .55f, leafSide: 1);
-    public static readonly Model HighStem = CreateStem(Steps[2], leafHeightFraction: .45f, leafSide: -1);
+    public static readonly Model LowStem = CreateStem(JointOffsets[1], leafHeightFraction: .55f, leafSide: 1);
+    public static readonly Model HighStem = CreateStem(JointOffsets[2], leafHeightFraction: .45f, leafSide: -1);
 
     // Model of a daisy's blossom with a face, about three units wide.
     public static readonly Model Daisy = CreateFlower(Palette.Poppy, Palette.Honey, petalCount: 9, innerRadius: .95f, outerRadius: 1.55f);

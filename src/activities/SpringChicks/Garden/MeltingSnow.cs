@@ -7,10 +7,10 @@ namespace Mobbi.SpringToLife;
 public sealed class MeltingSnow : Component
 {
     /// <summary>Value of <see cref="DissolveAmount"/> in winter, before the snow melts.</summary>
-    public const float MinSnowAmount = .85f;
+    public const float FullSnowDissolve = .85f;
 
     /// <summary>Value of <see cref="DissolveAmount"/> when all snow has melted.</summary>
-    public const float MaxSnowAmount = 2;
+    public const float NoSnowDissolve = 2;
 
     static readonly Colour white = new(0xF1F6FF);
 
@@ -29,7 +29,7 @@ public sealed class MeltingSnow : Component
     public float maxCover = .94f;
 
     /// <summary>
-    /// Melting progress, from <see cref="MinSnowAmount"/> in winter to <see cref="MaxSnowAmount"/> when all snow has melted.
+    /// Melting progress, from <see cref="FullSnowDissolve"/> in winter to <see cref="NoSnowDissolve"/> when all snow has melted.
     /// </summary>
     public float DissolveAmount
     {
@@ -37,7 +37,7 @@ public sealed class MeltingSnow : Component
         set
         {
             field = value;
-            float progress = Math.Clamp((value - MinSnowAmount) / (MaxSnowAmount - MinSnowAmount), 0, 1);
+            float progress = Math.Clamp((value - FullSnowDissolve) / (NoSnowDissolve - FullSnowDissolve), 0, 1);
             lightingZone.Lighting = winter.Mix(spring, progress);
             foreach (var renderer in snowCoveredRenderers) renderer.Properties.Set(Surface.BlendAmount, maxCover * (1 - progress));
             foreach (var heap in snowHeaps)
@@ -51,6 +51,6 @@ public sealed class MeltingSnow : Component
     protected override void OnCreated()
     {
         foreach (var renderer in snowCoveredRenderers) renderer.Properties.Set(Surface.BlendColour, (RgbaColour)white);
-        DissolveAmount = MinSnowAmount;
+        DissolveAmount = FullSnowDissolve;
     }
 }

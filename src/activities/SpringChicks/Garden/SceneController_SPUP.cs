@@ -199,7 +199,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     {
         float progress = SpringPercentage;
         melting?.Kill();
-        float dissolveAmount = float.Lerp(MeltingSnow.MinSnowAmount, MeltingSnow.MaxSnowAmount, progress);
+        float dissolveAmount = float.Lerp(MeltingSnow.FullSnowDissolve, MeltingSnow.NoSnowDissolve, progress);
         melting = Tweening.To(this, () => snow.DissolveAmount, dissolveAmount, MeltTime, amount => snow.DissolveAmount = amount);
         sun.TweenSunPosition(progress, canAnimate: true);
         if (progress > .5f && !butterflies.IsPlaying) butterflies.Play();

@@ -139,7 +139,7 @@ sealed class CongaAnimal : MobbiTottle
     }
 
     // Always false, because dancers never stay on the floor: after they have left the line or the vine, they run off the screen.
-    protected override bool IsOnFloor => false;
+    protected override bool IsFreeOnFloor => false;
 
     protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(new(0, 0, FrontDepth));
 

@@ -86,7 +86,7 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
     public VineAttachPoint? FindPointFor(CongaAnimal animal)
     {
         var points = vineController.attachPoints;
-        var vine = vineController.ReadIds();
+        var vine = vineController.GetAnimalIds();
         bool isNextOfPattern = Pattern.IsInOrder(vine) && Pattern.GetNextAnimal(vine) == animal.animalID;
         if (isNextOfPattern && points[^1].IsAvailable)
         {
@@ -98,12 +98,12 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
     }
 
     public bool IsWellPlaced(VineAttachPoint point) =>
-        Pattern.IsWellPlaced(vineController.ReadIds(), vineController.attachPoints.IndexOf(point));
+        Pattern.IsWellPlaced(vineController.GetAnimalIds(), vineController.attachPoints.IndexOf(point));
 
     public void CheckLevelComplete()
     {
         if (IsCelebrating || vineController.Animals.Any(static animal => animal.IsDragging)) return;
-        if (!Pattern.IsComplete(vineController.ReadIds())) return;
+        if (!Pattern.IsComplete(vineController.GetAnimalIds())) return;
         IsCelebrating = true;
         foreach (var animal in vineController.Animals) animal.IsTouchable = false;
         vineController.ReserveRemainingAttachPoints();

@@ -53,7 +53,7 @@ sealed class CongaVineUIPanelController : Component
     /// </summary>
     public void SetLevelSolution()
     {
-        Game.vineController.Open();
+        Game.vineController.ReleaseReservations();
         int level = levelCount < LevelsInTurn ? levelCount : GameRandom.Range(FirstHardLevel, levelSettings.Count);
         var drawn = levelSettings[level].Draw(animalOptions);
         Heads = drawn;

@@ -33,13 +33,13 @@ sealed class VineController : Component
     /// Returns the species of the dancer at each attach point of the vine, or None for a free point. The next call overwrites the returned
     /// span.
     /// </summary>
-    public ReadOnlySpan<CongaAnimalID> ReadIds()
+    public ReadOnlySpan<CongaAnimalID> GetAnimalIds()
     {
         for (int i = 0; i < ids.Length; i++) ids[i] = (attachPoints[i].Attached as CongaAnimal)?.animalID ?? CongaAnimalID.None;
         return ids;
     }
 
-    /// <summary>Blocks all free attach points of the vine until <see cref="Open"/> is called.</summary>
+    /// <summary>Blocks all free attach points of the vine until <see cref="ReleaseReservations"/> is called.</summary>
     public void ReserveRemainingAttachPoints()
     {
         foreach (var point in attachPoints)
@@ -47,7 +47,7 @@ sealed class VineController : Component
     }
 
     /// <summary>Makes all attach points of the vine available again.</summary>
-    public void Open()
+    public void ReleaseReservations()
     {
         foreach (var point in attachPoints) point.SetReservedItem(null);
     }

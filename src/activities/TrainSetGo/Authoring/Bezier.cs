@@ -40,15 +40,15 @@ public class Bezier
     /// <summary>Sets the control points and samples the curve.</summary>
     /// <param name="optimizeTangents">Whether the lengths of the handles are evened out. The straighter the curve, the more they are
     /// adjusted.</param>
-    /// <param name="quality">Number of segments that the curve is sampled into.</param>
-    public void SetPoints(int quality, bool optimizeTangents, Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3)
+    /// <param name="segmentCount">Number of segments that the curve is sampled into.</param>
+    public void SetPoints(int segmentCount, bool optimizeTangents, Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3)
     {
         if (optimizeTangents) EvenOutHandles(p0, ref p1, ref p2, p3);
         this.p0 = p0;
         this.p1 = p1;
         this.p2 = p2;
         this.p3 = p3;
-        BreakIntoSegments(quality);
+        BreakIntoSegments(segmentCount);
     }
 
     // Moves both handles towards the length that a straight curve would have. The straighter the curve, the farther they move.
@@ -65,13 +65,13 @@ public class Bezier
     }
 
     /// <summary>Samples the curve into the given number of segments.</summary>
-    public void BreakIntoSegments(int quality)
+    public void BreakIntoSegments(int segmentCount)
     {
-        rays = [new(p0, (p1 - p0).Normalized()), .. Enumerable.Range(1, quality).Select(i => EvaluateRay((float)i / quality))];
+        rays = [new(p0, (p1 - p0).Normalized()), .. Enumerable.Range(1, segmentCount).Select(i => EvaluateRay((float)i / segmentCount))];
         Points = Array.ConvertAll(rays, static ray => ray.Origin);
-        distances = new float[quality + 1];
-        gFactors = new float[quality + 1];
-        for (int i = 1; i <= quality; i++)
+        distances = new float[segmentCount + 1];
+        gFactors = new float[segmentCount + 1];
+        for (int i = 1; i <= segmentCount; i++)
         {
             distances[i] = distances[i - 1] + Vector3.Distance(Points[i - 1], Points[i]);
             gFactors[i] = Vector3.DistanceSquared(rays[i - 1].Direction, rays[i].Direction);
@@ -119,20 +119,20 @@ public class Bezier
     public float GetApproximateLength() =>
         (Vector3.Distance(p0, p3) + Vector3.Distance(p0, p1) + Vector3.Distance(p1, p2) + Vector3.Distance(p2, p3)) / 2;
 
-    public void Debug(RgbaColour startColor, RgbaColour endColor, int quality) =>
-        DrawGizmos(quality, drawTangents: true, p0, p1, p2, p3, startColor, endColor);
+    public void Debug(RgbaColour startColor, RgbaColour endColor, int pointCount) =>
+        DrawGizmos(pointCount, drawTangents: true, p0, p1, p2, p3, startColor, endColor);
 
     /// <summary>Draws a curve with its handles as debug lines.</summary>
     /// <param name="drawTangents">Ignored. The handles are always drawn.</param>
-    /// <param name="quality">Number of points on the drawn line.</param>
-    public static void DrawGizmos(int quality, bool drawTangents, Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, RgbaColour startColor,
+    /// <param name="pointCount">Number of points on the drawn line.</param>
+    public static void DrawGizmos(int pointCount, bool drawTangents, Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, RgbaColour startColor,
         RgbaColour endColor)
     {
         DebugLines.Draw(p0, p1, startColor);
         var previous = p0;
-        for (int i = 1; i < quality; i++)
+        for (int i = 1; i < pointCount; i++)
         {
-            float t = i / (quality - 1f);
+            float t = i / (pointCount - 1f);
             var position = Interpolate(p0, p1, p2, p3, t).Origin;
             DebugLines.Draw(previous, position, RgbaColour.Lerp(startColor, endColor, t));
             previous = position;

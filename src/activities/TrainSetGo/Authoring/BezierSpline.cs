@@ -22,13 +22,13 @@ public class BezierSpline
     public BezierNode[] Nodes => nodes;
 
     /// <summary>Sets the nodes that the spline passes through, and samples its curves.</summary>
-    /// <param name="quality">Number of segments that each curve is sampled into.</param>
-    public void SetNodes(BezierNode[] nodes, int quality)
+    /// <param name="segmentsPerCurve">Number of segments that each curve is sampled into.</param>
+    public void SetNodes(BezierNode[] nodes, int segmentsPerCurve)
     {
         this.nodes = nodes;
         bezierSegments = [.. nodes.Skip(1).Select(static _ => new Bezier())];
-        Points = bezierSegments.Length == 0 ? [] : new Vector3[bezierSegments.Length * quality + 1];
-        BuildPath(quality);
+        Points = bezierSegments.Length == 0 ? [] : new Vector3[bezierSegments.Length * segmentsPerCurve + 1];
+        BuildPath(segmentsPerCurve);
     }
 
     /// <summary>Recalculates the spline after its nodes have moved. Reuses the array of <see cref="Points"/>.</summary>

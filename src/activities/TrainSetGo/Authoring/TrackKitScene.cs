@@ -68,8 +68,7 @@ sealed class TrackKitScene : Scene
             new TrackPart(Toy.TrackBend(Radius, 180 - CurveAngle, to: 180), new(Radius, 0, 0)));
         builder.bridgePrefab = AddPiece("Bridge", Bridge, CreateRails(BridgeForwardOffset),
             new TrackPart(Toy.Pond(width: 12, depth: 15), new(0, -.15f, BridgeForwardOffset / 2)));
-        builder.tunnelPrefab = AddPiece("Tunnel", Tunnel, CreateRails(TunnelForwardOffset),
-            new TrackPart(Toy.Tunnel(), new(0, 0, 2)),
+        builder.tunnelPrefab = AddPiece("Tunnel", Tunnel, CreateRails(TunnelForwardOffset), new TrackPart(Toy.Tunnel(), new(0, 0, 2)),
             new TrackPart(Toy.Tunnel(), new(0, 0, TunnelForwardOffset - 2), Yaw: 180));
         AddButton("Undo", Palette.Carrot, column: 5, builder.UndoLast);
         AddButton("Reset", Palette.Poppy, column: 6, builder.ResetAll);

@@ -18,7 +18,7 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
     public string sound = "";
 
     /// <summary>Visible part of the brick. Only this part plays the wobble animation, so that the bricks on top do not move.</summary>
-    public SceneObject look = null!;
+    public SceneObject visual = null!;
 
     bool HasOwnSound => sound != "";
 
@@ -73,13 +73,13 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
 
     protected override void HandleTap()
     {
-        look.TriggerAnimation("Wobble");
+        visual.TriggerAnimation("Wobble");
         PlaySoundAndAnimation(HasOwnSound ? sound : Audio_TrainSetGo.SFX.rem_brick_movement);
     }
 
     void PlaySoundAndAnimation(string name)
     {
         Sound.Restart(name, Transform);
-        look.GetInChildren<ProceduralAnimation>()?.Require<Animator>().Play(AnimalClips.Calling);
+        visual.GetInChildren<ProceduralAnimation>()?.Require<Animator>().Play(AnimalClips.Calling);
     }
 }

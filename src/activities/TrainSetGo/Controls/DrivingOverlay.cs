@@ -8,7 +8,7 @@ static class DrivingOverlay
     const float ButtonSize = 104;
 
     /// <summary>Adds the main controller of the railway line, with its buttons and its cloud transition.</summary>
-    public static SceneController_TSG AddController(this Scene scene, CameraFocusPoint focus)
+    public static SceneController_TSG AddDrivingOverlay(this Scene scene, CameraFocusPoint focus)
     {
         var root = scene.Add("Buttons").Add<UiRoot>(root => root.ReferenceSize = new(1280, 720));
         var screen = root.Rect.AddChild("Safe area").FillParent();
@@ -35,7 +35,7 @@ static class DrivingOverlay
     }
 
     /// <summary>Connects the on-screen buttons and the camera to the train.</summary>
-    public static void AddControls(this Scene scene, SceneController_TSG controller, TrainController_TSG train)
+    public static void ConnectTrain(this Scene scene, SceneController_TSG controller, TrainController_TSG train)
     {
         controller.stopButton.Clicked += train.Brake;
         controller.navigationButtons[0].Clicked += train.FastBackward;

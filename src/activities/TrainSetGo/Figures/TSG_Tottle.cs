@@ -73,7 +73,8 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
 
     // While the train passes a station, figures do not avoid each other. Pets belong to no station, but can be put down in front of a
     // figure that does.
-    protected override bool IsOnFloor => base.IsOnFloor && ActiveStation is { } station && (IsPet || station.PresentTottles.Contains(this));
+    protected override bool IsFreeOnFloor =>
+        base.IsFreeOnFloor && ActiveStation is { } station && (IsPet || station.PresentTottles.Contains(this));
 
     static TrainStationController_TSG? ActiveStation => SceneController_TSG.Instance.AliveOrNull()?.ActiveTrainStation;
 

@@ -218,7 +218,7 @@ public class PropTowerController : Component
         for (int i = 0; i < towerHeight; i++)
         {
             var prefab = propPrefabs[(first + i) % propPrefabs.Count].Object;
-            var piece = prefab.Copy(at: spawnPoint.Position, isActive: true).Require<WobblingTowerProp>();
+            var piece = prefab.Copy(position: spawnPoint.Position, isActive: true).Require<WobblingTowerProp>();
             piece.Transform.Parent = null;
             piece.AddAttachPoints(station.PresentTottles.Select(static tottle => tottle.LuggageHoldPoint).OfType<AttachPoint>());
             piece.IsTouchable = false;

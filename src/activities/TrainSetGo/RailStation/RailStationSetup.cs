@@ -135,7 +135,7 @@ static class RailStationSetup
         paper.WithBoxCollider(new(2, 1.4f, .6f), new(0, .65f, 0));
         return paper.Add<Newspaper_RAIL>(prop =>
         {
-            prop.look = RailStationShapes.Newspaper.Instantiate(paper.Transform);
+            prop.visual = RailStationShapes.Newspaper.Instantiate(paper.Transform);
             prop.armOffset = new(0, -.6f, .15f);
             prop.draggingPlane = new(0, 0, FrontZ - .7f);
             prop.dragRotation = new(0, 180, 0);
@@ -181,7 +181,7 @@ static class RailStationSetup
         piece.Add<PhysicsBody>(body => body.IsDynamic = false).AngularDrag = 1;
         var luggage = piece.Add<WobblingTowerProp>(prop =>
         {
-            prop.look = toy.Instantiate(piece.Transform);
+            prop.visual = toy.Instantiate(piece.Transform);
             prop.towerAttachPoint = piece.AddChild("Lid", new(0, size.Y, 0)).Add<AttachPoint>();
             prop.draggingPlane = new(0, 0, LuggageZ);
             prop.dragRotation = new(0, 195, 0);

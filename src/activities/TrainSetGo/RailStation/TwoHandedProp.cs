@@ -12,7 +12,7 @@ public abstract class TwoHandedProp : BaseProp
     /// <summary>
     /// Visible part of the prop. Only this part plays the wobble animation, so that items on top of the prop keep their position and scale.
     /// </summary>
-    public SceneObject look = null!;
+    public SceneObject visual = null!;
 
     protected TwoHandedProp() => holdPosition = HoldPosition.BothHands;
 
@@ -33,7 +33,7 @@ public abstract class TwoHandedProp : BaseProp
         base.HandleDetachedFromPoint(point);
     }
 
-    protected override void HandleTap() => look.TriggerAnimation("Wobble");
+    protected override void HandleTap() => visual.TriggerAnimation("Wobble");
 
     protected override void OnUpdate()
     {

@@ -14,7 +14,7 @@ sealed class TrainSetGoScene(int startSection = Railway.MakeYourTrainSection, in
         float x = Railway.GetSectionCentreX(startSection) + StationGround.EngineX;
         Preload(x);
         Add<AudioManagerSettingsHandler>(name: "Sound settings");
-        var play = this.AddController(this.AddRailwayCamera(Railway.GetSectionCentreX(startSection)));
+        var play = this.AddDrivingOverlay(this.AddRailwayCamera(Railway.GetSectionCentreX(startSection)));
         StationGround[] stations =
         [
             AddStation("Make your train", Railway.MakeYourTrainSection, TrainSetGoSet.Yard, MakeYourTrainSetup.Build),
@@ -38,7 +38,7 @@ sealed class TrainSetGoScene(int startSection = Railway.MakeYourTrainSection, in
             });
             prebuiltTrain.Build();
         }
-        this.AddControls(play, train);
+        this.ConnectTrain(play, train);
         Add<WaysidePlaces>();
         Add<CrowdAvoidance>();
         Add<TouchFeedback>();

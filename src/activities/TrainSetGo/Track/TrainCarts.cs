@@ -64,14 +64,14 @@ public abstract class TrainCarts : AbstractTouchable
     public Transform GetCartTransform(int index) => trainCarts[Math.Min(index, cartAmount - 1)].Transform;
 
     /// <summary>Returns the index of the train cart nearest to a point, or 0 if no cart matches.</summary>
-    /// <param name="fits">Returns whether the cart with the given index is considered. Null to consider all carts in use.</param>
-    public int GetClosestCart(Vector3 point, Func<int, bool>? fits = null)
+    /// <param name="isSuitable">Returns whether the cart with the given index is considered. Null to consider all carts in use.</param>
+    public int GetClosestCart(Vector3 point, Func<int, bool>? isSuitable = null)
     {
-        var candidates = Enumerable.Range(0, cartAmount).Where(fits ?? (static _ => true)).DefaultIfEmpty();
+        var candidates = Enumerable.Range(0, cartAmount).Where(isSuitable ?? (static _ => true)).DefaultIfEmpty();
         return candidates.MinBy(cart => Vector3.DistanceSquared(trainCarts[cart].Transform.Position, point));
     }
 
-    public Bounds GetBounds(int index) => MudControllers[index].GetBounds();
+    public Bounds GetCartBounds(int index) => MudControllers[index].GetBounds();
 
     public void AddTottleToTrain(TSG_Tottle tottle)
     {

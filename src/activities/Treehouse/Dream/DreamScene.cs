@@ -43,7 +43,7 @@ sealed class DreamScene : TreehouseSubScene
     public SceneObject AddEmpty(string name, Vector3 position = default, SceneObject? parent = null) =>
         Add(name, position, parent: parent?.Transform);
 
-    public SceneObject AddCustomObject(string name, Vector3 position = default, SceneObject? parent = null)
+    public SceneObject AddToySizedObject(string name, Vector3 position = default, SceneObject? parent = null)
     {
         var sceneObject = Add(name, position, parent: parent?.Transform);
         sceneObject.Transform.Sizing = Sizing.Toy;
@@ -168,7 +168,7 @@ sealed class DreamScene : TreehouseSubScene
     {
         foreach (var tree in game.trees)
         {
-            AddCustomObject("Clouds", parent: tree.Object).AddRenderer(DreamToys.Clouds);
+            AddToySizedObject("Clouds", parent: tree.Object).AddRenderer(DreamToys.Clouds);
             for (int i = 0; i < 5; i++)
             {
                 int side = i % 2 == 0 ? -1 : 1;
@@ -193,7 +193,7 @@ sealed class DreamScene : TreehouseSubScene
 
         SceneObject CreateBlock(FarTreeKind kind)
         {
-            var block = AddCustomObject("Far block");
+            var block = AddToySizedObject("Far block");
             block.AddRenderer(DreamToys.CreateFarTree(kind), RenderRole.Backdrop);
             return AddTemplate(block);
         }

@@ -7,10 +7,10 @@ static class DreamToys
     public const float StoreyHeight = 6;
 
     /// <summary>Width of the opening of a portal (<see cref="PortalBox"/>), in toy units.</summary>
-    public const float Width = 2.3f;
+    public const float PortalWidth = 2.3f;
 
     /// <summary>Height of the opening of a portal (<see cref="PortalBox"/>), in toy units.</summary>
-    public const float Height = 3.5f;
+    public const float PortalHeight = 3.5f;
 
     /// <summary>Width and height of the opening of a nesting box, in toy units.</summary>
     public const float NestOpeningSize = 2.5f;
@@ -54,21 +54,22 @@ static class DreamToys
         new(13, -1.1f, 6, Radius: 3.4f)));
 
     /// <summary>Creates the model of a portal (<see cref="PortalBox"/>): a small house without a front wall.</summary>
-    public static Model CreateBox(Colour colour) => Model.Create(mesh =>
+    public static Model CreatePortal(Colour colour) => Model.Create(mesh =>
     {
-        float halfWidth = Width / 2 + .4f;
-        float wallHeight = Height + .5f;
+        float halfWidth = PortalWidth / 2 + .4f;
+        float wallHeight = PortalHeight + .5f;
         AddBoxWalls(mesh, halfWidth, wallHeight, colour);
         AddBoxRoof(mesh, halfWidth, wallHeight, colour);
     });
 
     /// <summary>Creates the model of the door of a portal (<see cref="PortalBox"/>), hinged at its left edge.</summary>
-    public static Model CreateDoor(Colour colour) => Model.Create(mesh =>
+    public static Model CreatePortalDoor(Colour colour) => Model.Create(mesh =>
     {
-        using (mesh.PushTransform(Width / 2, 0, 0))
+        using (mesh.PushTransform(PortalWidth / 2, 0, 0))
             mesh.SetPaint(colour.WithGloss(.5f)).AddExtruded(CreateDoorOutline(), thickness: .2f, edgeRadius: .06f);
-        using (mesh.PushTransform(Width / 2, Height * .55f, -.14f)) mesh.SetPaint(cream).AddUprightDisc(radius: .5f, thickness: .1f);
-        Vector3 knob = new(Width - .32f, Height * .42f, -.2f);
+        using (mesh.PushTransform(PortalWidth / 2, PortalHeight * .55f, -.14f))
+            mesh.SetPaint(cream).AddUprightDisc(radius: .5f, thickness: .1f);
+        Vector3 knob = new(PortalWidth - .32f, PortalHeight * .42f, -.2f);
         mesh.SetPaint(Palette.Honey.WithGloss(.7f)).AddSphere(knob, radius: .16f);
     });
 
@@ -159,9 +160,9 @@ static class DreamToys
     // Returns the outline of the door of a portal (<see cref="PortalBox"/>), with a round arch at the top.
     static Outline CreateDoorOutline()
     {
-        const float Radius = Width / 2;
+        const float Radius = PortalWidth / 2;
         var arch = Angle.DirectionsBetween(0, 180, steps: 9)
-            .Select(static direction => direction * Radius + new Vector2(0, Height - Radius));
+            .Select(static direction => direction * Radius + new Vector2(0, PortalHeight - Radius));
         return Outline.RoundedClosed(radius: .05f, steps: 2, [new(-Radius, .1f), new(Radius, .1f), .. arch]);
     }
 }

@@ -44,7 +44,7 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
         int topFloor = connections.Length;
         tree = scene.AddEmpty(name);
         var result = tree.Add<DRTR_Tree>();
-        scene.AddCustomObject("Trunk", parent: tree).AddRenderer(DreamToys.CreateTrunk(topFloor + 1, palette));
+        scene.AddToySizedObject("Trunk", parent: tree).AddRenderer(DreamToys.CreateTrunk(topFloor + 1, palette));
         for (int floor = 0; floor <= topFloor; floor++) result.treeBlocks.Add(AddFloor(floor, hasBridge: floor == bridgeFloor));
         for (int floor = 0; floor < topFloor; floor++)
             AddConnection(connections[floor], result.treeBlocks[floor], result.treeBlocks[floor + 1], GetSide(floor));
@@ -69,7 +69,7 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
         });
         (float Left, float Right)[] sections = hasBridge ? [(left, -BridgeEndX), (BridgeEndX, right)] : [(left, right)];
         foreach (var section in sections)
-            scene.AddCustomObject("Boards", parent: floor.Object)
+            scene.AddToySizedObject("Boards", parent: floor.Object)
                 .AddRenderer(DreamToys.CreatePlanks(2 * section.Left, 2 * section.Right, palette));
         if (hasBridge) AddBridge(floor);
         return floor;
@@ -119,7 +119,7 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
     Ladder AddLadder(TreeBlock lower, TreeBlock upper, float side)
     {
         float x = side * 3.55f;
-        var sceneObject = scene.AddCustomObject("Ladder", new(x, 0, .25f), lower.Object);
+        var sceneObject = scene.AddToySizedObject("Ladder", new(x, 0, .25f), lower.Object);
         sceneObject.AddRenderer(DreamToys.CreateLadder(palette.Ladder));
         sceneObject.AddTouchArea(new Vector3(2.4f, DreamToys.StoreyHeight, .6f), new(0, DreamToys.StoreyHeight / 2, 0));
         return sceneObject.Add<Ladder>(ladder =>
@@ -134,8 +134,8 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
     WinchSystem_TH AddWinch(TreeBlock lower, TreeBlock upper, float side)
     {
         Vector3 bottom = new(side * 3.75f, .05f, -.1f);
-        var basket = scene.AddCustomObject("Basket", bottom, lower.Object);
-        basket.AddRenderer(EatToys.Basket);
+        var basket = scene.AddToySizedObject("Basket", bottom, lower.Object);
+        basket.AddRenderer(CampsiteToys.Basket);
         basket.Transform.LocalScale = new(1.1f);
         basket.AddTouchArea(new Vector3(2.6f, 2.9f, 2.2f), new(0, 1.3f, 0));
         scene.AddToy(Toy.Cloud(), new(bottom.X, 2 * StoreyHeight - .15f, .35f), lower.Object, scale: .75f);
@@ -155,8 +155,8 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
 
     PortalBox AddPortalBox(TreeBlock floor, float x, Colour colour)
     {
-        var box = scene.AddCustomObject("Box", new(x, 0, BoxZ), floor.Object);
-        box.AddRenderer(DreamToys.CreateBox(colour));
+        var box = scene.AddToySizedObject("Box", new(x, 0, BoxZ), floor.Object);
+        box.AddRenderer(DreamToys.CreatePortal(colour));
         return box.Add<PortalBox>(portal =>
         {
             portal.window = AddPortalDoor(box, "Door", colour.Mix(Palette.Milk, .35f));
@@ -168,9 +168,9 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
 
     static Flap AddPortalDoor(SceneObject box, string name, Colour colour)
     {
-        Vector3 hinge = new(-DreamToys.Width / 2, 0, -.12f);
-        Vector3 touchSize = new(DreamToys.Width + .4f, DreamToys.Height + .3f, .3f);
-        return AddDoor(box, name, DreamToys.CreateDoor(colour), hinge, touchSize);
+        Vector3 hinge = new(-DreamToys.PortalWidth / 2, 0, -.12f);
+        Vector3 touchSize = new(DreamToys.PortalWidth + .4f, DreamToys.PortalHeight + .3f, .3f);
+        return AddDoor(box, name, DreamToys.CreatePortalDoor(colour), hinge, touchSize);
     }
 
     static Flap AddDoor(SceneObject parent, string name, Model model, Vector3 hinge, Vector3 touchSize)
@@ -188,7 +188,7 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
     void AddNest(TreeBlock floor, string species, string trigger, string sound)
     {
         const float DoorSize = DreamToys.NestOpeningSize + .2f;
-        var nest = scene.AddCustomObject("Nest", new(0, .98f, 1.15f), floor.Object);
+        var nest = scene.AddToySizedObject("Nest", new(0, .98f, 1.15f), floor.Object);
         nest.Transform.LocalScale = new(.86f);
         nest.AddRenderer(DreamToys.NestBox);
         floor.purpleWindow = AddDoor(nest, "Purple window", DreamToys.NestDoor, new(-DreamToys.NestOpeningSize / 2, .12f, -.12f),
@@ -214,8 +214,8 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
         var top = result.Top;
         float x = side * 3;
         Vector3 insideBox = new(x, .15f, InsideZ);
-        var box = scene.AddCustomObject("Golden box", new(x, 0, BoxZ), top.Object);
-        box.AddRenderer(DreamToys.CreateBox(new(0xFFC83D)));
+        var box = scene.AddToySizedObject("Golden box", new(x, 0, BoxZ), top.Object);
+        box.AddRenderer(DreamToys.CreatePortal(new(0xFFC83D)));
         result.umbrellaDoor = AddPortalDoor(box, "Golden door", new(0xFFE48A));
         result.umbrellaHome = scene.AddMarkerTo("Place of the umbrella", insideBox, top.Transform).Add<AttachPoint>();
         result.umbrellaEmergePoint = scene.AddMarkerTo("Before the golden door", new(x, .55f, -.25f), top.Transform).Add<AttachPoint>();

@@ -24,11 +24,11 @@ sealed class EatScene : TreehouseSubScene
         SetSoundscape(tune: null, ambience: "night");
         camp = AddController<SceneController_EATH>();
         Add(new LandBackdrop(Pattern.Plain(new(0xD9A75C)), Skyline.Trees(new(0xC98A55), new(0xE6B27C))));
-        AddCustom("Oak").AddRenderer(EatToys.Oak);
+        AddCustom("Oak").AddRenderer(CampsiteToys.Oak);
         // Prevents swipes that begin in the open huts from changing the sub-scene.
         Add("Air in the huts", new(-2.6f, 3.6f, 2.6f)).AddTouchArea(new Vector3(5.3f, 2, .1f)).Add<PlayingField>();
-        AddCustom("Slide").AddRenderer(EatToys.Slide);
-        AddCustom("Small tree").AddRenderer(EatToys.SmallTree);
+        AddCustom("Slide").AddRenderer(CampsiteToys.Slide);
+        AddCustom("Small tree").AddRenderer(CampsiteToys.SmallTree);
         AddPeople();
         AddStool();
         AddLarder();
@@ -85,9 +85,9 @@ sealed class EatScene : TreehouseSubScene
     {
         var larder = Add<FoodSupply>(name: "Larder");
         camp.larder = larder;
-        larder.InfiniteFoodDoor = AddDoor("Larder door", EatToys.LarderOpening, new(0x4E9C8F));
-        var (left, bottom, width, _) = EatToys.LarderOpening;
-        var foodPosition = new Vector3(left + width / 2, bottom + .05f, EatToys.HutFrontZ + .9f) * ToyScale;
+        larder.InfiniteFoodDoor = AddDoor("Larder door", CampsiteToys.LarderOpening, new(0x4E9C8F));
+        var (left, bottom, width, _) = CampsiteToys.LarderOpening;
+        var foodPosition = new Vector3(left + width / 2, bottom + .05f, CampsiteToys.HutFrontZ + .9f) * ToyScale;
         larder.InfiniteFoodAttachPoint = AddSeat<AttachPoint>("Place in the larder", foodPosition, isSeat: false);
         AddFoodSlide(larder);
         AddFoodTemplates(larder);
@@ -98,11 +98,11 @@ sealed class EatScene : TreehouseSubScene
     /// <summary>Adds the attach point at the top of the slide, and the path along which food rolls down.</summary>
     void AddFoodSlide(FoodSupply larder)
     {
-        var top = EatToys.SlidePoints[2] * ToyScale + new Vector3(.05f, .05f, -.1f);
+        var top = CampsiteToys.SlidePoints[2] * ToyScale + new Vector3(.05f, .05f, -.1f);
         larder.slideFoodAttachPoint = AddSeat<AttachPoint>("Top of the slide", top, isSeat: false);
         larder.slideFoodAttachPoint.snapDistance = .06f;
         larder.path = Add<WayPath>(name: "Way down");
-        larder.path.points = [.. EatToys.SlidePoints.Select(point => point * ToyScale + new Vector3(0, .12f, 0))];
+        larder.path.points = [.. CampsiteToys.SlidePoints.Select(point => point * ToyScale + new Vector3(0, .12f, 0))];
         larder.path.modes = new WayPath.PathControlPointMode[3];
     }
 
@@ -110,9 +110,9 @@ sealed class EatScene : TreehouseSubScene
     {
         var pumpkin = new Toy
         {
-            Name = "Pumpkin", Model = EatToys.Pumpkin, CollisionShapes = [CollisionShape.Sphere(.95f, new(0, .75f, 0))],
+            Name = "Pumpkin", Model = CampsiteToys.Pumpkin, CollisionShapes = [CollisionShape.Sphere(.95f, new(0, .75f, 0))],
         };
-        var mushroom = new Toy { Name = "Mushroom", Model = EatToys.Mushroom };
+        var mushroom = new Toy { Name = "Mushroom", Model = CampsiteToys.Mushroom };
         larder.FoodTemplates =
         [
             AddFood(pumpkin, crumbs: new(0xF5822A)),
@@ -153,10 +153,10 @@ sealed class EatScene : TreehouseSubScene
     {
         Vector3 top = new(-3.05f, 2.45f, .75f);
         var basket = AddCustom("Basket", top);
-        basket.AddRenderer(EatToys.Basket);
+        basket.AddRenderer(CampsiteToys.Basket);
         basket.AddTouchArea(new Vector3(2.3f, 1.9f, 2), new(0, .75f, 0));
         var crank = AddCustom("Crank", new(-1.95f, 2.1f, 1.25f));
-        crank.AddRenderer(EatToys.Crank);
+        crank.AddRenderer(CampsiteToys.Crank);
         crank.AddTouchArea(1f);
         return basket.Add<WinchSystem_TH>(winch =>
         {
@@ -183,32 +183,32 @@ sealed class EatScene : TreehouseSubScene
         camp.slide = slide;
         slide.path = slide.Add<WayPath>(path =>
         {
-            path.points = [.. EatToys.SlidePoints.Select(point => point * ToyScale)];
+            path.points = [.. CampsiteToys.SlidePoints.Select(point => point * ToyScale)];
             path.modes = new WayPath.PathControlPointMode[3];
         });
-        slide.startSlidePoint = AddMarker("Begin of the slide", EatToys.SlidePoints[0] * ToyScale, yaw: 90);
-        camp.chuteAttachPoint = AddSeat<AttachPoint>("On the slide", EatToys.SlidePoints[3] * ToyScale, yaw: 90);
-        camp.slideDoor = AddDoor("Slide door", EatToys.SlideDoorOpening, new(0xD9573B));
+        slide.startSlidePoint = AddMarker("Begin of the slide", CampsiteToys.SlidePoints[0] * ToyScale, yaw: 90);
+        camp.chuteAttachPoint = AddSeat<AttachPoint>("On the slide", CampsiteToys.SlidePoints[3] * ToyScale, yaw: 90);
+        camp.slideDoor = AddDoor("Slide door", CampsiteToys.SlideDoorOpening, new(0xD9573B));
         // Opened any further, the door would hide the deck.
         camp.slideDoor.openRotation = new(0, 94, 0);
-        var (left, bottom, width, _) = EatToys.SlideDoorOpening;
-        var seatPosition = new Vector3(left + width / 2, bottom + .1f, EatToys.HutFrontZ + 1.1f) * ToyScale;
+        var (left, bottom, width, _) = CampsiteToys.SlideDoorOpening;
+        var seatPosition = new Vector3(left + width / 2, bottom + .1f, CampsiteToys.HutFrontZ + 1.1f) * ToyScale;
         camp.slideAttachPoint = AddSeat<AttachPoint>("Seat behind the door", seatPosition, yaw: 150);
     }
 
     void AddHollowTree()
     {
-        camp.smallTreeDoor = AddDoor("Tree door", EatToys.HollowTreeOpening, new(0x7DA14A));
-        var (left, bottom, width, _) = EatToys.HollowTreeOpening;
+        camp.smallTreeDoor = AddDoor("Tree door", CampsiteToys.HollowTreeOpening, new(0x7DA14A));
+        var (left, bottom, width, _) = CampsiteToys.HollowTreeOpening;
         // Further to the left, the open door would hide the waving hand.
-        var childPosition = new Vector3(left + width / 2 + .4f, bottom, EatToys.HutFrontZ + 1) * ToyScale;
+        var childPosition = new Vector3(left + width / 2 + .4f, bottom, CampsiteToys.HutFrontZ + 1) * ToyScale;
         camp.smallTreeAttachPoint = AddSeat<AttachPoint>("In the hollow tree", childPosition, isSeat: false);
     }
 
     PassageDoor AddDoor(string name, DoorOpening opening, Colour colour)
     {
-        var hinge = AddCustom(name, new Vector3(opening.Left, opening.Bottom, EatToys.HutFrontZ - .12f) * ToyScale);
-        hinge.AddRenderer(EatToys.CreateDoor(opening, colour));
+        var hinge = AddCustom(name, new Vector3(opening.Left, opening.Bottom, CampsiteToys.HutFrontZ - .12f) * ToyScale);
+        hinge.AddRenderer(CampsiteToys.CreateDoor(opening, colour));
         hinge.AddTouchArea(new Vector3(opening.Width, opening.Height, .3f), new(opening.Width / 2, opening.Height / 2, -.1f));
         return hinge.Add<PassageDoor>(door =>
         {
@@ -223,7 +223,7 @@ sealed class EatScene : TreehouseSubScene
     {
         var hearth = AddCustom("Campfire", fire);
         hearth.Transform.LocalScale = new(1.2f);
-        hearth.AddRenderer(EatToys.Campfire);
+        hearth.AddRenderer(CampsiteToys.Campfire);
         hearth.AddTouchArea(new Vector3(2.6f, 1.5f, 2.2f), new(0, .7f, 0));
         camp.campfire = hearth.Add<CampFireSystem>(campfire =>
         {
@@ -271,10 +271,10 @@ sealed class EatScene : TreehouseSubScene
     void AddBridge()
     {
         Vector3 position = new(4, .5f, -1.15f);
-        AddCustom("Brook", position with { Y = .01f }).AddRenderer(EatToys.Brook);
-        AddCustom("Posts", position).AddRenderer(EatToys.BridgePosts);
+        AddCustom("Brook", position with { Y = .01f }).AddRenderer(CampsiteToys.Brook);
+        AddCustom("Posts", position).AddRenderer(CampsiteToys.BridgePosts);
         var bridge = AddCustom("Bridge", position);
-        bridge.AddRenderer(EatToys.Bridge);
+        bridge.AddRenderer(CampsiteToys.Bridge);
         bridge.AddTouchArea(new Vector3(5, .9f, 2));
         camp.bridge = bridge.Add<SpinningBridge>(spinningBridge => spinningBridge.bridgeAttachPoint =
             AddSeat<AttachPoint>("Place on the bridge", new(0, .14f, 0), isSeat: false, parent: bridge.Transform));
@@ -289,7 +289,7 @@ sealed class EatScene : TreehouseSubScene
         camp.hunt = hunt;
         var treeTop = AddSeat<AttachPoint>("On the small tree", new(4.05f, 3.72f, 2.1f), isSeat: false);
         var stumpTop = AddSeat<AttachPoint>("On the stump", new(2.2f, .44f, -1.8f), isSeat: false);
-        var deckEdge = AddSeat<AttachPoint>("On the deck", new(-2.12f, EatToys.DeckHeight * ToyScale, 1.7f), isSeat: false);
+        var deckEdge = AddSeat<AttachPoint>("On the deck", new(-2.12f, CampsiteToys.DeckHeight * ToyScale, 1.7f), isSeat: false);
         hunt.squirrelAttachPoints = [treeTop, stumpTop, deckEdge];
         // With the default distance, this low spot would be out of reach for figures that are dragged along the ground.
         stumpTop.snapDistance = .17f;

@@ -29,7 +29,7 @@ public sealed class FoodSupply : Component
     void InstantiateFood()
     {
         if (InfiniteFoodAttachPoint.Attached is not null) return;
-        var food = GameRandom.Pick(FoodTemplates).Object.Copy(at: InfiniteFoodAttachPoint.Transform.Position, isActive: true)
+        var food = GameRandom.Pick(FoodTemplates).Object.Copy(position: InfiniteFoodAttachPoint.Transform.Position, isActive: true)
             .Require<Food_EATH>();
         food.AddAttachPoints([slideFoodAttachPoint, .. Camp.figs.Select(static figure => figure.FoodHoldPoint), winch.winchAttachPoint,
             InfiniteFoodAttachPoint, wheelBarrowAttachPoint]);

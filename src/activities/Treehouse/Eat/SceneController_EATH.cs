@@ -161,7 +161,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
 
     void PourMug()
     {
-        var newMug = MugTemplate.Object.Copy(at: MugPlacePoint.Position, rotation: MugPlacePoint.Rotation, isActive: true)
+        var newMug = MugTemplate.Object.Copy(position: MugPlacePoint.Position, rotation: MugPlacePoint.Rotation, isActive: true)
             .Require<BaseProp>();
         mug = newMug;
         newMug.AddAttachPoints(figs.Select(static figure => figure.MugHoldPoint));

@@ -22,7 +22,7 @@ public sealed class BingoCard : AbstractBingoCard
     {
         var options = items[0].options;
         int excluded = options.FindIndex(option => string.Equals(option.Name, excludeOption.Name, StringComparison.OrdinalIgnoreCase));
-        var hidden = Deal(options.Count, excluded);
+        var hidden = DealItems(options.Count, excluded);
         List<int> others = [.. Enumerable.Range(0, options.Count).Where(option => option != excluded && !hidden.Contains(option))];
         GameRandom.Shuffle(others);
         hidden.AddRange(others.Take(items.Count - hidden.Count));

@@ -46,7 +46,7 @@ public sealed class BingoItem : AbstractBingoItem
     }
 
     /// <summary>Runs a coroutine on this window. Stops the previous coroutine.</summary>
-    public void Follow(IEnumerator<Wait> steps) => Restart(ref behaviour, steps);
+    public void RunBehaviour(IEnumerator<Wait> steps) => Restart(ref behaviour, steps);
 
     public void Reset()
     {

@@ -107,7 +107,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         var closedItems = bingoItems.FindAll(static item => !item.flap.IsOpen);
         if (!TapActive || isRevealing || closedItems.Count == 0) return;
         var item = GameRandom.Pick(closedItems);
-        item.Follow(ShowHint(item));
+        item.RunBehaviour(ShowHint(item));
     }
 
     protected override void Prepare()
@@ -169,7 +169,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     IEnumerator<Wait> RevealAnswers()
     {
         wrongAnswerCount = 0;
-        foreach (var item in bingoItems) item.Follow(Open(item, SFX.th_multidoor_open));
+        foreach (var item in bingoItems) item.RunBehaviour(Open(item, SFX.th_multidoor_open));
         TapActive = true;
         isRevealing = true;
         ResetTimeout();
@@ -194,14 +194,14 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
 
     IEnumerator<Wait> Celebrate()
     {
-        bingoCard.Bingo();
+        bingoCard.TryCelebrateBingo();
         searcher.Celebrate();
         confetti.RevealConfetti();
         Sound.PlayIfIdle(SFX.mf_kids_cheer);
         Sound.PlayIfIdle(SFX.mf_fireworks_mixed);
         yield return Wait.Seconds(bingoCelebrateDuration);
         Sound.PlayIfIdle(SFX.th_multidoor_close);
-        foreach (var item in bingoItems) item.Follow(Close(item, playEffect: true));
+        foreach (var item in bingoItems) item.RunBehaviour(Close(item, playEffect: true));
         torch.SetActive(false);
         winch.MoveToPos(winch.bottomPos, winchDuration);
         yield return Wait.Seconds(winchDuration + closeDoorsAndResetAfterCelebrationDuration);
@@ -229,7 +229,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
             return;
         }
         if (!haveSwappedPlaces) EndReveal(item);
-        item.Follow(CheckGuess(item));
+        item.RunBehaviour(CheckGuess(item));
     }
 
     /// <summary>Closes all windows except the chosen one and those that have been found.</summary>
@@ -325,7 +325,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     {
         Sound.PlayIfIdle(SFX.th_multidoor_close);
         foreach (var item in bingoItems)
-            if (!item.IsChosen && !bingoCard.IsFound(item)) item.Follow(Close(item, playEffect: true));
+            if (!item.IsChosen && !bingoCard.IsFound(item)) item.RunBehaviour(Close(item, playEffect: true));
     }
 
     static void CloseInstantly(BingoItem item)

@@ -11,7 +11,7 @@ sealed class PeekScene : TreehouseSubScene
     static readonly Appearance[] children = [Characters.Niva, Characters.Otto, Characters.Mei];
 
     static readonly Toy cake = Toy.Cake();
-    static readonly Toy pumpkin = new() { Name = "Pumpkin", Model = EatToys.Pumpkin };
+    static readonly Toy pumpkin = new() { Name = "Pumpkin", Model = CampsiteToys.Pumpkin };
     static readonly Toy skateboard = Toy.Skateboard(Palette.Poppy, Palette.Milk);
 
     Controller_PEEK game = null!;
@@ -160,7 +160,7 @@ sealed class PeekScene : TreehouseSubScene
     {
         Vector3 top = new(3.75f, 2.9f, -.1f);
         var basket = AddCustom("Basket", top);
-        basket.AddRenderer(EatToys.Basket);
+        basket.AddRenderer(CampsiteToys.Basket);
         basket.Transform.LocalScale = new(1.15f);
         basket.AddTouchArea(new Vector3(2.4f, 1.3f, 2.2f), new(0, .5f, 0));
         game.winch = basket.Add<WinchSystem_TH>(winch =>

@@ -51,7 +51,7 @@ static class HalfPipe
     /// <summary>
     /// Returns the progress along the half-pipe's curve at an x coordinate, from -1 at the left edge to 1 at the right edge.
     /// </summary>
-    public static float GetProgress(float x)
+    public static float GetProgressAt(float x)
     {
         float offsetX = MathF.Min(MathF.Abs(x), LipX - SkateboardHeight);
         float sine = MathF.Max(offsetX - FlatHalfWidth, 0) / RideRadius;

@@ -104,8 +104,8 @@ public sealed class PathsGroup_TRSK : Component
     IEnumerator<Wait> RollToRest(Tottle_TRSK skater, SkatingPath_TRSK path)
     {
         const float HalfSwings = 1.5f;
-        float restProgress = HalfPipe.GetProgress(restX);
-        float startOffset = HalfPipe.GetProgress(skater.Transform.Position.X) - restProgress;
+        float restProgress = HalfPipe.GetProgressAt(restX);
+        float startOffset = HalfPipe.GetProgressAt(skater.Transform.Position.X) - restProgress;
         yield return skater.Over(RollOutTime, progress =>
         {
             float offset = startOffset * (1 - progress) * MathF.Cos(MathF.PI * HalfSwings * progress);

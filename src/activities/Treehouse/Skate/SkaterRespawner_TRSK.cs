@@ -16,7 +16,7 @@ public sealed class SkaterRespawner_TRSK : Component
         int lane = zPlanes[next % zPlanes.Count];
         next++;
         var position = park.GetSpot(Transform.Position.X, lane) with { Y = Transform.Position.Y };
-        var skater = park.CurrentRound!.GetNextTemplate().Object.Copy(at: position, isActive: true).Require<Tottle_TRSK>();
+        var skater = park.CurrentRound!.GetNextTemplate().Object.Copy(position: position, isActive: true).Require<Tottle_TRSK>();
         skater.SetupTottle(color, lane, park.RightBoundry, park.LeftBoundry);
         return skater;
     }

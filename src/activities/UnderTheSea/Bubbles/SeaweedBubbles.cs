@@ -34,7 +34,7 @@ public sealed class SeaweedBubbles : UTSBubblePresent
     public void ItemDragOut(PointerEvent pointer)
     {
         if (!BrickBuilding.Instance.IsAlive()) return;
-        var brick = seaweedPrefab.Copy(at: Transform.Position, isActive: true).Require<KiroBrick>();
+        var brick = seaweedPrefab.Copy(position: Transform.Position, isActive: true).Require<KiroBrick>();
         aSourceSeaweed.PlayOneShot(spawnBlockAudioClip);
         brick.MenuDragOut(pointer);
         brick.ScaleSpawn();

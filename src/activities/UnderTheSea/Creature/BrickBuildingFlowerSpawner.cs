@@ -37,7 +37,7 @@ public sealed class BrickBuildingFlowerSpawner : Component, IPointerClick, IDrag
 
     public void SpawnFlower()
     {
-        var flower = flowerPrefab.Copy(at: Transform.Position, isActive: true).Require<UnderwaterBuildingBrickFlower>();
+        var flower = flowerPrefab.Copy(position: Transform.Position, isActive: true).Require<UnderwaterBuildingBrickFlower>();
         newFlower = flower;
         flower.Require<KiroPlasticMaterial>().Color = flowerColours[TextureIndex % flowerColours.Length];
         TextureIndex++;

@@ -34,7 +34,7 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
     bool isFollowingObject;
     bool isShaking;
 
-    public bool AreEyesRolling { get; private set; }
+    public bool IsRolling { get; private set; }
 
     Transform? LookTarget => Creature.ActiveObject is { } target && target != Transform ? target : null;
 
@@ -55,7 +55,7 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
     {
         timeToBlink -= Time.Delta;
         if (timeToBlink < 0) Blink();
-        if (!AreEyesRolling)
+        if (!IsRolling)
         {
             if (!isShaking && touchEventData is { } pointer && pointer.Delta != default) RunCoroutine(RollAfterShake(pointer));
             if (IsDragged && !IsClicked) LookInDirection(Transform.Position - dragStart, 10 * Time.Delta);
@@ -135,8 +135,8 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
         isShaking = false;
         if (!isComplete || turns < ShakeTurns) yield break;
 
-        AreEyesRolling = true;
+        IsRolling = true;
         yield return Over(RollSeconds, progress => pupilAngle -= RollDegreesPerFrame * (1 - progress));
-        AreEyesRolling = false;
+        IsRolling = false;
     }
 }

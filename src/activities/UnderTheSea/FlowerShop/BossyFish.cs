@@ -228,7 +228,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         for (int i = 0; i < completePattern.Length; i++)
         {
             var position = patternSlotsRef.Position.Add(x: (i - (completePattern.Length - 1) / 2f) * spacing);
-            var slot = slotPrefab.Copy(at: position, isActive: true).Require<Slot>();
+            var slot = slotPrefab.Copy(position: position, isActive: true).Require<Slot>();
             slot.ColorIndex = completePattern[i];
             Game.Slots.Add(slot);
             if (occupiedSlots[i]) Game.SlottedFlowers.Add(CreateFlower(completePattern[i]));

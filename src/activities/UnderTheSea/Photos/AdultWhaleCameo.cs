@@ -143,7 +143,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
 
     protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
-        var thisDrag = dragToken.StartNew();
+        var thisDrag = dragGeneration.StartNew();
         var tracker = new VelocityTracker(Transform.Position);
         float dragDirection = Transform.GetFacingSide();
         var offset = Transform.Position - eventData.GetPointOnPlane(draggingPlane);

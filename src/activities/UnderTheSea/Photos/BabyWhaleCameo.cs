@@ -87,7 +87,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
 
     protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
-        var generation = dragToken.StartNew();
+        var generation = dragGeneration.StartNew();
         var dragRotation = Transform.Rotation;
         var offset = Transform.Position - eventData.GetPointOnPlane(draggingPlane);
         var velocityTracker = new VelocityTracker(Transform.Position);

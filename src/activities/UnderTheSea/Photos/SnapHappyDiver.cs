@@ -75,7 +75,8 @@ public sealed class SnapHappyDiver : Human
         base.DragEnd(eventData);
         swimming.EndDrag();
         if (Sea.BabyWhaleCameoRef is not { } calf || calf.Transform.DistanceTo(Transform) >= CalfDistance) return;
-        bool isMoving = MathF.Abs(swimming.Velocity.X) >= MinMovingSpeed || MathF.Abs(swimming.Velocity.Y) >= MinMovingSpeed;
+        bool isMoving = MathF.Abs(swimming.DragDisplacement.X) >= MinMovingSpeed
+            || MathF.Abs(swimming.DragDisplacement.Y) >= MinMovingSpeed;
         if (!isMoving) PlayWithCalf(calf);
     }
 
@@ -105,7 +106,7 @@ public sealed class SnapHappyDiver : Human
 
     protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
-        var thisDrag = dragToken.StartNew();
+        var thisDrag = dragGeneration.StartNew();
         IsDragged = true;
         animator.SetBool("TakingPhoto", false);
         photoSelection = 0;

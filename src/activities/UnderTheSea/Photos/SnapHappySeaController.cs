@@ -171,7 +171,7 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
     T CreateVisitor<T>(SceneObject template, Direction exitSide, bool swimsIn, float centreOffset, float edgeDistance) where T : Component
     {
         var position = babyWhalePositions[0].Position.Add(x: exitSide == Direction.RIGHT ? centreOffset : -centreOffset);
-        var visitor = template.Copy(at: position, isActive: true).Transform;
+        var visitor = template.Copy(position: position, isActive: true).Transform;
         snapHappyDiver.ActiveAnimal = visitor;
         if (swimsIn) visitor.Position = GetStartPosition(visitor, exitSide, edgeDistance);
         else visitor.Rotation = visitor.GetHeading(snapHappyDiver.Transform.Position - position);

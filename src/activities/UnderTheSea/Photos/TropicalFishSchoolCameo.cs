@@ -49,7 +49,7 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
             var offset = new Vector3(GetRandomOffset(), GetRandomOffset(), GetRandomOffset()) * index;
             var circlePosition = fishCirclePoints.Children[index].Position + offset with { Y = 0 };
             var position = nextCameo ? startPosition + offset : circlePosition;
-            var fish = tropicalFishGo.Copy(at: position, isActive: true).Require<TropicalFishCameo>();
+            var fish = tropicalFishGo.Copy(position: position, isActive: true).Require<TropicalFishCameo>();
             fish.Init(this, index, colourIndex);
             School.Add(fish);
         }

@@ -73,7 +73,7 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
     FeedingBlock? Spawn(float heightOffset)
     {
         if (!blockRenderer.IsEnabled || feedingBlocks.Count >= TotalFoodBlocksAllowed) return null;
-        var block = foodBlock.Copy(at: Transform.Position.Add(y: heightOffset), isActive: true).Require<FeedingBlock>();
+        var block = foodBlock.Copy(position: Transform.Position.Add(y: heightOffset), isActive: true).Require<FeedingBlock>();
         block.Removed += OnFeedingBlockRemoved;
         feedingBlocks.Add(block);
         aSource.PlayOneShot(spawnClip);

@@ -22,7 +22,8 @@ static class SeaEffects
     /// <param name="on">Parent of the copy, or null.</param>
     public static void SpawnAndPlay(this ParticleSystem particles, Vector3 position, Transform? on = null)
     {
-        var copy = particles.Object.Copy(at: position, rotation: particles.Transform.Rotation, isActive: true).Require<ParticleSystem>();
+        var copy = particles.Object.Copy(position: position, rotation: particles.Transform.Rotation, isActive: true)
+            .Require<ParticleSystem>();
         copy.Transform.Parent = on;
         copy.DestroysObject = true;
         copy.Play();

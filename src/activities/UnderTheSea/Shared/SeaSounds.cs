@@ -105,7 +105,7 @@ static class SeaSounds
     {
         const double Seconds = 1.2;
         var pitch = Exponential((0, 285), (.1, 262), (Seconds, 262)).WithVibrato(6, depth: .015);
-        return Oscillator.WarmSine(Seconds, pitch, overtones: .6) * Decay(Seconds, attack: .004);
+        return Oscillator.WarmSine(Seconds, pitch, overtones: .6) * Decay(Seconds, attackSeconds: .004);
     }
 
     static Audio CreatePropeller(SoundName name)

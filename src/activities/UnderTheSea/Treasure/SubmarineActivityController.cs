@@ -52,7 +52,7 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
 
         foreach (var (template, peg) in PickPassengerTemplates().Zip(pierPegs))
         {
-            var passenger = template.Copy(at: peg.Transform.Position, isActive: true);
+            var passenger = template.Copy(position: peg.Transform.Position, isActive: true);
             passenger.Require<Animal>().SitOn(peg);
             passengers.Add(passenger.Require<SubmarinePassenger>());
             passengers[^1].Interactable = false;

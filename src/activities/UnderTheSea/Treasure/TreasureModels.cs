@@ -119,8 +119,8 @@ static class TreasureModels
 
     static Texture CreateCoinRays()
     {
-        var rays = Enumerable.Range(0, 12).Select(static i =>
-            $"<path d='M128 128 L110 0 H146Z' fill='url(#r)' transform='rotate({30 * i} 128 128)'/>");
+        var rays = Enumerable.Range(0, 12)
+            .Select(static i => $"<path d='M128 128 L110 0 H146Z' fill='url(#r)' transform='rotate({30 * i} 128 128)'/>");
         return SeaSceneExtensions.CreateTexture(width: 256, height: 256, $"""
             <radialGradient id='r' gradientUnits='userSpaceOnUse' cx='128' cy='128' r='128'>
               <stop offset='.5' stop-color='#fff8c0'/>

@@ -173,7 +173,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     {
         var start = CurrentPet!.HeadTransform.Position;
         var end = heartbeatBrick.heartContainer.Position;
-        var heart = heartPrefab.Copy(at: start, isActive: true);
+        var heart = heartPrefab.Copy(position: start, isActive: true);
         try
         {
             yield return Over(1, progress =>
@@ -217,7 +217,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     CALM_Tottle InstantiateNextPet()
     {
         var pet = pets[currentPetIndex].Object
-            .Copy(at: entrySpot.Position, rotation: entrySpot.Rotation, isActive: true).Require<CALM_Tottle>();
+            .Copy(position: entrySpot.Position, rotation: entrySpot.Rotation, isActive: true).Require<CALM_Tottle>();
         CurrentPet = pet;
         currentPetIndex = (currentPetIndex + 1) % pets.Length;
         pet.AddAttachPoints([tableAttachPoint, showerProp.showerAttachPoint]);

@@ -10,12 +10,12 @@ sealed class TottleDoctor_CALM : PracticeFigure, IRepositionable
     /// Minimum horizontal distance between the vet and the centre of the examination table, in units. At a smaller distance, the table
     /// would hide everything except the vet's head.
     /// </summary>
-    public float hidden = 2.5f;
+    public float minTableDistance = 2.5f;
 
     Coroutine? worrying;
 
     Vector3 IRepositionable.ClampToBounds(Vector3 position) =>
-        MathF.Abs(position.X) < hidden ? position with { X = MathF.CopySign(hidden, position.X) } : position;
+        MathF.Abs(position.X) < minTableDistance ? position with { X = MathF.CopySign(minTableDistance, position.X) } : position;
 
     public void SetWorriedFace() => PushExpression(HumanExpression.ScaredNervous, float.MaxValue, overwritePreviousExpressions: true);
 

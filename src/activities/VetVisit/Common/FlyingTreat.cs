@@ -15,7 +15,7 @@ static class FlyingTreat
     {
         const float ArcHeight = 2.2f, Spin = 540;
         var start = box.Transform.Position.Add(y: 1);
-        var treat = template.Copy(at: start, isActive: true);
+        var treat = template.Copy(position: start, isActive: true);
         try
         {
             float scale = treat.Transform.LocalScale.X;

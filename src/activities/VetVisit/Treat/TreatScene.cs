@@ -45,7 +45,7 @@ sealed class TreatScene : SubScene
         sheet.AddSparkles();
         controller.patientRect = sheet.AddChild("Patients");
         controller.patients.AddRange(AVETPatientSelector.Pets.Select(AddPatient));
-        controller.TippingPoint = sheet.AddChild("Tipping point", at: new(0, 1130));
+        controller.TippingPoint = sheet.AddChild("Tipping point", position: new(0, 1130));
         controller.hooverButton = AddVacuum(sheet);
         AddSuitcase(sheet);
         AddReward(sheet);
@@ -76,7 +76,7 @@ sealed class TreatScene : SubScene
         float maxScaleForEars = (MaxEarHeight - HeadHeight) / (head.Top - head.Middle.Y);
         float pixelsPerUnit = MathF.Min(HeadSize / head.Radius, maxScaleForEars);
         float radius = pixelsPerUnit * head.Radius;
-        var figure = controller.patientRect.AddChild(species, at: new(0, HeadHeight));
+        var figure = controller.patientRect.AddChild(species, position: new(0, HeadHeight));
         var patient = figure.Add<Patient>();
         patient.charId = id;
         patient.spotFadeSeconds = .5f;
@@ -128,7 +128,7 @@ sealed class TreatScene : SubScene
             patient.spots = [.. spots.Select(position => AddMark("Spot", TreatmentArt.Spot, position, size: .36f))];
             patient.scrapes = [.. scrapes.Select(mark => AddMark("Scrape", Scrape, mark.Position, size: .36f))];
             patient.bump = AddMark("Bump", Bump, bump, size: .56f);
-            patient.breaks = [AddMark("Sore bump", SoreBump, bump, size: .4f)];
+            patient.fractures = [AddMark("Sore bump", SoreBump, bump, size: .4f)];
             patient.bandages = [AddMark("Ice", IceMark, bump, size: .66f)];
             patient.creams = [.. spots.Select(position => AddMark("Blob of cream", texture: null, position, size: .44f))];
             patient.drops = [.. patient.eyes.Select(eye =>
@@ -148,7 +148,7 @@ sealed class TreatScene : SubScene
     {
         const int PouringAngle = -110;
         sheet.AddImage("Suitcase", Suitcase, new(1500, 570), new(0, -562));
-        var tray = sheet.AddChild("Tray", at: new(0, -628));
+        var tray = sheet.AddChild("Tray", position: new(0, -628));
         var pouringDroppers = DropColours.Select(static colour => CreateDropper(colour, PouringAngle));
         var pouringBottles = JuiceColours.Select(static colour => CreateBottle(colour, PouringAngle));
         var eyeDrops = AddTreatment(Ailment.Eyes, "Eye drops", CreateDropper(DropColours[0], 0), pouringDroppers);

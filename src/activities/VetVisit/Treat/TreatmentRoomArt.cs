@@ -60,16 +60,12 @@ static class TreatmentRoomArt
         + "<ellipse cx='13' cy='-32' rx='12' ry='18'/><ellipse cx='36' cy='-10' rx='12' ry='17'/></g></g>";
 
     // Returns the SVG elements of the suitcase's lid, which is decorated with paw prints.
-    static string CreateLid() =>
-        Rectangle(7, 0, width: 86, height: 18, cornerRadius: 5, "#9E231F")
-        + Rectangle(8, 1, width: 84, height: 17, cornerRadius: 4, "#D63A34")
-        + Rectangle(11, 3, width: 78, height: 12, cornerRadius: 2, "#FFE3C8")
+    static string CreateLid() => Rectangle(7, 0, width: 86, height: 18, cornerRadius: 5, "#9E231F") + Rectangle(8,
+        1, width: 84, height: 17, cornerRadius: 4, "#D63A34") + Rectangle(11, 3, width: 78, height: 12, cornerRadius: 2, "#FFE3C8")
         + string.Concat(Enumerable.Range(0, 5).Select(static i => DrawPawPrint(18 + 16 * i, i % 2 == 0 ? 7 : 6, size: 7, "#F8B48C")));
 
-    static string CreateCase() =>
-        Rectangle(1, 12, width: 98, height: 26, cornerRadius: 4, "#9E231F")
-        + Rectangle(0, 10, width: 100, height: 26, cornerRadius: 4, "#E0403A")
-        + Rectangle(1, 11, width: 98, height: 2, cornerRadius: 1, "#F2675E");
+    static string CreateCase() => Rectangle(1, 12, width: 98, height: 26, cornerRadius: 4, "#9E231F") + Rectangle(0, 10, width: 100,
+        height: 26, cornerRadius: 4, "#E0403A") + Rectangle(1, 11, width: 98, height: 2, cornerRadius: 1, "#F2675E");
 
     static string CreateCompartments() => string.Concat(Enumerable.Range(0, CompartmentCount).Select(CreateCompartment));
 

@@ -31,7 +31,7 @@ sealed class COIN_FlyingAnimal : Component
     /// <summary>Makes the bird fly to a position as a step of a task.</summary>
     /// <param name="seconds">Duration of the flight, in seconds.</param>
     public Wait FlyTo(FigureTask task, Vector3 position, float seconds) =>
-        task.Step(onComplete => Bird.TrySetState(new COIN_FlightState(position, seconds, onComplete)));
+        task.Step(onComplete => Bird.TrySetState(new BirdFlightState(position, seconds, onComplete)));
 
     bool TryToFlyTo(AttachPoint perch, float seconds) => Bird.StartTask(task => FlyAndLand(task, perch, seconds)) is not null;
 

@@ -93,7 +93,7 @@ sealed class COIN_Tottle : WaitingFigure
 
     protected override void HandleCalledAway()
     {
-        (CurrentState as COIN_FlightState)?.ExitWith(new IdleState());
+        (CurrentState as BirdFlightState)?.ExitWith(new IdleState());
     }
 
     protected override Wait HopDown(FigureTask task)

@@ -198,8 +198,8 @@ sealed class WaitingScene : SubScene
     void AddFigures()
     {
         var floor = AddAgentBounds(new(0, 0, .6f), width: 60, depth: 6);
-        controller.carerRespawnPosition = AddMarker("Owners' way in", new(-17, 0, -.2f), yaw: 90);
-        controller.patientRespawnPosition = AddMarker("Pets' way in", new(-17, 0, AisleZ), yaw: 90);
+        controller.carerRespawnPoint = AddMarker("Owners' way in", new(-17, 0, -.2f), yaw: 90);
+        controller.patientRespawnPoint = AddMarker("Pets' way in", new(-17, 0, AisleZ), yaw: 90);
         controller.doctorRespawnPoint = AddMarker("Behind the door", practicePosition + new Vector3(0, 0, .7f));
         controller.doctorStandingPoint = AddMarker("Calling place", new(7.5f, 0, -.5f));
         controller.Aisle = AddMarker("Aisle", new(7.6f, 0, AisleZ + .4f));

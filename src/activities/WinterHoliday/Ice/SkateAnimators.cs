@@ -127,8 +127,7 @@ static class SkateAnimators
     static readonly AnimatorState rightStroke =
         WhenTriggered("SkateStroke", CreateStroke(side: 1), condition: "isRightStroke") with { ExitCondition = SkatingIsOver };
 
-    static readonly AnimatorState leftStroke =
-        WhenTriggered("SkateStroke", CreateStroke(side: -1)) with { ExitCondition = SkatingIsOver };
+    static readonly AnimatorState leftStroke = WhenTriggered("SkateStroke", CreateStroke(side: -1)) with { ExitCondition = SkatingIsOver };
 
     static readonly AnimatorState skating = While("isSkating, !isDragged, !isInAir", gliding) with { BlendSeconds = .25f };
 

@@ -99,13 +99,13 @@ static class WinterSounds
     static Audio GenerateCrunch(SoundName name)
     {
         var grains = Noise.Grains(seconds: .16, density: 130, name.Random, GenerateGrain);
-        var thud = Noise.Pink(.12, name.Random).LowPass(420) * Decay(.1, attack: .01) * .4;
+        var thud = Noise.Pink(.12, name.Random).LowPass(420) * Decay(.1, attackSeconds: .01) * .4;
         return grains + thud;
 
         Audio GenerateGrain(double progress)
         {
             var noise = Noise.Pink(.014, name.Random).BandPass(name.Random.Range(900, 2400), resonance: 1.6);
-            return noise * Decay(.02, attack: .002) * (1 - .8 * progress);
+            return noise * Decay(.02, attackSeconds: .002) * (1 - .8 * progress);
         }
     }
 
@@ -131,14 +131,14 @@ static class WinterSounds
 
     static Audio GeneratePuff(SoundName name)
     {
-        var thump = Noise.Pink(.22, name.Random).LowPass(1500) * Decay(.16, attack: .006);
+        var thump = Noise.Pink(.22, name.Random).LowPass(1500) * Decay(.16, attackSeconds: .006);
         var crumbs = Noise.Grains(seconds: .3, density: 70, name.Random, GenerateCrumb);
         return thump + crumbs * .5;
 
         Audio GenerateCrumb(double progress)
         {
             var noise = Noise.Pink(.012, name.Random).BandPass(name.Random.Range(1500, 3600), resonance: 2);
-            return noise * Decay(.02, attack: .002) * (1 - progress);
+            return noise * Decay(.02, attackSeconds: .002) * (1 - progress);
         }
     }
 }

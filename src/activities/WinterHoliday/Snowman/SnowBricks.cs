@@ -9,8 +9,8 @@ static class SnowBricks
     static readonly Colour coal = new(0x28304C);
     static readonly Colour twig = new(0x8A5A38);
 
-    public static readonly BrickShape Large = new("Large ball", pegs: ".oo.", layers: 4, static (mesh, size) =>
-        AddBall(mesh, size, radius: 1.72f));
+    public static readonly BrickShape Large =
+        new("Large ball", pegs: ".oo.", layers: 4, static (mesh, size) => AddBall(mesh, size, radius: 1.72f));
 
     public static readonly BrickShape Middle = new("Ball with buttons", pegs: "oo", layers: 3, static (mesh, size) =>
     {
@@ -19,8 +19,8 @@ static class SnowBricks
         foreach (float y in stackalloc[] { .42f, .94f }) mesh.AddSphere(new(0, y, -1.2f), new Vector3(.17f, .17f, .1f), detail: 4);
     });
 
-    public static readonly BrickShape Small = new("Small ball", pegs: "oo", layers: 3, static (mesh, size) =>
-        AddBall(mesh, size, radius: 1));
+    public static readonly BrickShape Small =
+        new("Small ball", pegs: "oo", layers: 3, static (mesh, size) => AddBall(mesh, size, radius: 1));
 
     /// <summary>Shape of a ball of snow with eyes of coal, a carrot nose and a smiling mouth.</summary>
     public static readonly BrickShape Face = new("Face", pegs: "oo", layers: 3, static (mesh, size) =>

@@ -200,7 +200,7 @@ public sealed class SnowbuildingKid : HumanBrick
         Vector3 to = secondaryKid.Transform.Position;
         if (Vector3.Distance(from, to) > LongThrowDistance) to.X -= LongThrowShortfall * MathF.Sign(to.X - from.X);
         to.X += GameRandom.Range(-ThrowDeviation, ThrowDeviation);
-        snowballObject.Copy(at: from, isActive: true).Require<ThrownSnowball>().Fly(from, to, secondaryKid, () =>
+        snowballObject.Copy(position: from, isActive: true).Require<ThrownSnowball>().Fly(from, to, secondaryKid, () =>
         {
             secondaryKid.HandleHit(this);
             PlayOnce(laughClip);

@@ -54,7 +54,7 @@ public sealed class ThrownSnowball : Component
 
     void Burst(ParticleSystem template, Vector3 position)
     {
-        var effect = template.Object.Copy(at: position, isActive: true);
+        var effect = template.Object.Copy(position: position, isActive: true);
         effect.Require<ParticleSystem>().Play();
         effect.Add<SoundSource>().PlayOneShot(puffClip);
         Object.Destroy();

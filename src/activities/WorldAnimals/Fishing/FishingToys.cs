@@ -10,7 +10,7 @@ static class FishingToys
         Model = Bodywork.CreateSideViewModel(static mesh =>
         {
             var planks = Palette.Straw.Mix(Palette.Cocoa, .25f).WithGloss(.4f);
-            mesh.AddHull(length: 6.2f, width: 3, height: 1.3f, stern: .72f, sheer: .4f, Palette.Poppy, planks, Palette.Milk);
+            mesh.AddHull(length: 6.2f, width: 3, height: 1.3f, relativeSternWidth: .72f, sheer: .4f, Palette.Poppy, planks, Palette.Milk);
             mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .4f).WithGloss(.4f);
             DrawBench(mesh, x: .9f);
             DrawBench(mesh, x: -1);

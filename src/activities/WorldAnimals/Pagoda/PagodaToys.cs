@@ -137,7 +137,7 @@ static class PagodaToys
     public static Toy CreateStar(Colour colour) => new()
     {
         Name = "Star",
-        Model = Model.Create(mesh => mesh.AddStar(colour, face: true, radius: .4f)),
+        Model = Model.Create(mesh => mesh.AddStar(colour, hasFace: true, radius: .4f)),
         CollisionShapes = [CollisionShape.Sphere(radius: .62f, default)],
     };
 

@@ -44,10 +44,12 @@ sealed class SafariScene : SubScene
     void AddGiraffes()
     {
         var kisses = Add<KissingActivityController>();
-        var mother = AddGiraffe<GiraffeAdult>("giraffe", new(-3.5f, 0, GiraffesZ), yaw: 90, scale: 1.5f, SafariAnimators.Mother, kisses);
+        var mother =
+            AddGiraffe<GiraffeAdult>("giraffe", new(-3.5f, 0, GiraffesZ), yaw: 90, scale: 1.5f, SafariAnimators.GiraffeMother, kisses);
         safari.adultGiraffe = mother;
         kisses.adultGiraffe = mother;
-        var calf = AddGiraffe<GiraffeCalf>("baby giraffe", new(.3f, 0, GiraffesZ), yaw: 270, scale: 1.4f, SafariAnimators.Calf, kisses);
+        var calf =
+            AddGiraffe<GiraffeCalf>("baby giraffe", new(.3f, 0, GiraffesZ), yaw: 270, scale: 1.4f, SafariAnimators.GiraffeCalf, kisses);
         safari.babyGiraffe = calf;
         kisses.babyGiraffe = calf;
         mother.giraffeCalf = calf;

@@ -46,7 +46,7 @@ public sealed class BrickSystemManager : Component
     /// <summary>Creates a sandcastle brick from a prefab.</summary>
     public Brick SpawnBrickPrefab(SceneObject template)
     {
-        var brick = template.Copy(at: brickSpawningRefTransform.Position, isActive: true).Require<Brick>();
+        var brick = template.Copy(position: brickSpawningRefTransform.Position, isActive: true).Require<Brick>();
         AssignInteractionPlane(brick);
         AddBrick(brick);
         return brick;

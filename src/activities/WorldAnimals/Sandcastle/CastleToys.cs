@@ -124,7 +124,7 @@ static class CastleToys
     static void DrawFlag(MeshBuilder mesh)
     {
         mesh.Paint = wetSand.WithGloss(.1f);
-        mesh.AddBrick(width: 1, depth: 1, Grid.LayerHeight, pegs: false);
+        mesh.AddBrick(width: 1, depth: 1, Grid.LayerHeight, hasPegs: false);
         mesh.Paint = Palette.Milk;
         mesh.AddTube(radius: .05f, segments: 6, new(0, Grid.LayerHeight, 0), new(0, 2, 0));
         mesh.Paint = Paint.Tinted;

@@ -186,7 +186,7 @@ static class WildSounds
     static Audio CreateGong(SoundName name)
     {
         var pitch = Exponential((0, 108), (.4, 104), (3.2, 102)).WithVibrato(4.5, depth: .01);
-        var hum = Oscillator.WarmSine(seconds: 3.2, pitch, overtones: .6) * Decay(1.5, attack: .01);
+        var hum = Oscillator.WarmSine(seconds: 3.2, pitch, overtones: .6) * Decay(1.5, attackSeconds: .01);
         var lowRing = Material.Metal.Hit(212, hardness: .5, decayFactor: 2) * .35;
         var highRing = Material.Metal.Hit(331, hardness: .35, decayFactor: 1.6) * .3;
         var shimmer = Noise.Pink(1.2, name.Random).BandPass(1500, resonance: .8) * FadeInOut(.25, .9) * .12;

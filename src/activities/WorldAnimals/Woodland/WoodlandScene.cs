@@ -41,11 +41,11 @@ sealed class WoodlandScene : SubScene
         climber = AddRoundPerson<Climber>(Characters.Camper with { Age = Age.Child }, new(-6, 0, DragZ), scale: 1.25f);
         AddTemplate(climber.Object);
         climber.transitionData = ViewSettings;
-        climber.stepTransforms = [.. Enumerable.Range(0, Spots).Select(i => AddMarker($"Step {i}", GetStepPosition(i), yaw: 90))];
-        climber.snapPegsOnStepsTrail = [.. Enumerable.Range(1, Spots - 2)
+        climber.stepTransforms = [.. Enumerable.Range(0, SpotCount).Select(i => AddMarker($"Step {i}", GetStepPosition(i), yaw: 90))];
+        climber.snapPegsOnStepsTrail = [.. Enumerable.Range(1, SpotCount - 2)
             .Select(i => AddSnapPeg<BaseSnapPeg>($"Peg {i}", GetStepPosition(i), yaw: 165, isSeat: false))];
         climber.AddSnapPegs(climber.snapPegsOnStepsTrail);
-        climber.topPoint = Add("Top", GetStepPosition(TopSpot).Add(y: 1));
+        climber.topPoint = Add("Top", GetStepPosition(TopSpotIndex).Add(y: 1));
         climber.camZoomDistace = 9;
         climber.jumpScale = climber.Add<SoundSource>();
         climber.audioScaleClip = [.. Enumerable.Range(1, 6).Select(i => FindSound($"step_note_{i}"))];
@@ -101,7 +101,7 @@ sealed class WoodlandScene : SubScene
         const int StepCount = 7;
         Vector3[] slope = [.. Enumerable.Range(FirstStep, StepCount).Select(static step => GetStepPosition(step).Add(z: .4f))];
         Vector3 start = slope[0];
-        Vector3 top = slope[TopSpot - FirstStep];
+        Vector3 top = slope[TopSpotIndex - FirstStep];
         Vector3 end = slope[^1];
         return
         [

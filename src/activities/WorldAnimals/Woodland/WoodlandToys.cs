@@ -4,10 +4,10 @@ namespace Mobbi.WorldAnimals;
 static class WoodlandToys
 {
     /// <summary>Number of positions on the trail over the hill: the steps, and a position on the ground on each side.</summary>
-    public const int Spots = 13;
+    public const int SpotCount = 13;
 
     /// <summary>Index of the highest position on the trail over the hill.</summary>
-    public const int TopSpot = 6;
+    public const int TopSpotIndex = 6;
 
     /// <summary>Width of a step of the hill, in units.</summary>
     public const float StepWidth = .8f;
@@ -28,7 +28,7 @@ static class WoodlandToys
 
     public static readonly Model Hill = Model.Create(static mesh =>
     {
-        for (int step = 1; step < Spots - 1; step++) DrawStep(mesh, step);
+        for (int step = 1; step < SpotCount - 1; step++) DrawStep(mesh, step);
     });
 
     /// <summary>Creates a tree that is as high as the hill, with a treetop for the squirrel.</summary>
@@ -63,9 +63,9 @@ static class WoodlandToys
     /// </summary>
     public static Vector3 GetStepPosition(int index)
     {
-        int stepsFromTop = Math.Abs(index - TopSpot);
-        bool isOnGround = index is 0 or Spots - 1;
-        return new((index - TopSpot) * StepWidth, StepHeight * (TopSpot - stepsFromTop), isOnGround ? -1.1f : 0);
+        int stepsFromTop = Math.Abs(index - TopSpotIndex);
+        bool isOnGround = index is 0 or SpotCount - 1;
+        return new((index - TopSpotIndex) * StepWidth, StepHeight * (TopSpotIndex - stepsFromTop), isOnGround ? -1.1f : 0);
     }
 
     static void DrawStep(MeshBuilder mesh, int step)

@@ -474,7 +474,7 @@ public sealed class ParticleSystem : FlatRenderer
     internal override void Draw(SpriteBatch batch)
     {
         if (count == 0) return;
-        batch.SetTexture(this, Surface.Texture ?? Texture);
+        batch.StartDrawCall(this, Surface.Texture ?? Texture);
         var toWorld = Transform.LocalToWorld;
         float scale = SimulatesInWorld ? 1 : Transform.Scale.X;
         for (int i = 0; i < count; i++)

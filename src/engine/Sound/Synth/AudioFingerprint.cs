@@ -54,7 +54,7 @@ public sealed class AudioFingerprint
     }
 
     /// <summary>Returns the similarity to another sound, from about 0 to 1, regardless of pitch, volume and length.</summary>
-    public double Similarity(AudioFingerprint other)
+    public double GetSimilarity(AudioFingerprint other)
     {
         float best = 0;
         int alignment = centre - other.centre;

@@ -30,14 +30,14 @@ public sealed class Curve(Func<int, float[]> createSamples)
     public static Curve Exponential(params (double Time, double Value)[] points) => Interpolate(points, isExponential: true);
 
     /// <summary>Creates the volume envelope of a struck object: a sudden attack and an exponential decay.</summary>
-    /// <param name="decay">Time that the sound takes to decay by 60 dB, in seconds.</param>
-    /// <param name="attack">Time that the sound takes to reach its full volume, in seconds.</param>
-    public static Curve Decay(double decay, double attack = .002) => new(length =>
+    /// <param name="decaySeconds">Time that the sound takes to decay by 60 dB, in seconds.</param>
+    /// <param name="attackSeconds">Time that the sound takes to reach its full volume, in seconds.</param>
+    public static Curve Decay(double decaySeconds, double attackSeconds = .002) => new(length =>
     {
         var values = new float[length];
         double level = 1;
-        double decayPerSample = Math.Pow(.001, 1 / (decay * Audio.SampleRate));
-        int attackLength = Math.Max(1, (int)(attack * Audio.SampleRate));
+        double decayPerSample = Math.Pow(.001, 1 / (decaySeconds * Audio.SampleRate));
+        int attackLength = Math.Max(1, (int)(attackSeconds * Audio.SampleRate));
         for (int i = 0; i < length; i++)
         {
             if (i < attackLength)
@@ -52,13 +52,13 @@ public sealed class Curve(Func<int, float[]> createSamples)
     });
 
     /// <summary>Creates the volume envelope of a blown or sung tone: a smooth rise, a constant part, and a smooth fall.</summary>
-    /// <param name="fadeIn">Duration of the rise, in seconds.</param>
-    /// <param name="fadeOut">Duration of the fall, in seconds.</param>
-    public static Curve FadeInOut(double fadeIn, double fadeOut) => new(length =>
+    /// <param name="fadeInSeconds">Duration of the rise, in seconds.</param>
+    /// <param name="fadeOutSeconds">Duration of the fall, in seconds.</param>
+    public static Curve FadeInOut(double fadeInSeconds, double fadeOutSeconds) => new(length =>
     {
         var values = new float[length];
-        double fadeInLength = Math.Max(1, fadeIn * Audio.SampleRate);
-        double fadeOutLength = Math.Max(1, fadeOut * Audio.SampleRate);
+        double fadeInLength = Math.Max(1, fadeInSeconds * Audio.SampleRate);
+        double fadeOutLength = Math.Max(1, fadeOutSeconds * Audio.SampleRate);
         for (int i = 0; i < length; i++)
         {
             double fadeInLevel = Smooth(Math.Min(1, i / fadeInLength));

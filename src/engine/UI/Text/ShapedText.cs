@@ -71,7 +71,7 @@ sealed class ShapedText : ISharedOnCopy
     public int Length => characters.Length;
 
     /// <summary>Number of paragraphs, which are separated by line breaks.</summary>
-    public int Paragraphs => 1 + characters.Count(static c => c == '\n');
+    public int ParagraphCount => 1 + characters.Count(static c => c == '\n');
 
     public IReadOnlyList<Run> Runs => runs;
 
@@ -84,7 +84,7 @@ sealed class ShapedText : ISharedOnCopy
     public RgbaColour? ColourAt(int index) => text.Characters[index].Colour;
 
     /// <summary>Converts the index of a character to its index in the text with tags.</summary>
-    public int SourceOf(int index)
+    public int GetSourceIndex(int index)
     {
         if (index < text.Characters.Count) return text.Characters[index].SourceIndex;
         return text.Characters.Count > 0 ? text.Characters[^1].SourceIndex + 1 : 0;

@@ -49,7 +49,7 @@ sealed class TextLayout : ISharedOnCopy
             // Centres the capital letters vertically in their line.
             float baseline = top - i * step - (step + Fonts.Main.CapHeight * size) / 2;
             float left = (room.X - width) * fraction.X;
-            Lines.Add(new(text.SourceOf(line.Start), left, baseline, width));
+            Lines.Add(new(text.GetSourceIndex(line.Start), left, baseline, width));
             spans.Add((line.Start, line.End, left, left + width));
             PlaceLine(line, left, baseline);
         }

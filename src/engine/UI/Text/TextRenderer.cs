@@ -91,7 +91,7 @@ public sealed class TextRenderer : FlatRenderer
         {
             if (layout is not null) return layout;
             var shaped = new ShapedText(text, hasTags: true, isBold, rightToLeft: null);
-            var ownSize = new Vector2(shaped.Width, shaped.Paragraphs * TextLayout.LineHeight) * size;
+            var ownSize = new Vector2(shaped.Width, shaped.ParagraphCount * TextLayout.LineHeight) * size;
             layout = new(shaped, size, boxSize ?? ownSize, align, wraps: boxSize is not null);
             return layout;
         }
@@ -105,7 +105,7 @@ public sealed class TextRenderer : FlatRenderer
         var colour = FinalColour;
         bool hasColouredWords = Layout.Letters.Exists(static letter => letter.Colour is not null);
         UpdateTexture(hasColouredWords ? colour.WithAlpha(1) : RgbaColour.White);
-        batch.SetTexture(this, texture);
+        batch.StartDrawCall(this, texture);
 
         var tint = hasColouredWords ? RgbaColour.White.WithAlpha(colour.Alpha) : colour;
         var (right, up) = GetAxes(batch);

@@ -47,10 +47,10 @@ public abstract class ActivityScene : Scene
     void AddViews()
     {
         var wrapAroundView = Add<WrapAroundView>(name: "Round view");
-        wrapAroundView.transitions = Transitions;
+        wrapAroundView.transitionSystem = Transitions;
         wrapAroundView.mainCamera = SharedCamera;
         var pagedView = Add<PagedView>();
-        pagedView.transitions = Transitions;
+        pagedView.transitionSystem = Transitions;
         pagedView.activityCamera = SharedCamera;
     }
 

@@ -36,7 +36,7 @@ public static class PlaySet
     public static void Register(string name, Func<ActivityScene> create,
         params IReadOnlyList<(string Name, Func<AbstractSubScene> Create, Lesson? Lesson)> subScenes)
     {
-        Lessons.Add(name, [.. subScenes.Select(static sub => sub.Lesson).OfType<Lesson>()]);
+        Lessons.Register(name, [.. subScenes.Select(static sub => sub.Lesson).OfType<Lesson>()]);
         string[] names = [.. subScenes.Select(sub => $"{name}/{sub.Name}")];
         Scenes.Register(name, () =>
         {

@@ -6,7 +6,7 @@ namespace Mobbi;
 /// </summary>
 sealed class PagedView : Component
 {
-    public TransitionSystem transitions = null!;
+    public TransitionSystem transitionSystem = null!;
 
     /// <summary>The activity's own camera, which only renders sub-scenes with a common landscape.</summary>
     public Camera activityCamera = null!;
@@ -16,24 +16,25 @@ sealed class PagedView : Component
 
     protected override void OnLateUpdate()
     {
-        int current = transitions.currentTransitionIndex;
-        if (current < 0 || transitions.transitions[current].AliveOrNull()?.Object.Scene is not { IsIsolated: true } currentScene) return;
+        int current = transitionSystem.currentTransitionIndex;
+        if (current < 0 || transitionSystem.transitions[current].AliveOrNull()?.Object.Scene is not { IsIsolated: true } currentScene)
+            return;
         Scenes.ShownIsolatedScene = currentScene;
         activityCamera.IsEnabled = false;
         // With this sensitivity, the sub-scene moves by the same distance as the pointer.
-        transitions.transitionDragSensitivity = (float)Screen.Height / Screen.Width;
+        transitionSystem.transitionDragSensitivity = (float)Screen.Height / Screen.Width;
         SlideSubScenes();
     }
 
     // Places the nearest sub-scene and its neighbour on the screen, and all others beside it.
     void SlideSubScenes()
     {
-        int count = transitions.SceneCount;
-        float page = transitions.floatTransitionValue;
+        int count = transitionSystem.SceneCount;
+        float page = transitionSystem.floatTransitionValue;
         int nearestPage = page.Rounded();
         // The offset is rounded to whole pixels, because the rig may stop slightly beside its destination.
         float pixels = MathF.Round((page - nearestPage) * Screen.Width);
-        if (MathF.Abs(pixels) <= 1 && !transitions.transitionInProgress) pixels = 0;
+        if (MathF.Abs(pixels) <= 1 && !transitionSystem.transitionInProgress) pixels = 0;
         int direction = MathF.Sign(pixels);
         int shownIndex = (nearestPage % count + count) % count;
         int neighbourIndex = (shownIndex + direction + count) % count;
@@ -43,7 +44,7 @@ sealed class PagedView : Component
             float offset = 1;
             if (i == shownIndex) offset = nearestOffset;
             else if (i == neighbourIndex) offset = nearestOffset + direction;
-            transitions.transitions[i].AliveOrNull()?.Object.Scene.SlideOffset = offset;
+            transitionSystem.transitions[i].AliveOrNull()?.Object.Scene.SlideOffset = offset;
         }
     }
 }

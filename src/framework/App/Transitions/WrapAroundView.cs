@@ -6,7 +6,7 @@ namespace Mobbi;
 /// </summary>
 public sealed class WrapAroundView : Component
 {
-    public TransitionSystem transitions = null!;
+    public TransitionSystem transitionSystem = null!;
 
     /// <summary>Main camera, which moves along the row of sub-scenes.</summary>
     public Camera mainCamera = null!;
@@ -32,7 +32,7 @@ public sealed class WrapAroundView : Component
 
     protected override void OnLateUpdate()
     {
-        float? wrapOffset = mainCamera.IsEnabled ? transitions.WrapOffset : null;
+        float? wrapOffset = mainCamera.IsEnabled ? transitionSystem.WrapOffset : null;
         wrapCamera.IsEnabled = wrapOffset is not null;
         if (wrapOffset is not { } offset) return;
         wrapCamera.Transform.SetPose(mainCamera.Transform.Position + new Vector3(offset, 0, 0), mainCamera.Transform.Rotation);
@@ -47,10 +47,10 @@ public sealed class WrapAroundView : Component
     // zones.
     void PlaceLightingZones()
     {
-        var subScenes = transitions.transitions;
+        var subScenes = transitionSystem.transitions;
         if (subScenes[0].AliveOrNull()?.Get<LightingZone>() is not { } first) return;
         if (subScenes[^1].AliveOrNull()?.Get<LightingZone>() is not { } last) return;
-        var loop = new Vector3(transitions.loopTransitionDistance, 0, 0);
+        var loop = new Vector3(transitionSystem.loopTransitionDistance, 0, 0);
         beforeFirstZone.Lighting = last.Lighting;
         beforeFirstZone.Transform.Position = first.Transform.Position - loop;
         afterLastZone.Lighting = first.Lighting;

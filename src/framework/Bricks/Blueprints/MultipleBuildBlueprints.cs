@@ -65,13 +65,13 @@ public class MultipleBuildBlueprints : BuildBlueprint
     }
 
     /// <summary>Returns the width of a model including a small margin, in units.</summary>
-    /// <param name="modelIndex">Index of the model.</param>
-    public float GetBuildBlueprintWidth(int modelIndex)
+    /// <param name="blueprintIndex">Index of the model.</param>
+    public float GetBuildBlueprintWidth(int blueprintIndex)
     {
         const float Margin = .1f;
         float left = float.PositiveInfinity;
         float right = float.NegativeInfinity;
-        foreach (var brick in multipleBuildBlueprints[modelIndex].buildComponenets)
+        foreach (var brick in multipleBuildBlueprints[blueprintIndex].buildComponenets)
         {
             if (!brick.IsAlive()) continue;
             foreach (var corner in brick.polygonCollider2d.AliveOrNull()?.Corners ?? [])

@@ -37,7 +37,7 @@ sealed class PieceToss : Toss
     /// <param name="trail">Inactive template of the trail, or null.</param>
     public void PlayThrowEffects(Transform piece, ParticleSystem? puff, TrailRenderer? trail)
     {
-        puff.AliveOrNull()?.Object.Copy(at: piece.Position, rotation: Angle.Euler(-180, 0, -180), isActive: true);
+        puff.AliveOrNull()?.Object.Copy(position: piece.Position, rotation: Angle.Euler(-180, 0, -180), isActive: true);
         if (trail.AliveOrNull() is not { } template) return;
         EndTrail();
         activeDisappearTrail = template.Object.Copy(piece, piece.Position, piece.Rotation, isActive: true).Get<TrailRenderer>();

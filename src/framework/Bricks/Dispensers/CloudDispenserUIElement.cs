@@ -121,7 +121,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         // New objects are added to the active scene, so the scene of the dispenser must be active.
         Scenes.Activate(Object.Scene);
         var template = prefabs[prefabCount].PrefabTransform.Object;
-        var item = template.Copy(at: position, rotation: Quaternion.Identity, isActive: true).Transform;
+        var item = template.Copy(position: position, rotation: Quaternion.Identity, isActive: true).Transform;
         prefabCount = (prefabCount + 1) % prefabs.Count;
         image.Texture = prefabs[prefabCount].Sprite;
         Over(ref popping, PopTime, progress =>

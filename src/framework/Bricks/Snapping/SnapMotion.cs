@@ -38,30 +38,30 @@ public struct SnapMotion(float rush, float settle, bool clicksWhenDown = false)
     public readonly bool IsAbovePeg => state == State.AbovePeg;
 
     /// <summary>Updates the movement to a peg. Returns true in the step in which the object snaps.</summary>
-    public bool TrySnap(Transform target, Vector3 peg)
+    public bool TrySnap(Transform item, Vector3 peg)
     {
-        if (state == State.AtRest || !IsAbove(target, peg)) return false;
+        if (state == State.AtRest || !IsAbove(item, peg)) return false;
         if (state == State.Approaching) BeginSinking();
-        if (clicksWhenDown && MathF.Abs(target.Position.Y - peg.Y) >= DownTolerance) return false;
+        if (clicksWhenDown && MathF.Abs(item.Position.Y - peg.Y) >= DownTolerance) return false;
         state = State.AtRest;
         return true;
     }
 
     /// <summary>Returns the pose of the object in the next step of its movement to a peg.</summary>
     /// <param name="hover">Height above the peg at which the object approaches, in units.</param>
-    public (Vector3 Position, Quaternion Rotation) AdvancePose(Transform target, Vector3 peg, Quaternion rotation, float hover = 0)
+    public (Vector3 Position, Quaternion Rotation) AdvancePose(Transform item, Vector3 peg, Quaternion rotation, float hover = 0)
     {
-        var position = target.Position;
+        var position = item.Position;
         var destination = peg.Add(y: hover);
         float smoothTime = rush;
-        if (IsAbove(target, peg))
+        if (IsAbove(item, peg))
         {
             position = peg with { Y = position.Y };
             destination = peg;
             smoothTime = settle;
         }
         return (Smooth.Damp(position, destination, ref positionVelocity, smoothTime),
-            GeometryClasses.SmoothDampRotation(target.Rotation, rotation, ref rotationVelocity, smoothTime));
+            GeometryClasses.SmoothDampRotation(item.Rotation, rotation, ref rotationVelocity, smoothTime));
     }
 
     void BeginSinking()

@@ -67,7 +67,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     protected float dragDir = 1;
 
     /// <summary>Token of the character's current drag. A new drag replaces the token, which ends a fall.</summary>
-    protected readonly GenerationCounter dragToken = new();
+    protected readonly GenerationCounter dragGeneration = new();
 
     internal bool isFalling;
 
@@ -242,9 +242,9 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         Angle.Between(Transform.Forward with { Y = 0 }, (target - Transform.Position).With(y: 0)) > style.MinAngle;
 
     /// <summary>Coroutine that turns the character towards a target in a three-quarter view.</summary>
-    /// <param name="callback">Called when the turn is complete. Not called if the character walks off, is picked up or turns elsewhere
+    /// <param name="onComplete">Called when the turn is complete. Not called if the character walks off, is picked up or turns elsewhere
     /// first.</param>
-    internal IEnumerator<Wait> FaceTarget(Vector3 target, TurnStyle style, Action? callback)
+    internal IEnumerator<Wait> FaceTarget(Vector3 target, TurnStyle style, Action? onComplete)
     {
         var thisTurn = turnGeneration.StartNew();
         var from = Transform.Rotation;
@@ -259,7 +259,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         {
             Transform.Rotation = Blend.Lerp(from, to, style.Ease?.Invoke(progress) ?? progress);
             ResetNeckRotations();
-        }, onComplete: callback, asLongAs: () => thisTurn.IsCurrent && currentWalkSpeed == 0 && !isDragged);
+        }, onComplete: onComplete, asLongAs: () => thisTurn.IsCurrent && currentWalkSpeed == 0 && !isDragged);
     }
 
     // Returns the rotation of a character that faces the left (-1) or right side (1) of the screen.
@@ -328,7 +328,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 
     IEnumerator<Wait> Fall()
     {
-        var latestDrag = dragToken.Current;
+        var latestDrag = dragGeneration.Current;
         var targetRotation = GetDropRotation();
         float speed = 0;
         isFalling = true;

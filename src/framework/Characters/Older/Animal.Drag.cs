@@ -135,7 +135,7 @@ public partial class Animal
     /// <summary>Coroutine that drags the animal, from the start of the drag until the pointer is released.</summary>
     protected virtual IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
-        var thisDrag = dragToken.StartNew();
+        var thisDrag = dragGeneration.StartNew();
         double startTime = Time.UnscaledNow;
         var drag = new AnimalDrag(eventData, this);
         dragDir = Transform.Forward.X < 0 ? -1 : 1;
@@ -271,7 +271,7 @@ public partial class Animal
 
     void StopDrag()
     {
-        dragToken.Cancel();
+        dragGeneration.Cancel();
         IsDragged = false;
         isFalling = isInAir;
         if (SnapPeg is { } seat) Transform.Position = GetSeatPosition(seat);

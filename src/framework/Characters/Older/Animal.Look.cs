@@ -131,7 +131,7 @@ public partial class Animal
 
     void StartLookingAround()
     {
-        attention.Begin();
+        attention.StartLookingAround();
         Restart(ref autoBlink, BlinkAtIntervals());
         if (flicksEars) Restart(ref earFlicks, FlickEarsAtIntervals());
     }

@@ -38,7 +38,7 @@ public class DraggableCharacter : AbstractCharacter
     public virtual void HandleDragBegin(PointerEvent pointer)
     {
         CancelAllActions();
-        dragToken.Cancel();
+        dragGeneration.Cancel();
         isFalling = false;
         velocityTracker = new(Transform.Position);
         snapRotVelocity = 0;
@@ -70,7 +70,7 @@ public class DraggableCharacter : AbstractCharacter
     {
         peg.Attach(this);
         Transform.Parent = peg.Transform;
-        dragToken.Cancel();
+        dragGeneration.Cancel();
         isFalling = false;
         IsInAir = false;
         CurrentWalkSpeed = 0;

@@ -81,7 +81,7 @@ public class DraggableHuman : DraggableCharacter
     public void Jump()
     {
         ResetNeckRotations();
-        React("Jump", resetAfter: .15f, HumanExpression.Singing, seconds: 1.5f, looks: 0);
+        React("Jump", resetAfter: .15f, HumanExpression.Singing, seconds: 1.5f, lookSeconds: 0);
     }
 
     public virtual void Happy() => React("Happy", resetAfter: .3f, HumanExpression.Excited, seconds: 2);
@@ -90,7 +90,7 @@ public class DraggableHuman : DraggableCharacter
 
     public virtual void Fart() => React("Fart", resetAfter: .3f, HumanExpression.EmbarrassedRed, seconds: 2);
 
-    public virtual void FreakOut() => React("Freak", resetAfter: .3f, HumanExpression.Surprised, seconds: 1.5f, looks: 0);
+    public virtual void FreakOut() => React("Freak", resetAfter: .3f, HumanExpression.Surprised, seconds: 1.5f, lookSeconds: 0);
 
     public void WaveAtCamera() => WaveAt(MainCam);
 
@@ -107,12 +107,12 @@ public class DraggableHuman : DraggableCharacter
     }
 
     /// <summary>Plays a reaction of the person: sets an animator trigger and shows a facial expression.</summary>
-    /// <param name="looks">How long the person looks at the camera, in seconds. 0 for not at all.</param>
-    protected void React(string trigger, float resetAfter, Vector3 expression, float seconds, float looks = 1.5f)
+    /// <param name="lookSeconds">How long the person looks at the camera, in seconds. 0 for not at all.</param>
+    protected void React(string trigger, float resetAfter, Vector3 expression, float seconds, float lookSeconds = 1.5f)
     {
         Trigger(trigger, resetAfter);
         humanFace.PushExpression(expression, seconds, overwriteAllPrevious: true);
-        if (looks > 0) Head.SetTemporaryObjectOfInterest(MainCam, looks, overrideCurrent: true);
+        if (lookSeconds > 0) Head.SetTemporaryObjectOfInterest(MainCam, lookSeconds, overrideCurrent: true);
     }
 
     protected override void SetSitting(bool isSitting)

@@ -120,7 +120,7 @@ public partial class Human : Animal
     public virtual void TurnTo(Transform targetTransform)
     {
         if (IsTurnedAwayFrom(targetTransform.Position, turnStyle))
-            RunCoroutine(FaceTarget(targetTransform.Position, turnStyle, callback: null));
+            RunCoroutine(FaceTarget(targetTransform.Position, turnStyle, onComplete: null));
     }
 
     /// <summary>Makes the person turn towards a transform in a three-quarter view, with a small hop.</summary>

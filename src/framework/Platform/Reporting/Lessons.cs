@@ -12,7 +12,7 @@ public static class Lessons
     /// sub-scene that already has one are ignored.
     /// </summary>
     /// <param name="activity">Name of the activity's main scene.</param>
-    public static void Add(string activity, params IReadOnlyList<Lesson> lessons)
+    public static void Register(string activity, params IReadOnlyList<Lesson> lessons)
     {
         var allLessons = lessonsByActivity.GetValueOrDefault(activity, []).Concat(lessons);
         lessonsByActivity[activity] = [.. allLessons.DistinctBy(static lesson => lesson.NameKey)];

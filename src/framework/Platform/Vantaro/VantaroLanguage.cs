@@ -34,7 +34,7 @@ public class VantaroLanguage : Component
             return;
         }
         string code = languageLookup.GetVyxCodeFromVantaroCode(profile.PreferredLanguage);
-        Languages.Speak(Languages.GetName(code), code);
+        Languages.SetLanguage(Languages.GetName(code), code);
         RaiseLanguageChange(code);
     }
 

@@ -78,9 +78,9 @@ public abstract class AbstractCharacterHead : Component, IHeadController
 
     protected override void OnStarted() => body = this.Get<RiggedModelRenderer>();
 
-    protected override void OnEnabled() => attention.Begin();
+    protected override void OnEnabled() => attention.StartLookingAround();
 
-    protected override void OnDisabled() => attention.End();
+    protected override void OnDisabled() => attention.StopLookingAround();
 
     protected override void OnLateUpdate()
     {

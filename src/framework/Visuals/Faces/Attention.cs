@@ -59,14 +59,14 @@ public sealed class Attention(Component owner)
     /// Makes the character look at random positions from now on. Called when the character is enabled. Removes a temporary object of
     /// interest.
     /// </summary>
-    public void Begin()
+    public void StartLookingAround()
     {
         if (isTemporary) ObjectOfInterest = null;
         owner.Restart(ref randomLooking, LookAtRandomPositions());
     }
 
     /// <summary>Stops the character from looking around at random. Called when the character is disabled.</summary>
-    public void End() => randomLooking?.Stop();
+    public void StopLookingAround() => randomLooking?.Stop();
 
     /// <summary>Makes the character look at an object for a limited time. Replaces an earlier temporary object of interest.</summary>
     /// <param name="overrideCurrent">Whether to replace the current object of interest. If false, the call has no effect while there is

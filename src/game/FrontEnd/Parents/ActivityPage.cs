@@ -38,7 +38,7 @@ static class ActivityPage
     /// <summary>Adds a line of text with the number of scenes in the activity, and returns the label for the number.</summary>
     static UiLabel AddSceneCount(UiRect screen)
     {
-        var line = screen.AddChild("Places", size: new(300, 56), at: new(40, -PageStyle.HeaderHeight - 344), anchor: new(0, 1));
+        var line = screen.AddChild("Places", size: new(300, 56), position: new(40, -PageStyle.HeaderHeight - 344), anchor: new(0, 1));
         var caption = line.AddLabel("Caption", "", fontSize: 27, room: new(232, 50), anchor: new(0, .5f));
         caption.Align = Align.Left;
         caption.IsBold = true;

@@ -117,7 +117,7 @@ static class SettingsPage
         var card = list.AddCard("Language", right: 330);
         card.AddLine("What", size: 32, term: "UI/ui_language", isBold: true);
         card.AddLine("More", size: 24, term: "ParentCenter/language_info-label");
-        var languageButton = card.AddChild("Choose", size: new(280, 64), at: new(-24, 0), anchor: new(1, .5f));
+        var languageButton = card.AddChild("Choose", size: new(280, 64), position: new(-24, 0), anchor: new(1, .5f));
         languageButton.IgnoresLayout = true;
         languageButton.Add<UiImage>().StyleAsCard(Palette.Leaf.Mix(Palette.Milk, .72f));
         var name = languageButton.AddLabel("Name", "", fontSize: 28, room: new(260, 56), position: new(0, 2));

@@ -9,8 +9,8 @@ static class NaturalPatterns
     public static void DrawGrass(MeshBuilder mesh, Pattern pattern)
     {
         mesh.Paint = pattern.FirstColour.Mix(Palette.Pine, .2f).WithGloss(pattern.Gloss);
-        Scatter(cellsPerSide: 5, salt: 0, (position, variation) => DrawTuft(mesh, position, bladeHeight: .1f + .07f * variation));
-        Scatter(cellsPerSide: 4, salt: 5, (position, variation) => DrawFlower(mesh, pattern, position, startAngle: variation * 70));
+        Scatter(cellsPerSide: 5, seed: 0, (position, variation) => DrawTuft(mesh, position, bladeHeight: .1f + .07f * variation));
+        Scatter(cellsPerSide: 4, seed: 5, (position, variation) => DrawFlower(mesh, pattern, position, startAngle: variation * 70));
         DrawGentleRelief(mesh, pattern, height: .11f);
     }
 
@@ -42,7 +42,7 @@ static class NaturalPatterns
     public static void DrawSand(MeshBuilder mesh, Pattern pattern)
     {
         mesh.Paint = pattern.SecondColour.WithGloss(pattern.Gloss);
-        Scatter(cellsPerSide: 5, salt: 0, (position, variation) =>
+        Scatter(cellsPerSide: 5, seed: 0, (position, variation) =>
         {
             float pebbleRadius = .03f + .04f * variation;
             mesh.AddMotif(position, Angle.Directions(6).Select(direction => direction * pebbleRadius));
@@ -53,7 +53,7 @@ static class NaturalPatterns
 
     public static void DrawStrewn(MeshBuilder mesh, Pattern pattern)
     {
-        Scatter(cellsPerSide: 12, salt: 0, (position, variation) =>
+        Scatter(cellsPerSide: 12, seed: 0, (position, variation) =>
         {
             // The random number determines the angle, and its multiple the colour, so that blades at similar angles differ in colour.
             float fading = variation * 7 % .6f;
@@ -66,7 +66,7 @@ static class NaturalPatterns
     public static void DrawSnow(MeshBuilder mesh, Pattern pattern)
     {
         mesh.Paint = pattern.SecondColour.WithGlow(.8f, coloured: true);
-        Scatter(cellsPerSide: 6, salt: 0,
+        Scatter(cellsPerSide: 6, seed: 0,
             (position, variation) => mesh.AddBlade(position, degrees: 0, length: .06f + .06f * variation, width: .1f));
         DrawGentleRelief(mesh, pattern, height: .13f);
     }
@@ -74,7 +74,7 @@ static class NaturalPatterns
     public static void DrawWater(MeshBuilder mesh, Pattern pattern)
     {
         mesh.Paint = pattern.SecondColour.WithGloss(pattern.Gloss);
-        Scatter(cellsPerSide: 6, salt: 0,
+        Scatter(cellsPerSide: 6, seed: 0,
             (position, variation) => mesh.AddBlade(position, degrees: 0, length: .5f + .8f * variation, width: .1f));
         mesh.Paint = pattern.FirstColour.WithGloss(pattern.Gloss);
         mesh.AddRelief(columns: 8, rows: 16, (x, z) => .04f * Sin(4 * z + 1.5f * Sin(2 * x)));
@@ -102,17 +102,17 @@ static class NaturalPatterns
         uint AddCorner(int layer, int step, int edge)
         {
             float angle = step * Tau / Steps;
-            float start = Tau * Hash(0, layer + edge, Layers);
+            float start = Tau * GetRandomFraction(0, layer + edge, Layers);
             float z = layer + edge + .26f * Sin(angle + start) + .12f * Sin(3 * angle + 2 * start);
             var position = new Vector3((float)step / Steps, 0, z / Layers) * Pattern.RepeatLength;
-            Vector3 normal = new(.5f * (Hash(step, (layer + Layers) % Layers, Steps) - .5f), 1, edge == 0 ? -.35f : .3f);
+            Vector3 normal = new(.5f * (GetRandomFraction(step, (layer + Layers) % Layers, Steps) - .5f), 1, edge == 0 ? -.35f : .3f);
             return mesh.AddVertex(position, normal);
         }
     }
 
     public static void DrawCraters(MeshBuilder mesh, Pattern pattern)
     {
-        Scatter(cellsPerSide: 3, salt: 3, (position, variation) =>
+        Scatter(cellsPerSide: 3, seed: 3, (position, variation) =>
         {
             using var _ = mesh.PushTransform(new Vector3(position.X, 0, position.Y), scale: .2f + .4f * variation);
             var rim = Outline.SmoothOpen(new(1.4f, 0), new(1.05f, .14f), new(.9f, .14f), new(.72f, .05f));

@@ -35,7 +35,7 @@ public sealed record Pattern
 
     public static Pattern Plain(Colour colour) => new(PrintedPatterns.DrawPlain, colour, colour, gloss: .1f, size: 2);
 
-    public static Pattern Stripes(Colour colour, Colour other) => new(PrintedPatterns.DrawStripes, colour, other, gloss: .1f);
+    public static Pattern Stripes(Colour colour, Colour secondColour) => new(PrintedPatterns.DrawStripes, colour, secondColour, gloss: .1f);
 
     public static Pattern Gingham(Colour threads, Colour? cloth = null) =>
         new(PrintedPatterns.DrawGingham, cloth ?? Palette.Milk, threads, gloss: .05f);
@@ -44,17 +44,17 @@ public sealed record Pattern
 
     public static Pattern Stars(Colour paper, Colour stars) => new(PrintedPatterns.DrawStars, paper, stars, gloss: .1f);
 
-    public static Pattern Waves(Colour colour, Colour other) => new(PrintedPatterns.DrawWaves, colour, other, gloss: .1f);
+    public static Pattern Waves(Colour colour, Colour secondColour) => new(PrintedPatterns.DrawWaves, colour, secondColour, gloss: .1f);
 
     /// <summary>Returns a pattern of folds for a curtain. On the ground, the folds look like furrows.</summary>
-    public static Pattern Folds(Colour colour, Colour? other = null) =>
-        new(PrintedPatterns.DrawFolds, colour, other ?? colour, gloss: .15f);
+    public static Pattern Folds(Colour colour, Colour? secondColour = null) =>
+        new(PrintedPatterns.DrawFolds, colour, secondColour ?? colour, gloss: .15f);
 
     /// <summary>Returns a pattern of glazed tiles, a few of which have another colour.</summary>
     public static Pattern Tiles(Colour glaze, Colour? accent = null) =>
         new(TiledPatterns.DrawTiles, glaze, accent ?? glaze, gloss: .7f, size: 1.25f);
 
-    public static Pattern Checks(Colour colour, Colour other) => new(TiledPatterns.DrawChecks, colour, other, gloss: .6f);
+    public static Pattern Checks(Colour colour, Colour secondColour) => new(TiledPatterns.DrawChecks, colour, secondColour, gloss: .6f);
 
     public static Pattern Boards(Colour wood) =>
         new(TiledPatterns.DrawBoards, wood, wood.Mix(Palette.Straw, .3f), gloss: .45f, size: 1.25f);
@@ -65,11 +65,12 @@ public sealed record Pattern
     /// <summary>Returns a pattern of stone slabs for pavements and quays.</summary>
     public static Pattern Slabs(Colour stone) => new(TiledPatterns.DrawSlabs, stone, stone.Mix(Palette.Milk, .16f), gloss: .2f, size: 1.5f);
 
-    public static Pattern Cobbles(Colour colour, Colour? other = null) =>
-        new(TiledPatterns.DrawCobbles, colour, other ?? colour.Mix(Palette.Milk, .22f), gloss: .4f, size: 1.25f);
+    public static Pattern Cobbles(Colour colour, Colour? secondColour = null) =>
+        new(TiledPatterns.DrawCobbles, colour, secondColour ?? colour.Mix(Palette.Milk, .22f), gloss: .4f, size: 1.25f);
 
     /// <summary>Returns a pattern of fields with hedges between them, as seen from the air.</summary>
-    public static Pattern Patchwork(Colour colour, Colour other) => new(TiledPatterns.DrawPatchwork, colour, other, gloss: .1f, size: 2);
+    public static Pattern Patchwork(Colour colour, Colour secondColour) =>
+        new(TiledPatterns.DrawPatchwork, colour, secondColour, gloss: .1f, size: 2);
 
     public static Pattern Grass(Colour? green = null, Colour? flowers = null) =>
         new(NaturalPatterns.DrawGrass, green ?? Backdrops.Grass(.6f), flowers ?? Palette.Milk, gloss: .1f, size: 2)
@@ -96,8 +97,8 @@ public sealed record Pattern
         size: 2) { GroundParticles = GroundParticles.Water };
 
     /// <summary>Returns a pattern of layered stone, for the wall of a cave, a gorge or a quarry.</summary>
-    public static Pattern Rock(Colour colour, Colour? other = null) =>
-        new(NaturalPatterns.DrawRock, colour, other ?? colour.Mix(Palette.Straw, .2f), gloss: .1f, size: 2.5f);
+    public static Pattern Rock(Colour colour, Colour? secondColour = null) =>
+        new(NaturalPatterns.DrawRock, colour, secondColour ?? colour.Mix(Palette.Straw, .2f), gloss: .1f, size: 2.5f);
 
     public static Pattern Craters(Colour dust) => new(NaturalPatterns.DrawCraters, dust, dust.Mix(Palette.Night, .16f), gloss: .1f,
         size: 2) { GroundParticles = GroundParticles.Sand };

@@ -14,7 +14,7 @@ static class PatternShapes
     /// Returns a pseudo-random number from 0 to 1 for a cell of a repeating grid. The same arguments always return the same number.
     /// </summary>
     /// <param name="cellsPerSide">Number of cells along each side of the grid.</param>
-    public static float Hash(int column, int row, int cellsPerSide, int salt = 0)
+    public static float GetRandomFraction(int column, int row, int cellsPerSide, int salt = 0)
     {
         int wrappedColumn = (column + cellsPerSide) % cellsPerSide;
         int wrappedRow = (row + cellsPerSide) % cellsPerSide;
@@ -27,14 +27,15 @@ static class PatternShapes
     /// <summary>Draws a motif at a random position in each cell of a repeating grid, and in a border of one cell around the grid.</summary>
     /// <param name="cellsPerSide">Number of cells along each side of the grid.</param>
     /// <param name="draw">Draws the motif. The arguments are its position and a random number from 0 to 1.</param>
-    /// <param name="salt">Seed of the random numbers. Calls draw independent random numbers if their seeds differ by at least 3.</param>
-    public static void Scatter(int cellsPerSide, int salt, Action<Vector2, float> draw)
+    /// <param name="seed">Seed of the random numbers. Calls draw independent random numbers if their seeds differ by at least 3.</param>
+    public static void Scatter(int cellsPerSide, int seed, Action<Vector2, float> draw)
     {
         for (int column = -1; column <= cellsPerSide; column++)
             for (int row = -1; row <= cellsPerSide; row++)
             {
-                Vector2 cell = new(column + Hash(column, row, cellsPerSide, salt), row + Hash(column, row, cellsPerSide, salt + 1));
-                draw(cell * Side / cellsPerSide, Hash(column, row, cellsPerSide, salt + 2));
+                Vector2 cell = new(column + GetRandomFraction(column, row, cellsPerSide, seed),
+                    row + GetRandomFraction(column, row, cellsPerSide, seed + 1));
+                draw(cell * Side / cellsPerSide, GetRandomFraction(column, row, cellsPerSide, seed + 2));
             }
     }
 
@@ -63,9 +64,9 @@ static class PatternShapes
     }
 
     /// <summary>Adds flat ground to the mesh. Its normals shade it as if it were uneven.</summary>
-    /// <param name="height">Returns the apparent height at a position. The arguments are x and z as angles in radians, which make a full
+    /// <param name="getHeight">Returns the apparent height at a position. The arguments are x and z as angles in radians, which make a full
     /// turn over the length of the pattern.</param>
-    public static void AddRelief(this MeshBuilder mesh, int columns, int rows, Func<float, float, float> height)
+    public static void AddRelief(this MeshBuilder mesh, int columns, int rows, Func<float, float, float> getHeight)
     {
         const float Step = .01f;
         const float RadiansPerUnit = MathF.Tau / Side;
@@ -75,9 +76,9 @@ static class PatternShapes
             {
                 float x = Side * column / columns;
                 float z = Side * row / rows;
-                float centreHeight = height(x * RadiansPerUnit, z * RadiansPerUnit);
-                float slopeX = centreHeight - height((x + Step) * RadiansPerUnit, z * RadiansPerUnit);
-                float slopeZ = centreHeight - height(x * RadiansPerUnit, (z + Step) * RadiansPerUnit);
+                float centreHeight = getHeight(x * RadiansPerUnit, z * RadiansPerUnit);
+                float slopeX = centreHeight - getHeight((x + Step) * RadiansPerUnit, z * RadiansPerUnit);
+                float slopeZ = centreHeight - getHeight(x * RadiansPerUnit, (z + Step) * RadiansPerUnit);
                 corners[column, row] = mesh.AddVertex(new(x, 0, z), normal: new(slopeX, Step, slopeZ));
                 if (column > 0 && row > 0)
                     mesh.AddQuad(corners[column - 1, row - 1], corners[column, row - 1], corners[column, row], corners[column - 1, row]);

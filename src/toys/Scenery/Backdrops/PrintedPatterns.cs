@@ -81,7 +81,8 @@ static class PrintedPatterns
         mesh.Paint = pattern.SecondColour.WithGloss(pattern.Gloss);
         for (int row = 0; row < 4; row++)
             for (int column = 0; column < 3; column++)
-                mesh.AddMotif(new((column + .25f + row % 2 * .5f) * Side / 3, row * 2 + 1), outline(PatternShapes.Hash(column, row, 4)));
+                mesh.AddMotif(new((column + .25f + row % 2 * .5f) * Side / 3, row * 2 + 1),
+                    outline(PatternShapes.GetRandomFraction(column, row, 4)));
         DrawPlain(mesh, pattern);
     }
 }

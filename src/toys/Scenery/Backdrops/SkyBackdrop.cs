@@ -19,7 +19,7 @@ public sealed record SkyBackdrop : IPrefab
         sceneObject.AddScaledPrefab(new FloorPanel(Ground) { Width = 160, FrontZ = 16, BackZ = HorizonZ + 4, IsSolid = false },
             new(0, GroundY, 0));
         sceneObject.AddScaledPrefab(Clouds, new(0, GroundY + 2, HorizonZ), scale: 1.6f);
-        var cloud = Model.Create(mesh => mesh.AddCloud(stick: false, colour: Clouds.NearColour));
+        var cloud = Model.Create(mesh => mesh.AddCloud(hasStick: false, colour: Clouds.NearColour));
         foreach (var (x, y, z) in new[] { (-15, -6, 24), (13, -8, 28), (-30, 3, 40), (23, 9, 44), (-14, 13, 46), (36, -1, 36) })
             sceneObject.AddModel("Cloud", cloud, new(x, y, z), scale: 1.7f);
     }

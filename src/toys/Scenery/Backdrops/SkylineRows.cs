@@ -101,7 +101,7 @@ static class SkylineRows
         const float HalfHouseWidth = HouseWidth / 2;
         for (int i = 0; i < Houses; i++)
         {
-            float variation = PatternShapes.Hash(i, row, Houses);
+            float variation = PatternShapes.GetRandomFraction(i, row, Houses);
             float height = 1.8f + .9f * row + (1.6f + .8f * row) * variation;
             using var _ = mesh.PushTransform((i + row * .4f) * HouseWidth - Width / 2, 0, i % 2 * .3f);
             DrawWindows(i, height);
@@ -125,7 +125,7 @@ static class SkylineRows
             for (int storey = 0; storey < (height - 1.4f) / StoreyHeight; storey++)
                 for (int column = 0; column < 3; column++)
                 {
-                    bool isLit = PatternShapes.Hash(house, storey, Houses, row * 3 + column) < .35f;
+                    bool isLit = PatternShapes.GetRandomFraction(house, storey, Houses, row * 3 + column) < .35f;
                     mesh.Paint = isLit ? glass.WithGlow(.8f - .2f * row) : glass;
                     using (mesh.PushTransform(new Vector3(0, 0, -.53f), pitch: -90))
                         mesh.AddFlatRectangle(column - 1.25f, height - StoreyHeight - storey * StoreyHeight, width: .5f, depth: .7f);
@@ -212,8 +212,8 @@ static class SkylineRows
     {
         for (int i = 0; i < count; i++)
         {
-            float x = (i + .8f * PatternShapes.Hash(i, salt, count, salt: 1)) * Width / count - Width / 2;
-            draw(x, PatternShapes.Hash(i, salt, count, salt: 2));
+            float x = (i + .8f * PatternShapes.GetRandomFraction(i, salt, count, salt: 1)) * Width / count - Width / 2;
+            draw(x, PatternShapes.GetRandomFraction(i, salt, count, salt: 2));
         }
     }
 

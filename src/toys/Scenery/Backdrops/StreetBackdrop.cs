@@ -21,7 +21,7 @@ public sealed record StreetBackdrop : IPrefab
     public float KerbZ { get; init; } = 7;
 
     /// <summary>Pattern of a paved square that replaces the road. Null for a road with white dashes.</summary>
-    public Pattern? Square { get; init; }
+    public Pattern? SquarePaving { get; init; }
 
     public Colour Road { get; init; } = new(0x8088A8);
 
@@ -37,7 +37,7 @@ public sealed record StreetBackdrop : IPrefab
 
     public void Build(SceneObject sceneObject)
     {
-        sceneObject.AddScaledPrefab(new FloorPanel(Square ?? Pattern.Plain(Road)) { Width = Width, BackZ = KerbZ });
+        sceneObject.AddScaledPrefab(new FloorPanel(SquarePaving ?? Pattern.Plain(Road)) { Width = Width, BackZ = KerbZ });
         sceneObject.AddScaledPrefab(new FloorPanel(Pavement) { Width = Width, FrontZ = KerbZ, BackZ = HousesZ + 1 });
         sceneObject.AddModelRow("Kerb", BackdropParts.CreateModel(DrawKerb), Skyline.RepeatLength, Width, KerbZ);
         for (int i = 0; i < HouseCount; i++)
@@ -57,7 +57,7 @@ public sealed record StreetBackdrop : IPrefab
             using (mesh.PushTransform(x + KerbstoneLength / 2, .1f, 0))
                 mesh.AddBoxTop(width: KerbstoneLength - .04f, depth: .6f, edgeRadius: .12f);
             mesh.Paint = Palette.Milk.Mix(Road, .15f).WithGloss(.1f);
-            if (Square is null) mesh.AddFlatRectangle(x + 1, -6.5f, width: 2, depth: .36f, PatternShapes.MotifHeight);
+            if (SquarePaving is null) mesh.AddFlatRectangle(x + 1, -6.5f, width: 2, depth: .36f, PatternShapes.MotifHeight);
         }
     }
 
@@ -92,7 +92,7 @@ public sealed record StreetBackdrop : IPrefab
                 for (int column = 0; column < ColumnCount; column++)
                     using (mesh.PushTransform((column - 1) * ColumnSpacing, storey * StoreyHeight, 0))
                     {
-                        bool isLit = PatternShapes.Hash(houseIndex, storey, HouseCount, salt: column) < LitProbability;
+                        bool isLit = PatternShapes.GetRandomFraction(houseIndex, storey, HouseCount, salt: column) < LitProbability;
                         if (storey == 0 && column == doorColumn) DrawOpening(mesh, bottom: 0, height: 2.4f, doorPaint);
                         else DrawOpening(mesh, bottom: 1, height: 1.4f, isLit ? glass.WithGlow(.9f) : glass);
                     }

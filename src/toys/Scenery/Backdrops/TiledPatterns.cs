@@ -16,8 +16,8 @@ static class TiledPatterns
 
         Colour GetTileColour(int column, int row)
         {
-            if (Hash(column, row, TilesPerSide) < AccentProbability) return pattern.SecondColour;
-            return pattern.FirstColour.Mix(Palette.Milk, .14f * Hash(column, row, TilesPerSide, salt: 1));
+            if (GetRandomFraction(column, row, TilesPerSide) < AccentProbability) return pattern.SecondColour;
+            return pattern.FirstColour.Mix(Palette.Milk, .14f * GetRandomFraction(column, row, TilesPerSide, salt: 1));
         }
     }
 
@@ -27,15 +27,15 @@ static class TiledPatterns
 
     public static void DrawBoards(MeshBuilder mesh, Pattern pattern) =>
         DrawCourses(mesh, pattern, new(Columns: 1, Rows: 8, Joint: .05f, Shift: .375f), pattern.FirstColour.Mix(Palette.Cocoa, .4f),
-            (_, row) => pattern.FirstColour.Mix(pattern.SecondColour, Hash(0, row, 8)));
+            (_, row) => pattern.FirstColour.Mix(pattern.SecondColour, GetRandomFraction(0, row, 8)));
 
     public static void DrawBricks(MeshBuilder mesh, Pattern pattern) =>
         DrawCourses(mesh, pattern, new(Columns: 4, Rows: 8, Joint: .09f, Shift: .5f), pattern.SecondColour,
-            (column, row) => pattern.FirstColour.Mix(pattern.SecondColour, .35f * Hash(column, 0, 4, salt: row)));
+            (column, row) => pattern.FirstColour.Mix(pattern.SecondColour, .35f * GetRandomFraction(column, 0, 4, salt: row)));
 
     public static void DrawSlabs(MeshBuilder mesh, Pattern pattern) =>
         DrawCourses(mesh, pattern, new(Columns: 3, Rows: 4, Joint: .05f, Shift: .5f), pattern.FirstColour.Mix(Palette.Night, .16f),
-            (column, row) => pattern.FirstColour.Mix(pattern.SecondColour, Hash(column, 0, 3, salt: row)));
+            (column, row) => pattern.FirstColour.Mix(pattern.SecondColour, GetRandomFraction(column, 0, 3, salt: row)));
 
     public static void DrawPatchwork(MeshBuilder mesh, Pattern pattern)
     {
@@ -46,7 +46,7 @@ static class TiledPatterns
                 Vector2[] corners =
                     [GetCorner(column, row), GetCorner(column + 1, row), GetCorner(column + 1, row + 1), GetCorner(column, row + 1)];
                 var centre = (corners[0] + corners[2]) / 2;
-                int shade = (int)(Hash(column, row, PatchesPerSide) * ShadeCount);
+                int shade = (int)(GetRandomFraction(column, row, PatchesPerSide) * ShadeCount);
                 mesh.Paint = pattern.FirstColour.Mix(pattern.SecondColour, shade / (ShadeCount - 1f)).WithGloss(pattern.Gloss);
                 mesh.AddMotif(centre, corners.Select(corner => (corner - centre) * .95f), y: 0);
             }
@@ -54,8 +54,8 @@ static class TiledPatterns
 
         static Vector2 GetCorner(int column, int row)
         {
-            float x = column + .55f * Hash(column, row, PatchesPerSide, salt: 1);
-            float z = row + .55f * Hash(column, row, PatchesPerSide, salt: 2);
+            float x = column + .55f * GetRandomFraction(column, row, PatchesPerSide, salt: 1);
+            float z = row + .55f * GetRandomFraction(column, row, PatchesPerSide, salt: 2);
             return new Vector2(x, z) * Side / PatchesPerSide;
         }
     }
@@ -67,7 +67,8 @@ static class TiledPatterns
         for (int row = 0; row < StonesPerSide; row++)
             for (int column = -1; column < StonesPerSide; column++)
             {
-                mesh.Paint = pattern.FirstColour.Mix(pattern.SecondColour, Hash(column, row, StonesPerSide)).WithGloss(pattern.Gloss);
+                mesh.Paint = pattern.FirstColour.Mix(pattern.SecondColour, GetRandomFraction(column, row, StonesPerSide))
+                    .WithGloss(pattern.Gloss);
                 AddStone(column, row);
             }
         DrawGroundBetweenPieces(mesh, pattern.FirstColour.Mix(Palette.Night, .24f).WithGloss(pattern.Gloss));
@@ -81,7 +82,7 @@ static class TiledPatterns
 
             uint AddRimVertex(Vector2 direction, int i)
             {
-                var edge = GetRimOffset(direction, irregularity: Hash(column, row, StonesPerSide, i / 2));
+                var edge = GetRimOffset(direction, irregularity: GetRandomFraction(column, row, StonesPerSide, i / 2));
                 return mesh.AddVertex(centre + new Vector3(edge.X, -.02f, edge.Y), new(direction.X * .42f, 1, direction.Y * .42f));
             }
         }

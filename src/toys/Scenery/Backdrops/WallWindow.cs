@@ -100,10 +100,8 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
             for (int fold = 0; fold < FoldsPerSide; fold++)
             {
                 mesh.Paint = cloth.Mix(Palette.Milk, fold % 2 * .18f).WithGloss(.1f);
-                mesh.AddTube(radius: .27f, segments: 14,
-                    GetFoldPoint(side, fold, top, spacing: .48f),
-                    GetFoldPoint(side, fold, top * .62f, spacing: .38f),
-                    GetFoldPoint(side, fold, top * .26f, spacing: .17f),
+                mesh.AddTube(radius: .27f, segments: 14, GetFoldPoint(side, fold, top, spacing: .48f),
+                    GetFoldPoint(side, fold, top * .62f, spacing: .38f), GetFoldPoint(side, fold, top * .26f, spacing: .17f),
                     GetFoldPoint(side, fold, -.5f, spacing: .27f));
             }
     }

@@ -94,7 +94,7 @@ static class AnimalSounds
 
         Audio Flap(int i)
         {
-            var air = Noise.Pink(.07, name.Random).BandPass(i % 2 == 0 ? 1100 : 700, resonance: 1.2) * Decay(.09, attack: .008);
+            var air = Noise.Pink(.07, name.Random).BandPass(i % 2 == 0 ? 1100 : 700, resonance: 1.2) * Decay(.09, attackSeconds: .008);
             var ear = Material.Skin.Hit(420, hardness: .3, decayFactor: .25) * .3;
             return (air + ear) * Math.Sin(Math.PI * (i + 1.5) / 16);
         }

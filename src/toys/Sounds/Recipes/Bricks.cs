@@ -13,7 +13,7 @@ static class Bricks
         var snap = Material.Plastic.Hit(3300 * pitch, hardness: 1, decayFactor: .5) * .9;
         var peg = Material.Plastic.Hit(1700 * pitch, hardness: .8) * .7;
         var hollowBrick = Material.Plastic.Hit(620 * pitch, hardness: .45, decayFactor: 1.2);
-        var thump = Oscillator.Sine(.06, Exponential((0, 420 * pitch), (.06, 270 * pitch))) * Decay(.07, attack: .002) * .45;
+        var thump = Oscillator.Sine(.06, Exponential((0, 420 * pitch), (.06, 270 * pitch))) * Decay(.07, attackSeconds: .002) * .45;
         return snap + peg + hollowBrick.Delayed(.018) + thump.Delayed(.018);
     }
 
@@ -22,7 +22,7 @@ static class Bricks
     {
         var brick = Material.Plastic.Hit(900 * name.Random.Range(.95, 1.05), hardness: .6) * .7;
         var peg = Material.Plastic.Hit(2900, hardness: .9, decayFactor: .4) * .5;
-        var pop = Pop(seconds: .05, from: 520, to: 1150) * .7;
+        var pop = Pop(seconds: .05, startPitch: 520, endPitch: 1150) * .7;
         return brick + peg + pop.Delayed(.018);
     }
 
@@ -149,7 +149,7 @@ static class Bricks
             return closingRub * .8 + Pat(360).Delayed(.12);
         }
         var openingRub = Rub(Exponential((0, 700), (.13, 2100)));
-        return Pat(520) * .6 + openingRub.Delayed(.03) + Pop(seconds: .05, from: 400, to: 900).Delayed(.13);
+        return Pat(520) * .6 + openingRub.Delayed(.03) + Pop(seconds: .05, startPitch: 400, endPitch: 900).Delayed(.13);
 
         Audio Rub(Curve frequency) => Noise.Pink(.13, name.Random).BandPass(frequency, resonance: 1.4) * FadeInOut(.03, .03);
         static Audio Pat(double pitch) => Material.Skin.Hit(pitch, hardness: .5, decayFactor: .45);
@@ -191,7 +191,7 @@ static class Bricks
     public static Audio Land(SoundName name)
     {
         double pitch = 1 / name.Size;
-        var body = Oscillator.WarmSine(.16, Exponential((0, 430 * pitch), (.07, 210 * pitch))) * Decay(.18, attack: .003);
+        var body = Oscillator.WarmSine(.16, Exponential((0, 430 * pitch), (.07, 210 * pitch))) * Decay(.18, attackSeconds: .003);
         var shell = Material.Plastic.Hit(430 * pitch, hardness: .35) * .45;
         var dust = Noise.Pink(.06, name.Random).LowPass(900) * Decay(.06) * .5;
         return body + shell + dust;
@@ -201,7 +201,7 @@ static class Bricks
     public static Audio Bump(SoundName name)
     {
         var pitch = Exponential((0, 300), (.03, 420), (.25, 260)).WithVibrato(26, depth: .05);
-        var wobble = Oscillator.WarmSine(.25, pitch) * Decay(.3, attack: .003);
+        var wobble = Oscillator.WarmSine(.25, pitch) * Decay(.3, attackSeconds: .003);
         var knock = Material.Wood.Hit(380, hardness: .4, decayFactor: .6) * .6;
         return wobble + knock;
     }
@@ -245,7 +245,7 @@ static class Bricks
         var rustle = Springs.Rustle(new("leaves_small", name.Take)) * .8;
         var frequency = Exponential((0, 800), (.2, 2300), (.3, 1100));
         var swish = Noise.Pink(.3, name.Random).BandPass(frequency, resonance: 1.1) * FadeInOut(.16, .05) * .7;
-        var thud = Noise.Pink(.06, name.Random).LowPass(1600) * Decay(.07, attack: .002);
+        var thud = Noise.Pink(.06, name.Random).LowPass(1600) * Decay(.07, attackSeconds: .002);
         var tap = Material.Skin.Hit(480, hardness: .4, decayFactor: .3) * .4;
         return rustle + swish + (thud + tap).Delayed(.29);
     }
@@ -270,8 +270,8 @@ static class Bricks
     /// </summary>
     public static Audio Sticker(SoundName name)
     {
-        var paper = Noise.Pink(.07, name.Random).LowPass(1400) * Decay(.08, attack: .006) * .9;
-        var pop = Pop(seconds: .07, from: 380, to: 720) * .6;
+        var paper = Noise.Pink(.07, name.Random).LowPass(1400) * Decay(.08, attackSeconds: .006) * .9;
+        var pop = Pop(seconds: .07, startPitch: 380, endPitch: 720) * .6;
         var note = Material.Marimba.Hit(Pitch.FromPentatonicStep((int)(name.Random.Next() * 6)), hardness: .4, decayFactor: .6) * .5;
         var pat = paper + pop + note.Delayed(.06);
         var picture = new SoundName(name.Text.Replace("sticker", ""));
@@ -280,12 +280,12 @@ static class Bricks
     }
 
     /// <summary>Generates a short tone with a quickly rising or falling pitch. Many recipes use it as a soft attack.</summary>
-    /// <param name="from">Frequency at the start, in hertz.</param>
-    /// <param name="to">Frequency at the end, in hertz.</param>
-    public static Audio Pop(double seconds, double from, double to)
+    /// <param name="startPitch">Frequency at the start, in hertz.</param>
+    /// <param name="endPitch">Frequency at the end, in hertz.</param>
+    public static Audio Pop(double seconds, double startPitch, double endPitch)
     {
-        var tone = Oscillator.WarmSine(seconds, Exponential((0, from), (seconds, to)), overtones: .25);
-        return tone * Decay(seconds * 1.6, attack: .003) * FadeInOut(.001, seconds * .3);
+        var tone = Oscillator.WarmSine(seconds, Exponential((0, startPitch), (seconds, endPitch)), overtones: .25);
+        return tone * Decay(seconds * 1.6, attackSeconds: .003) * FadeInOut(.001, seconds * .3);
     }
 
     static bool IsClosing(SoundName name) => name.HasAny("close*", "shut");

@@ -54,7 +54,7 @@ static class Engines
         Audio Fire(double loudness)
         {
             var cylinder = Material.Skin.Hit(330, hardness: .8, decayFactor: .35);
-            var exhaust = Noise.Pink(.06, name.Random).BandPass(950, resonance: 1.4) * Decay(.07, attack: .002) * .9;
+            var exhaust = Noise.Pink(.06, name.Random).BandPass(950, resonance: 1.4) * Decay(.07, attackSeconds: .002) * .9;
             return (cylinder + exhaust) * loudness;
         }
     }

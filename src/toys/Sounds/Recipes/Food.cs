@@ -27,7 +27,8 @@ static class Food
             return (crumbs + jaw) * loudness;
         }
 
-        Audio CreateCrumb() => Noise.Pink(.018, random).BandPass(random.Range(700, 2300), resonance: 1.4) * Decay(.025, attack: .002);
+        Audio CreateCrumb() =>
+            Noise.Pink(.018, random).BandPass(random.Range(700, 2300), resonance: 1.4) * Decay(.025, attackSeconds: .002);
     }
 
     public static Audio Gulp(SoundName name)
@@ -70,7 +71,7 @@ static class Food
     /// <summary>Generates the sound of an ingredient dropping into a bowl or onto a pizza.</summary>
     public static Audio Plop(SoundName name)
     {
-        var drop = Bricks.Pop(seconds: .09, from: 420, to: 240);
+        var drop = Bricks.Pop(seconds: .09, startPitch: 420, endPitch: 240);
         var dough = Material.Skin.Hit(260, hardness: .4, decayFactor: .5) * .7;
         var note = Material.Marimba.Hit(Pitch.FromPentatonicStep(name.Number % 5), hardness: .3, decayFactor: .5) * .4;
         return drop + dough + note.Delayed(.05);

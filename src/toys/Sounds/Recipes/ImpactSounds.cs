@@ -13,7 +13,7 @@ static class ImpactSounds
     public static Audio Stone(SoundName name)
     {
         var stone = Material.Wood.Hit(1500 * name.Random.Range(.92, 1.08), hardness: 1, decayFactor: .07);
-        var dust = Noise.Pink(.02, name.Random) * Decay(.02, attack: .0005);
+        var dust = Noise.Pink(.02, name.Random) * Decay(.02, attackSeconds: .0005);
         var crumbs = Audio.Mix([(.09, Crumb()), (.13, Crumb()), (.15, Crumb())]);
         return stone + dust + crumbs;
 
@@ -126,7 +126,7 @@ static class ImpactSounds
     {
         var touch = Material.Skin.Hit(380, hardness: .2, decayFactor: .5);
         var pitch = Exponential((0, 330), (.3, 290)).WithVibrato(15, depth: .16);
-        var wobble = Oscillator.WarmSine(seconds: .3, pitch, overtones: .5) * Decay(.35, attack: .01) * .7;
+        var wobble = Oscillator.WarmSine(seconds: .3, pitch, overtones: .5) * Decay(.35, attackSeconds: .01) * .7;
         return touch + wobble.Delayed(.03);
     }
 }

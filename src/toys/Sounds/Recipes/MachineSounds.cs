@@ -15,7 +15,7 @@ static class MachineSounds
         if (name.IsLoop) return Suck(2.25, Oscillator.LoopPitch(220, seconds: 2)).MakeLoop();
         double seconds = 1.1 * name.Size;
         var suction = Suck(seconds, Exponential((0, 120), (.25, 220), (seconds, 300))) * FadeInOut(.08, .15);
-        var pop = Bricks.Pop(seconds: .08, from: 500, to: 900) * .8;
+        var pop = Bricks.Pop(seconds: .08, startPitch: 500, endPitch: 900) * .8;
         return suction + pop.Delayed(seconds);
 
         Audio SwitchOff()
@@ -59,11 +59,12 @@ static class MachineSounds
         var bottles = Audio.Mix([(0, Clink(0)), (.06, Clink(1)), (.15, Clink(2))]);
         if (name.HasAny("close*", "shut"))
         {
-            var closingSeal = Material.Skin.Hit(300, hardness: .3, decayFactor: .7) + Bricks.Pop(seconds: .08, from: 520, to: 260);
+            var closingSeal =
+                Material.Skin.Hit(300, hardness: .3, decayFactor: .7) + Bricks.Pop(seconds: .08, startPitch: 520, endPitch: 260);
             return bottles * .7 + closingSeal.Delayed(.16);
         }
-        var openingSeal = Bricks.Pop(seconds: .09, from: 240, to: 560);
-        var air = Noise.Pink(.1, name.Random).BandPass(1200, resonance: 1) * Decay(.1, attack: .02) * .5;
+        var openingSeal = Bricks.Pop(seconds: .09, startPitch: 240, endPitch: 560);
+        var air = Noise.Pink(.1, name.Random).BandPass(1200, resonance: 1) * Decay(.1, attackSeconds: .02) * .5;
         return openingSeal + air + bottles.Delayed(.13);
 
         static Audio Clink(int bottle) => Material.Glass.Hit(1500 + 330 * bottle, hardness: .7, decayFactor: .4) * (.5 - .1 * bottle);
@@ -186,7 +187,7 @@ static class MachineSounds
     /// <summary>Generates the ping of a radar, with two echoes.</summary>
     public static Audio Radar(SoundName name)
     {
-        var ping = Oscillator.Sine(.24, Exponential((0, 880), (.24, 850))) * Decay(.3, attack: .01);
+        var ping = Oscillator.Sine(.24, Exponential((0, 880), (.24, 850))) * Decay(.3, attackSeconds: .01);
         return Audio.Sequence(3, interval: .26, i => ping * Math.Pow(.45, i)).Reverb(amount: .45, seconds: .8);
     }
 
@@ -209,9 +210,9 @@ static class MachineSounds
         static Audio Beat(double pitch)
         {
             var lowPitch = Exponential((0, pitch * 1.6), (.05, pitch), (.16, pitch * .8));
-            var lowTone = (Oscillator.Sine(.16, lowPitch) * Decay(.2, attack: .008)).Saturate(2.2) * .6;
+            var lowTone = (Oscillator.Sine(.16, lowPitch) * Decay(.2, attackSeconds: .008)).Saturate(2.2) * .6;
             var highPitch = Exponential((0, pitch * 3.4), (.05, pitch * 2.4), (.14, pitch * 2));
-            var highTone = Oscillator.Sine(.14, highPitch) * Decay(.15, attack: .01);
+            var highTone = Oscillator.Sine(.14, highPitch) * Decay(.15, attackSeconds: .01);
             return lowTone + highTone;
         }
     }
@@ -220,7 +221,7 @@ static class MachineSounds
     public static Audio Care(SoundName name)
     {
         var cloth = Springs.Cloth(name) * .7;
-        var press = Bricks.Pop(seconds: .09, from: 300, to: 520) * .8;
+        var press = Bricks.Pop(seconds: .09, startPitch: 300, endPitch: 520) * .8;
         var note = Material.Marimba.Hit(Pitch.FromPentatonicStep(2), hardness: .3, decayFactor: .6) * .5;
         return cloth + press.Delayed(.24) + note.Delayed(.3);
     }

@@ -87,8 +87,9 @@ static class NoteSounds
     /// <summary>Generates the sound of a plastic tube being struck at one end.</summary>
     static Audio Pipe(double pitch)
     {
-        var tube = Oscillator.WarmSine(seconds: .45, Exponential((0, pitch * 1.05), (.03, pitch)), overtones: .5) * Decay(.5, attack: .006);
-        var slap = Noise.Pink(.05, new(7)).LowPass(700) * Decay(.05, attack: .004) * .9;
+        var tube =
+            Oscillator.WarmSine(seconds: .45, Exponential((0, pitch * 1.05), (.03, pitch)), overtones: .5) * Decay(.5, attackSeconds: .006);
+        var slap = Noise.Pink(.05, new(7)).LowPass(700) * Decay(.05, attackSeconds: .004) * .9;
         return tube + slap;
     }
 }

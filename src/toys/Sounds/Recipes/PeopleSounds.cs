@@ -171,7 +171,7 @@ static class PeopleSounds
     {
         var lipsPitch = Exponential((0, 1300), (.09, 2100), (.13, 2600)).WithVibrato(55, depth: .04);
         var lips = Oscillator.Sine(.13, lipsPitch) * FadeInOut(.05, .02) * .4;
-        var pop = Bricks.Pop(seconds: .04, from: 700, to: 1900);
+        var pop = Bricks.Pop(seconds: .04, startPitch: 700, endPitch: 1900);
         var breath = Noise.Pink(.03, name.Random).BandPass(2800, resonance: 1.2) * Decay(.03);
         return lips + (pop + breath).Delayed(.12);
     }
@@ -202,7 +202,7 @@ static class PeopleSounds
     /// <summary>Generates the clapping of a few children.</summary>
     public static Audio Clap(SoundName name) => Audio.Sequence(6, interval: .17, _ =>
     {
-        var clap = Noise.Pink(.06, name.Random).BandPass(name.Random.Range(900, 1500), resonance: 1.4) * Decay(.07, attack: .001);
+        var clap = Noise.Pink(.06, name.Random).BandPass(name.Random.Range(900, 1500), resonance: 1.4) * Decay(.07, attackSeconds: .001);
         return clap.Delayed(name.Random.Range(0, .02));
     });
 

@@ -101,7 +101,7 @@ static class RewardSounds
         Audio Explode(double pitch)
         {
             var rocket = Oscillator.Sine(.32, Exponential((0, 420 * pitch), (.32, 1150 * pitch))) * FadeInOut(.1, .08) * .3;
-            var blast = Noise.Pink(.4, name.Random).LowPass(Exponential((0, 1800), (.4, 300))) * Decay(.45, attack: .004);
+            var blast = Noise.Pink(.4, name.Random).LowPass(Exponential((0, 1800), (.4, 300))) * Decay(.45, attackSeconds: .004);
             var boom = Oscillator.Sine(.2, Exponential((0, 190), (.2, 80))) * Decay(.25) * .8;
             var sparks = Noise.Grains(seconds: .5, density: 24, name.Random, CreateSpark);
             return rocket + (blast + boom + sparks).Delayed(.33);
@@ -117,7 +117,7 @@ static class RewardSounds
     /// <summary>Generates the sound of a confetti cannon, with rustling and sparkling paper.</summary>
     public static Audio Confetti(SoundName name)
     {
-        var cannon = Bricks.Pop(seconds: .09, from: 260, to: 620);
+        var cannon = Bricks.Pop(seconds: .09, startPitch: 260, endPitch: 620);
         var blast = Noise.Pink(.15, name.Random).LowPass(2000) * Decay(.15) * .9;
         var paper = Springs.Rustle(new("leaves_long")) * .5 + Sparkle(new("sparkles_short")) * .35;
         return cannon + blast + paper.Delayed(.06);
@@ -129,7 +129,7 @@ static class RewardSounds
     {
         int firstStep = (name.Number + name.Take) % 3;
         return PlayMelody(Material.Marimba, interval: .055, ring: .6, steps: [firstStep, 2 + firstStep, 5 + firstStep])
-            + Bricks.Pop(seconds: .06, from: 300, to: 800) * .4;
+            + Bricks.Pop(seconds: .06, startPitch: 300, endPitch: 800) * .4;
     }
 
     public static Audio Vanish(SoundName name) =>

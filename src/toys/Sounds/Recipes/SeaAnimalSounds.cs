@@ -32,8 +32,8 @@ static class SeaAnimalSounds
     }
 
     /// <summary>Generates the sound of a fish opening and closing its mouth.</summary>
-    public static Audio Fish(SoundName name) =>
-        Audio.Sequence(3, interval: .17, i => Bricks.Pop(seconds: .1, from: 300 + 40 * i, to: 720 + 90 * i) * (i == 1 ? .7 : 1));
+    public static Audio Fish(SoundName name) => Audio.Sequence(3, interval: .17,
+        i => Bricks.Pop(seconds: .1, startPitch: 300 + 40 * i, endPitch: 720 + 90 * i) * (i == 1 ? .7 : 1));
 
     /// <summary>Generates the sound of a shark swimming past and snapping.</summary>
     public static Audio Shark(SoundName name)
@@ -49,7 +49,7 @@ static class SeaAnimalSounds
         return Audio.Mix(Enumerable.Range(0, 8).Select(i => (i * .085 + name.Random.Range(0, .02), PullOff(i))));
 
         static Audio PullOff(int suctionCup) =>
-            Bricks.Pop(seconds: .035, from: 420 * Math.Pow(1.1, suctionCup), to: 1250 * Math.Pow(1.1, suctionCup));
+            Bricks.Pop(seconds: .035, startPitch: 420 * Math.Pow(1.1, suctionCup), endPitch: 1250 * Math.Pow(1.1, suctionCup));
     }
 
     public static Audio Seahorse(SoundName name) => RecordedSound.CreateAudio(name, "horse", speed: 1.9) * .7 + CreateBubbles(name) * .9;
@@ -58,7 +58,7 @@ static class SeaAnimalSounds
     public static Audio Turtle(SoundName name) => Audio.Sequence(2, interval: .5, _ =>
     {
         var water = Noise.Pink(.42, name.Random).LowPass(Exponential((0, 500), (.15, 1500), (.42, 400))) * FadeInOut(.12, .25);
-        var bubble = Bricks.Pop(seconds: .08, from: 400, to: 700) * .4;
+        var bubble = Bricks.Pop(seconds: .08, startPitch: 400, endPitch: 700) * .4;
         return water + bubble.Delayed(.3);
     });
 

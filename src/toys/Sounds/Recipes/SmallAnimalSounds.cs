@@ -45,7 +45,7 @@ static class SmallAnimalSounds
     {
         var pitch = Exponential((0, 240), (.2, 310), (.45, 200));
         var buzz = Oscillator.Saw(.45, pitch).BandPass(1500, resonance: 1) * FadeInOut(.05, .06);
-        var landing = Bricks.Pop(seconds: .04, from: 500, to: 700) * .5;
+        var landing = Bricks.Pop(seconds: .04, startPitch: 500, endPitch: 700) * .5;
         return buzz + landing.Delayed(.47);
     }
 

@@ -9,13 +9,13 @@ static class Springs
     // Taps, jumps and bounces
 
     public static Audio Pop(SoundName name) =>
-        Bricks.Pop(seconds: .075 * name.Size, from: 330 / name.Size, to: 950 / name.Size * name.Random.Range(.9, 1.1));
+        Bricks.Pop(seconds: .075 * name.Size, startPitch: 330 / name.Size, endPitch: 950 / name.Size * name.Random.Range(.9, 1.1));
 
     /// <summary>Generates the sound of a tap on a toy: a short wooden note, which is higher in each take.</summary>
     public static Audio Tap(SoundName name)
     {
         var note = Material.Marimba.Hit(Pitch.FromPentatonicStep(name.Take) / name.Size, hardness: .35, decayFactor: .35) * .8;
-        var pop = Bricks.Pop(seconds: .06, from: 380 / name.Size, to: 820 / name.Size) * .55;
+        var pop = Bricks.Pop(seconds: .06, startPitch: 380 / name.Size, endPitch: 820 / name.Size) * .55;
         return note + pop;
     }
 
@@ -26,7 +26,7 @@ static class Springs
         double seconds = .55 * name.Size;
         var pitch = new Curve(CreatePitch);
         var spring = Oscillator.WarmSine(seconds, pitch, overtones: 1) + Oscillator.Sine(seconds, pitch * 4.1) * .12;
-        return spring * Decay(seconds * 1.3, attack: .004) * FadeInOut(.001, .1);
+        return spring * Decay(seconds * 1.3, attackSeconds: .004) * FadeInOut(.001, .1);
 
         float[] CreatePitch(int length)
         {
@@ -215,7 +215,7 @@ static class Springs
     public static Audio Unfold(SoundName name)
     {
         var slide = Noise.Pink(.2, name.Random).BandPass(Exponential((0, 700), (.2, 1900)), resonance: 1.4) * FadeInOut(.1, .03) * .6;
-        var air = Noise.Pink(.14, name.Random).LowPass(Exponential((0, 3000), (.14, 600))) * Decay(.15, attack: .003);
+        var air = Noise.Pink(.14, name.Random).LowPass(Exponential((0, 3000), (.14, 600))) * Decay(.15, attackSeconds: .003);
         var cloth = Material.Skin.Hit(430, hardness: .6, decayFactor: .6) + air;
         var catchClick = Material.Tin.Hit(1900, hardness: .6, decayFactor: .12) * .4;
         return slide + cloth.Delayed(.2) + catchClick.Delayed(.24);
@@ -224,7 +224,7 @@ static class Springs
     /// <summary>Generates the sound of rustling leaves, hay or seeds.</summary>
     public static Audio Rustle(SoundName name) => Noise.Grains(.45 * name.Size, density: 45, name.Random, progress =>
     {
-        var leaf = Noise.Pink(.035, name.Random).BandPass(name.Random.Range(1000, 2500), resonance: 1.8) * Decay(.05, attack: .006);
+        var leaf = Noise.Pink(.035, name.Random).BandPass(name.Random.Range(1000, 2500), resonance: 1.8) * Decay(.05, attackSeconds: .006);
         return leaf * Math.Sin(Math.PI * Math.Clamp(progress + .08, 0, 1));
     });
 
@@ -240,7 +240,7 @@ static class Springs
         {
             var fibre = Noise.Pink(.016, name.Random);
             double frequency = (900 + 1700 * progress) * name.Random.Range(.8, 1.25);
-            return fibre.BandPass(frequency, resonance: 1.5) * Decay(.02, attack: .001) * name.Random.Range(.3, 1);
+            return fibre.BandPass(frequency, resonance: 1.5) * Decay(.02, attackSeconds: .001) * name.Random.Range(.3, 1);
         }
     }
 

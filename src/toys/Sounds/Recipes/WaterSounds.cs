@@ -11,7 +11,7 @@ static class WaterSounds
     public static Audio Bubbles(SoundName name)
     {
         if (name.HasAny("pop", "ontap"))
-            return CreateBubble(name.Random.Range(500, 800), seconds: .07) + Bricks.Pop(seconds: .04, from: 900, to: 1500) * .3;
+            return CreateBubble(name.Random.Range(500, 800), seconds: .07) + Bricks.Pop(seconds: .04, startPitch: 900, endPitch: 1500) * .3;
         double seconds = name.IsLoop ? 3.25 : .5 * name.Size;
         double bubblesPerSecond = name.IsLoop ? 9 : 14;
         var bubbles = Noise.Grains(seconds - .1, bubblesPerSecond, name.Random, _ =>
@@ -23,7 +23,7 @@ static class WaterSounds
     {
         double size = name.Size;
         var brightness = Exponential((0, 6000), (.08, 5000 / size), (.45 * size, 700));
-        var splash = Noise.Pink(.45 * size, name.Random).LowPass(brightness) * Decay(.5 * size, attack: .012);
+        var splash = Noise.Pink(.45 * size, name.Random).LowPass(brightness) * Decay(.5 * size, attackSeconds: .012);
         var spray = Noise.White(.4 * size, name.Random).BandPass(3600, resonance: .9) * FadeInOut(.03, .3 * size) * .2;
         var plunge = Oscillator.Sine(.12, Exponential((0, 260 / size), (.12, 120 / size))) * Decay(.14) * .7;
         var drops = Noise.Grains(.35 * size, density: 26, name.Random, progress =>
@@ -34,7 +34,7 @@ static class WaterSounds
     /// <summary>Generates the splat of mud, dough or sauce.</summary>
     public static Audio Splat(SoundName name)
     {
-        var mud = Noise.Pink(.22, name.Random).LowPass(Exponential((0, 1900), (.2, 350)), resonance: 1.6) * Decay(.24, attack: .004);
+        var mud = Noise.Pink(.22, name.Random).LowPass(Exponential((0, 1900), (.2, 350)), resonance: 1.6) * Decay(.24, attackSeconds: .004);
         var thud = Oscillator.WarmSine(.16, Exponential((0, 420), (.07, 150), (.16, 210))) * Decay(.2) * .7;
         var firstDrop = CreateBubble(330, seconds: .08) * .6;
         var secondDrop = CreateBubble(460, seconds: .06) * .4;
@@ -104,7 +104,8 @@ static class WaterSounds
     /// <summary>Generates the sound of a hose running dry, ending with three drips.</summary>
     public static Audio Dribble(SoundName name)
     {
-        var water = Noise.Pink(.2, name.Random).BandPass(Exponential((0, 1200), (.2, 500)), resonance: .8) * Decay(.25, attack: .004);
+        var water = Noise.Pink(.2, name.Random)
+            .BandPass(Exponential((0, 1200), (.2, 500)), resonance: .8) * Decay(.25, attackSeconds: .004);
         var firstDrop = CreateBubble(820) * .5;
         var secondDrop = CreateBubble(660) * .4;
         var thirdDrop = CreateBubble(540) * .3;
@@ -200,8 +201,8 @@ static class WaterSounds
         double seconds = .35 * name.Size;
         var frequency = Exponential((0, 1300), (seconds, 600));
         var air = Noise.Pink(seconds, name.Random)
-            .BandPass(frequency, resonance: .7) * Decay(seconds * 1.5, attack: .03) * FadeInOut(.01, .1);
-        var pop = Bricks.Pop(seconds: .08, from: 250, to: 420) * .5;
+            .BandPass(frequency, resonance: .7) * Decay(seconds * 1.5, attackSeconds: .03) * FadeInOut(.01, .1);
+        var pop = Bricks.Pop(seconds: .08, startPitch: 250, endPitch: 420) * .5;
         return air + pop;
     }
 
@@ -226,7 +227,8 @@ static class WaterSounds
     {
         var crystals = Noise.Grains(seconds: .3, density: 170, name.Random, progress =>
         {
-            var crystal = Noise.Pink(.012, name.Random).BandPass(name.Random.Range(1500, 3400), resonance: 2.5) * Decay(.015, attack: .001);
+            var crystal = Noise.Pink(.012, name.Random)
+                .BandPass(name.Random.Range(1500, 3400), resonance: 2.5) * Decay(.015, attackSeconds: .001);
             return crystal * Math.Sin(Math.PI * (.15 + .8 * progress));
         });
         var creak = Noise.Pink(.3, name.Random).BandPass(Exponential((0, 900), (.3, 1700)), resonance: 5) * FadeInOut(.12, .12) * .8;
@@ -247,6 +249,6 @@ static class WaterSounds
     static Audio CreateBubble(double pitch, double seconds = .06)
     {
         var tone = Oscillator.Sine(seconds, Exponential((0, pitch), (seconds, pitch * 1.5)));
-        return tone * Decay(seconds * 1.3, attack: .003) * FadeInOut(.001, seconds * .3);
+        return tone * Decay(seconds * 1.3, attackSeconds: .003) * FadeInOut(.001, seconds * .3);
     }
 }

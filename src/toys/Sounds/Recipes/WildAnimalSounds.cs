@@ -124,7 +124,7 @@ static class WildAnimalSounds
     {
         var sniffs = Audio.Sequence(5, interval: .075, i =>
             Noise.Pink(.05, name.Random).BandPass(1500 + 130 * i, resonance: 2.5) * FadeInOut(.015, .025) * (.5 + .1 * i));
-        var sneeze = Noise.Pink(.16, name.Random).BandPass(3000, resonance: 1) * Decay(.18, attack: .004);
+        var sneeze = Noise.Pink(.16, name.Random).BandPass(3000, resonance: 1) * Decay(.18, attackSeconds: .004);
         return sniffs.FollowedBy(sneeze, gap: .12);
     }
 
@@ -175,7 +175,7 @@ static class WildAnimalSounds
 
     public static Audio Kangaroo(SoundName name)
     {
-        var leap = Bricks.Pop(seconds: .12, from: 220, to: 620);
+        var leap = Bricks.Pop(seconds: .12, startPitch: 220, endPitch: 620);
         var landing = Material.Skin.Hit(340, hardness: .5, decayFactor: .4) * .7;
         return Audio.Sequence(3, interval: .3, _ => leap + landing.Delayed(.17));
     }
@@ -183,8 +183,8 @@ static class WildAnimalSounds
     /// <summary>Generates the sound of a chameleon: a tongue that shoots out and back, followed by the notes of a colour change.</summary>
     public static Audio Chameleon(SoundName name)
     {
-        var tongueOut = Bricks.Pop(seconds: .05, from: 500, to: 1500);
-        var tongueBack = Bricks.Pop(seconds: .06, from: 1300, to: 420) * .8;
+        var tongueOut = Bricks.Pop(seconds: .05, startPitch: 500, endPitch: 1500);
+        var tongueBack = Bricks.Pop(seconds: .06, startPitch: 1300, endPitch: 420) * .8;
         var colours = Audio.Sequence(4, interval: .05,
             i => Material.Metal.Hit(Pitch.FromPentatonicStep(4 + i), hardness: .2, decayFactor: .25)) * .25;
         return tongueOut + tongueBack.Delayed(.13) + colours.Delayed(.3);

@@ -34,7 +34,7 @@ sealed class FlyingPlaythrough() : AirplanePlaythrough("Flying")
             // The touch that starts the plane also steers it.
             else DragAlong(Ahead(.4f), [Ahead(.5f), Ahead(.6f)], secondsPerTarget: 1.2f);
         }
-        else if (game.selectionPanel.ActiveButtons is { IsChosen: false } row)
+        else if (game.selectionPanel.ActiveButtons is { HasChosen: false } row)
         {
             Wait(.5f);
             Tap(PickRandom(row.buttonTransforms));

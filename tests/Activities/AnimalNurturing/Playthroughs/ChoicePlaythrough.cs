@@ -17,7 +17,7 @@ sealed class ChoicePlaythrough() : HousePlaythrough("Choice")
         Wait(.4f);
         TakeScreenshot("Hooray");
         WaitForReward("the pet thinks of its first wish",
-            () => House.thoughts.ThoughtBubbleVisible && House.thoughts.CurrentThought is not null);
+            () => House.thoughtBubble.ThoughtBubbleVisible && House.thoughtBubble.CurrentThought is not null);
         Wait(1.4f);
         TakeScreenshot("It waves, and would like something");
     }

@@ -55,11 +55,11 @@ abstract class HousePlaythrough(string place) : Playthrough($"AnimalNurturing/{p
     bool TryGrantWish(RoomState room)
     {
         if (House.IsBusy(BusyStates.Asleep)) WakeUp();
-        if (!House.thoughts.ThoughtBubbleVisible || House.thoughts.CurrentThought is not { } wish) return false;
+        if (!House.thoughtBubble.ThoughtBubbleVisible || House.thoughtBubble.CurrentThought is not { } wish) return false;
         var wishRoom = FindRoomWith(wish);
         GoTo(wishRoom);
         // The pet may have changed its wish in the meantime.
-        if (House.thoughts.CurrentThought != wish) return false;
+        if (House.thoughtBubble.CurrentThought != wish) return false;
         if (House.rooms.CurrentRoom!.GetBrick(wish) is not { IsTouchable: true } brick) return false;
         if (wishRoom == room) TakeScreenshot($"It would like: {wish}");
         return TapAndWaitForHeart(brick) && wishRoom == room;

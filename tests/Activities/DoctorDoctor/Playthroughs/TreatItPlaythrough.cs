@@ -32,7 +32,7 @@ sealed class TreatItPlaythrough() : Playthrough("DoctorDoctor/TreatIt")
         {
             Ailment.Spots => patient.spots.FindAll(spot => spot.IsShown() && spot.Alpha == 1),
             Ailment.Scrapes => patient.scrapes.FindAll(CanvasPictures.IsShown),
-            Ailment.Breaks => patient.breaks.FindAll(CanvasPictures.IsShown),
+            Ailment.Breaks => patient.fractures.FindAll(CanvasPictures.IsShown),
             _ => [],
         };
         var target = injuries.FirstOrDefault(patient.medicines[0]);

@@ -87,8 +87,8 @@ sealed class CampPlaythrough() : Playthrough("FamilyCamping/Camp")
         bool IsInTheWay(CampingFunHuman parent) => IsOnPitch(parent) && parent.Transform.Position.X > PitchLeftX;
 
         // Whether a parent stands between the ball and a child. The ball does not pass through figures.
-        bool IsBehindAParent(CampingFunChild child) =>
-            controller.parents.Exists(parent => IsOnPitch(parent) && child.Transform.Position.X < parent.Transform.Position.X + HalfParentWidth);
+        bool IsBehindAParent(CampingFunChild child) => controller.parents.Exists(parent =>
+            IsOnPitch(parent) && child.Transform.Position.X < parent.Transform.Position.X + HalfParentWidth);
 
         bool IsOnPitch(CampingFunHuman parent) =>
             parent.Seat is null && MathF.Abs(parent.Transform.Position.Z - controller.ballGameDepth) < PitchHalfDepth;

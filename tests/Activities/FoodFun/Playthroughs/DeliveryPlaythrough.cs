@@ -74,7 +74,7 @@ sealed class DeliveryPlaythrough() : Playthrough("FoodFun/Delivery")
         if (CanSee(customer) && PickRandom(true, false)) Drag(cake, onto: customer);
         else Tap(cake);
         Wait(1.5f);
-        if (game.HasCustomerLeft) TakeScreenshot("Hooray for the cake");
+        if (game.HasMoreCustomers) TakeScreenshot("Hooray for the cake");
         Wait(1.5f);
         if (!Sheet.IsRoundEnding) TakeScreenshot("Munch");
     }

@@ -155,7 +155,7 @@ sealed class ParkPlaythrough() : Playthrough("FoodFun/Park")
         if (!CanTouch(squirrel)) return;
         Tap(squirrel);
         Wait(1.5f);
-        WaitForReward("the squirrel has had its run", () => !squirrel.OnTheMove);
+        WaitForReward("the squirrel has had its run", () => !squirrel.IsMoving);
     }
 
     void MakePizza() =>

@@ -14,7 +14,7 @@ sealed class ReefPlaythrough() : Playthrough("SoundsOfSummer/Reef")
         TakeScreenshot("They sing");
         RepeatUntil("the chest opens", opened, () =>
         {
-            if (song.Next is { } next)
+            if (song.NextCreature is { } next)
             {
                 Tap(next);
                 Wait(.3f);
@@ -24,6 +24,6 @@ sealed class ReefPlaythrough() : Playthrough("SoundsOfSummer/Reef")
         }, timeout: 240);
         Wait(1);
         TakeScreenshot("The chest opens");
-        WaitForReward("and the next song begins", () => song.Next is not null);
+        WaitForReward("and the next song begins", () => song.NextCreature is not null);
     }
 }

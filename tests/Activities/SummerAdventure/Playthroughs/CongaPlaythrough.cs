@@ -59,7 +59,7 @@ sealed class CongaPlaythrough() : Playthrough("SummerAdventure/Conga")
 
     void PlayStep()
     {
-        var vine = game.vineController.ReadIds().ToArray();
+        var vine = game.vineController.GetAnimalIds().ToArray();
         int wrong = FindFirstWrongIndex(vine);
         if (wrong >= 0) RemoveDancer(game.vineController.attachPoints[wrong]);
         else AddNextDancer(vine);

@@ -130,7 +130,7 @@ public class TrainBrickTests
             .Wait(3);
         Assert.False(cab.IsAlive() || roof.IsAlive());
         Assert.Same(Train.trainCarts[0].tottleAttachPoints[0], play.Conductor().AttachPoint);
-        Assert.True(Train.GetBounds(0).Max.Y < 5);
+        Assert.True(Train.GetCartBounds(0).Max.Y < 5);
     }
 
     [Fact]

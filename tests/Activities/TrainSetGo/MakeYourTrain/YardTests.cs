@@ -82,7 +82,7 @@ public class YardTests
         Assert.False(play.IsDoneShown());
         Assert.Empty(Building.LooseBricks);
         Assert.Equal(3, BuiltBricks.Count);
-        Assert.True(Train.GetBounds(1).Max.Y > 4, "the coach gets muddy with its cart");
+        Assert.True(Train.GetCartBounds(1).Max.Y > 4, "the coach gets muddy with its cart");
     }
 
     static void DragChimneyOntoEngine(PlaySession play) => play.Drag("Chimneys", GetPointOnCart(0, 1.6f, 2.4f)).Wait(1.5f);

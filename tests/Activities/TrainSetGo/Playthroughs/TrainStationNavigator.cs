@@ -22,7 +22,8 @@ sealed class TrainStationNavigator(string place, Type? station) : SceneNavigator
 
     public override bool IsInScene => CurrentStationType == station;
 
-    public override string CurrentScene => $"{TrainSetGoSet.SceneName}/{(CurrentStationType is null ? "Way" : placeNames[CurrentStationType])}";
+    public override string CurrentScene =>
+        $"{TrainSetGoSet.SceneName}/{(CurrentStationType is null ? "Way" : placeNames[CurrentStationType])}";
 
     public override bool IsReported => station is not null;
 
@@ -73,7 +74,8 @@ sealed class TrainStationNavigator(string place, Type? station) : SceneNavigator
     public override void GoToDistantScene()
     {
         var neighbour = CurrentStationType;
-        RideUntil("the train is a station further on", () => CurrentStationType is not null && CurrentStationType != neighbour, Train.FastForward);
+        RideUntil("the train is a station further on", () => CurrentStationType is not null && CurrentStationType != neighbour,
+            Train.FastForward);
     }
 
     // Pulls the train back to its parking position if it has been dragged away with the hidden object on it.

@@ -105,7 +105,7 @@ public class LineTests
     {
         TrainRide.OpenTrainSet(place: "Station").WaitUntilParked();
         var position = Train.LuggageThrowTarget!.Position;
-        var lowestCarriage = Train.GetBounds(2);
+        var lowestCarriage = Train.GetCartBounds(2);
 
         Assert.InRange(position.X, lowestCarriage.Min.X, lowestCarriage.Max.X);
         Assert.Equal(lowestCarriage.Max.Y, position.Y, .5f);

@@ -21,7 +21,7 @@ sealed class RailwayTestScene(int start) : Scene
 
     protected override void Build()
     {
-        var play = this.AddController(this.AddRailwayCamera(Railway.GetSectionCentreX(start)));
+        var play = this.AddDrivingOverlay(this.AddRailwayCamera(Railway.GetSectionCentreX(start)));
         foreach (int section in Stations)
         {
             Grounds.Add(new(this, $"Halt {section}", section));
@@ -31,7 +31,7 @@ sealed class RailwayTestScene(int start) : Scene
         train.cartAmount = 3;
         train.trainStationTriggers = [.. Grounds.Select(static ground => ground.Trigger)];
         this.AddBuilding(train);
-        this.AddControls(play, train);
+        this.ConnectTrain(play, train);
     }
 
     /// <summary>Test double of a station's controller, without any activity.</summary>

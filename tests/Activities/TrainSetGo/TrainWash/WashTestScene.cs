@@ -22,7 +22,7 @@ sealed class WashTestScene : Scene
 
     protected override void Build()
     {
-        this.AddController(this.AddRailwayCamera(middle));
+        this.AddDrivingOverlay(this.AddRailwayCamera(middle));
         var ground = new StationGround(this, "Bench", Railway.TrainWashSection);
         ground.Trigger.Object.IsActive = false;
         ground.AddBrush(new(-5, 0, 0));

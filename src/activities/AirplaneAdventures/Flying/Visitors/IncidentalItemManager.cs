@@ -63,7 +63,7 @@ public sealed class IncidentalItemManager : Component, FH_SceneController.ITrans
         if (!GameRandom.Happens(chance)) return false;
         if (prefab is not HotAirBalloon && incidentals.Exists(incidental => incidental.Name == prefab.Name)) return false;
         Vector3 position = new(0, GetYRangeNearPlane(), depth.Lerp(GameRandom.NextValue));
-        var incidental = prefab.Object.Copy(at: position, isActive: true).Require<AbstractIncidental>();
+        var incidental = prefab.Object.Copy(position: position, isActive: true).Require<AbstractIncidental>();
         incidental.OnLeaveScreen += HandleIncidentalOffscreen;
         incidental.Init(game.MainCam, game.paralaxingTarget);
         incidentals.Add(incidental);

@@ -66,6 +66,6 @@ public sealed class WW_Item : ThrowableItem
         HandleTapEvent?.Invoke(this);
         Sound.Play("pop", Transform);
         if (Rigidbody.IsDynamic) Rigidbody.HopAwayFromEdges(Camera.GetCameraOf(this));
-        else rend.Object.TriggerAnimation("Wobble");
+        else bodyRenderer.Object.TriggerAnimation("Wobble");
     }
 }

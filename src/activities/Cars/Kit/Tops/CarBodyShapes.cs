@@ -37,8 +37,8 @@ static class CarBodyShapes
         Sdf.Box(4, (top - bottom) / 2, (front - back) / 2, cornerRadius).At(0, (bottom + top) / 2, (front + back) / 2);
 
     /// <summary>Creates the shape of a windscreen, which is cut out of a car body. It goes through the front.</summary>
-    public static Shape CreateWindscreenOpening(float from, float bottom, float top, float halfWidth = .64f, float cornerRadius = .28f) =>
-        Sdf.Box(halfWidth, (top - bottom) / 2, 2, cornerRadius).At(0, (bottom + top) / 2, from + 2);
+    public static Shape CreateWindscreenOpening(float back, float bottom, float top, float halfWidth = .64f, float cornerRadius = .28f) =>
+        Sdf.Box(halfWidth, (top - bottom) / 2, 2, cornerRadius).At(0, (bottom + top) / 2, back + 2);
 
     /// <summary>
     /// Adds details to a car body. They are drawn in a side view from the right, in which the x axis points to the front.

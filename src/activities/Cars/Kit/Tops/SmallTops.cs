@@ -15,19 +15,19 @@ static class SmallTops
         .Intersect(.1f, Sdf.HalfSpace(Vector3.UnitY, height: 1.28f)).CutAtDeck();
 
     /// <summary>Model of a car top in the shape of a duck.</summary>
-    public static readonly Model Yellow = CreateDuck();
+    public static readonly Model Duck = CreateDuck();
 
     /// <summary>Model of a car top in the shape of a ladybird.</summary>
-    public static readonly Model Red = CreateLadybird();
+    public static readonly Model Ladybird = CreateLadybird();
 
     /// <summary>Model of a car top in the shape of a whale.</summary>
-    public static readonly Model Blue = CreateWhale();
+    public static readonly Model Whale = CreateWhale();
 
     /// <summary>Model of a car top in the shape of a crab.</summary>
-    public static readonly Model Coral = CreateCrab();
+    public static readonly Model Crab = CreateCrab();
 
     /// <summary>Model of a car top in the shape of a frog.</summary>
-    public static readonly Model Green = CreateFrog();
+    public static readonly Model Frog = CreateFrog();
 
     static Model CreateDuck()
     {

@@ -11,7 +11,7 @@ static class TruckTops
     /// <summary>Z coordinate of the truck cab's rear wall, in toy units.</summary>
     const float CabBack = .35f;
 
-    public static readonly Model Fire = CreateCab(Palette.Poppy, Palette.Milk).WithSideViewDetails(static mesh =>
+    public static readonly Model FireEngine = CreateCab(Palette.Poppy, Palette.Milk).WithSideViewDetails(static mesh =>
     {
         DrawFront(mesh, Palette.Honey);
         mesh.Paint = Palette.Poppy;
@@ -73,7 +73,7 @@ static class TruckTops
         }
     });
 
-    public static readonly Model Garbage = CreateCab(Palette.Leaf, Palette.Milk).WithSideViewDetails(static mesh =>
+    public static readonly Model GarbageTruck = CreateCab(Palette.Leaf, Palette.Milk).WithSideViewDetails(static mesh =>
     {
         DrawFront(mesh, Palette.Milk);
         DrawContainer();

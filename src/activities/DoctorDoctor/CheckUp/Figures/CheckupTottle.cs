@@ -15,7 +15,7 @@ sealed class CheckupTottle : DoctorFigure
     /// <summary>Always true, so that the patient can take the teddy bear even while in the catching state.</summary>
     public override bool IsAvailableToHoldProp => true;
 
-    public void SetTappable(bool state) => IsTappable = state;
+    public void SetTappable(bool isTappable) => IsTappable = isTappable;
 
     public void Cheer() => Celebrate();
 

@@ -86,7 +86,7 @@ sealed class HandwashingController : Component
     bool IsWipeNear(HandwashingHand hand)
     {
         const float RangeInSteps = 2.5f;
-        return Vector2.Distance(handwashingWipe.GetPositionInSteps(), hand.HandPosition) <= RangeInSteps;
+        return Vector2.Distance(handwashingWipe.GetCanvasPosition(), hand.HandPosition) <= RangeInSteps;
     }
 
     void HandleReset()

@@ -44,7 +44,7 @@ sealed class HandwashingHand : AbstractTouchable
     Coroutine? rubbing;
 
     /// <summary>Position of the hand on the canvas, as a multiple of <see cref="CanvasPictures.StepLength"/>.</summary>
-    public Vector2 HandPosition => handImage.GetPositionInSteps();
+    public Vector2 HandPosition => handImage.GetCanvasPosition();
 
     public int GermCount => germController.Germs.Count;
 

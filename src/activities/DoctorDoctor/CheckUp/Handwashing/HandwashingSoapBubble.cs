@@ -93,7 +93,7 @@ sealed class HandwashingSoapBubble : Component
         whiteBubble.SetScale(scale);
     }
 
-    float GetDistanceTo(HandwashingHand hand) => Vector2.Distance(this.GetPositionInSteps(), hand.bubbleHandPosition.GetPositionInSteps());
+    float GetDistanceTo(HandwashingHand hand) => Vector2.Distance(this.GetCanvasPosition(), hand.bubbleHandPosition.GetCanvasPosition());
 
     void Land()
     {

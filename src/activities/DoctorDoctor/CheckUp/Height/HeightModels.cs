@@ -11,7 +11,7 @@ static class HeightModels
         foreach (var (i, colour) in colours.Index())
         {
             using var _ = mesh.PushTransform(0, i * BrickHeight, 0);
-            mesh.SetPaint(colour).AddBrick(width: 2, depth: 1, BrickHeight, pegs: i == colours.Length - 1);
+            mesh.SetPaint(colour).AddBrick(width: 2, depth: 1, BrickHeight, hasPegs: i == colours.Length - 1);
             // Line of the scale.
             mesh.SetPaint(Palette.Night).AddBox(-.5f, BrickHeight / 2, -.4f, new(.45f, .06f, .04f), edgeRadius: .015f, steps: 1);
         }

@@ -45,7 +45,7 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
         if (ActiveBuild is { } previous) DestroyPreviousBuild(previous);
         previousBuild = plan;
 
-        ActiveBuild = plan.Instantiate(at: Transform.Position.Add(y: 50)).Require<TimeForBedBuildBlueprint>();
+        ActiveBuild = plan.Instantiate(position: Transform.Position.Add(y: 50)).Require<TimeForBedBuildBlueprint>();
         ActiveBuild.spawnPositions = spawnPositions;
         ActiveBuild.newBase = newBase;
         ActiveBuild.Initialize(this);

@@ -136,13 +136,13 @@ public sealed class SecondaryCharacterController : Component
     void SpawnNewSheep()
     {
         var spawnPoint = fenceJumpPoint.Position.With(x: OffScreenLeft);
-        activeSheep = secondarySheepPrefab.Instantiate(at: spawnPoint, yaw: 90).Require<SecondarySheep>();
+        activeSheep = secondarySheepPrefab.Instantiate(position: spawnPoint, yaw: 90).Require<SecondarySheep>();
         activeSheeps.Add(activeSheep);
         activeSheep.EnterScene(isDogChasing, this);
         if (!isDogChasing) return;
 
         isDogChasing = false;
-        activePug = secondaryPugPrefab.Instantiate(at: spawnPoint.Add(z: -.5f), yaw: 90).Require<SecondaryPug>();
+        activePug = secondaryPugPrefab.Instantiate(position: spawnPoint.Add(z: -.5f), yaw: 90).Require<SecondaryPug>();
         CallAfter(1.15f, StartPug);
     }
 }

@@ -42,7 +42,7 @@ static class FarmModels
     });
 
     /// <summary>Model of the carrot plant, whose bones are animated by <see cref="HelicopterAnimators.Carrot"/>.</summary>
-    public static readonly Toy Carrot = new()
+    public static readonly Toy CarrotPlant = new()
     {
         Name = "Carrot plant",
         RiggedModel = BuildCarrotPlant(),

@@ -24,7 +24,7 @@ sealed class FarmSite : MissionSite
 
     void AddCarrot(FarmAreaController patch, float x)
     {
-        var plant = Add(FarmModels.Carrot, new(x, .16f, -2.3f), x * 30, scale: 1.1f);
+        var plant = Add(FarmModels.CarrotPlant, new(x, .16f, -2.3f), x * 30, scale: 1.1f);
         foreach (var collider in plant.GetAll<Collider>()) collider.IsTrigger = true;
         plant.Require<RiggedModelRenderer>().Role = RenderRole.Toy;
         plant.Add<MobbiTouchInput>();

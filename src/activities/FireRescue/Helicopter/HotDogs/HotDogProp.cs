@@ -21,7 +21,7 @@ public sealed class HotDogProp : BaseProp, IClipEventListener
     public SceneObject particles = null!;
 
     /// <summary>Renderer of the hot dog, which is dark if the hot dog is burnt.</summary>
-    public Renderer look = null!;
+    public Renderer skin = null!;
 
     /// <summary>Time the hot dog lies on the ground before it disappears, in seconds.</summary>
     public float secondsToWaitUntilDestroy = 8;
@@ -119,7 +119,7 @@ public sealed class HotDogProp : BaseProp, IClipEventListener
     {
         IsBurnt = isBurnt;
         particles.IsActive = isBurnt;
-        look.Properties.Set(Surface.DirtAmount, isBurnt ? .85f : 0);
+        skin.Properties.Set(Surface.DirtAmount, isBurnt ? .85f : 0);
     }
 
     void PlayAnim() => amc.SetTrigger(disappearId);

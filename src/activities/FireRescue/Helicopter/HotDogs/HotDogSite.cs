@@ -112,7 +112,7 @@ sealed class HotDogSite : MissionSite
         var hotDog = sceneObject.Add<HotDogProp>();
         hotDog.holdPosition = HoldPosition.LeftHand | HoldPosition.RightHand;
         hotDog.draggingPlane = new(0, 0, -2.7f + SiteZ);
-        hotDog.look = sceneObject.Require<ModelRenderer>();
+        hotDog.skin = sceneObject.Require<ModelRenderer>();
         hotDog.particles = Add(ParticleEffect.Smoke, new(0, .6f, 0), scale: .8f, parent: sceneObject.Transform);
         hotDog.particles.Require<ParticleSystem>().StartColourChoices = [new Colour(0x57525E)];
         hotDog.AddAttachPoints(hands);

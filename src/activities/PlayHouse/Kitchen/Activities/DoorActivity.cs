@@ -25,7 +25,7 @@ abstract class DoorActivity : KitchenActivity
     public override void FoodHoveredAway() => Close();
 
     /// <summary>Called when the player presses the door of the fridge or oven: closes the door, or opens it with food behind it.</summary>
-    public void HandleLidPressed()
+    public void HandleDoorPressed()
     {
         if (door.IsOpen)
         {
@@ -59,7 +59,7 @@ abstract class DoorActivity : KitchenActivity
     /// <param name="timeOut">Delay in seconds.</param>
     protected void AutoCloseAfterTimeOut(float timeOut)
     {
-        var lastMotion = door.MotionToken.Current;
+        var lastMotion = door.Motions.Current;
         After(timeOut, () =>
         {
             bool hasMovedSince = !lastMotion.IsCurrent;

@@ -71,7 +71,7 @@ sealed class OvenActivity : DoorActivity
     /// <summary>Coroutine that bakes food until it is ready. Stops early if the oven's door moves.</summary>
     IEnumerator<Wait> BakeCoroutine(FoodItem food)
     {
-        var baking = door.MotionToken.StartNew();
+        var baking = door.Motions.StartNew();
         food.ProcessByActivity(this);
         food.Unfreeze();
         SetBaking(true);

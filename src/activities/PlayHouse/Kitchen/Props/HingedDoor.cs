@@ -22,7 +22,7 @@ class HingedDoor : Component, IPointerClick
     public bool IsShut => Angle.Between(Transform.LocalRotation, Quaternion.Identity) < 5;
 
     /// <summary>Token of the door's current movement. Each new movement invalidates the previous one.</summary>
-    public GenerationCounter MotionToken { get; } = new();
+    public GenerationCounter Motions { get; } = new();
 
     // Does nothing, but receives the tap, which would otherwise reach the fridge or the oven behind the door.
     void IPointerClick.OnPointerClick(PointerEvent pointer) { }
@@ -43,7 +43,7 @@ class HingedDoor : Component, IPointerClick
 
     public void OpenInstantly()
     {
-        MotionToken.Cancel();
+        Motions.Cancel();
         IsOpen = true;
         Transform.LocalEulerAngles = fullyOpenAngle;
     }
@@ -53,7 +53,7 @@ class HingedDoor : Component, IPointerClick
 
     IEnumerator<Wait> SwingTo(Quaternion targetRotation, Func<float, float> ease, SoundClip? clip, Action? onComplete)
     {
-        var motion = MotionToken.StartNew();
+        var motion = Motions.StartNew();
         float angle = Angle.Between(Transform.LocalRotation, targetRotation);
         if (angle > MinAudibleAngle) aSource.PlayOneShot(clip);
         yield return Wait.For(Hinge.Swing(Transform, targetRotation, angle / Speed, ease, motion));
@@ -62,7 +62,7 @@ class HingedDoor : Component, IPointerClick
 
     IEnumerator<Wait> PromptCoroutine(Action onComplete)
     {
-        var motion = MotionToken.StartNew();
+        var motion = Motions.StartNew();
         aSource.PlayOneShot(closeClip);
         yield return Wait.For(Hinge.Swing(Transform, ajar, seconds: .3f, Easing.Quadratic.Out, motion));
         yield return Wait.For(Hinge.Swing(Transform, Quaternion.Identity, seconds: 1, Easing.Bounce.Out, motion));

@@ -43,7 +43,7 @@ sealed class CouchBouncing(PlayroomKid kid)
     public int JumpCount { get; private set; }
 
     /// <summary>Called when the player touches the bouncing kid: restores the full jump force and makes the next jump a trick.</summary>
-    public void HandlePress()
+    public void BoostJump()
     {
         clickJump = IsBouncing;
         JumpCount = 0;
@@ -79,7 +79,7 @@ sealed class CouchBouncing(PlayroomKid kid)
     IEnumerator<Wait> BounceOnCouch(float couchHeight)
     {
         kid.StopDancing();
-        HandlePress();
+        BoostJump();
         prevAnimation = null;
         JumpAnimation(AnyTrick);
         IsBouncing = true;

@@ -181,7 +181,7 @@ class PlayroomKid : Human
     {
         if (Sliding.IsBooping) return;
         base.OnPointerDown(eventData);
-        Bouncing.HandlePress();
+        Bouncing.BoostJump();
     }
 
     public override void OnPointerClick(PointerEvent eventData)
@@ -271,7 +271,7 @@ class PlayroomKid : Human
             Transform.SetPose(position, rotation);
             return;
         }
-        position = room.Dimensions.ClampPosition(position, floorLevel);
+        position = room.HorizontalRange.ClampPosition(position, floorLevel);
         OccupyMarker(isInAir ? GetSnapMarker(position) : null);
         if (Marker is not null) position.Z = Marker.Transform.Position.Z;
         Transform.SetPose(position, rotation);

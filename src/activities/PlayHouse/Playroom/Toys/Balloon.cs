@@ -84,7 +84,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
     {
         if (isDragging || !IsInteractable) return;
         var position = Transform.Position;
-        var inside = room.Dimensions.ClampPosition(position with { Y = MathF.Min(position.Y, dragLockY.Y) });
+        var inside = room.HorizontalRange.ClampPosition(position with { Y = MathF.Min(position.Y, dragLockY.Y) });
         if (Vector3.Distance(position, inside) > EscapedDistance) Transform.Position = inside;
         rigidbody.AddForce(Vector3.UnitY * FloatForce);
     }
@@ -178,7 +178,7 @@ sealed class Balloon : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
         while (isDragging)
         {
             var pointerPosition = plane.GetPointUnder(pointer, Object.Scene.MainCamera) ?? Transform.Position;
-            var target = room.Dimensions.ClampPosition(pointerPosition, dragLockY.X);
+            var target = room.HorizontalRange.ClampPosition(pointerPosition, dragLockY.X);
             target.Y = MathF.Min(target.Y, dragLockY.Y);
             Transform.Position = Smooth.Damp(Transform.Position, target, ref snapPosVelocity, SmoothTime);
             yield return Wait.NextFrame;

@@ -62,7 +62,7 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
         float offsetX = GameRandom.Range(-SpawnRangeX, SpawnRangeX);
         float offsetZ = -GameRandom.Range(SpawnOffsetMinZ, SpawnOffsetMaxZ);
         var target = start + new Vector3(offsetX, SpawnOffsetY, offsetZ);
-        var newBalloon = balloon.Object.Copy(at: start, isActive: true).Require<Balloon>();
+        var newBalloon = balloon.Object.Copy(position: start, isActive: true).Require<Balloon>();
         newBalloon.balloonMesh.Colour = GameRandom.Pick(balloonColours);
         yield return Over(1.25f, progress =>
         {

@@ -233,7 +233,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     {
         var plane = DragPlane.CreateThrough(new(0, 0, dragZ));
         var position = plane.GetPointUnder(pointer, Object.Scene.MainCamera) + grabOffset;
-        return room.Dimensions.ClampPosition(position ?? Transform.Position, floorLevel);
+        return room.HorizontalRange.ClampPosition(position ?? Transform.Position, floorLevel);
     }
 
     IEnumerator<Wait> Dragging(PointerEvent pointer)

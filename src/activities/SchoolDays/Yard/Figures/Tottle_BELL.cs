@@ -76,7 +76,7 @@ public class Tottle_BELL : PracticeFigure
     /// Whether the figure is on the floor of the yard. False for figures that wait off the screen, so that they do not step aside for
     /// others.
     /// </summary>
-    protected override bool IsOnFloor => IsOnScene && base.IsOnFloor;
+    protected override bool IsFreeOnFloor => IsOnScene && base.IsFreeOnFloor;
 
     public override bool CanEnterState(ITottleState? state)
     {

@@ -131,7 +131,7 @@ public sealed class WhaleController_BELL : Component
         for (int i = 0; i < count; i++)
         {
             var position = bubbleRespawn.Position.Add(x: GameRandom.Range(-1, 1f));
-            bubbleTemplate.Object.Copy(bubbleRespawn, at: position, isActive: true);
+            bubbleTemplate.Object.Copy(bubbleRespawn, position: position, isActive: true);
             yield return Wait.Seconds(interval);
         }
     }

@@ -64,7 +64,7 @@ static class EngineBricks
 
     static void DrawChimney(MeshBuilder mesh, Vector2 size)
     {
-        mesh.AddBrick(width: 1, depth: 2, height: .26f, pegs: false);
+        mesh.AddBrick(width: 1, depth: 2, height: .26f, hasPegs: false);
         mesh.AddRevolved(segments: 22, edgeRadius: .07f, new(.32f, .2f), new(.27f, .42f), new(.27f, .68f), new(.5f, 1.12f), new(0, 1.12f));
         // Rim of the chimney.
         mesh.SetPaint(Palette.Night).AddRevolved(segments: 22, edgeRadius: .06f, new(.45f, 1.08f), new(.56f, 1.08f), new(.56f, size.Y),
@@ -80,7 +80,7 @@ static class EngineBricks
         ];
         var profile =
             mesh.CreateSmoothProfile(new(0, .34f), new(.34f, .32f), new(.33f, .4f), new(.23f, .56f), new(.19f, .84f), new(0, .98f));
-        mesh.AddBrick(width: 1, depth: 2, height: .18f, pegs: false);
+        mesh.AddBrick(width: 1, depth: 2, height: .18f, hasPegs: false);
         mesh.AddTube(radius: .06f, segments: 8, yoke);
         mesh.SetPaint(brass).AddRevolved(20, profile);
         // Clapper of the bell.
@@ -89,7 +89,7 @@ static class EngineBricks
 
     static void DrawLantern(MeshBuilder mesh, Vector2 size)
     {
-        mesh.AddBrick(width: 1, depth: 2, height: .22f, pegs: false);
+        mesh.AddBrick(width: 1, depth: 2, height: .22f, hasPegs: false);
         // Cap of the lantern, with a ring as its handle.
         mesh.AddRevolved(segments: 16, edgeRadius: .04f, new(.36f, .76f), new(.38f, .84f), new(.1f, 1.02f), new(0, 1.02f));
         using (mesh.PushTransform(0, 1.08f, 0)) mesh.AddUprightRing(radius: .11f, thickness: .035f, segments: 12);

@@ -122,7 +122,7 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
         prop.draggingPlane = new(0, 0, LooseZ);
         prop.looseScale = Math.Clamp(MaxLooseLength / length, MinLooseScale, 1);
         prop.sound = Sound;
-        prop.look = renderer.Object;
+        prop.visual = renderer.Object;
         var stars = ParticleEffect.Stars.Instantiate(sceneObject.Transform, isActive: false).Require<ParticleSystem>();
         stars.DestroysObject = true;
         stars.PlaysOnStart = true;

@@ -10,8 +10,8 @@ static class ChargeStationSetup
     /// Adds the wind turbine that charges the train. Its rotor is high above the arrow button at the side of the screen, so that taps on
     /// the rotor do not hit the button.
     /// </summary>
-    /// <param name="plugAt">Position of the stand on which the charging plug lies.</param>
-    public static ChargeStation_TWSH AddChargeStation(this StationGround ground, Vector3 position, Vector3 plugAt)
+    /// <param name="plugPosition">Position of the stand on which the charging plug lies.</param>
+    public static ChargeStation_TWSH AddChargeStation(this StationGround ground, Vector3 position, Vector3 plugPosition)
     {
         var tower = ground.Object.AddChild("Charge station", position).WithModel(ChargeShapes.Tower).WithStandingBox(new(2.1f, 2.1f, 1.6f))
             .WithStandingBox(new(1.1f, ChargeShapes.HubPosition.Y, .8f));
@@ -21,7 +21,7 @@ static class ChargeStationSetup
             collider.Radius = ChargeShapes.RotorRadius + .3f;
         });
         var fan = tower.AddChild("Fan", ChargeShapes.HubPosition).WithModel(ChargeShapes.Rotor).Transform;
-        var plug = AddPlug(ground, plugAt, position);
+        var plug = AddPlug(ground, plugPosition, position);
         return tower.Add<ChargeStation_TWSH>(station =>
         {
             station.fan = fan;

@@ -27,7 +27,7 @@ public class Brush_TWSH : WashTool
     static TrainController_TSG Train => TrainController_TSG.Instance;
 
     /// <summary>Updates the cached bounds of the train carts. Call this when the bricks on the train may have changed.</summary>
-    public void RefreshScrubBounds() => scrubBounds = [.. Enumerable.Range(0, Train.cartAmount).Select(Train.GetBounds)];
+    public void RefreshScrubBounds() => scrubBounds = [.. Enumerable.Range(0, Train.cartAmount).Select(Train.GetCartBounds)];
 
     /// <summary>Scrubs a train cart once. Called when a figure uses the brush.</summary>
     public void CleanWithTottle(int cartIndex)

@@ -151,7 +151,7 @@ public class WaterGun_TWSH : WashTool
         bool isCartInUse = cart < Train.cartAmount;
         target.IsEnabled = isCartInUse;
         if (!isCartInUse) return;
-        var bounds = Train.GetBounds(cart);
+        var bounds = Train.GetCartBounds(cart);
         target.Transform.Position = Train.MudControllers[cart].Transform.Position with { Y = bounds.Centre.Y };
         target.Size = new(3.2f, MathF.Round((bounds.Max.Y - bounds.Min.Y) * .8f, 1), 1.6f);
     }

@@ -30,7 +30,7 @@ public class LanguageSelectDropdown : Component
         if (!toggle.IsOn) return;
         languageSelectorView.IsActive = false;
         string name = toggle.Object.Require<LanguageSelectButton>().LanguageKey;
-        Languages.Speak(name, Languages.GetCode(name));
+        Languages.SetLanguage(name, Languages.GetCode(name));
         VantaroLanguage.SetLanguageManuallySet(true);
         LanguageSelected?.Invoke(name);
     }

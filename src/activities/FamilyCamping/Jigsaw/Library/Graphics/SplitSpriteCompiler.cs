@@ -12,12 +12,12 @@ public static class SplitSpriteCompiler
 
     static readonly Vector2 lightDirection = Vector2.Normalize(new(-1, 1.4f));
 
-    public static void Apply(JigsawGraphicsDefinition definitions, MeshRenderer renderer, GridPoint coordinate, float pixelsPerUnit)
+    public static void Apply(JigsawGraphicsDefinition definition, MeshRenderer renderer, GridPoint coordinate, float pixelsPerUnit)
     {
-        var outline = CreateOutline(definitions, definitions.Contacts[coordinate]);
+        var outline = CreateOutline(definition, definition.Contacts[coordinate]);
         Vector2[] normals = [.. outline.Select((_, i) => GetOutwardNormal(outline, i))];
         Vector2[] face = [.. outline.Select((point, i) => point - RimWidth * normals[i])];
-        var cellSize = new Vector2(definitions.MainTexture.Width, definitions.MainTexture.Height) / pixelsPerUnit;
+        var cellSize = new Vector2(definition.MainTexture.Width, definition.MainTexture.Height) / pixelsPerUnit;
 
         var mesh = renderer.Mesh;
         mesh.Clear();
@@ -26,12 +26,12 @@ public static class SplitSpriteCompiler
         mesh.Triangles.AddRange(Enumerable.Reverse(Triangulator.Triangulate([face])));
         AddRimTriangles(mesh, outline.Length);
         mesh.ApplyChanges();
-        renderer.Texture = definitions.MainTexture;
+        renderer.Texture = definition.MainTexture;
 
         void AddVertex(Vector2 point, float lightness)
         {
             mesh.Vertices.Add(new(point * cellSize, 0));
-            mesh.TextureCoordinates.Add((coordinate.AsVector() + new Vector2(.5f) + point) * definitions.PieceScale);
+            mesh.TextureCoordinates.Add((coordinate.AsVector() + new Vector2(.5f) + point) * definition.PieceScale);
             mesh.Colours.Add(new(lightness, lightness, lightness));
         }
     }

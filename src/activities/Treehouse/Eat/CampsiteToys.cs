@@ -3,7 +3,7 @@ namespace Mobbi.Treehouse;
 /// <summary>
 /// Models of the oak and of the objects around the campfire, in toy units. Coordinates are relative to the centre of the sub-scene.
 /// </summary>
-static class EatToys
+static class CampsiteToys
 {
     /// <summary>Height of the oak's deck, in toy units.</summary>
     public const float DeckHeight = 5.2f;

@@ -1,7 +1,7 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>Icons of the buttons with which the player chooses a world. The face of each planet suggests its gravity.</summary>
-static class PlanetIcons
+static class GravityIcons
 {
     public static readonly Texture Heavy = Draw("""
             <circle r="56" stroke="none" fill="#f39a2d"/>

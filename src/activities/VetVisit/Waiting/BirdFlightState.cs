@@ -4,7 +4,7 @@ namespace Mobbi.AtTheVet;
 /// <param name="seconds">Duration of the flight, in seconds.</param>
 /// <param name="doOnComplete">Called at the end of the flight. Not called if the flight is interrupted.</param>
 /// <param name="end">Position at which the flight ends.</param>
-sealed class COIN_FlightState(Vector3 end, float seconds, Action doOnComplete) : AbstractTottleState
+sealed class BirdFlightState(Vector3 end, float seconds, Action doOnComplete) : AbstractTottleState
 {
     const string FlappingSound = "sfx_avet_wings_flapping_loop";
 
