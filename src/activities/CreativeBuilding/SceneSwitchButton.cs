@@ -15,12 +15,17 @@ sealed class SceneSwitchButton : Component
     int slideDirection = 1;
 
     SceneSwitchButton? otherButton;
-    bool isInUse;
+    bool isSwitching;
+
+    // Execution order. This component runs first, because other components may use the camera of the visible scene when they are created.
+    protected override int Order => -1000;
+
+    protected override void OnCreated() => Scenes.ShownIsolatedScene = Object.Scene;
 
     public void EnterOtherScene()
     {
-        if (isInUse || Object.Scene.SlideOffset != 0) return;
-        isInUse = true;
+        if (isSwitching || Object.Scene.SlideOffset != 0) return;
+        isSwitching = true;
         if (otherButton.IsAlive())
         {
             SetPlayClocks(otherButton.Object.Scene, areRunning: true);
@@ -28,11 +33,6 @@ sealed class SceneSwitchButton : Component
         }
         else Scenes.Load(sceneName, isAdditive: true).Completed += HandleSceneLoaded;
     }
-
-    // Execution order. This component runs first, because other components may use the camera of the visible scene when they are created.
-    protected override int Order => -1000;
-
-    protected override void OnCreated() => Scenes.ShownIsolatedScene = Object.Scene;
 
     static void SetPlayClocks(Scene scene, bool areRunning)
     {
@@ -45,7 +45,7 @@ sealed class SceneSwitchButton : Component
 
     void HandleSceneLoaded(SceneLoad load)
     {
-        isInUse = false;
+        isSwitching = false;
         if (load.Scene is not { } loadedScene) return;
         if (this.IsAlive()) SlideTo(loadedScene.FindAll<SceneSwitchButton>().Single());
         // The player left the activity while the scene was loading.
@@ -54,15 +54,11 @@ sealed class SceneSwitchButton : Component
 
     void SlideTo(SceneSwitchButton other)
     {
-        isInUse = true;
-        otherButton = other;
-        other.otherButton = this;
-        other.slideDirection = -slideDirection;
+        isSwitching = true;
+        PairWith(other);
         var currentScene = Object.Scene;
         var otherScene = other.Object.Scene;
-        // The scope ensures that the building of the current scene is found, and not that of the newly loaded scene.
-        using (Scenes.Within(currentScene)) BrickBuilding.Instance.AliveOrNull()?.ForcePointerUpForAll();
-        SetPlayClocks(currentScene, areRunning: false);
+        Leave(currentScene);
         Scenes.ShownIsolatedScene = otherScene;
         otherScene.SlideOffset = slideDirection;
         Sound.Play("book_page_turn");
@@ -75,7 +71,22 @@ sealed class SceneSwitchButton : Component
         {
             currentScene.SlideOffset = -slideDirection;
             otherScene.SlideOffset = 0;
-            isInUse = false;
+            isSwitching = false;
         });
+    }
+
+    void PairWith(SceneSwitchButton other)
+    {
+        otherButton = other;
+        other.otherButton = this;
+        other.slideDirection = -slideDirection;
+    }
+
+    // Ends all touches and stops the play clocks of a scene that is about to slide away.
+    static void Leave(Scene currentScene)
+    {
+        // The scope ensures that the building of the current scene is found, and not that of the newly loaded scene.
+        using (Scenes.Within(currentScene)) BrickBuilding.Instance.AliveOrNull()?.ForcePointerUpForAll();
+        SetPlayClocks(currentScene, areRunning: false);
     }
 }

@@ -21,16 +21,24 @@ static class Sitters
     /// </summary>
     const float MaxHeadTurn = 55;
 
-    /// <summary>
-    /// Prepares a building for characters that sit on its bricks. Adds the brick sounds, and an invisible reference character, from which
-    /// the building reads the depth of loose bricks and the size of a sitting character.
-    /// </summary>
+    /// <summary>X coordinate outside the view, in units.</summary>
+    const float OffscreenX = -40;
+
+    /// <summary>Prepares a building for characters that sit on its bricks, and adds the brick sounds.</summary>
     public static void PrepareForCharacters(this BrickBuilding building)
     {
         building.aSource = building.Add<SoundSource>();
         building.clickAudioClip = Sound.GetClip("brick_click");
         building.unclickAudioClip = Sound.GetClip("brick_unclick");
-        var marker = building.Object.Scene.Add("Depth of loose bricks", new(-40, 0, LooseBrickZ));
+        AddLooseBrickDepthMarker(building);
+    }
+
+    /// <summary>
+    /// Adds an invisible reference character, from which the building reads the depth of loose bricks and the size of a sitting character.
+    /// </summary>
+    static void AddLooseBrickDepthMarker(BrickBuilding building)
+    {
+        var marker = building.Object.Scene.Add("Depth of loose bricks", new(OffscreenX, 0, LooseBrickZ));
         building.humanBricks = [marker.Add<OutlineHumanBrick>(person => person.PolygonCollider2d = AddSilhouette(marker))];
     }
 
@@ -62,9 +70,10 @@ static class Sitters
     /// <param name="pegs">X coordinates of the seats, relative to the centre of the brick.</param>
     public static void AddSeats(this KiroBrick brick, BrickShape shape, IEnumerable<float> pegs)
     {
+        const float HeightAboveBrick = .04f, SeatZ = -.2f;
         brick.snapPegsForHuman = [.. pegs.Select(AddSeat)];
 
-        BaseSnapPeg AddSeat(float x) => brick.Object.AddChild("Seat", new(x, shape.Height + .04f, -.2f), new(0, 180, 0))
+        BaseSnapPeg AddSeat(float x) => brick.Object.AddChild("Seat", new(x, shape.Height + HeightAboveBrick, SeatZ), new(0, 180, 0))
             .Add<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true);
     }
 

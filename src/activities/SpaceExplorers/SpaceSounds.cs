@@ -55,9 +55,15 @@ static class SpaceSounds
         Tunes = { ["countdown"] = Countdown, ["planet"] = Planet },
         Recipes =
         [
-            new("desert", Loudness: -41, static name => Wind(name, 520, 3)) { Kind = SoundKind.Ambience },
-            new("orbit", Loudness: -42, static name => Wind(name, 210, 1) + Hum(110) + Hum(164.8)) { Kind = SoundKind.Ambience },
-            new("crater", Loudness: -42, static name => Wind(name, 300, 2) + Hum(98)) { Kind = SoundKind.Ambience },
+            new("desert", Loudness: -41, static request => Wind(request, pitch: 520, gusts: 3)) { Kind = SoundKind.Ambience },
+            new("orbit", Loudness: -42, static request => Wind(request, pitch: 210, gusts: 1) + Hum(pitch: 110) + Hum(pitch: 164.8))
+            {
+                Kind = SoundKind.Ambience,
+            },
+            new("crater", Loudness: -42, static request => Wind(request, pitch: 300, gusts: 2) + Hum(pitch: 98))
+            {
+                Kind = SoundKind.Ambience,
+            },
         ],
         Events =
         {
@@ -73,12 +79,12 @@ static class SpaceSounds
     /// <summary>Generates a looping sound of wind.</summary>
     /// <param name="pitch">Centre frequency in hertz.</param>
     /// <param name="gusts">Number of gusts per loop.</param>
-    static Audio Wind(SoundName name, double pitch, int gusts)
+    static Audio Wind(SoundName request, double pitch, int gusts)
     {
         const double Crossfade = 1;
         double gustsPerSecond = gusts / AmbienceSeconds;
         var pitchCurve = ((Curve)pitch).WithVibrato(gustsPerSecond, depth: .3);
-        var air = Noise.Pink(AmbienceSeconds + Crossfade, name.Random).BandPass(pitchCurve, resonance: .7);
+        var air = Noise.Pink(AmbienceSeconds + Crossfade, request.Random).BandPass(pitchCurve, resonance: .7);
         var volume = ((Curve).25).WithVibrato(gustsPerSecond, depth: .35);
         return (air * volume).MakeLoop(Crossfade);
     }

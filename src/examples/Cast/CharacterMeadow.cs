@@ -41,9 +41,14 @@ sealed class CharacterMeadow : SubScene
         LookFrom(new(0, 7.6f, -24), new(0, 4, 3.3f));
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
         foreach (var (name, x, z, yaw) in animals) Add(Toy.AnimalFigure(name), new(x, 0, z), yaw).Add<Greeter>();
-        foreach (var (i, appearance) in backRow.Index())
-            Add(Toy.Person(appearance), new(2.5f * i - 6.6f, 0, 1.3f), 172 + 3 * i).Add<Greeter>();
-        foreach (var (i, appearance) in frontRow.Index())
-            Add(Toy.Person(appearance), new(2.15f * i - 6.6f, 0, -1.9f), 170 + 4 * i).Add<Greeter>();
+        AddRow(backRow, spacing: 2.5f, z: 1.3f, firstYaw: 172, yawStep: 3);
+        AddRow(frontRow, spacing: 2.15f, z: -1.9f, firstYaw: 170, yawStep: 4);
+    }
+
+    void AddRow(Appearance[] people, float spacing, float z, float firstYaw, float yawStep)
+    {
+        const float RowStartX = -6.6f;
+        foreach (var (i, appearance) in people.Index())
+            Add(Toy.Person(appearance), new(spacing * i + RowStartX, 0, z), firstYaw + yawStep * i).Add<Greeter>();
     }
 }

@@ -4,6 +4,7 @@ namespace Toybox.Examples;
 sealed class ParticleEffectPage : SubScene
 {
     const float ColumnSpacing = 4.9f;
+    const float EffectSpacing = .8f * ColumnSpacing;
 
     static readonly ParticleEffect[] backRow =
     [
@@ -18,8 +19,8 @@ sealed class ParticleEffectPage : SubScene
     {
         LookFrom(new(0, 15, -27), new(0, 2.7f, 5));
         this.AddBackdropPart("Table", Model.Create(mesh => mesh.AddTable()), default);
-        foreach (var (i, effect) in backRow.Index()) AddEffect(effect, column: i - 2.5f, z: 9.5f);
-        foreach (var (i, effect) in middleRow.Index()) AddEffect(effect, column: i - 2, z: 2.5f);
+        AddRow(backRow, z: 9.5f);
+        AddRow(middleRow, z: 2.5f);
         AddWithMaterial(-2, Toy.Animal("sheep"), "Half muddy", properties => properties.Set(Surface.DirtAmount, .5f));
         AddWithMaterial(-1, Toy.Animal("sheep"), "Muddy", properties => properties.Set(Surface.DirtAmount, 1f));
         AddWithMaterial(0, Toy.Person(Characters.Farmer), "Grey", properties => properties.Set(Surface.Saturation, 0f));
@@ -31,9 +32,14 @@ sealed class ParticleEffectPage : SubScene
         AddWithMaterial(2, Toy.Person(Characters.Farmer), "Rubber", properties => properties.Set(Surface.Smoothness, .1f));
     }
 
-    void AddEffect(ParticleEffect effect, float column, float z)
+    void AddRow(ParticleEffect[] effects, float z)
     {
-        Vector3 position = new(column * .8f * ColumnSpacing, 0, z);
+        foreach (var (i, effect) in effects.Index())
+            AddEffect(effect, new((i - (effects.Length - 1) / 2f) * EffectSpacing, 0, z));
+    }
+
+    void AddEffect(ParticleEffect effect, Vector3 position)
+    {
         float height = effect == ParticleEffect.Rain ? 3.5f : .3f;
         var sceneObject = Add(effect, position with { Y = height });
         if (!sceneObject.Require<ParticleSystem>().PlaysOnStart) sceneObject.Add<RepeatingParticles>();

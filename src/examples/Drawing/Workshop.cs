@@ -7,13 +7,16 @@ namespace Toybox.Examples;
 /// </summary>
 sealed class Workshop : SubScene
 {
+    /// <summary>Size of the texture of the waves, in pixels.</summary>
+    const int GradientWidth = 8, GradientHeight = 128;
+
     protected override void Build()
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
         Add(Toy.Animal("sheep"), new(7.4f, 0, 2.6f), yaw: 200).AddTapResponse(sound: "vo_sheep");
         AddTelevision(new(-6.5f, 0, 4.5f));
         AddSecondView();
-        AddTank(new(2.2f, 0, 5.2f));
+        AddWaves(new(2.2f, 0, 5.2f));
         AddPit(new(-1.6f, .04f, -1.2f));
         AddHose();
         AddCards(new(2.4f, 1, -2.2f));
@@ -49,17 +52,19 @@ sealed class Workshop : SubScene
         secondCamera.Sky.Properties.Set(SkyProperties.StartBottom, 1f);
     }
 
-    void AddTank(Vector3 position)
+    void AddWaves(Vector3 position)
     {
         var water = Add("Waves", position);
-        water.Add<MeshRenderer>().Texture = Texture.FromDrawing(width: 8, height: 128, static canvas =>
-        {
-            using var shades = SKShader.CreateLinearGradient(new(0, 0), new(0, 128),
-                [new(0xFFFFFFFF), new(0xFFBFEBFA), new(0xE074C9F0), new(0xE01F64C4)], [0, .05f, .08f, 1], SKShaderTileMode.Clamp);
-            using var paint = new SKPaint { Shader = shades };
-            canvas.DrawRect(0, 0, 8, 128, paint);
-        });
+        water.Add<MeshRenderer>().Texture = Texture.FromDrawing(GradientWidth, GradientHeight, DrawWaterGradient);
         water.Add<Waves>();
+    }
+
+    static void DrawWaterGradient(SKCanvas canvas)
+    {
+        using var shades = SKShader.CreateLinearGradient(new(0, 0), new(0, GradientHeight),
+            [new(0xFFFFFFFF), new(0xFFBFEBFA), new(0xE074C9F0), new(0xE01F64C4)], [0, .05f, .08f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shades };
+        canvas.DrawRect(0, 0, GradientWidth, GradientHeight, paint);
     }
 
     // Adds a pit below the grass, which a mask makes visible only through the hole.
@@ -90,12 +95,15 @@ sealed class Workshop : SubScene
         hose.Width = .3f;
         hose.IsTube = true;
         hose.Colour = Palette.Leaf;
-        hose.SetPoints([.. Enumerable.Range(0, 60).Select(static i => PointAt(i / 59f))]);
+        hose.SetPoints([.. Enumerable.Range(0, 60).Select(static i => GetHosePoint(i / 59f))]);
 
-        static Vector3 PointAt(float progress)
+        static Vector3 GetHosePoint(float progress)
         {
             float coil = MathF.Sin(9 * progress);
-            return new(7 * progress - 10.5f, .25f + 1.2f * MathF.Sin(progress * MathF.PI) * coil * coil, MathF.Sin(11 * progress) - 2.5f);
+            float x = 7 * progress - 10.5f;
+            float y = .25f + 1.2f * MathF.Sin(progress * MathF.PI) * coil * coil;
+            float z = MathF.Sin(11 * progress) - 2.5f;
+            return new(x, y, z);
         }
     }
 

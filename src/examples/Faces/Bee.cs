@@ -22,11 +22,21 @@ public sealed class Bee : Component
 
     protected override void OnUpdate()
     {
-        if (Pointers.Fingers is [{ IsDown: true }, ..]) AttractAttention();
-        var target = Pointers.Fingers is [var pointer, ..] ? PositionUnder(pointer) : PatrolPosition((float)Time.Now);
+        var pointer = Pointers.Fingers is [var first, ..] ? first : null;
+        if (pointer is { IsDown: true }) AttractAttention();
+        var target = pointer is not null ? PositionUnder(pointer) : PatrolPosition((float)Time.Now);
         Transform.Position = Smooth.Damp(Transform.Position, target, ref velocity, SmoothTime);
-        // The bee banks in turns, and never turns its back to the camera.
-        Transform.Rotation = Angle.Euler(0, 180 - Math.Clamp(12 * velocity.X, -80, 80), Math.Clamp(-3 * velocity.X, -20, 20));
+        Transform.Rotation = GetFlightRotation(velocity.X);
+    }
+
+    // The bee banks in turns, and never turns its back to the camera.
+    static Quaternion GetFlightRotation(float speed)
+    {
+        const float YawPerSpeed = 12, MaxYaw = 80;
+        const float RollPerSpeed = -3, MaxRoll = 20;
+        float yaw = Math.Clamp(YawPerSpeed * speed, -MaxYaw, MaxYaw);
+        float roll = Math.Clamp(RollPerSpeed * speed, -MaxRoll, MaxRoll);
+        return Angle.Euler(0, 180 - yaw, roll);
     }
 
     static Vector3 PatrolPosition(float time) => new(6 * MathF.Sin(.5f * time), 6 + .9f * MathF.Sin(1.1f * time), -1);

@@ -8,8 +8,8 @@ namespace Toybox.Examples;
 /// </summary>
 sealed class ClassPicture : SubScene
 {
-    static readonly Appearance[] front = [Characters.Mei, Characters.Leo, Characters.Zuri, Characters.Ravi, Characters.Otto];
-    static readonly Appearance[] back = [Characters.Amara, Characters.Layla, Characters.Singh, Characters.Noor];
+    static readonly Appearance[] frontRow = [Characters.Mei, Characters.Leo, Characters.Zuri, Characters.Ravi, Characters.Otto];
+    static readonly Appearance[] backRow = [Characters.Amara, Characters.Layla, Characters.Singh, Characters.Noor];
 
     Bee bee = null!;
 
@@ -21,8 +21,8 @@ sealed class ClassPicture : SubScene
         Add(Toy.School(), new(0, 0, 11.4f), yaw: 0, scale: 1.25f);
         Scatter(Toy.AppleTree(), sound: "sfx_leaves_rustle", scale: 1.2f, (-12.4f, 8.4f), (12.4f, 8.4f));
         bee = Add(Toy.Animal("bee"), new(4.4f, 5.6f, -1), FacingCamera, scale: .7f, name: "Bee").Add<Bee>();
-        AddRow(back, height: 2.3f, z: 5.4f);
-        AddRow(front, height: .8f, z: 3.4f);
+        AddRow(backRow, height: 2.3f, z: 5.4f);
+        AddRow(frontRow, height: .8f, z: 3.4f);
         AddPet("rabbit", voice: "rabbit_squeak", new(-7.4f, 0, 1.6f), yaw: 150);
         AddPet("dog", voice: "dog_bark", new(7.4f, 0, 1.6f), yaw: 215);
     }
@@ -32,9 +32,11 @@ sealed class ClassPicture : SubScene
         var step = Model.Create(mesh => mesh.AddStandingBox(new(12.6f, height, 2), edgeRadius: .12f));
         Add(new Toy { Name = "Step", Model = step, Colour = Palette.Ocean.Mix(Palette.Sky, .35f), CollisionShapes = [] },
             new(0, 0, z + .2f));
+        const float PupilSpacing = 2.4f;
         foreach (var (i, appearance) in pupils.Index())
         {
-            var pupil = Add(Toy.Person(appearance), new(2.4f * i - 1.2f * (pupils.Length - 1), height, z), FacingCamera);
+            float x = (i - (pupils.Length - 1) / 2f) * PupilSpacing;
+            var pupil = Add(Toy.Person(appearance), new(x, height, z), FacingCamera);
             bee.watchers.Add(pupil.AddHeadController<TottleHead>());
             pupil.AddFaceController<TottleHumanFace>();
             pupil.Add<FaceChanger>();

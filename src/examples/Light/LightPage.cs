@@ -3,21 +3,20 @@ using Mobbi;
 namespace Toybox.Examples;
 
 /// <summary>Gallery page that shows one lighting preset and one backdrop with a few models.</summary>
-/// <param name="cameraPosition">Position of the camera, multiplied by the toy size, or null for the usual one.</param>
-sealed class LightPage(LightingPreset lighting, IPrefab backdrop, Action<LightPage> addContent, float toySize,
+/// <param name="cameraPosition">Position of the camera, multiplied by the toy scale, or null for the usual one.</param>
+sealed class LightPage(LightingPreset lighting, IPrefab backdrop, Action<LightPage> addContent, float toyScale,
     Vector3? cameraPosition = null) : SubScene
 {
-    public override float ToyScale => toySize;
+    public override float ToyScale => toyScale;
 
     /// <summary>Adds a model to the page. The position is multiplied by <see cref="ToyScale"/>.</summary>
-    public void AddToy(IPrefab toy, float x, float z, float yaw = 0, float scale = 1, float y = 0) =>
-        Add(toy, new Vector3(x, y, z) * ToyScale, yaw, scale);
+    public void AddToy(IPrefab toy, Vector3 position, float yaw = 0, float scale = 1) => Add(toy, position * ToyScale, yaw, scale);
 
     /// <summary>Adds a person and an animal to the page, turned halfway towards each other.</summary>
     public void AddFriends(Appearance person, string animal)
     {
-        AddToy(Toy.Person(person), -3.8f, -.5f, yaw: 155, scale: 1.2f);
-        AddToy(Toy.Animal(animal), 3.8f, 0, yaw: 215, scale: 1.3f);
+        AddToy(Toy.Person(person), new(-3.8f, 0, -.5f), yaw: 155, scale: 1.2f);
+        AddToy(Toy.Animal(animal), new(3.8f, 0, 0), yaw: 215, scale: 1.3f);
     }
 
     /// <summary>Adds a model with a glow in front of it to the page. The position is multiplied by <see cref="ToyScale"/>.</summary>

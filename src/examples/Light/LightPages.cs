@@ -16,75 +16,75 @@ static class LightPages
         AddPage("Dawn", LightingPresets.Dawn,
             new LandBackdrop(Pattern.Strewn(new(0xDCB070), new(0xFFE490)), Skyline.Hills(new(0xB8C870), new(0xB890B8))), page =>
         {
-            page.AddToy(Toy.Barn(), 5, 9);
+            page.AddToy(Toy.Barn(), new(5, 0, 9));
             page.AddFriends(Characters.Farmer, "cow");
         });
         AddPage("Noon", LightingPresets.Noon, new LandBackdrop(Pattern.Sand(), Skyline.Sea()) { BackZ = 11 }, page =>
         {
-            page.AddToy(Toy.Palm(), 8, 6);
+            page.AddToy(Toy.Palm(), new(8, 0, 6));
             page.AddFriends(Characters.Swimmer, "crab");
         });
         AddPage("After rain", LightingPresets.AfterRain,
             new LandBackdrop(Pattern.Cobbles(new(0x9CA8B8)) with { Gloss = 1 }, Skyline.Trees()), page =>
         {
-            page.AddToy(Toy.Rainbow(radius: 11), 6, 27, y: 1);
+            page.AddToy(Toy.Rainbow(radius: 11), new(6, 1, 27));
             page.AddFriends(Characters.Amara, "pig");
         });
         AddPage("Golden", LightingPresets.Golden, new LandBackdrop(Pattern.Sand(new(0xECB878)), Skyline.Mesas()), page =>
         {
-            page.AddToy(Toy.Cactus(), 8, 5);
+            page.AddToy(Toy.Cactus(), new(8, 0, 5));
             page.AddFriends(Characters.Explorer, "camel");
         });
         AddPage("Autumn", LightingPresets.Golden,
             new LandBackdrop(Pattern.Grass(new(0xA8BC58), Palette.Carrot), Skyline.Trees(new(0xF08C30), new(0xD06858))), page =>
         {
-            page.AddToy(Weather.CreateLeaves(Palette.Carrot, Palette.Honey, Palette.Poppy), 0, 0);
+            page.AddToy(Weather.CreateLeaves(Palette.Carrot, Palette.Honey, Palette.Poppy), default);
             page.AddFriends(Characters.Leo, "fox");
         });
         AddPage("Night", LightingPresets.Night, new LandBackdrop(Pattern.Grass(), Skyline.Firs()), page =>
         {
-            page.AddToy(Toy.Moon(), 16, 40, scale: 1.5f, y: 13);
-            page.AddToy(Weather.Fireflies, 0, 0);
-            page.AddToy(Toy.Tent(), 7, 6, yaw: 20);
-            page.AddToy(Toy.Log(length: 2), -.3f, -.5f, yaw: 20);
-            page.AddToy(new Flame { Range = 8 }, -.3f, -.8f, scale: 1.2f, y: .55f);
+            page.AddToy(Toy.Moon(), new(16, 13, 40), scale: 1.5f);
+            page.AddToy(Weather.Fireflies, default);
+            page.AddToy(Toy.Tent(), new(7, 0, 6), yaw: 20);
+            page.AddToy(Toy.Log(length: 2), new(-.3f, 0, -.5f), yaw: 20);
+            page.AddToy(new Flame { Range = 8 }, new(-.3f, .55f, -.8f), scale: 1.2f);
             page.AddFriends(Characters.Camper, "bear");
         });
         AddPage("Snow", LightingPresets.Snow, new LandBackdrop(Pattern.Snow(), Skyline.Mountains()), page =>
         {
-            page.AddToy(Weather.Snow, 0, 0);
-            page.AddToy(Toy.SnowFir(), 9, 7);
+            page.AddToy(Weather.Snow, default);
+            page.AddToy(Toy.SnowFir(), new(9, 0, 7));
             page.AddFriends(Characters.WinterChild, "reindeer");
         });
         AddPage("Polar night", LightingPresets.PolarNight,
             new LandBackdrop(Pattern.Snow(), Skyline.Mountains() with { Height = .7f }), page =>
         {
-            page.AddToy(Toy.Igloo(), 8, 6, yaw: 20);
+            page.AddToy(Toy.Igloo(), new(8, 0, 6), yaw: 20);
             page.AddGlowingToy(Toy.Lantern(), new(0, 0, -1), Palette.Honey, reach: 5, scale: 1.4f);
             page.AddFriends(Characters.Winter, "polar bear");
         });
         AddPage("Space", LightingPresets.Space,
             new LandBackdrop(Pattern.Craters(new(0xB8B0D0)), Skyline.Hills(new(0x9890C0), new(0x605898)) with { Height = .5f }), page =>
         {
-            page.AddToy(Toy.Planet(hasRing: true), 10, 16, scale: 1.4f, y: 7);
+            page.AddToy(Toy.Planet(hasRing: true), new(10, 7, 16), scale: 1.4f);
             page.AddFriends(Characters.Astronaut, "alien");
         });
         AddPage("A whole day", LightingPresets.Night, new LandBackdrop(Pattern.Grass(), Skyline.Hills()), page =>
         {
             page.CycleLighting(LightingPresets.Dawn, LightingPresets.Noon, LightingPresets.Golden, LightingPresets.Sunset,
                 LightingPresets.Night);
-            page.AddToy(Toy.House(), 7, 8);
+            page.AddToy(Toy.House(), new(7, 0, 8));
             page.AddFriends(Characters.Mei, "sheep");
         });
     }
 
     static void AddStreetPages()
     {
-        AddPage("Morning", LightingPresets.Morning, new StreetBackdrop(), page => page.AddToy(Toy.CakeVan(), 0, 2, yaw: 115));
+        AddPage("Morning", LightingPresets.Morning, new StreetBackdrop(), page => page.AddToy(Toy.CakeVan(), new(0, 0, 2), yaw: 115));
         AddPage("Blue hour", LightingPresets.BlueHour, new StreetBackdrop { SquarePaving = Pattern.Cobbles(new(0xB8A098)) }, page =>
         {
-            page.AddToy(Toy.FairyLights(width: 30), 0, 6, y: 10);
-            page.AddToy(Toy.RoundTable(), 0, 1);
+            page.AddToy(Toy.FairyLights(width: 30), new(0, 10, 6));
+            page.AddToy(Toy.RoundTable(), new(0, 0, 1));
             page.AddGlowingToy(Toy.Lantern(), new(0, 1.6f, .5f), new(0xFFC878), reach: 10);
             page.AddFriends(Characters.Waiter, "cat");
         });
@@ -93,6 +93,16 @@ static class LightPages
     }
 
     static void AddRoomPages()
+    {
+        AddKitchenPage();
+        AddDiscoPage();
+        AddBathroomPage();
+        AddBedroomPage();
+        AddSurgeryPage();
+        AddWorkshopPage();
+    }
+
+    static void AddKitchenPage()
     {
         var kitchen = new RoomBackdrop(Pattern.Checks(new(0xFFF4DC), new(0xF0C8A0)), Pattern.Plain(new(0xFCECB8)))
         {
@@ -103,19 +113,25 @@ static class LightPages
         };
         AddPage("Kitchen", LightingPresets.RoomByDay, kitchen, page =>
         {
-            page.AddToy(Toy.Cooker(Palette.Poppy), -8, 6);
+            page.AddToy(Toy.Cooker(Palette.Poppy), new(-8, 0, 6));
             page.AddFriends(Characters.Cook, "cat");
         });
+    }
 
+    static void AddDiscoPage()
+    {
         var disco = new RoomBackdrop(Pattern.Boards(new(0xE0A860)), Pattern.Stripes(new(0xF8A088), new(0xFCDC90)));
         AddPage("Disco", LightingPresets.RoomByLamp.Mix(LightingPresets.RoomByNight, .55f), disco, page =>
         {
-            var ball = page.Add(Toy.DiscoBall(), new(0, 9, 1), scale: 1.6f).Add<Projector>();
-            ball.FirstColour = new(0xE080FF);
-            ball.Intensity = 1.6f;
+            var projector = page.Add(Toy.DiscoBall(), new(0, 9, 1), scale: 1.6f).Add<Projector>();
+            projector.FirstColour = new(0xE080FF);
+            projector.Intensity = 1.6f;
             page.AddFriends(Characters.Dancer, "puppy");
         });
+    }
 
+    static void AddBathroomPage()
+    {
         var bathroom = new RoomBackdrop(Pattern.Tiles(new(0xB8D8E8)), Pattern.Waves(new(0xD8F2F4), new(0xBCE8F0)))
         {
             LowerPattern = Pattern.Tiles(new(0x68CCD8), Palette.Milk),
@@ -124,10 +140,13 @@ static class LightPages
         };
         AddPage("Bathroom", LightingPresets.RoomByDay.WithSky(LightingPresets.Sunset), bathroom, page =>
         {
-            page.AddToy(Toy.Bath(), -7, 5);
+            page.AddToy(Toy.Bath(), new(-7, 0, 5));
             page.AddFriends(Characters.Bather, "duck");
         });
+    }
 
+    static void AddBedroomPage()
+    {
         var bedroom = new RoomBackdrop(Pattern.Boards(new(0xC89868)), Pattern.Dots(new(0xA8B4E8), new(0xBCC6F0)))
         {
             LowerPattern = Pattern.Boards(new(0x8894D0)) with { IsRotated = true, SecondColour = new(0x94A0D8) },
@@ -135,15 +154,21 @@ static class LightPages
         };
         AddPage("Bedroom", LightingPresets.RoomByNight, bedroom, page =>
         {
-            page.AddToy(Toy.Bed(), -7, 4, yaw: -60);
+            page.AddToy(Toy.Bed(), new(-7, 0, 4), yaw: -60);
             page.AddGlowingToy(Toy.TableLamp(), new(0, 0, 2), new(0xFFC878), reach: 9);
             page.Add<Projector>(new Vector3(0, 5, -2) * page.ToyScale).ProjectsStars = true;
             page.AddFriends(Characters.SleepyChild, "teddy");
         });
+    }
 
+    static void AddSurgeryPage()
+    {
         var surgery = new RoomBackdrop(Pattern.Plain(new(0xB8E0D0)), Pattern.Folds(new(0xFCC4A4))) { HasSkirting = false };
         AddPage("Curtain", LightingPresets.RoomByDay, surgery, page => page.AddFriends(Characters.Doctor, "rabbit"));
+    }
 
+    static void AddWorkshopPage()
+    {
         var workshop = new RoomBackdrop(Pattern.Slabs(new(0xA8B0C0)), Pattern.Bricks(new(0xD07860)))
         {
             Trim = new(0x50688C),
@@ -157,13 +182,13 @@ static class LightPages
     {
         AddPage("Shallows", LightingPresets.Shallows, new SeaBackdrop(), page =>
         {
-            page.AddToy(Toy.BranchCoral(), 8, 3);
-            page.AddToy(Toy.Animal("clownfish"), 3, 0, yaw: 120, scale: 1.5f, y: 5);
+            page.AddToy(Toy.BranchCoral(), new(8, 0, 3));
+            page.AddToy(Toy.Animal("clownfish"), new(3, 5, 0), yaw: 120, scale: 1.5f);
             page.AddFriends(Characters.Diver, "octopus");
         });
         AddPage("Open sea", LightingPresets.OpenSea,
             new SeaBackdrop { Ground = Pattern.Sand(new(0x88B0D0)), Reef = Skyline.Reef() with { Height = .6f } },
-            page => page.AddToy(Toy.Animal("whale"), 0, 0, yaw: 130, scale: 1.7f, y: 4));
+            page => page.AddToy(Toy.Animal("whale"), new(0, 4, 0), yaw: 130, scale: 1.7f));
         var deepSea = new SeaBackdrop
         {
             Ground = Pattern.Sand(new(0xA898D0)),
@@ -179,26 +204,26 @@ static class LightPages
         var cave = new RoomBackdrop(Pattern.Sand(new(0x70A8A8)), Pattern.Rock(new(0x286878), new(0x409098))) { HasSkirting = false };
         AddPage("Cave", LightingPresets.OpenSea with { Vignette = .7f }, cave, page =>
         {
-            page.AddToy(Weather.Specks, 0, 0);
-            page.AddToy(new Seaweed { BerryColour = Palette.Honey }, 9, 5);
+            page.AddToy(Weather.Specks, default);
+            page.AddToy(new Seaweed { BerryColour = Palette.Honey }, new(9, 0, 5));
             page.AddGlowingToy(Toy.Star(), new(0, .5f, 1), Palette.Honey, reach: 9, scale: 1.3f);
             page.AddFriends(Characters.Diver, "seahorse");
         });
-        AddPage("High sky", LightingPresets.HighSky, new SkyBackdrop(), page => page.AddToy(Toy.Airliner(), 0, 4, yaw: 110, y: 3));
+        AddPage("High sky", LightingPresets.HighSky, new SkyBackdrop(), page => page.AddToy(Toy.Airliner(), new(0, 3, 4), yaw: 110));
         var table = new TableBackdrop(Pattern.Gingham(Palette.Poppy)) { ClothSize = new(20, 12) };
         AddPage("Table", LightingPresets.RoomByDay, table, page =>
         {
-            page.AddToy(Toy.Pizza(), 0, 0, scale: 4);
-            page.AddToy(Toy.Tomato(), 7, 2, scale: 2.5f);
+            page.AddToy(Toy.Pizza(), default, scale: 4);
+            page.AddToy(Toy.Tomato(), new(7, 0, 2), scale: 2.5f);
         }, TableBackdrop.CameraPosition);
     }
 
     static void AddPage(string name, LightingPreset lighting, IPrefab backdrop, Action<LightPage> addContent,
         Vector3? cameraPosition = null)
     {
-        Scenes.Register($"Examples/Light/{name}", () => new LightPage(lighting, backdrop, addContent, toySize: 1, cameraPosition));
+        Scenes.Register($"Examples/Light/{name}", () => new LightPage(lighting, backdrop, addContent, toyScale: 1, cameraPosition));
         if (name is "Night" or "Bedroom" or "Deep sea" or "Snow")
             Scenes.Register($"Examples/Light/{name} at half size",
-                () => new LightPage(lighting, backdrop, addContent, toySize: .5f, cameraPosition));
+                () => new LightPage(lighting, backdrop, addContent, toyScale: .5f, cameraPosition));
     }
 }

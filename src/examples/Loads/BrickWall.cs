@@ -29,8 +29,8 @@ sealed class BrickWall : SubScene
         renderer.Colour = GetColour(x, y);
         float mud = GetMudAmount(x, y);
         float grey = GetGreyAmount(x);
-        if (mud > 0) renderer.Properties.Set(Surface.DirtAmount, MathF.Min(mud, 1));
-        if (grey > 0) renderer.Properties.Set(Surface.BlendAmount, MathF.Min(grey, 1));
+        if (mud > 0) renderer.Properties.Set(Surface.DirtAmount, mud);
+        if (grey > 0) renderer.Properties.Set(Surface.BlendAmount, grey);
         if (HasStar(x, y)) renderer.Properties.Set(Surface.Decal, UiTextures.Star);
     }
 
@@ -38,7 +38,9 @@ sealed class BrickWall : SubScene
     static float GetMudAmount(int x, int y)
     {
         const float MudRadius = 11;
-        return 1.2f - new Vector2(x - 6, (y - 3) * .7f).Length() / MudRadius;
+        Vector2 mudCentre = new(6, 3);
+        var offset = new Vector2(x, y) - mudCentre;
+        return Math.Clamp(1.2f - new Vector2(offset.X, offset.Y * .7f).Length() / MudRadius, 0, 1);
     }
 
     // The bricks turn grey from a column on the right to the edge of the wall.
@@ -46,7 +48,7 @@ sealed class BrickWall : SubScene
     {
         const int FirstGreyColumn = 34;
         const float GreyColumnCount = 14;
-        return (x - FirstGreyColumn) / GreyColumnCount;
+        return Math.Clamp((x - FirstGreyColumn) / GreyColumnCount, 0, 1);
     }
 
     static bool HasStar(int x, int y) => (x + 3 * y) % 41 == 0;
@@ -54,10 +56,12 @@ sealed class BrickWall : SubScene
     // Returns the colour of a brick in the picture of a rainbow in front of a chequered sky.
     static Colour GetColour(int x, int y)
     {
-        const float InnerRadius = 10;
-        var offset = new Vector2((x - (Width - 1) / 2f) * .82f, y * .62f + 1.5f);
+        const float InnerRadius = 10, RainbowWidth = 9.9f;
+        // Width and height of a brick in the picture, and the height at which the picture begins.
+        const float ColumnWidth = .82f, RowHeight = .62f, StartHeight = 1.5f;
+        var offset = new Vector2((x - (Width - 1) / 2f) * ColumnWidth, y * RowHeight + StartHeight);
         float distance = offset.Length() - InnerRadius;
-        bool isInRainbow = distance is >= 0 and < 9.9f;
+        bool isInRainbow = distance is >= 0 and < RainbowWidth;
         return isInRainbow ? rainbow[rainbow.Length - 1 - (int)distance] : GetSkyColour(x, y);
     }
 

@@ -9,6 +9,10 @@ sealed class WallOf300 : SubScene
     const int Width = 30;
     const int Height = 10;
 
+    // Position in the wall of the brick that the finger drags.
+    const int DraggedColumn = 14;
+    const int DraggedLayer = 5;
+
     // Z coordinate of the plane in which the brick is dragged, in front of the wall.
     const float FrontZ = -3;
 
@@ -24,16 +28,20 @@ sealed class WallOf300 : SubScene
             BuildComponent below = plate;
             for (int layer = 0; layer < Height; layer++)
             {
-                var component = AddBrick($"Brick {x + 1} {layer + 1}", Palette.Distinct[(x + layer * 3) % 8]);
+                var colour = Palette.Distinct[(x + layer * 3) % Palette.Distinct.Length];
+                var component = AddBrick(GetBrickName(x, layer), colour);
                 component.SetData(building);
-                below = component.PlaceOn(below, layer == 0 ? 2 * x + 1 - Width : 0);
+                int offsetFromCentre = 2 * x + 1 - Width;
+                below = component.PlaceOn(below, layer == 0 ? offsetFromCentre : 0);
             }
         }
         var bot = Add<BrickDragBot>();
-        bot.brick = Find("Brick 15 6")!.Transform;
+        bot.brick = Find(GetBrickName(DraggedColumn, DraggedLayer))!.Transform;
         bot.middle = new(0, 9, FrontZ);
         bot.amplitude = new(17, 4, 0);
     }
+
+    static string GetBrickName(int column, int layer) => $"Brick {column + 1} {layer + 1}";
 
     BasePlate AddPlate()
     {

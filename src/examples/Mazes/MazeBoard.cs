@@ -13,8 +13,8 @@ sealed class MazeBoard : SubScene
 
     static readonly Vector3 cameraPosition = new(0, 6.1f, -20);
 
-    static readonly Model hedge = CreateHedge(peg: true);
-    static readonly Model flowerBed = CreateHedge(peg: false);
+    static readonly Model hedge = CreateHedge(hasPeg: true);
+    static readonly Model flowerBed = CreateHedge(hasPeg: false);
 
     static readonly Texture emptyTexture = Texture.FromPixels(width: 1, height: 1, new byte[4]);
     static readonly Texture paw = DrawSvg("""
@@ -38,7 +38,8 @@ sealed class MazeBoard : SubScene
         var game = AddController<MazeGame>();
         settings = game.Add<MobbiMazeSettings>();
         game.settings = settings;
-        AddBoard(settings.mazeSize);
+        board = AddBoard(settings.mazeSize);
+        settings.mazeParent = board;
         game.pool = new(AddPuppy(), AddHome(), AddPath(), AddHedge(), board.Transform);
         game.hedge = hedge;
         game.flowerBed = flowerBed;
@@ -50,28 +51,28 @@ sealed class MazeBoard : SubScene
     }
 
     // Creates the model of a hedge that fills one cell of the maze. Its top faces the camera.
-    static Model CreateHedge(bool peg) => Model.Create((MeshBuilder mesh) =>
+    static Model CreateHedge(bool hasPeg) => Model.Create((MeshBuilder mesh) =>
     {
-        using (mesh.PushTransform(Vector3.Zero, pitch: -90)) mesh.AddBrick(width: 1, depth: 1, height: .5f, peg);
+        using (mesh.PushTransform(Vector3.Zero, pitch: -90)) mesh.AddBrick(width: 1, depth: 1, height: .5f, hasPeg);
     });
 
     static Texture DrawSvg(string shapes) =>
         Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{shapes}</svg>", width: 128, height: 128);
 
-    void AddBoard(MazeDimension size)
+    UiRect AddBoard(MazeDimension size)
     {
         var canvas = AddCanvas("Board", Cell * Height * new Vector2(16 / 9f, 1), Distance);
         canvas.HeightMatchWeight = 1;
-        board = canvas.Rect.AddChild("Garden", Cell * new Vector2(size.Width, size.Height));
-        board.Pivot = default;
-        board.AnchoredPosition = board.Size / -2;
-        settings.mazeParent = board;
+        var garden = canvas.Rect.AddChild("Garden", Cell * new Vector2(size.Width, size.Height));
+        garden.Pivot = default;
+        garden.AnchoredPosition = garden.Size / -2;
 
         var foot = cameraPosition + new Vector3(0, -size.Height / 2f, Distance);
         AddPart("Frame", new(size.Width + 1.5f, size.Height + 1.5f, .5f), Palette.Carrot, foot + new Vector3(0, -.75f, .75f));
         AddPart("Lawn", new(size.Width + .9f, size.Height + .9f, .4f), Palette.Straw, foot + new Vector3(0, -.45f, .45f));
         foreach (float side in (float[])[-.36f, .36f])
             AddPart("Leg", new(.5f, 3, .5f), Palette.Cocoa, new(side * size.Width, -.4f, foot.Z + 1));
+        return garden;
     }
 
     void AddPart(string name, Vector3 size, Colour colour, Vector3 position)

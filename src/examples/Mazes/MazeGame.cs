@@ -55,6 +55,12 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
     {
         maze = mazes.FirstOrAlternative(generator.GetRandomMaze);
         foreach (var cell in maze) AddCell(cell);
+        player = pieces.OfType<MobbiDraggableMazePiece>().Single();
+        WelcomePlayer();
+    }
+
+    void WelcomePlayer()
+    {
         player.Transform.MoveToFront();
         player.Init();
         player.Show();
@@ -73,7 +79,6 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
             CellType.Target => pool.GetTarget(),
             _ => pool.GetPath(),
         };
-        if (piece is MobbiDraggableMazePiece draggable) player = draggable;
         piece.Cell = cell;
         piece.Position = settings.MazeCellToPosition(cell);
         piece.OnTap += HandleTap;

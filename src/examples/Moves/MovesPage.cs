@@ -7,7 +7,7 @@ abstract class MovesPage : Scene
 {
     const int Columns = 3;
     const int MomentCount = 6;
-    const float Width = 14;
+    const float StepWidth = 14;
     const float Spacing = 2.3f;
     const float RowHeight = 3.25f;
     const float StepDepth = 6;
@@ -29,20 +29,30 @@ abstract class MovesPage : Scene
     {
         int column = shownCount % Columns;
         int row = shownCount / Columns;
-        var stepTop = new Vector3((column - (Columns - 1) / 2f) * Width, -row * RowHeight, -row * StepDepth);
+        var stepTop = new Vector3(GetCentredOffset(column, Columns, StepWidth), -row * RowHeight, -row * StepDepth);
         AddStep(stepTop, backgroundColours[(shownCount + row) % backgroundColours.Length], hasWall: row == 0);
         shownCount++;
         this.AddCaption(name ?? clip.Name, stepTop + new Vector3(0, 0, -1.1f), size: .0115f);
         for (int i = 0; i < MomentCount; i++)
         {
-            var actor = Add(toy, stepTop + new Vector3((i - (MomentCount - 1) / 2f) * Spacing, lift, .4f), yaw, size, name: clip.Name);
+            var position = stepTop + new Vector3(GetCentredOffset(i, MomentCount, Spacing), lift, .4f);
+            var actor = AddActor(toy, clip, GetMoment(clip, i), position, yaw, size);
             if (actor.Get<Animator>() is { } animator) configure?.Invoke(animator);
-            var replay = actor.Add<Replay>();
-            replay.clip = clip;
-            replay.startProgress = GetMoment(clip, i);
             equip?.Invoke(actor, i);
         }
     }
+
+    SceneObject AddActor(Toy toy, Clip clip, float startProgress, Vector3 position, float yaw, float size)
+    {
+        var actor = Add(toy, position, yaw, size, name: clip.Name);
+        var replay = actor.Add<Replay>();
+        replay.clip = clip;
+        replay.startProgress = startProgress;
+        return actor;
+    }
+
+    /// <summary>Returns the offset of an element from the centre of its row.</summary>
+    static float GetCentredOffset(int index, int count, float spacing) => (index - (count - 1) / 2f) * spacing;
 
     // Adds a step of the flight, and the wall behind it if it is the highest one.
     void AddStep(Vector3 top, Colour colour, bool hasWall)
@@ -50,15 +60,19 @@ abstract class MovesPage : Scene
         var model = Model.Create(mesh =>
         {
             mesh.Paint = colour.WithGloss(0);
-            mesh.AddBox(new(Width, RowHeight, StepDepth), edgeRadius: .02f);
+            mesh.AddBox(new(StepWidth, RowHeight, StepDepth), edgeRadius: .02f);
         });
         this.AddBackdropPart("Step", model, top - new Vector3(0, RowHeight / 2, 0));
         if (hasWall) this.AddBackdropPart("Wall", model, top + new Vector3(0, RowHeight / 2, StepDepth));
     }
 
     // Returns the progress of a clip that one of the actors shows. A clip that ends is shown without its very beginning and end.
-    static float GetMoment(Clip clip, int index) =>
-        clip.Loops ? index / (float)MomentCount : (index + .5f) / (MomentCount + .2f);
+    static float GetMoment(Clip clip, int index)
+    {
+        // Part of a clip after the last moment, relative to the time between two moments.
+        const float EndMargin = .2f;
+        return clip.Loops ? index / (float)MomentCount : (index + .5f) / (MomentCount + EndMargin);
+    }
 
     /// <summary>Moves the camera so that all animations on the page are visible.</summary>
     protected void FrameCamera()
@@ -67,7 +81,8 @@ abstract class MovesPage : Scene
         float pitch = float.DegreesToRadians(Pitch);
         float step = RowHeight * MathF.Cos(pitch) + StepDepth * MathF.Sin(pitch);
         var centre = new Vector3(0, -(rows - 1) * RowHeight / 2 + 1.25f, -(rows - 1) * StepDepth / 2);
-        float height = MathF.Max(rows * step + 1.2f, Columns * Width * Screen.Height / Screen.Width) / 2;
-        this.AddFlatCamera(centre, Pitch, height, new Vector3(Columns * Width, rows * RowHeight, rows * StepDepth) / 2 + new Vector3(3));
+        float height = MathF.Max(rows * step + 1.2f, Columns * StepWidth * Screen.Height / Screen.Width) / 2;
+        var extent = new Vector3(Columns * StepWidth, rows * RowHeight, rows * StepDepth) / 2;
+        this.AddFlatCamera(centre, Pitch, height, extent + new Vector3(3));
     }
 }

@@ -12,7 +12,7 @@ sealed class Playmate : Component, IPointerClick
     const float FingerDepth = 12;
 
     Animator animator = null!;
-    ProceduralAnimation actor = null!;
+    ProceduralAnimation gaze = null!;
     Coroutine? walk;
 
     public void WalkTo(Vector3 position) => Restart(ref walk, Walk(position with { Y = 0 }));
@@ -22,10 +22,10 @@ sealed class Playmate : Component, IPointerClick
     protected override void OnStarted()
     {
         animator = this.Require<Animator>();
-        actor = this.Require<ProceduralAnimation>();
+        gaze = this.Require<ProceduralAnimation>();
     }
 
-    protected override void OnUpdate() => actor.LookPoint = Pointers.Fingers is [var pointer, ..]
+    protected override void OnUpdate() => gaze.LookPoint = Pointers.Fingers is [var pointer, ..]
         ? Camera.GetCameraOf(this).FromScreen(new(pointer.Position, FingerDepth)) : null;
 
     IEnumerator<Wait> Walk(Vector3 target)

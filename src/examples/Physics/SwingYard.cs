@@ -3,16 +3,16 @@ namespace Toybox.Examples;
 /// <summary>Physics example with swings on hinges, a see-saw with a motor, and a figure that throws a ball at a swing.</summary>
 sealed class SwingYard : SubScene
 {
-    const float Yaw = -122;
+    const float SwingYaw = -122;
 
     static readonly Vector3 barPosition = new(-.4f, 0, 4.6f);
-    static readonly Vector3 swingOffset = Vector3.Transform(new(1.3f, 0, 0), Angle.Euler(0, Yaw, 0));
+    static readonly Vector3 swingOffset = Vector3.Transform(new(1.3f, 0, 0), Angle.Euler(0, SwingYaw, 0));
 
     protected override void Build()
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()));
         var frame = Model.Create(mesh => mesh.AddSwingFrame(Palette.Ocean, Palette.Honey));
-        Add(new Toy { Name = "Frame", Model = frame, CollisionShapes = [] }, barPosition, Yaw);
+        Add(new Toy { Name = "Frame", Model = frame, CollisionShapes = [] }, barPosition, SwingYaw);
         AddSwing(Palette.Leaf, barPosition - swingOffset);
         var game = Add<SwingGame>();
         game.rider = Seat(Characters.Amara, AddSwing(Palette.Poppy, barPosition + swingOffset), Playgrounds.SwingSeat);
@@ -29,7 +29,8 @@ sealed class SwingYard : SubScene
     // Adds a swing: a seat on two ropes, with a hinge at the bar above.
     SceneObject AddSwing(Colour colour, Vector3 position)
     {
-        var swing = Add(new Toy { Name = "Swing", RiggedModel = Playgrounds.CreateSwing(colour), CollisionShapes = [] }, position, Yaw);
+        var toy = new Toy { Name = "Swing", RiggedModel = Playgrounds.CreateSwing(colour), CollisionShapes = [] };
+        var swing = Add(toy, position, SwingYaw);
         var board = swing.Require(Joint.Body).Object;
         var box = board.Add<BoxCollider>();
         box.Centre = Playgrounds.SwingSeat;

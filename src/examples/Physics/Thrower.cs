@@ -6,6 +6,7 @@ public sealed class Thrower : Component
     // Position of the ball in the hands of the figure, in the figure's local space.
     static readonly Vector3 handOffset = new(0, .75f, 1);
     const float FlightTime = .6f;
+    const float ReturnTime = .9f;
 
     public PhysicsBody ball = null!;
 
@@ -13,7 +14,7 @@ public sealed class Thrower : Component
 
     public void Throw(Vector3 position)
     {
-        animator.SetBool("IsHoldingItem", false);
+        HoldBall(false);
         animator.SetTrigger("Wave");
         ball.IsDynamic = true;
         ball.Velocity = (position - ball.Transform.Position) / FlightTime - Physics.Gravity * (FlightTime / 2);
@@ -24,18 +25,20 @@ public sealed class Thrower : Component
     public void ReturnBall()
     {
         ball.IsDynamic = false;
-        ball.Transform.JumpTo(Transform.PointToWorld(handOffset), height: 3, seconds: .9f);
-        ball.Transform.RotateTo(Quaternion.Identity, seconds: .9f);
-        animator.SetBool("IsHoldingItem", true);
+        ball.Transform.JumpTo(Transform.PointToWorld(handOffset), height: 3, ReturnTime);
+        ball.Transform.RotateTo(Quaternion.Identity, ReturnTime);
+        HoldBall(true);
     }
 
     protected override void OnStarted()
     {
         animator = this.Require<Animator>();
-        animator.SetBool("IsHoldingItem", true);
+        HoldBall(true);
         this.Require<ProceduralAnimation>().LookTarget = ball.Transform;
         ball.IsDynamic = false;
         ball.Transform.Position = Transform.PointToWorld(handOffset);
         foreach (var own in this.GetAll<Collider>()) ball.Require<Collider>().Ignore(own);
     }
+
+    void HoldBall(bool isHolding) => animator.SetBool("IsHoldingItem", isHolding);
 }

@@ -21,17 +21,18 @@ public sealed class TowerGame : Component
         while (true)
         {
             yield return Wait.Seconds(1);
-            thrower.Throw(restPoses[bricks.Count * 2 / 3].Position);
+            var target = restPoses[bricks.Count * 2 / 3].Position;
+            thrower.Throw(target);
             yield return Wait.Seconds(1.2f);
             thrower.Object.TriggerAnimation("Celebrate");
             yield return Wait.Seconds(4);
             thrower.ReturnBall();
-            yield return Wait.For(Build());
+            yield return Wait.For(Rebuild());
         }
     }
 
     // Moves all bricks back to their positions in the tower. When the last brick has arrived, all of them become dynamic again.
-    IEnumerator<Wait> Build()
+    IEnumerator<Wait> Rebuild()
     {
         foreach (var (brick, pose) in bricks.Zip(restPoses))
         {

@@ -12,6 +12,9 @@ sealed class PondScene : SubScene
     // Position of the pond, slightly above the ground, so that no grass covers the water.
     static readonly Vector3 pondPosition = new(0, .24f, -1.5f);
 
+    // Y coordinate far below the ground, where only the camera of the shimmer sees anything.
+    const float HiddenY = -300;
+
     protected override void Build()
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()));
@@ -34,24 +37,40 @@ sealed class PondScene : SubScene
     // Adds the shimmering light on the water. It is rendered to a texture by a separate camera, far below the ground.
     void AddShimmer()
     {
-        var shimmerCamera = Add<Camera>(new(0, -300, 0), name: "Lens");
+        var shimmerCamera = AddShimmerCamera();
+        var blob = AddBlobTemplate(shimmerCamera);
+        var shimmer = Add<WaterSurfaceEffect>(name: "Shimmer");
+        shimmer.renderTextureCamera = shimmerCamera;
+        shimmer.metaBallPrefab = blob;
+        AddShimmerSurface(shimmerCamera);
+    }
+
+    Camera AddShimmerCamera()
+    {
+        var shimmerCamera = Add<Camera>(new(0, HiddenY, 0), name: "Lens");
         shimmerCamera.RenderTarget = new(width: 256, height: 128);
         shimmerCamera.OrthographicSize = 2;
         shimmerCamera.NearPlane = .1f;
         shimmerCamera.FarPlane = 10;
         shimmerCamera.Background = RgbaColour.Clear;
         shimmerCamera.DrawsSky = false;
+        return shimmerCamera;
+    }
+
+    SceneObject AddBlobTemplate(Camera shimmerCamera)
+    {
         var blob = AddTemplate("Blob");
         blob.Transform.SetParent(shimmerCamera.Transform, keepWorld: false);
         var ring = blob.Add<SpriteRenderer>();
         ring.Texture = ParticleArt.Ring;
         ring.Size = new(.8f);
-        var shimmer = Add<WaterSurfaceEffect>(name: "Shimmer");
-        shimmer.renderTextureCamera = shimmerCamera;
-        shimmer.metaBallPrefab = blob;
+        return blob;
+    }
 
+    void AddShimmerSurface(Camera shimmerCamera)
+    {
         var shimmerSurface = Add("Light", pondPosition + new Vector3(0, .25f, 0), new(90, 0, 0)).Add<MeshRenderer>();
-        shimmerSurface.Texture = shimmerCamera.RenderTarget.Texture;
+        shimmerSurface.Texture = shimmerCamera.RenderTarget!.Texture;
         shimmerSurface.Mesh = CreateEllipse(width: 8, height: 3.3f);
         shimmerSurface.Colour = new(.8f, .97f, 1, Alpha: .5f);
     }

@@ -22,13 +22,12 @@ sealed class ShelfPage(int columns, Func<Toy[]> createToys) : Scene
     static readonly float pitchSine = MathF.Sin(float.DegreesToRadians(Pitch));
     static readonly float pitchCosine = MathF.Cos(float.DegreesToRadians(Pitch));
     static readonly float railDepth = RailHeight / pitchSine;
+    static readonly Appearance[] riders = [Characters.Leo, Characters.Mei, Characters.Builder, Characters.Doctor, Characters.Farmer];
 
     /// <summary>Whether the models are shown in their active state: opened or switched on.</summary>
     public bool AreToysActive { get; init; }
 
     public bool IsDark { get; init; }
-
-    static readonly Appearance[] riders = [Characters.Leo, Characters.Mei, Characters.Builder, Characters.Doctor, Characters.Farmer];
 
     protected override void Build()
     {
@@ -39,12 +38,11 @@ sealed class ShelfPage(int columns, Func<Toy[]> createToys) : Scene
         var zone = this.AddFlatCamera(default, Pitch, Height / 2 + .15f, new(.6f * Width, 5, .6f * rowSpacing * rows));
         if (IsDark) zone.Lighting = LightingPresets.Evening with { FogRange = zone.Lighting.FogRange };
         AddFloor();
-        for (int row = 0; row < rows; row++)
+        foreach (var (row, rowToys) in toys.Chunk(columns).Index())
         {
             float front = GetRowFrontZ(row);
             AddRail(front);
-            for (int column = 0; column < columns && row * columns + column < toys.Length; column++)
-                AddCell(toys[row * columns + column], column, front, cellSize);
+            for (int column = 0; column < rowToys.Length; column++) AddCell(rowToys[column], column, front, cellSize);
         }
 
         float GetRowFrontZ(int row) => ((rows - 1) / 2f - row) * rowSpacing - rowSpacing / 2;

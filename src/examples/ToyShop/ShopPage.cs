@@ -7,6 +7,13 @@ sealed class ShopPage(float yaw, int columns, Func<Toy[]> createToys) : Scene
     const float Width = 25;
     const float Height = 14;
     const float BoardThickness = .35f;
+    const float MaxScale = 1.6f;
+
+    /// <summary>Height of a sitting figure above its seat, in toy units.</summary>
+    const float SeatedHeight = 2.6f;
+
+    /// <summary>Height of a standing figure, in toy units.</summary>
+    const float StandingHeight = 3.2f;
 
     static readonly Appearance[] riders = [.. Characters.All.Take(9)];
 
@@ -60,7 +67,7 @@ sealed class ShopPage(float yaw, int columns, Func<Toy[]> createToys) : Scene
     {
         var bounds = GetBoundsWithFigures(toy).Transformed(Matrix4x4.CreateFromQuaternion(Angle.Euler(0, yaw, 0)));
         var size = bounds.Max - bounds.Min;
-        float scale = MathF.Min(MathF.Min(maxSize.X / size.X, maxSize.Y / size.Y), 1.6f);
+        float scale = MathF.Min(MathF.Min(maxSize.X / size.X, maxSize.Y / size.Y), MaxScale);
         // The roots of a model can sink into the shelf. Models that hang or float are lifted onto it.
         bool hangsBelowShelf = bounds.Min.Y < -1.2f;
         float lift = hangsBelowShelf ? -bounds.Min.Y : 0;
@@ -76,15 +83,18 @@ sealed class ShopPage(float yaw, int columns, Func<Toy[]> createToys) : Scene
     // Adds a figure to each seat and platform of a model. The first figure differs from model to model.
     void AddRiders(Toy toy, SceneObject sceneObject)
     {
-        int riderIndex = toy.Name.Length;
+        int firstRider = toy.Name.Length;
+        int riderIndex = firstRider;
         foreach (var socket in sceneObject.GetAllInChildren<SocketMarker>())
         {
-            if (socket.Kind is not (SocketKind.Seat or SocketKind.Stand)) continue;
+            if (!CarriesFigure(socket.Kind)) continue;
             var figure = Add(Toy.Person(riders[riderIndex % riders.Length]), parent: socket.Transform);
             riderIndex++;
             figure.Require<Animator>().SetBool("IsSitting", socket.Kind == SocketKind.Seat);
         }
     }
+
+    static bool CarriesFigure(SocketKind kind) => kind is SocketKind.Seat or SocketKind.Stand;
 
     // Returns the bounds of a model with its pieces, including the space for the figures that sit or stand on it.
     internal static Bounds GetBoundsWithFigures(Toy toy)
@@ -98,8 +108,8 @@ sealed class ShopPage(float yaw, int columns, Func<Toy[]> createToys) : Scene
         }
         foreach (var socket in toy.Sockets)
         {
-            if (socket.Kind is not (SocketKind.Seat or SocketKind.Stand)) continue;
-            float head = socket.Position.Y + (socket.Kind == SocketKind.Seat ? 2.6f : 3.2f);
+            if (!CarriesFigure(socket.Kind)) continue;
+            float head = socket.Position.Y + (socket.Kind == SocketKind.Seat ? SeatedHeight : StandingHeight);
             var joint = socket.ParentJoint;
             while (joint is { } current && current != Joint.Root)
             {

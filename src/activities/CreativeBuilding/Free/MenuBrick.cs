@@ -44,7 +44,8 @@ public sealed class MenuBrick : KiroBrick
         landingX = FindFreeX();
         landingTime = Time.Now + FlightSeconds;
         var offset = new Vector3(landingX - start.X, -start.Y, 0);
-        Throw((offset / FlightSeconds - Physics.Gravity * FlightSeconds / 2) / ReleasedTossFraction);
+        var launchVelocity = offset / FlightSeconds - Physics.Gravity * FlightSeconds / 2;
+        Throw(launchVelocity / ReleasedTossFraction);
     }
 
     /// <summary>Releases the brick as if the player had dragged it at the given velocity.</summary>

@@ -17,7 +17,7 @@ sealed partial class BrickCutter(BrickRow[] rows)
     /// Amount by which each drawn piece extends further into the gap between two bricks than the previous piece, in drawing units. Its
     /// colour therefore covers the earlier pieces.
     /// </summary>
-    const float KerfReduction = .004f;
+    const float KerfReductionPerPiece = .004f;
 
     /// <summary>
     /// Distance from the origin to which the outer bricks extend, in drawing units. It is large enough to include all protruding parts of
@@ -51,10 +51,10 @@ sealed partial class BrickCutter(BrickRow[] rows)
     }
 
     /// <summary>Distributes the pieces of a drawing among the bricks, and returns the bricks. Identical bricks share a shape.</summary>
-    public BrickPlan[] Cut(string name, List<CutoutPiece> pieces, List<(int Number, Vector2 At)> numbers)
+    public BrickPlan[] Cut(string name, List<CutoutPiece> pieces, List<(int Number, Vector2 Position)> numbers)
     {
         DistributePieces(pieces);
-        foreach (var cell in cells) cell.Number = numbers.Find(badge => cell.Region.Contains(badge.At)).Number;
+        foreach (var cell in cells) cell.Number = numbers.Find(badge => cell.Region.Contains(badge.Position)).Number;
         var shapes = CreateShapes(name);
         float modelLeft = cells.Min(static cell => cell.Left);
         return [.. cells.Select(CreatePlan)];
@@ -75,17 +75,21 @@ sealed partial class BrickCutter(BrickRow[] rows)
         int bottomLayer = 0;
         for (int i = 0; i < rows.Length; i++)
         {
-            var row = rows[i];
-            float bottomY = bottomLayer * LayerHeight;
-            float topY = i == rows.Length - 1 ? OuterReach : bottomY + row.Layers * LayerHeight;
-            var bricks = LetterRuns().Matches(row.Bricks);
-            float[] cuts = GetCuts(row, bricks);
-            foreach (var (k, brick) in bricks.Index())
-            {
-                UiArea region = new(new(cuts[k], bottomY), new(cuts[k + 1], topY));
-                yield return new(Left: row.GetX(brick.Index), Width: brick.Length, bottomLayer, row.Layers, row.Fit, region);
-            }
-            bottomLayer += row.Layers;
+            foreach (var cell in CreateRowCells(rows[i], bottomLayer, isTopRow: i == rows.Length - 1)) yield return cell;
+            bottomLayer += rows[i].Layers;
+        }
+    }
+
+    static IEnumerable<Cell> CreateRowCells(BrickRow row, int bottomLayer, bool isTopRow)
+    {
+        float bottomY = bottomLayer * LayerHeight;
+        float topY = isTopRow ? OuterReach : bottomY + row.Layers * LayerHeight;
+        var bricks = LetterRuns().Matches(row.Bricks);
+        float[] cuts = GetCuts(row, bricks);
+        foreach (var (brickIndex, brick) in bricks.Index())
+        {
+            UiArea region = new(new(cuts[brickIndex], bottomY), new(cuts[brickIndex + 1], topY));
+            yield return new(Left: row.GetX(brick.Index), Width: brick.Length, bottomLayer, row.Layers, row.Fit, region);
         }
     }
 
@@ -176,7 +180,7 @@ sealed partial class BrickCutter(BrickRow[] rows)
                 FindOwner(piece.UncutShape, bodies).Pieces.Add(piece);
                 continue;
             }
-            foreach (var cell in cells) cell.Pieces.AddRange(GetPiecesWithin(piece, cell, Kerf - KerfReduction * i));
+            foreach (var cell in cells) cell.Pieces.AddRange(GetPiecesWithin(piece, cell, Kerf - KerfReductionPerPiece * i));
         }
     }
 

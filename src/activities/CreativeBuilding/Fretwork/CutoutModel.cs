@@ -24,8 +24,17 @@ sealed class CutoutModel
     const float PrintRounding = .018f;
     const float LimbDepth = .8f;
 
+    /// <summary>Distance by which a patch reaches into the piece behind it, in world units.</summary>
+    const float PatchOverlap = .3f;
+
+    /// <summary>
+    /// Distance of a body piece from the front of a brick at which the piece is one world unit larger. Pieces in front are slightly larger,
+    /// so that the later piece is visible where two edges coincide.
+    /// </summary>
+    const float DepthPerGrowth = 15;
+
     readonly List<CutoutPiece> pieces = [];
-    readonly List<(int Number, Vector2 At)> numbers = [];
+    readonly List<(int Number, Vector2 Position)> numbers = [];
 
     /// <summary>Union of all body pieces, which are as deep as a brick.</summary>
     FlatShape solid = new();
@@ -47,10 +56,12 @@ sealed class CutoutModel
         var union = shapes.Aggregate(static (left, right) => left + right);
         foreach (var shape in union.GetIslands())
         {
-            float front = GetFrontDepthBelow(shape, piece => piece.IsBody) - DepthStep ?? BrickParts.FrontZ;
-            // Pieces in front are slightly larger, so that the later piece is visible where two edges coincide.
-            float growth = (BrickParts.FrontZ - front) / 15;
-            pieces.Add(new(shape, colour, front, growth - BrickParts.FrontZ, BodyRounding + growth) { IsBody = true });
+            float front = (GetFrontDepthBelow(shape, piece => piece.IsBody) - DepthStep) ?? BrickParts.FrontZ;
+            float growth = (BrickParts.FrontZ - front) / DepthPerGrowth;
+            pieces.Add(new(shape, colour, FrontZ: front, BackZ: growth - BrickParts.FrontZ, Rounding: BodyRounding + growth)
+            {
+                IsBody = true,
+            });
             solid += shape;
         }
     }
@@ -65,8 +76,11 @@ sealed class CutoutModel
         {
             var limbBelow =
                 pieces.FindLast(piece => piece.UncutShape is not null && piece.FrontZ > BrickParts.FrontZ && piece.Shape.Overlaps(shape));
-            float front = limbBelow?.FrontZ - DepthStep ?? -LimbDepth / 2;
-            pieces.Add(new(shape, colour, front, -front, LimbRounding) { UncutShape = limbBelow?.UncutShape ?? shape });
+            float front = (limbBelow?.FrontZ - DepthStep) ?? -LimbDepth / 2;
+            pieces.Add(new(shape, colour, FrontZ: front, BackZ: -front, Rounding: LimbRounding)
+            {
+                UncutShape = limbBelow?.UncutShape ?? shape,
+            });
         }
     }
 
@@ -79,7 +93,10 @@ sealed class CutoutModel
         foreach (var shape in GetIslands(shapes))
         {
             float frontBelow = MathF.Min(GetFrontDepthBelow(shape) ?? 0, BrickParts.FrontZ);
-            pieces.Add(new(shape, colour, frontBelow - 3 * DepthStep, frontBelow + .3f, LimbRounding) { UncutShape = shape });
+            pieces.Add(new(shape, colour, FrontZ: frontBelow - 3 * DepthStep, BackZ: frontBelow + PatchOverlap, Rounding: LimbRounding)
+            {
+                UncutShape = shape,
+            });
         }
     }
 
@@ -181,8 +198,10 @@ sealed class CutoutModel
             {
                 float? frontBelow = GetFrontDepthBelow(shape, piece => piece.UncutShape == uncutShape && !piece.IsBall);
                 if (frontBelow is not { } surfaceZ) continue;
-                float frontZ = surfaceZ - DepthStep / 2;
-                pieces.Add(new(shape, colour, frontZ, surfaceZ + .1f, PrintRounding) { UncutShape = uncutShape, IsUnlit = isBright });
+                pieces.Add(new(shape, colour, FrontZ: surfaceZ - DepthStep / 2, BackZ: surfaceZ + .1f, Rounding: PrintRounding)
+                {
+                    UncutShape = uncutShape, IsUnlit = isBright,
+                });
             }
         }
     }

@@ -95,7 +95,8 @@ sealed record CutoutPiece(FlatShape Shape, Colour Colour, float FrontZ, float Ba
         uint[]? previousRow = null;
         for (int i = 0; i < profile.Length; i++)
         {
-            uint[] row = AddRow(profile[i], i <= frontSteps ? FrontZ + Rounding : BackZ - Rounding);
+            bool isFront = i <= frontSteps;
+            uint[] row = AddRow(profile[i], isFront ? FrontZ + Rounding : BackZ - Rounding);
             if (previousRow is not null) ConnectRows(previousRow, row);
             previousRow = row;
         }

@@ -104,12 +104,14 @@ sealed class FlatShape(params Vector2[][] rings)
     public IEnumerable<FlatShape> GetIslands()
     {
         var ringsByIsHole = rings.ToLookup(ring => rings.Count(other => other != ring && IsInsideRing(other, ring[0])) % 2 == 1);
-        return ringsByIsHole[false].Select(CreateIsland);
+        var outlines = ringsByIsHole[false];
+        var holes = ringsByIsHole[true];
+        return outlines.Select(CreateIsland);
 
         FlatShape CreateIsland(Vector2[] outline)
         {
-            var holes = ringsByIsHole[true].Where(hole => IsInsideRing(outline, hole[0]));
-            return new([Oriented(outline, 1), .. holes.Select(static hole => Oriented(hole, -1))]);
+            var ownHoles = holes.Where(hole => IsInsideRing(outline, hole[0]));
+            return new([Oriented(outline, 1), .. ownHoles.Select(static hole => Oriented(hole, -1))]);
         }
 
         static Vector2[] Oriented(Vector2[] ring, int direction) => GetArea(ring) * direction > 0 ? ring : [.. ring.Reverse()];
@@ -127,18 +129,22 @@ sealed class FlatShape(params Vector2[][] rings)
     /// <param name="weights">Weight of each control point, multiplied by its binomial coefficient.</param>
     static IEnumerable<Vector2> GetCurvePoints(Vector2[] controlPoints, float[] weights)
     {
+        // Number of steps per square root of the curve's length.
+        const float StepDensity = 1.7f;
+        const int MinSteps = 2, MaxSteps = 14;
+        float length = Enumerable.Range(0, weights.Length - 1).Sum(i => Vector2.Distance(controlPoints[i], controlPoints[i + 1]));
+        int steps = Math.Clamp((int)(StepDensity * MathF.Sqrt(length)), MinSteps, MaxSteps);
+        for (int step = 1; step <= steps; step++) yield return EvaluateCurve(controlPoints, weights, step / (float)steps);
+    }
+
+    static Vector2 EvaluateCurve(Vector2[] controlPoints, float[] weights, float t)
+    {
         int degree = weights.Length - 1;
-        float length = Enumerable.Range(0, degree).Sum(i => Vector2.Distance(controlPoints[i], controlPoints[i + 1]));
-        int steps = Math.Clamp((int)(1.7f * MathF.Sqrt(length)), 2, 14);
-        for (int step = 1; step <= steps; step++)
-        {
-            float t = step / (float)steps;
-            // The third coordinate is the sum of the weights.
-            var sum = Vector3.Zero;
-            for (int i = 0; i <= degree; i++)
-                sum += new Vector3(controlPoints[i], 1) * weights[i] * MathF.Pow(t, i) * MathF.Pow(1 - t, degree - i);
-            yield return sum.AsVector2() / sum.Z;
-        }
+        // The third coordinate is the sum of the weights.
+        var sum = Vector3.Zero;
+        for (int i = 0; i <= degree; i++)
+            sum += new Vector3(controlPoints[i], 1) * weights[i] * MathF.Pow(t, i) * MathF.Pow(1 - t, degree - i);
+        return sum.AsVector2() / sum.Z;
     }
 
     // Removes duplicate corners of a polygon, because there is no direction between two corners at the same position.

@@ -103,11 +103,12 @@ static class BrickParts
     {
         using var _ = mesh.PushTransform(x, y - height / 2, FrontZ);
         mesh.SetPaint(frame);
-        mesh.AddBody(new(width, height), cornerRadius, cornerRadius, cornerRadius, cornerRadius, depth: .16f);
+        AddPanel(width, height, cornerRadius);
         mesh.SetPaint(WindowsAndDoors.PanePaint);
-        using (mesh.PushTransform(0, .1f, -.03f))
-            mesh.AddBody(new(width - .2f, height - .2f), cornerRadius * .7f, cornerRadius * .7f, cornerRadius * .7f,
-                cornerRadius * .7f, depth: .16f);
+        using (mesh.PushTransform(0, .1f, -.03f)) AddPanel(width - .2f, height - .2f, cornerRadius * .7f);
+
+        void AddPanel(float panelWidth, float panelHeight, float radius) =>
+            mesh.AddBody(new(panelWidth, panelHeight), radius, radius, radius, radius, depth: .16f);
     }
 
     /// <summary>Adds a flat rectangular strip to the front of a brick.</summary>

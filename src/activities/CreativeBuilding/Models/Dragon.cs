@@ -4,9 +4,9 @@ namespace Mobbi.CreativeBuilding.Models;
 
 static class Dragon
 {
-    static readonly Colour green = Palette.Lime.Mix(Palette.Leaf, .35f);
-    static readonly Colour belly = Palette.Honey.Mix(Palette.Milk, .35f);
-    static readonly Colour spike = Palette.Carrot;
+    static readonly Colour bodyColour = Palette.Lime.Mix(Palette.Leaf, .35f);
+    static readonly Colour bellyColour = Palette.Honey.Mix(Palette.Milk, .35f);
+    static readonly Colour spikeColour = Palette.Carrot;
 
     static readonly BrickShape foot = new("Dragon's foot", pegs: "oo", layers: 2, static (mesh, size) =>
     {
@@ -14,7 +14,7 @@ static class Dragon
         AddClaws(mesh, left: -size.X / 2);
     });
 
-    static readonly BrickShape trunk = new("Dragon's belly", pegs: "oooooo", layers: 4, static (mesh, size) =>
+    static readonly BrickShape belly = new("Dragon's belly", pegs: "oooooo", layers: 4, static (mesh, size) =>
     {
         mesh.AddBody(size, bottomLeftRadius: 1, bottomRightRadius: .8f, topLeftRadius: .2f);
         AddBellyPlate(mesh, y: size.Y * .4f);
@@ -38,7 +38,7 @@ static class Dragon
     static readonly BrickShape neck = new("Dragon's neck", pegs: "oo", layers: 3, static (mesh, size) =>
     {
         mesh.AddBody(size);
-        for (int i = 0; i < 3; i++) mesh.AddStrip(-.4f, size.Y * (.2f + .3f * i), width: .62f, size.Y * .24f, belly, thickness: .1f);
+        for (int i = 0; i < 3; i++) mesh.AddStrip(-.4f, size.Y * (.2f + .3f * i), width: .62f, size.Y * .24f, bellyColour, thickness: .1f);
     });
 
     static readonly BrickShape head = new("Dragon's head", pegs: "..oo", layers: 4, static (mesh, size) =>
@@ -79,8 +79,8 @@ static class Dragon
     static void AddBellyPlate(MeshBuilder mesh, float y)
     {
         using var _ = mesh.PushTransform(-.75f, y, FrontZ + .02f);
-        mesh.SetPaint(belly).AddSphere(default, new Vector3(1.25f, .62f, .14f), detail: 8);
-        mesh.SetPaint(belly.Mix(spike, .3f));
+        mesh.SetPaint(bellyColour).AddSphere(default, new Vector3(1.25f, .62f, .14f), detail: 8);
+        mesh.SetPaint(bellyColour.Mix(spikeColour, .3f));
         for (int i = -1; i <= 1; i++)
             using (mesh.PushTransform(i * .5f, 0, -.12f)) mesh.AddBox(new(.07f, .8f, .05f), edgeRadius: .02f, steps: 1);
     }
@@ -108,16 +108,16 @@ static class Dragon
     }
 
     public static readonly ModelPlan Plan = new("Dragon", "dragon_roar",
-        new(foot, green, X: 1, Layer: 0),
-        new(foot, green, X: 5, Layer: 0),
-        new(tail, green, X: 7, Layer: 0),
-        new(trunk, green, X: 1, Layer: 2),
-        new(neck, green, X: 1, Layer: 6),
-        new(wing, green, X: 3, Layer: 6),
-        new(hump, green, X: 5, Layer: 6),
-        new(scale, spike, X: 5, Layer: 8),
-        new(scale, spike, X: 7, Layer: 3),
-        new(head, green, X: 0, Layer: 9),
+        new(foot, bodyColour, X: 1, Layer: 0),
+        new(foot, bodyColour, X: 5, Layer: 0),
+        new(tail, bodyColour, X: 7, Layer: 0),
+        new(belly, bodyColour, X: 1, Layer: 2),
+        new(neck, bodyColour, X: 1, Layer: 6),
+        new(wing, bodyColour, X: 3, Layer: 6),
+        new(hump, bodyColour, X: 5, Layer: 6),
+        new(scale, spikeColour, X: 5, Layer: 8),
+        new(scale, spikeColour, X: 7, Layer: 3),
+        new(head, bodyColour, X: 0, Layer: 9),
         new(horn, Palette.Milk, X: 2, Layer: 13),
         new(horn, Palette.Milk, X: 3, Layer: 13));
 }

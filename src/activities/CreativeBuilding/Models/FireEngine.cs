@@ -22,7 +22,7 @@ static class FireEngine
         mesh.AddSmile(-.28f, size.Y * .26f, width: .5f, depth: .12f);
     });
 
-    static readonly BrickShape windscreen = new("Lorry cab", pegs: "ooo", layers: 3, static (mesh, size) =>
+    static readonly BrickShape cab = new("Lorry cab", pegs: "ooo", layers: 3, static (mesh, size) =>
     {
         mesh.AddBody(size, topRightRadius: .15f, topLeftRadius: .55f);
         mesh.AddPane(-.1f, size.Y * .5f, width: 1.6f, height: .95f, Palette.Milk, cornerRadius: .26f);
@@ -36,7 +36,7 @@ static class FireEngine
         mesh.AddStrip(0, size.Y * .17f, width: .3f, height: .1f, Palette.Night, thickness: .18f);
     });
 
-    static readonly BrickShape reel = new("Hose reel", pegs: "o", layers: 2, static (mesh, size) =>
+    static readonly BrickShape hoseReel = new("Hose reel", pegs: "o", layers: 2, static (mesh, size) =>
     {
         mesh.AddBody(size);
         mesh.AddSpot(0, size.Y * .5f, radius: .34f, Palette.Honey, thickness: .14f);
@@ -52,7 +52,7 @@ static class FireEngine
         AddFlame(mesh, y: size.Y * .57f);
     });
 
-    static readonly BrickShape light = new("Blue light", pegs: ".", layers: 1, static (mesh, _) =>
+    static readonly BrickShape blueLight = new("Blue light", pegs: ".", layers: 1, static (mesh, _) =>
     {
         mesh.SetPaint(Palette.Night).AddRevolved(segments: 22, edgeRadius: .04f, new(0, 0), new(.36f, 0), new(.36f, .1f), new(0, .1f));
         mesh.SetPaint(Palette.Ocean.Mix(Palette.Sky, .35f).WithGlow(.8f, coloured: true));
@@ -93,7 +93,7 @@ static class FireEngine
 
     public static readonly ModelPlan Plan = new("Fire engine", "fire_engine_siren", new(wheels, grey, X: 0, Layer: 0),
         new(wheels, grey, X: 4, Layer: 0), new(bonnet, red, X: 0, Layer: 2), new(locker, red, X: 3, Layer: 2),
-        new(locker, red, X: 5, Layer: 2), new(reel, red, X: 7, Layer: 2), new(windscreen, red, X: 0, Layer: 4),
-        new(flank, red, X: 3, Layer: 4), new(light, Palette.Ocean, X: 0, Layer: 7), new(light, Palette.Ocean, X: 2, Layer: 7),
+        new(locker, red, X: 5, Layer: 2), new(hoseReel, red, X: 7, Layer: 2), new(cab, red, X: 0, Layer: 4),
+        new(flank, red, X: 3, Layer: 4), new(blueLight, Palette.Ocean, X: 0, Layer: 7), new(blueLight, Palette.Ocean, X: 2, Layer: 7),
         new(turntable, Palette.Milk, X: 6, Layer: 7), new(ladder, Palette.Honey, X: 6, Layer: 8));
 }

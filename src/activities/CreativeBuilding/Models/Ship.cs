@@ -28,7 +28,12 @@ static class Ship
     {
         float half = size.X / 2;
         mesh.AddBoard(Depth,
-            [new(-half, 0), .. mesh.GetRoundedCorner(new(half, 0), radius: .7f, -90), new(half + .25f, size.Y), new(-half, size.Y)]);
+        [
+            new(-half, 0),
+            .. mesh.GetRoundedCorner(new(half, 0), radius: .7f, startAngle: -90),
+            new(half + .25f, size.Y),
+            new(-half, size.Y),
+        ]);
         AddWaterline(mesh, size, half - .2f, -half);
         mesh.AddPorthole(0, size.Y * .6f, radius: .29f, Palette.Honey);
     });
@@ -49,10 +54,8 @@ static class Ship
     {
         mesh.AddRevolved(segments: 30, edgeRadius: .08f, new(0, 0), new(.56f, 0), new(.5f, size.Y), new(.36f, size.Y),
             new(.34f, size.Y - .3f), new(0, size.Y - .3f));
-        using (mesh.PushTransform(0, size.Y * .42f, 0))
-            mesh.SetPaint(Palette.Milk).AddRevolved(segments: 30, edgeRadius: .05f, new(0, 0), new(.57f, 0), new(.56f, .42f), new(0, .42f));
-        mesh.SetPaint(Palette.Milk).AddSphere(new(.2f, size.Y + .2f, 0), radius: .36f, detail: 5);
-        mesh.AddSphere(new(.66f, size.Y + .62f, 0), radius: .48f, detail: 6);
+        AddBand(mesh, size);
+        AddSmoke(mesh, size);
     });
 
     static readonly BrickShape mast = new("Mast with a flag", pegs: ".", layers: 7, static (mesh, size) =>
@@ -64,11 +67,11 @@ static class Ship
         AddFlag(mesh, y: size.Y - .55f);
     });
 
-    static readonly BrickShape boat = new("Lifeboat", pegs: "..", layers: 2, static (mesh, _) =>
+    static readonly BrickShape lifeboat = new("Lifeboat", pegs: "..", layers: 2, static (mesh, _) =>
     {
-        const float Side = .82f, RimY = .72f;
+        const float HalfWidth = .82f, RimY = .72f;
         var hull = GetArc(centre: new(0, .66f), radii: new(.75f, .62f), startAngle: 200, endAngle: 340, mesh.GetStepCount(9, min: 4));
-        mesh.AddBoard(Depth * .7f, [new(-Side, RimY), .. hull, new(Side, RimY)]);
+        mesh.AddBoard(Depth * .7f, [new(-HalfWidth, RimY), .. hull, new(HalfWidth, RimY)]);
         using (mesh.PushTransform(0, .6f, 0)) mesh.SetPaint(Palette.Milk).AddBody(new(1.7f, .17f), depth: Depth * .76f);
     });
 
@@ -84,6 +87,18 @@ static class Ship
     static void AddWaterline(MeshBuilder mesh, Vector2 size, float right, float left) =>
         mesh.AddStrip((left + right) / 2, .17f, right - left, height: .3f, Palette.Milk, thickness: .05f);
 
+    static void AddBand(MeshBuilder mesh, Vector2 size)
+    {
+        using var _ = mesh.PushTransform(0, size.Y * .42f, 0);
+        mesh.SetPaint(Palette.Milk).AddRevolved(segments: 30, edgeRadius: .05f, new(0, 0), new(.57f, 0), new(.56f, .42f), new(0, .42f));
+    }
+
+    static void AddSmoke(MeshBuilder mesh, Vector2 size)
+    {
+        mesh.SetPaint(Palette.Milk).AddSphere(new(.2f, size.Y + .2f, 0), radius: .36f, detail: 5);
+        mesh.AddSphere(new(.66f, size.Y + .62f, 0), radius: .48f, detail: 6);
+    }
+
     static void AddFlag(MeshBuilder mesh, float y)
     {
         using var _ = mesh.PushTransform(.66f, y, 0);
@@ -97,6 +112,7 @@ static class Ship
 
     public static readonly ModelPlan Plan =
         new("Ship", "ship_horn", new(bow, red, X: 0, Layer: 0), new(side, red, X: 3, Layer: 0), new(stern, red, X: 6, Layer: 0),
-            new(mast, Palette.Leaf, X: 1, Layer: 3), new(cabin, Palette.Milk, X: 2, Layer: 3), new(boat, Palette.Carrot, X: 7, Layer: 3),
+            new(mast, Palette.Leaf, X: 1, Layer: 3), new(cabin, Palette.Milk, X: 2, Layer: 3),
+            new(lifeboat, Palette.Carrot, X: 7, Layer: 3),
             new(bridge, Palette.Milk, X: 2, Layer: 6), new(funnel, Palette.Poppy, X: 5, Layer: 6), new(gull, Palette.Milk, X: 3, Layer: 8));
 }

@@ -80,10 +80,11 @@ static class BathModels
         model.AddBody(Grey, periscope);
 
         var keel = Band(0, 8);
-        var portholeFrames = Dots(radius: 7.5f, (0, 29), (24, 27));
+        (float X, float Y)[] portholeCentres = [(0, 29), (24, 27)];
+        var portholeFrames = Dots(radius: 7.5f, portholeCentres);
         model.AddPrint(Snow, keel, portholeFrames);
 
-        var portholes = Dots(radius: 5, (0, 29), (24, 27));
+        var portholes = Dots(radius: 5, portholeCentres);
         var towerWindows = Row(Disc(-6, 49, radius: 2.4f), count: 2, offsetX: 12);
         model.AddPrint(Palette.Sky, portholes, towerWindows);
         model.AddEye(-28, 28, radius: 5.6f);

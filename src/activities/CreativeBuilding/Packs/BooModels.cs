@@ -99,6 +99,7 @@ static class BooModels
             new(Layers: 6, Bricks: "..aaaaa.."),
         ], static model =>
     {
+        const float EyeX = 11.5f, EyeY = 57;
         var earTufts = WithMirrorImage(FromSvgPath("M8 70L27 83L25 58Z"));
         model.AddLimb(Toffee, earTufts);
         var leaf = Oval(44, 14, radiusX: 7, radiusY: 3.4f, angle: 50);
@@ -109,7 +110,7 @@ static class BooModels
         model.AddBody(Toffee, body);
 
         var belly = Oval(0, 27, radiusX: 15, radiusY: 15);
-        var eyeDiscs = WithMirrorImage(Disc(11.5f, 57, radius: 11));
+        var eyeDiscs = WithMirrorImage(Disc(EyeX, EyeY, radius: 11));
         model.AddPrint(Cream, belly, eyeDiscs);
 
         var upperFeathers = Row(Stroke(width: 1, "M-12 30q3-4 6 0"), count: 2, offsetX: 18);
@@ -120,9 +121,9 @@ static class BooModels
         model.AddPatch(Cocoa, wings);
         var feet = WithMirrorImage(Fluff(9, 12.5f, radiusX: 5, radiusY: 3, bumps: 5));
         model.AddPatch(Ginger, feet);
-        var irises = WithMirrorImage(Disc(11.5f, 57, radius: 8.4f));
+        var irises = WithMirrorImage(Disc(EyeX, EyeY, radius: 8.4f));
         model.AddPrint(Honey, irises);
-        model.AddEyes(0, 57, apart: 11.5f, radius: 6.4f);
+        model.AddEyes(0, EyeY, apart: EyeX, radius: 6.4f);
         var beak = Symmetric("M0 44L3.4 51L0 53Z");
         model.AddPatch(Ginger, beak);
     });

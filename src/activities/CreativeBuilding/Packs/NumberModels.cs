@@ -35,19 +35,23 @@ static class NumberModels
         var rightFeet = Row(Stroke(width: 2, "M-35 6V1.5h-2"), count: 4, offsetX: 20);
         model.AddLimb(Pine, leftFeet, rightFeet);
 
-        var leftFeeler = Stroke(width: 2, "M22 54L17 66") + Disc(16, 68, radius: 3.5f);
-        var rightFeeler = Stroke(width: 2, "M35 54L40 66") + Disc(41, 68, radius: 3.5f);
+        var leftFeeler = CreateFeeler("M22 54L17 66", tipX: 16);
+        var rightFeeler = CreateFeeler("M35 54L40 66", tipX: 41);
         model.AddLimb(Plum, leftFeeler, rightFeeler);
 
-        FlatShape[] greenSegments = [Oval(-40, 14, radiusX: 10.5f, radiusY: 10), Oval(0, 14, radiusX: 10.5f, radiusY: 10)];
+        FlatShape[] greenSegments = [CreateSegment(-40), CreateSegment(0)];
         model.AddBody(Green, greenSegments);
-        FlatShape[] yellowSegments = [Oval(-20, 14, radiusX: 10.5f, radiusY: 10), Oval(20, 14.5f, radiusX: 10.5f, radiusY: 11)];
+        FlatShape[] yellowSegments = [CreateSegment(-20), Oval(20, 14.5f, radiusX: 10.5f, radiusY: 11)];
         model.AddBody(Honey, yellowSegments);
         var head = Oval(28, 40, radiusX: 20, radiusY: 17);
         model.AddBody(Lime, head);
         model.AddFace(28, 45, size: 1.05f);
         for (int i = 0; i < 4; i++) model.AddNumber(i + 1, 20 * i - 40, 14);
         model.AddNumber(5, 23, 31);
+
+        static FlatShape CreateFeeler(string path, float tipX) => Stroke(width: 2, path) + Disc(tipX, 68, radius: 3.5f);
+
+        static FlatShape CreateSegment(float x) => Oval(x, 14, radiusX: 10.5f, radiusY: 10);
     });
 
     public static readonly ModelPlan Bus = CutoutModel.CreatePlan("Bus", voice: "bus_horn", rows:

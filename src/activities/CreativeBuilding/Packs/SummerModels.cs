@@ -82,19 +82,7 @@ static class SummerModels
             new(Layers: 4, Bricks: ".aaabbb."),
             new(Layers: 5, Bricks: "aaaabbbb"),
             new(Layers: 4, Bricks: ".aaabbb."),
-        ], static model =>
-    {
-        var rays = Wreath(FromSvgPath("M-7 69L0 84L7 69Z").Rotated(15, 0, 40), count: 12, centreX: 0, centreY: 40) - Band(-20, 1);
-        model.AddLimb(Ginger, rays);
-        var cloud = Fluff(0, 6, radiusX: 32, radiusY: 12, bumps: 9) & Band(0, 30);
-        model.AddBody(Snow, cloud);
-        var disc = Disc(0, 40, radius: 31);
-        model.AddBody(Honey, disc);
-        model.AddCheeks(0, 32, 21, radius: 4.5f);
-        model.AddEyes(0, 44, apart: 12, radius: 6.2f);
-        var mouth = Symmetric("M0 33H9Q9 26 0 25.6Z");
-        model.AddPrint(Berry, mouth);
-    });
+        ], DrawSun);
 
     public static readonly ModelPlan Palm = CutoutModel.CreatePlan("Palm tree", voice: "palm_rustle", rows:
         [
@@ -103,34 +91,7 @@ static class SummerModels
             new(Layers: 2, Bricks: "...aaa..."),
             new(Layers: 3, Bricks: "...aaa..."),
             new(Layers: 4, Bricks: ".aaaabbb."),
-        ], static model =>
-    {
-        var island = Oval(0, 0, radiusX: 45, radiusY: 13) & Band(0, 12);
-        model.AddBody(Straw, island);
-        var trunk = FromSvgPath("M-10 12H10Q5 36 11 56H-3Q-8 36-10 12Z");
-        model.AddBody(Toffee, trunk);
-        var barkRings = Row(Stroke(width: 1, "M-10 19q10-4 22 0"), count: 4, offsetX: 0, offsetY: 9);
-        model.AddPrint(Cocoa, barkRings);
-
-        var leftLeaf = FromSvgPath("M4 54C-8 76-38 74-42 48Q-32 60-24 58L-22 62L-17 57L-12 60Q-6 54-4 54Z") - Band(0, 54);
-        var rightLeaf = FromSvgPath("M0 54C14 76 42 74 46 52L34 60L30 57L26 61L20 57L16 59L10 54Z");
-        var upperLeftLeaf = FromSvgPath("M2 58Q-2 82-26 82Q-16 74-10 62Z");
-        var upperRightLeaf = FromSvgPath("M4 58Q10 84 32 82Q22 74 16 62Z");
-        var crown = Oval(4, 69, radiusX: 5, radiusY: 15);
-        model.AddBody(Green, leftLeaf, rightLeaf, upperLeftLeaf, upperRightLeaf, crown);
-
-        FlatShape[] frontLeaves =
-        [
-            FromSvgPath("M-4 62Q-34 64-34 38Q-22 54-6 55Z"),
-            FromSvgPath("M12 62Q42 62 40 38Q30 54 14 55Z"),
-        ];
-        model.AddPatch(Leaf, frontLeaves);
-        model.AddBalls(Cocoa, radius: 4.8f, (-1, 56), (9, 55.5f));
-        var starfish = Star(-27, 5.5f, radius: 4.5f);
-        model.AddPrint(Rose, starfish);
-        var shell = Fluff(26, 5, radiusX: 4.5f, radiusY: 3.5f, bumps: 5);
-        model.AddPrint(Snow, shell);
-    });
+        ], DrawPalm);
 
     public static readonly ModelPlan SandCastle = CutoutModel.CreatePlan("Sand castle", voice: "castle_trumpet", rows:
         [
@@ -169,4 +130,56 @@ static class SummerModels
         model.AddPrint(Azure, shell, pebbles);
         model.AddFace(0, 34, size: .95f);
     });
+
+    static void DrawSun(CutoutModel model)
+    {
+        var rays = Wreath(FromSvgPath("M-7 69L0 84L7 69Z").Rotated(15, 0, 40), count: 12, centreX: 0, centreY: 40) - Band(-20, 1);
+        model.AddLimb(Ginger, rays);
+        var cloud = Fluff(0, 6, radiusX: 32, radiusY: 12, bumps: 9) & Band(0, 30);
+        model.AddBody(Snow, cloud);
+        var disc = Disc(0, 40, radius: 31);
+        model.AddBody(Honey, disc);
+        model.AddCheeks(0, 32, 21, radius: 4.5f);
+        model.AddEyes(0, 44, apart: 12, radius: 6.2f);
+        var mouth = Symmetric("M0 33H9Q9 26 0 25.6Z");
+        model.AddPrint(Berry, mouth);
+    }
+
+    static void DrawPalm(CutoutModel model)
+    {
+        var island = Oval(0, 0, radiusX: 45, radiusY: 13) & Band(0, 12);
+        model.AddBody(Straw, island);
+        DrawPalmTrunk(model);
+        DrawPalmLeaves(model);
+        model.AddBalls(Cocoa, radius: 4.8f, (-1, 56), (9, 55.5f));
+        var starfish = Star(-27, 5.5f, radius: 4.5f);
+        model.AddPrint(Rose, starfish);
+        var shell = Fluff(26, 5, radiusX: 4.5f, radiusY: 3.5f, bumps: 5);
+        model.AddPrint(Snow, shell);
+    }
+
+    static void DrawPalmTrunk(CutoutModel model)
+    {
+        var trunk = FromSvgPath("M-10 12H10Q5 36 11 56H-3Q-8 36-10 12Z");
+        model.AddBody(Toffee, trunk);
+        var barkRings = Row(Stroke(width: 1, "M-10 19q10-4 22 0"), count: 4, offsetX: 0, offsetY: 9);
+        model.AddPrint(Cocoa, barkRings);
+    }
+
+    static void DrawPalmLeaves(CutoutModel model)
+    {
+        var leftLeaf = FromSvgPath("M4 54C-8 76-38 74-42 48Q-32 60-24 58L-22 62L-17 57L-12 60Q-6 54-4 54Z") - Band(0, 54);
+        var rightLeaf = FromSvgPath("M0 54C14 76 42 74 46 52L34 60L30 57L26 61L20 57L16 59L10 54Z");
+        var upperLeftLeaf = FromSvgPath("M2 58Q-2 82-26 82Q-16 74-10 62Z");
+        var upperRightLeaf = FromSvgPath("M4 58Q10 84 32 82Q22 74 16 62Z");
+        var crown = Oval(4, 69, radiusX: 5, radiusY: 15);
+        model.AddBody(Green, leftLeaf, rightLeaf, upperLeftLeaf, upperRightLeaf, crown);
+
+        FlatShape[] frontLeaves =
+        [
+            FromSvgPath("M-4 62Q-34 64-34 38Q-22 54-6 55Z"),
+            FromSvgPath("M12 62Q42 62 40 38Q30 54 14 55Z"),
+        ];
+        model.AddPatch(Leaf, frontLeaves);
+    }
 }

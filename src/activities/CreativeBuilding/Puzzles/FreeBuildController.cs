@@ -80,16 +80,9 @@ public class FreeBuildController : Component, IFreeBuildController
     {
         bool isBuilding = activeBuild.IsAlive() && !BuildComplete;
         if (isBuilding || CurrentLevel >= buildBlueprints.Length) return;
-        if (activeBuild.IsAlive())
-        {
-            // The previous model takes back its bricks, so the characters on them have to get off.
-            List<KiroBrick> bricksToClear = [.. Building.AnchoredKiroBricks];
-            activeBuild.CheckRemoveOldBuild();
-            Clear(bricksToClear);
-        }
+        if (activeBuild.IsAlive()) RemoveOldBuild(activeBuild);
         activeBuild = buildBlueprints[CurrentLevel];
-        var basePlate = activeBuild.newBase.AliveOrNull();
-        if (basePlate is not null && !Building.AnchoredKiroBricks.Contains(basePlate)) Building.AnchoredKiroBricks.Add(basePlate);
+        AnchorBasePlate(activeBuild);
         activeBuild.Object.IsActive = true;
         activeBuild.Initialize(this);
         BuildComplete = false;
@@ -220,6 +213,20 @@ public class FreeBuildController : Component, IFreeBuildController
         stars.OnObjectTapped -= HandleStarTap;
         stars.OnObjectToTopRow -= HandleStarMovedToTop;
         stars.OnCelebrationComplete -= HandleCelebrationOver;
+    }
+
+    void RemoveOldBuild(BuildBlueprint build)
+    {
+        // The previous model takes back its bricks, so the characters on them have to get off.
+        List<KiroBrick> bricksToClear = [.. Building.AnchoredKiroBricks];
+        build.CheckRemoveOldBuild();
+        Clear(bricksToClear);
+    }
+
+    static void AnchorBasePlate(BuildBlueprint build)
+    {
+        var basePlate = build.newBase.AliveOrNull();
+        if (basePlate is not null && !Building.AnchoredKiroBricks.Contains(basePlate)) Building.AnchoredKiroBricks.Add(basePlate);
     }
 
     /// <summary>

@@ -38,7 +38,7 @@ public class FreeBuildLevelTransition : Component
         xPos += direction * transitionDistance;
         Vector3 cameraTarget = cameraStartPosition with { X = xPos };
         Vector3 pivotTarget = gyroStartPosition with { X = xPos };
-        while (IsAwayFrom(cameraTarget, cameraWraperTransform) || IsAwayFrom(pivotTarget, gyroPivotTransform))
+        while (IsAwayFrom(cameraWraperTransform, cameraTarget) || IsAwayFrom(gyroPivotTransform, pivotTarget))
         {
             MoveTowards(cameraWraperTransform, cameraTarget, ref wraperVelocity);
             MoveTowards(gyroPivotTransform, pivotTarget, ref gyroVelocity);
@@ -47,7 +47,7 @@ public class FreeBuildLevelTransition : Component
         cameraWraperTransform.Position = cameraTarget;
         gyroPivotTransform.Position = pivotTarget;
 
-        static bool IsAwayFrom(Vector3 target, Transform transform) =>
+        static bool IsAwayFrom(Transform transform, Vector3 target) =>
             Vector3.DistanceSquared(transform.Position, target) > MaxRemainingDistanceSquared;
 
         static void MoveTowards(Transform transform, Vector3 target, ref Vector3 velocity) =>
@@ -58,8 +58,8 @@ public class FreeBuildLevelTransition : Component
     {
         cameraStartPosition = cameraWraperTransform.Position;
         gyroStartPosition = gyroPivotTransform.Position;
-        int startedModels = FreeBuildController.Instance.AliveOrNull()?.CurrentLevel ?? 0;
-        xPos = (startedModels - 1) * transitionDistance;
+        int currentLevel = FreeBuildController.Instance.AliveOrNull()?.CurrentLevel ?? 0;
+        xPos = (currentLevel - 1) * transitionDistance;
         LevelTransition(1);
     }
 }

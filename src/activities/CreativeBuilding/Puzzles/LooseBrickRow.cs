@@ -27,6 +27,12 @@ public sealed class LooseBrickRow : Component
     /// <summary>Frozen axes of loose bricks. The bricks stay upright, because they are hard to recognise upside down.</summary>
     const Axes UprightAxes = Axes.OutOfPlane | Axes.RotateZ;
 
+    /// <summary>Change of half the row's length at which the bricks are scaled again, in units.</summary>
+    const float FitTolerance = .05f;
+
+    /// <summary>Distance behind the row at which a brick still counts as being in the row, in units.</summary>
+    const float RowTolerance = .01f;
+
     public BuildBlueprint model = null!;
 
     public ModelBrick[] bricks = [];
@@ -52,7 +58,7 @@ public sealed class LooseBrickRow : Component
     {
         if (model.IsBuildComplete) return;
         float halfLength = MathF.Min((model.ScreenRightBounds.X - model.ScreenLeftBounds.X) / 2, MaxHalfLength);
-        if (MathF.Abs(halfLength - fittedHalfLength) > .05f)
+        if (MathF.Abs(halfLength - fittedHalfLength) > FitTolerance)
         {
             fittedHalfLength = halfLength;
             ScaleToFit(halfLength);
@@ -86,7 +92,7 @@ public sealed class LooseBrickRow : Component
     {
         var position = brick.Transform.Position;
         float rowZ = BrickBuilding.Instance.Transform.Position.Z;
-        if (position.Z > rowZ + .01f)
+        if (position.Z > rowZ + RowTolerance)
             brick.Transform.Position = position with { Z = MathF.Max(rowZ, position.Z - ForwardSpeed * Time.PhysicsStep) };
     }
 
@@ -96,25 +102,31 @@ public sealed class LooseBrickRow : Component
     {
         const float MinScale = .1f;
         const float ScaleStep = .02f;
-        float scale = 1;
-        while (scale > MinScale && ScaleBricks(scale) > 2 * halfLength) scale -= ScaleStep;
+        for (float scale = 1; scale > MinScale; scale -= ScaleStep)
+        {
+            ApplyScale(scale);
+            if (GetRowLength() <= 2 * halfLength) return;
+        }
     }
 
-    /// <summary>
-    /// Scales all bricks, but none so far that it hides the base plate or is hard to touch. Returns the length of a row of all bricks.
-    /// </summary>
-    float ScaleBricks(float scale)
+    /// <summary>Scales all bricks, but none so far that it hides the base plate or is hard to touch.</summary>
+    void ApplyScale(float scale)
     {
-        float rowLength = 0;
         foreach (var brick in bricks)
         {
             var size = brick.box.Size;
             float scaleBelowBase = MathF.Min(scale, MaxHeight / size.Y);
             float minScale = MinTouchSize / MathF.Max(size.X, size.Y);
             brick.LooseScale = MathF.Min(1, MathF.Max(scaleBelowBase, minScale));
-            rowLength += GetWidth(brick);
         }
-        return rowLength;
+    }
+
+    /// <summary>Returns the length of a row of all bricks.</summary>
+    float GetRowLength()
+    {
+        float length = 0;
+        foreach (var brick in bricks) length += GetWidth(brick);
+        return length;
     }
 
     /// <summary>

@@ -48,7 +48,11 @@ public sealed class ModelBrick : Component, IPointerDown, IPointerClick
         bool isLoose = IsLoose;
         if (isLoose && !wasLoose) SendSittersDown();
         wasLoose = isLoose;
+        ApproachTargetScale(isLoose);
+    }
 
+    void ApproachTargetScale(bool isLoose)
+    {
         float scale = box.Transform.LocalScale.X;
         float targetScale = isLoose ? LooseScale : 1;
         float maxChange = ScaleSpeed * Time.Delta;

@@ -56,7 +56,7 @@ public sealed class PageCharacters : Component
         }
     }
 
-    protected override void OnStarted() => RunCoroutine(KeepInView());
+    protected override void OnStarted() => RunCoroutine(CheckPositions());
 
     protected override void OnUpdate()
     {
@@ -68,9 +68,9 @@ public sealed class PageCharacters : Component
         }
     }
 
-    float DistanceFromView => cameraRig.Position.X - Transform.Position.X;
+    float OffsetFromView => cameraRig.Position.X - Transform.Position.X;
 
-    bool IsInView => MathF.Abs(DistanceFromView) < ArrivalDistance;
+    bool IsInView => MathF.Abs(OffsetFromView) < ArrivalDistance;
 
     /// <summary>Returns the height at which a falling character lands: the top of a free perch below it, or the ground.</summary>
     float GetFloorHeightBelow(Animal character)
@@ -102,16 +102,22 @@ public sealed class PageCharacters : Component
     /// </summary>
     static bool IsOnGround(Animal character) => character is { Seat: null, Transform.Parent: null } && character.CanWalk();
 
-    IEnumerator<Wait> KeepInView()
+    IEnumerator<Wait> CheckPositions()
     {
         while (true)
         {
             yield return checkInterval;
             if (Camera.Main is not { } camera) continue;
             if (IsInView) Sitters.WalkBackIntoView(characters, camera, Screen.Width);
-            float distanceFromNearestPage = MathF.IEEERemainder(DistanceFromView, FreeBuildLevelTransition.transitionDistance);
-            if (MathF.Abs(distanceFromNearestPage) < ArrivalDistance) LeavePerches(camera);
+            LeavePerchesNearPage(camera);
         }
+    }
+
+    /// <summary>Empties the perches if the camera has arrived at any page.</summary>
+    void LeavePerchesNearPage(Camera camera)
+    {
+        float distanceFromNearestPage = MathF.IEEERemainder(OffsetFromView, FreeBuildLevelTransition.transitionDistance);
+        if (MathF.Abs(distanceFromNearestPage) < ArrivalDistance) LeavePerches(camera);
     }
 
     /// <summary>

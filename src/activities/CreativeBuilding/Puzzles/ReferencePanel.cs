@@ -10,18 +10,13 @@ public class ReferencePanel : PicturePanel
     const float FirstBuildDelay = .4f;
 
     /// <summary>Maximum duration of a press on an arrow that counts as a tap, in seconds.</summary>
-    const float LongPress = 1;
+    const float LongPressSeconds = 1;
 
     public FreeBuildController freeBuildController = null!;
-
     public FreeBuildLevelTransition freeBuildLevelTransition = null!;
-
     public CollectableObject? collectableObject;
-
     public NextArrow nextArrow = null!;
-
     public PreviousArrow previousArrow = null!;
-
     /// <summary>Image of the panel's frame.</summary>
     public UiImage referencePanelImage = null!;
 
@@ -60,8 +55,8 @@ public class ReferencePanel : PicturePanel
     {
         bool isCelebrating = collectableObject.AliveOrNull() is { IsCelebrating: true };
         if (isCollectableObjectActive || freeBuildController.LevelComplete || isCelebrating) return;
-        if (IsEnlarged) ShrinkIntoCorner();
-        else EnlargeWithPicture();
+        if (IsEnlarged) ClosePanel();
+        else OpenPanel();
     }
 
     /// <summary>Called when a star appears: shrinks the panel, which stays small until the star has reached its slot.</summary>
@@ -97,12 +92,12 @@ public class ReferencePanel : PicturePanel
 
     public void LeftArrowPointerUp()
     {
-        if (Time.UnscaledNow - arrowPointerDownTime < LongPress) PreviousLevel();
+        if (Time.UnscaledNow - arrowPointerDownTime < LongPressSeconds) PreviousLevel();
     }
 
     public void RightArrowPointerUp()
     {
-        if (Time.UnscaledNow - arrowPointerDownTime < LongPress) NextLevel();
+        if (Time.UnscaledNow - arrowPointerDownTime < LongPressSeconds) NextLevel();
     }
 
     /// <summary>Shows the arrow to the next brick model and, if there are earlier models, the arrow back.</summary>
@@ -146,24 +141,24 @@ public class ReferencePanel : PicturePanel
     }
 
     /// <summary>Lays out the bricks of the model in the view if the player has just moved on to it.</summary>
-    void StartModelInView()
+    void StartBuildIfInView()
     {
         if (freeBuildLevelTransition.CurrentNavigatedLevel != freeBuildController.CurrentLevel) return;
         previousArrow.FadeOut();
         After(FirstBuildDelay, freeBuildController.NewBuild);
     }
 
-    void ShrinkIntoCorner()
+    void ClosePanel()
     {
         Shrink();
         freeBuildController.PlayAudio(toggleClip);
         SetEnlarged(false);
     }
 
-    void EnlargeWithPicture()
+    void OpenPanel()
     {
         Enlarge();
-        StartModelInView();
+        StartBuildIfInView();
         ShowPicture();
         SetEnlarged(true);
     }

@@ -53,7 +53,7 @@ public class StarController : Component, IStarController
     /// <summary>Objects whose number determines how many of the collected stars dance.</summary>
     public SceneObject[] starCirclePoints = [];
 
-    public KeyframeCurve dropDownAnimation = Utils.SineCurve(12, 3, 1, decay: true);
+    public KeyframeCurve dropDownAnimation = Utils.SineCurve(iterations: 12, frequency: 3, amplitude: 1, decay: true);
     public KeyframeCurve starPulseAnimation = BrickCurves.Arch;
 
     public SceneObject bigStar = null!;
@@ -69,18 +69,20 @@ public class StarController : Component, IStarController
 
     Coroutine? backgroundFade;
     Coroutine? pulse;
-    IFreeBuildController? controller;
+    /// <summary>Controller that plays the sounds.</summary>
+    IFreeBuildController? soundController;
     Vector3 bigStarOrginalPosition;
     bool isMoving;
 
     /// <summary>Number of collected stars that have already finished their dance.</summary>
     int starReady;
 
-    static FreeBuildController? FreeBuild => FreeBuildController.Instance.AliveOrNull();
+    /// <summary>Controller that knows which model the player has built.</summary>
+    static FreeBuildController? LevelController => FreeBuildController.Instance.AliveOrNull();
 
     Transform BigStarTransform => bigStar.Transform;
 
-    public void SetController(IFreeBuildController controller) => this.controller = controller;
+    public void SetController(IFreeBuildController controller) => soundController = controller;
 
     /// <summary>Shows a large star for a finished model. The star then flies to its slot in the row.</summary>
     public void CollectStar()
@@ -94,7 +96,7 @@ public class StarController : Component, IStarController
     public void TapStar()
     {
         if (isMoving) return;
-        controller?.PlayAudio(starAppearClip);
+        soundController?.PlayAudio(starAppearClip);
         Over(ref pulse, PulseTime, SetPulse, onComplete: () => BigStarTransform.LocalScale = Vector3.One, asLongAs: () => !isMoving);
 
         void SetPulse(float t) => BigStarTransform.LocalScale = new(new Vector2(1 + .2f * starPulseAnimation.Evaluate(t)), 1);
@@ -116,14 +118,14 @@ public class StarController : Component, IStarController
         yield return Wait.Seconds(StayTime);
 
         isMoving = true;
-        int level = Math.Clamp((FreeBuild?.CurrentLevel ?? 1) - 1, 0, starCollectables.Length - 1);
+        int level = Math.Clamp((LevelController?.CurrentLevel ?? 1) - 1, 0, starCollectables.Length - 1);
         var slot = starCollectables[level].Transform;
         yield return FlyTo(slot);
         bigStar.IsActive = false;
         Restart(ref backgroundFade, FadeOut());
         slot.Object.IsActive = true;
 
-        bool isLast = FreeBuild is not { } game || game.CurrentLevel >= game.buildBlueprints.Length;
+        bool isLast = LevelController is not { } game || game.CurrentLevel >= game.buildBlueprints.Length;
         if (isLast) RunCoroutine(Dance());
         yield return arrowDelay;
         if (!isLast) referencePanel.AliveOrNull()?.NextLevelRevealUI();
@@ -133,8 +135,8 @@ public class StarController : Component, IStarController
     {
         BigStarTransform.LocalScale = Vector3.One;
         starShinyParticle.AliveOrNull()?.IsActive = true;
-        controller?.PlayAudio(starIdleClip);
-        After(.3f, () => controller?.PlayAudio(kidsCheer));
+        soundController?.PlayAudio(starIdleClip);
+        After(.3f, () => soundController?.PlayAudio(kidsCheer));
         var start = bigStarOrginalPosition.Add(y: DropHeight);
         return Over(DropTime, t =>
         {
@@ -143,22 +145,13 @@ public class StarController : Component, IStarController
         });
     }
 
-    Coroutine FlyTo(Transform slot)
-    {
-        var startPosition = BigStarTransform.LocalPosition;
-        var startScale = BigStarTransform.LocalScale;
-        return Over(FlyTime, t =>
-        {
-            BigStarTransform.LocalPosition = Vector3.Lerp(startPosition, slot.LocalPosition, t);
-            BigStarTransform.LocalScale = Vector3.Lerp(startScale, new(RowScale, RowScale, 1), t);
-        });
-    }
+    Coroutine FlyTo(Transform slot) => Move(BigStarTransform, slot.LocalPosition, new(RowScale, RowScale, 1), FlyTime);
 
     IEnumerator<Wait> Dance()
     {
         starReady = 0;
-        controller?.PlayAudio(allStarsCollectionClip);
-        After(.7f, () => controller?.PlayAudio(kidsCheer));
+        soundController?.PlayAudio(allStarsCollectionClip);
+        After(.7f, () => soundController?.PlayAudio(kidsCheer));
         for (int i = 0; i < starCirclePoints.Length; i++)
         {
             // Each star that starts to dance makes the rest of the dark overlay lighter.

@@ -44,13 +44,14 @@ static class TownPictures
     /// <summary>Background texture of the selection panel: a yard with a parking space in the colour of each bin lorry.</summary>
     public static Texture SelectionPanel { get; } = Texture.FromDrawing(width: 1128, height: 456, static canvas =>
     {
+        const int SpacePitch = 354, SpaceWidth = 340, SpaceHeight = 376;
         using var paint = new SKPaint { IsAntialias = true };
         DrawPanel(new(6, 6, 1122, 450), 0xFFC98F78, cornerRadius: 64);
         DrawPanel(new(18, 16, 1110, 438), 0xFFFBF4EA, cornerRadius: 54);
         foreach (var (i, colour) in new[] { 0xFF7FA9E2u, 0xFF9CCFAEu, 0xFFFFE491u }.Index())
         {
-            DrawPanel(SKRect.Create(40 + i * 354, 40, width: 340, height: 376), colour, cornerRadius: 36);
-            DrawPanel(SKRect.Create(54 + i * 354, 54, width: 312, height: 348), 0xFFFFFBF4, cornerRadius: 26);
+            DrawPanel(SKRect.Create(40 + i * SpacePitch, 40, SpaceWidth, SpaceHeight), colour, cornerRadius: 36);
+            DrawPanel(SKRect.Create(54 + i * SpacePitch, 54, SpaceWidth - 28, SpaceHeight - 28), 0xFFFFFBF4, cornerRadius: 26);
         }
 
         void DrawPanel(SKRect area, uint colour, float cornerRadius)

@@ -22,7 +22,7 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
     /// <summary>Particle system with streaks of air, shown while the machine sucks in the brick.</summary>
     public ParticleSystem abductionLines = null!;
 
-    PhysicsBody rbody = null!;
+    PhysicsBody body = null!;
     Collider boxCollider = null!;
     Coroutine? hopping;
 
@@ -42,7 +42,7 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
     public bool CanAnimateTimeout => AllowAnimateTimeout && !IsAttached;
 
     /// <summary>Whether physics moves the brick. False while it is attached, dragged or jumping.</summary>
-    public bool IsLoose => rbody is { IsDynamic: true };
+    public bool IsLoose => body is { IsDynamic: true };
 
     static MNSceneController Controller => MNSceneController.Instance;
 
@@ -90,7 +90,7 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
     public void SetRigidBodyKinematic(bool value)
     {
         if (!value) Transform.SetPose(Transform.Position with { Z = draggingPlane.Z }, DragRotation);
-        rbody.IsDynamic = !value;
+        body.IsDynamic = !value;
         boxCollider.IsTrigger = value;
     }
 
@@ -109,13 +109,14 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
         base.HandleDetachedFromPoint(point);
-        Controller?.PlayAudio(AudioId.BrickUnclick);
+        // A brick is also detached when the scene ends, and the controller may already be gone then.
+        Controller.AliveOrNull()?.PlayAudio(AudioId.BrickUnclick);
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        rbody = this.Require<PhysicsBody>();
+        body = this.Require<PhysicsBody>();
         boxCollider = this.Require<Collider>();
         VisibilityChanger.AddTo(visibilityRenderer, this);
     }
@@ -143,7 +144,7 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
     {
         float initialSignalY = Transform.Position.Y;
         Controller.PlayAudio(AudioId.PromptEvent);
-        rbody.IsDynamic = false;
+        body.IsDynamic = false;
         try
         {
             for (int hop = 0; hop < HopCount && Controller.IsActiveScene; hop++)
@@ -156,7 +157,7 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
         finally
         {
             SetHeight(initialSignalY);
-            rbody.IsDynamic = !IsDragging && !IsAttached;
+            body.IsDynamic = !IsDragging && !IsAttached;
         }
         Controller.ResetTimeout();
     }

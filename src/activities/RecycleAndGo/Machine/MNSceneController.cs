@@ -316,18 +316,20 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     void Drop(MNBrickStack stack)
     {
         stack.Detach();
-        stack.ExtractAndAnimateBrickStacks(blueStackPosition, greenStackPosition, yellowStackPosition, () =>
+        stack.ExtractAndAnimateBrickStacks(blueStackPosition, greenStackPosition, yellowStackPosition, () => ReleaseBricks(stack));
+    }
+
+    void ReleaseBricks(MNBrickStack stack)
+    {
+        foreach (var brick in stack.Bricks)
         {
-            foreach (var brick in stack.Bricks)
-            {
-                brick.IsTouchable = true;
-                bricksInScene.Add(brick);
-                SubscribeToBrick(brick);
-            }
-            isFetchingBricks = false;
-            ResetTimeout();
-            stack.Object.Destroy();
-        });
+            brick.IsTouchable = true;
+            bricksInScene.Add(brick);
+            SubscribeToBrick(brick);
+        }
+        isFetchingBricks = false;
+        ResetTimeout();
+        stack.Object.Destroy();
     }
 
     void CheckForGiftPattern()
@@ -347,19 +349,24 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     // Makes the machine suck in the bricks one after another, starting with the brick nearest to the upper right corner of the screen.
     IEnumerator<Wait> SuckUpBricks(List<MNBrick> usedBricks)
     {
-        foreach (var brick in usedBricks)
-        {
-            brick.IsTouchable = false;
-            brick.Detach();
-            brick.SetRigidBodyKinematic(true);
-        }
+        DetachBricks(usedBricks);
         var camera = Camera.GetCameraOf(this);
         var corner = camera.GetRightEdge(camera.GetTopEdge(giftRespawn.Position));
-        float interval = Math.Clamp(1f / Math.Max(usedBricks.Count, 1), 0, MaxSuctionInterval);
+        float interval = MathF.Min(1f / Math.Max(usedBricks.Count, 1), MaxSuctionInterval);
         foreach (var brick in usedBricks.OrderBy(brick => Vector3.DistanceSquared(brick.Transform.Position, corner)))
         {
             RunCoroutine(SuckUp(brick));
             yield return Wait.Seconds(interval);
+        }
+    }
+
+    static void DetachBricks(List<MNBrick> bricks)
+    {
+        foreach (var brick in bricks)
+        {
+            brick.IsTouchable = false;
+            brick.Detach();
+            brick.SetRigidBodyKinematic(true);
         }
     }
 

@@ -45,11 +45,11 @@ sealed class MachineScene : RecyclingSubScene
         var machineObject = AddCustom("Machine", machinePosition);
         var body = machineObject.AddPart("Body", MachineToys.Body);
         machineObject.WithBoxCollider(new(8.6f, 7.4f, 3.4f), new(0, 3.7f, 0));
-        var machine = machineObject.Add<RecyclingMachine>(machine =>
+        var machine = machineObject.Add<RecyclingMachine>(recycler =>
         {
-            machine.body = body.Transform;
-            machine.pupils = [AddPupil(-1), AddPupil(1)];
-            machine.steam = [AddSteam(-1), AddSteam(1)];
+            recycler.body = body.Transform;
+            recycler.pupils = [AddPupil(-1), AddPupil(1)];
+            recycler.steam = [AddSteam(-1), AddSteam(1)];
         });
         controller.attachpointController = machineObject.Add<MNBrickAttachpointController>(slots =>
             slots.attachpoints = [AddSlot(1, -MachineToys.SlotSpacing), AddSlot(2, 0), AddSlot(3, MachineToys.SlotSpacing)]);

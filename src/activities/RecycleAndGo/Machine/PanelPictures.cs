@@ -21,19 +21,19 @@ static class PanelPictures
     public static Texture RecyclingSymbol { get; } = Texture.FromDrawing(width: 128, height: 128, static canvas =>
     {
         canvas.Translate(64, 64);
-        using var line = new SKPaint
+        using var stroke = new SKPaint
         {
             IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 16, Color = SKColors.White, StrokeCap = SKStrokeCap.Round,
         };
-        using var tip = new SKPaint { IsAntialias = true, Color = SKColors.White };
-        using var head = SKPath.ParseSvgPathData("M-4 -62L-4 -18L28 -40z");
+        using var fill = new SKPaint { IsAntialias = true, Color = SKColors.White };
+        using var arrowhead = SKPath.ParseSvgPathData("M-4 -62L-4 -18L28 -40z");
         using var shaftBuilder = new SKPathBuilder();
         shaftBuilder.AddArc(new(-40, -40, 40, 40), -178, 66);
         using var shaft = shaftBuilder.Detach();
         for (int i = 0; i < 3; i++)
         {
-            canvas.DrawPath(shaft, line);
-            canvas.DrawPath(head, tip);
+            canvas.DrawPath(shaft, stroke);
+            canvas.DrawPath(arrowhead, fill);
             canvas.RotateDegrees(120);
         }
     });

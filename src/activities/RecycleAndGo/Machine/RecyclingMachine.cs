@@ -20,6 +20,9 @@ public sealed class RecyclingMachine : Component, IPointerDown
     /// <summary>Radius of the circle on which each pupil moves while the machine rolls its eyes, in toy units.</summary>
     const float PupilRollRadius = .13f;
 
+    /// <summary>Speed at which the squash fades out at the end of an animation, per unit of progress.</summary>
+    const float FadeOutRate = 6;
+
     public Transform body = null!;
 
     public Transform[] pupils = [];
@@ -44,18 +47,25 @@ public sealed class RecyclingMachine : Component, IPointerDown
         if (moving is not { IsRunning: true }) AnimateSquash(LaughTime, LaughCount);
     }
 
+    protected override void OnCreated() => pupilPositions = [.. pupils.Select(static pupil => pupil.LocalPosition)];
+
     void PlaySoundIfActive(string sound)
     {
         if (MNSceneController.Instance.IsActiveScene) Sound.Play(sound, Transform);
     }
 
-    protected override void OnCreated() => pupilPositions = [.. pupils.Select(static pupil => pupil.LocalPosition)];
-
     void AnimateSquash(float duration, float squashCount) => Over(ref moving, duration, progress =>
     {
-        float squash = MathF.Sin(progress * squashCount * MathF.Tau) * SquashStrength * MathF.Min(1, 6 * (1 - progress));
+        float squash = MathF.Sin(progress * squashCount * MathF.Tau) * SquashStrength * MathF.Min(1, FadeOutRate * (1 - progress));
         body.LocalScale = new(1 + squash, 1 - squash, 1);
-        var pupilOffset = progress < 1 ? Angle.Direction(-90 + 360 * progress * squashCount / 2) * PupilRollRadius : default;
-        for (int i = 0; i < pupils.Length; i++) pupils[i].LocalPosition = pupilPositions[i] + new Vector3(pupilOffset, 0);
+        if (progress < 1) RollPupils(360 * progress * squashCount / 2);
+        else MovePupils(default);
     });
+
+    void RollPupils(float degrees) => MovePupils(Angle.Direction(-90 + degrees) * PupilRollRadius);
+
+    void MovePupils(Vector2 offset)
+    {
+        for (int i = 0; i < pupils.Length; i++) pupils[i].LocalPosition = pupilPositions[i] + new Vector3(offset, 0);
+    }
 }

@@ -42,7 +42,7 @@ static class RecyclingSounds
     {
         Recipes =
         [
-            new("ambience+hall", -40, static name => Belts(name)) { Kind = SoundKind.Ambience },
+            new("ambience+hall", Loudness: -40, CreateHallAmbience) { Kind = SoundKind.Ambience },
             SoundRecipe.Alias("ambience+workshop", "ambience_house_interior"),
             SoundRecipe.Alias("ambience+town", "ambience_city"),
         ],
@@ -50,11 +50,12 @@ static class RecyclingSounds
     };
 
     // Generates the sound of the conveyor belts: a humming motor and clicking rollers.
-    static Audio Belts(SoundName name)
+    static Audio CreateHallAmbience(SoundName name)
     {
-        var rumble = Noise.Pink(9, name.Random).BandPass(170, resonance: .7) * .3;
+        const float Seconds = 9;
+        var rumble = Noise.Pink(Seconds, name.Random).BandPass(170, resonance: .7) * .3;
         Curve volume = .05;
-        var motor = Oscillator.WarmSine(seconds: 9, 64, overtones: .5) * volume.WithVibrato(.25, depth: .4);
+        var motor = Oscillator.WarmSine(Seconds, 64, overtones: .5) * volume.WithVibrato(.25, depth: .4);
         var rollers = Audio.Sequence(16, interval: .5, static i => Material.Plastic.Hit(i % 2 == 0 ? 420 : 360, hardness: .12) * .035);
         return (rumble + motor + rollers).MakeLoop(fadeSeconds: 1);
     }

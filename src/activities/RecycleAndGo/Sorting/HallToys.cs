@@ -26,14 +26,14 @@ static class HallToys
     /// <summary>Creates a bin with an open lid and a lowered flag, ready to collect bags.</summary>
     public static InteractiveToy CreateHungryBin(Colour colour) => new("Bin", sceneObject =>
     {
-        var body = sceneObject.AddChild("Body").WithModel(Bin, colour);
-        body.AddChild("Lid", new(0, RimHeight, HingeOffset), new(SO_Bin.OpenAngle, 0, 0)).WithModel(Lid, colour.Mix(Palette.Milk, .18f));
-        body.AddPart("Face", Face, new(0, 0, -1.25f), new(-7.4f, 0, 0));
-        body.AddPart("Flag", Flag, new(1.55f, RimHeight - .2f, .3f)).Transform.LocalScale = default;
+        var body = sceneObject.AddChild("Body").WithModel(bin, colour);
+        body.AddChild("Lid", new(0, RimHeight, HingeOffset), new(SO_Bin.OpenAngle, 0, 0)).WithModel(lid, colour.Mix(Palette.Milk, .18f));
+        body.AddPart("Face", face, new(0, 0, -1.25f), new(-7.4f, 0, 0));
+        body.AddPart("Flag", flag, new(1.55f, RimHeight - .2f, .3f)).Transform.LocalScale = default;
     });
 
     /// <summary>Model of the body of a bin. Its renderer sets the colour.</summary>
-    static readonly Model Bin = Model.Create(static mesh =>
+    static readonly Model bin = Model.Create(static mesh =>
     {
         mesh.ForBothSides(1.15f, x => DrawWheel(mesh, x));
         // Tapered body with four sides, one of which faces the camera.
@@ -43,14 +43,14 @@ static class HallToys
             new(2.3f, TopHeight), new(2.08f, TopHeight), new(1.55f, .4f), new(0, .4f));
     });
 
-    static readonly Model Lid = Model.Create(static mesh =>
+    static readonly Model lid = Model.Create(static mesh =>
     {
         mesh.SetPaint(Paint.Tinted).AddStandingBox(0, 0, -HingeOffset, new(3.2f, .34f, 2.7f), edgeRadius: .16f, steps: 3);
         mesh.SetPaint(dark).AddBox(0, .12f, -2.55f, new(1.1f, .2f, .25f), edgeRadius: .08f);
     });
 
     /// <summary>Model of the eyes and the recycling symbol of a bin.</summary>
-    static readonly Model Face = Model.Create(static mesh =>
+    static readonly Model face = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk.WithGloss(.5f))
             .ForBothSides(.55f, x => mesh.AddSphere(new(x, 2.55f, 0), new Vector3(.42f, .46f, .2f), detail: 7));
@@ -59,7 +59,7 @@ static class HallToys
         using (mesh.PushTransform(new Vector3(0, 1.25f, .02f), scale: 1.9f)) CleaningTools.DrawRecyclingSign(mesh.SetPaint(Palette.Milk));
     });
 
-    static readonly Model Flag = Model.Create(static mesh =>
+    static readonly Model flag = Model.Create(static mesh =>
     {
         mesh.SetPaint(steel.WithGloss(.6f)).AddTube(radius: .07f, segments: 8, new(0, 0, 0), new(0, 2.1f, 0));
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 2.15f, 0), radius: .14f, detail: 4);
@@ -84,20 +84,21 @@ static class HallToys
         for (int i = 0; i < SlatCount; i++)
         {
             mesh.Paint = i % 2 == 0 ? new Colour(0x6A7288) : new Colour(0x8089A0);
-            mesh.AddBox((i - 1.5f) * SectionLength / SlatCount, -.05f, 0, new(SlatWidth - .12f, .1f, 1.86f), edgeRadius: .04f, steps: 1);
+            mesh.AddBox((i - 1.5f) * SlatWidth, -.05f, 0, new(SlatWidth - .12f, .1f, 1.86f), edgeRadius: .04f, steps: 1);
         }
     });
 
     /// <summary>Model of the rails of a conveyor belt. They are longer than the widest screen.</summary>
     public static readonly Model Rails = Model.Create(static mesh =>
     {
-        const float RailHeight = -.22f;
+        const float RailHeight = -.22f, BoltSpacing = 2.8f, LegSpacing = 7.6f;
         mesh.ForBothSides(1.1f, z => mesh.SetPaint(amber.WithGloss(.35f)).AddBox(0, RailHeight, z, new(90, .5f, .3f), edgeRadius: .1f));
         mesh.Paint = steel.WithGloss(.6f);
         for (int bolt = -15; bolt <= 15; bolt++)
-            mesh.AddSphere(new(bolt * 2.8f, RailHeight, -1.25f), new Vector3(.13f, .13f, .07f), detail: 4);
+            mesh.AddSphere(new(bolt * BoltSpacing, RailHeight, -1.25f), new Vector3(.13f, .13f, .07f), detail: 4);
         mesh.Paint = leg;
-        for (int i = -5; i <= 5; i++) mesh.AddBox(i * 7.6f + 3.8f, -6, .6f, new(.4f, 11.6f, .4f), edgeRadius: .08f, steps: 1);
+        for (int i = -5; i <= 5; i++)
+            mesh.AddBox(i * LegSpacing + LegSpacing / 2, -6, .6f, new(.4f, 11.6f, .4f), edgeRadius: .08f, steps: 1);
     });
 
     static void DrawWheel(MeshBuilder mesh, float x)

@@ -61,7 +61,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
 
     Coroutine? spawning;
     int levelsPlayed;
-    bool isWon;
+    bool hasWon;
 
     public static class AudioId
     {
@@ -164,7 +164,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
 
     void SetupLevel()
     {
-        isWon = false;
+        hasWon = false;
         foreach (var bin in bins)
         {
             bin.Empty();
@@ -239,15 +239,25 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         ResetTimeout();
         if (figs.FindLast(figure => figure.Bag == bag) is { } holder)
         {
-            HandleFigTap(holder);
-            // Resets the flag, because the figure itself was not tapped, and no tap event has to be suppressed.
-            holder.IsTapHandled = false;
+            PassTapToHolder(holder);
             return;
         }
-        bool isOnBelt = bag.AttachPoint is BeltSlot;
-        var catcher = isOnBelt ? figs.FindLast(figure => figure != plimsa && figure.CanCatch) : null;
-        if (catcher is not null) catcher.Catch(bag);
+        if (FindCatcher(bag) is { } catcher) catcher.Catch(bag);
         else PlayPickUpSound(bag);
+    }
+
+    void PassTapToHolder(SO_Fig holder)
+    {
+        HandleFigTap(holder);
+        // Resets the flag, because the figure itself was not tapped, and no tap event has to be suppressed.
+        holder.IsTapHandled = false;
+    }
+
+    /// <summary>Returns the helper who can catch a bag from the conveyor belt, or null.</summary>
+    SO_Fig? FindCatcher(SO_Bag bag)
+    {
+        bool isOnBelt = bag.AttachPoint is BeltSlot;
+        return isOnBelt ? figs.FindLast(figure => figure != plimsa && figure.CanCatch) : null;
     }
 
     void PlayPickUpSound(SO_Bag bag) => PlayAudio(bag.isBrick ? AudioId.BrickUp : AudioId.BagUp);
@@ -321,8 +331,8 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     {
         foreach (var bag in bags) bag.RemoveAttachPoint(fullBin.putInBinPoint);
         fullBin.Full();
-        if (isWon || !bins.TrueForAll(static bin => bin.IsFull())) return;
-        isWon = true;
+        if (hasWon || !bins.TrueForAll(static bin => bin.IsFull())) return;
+        hasWon = true;
         spawning?.Stop();
         After(WinDelay, CompleteLevel);
     }

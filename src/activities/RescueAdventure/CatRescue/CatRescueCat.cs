@@ -26,6 +26,8 @@ public sealed class CatRescueCat : Animal
     /// <summary>Delay after a tap before the cat reacts to the next tap, in seconds.</summary>
     const float TapCooldown = 2;
 
+    static readonly Vector3 towardsViewer = -Vector3.UnitZ;
+
     public CatRescueKid kid = null!;
 
     public CatRescueDog dog = null!;
@@ -115,7 +117,7 @@ public sealed class CatRescueCat : Animal
         reaction?.Stop();
         isHappy = false;
         Transform.Parent = null;
-        Transform.SetPose(tree.Top, Angle.LookRotation(-Vector3.UnitZ));
+        Transform.SetPose(tree.Top, Angle.LookRotation(towardsViewer));
         IsOnTree = true;
         IsTrapped = true;
         // The cat tries to jump down, because the player may already have built some of the steps.
@@ -161,14 +163,10 @@ public sealed class CatRescueCat : Animal
         {
             int nextTier = Level - 1;
             var nextStep = Game.AllBases.Find(pillar => pillar.Tier == nextTier);
-            if (nextStep is not null) yield return JumpToStep(nextStep);
-            else
-            {
-                // The next step of the staircase is missing, so the cat turns to the player and then looks for the step once more.
-                if (IsFacingViewer()) yield break;
-                yield return Wait.Seconds(1);
-                yield return Jump(Transform.Position, facing: -Vector3.UnitZ);
-            }
+            // If the next step is missing, the cat turns to the player, and then looks for the step once more.
+            if (nextStep is null && IsFacingViewer()) yield break;
+            if (nextStep is null) yield return Wait.For(TurnToViewer());
+            else yield return JumpToStep(nextStep);
             kid.Encourage();
         }
         PlayOnce(jupmProgressClips[0]);
@@ -177,7 +175,13 @@ public sealed class CatRescueCat : Animal
         yield return Wait.For(GoToKid());
     }
 
-    bool IsFacingViewer() => Angle.Between(Transform.Forward, -Vector3.UnitZ) <= MaxFacingError;
+    IEnumerator<Wait> TurnToViewer()
+    {
+        yield return Wait.Seconds(1);
+        yield return Jump(Transform.Position, facing: towardsViewer);
+    }
+
+    bool IsFacingViewer() => Angle.Between(Transform.Forward, towardsViewer) <= MaxFacingError;
 
     Coroutine JumpToStep(StackedBricksPillar step)
     {
@@ -250,7 +254,7 @@ public sealed class CatRescueCat : Animal
             yield return Jump(halfway, facing: upTrunk);
         }
         IsOnTree = true;
-        yield return Jump(tree.Top, facing: -Vector3.UnitZ);
+        yield return Jump(tree.Top, facing: towardsViewer);
     }
 
     Coroutine HopQuicklyTo(float x, float z) => JumpTo(new(x, floorLevel, z), durationFactor: .67f, heightFactor: .67f);

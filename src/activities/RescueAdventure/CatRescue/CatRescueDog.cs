@@ -98,18 +98,19 @@ public sealed class CatRescueDog : Dog
         Stand();
         PlayOnce(barkClip);
         PlaceBeyondLeftEdge();
+        bool hasScaredCat = false;
         while (tree.Transform.Position.X - Transform.Position.X > StoppingDistance)
         {
             RunAhead();
             bool isCloseToCat = cat.Transform.Position.X - Transform.Position.X < ScareDistance;
-            if (scaresCat && isCloseToCat)
+            if (scaresCat && !hasScaredCat && isCloseToCat)
             {
-                scaresCat = false;
+                hasScaredCat = true;
                 ScareCat();
             }
             yield return Wait.NextFrame;
         }
-        if (scaresCat) ScareCat();
+        if (scaresCat && !hasScaredCat) ScareCat();
         CurrentWalkSpeed = 0;
         SetTemporaryObjectOfInterest(cat.HeadTransform, timeOut: 5, overrideCurrent: true);
         yield return Wait.Seconds(1);

@@ -181,14 +181,18 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         float maxDuration = 0;
         var placedPillars = AllBases.Select(static pillar => pillar.AttachedPillar).OfType<StackedBricksPillar>();
         foreach (var pillar in AllBases.Concat(placedPillars))
-        {
-            float depth = pillar.Top.Y - growingTree.Transform.Position.Y + ExtraSinkDepth;
-            float duration = depth / SinkSpeed;
-            var startPosition = pillar.Transform.Position;
-            maxDuration = MathF.Max(maxDuration, duration);
-            Over(duration, progress => pillar.Transform.Position = startPosition.Add(y: -depth * progress));
-        }
+            maxDuration = MathF.Max(maxDuration, Sink(pillar));
         return maxDuration;
+    }
+
+    /// <summary>Makes a pillar sink into the ground. Returns the duration, in seconds.</summary>
+    float Sink(StackedBricksPillar pillar)
+    {
+        float depth = pillar.Top.Y - growingTree.Transform.Position.Y + ExtraSinkDepth;
+        float duration = depth / SinkSpeed;
+        var startPosition = pillar.Transform.Position;
+        Over(duration, progress => pillar.Transform.Position = startPosition.Add(y: -depth * progress));
+        return duration;
     }
 
     /// <summary>Removes all pillars of the previous round, and builds the staircase and the menu of the current round.</summary>

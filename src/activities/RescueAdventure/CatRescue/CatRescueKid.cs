@@ -165,8 +165,8 @@ public sealed class CatRescueKid : Human
     {
         while (isInAir || isDragged) yield return Wait.NextFrame;
         // The kid first walks to the z coordinate of the home position, and then sideways.
-        yield return Wait.For(WalkAlong(Transform.Position with { Z = homePosition.Z }));
-        yield return Wait.For(WalkAlong(homePosition));
+        yield return Wait.For(WalkTo(Transform.Position with { Z = homePosition.Z }));
+        yield return Wait.For(WalkTo(homePosition));
         var toTree = CatRescueGameController.Instance.growingTree.Transform.Position - Transform.Position;
         var towardViewer = -Vector3.UnitZ * 2;
         TurnTo(toTree + towardViewer);
@@ -174,13 +174,14 @@ public sealed class CatRescueKid : Human
         Restart(ref worrying, WorryAndEncourage());
     }
 
-    IEnumerator<Wait> WalkAlong(Vector3 target)
+    IEnumerator<Wait> WalkTo(Vector3 target)
     {
         // Fraction of the remaining angle by which the kid turns to the target per second.
         const float TurnRate = 12;
+        const float ArrivalDistance = .05f;
         try
         {
-            while (Vector3.Distance(Transform.Position, target) > .05f)
+            while (Vector3.Distance(Transform.Position, target) > ArrivalDistance)
             {
                 var offset = target - Transform.Position;
                 CurrentWalkSpeed = walkMaxSpeed;

@@ -44,8 +44,8 @@ static class CatToys
     {
         var icons = new Texture[MaxPillarHeight, Colours.Count];
         for (int height = 1; height <= MaxPillarHeight; height++)
-            for (int colour = 0; colour < Colours.Count; colour++)
-                icons[height - 1, colour] = RenderIcon(height, Colours[colour]);
+            for (int colourIndex = 0; colourIndex < Colours.Count; colourIndex++)
+                icons[height - 1, colourIndex] = RenderIcon(height, Colours[colourIndex]);
         return icons;
     }
 
@@ -86,7 +86,7 @@ static class CatToys
         float crownRadius = 1.75f + .13f * growthStage;
         float crownHeight = seatHeight + 1.25f * crownRadius;
         float crownZ = crownRadius * .95f + .35f;
-        DrawTrunk(mesh, .3f + .05f * growthStage, crownHeight, crownZ * .6f, seatHeight);
+        DrawTrunk(mesh, radius: .3f + .05f * growthStage, height: crownHeight, z: crownZ * .6f, seatHeight);
         using (mesh.PushTransform(0, crownHeight, crownZ)) DrawCrown(mesh, crownRadius);
         using (mesh.PushTransform(0, seatHeight, 0)) DrawSeat(mesh);
     }

@@ -52,13 +52,13 @@ public sealed class GrowingTree : Component
 
     public void GrowToTier(int targetTier)
     {
-        bool hasGrown = false;
+        bool hasSwappedModel = false;
         aSource.PlayOneShot(growClip);
         Over(ref growing, GrowTime, progress =>
         {
             look.Transform.LocalScale = new Vector3(scaleAnimationCurve.Evaluate(progress)) * Object.Scene.ToyScale;
-            if (hasGrown || progress < SwapProgress) return;
-            hasGrown = true;
+            if (hasSwappedModel || progress < SwapProgress) return;
+            hasSwappedModel = true;
             SetTier(targetTier);
             cat.GentleFreak();
         });

@@ -56,7 +56,7 @@ sealed class CrossingScene : SubScene
         [
             AddVehicle(Toy.CamperVan(), Characters.Grandfather, sound: null),
             AddVehicle(Toy.Taxi(), Characters.Layla, sound: null, scale: 1.12f, canStartle: true),
-            AddTipper(AddVehicle(Toy.Dumper(), Characters.Builder, sound: null, scale: 1.02f)),
+            AddTipper(),
             AddVehicle(Toy.Car(Palette.Blossom), Characters.Mei, sound: null, scale: 1.12f),
             AddVehicle(Toy.IceCreamVan(), Characters.IceSeller, sound: "jingles"),
             AddVehicle(Toy.RacingCar(), Characters.RacingDriver, sound: "engine_rev", scale: 1.1f),
@@ -204,8 +204,10 @@ sealed class CrossingScene : SubScene
         return exhaust;
     }
 
-    StopAndGoVehicle AddTipper(StopAndGoVehicle truck)
+    /// <summary>Adds a lorry with a bed that the player can tip.</summary>
+    StopAndGoVehicle AddTipper()
     {
+        var truck = AddVehicle(Toy.Dumper(), Characters.Builder, sound: null, scale: 1.02f);
         var body = truck.RequireInChildren<RiggedModelRenderer>().Object;
         var bed = body.GetOrAddJointHandle(Joint.Lid);
         // The collider of the bed is slightly larger than that of the lorry, which would otherwise receive all touches.
@@ -226,19 +228,21 @@ sealed class CrossingScene : SubScene
         const float NearPathZ = NearKerbZ - .55f;
         const float LeftLaneX = CrossingX - .45f;
         const float RightLaneX = CrossingX + .45f;
+        const float TurningX = CrossingX - .3f;
+        const float PathEndX = 11;
         PedestrianPath[] paths =
         [
             AddPath("From the left",
-                new(-11, 0, FarPathZ),
+                new(-PathEndX, 0, FarPathZ),
                 new(LeftLaneX, 0, FarPathZ),
                 new(LeftLaneX, 0, NearPathZ),
-                new(-11, 0, NearPathZ - .1f)),
+                new(-PathEndX, 0, NearPathZ - .1f)),
             AddPath("From the right",
-                new(11, 0, FarPathZ + .1f),
+                new(PathEndX, 0, FarPathZ + .1f),
                 new(RightLaneX, 0, FarPathZ + .1f),
                 new(RightLaneX, 0, NearPathZ),
-                new(CrossingX - .3f, 0, NearPathZ - .4f),
-                new(-11, 0, NearPathZ - .4f)),
+                new(TurningX, 0, NearPathZ - .4f),
+                new(-PathEndX, 0, NearPathZ - .4f)),
         ];
         var pedestrians = Add<PedestrianPathCollection>(name: "Pedestrians");
         game.pedestrianPath = pedestrians;

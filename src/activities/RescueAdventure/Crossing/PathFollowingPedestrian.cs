@@ -32,6 +32,11 @@ public sealed class PathFollowingPedestrian : PathFollowerController
     /// <summary>Walking speed of the pedestrians, in units per second.</summary>
     const float WalkSpeed = 2;
 
+    /// <summary>Number of samples with which the length of a path is measured.</summary>
+    const int PathLengthSamples = 25;
+
+    const uint ObstacleMask = 1u << PedestrianObstacle;
+
     public PedestrianPath pedestrianPath = null!;
 
     Animal body = null!;
@@ -63,7 +68,7 @@ public sealed class PathFollowingPedestrian : PathFollowerController
     {
         pedestrianPath = newPath;
         path = newPath.path;
-        duration = newPath.path.GetLength(25) / WalkSpeed;
+        duration = newPath.path.GetLength(PathLengthSamples) / WalkSpeed;
         pedestrian.State = PedestrianState.WalkingToStreet;
         SetProgress(0);
     }
@@ -98,7 +103,7 @@ public sealed class PathFollowingPedestrian : PathFollowerController
         base.SetPosition(position);
         if (!doFollowPath) return;
         var ray = new Ray(position.Add(y: EyeLevel), Transform.Forward);
-        if (Physics.RayCast(ray, LookAhead, 1u << PedestrianObstacle) is not { } hit) return;
+        if (Physics.RayCast(ray, LookAhead, ObstacleMask) is not { } hit) return;
         switch (hit.Object.Name)
         {
             case Celebrate: HitCelebrateBlock(); break;

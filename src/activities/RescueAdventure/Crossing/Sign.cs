@@ -11,7 +11,13 @@ public sealed class Sign : Component
     /// <summary>Time that the sign takes to turn to its other side, in seconds.</summary>
     const float FlipTime = 1;
 
-    /// <summary>Transform of the sign's board. At 0 degrees, it shows "stop", and at 180 degrees, it shows "go".</summary>
+    /// <summary>Angle of the board at which it shows "go", in degrees.</summary>
+    const float GoAngle = 180;
+
+    /// <summary>Angle of the board at which it shows "stop", in degrees.</summary>
+    const float StopAngle = 0;
+
+    /// <summary>Transform of the sign's board.</summary>
     public Transform signMesh = null!;
 
     /// <summary>Hand that holds the sign's pole. The pole stands on the ground, and follows the hand horizontally.</summary>
@@ -28,7 +34,7 @@ public sealed class Sign : Component
     Coroutine? hint;
 
     /// <summary>Current angle of the sign's board, in degrees.</summary>
-    float angle = 180;
+    float angle = GoAngle;
 
     Side shownSide;
 
@@ -59,9 +65,8 @@ public sealed class Sign : Component
 
     void FlipTo(Side side)
     {
-        const float GoAngle = 180;
         float startAngle = angle;
-        float targetAngle = side == Side.Stop ? 0 : GoAngle;
+        float targetAngle = side == Side.Stop ? StopAngle : GoAngle;
         if (startAngle == targetAngle) return;
         foreach (var wind in windParticles) wind.Play();
         Over(ref flip, FlipTime * MathF.Abs(targetAngle - startAngle) / GoAngle, progress =>

@@ -23,6 +23,15 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     /// <summary>Rate at which the cars' speed multiplier falls back to normal, per second.</summary>
     const float SpeedMultiplierLossPerSecond = .65f;
 
+    /// <summary>Time in which the cars reach their speed when they start, in seconds.</summary>
+    const float StartSeconds = .2f;
+
+    /// <summary>Speed of the starting cars above the normal speed, in units per second.</summary>
+    const float StartSpeedBoost = .3f;
+
+    /// <summary>Time in which the cars return to the normal speed after the start, in seconds.</summary>
+    const float SettleSeconds = .5f;
+
     /// <summary>Vehicles of the queue at the pedestrian crossing, from the rear to the front.</summary>
     public List<StopAndGoVehicle> vehicles = [];
 
@@ -215,7 +224,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         continuingVehicles.Clear();
         SetState(stoppingVehicles.Count > 0 ? SceneState.TrafficStarting : SceneState.TrafficMoving);
         currentVehicleSpeed = 0;
-        ChangeSpeed(.2f, normalSpeed + .3f);
+        ChangeSpeed(StartSeconds, normalSpeed + StartSpeedBoost);
     }
 
     void ChangeSpeed(float seconds, float targetSpeed)
@@ -231,12 +240,12 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         if (lead.X > SlowDownStartX && speedMultiplier > 1) speedMultiplier -= SpeedMultiplierLossPerSecond * Time.Delta;
         lead.X += currentVehicleSpeed * speedMultiplier * Time.Delta;
         PlaceInQueue(vehicles);
-        bool hasLeadLeft = stoppingVehicles.Count == 0 || stoppingVehicles[^1] == lead && lead.X > ScreenRight;
+        bool hasLeadLeft = stoppingVehicles.Count == 0 || (stoppingVehicles[^1] == lead && lead.X > ScreenRight);
         if (hasLeadLeft)
         {
             stoppingVehicles.Clear();
             SetState(SceneState.TrafficMoving);
-            ChangeSpeed(.5f, normalSpeed);
+            ChangeSpeed(SettleSeconds, normalSpeed);
         }
         MoveFrontToBack();
     }

@@ -68,7 +68,6 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
     /// <summary>Result of the car's request to be dragged, which it makes when it has been pressed for a moment.</summary>
     enum DragState { NotRequested, Refused, Allowed, Dragging }
 
-
     /// <summary>Distance by which the car has moved in the last frame, in units. This is not a speed per second.</summary>
     public float CurrentSpeed { get; private set; }
 
@@ -149,15 +148,24 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
         CurrentSpeed = X - previousPosition;
         previousPosition = X;
         bool isOnScreen = Game.IsVehicleInScreenBounds(this);
-        exhaust.Rate = isOnScreen ? 9 : 0;
-        if (isOnScreen != isEngineHeard) FadeEngine(isOnScreen);
-        if (pointerData is not null && dragState == DragState.NotRequested)
-        {
-            heldDown += Time.Delta;
-            if (heldDown > HoldTime) RequestDrag();
-        }
+        UpdateEngine(isOnScreen);
+        UpdateHold();
         bool isTimeToComplain = patience.UpdateAndCheckComplaint(CurrentSpeed == 0 && Game.ArePedestriansClear);
         if (isTimeToComplain && isOnScreen) Complain();
+    }
+
+    void UpdateEngine(bool isOnScreen)
+    {
+        exhaust.Rate = isOnScreen ? 9 : 0;
+        if (isOnScreen != isEngineHeard) FadeEngine(isOnScreen);
+    }
+
+    /// <summary>Asks for permission to drag the car when it has been pressed for long enough.</summary>
+    void UpdateHold()
+    {
+        if (pointerData is null || dragState != DragState.NotRequested) return;
+        heldDown += Time.Delta;
+        if (heldDown > HoldTime) RequestDrag();
     }
 
     void RequestDrag()
@@ -183,12 +191,20 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
                 driverAnimator.SetTrigger("Wave");
                 break;
             default:
-                if (!GameRandom.Happens(.75f)) audioSource.PlayOneShot(GameRandom.Pick(frustratedAudio));
-                else if (Game.FrontVehicle == this) audioSource.PlayOneShot(beepAudio);
-                driverAnimator.SetTrigger(GameRandom.Happens(.5f) ? "Angry" : "Wave");
+                ComplainAngrily();
                 break;
         }
         patience.RaiseLevel();
+    }
+
+    void ComplainAngrily()
+    {
+        if (GameRandom.Happens(.75f))
+        {
+            if (Game.FrontVehicle == this) audioSource.PlayOneShot(beepAudio);
+        }
+        else audioSource.PlayOneShot(GameRandom.Pick(frustratedAudio));
+        driverAnimator.SetTrigger(GameRandom.Happens(.5f) ? "Angry" : "Wave");
     }
 
     void FadeEngine(bool isHeard)

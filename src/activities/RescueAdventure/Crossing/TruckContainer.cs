@@ -12,7 +12,7 @@ public sealed class TruckContainer : Component, IPointerDown, IPointerUp, IPoint
     const float TipTime = .7f;
 
     /// <summary>Time that the lorry's bed stays tipped, in seconds.</summary>
-    const float ResetTime = 4;
+    const float RaisedTime = 4;
 
     public StopAndGoVehicle truckRef = null!;
 
@@ -27,8 +27,8 @@ public sealed class TruckContainer : Component, IPointerDown, IPointerUp, IPoint
     public SoundClip tipClip = null!;
 
     Coroutine? tipping;
-    Coroutine? reset;
-    bool isUp;
+    Coroutine? lowering;
+    bool isRaised;
 
     // Forwards the press to the lorry, so that the player can also drag the lorry by its bed.
     public void OnPointerDown(PointerEvent pointer) => truckRef.OnPointerDown(pointer);
@@ -45,27 +45,27 @@ public sealed class TruckContainer : Component, IPointerDown, IPointerUp, IPoint
             return;
         }
         if (tipping is { IsRunning: true }) return;
-        reset?.Stop();
-        SetRaised(!isUp);
-        if (isUp) After(ref reset, ResetTime, () => SetRaised(false));
+        lowering?.Stop();
+        SetRaised(!isRaised);
+        if (isRaised) After(ref lowering, RaisedTime, () => SetRaised(false));
     }
 
     protected override void OnDisabled()
     {
-        isUp = false;
+        isRaised = false;
         Turn(0);
     }
 
-    void SetRaised(bool up)
+    void SetRaised(bool raised)
     {
-        if (isUp == up) return;
-        isUp = up;
-        if (up)
+        if (isRaised == raised) return;
+        isRaised = raised;
+        if (raised)
         {
             aSource.PlayOneShot(tipClip);
             After(TipTime / 3, () => containerParticles.Play());
         }
-        Over(ref tipping, TipTime, progress => Turn(TipAngle * (up ? progress : 1 - progress)));
+        Over(ref tipping, TipTime, progress => Turn(TipAngle * (raised ? progress : 1 - progress)));
     }
 
     void Turn(float angle) => bed.LocalEulerAngles = new(angle, 0, 0);

@@ -29,6 +29,12 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
 
     const float MinAudibleVolume = .1f;
 
+    /// <summary>Minimum smoke at which the fire counts as wet, as a fraction of the smoke after a hit by water.</summary>
+    const float WetSmokeFraction = .4f;
+
+    /// <summary>Factor by which the flames grow at once when the fire is stirred.</summary>
+    const float FlameGrowthPerTap = 1.1f;
+
     /// <summary>Parent of the flames, whose scale follows the fire level.</summary>
     public Transform flames = null!;
 
@@ -102,7 +108,7 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
             timeOfLastFire = Time.Now;
             FireGameController.Instance.FireExtinguished();
         }
-        Stir(smokeParticleRate, isHitByWater: true);
+        EmitSmoke(smokeParticleRate, isHitByWater: true);
     }
 
     protected override void OnStarted()
@@ -114,7 +120,7 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     protected override void OnUpdate()
     {
         if (CurrentFireLevel is > 0 and < 1) IncreaseFire(fireGrowSpeed * Time.Delta);
-        SetLoopVolume(aSourceFireLoop, CurrentFireLevel, isAudible: CurrentFireLevel > 0);
+        UpdateLoop(aSourceFireLoop, CurrentFireLevel, isAudible: CurrentFireLevel > 0);
         UpdateFlames();
         UpdateSmoke();
     }
@@ -122,7 +128,7 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     void UpdateFlames()
     {
         flames.LocalScale = Smooth.Damp(flames.LocalScale, targetFireScale, ref fireScaleVelocity, fireScaleSmoothTime);
-        bool isWet = isSteaming && currentSmokeRate > .4f * smokeParticleRate;
+        bool isWet = isSteaming && currentSmokeRate > WetSmokeFraction * smokeParticleRate;
         face.Model = isWet ? FlameFaces.Gasp : FlameFaces.Grin;
         flicker.speed = Smooth.Damp(flicker.speed, 1, ref animVelocity, fireSettleSmoothTime);
     }
@@ -134,11 +140,11 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
         currentSmokeRate = Smooth.Damp(currentSmokeRate, 0, ref smokeRateChangeVelocity, fadeTime);
         smokeParticleSystem.Rate = currentSmokeRate;
         float steamVolume = currentSmokeRate / smokeParticleRate;
-        SetLoopVolume(aSourceSteamLoop, MathF.Min(steamVolume, 1), isAudible: steamVolume > MinAudibleVolume);
+        UpdateLoop(aSourceSteamLoop, MathF.Min(steamVolume, 1), isAudible: steamVolume > MinAudibleVolume);
     }
 
     /// <summary>Sets the volume of a looping sound, and starts or stops the sound if necessary.</summary>
-    static void SetLoopVolume(SoundSource loop, float volume, bool isAudible)
+    static void UpdateLoop(SoundSource loop, float volume, bool isAudible)
     {
         loop.Volume = volume;
         if (isAudible == loop.IsPlaying) return;
@@ -155,13 +161,13 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     void StirFire()
     {
         IncreaseFire(LevelGainPerTap);
-        flames.LocalScale *= 1.1f;
-        Stir(2 * smokeParticleRate, isHitByWater: false);
+        flames.LocalScale *= FlameGrowthPerTap;
+        EmitSmoke(2 * smokeParticleRate, isHitByWater: false);
         aSourceEffects.PlayOneShot(fireTapClip);
     }
 
     /// <summary>Makes the flames flicker fast, and starts a cloud of smoke or steam.</summary>
-    void Stir(float smokeRate, bool isHitByWater)
+    void EmitSmoke(float smokeRate, bool isHitByWater)
     {
         flicker.speed = StirredFlickerSpeed;
         currentSmokeRate = smokeRate;

@@ -32,7 +32,7 @@ public sealed class FireDog : Dog
     float approachSpeed;
 
     /// <summary>Side of the hydrant on which the dog's home position is: 1 for the right side, -1 for the left side.</summary>
-    float Side => besideHydrant.Position.X >= hydrantTransform.Position.X ? 1 : -1;
+    float HydrantSide => besideHydrant.Position.X >= hydrantTransform.Position.X ? 1 : -1;
 
     public bool IsCloseToHydrant() =>
         SnapPeg is null && Vector3.Distance(Transform.Position, hydrantTransform.Position) < HydrantDistance;
@@ -65,16 +65,21 @@ public sealed class FireDog : Dog
         Restart(ref behaviour, RunToHydrant());
     }
 
-    // Keeps the dragged dog in front of the hydrant, at the minimum distance.
     protected override void OnLateUpdate()
+    {
+        KeepOffHydrant();
+        base.OnLateUpdate();
+    }
+
+    // Keeps the dragged dog in front of the hydrant, at the minimum distance.
+    void KeepOffHydrant()
     {
         Vector3 position = Transform.Position;
         Vector3 hydrant = hydrantTransform.Position;
+        if (!isDragged || (position - hydrant).With(y: 0).Length() >= minDistanceFromHydrant) return;
         float sideOffset = position.X - hydrant.X;
-        float minDistance = minDistanceFromHydrant;
-        if (isDragged && (position - hydrant).With(y: 0).Length() < minDistance)
-            Transform.Position = position with { Z = hydrant.Z - MathF.Sqrt(minDistance * minDistance - sideOffset * sideOffset) };
-        base.OnLateUpdate();
+        float depthOffset = MathF.Sqrt(minDistanceFromHydrant * minDistanceFromHydrant - sideOffset * sideOffset);
+        Transform.Position = position with { Z = hydrant.Z - depthOffset };
     }
 
     IEnumerator<Wait> RunAwayAndBack(Transform water)
@@ -92,7 +97,7 @@ public sealed class FireDog : Dog
 
     IEnumerator<Wait> PeeOnHydrant()
     {
-        float side = Side;
+        float side = HydrantSide;
         float size = Transform.LocalScale.Y;
         turnVelocity = 0;
         approachSpeed = CurrentWalkSpeed;

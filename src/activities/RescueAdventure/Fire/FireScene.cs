@@ -20,6 +20,9 @@ sealed class FireScene : SubScene
     const int DogLayer = 23;
     const int WallLayer = 24;
 
+    /// <summary>Height of the drum in which the fire burns, in units.</summary>
+    const float DrumHeight = FireToys.DrumHeight / 2;
+
     Fire fire = null!;
     Puddles puddles = null!;
 
@@ -57,40 +60,57 @@ sealed class FireScene : SubScene
 
     Fire AddFire()
     {
-        const float Top = FireToys.DrumHeight / 2;
         var sceneObject = Add("Fire", new(.35f, 0, .35f));
-        sceneObject.AddChild("Drum", scale: ToyScale).WithModel(FireToys.Drum);
-        var visual = sceneObject.AddChild("Flames", new(0, Top - .08f, 0));
-        var flame = visual.AddChild("Flame", scale: 2.5f);
-        flame.Transform.Sizing = Sizing.Toy;
-        new Flame { Range = 9 }.Build(flame);
+        var flames = AddDrumAndFlames(sceneObject);
         // The collider of the fire is lower than the highest flames, so that it never covers the alarm bell.
-        AddCollider(sceneObject, height: 2.5f);
-        var heat = AddTemplate(sceneObject.AddChild("Heat"));
-        heat.Layer = FireLayer;
-        AddCollider(heat, height: 3);
+        AddFireCollider(sceneObject, height: 2.5f);
+        var heat = AddHeat(sceneObject);
         return sceneObject.Add<Fire>(fire =>
         {
             fire.waterTarget = heat;
-            fire.flames = visual.Transform;
-            fire.flicker = flame.Require<Flicker>();
-            fire.face = flame.AddChild("Face", FlameFaces.Position).AddRenderer(FlameFaces.Grin);
+            fire.flames = flames.Transform;
+            fire.flicker = flames.RequireInChildren<Flicker>();
+            fire.face = fire.flicker.Object.AddChild("Face", FlameFaces.Position).AddRenderer(FlameFaces.Grin);
             fire.smokeParticleSystem =
-                Add(ParticleEffect.Smoke, new(0, Top + .4f, 0), parent: sceneObject.Transform).Require<ParticleSystem>();
+                Add(ParticleEffect.Smoke, new(0, DrumHeight + .4f, 0), parent: sceneObject.Transform).Require<ParticleSystem>();
             fire.smokeParticleSystem.Rate = 0;
             fire.fireSquirtTarget = AddMarker("Target", new(0, 1.15f, 0), parent: sceneObject.Transform);
-            fire.aSourceFireLoop = sceneObject.AddChild("Crackling").AddSoundLoop(FindSound("fire_burning_loop"));
-            fire.aSourceSteamLoop = sceneObject.AddChild("Steam").AddSoundLoop(FindSound("steam_fizz_loop"));
-            fire.aSourceEffects = sceneObject.Add<SoundSource>();
-            fire.fireTapClip = FindSound("fire_blaze_whoosh");
+            AddFireSounds(fire);
         });
+    }
 
-        static void AddCollider(SceneObject target, float height) => target.Add<CapsuleCollider>(collider =>
-        {
-            collider.Centre = new(0, height / 2, 0);
-            collider.Radius = .62f;
-            collider.Height = height;
-        });
+    SceneObject AddDrumAndFlames(SceneObject fire)
+    {
+        fire.AddChild("Drum", scale: ToyScale).WithModel(FireToys.Drum);
+        var flames = fire.AddChild("Flames", new(0, DrumHeight - .08f, 0));
+        var flame = flames.AddChild("Flame", scale: 2.5f);
+        flame.Transform.Sizing = Sizing.Toy;
+        new Flame { Range = 9 }.Build(flame);
+        return flames;
+    }
+
+    /// <summary>Adds the collider that the water hits while the fire is burning.</summary>
+    SceneObject AddHeat(SceneObject fire)
+    {
+        var heat = AddTemplate(fire.AddChild("Heat"));
+        heat.Layer = FireLayer;
+        AddFireCollider(heat, height: 3);
+        return heat;
+    }
+
+    static void AddFireCollider(SceneObject target, float height) => target.Add<CapsuleCollider>(collider =>
+    {
+        collider.Centre = new(0, height / 2, 0);
+        collider.Radius = .62f;
+        collider.Height = height;
+    });
+
+    void AddFireSounds(Fire fire)
+    {
+        fire.aSourceFireLoop = fire.Object.AddChild("Crackling").AddSoundLoop(FindSound("fire_burning_loop"));
+        fire.aSourceSteamLoop = fire.Object.AddChild("Steam").AddSoundLoop(FindSound("steam_fizz_loop"));
+        fire.aSourceEffects = fire.Object.Add<SoundSource>();
+        fire.fireTapClip = FindSound("fire_blaze_whoosh");
     }
 
     Fireman AddFireman(Appearance appearance, float x, int layer, Vector3 hoseAnchor)

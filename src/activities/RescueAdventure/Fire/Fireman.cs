@@ -143,14 +143,16 @@ public sealed class Fireman : Human, IHitByWaterHandler
     public void FireExtinguished()
     {
         if (IsCelebrating) return;
-        if (isDragged && touchEventData is { } pointer)
-        {
-            var rotation = Transform.Rotation;
-            OnPointerUp(pointer);
-            Transform.Rotation = rotation;
-        }
+        if (isDragged && touchEventData is { } pointer) EndDrag(pointer);
         LowerHose();
         Restart(ref celebration, Celebrate());
+    }
+
+    void EndDrag(PointerEvent pointer)
+    {
+        var rotation = Transform.Rotation;
+        OnPointerUp(pointer);
+        Transform.Rotation = rotation;
     }
 
     /// <summary>Makes the fireman laugh, unless he is running away. Called when another character runs away from the water.</summary>
@@ -198,7 +200,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
 
     protected override void OnLateUpdate()
     {
-        bool isAtTarget = isDragged && !IsCelebrating && KeepDistanceFromTarget();
+        bool isAtTarget = isDragged && !IsCelebrating && TryBackAway();
         if ((isDragged || isAutoSquirting) && !IsCelebrating) AimHose(isAtTarget);
         if (IsCelebrating || Time.Now < lastLaughTime + LaughTime) face = HumanExpression.Laughing2;
         else if (IsBurning && IsIdle() && !waterSquirter.IsSquirting) face = HumanExpression.ScaredNervous;
@@ -224,7 +226,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
 
     /// <summary>Moves the dragged fireman back if he is too close to his squirt target.</summary>
     /// <returns>Whether he was too close.</returns>
-    bool KeepDistanceFromTarget()
+    bool TryBackAway()
     {
         var target = SquirtTargetTransform.Position;
         var offset = Transform.Position - target;
@@ -249,23 +251,30 @@ public sealed class Fireman : Human, IHitByWaterHandler
         return new(target.X + sideOffset, floorLevel, Transform.Position.Z);
     }
 
-    /// <summary>
-    /// Raises the hose and points it at the target. While the fireman stands on the floor, he only aims at targets in front of him.
-    /// </summary>
-    /// <param name="isAtTarget">Whether the player is dragging the fireman against the target. In this case, he always aims.</param>
+    /// <summary>Raises the hose and points it at the target.</summary>
+    /// <param name="isAtTarget">Whether the player is dragging the fireman against the target.</param>
     void AimHose(bool isAtTarget)
     {
-        bool isTargetRight = SquirtTargetTransform.Position.X >= Transform.Position.X;
-        bool isFacingRight = Transform.Forward.X >= 0;
-        bool canAim = isInAir || isTargetRight == isFacingRight || isAtTarget;
-        bool isSoaked = soaking.Hits > 0;
-        heldNozzle.IsUp = canAim && !isSoaked;
-        var target = heldNozzle.IsUp ? SquirtTargetTransform : null;
+        bool isAiming = CanAim(isAtTarget);
+        var target = isAiming ? SquirtTargetTransform : null;
+        heldNozzle.IsUp = isAiming;
         waterSquirter.SquirtTarget = target;
         ObjectOfInterest = target;
-        if (!heldNozzle.IsUp) return;
+        if (!isAiming) return;
         Transform.Rotation = GetRotationTowardsSquirtTarget();
         if (aim.AimAtTarget(SquirtTargetTransform)) face = IsBurning ? HumanExpression.Heroic : mischievousFace;
+    }
+
+    /// <summary>
+    /// Returns whether the fireman can aim. While he stands on the floor, he only aims at targets in front of him, unless the player drags
+    /// him against the target.
+    /// </summary>
+    bool CanAim(bool isAtTarget)
+    {
+        bool isSoaked = soaking.Hits > 0;
+        bool isTargetRight = SquirtTargetTransform.Position.X >= Transform.Position.X;
+        bool isFacingRight = Transform.Forward.X >= 0;
+        return !isSoaked && (isInAir || isTargetRight == isFacingRight || isAtTarget);
     }
 
     /// <summary>Returns the rotation at which the nozzle, which is held beside the body, points at the target.</summary>

@@ -72,15 +72,6 @@ public sealed class WaterSquirter : Component
     float targetSprayVolume;
     Coroutine? sprayFade;
 
-    struct Drop
-    {
-        public bool IsActive;
-        public Vector3 Position;
-        public Vector3 PrevPosition;
-        public Vector3 Velocity;
-        public float Scale;
-    }
-
     public bool IsSquirting { get; private set; }
 
     /// <summary>Target of the water jet. While it is null, <see cref="CurrentAimPosition"/> is not updated.</summary>
@@ -250,5 +241,14 @@ public sealed class WaterSquirter : Component
             {
                 if (targetVolume == 0) aSourceSprayLoop.Stop();
             });
+    }
+
+    struct Drop
+    {
+        public bool IsActive;
+        public Vector3 Position;
+        public Vector3 PrevPosition;
+        public Vector3 Velocity;
+        public float Scale;
     }
 }

@@ -45,7 +45,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     const float FinishVisibleProgress = .95f;
 
     /// <summary>Delay before the police bike can pass the fire engine for the first time, in seconds.</summary>
-    const float BikeAppearance = 4.5f;
+    const float BikeDelaySeconds = 4.5f;
 
     /// <summary>Progress from which the police bike waits twice as long before it appears, from 0 to 1.</summary>
     const float LateBikeProgress = .12f;
@@ -57,13 +57,19 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     const float FastSecondsPerUnit = .15f;
 
     /// <summary>Time that the fire engine stays ahead on the screen after a tap, in seconds.</summary>
-    const float TapDash = 2.25f;
+    const float TapDashSeconds = 2.25f;
 
     /// <summary>Time that the fire engine stays ahead on the screen after a tap on the siren, in seconds.</summary>
-    const float SirenDash = 4.25f;
+    const float SirenDashSeconds = 4.25f;
 
     /// <summary>Time that the firemen ignore further taps after a reaction, in seconds.</summary>
     const float ReactionTime = 2.5f;
+
+    /// <summary>Emission rate of the dust, in particles per second and unit of <see cref="CurrentSpeed"/>.</summary>
+    const float DustPerSpeed = 3;
+
+    /// <summary>Speed factor of the dust at the fire engine's top speed.</summary>
+    const float MaxDustSpeedFactor = 2;
 
     public Animator animator = null!;
 
@@ -208,7 +214,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         {
             CurrentSpeed = FirstTapSpeed;
             progressFactor = 1;
-            StartDash(tapDrivePos, SlowSecondsPerUnit, TapDash);
+            StartDash(tapDrivePos, SlowSecondsPerUnit, TapDashSeconds);
         }
         else
         {
@@ -225,8 +231,8 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     public void OnSiren()
     {
         // Keeps the fire engine driving until it has returned, without further taps.
-        remainingDriveTime = SirenDash + 1;
-        StartDash(sirenPos, FastSecondsPerUnit, SirenDash, () =>
+        remainingDriveTime = SirenDashSeconds + 1;
+        StartDash(sirenPos, FastSecondsPerUnit, SirenDashSeconds, () =>
         {
             if (State != TruckState.Driving) return;
             remainingDriveTime = TapDuration;
@@ -284,8 +290,8 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     void UpdateEffects()
     {
         animator.SetFloat("currentSpeed", CurrentSpeed);
-        particleStationary.Rate = IsDriving ? 3 * CurrentSpeed : 0;
-        particleStationary.SpeedFactor = 2 * CurrentSpeed / TopSpeed;
+        particleStationary.Rate = IsDriving ? DustPerSpeed * CurrentSpeed : 0;
+        particleStationary.SpeedFactor = MaxDustSpeedFactor * CurrentSpeed / TopSpeed;
     }
 
     void Drive()
@@ -299,7 +305,11 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         bool isTiring = remainingDriveTime < SlowProgressTime;
         if (isTiring && progressFactor > FastProgressFactor) progressFactor = TiredProgressFactor;
         IncreaseProgress();
-        if (Progress <= FinishVisibleProgress) return;
+        if (Progress > FinishVisibleProgress) BeginFinish();
+    }
+
+    void BeginFinish()
+    {
         State = TruckState.Finishing;
         CurrentSpeed = FirstTapSpeed;
         game.RevealFinish();
@@ -373,7 +383,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
             return;
         }
         MakeFiremenCheer();
-        StartDash(tapDrivePos, SlowSecondsPerUnit, TapDash);
+        StartDash(tapDrivePos, SlowSecondsPerUnit, TapDashSeconds);
     }
 
     void MakeFiremenCheer()
@@ -410,8 +420,8 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     // Makes the police bike pass by after a delay, which is longer if the player has started early.
     IEnumerator<Wait> LetBikePass()
     {
-        yield return Wait.Seconds(BikeAppearance);
-        if (Progress >= LateBikeProgress) yield return Wait.Seconds(BikeAppearance);
+        yield return Wait.Seconds(BikeDelaySeconds);
+        if (Progress >= LateBikeProgress) yield return Wait.Seconds(BikeDelaySeconds);
         if (CurrentSpeed < FirstTapSpeed) game.policeBike.DriveBy();
         OnBoardingOver = true;
     }

@@ -312,9 +312,9 @@ sealed class FireTruckScene : SubScene
         corvane.startLift = .5f;
         corvane.particleWater =
         [
-            AddWaterJet(corvane, angle: 9, speed: 6),
-            AddWaterJet(corvane, angle: 14, speed: 4.8f),
-            AddWaterJet(corvane, angle: 22, speed: 3.6f),
+            AddWaterJet(corvane, angle: 9, speed: 12),
+            AddWaterJet(corvane, angle: 14, speed: 9.6f),
+            AddWaterJet(corvane, angle: 22, speed: 7.2f),
         ];
         game.corvaneStart = AddMarker("Corvane's start", new(3.4f, 0, VergeZ), yaw: 200);
         corvane.runningLookTarget = truck.Transform;
@@ -337,7 +337,7 @@ sealed class FireTruckScene : SubScene
         durrin.emission = 50;
         durrin.emissionFade = 150;
         durrin.nozzleRest = AddMarker("Nozzle's rest", new(-.2f, TruckToys.PerchHeight + .2f, -1), yaw: 0, parent: truckBody);
-        var jet = AddWaterJet(durrin, angle: 4, speed: 6);
+        var jet = AddWaterJet(durrin, angle: 4, speed: 12);
         durrin.particleWater = [jet];
         jet.CollisionLayers = 1u << PoliceLayer;
         jet.Hit += (_, _) => game.policeBike.HitByWater();
@@ -380,13 +380,14 @@ sealed class FireTruckScene : SubScene
 
     /// <summary>Adds a jet of water to the end of a fireman's nozzle.</summary>
     /// <param name="angle">Opening angle of the jet, in degrees.</param>
+    /// <param name="speed">Mean speed of the drops, in units per second.</param>
     ParticleSystem AddWaterJet(TruckFireman fireman, float angle, float speed)
     {
         var jet = AddBurst(ParticleEffect.Fountain, new(0, 0, .75f), fireman.nozzle);
         jet.Transform.LocalRotation = Quaternion.Identity;
         jet.Rate = 0;
         jet.Shape = EmissionShape.Cone(angle, radius: .04f);
-        jet.Speed = (speed * 1.9f, speed * 2.1f);
+        jet.Speed = (speed * .95f, speed * 1.05f);
         jet.Size = (.3f, .5f);
         jet.Lifetime = (1.1f, 1.5f);
         jet.Gravity = 12;

@@ -48,7 +48,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
 
     public Transform cameraZoomTarget = null!;
 
-    Coroutine? party;
+    Coroutine? celebration;
     Coroutine? music;
     Coroutine? restartDelay;
 
@@ -96,7 +96,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
     {
         base.HandleTransitionAway();
         CameraReset();
-        party?.Stop();
+        celebration?.Stop();
         music?.Stop();
         restartDelay?.Stop();
         fireTruck.HandleTransitionAway();
@@ -134,7 +134,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
     public void EndCelebration()
     {
         CanRestart = false;
-        party?.Stop();
+        celebration?.Stop();
     }
 
     protected override void Prepare()
@@ -146,7 +146,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
     {
         CanRestart = false;
         Restart(ref music, CelebrationAudio());
-        Restart(ref party, CelebrationLoop());
+        Restart(ref celebration, CelebrationLoop());
         After(ref restartDelay, CelebrationDelay, () => CanRestart = true);
     }
 

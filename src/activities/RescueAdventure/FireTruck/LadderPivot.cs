@@ -16,7 +16,7 @@ public sealed class LadderPivot : Component, IPointerDown, IPointerUp
     const float MaxStepPerFrame = 5;
 
     /// <summary>Rotation speed of the ladder for each pixel that the pointer moves in a frame, in degrees per second.</summary>
-    const float DegreesPerSecondAndPixel = 35;
+    const float DegreesPerSecondPerPixel = 35;
 
     /// <summary>Delay between the release of the ladder and its downward movement, in seconds.</summary>
     const float ResetDelay = 3;
@@ -57,7 +57,7 @@ public sealed class LadderPivot : Component, IPointerDown, IPointerUp
         var movement = pointer.Position - lastPointerPosition;
         lastPointerPosition = pointer.Position;
         bool isVertical = MathF.Abs(movement.Y) > MathF.Abs(movement.X);
-        float turnSpeed = (isVertical ? movement.Y : -movement.X) * DegreesPerSecondAndPixel;
+        float turnSpeed = (isVertical ? movement.Y : -movement.X) * DegreesPerSecondPerPixel;
         float step = turnSpeed * Time.Delta;
         if (step != 0 && !creak.IsPlaying) creak.Play();
         step = Math.Clamp(step, -MaxStepPerFrame, MaxStepPerFrame);

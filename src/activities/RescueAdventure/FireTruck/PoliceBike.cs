@@ -65,8 +65,10 @@ public sealed class PoliceBike : Component, IPointerClick
 
     public SoundClip[] policemanHitByWaterSounds = [];
 
+    readonly Weaving weaving = new();
     Coroutine? moving;
     Coroutine? hitReaction;
+    bool isHit;
 
     /// <summary>Time that the police bike has been riding beside the fire engine, in seconds.</summary>
     float rideAlongTime;
@@ -78,21 +80,8 @@ public sealed class PoliceBike : Component, IPointerClick
     /// <summary>Total time that water has been hitting the police bike's rider, in seconds.</summary>
     float sprayTime;
 
-    /// <summary>Time between the last and the next change of the weaving direction, in seconds.</summary>
-    float turnInterval = 2;
-
-    float timeSinceTurn;
-
-    /// <summary>Direction in which the police bike weaves across its lane: 1 or -1.</summary>
-    float weaveDirection = 1;
-
-    bool isHit;
-
-    /// <summary>X coordinate to the left of the screen at which the police bike is hidden.</summary>
-    float leftEdgeX;
-
-    /// <summary>X coordinate to the right of the screen at which the police bike is hidden.</summary>
-    float rightEdgeX;
+    /// <summary>X coordinates to the left and right of the screen at which the police bike is hidden.</summary>
+    (float Left, float Right) hiddenX;
 
     public PoliceBikeState State { get; private set; }
 
@@ -113,9 +102,9 @@ public sealed class PoliceBike : Component, IPointerClick
     /// </summary>
     public void HandleTransitionInComplete()
     {
-        leftEdgeX = Animal.ScreenLeftPosition(arrivePosition).X - 4;
-        rightEdgeX = Animal.ScreenRightPosition(arrivePosition).X + 4;
-        if (State == PoliceBikeState.Waiting) Transform.Position = Transform.Position with { X = leftEdgeX };
+        hiddenX.Left = Animal.ScreenLeftPosition(arrivePosition).X - 4;
+        hiddenX.Right = Animal.ScreenRightPosition(arrivePosition).X + 4;
+        if (State == PoliceBikeState.Waiting) Transform.Position = Transform.Position with { X = hiddenX.Left };
     }
 
     /// <summary>Moves the police bike off the screen immediately.</summary>
@@ -132,7 +121,7 @@ public sealed class PoliceBike : Component, IPointerClick
         Wink();
         aSourceOneShotMan.PlayOneShot(greetingClip);
         policeman.Trigger("Wave", resetAfter: .25f);
-        GoTo(() => rightEdgeX, OvertakingFactor, MakeExit);
+        GoTo(() => hiddenX.Right, OvertakingFactor, MakeExit);
     }
 
     /// <summary>Makes the police bike's rider react to the water. Called when the water jet of the fire engine hits him.</summary>
@@ -178,7 +167,7 @@ public sealed class PoliceBike : Component, IPointerClick
         if (Progress > MaxTripProgress) MoveBack();
         else if (isTruckTooSlow || isIgnoredByPlayer) DriveBy();
         rideAlongTime += Time.Delta;
-        UpdateWeaving();
+        Weave();
         UpdateSprayTime();
     }
 
@@ -191,18 +180,10 @@ public sealed class PoliceBike : Component, IPointerClick
     }
 
     /// <summary>Moves the police bike from side to side within its lane.</summary>
-    void UpdateWeaving()
+    void Weave()
     {
-        if (timeSinceTurn >= turnInterval)
-        {
-            weaveDirection = -weaveDirection;
-            timeSinceTurn = 0;
-            turnInterval = GameRandom.Range(2, 3f);
-        }
-        timeSinceTurn += Time.Delta;
         var position = bikeChild.Transform.LocalPosition;
-        float sideOffset = position.Z + weaveDirection * WeaveSpeed * Time.Delta;
-        bikeChild.Transform.LocalPosition = position with { Z = Math.Clamp(sideOffset, -MaxWeaveOffset, MaxWeaveOffset) };
+        bikeChild.Transform.LocalPosition = position with { Z = weaving.GetNextOffset(position.Z) };
     }
 
     /// <summary>Makes the police bike enter the screen and ride beside the fire engine.</summary>
@@ -221,7 +202,7 @@ public sealed class PoliceBike : Component, IPointerClick
     void MoveBack()
     {
         StartRiding(PoliceBikeState.Leaving);
-        GoTo(() => leftEdgeX, forwardFactor: 1, MakeExit);
+        GoTo(() => hiddenX.Left, forwardFactor: 1, MakeExit);
     }
 
     /// <summary>Hides the police bike until its next appearance.</summary>
@@ -278,5 +259,31 @@ public sealed class PoliceBike : Component, IPointerClick
             yield return Wait.NextFrame;
         }
         onComplete();
+    }
+
+    /// <summary>Movement from side to side, which changes its direction at random intervals.</summary>
+    sealed class Weaving
+    {
+        /// <summary>Time between the last and the next change of the direction, in seconds.</summary>
+        float turnInterval = 2;
+
+        float timeSinceTurn;
+
+        /// <summary>Direction across the lane: 1 or -1.</summary>
+        float direction = 1;
+
+        /// <summary>Returns the distance from the middle of the lane in the next frame, in units.</summary>
+        /// <param name="offset">Current distance.</param>
+        public float GetNextOffset(float offset)
+        {
+            if (timeSinceTurn >= turnInterval)
+            {
+                direction = -direction;
+                timeSinceTurn = 0;
+                turnInterval = GameRandom.Range(2, 3f);
+            }
+            timeSinceTurn += Time.Delta;
+            return Math.Clamp(offset + direction * WeaveSpeed * Time.Delta, -MaxWeaveOffset, MaxWeaveOffset);
+        }
     }
 }

@@ -19,7 +19,7 @@ public sealed class SirenController : Component, IPointerDown, IPointerUp
 
     Coroutine? sounding;
 
-    /// <summary>Whether the siren of the fire engine is off, so that a tap can turn it on.</summary>
+    /// <summary>Whether the siren of the fire engine is silent, so that a tap can turn it on.</summary>
     public bool IsReady => sounding is not { IsRunning: true };
 
     // Does nothing, but receives the press, which would otherwise count as a press on the fire engine.
@@ -35,14 +35,6 @@ public sealed class SirenController : Component, IPointerDown, IPointerUp
         if (IsReady) TurnOnSiren();
     }
 
-    void MakeTruckDash(FireTruck truck)
-    {
-        game.firemanCorvane.SetSpeedUp(true);
-        game.firemanDurrin.SetSpeedUp(true);
-        truck.TapInitiated();
-        truck.OnSiren();
-    }
-
     public void TurnOnSiren()
     {
         audioSource.PlayOneShot(sirenAudio);
@@ -55,5 +47,13 @@ public sealed class SirenController : Component, IPointerDown, IPointerUp
         sounding?.Stop();
         audioSource.Stop();
         sirenLights.IsActive = false;
+    }
+
+    void MakeTruckDash(FireTruck truck)
+    {
+        game.firemanCorvane.SetSpeedUp(true);
+        game.firemanDurrin.SetSpeedUp(true);
+        truck.TapInitiated();
+        truck.OnSiren();
     }
 }

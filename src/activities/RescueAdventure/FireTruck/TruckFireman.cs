@@ -33,6 +33,11 @@ public abstract class TruckFireman : Human
     /// <summary>Time that the sound of the fireman's water jet takes to fade in or out, in seconds.</summary>
     const float FadeTime = .5f;
 
+    /// <summary>
+    /// Maximum time that the fireman squints because of the water, in seconds. It is longer than the water can hit him.
+    /// </summary>
+    const float SquintTime = 120;
+
     /// <summary>Position on the fire engine at which the fireman stands.</summary>
     public Transform firetruckAttachPoint = null!;
 
@@ -128,15 +133,7 @@ public abstract class TruckFireman : Human
         base.OnPointerDown(eventData);
         if (!CanSpray || !IsHeldBy(eventData)) return;
         lastPointerY = eventData.Position.Y;
-        heldNozzle.IsUp = true;
-        IsSquirtingWater = true;
-        SetWater(emission);
-        fading?.Stop();
-        audioSourceLoop.Volume = 1;
-        audioSourceLoop.Play();
-        waving?.Stop();
-        ExpressionChange(HumanExpression.Singing, seconds: 1);
-        SetTemporaryObjectOfInterest(particleWater[0].Transform, timeOut: 1, overrideCurrent: true);
+        StartSpraying();
     }
 
     public override void OnPointerUp(PointerEvent eventData)
@@ -189,7 +186,7 @@ public abstract class TruckFireman : Human
     public void SetHitByWater(bool isHit)
     {
         animator.SetBool("hit", isHit);
-        if (isHit) ExpressionChange(HumanExpression.Winking, seconds: 120);
+        if (isHit) ExpressionChange(HumanExpression.Winking, seconds: SquintTime);
         else ExpressionChange(HumanExpression.Pleased, seconds: 1);
     }
 
@@ -209,11 +206,7 @@ public abstract class TruckFireman : Human
         base.OnUpdate();
         MoveArms();
         heldNozzle.Update();
-        if (IsSquirtingWater || !IsWaterActive) return;
-        SetWater(MathF.Max(emissionAmount - emissionFade * Time.Delta, 0));
-        if (IsWaterActive) return;
-        heldNozzle.IsUp = false;
-        HandleWaterStopped();
+        if (!IsSquirtingWater && IsWaterActive) FadeWater();
     }
 
     protected override void OnLateUpdate()
@@ -243,6 +236,19 @@ public abstract class TruckFireman : Human
         Transform.Parent = null;
     }
 
+    void StartSpraying()
+    {
+        heldNozzle.IsUp = true;
+        IsSquirtingWater = true;
+        SetWater(emission);
+        fading?.Stop();
+        audioSourceLoop.Volume = 1;
+        audioSourceLoop.Play();
+        waving?.Stop();
+        ExpressionChange(HumanExpression.Singing, seconds: 1);
+        SetTemporaryObjectOfInterest(particleWater[0].Transform, timeOut: 1, overrideCurrent: true);
+    }
+
     void StopSpraying()
     {
         if (!IsSquirtingWater) return;
@@ -258,6 +264,15 @@ public abstract class TruckFireman : Human
             if (amount > 0 && !system.IsEmitting) system.Play();
             system.Rate = amount;
         }
+    }
+
+    /// <summary>Weakens the jet after the release. When it has ended, the fireman lowers the nozzle.</summary>
+    void FadeWater()
+    {
+        SetWater(MathF.Max(emissionAmount - emissionFade * Time.Delta, 0));
+        if (IsWaterActive) return;
+        heldNozzle.IsUp = false;
+        HandleWaterStopped();
     }
 
     /// <summary>Moves the fireman's arms with the pointer. When the player lets go, the arms sink.</summary>

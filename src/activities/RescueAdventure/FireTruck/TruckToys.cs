@@ -58,6 +58,9 @@ static class TruckToys
     /// <summary>Height of the lower edge of the cab's windows.</summary>
     const float SillHeight = 3.1f;
 
+    /// <summary>Height of the cab's front below the windscreen.</summary>
+    const float NoseTop = SillHeight - .1f;
+
     const float Width = 2 * HalfWidth;
     const float WheelArchRadius = WheelRadius + .2f;
 
@@ -230,28 +233,45 @@ static class TruckToys
     /// <summary>Adds the sides of the fire engine's cab with their windows to the mesh, and its front, back and roof.</summary>
     static void DrawCabShell(MeshBuilder mesh)
     {
-        const float WindowBack = CabBack + .5f;
+        DrawCabSides(mesh);
+        DrawNose(mesh);
+        DrawCabBackWall(mesh);
+        DrawCabRoof(mesh);
+    }
+
+    static void DrawCabSides(MeshBuilder mesh)
+    {
+        const float WindowBackX = CabBack + .5f;
         const float WindowTop = RoofHeight - .35f - .1f;
-        const float FrontBack = FrontX - .6f;
-        const float FrontFace = FrontX + .04f;
-        const float FrontTop = SillHeight - .1f;
-        const float RoofBack = CabBack - .12f;
-        const float RoofBottom = RoofHeight - .15f;
-        const float RoofTop = RoofHeight + .28f;
-
-        var window = mesh.RoundedOutline(.4f, new(WindowBack, SillHeight), new(NoseX - .25f, SillHeight), new(NoseX - .75f, WindowTop),
-            new(WindowBack, WindowTop));
+        var window = mesh.RoundedOutline(.4f, new(WindowBackX, SillHeight), new(NoseX - .25f, SillHeight), new(NoseX - .75f, WindowTop),
+            new(WindowBackX, WindowTop));
         var side = mesh.CreateBodyOutline(.5f, BodyBaseHeight, WheelArchRadius, [FrontWheelX], new(CabBack, RoofHeight),
-            new(NoseX - .45f, RoofHeight), new(FrontX, FrontTop));
+            new(NoseX - .45f, RoofHeight), new(FrontX, NoseTop));
         mesh.SetPaint(red.WithGloss(.7f)).AddSidePanels(Width, thickness: .26f, edgeRadius: .11f, side, window);
-        mesh.AddSideProfile(Width - .1f, cornerRadius: .4f, edgeRadius: .22f, new(FrontBack, BodyBaseHeight),
-            new(FrontFace, BodyBaseHeight), new(FrontFace, FrontTop), new(FrontBack, FrontTop));
+    }
 
-        Vector3 backWallSize = new(.24f, RoofHeight - BodyBaseHeight - .1f, Width - .3f);
-        mesh.SetPaint(red).AddStandingBox(CabBack + .12f, BodyBaseHeight, 0, backWallSize, edgeRadius: .1f);
+    /// <summary>Adds the front of the fire engine's cab below the windscreen to the mesh.</summary>
+    static void DrawNose(MeshBuilder mesh)
+    {
+        const float NoseBackX = FrontX - .6f;
+        const float NoseFrontX = FrontX + .04f;
+        mesh.SetPaint(red.WithGloss(.7f)).AddSideProfile(Width - .1f, cornerRadius: .4f, edgeRadius: .22f,
+            new(NoseBackX, BodyBaseHeight), new(NoseFrontX, BodyBaseHeight), new(NoseFrontX, NoseTop), new(NoseBackX, NoseTop));
+    }
 
-        mesh.SetPaint(trim.WithGloss(.6f)).AddSideProfile(Width + .16f, cornerRadius: .3f, edgeRadius: .2f, new(RoofBack, RoofBottom),
-            new(NoseX - .15f, RoofBottom), new(NoseX - .5f, RoofTop), new(RoofBack, RoofTop));
+    static void DrawCabBackWall(MeshBuilder mesh)
+    {
+        Vector3 size = new(.24f, RoofHeight - BodyBaseHeight - .1f, Width - .3f);
+        mesh.SetPaint(red).AddStandingBox(CabBack + .12f, BodyBaseHeight, 0, size, edgeRadius: .1f);
+    }
+
+    static void DrawCabRoof(MeshBuilder mesh)
+    {
+        const float BackX = CabBack - .12f;
+        const float Bottom = RoofHeight - .15f;
+        const float Top = RoofHeight + .28f;
+        mesh.SetPaint(trim.WithGloss(.6f)).AddSideProfile(Width + .16f, cornerRadius: .3f, edgeRadius: .2f, new(BackX, Bottom),
+            new(NoseX - .15f, Bottom), new(NoseX - .5f, Top), new(BackX, Top));
     }
 
     static void DrawCabInterior(MeshBuilder mesh)

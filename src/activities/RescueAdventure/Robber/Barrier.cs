@@ -33,8 +33,8 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
     public SoundClip openClip = null!;
     public SoundClip closeClip = null!;
 
-    PointerEvent? finger;
-    Coroutine? measuring;
+    PointerEvent? activePointer;
+    Coroutine? speedMeasurement;
     Coroutine? swinging;
     bool isDragged;
 
@@ -50,7 +50,7 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
         set
         {
             field = value;
-            foreach (var body in Object.GetAllInChildren<Collider>(includeInactive: true)) body.IsEnabled = value;
+            foreach (var collider in Object.GetAllInChildren<Collider>(includeInactive: true)) collider.IsEnabled = value;
             LetGo();
         }
     } = true;
@@ -77,22 +77,22 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        if (finger is not null) return;
-        finger = pointer;
+        if (activePointer is not null) return;
+        activePointer = pointer;
         isDragged = false;
         swinging?.Stop();
     }
 
     public void OnDragBegin(PointerEvent pointer)
     {
-        if (pointer != finger) return;
+        if (pointer != activePointer) return;
         isDragged = true;
-        Restart(ref measuring, MeasureSpeed());
+        Restart(ref speedMeasurement, MeasureSpeed());
     }
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (pointer != finger) return;
+        if (pointer != activePointer) return;
         if (DragPlane.CreateThrough(barrierTransform.Position).GetPointUnder(pointer, Camera.GetCameraOf(this)) is not { } point) return;
         var offset = point - barrierTransform.Position;
         float angle = float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X));
@@ -103,7 +103,7 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        if (pointer != finger) return;
+        if (pointer != activePointer) return;
         LetGo();
         bool shouldOpen = isDragged ? ShouldOpenAfterDrag() : !IsOpen;
         if (shouldOpen) Raise();
@@ -122,8 +122,8 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
 
     void LetGo()
     {
-        finger = null;
-        measuring?.Stop();
+        activePointer = null;
+        speedMeasurement?.Stop();
         swinging?.Stop();
     }
 

@@ -17,6 +17,9 @@ public sealed class ChasingOfficer : YardRunner
     /// <summary>Time that the officer and the robber sit on the ground after a collision, in seconds.</summary>
     const float RecoverTime = 3;
 
+    /// <summary>Delay before the officer starts a new chase, in seconds.</summary>
+    const float ChaseDelay = .5f;
+
     public Robber robber = null!;
 
     /// <summary>Speed of the officer, as a fraction of the robber's speed.</summary>
@@ -35,7 +38,7 @@ public sealed class ChasingOfficer : YardRunner
     double lastTimeChasing = double.NegativeInfinity;
 
     /// <summary>Game time until which the officer cuts across the robber's path, in seconds.</summary>
-    double cutOffUntil;
+    double cutsOffRobberUntil;
 
     Coroutine? recovering;
 
@@ -57,8 +60,8 @@ public sealed class ChasingOfficer : YardRunner
         if (!this.IsFree()) return;
         recovering?.Stop();
         bool isSameChase = Time.Now - lastTimeChasing <= ChaseMemoryTime;
-        cutOffUntil = isSameChase ? Time.Now + CutOffTime : 0;
-        StartRunning(isSameChase ? 0 : .5f);
+        cutsOffRobberUntil = isSameChase ? Time.Now + CutOffTime : 0;
+        StartRunning(delay: isSameChase ? 0 : ChaseDelay);
     }
 
     /// <summary>Makes the officer sit down after a collision with the robber. After a while, the chase begins again.</summary>
@@ -124,7 +127,7 @@ public sealed class ChasingOfficer : YardRunner
         var position = Transform.Position;
         var toRobber = (robber.Transform.Position - position).With(y: 0);
         if (IsTooCloseToStation || !IsOnScreen) return new(toRobber.X >= 0 ? 1 : -1, 0, ChaseLineZ - position.Z);
-        return Time.Now < cutOffUntil ? GetCutOffDirection(toRobber) : toRobber;
+        return Time.Now < cutsOffRobberUntil ? GetCutOffDirection(toRobber) : toRobber;
     }
 
     /// <summary>Returns the direction at a right angle to the line of sight, towards the side to which the robber is running.</summary>

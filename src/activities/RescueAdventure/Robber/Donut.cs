@@ -27,10 +27,10 @@ public sealed class Donut : Component
     const float HandHeight = 1.8f;
 
     /// <summary>Delay between the start of the eating animation and the first bite of the doughnut, in seconds.</summary>
-    const float FirstBite = .44f;
+    const float FirstBiteDelay = .44f;
 
     /// <summary>Delay between the first and the second bite of the doughnut, in seconds.</summary>
-    const float SecondBite = .82f;
+    const float SecondBiteDelay = .82f;
 
     public YardRunner owner = null!;
 
@@ -48,7 +48,7 @@ public sealed class Donut : Component
     /// <summary>Height to which the owner throws the doughnut before any other action, in units.</summary>
     public float throwHeight = 5;
 
-    Coroutine? routine;
+    Coroutine? catching;
 
     /// <summary>Whether the owner has a doughnut, or a doughnut is falling to the owner.</summary>
     public bool IsPresent { get; private set; }
@@ -60,13 +60,13 @@ public sealed class Donut : Component
     /// <param name="delay">Minimum delay, in seconds.</param>
     public void StartCatching(float delay)
     {
-        if (!IsPresent && !owner.IsInJail) Restart(ref routine, CatchAndEat(delay));
+        if (!IsPresent && !owner.IsInJail) Restart(ref catching, CatchAndEat(delay));
     }
 
     /// <summary>Makes the owner throw the doughnut back up, if there is one.</summary>
     public void ThrowAway()
     {
-        routine?.Stop();
+        catching?.Stop();
         // Runs as a separate coroutine that is never stopped, because the doughnut could otherwise stay in the hand.
         if (IsPresent) RunCoroutine(FlyUp());
     }
@@ -81,13 +81,23 @@ public sealed class Donut : Component
         if (owner.IsInJail || owner.IsInChase) yield break;
         IsPresent = true;
         donutGO.IsActive = true;
-        owner.Trigger("CatchDonut", resetAfter: .8f);
-        owner.aSource?.PlayOneShot(donutDownClip);
-        var startPosition = Transform.Position.Add(y: FallHeight);
-        yield return Over(FallTime, progress => donutGO.Transform.Position = Vector3.Lerp(startPosition, GetCatchPosition(), progress));
+        yield return FallIntoHand();
         donutGO.Transform.LocalPosition = default;
-        owner.aSource?.PlayOneShot(dunutYumYumClip);
+        Play(dunutYumYumClip);
         yield return Wait.Seconds(1);
+        yield return Wait.For(EatRepeatedly());
+    }
+
+    Coroutine FallIntoHand()
+    {
+        owner.Trigger("CatchDonut", resetAfter: .8f);
+        Play(donutDownClip);
+        var startPosition = Transform.Position.Add(y: FallHeight);
+        return Over(FallTime, progress => donutGO.Transform.Position = Vector3.Lerp(startPosition, GetCatchPosition(), progress));
+    }
+
+    IEnumerator<Wait> EatRepeatedly()
+    {
         while (true)
         {
             StartEating();
@@ -99,13 +109,15 @@ public sealed class Donut : Component
     Vector3 GetCatchPosition() =>
         owner.Transform.Position + owner.Transform.Forward * HandForwardOffset + new Vector3(0, HandHeight, 0);
 
+    void Play(SoundClip clip) => owner.aSource?.PlayOneShot(clip);
+
     IEnumerator<Wait> EatMeal()
     {
         owner.Trigger("EatDonut", resetAfter: .3f);
-        owner.aSource?.PlayOneShot(dunutMunchingClip);
-        yield return Wait.Seconds(FirstBite);
+        Play(dunutMunchingClip);
+        yield return Wait.Seconds(FirstBiteDelay);
         if (IsPresent) donutParticles.Play();
-        yield return Wait.Seconds(SecondBite);
+        yield return Wait.Seconds(SecondBiteDelay);
         if (IsPresent) donutParticles.Play();
     }
 
@@ -113,7 +125,7 @@ public sealed class Donut : Component
     {
         IsPresent = false;
         owner.Trigger("ThrowAwayDonut", resetAfter: .3f);
-        owner.aSource?.PlayOneShot(donutUpClip);
+        Play(donutUpClip);
         yield return Wait.Seconds(RiseDelay);
         var startPosition = Transform.Position;
         yield return Over(RiseTime, progress => donutGO.Transform.Position = startPosition.Add(y: throwHeight * progress));

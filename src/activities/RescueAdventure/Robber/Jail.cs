@@ -19,10 +19,10 @@ public sealed class Jail : Component, IPointerDown
     const float GentleSwingTime = 1.1f;
 
     /// <summary>Delay before the jail cell's door closes after a tap, in seconds.</summary>
-    const float CloseAfterTap = 2.5f;
+    const float OpenSecondsAfterTap = 2.5f;
 
     /// <summary>Delay before the jail cell's door closes behind a character who has escaped, in seconds.</summary>
-    const float CloseAfterEscape = 1;
+    const float OpenSecondsAfterEscape = 1;
 
     public Transform doorTransform = null!;
 
@@ -46,7 +46,7 @@ public sealed class Jail : Component, IPointerDown
         else
         {
             OpenDoor();
-            CloseAfter(CloseAfterTap);
+            CloseAfter(OpenSecondsAfterTap);
         }
     }
 
@@ -78,7 +78,7 @@ public sealed class Jail : Component, IPointerDown
     }
 
     /// <summary>Closes the door of the jail cell slowly, after a delay in which the escaped character gets out of the way.</summary>
-    public void CloseBehind() => CloseAfter(CloseAfterEscape);
+    public void CloseBehind() => CloseAfter(OpenSecondsAfterEscape);
 
     /// <summary>Shakes the closed door of the jail cell with a sound. Called when a prisoner rattles it.</summary>
     /// <param name="magnitude">Strength of the shake, from 0 to 1.</param>

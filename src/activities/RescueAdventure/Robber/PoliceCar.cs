@@ -10,10 +10,10 @@ public sealed class PoliceCar : Component, IPointerDown
     const float StartDelay = .3f;
 
     /// <summary>Progress of the drive around the block at or above which the characters in the yard are safe, from 0 to 1.</summary>
-    const float SafeProgress = .2f;
+    const float ThreatEndProgress = .2f;
 
     /// <summary>Progress of the drive around the block at which the barrier closes, from 0 to 1.</summary>
-    const float ThroughProgress = .35f;
+    const float BarrierPassedProgress = .35f;
 
     /// <summary>Progress of the drive around the block at which the tyres screech, from 0 to 1.</summary>
     const float SkidProgress = .9f;
@@ -135,8 +135,8 @@ public sealed class PoliceCar : Component, IPointerDown
     /// </summary>
     void HandleProgress(float previousProgress, float progress)
     {
-        if (progress > SafeProgress) IsThreat = false;
-        if (HasPassed(ThroughProgress, previousProgress, progress))
+        if (progress > ThreatEndProgress) IsThreat = false;
+        if (HasPassed(BarrierPassedProgress, previousProgress, progress))
         {
             barrier.Interactable = true;
             barrier.Lower();

@@ -26,10 +26,7 @@ sealed class RobberScene : SubScene
         Add(new LandBackdrop(Pattern.Slabs(new(0xA9B0DC)), Skyline.Town(new(0x2C3A86), new(0x3A4A9A))));
 
         centre = AddMarker("Middle");
-        var tune = Add("Music").AddSoundLoop(FindSound("mus_chase_loop"));
-        // The music starts with a rising pitch.
-        tune.Pitch = ComedyMusicController.MinPitch;
-        music = tune.Add<ComedyMusicController>(controller => controller.aSource = tune);
+        AddMusic();
 
         AddStation();
         var robber = AddRunner<Robber>(Characters.Robber, new(0, 0, 0), FacingCamera, "prisoner_grumble");
@@ -38,14 +35,8 @@ sealed class RobberScene : SubScene
         var car = AddPoliceCar(robber, officer);
         IntroduceCharacters(robber, officer, dog, car);
 
-        robber.provokeClips = [FindSound("robber_taunt_01"), FindSound("robber_taunt_02"), FindSound("vo_character_laugh_man")];
-        robber.runningAroundPivot = AddMarker("Middle of the circle", new(0, 0, -1.1f));
-        robber.SitOn(jail.jailPeg);
-
-        officer.threatenClips = [FindSound("officer_threat_01"), FindSound("officer_threat_02")];
-        officer.headBoingClip = FindSound("boing");
-        officer.donut.throwHeight = 6.4f;
-        officer.chaseInteractionTapArea = AddChaseGround(officer);
+        SetUpRobber(robber);
+        SetUpOfficer(officer);
 
         Arrived += () =>
         {
@@ -54,6 +45,29 @@ sealed class RobberScene : SubScene
             dog.HandlePlayerReturn();
         };
         AddCamera();
+    }
+
+    void AddMusic()
+    {
+        var tune = Add("Music").AddSoundLoop(FindSound("mus_chase_loop"));
+        // The music starts with a rising pitch.
+        tune.Pitch = ComedyMusicController.MinPitch;
+        music = tune.Add<ComedyMusicController>(controller => controller.aSource = tune);
+    }
+
+    void SetUpRobber(Robber robber)
+    {
+        robber.provokeClips = [FindSound("robber_taunt_01"), FindSound("robber_taunt_02"), FindSound("vo_character_laugh_man")];
+        robber.runningAroundPivot = AddMarker("Middle of the circle", new(0, 0, -1.1f));
+        robber.SitOn(jail.jailPeg);
+    }
+
+    void SetUpOfficer(ChasingOfficer officer)
+    {
+        officer.threatenClips = [FindSound("officer_threat_01"), FindSound("officer_threat_02")];
+        officer.headBoingClip = FindSound("boing");
+        officer.donut.throwHeight = 6.4f;
+        officer.chaseInteractionTapArea = AddChaseGround(officer);
     }
 
     /// <summary>Sets the references between the characters of the chase.</summary>
@@ -182,17 +196,24 @@ sealed class RobberScene : SubScene
         var toy = Add(Toy.PoliceCar(), parking, yaw: FacingCamera, scale: 1.05f);
         toy.Require<Animator>().Controller = RescueAnimators.PoliceCar;
         var driver = AddSleepingDriver(toy);
-        var bumper = toy.Add<BumpAwayCharacters>();
+        var bumper = AddBumper(toy, robber, officer);
+        var car = AddCarComponent(toy, driver);
+        car.barrier = barrier;
+        bumper.policeCar = car;
+        return car;
+    }
+
+    /// <summary>Adds the component that bumps characters out of the car's way.</summary>
+    BumpAwayCharacters AddBumper(SceneObject car, Robber robber, ChasingOfficer officer)
+    {
+        var bumper = car.Add<BumpAwayCharacters>();
         bumper.robber = robber;
         bumper.chasingOfficer = officer;
         bumper.leftBumpBack = AddMarker("Left, behind", new(-2.7f, 0, -.1f));
         bumper.leftBumpFront = AddMarker("Left, in front", new(-2.2f, 0, -2.5f));
         bumper.rightBumpBack = AddMarker("Right, behind", new(1.2f, 0, -.1f));
         bumper.rightBumpFront = AddMarker("Right, in front", new(1.9f, 0, -2.5f));
-        var car = AddDriving(toy, driver);
-        car.barrier = barrier;
-        bumper.policeCar = car;
-        return car;
+        return bumper;
     }
 
     Animator AddSleepingDriver(SceneObject car)
@@ -205,7 +226,7 @@ sealed class RobberScene : SubScene
     }
 
     /// <summary>Adds the component that makes the police car drive around the block, with its sounds and its route.</summary>
-    PoliceCar AddDriving(SceneObject toy, Animator driver) => toy.Add<PoliceCar>(car =>
+    PoliceCar AddCarComponent(SceneObject toy, Animator driver) => toy.Add<PoliceCar>(car =>
     {
         car.sleepingOfficer = driver;
         car.wheels = toy.Require<Animator>();

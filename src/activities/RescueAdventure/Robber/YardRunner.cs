@@ -21,6 +21,9 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Delay before a new doughnut falls into the character's hand, in seconds.</summary>
     protected const float DonutDelay = 3.2f;
 
+    /// <summary>Time that the character takes to throw away its doughnut, in seconds.</summary>
+    protected const float DonutThrowTime = .5f;
+
     /// <summary>Minimum time between two of the character's teasing animations, in seconds.</summary>
     protected const float MinPause = 2.5f;
 
@@ -91,13 +94,13 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Whether the police car has hit the character, and the character is still flying or dazed.</summary>
     public bool IsBumped { get; private set; }
 
-    /// <summary>Whether the character is chasing the other character or lastRun away from it.</summary>
+    /// <summary>Whether the character is chasing the other character or running away from it.</summary>
     public bool IsInChase => lastRun is { IsRunning: true };
 
     /// <summary>Whether the character is teasing the other character.</summary>
     public bool IsTeasing { get; private set; }
 
-    /// <summary>Current velocity of the lastRun character, in units per second.</summary>
+    /// <summary>Current velocity of the running character, in units per second.</summary>
     public Vector3 RunVelocity { get; private set; }
 
     /// <summary>Opponent of this character: the officer for the robber, and the robber for the officer.</summary>
@@ -302,7 +305,7 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>Called after each frame in which the character runs. Does nothing by default.</summary>
     protected virtual void HandleRunStep() { }
 
-    /// <summary>Called when the character stops lastRun. Does nothing by default.</summary>
+    /// <summary>Called when the character stops running. Does nothing by default.</summary>
     protected virtual void HandleRunEnded() { }
 
     /// <summary>Makes the character stand up and look ahead.</summary>
@@ -344,7 +347,7 @@ public abstract class YardRunner : Human, IPrisoner
         if (donut.IsPresent)
         {
             donut.ThrowAway();
-            yield return Wait.Seconds(.5f);
+            yield return Wait.Seconds(DonutThrowTime);
         }
         try
         {
@@ -353,7 +356,7 @@ public abstract class YardRunner : Human, IPrisoner
                 RunFromCar();
                 yield return Wait.NextFrame;
             }
-            if (!OtherRunner.IsFree()) yield return Wait.For(GoHome(RunSpeed, 1));
+            if (!OtherRunner.IsFree()) yield return Wait.For(GoHome(RunSpeed, maxDistance: 1));
         }
         finally { Halt(); }
         ContinueChase();
@@ -402,11 +405,7 @@ public abstract class YardRunner : Human, IPrisoner
                     yield break;
                 }
                 ObjectOfInterest = OtherRunner.HeadTransform;
-                while (!this.IsOnPeg() && CanTease && IsTurnedAway())
-                {
-                    TurnToOtherRunner();
-                    yield return Wait.NextFrame;
-                }
+                yield return Wait.For(FaceOtherRunner());
                 CurrentWalkSpeed = 0;
                 ShowTease();
                 yield return Wait.Seconds(GetPauseAfterTeases(teaseCount));
@@ -421,8 +420,17 @@ public abstract class YardRunner : Human, IPrisoner
         }
     }
 
+    IEnumerator<Wait> FaceOtherRunner()
+    {
+        while (!this.IsOnPeg() && CanTease && IsTurnedAway())
+        {
+            TurnStepToOtherRunner();
+            yield return Wait.NextFrame;
+        }
+    }
+
     /// <summary>Turns the character towards the other character for one frame.</summary>
-    void TurnToOtherRunner()
+    void TurnStepToOtherRunner()
     {
         TurnStep(OtherRunner.Transform.Position - Transform.Position, 3 * TurnSmoothTime);
         CurrentWalkSpeed = 1;

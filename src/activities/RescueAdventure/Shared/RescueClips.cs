@@ -141,20 +141,20 @@ static class RescueClips
     /// </summary>
     public static readonly Clip Provoking = Clip.Once("Provoking", seconds: 2.4f, static (pose, t) =>
     {
-        float ears = InterpolateKeys(t, (0, 0), (.2f, 1.08f), (.32f, 1), (.95f, 1), (1.15f, 0));
-        float flutter = SineWave(t, 5) * ears;
+        float handsAtEars = InterpolateKeys(t, (0, 0), (.2f, 1.08f), (.32f, 1), (.95f, 1), (1.15f, 0));
+        float flutter = SineWave(t, 5) * handsAtEars;
         float halfTurn = InterpolateKeys(t, (1, 0), (1.3f, 1), (2.05f, 1), (2.35f, 0));
         float bend = InterpolateKeys(t, (1.2f, 0), (1.4f, 1), (1.95f, 1), (2.15f, 0));
         float lookBack = InterpolateKeys(t, (1.3f, 0), (1.5f, 1), (1.9f, 1), (2.1f, 0));
         float wiggle = SineWave(t - 1.3f, 3.4f) * InterpolateKeys(t, (1.25f, 0), (1.4f, 1), (1.95f, 1), (2.1f, 0));
         float turningHops = Arc(t, 1, 1.3f) + Arc(t, 2.05f, 2.35f);
-        pose.Move(Root, y: .16f * MathF.Abs(SineWave(t, 2.5f)) * ears + .35f * turningHops);
+        pose.Move(Root, y: .16f * MathF.Abs(SineWave(t, 2.5f)) * handsAtEars + .35f * turningHops);
         pose.Rotate(Root, y: 180 * halfTurn);
-        pose.Rotate(Hips, y: 20 * wiggle, z: 10 * SineWave(t, 2.5f) * ears + 14 * wiggle);
-        pose.Rotate(Body, x: 34 * bend - 6 * ears);
-        pose.RotatePair(ArmRight, x: -16 * ears, z: 92 * ears + 6 * flutter);
-        pose.RotatePair(ElbowRight, x: -14 * ears, z: 52 * ears + 18 * flutter);
-        pose.Rotate(Head, x: -8 * ears, y: 70 * lookBack, z: 12 * SineWave(t, 2.5f, phase: .1f) * ears);
+        pose.Rotate(Hips, y: 20 * wiggle, z: 10 * SineWave(t, 2.5f) * handsAtEars + 14 * wiggle);
+        pose.Rotate(Body, x: 34 * bend - 6 * handsAtEars);
+        pose.RotatePair(ArmRight, x: -16 * handsAtEars, z: 92 * handsAtEars + 6 * flutter);
+        pose.RotatePair(ElbowRight, x: -14 * handsAtEars, z: 52 * handsAtEars + 18 * flutter);
+        pose.Rotate(Head, x: -8 * handsAtEars, y: 70 * lookBack, z: 12 * SineWave(t, 2.5f, phase: .1f) * handsAtEars);
         pose.Squash(Root, .06f * MathF.Abs(wiggle));
         pose.Face = t switch
         {

@@ -8,8 +8,8 @@ namespace Mobbi.RescueAdventure;
 /// <param name="maxHits">Number of hits after which the character runs away, unless it is being dragged or is in mid-air.</param>
 public sealed class WetReaction(Animal animal, float dryingDelay, int maxHits)
 {
-    const string Wet = "isHitByWater";
-    const string Shake = "ShakeOffWater";
+    const string WetParameter = "isHitByWater";
+    const string ShakeTrigger = "ShakeOffWater";
 
     /// <summary>Delay between the start of the character's shaking animation and the first water drops, in seconds.</summary>
     const float SprayStartTime = .45f;
@@ -42,7 +42,7 @@ public sealed class WetReaction(Animal animal, float dryingDelay, int maxHits)
     public void HandleHitByWater(WaterSquirter source)
     {
         Hits++;
-        animal.animator.SetBool(Wet, true);
+        animal.animator.SetBool(WetParameter, true);
         Hit?.Invoke(Hits);
         bool canRunAway = !animal.IsDragged && !animal.IsInAir;
         if (Hits >= maxHits && canRunAway) LimitReached?.Invoke(source);
@@ -53,17 +53,21 @@ public sealed class WetReaction(Animal animal, float dryingDelay, int maxHits)
     public void End()
     {
         drying?.Stop();
-        Hits = 0;
-        animal.animator.SetBool(Wet, false);
+        ClearHits();
     }
 
     void ShakeOff()
     {
-        Hits = 0;
-        animal.animator.SetBool(Wet, false);
-        animal.Trigger(Shake, resetAfter: .3f);
+        ClearHits();
+        animal.Trigger(ShakeTrigger, resetAfter: .3f);
         ShakeStarted?.Invoke();
         if (spray is not null) animal.RunCoroutine(SprayAround(spray));
+    }
+
+    void ClearHits()
+    {
+        Hits = 0;
+        animal.animator.SetBool(WetParameter, false);
     }
 
     IEnumerator<Wait> SprayAround(ParticleSystem particles)

@@ -6,20 +6,23 @@ static class FlightModels
     /// Model of a blue planet with a radius of 1 unit. It rotates about the z axis, so only the visible part of its surface has continents
     /// and clouds.
     /// </summary>
-    public static readonly Model Planet = Model.Create(mesh =>
-    {
-        mesh.Paint = new Colour(0x2D8FF0).WithGloss(.5f);
-        mesh.AddSphere(default, radius: 1, detail: 26);
-        var random = new Random(4);
-        float RandomBetween(float min, float max) => min + (max - min) * random.NextSingle();
+    public static readonly Model Planet = Model.Create(static mesh => new PlanetPainter(mesh, new Random(4)).Draw());
 
-        Colour[] landColours = [new(0xF2D98A), new(0x62C466), new(0x7ED070)];
-        for (int i = 0; i < 15; i++)
+    sealed class PlanetPainter(MeshBuilder mesh, Random random)
+    {
+        static readonly Colour[] landColours = [new(0xF2D98A), new(0x62C466), new(0x7ED070)];
+
+        public void Draw()
         {
-            float longitude = i * 24 + RandomBetween(-5, 5);
-            float latitude = RandomBetween(-34, -14);
-            AddContinent(longitude, latitude, RandomBetween(.06f, .085f), landColours[i % landColours.Length]);
-            AddCloud(longitude + RandomBetween(8, 14), RandomBetween(-30, -5));
+            mesh.Paint = new Colour(0x2D8FF0).WithGloss(.5f);
+            mesh.AddSphere(default, radius: 1, detail: 26);
+            for (int i = 0; i < 15; i++)
+            {
+                float longitude = i * 24 + RandomBetween(-5, 5);
+                float latitude = RandomBetween(-34, -14);
+                AddContinent(longitude, latitude, RandomBetween(.06f, .085f), landColours[i % landColours.Length]);
+                AddCloud(longitude + RandomBetween(8, 14), RandomBetween(-30, -5));
+            }
         }
 
         void AddContinent(float longitude, float latitude, float size, Colour colour)
@@ -53,5 +56,7 @@ static class FlightModels
             var translation = Matrix4x4.CreateTranslation(direction * height);
             using (mesh.PushTransform(rotation * translation)) mesh.AddSphere(default, patchRadii, detail: 6);
         }
-    });
+
+        float RandomBetween(float min, float max) => min + (max - min) * random.NextSingle();
+    }
 }

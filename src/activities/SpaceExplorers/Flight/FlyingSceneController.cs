@@ -169,7 +169,7 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
         RaiseSound("Shuttle_Crew_Ooos");
         shuttle.ShowFire();
         yield return Wait.For(trickShuttleParent.MoveTo(seconds: 1, z: 30).WithEase(Ease.InQuad));
-        yield return Wait.For(trickShuttleParent.MoveTo(1.5f, z: centerScreen.Z).WithEase(Ease.OutQuad));
+        yield return Wait.For(trickShuttleParent.MoveTo(seconds: 1.5f, z: centerScreen.Z).WithEase(Ease.OutQuad));
         shuttle.HideFire();
     }
 
@@ -178,7 +178,7 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
         RaiseSound("Shuttle_Engine_Rainbow_Burst");
         RaiseSound("Shuttle_Crew_Ooos");
         CameraEffects.Instance?.ZoomFocus(centerScreen + Vector3.UnitY, distance: 30, duration: 1);
-        rainbowBoost.Play(.3f, .2f, .25f, extent: 1);
+        rainbowBoost.Play(growSeconds: .3f, holdSeconds: .2f, shrinkSeconds: .25f, extent: 1);
         yield return Wait.For(ShuttleTransform.MoveTo(centerScreen + new Vector3(2, 0, 0), seconds: .5f));
         yield return Wait.For(ShuttleTransform.MoveTo(centerScreen, seconds: .25f).WithEase(Ease.InQuad));
     }

@@ -149,18 +149,15 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     {
         body = this.Require<PhysicsBody>();
         draggable.DraggingPlane = DragPlane.CreateThrough(new(0, 0, zPlane));
-        draggable.OnTap += _ =>
-        {
-            tapParticles.Play();
-            Sound.RaiseEvent("Mobbi_Tap", Transform);
-            Tapped?.Invoke(this);
-        };
+        draggable.OnTap += _ => HandleTap();
         draggable.OnDragBegin += _ => HandleDragBegin();
         draggable.OnDragUpdate += (position, rotation, _) => HandleDragUpdate(position, rotation);
         draggable.OnDragEnd += _ => HandleDragEnd();
         draggable.OnAttachedToPeg += _ => SetPhysicsEnabled(false);
         draggable.OnRemovedFromPeg += _ => SetPhysicsEnabled(true);
     }
+
+    protected override void OnUpdate() => wrap.IsWorldWrapping = IsFree && !draggable.IsDragging;
 
     protected override void OnPhysicsStep()
     {
@@ -183,8 +180,6 @@ public sealed class Cargo : Component, IHoldable, ISnappable
         return velocity.Length() > ZeroGMaxVelocity ? ZeroGDamp * velocity : velocity;
     }
 
-    protected override void OnUpdate() => wrap.IsWorldWrapping = IsFree && !draggable.IsDragging;
-
     /// <summary>Returns the acceleration of the cargo item away from the edges of the screen, in units per second squared.</summary>
     Vector3 GetEdgeAvoidance()
     {
@@ -204,6 +199,13 @@ public sealed class Cargo : Component, IHoldable, ISnappable
         if (!AvoidedTransform.IsAlive()) return default;
         var offset = (Transform.Position - AvoidedTransform.Position) with { Z = 0 };
         return offset.Length() < ClearanceDistance ? ClearanceAcceleration * offset.Normalized() : default;
+    }
+
+    void HandleTap()
+    {
+        tapParticles.Play();
+        Sound.RaiseEvent("Mobbi_Tap", Transform);
+        Tapped?.Invoke(this);
     }
 
     void HandleDragBegin()

@@ -32,6 +32,9 @@ sealed class JunkScene : SubScene
         game = AddController<SJ_Controller>();
         AddPlanets();
         AddShuttle();
+        game.markAstronautStart = AddMarker("Astronaut's place", new(1.9f, .3f, PlayZ));
+        AddCargoTrigger();
+        AddRock();
         game.maleAstronaut = AddAstronaut(PilotType.Male);
         game.femaleAstronaut = AddAstronaut(PilotType.Female);
         game.cargos = [.. Enum.GetValues<CargoType>().Select(AddCargo)];
@@ -73,10 +76,13 @@ sealed class JunkScene : SubScene
         game.astronautSeat = shuttle.AddChild("Seat", new(ShuttleModels.DoorX, .35f, -.1f), new(0, 180, 0)).Transform;
         Vector3 rewardPosition = new(ShuttleModels.DoorX, 0, -2.4f);
         game.rewardParticles = [AddBurst(ParticleEffect.Stars, rewardPosition, shuttle.Transform, scale: 1.4f, seconds: .5f)];
-        game.markAstronautStart = AddMarker("Astronaut's place", new(1.9f, .3f, PlayZ));
+    }
+
+    /// <summary>Adds the trigger around the cargo bay, which detects lost items that return.</summary>
+    void AddCargoTrigger()
+    {
         game.cargoTrigger = Add<SpaceBoundry>(new(-3.2f, .6f, -1), name: "Around the cargo bay");
         game.cargoTrigger.Object.WithBoxCollider(new(2.5f, 2, 6), isTrigger: true);
-        AddRock();
     }
 
     void AddRock()

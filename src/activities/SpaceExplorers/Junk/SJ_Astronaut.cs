@@ -183,23 +183,32 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
 
     protected override void OnUpdate()
     {
-        // The shorter the astronaut's hose, the smaller its curves.
-        hose.bend = MathF.Min(Vector3.Distance(hose.hoseAnchor.Position, hose.Transform.Position) * .1f, .5f);
+        BendHose();
         if (!isFloating) return;
         var offset = Transform.Position - driftTo.Position;
+        UpdatePulling(offset);
+        if (isPulling) Transform.Position -= HosePull * offset;
+        hose.hoseElasticity = 1 - GetHoseStretch(offset.LengthSquared());
+    }
+
+    // The shorter the astronaut's hose, the smaller its curves.
+    void BendHose() => hose.bend = MathF.Min(Vector3.Distance(hose.hoseAnchor.Position, hose.Transform.Position) * .1f, .5f);
+
+    /// <summary>Decides whether the hose pulls the astronaut back.</summary>
+    /// <param name="offset">Offset of the astronaut from the position to which the hose pulls.</param>
+    void UpdatePulling(Vector3 offset)
+    {
         float distanceSquared = offset.LengthSquared();
         bool isSlack = draggable.IsDragging || distanceSquared < SlackDistanceSquared;
         if (isSlack) StopPulling();
         else if (!isPulling && (distanceSquared > TautDistanceSquared || IsAtEdge())) StartPulling();
-        if (isPulling) Transform.Position -= HosePull * offset;
-        hose.hoseElasticity = 1 - GetHoseStretch(distanceSquared);
     }
 
     /// <summary>Returns how far the astronaut's hose is stretched, from 0 (slack) to 1 (straight).</summary>
     static float GetHoseStretch(float distanceSquared)
     {
-        float clampedDistance = Math.Clamp(distanceSquared, SlackDistanceSquared, MaxStretchSquared);
-        return (clampedDistance - SlackDistanceSquared) / (MaxStretchSquared - SlackDistanceSquared);
+        float clampedSquared = Math.Clamp(distanceSquared, SlackDistanceSquared, MaxStretchSquared);
+        return (clampedSquared - SlackDistanceSquared) / (MaxStretchSquared - SlackDistanceSquared);
     }
 
     void StartPulling()

@@ -101,18 +101,17 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     protected override void Prepare()
     {
-        isJunkBeingChased = false;
-        foreach (var item in cargos) item.Hide();
         // If the player leaves while the last item moves into the cargo bay, all items count as collected.
         if (lostCargo.Count == 0) IsHunting = false;
         isShuttleTappable = IsHunting;
+        isJunkBeingChased = false;
+        foreach (var item in cargos) item.Hide();
         shuttle.Init();
         ChooseCrew();
-        ShuttleTransform.SetPose(shuttlePosition, Quaternion.Identity);
+        ShuttleTransform.SetPose(IsHunting ? shuttlePosition : EntryPosition, Quaternion.Identity);
         rock.Position = rockPosition;
         rock.Object.IsActive = !IsHunting;
         if (IsHunting) ResumeHunt();
-        else ShuttleTransform.Position = EntryPosition;
     }
 
     protected override void OnCreated()

@@ -32,7 +32,7 @@ public sealed class BO_Cart : Component
         // An item that is being loaded must release the peg of the shuttle.
         foreach (var item in Items) item.ResetItem();
         SetDraggable(false);
-        Sound.RaiseEvent("Cart_Engine_Loop_Stop", Transform);
+        StopEngineSound();
         Object.IsActive = false;
     }
 
@@ -47,9 +47,7 @@ public sealed class BO_Cart : Component
         Sound.RaiseEvent("Cart_Drive_In", Transform);
         Sound.RaiseEvent("Cart_Engine_Loop_Play", Transform);
         After(.8f, cartDriver.Cheer);
-        drive = Transform.MoveTo(displayPosition, DriveTime)
-            .While(() => game.IsActiveScene)
-            .WhenDone(HandleArrived);
+        drive = DriveTo(displayPosition).WhenDone(HandleArrived);
     }
 
     public void DriveOut()
@@ -62,9 +60,7 @@ public sealed class BO_Cart : Component
         draggable.CancelDrag();
         drive?.Kill();
         var exitPosition = Camera.GetCameraOf(this).GetLeftEdge(displayPosition, distance: 11);
-        drive = Transform.MoveTo(exitPosition, DriveTime).WithEase(Ease.InQuad)
-            .While(() => game.IsActiveScene)
-            .WhenDone(() => Sound.RaiseEvent("Cart_Engine_Loop_Stop", Transform));
+        drive = DriveTo(exitPosition).WithEase(Ease.InQuad).WhenDone(StopEngineSound);
     }
 
     /// <summary>Prompts the player to load the cargo items. Called when the player has been idle for a while.</summary>
@@ -90,6 +86,10 @@ public sealed class BO_Cart : Component
         };
         draggable.OnDragEnd += _ => HandleDragEnd();
     }
+
+    Tweener DriveTo(Vector3 position) => Transform.MoveTo(position, DriveTime).While(() => game.IsActiveScene);
+
+    void StopEngineSound() => Sound.RaiseEvent("Cart_Engine_Loop_Stop", Transform);
 
     void HandleArrived()
     {

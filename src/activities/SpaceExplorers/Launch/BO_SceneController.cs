@@ -46,13 +46,17 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     int loadedProps;
     bool isAnimatingDoors;
 
+    ShuttlePose shuttlePose;
+
+    enum ShuttlePose { Lying, ReadyToStand, Standing }
+
     public int LoadedAstronauts { get; private set; }
 
     /// <summary>Whether the shuttle has rolled in and will stand up when tapped.</summary>
-    public bool CanStandUp { get; private set; }
+    public bool CanStandUp => shuttlePose == ShuttlePose.ReadyToStand;
 
     /// <summary>Whether the shuttle stands upright or is standing up, so that astronauts can board.</summary>
-    public bool IsShuttleStanding { get; private set; }
+    public bool IsShuttleStanding => shuttlePose == ShuttlePose.Standing;
 
     public bool IsAstronautsLoaded => LoadedAstronauts >= maxAstronauts;
 
@@ -65,15 +69,19 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         loadedProps = 0;
         LoadedAstronauts = 0;
         isAnimatingDoors = false;
-        IsShuttleStanding = false;
-        CanStandUp = false;
+        ResetShuttle();
+        panelController.SetupPanel();
+        confettiParticle.IsActive = false;
+        RunCoroutine(PlayEntering());
+    }
+
+    void ResetShuttle()
+    {
+        shuttlePose = ShuttlePose.Lying;
         spaceShuttle.Init();
         spaceShuttle.IsInteractive = true;
         shuttleWheels.IsActive = true;
         shuttleWheels.Transform.LocalScale = Vector3.One;
-        panelController.SetupPanel();
-        confettiParticle.IsActive = false;
-        RunCoroutine(PlayEntering());
     }
 
     public override void HandleTransitionAway()
@@ -134,7 +142,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     public void StandUp()
     {
         if (IsShuttleStanding) return;
-        IsShuttleStanding = true;
+        shuttlePose = ShuttlePose.Standing;
         hop?.Kill();
         RunCoroutine(Stand());
     }
@@ -207,7 +215,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         foreach (var astronaut in astronautsInScene) astronaut.LookAtShuttle(3);
         After(1, () => RunCoroutine(ForEachAstronautInTurn(.3f, static astronaut => astronaut.OhReaction())));
         yield return Wait.For(shuttleParent.MoveTo(shuttleStandupPosition.Position, seconds: 3));
-        CanStandUp = true;
+        shuttlePose = ShuttlePose.ReadyToStand;
         yield return Wait.Seconds(2);
         ShuttleTapSignal();
     }
@@ -218,7 +226,8 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         if (IsShuttleStanding || hop is { IsAlive: true }) return;
         Sound.RaiseEvent("Mobbi_Prompt", spaceShuttle.Transform);
         if (!CanStandUp) return;
-        hop = shuttleParent.JumpLocalTo(shuttleParent.LocalPosition, GameRandom.Range(.2f, .3f), GameRandom.Range(.4f, .7f), count: 2);
+        hop = shuttleParent.JumpLocalTo(shuttleParent.LocalPosition, height: GameRandom.Range(.2f, .3f),
+            seconds: GameRandom.Range(.4f, .7f), count: 2);
     }
 
     void OnShuttleTap()

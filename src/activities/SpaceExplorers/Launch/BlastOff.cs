@@ -30,10 +30,10 @@ public sealed class BlastOff : Component
     const float RiseTime = 5;
 
     /// <summary>Height at which the lighting has changed to <see cref="aboveClouds"/>, as a fraction of the camera's ascent.</summary>
-    const float CloudHeight = .3f;
+    const float CloudProgress = .3f;
 
     /// <summary>Distance above the clouds over which the lighting changes to night, as a fraction of the camera's ascent.</summary>
-    const float NightFade = .5f;
+    const float NightFadeLength = .5f;
 
     /// <summary>Emission rates of the shuttle's steam in particles per second, one entry for each stage of the engine start.</summary>
     static readonly (float Default, float Sideways, float Front)[] dustStages = [(1, 1, 1), (1, 2, 3), (2, 2, 5), (2, 3, 5), (3, 2, 6)];
@@ -86,7 +86,7 @@ public sealed class BlastOff : Component
     {
         StopCoroutines();
         Sound.RaiseEvent("Shuttle_Engine_Loop_Stop", game.spaceShuttle.Transform);
-        SetEmissionRates(0, 0, 0);
+        StopSteam();
         SetSteamGravity(SteamGravity);
         game.spaceShuttle.IsInteractive = true;
     }
@@ -94,7 +94,7 @@ public sealed class BlastOff : Component
     /// <summary>Emits a little steam from the shuttle until the engines start.</summary>
     public void StartSteam()
     {
-        SetEmissionRates(1, 0, 0);
+        SetEmissionRates(defaultRate: 1, sidewaysRate: 0, frontRate: 0);
         RunCoroutine(PlayHissUntilLaunch());
     }
 
@@ -186,7 +186,7 @@ public sealed class BlastOff : Component
 
     IEnumerator<Wait> LiftShuttle()
     {
-        SetEmissionRates(6, 3, 6);
+        SetEmissionRates(defaultRate: 6, sidewaysRate: 3, frontRate: 6);
         SetSteamGravity(AscentSteamGravity);
         Sound.RaiseEvent("Shuttle_Burst_FX", game.spaceShuttle.Transform);
         float startY = ShuttleParent.Position.Y;
@@ -224,8 +224,8 @@ public sealed class BlastOff : Component
     /// <summary>Returns the lighting preset for a height, given as a fraction of the camera's ascent.</summary>
     LightingPreset GetLighting(float progress)
     {
-        if (progress < CloudHeight) return day.Mix(aboveClouds, progress / CloudHeight);
-        float nightProgress = MathF.Min((progress - CloudHeight) / NightFade, 1);
+        if (progress < CloudProgress) return day.Mix(aboveClouds, progress / CloudProgress);
+        float nightProgress = MathF.Min((progress - CloudProgress) / NightFadeLength, 1);
         return aboveClouds.Mix(night, nightProgress);
     }
 
@@ -233,13 +233,15 @@ public sealed class BlastOff : Component
     void MoveSteam(float height)
     {
         if (height < MaxSteamHeight) Transform.Position = dustStartPosition + new Vector3(0, height, 0);
-        else SetEmissionRates(0, 0, 0);
+        else StopSteam();
     }
 
     void SetSteamGravity(float gravity)
     {
         foreach (var dust in defaultDustParticles) dust.Gravity = gravity;
     }
+
+    void StopSteam() => SetEmissionRates(defaultRate: 0, sidewaysRate: 0, frontRate: 0);
 
     void SetEmissionRates(float defaultRate, float sidewaysRate, float frontRate)
     {

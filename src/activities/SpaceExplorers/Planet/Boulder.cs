@@ -26,7 +26,7 @@ public sealed class Boulder : Component, IPointerClick
     protected override void OnEnabled()
     {
         IsMoving = false;
-        RunCoroutine(Wobble());
+        RunCoroutine(HopWhileResting());
     }
 
     IEnumerator<Wait> Fly(Vector3 target)
@@ -34,18 +34,18 @@ public sealed class Boulder : Component, IPointerClick
         IsMoving = true;
         Sound.RaiseEvent("Boulder_Bounce", Transform);
         var start = Transform.LocalPosition;
-        float distance = target.X - start.X;
-        yield return Over(MathF.Abs(distance) / LaunchSpeed, progress =>
+        float offsetX = target.X - start.X;
+        yield return Over(MathF.Abs(offsetX) / LaunchSpeed, progress =>
         {
             Transform.LocalPosition = Curves.GetThrowPosition(start, target, ArcHeight, progress);
-            model.Rotate(z: -MathF.Sign(distance) * SpinSpeed * Time.Delta);
+            model.Rotate(z: -MathF.Sign(offsetX) * SpinSpeed * Time.Delta);
         });
         IsMoving = false;
         Sound.RaiseEvent("Boulder_OnTap", Transform);
     }
 
     /// <summary>Makes the boulder hop every few seconds, because of the pressure in the geyser.</summary>
-    IEnumerator<Wait> Wobble()
+    IEnumerator<Wait> HopWhileResting()
     {
         while (true)
         {

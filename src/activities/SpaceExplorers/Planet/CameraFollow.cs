@@ -11,6 +11,9 @@ public sealed class CameraFollow : Component
     /// <summary>Duration of the camera's pan from the shuttle down to the planet, in seconds.</summary>
     const float PanTime = 5;
 
+    /// <summary>Fraction of the ground's height by which the camera moves up.</summary>
+    const float HeightFollowFactor = .5f;
+
     public PlanetMissionController game = null!;
 
     /// <summary>Camera pose in front of the shuttle that hovers above the planet.</summary>
@@ -30,7 +33,7 @@ public sealed class CameraFollow : Component
     public void CallPanToPlanet(float x)
     {
         targetX = x;
-        SceneCamera.MoveTo(planetPose.Moved(x: x), PanTime).WhenDone(() => SceneCamera.Follow(GetTargetPose, seconds: .5f));
+        SceneCamera.MoveTo(planetPose.Moved(x: x), PanTime).WhenDone(() => SceneCamera.Follow(UpdateTargetPose, seconds: .5f));
     }
 
     /// <summary>Returns the flag hole near the camera, at which the rover stops, or null if there is none.</summary>
@@ -42,9 +45,10 @@ public sealed class CameraFollow : Component
             MathF.Abs(hole.Transform.Position.X - Camera.GetCameraOf(this).Transform.Position.X) < HoleSlowdownDistance;
     }
 
-    CameraPose GetTargetPose()
+    /// <summary>Returns the pose that shows the active explorer. An explorer in the player's hand does not move the camera.</summary>
+    CameraPose UpdateTargetPose()
     {
         if (game.ActiveExplorer is { IsDraggedThroughAir: false } explorer) targetX = explorer.Transform.Position.X;
-        return planetPose.Moved(x: targetX, y: .5f * PlanetLoop.GetHeight(targetX));
+        return planetPose.Moved(x: targetX, y: HeightFollowFactor * PlanetLoop.GetHeight(targetX));
     }
 }

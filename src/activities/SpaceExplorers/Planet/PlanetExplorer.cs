@@ -29,9 +29,11 @@ public abstract class PlanetExplorer : Component, ISnappable
     /// <summary>Speed at which an explorer returns to its lane, in units per second.</summary>
     const float LaneReturnSpeed = 2;
 
+    /// <summary>Vertical speed at which an explorer hops off its seat, in units per second.</summary>
+    const float JumpOffSpeed = 3.2f;
+
     public PlanetMissionController game = null!;
     public DraggableItem draggableItem = null!;
-    public BaseSnapHole SnapHole { get; set; } = null!;
 
     /// <summary>Z coordinate in world space at which the explorer moves.</summary>
     public float lane;
@@ -69,6 +71,8 @@ public abstract class PlanetExplorer : Component, ISnappable
 
     public bool IsDragged => dragMode != DragMode.None;
 
+    public BaseSnapHole SnapHole { get; set; } = null!;
+
     /// <summary>Peg (<see cref="BaseSnapPeg"/>) to which the explorer is attached, or null.</summary>
     public BaseSnapPeg? Seat => SnapHole.AttachedPeg;
 
@@ -100,21 +104,9 @@ public abstract class PlanetExplorer : Component, ISnappable
         Transform.LocalScale = new(.01f);
     }
 
-    /// <summary>Makes the explorer leave the shuttle and float down to the ground.</summary>
-    /// <param name="x">X coordinate at which the explorer lands, in world space.</param>
-    public void CallFloatToPlanet(Vector3 from, float x) => Restart(ref scriptedMovement, FloatDown(from, x));
-
     /// <summary>Moves the explorer towards a position that the player has tapped.</summary>
     /// <param name="x">X coordinate of the tap, in world space.</param>
     public abstract void JumpDirection(float x);
-
-    /// <summary>Returns the x coordinate of the point below a pointer, in world space and at the depth of the explorer.</summary>
-    public float GetXUnder(PointerEvent pointer) =>
-        DragPlane.CreateThrough(Transform.Position).GetPointUnder(pointer, Camera.GetCameraOf(this))?.X ?? Transform.Position.X;
-
-    /// <summary>Moves the explorer towards the pointer that leads it. Called once per frame during the drag.</summary>
-    /// <param name="x">X coordinate of the pointer, in world space.</param>
-    protected abstract void DragDirection(float x);
 
     /// <summary>Called when the player has been idle for a while: prompts the player to use the explorer.</summary>
     public abstract void PromptPlayer();
@@ -123,13 +115,20 @@ public abstract class PlanetExplorer : Component, ISnappable
 
     public virtual void RemovedFromGeyser() { }
 
+    /// <summary>Makes the explorer leave the shuttle and float down to the ground.</summary>
+    /// <param name="x">X coordinate at which the explorer lands, in world space.</param>
+    public void CallFloatToPlanet(Vector3 from, float x) => Restart(ref scriptedMovement, FloatDown(from, x));
+
+    /// <summary>Returns the x coordinate of the point below a pointer, in world space and at the depth of the explorer.</summary>
+    public float GetXUnder(PointerEvent pointer) =>
+        DragPlane.CreateThrough(Transform.Position).GetPointUnder(pointer, Camera.GetCameraOf(this))?.X ?? Transform.Position.X;
+
     /// <summary>Makes the explorer hop off its seat. Has no effect if it is not seated.</summary>
     public void CallJumpoffPeg()
     {
         if (!IsSeated) return;
         LeavePeg();
-        velocity = new(0, 3.2f, 0);
-        IsGrounded = false;
+        Launch(new(0, JumpOffSpeed, 0));
     }
 
     /// <summary>Places the explorer beyond an edge of the screen, at rest, so that it can return onto the screen.</summary>
@@ -157,6 +156,10 @@ public abstract class PlanetExplorer : Component, ISnappable
 
     /// <summary>Starts a coroutine that moves the explorer. The coroutine stops when the player drags the explorer.</summary>
     protected void RunScriptedMovement(IEnumerator<Wait> steps) => Restart(ref scriptedMovement, steps);
+
+    /// <summary>Moves the explorer towards the pointer that leads it. Called once per frame during the drag.</summary>
+    /// <param name="x">X coordinate of the pointer, in world space.</param>
+    protected abstract void DragDirection(float x);
 
     /// <summary>Called when the explorer leaves the shuttle.</summary>
     protected virtual void HandleFloat() { }
@@ -240,12 +243,12 @@ public abstract class PlanetExplorer : Component, ISnappable
     void HandleDragEnd(PointerEvent pointer)
     {
         if (!IsDragged) return;
-        bool wasLed = IsDraggedAlongGround;
+        bool wasDraggedAlongGround = IsDraggedAlongGround;
         dragMode = DragMode.None;
         HandleRelease();
-        if (wasLed) JumpToPointer(pointer);
+        if (wasDraggedAlongGround) JumpToPointer(pointer);
         dropHeight = Transform.Position.Y - PlanetLoop.GetHeight(Transform.Position.X);
-        IsGrounded = wasLed && IsGrounded;
+        IsGrounded = wasDraggedAlongGround && IsGrounded;
     }
 
     void JumpToPointer(PointerEvent pointer)

@@ -82,9 +82,15 @@ public sealed class PlanetFlag : Component, ISnappable
         float x = hole.Transform.Position.X;
         // The astronaut hops aside, because it would hide the flag.
         game.Astronaut.HopAside(x);
-        // The cloth of the flag points away from the astronaut.
-        if (game.Astronaut.Transform.Position.X <= x)
-            Over(.5f, progress => mesh.Transform.LocalEulerAngles = new(0, 180 * Easing.Back.Out(progress), 0));
+        TurnAwayFromAstronaut(x);
+    }
+
+    /// <summary>Turns the cloth of the planted flag to the side on which the astronaut does not stand.</summary>
+    void TurnAwayFromAstronaut(float flagX)
+    {
+        const float TurnTime = .5f;
+        if (game.Astronaut.Transform.Position.X > flagX) return;
+        Over(TurnTime, progress => mesh.Transform.LocalEulerAngles = new(0, 180 * Easing.Back.Out(progress), 0));
     }
 
     /// <summary>

@@ -38,6 +38,15 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Minimum vertical speed of an impact that can turn the rover upside down, in units per second.</summary>
     const float TumbleSpeed = 4.2f;
 
+    /// <summary>Deceleration of a rover that cannot drive, in units per second squared.</summary>
+    const float Braking = 8;
+
+    /// <summary>Acceleration of a rover that fetches a new flag, in units per second squared.</summary>
+    const float FetchAcceleration = 5;
+
+    /// <summary>Distance from a flag hole at which the rover stops, in units. It leaves the hole visible.</summary>
+    const float FlagHoleGap = 1.6f;
+
     /// <summary>
     /// Delay before the astronaut helps an upside-down rover, in seconds. Long enough for the player to notice the problem.
     /// </summary>
@@ -75,7 +84,7 @@ public sealed class PlanetRover : PlanetExplorer
     float fuelRemaining = MaxFuelLevel;
 
     /// <summary>Time since the rover came to rest after the player moved it, in seconds.</summary>
-    float restTime;
+    float secondsAtRest;
 
     float slopeAngle;
     float dishSpeed = SlowSpin;
@@ -94,7 +103,7 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Whether the rover is panicking because it was lifted too high.</summary>
     bool isAirMax;
 
-    double helpTime;
+    double needsHelpFrom;
     Coroutine? searching;
 
     public override PlanetExplorer Target => game.Astronaut;
@@ -102,7 +111,7 @@ public sealed class PlanetRover : PlanetExplorer
     public bool IsUpsideDown { get; private set; }
 
     /// <summary>Whether the rover has been upside down for long enough to need the astronaut's help.</summary>
-    public bool NeedsHelp => IsUpsideDown && !IsDragged && Time.Now >= helpTime;
+    public bool NeedsHelp => IsUpsideDown && !IsDragged && Time.Now >= needsHelpFrom;
 
     public bool IsMoving => MathF.Abs(velocity.X) > .3f;
 
@@ -231,9 +240,9 @@ public sealed class PlanetRover : PlanetExplorer
     {
         const float TumbleChance = .5f;
         bool canTumble = !IsUpsideDown && speed > TumbleSpeed && HasLanded && !isFetchingFlag;
-        if (!canTumble || GameRandom.NextValue >= TumbleChance) return;
+        if (!canTumble || !GameRandom.Happens(TumbleChance)) return;
         IsUpsideDown = true;
-        helpTime = Time.Now + HelplessTime;
+        needsHelpFrom = Time.Now + HelplessTime;
     }
 
     protected override void HandleFloat() => Sound.RaiseEvent("Rover_Cpu", Transform);
@@ -243,8 +252,8 @@ public sealed class PlanetRover : PlanetExplorer
         // A rover that is upside down off the screen turns over on its own, because the astronaut cannot help it there.
         if (IsUpsideDown && !IsOnScreen) FlipAround();
         bool canDrive = !IsUpsideDown && (HasFlag || isFetchingFlag);
-        if (!canDrive) velocity.X = velocity.X.MoveToward(0, 8 * Time.Delta);
-        else if (isFetchingFlag) velocity.X = velocity.X.MoveToward(MaxBoostVelocity, 5 * Time.Delta);
+        if (!canDrive) velocity.X = velocity.X.MoveToward(0, Braking * Time.Delta);
+        else if (isFetchingFlag) velocity.X = velocity.X.MoveToward(MaxBoostVelocity, FetchAcceleration * Time.Delta);
         else Drive();
     }
 
@@ -258,9 +267,15 @@ public sealed class PlanetRover : PlanetExplorer
             RefuelIfNeeded();
             if (!isRoaming) isBoosting = false;
         }
-        if (!isRoaming && !IsOnScreen && TargetDistance > MaxFriendDistance) SpawnRoverAtScreenEdge();
         if (isRoaming) UpdateRoaming();
-        else if (game.cameraFollow.IsNearFlagHole() is { } hole) SteerTo(hole.Transform.Position.X - 1.6f, stopDistance: .3f);
+        else FollowTarget();
+    }
+
+    /// <summary>Drives the rover to a flag hole nearby, or else to the astronaut.</summary>
+    void FollowTarget()
+    {
+        if (!IsOnScreen && TargetDistance > MaxFriendDistance) SpawnRoverAtScreenEdge();
+        if (game.cameraFollow.IsNearFlagHole() is { } hole) SteerTo(hole.Transform.Position.X - FlagHoleGap, stopDistance: .3f);
         else SteerTo(Target.Transform.Position.X, stopDistance: minTargetDistance);
     }
 
@@ -330,7 +345,7 @@ public sealed class PlanetRover : PlanetExplorer
     {
         isRoaming = true;
         isBoosting = true;
-        restTime = 0;
+        secondsAtRest = 0;
     }
 
     void UseFuel()
@@ -356,10 +371,10 @@ public sealed class PlanetRover : PlanetExplorer
     {
         if (!IsDraggedAlongGround) velocity.X *= MathF.Exp(-Friction * Time.Delta);
         bool isResting = !IsDraggedAlongGround && MathF.Abs(velocity.X) <= 1;
-        restTime = isResting ? restTime + Time.Delta : 0;
+        secondsAtRest = isResting ? secondsAtRest + Time.Delta : 0;
         float maxRestTime = game.ActiveExplorer == this ? MaxRestTimeWhileActive : MaxRestTime;
         bool isOutOfFuel = !HasFuel && MathF.Abs(velocity.X) < .5f;
-        if (restTime > maxRestTime || isOutOfFuel) SetIsRoaming(false);
+        if (secondsAtRest > maxRestTime || isOutOfFuel) SetIsRoaming(false);
     }
 
     /// <summary>Sets whether the rover rolls freely after a push, or returns to the astronaut and follows.</summary>

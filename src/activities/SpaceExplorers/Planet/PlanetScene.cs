@@ -203,11 +203,18 @@ sealed class PlanetScene : SubScene
         var explorer = root.Add<T>();
         explorer.game = game;
         explorer.lane = lane;
-        explorer.SnapHole = root.AddChild("Hole").Add<BaseSnapHole>();
-        explorer.draggableItem = root.Add<DraggableItem>();
-        explorer.draggableItem.snappableItem = explorer;
-        explorer.draggableItem.snapHole = explorer.SnapHole;
+        (explorer.SnapHole, explorer.draggableItem) = AddDragging(root, explorer);
         return explorer;
+    }
+
+    /// <summary>Adds the components with which the player drags an item to a peg.</summary>
+    static (BaseSnapHole Hole, DraggableItem Draggable) AddDragging(SceneObject root, Component item)
+    {
+        var hole = root.AddChild("Hole").Add<BaseSnapHole>();
+        var draggable = root.Add<DraggableItem>();
+        draggable.snappableItem = item;
+        draggable.snapHole = hole;
+        return (hole, draggable);
     }
 
     void AddFlag()
@@ -222,10 +229,7 @@ sealed class PlanetScene : SubScene
         flag.game = game;
         flag.mesh = cloth.Require<ModelRenderer>();
         flag.icons = AddIcons(cloth, new(-.85f, PlanetModels.PoleHeight - .62f, 0), scale: 1);
-        flag.SnapHole = sceneObject.AddChild("Hole").Add<BaseSnapHole>();
-        flag.draggableItem = sceneObject.Add<DraggableItem>();
-        flag.draggableItem.snappableItem = flag;
-        flag.draggableItem.snapHole = flag.SnapHole;
+        (flag.SnapHole, flag.draggableItem) = AddDragging(sceneObject, flag);
         flag.draggableItem.snappingDistance = .11f;
         AddTemplate(sceneObject);
     }

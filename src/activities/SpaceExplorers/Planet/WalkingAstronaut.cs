@@ -38,6 +38,9 @@ public class WalkingAstronaut : PlanetExplorer
     /// <summary>Distance from the rover beyond which the astronaut is moved closer, in units.</summary>
     const float MaxDistance = 7.5f;
 
+    /// <summary>Fraction of the remaining angle by which the astronaut turns per second.</summary>
+    const float TurnSpeed = 9;
+
     public Animator animator = null!;
     public AbstractCharacterHead characterHead = null!;
 
@@ -197,14 +200,15 @@ public class WalkingAstronaut : PlanetExplorer
             RunScriptedMovement(HelpRover());
             return;
         }
-        bool isFollowing = game.ActiveExplorer != this && !game.IsCollectingNewFlag && !IsDraggedAlongGround;
-        if (isFollowing && TargetDistance > maxTargetDistance) Walk(TargetSide);
-        else if (IsHidingRover()) Walk(-TargetSide);
+        bool canFollow = game.ActiveExplorer != this && !game.IsCollectingNewFlag && !IsDraggedAlongGround;
+        if (canFollow && TargetDistance > maxTargetDistance) Walk(TargetSide);
+        else if (IsStandingInFrontOfRover()) Walk(-TargetSide);
         else if (!IsDraggedAlongGround || !isWalking) SlowDown();
     }
 
-    /// <summary>Whether the astronaut stands in front of a resting rover.</summary>
-    bool IsHidingRover() => !IsDraggedAlongGround && TargetDistance < MinDistance && !game.rover.IsDragged && !game.rover.IsMoving;
+    /// <summary>Whether the astronaut hides a resting rover.</summary>
+    bool IsStandingInFrontOfRover() =>
+        !IsDraggedAlongGround && TargetDistance < MinDistance && !game.rover.IsDragged && !game.rover.IsMoving;
 
     void SlowDown()
     {
@@ -219,7 +223,7 @@ public class WalkingAstronaut : PlanetExplorer
         base.OnUpdate();
         animator.SetFloat("walkSpeed", isWalking ? WalkAnimationSpeed : 0);
         animator.SetBool("isInAir", IsJumpingOrFalling);
-        yaw = Blend.LerpAngle(yaw, targetYaw, 9 * Time.Delta);
+        yaw = Blend.LerpAngle(yaw, targetYaw, TurnSpeed * Time.Delta);
         if (spinning is not { IsRunning: true }) meshGroup.LocalEulerAngles = new(0, yaw, 0);
     }
 
@@ -241,7 +245,11 @@ public class WalkingAstronaut : PlanetExplorer
         isWalking = true;
         targetYaw = GetYawToward(side);
         velocity.X = side * WalkSpeed;
-        if (!IsGrounded || Time.Now < nextStepTime) return;
+        if (IsGrounded && Time.Now >= nextStepTime) TakeStep();
+    }
+
+    void TakeStep()
+    {
         nextStepTime = (float)Time.Now + StepTime;
         if (IsOnScreen) Sound.RaiseEvent("Astronaut_Jump", Transform);
         Launch(velocity with { Y = StepSpeed });

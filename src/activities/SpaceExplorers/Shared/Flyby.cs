@@ -15,7 +15,7 @@ public abstract class Flyby : Component
     /// <summary>Visible child of this object, which moves across the sky.</summary>
     public Transform nestedTransform = null!;
 
-    Coroutine? watch;
+    Coroutine? flybyLoop;
 
     bool IsInActiveScene => TransitionSystem.Instance.AliveOrNull()?.IsInTheActiveScene(Object) ?? true;
 
@@ -36,7 +36,7 @@ public abstract class Flyby : Component
     protected override void OnEnabled()
     {
         nestedTransform.Object.IsActive = false;
-        Restart(ref watch, RepeatFlyby());
+        Restart(ref flybyLoop, RepeatFlyby());
     }
 
     IEnumerator<Wait> RepeatFlyby()

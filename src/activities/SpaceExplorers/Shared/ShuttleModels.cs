@@ -19,6 +19,12 @@ static class ShuttleModels
     const float Radius = 2;
     const float DoorLength = 1.75f;
 
+    /// <summary>X coordinate behind which the hull has the colour of the tail.</summary>
+    const float TailPaintX = -3.75f;
+
+    /// <summary>X coordinate of the stripe at the tail.</summary>
+    const float StripeX = -3.7f;
+
     public static readonly Colour Orange = new(0xFF6A2B);
     public static readonly Colour Teal = new(0x1FA9A6);
 
@@ -36,18 +42,25 @@ static class ShuttleModels
     static readonly Shape interior = body.Inflated(-WallThickness).Subtract(.05f, cabinPartition);
     static readonly Shape shell = body.Subtract(.05f, interior);
 
-    public static readonly Model Hull = ShapeMesher.Build(shell.Subtract(.1f, Sdf.SmoothUnion(0, doorway, window)), white.WithGloss(1),
+    static readonly Shape openings = Sdf.SmoothUnion(0, doorway, window);
+
+    static readonly Colour cabinLight = new(0xFFD9A0);
+
+    /// <summary>Parts of the hull with a different paint: the tail, the stripe in front of it, and the inner walls.</summary>
+    static readonly PaintRegion[] hullPaint =
     [
-        new(Sdf.HalfSpace(-Vector3.UnitX, height: -3.75f), Orange.WithGloss(1)),
-        new(Sdf.Box(.3f, 4, 4, cornerRadius: .05f).At(-3.7f, 0, 0), Teal.WithGloss(1)),
-        new(body.Inflated(-.12f), new Colour(0xFFD9A0).WithGlow(.3f, coloured: true)),
-    ], cellSize: .15f);
+        new(Sdf.HalfSpace(-Vector3.UnitX, height: TailPaintX), Orange.WithGloss(1)),
+        new(Sdf.Box(.3f, 4, 4, cornerRadius: .05f).At(StripeX, 0, 0), Teal.WithGloss(1)),
+        new(body.Inflated(-.12f), cabinLight.WithGlow(.3f, coloured: true)),
+    ];
+
+    public static readonly Model Hull = ShapeMesher.Build(shell.Subtract(.1f, openings), white.WithGloss(1), hullPaint, cellSize: .15f);
 
     /// <summary>Model of the upper half of the shuttle's cargo doors. Its pivot is the centre of the shuttle.</summary>
-    public static readonly Model UpperDoor = CreateDoor(1);
+    public static readonly Model UpperDoor = CreateDoor(side: 1);
 
     /// <summary>Model of the lower half of the shuttle's cargo doors. Its pivot is the centre of the shuttle.</summary>
-    public static readonly Model LowerDoor = CreateDoor(-1);
+    public static readonly Model LowerDoor = CreateDoor(side: -1);
 
     /// <summary>Model of the shuttle's fins, engine nozzles, window frame and antenna.</summary>
     public static readonly Model HullFittings = Model.Create(mesh =>

@@ -18,6 +18,9 @@ public sealed class SpaceShuttle : Component, IPointerClick
 
     const float FlameScale = 1.5f;
 
+    /// <summary>Strength of the swaying while the shuttle hovers, from 0 to 1.</summary>
+    const float IdleSwayStrength = .6f;
+
     public Transform doorLeft = null!;
     public Transform doorRight = null!;
 
@@ -71,7 +74,7 @@ public sealed class SpaceShuttle : Component, IPointerClick
     public void SetRocking(bool isRocking) => targetSwayStrength = isRocking ? 1 : 0;
 
     /// <summary>Starts or stops gentle swaying of the shuttle, for hovering.</summary>
-    public void SetIdle(bool isIdle) => targetSwayStrength = isIdle ? .6f : 0;
+    public void SetIdle(bool isIdle) => targetSwayStrength = isIdle ? IdleSwayStrength : 0;
 
     /// <summary>Hides the shuttle's flame and confetti.</summary>
     public void Init()

@@ -67,6 +67,8 @@ sealed class CongaAnimal : MobbiTottle
     /// </summary>
     bool IsHangingAnimal => animalID is CongaAnimalID.Human or CongaAnimalID.Monkey or CongaAnimalID.Sloth;
 
+    static bool CanBeTouched => Game.AliveOrNull() is not { IsCelebrating: true };
+
     static CongaVineSceneController Game => CongaVineSceneController.Instance;
 
     static CongaLine Line => Game.congaLine;
@@ -309,21 +311,31 @@ sealed class CongaAnimal : MobbiTottle
         if (delay > 0) yield return Wait.Seconds(delay);
         IsTouchable = true;
         yield return Wait.For(Enter(new IdleState()));
-        bool hasLanded = false;
         // Hanging animals land on top of the vine and then swing down. Other dancers jump directly to their final position.
         var target = IsHangingAnimal ? point.Transform : point.GetHangTransform(animalID);
-        yield return Wait.For(Enter(new JumpingState(target, duration, jumpCurve, height, () => hasLanded = true)));
-        while (!hasLanded) yield return Wait.NextFrame;
+        yield return Wait.For(JumpThroughAir(target, duration, height));
         // The player may have completed the pattern while the dancer was in the air.
         if (Game.IsCelebrating || !point.Attach(this))
         {
             JumpOffVine();
             yield break;
         }
+        HandleAttached(point);
+        yield return Wait.For(HangDown(point));
+    }
+
+    IEnumerator<Wait> JumpThroughAir(Transform target, float duration, float height)
+    {
+        bool hasLanded = false;
+        yield return Wait.For(Enter(new JumpingState(target, duration, jumpCurve, height, () => hasLanded = true)));
+        while (!hasLanded) yield return Wait.NextFrame;
+    }
+
+    void HandleAttached(VineAttachPoint point)
+    {
         CancelReservation(point);
         StartWrongPointCheck();
         Game.CheckLevelComplete();
-        yield return Wait.For(HangDown(point));
     }
 
     IEnumerator<Wait> HangDown(VineAttachPoint point)
@@ -338,7 +350,7 @@ sealed class CongaAnimal : MobbiTottle
                 SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 1, overrideCurrent: true);
                 yield return SwingDownTo(target);
             }
-            finally { IsTouchable = Game.AliveOrNull() is not { IsCelebrating: true }; }
+            finally { IsTouchable = CanBeTouched; }
         }
         Transform.SetPose(target.Position, target.Rotation);
         Game.vineRenderer.InteractionPoint(point.Transform.Position);

@@ -38,11 +38,11 @@ static class CongaAnimators
     static readonly Clip stepRight = CreateStepping("Conga to the right", side: 1);
 
     // Must be declared below the clips, because static fields are initialised in this order.
-    static readonly AnimatorController biped = AddCongaMoves(FigureControllers.Figure);
-    static readonly AnimatorController quadruped = AddCongaMoves(FigureControllers.Quadruped);
+    static readonly AnimatorController bipedController = AddCongaMoves(FigureControllers.Figure);
+    static readonly AnimatorController quadrupedController = AddCongaMoves(FigureControllers.Quadruped);
 
     /// <summary>State in which the conga dancer steps to one side.</summary>
-    public abstract class CongaState(int side) : AbstractTottleState
+    public abstract class CongaState(int sideParameter) : AbstractTottleState
     {
         protected override void HandleEnter()
         {
@@ -50,7 +50,7 @@ static class CongaAnimators
             animator.IsIdle = false;
             tottle.CanLookAround = false;
             animator.SetBool(isDancing, true);
-            animator.SetBool(side, true);
+            animator.SetBool(sideParameter, true);
         }
 
         protected override void HandleUpdate(float deltaTime) { }
@@ -58,7 +58,7 @@ static class CongaAnimators
         protected override void HandleExit()
         {
             animator.SetBool(isDancing, false);
-            animator.SetBool(side, false);
+            animator.SetBool(sideParameter, false);
         }
 
         protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(tottle.NewDraggingState());
@@ -171,7 +171,7 @@ static class CongaAnimators
     }
 
     public static AnimatorController GetController(SceneObject dancer) =>
-        dancer.Require<RiggedModelRenderer>().RiggedModel.HasJoint(ElbowRight) ? biped : quadruped;
+        dancer.Require<RiggedModelRenderer>().RiggedModel.HasJoint(ElbowRight) ? bipedController : quadrupedController;
 
     /// <summary>Creates a controller with the animations of a figure and those of the conga.</summary>
     static AnimatorController AddCongaMoves(AnimatorController controller) => controller.With(

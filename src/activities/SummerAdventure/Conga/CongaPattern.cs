@@ -13,13 +13,16 @@ sealed record CongaPattern(IReadOnlyList<CongaAnimalID> AnimalIds)
 
     int AnimalCount => AnimalIds.Count;
 
+    /// <summary>Whether the pattern needs all points of the vine.</summary>
+    bool FillsVine => AnimalCount == VinePointCount;
+
     /// <summary>
     /// Whether the dancers on the vine match the beginning of the pattern. There may be gaps between them, but a pattern of five has to
     /// begin at the first point.
     /// </summary>
     public bool IsInOrder(ReadOnlySpan<CongaAnimalID> vine)
     {
-        if (AnimalCount == VinePointCount && vine[0] == CongaAnimalID.None) return false;
+        if (FillsVine && vine[0] == CongaAnimalID.None) return false;
         return FindFirstWrongIndex(vine) < 0;
     }
 
@@ -32,9 +35,11 @@ sealed record CongaPattern(IReadOnlyList<CongaAnimalID> AnimalIds)
     public bool IsWellPlaced(ReadOnlySpan<CongaAnimalID> vine, int point)
     {
         var id = vine[point];
-        if (AnimalCount == VinePointCount) return AnimalIds[point] == id;
+        if (FillsVine) return AnimalIds[point] == id;
         if (!CanBeAt(id, point)) return false;
-        return CountAnimals(vine) < AnimalCount || FindFirstWrongIndex(vine) != point;
+        bool hasFreeAnimals = CountAnimals(vine) < AnimalCount;
+        bool isFirstMistake = FindFirstWrongIndex(vine) == point;
+        return hasFreeAnimals || !isFirstMistake;
     }
 
     /// <summary>Returns the species that comes after the dancers on the vine, or None if no dancer fits the pattern yet.</summary>

@@ -86,9 +86,9 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
     public VineAttachPoint? FindPointFor(CongaAnimal animal)
     {
         var points = vineController.attachPoints;
-        var vine = vineController.GetAnimalIds();
-        bool isNextOfPattern = Pattern.IsInOrder(vine) && Pattern.GetNextAnimal(vine) == animal.animalID;
-        if (isNextOfPattern && points[^1].IsAvailable)
+        var animalIds = vineController.GetAnimalIds();
+        bool isNextInPattern = Pattern.IsInOrder(animalIds) && Pattern.GetNextAnimal(animalIds) == animal.animalID;
+        if (isNextInPattern && points[^1].IsAvailable)
         {
             int lastOccupied = points.FindLastIndex(static point => point.Attached is not null);
             var nextPoint = points[lastOccupied + 1];

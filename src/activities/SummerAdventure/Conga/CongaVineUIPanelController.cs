@@ -10,7 +10,7 @@ sealed class CongaVineUIPanelController : Component
     const float HiddenY = 200;
 
     /// <summary>Delay before the pattern panel hides by itself, in seconds.</summary>
-    const float TimeoutDelay = 6;
+    const float AutoHideDelay = 6;
 
     /// <summary>Number of pattern levels that are played in order. Afterwards, each level is random.</summary>
     const int LevelsInTurn = 5;
@@ -39,7 +39,7 @@ sealed class CongaVineUIPanelController : Component
     bool isUIActive;
     bool isOnBoardingSequence;
     Coroutine? transitionUI;
-    Coroutine? transitionTimeout;
+    Coroutine? autoHide;
 
     public CongaPattern Pattern { get; private set; } = new([]);
 
@@ -90,7 +90,7 @@ sealed class CongaVineUIPanelController : Component
         ShowArrow(isOut: true);
         Game.PlayAudio(CongaVineSceneController.AudioID.CE_UIAppear);
         Slide(transitionDuration, 0, Easing.Back.Out);
-        After(ref transitionTimeout, TimeoutDelay, () => HideUI(.3f));
+        After(ref autoHide, AutoHideDelay, () => HideUI(.3f));
     }
 
     /// <summary>Hides the pattern panel.</summary>
@@ -104,7 +104,7 @@ sealed class CongaVineUIPanelController : Component
             return;
         }
         isUIActive = false;
-        transitionTimeout?.Stop();
+        autoHide?.Stop();
         Game.ResetTimeout();
         Game.PlayAudio(CongaVineSceneController.AudioID.CE_UIDisappear);
         Slide(transitionDuration, HiddenY, Easing.Back.In);

@@ -56,14 +56,11 @@ static class JungleToys
     /// <summary>Model of nine fish that swim in the same direction, seen from above.</summary>
     public static readonly Model Shoal = Model.Create(static mesh =>
     {
+        const float Spacing = .5f, RowSpacing = .34f, RowShift = .17f;
         mesh.SetPaint(new Colour(0xFFD27A).WithGloss(.2f));
-        for (int i = 0; i < 9; i++)
-        {
-            int row = i / 3;
-            float x = i % 3 * .5f - .5f + .17f * row;
-            float z = row * .34f - .34f;
-            DrawFish(mesh, x, z);
-        }
+        for (int row = 0; row < 3; row++)
+            for (int column = 0; column < 3; column++)
+                DrawFish(mesh, column * Spacing - Spacing + RowShift * row, row * RowSpacing - RowSpacing);
     });
 
     /// <summary>Adds a tree root that leaves the trunk horizontally and disappears into the ground.</summary>

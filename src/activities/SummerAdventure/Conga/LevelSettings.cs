@@ -17,35 +17,61 @@ sealed record AnimalOption(CongaAnimalID AnimalID, Texture AnimalHead, string Na
 /// <param name="RandomThrees">Whether a species occurs three times.</param>
 sealed record LevelSettings(int AnimalAmount, int AnimalVariation, bool RandomPairs = false, bool RandomThrees = false)
 {
+    const int MinAmount = 3, MaxAmount = 5;
+
     /// <summary>Creates a new random pattern, and returns its dancers from left to right.</summary>
     public List<AnimalOption> Draw(IEnumerable<AnimalOption> options)
     {
-        List<AnimalOption> pool = [.. options];
-        List<AnimalOption> drawn = [];
-        int amount = Math.Clamp(AnimalAmount, 3, 5);
-        bool canRepeat = amount > 3;
-        if (canRepeat && RandomThrees) DrawTriple();
+        var draw = new AnimalDraw(options);
+        int amount = Math.Clamp(AnimalAmount, MinAmount, MaxAmount);
+        bool canRepeat = amount > MinAmount;
+        if (canRepeat && RandomThrees) draw.AddTriple();
         if (canRepeat && RandomPairs)
         {
-            for (int i = 0; i < GetPairCount(amount); i++) DrawPair();
+            for (int i = 0; i < GetPairCount(amount); i++) draw.AddPair();
         }
-        if (drawn.Exists(IsChild)) pool.RemoveAll(IsChild);
-        while (drawn.Count < amount) drawn.Add(TakeRandom(static _ => true));
-        GameRandom.Shuffle(drawn);
-        return drawn;
+        return draw.Complete(amount);
+    }
 
-        void DrawTriple()
+    /// <summary>Returns the number of species that occur twice in a pattern with the given number of dancers.</summary>
+    int GetPairCount(int amount)
+    {
+        bool hasSpaceForTwo = amount - AnimalVariation >= 2 && !RandomThrees;
+        return hasSpaceForTwo ? 2 : 1;
+    }
+
+    /// <summary>Random selection of dancers for a pattern.</summary>
+    /// <param name="options">Dancers that can be selected.</param>
+    sealed class AnimalDraw(IEnumerable<AnimalOption> options)
+    {
+        /// <summary>Dancers that can still be selected.</summary>
+        readonly List<AnimalOption> pool = [.. options];
+
+        readonly List<AnimalOption> drawn = [];
+
+        public void AddTriple()
         {
             var animal = TakeRandom(static option => !IsChild(option));
             drawn.AddRange([animal, animal, animal]);
         }
 
-        void DrawPair()
+        public void AddPair()
         {
             var previous = drawn.LastOrDefault();
             var first = TakeRandom(option => option.AnimalID != previous?.AnimalID);
             drawn.AddRange([first, TakePartnerOf(first)]);
         }
+
+        /// <summary>Adds different dancers up to the given number, and returns all selected dancers in random order.</summary>
+        public List<AnimalOption> Complete(int amount)
+        {
+            if (drawn.Exists(IsChild)) pool.RemoveAll(IsChild);
+            while (drawn.Count < amount) drawn.Add(TakeRandom(static _ => true));
+            GameRandom.Shuffle(drawn);
+            return drawn;
+        }
+
+        static bool IsChild(AnimalOption option) => option.AnimalID == CongaAnimalID.Human;
 
         AnimalOption TakeRandom(Predicate<AnimalOption> isAllowed)
         {
@@ -54,21 +80,12 @@ sealed record LevelSettings(int AnimalAmount, int AnimalVariation, bool RandomPa
             return option;
         }
 
-        // Returns the second dancer of a pair in the pattern: the same animal again, or another child.
+        /// <summary>Returns the second dancer of a pair in the pattern: the same animal again, or another child.</summary>
         AnimalOption TakePartnerOf(AnimalOption first)
         {
             if (!IsChild(first) || pool.Find(IsChild) is not { } otherChild) return first;
             pool.Remove(otherChild);
             return otherChild;
         }
-    }
-
-    static bool IsChild(AnimalOption option) => option.AnimalID == CongaAnimalID.Human;
-
-    /// <summary>Returns the number of species that occur twice in a pattern with the given number of dancers.</summary>
-    int GetPairCount(int amount)
-    {
-        bool hasSpaceForTwo = amount - AnimalVariation >= 2 && !RandomThrees;
-        return hasSpaceForTwo ? 2 : 1;
     }
 }

@@ -75,12 +75,18 @@ sealed class VineRenderer : Component
     {
         var game = CongaVineSceneController.Instance;
         if (!game.IsActiveScene || basePositions.Length == 0) return;
-        int closest = 0;
-        for (int i = 1; i < points.Length; i++)
-            if (Vector3.DistanceSquared(points[i], position) < Vector3.DistanceSquared(points[closest], position)) closest = i;
+        int closest = FindClosestPoint(position);
         if (!Sound.IsPlaying("sfx_sa_vine_bounce")) game.PlayAudio(CongaVineSceneController.AudioID.CE_VineBounce);
         bool isMiddle = closest is >= MiddleStart and <= MiddleEnd;
         bounces.Add(new(isMiddle ? Middle : closest, isMiddle, Time.Now));
+    }
+
+    int FindClosestPoint(Vector3 position)
+    {
+        int closest = 0;
+        for (int i = 1; i < points.Length; i++)
+            if (Vector3.DistanceSquared(points[i], position) < Vector3.DistanceSquared(points[closest], position)) closest = i;
+        return closest;
     }
 
     /// <summary>Cancels all bounces of the vine.</summary>

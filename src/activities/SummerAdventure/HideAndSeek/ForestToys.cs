@@ -7,6 +7,12 @@ static class ForestToys
     static readonly Colour moss = new(0x7CC08C);
     static readonly Colour wood = new(0xB9835A);
 
+    /// <summary>Position of the door's hinge, relative to <see cref="StumpHouse"/>.</summary>
+    public static readonly Vector3 Hinge = new(.62f, 1, -1.25f);
+
+    /// <summary>Vertical scale of the stump house's oval door and its frame.</summary>
+    const float DoorStretch = 1.28f;
+
     /// <summary>Model of a tree trunk that reaches beyond the upper edge of the screen.</summary>
     public static readonly Model Trunk = Model.Create(static mesh =>
     {
@@ -48,16 +54,10 @@ static class ForestToys
         mesh.SetPaint(new Colour(0xFFD873)).AddSphere(new(.75f, 1.75f, -.78f), new Vector3(.17f, .2f, .08f), detail: 4);
     });
 
-    /// <summary>Position of the door's hinge, relative to <see cref="StumpHouse"/>.</summary>
-    public static readonly Vector3 Hinge = new(.62f, 1, -1.25f);
-
-    /// <summary>Vertical scale of the stump house's oval door and its frame.</summary>
-    const float DoorStretch = 1.28f;
-
     /// <summary>Model of the door of <see cref="StumpHouse"/>. Its origin is at the right edge.</summary>
     public static readonly Model Door = Model.Create(static mesh =>
     {
-        using (mesh.PushTransform(-.62f, 0, 0))
+        using (mesh.PushTransform(-Hinge.X, 0, 0))
         using (mesh.PushScale(y: DoorStretch))
             mesh.SetPaint(new Colour(0x3FA7B8).WithGloss(.5f)).AddUprightDisc(radius: .6f, thickness: .14f);
         mesh.SetPaint(Palette.Honey.WithGloss(.7f)).AddSphere(new Vector3(-1, -.05f, -.17f), radius: .09f);

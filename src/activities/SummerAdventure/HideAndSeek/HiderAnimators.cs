@@ -21,10 +21,11 @@ static class HiderAnimators
 
     static readonly Clip revealing = Clip.Once("Reveal", seconds: 1.1f, static (pose, t) =>
     {
+        const float Landing = .62f;
         float crouch = InterpolateKeys(t, (0, 1), (.1f, 1.2f), (.2f, 0));
-        float air = Arc(t, .16f, .62f);
+        float air = Arc(t, .16f, Landing);
         float up = InterpolateKeys(t, (.1f, 0), (.28f, 1.1f), (.4f, 1), (.85f, 1), (1.1f, 0));
-        pose.Squash(Root, .3f * crouch - .12f * air + .24f * DampedOscillation(t - .62f, frequency: 3, damping: 9));
+        pose.Squash(Root, .3f * crouch - .12f * air + .24f * DampedOscillation(t - Landing, frequency: 3, damping: 9));
         pose.Move(Root, y: .9f * air);
         pose.Rotate(Hips, x: -14 * air);
         pose.RotatePair(ArmRight, x: -12 * up, z: 108 * up + 12 * SineWave(t, 3) * up);
@@ -33,21 +34,21 @@ static class HiderAnimators
         pose.RotatePair(LegRight, z: 14 * air);
         pose.Rotate(Head, x: -10 * up, z: 8 * SineWave(t, 2) * up);
         pose.Rotate(Jaw, x: 20 * up);
-        pose.RotatePair(EarRight, z: 16 * DampedOscillation(t - .62f, frequency: 3, damping: 7));
+        pose.RotatePair(EarRight, z: 16 * DampedOscillation(t - Landing, frequency: 3, damping: 7));
         pose.Face = t < 1 ? Face.Excited : null;
     });
 
-    static readonly AnimatorController[] biped = CreateControllers(FigureControllers.Figure);
-    static readonly AnimatorController[] quadruped = CreateControllers(FigureControllers.Quadruped);
+    static readonly AnimatorController[] bipedControllers = CreateControllers(FigureControllers.Figure);
+    static readonly AnimatorController[] quadrupedControllers = CreateControllers(FigureControllers.Quadruped);
 
     /// <summary>
-    /// Creates the animator controller for a hiding animal. Animals with different indices start peeping out at different times.
+    /// Returns the animator controller for a hiding animal. Animals with different indices start peeping out at different times.
     /// </summary>
     /// <param name="index">Index of the animal among those that hide together.</param>
     public static AnimatorController CreateController(SceneObject animal, int index)
     {
         bool isBiped = animal.Require<RiggedModelRenderer>().RiggedModel.HasJoint(ElbowRight);
-        return (isBiped ? biped : quadruped)[index % PhaseCount];
+        return (isBiped ? bipedControllers : quadrupedControllers)[index % PhaseCount];
     }
 
     static AnimatorController[] CreateControllers(AnimatorController moves) =>

@@ -37,7 +37,7 @@ sealed class RHRiver : Component
 
     readonly List<RHKiroBrick> floatingBricks = [];
     RHHabitatPack pack = null!;
-    Coroutine? flowing;
+    Coroutine? flow;
     // X coordinate at which floating bricks appear.
     float startX;
 
@@ -53,7 +53,7 @@ sealed class RHRiver : Component
         CleanBricks();
         pack = habitat;
         startX = Camera.GetCameraOf(this).GetLeftEdge(respawnPoint.Position, OffscreenMargin).X;
-        Restart(ref flowing, RiverFlow());
+        Restart(ref flow, RiverFlow());
     }
 
     /// <summary>Removes all bricks and the foam from the river.</summary>
@@ -83,6 +83,11 @@ sealed class RHRiver : Component
         floatingBricks.Add(brick);
         brick.OnDragBegin += HandleBrickDrag;
         brick.IsFloating = true;
+        Drift(brick);
+    }
+
+    void Drift(RHKiroBrick brick)
+    {
         float endX = startX + DriftDistance;
         float remainingFraction = (endX - brick.Transform.Position.X) / DriftDistance;
         brick.Transform.PunchRotation(new(0, 0, GameRandom.Range(4, 8)), RiverFlowDuration, vibrato: 1);
@@ -94,12 +99,13 @@ sealed class RHRiver : Component
     /// <summary>Called when the player has been idle for a while: makes the brick closest to the child hop and splash.</summary>
     public void HandleTimeout()
     {
+        const float SplashOffsetX = .5f, WaterHeight = .02f;
         float childX = timeoutPrefPos.Position.X;
         var closest = floatingBricks.Where(static brick => brick.IsAlive()).MinBy(brick => MathF.Abs(brick.Transform.Position.X - childX));
         if (closest is null) return;
         Sound.RaiseEvent("default_prompt", Transform);
         var position = closest.Transform.Position;
-        splashController.SplashAt(new(position.X + .5f, .02f, position.Z), 1);
+        splashController.SplashAt(new(position.X + SplashOffsetX, WaterHeight, position.Z), 1);
         closest.WobbleTimeout();
     }
 
@@ -138,7 +144,7 @@ sealed class RHRiver : Component
 
     void CleanBricks()
     {
-        flowing?.Stop();
+        flow?.Stop();
         foreach (var brick in floatingBricks)
         {
             if (!brick.IsAlive()) continue;

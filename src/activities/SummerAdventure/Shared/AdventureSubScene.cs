@@ -8,6 +8,8 @@ namespace Mobbi.SummerAdventure;
 /// </summary>
 abstract class AdventureSubScene : SubScene
 {
+    const float RiverLength = 70;
+
     public override float ToyScale => .5f;
 
     protected override SoundBook Book => AdventureSounds.Book;
@@ -52,21 +54,31 @@ abstract class AdventureSubScene : SubScene
     /// <param name="far">Z coordinate of the far shore.</param>
     protected RiverSurface AddWater(float near, float far, Colour bed, Colour water, SA_SplashController splashes)
     {
-        const float Length = 70;
-        const float BedHeight = -1;
-        float centre = (near + far) / 2;
+        float centreZ = (near + far) / 2;
         float width = far - near;
-        var riverBed = Add("River bed", new(0, BedHeight, centre));
-        riverBed.AddRenderer(Model.Create(mesh => mesh.SetPaint(bed).AddBoxTop(Length, width, edgeRadius: .01f)), RenderRole.Backdrop);
-        var surface = Add("River", new(0, 0, centre));
-        var renderer = surface.AddRenderer(Model.Create(mesh => mesh.AddBoxTop(Length, width, edgeRadius: .01f)), RenderRole.Water);
-        renderer.Colour = water;
+        AddRiverBed(centreZ, width, bed);
+        return AddWaterSurface(centreZ, width, water, splashes);
+    }
+
+    void AddRiverBed(float centreZ, float width, Colour colour)
+    {
+        const float BedHeight = -1;
+        var model = Model.Create(mesh => mesh.SetPaint(colour).AddBoxTop(RiverLength, width, edgeRadius: .01f));
+        Add("River bed", new(0, BedHeight, centreZ)).AddRenderer(model, RenderRole.Backdrop);
+    }
+
+    RiverSurface AddWaterSurface(float centreZ, float width, Colour colour, SA_SplashController splashes)
+    {
+        var surface = Add("River", new(0, 0, centreZ));
+        var model = Model.Create(mesh => mesh.AddBoxTop(RiverLength, width, edgeRadius: .01f));
+        var renderer = surface.AddRenderer(model, RenderRole.Water);
+        renderer.Colour = colour;
         renderer.Opacity = .76f;
-        surface.AddTouchArea(new Vector3(Length, .06f, width));
-        var river = surface.Add<RiverSurface>(river => river.splashController = splashes);
+        surface.AddTouchArea(new Vector3(RiverLength, .06f, width));
+        var river = surface.Add<RiverSurface>(component => component.splashController = splashes);
         AddTapInput(surface).OnTouchOrLenientTap += river.HandleTouch;
         surface.Add<SwipeSurface>();
-        surface.Add<ParticleFloor>().pattern = Pattern.Water(water);
+        surface.Add<ParticleFloor>().pattern = Pattern.Water(colour);
         return river;
     }
 

@@ -124,13 +124,19 @@ sealed class AlbumPage
         {
             paint.Color = new(50, 34, 20, 90);
             paint.MaskFilter = blur;
-            canvas.DrawRoundRect(14, 20, Width - 28, Height - 30, 16, 16, paint);
+            DrawSheet(top: 20, height: Height - 30);
             paint.MaskFilter = null;
         }
         paint.Color = ToSkColor(paper.Mix(ink, .22f), 1);
-        canvas.DrawRoundRect(14, 18, Width - 28, Height - 36, 16, 16, paint);
+        DrawSheet(top: 18, height: Height - 36);
         paint.Color = ToSkColor(paper, 1);
-        canvas.DrawRoundRect(14, 12, Width - 28, Height - 38, 16, 16, paint);
+        DrawSheet(top: 12, height: Height - 38);
+
+        void DrawSheet(int top, int height)
+        {
+            const int PaperMargin = 14, CornerRadius = 16;
+            canvas.DrawRoundRect(PaperMargin, top, Width - 2 * PaperMargin, height, CornerRadius, CornerRadius, paint);
+        }
     }
 
     // Draws strips of tape at the corners of the album page.
@@ -140,6 +146,7 @@ sealed class AlbumPage
         const int Right = Width - 82;
         const int Top = 74;
         const int Bottom = Height - 80;
+        const int StripLength = 128, StripWidth = 40;
         using var paint = new SKPaint { IsAntialias = true, Color = new(250, 196, 92, 220) };
         DrawStrip(Left, Top, angle: -42);
         DrawStrip(Right, Top, angle: 40);
@@ -151,7 +158,7 @@ sealed class AlbumPage
             canvas.Save();
             canvas.Translate(x, y);
             canvas.RotateDegrees(angle);
-            canvas.DrawRect(-64, -20, 128, 40, paint);
+            canvas.DrawRect(-StripLength / 2, -StripWidth / 2, StripLength, StripWidth, paint);
             canvas.Restore();
         }
     }

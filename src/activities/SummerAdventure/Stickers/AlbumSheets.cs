@@ -25,50 +25,50 @@ static class AlbumSheets
     {
         game.AddSheet(jungle,
         [
-            CreatePhoto(game, "monkey", "sloth", green),
-            Animal("jaguar", size: 430),
-            Animal("monkey"),
-            Animal("sloth"),
-            Animal("toucan", size: 360),
-            Animal("snake", size: 340),
-            Animal("parrot", size: 330),
-            Animal("chameleon", size: 350),
+            AddPhotoSticker(game, "monkey", "sloth", green),
+            AddAnimalSticker("jaguar", size: 430),
+            AddAnimalSticker("monkey"),
+            AddAnimalSticker("sloth"),
+            AddAnimalSticker("toucan", size: 360),
+            AddAnimalSticker("snake", size: 340),
+            AddAnimalSticker("parrot", size: 330),
+            AddAnimalSticker("chameleon", size: 350),
         ]);
         game.AddSheet(river,
         [
-            CreatePhoto(game, "hippo", "frog", teal),
-            Animal("crocodile", size: 480),
-            Animal("frog", size: 300),
-            Animal("hippo", size: 430),
-            Animal("flamingo"),
-            Animal("tortoise", size: 340),
-            Animal("duck", size: 320),
-            Animal("dragonfly", size: 290),
+            AddPhotoSticker(game, "hippo", "frog", teal),
+            AddAnimalSticker("crocodile", size: 480),
+            AddAnimalSticker("frog", size: 300),
+            AddAnimalSticker("hippo", size: 430),
+            AddAnimalSticker("flamingo"),
+            AddAnimalSticker("tortoise", size: 340),
+            AddAnimalSticker("duck", size: 320),
+            AddAnimalSticker("dragonfly", size: 290),
         ]);
         game.AddSheet(savanna,
         [
-            CreatePhoto(game, "lion", "zebra", sand),
-            Animal("lion", size: 430),
-            Animal("elephant", size: 480),
-            Animal("giraffe", size: 480),
-            Animal("zebra", size: 410),
-            Animal("meerkat", size: 320),
-            Animal("ostrich"),
-            Animal("rhino", size: 430),
+            AddPhotoSticker(game, "lion", "zebra", sand),
+            AddAnimalSticker("lion", size: 430),
+            AddAnimalSticker("elephant", size: 480),
+            AddAnimalSticker("giraffe", size: 480),
+            AddAnimalSticker("zebra", size: 410),
+            AddAnimalSticker("meerkat", size: 320),
+            AddAnimalSticker("ostrich"),
+            AddAnimalSticker("rhino", size: 430),
         ]);
         game.AddSheet(nightForest,
         [
-            CreatePhoto(game, "bear", "fox", new(0x5A78B4)),
-            Animal("fox"),
-            Animal("owl", size: 330),
-            Animal("bear", size: 430),
-            Animal("hedgehog", size: 310),
-            Animal("deer", size: 430),
-            Animal("raccoon"),
-            Animal("bat", size: 310),
+            AddPhotoSticker(game, "bear", "fox", new(0x5A78B4)),
+            AddAnimalSticker("fox"),
+            AddAnimalSticker("owl", size: 330),
+            AddAnimalSticker("bear", size: 430),
+            AddAnimalSticker("hedgehog", size: 310),
+            AddAnimalSticker("deer", size: 430),
+            AddAnimalSticker("raccoon"),
+            AddAnimalSticker("bat", size: 310),
         ]);
 
-        StickerUIElement Animal(string species, float size = 380)
+        StickerUIElement AddAnimalSticker(string species, float size = 380)
         {
             var picture = StickerPrefabs.RenderPicture(Toy.Animal(species));
             var element = game.CreateTrayButton<Sticker>(picture, size: size, name: species);
@@ -77,8 +77,8 @@ static class AlbumSheets
         }
     }
 
-    /// <summary>Creates a sticker with a photo of two animals, which has a white border and a strip of tape.</summary>
-    static StickerUIElement CreatePhoto(AnimalStickerGame game, string left, string right, Colour ground)
+    /// <summary>Adds a sticker with a photo of two animals, which has a white border and a strip of tape.</summary>
+    static StickerUIElement AddPhotoSticker(AnimalStickerGame game, string left, string right, Colour ground)
     {
         var animals = new Portrait
         {

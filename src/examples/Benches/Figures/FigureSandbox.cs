@@ -16,33 +16,37 @@ sealed class FigureSandbox(TottleExampleSceneController.BehaviorTestState test) 
     const float FrontZ = -1;
     const float Width = 20;
 
+    /// <summary>Z coordinate of the front edge of the area in which the figures move.</summary>
+    const float AreaFrontZ = -3;
+
+    /// <summary>Z coordinate of the back edge of the area in which the figures move.</summary>
+    const float AreaBackZ = 9;
+
     protected override void Build()
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
         this.AddHint($"A tap on a figure runs {test}. The log tells what happens.");
-        Add<WalkArea>().Outline = [new(-Width, -3), new(Width, -3), new(Width, 9), new(-Width, 9)];
-        var bounds = Add<AgentBounds>(new(0, 0, 3));
+        Add<WalkArea>().Outline = [new(-Width, AreaFrontZ), new(Width, AreaFrontZ), new(Width, AreaBackZ), new(-Width, AreaBackZ)];
+        var bounds = Add<AgentBounds>(new(0, 0, (AreaFrontZ + AreaBackZ) / 2));
         bounds.width = 2 * Width;
-        bounds.depth = 12;
+        bounds.depth = AreaBackZ - AreaFrontZ;
         var path = this.AddPath(width: 8, -2, 7);
 
         var controller = Add<TottleExampleSceneController>();
         controller.testState = test;
+        AddFigures(controller, bounds, path);
+        AddFood(controller);
+        AddTeapot(controller);
+    }
+
+    void AddFigures(TottleExampleSceneController controller, AgentBounds bounds, List<Transform> path)
+    {
         controller.stoolAttachPoint = Add(Toy.Stool(), new(0, 0, 2)).AddAttachPoints()[0];
         controller.adultSteer = [CreateFigure("Steered grown-up", Toy.Person(Characters.Cook), -8, isSteered: true)];
         controller.adultNavMesh = [CreateFigure("Navigating grown-up", Toy.Person(Characters.Doctor), -5, isSteered: false)];
         controller.pugSteer = [CreateFigure("Steered pug", Toy.AnimalFigure("pug"), 8, isSteered: true)];
         controller.pugNavMesh = [CreateFigure("Navigating pug", Toy.AnimalFigure("pug"), 5, isSteered: false)];
         controller.tottlePropHoldPoints = [.. FindAll<PropHoldPoint>(includeInactive: true)];
-
-        controller.foodSpawnPoint = AddStump(-2.3f);
-        controller.foodPrefabs = [AddMeal(Toy.Apple()), AddMeal(Toy.Cupcake()), AddMeal(Toy.Banana())];
-        var teapot = Add(Toy.Teapot(), name: "Teapot").AddProp<Drink>(HoldPosition.LeftHand | HoldPosition.RightHand);
-        controller.teapotProp = teapot;
-        var stand = AddStump(2.3f);
-        stand.attachedItem = teapot;
-        teapot.draggingPlane = new(0, 0, FrontZ);
-        teapot.AddAttachPoints([stand, .. controller.tottlePropHoldPoints]);
 
         MobbiTottle CreateFigure(string name, Toy toy, float x, bool isSteered)
         {
@@ -54,6 +58,22 @@ sealed class FigureSandbox(TottleExampleSceneController.BehaviorTestState test) 
             figure.AddAttachPoint(controller.stoolAttachPoint);
             return figure;
         }
+    }
+
+    void AddFood(TottleExampleSceneController controller)
+    {
+        controller.foodSpawnPoint = AddStump(-2.3f);
+        controller.foodPrefabs = [AddMeal(Toy.Apple()), AddMeal(Toy.Cupcake()), AddMeal(Toy.Banana())];
+    }
+
+    void AddTeapot(TottleExampleSceneController controller)
+    {
+        var teapot = Add(Toy.Teapot(), name: "Teapot").AddProp<Drink>(HoldPosition.LeftHand | HoldPosition.RightHand);
+        controller.teapotProp = teapot;
+        var stand = AddStump(2.3f);
+        stand.attachedItem = teapot;
+        teapot.draggingPlane = new(0, 0, FrontZ);
+        teapot.AddAttachPoints([stand, .. controller.tottlePropHoldPoints]);
     }
 
     AttachPoint AddStump(float x) => Add(Toy.Stump(), new(x, 0, FrontZ)).AddChild("Top", new(0, .84f, 0)).Add<AttachPoint>();

@@ -132,7 +132,7 @@ public sealed class TottleExampleSceneController : AbstractSceneController<Tottl
     void HandleTottleTap(ITouchable touchable)
     {
         var figure = (MobbiTottle)touchable;
-        LogEvent(nameof(HandleTottleTap), $"({figure.Name}) was tapped)", Lime);
+        LogEvent(nameof(HandleTottleTap), $"({figure.Name}) was tapped", Lime);
         switch (testState)
         {
             // The first pug is the target itself, so it cannot seek or flee.
@@ -153,29 +153,30 @@ public sealed class TottleExampleSceneController : AbstractSceneController<Tottl
 
     void TestSeekAndFlee(MobbiTottle seeker)
     {
-        var steeredPug = pugSteer[0];
-        var walkingPug = pugNavMesh[0];
         Log.Info("> ADULT Seek");
-        seeker.Seek(walkingPug.Transform, stoppingDistance: 1.5f, doOnComplete: Flee, doAlways: static () => Log.Info("ALWAYS"));
+        seeker.Seek(pugNavMesh[0].Transform, stoppingDistance: 1.5f, doOnComplete: () => FleeFrom(seeker),
+            doAlways: static () => Log.Info("ALWAYS"));
+    }
 
-        void Flee()
-        {
-            Log.Info(">> PUG Flee");
-            walkingPug.Flee(seeker.Transform, SafeDistance);
-            if (steeredPug == seeker) return;
-            steeredPug.Flee(seeker.Transform, SafeDistance, doOnComplete: () =>
-            {
-                ComeBackIfUnseen(seeker, stoppingDistance: 1.5f, ">>> ADULT Seek");
-                ComeBackIfUnseen(steeredPug, stoppingDistance: 2, ">>> PUG Seek");
-            });
-        }
+    void FleeFrom(MobbiTottle seeker)
+    {
+        var steeredPug = pugSteer[0];
+        Log.Info(">> PUG Flee");
+        pugNavMesh[0].Flee(seeker.Transform, SafeDistance);
+        if (steeredPug != seeker) steeredPug.Flee(seeker.Transform, SafeDistance, doOnComplete: () => BringBack(seeker, steeredPug));
+    }
 
-        void ComeBackIfUnseen(MobbiTottle figure, float stoppingDistance, string line)
-        {
-            if (figure.IsVisible) return;
-            Log.Info(line);
-            figure.WhenIdle(() => figure.Seek(stoolAttachPoint.Transform, stoppingDistance));
-        }
+    void BringBack(MobbiTottle seeker, MobbiTottle pug)
+    {
+        ComeBackIfUnseen(seeker, stoppingDistance: 1.5f, ">>> ADULT Seek");
+        ComeBackIfUnseen(pug, stoppingDistance: 2, ">>> PUG Seek");
+    }
+
+    void ComeBackIfUnseen(MobbiTottle figure, float stoppingDistance, string message)
+    {
+        if (figure.IsVisible) return;
+        Log.Info(message);
+        figure.WhenIdle(() => figure.Seek(stoolAttachPoint.Transform, stoppingDistance));
     }
 
     void TestWander(MobbiTottle figure) => figure.Wander(duration: 100, doOnComplete: () => figure.WhenIdle(() =>

@@ -18,22 +18,13 @@ sealed class StationSandbox : SubScene
         Add<TestController>().handWashingUICanvas = hint;
         Add<WalkArea>().Outline = [new(-10, -4), new(10, -4), new(10, 8), new(-10, 8)];
 
-        var body = Add(Toy.RoundPerson(Characters.Cook), new(0, 0, 1), yaw: 180, name: "Cook");
-        body.Add<Walker>();
-        var cook = body.AddCharacter<ComplexCharacter>();
-        cook.dragZPos = FrontZ;
-        cook.ItemHoldParent = body.Require(HoldSockets.BothHands).Transform;
-        cook.snapRefTransform = body.AddChild("Chest", new(0, 1.1f, 0)).Transform;
-        Find("Floor")!.Add<TapFloorNav>().character = cook;
+        var cook = AddCook();
 
         var controller = Add<ExampleActivityController>();
         BaseSnapPeg[] pegs = [AddStation("Left station", -5), AddStation("Right station", 5)];
         AddBanana(pegs, cook);
 
-        var fields = Add("Fields");
-        var test = fields.Add<AttributeTest>();
-        test.interfaceType = fields.Add<TestComponent>();
-        test.publicNotNullTransform = fields.Transform;
+        AddAttributeTest();
 
         BaseSnapPeg AddStation(string name, float x)
         {
@@ -45,6 +36,26 @@ sealed class StationSandbox : SubScene
             stump.Add<PointerRelay>().Down = _ => cook.GoToStation(station);
             return station.StationPeg;
         }
+    }
+
+    ComplexCharacter AddCook()
+    {
+        var body = Add(Toy.RoundPerson(Characters.Cook), new(0, 0, 1), yaw: 180, name: "Cook");
+        body.Add<Walker>();
+        var cook = body.AddCharacter<ComplexCharacter>();
+        cook.dragZPos = FrontZ;
+        cook.ItemHoldParent = body.Require(HoldSockets.BothHands).Transform;
+        cook.snapRefTransform = body.AddChild("Chest", new(0, 1.1f, 0)).Transform;
+        Find("Floor")!.Add<TapFloorNav>().character = cook;
+        return cook;
+    }
+
+    void AddAttributeTest()
+    {
+        var fields = Add("Fields");
+        var test = fields.Add<AttributeTest>();
+        test.interfaceType = fields.Add<TestComponent>();
+        test.publicNotNullTransform = fields.Transform;
     }
 
     void AddBanana(BaseSnapPeg[] pegs, ComplexCharacter cook)

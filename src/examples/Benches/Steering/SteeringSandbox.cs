@@ -23,24 +23,27 @@ sealed class SteeringSandbox : SubScene
 
         var panel = Add<SteeringKidUI>();
         foreach (var (i, appearance) in new[] { Characters.Leo, Characters.Mei, Characters.Amara, Characters.Zuri }.Index())
-        {
-            var body = Add(Toy.RoundPerson(appearance), new(4 * i - 6, 0, 0), 70 * i + 80, name: $"Kid {i + 1}");
-            var agent = body.Add<SteeredAiAgent>();
-            agent.Bounds = yard;
-            agent.MaxSpeed = 2;
-            agent.SeekTarget = ball;
-            agent.FleeTarget = ball;
-            agent.Path = path;
-            var kid = body.AddCharacter<SteeredKid>();
-            kid.agent = agent;
-            kid.autoTurnToCamera = false;
-            panel.agents.Add(agent);
-        }
+            panel.agents.Add(AddKid(appearance, i, yard, ball, path));
         foreach (var agent in panel.agents) agent.AddFlockingTargets(panel.agents);
 
         var screen = this.AddScreen();
         AddOptions(screen, -16, panel.OnSteeringBehaviorChange, "Wander", "Seek", "Flee", "Flock", "Follow path");
         AddOptions(screen, -96, panel.OnEdgeBehaviorChange, "Bounce", "Wrap");
+    }
+
+    SteeredAiAgent AddKid(Appearance appearance, int index, AgentBounds yard, Transform ball, List<Transform> path)
+    {
+        var body = Add(Toy.RoundPerson(appearance), new(4 * index - 6, 0, 0), 70 * index + 80, name: $"Kid {index + 1}");
+        var agent = body.Add<SteeredAiAgent>();
+        agent.Bounds = yard;
+        agent.MaxSpeed = 2;
+        agent.SeekTarget = ball;
+        agent.FleeTarget = ball;
+        agent.Path = path;
+        var kid = body.AddCharacter<SteeredKid>();
+        kid.agent = agent;
+        kid.autoTurnToCamera = false;
+        return agent;
     }
 
     static void AddOptions(UiRect screen, float y, Action<int> choose, params string[] names)

@@ -51,19 +51,23 @@ static class BasePlates
     public static void AddBeads(MeshBuilder mesh, Vector2 size)
     {
         Colour[] colours = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Ocean];
-        for (int i = 0; i < 10; i++)
+        const int BeadCount = 10;
+        for (int i = 0; i < BeadCount; i++)
         {
-            float x = (i - 4.5f) * Grid.PegSpacing;
+            float x = (i - (BeadCount - 1) / 2f) * Grid.PegSpacing;
             mesh.SetPaint(colours[i % colours.Length]).AddSphere(new(x, size.Y / 2, 0), new Vector3(.28f, .28f, .16f), detail: 5);
         }
     }
 
     public static void AddZigzag(MeshBuilder mesh, Vector2 size)
     {
-        for (int i = 0; i < 9; i++)
+        const int ToothCount = 9;
+        const float ToothSpacing = .8f;
+        for (int i = 0; i < ToothCount; i++)
         {
             // Every other triangle stands on its tip.
-            using var _ = mesh.PushTransform(new((i - 4) * .8f, size.Y / 2, 0), roll: 180 * i);
+            float x = (i - (ToothCount - 1) / 2f) * ToothSpacing;
+            using var _ = mesh.PushTransform(new(x, size.Y / 2, 0), roll: 180 * i);
             mesh.SetPaint(i % 2 == 0 ? Palette.Honey : Palette.Milk);
             mesh.AddExtruded(mesh.RoundedOutline(.06f, new(-.55f, -.4f), new(.55f, -.4f), new(0, .4f)), thickness: .12f, edgeRadius: .04f);
         }
@@ -119,9 +123,11 @@ static class BasePlates
 
     public static void AddRailway(MeshBuilder mesh, Vector2 size)
     {
+        const int SleeperCount = 10;
+        const float SleeperSpacing = .78f;
         mesh.SetPaint(Palette.Cocoa);
-        for (int i = 0; i < 10; i++)
-            using (mesh.PushTransform((i - 4.5f) * .78f, size.Y * .18f, -.04f))
+        for (int i = 0; i < SleeperCount; i++)
+            using (mesh.PushTransform((i - (SleeperCount - 1) / 2f) * SleeperSpacing, size.Y * .18f, -.04f))
                 mesh.AddStandingBox(new(.36f, size.Y * .6f, .16f), edgeRadius: .06f);
         mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .5f));
         foreach (float y in stackalloc[] { .3f, .62f })
@@ -130,30 +136,35 @@ static class BasePlates
 
     public static void AddLaunchPad(MeshBuilder mesh, Vector2 size)
     {
+        const float StripeSpacing = .84f, LampSpacing = 1.7f;
         for (int i = 0; i < 9; i++)
         {
             mesh.SetPaint(i % 2 == 0 ? Palette.Honey : Palette.Night);
             var stripe = mesh.RoundedOutline(.03f, new(-.52f, -.25f), new(.3f, -.25f), new(.52f, .25f), new(-.3f, .25f));
-            using (mesh.PushTransform((i - 4) * .84f, size.Y * .52f, 0)) mesh.AddExtruded(stripe, thickness: .12f, edgeRadius: .04f);
+            using (mesh.PushTransform((i - 4) * StripeSpacing, size.Y * .52f, 0))
+                mesh.AddExtruded(stripe, thickness: .12f, edgeRadius: .04f);
         }
         // The lamps below the stripes.
         mesh.SetPaint(Palette.Sky.WithGlow(.8f, coloured: true));
-        for (int i = 0; i < 5; i++) mesh.AddSphere(new((i - 2) * 1.7f, size.Y * .14f, -.02f), radius: .12f, detail: 4);
+        for (int i = 0; i < 5; i++) mesh.AddSphere(new((i - 2) * LampSpacing, size.Y * .14f, -.02f), radius: .12f, detail: 4);
     }
 
     public static void AddRoad(MeshBuilder mesh, Vector2 size)
     {
+        const float DashSpacing = 1.3f;
         mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .25f));
         using (mesh.PushTransform(0, size.Y * .14f, -.02f)) mesh.AddStandingBox(new(size.X - .1f, size.Y * .56f, .12f), edgeRadius: .06f);
         mesh.SetPaint(Palette.Milk);
         for (int i = 0; i < 6; i++)
-            using (mesh.PushTransform((i - 2.5f) * 1.3f, size.Y * .42f, -.08f)) mesh.AddBox(new(.72f, .14f, .06f), edgeRadius: .025f);
+            using (mesh.PushTransform((i - 2.5f) * DashSpacing, size.Y * .42f, -.08f))
+                mesh.AddBox(new(.72f, .14f, .06f), edgeRadius: .025f);
     }
 
     public static void AddStones(MeshBuilder mesh, Vector2 size)
     {
         // Every other row is shifted, as in a brick wall.
         const float RowShift = .4f;
+        const float StoneSpacing = .95f;
         var random = new Random(3);
         for (int row = 0; row < 3; row++)
         {
@@ -161,7 +172,7 @@ static class BasePlates
             for (int i = 0; i < 8; i++)
             {
                 mesh.SetPaint(Palette.Milk.Mix(Palette.Plum, .2f + .14f * random.NextSingle()));
-                float x = (i - 3.5f + shift - RowShift / 2) * .95f;
+                float x = (i - 3.5f + shift - RowShift / 2) * StoneSpacing;
                 using (mesh.PushTransform(x, .12f + row * size.Y * .27f, 0))
                     mesh.AddStandingBox(new(.86f, size.Y * .24f, .16f), edgeRadius: .08f);
             }

@@ -25,13 +25,10 @@ static class FallingStars
     /// <param name="camera">Camera of the canvas.</param>
     public static StarController AddTo(Scene scene, int count, Camera camera)
     {
-        var canvas = scene.Add<UiRoot>(name: "Prizes");
-        canvas.ReferenceSize = new(1280, 720);
-        canvas.Camera = camera;
-        canvas.PlaneDistance = 14.5f;
+        var canvas = AddCanvas(scene, camera);
         var shade = canvas.Rect.AddChild("Shade").FillParent().Add<UiImage>();
         shade.Colour = Palette.Night;
-        var sky = canvas.Rect.AddChild("Stars", Vector2.One, default, new(.5f, 1));
+        var sky = canvas.Rect.AddChild("Stars", size: Vector2.One, anchor: new(.5f, 1));
         sky.Pivot = new(.5f);
         sky.Transform.LocalScale = new(CanvasUnitsPerUnit);
         var gold = RenderPicture(Toy.Star());
@@ -41,11 +38,25 @@ static class FallingStars
         stars.bigStarBackground = shade.Object;
         AddStarRow(stars, sky, count, gold, missing);
         AddBigStar(stars, sky, gold);
+        SetSounds(stars);
+        return stars;
+    }
+
+    static UiRoot AddCanvas(Scene scene, Camera camera)
+    {
+        var canvas = scene.Add<UiRoot>(name: "Prizes");
+        canvas.ReferenceSize = new(1280, 720);
+        canvas.Camera = camera;
+        canvas.PlaneDistance = 14.5f;
+        return canvas;
+    }
+
+    static void SetSounds(StarController stars)
+    {
         stars.starAppearClip = Sound.GetClip("sfx_default_star_ping");
         stars.starIdleClip = Sound.GetClip("sfx_default_starAppear");
         stars.allStarsCollectionClip = Sound.GetClip("StarCelebration");
         stars.kidsCheer = Sound.GetClip("sfx_default_kids_cheer");
-        return stars;
     }
 
     // Adds the row of collected stars, with a slot and a star for each brick model, and the positions of the stars during their dance.

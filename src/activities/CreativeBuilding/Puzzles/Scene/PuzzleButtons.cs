@@ -5,7 +5,7 @@ namespace Mobbi.CreativeBuilding;
 /// <summary>
 /// Builder for the user interface of the brick puzzles: the picture panel with its arrows, the stars, and the buttons that leave the scene.
 /// </summary>
-sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuildLevelTransition view)
+sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuildLevelTransition levelTransition)
 {
     /// <summary>Width of the picture panel when it is not enlarged, in canvas units.</summary>
     const float PanelSize = 168;
@@ -30,13 +30,7 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
         AddNextArrow(panel);
         AddPreviousArrow(panel);
 
-        // The panel is visible from the start. After the last model, it becomes a button to build that model again.
-        var redo = panel.Add<RedoPuzzle>();
-        redo.redoImage = redoPicture;
-        controller.OnStart += redo.HandlePuzzleStarted;
-        panel.Require<UiButton>().Clicked += redo.HandleClickedAtRedoBtn;
-        if (book.HasFallingStars) AddFallingStars(book.Pages.Length, panel, redo);
-        else AddStarCounter(book.Pages.Length, panel, redo);
+        AddRedo(panel, book);
 
         // Add these buttons last, because the enlarged panel catches all touches outside it.
         root.AddHomeButton(controller.NavigateHome);
@@ -47,12 +41,24 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
     {
         var panel = PicturePanel.AddTo<ReferencePanel>(root.Rect, new(-28, -24), PanelSize, Palette.Honey);
         panel.freeBuildController = controller;
-        panel.freeBuildLevelTransition = view;
+        panel.freeBuildLevelTransition = levelTransition;
         panel.referencePanelImage = panel.Require<UiImage>();
         panel.revealClip = Sound.GetClip("panel_reveal");
         panel.toggleClip = Sound.GetClip("MenuPanelSound");
         panel.Add<AttentionPrompt>().panel = panel;
         return panel;
+    }
+
+    // Adds the button to build the last model again, and the stars. The panel is visible from the start, and becomes that button after the
+    // last model.
+    void AddRedo(ReferencePanel panel, Book book)
+    {
+        var redo = panel.Add<RedoPuzzle>();
+        redo.redoImage = redoPicture;
+        controller.OnStart += redo.HandlePuzzleStarted;
+        panel.Require<UiButton>().Clicked += redo.HandleClickedAtRedoBtn;
+        if (book.HasFallingStars) AddFallingStars(book.Pages.Length, panel, redo);
+        else AddStarCounter(book.Pages.Length, panel, redo);
     }
 
     void AddNextArrow(ReferencePanel panel)

@@ -41,13 +41,13 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     {
         IsIsolated = neighbour is not null;
         controller = Add<FreeBuildController>(name: "Puzzles");
-        var view = AddView();
-        AddBuilding(view.cameraWraperTransform);
-        AddCharacterCelebration(view.cameraWraperTransform);
+        var levelTransition = AddView();
+        AddBuilding(levelTransition.cameraWraperTransform);
+        AddCharacterCelebration(levelTransition.cameraWraperTransform);
         AddModels();
-        AddBackdrop(view.cameraWraperTransform);
+        AddBackdrop(levelTransition.cameraWraperTransform);
         for (int i = 0; i < book.Pages.Length; i++)
-            AddPage(book.Pages[i], i * PageWidth, view.cameraWraperTransform, controller.buildBlueprints[i]);
+            AddPage(book.Pages[i], i * PageWidth, levelTransition.cameraWraperTransform, controller.buildBlueprints[i]);
         PreparePages();
 
         Add<CrowdAvoidance>();
@@ -56,7 +56,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         AddCelebration();
         this.AddMusic(book.MusicName);
         if (book.Backdrop is not null) Add("Ambience").AddSoundLoop(book.Ambience).PlaysOnStart = true;
-        new PuzzleButtons(this, controller, view).AddButtons(book, neighbour);
+        new PuzzleButtons(this, controller, levelTransition).AddButtons(book, neighbour);
         Add("Play clock").AddPlayTimer(lesson).startsAutomatically = true;
         this.AddLearningGoalsPopup(activity, LearningGoalV2.LearnSpatialAwareness, LearningGoalV2.LearnToRecreate,
             LearningGoalV2.KeepTrying);
@@ -66,19 +66,19 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     /// Adds the building, the component that manages placed and loose bricks. It moves together with the camera, because loose bricks fall
     /// down at its position.
     /// </summary>
-    void AddBuilding(Transform view)
+    void AddBuilding(Transform cameraRig)
     {
         var position = new Vector3(0, BasePlates.Top, Sitters.LooseBrickZ);
-        building = view.Object.AddChild("Brick building", position - cameraPosition).Add<BrickBuilding>();
+        building = cameraRig.Object.AddChild("Brick building", position - cameraPosition).Add<BrickBuilding>();
         building.PrepareForCharacters();
     }
 
-    void AddCharacterCelebration(Transform view)
+    void AddCharacterCelebration(Transform cameraRig)
     {
         characterCelebration = Add<CharacterCelebration>(name: "Party");
         characterCelebration.controller = controller;
         var headroom = controller.mainCamera!.RequireInParents<CameraEffects>().Add<CameraHeadroom>();
-        headroom.cameraRig = view;
+        headroom.cameraRig = cameraRig;
         headroom.characters = characterCelebration.characters;
     }
 
@@ -91,12 +91,12 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     }
 
     /// <summary>Adds the backdrop that all pages share. If there is none, only adds a ground to stand on.</summary>
-    void AddBackdrop(Transform view)
+    void AddBackdrop(Transform cameraRig)
     {
         Vector3 centre = new(PageWidth * (book.Pages.Length - 1) / 2f, 0, 0);
         if (book.Backdrop is not null) Add(book.Backdrop, centre);
         else Add("Ground", centre.Add(y: -1)).Add<BoxCollider>().Size = new(2 * centre.X + PageLand.Width, 2, 40);
-        if (book.Weather is { } weather) Add(weather, -cameraPosition, parent: view);
+        if (book.Weather is { } weather) Add(weather, -cameraPosition, parent: cameraRig);
     }
 
     /// <summary>
@@ -112,13 +112,13 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
 
     FreeBuildLevelTransition AddView()
     {
-        var view = Add<FreeBuildLevelTransition>(name: "Pages");
-        view.cameraWraperTransform = Add("Camera wrapper", cameraPosition).Transform;
-        view.gyroPivotTransform = Add("Camera pivot", pivotPosition).Transform;
-        var sway = view.cameraWraperTransform.Object.AddChild("Camera sway");
+        var levelTransition = Add<FreeBuildLevelTransition>(name: "Pages");
+        levelTransition.cameraWraperTransform = Add("Camera wrapper", cameraPosition).Transform;
+        levelTransition.gyroPivotTransform = Add("Camera pivot", pivotPosition).Transform;
+        var sway = levelTransition.cameraWraperTransform.Object.AddChild("Camera sway");
         var gyro = sway.Add<CameraGyroEffect>();
         gyro.camWrapper = sway.Transform;
-        gyro.camPivot = view.gyroPivotTransform;
+        gyro.camPivot = levelTransition.gyroPivotTransform;
         var camera = sway.AddChild("Camera").Add<Camera>(static camera => camera.IsMain = true);
         controller.mainCamera = camera;
         MainCamera = camera;
@@ -127,7 +127,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         camera.FocusRange = new(14, 27);
         sway.Add<CameraEffects>().camTransform = camera.Transform;
         sway.Transform.LookAt(pivotPosition);
-        return view;
+        return levelTransition;
     }
 
     void AddSounds()
@@ -163,33 +163,33 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     }
 
     // Adds a page to the scene. Its scenery is created when the page is opened for the first time.
-    void AddPage(Page page, float x, Transform view, BuildBlueprint model)
+    void AddPage(Page page, float x, Transform cameraRig, BuildBlueprint model)
     {
         var zone = Add<LightingZone>(new(x, 0, 0), name: "Light");
         zone.Lighting = page.Lighting ?? book.Lighting;
         zone.ShadowBounds = new(new(-13, -1, -6), new(13, 12, 17));
         var popUp = Add<PopUp>(new(x, 0, 0), "Page of the " + page.Model.Name);
-        popUp.cameraRig = view;
+        popUp.cameraRig = cameraRig;
         var visibility = popUp.Add<PageVisibility>();
-        visibility.cameraRig = view;
+        visibility.cameraRig = cameraRig;
         visibility.model = model;
         // The person stands alternately on the left and on the right.
         int side = (int)(x / PageWidth) % 2 == 0 ? -1 : 1;
         var characters = popUp.Add<PageCharacters>();
-        characters.cameraRig = view;
+        characters.cameraRig = cameraRig;
         popUp.Closing += characters.ParkCharactersOnPerches;
         popUp.createHinges = () => AddScenery(page, characters, side);
         if (page.Land is { } land) AddLand(land, page.Ambience ?? book.Ambience, popUp);
     }
 
-    void AddLand(LandBackdrop design, string ambience, PopUp page)
+    void AddLand(LandBackdrop design, string ambience, PopUp popUp)
     {
-        var land = page.Add<PageLand>();
-        land.cameraRig = page.cameraRig!;
+        var land = popUp.Add<PageLand>();
+        land.cameraRig = popUp.cameraRig!;
         land.ground = Add(new FloorPanel(design.Ground) { Width = PageLand.Width, BackZ = design.BackZ, IsSolid = false },
-            parent: page.Transform).Transform;
-        land.skyline = Add(design.Skyline with { Width = PageLand.Width + 40 }, new(0, 0, design.BackZ), parent: page.Transform).Transform;
-        land.ambience = page.Object.AddSoundLoop(ambience);
+            parent: popUp.Transform).Transform;
+        land.skyline = Add(design.Skyline with { Width = PageLand.Width + 40 }, new(0, 0, design.BackZ), parent: popUp.Transform).Transform;
+        land.ambience = popUp.Object.AddSoundLoop(ambience);
     }
 
     /// <summary>
@@ -212,11 +212,16 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
             var hinge = characters.Object.AddChild("Hinge", new(prop.X, prop.Up, prop.Z)).Transform;
             var sceneObject = Add(prop.Toy, default, prop.Yaw, prop.Scale, hinge);
             sceneObject.MakeCollidersTriggers().AddTapResponse(prop.Sound);
-            // The animations of balloons do not include the wobble for taps, so balloons get the default animations.
-            var animator = sceneObject.Get<Animator>();
-            if (animator?.Controller == ObjectControllers.Balloon) animator.Controller = ObjectControllers.Default;
+            KeepBalloonStill(sceneObject);
             return hinge;
         }
+    }
+
+    // The animations of balloons do not include the wobble for taps, so balloons get the default animations.
+    static void KeepBalloonStill(SceneObject sceneObject)
+    {
+        var animator = sceneObject.Get<Animator>();
+        if (animator?.Controller == ObjectControllers.Balloon) animator.Controller = ObjectControllers.Default;
     }
 
     void SettleCharacters(Page page, PageCharacters characters, int side, Transform personPerch, Transform animalPerch)
