@@ -13,6 +13,15 @@ static class Benchmark
     const int RenderedFrames = 60;
     const int FramesAfterSwipe = 120;
 
+    // Widths of the table's columns, in characters. The names of the scenes are aligned to the left.
+    const int SceneWidth = -34;
+    const int LoadWidth = 8;
+    const int TimesWidth = 16;
+    const int CoresWidth = 11;
+    const int MemoryWidth = 12;
+    const int AllocationsWidth = 18;
+    const int SwipeWidth = SceneWidth - 2 * TimesWidth;
+
     /// <summary>Runs the benchmark, and prints a table with one row for each scene.</summary>
     /// <param name="began">Timestamp of the program's start, as returned by <see
     /// cref="System.Diagnostics.Stopwatch.GetTimestamp"/>.</param>
@@ -20,7 +29,8 @@ static class Benchmark
     {
         Console.Write($"{Screen.Width}x{Screen.Height}, {quality.Name} quality, {Environment.ProcessorCount} cores; ");
         Console.WriteLine("milliseconds as median / worst");
-        Console.WriteLine($"{"scene",-34}{"load",8}{"update",16}{"draw",16}{"all cores",11}{"memory MB",12}{"bytes a frame",18}");
+        Console.Write($"{"scene",SceneWidth}{"load",LoadWidth}{"update",TimesWidth}{"draw",TimesWidth}");
+        Console.WriteLine($"{"all cores",CoresWidth}{"memory MB",MemoryWidth}{"bytes a frame",AllocationsWidth}");
         // The quality must be set first, because assets are prepared in the background at the quality in which they are drawn.
         Quality.Limit = quality;
         using var window = new Window("Toybox", width: 64, height: 64, offscreen: true);
@@ -78,8 +88,9 @@ static class Benchmark
         long bytesPerDraw = MeasureAllocationPerDraw(draw);
         var (drawTimes, cpuTime) = MeasureDraws(draw);
         long megabytes = GC.GetTotalMemory(true) >> 20;
-        Console.Write($"{scene,-34}{loadTime,8:F0}{Summarise(updateTimes),16}{Summarise(drawTimes),16}{cpuTime,11:F0}{megabytes,12}");
-        Console.WriteLine($"{$"{bytesPerUpdate} + {bytesPerDraw}",18}");
+        string allocations = $"{bytesPerUpdate} + {bytesPerDraw}";
+        Console.Write($"{scene,SceneWidth}{loadTime,LoadWidth:F0}{Summarise(updateTimes),TimesWidth}{Summarise(drawTimes),TimesWidth}");
+        Console.WriteLine($"{cpuTime,CoresWidth:F0}{megabytes,MemoryWidth}{allocations,AllocationsWidth}");
     }
 
     static (double[] Times, long BytesPerFrame) MeasureUpdates()
@@ -114,16 +125,16 @@ static class Benchmark
     {
         for (int i = 0; i < transitions.SceneCount; i++)
         {
-            double worst = LongestSwipeFrame(transitions, draw);
+            double worst = MeasureLongestSwipeFrame(transitions, draw);
             string target = transitions.sceneNames[transitions.currentTransitionIndex];
-            Console.WriteLine($"{$"  worst frame of the swipe to {target}",-66}{worst,8:F1}");
+            Console.WriteLine($"{$"  worst frame of the swipe to {target}",SwipeWidth}{worst,LoadWidth:F1}");
         }
     }
 
     // Returns the longest frame times of a swipe in milliseconds, for the update and for rendering. The measurement lasts from the start of
     // the swipe until two seconds after its end. Other scenes load in the background meanwhile, so the frame rate must not be higher than
     // in a window.
-    static double LongestSwipeFrame(TransitionSystem transitions, Action draw)
+    static double MeasureLongestSwipeFrame(TransitionSystem transitions, Action draw)
     {
         double worst = 0;
         transitions.TransitionRight();

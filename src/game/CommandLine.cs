@@ -62,30 +62,30 @@ sealed record CommandLine
     {
         var options = new CommandLine();
         var remaining = new Queue<string>(words);
-        while (remaining.TryDequeue(out string? word))
-            options = word switch
+        while (remaining.TryDequeue(out string? option))
+            options = option switch
             {
                 "--help" or "-h" => options with { ShowsHelp = true },
                 "--scenes" => options with { ListsScenes = true },
-                "--scene" => options with { Scene = ReadValue("the name of a scene") },
-                "--shot" => options with { ScreenshotPath = ParseImagePath(ReadValue("a file for the picture")) },
-                "--after" => options with { DelaySeconds = ParseSeconds(ReadValue("a number of seconds")) },
-                "--child" => options with { SimulatedPlaySeconds = ParseSeconds(ReadValue("a number of seconds")) },
-                "--seed" => options with { Seed = ParseInt(ReadValue("a number")) },
+                "--scene" => options with { Scene = ReadValue(option, "the name of a scene") },
+                "--shot" => options with { ScreenshotPath = ParseImagePath(ReadValue(option, "a file for the picture")) },
+                "--after" => options with { DelaySeconds = ParseSeconds(ReadValue(option, "a number of seconds")) },
+                "--child" => options with { SimulatedPlaySeconds = ParseSeconds(ReadValue(option, "a number of seconds")) },
+                "--seed" => options with { Seed = ParseInt(ReadValue(option, "a number")) },
                 "--bench" => options with { RunsBenchmark = true, Scene = ReadOptionalValue() ?? options.Scene },
                 "--idle" => options with { RunsIdleTest = true, Scene = ReadOptionalValue() ?? options.Scene },
                 "--sounds" => options with { SoundFolder = ReadOptionalValue() ?? "", SoundNames = ReadAllValues() },
-                "--size" => options with { Size = ParseSize(ReadValue("a size")) },
-                "--quality" => options with { Quality = ParseQuality(ReadValue("low, middle or high")) },
-                _ when word.Contains("://") => options with { Link = word },
-                _ => throw new FormatException($"There is no option \"{word}\"; --help lists them."),
+                "--size" => options with { Size = ParseSize(ReadValue(option, "a size")) },
+                "--quality" => options with { Quality = ParseQuality(ReadValue(option, "low, middle or high")) },
+                _ when option.Contains("://") => options with { Link = option },
+                _ => throw new FormatException($"There is no option \"{option}\"; --help lists them."),
             };
         // Without another task, the program starts the app itself.
         bool startsApp = options is { Scene: null, RunsBenchmark: false, RunsIdleTest: false };
         return startsApp ? options with { Scene = Mobbi.UI.PreloadScreen.SceneName } : options;
 
-        string ReadValue(string description) =>
-            ReadOptionalValue() ?? throw new FormatException($"{words[words.Count - remaining.Count - 1]} needs {description}.");
+        string ReadValue(string option, string description) =>
+            ReadOptionalValue() ?? throw new FormatException($"{option} needs {description}.");
 
         string? ReadOptionalValue()
         {

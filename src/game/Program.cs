@@ -35,28 +35,61 @@ MobileDevice.HapticsFactory = static () => static () => { };
 MobbiGameLoader.RegisterServices();
 int seed = options.Seed ?? 1;
 
-if (options.ShowsHelp) Console.WriteLine(CommandLine.Help);
-else if (options.ListsScenes)
+if (options.ShowsHelp) return ShowHelp();
+if (options.ListsScenes) return ListScenes();
+if (options.RunsSoakTest) return RunSoakTest();
+if (options.RunsBenchmark) return RunBenchmark();
+if (options.RunsIdleTest) return RunIdleTest();
+if (options.SoundFolder is { } folder) return WriteSounds(folder);
+if (options.ScreenshotPath is { } path) return TakeScreenshot(path);
+if (options.SimulatedPlaySeconds is { } seconds) return SimulatePlay(seconds);
+return options.Scene is { } scene ? RunApp(scene) : 0;
+
+static int ShowHelp()
+{
+    Console.WriteLine(CommandLine.Help);
+    return 0;
+}
+
+static int ListScenes()
+{
     foreach (string name in SceneRegistration.GetSceneNames()) Console.WriteLine(name);
-else if (options.RunsSoakTest) SoakTest.Run(options.Quality ?? Quality.Low, seed);
-else if (options.RunsBenchmark) Benchmark.Run(GetSelectedScenes(), options.Quality ?? Quality.Low, seed, startTimestamp);
-else if (options.RunsIdleTest) IdleTest.Run(GetSelectedScenes(), seed);
-else if (options.SoundFolder is { } folder)
+    return 0;
+}
+
+int RunSoakTest()
+{
+    SoakTest.Run(options.Quality ?? Quality.Low, seed);
+    return 0;
+}
+
+int RunBenchmark()
+{
+    Benchmark.Run(GetSelectedScenes(), options.Quality ?? Quality.Low, seed, startTimestamp);
+    return 0;
+}
+
+int RunIdleTest()
+{
+    IdleTest.Run(GetSelectedScenes(), seed);
+    return 0;
+}
+
+int WriteSounds(string folder)
 {
     // Play sets can have their own sounds, so their scenes are registered first.
     Scenes.ResolveAllLazy();
     if (folder == "") ReportSimilarSounds();
     else SoundFiles.Write(folder, options.SoundNames);
+    return 0;
 }
-else if (options.ScreenshotPath is { } path) TakeScreenshot(path);
-else if (options.SimulatedPlaySeconds is { } seconds)
+
+int SimulatePlay(float seconds)
 {
     var report = TouchFuzzer.Play(options.Scene!, seconds, seed);
     Console.WriteLine(report);
     return report.HasPassed ? 0 : 1;
 }
-else if (options.Scene is { } scene) return RunApp(scene);
-return 0;
 
 IReadOnlyList<string> GetSelectedScenes() => options.Scene is { } selected ? [selected] : SceneRegistration.GetSceneNames();
 
@@ -67,7 +100,7 @@ static void ReportSimilarSounds()
     foreach (var pair in SimilarSounds.Find(threshold: .9)) Console.WriteLine(pair);
 }
 
-void TakeScreenshot(string path)
+int TakeScreenshot(string path)
 {
     using var capture = new ScreenCapture(options.Quality ?? Quality.High);
     World.Start(seed);
@@ -77,6 +110,7 @@ void TakeScreenshot(string path)
     while (Scenes.IsLoading) World.Step();
     capture.Save(path);
     World.End();
+    return 0;
 }
 
 // Opens a scene on the screen and runs it until the player leaves. Returns the exit code of the program.
@@ -84,18 +118,18 @@ int RunApp(string scene)
 {
     // Only the app itself is limited to one instance. Single scenes, opened with --scene, can run side by side.
     bool isApp = scene == Mobbi.UI.PreloadScreen.SceneName;
-    using var copy = isApp ? SingleInstance.TryAcquire(options.Link ?? "") : null;
-    if (isApp && copy is null)
+    using var instanceLock = isApp ? SingleInstance.TryAcquire(options.Link ?? "") : null;
+    if (isApp && instanceLock is null)
     {
         Console.WriteLine("Toybox is already running.");
         return 0;
     }
 
-    copy?.LaunchedAgain += static link =>
+    instanceLock?.LaunchedAgain += static link =>
     {
         if (link != "") DeepLinks.Deliver(link);
     };
-    try { GameLoop.Run("Toybox", Begin, options.Quality, options.Size is not null, copy); }
+    try { GameLoop.Run("Toybox", Begin, options.Quality, options.Size is not null, instanceLock); }
     catch (InvalidOperationException error)
     {
         Console.Error.WriteLine(error.Message);

@@ -5,7 +5,7 @@ using Quillmark.Core;
 namespace Toybox.Game;
 
 /// <summary>Soak test that repeatedly opens every activity from the main menu, and prints the memory usage after each pass.</summary>
-static class SoakTest
+sealed class SoakTest
 {
     /// <summary>Value of the option <c>--bench</c> that starts the soak test.</summary>
     public const string Name = "tour";
@@ -14,6 +14,19 @@ static class SoakTest
     const int StepsPerFrame = 10;
     const float SecondsPerVisit = 4;
     const float LoadTimeout = 60;
+
+    readonly Window window;
+    readonly FrameRenderer renderer;
+    readonly Quality quality;
+
+    SoakTest(Window window, FrameRenderer renderer, Quality quality)
+    {
+        this.window = window;
+        this.renderer = renderer;
+        this.quality = quality;
+    }
+
+    static bool IsLoading => ServiceContainer.GetService<ISceneLoadingService>()!.IsLoading;
 
     public static void Run(Quality quality, int seed)
     {
@@ -25,6 +38,14 @@ static class SoakTest
         renderer.Prepare(quality);
         World.Start(seed);
         Sound.RunsInRealTime = true;
+        new SoakTest(window, renderer, quality).RunTours();
+        World.End();
+    }
+
+    static void PressBack() => ServiceContainer.GetService<INavigationService>()!.PopNavigationCommand();
+
+    void RunTours()
+    {
         Scenes.Load(FrontEnd.Menu);
         RunFor(1);
         for (int tour = 1; tour <= TourCount; tour++)
@@ -32,46 +53,42 @@ static class SoakTest
             foreach (var activity in Catalogue.All.Where(static entry => !entry.IsComingSoon)) Visit(activity);
             Console.WriteLine($"tour {tour}: {Environment.WorkingSet >> 20} MB");
         }
-        World.End();
+    }
 
-        void Visit(IAPProductData activity)
+    void Visit(IAPProductData activity)
+    {
+        NavigationUtils.LoadScene(activity.sceneName, showLoadingAnimation: true, activity.isRemoteContent, FrontEnd.Menu, activity);
+        RunUntil(() => !IsLoading, activity.sceneName);
+        RunFor(SecondsPerVisit);
+        // If a dialog is open, the first press of the back key only closes it.
+        RunUntil(() => IsLoading, $"The way home from {activity.sceneName}", onEachAttempt: PressBack);
+        RunUntil(() => !IsLoading, FrontEnd.Menu);
+        RunFor(1);
+    }
+
+    /// <param name="description">Says in the error message what does not open.</param>
+    void RunUntil(Func<bool> isDone, string description, Action? onEachAttempt = null)
+    {
+        double timeout = Time.UnscaledNow + LoadTimeout;
+        onEachAttempt?.Invoke();
+        while (!isDone())
         {
-            NavigationUtils.LoadScene(activity.sceneName, showLoadingAnimation: true, activity.isRemoteContent, FrontEnd.Menu, activity);
-            RunUntil(() => !IsLoading, activity.sceneName);
-            RunFor(SecondsPerVisit);
-            // If a dialog is open, the first press of the back key only closes it.
-            RunUntil(() => IsLoading, $"The way home from {activity.sceneName}", repeat: PressBack);
-            RunUntil(() => !IsLoading, FrontEnd.Menu);
-            RunFor(1);
-        }
-
-        static void PressBack() => ServiceContainer.GetService<INavigationService>()!.PopNavigationCommand();
-
-        void RunUntil(Func<bool> isDone, string what, Action? repeat = null)
-        {
-            double timeout = Time.UnscaledNow + LoadTimeout;
-            repeat?.Invoke();
-            while (!isDone())
-            {
-                if (Time.UnscaledNow > timeout) throw new TimeoutException($"{what} does not open.");
-                RunFor(.5f);
-                repeat?.Invoke();
-            }
-        }
-
-        void RunFor(float seconds)
-        {
-            for (float time = 0; time < seconds; time += StepsPerFrame * Time.FrameSeconds)
-            {
-                World.Simulate(StepsPerFrame * Time.FrameSeconds);
-                // Learning goals pause the game until they are closed.
-                if (Time.Scale == 0) Scenes.FindFirst<LearningGoalViewBase>()?.CloseDialog();
-                renderer.Render(quality);
-                window.GL.Finish();
-                MemoryCleanup.CompletionTask.Wait();
-            }
+            if (Time.UnscaledNow > timeout) throw new TimeoutException($"{description} does not open.");
+            RunFor(.5f);
+            onEachAttempt?.Invoke();
         }
     }
 
-    static bool IsLoading => ServiceContainer.GetService<ISceneLoadingService>()!.IsLoading;
+    void RunFor(float seconds)
+    {
+        for (float time = 0; time < seconds; time += StepsPerFrame * Time.FrameSeconds)
+        {
+            World.Simulate(StepsPerFrame * Time.FrameSeconds);
+            // Learning goals pause the game until they are closed.
+            if (Time.Scale == 0) Scenes.FindFirst<LearningGoalViewBase>()?.CloseDialog();
+            renderer.Render(quality);
+            window.GL.Finish();
+            MemoryCleanup.CompletionTask.Wait();
+        }
+    }
 }

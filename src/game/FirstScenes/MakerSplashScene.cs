@@ -7,11 +7,11 @@ namespace Toybox.Game;
 /// <summary>Splash screen with the logo of the publisher, a hopping quill.</summary>
 sealed class MakerSplashScene : Scene
 {
-    static readonly Vector3 middle = new(0, .75f, 0);
+    static readonly Vector3 logoCentre = new(0, .75f, 0);
 
     protected override void Build()
     {
-        var sky = AddSky();
+        var sky = AddSky(AddCamera());
         var animatedSplash = AddLogo();
         var root = Add<UiRoot>(name: "Screen");
         root.ReferenceSize = new(1280, 720);
@@ -31,12 +31,17 @@ sealed class MakerSplashScene : Scene
         animation.backgroundColor = LaunchScene.Sky;
     }
 
-    /// <summary>Adds the camera, the light and the background image of the splash screen.</summary>
-    UiImage AddSky()
+    Camera AddCamera()
     {
         var camera = Add<Camera>(new(0, 0, -13), name: "Camera");
         camera.Background = LaunchScene.Sky;
         Add<LightingZone>();
+        return camera;
+    }
+
+    /// <summary>Adds the background image of the splash screen.</summary>
+    UiImage AddSky(Camera camera)
+    {
         var back = Add<UiRoot>(name: "Back");
         back.Camera = camera;
         back.PlaneDistance = 60;
@@ -48,7 +53,7 @@ sealed class MakerSplashScene : Scene
     /// <summary>Adds the publisher's logo, a quill, and a cover in front of it that fades in at the end.</summary>
     AnimatedSplash AddLogo()
     {
-        var quill = Add("Quill", middle - new Vector3(0, 1.7f, 0));
+        var quill = Add("Quill", logoCentre - new Vector3(0, 1.7f, 0));
         quill.Add<ModelRenderer>().Model = Model.Create(DrawQuill);
         var cover = Add("Cover", new(0, 0, -10)).Add<SpriteRenderer>();
         cover.Texture = Icons.Tile;

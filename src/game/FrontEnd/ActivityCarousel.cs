@@ -14,22 +14,33 @@ static class ActivityCarousel
     const float Size = 1.44f;
     const float Thickness = .3f;
 
+    /// <summary>Width and height of the brick behind the picture.</summary>
+    const float BrickSize = Size + .14f;
+
     static readonly Model brick = Model.Create(static mesh =>
     {
-        using (mesh.PushTransform(0, -Size / 2 - .07f, 0))
+        using (mesh.PushTransform(0, -BrickSize / 2, 0))
         {
-            mesh.AddStandingBox(new(Size + .14f, Size + .14f, Thickness), edgeRadius: .09f);
-            mesh.AddPegs(width: 2, depth: 1, Size + .14f + Grid.Gap);
+            mesh.AddStandingBox(new(BrickSize, BrickSize, Thickness), edgeRadius: .09f);
+            mesh.AddPegs(width: 2, depth: 1, BrickSize + Grid.Gap);
         }
     });
 
     public static CoverFlowView AddActivityRow(this Scene scene, Camera camera, MainMenu menu)
     {
-        var flow = scene.Add("Row");
-        var layout = flow.Add<CoverFlowLayout>();
+        var view = AddRowView(scene, camera, menu);
+        AddDragArea(scene);
+        AddMenuScenery(scene, camera, view);
+        return view;
+    }
+
+    static CoverFlowView AddRowView(Scene scene, Camera camera, MainMenu menu)
+    {
+        var row = scene.Add("Row");
+        var layout = row.Add<CoverFlowLayout>();
         layout.sideAngles = 14;
-        layout.pool = flow.Add<CoverFlowCellPool>();
-        var view = flow.Add<CoverFlowView>();
+        layout.pool = row.Add<CoverFlowCellPool>();
+        var view = row.Add<CoverFlowView>();
         view.inputCamera = camera;
         view.layout = layout;
         view.template = AddCell(scene);
@@ -39,17 +50,25 @@ static class ActivityCarousel
         {
             model = entry, mainMenu = menu, Sprite = Assets.Get<Texture>(entry.ImagePath),
         })];
-        flow.Add<CarouselSetup>(setup =>
+        row.Add<CarouselSetup>(setup =>
         {
             setup.coverFlowView = view;
             setup.coverFlowLayout = layout;
         });
         layout.SetCurrentIndex(CarouselSetup.LastMenuIndex, doNotify: false);
+        return view;
+    }
 
-        var ground = scene.Add("Behind the row", new(0, 0, -.9f));
-        ground.Layer = Layer;
-        ground.Add<BoxCollider>().Size = new(24, 2.6f, .1f);
+    static void AddDragArea(Scene scene)
+    {
+        var dragArea = scene.Add("Behind the row", new(0, 0, -.9f));
+        dragArea.Layer = Layer;
+        dragArea.Add<BoxCollider>().Size = new(24, 2.6f, .1f);
+    }
 
+    /// <summary>Adds the landscape, which moves with the carousel.</summary>
+    static void AddMenuScenery(Scene scene, Camera camera, CoverFlowView view)
+    {
         var land = scene.AddLand(camera);
         land.Add<MainMenuScenery>(scenery =>
         {
@@ -57,7 +76,6 @@ static class ActivityCarousel
             scenery.activeBackground = land;
             scenery.overallSpeedMultiplier = LandscapeScroller.Speed;
         });
-        return view;
     }
 
     static MainMenuCoverFlowCell AddCell(Scene scene)

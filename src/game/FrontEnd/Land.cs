@@ -12,12 +12,12 @@ static class Land
     const float StripLength = 24;
 
     static readonly RgbaColour dayTop = new Colour(0x5DB7EE);
-    static readonly RgbaColour dayLow = new Colour(0xFFF3D6);
+    static readonly RgbaColour dayBottom = new Colour(0xFFF3D6);
     static readonly RgbaColour nightTop = new Colour(0x262F66);
-    static readonly RgbaColour nightLow = new Colour(0x7B6AB0);
+    static readonly RgbaColour nightBottom = new Colour(0x7B6AB0);
 
-    static readonly Texture day = DrawSky(dayTop, dayLow, stars: 0);
-    static readonly Texture night = DrawSky(nightTop, nightLow, stars: 70);
+    static readonly Texture daySky = DrawSky(dayTop, dayBottom, stars: 0);
+    static readonly Texture nightSky = DrawSky(nightTop, nightBottom, stars: 70);
 
     /// <summary>Layers of the landscape, from the back to the front.</summary>
     static readonly LayerStyle[] styles =
@@ -38,9 +38,15 @@ static class Land
     {
         var land = scene.Add<MainMenuBackgroundElementsDefault>(name: "Land");
         land.mainCamera = camera;
-        land.skyColors = new() { topColorDay = dayTop, bottomColorDay = dayLow, topColorNight = nightTop, bottomColorNight = nightLow };
+        land.skyColors = new()
+        {
+            topColorDay = dayTop,
+            bottomColorDay = dayBottom,
+            topColorNight = nightTop,
+            bottomColorNight = nightBottom,
+        };
         var sky = new LayerStyle("Sky", Depth: 44, Bottom: -6, Scale: 1, Speed: 0);
-        land.layers = [AddLayer(scene, land, sky, size: new(120, 20), tileCount: 1, day, night)];
+        land.layers = [AddLayer(scene, land, sky, size: new(120, 20), tileCount: 1, daySky, nightSky)];
         foreach (var style in styles)
         {
             Texture dayTexture = Assets.Get<Texture>($"Pictures/Land/{style.Name} day")!;
@@ -59,20 +65,26 @@ static class Land
         layer.speed = style.Speed;
         for (int i = 0; i < tileCount; i++)
         {
-            var tile = scene.Add($"{style.Name} {i + 1}", new((i - tileCount / 2) * size.X, 0, 0), parent: layer.Transform);
-            var sprite = tile.Add<SpriteRenderer>();
-            sprite.Texture = dayTexture;
-            sprite.Size = size;
-            sprite.Pivot = new(.5f, 0);
-            sprite.SortingOrder = -(int)style.Depth;
-            layer.parallaxingElements.Add(tile.Add<MainMenuSceneryLayerElement>(element =>
-            {
-                element.backgroundSpriteRenderer = sprite;
-                element.dayTime = dayTexture;
-                element.nightTime = nightTexture;
-            }));
+            float x = (i - tileCount / 2) * size.X;
+            var tile = scene.Add($"{style.Name} {i + 1}", new(x, 0, 0), parent: layer.Transform);
+            layer.parallaxingElements.Add(AddSprite(tile, size, sortingOrder: -(int)style.Depth, dayTexture, nightTexture));
         }
         return layer;
+    }
+
+    static MainMenuSceneryLayerElement AddSprite(SceneObject tile, Vector2 size, int sortingOrder, Texture dayTexture, Texture nightTexture)
+    {
+        var sprite = tile.Add<SpriteRenderer>();
+        sprite.Texture = dayTexture;
+        sprite.Size = size;
+        sprite.Pivot = new(.5f, 0);
+        sprite.SortingOrder = sortingOrder;
+        return tile.Add<MainMenuSceneryLayerElement>(element =>
+        {
+            element.backgroundSpriteRenderer = sprite;
+            element.dayTime = dayTexture;
+            element.nightTime = nightTexture;
+        });
     }
 
     static Texture DrawSky(RgbaColour top, RgbaColour bottom, int stars) => Texture.FromDrawing(width: 1024, height: 256, canvas =>

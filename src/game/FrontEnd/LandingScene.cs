@@ -67,23 +67,17 @@ sealed class LandingScene : Scene
     // Places bricks at random positions on the title page that do not cover the name of the app or the buttons.
     static void ScatterBricks(UiRect parent, Vector2 halfSize)
     {
-        // Sizes of the areas without bricks: The name is at the top centre, and the buttons for parents are at the top left.
-        const float NameWidth = 880;
-        const float NameHeight = 250;
-        const float ButtonsWidth = 300;
-        const float ButtonsHeight = 170;
-        const float StartRadius = 190;
+        const float MinBrickSize = 90, BrickSizeRange = 110;
+        // Distance beyond the edge of the page at which the centre of a brick can be.
+        const float Overhang = 20;
 
         var random = new Random(8);
         int placedCount = 0;
         for (int attempt = 0; placedCount < BrickCount && attempt < MaxPlacementAttempts; attempt++)
         {
-            var position = new Vector2(random.NextSingle() * 2 - 1, random.NextSingle() * 2 - 1) * (halfSize + new Vector2(20));
-            float size = 90 + random.NextSingle() * 110;
-            bool isBehindName = MathF.Abs(position.X) < NameWidth / 2 && position.Y > halfSize.Y - NameHeight;
-            bool isBehindStart = position.Length() <= StartRadius + size * .3f;
-            bool isBehindButtons = position.X < -halfSize.X + ButtonsWidth && position.Y > halfSize.Y - ButtonsHeight;
-            if (isBehindName || isBehindStart || isBehindButtons) continue;
+            var position = new Vector2(random.NextSingle() * 2 - 1, random.NextSingle() * 2 - 1) * (halfSize + new Vector2(Overhang));
+            float size = MinBrickSize + random.NextSingle() * BrickSizeRange;
+            if (IsCovered(position, size, halfSize)) continue;
             if (parent.Transform.Children.Any(other => IsClose(other, position))) continue;
             var texture = Assets.Get<Texture>($"Pictures/Bricks/{placedCount % BrickPictureCount:00}");
             placedCount++;
@@ -92,6 +86,20 @@ sealed class LandingScene : Scene
 
         static bool IsClose(Transform brick, Vector2 position) =>
             Vector2.Distance(brick.Object.Get<UiRect>()!.AnchoredPosition, position) <= MinBrickDistance;
+    }
+
+    // Whether a brick would be behind the name of the app at the top centre, the start button, or the buttons for parents at the top left.
+    static bool IsCovered(Vector2 position, float size, Vector2 halfSize)
+    {
+        const float NameWidth = 880;
+        const float NameHeight = 250;
+        const float ButtonsWidth = 300;
+        const float ButtonsHeight = 170;
+        const float StartRadius = 190;
+        bool isBehindName = MathF.Abs(position.X) < NameWidth / 2 && position.Y > halfSize.Y - NameHeight;
+        bool isBehindStart = position.Length() <= StartRadius + size * .3f;
+        bool isBehindButtons = position.X < -halfSize.X + ButtonsWidth && position.Y > halfSize.Y - ButtonsHeight;
+        return isBehindName || isBehindStart || isBehindButtons;
     }
 
     static void StyleButton(UiRect button, Colour colour)

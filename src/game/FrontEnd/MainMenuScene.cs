@@ -34,21 +34,21 @@ sealed class MainMenuScene : Scene
 
         var root = Add<UiRoot>(name: "Screen");
         root.ReferenceSize = canvas;
-        var safe = root.Rect.AddChild("Free of notches").FillParent();
-        safe.Add<Quillmark.UI.SafeAreaBoundsSetter>();
+        var safeArea = root.Rect.AddChild("Free of notches").FillParent();
+        safeArea.Add<Quillmark.UI.SafeAreaBoundsSetter>();
 
-        var flow = this.AddActivityRow(camera, menu);
-        AddNamePlate(safe, flow);
-        AddButtons(safe);
-        safe.AddMenuSidebar(menu, cover);
+        var activityRow = this.AddActivityRow(camera, menu);
+        AddNamePlate(safeArea, activityRow);
+        AddButtons(safeArea);
+        safeArea.AddMenuSidebar(menu, cover);
         Add<DeepLinkToContentController>().contentControllerAsset = FrontEnd.Content;
     }
 
     MainMenuAudio AddSounds()
     {
         var audio = Add<MainMenuAudio>();
-        audio.layerOneMusic = Music("Music", "mus_springup_level_03_loop");
-        audio.layerTwoMusic = Music("More music", "mus_springup_layer_04_loop");
+        audio.layerOneMusic = AddMusic("Music", "mus_springup_level_03_loop");
+        audio.layerTwoMusic = AddMusic("More music", "mus_springup_layer_04_loop");
         audio.sfx = Add<SoundSource>(name: "Sounds");
         audio.iconMove = Sound.GetClip("brick_click");
         audio.iconPick = Sound.GetClip("item_pop");
@@ -60,7 +60,7 @@ sealed class MainMenuScene : Scene
         audio.bannerIn = Sound.GetClip("card_page_in");
         return audio;
 
-        SoundSource Music(string name, string tune)
+        SoundSource AddMusic(string name, string tune)
         {
             var source = Add<SoundSource>(name: name);
             source.Clip = Sound.GetClip(tune);
@@ -73,17 +73,20 @@ sealed class MainMenuScene : Scene
     void AddButtons(UiRect parent)
     {
         menu.backButton = parent.AddRoundButton("Back", UiTextures.Arrow, Palette.Poppy, size: 208, new(52, -44), new(0, 1));
-        menu.backButton.Object.Find("Sign")!.Transform.LocalScale = new(-1, 1, 1);
+        FlipSign(menu.backButton);
         var parents = parent.AddRoundButton("Parents", Icons.Parents, Palette.Lagoon, size: 168, new(284, -60), new(0, 1));
-        var entry = parents.Add<CarouselParentCenterButton>();
-        entry.mainMenuSceneName = FrontEnd.Menu;
-        entry.mainMenuAudio = sounds;
-        entry.fadeCover = parents.Add<CarouselFadeCover>(fade => fade.coverImage = cover);
-        parents.Clicked += entry.ShowParentCenter;
+        var parentCenterButton = parents.Add<CarouselParentCenterButton>();
+        parentCenterButton.mainMenuSceneName = FrontEnd.Menu;
+        parentCenterButton.mainMenuAudio = sounds;
+        parentCenterButton.fadeCover = parents.Add<CarouselFadeCover>(fade => fade.coverImage = cover);
+        parents.Clicked += parentCenterButton.ShowParentCenter;
 
         menu.crossPromoButton = parent.AddRoundButton("More", UiTextures.Star, Palette.Carrot, size: 168, new(470, -60), new(0, 1));
         menu.crossPromoScreen = OtherAppsPrefabs.AddTo(this, menu.crossPromoButton);
     }
+
+    // Mirrors the arrow on a button, so that it points to the left.
+    static void FlipSign(UiButton button) => button.Object.Find("Sign")!.Transform.LocalScale = new(-1, 1, 1);
 
     static void AddNamePlate(UiRect parent, CoverFlowView flow)
     {

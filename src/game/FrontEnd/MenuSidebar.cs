@@ -74,10 +74,15 @@ static class MenuSidebar
             mask.Softness = new(0, 14);
         });
         var scrollView = frame.Add<UiScrollView>();
-        var content = frame.AddChild("Activities");
-        content.AnchorMin = new(0, 1);
-        content.AnchorMax = Vector2.One;
-        content.Pivot = new(.5f, 1);
+        var grid = AddGrid(frame);
+        scrollView.Content = grid.Require<UiRect>();
+        AddMenuList(board, screen, grid, menu, fadeImage);
+    }
+
+    /// <summary>Adds the icons of the activities, in rows below each other.</summary>
+    static UiGrid AddGrid(UiRect frame)
+    {
+        var content = frame.AddChild("Activities").StretchAlongTop();
         content.FitsHeight = true;
         content.OffsetMax = Vector2.Zero;
         content.OffsetMin = Vector2.Zero;
@@ -87,13 +92,18 @@ static class MenuSidebar
         grid.ColumnCount = 3;
         grid.Align = Align.Upper;
         grid.Padding = new(8, 20, 8, 14);
-        scrollView.Content = content;
+        return grid;
+    }
 
+    /// <summary>Adds the components that fill the grid and let the player reorder it.</summary>
+    static void AddMenuList(UiRect board, UiRect screen, UiGrid grid, MainMenu menu, UiImage fadeImage)
+    {
+        var frame = grid.Transform.Parent!.Object;
         var reorderable = frame.Add<ZeltReorderableList>();
         reorderable.ContentLayout = grid;
         reorderable.DraggableArea = screen;
         var list = frame.Add<ScrollViewMainMenu>();
-        list.scrollViewContent = content.Transform;
+        list.scrollViewContent = grid.Transform;
         list.itemTemplate = AddItem(board);
         list.reorderableList = reorderable;
         list.fadeImage = fadeImage;

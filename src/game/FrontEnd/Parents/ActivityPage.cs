@@ -6,17 +6,25 @@ namespace Toybox.Game;
 /// <summary>Screen with information about a single activity for parents.</summary>
 static class ActivityPage
 {
+    /// <summary>X coordinate of the left column, in canvas units.</summary>
+    const float ColumnX = 40;
+
+    // Distances of the parts of the left column from the header, in canvas units.
+    const float IconTop = 32;
+    const float SceneCountTop = 344;
+    const float SummaryTop = 416;
+
     public static ItemInfoScreen AddActivityPage(this UiRect parent)
     {
         var screen = parent.AddChild("Activity").FillParent();
         screen.Object.IsActive = false;
         var info = screen.Add<ItemInfoScreen>();
         AddHeader(screen, info);
-        Vector2 iconPosition = new(40, -PageStyle.HeaderHeight - 32);
+        Vector2 iconPosition = new(ColumnX, -PageStyle.HeaderHeight - IconTop);
         info.activityIconImage = screen.AddChild("Icon", size: new(300), iconPosition, anchor: new(0, 1)).Add<UiImage>();
         info.sceneText = AddSceneCount(screen);
 
-        Vector2 summaryPosition = new(36, -PageStyle.HeaderHeight - 416);
+        Vector2 summaryPosition = new(ColumnX - 4, -PageStyle.HeaderHeight - SummaryTop);
         info.activityDescriptionText = screen.AddLabel("In short", "", fontSize: 30, room: new(310, 180),
             summaryPosition, anchor: new(0, 1));
         info.activityDescriptionText.Align = Align.Upper;
@@ -38,12 +46,18 @@ static class ActivityPage
     /// <summary>Adds a line of text with the number of scenes in the activity, and returns the label for the number.</summary>
     static UiLabel AddSceneCount(UiRect screen)
     {
-        var line = screen.AddChild("Places", size: new(300, 56), position: new(40, -PageStyle.HeaderHeight - 344), anchor: new(0, 1));
+        Vector2 position = new(ColumnX, -PageStyle.HeaderHeight - SceneCountTop);
+        var line = screen.AddChild("Places", size: new(300, 56), position, anchor: new(0, 1));
         var caption = line.AddLabel("Caption", "", fontSize: 27, room: new(232, 50), anchor: new(0, .5f));
         caption.Align = Align.Left;
         caption.IsBold = true;
         caption.ShrinksToFit = true;
         caption.Object.Add<LocalisedLabel>(static text => text.term = "ParentCenter/places_label");
+        return AddNumberDisc(line);
+    }
+
+    static UiLabel AddNumberDisc(UiRect line)
+    {
         var disc = line.AddChild("Disc", size: new(56), anchor: new(1, .5f));
         disc.Add<UiImage>(static image =>
         {

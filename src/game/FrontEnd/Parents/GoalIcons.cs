@@ -16,7 +16,7 @@ static class GoalIcons
         Draw("M64 14 C38 14 26 34 28 52 C30 68 44 72 46 88 H82 C84 72 98 68 100 52 C102 34 90 14 64 14 Z M48 96 H80 V106 C76 116 52 116 48 106 Z");
     static readonly Texture hand =
         Draw("M40 112 C30 92 20 78 16 66 C20 58 30 62 38 74 V30 C38 20 52 20 52 30 V56 V22 C52 12 68 12 68 22 V56 V28 C68 18 82 18 82 28 V60 V42 C82 32 98 32 98 42 V78 C98 96 92 104 88 112 Z");
-    static readonly Texture bubble =
+    static readonly Texture speechBubble =
         Draw("M26 20 H102 C110 20 114 26 114 32 V74 C114 82 108 86 102 86 H66 L40 110 V86 H26 C18 86 14 80 14 74 V32 C14 24 20 20 26 20 Z");
 
     public static void Show(UiRect parent, string term)
@@ -26,11 +26,9 @@ static class GoalIcons
         parent.AddChild("Sign", parent.Size * .6f).Add<UiImage>().SetIcon(icon);
     }
 
-    static (Texture, Colour) GetIcon(string term)
+    static (Texture Icon, Colour Colour) GetIcon(string term)
     {
-        // A term consists of a category, the prefix "eq_" or "iq_", and the name of the goal.
-        string goal = term[(term.IndexOf('_', term.IndexOf('/')) + 1)..];
-        return goal switch
+        return GetGoal(term) switch
         {
             "care_nature" or "care_others" or "understand_feelings" or "manage_emotions" => (heart, Palette.Poppy),
             "build_relations" or "play_together" or "practice_teamwork" or "learn_turns" or "learn_compromise" => (people, Palette.Plum),
@@ -38,10 +36,17 @@ static class GoalIcons
             "exploration" or "foster_curiosity" or "observe_imitate" or "learn_compare" => (magnifier, Palette.Lagoon),
             "coordinate_hand_eye" or "train_motor_skills" or "practice" or "develop_initiative" or "independence" => (hand, Palette.Carrot),
             "expressing_yourself" or "play_out_memories" or "play_out_routines" or "play_out_stories" or "play_idea" =>
-                (bubble, Palette.Ocean),
+                (speechBubble, Palette.Ocean),
             "build_confidence" or "keep_trying" or "learn_patience" or "learn_to_focus" => (UiTextures.Star, Palette.Honey),
             _ => (bulb, Palette.Ocean),
         };
+    }
+
+    // Returns the name of the goal. In the term, it comes after a category and the prefix "eq_" or "iq_".
+    static string GetGoal(string term)
+    {
+        int prefixEnd = term.IndexOf('_', term.IndexOf('/'));
+        return term[(prefixEnd + 1)..];
     }
 
     static Texture Draw(string path) => Texture.FromDrawing(width: 128, height: 128, canvas =>

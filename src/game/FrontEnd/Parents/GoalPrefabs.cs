@@ -62,14 +62,14 @@ static class GoalPrefabs
         {
             view.bottomBackground = AddBand(face);
             view.iconLayout = AddRow(face, 0, width: 860);
-            AddWords(view.bottomBackground).Object.Add<LocalisedLabel>(label => label.term = "UI/learning-screen_PC-reference");
+            AddPlayIdeasLabel(view.bottomBackground).Object.Add<LocalisedLabel>(label => label.term = "UI/learning-screen_PC-reference");
         });
         AddView<LearningGoalViewV3>("V3", static (view, face) =>
         {
             view.bottomBackground = AddBand(face);
             view.leftLabelParent = AddRow(face, -210, width: 400);
             view.rightLabelParent = AddRow(face, 210, width: 400);
-            view.playIdeasText = AddWords(view.bottomBackground);
+            view.playIdeasText = AddPlayIdeasLabel(view.bottomBackground);
         });
     }
 
@@ -90,28 +90,34 @@ static class GoalPrefabs
         return words.ToString();
     }
 
-    static void AddGoals<T>(Func<T, string> path) where T : struct, Enum
+    static void AddGoals<T>(Func<T, string> getPath) where T : struct, Enum
     {
-        foreach (var goal in Enum.GetValues<T>()) Assets.Register<IPrefab>(path(goal), () => new Goal(GetTerm($"{goal}")));
+        foreach (var goal in Enum.GetValues<T>()) Assets.Register<IPrefab>(getPath(goal), () => new Goal(GetTerm($"{goal}")));
     }
 
     static void AddView<T>(string version, Action<T, UiRect> addContent) where T : LearningGoalViewBase, new()
     {
         string name = "LearningGoalsDialogView" + version;
-        Assets.Register<IPrefab>("UI/Dialogs/" + name, () => new DialogPrefab(name, (sceneObject, face) => sceneObject.Add<T>(view =>
-        {
-            sceneObject.Add<RightToLeftLayout>();
-            var heading = face.AddLabel("Heading", "", fontSize: 38, new(800, 60), new(0, -62), new(.5f, 1));
-            heading.ShrinksToFit = true;
-            heading.IsBold = true;
-            heading.Object.Add<LocalisedLabel>(label => label.term = "ParentCenter/learning_goal_label");
-            addContent(view, face);
-            // Children also see this dialog and cannot read it, so the close button must attract attention.
-            var close = face.AddChild("Way on", new(CloseSize), new(16, -26), new(1, 0))
-                .AddRoundButton("Close", Icons.Play, Palette.Leaf, CloseSize);
-            close.Object.Add<AttentionPulse>();
-            close.Clicked += view.CloseDialog;
-        })) { Size = new(920, 540), Badge = "i" });
+        Assets.Register<IPrefab>("UI/Dialogs/" + name,
+            () => new DialogPrefab(name, (sceneObject, face) => sceneObject.Add<T>(view => BuildView(view, face, addContent)))
+            {
+                Size = new(920, 540), Badge = "i",
+            });
+    }
+
+    static void BuildView<T>(T view, UiRect face, Action<T, UiRect> addContent) where T : LearningGoalViewBase
+    {
+        view.Object.Add<RightToLeftLayout>();
+        var heading = face.AddLabel("Heading", "", fontSize: 38, new(800, 60), new(0, -62), new(.5f, 1));
+        heading.ShrinksToFit = true;
+        heading.IsBold = true;
+        heading.Object.Add<LocalisedLabel>(label => label.term = "ParentCenter/learning_goal_label");
+        addContent(view, face);
+        // Children also see this dialog and cannot read it, so the close button must attract attention.
+        var close = face.AddChild("Way on", new(CloseSize), new(16, -26), new(1, 0))
+            .AddRoundButton("Close", Icons.Play, Palette.Leaf, CloseSize);
+        close.Object.Add<AttentionPulse>();
+        close.Clicked += view.CloseDialog;
     }
 
     static UiImage AddBand(UiRect face)
@@ -125,7 +131,7 @@ static class GoalPrefabs
         return band.Add<UiImage>(image => image.StyleAsCard(RgbaColour.White));
     }
 
-    static UiLabel AddWords(UiImage band) => band.Rect.AddChild("Words").FillParent(new(30, 10, 190, 8)).Add<UiLabel>(label =>
+    static UiLabel AddPlayIdeasLabel(UiImage band) => band.Rect.AddChild("Words").FillParent(new(30, 10, 190, 8)).Add<UiLabel>(label =>
     {
         label.FontSize = 28;
         label.ShrinksToFit = true;

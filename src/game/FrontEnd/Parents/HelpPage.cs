@@ -6,7 +6,7 @@ namespace Toybox.Game;
 /// <summary>Page with frequently asked questions and the contact details of customer support.</summary>
 static class HelpPage
 {
-    static readonly FAQListData questions = new() { FAQs = [.. new[] { "01", "02", "03", "04", "05", "07" }.Select(CreateQuestion)] };
+    static readonly FAQListData questions = new() { FAQs = [.. new[] { "01", "02", "03", "04", "05", "07" }.Select(CreateFaqItem)] };
 
     public static UiRect AddHelp(this UiRect pages, UiLabel title)
     {
@@ -18,18 +18,20 @@ static class HelpPage
         var rows = list.AddChild("Questions");
         rows.LayOutInColumn(10);
         section.FAQParent = rows.Transform;
-        section.FAQPrefab = AddQuestion(page);
+        section.FAQPrefab = AddQuestionTemplate(page);
 
         list.AddLine("More", size: 32, term: "PC_Help_Section/contact-us_1", isBold: true);
         var contact = list.AddChild("Contact", new(100, 96));
-        contact.AddTermButton("Write", "PC_Help_Section/contact-us_2", Palette.Plum, new(400, 88), default, new(0, .5f)).Clicked +=
-            () => section.SendEmail(DialogService.SupportAddress);
-        section.sendBugReportButton =
-            contact.AddTermButton("Report", "PC_Help_Section/contact-us_3", Palette.Carrot, new(400, 88), new(416, 0), new(0, .5f)).Object;
+        var writeButton = contact.AddTermButton("Write", "PC_Help_Section/contact-us_2", Palette.Plum,
+            size: new(400, 88), anchor: new(0, .5f));
+        writeButton.Clicked += () => section.SendEmail(DialogService.SupportAddress);
+        var reportButton = contact.AddTermButton("Report", "PC_Help_Section/contact-us_3", Palette.Carrot,
+            size: new(400, 88), position: new(416, 0), anchor: new(0, .5f));
+        section.sendBugReportButton = reportButton.Object;
         return page;
     }
 
-    static FAQItem CreateQuestion(string number)
+    static FAQItem CreateFaqItem(string number)
     {
         string questionTerm = $"PC_Help_Section/faq_{number}_q";
         string answerTerm = $"PC_Help_Section/faq_{number}_a";
@@ -47,7 +49,7 @@ static class HelpPage
         };
     }
 
-    static SceneObject AddQuestion(UiRect parent)
+    static SceneObject AddQuestionTemplate(UiRect parent)
     {
         var card = parent.AddCard("Question", right: 96);
         card.Object.IsActive = false;

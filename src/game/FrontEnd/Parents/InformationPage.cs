@@ -25,9 +25,10 @@ static class InformationPage
         var (_, list, _) = page.AddPage("First page");
         var links = list.AddChild("Links", new(100, 92));
         section.policyLinks = links.Object;
-        section.infoButtonPanel = list.AddChild("Buttons").Object;
+        var buttons = list.AddChild("Buttons");
+        section.infoButtonPanel = buttons.Object;
         AddLinks(links, section);
-        AddActivities(section.infoButtonPanel.Get<UiRect>()!, info, screen);
+        AddActivities(buttons, info, screen);
         section.appOverviewPanel = AddOverview(page);
         section.germanLegalese = AddLegal(page, section);
         return page;
@@ -60,11 +61,12 @@ static class InformationPage
     /// <param name="index">Index of the link in the row.</param>
     static UiButton AddWideButton(UiRect parent, string name, string term, Colour colour, int index)
     {
+        const float HalfGap = 6;
         var button = parent.AddTermButton(name, term, colour, new(100, 84));
         button.Rect.AnchorMin = new(index / (float)LinkCount, 0);
         button.Rect.AnchorMax = new((index + 1) / (float)LinkCount, 1);
-        button.Rect.OffsetMin = new(index == 0 ? 0 : 6, 0);
-        button.Rect.OffsetMax = new(index == LinkCount - 1 ? 0 : -6, 0);
+        button.Rect.OffsetMin = new(index == 0 ? 0 : HalfGap, 0);
+        button.Rect.OffsetMax = new(index == LinkCount - 1 ? 0 : -HalfGap, 0);
         button.GetLabel().FontSize = 30;
         return button;
     }

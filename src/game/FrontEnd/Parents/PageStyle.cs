@@ -31,13 +31,19 @@ static class PageStyle
         return image;
     }
 
+    /// <summary>Attaches a rectangle to the upper edge of its parent, with the same width.</summary>
+    public static UiRect StretchAlongTop(this UiRect rect)
+    {
+        rect.AnchorMin = new(0, 1);
+        rect.AnchorMax = Vector2.One;
+        rect.Pivot = new(.5f, 1);
+        return rect;
+    }
+
     /// <summary>Adds a coloured header along the upper edge of a screen.</summary>
     public static UiImage AddHeader(this UiRect parent, Colour colour)
     {
-        var header = parent.AddChild("Header");
-        header.AnchorMin = new(0, 1);
-        header.AnchorMax = Vector2.One;
-        header.Pivot = new(.5f, 1);
+        var header = parent.AddChild("Header").StretchAlongTop();
         header.OffsetMin = new(0, -HeaderHeight);
         header.OffsetMax = Vector2.Zero;
         return header.Add<UiImage>(image => image.Colour = colour);
@@ -45,7 +51,8 @@ static class PageStyle
 
     public static UiLabel AddTitle(this UiImage header)
     {
-        var label = header.Rect.AddChild("Title").FillParent(new(36, 8, 120, 4)).Add<UiLabel>();
+        UiInsets insets = new(Left: 36, Bottom: 8, Right: 120, Top: 4);
+        var label = header.Rect.AddChild("Title").FillParent(insets).Add<UiLabel>();
         label.FontSize = 44;
         label.ShrinksToFit = true;
         label.IsBold = true;
@@ -73,10 +80,7 @@ static class PageStyle
             mask.Radius = Radius;
             mask.Softness = new(0, 10);
         });
-        var list = page.AddChild("List");
-        list.AnchorMin = new(0, 1);
-        list.AnchorMax = Vector2.One;
-        list.Pivot = new(.5f, 1);
+        var list = page.AddChild("List").StretchAlongTop();
         list.FitsHeight = true;
         list.OffsetMax = Vector2.Zero;
         list.OffsetMin = Vector2.Zero;

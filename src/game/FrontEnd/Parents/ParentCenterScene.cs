@@ -13,13 +13,7 @@ sealed class ParentCenterScene : Scene
 
     protected override void Build()
     {
-        Add<Camera>().Background = backgroundColour;
-        var root = Add<UiRoot>(name: "Screen");
-        root.ReferenceSize = new(1280, 720);
-        root.Rect.AddChild("Ground").FillParent().Add<UiImage>().Colour = backgroundColour;
-        var safeArea = root.Rect.AddChild("Safe area").FillParent();
-        safeArea.Add<SafeAreaBoundsSetter>();
-        safeArea.Add<RightToLeftLayout>();
+        var safeArea = AddSafeArea();
         var info = safeArea.AddActivityPage();
         var screen = safeArea.AddChild("Parent centre").FillParent();
         info.Transform.MoveToFront();
@@ -30,6 +24,25 @@ sealed class ParentCenterScene : Scene
         var parentCentre = screen.Add<ParentCenter>();
         parentCentre.exitButton = header.Rect.AddRoundButton("Exit", UiTextures.Cross, Palette.Poppy, size: 76, new(-18, 0), new(1, .5f));
 
+        AddMenu(screen, header, title, info, safeArea);
+    }
+
+    /// <summary>Adds the background, and the area that no notch covers.</summary>
+    UiRect AddSafeArea()
+    {
+        Add<Camera>().Background = backgroundColour;
+        var root = Add<UiRoot>(name: "Screen");
+        root.ReferenceSize = new(1280, 720);
+        root.Rect.AddChild("Ground").FillParent().Add<UiImage>().Colour = backgroundColour;
+        var safeArea = root.Rect.AddChild("Safe area").FillParent();
+        safeArea.Add<SafeAreaBoundsSetter>();
+        safeArea.Add<RightToLeftLayout>();
+        return safeArea;
+    }
+
+    /// <summary>Adds the tabs with their pages.</summary>
+    static void AddMenu(UiRect screen, UiImage header, UiLabel title, ItemInfoScreen info, UiRect safeArea)
+    {
         var bar = AddTabBar(screen);
         var tabBackground = bar.Add<UiImage>();
         bar.LayOutInColumn(10, new(14, 14, 14, 18));

@@ -11,19 +11,19 @@ static class ReportPage
         var (page, list, scrollView) = pages.AddPage("Play time");
         var section = page.Add<ReportingSection>();
         section.titleField = title;
-        var activities = Catalogue.All.Where(static entry => !entry.IsComingSoon).Select(static entry => entry.iapProductId);
-        section.model = Lessons.CreateReport(activities);
+        var productIds = Catalogue.All.Where(static entry => !entry.IsComingSoon).Select(static entry => entry.iapProductId);
+        section.model = Lessons.CreateReport(productIds);
         section.contentTransform = list.Transform;
         section.scrollView = scrollView;
         list.AddCard("Introduction").AddLine("Text", size: 26, term: "ParentCenter/report_intro_text");
 
-        var activity = AddTemplate(page, "Activity");
-        activity.LayOutInColumn(2);
-        section.activityHolderPrefab = activity.Object;
+        var activityTemplate = AddTemplate(page, "Activity");
+        activityTemplate.LayOutInColumn(2);
+        section.activityHolderPrefab = activityTemplate.Object;
         section.activityTitlePrefab = AddActivityHeader(page);
-        var places = AddTemplate(page, "Places");
-        places.LayOutInColumn(8, new(20, 6, 0, 8));
-        section.activitySectionContainerPrefab = places.Object;
+        var placesTemplate = AddTemplate(page, "Places");
+        placesTemplate.LayOutInColumn(8, new(20, 6, 0, 8));
+        section.activitySectionContainerPrefab = placesTemplate.Object;
         section.acitvitySectionPrefab = AddPlaceRow(page);
         section.spacerPrefab = AddTemplate(page, "Space", height: 2).Object;
         return page;

@@ -7,6 +7,8 @@ namespace Toybox.Game;
 /// <summary>Page with the settings of the app.</summary>
 static class SettingsPage
 {
+    static readonly Colour selectionColour = Palette.Leaf.Mix(Palette.Milk, .72f);
+
     /// <summary>Adds the settings page to the parents' area.</summary>
     /// <param name="screen">Parent of the overlays in which parents choose values.</param>
     public static UiRect AddSettings(this UiRect pages, UiLabel title, UiRect screen)
@@ -21,13 +23,14 @@ static class SettingsPage
         return page;
     }
 
-    static T AddSetting<T>(UiRect list, string name, string term, string description = "") where T : MobbiToggle, new()
+    static (T Setting, UiRect Card) AddSetting<T>(UiRect list, string name, string term, string description = "")
+        where T : MobbiToggle, new()
     {
         var card = list.AddCard(name, right: 170);
         card.AddLine("What", size: 32, term, isBold: true);
         if (description != "") card.AddLine("More", size: 24, description);
         else card.Get<UiColumn>()!.Padding = new(28, 26, 170, 24);
-        var switchRect = card.AddChild("Switch", new(112, 60), new(-30, 0), new(1, .5f));
+        var switchRect = card.AddChild("Switch", size: new(112, 60), position: new(-30, 0), anchor: new(1, .5f));
         switchRect.IgnoresLayout = true;
         switchRect.Add<UiImage>(image =>
         {
@@ -38,25 +41,25 @@ static class SettingsPage
         setting.toggle = switchRect.Add<UiToggle>();
         setting.toggleOffImage = AddTrack("Off", Palette.Straw.Mix(Palette.Cocoa, .15f), knobAnchor: 0);
         setting.toggleOnImage = AddTrack("On", Palette.Leaf, knobAnchor: 1);
-        return setting;
+        return (setting, card);
 
         UiImage AddTrack(string name, Colour colour, float knobAnchor)
         {
             var track = switchRect.AddChild(name).FillParent().Add<UiImage>(image => image.StyleAsField(colour, scale: .54f));
             track.ReceivesTouches = false;
-            track.Rect.AddChild("Knob", new(60), new(0, -1.5f), new(knobAnchor, .5f)).Add<UiImage>().SetIcon(UiTextures.Disc, Palette.Milk);
+            track.Rect.AddChild("Knob", size: new(60), position: new(0, -1.5f), anchor: new(knobAnchor, .5f))
+                .Add<UiImage>().SetIcon(UiTextures.Disc, Palette.Milk);
             return track;
         }
     }
 
     static void AddBedtime(UiRect list, UiRect screen)
     {
-        var setting =
+        var (setting, card) =
             AddSetting<BedtimeModeToggle>(list, "Bedtime", "UI/ui_bedtime_mode", description: "ParentCenter/bedtime_mode_info-label");
-        var card = setting.Transform.Parent!.Object.Get<UiRect>()!;
-        var hours = card.AddChild("Hours", new(100, 62));
-        var plate = hours.AddChild("Choose", new(290, 56), new(0, -4), new(0, .5f));
-        plate.Add<UiImage>().StyleAsCard(Palette.Leaf.Mix(Palette.Milk, .72f));
+        var hours = card.AddChild("Hours", size: new(100, 62));
+        var plate = hours.AddChild("Choose", size: new(290, 56), position: new(0, -4), anchor: new(0, .5f));
+        plate.Add<UiImage>().StyleAsCard(selectionColour);
         var button = hours.Add<BedtimeModeButton>();
         button.trigger = plate.Add<UiButton>();
         button.displayText = plate.AddLabel("Text", "", fontSize: 28, new(270, 50), new(0, 2));
@@ -74,7 +77,8 @@ static class SettingsPage
         picker.pickerView = view;
         picker.fromHours = AddHours(card, "From", "UI/ui_start", -180);
         picker.toHours = AddHours(card, "To", "UI/ui_end", 180);
-        picker.doneButton = card.AddTermButton("Done", "UI/ui_save", Palette.Leaf, new(280, 92), new(0, 24), new(.5f, 0));
+        picker.doneButton = card.AddTermButton("Done", "UI/ui_save", Palette.Leaf,
+            size: new(280, 92), position: new(0, 24), anchor: new(.5f, 0));
         return view;
     }
 
@@ -119,18 +123,23 @@ static class SettingsPage
         card.AddLine("More", size: 24, term: "ParentCenter/language_info-label");
         var languageButton = card.AddChild("Choose", size: new(280, 64), position: new(-24, 0), anchor: new(1, .5f));
         languageButton.IgnoresLayout = true;
-        languageButton.Add<UiImage>().StyleAsCard(Palette.Leaf.Mix(Palette.Milk, .72f));
-        var name = languageButton.AddLabel("Name", "", fontSize: 28, room: new(260, 56), position: new(0, 2));
-        name.ShrinksToFit = true;
-        name.IsBold = true;
+        languageButton.Add<UiImage>().StyleAsCard(selectionColour);
+        var currentLanguageLabel = languageButton.AddLabel("Name", "", fontSize: 28, room: new(260, 56), position: new(0, 2));
+        currentLanguageLabel.ShrinksToFit = true;
+        currentLanguageLabel.IsBold = true;
+        AddLanguageDialog(screen, languageButton, currentLanguageLabel);
+    }
 
+    /// <summary>Adds the dialog in which parents choose the language.</summary>
+    static void AddLanguageDialog(UiRect screen, UiRect languageButton, UiLabel currentLanguageLabel)
+    {
         var (view, dialog) = AddOverlay(screen, "Languages", size: new(560, 640));
         var (_, languages, scrollView) = dialog.AddChild("Inside").FillParent(new(20)).AddPage("Page");
         languages.Get<UiColumn>()!.Spacing = 2;
         var dropdown = languages.Add<LanguageSelectDropdown>();
         dropdown.toggleGroup = languages.Add<UiToggleGroup>();
         dropdown.languageSelectorView = view;
-        dropdown.languageSelectButtonPrefab = AddLanguage(dialog);
+        dropdown.languageSelectButtonPrefab = AddLanguageTemplate(dialog);
         dropdown.dividerPrefab = AddDivider(dialog);
         languageButton.Add<UiButton>().Clicked += () =>
         {
@@ -138,7 +147,7 @@ static class SettingsPage
             dialog.UpdateLayout();
             ScrollToCurrentLanguage(scrollView);
         };
-        name.Object.Add<SetCurrentLanguage>(label => label.languageSelector = dropdown);
+        currentLanguageLabel.Object.Add<SetCurrentLanguage>(label => label.languageSelector = dropdown);
     }
 
     static void ScrollToCurrentLanguage(UiScrollView languageList)
@@ -148,13 +157,13 @@ static class SettingsPage
         languageList.ScrollFraction = new(0, 1 - progress);
     }
 
-    static SceneObject AddLanguage(UiRect parent)
+    static SceneObject AddLanguageTemplate(UiRect parent)
     {
         var entry = parent.AddChild("Language", new(100, 72));
         entry.Object.IsActive = false;
         entry.Add<UiImage>().Colour = RgbaColour.Clear;
         var selectionMark = entry.AddChild("Mark").FillParent();
-        selectionMark.Add<UiImage>(image => image.StyleAsCard(Palette.Leaf.Mix(Palette.Milk, .72f)).ReceivesTouches = false);
+        selectionMark.Add<UiImage>(image => image.StyleAsCard(selectionColour).ReceivesTouches = false);
         entry.Add<UiToggle>(toggle => toggle.CheckMark = selectionMark);
         var label = entry.AddLabel("Name", "", fontSize: 34, new(460, 60), new(0, 2));
         label.IsBold = true;

@@ -41,9 +41,7 @@ static class NewsPrefabs
         panel.image = AddPicture(frame);
         panel.loadingAnimation = ModalSheet.AddWaitingSign(frame, size: 80);
         panel.error = ModalSheet.AddMissingPictureSign(frame, size: 80);
-        panel.headline = plate.AddLabel("Headline", "", fontSize: 28, new(224, 80), new(0, 36), new(.5f, 0));
-        panel.headline.IsBold = true;
-        panel.headline.ShrinksToFit = true;
+        panel.headline = AddHeadline(plate, fontSize: 28, new(224, 80), new(0, 36), new(.5f, 0));
         plate.AddRoundButton("All news", UiTextures.Arrow, Palette.Lagoon, size: 64, new(18, -18), new(1, 0)).Clicked += list.Show;
         return panel;
     }
@@ -55,14 +53,10 @@ static class NewsPrefabs
         panel.viewController = view;
         panel.serviceBuilder = view.serviceBuilder;
         panel.innerContentAnimator = plate.Object.Get<PanelAnimator>()!;
-        panel.headline = plate.AddLabel("Headline", "", fontSize: 46, new(900, 90), new(0, -34), new(.5f, 1));
-        panel.headline.IsBold = true;
-        panel.headline.ShrinksToFit = true;
+        panel.headline = AddHeadline(plate, fontSize: 46, new(900, 90), new(0, -34), new(.5f, 1));
         panel.headline.HasTags = false;
 
-        var viewport = plate.AddChild("Viewport").FillParent(new(24, 56, 24, 140));
-        viewport.Add<UiImage>().Colour = RgbaColour.Clear;
-        viewport.Add<UiMask>().Softness = new(50, 0);
+        var viewport = AddViewport(plate);
         panel.container = viewport.AddChild("Cards", cardSize, anchor: new(0, .5f));
         panel.container.Add<UiRow>().Align = Align.Left;
         panel.container.FitsWidth = true;
@@ -71,12 +65,34 @@ static class NewsPrefabs
         list.viewport = viewport;
         list.content = panel.container;
 
+        AddScrollButtons(plate, list);
+        view.announcementPanelElementPrefab = AddCard(plate);
+        return panel;
+    }
+
+    static UiLabel AddHeadline(UiRect plate, float fontSize, Vector2 size, Vector2 position, Vector2 anchor)
+    {
+        var headline = plate.AddLabel("Headline", "", fontSize, size, position, anchor);
+        headline.IsBold = true;
+        headline.ShrinksToFit = true;
+        return headline;
+    }
+
+    /// <summary>Adds the area in which the cards scroll. They fade out at its sides.</summary>
+    static UiRect AddViewport(UiRect plate)
+    {
+        var viewport = plate.AddChild("Viewport").FillParent(new(24, 56, 24, 140));
+        viewport.Add<UiImage>().Colour = RgbaColour.Clear;
+        viewport.Add<UiMask>().Softness = new(50, 0);
+        return viewport;
+    }
+
+    static void AddScrollButtons(UiRect plate, ScrollableList list)
+    {
         var earlierButton = plate.AddRoundButton("Earlier", UiTextures.Arrow, Palette.Ocean, size: 84, new(-30, -42), new(0, .5f));
         earlierButton.Object.Find("Sign")!.Transform.LocalScale = new(-1, 1, 1);
         earlierButton.Clicked += () => list.Move(-1);
         plate.AddRoundButton("Later", UiTextures.Arrow, Palette.Ocean, size: 84, new(30, -42), new(1, .5f)).Clicked += () => list.Move(1);
-        view.announcementPanelElementPrefab = AddCard(plate);
-        return panel;
     }
 
     static AnnouncementPanelElement AddCard(UiRect parent)
