@@ -32,16 +32,18 @@ sealed class LocalServer : IDisposable
         }
     }
 
+    static int FindFreePort()
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        return ((IPEndPoint)listener.LocalEndpoint).Port;
+    }
+
     // Starts a listener on a free port, and returns it with its address. Retries with other ports, because another process can take the
     // port before the listener starts.
     static (HttpListener, string) Open(int attempts = 10)
     {
-        string url;
-        using (var tcpListener = new TcpListener(IPAddress.Loopback, 0))
-        {
-            tcpListener.Start();
-            url = $"http://127.0.0.1:{((IPEndPoint)tcpListener.LocalEndpoint).Port}/";
-        }
+        string url = $"http://127.0.0.1:{FindFreePort()}/";
         var listener = new HttpListener { Prefixes = { url } };
         try { listener.Start(); }
         catch (HttpListenerException) when (attempts > 1) { return Open(attempts - 1); }

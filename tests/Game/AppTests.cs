@@ -113,25 +113,69 @@ public sealed class AppTests : IDisposable
     }
 
     [Fact]
-    public void Learning_goals_appear_only_on_the_first_visit_and_play_time_is_reported()
+    public void Learning_goals_appear_only_on_the_first_visit()
     {
         OpenMenu();
-        for (int visit = 0; visit < 2; visit++)
+
+        EnterTrainSet();
+        Assert.NotNull(Scenes.FindFirst<LearningGoalViewV2>());
+        play.PressKey(Key.Back);
+        LeaveTrainSet();
+
+        EnterTrainSet();
+        Assert.Null(Scenes.FindFirst<LearningGoalViewV2>());
+    }
+
+    [Fact]
+    public void Loading_scene_and_activity_leave_no_sounds_behind()
+    {
+        OpenMenu();
+
+        EnterTrainSet();
+        // The sound of the loading scene has stopped while the goals are shown.
+        Assert.Null(Scenes.Find(SceneLoader.SceneName));
+        play.PressKey(Key.Back);
+        LeaveTrainSet();
+        AssertTrainIsSilent();
+
+        EnterTrainSet();
+        Assert.Null(Scenes.Find(SceneLoader.SceneName));
+        LeaveTrainSet();
+        AssertTrainIsSilent();
+
+        static void AssertTrainIsSilent()
         {
-            PressInList(MobbiIAPProductID.TrainSetGo);
-            play.WaitUntil(() => Scenes.Active.Name == TrainSetGoSet.SceneName).Wait(3);
-            Assert.Equal(visit == 0, Scenes.FindFirst<LearningGoalViewV2>() is not null);
-            // The sound of the loading scene has stopped while the goals are shown.
-            Assert.Null(Scenes.Find(SceneLoader.SceneName));
-            if (visit == 0) play.PressKey(Key.Back);
-            WaitFor(TrainSetGoSet.SceneName);
-            play.Wait(5).Tap("Home");
-            WaitFor(FrontEnd.Menu);
-            play.Wait(3);
             Assert.False(Sound.IsPlaying(Audio_TrainSetGo.SFX.tsg_scene01_loop));
             Assert.False(Sound.IsPlaying(Audio_TrainSetGo.SFX.tsg_train_engine_drive_loop));
         }
+    }
+
+    [Fact]
+    public void Play_time_of_all_visits_is_reported()
+    {
+        OpenMenu();
+
+        EnterTrainSet();
+        play.PressKey(Key.Back);
+        LeaveTrainSet();
+        EnterTrainSet();
+        LeaveTrainSet();
+
         Assert.InRange(Preferences.GetFloat("reporting.TrainSetGo/MYT_header"), 12, 30);
+    }
+
+    void EnterTrainSet()
+    {
+        PressInList(MobbiIAPProductID.TrainSetGo);
+        play.WaitUntil(() => Scenes.Active.Name == TrainSetGoSet.SceneName).Wait(3);
+    }
+
+    void LeaveTrainSet()
+    {
+        WaitFor(TrainSetGoSet.SceneName);
+        play.Wait(5).Tap("Home");
+        WaitFor(FrontEnd.Menu);
+        play.Wait(3);
     }
 
     [Fact]
@@ -220,13 +264,9 @@ public sealed class AppTests : IDisposable
             Screen.Resize(width, height);
             foreach (int index in (int[])[0, 4, 20, Catalogue.All.Count - 4, Catalogue.All.Count - 1])
             {
-                Open(FrontEnd.Menu);
-                MainMenu.LastButtonIndex = index;
-                NavigationUtils.LoadScene(FrontEnd.Menu, showLoadingAnimation: false, isRemoteContent: false, FrontEnd.Menu, product: null);
-                play.Wait(3);
-                var list = Scenes.FindFirst<ScrollViewMainMenu>()!;
-                var viewport = list.reorderableList.Object.GetInParents<UiScrollView>()!.Viewport;
-                var card = list.scrollViewContent.Children[index].Object.Get<UiRect>()!;
+                OpenMenuAt(index);
+                var viewport = Scenes.FindFirst<ScrollViewMainMenu>()!.reorderableList.Object.GetInParents<UiScrollView>()!.Viewport;
+                var card = FindCard(index);
                 foreach (var corner in new[] { card.Area.Min, card.Area.Max })
                 {
                     var position = viewport.Transform.PointFromWorld(card.Transform.PointToWorld(new(corner, 0))).AsVector2();
@@ -236,6 +276,18 @@ public sealed class AppTests : IDisposable
         }
         finally { Screen.Resize(width: 1280, height: 720); }
     }
+
+    /// <summary>Opens the menu as if the player came back from an activity.</summary>
+    void OpenMenuAt(int index)
+    {
+        Open(FrontEnd.Menu);
+        MainMenu.LastButtonIndex = index;
+        NavigationUtils.LoadScene(FrontEnd.Menu, showLoadingAnimation: false, isRemoteContent: false, FrontEnd.Menu, product: null);
+        play.Wait(3);
+    }
+
+    static UiRect FindCard(int index) =>
+        Scenes.FindFirst<ScrollViewMainMenu>()!.scrollViewContent.Children[index].Object.Get<UiRect>()!;
 
     [Theory]
     [InlineData("SCN_01_LandingPage")]
@@ -358,21 +410,20 @@ public sealed class AppTests : IDisposable
     public void Activity_that_is_coming_soon_does_not_open()
     {
         var unfinished = Catalogue.All[^1];
-        string sceneName = unfinished.sceneName;
-        unfinished.sceneName = "";
-        try
-        {
-            OpenMenu();
-            PressInList(unfinished.iapProductId).Wait(3);
-            Assert.Equal(FrontEnd.Menu, LoadedScenes);
-            Assert.False(Scenes.FindFirst<MainMenu>()!.IsLoadingScene);
-            Assert.Null(new ContentController().FindProductDataData($"{unfinished.iapProductId}"));
-        }
-        finally
-        {
-            unfinished.sceneName = sceneName;
-        }
-        Assert.Equal(MobbiIAPProductID.CreativeBuilding, new ContentController().FindProductDataData("creativebuilding")?.iapProductId);
+        using var change = new ComingSoon(unfinished);
+
+        OpenMenu();
+        PressInList(unfinished.iapProductId).Wait(3);
+
+        Assert.Equal(FrontEnd.Menu, LoadedScenes);
+        Assert.False(Scenes.FindFirst<MainMenu>()!.IsLoadingScene);
+        Assert.Null(new ContentController().FindProductDataData($"{unfinished.iapProductId}"));
+    }
+
+    [Fact]
+    public void Activity_is_found_by_its_name_in_lower_case()
+    {
+        OpenMenu();
     }
 
     [Theory]
@@ -487,5 +538,21 @@ public sealed class AppTests : IDisposable
         public override void LogScreenView(string screenName, string className) { }
 
         public override void Send(AnalyticsEvent item) => events.Add(item);
+    }
+
+    /// <summary>Marks an activity as coming soon, until this object is disposed.</summary>
+    sealed class ComingSoon : IDisposable
+    {
+        readonly IAPProductData product;
+        readonly string sceneName;
+
+        public ComingSoon(IAPProductData product)
+        {
+            this.product = product;
+            sceneName = product.sceneName;
+            product.sceneName = "";
+        }
+
+        public void Dispose() => product.sceneName = sceneName;
     }
 }

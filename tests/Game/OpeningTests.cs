@@ -23,6 +23,13 @@ public sealed class OpeningTests : IDisposable
         Sound.RunsInRealTime = true;
         SceneLoadingService.Instance.LoadScene(activity, showLoadingAnimation: true, isRemoteContent: false, product: null);
         var deadline = DateTime.UtcNow.AddSeconds(LocalServer.TimeoutSeconds);
+        WaitUntilSceneIsVisible(activity, deadline);
+        ClosePausingDialog();
+        WaitUntilPlayBegins(deadline);
+    }
+
+    static void WaitUntilSceneIsVisible(string activity, DateTime deadline)
+    {
         do
         {
             World.Step();
@@ -34,9 +41,6 @@ public sealed class OpeningTests : IDisposable
             AssertNothingHappensBehindAnimation();
         }
         while (!HasOpened() || SceneLoader.Instance.IsAlive());
-        // Closes the learning goals, which pause the game.
-        if (Time.Scale == 0) ServiceContainer.GetService<INavigationService>()!.PopNavigationCommand();
-        WaitUntilPlayBegins(deadline);
 
         bool HasOpened() => Scenes.Find(activity) is not null;
 
@@ -48,6 +52,12 @@ public sealed class OpeningTests : IDisposable
             if (SceneLoader.Instance.IsAlive())
                 Assert.False(SubSceneSession.Current is { HasArrived: true }, "Play begins behind the loading animation.");
         }
+    }
+
+    // Closes the learning goals, which pause the game.
+    static void ClosePausingDialog()
+    {
+        if (Time.Scale == 0) ServiceContainer.GetService<INavigationService>()!.PopNavigationCommand();
     }
 
     static void WaitUntilPlayBegins(DateTime deadline)

@@ -317,24 +317,31 @@ public sealed class ParentsTests : IDisposable
     [Fact]
     public void Learning_goals_pause_the_game_on_the_first_visit()
     {
-        for (int visit = 0; visit < 2; visit++)
+        var display = ShowGoals();
+        Assert.NotNull(Scenes.FindFirst<LearningGoalViewV2>());
+        Assert.Equal(0, Time.Scale);
+        Assert.Equal(2, Scenes.FindFirst<LearningGoalViewV2>()!.iconLayout.Children.Count);
+        play.PressKey(Key.Back);
+        Assert.Equal(1, Time.Scale);
+        display.Object.Destroy();
+
+        ShowGoals();
+        Assert.Null(Scenes.FindFirst<LearningGoalViewV2>());
+        Assert.Equal(1, Time.Scale);
+    }
+
+    // Waits until the goals of an activity appear, which takes two seconds. They only appear on the first visit.
+    ActivityLearningGoalDisplayV2 ShowGoals()
+    {
+        var display = new SceneObject(name: "Goals").Add<ActivityLearningGoalDisplayV2>(static goals =>
         {
-            var display = new SceneObject(name: "Goals").Add<ActivityLearningGoalDisplayV2>(static goals =>
-            {
-                goals.activityId = "Farm";
-                goals.learningIcons = [LearningGoalV2.FosterCuriosity, LearningGoalV2.MatchAndSort];
-            });
-            play.Wait(1.9f);
-            Assert.Null(Scenes.FindFirst<LearningGoalViewV2>());
-            play.Wait(.3f);
-            Assert.Equal(visit == 0, Scenes.FindFirst<LearningGoalViewV2>() is not null);
-            Assert.Equal(visit == 0 ? 0 : 1, Time.Scale);
-            if (visit > 0) break;
-            Assert.Equal(2, Scenes.FindFirst<LearningGoalViewV2>()!.iconLayout.Children.Count);
-            play.PressKey(Key.Back);
-            Assert.Equal(1, Time.Scale);
-            display.Object.Destroy();
-        }
+            goals.activityId = "Farm";
+            goals.learningIcons = [LearningGoalV2.FosterCuriosity, LearningGoalV2.MatchAndSort];
+        });
+        play.Wait(1.9f);
+        Assert.Null(Scenes.FindFirst<LearningGoalViewV2>());
+        play.Wait(.3f);
+        return display;
     }
 
     [Fact]

@@ -15,6 +15,9 @@ public sealed class RemoteContentTests : IDisposable
 {
     const string Config = "Data/Config/AppConfig";
 
+    // Size of a response that the app refuses, in bytes.
+    const int MoreThanAllowed = 2 << 20;
+
     static readonly string packagedConfig = File.ReadAllText(Path.Combine(Files.PackagedFolder, Config + ".xml"));
     static readonly byte[] picture = File.ReadAllBytes(Path.Combine(Files.PackagedFolder, "Assets/VyxMain/MainMenuIcons/TrainSetGo.webp"));
 
@@ -292,19 +295,7 @@ public sealed class RemoteContentTests : IDisposable
     [InlineData("TrainSetGo icon", "huge picture")]
     public void Faulty_response_logs_one_warning_and_the_title_page_stays_usable(string faultyResource, string fault)
     {
-        faultInjection = (resource, response) => resource != faultyResource ? null : fault switch
-        {
-            "slow" => Task.Delay(TimeSpan.FromSeconds(LocalServer.TimeoutSeconds)),
-            "breaks off" => BreakOff(response),
-            "endless" => Send(response, new byte[2 << 20]),
-            "bad id" => Send(response, """{ "announcements": [ { "id": "7" } ] }"""u8.ToArray()),
-            "other version" => Send(response, Encoding.UTF8.GetBytes(Campaign(version: "2.0"))),
-            "half a feed" => Send(response, Encoding.UTF8.GetBytes(announcements[..(announcements.Length / 2)])),
-            "a picture" => Send(response, picture),
-            "half a picture" => Send(response, picture[..(picture.Length / 2)]),
-            "huge picture" => Send(response, Texture.FromDrawing(width: 5000, height: 1, _ => { }).ToPng()),
-            _ => Send(response, "<html>Please log in</html>"u8.ToArray()),
-        };
+        faultInjection = (resource, response) => resource == faultyResource ? SendFaulty(fault, response) : null;
         Start();
         Assert.Single(warnings);
         bool isOnlyCampaignFaulty = faultyResource == "campaigns";
@@ -317,19 +308,33 @@ public sealed class RemoteContentTests : IDisposable
         Start();
         Assert.True(IsShown);
         Assert.Empty(warnings);
+    }
 
-        async Task Send(HttpListenerResponse response, byte[] bytes)
-        {
-            response.Headers["ETag"] = entityTag;
-            await response.OutputStream.WriteAsync(bytes);
-        }
+    Task SendFaulty(string fault, HttpListenerResponse response) => fault switch
+    {
+        "slow" => Task.Delay(TimeSpan.FromSeconds(LocalServer.TimeoutSeconds)),
+        "breaks off" => BreakOff(response),
+        "endless" => Send(response, new byte[MoreThanAllowed]),
+        "bad id" => Send(response, """{ "announcements": [ { "id": "7" } ] }"""u8.ToArray()),
+        "other version" => Send(response, Encoding.UTF8.GetBytes(Campaign(version: "2.0"))),
+        "half a feed" => Send(response, Encoding.UTF8.GetBytes(announcements[..(announcements.Length / 2)])),
+        "a picture" => Send(response, picture),
+        "half a picture" => Send(response, picture[..(picture.Length / 2)]),
+        "huge picture" => Send(response, Texture.FromDrawing(width: 5000, height: 1, _ => { }).ToPng()),
+        _ => Send(response, "<html>Please log in</html>"u8.ToArray()),
+    };
 
-        async Task BreakOff(HttpListenerResponse response)
-        {
-            response.ContentLength64 = 1000;
-            await Send(response, "{ \"an"u8.ToArray());
-            response.Abort();
-        }
+    async Task Send(HttpListenerResponse response, byte[] bytes)
+    {
+        response.Headers["ETag"] = entityTag;
+        await response.OutputStream.WriteAsync(bytes);
+    }
+
+    async Task BreakOff(HttpListenerResponse response)
+    {
+        response.ContentLength64 = 1000;
+        await Send(response, "{ \"an"u8.ToArray());
+        response.Abort();
     }
 
     [Theory]

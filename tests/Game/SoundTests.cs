@@ -5,7 +5,11 @@ namespace Toybox.Game.Tests;
 
 public sealed class SoundTests : IDisposable
 {
-    public SoundTests() => AppSetup.Initialise();
+    public SoundTests()
+    {
+        AppSetup.Initialise();
+        Scenes.ResolveAllLazy();
+    }
 
     public void Dispose() => World.End();
 
@@ -13,7 +17,6 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void Sounds_with_different_meanings_are_distinguishable()
     {
-        Scenes.ResolveAllLazy();
         Assert.Empty(SimilarSounds.Find());
     }
 
@@ -22,7 +25,6 @@ public sealed class SoundTests : IDisposable
     [InlineData("mus_teacups_celebration")]
     public void Splats_and_fanfares_do_not_loop(string name)
     {
-        Scenes.ResolveAllLazy();
         Assert.False(Sound.Library.GetTraits(name).Loops);
     }
 
@@ -33,11 +35,13 @@ public sealed class SoundTests : IDisposable
         const double MaxHarshness = -15;
         const double MaxPeak = -3;
         const double MaxEdgeJump = .02;
-        Scenes.ResolveAllLazy();
         var faulty = SimilarSounds.GetNames(static _ => true).AsParallel()
-            .Select(static name => (Name: name, Metrics: AudioMetrics.Measure(RecipeBook.Synthesise(name)))).Where(static sound =>
-                sound.Metrics.Harshness > MaxHarshness || sound.Metrics.PeakDecibels > MaxPeak || sound.Metrics.MaxEdgeJump > MaxEdgeJump);
+            .Select(static name => (Name: name, Metrics: AudioMetrics.Measure(RecipeBook.Synthesise(name))))
+            .Where(static sound => IsFaulty(sound.Metrics));
         Assert.Empty(faulty.Select(static sound => $"{sound}"));
+
+        static bool IsFaulty(AudioMetrics metrics) =>
+            metrics.Harshness > MaxHarshness || metrics.PeakDecibels > MaxPeak || metrics.MaxEdgeJump > MaxEdgeJump;
     }
 
     /// <summary>
@@ -94,9 +98,6 @@ public sealed class SoundTests : IDisposable
         }
     }
 
-    static List<(string Name, Score Score)> Tunes()
-    {
-        Scenes.ResolveAllLazy();
-        return [.. TuneCatalogue.Tunes.Concat(TuneCatalogue.ActivityTunes).Select(static tune => (tune, TuneCatalogue.LoadScore(tune)))];
-    }
+    static List<(string Name, Score Score)> Tunes() =>
+        [.. TuneCatalogue.Tunes.Concat(TuneCatalogue.ActivityTunes).Select(static tune => (tune, TuneCatalogue.LoadScore(tune)))];
 }

@@ -34,10 +34,10 @@ public sealed partial class PageTests
     public void Files_and_folders_in_code_exist()
     {
         var missing = from page in pages
-                      from Match path in SourcePathPattern().Matches(File.ReadAllText(page))
-                      where !IsInventedExample(path.Value)
-                      where !Path.Exists(Path.Combine(root, path.Groups["path"].Value))
-                      select $"{NameOf(page)}: {path.Value}";
+                      from Match reference in SourcePathPattern().Matches(File.ReadAllText(page))
+                      where !IsInventedExample(reference.Value)
+                      where !Path.Exists(Path.Combine(root, reference.Groups["path"].Value))
+                      select $"{NameOf(page)}: {reference.Value}";
         AssertEmpty(missing);
     }
 
@@ -49,7 +49,7 @@ public sealed partial class PageTests
                       let text = File.ReadAllText(page)
                       let declared = DeclarationPattern().Matches(text).Select(static match => match.Groups["name"].Value).ToHashSet()
                       from code in FindCode(text)
-                      from name in source.FindMissing(code)
+                      from name in source.FindUnknownNames(code)
                       where !declared.Contains(name.Split('.')[0])
                       where !IsInventedExample(name)
                       select $"{NameOf(page)}: {name}";
@@ -62,8 +62,8 @@ public sealed partial class PageTests
 
     static void AssertEmpty(IEnumerable<string> faults)
     {
-        string all = string.Join('\n', faults.Distinct());
-        Assert.True(all == "", all);
+        string message = string.Join('\n', faults.Distinct());
+        Assert.True(message == "", message);
     }
 
     /// <summary>Returns the C# code on a documentation page, without comments and string literals.</summary>

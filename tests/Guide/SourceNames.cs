@@ -30,7 +30,7 @@ sealed partial class SourceNames
     /// <summary>
     /// Returns the names in a code example that do not exist in the source, and each "Type.Member" whose type has no such member.
     /// </summary>
-    public IEnumerable<string> FindMissing(string code)
+    public IEnumerable<string> FindUnknownNames(string code)
     {
         foreach (Match name in MixedCaseNamePattern().Matches(code))
             if (!knownIdentifiers.Contains(name.Value)) yield return name.Value;
@@ -50,17 +50,20 @@ sealed partial class SourceNames
     void IndexFile(string file)
     {
         string code = CommentPattern().Replace(File.ReadAllText(file), "");
-        var found = namesByFile[file] = [.. IdentifierPattern().Matches(code).Select(static name => name.Value)];
-        knownIdentifiers.UnionWith(found);
+        HashSet<string> names = [.. IdentifierPattern().Matches(code).Select(static name => name.Value)];
+        namesByFile[file] = names;
+        knownIdentifiers.UnionWith(names);
         knownIdentifiers.UnionWith(file.Split('/', '\\', '.'));
         extensionMethods.UnionWith(ExtensionMethodPattern().Matches(code).Select(static method => method.Groups["name"].Value));
-        foreach (Match declaration in TypeDeclarationPattern().Matches(code))
-        {
-            string type = declaration.Groups["name"].Value;
-            if (filesByType.TryAdd(type, [])) basesByType[type] = [];
-            filesByType[type].Add(file);
-            basesByType[type].UnionWith(IdentifierPattern().Matches(declaration.Groups["rest"].Value).Select(static name => name.Value));
-        }
+        foreach (Match declaration in TypeDeclarationPattern().Matches(code)) IndexType(declaration, file);
+    }
+
+    void IndexType(Match declaration, string file)
+    {
+        string type = declaration.Groups["name"].Value;
+        if (filesByType.TryAdd(type, [])) basesByType[type] = [];
+        filesByType[type].Add(file);
+        basesByType[type].UnionWith(IdentifierPattern().Matches(declaration.Groups["bases"].Value).Select(static name => name.Value));
     }
 
     [GeneratedRegex("//.*|\"[^\"\n]*\"")]
@@ -85,6 +88,6 @@ sealed partial class SourceNames
     [GeneratedRegex("""(?<name>\w+)(?:<[^<>(]+>)?\(this """)]
     private static partial Regex ExtensionMethodPattern();
 
-    [GeneratedRegex("""\b(?:class|struct|record|interface|enum) (?<name>[A-Z]\w*)(?<rest>[^{;]*)""")]
+    [GeneratedRegex("""\b(?:class|struct|record|interface|enum) (?<name>[A-Z]\w*)(?<bases>[^{;]*)""")]
     private static partial Regex TypeDeclarationPattern();
 }

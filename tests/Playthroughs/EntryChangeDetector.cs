@@ -17,19 +17,24 @@ static class EntryChangeDetector
         World.Start();
         Scenes.Load(activity);
         World.Simulate(1);
+        if (TransitionSystem.Instance.AliveOrNull() is not { } transitions) return [];
         List<string> changes = [];
-        for (int visits = 1; TransitionSystem.Instance.AliveOrNull() is { } transitions && visits < transitions.SceneCount; visits++)
-        {
-            WaitForTransition(transitions);
-            int next = (transitions.currentTransitionIndex + 1) % transitions.SceneCount;
-            var scene = transitions.transitions[next]!.Object.Scene;
-            var before = FindVisibleObjects(scene);
-            transitions.StartTransitionRight();
-            var changed = FindVisibleObjects(scene);
-            changed.SymmetricExceptWith(before);
-            if (changed.Count > 0) changes.Add($"{scene}: {string.Join(", ", changed)}");
-        }
+        for (int visits = 1; visits < transitions.SceneCount; visits++)
+            if (FindChangesOnEntry(transitions) is { } sceneChanges) changes.Add(sceneChanges);
         return changes;
+    }
+
+    // Starts the transition to the next sub-scene. Returns a description of the objects that change at that moment, or null.
+    static string? FindChangesOnEntry(TransitionSystem transitions)
+    {
+        WaitForTransition(transitions);
+        int next = (transitions.currentTransitionIndex + 1) % transitions.SceneCount;
+        var scene = transitions.transitions[next]!.Object.Scene;
+        var before = FindVisibleObjects(scene);
+        transitions.StartTransitionRight();
+        var changed = FindVisibleObjects(scene);
+        changed.SymmetricExceptWith(before);
+        return changed.Count > 0 ? $"{scene}: {string.Join(", ", changed)}" : null;
     }
 
     static void WaitForTransition(TransitionSystem transitions)
@@ -44,10 +49,20 @@ static class EntryChangeDetector
     }
 
     // Returns the names and screen positions of all visible objects in a scene.
-    static HashSet<string> FindVisibleObjects(Scene scene) =>
-        [.. from renderer in scene.FindAll<Renderer>()
-            where renderer.IsActiveAndEnabled && renderer is not ParticleSystem
-            let position = scene.MainCamera?.ToViewport(renderer.Bounds.Centre) ?? renderer.Bounds.Centre
-            where scene.MainCamera is null || position is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 }
-            select $"{renderer.Name} at {position.AsVector2():F1}"];
+    static HashSet<string> FindVisibleObjects(Scene scene)
+    {
+        var renderers = scene.FindAll<Renderer>().Where(static renderer => renderer.IsActiveAndEnabled && renderer is not ParticleSystem);
+        if (scene.MainCamera is not { } camera) return [.. renderers.Select(static renderer => Describe(renderer, renderer.Bounds.Centre))];
+        return
+        [
+            .. from renderer in renderers
+               let position = camera.ToViewport(renderer.Bounds.Centre)
+               where IsInView(position)
+               select Describe(renderer, position),
+        ];
+    }
+
+    static bool IsInView(Vector3 viewportPosition) => viewportPosition is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
+
+    static string Describe(Renderer renderer, Vector3 position) => $"{renderer.Name} at {position.AsVector2():F1}";
 }

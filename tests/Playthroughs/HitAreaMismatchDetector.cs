@@ -47,15 +47,12 @@ sealed class HitAreaMismatchDetector
     /// <summary>
     /// Descriptions of the mismatches, keyed by object name. Objects with the same name are reported only if all of them are affected.
     /// </summary>
-    public Dictionary<string, string> Faults
+    public Dictionary<string, string> GetFaults()
     {
-        get
-        {
-            var recordsByName = records.GroupBy(static record => record.Key.Name, static record => record.Value);
-            var faultyNames = recordsByName.Where(static sameName => sameName.All(static record => record.IsFault));
-            return faultyNames.ToDictionary(static sameName => sameName.Key,
-                static sameName => $"touches on its visible part go to \"{sameName.First().Receiver}\"");
-        }
+        var recordsByName = records.GroupBy(static record => record.Key.Name, static record => record.Value);
+        var faultyNames = recordsByName.Where(static sameName => sameName.All(static record => record.IsFault));
+        return faultyNames.ToDictionary(static sameName => sameName.Key,
+            static sameName => $"touches on its visible part go to \"{sameName.First().Receiver}\"");
     }
 
     void CheckAll(SceneNavigator navigator, bool onlyFaces)
@@ -65,15 +62,15 @@ sealed class HitAreaMismatchDetector
             if (!navigator.Owns(sceneObject) || Pointers.IsBackdrop(sceneObject)) continue;
             if (sceneObject.Get<Renderer>() is not { } renderer) continue;
             if ((renderer as RiggedModelRenderer)?[Joint.Head] is { } head) CheckFace(sceneObject, renderer, head);
-            else if (!onlyFaces) Check(sceneObject, renderer);
+            else if (!onlyFaces) CheckVisiblePoints(sceneObject, renderer);
         }
     }
 
     void CheckFace(SceneObject sceneObject, Renderer renderer, Transform head)
     {
-        var record = RecordOf(sceneObject);
+        var record = GetOrAddRecord(sceneObject);
         var face = Camera.Main!.ToScreen(head.PointToWorld(new(0, .5f, 0))).AsVector2();
-        SceneObject? receiver = OtherReceivers(sceneObject, renderer, [face]).FirstOrDefault();
+        var receiver = FindForeignReceivers(sceneObject, renderer, [face]).Receivers.FirstOrDefault();
         if (receiver is null)
         {
             record.MismatchesInARow = 0;
@@ -85,22 +82,22 @@ sealed class HitAreaMismatchDetector
         record.Receiver = receiver.Name;
     }
 
-    void Check(SceneObject sceneObject, Renderer renderer)
+    void CheckVisiblePoints(SceneObject sceneObject, Renderer renderer)
     {
-        var receivers = OtherReceivers(sceneObject, renderer, Visibility.SamplePointsOn(renderer));
-        if (receivers.Count < MinVisiblePoints) return;
-        var record = RecordOf(sceneObject);
+        var (receivers, ownPoints) = FindForeignReceivers(sceneObject, renderer, Visibility.SamplePointsOn(renderer));
+        int visiblePoints = ownPoints + receivers.Count;
+        if (visiblePoints < MinVisiblePoints) return;
+        var record = GetOrAddRecord(sceneObject);
         record.Checks++;
-        int ownPoints = receivers.Count(static receiver => receiver is null);
-        if (ownPoints < MinOwnFraction * receivers.Count)
+        if (ownPoints < MinOwnFraction * visiblePoints)
         {
             record.Mismatches++;
-            record.Receiver = receivers.Find(static receiver => receiver is not null)!.Name;
+            record.Receiver = receivers[0].Name;
         }
         record.IsFault = record.Mismatches >= MinMismatches && 2 * record.Mismatches > record.Checks;
     }
 
-    CheckRecord RecordOf(SceneObject sceneObject)
+    CheckRecord GetOrAddRecord(SceneObject sceneObject)
     {
         if (records.TryGetValue(sceneObject, out var known)) return known;
         var record = new CheckRecord();
@@ -108,9 +105,19 @@ sealed class HitAreaMismatchDetector
         return record;
     }
 
-    // Returns an item for each sample point at which an object is visible: the other object that receives touches there, or null if the
-    // object itself receives them.
-    static List<SceneObject?> OtherReceivers(SceneObject sceneObject, Renderer renderer, IEnumerable<Vector2> points) =>
-        [.. points.Where(point => TouchTargets.IsInside(point) && Visibility.RendererAt(point) == renderer)
-            .Select(point => Visibility.FindInvisibleObstacle(point, sceneObject))];
+    // Returns the other objects that receive touches at the sample points where an object is visible. Also counts the visible points at
+    // which the object itself receives them.
+    static (List<SceneObject> Receivers, int OwnPoints) FindForeignReceivers(
+        SceneObject sceneObject, Renderer renderer, IEnumerable<Vector2> points)
+    {
+        List<SceneObject> receivers = [];
+        int ownPoints = 0;
+        foreach (var point in points)
+        {
+            if (!TouchTargets.IsInside(point) || Visibility.FindRendererAt(point) != renderer) continue;
+            if (Visibility.FindInvisibleObstacle(point, sceneObject) is { } receiver) receivers.Add(receiver);
+            else ownPoints++;
+        }
+        return (receivers, ownPoints);
+    }
 }

@@ -43,36 +43,38 @@ static class IdleTrial
     {
         using var run = new TrialRun(options) { Phase = "without any touches" };
         run.Navigator.Arrive();
-        var unreachable = new UnreachableObjectDetector(run);
-        var mismatches = new HitAreaMismatchDetector(run);
+        var unreachableDetector = new UnreachableObjectDetector(run);
+        var mismatchDetector = new HitAreaMismatchDetector(run);
         run.Simulate(GreetingSeconds);
         CheckInvitation(run);
         CheckGrowth(run);
         run.Phase = "after some minutes without touches";
         run.Navigator.Arrive();
         run.Play();
-        CheckReachability(run, unreachable, mismatches, options.CreatePlaythrough().HiddenOnPurpose);
+        CheckReachability(run, unreachableDetector, mismatchDetector, options.CreatePlaythrough().HiddenOnPurpose);
     }
 
-    static void CheckReachability(
-        TrialRun run, UnreachableObjectDetector unreachable, HitAreaMismatchDetector mismatches, Dictionary<string, string> hiddenOnPurpose)
+    static void CheckReachability(TrialRun run, UnreachableObjectDetector unreachableDetector, HitAreaMismatchDetector mismatchDetector,
+        Dictionary<string, string> hiddenOnPurpose)
     {
         // Some objects appear rarely, so the test waits longer before it reports an object as unreachable.
-        for (int retries = 2; retries > 0 && FindFaults().Keys.Except(hiddenOnPurpose.Keys).Any(); retries--)
+        for (int retries = 2; retries > 0 && FindUnexpectedFaults().Any(); retries--)
         {
             run.Navigator.Arrive();
             run.Simulate(PhaseSeconds);
             run.Play();
         }
-        var faults = FindFaults();
-        string[] lines = [.. faults.Keys.Except(hiddenOnPurpose.Keys).Select(name => $"\"{name}\" is touchable, but {faults[name]}.")];
+        string[] lines = [.. FindUnexpectedFaults().Select(static fault => $"\"{fault.Key}\" is touchable, but {fault.Value}.")];
         if (lines.Length > 0) throw run.Failure(string.Join("\n", lines));
         // An exception that is not needed does not make the test fail, because the object may be hidden with another seed.
-        foreach (string name in hiddenOnPurpose.Keys.Except(faults.Keys))
+        foreach (string name in hiddenOnPurpose.Keys.Except(FindFaults().Keys))
             Console.WriteLine($"Unneeded exception in {run.Navigator.SceneName}: \"{name}\" is within reach.");
 
+        IEnumerable<KeyValuePair<string, string>> FindUnexpectedFaults() =>
+            FindFaults().Where(fault => !hiddenOnPurpose.ContainsKey(fault.Key));
+
         Dictionary<string, string> FindFaults() =>
-            new(unreachable.Faults.Concat(mismatches.Faults).DistinctBy(static fault => fault.Key));
+            new(unreachableDetector.GetFaults().Concat(mismatchDetector.GetFaults()).DistinctBy(static fault => fault.Key));
     }
 
     static void CheckGrowth(TrialRun run)
@@ -151,14 +153,14 @@ static class IdleTrial
         for (int frame = TrialRun.FramesIn(QuietSeconds); frame > 0; frame--)
         {
             run.Step();
-            motion.RecordQuietMotion();
+            motion.RecordBaselineMotion();
         }
         // A scene that continues to the next one by itself needs no invitation.
-        bool isFound = !run.Navigator.IsInScene || motion.HasUnusualMotion();
+        bool isFound = !run.Navigator.IsInScene || motion.DetectUnusualMotion();
         for (int frame = TrialRun.FramesIn(PhaseSeconds); frame > 0 && !isFound; frame--)
         {
             run.Step();
-            isFound = !run.Navigator.IsInScene || motion.HasUnusualMotion();
+            isFound = !run.Navigator.IsInScene || motion.DetectUnusualMotion();
         }
         largestMotion = motion.LargestMotion;
         return isFound;

@@ -16,7 +16,7 @@ static class LeavingTrial
     {
         var suspects = PlayAndLeaveRepeatedly(options);
         // The verification opens new worlds, so the world of the trial is closed first.
-        LingeringSoundDetector.Verify(suspects, options);
+        LingeringSoundDetector.ThrowConfirmedFault(suspects, options);
     }
 
     // Returns the sounds that seem to have continued in another scene.
@@ -49,15 +49,21 @@ static class LeavingTrial
 
     static void Leave(TrialRun run, Exit exit, LingeringSoundDetector lingeringSounds)
     {
+        if (exit == Exit.Home) GoHomeAndReopen(run, lingeringSounds);
+        else LeaveForNeighbour(run, exit, lingeringSounds);
+    }
+
+    static void GoHomeAndReopen(TrialRun run, LingeringSoundDetector lingeringSounds)
+    {
+        run.Navigator.GoHome();
+        run.LiftAllFingers();
+        lingeringSounds.CheckSilenceAtHome();
+        run.Navigator.ReopenFromHome();
+    }
+
+    static void LeaveForNeighbour(TrialRun run, Exit exit, LingeringSoundDetector lingeringSounds)
+    {
         var navigator = run.Navigator;
-        if (exit == Exit.Home)
-        {
-            navigator.GoHome();
-            run.LiftAllFingers();
-            lingeringSounds.CheckSilenceAtHome();
-            navigator.Reopen();
-            return;
-        }
         using (var vanishedObjects = new VanishedObjectDetector(navigator))
         {
             if (navigator.IsInScene && !navigator.TryLeave()) WaitAndLeave(run);
@@ -95,7 +101,7 @@ static class LeavingTrial
             throw run.Failure(
                 $"The scene was played for {playedSeconds:F0} seconds, but its reported play time is {reportedSeconds:F0} seconds.");
         }
-        run.Navigator.Reopen();
+        run.Navigator.ReopenFromHome();
         run.Navigator.Arrive();
     }
 }

@@ -56,25 +56,33 @@ sealed class LingeringSoundDetector : IDisposable
     /// <summary>Waits in the current scene, and detects sounds of the scene that the player has left.</summary>
     public void CheckSilenceInNextScene()
     {
-        var typesByOwner = Scenes.FindAll<Component>(includeInactive: true).ToLookup(
-            component => trialRun.Navigator.Owns(component.Object), component => component.GetType());
-        var ownTypes = typesByOwner[true];
-        var otherTypes = typesByOwner[false];
-        typesOnlyInThisScene = [.. ownTypes.Except(otherTypes)];
+        typesOnlyInThisScene = FindTypesOnlyInThisScene();
         trialRun.Simulate(FadeSeconds);
         for (int frame = TrialRun.FramesIn(ListenSeconds); frame > 0 && !trialRun.Navigator.IsInScene; frame--)
         {
             foreach (var sound in Sound.Playing)
-                if (IsAudible(sound)) Check(sound);
+                if (IsAudible(sound)) CheckOrigin(sound);
             trialRun.Step();
         }
         typesOnlyInThisScene = [];
     }
 
+    HashSet<Type> FindTypesOnlyInThisScene()
+    {
+        List<Type> ownTypes = [];
+        List<Type> otherTypes = [];
+        foreach (var component in Scenes.FindAll<Component>(includeInactive: true))
+        {
+            var types = trialRun.Navigator.Owns(component.Object) ? ownTypes : otherTypes;
+            types.Add(component.GetType());
+        }
+        return [.. ownTypes.Except(otherTypes)];
+    }
+
     /// <summary>
     /// Opens each scene with a suspicious sound in a new world. Throws an exception unless the scene plays the same sound by itself.
     /// </summary>
-    public static void Verify(Suspects suspects, TrialOptions options)
+    public static void ThrowConfirmedFault(Suspects suspects, TrialOptions options)
     {
         foreach (var sceneSuspects in suspects.GroupBy(suspect => suspect.Key.Scene))
         {
@@ -97,7 +105,7 @@ sealed class LingeringSoundDetector : IDisposable
     // outermost type.
     static Type? OutermostType(Type? type) => type?.DeclaringType is { } outer ? OutermostType(outer) : type;
 
-    void Check(PlayingSound sound)
+    void CheckOrigin(PlayingSound sound)
     {
         string scene = trialRun.Navigator.CurrentScene;
         string message = $"The sound \"{sound.Name}\" of this scene continues in {scene}.";

@@ -31,6 +31,9 @@ sealed class LostItemDetector
     readonly List<Vector3> viewStops = [];
     Vector3 lastView;
 
+    // Duration of the current search, in seconds.
+    int elapsedSeconds;
+
     public LostItemDetector(TrialRun run)
     {
         trialRun = run;
@@ -67,30 +70,30 @@ sealed class LostItemDetector
     /// <param name="timeout">Duration of the search, in seconds.</param>
     public void Check(float timeout)
     {
-        int second = Search(0, until: timeout - LastCheckSeconds);
+        elapsedSeconds = 0;
+        UncoverMissing(until: timeout - LastCheckSeconds);
         float deadline = IsAnyMissingInView() ? timeout : AbsenceFactor * timeout;
-        second = Search(second, until: deadline - LastCheckSeconds);
+        UncoverMissing(until: deadline - LastCheckSeconds);
         if (missing.Count == 0) return;
 
         ReturnToScene();
         var lastPositions = missing.ToDictionary(static item => item, static item => item.Transform.Position);
-        Search(second, until: deadline);
+        UncoverMissing(until: deadline);
         missing.RemoveAll(item => !IsLost(item, lastPositions[item]));
         if (missing.Count > 0) throw trialRun.Failure(string.Join("\n", missing.Select(Describe)));
     }
 
-    // Uncovers one missing object each second, until all are found or the given second is over. Returns the second at which it ends.
-    int Search(int second, float until)
+    // Uncovers one missing object each second, until all are found or the search has lasted for the given number of seconds.
+    void UncoverMissing(float until)
     {
-        for (; second < until && missing.Count > 0; second++)
+        for (; elapsedSeconds < until && missing.Count > 0; elapsedSeconds++)
         {
             ReturnToScene();
             // The search may have found the last object in the meantime.
-            if (missing.Count == 0) break;
-            trialRun.Uncover(missing[second % missing.Count]);
+            if (missing.Count == 0) return;
+            trialRun.Uncover(missing[elapsedSeconds % missing.Count]);
             trialRun.Simulate(1);
         }
-        return second;
     }
 
     void ReturnToScene()

@@ -23,22 +23,28 @@ static class MissedDragCheck
     {
         using var run = new TrialRun(options);
         run.Navigator.Arrive();
-        List<Vector2> movingStarts = [];
-        for (int i = 0; i < Columns * Rows && run.Navigator.HasNeighbours; i++)
-        {
-            float x = float.Lerp(EdgeWidth, 1 - EdgeWidth, (i % Columns + .5f) / Columns);
-            float y = (i / Columns + .5f) / Rows / 2;
-            Vector2 start = new(x, y);
-            if (MovesView(run, start * Screen.Size)) movingStarts.Add(start);
-        }
+        if (!run.Navigator.HasNeighbours) return;
+        List<Vector2> movingStarts = [.. GetStarts().Where(start => TryDrag(run, start * Screen.Size))];
         if (movingStarts.Count <= MaxMovingFraction * Columns * Rows) return;
         string positions = string.Join(", ", movingStarts.Select(static position => $"{position:F2}"));
         throw run.Failure($"Drags that miss all objects lead to the next scene. They start at {positions}.");
     }
 
+    // Returns a grid of positions in the lower half of the screen, as fractions of the screen size.
+    static IEnumerable<Vector2> GetStarts()
+    {
+        const float TestedHeight = .5f;
+        for (int row = 0; row < Rows; row++)
+            for (int column = 0; column < Columns; column++)
+            {
+                float x = float.Lerp(EdgeWidth, 1 - EdgeWidth, (column + .5f) / Columns);
+                yield return new(x, TestedHeight * ((row + .5f) / Rows));
+            }
+    }
+
     // Drags the background towards the middle of the screen, and returns whether the view has moved. Has no effect if there is an object at
     // the start position.
-    static bool MovesView(TrialRun run, Vector2 position)
+    static bool TryDrag(TrialRun run, Vector2 position)
     {
         const int Frames = 3;
         if (TransitionSystem.Instance.AliveOrNull() is not { } transitions) return false;

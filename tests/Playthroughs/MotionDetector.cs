@@ -30,7 +30,7 @@ sealed class MotionDetector(SceneNavigator navigator, bool isGreetingOver)
     {
         public readonly string ObjectName = objectName;
         public readonly List<Vector4> Edges = [];
-        public float? QuietMotion;
+        public float? BaselineMotion;
     }
 
     readonly Dictionary<Component, Trail> trails = [];
@@ -43,31 +43,43 @@ sealed class MotionDetector(SceneNavigator navigator, bool isGreetingOver)
         largest.ObjectName is { } name ? $"\"{name}\", by {largest.Motion / 2 * Screen.Height:F0} pixels" : "nothing";
 
     /// <summary>Measures the usual motion of all touchable objects. Called every frame of the quiet phase.</summary>
-    public void RecordQuietMotion()
+    public void RecordBaselineMotion()
     {
+        if (!IsSampleDue()) return;
+        RefreshParts();
         foreach (var (trail, motion) in MeasureMotions())
         {
-            float quietMotion = trail.QuietMotion ?? motion;
-            trail.QuietMotion = isGreetingOver ? MathF.Min(quietMotion, motion) : MathF.Max(quietMotion, motion);
+            float baselineMotion = trail.BaselineMotion ?? motion;
+            trail.BaselineMotion = isGreetingOver ? MathF.Min(baselineMotion, motion) : MathF.Max(baselineMotion, motion);
         }
     }
 
     /// <summary>Returns whether an object has moved so much more than usual that it invites the player. Called every frame.</summary>
-    public bool HasUnusualMotion()
+    public bool DetectUnusualMotion()
     {
-        foreach (var (trail, motion) in MeasureMotions())
+        if (IsSampleDue())
         {
-            float unusualMotion = motion - QuietTolerance * (trail.QuietMotion ?? 0);
-            if (unusualMotion > largest.Motion) largest = (trail.ObjectName, unusualMotion);
+            RefreshParts();
+            foreach (var (trail, motion) in MeasureMotions())
+            {
+                float unusualMotion = motion - QuietTolerance * (trail.BaselineMotion ?? 0);
+                if (unusualMotion > largest.Motion) largest = (trail.ObjectName, unusualMotion);
+            }
         }
         return largest.Motion > MinMotion;
     }
 
-    // Records the positions of all touchable objects, and returns their motions within the last second. Returns none between two samples.
+    static bool IsSampleDue() => Time.FrameCount % FrameInterval == 0;
+
+    // Looks for new parts once a second.
+    void RefreshParts()
+    {
+        if (Time.FrameCount % (FrameInterval * SamplesPerSecond) == 0 || trails.Count == 0) FindParts();
+    }
+
+    // Records the positions of all touchable objects, and returns their motions within the last second.
     IEnumerable<(Trail Trail, float Motion)> MeasureMotions()
     {
-        if (Time.FrameCount % FrameInterval != 0) yield break;
-        if (Time.FrameCount % (FrameInterval * SamplesPerSecond) == 0 || trails.Count == 0) FindParts();
         foreach (var (part, trail) in trails)
             if (MeasureMotion(part, trail.Edges) is { } motion) yield return (trail, motion);
     }
@@ -90,7 +102,7 @@ sealed class MotionDetector(SceneNavigator navigator, bool isGreetingOver)
     // distance between the first and the last position. Returns null if it was not visible all the time.
     static float? MeasureMotion(Component part, List<Vector4> edges)
     {
-        if (!part.IsAlive || !part.IsActiveAndEnabled || Visibility.BoundsOnScreen(part) is not { } area)
+        if (!part.IsAlive || !part.IsActiveAndEnabled || Visibility.GetScreenBounds(part) is not { } area)
         {
             edges.Clear();
             return null;

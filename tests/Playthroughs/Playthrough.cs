@@ -82,7 +82,7 @@ public abstract class Playthrough(string scene)
     /// <summary>
     /// Returns the object that would receive a touch at the centre of a target, or null. Use it to find an object that covers the target.
     /// </summary>
-    protected static SceneObject? ObjectInFrontOf(Target target) => target.Pixel is { } pixel ? Visibility.ListenerAt(pixel) : null;
+    protected static SceneObject? ObjectInFrontOf(Target target) => target.Pixel is { } pixel ? Visibility.FindListenerAt(pixel) : null;
 
     /// <summary>Whether the centre of a target is within the screen.</summary>
     protected static bool CanSee(Target target) =>
@@ -107,7 +107,7 @@ public abstract class Playthrough(string scene)
     {
         var finger = trialRun.Press(target, isTap: true);
         var pointer = Pointers.Fingers.First(down => down.Id == finger.Id);
-        Wait(trialRun.TouchJitter.GetTapDuration(pointer));
+        Wait(trialRun.TouchJitter.ChooseTapDuration(pointer));
         trialRun.AddFrame(target.IsNamed ? $"Tap: {target}" : "A tap", StoryboardFrame.Rank.Action);
         finger.Lift();
         Wait(.2f);
@@ -133,7 +133,7 @@ public abstract class Playthrough(string scene)
     protected void Drag(Target target, Target onto, float holdSeconds = .3f)
     {
         var finger = Carry(target, onto);
-        var dropOffset = trialRun.TouchJitter.GetDropOffset();
+        var dropOffset = trialRun.TouchJitter.ChooseDropOffset();
         for (int frame = TrialRun.FramesIn(holdSeconds); frame > 0; frame--) finger.StepToward(onto.Pixel + dropOffset ?? finger.Pixel);
         finger.Lift();
         Wait(.1f);

@@ -27,11 +27,11 @@ public abstract class PlaythroughTests
         get
         {
             TheoryData<string, string, int> cases = [];
-            foreach (var playthrough in Playthroughs)
+            foreach (var playthroughType in PlaythroughTypes)
                 foreach (string trial in Trial.All.Keys)
                 {
-                    if (!IsIncluded(playthrough, trial)) continue;
-                    foreach (int seed in seeds) cases.Add(playthrough.Name, trial, seed);
+                    if (!IsIncluded(playthroughType, trial)) continue;
+                    foreach (int seed in seeds) cases.Add(playthroughType.Name, trial, seed);
                 }
             if (cases.Count == 0)
                 throw new PlaythroughException($"There is no playthrough, or no trial of one, named \"{string.Join(' ', NameFilters)}\".");
@@ -39,7 +39,7 @@ public abstract class PlaythroughTests
         }
     }
 
-    static IEnumerable<Type> Playthroughs => Assembly.GetEntryAssembly()!.GetTypes()
+    static IEnumerable<Type> PlaythroughTypes => Assembly.GetEntryAssembly()!.GetTypes()
         .Where(type => type.IsSubclassOf(typeof(Playthrough)) && type is { IsAbstract: false, IsNested: false }).OrderBy(type => type.Name);
 
     protected static int Seed => EnvironmentVariable("TOYBOX_SEED") is { } seed ? int.Parse(seed) : 1;
@@ -56,15 +56,15 @@ public abstract class PlaythroughTests
     [MemberData(nameof(TrialCases), MemberType = typeof(PlaythroughTests))]
     public void Playthrough_passes_trial(string playthrough, string trial, int seed)
     {
-        var type = Playthroughs.First(type => type.Name == playthrough);
-        string? pictures = seeds.Length == 1 || PictureFolder is null ? PictureFolder : Path.Combine(PictureFolder, $"{seed}");
-        Trial.Run(new(() => CreatePlaythrough(type), trial, seed, pictures) { RandomTouchSeconds = RandomTouchSeconds });
+        var playthroughType = PlaythroughTypes.First(type => type.Name == playthrough);
+        TrialOptions options = new(() => CreatePlaythrough(playthroughType), trial, seed, GetPictureFolder(seed));
+        Trial.Run(options with { RandomTouchSeconds = RandomTouchSeconds });
     }
 
     [Fact]
     public void Every_scene_has_a_playthrough()
     {
-        string[] testedScenes = [.. Playthroughs.Select(playthrough => CreatePlaythrough(playthrough).SceneName)];
+        string[] testedScenes = [.. PlaythroughTypes.Select(playthroughType => CreatePlaythrough(playthroughType).SceneName)];
         string[] entryScenes = [.. testedScenes.Select(PlaySet.SelectEntryScene)];
         string[] missing = [.. Scenes.Names.Except(testedScenes).Where(IsSubScene)];
         if (missing.Length > 0) throw new PlaythroughException($"There is no playthrough for {string.Join(", ", missing)}.");
@@ -79,7 +79,7 @@ public abstract class PlaythroughTests
     [Fact]
     public void Scene_does_not_change_when_a_transition_to_it_begins()
     {
-        var changes = Playthroughs.Select(static playthrough => PlaySet.SelectEntryScene(CreatePlaythrough(playthrough).SceneName))
+        var changes = PlaythroughTypes.Select(static type => PlaySet.SelectEntryScene(CreatePlaythrough(type).SceneName))
             .Distinct().SelectMany(EntryChangeDetector.Find).ToList();
         if (changes.Count > 0)
             throw new PlaythroughException($"These objects change when a transition begins:\n{string.Join("\n", changes)}");
@@ -88,21 +88,28 @@ public abstract class PlaythroughTests
     [Fact]
     public void Drag_that_misses_all_objects_does_not_change_the_scene()
     {
-        foreach (var playthrough in Playthroughs) MissedDragCheck.Check(new(() => CreatePlaythrough(playthrough), "a miss"));
+        foreach (var playthroughType in PlaythroughTypes) MissedDragCheck.Check(new(() => CreatePlaythrough(playthroughType), "a miss"));
     }
 
-    static Playthrough CreatePlaythrough(Type playthrough) => (Playthrough)Activator.CreateInstance(playthrough)!;
-
-    static bool IsIncluded(Type playthrough, string trial)
+    // Returns the folder for the pictures of a test case, or null to save none. If there are several seeds, each has a folder of its own.
+    static string? GetPictureFolder(int seed)
     {
-        if (!CreatePlaythrough(playthrough).RunsTrial(trial)) return false;
+        if (PictureFolder is null || seeds.Length == 1) return PictureFolder;
+        return Path.Combine(PictureFolder, $"{seed}");
+    }
+
+    static Playthrough CreatePlaythrough(Type playthroughType) => (Playthrough)Activator.CreateInstance(playthroughType)!;
+
+    static bool IsIncluded(Type playthroughType, string trial)
+    {
+        if (!CreatePlaythrough(playthroughType).RunsTrial(trial)) return false;
         bool lacksFolder = trial == Trial.Pictures && PictureFolder is null;
-        return !lacksFolder && IsSelected(playthrough, trial);
+        return !lacksFolder && IsSelected(playthroughType, trial);
     }
 
-    static bool IsSelected(Type playthrough, string trial)
+    static bool IsSelected(Type playthroughType, string trial)
     {
-        string names = $"{playthrough.Name} {CreatePlaythrough(playthrough).SceneName} {trial}";
+        string names = $"{playthroughType.Name} {CreatePlaythrough(playthroughType).SceneName} {trial}";
         return Array.TrueForAll(NameFilters, word => names.Contains(word, StringComparison.OrdinalIgnoreCase));
     }
 

@@ -4,7 +4,7 @@ namespace Toybox.Playthroughs;
 /// Base class for scene navigators, with which automated tests leave the tested scene and return to it. Use <see cref="SubSceneNavigator"/>
 /// for single scenes and for sequences of sub-scenes, and derive a class for other activities.
 /// </summary>
-public abstract class SceneNavigator(string scene)
+public abstract class SceneNavigator(string sceneName)
 {
     sealed class EmptyMenu : Scene
     {
@@ -12,7 +12,7 @@ public abstract class SceneNavigator(string scene)
     }
 
     /// <summary>Name of the tested scene.</summary>
-    public string SceneName => scene;
+    public string SceneName => sceneName;
 
     /// <summary>Whether the player is in the tested scene and no transition to another scene has begun.</summary>
     public abstract bool IsInScene { get; }
@@ -24,7 +24,7 @@ public abstract class SceneNavigator(string scene)
     public virtual bool HasNeighbours => true;
 
     /// <summary>Whether the play time in the tested scene is reported to parents.</summary>
-    public virtual bool IsReported => !scene.StartsWith("Examples/", StringComparison.Ordinal);
+    public virtual bool IsReported => !sceneName.StartsWith("Examples/", StringComparison.Ordinal);
 
     protected internal TrialRun TrialRun { get; internal set; } = null!;
 
@@ -67,13 +67,13 @@ public abstract class SceneNavigator(string scene)
     {
         GoHome();
         TrialRun.Step();
-        Reopen();
+        ReopenFromHome();
     }
 
     /// <summary>Opens the activity again in the same world.</summary>
-    internal void Reopen()
+    internal void ReopenFromHome()
     {
-        Scenes.Load(PlaySet.SelectEntryScene(scene));
+        Scenes.Load(PlaySet.SelectEntryScene(sceneName));
         TrialRun.Step();
     }
 }

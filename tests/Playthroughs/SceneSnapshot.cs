@@ -34,7 +34,7 @@ sealed class SceneSnapshot
                 if (component.IsActiveAndEnabled && Capture(component) is { } visibleObject) Add(component.Name, visibleObject);
         }
         foreach (var glow in Glow.All)
-            Add(glow.Name, new([ScreenPoint(glow.Transform.Position)], Colour: new(glow.HaloLight, glow.Radius)));
+            Add(glow.Name, new([GetScreenPoint(glow.Transform.Position)], Colour: new(glow.HaloLight, glow.Radius)));
         if (Camera.Main is { } camera && LightingZone.ZonesAround(camera).Here is { } zone)
             Add("Light", new([default, Vector2.One], Content: zone.Lighting));
     }
@@ -43,7 +43,7 @@ sealed class SceneSnapshot
     /// Returns the largest difference of a single object between two snapshots, as a fraction of the screen height. For an object that is
     /// visible in only one snapshot, the difference is its size.
     /// </summary>
-    public float Compare(SceneSnapshot other)
+    public float GetDifference(SceneSnapshot other)
     {
         float largest = 0;
         foreach (var key in visibleObjects.Keys.Union(other.visibleObjects.Keys))
@@ -51,14 +51,14 @@ sealed class SceneSnapshot
             bool isInThis = visibleObjects.TryGetValue(key, out var ownObject);
             bool isInOther = other.visibleObjects.TryGetValue(key, out var otherObject);
             float difference;
-            if (isInThis && isInOther) difference = Compare(ownObject, otherObject);
+            if (isInThis && isInOther) difference = GetDifference(ownObject, otherObject);
             else difference = isInThis ? ownObject.Size : otherObject.Size;
             largest = MathF.Max(largest, difference);
         }
         return largest;
     }
 
-    static float Compare(in VisibleObject first, in VisibleObject second)
+    static float GetDifference(in VisibleObject first, in VisibleObject second)
     {
         bool hasSameContent = Equals(first.Content, second.Content);
         float repainted = hasSameContent ? MathF.Min(Vector4.Distance(first.Colour, second.Colour), 1) : 1;
@@ -68,24 +68,32 @@ sealed class SceneSnapshot
         return difference;
     }
 
-    static VisibleObject Capture(Renderer renderer)
+    static VisibleObject Capture(Renderer renderer) => renderer switch
     {
-        ref readonly var surface = ref renderer.Surface;
-        // Not a real colour, but a number that changes with the tint, the dirt and the blending.
-        var fingerprint = new Vector4(surface.Tint?.LinearRgb ?? Vector3.One, surface.Opacity * (surface.Tint?.Alpha ?? 1))
-            + surface.InstanceMaterial.Dirt + surface.InstanceMaterial.Blend;
-        string? texture = surface.Texture?.ToString();
+        ModelRenderer { Model: { } model } modelRenderer => CaptureModel(modelRenderer, model),
+        RiggedModelRenderer rig => new([.. GetPoints(rig)], GetSurfaceFingerprint(rig.Surface), (rig.FaceIndex, GetTextureName(rig))),
+        ParticleSystem particles => new(GetBoundsPoints(particles), Content: particles.Count),
+        FlatRenderer flat => new(GetBoundsPoints(flat), flat.FinalColour, GetTextureName(flat)),
+        _ => new(GetBoundsPoints(renderer)),
+    };
+
+    static VisibleObject CaptureModel(ModelRenderer renderer, Model model)
+    {
+        var colour = GetSurfaceFingerprint(renderer.Surface) * new Vector4(renderer.Colour.LinearRgb, renderer.Opacity);
+        return new([.. GetPoints(model, renderer.Transform.LocalToWorld)], colour, GetTextureName(renderer));
+    }
+
+    // Returns a number in place of a colour, which changes with the tint, the dirt and the blending.
+    static Vector4 GetSurfaceFingerprint(in Surface surface) =>
+        new Vector4(surface.Tint?.LinearRgb ?? Vector3.One, surface.Opacity * (surface.Tint?.Alpha ?? 1))
+        + surface.InstanceMaterial.Dirt + surface.InstanceMaterial.Blend;
+
+    static string? GetTextureName(Renderer renderer) => renderer.Surface.Texture?.ToString();
+
+    static Vector2[] GetBoundsPoints(Renderer renderer)
+    {
         var bounds = renderer.Bounds;
-        Vector2[] BoundsPoints() => [ScreenPoint(bounds.Min), ScreenPoint(bounds.Max)];
-        return renderer switch
-        {
-            ModelRenderer { Model: { } model } modelRenderer => new([.. GetPoints(model, modelRenderer.Transform.LocalToWorld)],
-                fingerprint * new Vector4(modelRenderer.Colour.LinearRgb, modelRenderer.Opacity), texture),
-            RiggedModelRenderer rig => new([.. GetPoints(rig)], fingerprint, (rig.FaceIndex, texture)),
-            ParticleSystem particles => new(BoundsPoints(), Content: particles.Count),
-            FlatRenderer flat => new(BoundsPoints(), flat.FinalColour, texture),
-            _ => new(BoundsPoints()),
-        };
+        return [GetScreenPoint(bounds.Min), GetScreenPoint(bounds.Max)];
     }
 
     // Captures the appearance of a visible renderer or UI graphic. Returns null for other components.
@@ -115,10 +123,10 @@ sealed class SceneSnapshot
     static IEnumerable<Vector2> GetPoints(Model model, Matrix4x4 toWorld)
     {
         if (model[DetailLevel.Far] is not { TriangleCount: > 0, Bounds: var (min, max) }) return [];
-        return new[] { min, max, min with { X = max.X } }.Select(corner => ScreenPoint(Vector3.Transform(corner, toWorld)));
+        return new[] { min, max, min with { X = max.X } }.Select(corner => GetScreenPoint(Vector3.Transform(corner, toWorld)));
     }
 
-    static Vector2 ScreenPoint(Vector3 position) => (Visibility.ToPixel(position) ?? default) / Screen.Height;
+    static Vector2 GetScreenPoint(Vector3 position) => (Visibility.ToPixel(position) ?? default) / Screen.Height;
 
     void Add(string name, VisibleObject visibleObject)
     {

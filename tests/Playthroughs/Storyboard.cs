@@ -75,21 +75,18 @@ static class Storyboard
 
     // Chooses the frames of the storyboard: the arrival, the last reward, some touches, and for the remaining places the frames with the
     // highest scores.
-    static List<StoryboardFrame> ChooseFrames(List<StoryboardFrame> all)
+    static List<StoryboardFrame> ChooseFrames(List<StoryboardFrame> frames)
     {
         const int MinTouches = 3;
-        List<StoryboardFrame> chosen = [all[0], all.FindLast(static frame => frame.Importance == StoryboardFrame.Rank.Reward)!];
-        var touches = all.FindAll(static frame => frame.Importance == StoryboardFrame.Rank.Action);
-        for (int i = 0; i < MinTouches; i++) AddBestOf(touches);
-        while (chosen.Count < Columns * Rows && AddBestOf(all)) { }
+        List<StoryboardFrame> chosen = [frames[0], frames.FindLast(static frame => frame.Importance == StoryboardFrame.Rank.Reward)!];
+        var touches = frames.FindAll(static frame => frame.Importance == StoryboardFrame.Rank.Action);
+        for (int i = 0; i < MinTouches; i++)
+            if (FindBest(touches) is { } touch) chosen.Add(touch);
+        while (chosen.Count < Columns * Rows && FindBest(frames) is { } best) chosen.Add(best);
         return [.. chosen.OrderBy(static frame => frame.FrameNumber)];
 
-        bool AddBestOf(List<StoryboardFrame> candidates)
-        {
-            if (candidates.MaxBy(Score) is not { } best || Score(best) <= 0) return false;
-            chosen.Add(best);
-            return true;
-        }
+        StoryboardFrame? FindBest(List<StoryboardFrame> candidates) =>
+            candidates.MaxBy(Score) is { } best && Score(best) > 0 ? best : null;
 
         // Returns the score with which a frame is chosen for the storyboard. It increases with the importance of the frame and its distance
         // from all chosen frames, and decreases with each repetition of its caption.

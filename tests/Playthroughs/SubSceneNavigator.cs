@@ -10,20 +10,23 @@ public class SubSceneNavigator(string scene) : SceneNavigator(scene)
 
     static readonly string[] arrows = ["Right arrow", "Left arrow"];
 
-    public override bool IsInScene => IsAlone || Row!.currentTransitionIndex == OwnIndex;
+    public override bool IsInScene => IsAlone || Transitions.currentTransitionIndex == OwnIndex;
 
-    public override string CurrentScene => IsAlone ? SceneName : Row!.sceneNames[Row.currentTransitionIndex];
+    public override string CurrentScene => IsAlone ? SceneName : Transitions.sceneNames[Transitions.currentTransitionIndex];
 
-    public override bool HasNeighbours => !IsAlone && Row!.SceneCount > 1;
+    public override bool HasNeighbours => !IsAlone && Transitions.SceneCount > 1;
 
-    static TransitionSystem? Row => TransitionSystem.Instance.AliveOrNull();
+    // Transitions between the sub-scenes of the activity. Only exist if the tested scene is not alone.
+    static TransitionSystem Transitions => TransitionSystem.Instance!;
 
-    static bool IsAtRest => Row is null or { transitionInProgress: false, loadingScenesInProgress: false };
+    static bool IsAtRest =>
+        TransitionSystem.Instance.AliveOrNull() is null or { transitionInProgress: false, loadingScenesInProgress: false };
 
-    // Index of the tested scene in the activity, or -1 for a single scene.
-    int OwnIndex => Row is null ? -1 : Array.IndexOf(Row.sceneNames, SceneName);
+    // Index of the tested scene in the activity.
+    int OwnIndex => Array.IndexOf(Transitions.sceneNames, SceneName);
 
-    bool IsAlone => OwnIndex < 0;
+    // Whether the tested scene is not part of a sequence of sub-scenes.
+    bool IsAlone => TransitionSystem.Instance.AliveOrNull() is null || OwnIndex < 0;
 
     public override bool Owns(SceneObject sceneObject) =>
         IsAlone ? sceneObject.Scene != Scenes.Persistent : sceneObject.Scene.Name == SceneName;
@@ -34,35 +37,43 @@ public class SubSceneNavigator(string scene) : SceneNavigator(scene)
     public override void Arrive()
     {
         TrialRun.Step();
-        GoTo(OwnIndex);
+        WaitForTransition();
+        if (!IsAlone) GoTo(OwnIndex);
     }
 
     public override bool TryLeave()
     {
         // In some scenes, the first tap on an arrow only moves the camera to another part of the scene, so each arrow is tapped twice.
         foreach (string arrow in arrows)
+        {
             for (int taps = 0; taps < MaxTapsPerArrow && IsInScene; taps++)
-                if (TrialRun.TryTap(arrow)) WaitWhileInScene(1.5f + Row!.transitionDelay);
+            {
+                if (TrialRun.TryTap(arrow)) WaitWhileInScene(1.5f + Transitions.transitionDelay);
+            }
+        }
         return !IsInScene;
     }
 
     public override void ReachNeighbour() => WaitForTransition();
 
-    public override void GoToDistantScene() => GoTo((OwnIndex + Math.Min(2, Row!.SceneCount - 1)) % Row.SceneCount);
+    public override void GoToDistantScene() => GoTo((OwnIndex + Math.Min(2, Transitions.SceneCount - 1)) % Transitions.SceneCount);
 
     void GoTo(int index)
     {
         WaitForTransition();
-        if (index < 0) return;
-        TrialRun.WaitUntil($"the view has come to {Row!.sceneNames[index]}", () => Row.currentTransitionIndex == index, 90, step: () =>
-        {
-            int count = Row.SceneCount;
-            int stepsToTheRight = (index - Row.currentTransitionIndex + count) % count;
-            if (stepsToTheRight <= count / 2) Row.StartTransitionRight();
-            else Row.StartTransitionLeft();
-            TrialRun.Simulate(.1f);
-            WaitForTransition();
-        });
+        TrialRun.WaitUntil($"the view has come to {Transitions.sceneNames[index]}", () => Transitions.currentTransitionIndex == index, 90,
+            step: () => StepTowards(index));
+    }
+
+    // Starts the transition to the next scene on the shorter way to the scene with an index, and waits until it has ended.
+    void StepTowards(int index)
+    {
+        int count = Transitions.SceneCount;
+        int stepsToTheRight = (index - Transitions.currentTransitionIndex + count) % count;
+        if (stepsToTheRight <= count / 2) Transitions.StartTransitionRight();
+        else Transitions.StartTransitionLeft();
+        TrialRun.Simulate(.1f);
+        WaitForTransition();
     }
 
     void WaitWhileInScene(float maxSeconds)

@@ -21,17 +21,10 @@ static class TapResponseTrial
 
     // Time after the beginning of a tap within which the object's own response must begin, in seconds. Before that, the touch feedback is
     // sufficient.
-    const float OwnResponseTime = 1.1f;
+    const float TargetResponseTime = 1.1f;
 
     // Number of randomly chosen objects that are tapped repeatedly.
     const int RepeatedTargets = 4;
-
-    // Possible pauses between two taps, in seconds.
-    static readonly float[] pauses = [.25f, .5f, .8f, 1.2f, 2];
-
-    // Pauses before the final tap on an object, in seconds. They differ so much that a periodically busy object is idle after at least one
-    // of them.
-    static readonly float[] finalPauses = [20, 26, 33];
 
     const int FingerId = 0;
 
@@ -42,20 +35,32 @@ static class TapResponseTrial
     // Minimum visible motion or change that counts as a response, as a fraction of the screen height.
     const float MinChange = .004f;
 
+    // Possible pauses between two taps, in seconds.
+    static readonly float[] pauses = [.25f, .5f, .8f, 1.2f, 2];
+
+    // Pauses before the final tap on an object, in seconds. They differ so much that a periodically busy object is idle after at least one
+    // of them.
+    static readonly float[] finalPauses = [20, 26, 33];
+
     readonly record struct TapTarget(SceneObject Object, Vector2 Position, bool IsDisabled);
 
     public static void Run(TrialOptions options)
     {
         var faults = FindUnresponsive(options, FirstTapDelay);
-        if (faults.Count > 0) faults = FindUnresponsive(options, SecondTapDelay, among: faults.Keys);
+        if (faults.Count > 0) faults = FindUnresponsive(options, SecondTapDelay, candidateNames: faults.Keys);
         var playthrough = options.CreatePlaythrough();
         string[] exempt = [.. faults.Keys, .. playthrough.SpentOnPurpose.Keys];
         foreach (var (name, fault) in FindUnresponsiveAfterTwoTaps(options, exempt)) faults.TryAdd(name, fault);
+        ReportFaults(options, playthrough, faults);
+    }
 
-        var exceptions = playthrough.SilentOnPurpose;
-        foreach (string name in exceptions.Keys.Except(faults.Keys))
+    // Throws an exception if there are faults that the playthrough does not expect.
+    static void ReportFaults(TrialOptions options, Playthrough playthrough, Dictionary<string, string> faults)
+    {
+        var silentOnPurpose = playthrough.SilentOnPurpose;
+        foreach (string name in silentOnPurpose.Keys.Except(faults.Keys))
             Console.WriteLine($"Unneeded exception in {playthrough.SceneName}: \"{name}\" responds to taps.");
-        string[] lines = [.. faults.Keys.Except(exceptions.Keys).Select(name => $"\"{name}\" {faults[name]}.")];
+        string[] lines = [.. faults.Keys.Except(silentOnPurpose.Keys).Select(name => $"\"{name}\" {faults[name]}.")];
         if (lines.Length > 0) throw new PlaythroughException($"{options.Title}, at {SecondTapDelay:F1} s:\n{string.Join("\n", lines)}");
     }
 
@@ -63,12 +68,12 @@ static class TapResponseTrial
     /// Taps each object in the scene, and returns a description of the fault for each one that does not respond, by object name.
     /// </summary>
     /// <param name="delay">Time to wait after arriving in the scene before the tap, in seconds.</param>
-    /// <param name="among">Names of the objects to test, or null for all.</param>
-    static Dictionary<string, string> FindUnresponsive(TrialOptions options, float delay, ICollection<string>? among = null)
+    /// <param name="candidateNames">Names of the objects to test, or null for all.</param>
+    static Dictionary<string, string> FindUnresponsive(TrialOptions options, float delay, ICollection<string>? candidateNames = null)
     {
         List<TapTarget> targets;
         using (var run = StartTrial(options, delay)) targets = [.. FindTapTargets(run.Navigator)];
-        targets.RemoveAll(target => among?.Contains(target.Object.Name) == false);
+        targets.RemoveAll(target => candidateNames?.Contains(target.Object.Name) == false);
         Dictionary<string, string> faults = [];
         if (targets.Count == 0) return faults;
         var untouched = Record(options, delay, ResponseTime);
@@ -86,8 +91,8 @@ static class TapResponseTrial
             bool hasOwnSound = sounds.Exists(static sound => sound != TouchFeedback.Tap);
             if (target.IsDisabled || hasOwnSound) return null;
 
-            untouchedWithoutFeedback ??= Record(options, delay, OwnResponseTime, hasTouchFeedback: false);
-            response = Record(options, delay, OwnResponseTime, target.Position, hasTouchFeedback: false);
+            untouchedWithoutFeedback ??= Record(options, delay, TargetResponseTime, hasTouchFeedback: false);
+            response = Record(options, delay, TargetResponseTime, target.Position, hasTouchFeedback: false);
             return response.IsSameAs(untouchedWithoutFeedback) ? "has no response of its own" : null;
         }
     }
@@ -122,13 +127,13 @@ static class TapResponseTrial
             // An object that disappears has responded to the tap.
             if (finalPosition is null) return false;
             DisableTouchFeedback();
-            untouched = new(run, tapPosition: null, OwnResponseTime);
+            untouched = new(run, tapPosition: null, TargetResponseTime);
         }
         using (var run = StartTrial(options, FirstTapDelay))
         {
             TapTwice(run, position, pause, finalPause);
             DisableTouchFeedback();
-            return new Response(run, finalPosition, OwnResponseTime).IsSameAs(untouched);
+            return new Response(run, finalPosition, TargetResponseTime).IsSameAs(untouched);
         }
     }
 
@@ -202,7 +207,7 @@ static class TapResponseTrial
         return from row in Enumerable.Range(0, GridRows)
                from column in Enumerable.Range(0, columns)
                let position = new Vector2(column + .5f, row + .5f) * cellSize
-               let target = Visibility.ListenerAt(position)
+               let target = Visibility.FindListenerAt(position)
                where target is not null && IsTappable(target) && !navigator.IsExit(target)
                group position by target;
     }
@@ -251,7 +256,7 @@ static class TapResponseTrial
         public bool IsSameAs(Response other) => LooksLike(other) && SoundsNotIn(other).Count == 0;
 
         public bool LooksLike(Response other) =>
-            snapshots.Zip(other.snapshots).All(static pair => pair.First.Compare(pair.Second) < MinChange);
+            snapshots.Zip(other.snapshots).All(static pair => pair.First.GetDifference(pair.Second) < MinChange);
 
         /// <summary>
         /// Returns the names of the sounds in this recording that another recording does not contain. A repeated sound must be repeated

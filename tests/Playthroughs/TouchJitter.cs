@@ -32,23 +32,30 @@ sealed class TouchJitter(int seed)
 
     /// <summary>Returns the position at which the finger touches an object, either on the object or beside it.</summary>
     /// <param name="position">Screen position on the object, in pixels.</param>
-    public Vector2 GetPressPosition(SceneObject sceneObject, Vector2 position)
+    public Vector2 ChoosePressPosition(SceneObject sceneObject, Vector2 position)
     {
         if (!RollForJitter()) return position;
         if (IsButton(HitTest.FindTopmost(position)) || !Visibility.IsVisibleAt(position, sceneObject)) return position;
         Vector2 direction = RandomDirection();
         float distance = MaxOffset * Pointers.FingertipPixels * random.NextSingle();
-        Vector2 edge = position;
-        while (Visibility.IsVisibleAt(edge, sceneObject)) edge += Step * direction;
+        var edge = FindEdge(sceneObject, position, direction);
         var jittered = edge + distance * direction;
         return IsNearest(jittered, sceneObject, distance + MinClearance * Pointers.FingertipPixels) ? jittered : position;
+    }
+
+    // Returns the first position in a direction at which an object is no longer visible.
+    static Vector2 FindEdge(SceneObject sceneObject, Vector2 position, Vector2 direction)
+    {
+        Vector2 edge = position;
+        while (Visibility.IsVisibleAt(edge, sceneObject)) edge += Step * direction;
+        return edge;
     }
 
     /// <summary>
     /// Returns the duration of a tap, in seconds. After a slow tap, the next tap on the same object is quick, because the object may react
     /// to long presses or limit the duration of taps.
     /// </summary>
-    public float GetTapDuration(PointerEvent touch)
+    public float ChooseTapDuration(PointerEvent touch)
     {
         bool isSlow = !MustBeQuick(touch) && (IsSlow || RollForJitter());
         lastSlowTap = isSlow ? touch : null;
@@ -56,7 +63,7 @@ sealed class TouchJitter(int seed)
     }
 
     /// <summary>Returns the offset from the drop target at which a dragged object is released, in pixels.</summary>
-    public Vector2 GetDropOffset()
+    public Vector2 ChooseDropOffset()
     {
         if (!RollForJitter()) return default;
         return MaxOffset * Pointers.FingertipPixels * random.NextSingle() * RandomDirection();

@@ -14,7 +14,7 @@ public static class Trial
             PlayTwice(options with { Window = (960, 720), IsSlow = true }, "on the second visit", static run => run.Navigator.Revisit()),
         ["start 21:9"] = static options =>
             PlayTwice(options with { Window = (1680, 720) }, "on the next day", static run => run.RestartNextDay()),
-        ["child"] = PlayAfterRandomTouches,
+        ["child"] = RandomTouchTrial.Run,
         ["leaving"] = LeavingTrial.Run,
         ["idle"] = IdleTrial.Run,
         ["answer"] = TapResponseTrial.Run,
@@ -50,75 +50,6 @@ public static class Trial
             string[] unsetFields = [.. UnsetFieldDetector.All()];
             if (unsetFields.Length > 0) throw run.Failure($"These fields are not set: {string.Join(", ", unsetFields)}.");
             run.Play();
-        }
-    }
-
-    // End-to-end test that plays the playthrough after random touches. Detects games that are stuck, and objects that are lost.
-    static void PlayAfterRandomTouches(TrialOptions options)
-    {
-        const int WindowChangeInterval = 12;
-        const int TimeoutSeconds = 60;
-        using var run = new TrialRun(options);
-        var navigator = run.Navigator;
-        var fuzzer = new TouchFuzzer(options.Seed) { Avoids = navigator.IsExit };
-
-        navigator.Arrive();
-        var lostItems = new LostItemDetector(run);
-        TouchRandomly("during random touches");
-        // Leaves the scene in the middle of a game. Only after the first random touches, because leaving can reset a stuck game.
-        if (navigator.HasNeighbours && navigator.IsInScene && navigator.TryLeave()) navigator.ReachNeighbour();
-        float roundSeconds = PlayRound(lostItems, $"after {options.RandomTouchSeconds} seconds of random touches");
-
-        navigator.Arrive();
-        // Records the objects before the interrupted playthrough, which may move the camera to other objects.
-        lostItems = new(run);
-        PlayHalfRound();
-        TouchRandomly("during random touches after half a playthrough");
-        PlayRound(lostItems, $"after {2 * options.RandomTouchSeconds} seconds of random touches");
-
-        // Plays the whole playthrough, and searches for lost objects. Returns the duration of the playthrough, in seconds.
-        float PlayRound(LostItemDetector lostItemDetector, string phase)
-        {
-            navigator.Arrive();
-            // Taps beside an object are processed with a delay, and could change the scene after the playthrough has read its state.
-            run.WaitUntil("the last random tap is processed", static () => !Pointers.HasPendingInput, 1);
-            run.Phase = phase;
-            lostItemDetector.StartSearch();
-            float seconds = run.Play();
-            lostItemDetector.Check(TimeoutSeconds);
-            return seconds;
-        }
-
-        // Interrupts a playthrough half-way, so that random touches start from states that they rarely reach by themselves, such as a
-        // started mission or a half-built tower.
-        void PlayHalfRound()
-        {
-            run.Phase = "in the first half of a playthrough";
-            run.Play(breakAfter: roundSeconds / 2);
-            run.LiftAllFingers();
-            navigator.Arrive();
-        }
-
-        void TouchRandomly(string phase)
-        {
-            run.Phase = phase;
-            using var check = new WorldCheck(TimeoutSeconds);
-            for (int second = 0; second < options.RandomTouchSeconds; second++)
-            {
-                Pointers.Simulator = fuzzer;
-                for (int frame = TrialRun.FramesIn(1); frame > 0; frame--)
-                {
-                    run.Step();
-                    check.UpdateHealthy();
-                }
-                check.Inspect(fuzzer.TouchCount, targetCount: 1);
-                if (second % WindowChangeInterval == WindowChangeInterval / 2) run.ChangeWindow();
-                if (check.Faults is [var fault, ..]) throw run.Failure(fault);
-                if (navigator.IsInScene) continue;
-                fuzzer.Stop();
-                navigator.Arrive();
-            }
-            fuzzer.Stop();
         }
     }
 }

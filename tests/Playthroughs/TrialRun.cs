@@ -110,28 +110,36 @@ public sealed class TrialRun : IDisposable
     public void WaitUntil(string outcome, Func<bool> condition, float timeout, string? gesture = null, Action? step = null)
     {
         if (condition()) return;
+        goals.Add(outcome);
+        bool isReached = StepUntil(condition, timeout, caption: gesture is null ? $"… until {outcome}" : $"{gesture}, until {outcome}",
+            gesture is null ? StoryboardFrame.Rank.Meanwhile : StoryboardFrame.Rank.Action, step ?? Step);
+        goals.RemoveAt(goals.Count - 1);
+        if (!isReached) throw CreateTimeoutFailure(outcome, timeout, gesture, step);
+        AddFrame(outcome, StoryboardFrame.Rank.Outcome);
+    }
+
+    // Repeats a step until a condition is true, and adds frames to the storyboard on the way. Returns false after the timeout.
+    bool StepUntil(Func<bool> condition, float timeout, string caption, StoryboardFrame.Rank rank, Action step)
+    {
         double start = Time.UnscaledNow;
         double lastFrameTime = start;
-        string caption = gesture is null ? $"… until {outcome}" : $"{gesture}, until {outcome}";
-        var rank = gesture is null ? StoryboardFrame.Rank.Meanwhile : StoryboardFrame.Rank.Action;
-        goals.Add(outcome);
         do
         {
-            if (Time.UnscaledNow - start > timeout)
-            {
-                goals.RemoveAt(goals.Count - 1);
-                string verb = step is null && gesture is null ? "waited" : "tried";
-                string touch = gesture is null ? "" : $" ({gesture})";
-                throw Failure($"The player {verb} for {timeout:F0} seconds, but it never came true that {outcome}{touch}.");
-            }
-            (step ?? Step)();
+            if (Time.UnscaledNow - start > timeout) return false;
+            step();
             if (Time.UnscaledNow - lastFrameTime < StoryboardInterval) continue;
             lastFrameTime = Time.UnscaledNow;
             AddFrame(caption, rank);
         }
         while (!condition());
-        goals.RemoveAt(goals.Count - 1);
-        AddFrame(outcome, StoryboardFrame.Rank.Outcome);
+        return true;
+    }
+
+    PlaythroughException CreateTimeoutFailure(string outcome, float timeout, string? gesture, Action? step)
+    {
+        string verb = step is null && gesture is null ? "waited" : "tried";
+        string touch = gesture is null ? "" : $" ({gesture})";
+        return Failure($"The player {verb} for {timeout:F0} seconds, but it never came true that {outcome}{touch}.");
     }
 
     /// <summary>Taps a target. Has no effect if the target cannot be touched now.</summary>
@@ -170,7 +178,7 @@ public sealed class TrialRun : IDisposable
             DragAside(cover.Object, cover.Position);
             return;
         }
-        if (Visibility.GetScreenArea(hidden) is not { } area || Visibility.ListenerAt(area.Centre) is not { } listener) return;
+        if (Visibility.GetScreenArea(hidden) is not { } area || Visibility.FindListenerAt(area.Centre) is not { } listener) return;
         if (!Navigator.IsExit(listener)) TryTap(listener);
     }
 
@@ -250,7 +258,7 @@ public sealed class TrialRun : IDisposable
     {
         var position = WaitForPoint(target, Visibility.FindTouchPoint, "touch");
         if (target.Object is { } sceneObject && (isTap || Pointers.CanBeDragged(sceneObject)))
-            position = TouchJitter.GetPressPosition(sceneObject, position);
+            position = TouchJitter.ChoosePressPosition(sceneObject, position);
         return PressAt(position);
     }
 
@@ -316,7 +324,7 @@ public sealed class TrialRun : IDisposable
     Vector2 WaitForPoint(Target target, Func<Target, bool, TouchPoint> find, string verb)
     {
         double start = Time.UnscaledNow;
-        double lastUncovered = start;
+        double lastUncoverTime = start;
         while (true)
         {
             var (position, obstacle) = find(target, IsStrict);
@@ -324,13 +332,18 @@ public sealed class TrialRun : IDisposable
             if (Time.UnscaledNow - start > ReachTimeout)
                 throw Failure($"For {ReachTimeout} seconds the player could not {verb} \"{target}\": {obstacle}.");
             bool canUncover = !IsStrict && Fingers.Count == 0;
-            if (canUncover && Time.UnscaledNow - lastUncovered >= UncoverDelay)
+            if (canUncover && Time.UnscaledNow - lastUncoverTime >= UncoverDelay)
             {
-                if (target.Object is { } hidden && Visibility.FindCover(hidden) is { } cover) DragAside(cover.Object, cover.Position);
-                lastUncovered = Time.UnscaledNow;
+                UncoverTarget(target);
+                lastUncoverTime = Time.UnscaledNow;
             }
             Simulate(.1f);
         }
+    }
+
+    void UncoverTarget(Target target)
+    {
+        if (target.Object is { } hidden && Visibility.FindCover(hidden) is { } cover) DragAside(cover.Object, cover.Position);
     }
 
     // Drags an object horizontally to a random position at a distance of at least a quarter of the screen width.

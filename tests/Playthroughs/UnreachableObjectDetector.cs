@@ -34,13 +34,13 @@ sealed class UnreachableObjectDetector
         public string? Cover;
         public int CoveredChecks;
 
-        // Last position of the object's centre, as a fraction of the screen size.
-        public Vector2 LastPosition;
-        public Vector2 MinPosition = new(float.MaxValue);
-        public Vector2 MaxPosition = new(float.MinValue);
+        /// <summary>Last position of the object's centre, as a fraction of the screen size.</summary>
+        public Vector2 LastPosition { get; private set; }
+        public Vector2 MinPosition { get; private set; } = new(float.MaxValue);
+        public Vector2 MaxPosition { get; private set; } = new(float.MinValue);
 
         /// <summary>Reason why the object could never be touched, or null if this is not a fault.</summary>
-        public string? Obstacle
+        public string? Fault
         {
             get
             {
@@ -83,10 +83,10 @@ sealed class UnreachableObjectDetector
     /// <summary>
     /// Descriptions of the faults, keyed by object name. Objects with the same name are reported only if none of them can be touched.
     /// </summary>
-    public Dictionary<string, string> Faults =>
-        records.GroupBy(static record => record.Key.Name, static record => record.Value.Obstacle)
-            .Where(static obstacles => !obstacles.Contains(null))
-            .ToDictionary(static obstacles => obstacles.Key, static obstacles => $"never within reach: {obstacles.Last()}");
+    public Dictionary<string, string> GetFaults() =>
+        records.GroupBy(static record => record.Key.Name, static record => record.Value.Fault)
+            .Where(static faults => !faults.Contains(null))
+            .ToDictionary(static faults => faults.Key, static faults => $"never within reach: {faults.Last()}");
 
     void CheckReachability(SceneNavigator navigator)
     {
@@ -113,7 +113,7 @@ sealed class UnreachableObjectDetector
         if (points.Count == 0) return;
 
         var coveredPoints = points.FindAll(point => !Visibility.ReceivesTouchAt(point, sceneObject));
-        var cover = coveredPoints.Select(Visibility.ListenerAt).FirstOrDefault(static listener => listener is not null);
+        var cover = coveredPoints.Select(Visibility.FindListenerAt).FirstOrDefault(static listener => listener is not null);
         int freePoints = points.Count - coveredPoints.Count;
         if (freePoints > MinFreeFraction * points.Count || cover is null || CanUncover(sceneObject, cover))
         {

@@ -9,6 +9,9 @@ static class Visibility
     // Number of sample points on each object, both horizontally and vertically.
     const int GridSize = 5;
 
+    // Maximum fraction of an object's visible sample points that buttons may cover.
+    const float MaxCoveredShare = .25f;
+
     /// <summary>Returns the active object with the given name, or null. Prefers objects on the screen.</summary>
     public static SceneObject? Find(string name) =>
         Scenes.FindAll<Transform>().Where(transform => transform.Name == name && transform.Object.Scene.IsOnScreen)
@@ -54,7 +57,7 @@ static class Visibility
     }
 
     /// <summary>Returns the screen area of a single renderer or UI graphic, in pixels. Returns null for other components.</summary>
-    public static UiArea? BoundsOnScreen(Component component) => component switch
+    public static UiArea? GetScreenBounds(Component component) => component switch
     {
         UiGraphic graphic => GetScreenArea(graphic.Rect),
         Renderer renderer => AreaAround(FaceCentres(renderer.Bounds).Select(ToPixel)),
@@ -73,11 +76,8 @@ static class Visibility
         if (visiblePoints.Count == 0) return $"it is off the screen, at {area.Centre:F0}";
 
         int firstFreeIndex = visiblePoints.FindIndex(point => ReceivesTouchAt(point, sceneObject));
-        if (isStrict || firstFreeIndex < 0)
-        {
-            SceneObject[] buttons = [.. visiblePoints.Select(point => FindCoveringControl(point, sceneObject)).OfType<SceneObject>()];
-            if (buttons.Length > visiblePoints.Count / 4) return $"it lies under the button \"{buttons[0].Name}\"";
-        }
+        if ((isStrict || firstFreeIndex < 0) && FindButtonOver(visiblePoints, sceneObject) is { } button)
+            return $"it lies under the button \"{button.Name}\"";
         if (firstFreeIndex < 0) return DescribeReceiverAt(visiblePoints[0]);
         if (isStrict && FindSizeFault(area, visiblePoints.Count) is { } fault) return fault;
         return new(PreferOwnPoint(visiblePoints, visiblePoints[firstFreeIndex], sceneObject));
@@ -88,7 +88,7 @@ static class Visibility
     {
         if (GetScreenArea(hidden) is not { } area) return null;
         foreach (var point in SamplePoints(area).Where(TouchTargets.IsInside))
-            if (ListenerAt(point) is { } cover && Pointers.CanBeDragged(cover)) return (cover, point);
+            if (FindListenerAt(point) is { } cover && Pointers.CanBeDragged(cover)) return (cover, point);
         return null;
     }
 
@@ -103,11 +103,11 @@ static class Visibility
     }
 
     /// <summary>Returns the object that receives touches at a screen position, or null.</summary>
-    public static SceneObject? ListenerAt(Vector2 position) =>
+    public static SceneObject? FindListenerAt(Vector2 position) =>
         Pointers.FindListener<IPointerListener>(HitTest.FindTopmost(position)?.Object);
 
     /// <summary>Whether a touch at a screen position reaches an object or one of its descendants.</summary>
-    public static bool ReceivesTouchAt(Vector2 position, SceneObject sceneObject) => IsListenerOf(sceneObject, ListenerAt(position));
+    public static bool ReceivesTouchAt(Vector2 position, SceneObject sceneObject) => IsListenerOf(sceneObject, FindListenerAt(position));
 
     /// <summary>Whether a touch at a screen position reaches an object, and no other object hides it there.</summary>
     public static bool IsVisibleAt(Vector2 position, SceneObject sceneObject) =>
@@ -117,7 +117,7 @@ static class Visibility
     /// Returns the renderer that is visible at a screen position, or null. Ignores the user interface. Transparent objects such as glass
     /// hide the objects behind them, because they receive the touches.
     /// </summary>
-    public static Renderer? RendererAt(Vector2 position)
+    public static Renderer? FindRendererAt(Vector2 position)
     {
         var ray = Camera.Main!.RayThrough(position);
         Renderer? nearest = null;
@@ -151,6 +151,9 @@ static class Visibility
         return isHarmless ? null : receiver;
     }
 
+    /// <summary>Returns a grid of screen positions on the bounds of a renderer.</summary>
+    public static IEnumerable<Vector2> SamplePointsOn(Renderer renderer) => GetScreenBounds(renderer) is { } area ? SamplePoints(area) : [];
+
     // Whether the player can see what has received a touch: an opaque control, or a flat picture in the world.
     static bool IsVisible(in PointerHit top, SceneObject receiver)
     {
@@ -158,8 +161,12 @@ static class Visibility
         return top.Object.Get<FlatRenderer>() is not null || receiver.Get<FlatRenderer>() is not null;
     }
 
-    /// <summary>Returns a grid of screen positions on the bounds of a renderer.</summary>
-    public static IEnumerable<Vector2> SamplePointsOn(Renderer renderer) => BoundsOnScreen(renderer) is { } area ? SamplePoints(area) : [];
+    // Returns a button that covers an object, or null if buttons cover only a small part of it.
+    static SceneObject? FindButtonOver(List<Vector2> visiblePoints, SceneObject sceneObject)
+    {
+        SceneObject[] buttons = [.. visiblePoints.Select(point => FindCoveringControl(point, sceneObject)).OfType<SceneObject>()];
+        return buttons.Length > MaxCoveredShare * visiblePoints.Count ? buttons[0] : null;
+    }
 
     // Returns the button that covers an object at a screen position, or null. If the object itself belongs to a user interface, only
     // controls with another UI root count, because the pieces of a game may overlap.
@@ -181,7 +188,7 @@ static class Visibility
     static Vector2 PreferOwnPoint(List<Vector2> visiblePoints, Vector2 point, SceneObject sceneObject)
     {
         if (!IsCarriedObject(point, sceneObject)) return point;
-        int ownIndex = visiblePoints.FindIndex(visiblePoint => ListenerAt(visiblePoint) == sceneObject);
+        int ownIndex = visiblePoints.FindIndex(visiblePoint => FindListenerAt(visiblePoint) == sceneObject);
         return ownIndex >= 0 ? visiblePoints[ownIndex] : point;
     }
 
@@ -191,7 +198,7 @@ static class Visibility
 
     // Whether a touch at a screen position would drag a descendant of an object, such as a passenger, instead of the object itself.
     static bool IsCarriedObject(Vector2 position, SceneObject sceneObject) =>
-        Pointers.FindListener<IDragListener>(ListenerAt(position)) is { } carried
+        Pointers.FindListener<IDragListener>(FindListenerAt(position)) is { } carried
             && carried != sceneObject && HitTest.IsWithin(carried, sceneObject);
 
     // Checks whether the visible part of an object is large enough to be touched by a small child. Returns a description of the obstacle,

@@ -14,22 +14,19 @@ sealed class ContactSheets(string pathPrefix) : IDisposable
 
     readonly ScreenCapture capture = new(Quality.High);
     readonly float[] columnHeights = new float[Columns];
-    SKBitmap sheet = new(Columns * (PictureWidth + Gap) + Gap, SheetHeight);
+    readonly SKBitmap sheet = new(Columns * (PictureWidth + Gap) + Gap, SheetHeight);
     int savedSheets;
+
+    bool IsEmpty => columnHeights.Max() == 0;
 
     /// <summary>Adds a screenshot of the current frame to the shortest column of the contact sheet.</summary>
     public void AddScreenshot(string caption)
     {
         using var bitmap = capture.CaptureBitmap();
         float height = bitmap.Height * (float)PictureWidth / bitmap.Width;
-        int column = Array.IndexOf(columnHeights, columnHeights.Min());
-        if (columnHeights[column] > 0 && columnHeights[column] + height + CaptionHeight + Gap > SheetHeight)
-        {
-            Save();
-            column = 0;
-        }
+        int column = FindColumn(height);
         using var canvas = new SKCanvas(sheet);
-        if (columnHeights.Max() == 0) canvas.Clear(SKColors.White);
+        if (IsEmpty) canvas.Clear(SKColors.White);
         float x = Gap + column * (PictureWidth + Gap);
         float y = columnHeights[column];
         canvas.Draw(caption, x + PictureWidth / 2, y, size: 18, Palette.Night);
@@ -37,6 +34,16 @@ sealed class ContactSheets(string pathPrefix) : IDisposable
         canvas.DrawImage(image, SKRect.Create(x, y + CaptionHeight, PictureWidth, height),
             new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         columnHeights[column] += height + CaptionHeight + Gap;
+    }
+
+    // Returns the shortest column. If it has no room for the picture, saves the sheet and begins with the first column of the next one.
+    int FindColumn(float pictureHeight)
+    {
+        int column = Array.IndexOf(columnHeights, columnHeights.Min());
+        bool hasRoom = columnHeights[column] + pictureHeight + CaptionHeight + Gap <= SheetHeight;
+        if (hasRoom || columnHeights[column] == 0) return column;
+        Save();
+        return 0;
     }
 
     public void Dispose()
@@ -48,7 +55,7 @@ sealed class ContactSheets(string pathPrefix) : IDisposable
 
     void Save()
     {
-        if (columnHeights.Max() == 0) return;
+        if (IsEmpty) return;
         savedSheets++;
         using var filledPart = new SKBitmap();
         sheet.ExtractSubset(filledPart, new(0, 0, sheet.Width, (int)MathF.Min(columnHeights.Max(), SheetHeight)));

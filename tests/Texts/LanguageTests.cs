@@ -32,22 +32,29 @@ public sealed class LanguageTests : IDisposable
         Languages.SetLanguage(language, Languages.GetCode(language));
         var termsByText = Terms.OnScreen.ToLookup(term => Languages.Translate(term, language));
         var faults = new SortedDictionary<string, string>(StringComparer.Ordinal);
-        foreach (string term in Terms.OnScreen)
-        {
-            string? fault = Wording.FindFault(Languages.Translate(term, language), Languages.Translate(term, "English"));
-            if (fault is not null) AddFault(term, fault);
-        }
+        CheckWording();
 
         using var sheets = EnvironmentVariable("TOYBOX_PICTURES") is { } folder ? new ContactSheets(Path.Combine(folder, language)) : null;
-        new Screens((name, isTypical) =>
+        new Screens(CheckScreen).Visit();
+        Assert.True(faults.Count == 0, string.Join('\n', faults.Values));
+
+        void CheckWording()
+        {
+            foreach (string term in Terms.OnScreen)
+            {
+                string? fault = Wording.FindFault(Languages.Translate(term, language), Languages.Translate(term, "English"));
+                if (fault is not null) AddFault(term, fault);
+            }
+        }
+
+        void CheckScreen(string name, bool isTypical)
         {
             foreach (var label in Scenes.FindAll<UiLabel>())
             {
                 if (TermOf(label) is { } term && TextFit.FindFault(label) is { } fault) AddFault(term, $"{fault} (screen \"{name}\")");
             }
             if (isTypical) sheets?.AddScreenshot(name);
-        }).Visit();
-        Assert.True(faults.Count == 0, string.Join('\n', faults.Values));
+        }
 
         string? TermOf(UiLabel label)
         {

@@ -48,7 +48,7 @@ static class Band
             AddObjectThatChangesTooSoon();
             if (Flaw == Flaw.FigureGetsUpTooSoon) AddSeatedFigure();
             if (Flaw == Flaw.TouchesGoToOtherObject) AddFigureBehindCushion();
-            if (Flaw != Flaw.NoPlayTime) ReportPlayTime(game);
+            if (Flaw != Flaw.ReportsNoPlayTime) ReportPlayTime(game);
         }
 
         void AddObjectsAroundDrum(SceneObject drum, Vector3 position)
@@ -59,8 +59,9 @@ static class Band
                     AddCushion("Cushion", position, radius: 2);
                     break;
                 case Flaw.DraggableObjectOnDrum or Flaw.FixedObjectOnDrum:
-                    drum.AddChild("Cushion", new(0, 0, -.8f)).Add<SphereCollider>(static sphere => sphere.Radius = .5f).Add<Cushion>()
-                        .IsDraggable = Flaw == Flaw.DraggableObjectOnDrum;
+                    var cushion =
+                        drum.AddChild("Cushion", new(0, 0, -.8f)).Add<SphereCollider>(static sphere => sphere.Radius = .5f).Add<Cushion>();
+                    cushion.IsDraggable = Flaw == Flaw.DraggableObjectOnDrum;
                     break;
                 case Flaw.DrumHiddenByBrick:
                     // The brick has no collider, so touches reach the drum behind it.
@@ -70,12 +71,12 @@ static class Band
                     AddCushion("Cymbal", new(0, 30, 0), radius: 1);
                     break;
                 case Flaw.ObjectLostOffScreen:
-                    AddCushion("Cushion", new(-5, 2, 0), radius: .8f).end = new(40, 2, 0);
+                    AddCushion("Cushion", new(-5, 2, 0), radius: .8f).Destination = new(40, 2, 0);
                     break;
                 case Flaw.ObjectLostBehindDrum:
-                    AddCushion("Cushion", new(-5, 2, 0), radius: .8f).end = position.Add(z: 3);
+                    AddCushion("Cushion", new(-5, 2, 0), radius: .8f).Destination = position.Add(z: 3);
                     break;
-                case Flaw.NoOwnResponse:
+                case Flaw.BrickHasNoOwnResponse:
                     // The brick can be dragged, but only the shared touch feedback responds to taps.
                     Add(Toy.Brick(), new(-5, 0, 0), scale: 2.5f).Add<Cushion>();
                     break;

@@ -99,7 +99,7 @@ sealed class DrumGame : AbstractSceneController<DrumGame>
         Sound.Play(flaw == Flaw.UnknownSound ? "zzyzx" : "drum", drum.Transform);
         if (flaw == Flaw.LoopNeverStops) Sound.Play("engine_loop", drum.Transform);
         if (flaw == Flaw.UnknownAnimation) drum.Object.GetOrAdd<Animator>().Play("Zzyzx");
-        if (flaw == Flaw.Throws) throw new InvalidOperationException("The skin has burst.");
+        if (flaw == Flaw.ThrowsException) throw new InvalidOperationException("The skin has burst.");
         yield return Wait.Seconds(RollSeconds);
         IsRolling = false;
         Rolls++;

@@ -19,7 +19,7 @@ public enum Flaw
     FixedObjectOnDrum,
 
     // Errors while the game runs.
-    Throws,
+    ThrowsException,
     UnknownAnimation,
     UnknownSound,
     LoopNeverStops,
@@ -35,7 +35,7 @@ public enum Flaw
     LoopContinues,
     MusicContinues,
     SoundStartsInNextScene,
-    NoPlayTime,
+    ReportsNoPlayTime,
     HidesObjectTooSoon,
     DestroysObjectTooSoon,
     MovesObjectTooSoon,
@@ -52,5 +52,5 @@ public enum Flaw
 
     // Faults in the response to taps.
     NoVisibleResponse,
-    NoOwnResponse,
+    BrickHasNoOwnResponse,
 }

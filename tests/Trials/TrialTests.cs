@@ -20,7 +20,7 @@ public sealed class TrialTests
     [InlineData(Flaw.UnknownAnimation, "start 16:9", "An animation does not exist")]
     [InlineData(Flaw.UnknownSound, "start 16:9", "There is no recipe or tune for the sound \"zzyzx\"")]
     [InlineData(Flaw.LoopNeverStops, "start 16:9", "The loop \"engine_loop\" is started again and again")]
-    [InlineData(Flaw.Throws, "start 16:9", "The skin has burst")]
+    [InlineData(Flaw.ThrowsException, "start 16:9", "The skin has burst")]
     [InlineData(Flaw.StuckAfterDrag, "child", "never came true that the drum is still")]
     [InlineData(Flaw.ThrowsAfterLongPress, "child", "during random touches after half a playthrough:\nAn error was logged")]
     [InlineData(Flaw.ObjectLostOffScreen, "child", "\"Cushion\" is lost at <40.0, 2.0, 0.0>: it is off the screen")]
@@ -29,7 +29,7 @@ public sealed class TrialTests
     [InlineData(Flaw.LoopContinues, "leaving", "\"wind_loop\" of this scene continues in Band/Second")]
     [InlineData(Flaw.SoundStartsInNextScene, "leaving", "\"fanfare_short\" of this scene continues in Band/Second")]
     [InlineData(Flaw.MusicContinues, "leaving", "\"mus_disco_loop\" of this scene continues in Band/Second")]
-    [InlineData(Flaw.NoPlayTime, "leaving", "but its reported play time is 0 seconds")]
+    [InlineData(Flaw.ReportsNoPlayTime, "leaving", "but its reported play time is 0 seconds")]
     [InlineData(Flaw.HidesObjectTooSoon, "leaving", "Still visible, this disappears: Brick")]
     [InlineData(Flaw.DestroysObjectTooSoon, "leaving", "Still visible, this disappears: Brick")]
     [InlineData(Flaw.MovesObjectTooSoon, "leaving", "Still visible, this jumps: Brick")]
@@ -42,7 +42,7 @@ public sealed class TrialTests
     [InlineData(Flaw.ObjectOffScreen, "idle", "\"Cymbal\" is touchable, but never within reach: it is above the screen")]
     [InlineData(Flaw.TouchesGoToOtherObject, "idle", "\"Leo\" is touchable, but touches on its visible part go to \"Cushion\"")]
     [InlineData(Flaw.NoVisibleResponse, "answer", "\"Drum\" has no visible response to a tap at <0.5")]
-    [InlineData(Flaw.NoOwnResponse, "answer", "\"Brick\" has no response of its own to a tap at <0.")]
+    [InlineData(Flaw.BrickHasNoOwnResponse, "answer", "\"Brick\" has no response of its own to a tap at <0.")]
     public void Trial_finds_flaw(Flaw flaw, string trial, string message)
     {
         var exception = Assert.Throws<PlaythroughException>(() => Run(flaw, trial));

@@ -18,11 +18,12 @@ public sealed class BookTests
 
     static ReferencePanel Panel => ReferencePanel.Instance!;
 
-    static FreeBuildLevelTransition View => Scenes.FindFirst<FreeBuildLevelTransition>()!;
+    static FreeBuildLevelTransition PageTransition => Scenes.FindFirst<FreeBuildLevelTransition>()!;
 
-    static BuildBlueprint Level => Game.buildBlueprints[Game.CurrentLevel - 1];
+    static BuildBlueprint LevelBlueprint => Game.buildBlueprints[Game.CurrentLevel - 1];
 
-    static BuildBlueprint Model => Level is MultipleBuildBlueprints { IsBuildComplete: false } multiple ? multiple.Next : Level;
+    static BuildBlueprint CurrentBlueprint =>
+        LevelBlueprint is MultipleBuildBlueprints { IsBuildComplete: false } multiple ? multiple.Next : LevelBlueprint;
 
     static CollectableObject Stars => Game.starCollector!;
 
@@ -33,12 +34,12 @@ public sealed class BookTests
     {
         play.Wait(2);
         Assert.True(Panel.IsEnlarged);
-        play.Tap(Screen.Size / 2).WaitUntil(() => Model.FullyExploded).Wait(3);
+        play.Tap(Screen.Size / 2).WaitUntil(() => CurrentBlueprint.FullyExploded).Wait(3);
     }
 
     static (PositionMarker Spot, FreeBuildKiroBrick Brick) FindNextBrick()
     {
-        var spot = Model.BrickPositions[Model.GetTapPosition()];
+        var spot = CurrentBlueprint.BrickPositions[CurrentBlueprint.GetTapPosition()];
         return (spot, spot.AcceptableBrick!.SimilarBlocks.Find(static brick => !brick.IsLocked)!);
     }
 
@@ -48,7 +49,7 @@ public sealed class BookTests
         brick.Rigidbody!.IsDynamic = false;
         brick.Transform.Position = position;
         brick.BrickInvitationLocked(brick);
-        Model.AcceptablePlacement(brick);
+        CurrentBlueprint.AcceptablePlacement(brick);
     }
 
     void OpenModel(string pack, int page)
@@ -58,14 +59,23 @@ public sealed class BookTests
         for (int i = 0; i < page; i++)
         {
             BuildModel();
-            play.Wait(5).Tap("Next arrow");
+            play.Wait(5);
+            TurnPage();
             TakeModelApart();
         }
     }
 
+    // Takes the model of the open page apart and rebuilds it, and waits until its star has been awarded.
+    void CompleteModel()
+    {
+        TakeModelApart();
+        BuildModel();
+        play.Wait(5);
+    }
+
     void BuildModel()
     {
-        while (!Model.IsBuildComplete) TapNextBrick();
+        while (!CurrentBlueprint.IsBuildComplete) TapNextBrick();
     }
 
     void TapNextBrick()
@@ -90,6 +100,10 @@ public sealed class BookTests
         brick.Object.Name = name;
     }
 
+    void TurnPage() => play.Tap("Next arrow");
+
+    void TurnPageBack() => play.Tap("Previous arrow");
+
     // Taps the arrow to the previous page, even if the arrow is hidden.
     static void TapLeftArrow()
     {
@@ -107,10 +121,10 @@ public sealed class BookTests
     public void A_model_is_taken_apart_and_rebuilt_by_drags_for_a_star()
     {
         TakeModelApart();
-        int bricks = Model.buildComponenets.Length;
+        int bricks = CurrentBlueprint.buildComponenets.Length;
         for (int i = 0; i < bricks; i++)
         {
-            Assert.Equal(i, Model.CorrectBricks.Count);
+            Assert.Equal(i, CurrentBlueprint.CorrectBricks.Count);
             Assert.Equal(0, EarnedStars);
             DragNextBrick();
         }
@@ -129,7 +143,7 @@ public sealed class BookTests
         foreach (var model in Game.buildBlueprints)
         {
             TakeModelApart();
-            Assert.Same(model, Model);
+            Assert.Same(model, CurrentBlueprint);
             while (!model.IsBuildComplete)
             {
                 // The panel is open when the game awards the last star.
@@ -138,16 +152,17 @@ public sealed class BookTests
                 TapNextBrick();
             }
             play.Wait(5);
-            if (model != Game.buildBlueprints[^1]) play.Tap("Next arrow");
+            if (model != Game.buildBlueprints[^1]) TurnPage();
         }
         Assert.True(Game.LevelComplete);
         Assert.Equal(1, celebrations);
         play.WaitUntil(() => !Stars.IsCelebrating).Wait(5);
         Assert.Equal(0, Panel.Transform.LocalScale.X);
 
-        play.Tap("Previous arrow").Wait(2);
+        TurnPageBack();
+        play.Wait(2);
         int last = Game.MaxLevel - 1;
-        Assert.Equal(last - 1, View.CurrentNavigatedLevel);
+        Assert.Equal(last - 1, PageTransition.CurrentNavigatedLevel);
         Assert.Equal((last - 1) * 15f, Camera.Main!.Transform.Position.X);
 
         // After a while, the last model can be rebuilt from any page.
@@ -159,7 +174,7 @@ public sealed class BookTests
         // While the model is being built, no arrow leads to the next page.
         Assert.False(Panel.nextArrow.Object.IsActive);
         TapRightArrow();
-        Assert.Equal(last, View.CurrentNavigatedLevel);
+        Assert.Equal(last, PageTransition.CurrentNavigatedLevel);
 
         BuildModel();
         play.Wait(5);
@@ -175,7 +190,7 @@ public sealed class BookTests
     {
         play = PlaySession.Open(pack);
         TakeModelApart();
-        var level = (MultipleBuildBlueprints)Level;
+        var level = (MultipleBuildBlueprints)LevelBlueprint;
         var first = level.multipleBuildBlueprints[0];
         var second = level.multipleBuildBlueprints[1];
 
@@ -187,7 +202,9 @@ public sealed class BookTests
         Assert.True(Game.BuildComplete);
         Assert.Equal(first.buildComponenets.Length, first.CorrectBricks.Count);
 
-        play.Wait(5).Tap("Next arrow").Wait(3);
+        play.Wait(5);
+        TurnPage();
+        play.Wait(3);
         Assert.Equal(2, Game.CurrentLevel);
         Assert.All(first.buildComponenets.Concat(second.buildComponenets),
             brick => Assert.Same(level.Transform, brick.Transform.Parent!.Parent));
@@ -203,7 +220,8 @@ public sealed class BookTests
         Assert.True(first.newBase!.Object.IsActive);
         Assert.False(second.newBase!.Object.IsActive);
         while (!first.IsBuildComplete) TapNextBrick();
-        play.Wait(5).Tap("Next arrow");
+        play.Wait(5);
+        TurnPage();
         TakeModelApart();
         Assert.False(first.Object.IsActive);
         Assert.False(first.newBase.Object.IsActive);
@@ -212,7 +230,9 @@ public sealed class BookTests
         // A half-built model stays in place when the player goes back a page.
         TapLeftArrow();
         play.Wait(3);
-        Assert.True(first.Object.IsActive && first.newBase.Object.IsActive && second.newBase.Object.IsActive);
+        Assert.True(first.Object.IsActive);
+        Assert.True(first.newBase.Object.IsActive);
+        Assert.True(second.newBase.Object.IsActive);
     }
 
     [Fact]
@@ -222,30 +242,36 @@ public sealed class BookTests
         BuildModel();
 
         int pointerId = play.Wait(5).Press("Farmer");
-        play.Move(pointerId, Screen.Size / 2).Tap("Previous arrow").Wait(2).Release(pointerId).Wait(2);
+        play.Move(pointerId, Screen.Size / 2);
+        TurnPageBack();
+        play.Wait(2).Release(pointerId).Wait(2);
         var farmer = play.Find("Farmer").Transform;
         Assert.InRange(farmer.Position.X, -5, 5);
 
-        play.Tap("Next arrow").Wait(10);
+        TurnPage();
+        play.Wait(10);
         Assert.InRange(Camera.Main!.ToScreen(farmer.Position).X, 0, Screen.Width);
     }
 
     [Fact]
     public void A_figure_at_the_edge_of_a_page_folds_away_with_the_page_and_reappears_with_it()
     {
-        TakeModelApart();
-        BuildModel();
+        CompleteModel();
         // The next page has a seat for animals at this position.
-        play.Wait(5).Drag("cat", new Vector3(9.1f, 1, Sitters.WalkZ)).Wait(3);
+        play.Drag("cat", new Vector3(9.1f, 1, Sitters.WalkZ)).Wait(3);
         var cat = play.Find("cat");
         Assert.Equal(0, cat.Transform.Position.Y, 1e-3f);
 
-        play.Tap("Next arrow").Wait(3);
+        TurnPage();
+        play.Wait(3);
         Assert.False(cat.IsActiveInHierarchy);
 
-        TakeModelApart();
-        BuildModel();
-        play.Wait(5).Tap("Previous arrow").Wait(5).GetTouchPoint("cat");
+        CompleteModel();
+        TurnPageBack();
+        play.Wait(5);
+        Assert.True(cat.IsActiveInHierarchy);
+        // GetTouchPoint throws an exception if the cat is covered.
+        play.GetTouchPoint("cat");
     }
 
     [Fact]
@@ -256,9 +282,16 @@ public sealed class BookTests
         var farmer = play.Wait(5).Find("Farmer").Transform;
         float size = farmer.Scale.X;
         int pointerId = play.Press("Farmer");
-        play.Move(pointerId, Screen.Size / 2).Tap("Previous arrow").Wait(3);
+        play.Move(pointerId, Screen.Size / 2);
+        TurnPageBack();
+        play.Wait(3);
 
-        play.Tap("Next arrow").Wait(.2f).Release(pointerId).Wait(.1f).Tap("Previous arrow").Wait(3).Tap("Next arrow").Wait(4);
+        TurnPage();
+        play.Wait(.2f).Release(pointerId).Wait(.1f);
+        TurnPageBack();
+        play.Wait(3);
+        TurnPage();
+        play.Wait(4);
 
         Assert.Equal(size, farmer.Scale.X, 1e-2f);
     }
@@ -269,7 +302,7 @@ public sealed class BookTests
         TakeModelApart();
         BuildModel();
         var person = (HumanBrick)BrickBuilding.Instance.humanBricks[1];
-        var seat = Model.buildComponenets[^1].Object.AddChild("Seat", new(0, 1, 0)).Add<BaseSnapPeg>();
+        var seat = CurrentBlueprint.buildComponenets[^1].Object.AddChild("Seat", new(0, 1, 0)).Add<BaseSnapPeg>();
         person.AttachToBaseSnapPeg(seat);
         BrickBuilding.Instance.AnchorBrick(person);
         play.Wait(5);
@@ -309,9 +342,9 @@ public sealed class BookTests
     public void A_misplaced_brick_in_the_way_of_the_next_brick_comes_down_by_itself()
     {
         TakeModelApart();
-        var belly = Model.buildComponenets[0];
-        var head = Model.buildComponenets.First(static brick => brick.Name.Contains("head"));
-        PlaceBrick(head, Model.BrickPositions[0].Transform.Position);
+        var belly = CurrentBlueprint.buildComponenets[0];
+        var head = CurrentBlueprint.buildComponenets.First(static brick => brick.Name.Contains("head"));
+        PlaceBrick(head, CurrentBlueprint.BrickPositions[0].Transform.Position);
 
         belly.Click();
         play.Wait(2);
@@ -331,9 +364,9 @@ public sealed class BookTests
         const int tailIndex = 2;
         float offset = wrongIndex == tailIndex ? Grid.PegSpacing : -Grid.PegSpacing;
         TakeModelApart();
-        var bricks = Model.buildComponenets;
+        var bricks = CurrentBlueprint.buildComponenets;
         for (int i = 0; i < bricks.Length; i++)
-            PlaceBrick(bricks[i], Model.BrickPositions[i].Transform.Position.Add(x: i == wrongIndex ? offset : 0));
+            PlaceBrick(bricks[i], CurrentBlueprint.BrickPositions[i].Transform.Position.Add(x: i == wrongIndex ? offset : 0));
         Assert.False(Game.BuildComplete);
 
         play.Wait(5);
@@ -350,18 +383,19 @@ public sealed class BookTests
     {
         OpenModel("Puzzle_Cakes", 2);
         TapNextBrick();
-        foreach (var layer in Model.buildComponenets.OfType<MultiSolutionFreeBuildKiroBrick>().Reverse()) play.Tap(layer.Name).Wait(1);
-        Assert.Equal(4, Model.CorrectBricks.Count);
+        foreach (var layer in CurrentBlueprint.buildComponenets.OfType<MultiSolutionFreeBuildKiroBrick>().Reverse())
+            play.Tap(layer.Name).Wait(1);
+        Assert.Equal(4, CurrentBlueprint.CorrectBricks.Count);
     }
 
     [Fact]
     public void Candles_only_fit_on_the_top_of_the_cake()
     {
         OpenModel("Puzzle_Cakes", 4);
-        var candle = Model.buildComponenets[^1];
-        Assert.Null(candle.GetSnappingPegAndHolePair(Model.BrickPositions[0].Transform.Position));
+        var candle = CurrentBlueprint.buildComponenets[^1];
+        Assert.Null(candle.GetSnappingPegAndHolePair(CurrentBlueprint.BrickPositions[0].Transform.Position));
         while (FindNextBrick().Brick is not FreeBuildAlternateSnapHoleBrick) TapNextBrick();
-        Assert.NotNull(candle.GetSnappingPegAndHolePair(Model.BrickPositions[^1].Transform.Position));
+        Assert.NotNull(candle.GetSnappingPegAndHolePair(CurrentBlueprint.BrickPositions[^1].Transform.Position));
     }
 
     [Fact]
@@ -396,7 +430,7 @@ public sealed class BookTests
 
         play.Tap("Doorway").Wait(1);
         Assert.Equal(Game.Object.Scene, Scenes.ShownIsolatedScene);
-        Assert.Single(Model.CorrectBricks);
+        Assert.Single(CurrentBlueprint.CorrectBricks);
         play.Tap("Doorway").Wait(1);
         Assert.Equal(2, building.AnchoredKiroBricks.Count);
     }
@@ -411,7 +445,18 @@ public sealed class BookTests
     }
 
     [Fact]
-    public void The_reference_panel_only_opens_on_the_current_page_and_the_arrows_only_react_to_taps()
+    public void The_arrows_only_react_to_taps()
+    {
+        CompleteModel();
+
+        play.Hold("Next arrow", seconds: 1.2f).Wait(1);
+
+        Assert.Equal(1, Game.CurrentLevel);
+        Assert.Equal(0, PageTransition.CurrentNavigatedLevel);
+    }
+
+    [Fact]
+    public void The_reference_panel_only_opens_on_the_current_page()
     {
         TakeModelApart();
         Panel.OnTap();
@@ -421,21 +466,20 @@ public sealed class BookTests
         Panel.OnTap();
         play.Wait(.5f);
         BuildModel();
-        play.Wait(5).Hold("Next arrow", seconds: 1.2f).Wait(1);
-        Assert.Equal(1, Game.CurrentLevel);
-        Assert.Equal(0, View.CurrentNavigatedLevel);
+        play.Wait(5);
 
-        play.Tap("Next arrow");
-        TakeModelApart();
-        BuildModel();
-        play.Wait(5).Tap("Previous arrow").Wait(2);
+        TurnPage();
+        CompleteModel();
+        TurnPageBack();
+        play.Wait(2);
         Panel.OnTap();
-        Assert.Equal(0, View.CurrentNavigatedLevel);
+        Assert.Equal(0, PageTransition.CurrentNavigatedLevel);
         Assert.False(Panel.IsEnlarged);
         // Returning to the current page does not start a new model.
-        play.Tap("Next arrow").Wait(2);
+        TurnPage();
+        play.Wait(2);
         Assert.Equal(2, Game.CurrentLevel);
-        Assert.Equal(1, View.CurrentNavigatedLevel);
+        Assert.Equal(1, PageTransition.CurrentNavigatedLevel);
         Assert.False(Panel.IsEnlarged);
     }
 
@@ -444,10 +488,14 @@ public sealed class BookTests
     {
         OpenModel("Puzzle_Bath", 0);
         BuildModel();
-        play.Wait(5).Tap("Next arrow").Wait(.9f);
+        play.Wait(5);
+        TurnPage();
+        play.Wait(.9f);
         TapLeftArrow();
-        play.WaitUntil(() => Model.FullyExploded).Wait(3).Tap("Next arrow").Wait(2);
-        Assert.All(Model.buildComponenets, static brick =>
+        play.WaitUntil(() => CurrentBlueprint.FullyExploded).Wait(3);
+        TurnPage();
+        play.Wait(2);
+        Assert.All(CurrentBlueprint.buildComponenets, static brick =>
             Assert.InRange(Camera.Main!.ToScreen(brick.Transform.Position).X, 0, Screen.Width));
     }
 
@@ -491,10 +539,10 @@ public sealed class BookTests
     public void Only_the_first_of_several_page_changes_counts()
     {
         play.Wait(2);
-        View.LevelTransition(1);
-        View.LevelTransition(1);
+        PageTransition.LevelTransition(1);
+        PageTransition.LevelTransition(1);
         play.Wait(.1f);
-        View.LevelTransition(-1);
+        PageTransition.LevelTransition(-1);
         play.Wait(2);
         Assert.Equal(15, Camera.Main!.Transform.Position.X, 1e-3f);
     }

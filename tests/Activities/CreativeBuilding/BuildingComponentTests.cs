@@ -43,6 +43,9 @@ public sealed class BuildingComponentTests
         public void CheckOnComplete() { }
     }
 
+    // Duration in which the camera completes a step.
+    const float ZoomSeconds = 3.1f;
+
     readonly PlaySession play = PlaySession.Open<TestScene>();
 
     public BuildingComponentTests() => Sound.Library = new Toys.Sounds.SoundLibrary();
@@ -68,7 +71,7 @@ public sealed class BuildingComponentTests
         const float BoundsAllowance = .5f, LeftMargin = 1.7f;
         float limit = zoom.ScreenLeftBounds.X - BoundsAllowance + LeftMargin;
         zoom.CheckCameraZoomOut(new(limit + .01f, 0, 0));
-        play.Wait(3.1f);
+        play.Wait(ZoomSeconds);
         Assert.Equal(new(0, .6f, -.8f), zoom.Transform.LocalPosition);
 
         // The camera moves back in two more steps until it reaches its maximum distance.
@@ -76,7 +79,7 @@ public sealed class BuildingComponentTests
         foreach (var (y, z) in new[] { (1.4f, -5f), (2.2f, -9.2f), (3f, -14f), (3f, -14f) })
         {
             zoom.CheckCameraZoomOut(farLeft);
-            play.Wait(3.1f);
+            play.Wait(ZoomSeconds);
             AssertCameraAt(y, z);
         }
 
@@ -88,7 +91,7 @@ public sealed class BuildingComponentTests
 
         building.AnchoredKiroBricks.Add(CreateBrick(99, 0));
         zoom.CheckAllBlocksPosition();
-        play.Wait(3.1f);
+        play.Wait(ZoomSeconds);
         AssertCameraAt(y: 2.2f, z: -9.8f);
 
         void AssertCameraAt(float y, float z) =>
@@ -104,7 +107,7 @@ public sealed class BuildingComponentTests
         play.Wait(Time.FrameSeconds);
         building.AnchoredKiroBricks.AddRange([CreateBrick(0, 0), CreateBrick(zoom.ScreenLeftBounds.X + 2, 0)]);
         zoom.CheckCameraZoomOut(building.AnchoredKiroBricks[1].Transform.Position);
-        play.Wait(3.1f);
+        play.Wait(ZoomSeconds);
         Assert.Equal(-.8f, zoom.Transform.LocalPosition.Z);
 
         Screen.Resize(width: 960, height: 720);

@@ -5,6 +5,8 @@ namespace Toybox.Activities.Tests;
 
 public sealed class FreeBuildingTests
 {
+    record struct BrickDescription(string Name, RgbaColour Colour, Texture? Print, Vector3 Position);
+
     readonly PlaySession play;
 
     public FreeBuildingTests()
@@ -75,14 +77,14 @@ public sealed class FreeBuildingTests
 
         Assert.Equal(initialBricks, DescribeBuilding());
 
-        static HashSet<(string, RgbaColour, Texture? Print, Vector3)> DescribeBuilding() =>
+        static HashSet<BrickDescription> DescribeBuilding() =>
             [.. Scenes.FindFirst<FreeBuilding>()!.AnchoredKiroBricks.Select(DescribeBrick)];
 
-        static (string, RgbaColour, Texture? Print, Vector3) DescribeBrick(KiroBrick brick)
+        static BrickDescription DescribeBrick(KiroBrick brick)
         {
             var colour = brick.Require<KiroPlasticMaterial>().Color;
             var print = brick.Require<Renderer>().SharedMaterial?.Properties.GetTexture(Surface.Decal);
-            return (brick.Name, colour, print, brick.Transform.Position);
+            return new(brick.Name, colour, print, brick.Transform.Position);
         }
     }
 }

@@ -19,15 +19,19 @@ public sealed class MachineTests
     [Fact]
     public void Each_combination_of_colours_gives_exactly_one_gift_and_no_two_give_the_same()
     {
-        var colours = Enum.GetValues<SlotType>();
-        var gifts = new HashSet<MNRecicledGift>();
+        var slotTypes = Enum.GetValues<SlotType>();
+        // SlotType.Empty is the last value, so only the later slots can be empty.
+        var combinations = (from first in slotTypes
+                            where first != SlotType.Empty
+                            from second in slotTypes
+                            where second >= first
+                            from third in slotTypes
+                            where third >= second
+                            select new[] { third, first, second }).ToList();
 
-        foreach (var first in colours.Where(static colour => colour != SlotType.Empty))
-            foreach (var second in colours.Where(colour => colour >= first))
-                foreach (var third in colours.Where(colour => colour >= second))
-                    gifts.Add(Assert.Single(controller.recicledGifts, gift => gift.IsMadeOf([third, first, second])));
+        var gifts = combinations.Select(slots => Assert.Single(controller.recicledGifts, gift => gift.IsMadeOf([.. slots]))).ToHashSet();
 
-        Assert.Equal(19, gifts.Count);
+        Assert.Equal(combinations.Count, gifts.Count);
     }
 
     [Fact]

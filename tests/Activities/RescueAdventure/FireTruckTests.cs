@@ -40,8 +40,8 @@ public sealed class FireTruckTests
     [Fact]
     public void The_wheels_turn_as_fast_as_the_road_moves()
     {
-        var engine = Game!.fireTruck;
-        var wheel = engine.animator.Require<RiggedModelRenderer>()[Joint.WheelFrontRight]!;
+        var truck = Game!.fireTruck;
+        var wheel = truck.animator.Require<RiggedModelRenderer>()[Joint.WheelFrontRight]!;
         play.Tap("Fire truck").Wait(1);
 
         float wheelAngle = 0;
@@ -54,8 +54,9 @@ public sealed class FireTruckTests
             roadDistance += Game.background.Speed * Time.FrameSeconds;
         }
 
-        // The fire engine is displayed at half the size of its model.
-        float wheelDistance = wheelAngle * TruckToys.WheelRadius / 2;
+        // The truck is displayed at half the size of its model.
+        const float ToyScale = .5f;
+        float wheelDistance = wheelAngle * TruckToys.WheelRadius * ToyScale;
         Assert.Equal(roadDistance, wheelDistance, .2f * roadDistance);
     }
 

@@ -17,13 +17,15 @@ public sealed class FireYardTests
     Fireman Durrin => game.fireman2;
 
     [Theory]
-    [InlineData("Dorvan")]
-    [InlineData("Durrin")]
-    public void Without_a_fire_a_held_fireman_soaks_his_friend_until_the_friend_runs_away(string name)
+    [InlineData("Dorvan", "Durrin")]
+    [InlineData("Durrin", "Dorvan")]
+    public void Without_a_fire_a_held_fireman_soaks_his_friend_until_the_friend_runs_away(string name, string friendName)
     {
+        var friend = play.Find<Fireman>(friendName);
+
         play.Press(name);
 
-        play.WaitUntil(() => Dorvan.IsRunningAway || Durrin.IsRunningAway, timeout: 5);
+        play.WaitUntil(() => friend.IsRunningAway, timeout: 5);
     }
 
     [Fact]

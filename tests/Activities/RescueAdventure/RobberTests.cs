@@ -50,7 +50,8 @@ public sealed class RobberTests
         robber.Transform.Position = robber.midPoint.Position.Add(x: 2.5f);
         robber.ContinueChase();
         play.Wait(5);
-        Assert.True(robber is { IsInJail: true, IsInChase: false });
+        Assert.True(robber.IsInJail);
+        Assert.False(robber.IsInChase);
 
         play.Drag("Robber", jail.jailPeg.Transform.Position.Add(y: .9f), holdSeconds: .3f).Wait(1);
         Assert.IsType<JailSnapPeg>(robber.SnapPeg);
@@ -121,18 +122,21 @@ public sealed class RobberTests
         var car = Scenes.FindFirst<PoliceCar>()!;
         play.Tap("Door").WaitUntil(() => officer.IsInChase && robber.IsInChase);
 
-        play.Tap("Police car").WaitUntil(() =>
-        {
-            MoveInFrontOfCar(robber);
-            MoveInFrontOfCar(officer);
-            return robber.IsBumped && officer.IsBumped;
-        });
+        play.Tap("Police car").WaitUntil(PushRunnersIntoCar);
 
         play.Wait(1.2f);
         Assert.True(Vector3.Distance(robber.Transform.Position, officer.Transform.Position) > 1);
 
         play.WaitUntil(() => car.IsParked, timeout: 20).WaitUntil(() => officer.IsInChase && robber.IsInChase);
         Assert.Equal(car.wayPoints[0].Position, car.Transform.Position);
+
+        // Moves both runners in front of the car. Returns whether it has hit both.
+        bool PushRunnersIntoCar()
+        {
+            MoveInFrontOfCar(robber);
+            MoveInFrontOfCar(officer);
+            return robber.IsBumped && officer.IsBumped;
+        }
 
         // Moves a running figure in front of the car. Runners avoid the car, so it would not hit them otherwise.
         void MoveInFrontOfCar(YardRunner runner)

@@ -4,6 +4,10 @@ namespace Mobbi.SummerAdventure.Tests;
 
 public sealed class CongaTests
 {
+    // Positions of the panel with the pattern.
+    const float HiddenY = 200;
+    const float ShownY = 0;
+
     readonly PlaySession play;
 
     public CongaTests()
@@ -16,6 +20,8 @@ public sealed class CongaTests
 
     static List<VineAttachPoint> Points => Game.vineController.attachPoints;
 
+    static VineAttachPoint LastPoint => Points[^1];
+
     [Fact]
     public void Two_dancers_climb_the_vine_by_themselves_and_then_the_panel_appears()
     {
@@ -23,24 +29,24 @@ public sealed class CongaTests
         var dancerNames = Points.Select(static point => (point.Attached as CongaAnimal)?.Name);
         Assert.Equal([null, panel.Heads[0].Name, panel.Heads[1].Name, null, null], dancerNames);
 
-        play.WaitUntil(() => panel.panelGroup.AnchoredPosition.Y == 0);
+        play.WaitUntil(() => panel.panelGroup.AnchoredPosition.Y == ShownY);
 
         // After a while, the panel with the pattern is hidden again.
         play.Wait(7);
-        Assert.Equal(200, panel.panelGroup.AnchoredPosition.Y, 1f);
+        Assert.Equal(HiddenY, panel.panelGroup.AnchoredPosition.Y, 1f);
     }
 
     [Fact]
     public void A_swipe_on_the_panel_hides_it_and_a_swipe_on_its_tab_shows_it_again()
     {
         var panel = Game.congaVineUIPanelController.panelGroup;
-        play.WaitUntil(() => panel.AnchoredPosition.Y == 0);
+        play.WaitUntil(() => panel.AnchoredPosition.Y == ShownY);
 
         Flick("Plate", up: true);
-        Assert.Equal(200, panel.AnchoredPosition.Y, 1f);
+        Assert.Equal(HiddenY, panel.AnchoredPosition.Y, 1f);
 
         Flick("Tab", up: false);
-        Assert.Equal(0, panel.AnchoredPosition.Y, 1f);
+        Assert.Equal(ShownY, panel.AnchoredPosition.Y, 1f);
 
         void Flick(string from, bool up)
         {
@@ -61,14 +67,14 @@ public sealed class CongaTests
         var pattern = Game.congaVineUIPanelController.Pattern;
         var wrong = Game.congaLine.CongaLineAnimals.First(animal => !pattern.AnimalIds.Contains(animal.animalID));
 
-        wrong.JumpOntoVine(Points[4]);
+        wrong.JumpOntoVine(LastPoint);
         play.Wait(3);
-        Assert.True(Points[4].IsOccupiedBy(wrong));
+        Assert.True(LastPoint.IsOccupiedBy(wrong));
 
         play.Wait(7);
         Assert.Equal(CongaPlace.Loose, wrong.CurrentPlace);
         play.WaitUntil(() => wrong.CurrentPlace == CongaPlace.Waiting);
-        Assert.True(Points[4].IsAvailable);
+        Assert.True(LastPoint.IsAvailable);
         // Waits until the game randomly chooses the wrong dancer as the next one.
         play.WaitUntil(() => wrong.CurrentPlace == CongaPlace.Line, timeout: 90);
     }
@@ -81,7 +87,7 @@ public sealed class CongaTests
         var late = Game.congaLine.CongaLineAnimals.First();
         play.Wait(.5f);
 
-        late.JumpOntoVine(Points[4]);
+        late.JumpOntoVine(LastPoint);
 
         play.WaitUntil(static () => Game.IsCelebrating).Wait(2);
         Assert.NotEqual(CongaPlace.Vine, late.CurrentPlace);

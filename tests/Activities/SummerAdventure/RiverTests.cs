@@ -38,7 +38,8 @@ public sealed class RiverTests
 
         float initialX = brick.Transform.Position.X;
         play.Wait(1);
-        Assert.True(brick.IsFloating && brick.Transform.Position.X > initialX + .5f);
+        Assert.True(brick.IsFloating);
+        Assert.True(brick.Transform.Position.X > initialX + .5f);
         Assert.Empty(Game.building.LooseBricks);
         Assert.Single(Game.building.AnchoredKiroBricks);
     }
@@ -47,21 +48,23 @@ public sealed class RiverTests
     public void Bricks_thrown_back_into_the_river_do_not_float_through_others()
     {
         play.WaitUntil(static () => River.FloatingBricks.Count == 4);
-        var other = River.FloatingBricks[0];
+        var target = River.FloatingBricks[0];
         var first = River.FloatingBricks[1];
         var second = River.FloatingBricks[2];
 
-        ThrowAtOther(first);
-        ThrowAtOther(second);
+        ThrowAtTarget(first);
+        ThrowAtTarget(second);
 
-        Assert.True(AreApart(first, other) && AreApart(second, other) && AreApart(first, second));
+        Assert.True(AreApart(first, target));
+        Assert.True(AreApart(second, target));
+        Assert.True(AreApart(first, second));
 
         // Takes a brick out of the water, and drops it onto the other floating brick.
-        void ThrowAtOther(RHKiroBrick brick)
+        void ThrowAtTarget(RHKiroBrick brick)
         {
             int pointerId = play.Press(GetScreenPosition(brick));
             play.Move(pointerId, Screen.Size / 2, seconds: .2f);
-            play.Move(pointerId, GetScreenPosition(other), seconds: .2f).Wait(.2f);
+            play.Move(pointerId, GetScreenPosition(target), seconds: .2f).Wait(.2f);
             play.Release(pointerId).Wait(.2f);
             Assert.True(brick.IsFloating);
         }

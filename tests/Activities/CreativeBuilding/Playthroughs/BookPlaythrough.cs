@@ -20,20 +20,23 @@ abstract class BookPlaythrough(string place, Hand hand = Hand.Both) : Playthroug
 
     FreeBuildController game = null!;
     ReferencePanel panel = null!;
+    RedoPuzzle redo = null!;
+
+    bool IsLastModelOffered => panel.referenceImage.Texture == redo.redoImage;
 
     protected override void Play()
     {
         game = Require<FreeBuildController>();
         panel = Require<ReferencePanel>();
-        var redo = Require<RedoPuzzle>();
+        redo = Require<RedoPuzzle>();
         RepeatUntil("a model is to be built", () => game is { CurrentLevel: > 0, LevelComplete: false }, () =>
         {
-            if (game.LevelComplete && panel.referenceImage.Texture == redo.redoImage && CanTouch(panel)) Tap(panel);
+            if (game.LevelComplete && IsLastModelOffered && CanTouch(panel)) Tap(panel);
         });
         RepeatUntil("all models are built", () => game.LevelComplete, PlayNextStep, BookTimeout);
         WaitForReward("the last star comes", () => CanSee("Prize") || CanSee("Big star"));
         Wait(11);
-        WaitUntil("the panel offers the last model again", () => panel.referenceImage.Texture == redo.redoImage);
+        WaitUntil("the panel offers the last model again", () => IsLastModelOffered);
         TouchScenery();
         TakeScreenshot($"The {game.buildBlueprints[^1].Name.ToLowerInvariant()} is finished");
     }

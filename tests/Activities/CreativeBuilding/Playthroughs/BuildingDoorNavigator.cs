@@ -11,6 +11,8 @@ sealed class BuildingDoorNavigator(string place) : SceneNavigator(place)
     // Object name of the door between the scenes. The name "Door" belongs to a brick.
     const string Door = "Doorway";
 
+    const float TimeoutSeconds = 5;
+
     public override bool IsInScene => CurrentScene == SceneName;
 
     public override string CurrentScene => Scenes.ShownIsolatedScene!.Name;
@@ -32,16 +34,23 @@ sealed class BuildingDoorNavigator(string place) : SceneNavigator(place)
     {
         string from = CurrentScene;
         if (!TrialRun.TryTap(Door)) return false;
-        TrialRun.WaitUntil("the door is open", () => CurrentScene != from, 5);
+        TrialRun.WaitUntil("the door is open", () => CurrentScene != from, TimeoutSeconds);
         return true;
     }
 
-    public override void ReachNeighbour() => TrialRun.WaitUntil("the camera has come to rest", () => IsAtRest, 5);
+    public override void ReachNeighbour() => TrialRun.WaitUntil("the camera has come to rest", () => IsAtRest, TimeoutSeconds);
 
     public override void GoToDistantScene() { }
 
     // A small brick may be hidden behind a large one until the model is taken apart again.
-    public override bool TryMoveIntoView(SceneObject hidden) => hidden.Get<FreeBuildKiroBrick>() is { IsLocked: true }
-        && Scenes.FindAll<RedoPuzzle>() is [var redo] && ReferencePanel.Instance is { } panel
-        && panel.referenceImage.Texture == redo.redoImage && TrialRun.TryTap(panel);
+    public override bool TryMoveIntoView(SceneObject hidden)
+    {
+        if (hidden.Get<FreeBuildKiroBrick>() is not { IsLocked: true }) return false;
+        if (Scenes.FindAll<RedoPuzzle>() is not [var redo] || ReferencePanel.Instance is not { } panel) return false;
+        if (!IsShowingPuzzle(panel, redo)) return false;
+        return TrialRun.TryTap(panel);
+    }
+
+    // Whether the panel offers to take the last model apart again.
+    static bool IsShowingPuzzle(ReferencePanel panel, RedoPuzzle redo) => panel.referenceImage.Texture == redo.redoImage;
 }

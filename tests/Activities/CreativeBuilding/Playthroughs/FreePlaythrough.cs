@@ -22,18 +22,18 @@ sealed class FreePlaythrough() : Playthrough(CreativeBuildingSet.FreeName)
     {
         building = Require<FreeBuilding>();
         Wait(1);
-        Clear();
+        VacuumBricks();
         // Figures on the base plate would obstruct the tower.
         var sitters = building.onlookers.FindAll(static animal => animal.Seat is not null);
         foreach (var sitter in sitters) Drag(sitter, Target.OnScreen(.7f, .12f));
-        TryNumberBrick();
+        PlayWithNumberBrick();
         BuildTower();
         SeatFigures();
-        Clear();
+        VacuumBricks();
         WaitForReward("the base is free for something new", () => FindAll<MenuBrick>().Count == 0);
     }
 
-    void Clear()
+    void VacuumBricks()
     {
         RepeatUntil("the vacuum has taken all", () => IsEmpty, () => Tap(building.resetButton!));
         Wait(.6f);
@@ -41,7 +41,7 @@ sealed class FreePlaythrough() : Playthrough(CreativeBuildingSet.FreeName)
         Wait(5);
     }
 
-    void TryNumberBrick()
+    void PlayWithNumberBrick()
     {
         var arrows = Require<ArrowMenuScroll>();
         Scroll("Down arrow", () => arrows.menuOptionsRect!.AnchoredPosition.Y >= arrows.scrollMax - 1);
@@ -57,7 +57,7 @@ sealed class FreePlaythrough() : Playthrough(CreativeBuildingSet.FreeName)
             Wait(.3f);
         });
         TakeScreenshot("A brick that counts");
-        Clear();
+        VacuumBricks();
         Scroll("Up arrow", () => arrows.menuOptionsRect!.AnchoredPosition.Y <= arrows.scrollMin + 1);
     }
 

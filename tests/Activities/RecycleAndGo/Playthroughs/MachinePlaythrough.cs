@@ -11,21 +11,42 @@ sealed class MachinePlaythrough() : Playthrough("RecycleAndGo/Machine")
     protected override void Play()
     {
         controller = Require<MNSceneController>();
-        var slots = controller.attachpointController;
-        int brickCount = PickRandom(1, 2, 3);
-        RepeatUntil("a child waits and the machine has its bricks", () => controller.buttonPanelUI.recycleButton.IsInteractable
-            && slots.GetBricksAttached().Count >= brickCount, Feed);
+        FillMachine();
         // Sometimes waits for the idle prompt first.
         Wait(PickRandom(0, 9));
         TakeScreenshot("Now press the button");
         var cheers = ListenFor("kids_cheer");
+        PressButton();
+        WaitForGift(cheers);
+        WaitForNextKid();
+    }
+
+    void FillMachine()
+    {
+        var slots = controller.attachpointController;
+        int brickCount = PickRandom(1, 2, 3);
+        RepeatUntil("a child waits and the machine has its bricks", () => controller.buttonPanelUI.recycleButton.IsInteractable
+            && slots.GetBricksAttached().Count >= brickCount, Feed);
+    }
+
+    void PressButton()
+    {
         RepeatUntil("it chews", () => !controller.buttonPanelUI.recycleButton.IsInteractable,
             () => Tap(controller.buttonPanelUI.recycleButton));
         Wait(.5f);
         TakeScreenshot("It chews");
+    }
+
+    void WaitForGift(Func<bool> cheers)
+    {
         WaitForReward("a gift comes", cheers);
         Wait(.9f);
         TakeScreenshot("Something new");
+    }
+
+    // Watches the child carry its gift off, until another child stands at the machine.
+    void WaitForNextKid()
+    {
         var kid = controller.CurrentKid;
         WaitUntil("the child has it", () => controller.CurrentGift is { AttachPoint: MNGiftHoldPoint });
         Wait(.7f);

@@ -16,29 +16,41 @@ sealed class CrossingPlaythrough() : Playthrough("RescueAdventure/Crossing")
         {
             if (game.State == TrafficStopped) Tap(police);
         });
-        if (game.vehicles.Find(car => game.IsVehicleInScreenBounds(car) && CanTouch(car)) is { } car)
-        {
-            Press(car).MoveBy(-.25f, 0).Lift();
-            TakeScreenshot("Back a little!");
-        }
+        PushCarBack(game);
         WaitUntil("somebody wants to cross", () => game.PedestriansAreWaiting, timeout: 60);
         TakeScreenshot("Somebody waits");
+        StopTraffic(game, police);
+        if (game.FrontVehicle is { } first && CanTouch(first)) Tap(first);
+        WaitForReward("all are across, and glad", () => game.State == TrafficStopped && IsAnyoneCelebrating(), timeout: 60);
+        TapTruckBed();
+        // The policeman shakes his head as long as pedestrians are on the road.
+        RepeatUntil("the cars drive on", () => game.IsTrafficMoving, () => Tap(police));
+        TakeScreenshot("Off you go");
+    }
+
+    void PushCarBack(StopAndGoController game)
+    {
+        if (game.vehicles.Find(candidate => game.IsVehicleInScreenBounds(candidate) && CanTouch(candidate)) is not { } car) return;
+        Press(car).MoveBy(-.25f, 0).Lift();
+        TakeScreenshot("Back a little!");
+    }
+
+    // Taps the policeman until the cars stop, and waits until the pedestrians cross.
+    void StopTraffic(StopAndGoController game, PoliceMan police)
+    {
         var hasSomebodyCrossed = Watch(() => game.State == PeopleCrossing);
         var isTrafficHalting = () => game.State is TrafficStopping or TrafficStopped or PeopleCrossing;
         RepeatUntil("the cars stop", isTrafficHalting, () => Tap(police));
         WaitUntil("somebody crosses", hasSomebodyCrossed);
         TakeScreenshot("The road is free");
-        if (game.FrontVehicle is { } first && CanTouch(first)) Tap(first);
-        WaitForReward("all are across, and glad", () => game.State == TrafficStopped && IsAnyoneCelebrating(), timeout: 60);
-        if (FindAll<TruckContainer>().Find(bed => CanTouch(bed)) is { } bed)
-        {
-            Tap(bed);
-            Wait(1);
-            TakeScreenshot("Oops");
-        }
-        // The policeman shakes his head as long as pedestrians are on the road.
-        RepeatUntil("the cars drive on", () => game.IsTrafficMoving, () => Tap(police));
-        TakeScreenshot("Off you go");
+    }
+
+    void TapTruckBed()
+    {
+        if (FindAll<TruckContainer>().Find(candidate => CanTouch(candidate)) is not { } bed) return;
+        Tap(bed);
+        Wait(1);
+        TakeScreenshot("Oops");
     }
 
     bool IsAnyoneCelebrating() =>

@@ -16,17 +16,29 @@ sealed class FireTruckPlaythrough() : Playthrough("RescueAdventure/FireTruck")
     {
         var game = Require<FireTruckSceneController>();
         var truck = Require<FireTruck>();
-        var bike = Require<PoliceBike>();
         WaitUntil("both firemen are on board", () => game.IsTruckLoaded || truck.IsFinishing);
         TakeScreenshot("All on board");
-        if (FindAll<BackgroundFireman>().Find(friend => CanTouch(friend)) is { } friend) Tap(friend);
+        if (FindAll<BackgroundFireman>().Find(candidate => CanTouch(candidate)) is { } friend) Tap(friend);
+        StartTrip(game, truck);
+        if (truck.Progress < .6f) TryEquipment(game);
+        DriveToFinish(game, truck);
+        WaitForReward("there is a party", () => truck.State == TruckState.Celebrating);
+    }
+
+    void StartTrip(FireTruckSceneController game, FireTruck truck)
+    {
         RepeatUntil("a trip has begun", () => truck.IsDriving && !truck.IsFinishing, () =>
         {
             if (!truck.IsFinishing || game.CanRestart) Tap(truck);
             Wait(.8f);
         });
         TakeScreenshot("Off we go");
-        if (truck.Progress < .6f) TryEquipment(game);
+    }
+
+    /// <summary>Keeps the truck moving with taps, and soaks the police once on the way.</summary>
+    void DriveToFinish(FireTruckSceneController game, FireTruck truck)
+    {
+        var bike = Require<PoliceBike>();
         bool isSoaked = false;
         RepeatUntil("the finish is in sight", () => truck.IsFinishing, () =>
         {
@@ -39,7 +51,6 @@ sealed class FireTruckPlaythrough() : Playthrough("RescueAdventure/FireTruck")
             Wait(.3f);
         });
         TakeScreenshot("The finish!");
-        WaitForReward("there is a party", () => truck.State == TruckState.Celebrating);
     }
 
     /// <summary>Uses the equipment of the fire engine: the hose, the ladder, the siren, the brakes, the horn and the headlights.</summary>

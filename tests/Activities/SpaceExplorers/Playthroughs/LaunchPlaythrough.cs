@@ -33,12 +33,23 @@ sealed class LaunchPlaythrough() : Playthrough("SpaceExplorers/Launch")
     {
         var astronaut = FindAll<BO_Astronaut>().Find(candidate => CanTouch(candidate) && candidate.IsIdle());
         if (astronaut is null) return;
-        bool isFirst = game.LoadedAstronauts == 0;
-        if (isFirst) Drag(astronaut, onto: game.ShuttlePeg);
-        else Tap(astronaut);
-        Wait(isFirst ? .05f : .66f);
-        if (IsInScene) TakeScreenshot(isFirst ? "In you go" : "And you: hop!");
+        if (game.LoadedAstronauts == 0) DragAboard(astronaut);
+        else CallAboard(astronaut);
         Wait(.8f);
+    }
+
+    void DragAboard(BO_Astronaut astronaut)
+    {
+        Drag(astronaut, onto: game.ShuttlePeg);
+        Wait(.05f);
+        if (IsInScene) TakeScreenshot("In you go");
+    }
+
+    void CallAboard(BO_Astronaut astronaut)
+    {
+        Tap(astronaut);
+        Wait(.66f);
+        if (IsInScene) TakeScreenshot("And you: hop!");
     }
 
     void LoadItem()

@@ -21,14 +21,14 @@ sealed class CongaPlaythrough() : Playthrough("SummerAdventure/Conga")
         var cheers = ListenFor("fireworks");
         // After a celebration, the next pattern appears with a short delay.
         Wait(.5f);
-        var pattern = Pattern;
-        RepeatUntil("all hang in the order on the panel", () => game.IsCelebrating || Pattern != pattern, PlayStep);
+        var firstPattern = Pattern;
+        RepeatUntil("all hang in the order on the panel", () => game.IsCelebrating || Pattern != firstPattern, PlayStep);
         Wait(1);
         TakeScreenshot("Just like the picture!");
         WaitForReward("everybody cheers", cheers);
         Wait(3.2f);
         TakeScreenshot("Down they jump");
-        RepeatUntil("there is another pattern", () => Pattern != pattern, () => Wait(.5f));
+        RepeatUntil("there is another pattern", () => Pattern != firstPattern, () => Wait(.5f));
         Wait(4);
         TakeScreenshot("And who is next?");
         if (FindAll<CrocodileIncidental>().Find(incidental => CanTouch(incidental)) is { } crocodile)
@@ -59,10 +59,10 @@ sealed class CongaPlaythrough() : Playthrough("SummerAdventure/Conga")
 
     void PlayStep()
     {
-        var vine = game.vineController.GetAnimalIds().ToArray();
-        int wrong = FindFirstWrongIndex(vine);
-        if (wrong >= 0) RemoveDancer(game.vineController.attachPoints[wrong]);
-        else AddNextDancer(vine);
+        var hangingIds = game.vineController.GetAnimalIds().ToArray();
+        int wrongIndex = FindFirstWrongIndex(hangingIds);
+        if (wrongIndex >= 0) RemoveDancer(game.vineController.attachPoints[wrongIndex]);
+        else AddNextDancer(hangingIds);
         Wait(.5f);
     }
 
@@ -74,11 +74,11 @@ sealed class CongaPlaythrough() : Playthrough("SummerAdventure/Conga")
     }
 
     /// <summary>Calls the next dancer of the pattern onto the vine, alternately with a tap and a drag.</summary>
-    void AddNextDancer(CongaAnimalID[] vine)
+    void AddNextDancer(CongaAnimalID[] hangingIds)
     {
         var points = game.vineController.attachPoints;
-        int count = vine.Count(static id => id != CongaAnimalID.None);
-        int last = Array.FindLastIndex(vine, static id => id != CongaAnimalID.None);
+        int count = hangingIds.Count(static id => id != CongaAnimalID.None);
+        int last = Array.FindLastIndex(hangingIds, static id => id != CongaAnimalID.None);
         var wanted = Pattern.AnimalIds[Math.Min(count, Pattern.AnimalIds.Count - 1)];
         var goal = points[Math.Min(last + 1, points.Count - 1)];
         var dancers = game.congaLine.animals.FindAll(animal =>
@@ -98,16 +98,17 @@ sealed class CongaPlaythrough() : Playthrough("SummerAdventure/Conga")
     /// Returns the index of the first dancer on the vine that must be removed, or -1. If the pattern has five dancers, the first place must
     /// be occupied as well.
     /// </summary>
-    int FindFirstWrongIndex(CongaAnimalID[] vine)
+    int FindFirstWrongIndex(CongaAnimalID[] hangingIds)
     {
         int next = 0;
-        for (int i = 0; i < vine.Length; i++)
+        for (int i = 0; i < hangingIds.Length; i++)
         {
-            if (vine[i] == CongaAnimalID.None) continue;
-            if (next >= Pattern.AnimalIds.Count || vine[i] != Pattern.AnimalIds[next] || !Pattern.IsWellPlaced(vine, i)) return i;
+            if (hangingIds[i] == CongaAnimalID.None) continue;
+            if (next >= Pattern.AnimalIds.Count || hangingIds[i] != Pattern.AnimalIds[next]) return i;
+            if (!Pattern.IsWellPlaced(hangingIds, i)) return i;
             next++;
             // There must be enough places left on the vine for the remaining dancers of the pattern.
-            if (vine.Length - 1 - i < Pattern.AnimalIds.Count - next) return i;
+            if (hangingIds.Length - 1 - i < Pattern.AnimalIds.Count - next) return i;
         }
         return -1;
     }

@@ -17,7 +17,8 @@ sealed class RiverPlaythrough() : Playthrough("SummerAdventure/River")
         game = Require<RHSceneController>();
         WaitUntil("bricks drift by", () => game.river.FloatingBricks.Count > 1);
         TakeScreenshot("Bricks come down the river");
-        if (CanTouch(Require<RiverSurface>())) Tap(Require<RiverSurface>());
+        var surface = Require<RiverSurface>();
+        if (CanTouch(surface)) Tap(surface);
         ClearBuilding();
         RepeatUntil("the home is large enough", () => Building.AnchoredKiroBricks.Count >= RHAnimal.BricksPerHome, AddBrickToHome);
         TakeScreenshot("A home by the river");
@@ -50,18 +51,21 @@ sealed class RiverPlaythrough() : Playthrough("SummerAdventure/River")
             ClearBuilding();
             return;
         }
-        var next = game.river.FloatingBricks.Concat(Building.LooseBricks.OfType<RHKiroBrick>())
-            .Where(brick => brick.IsAlive() && brick.pegs.Length > 1 && CanTouch(brick)).FirstOrDefault();
-        if (next is null || FindPositionFor(next) is not { } position)
+        if (FindNextBrick() is not { } next || FindPositionFor(next) is not { } position)
         {
             Wait(.3f);
             return;
         }
         var bounds = next.GetInChildren<Collider>()!.Bounds;
-        Drag(next, position + new Vector3(0, bounds.Max.Y - bounds.Min.Y, 0) / 2);
+        float halfHeight = (bounds.Max.Y - bounds.Min.Y) / 2;
+        Drag(next, position.Add(y: halfHeight));
         Wait(.4f);
         TakeScreenshot("Click!");
     }
+
+    // Returns a brick from the river or from the ground, or null if none is within reach.
+    RHKiroBrick? FindNextBrick() => game.river.FloatingBricks.Concat(Building.LooseBricks.OfType<RHKiroBrick>())
+        .FirstOrDefault(brick => brick.IsAlive() && brick.pegs.Length > 1 && CanTouch(brick));
 
     /// <summary>
     /// Returns the lowest free position on the building where the brick fits, searching from left to right. Returns null if there is none.

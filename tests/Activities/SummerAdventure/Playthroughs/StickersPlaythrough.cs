@@ -37,17 +37,22 @@ sealed class StickersPlaythrough() : Playthrough("SummerAdventure/Stickers")
 
     void AddTwoAnimals()
     {
-        int count = game.PlacedStickers.Count;
-        RepeatUntil("somebody sits on the left", () => game.PlacedStickers.Count > count, () => Drag(Tray[1], Target.OnScreen(.32f, .42f)));
-        RepeatUntil("and on the right", () => game.PlacedStickers.Count > count + 1, () => Drag(Tray[2], Target.OnScreen(.7f, .45f)));
+        AddAnimal("somebody sits on the left", trayIndex: 1, Target.OnScreen(.32f, .42f));
+        AddAnimal("and on the right", trayIndex: 2, Target.OnScreen(.7f, .45f));
         Wait(1.2f);
         TakeScreenshot("Who lives here?");
     }
 
+    void AddAnimal(string outcome, int trayIndex, Target target)
+    {
+        int oldCount = game.PlacedStickers.Count;
+        RepeatUntil(outcome, () => game.PlacedStickers.Count > oldCount, () => Drag(Tray[trayIndex], target));
+    }
+
     void ChangeLandscape()
     {
-        var page = game.BackgroundIndex;
-        RepeatUntil("another landscape", () => game.BackgroundIndex != page, () => Tap(game.swapBGButton));
+        int oldBackground = game.BackgroundIndex;
+        RepeatUntil("another landscape", () => game.BackgroundIndex != oldBackground, () => Tap(game.swapBGButton));
         Wait(1);
         TakeScreenshot("Somewhere else");
     }
