@@ -18,37 +18,43 @@ static class IconFiles
 
     static void SaveForWindows(SKBitmap bitmap, string path)
     {
-        int[] sizes = [16, 24, 32, 48, 64, 256];
-        using var file = new BinaryWriter(File.Create(path));
         const ushort Reserved = 0;
         const ushort IconType = 1;
-        const ushort ColourPlanes = 1;
-        const ushort BitsPerPixel = 32;
+        const int HeaderSize = 6;
+        const int EntrySize = 16;
+        int[] sizes = [16, 24, 32, 48, 64, 256];
+        using var file = new BinaryWriter(File.Create(path));
         file.Write(Reserved);
         file.Write(IconType);
         file.Write((ushort)sizes.Length);
         byte[][] pictures = [.. sizes.Select(size => ResizeToPng(bitmap, size))];
-        int start = 6 + 16 * sizes.Length;
+        int dataOffset = HeaderSize + EntrySize * sizes.Length;
         foreach (var (size, data) in sizes.Zip(pictures))
         {
-            // The casts turn 256 into 0, which stands for 256 in this format.
-            byte width = (byte)size;
-            byte height = (byte)size;
-            const byte PaletteSize = 0;
-            file.Write([width, height, PaletteSize, (byte)Reserved]);
-            file.Write(ColourPlanes);
-            file.Write(BitsPerPixel);
-            file.Write(data.Length);
-            file.Write(start);
-            start += data.Length;
+            WriteEntry(size, data.Length, dataOffset);
+            dataOffset += data.Length;
         }
         foreach (byte[] data in pictures) file.Write(data);
+
+        void WriteEntry(int size, int length, int offset)
+        {
+            const byte PaletteSize = 0;
+            const ushort ColourPlanes = 1;
+            const ushort BitsPerPixel = 32;
+            // A size of 256 is stored as 0 in this format.
+            byte storedSize = (byte)(size == 256 ? 0 : size);
+            file.Write([storedSize, storedSize, PaletteSize, (byte)Reserved]);
+            file.Write(ColourPlanes);
+            file.Write(BitsPerPixel);
+            file.Write(length);
+            file.Write(offset);
+        }
     }
 
     static void SaveForMac(SKBitmap bitmap, string path)
     {
-        (string Kind, int Size)[] sizes = [("icp4", 16), ("icp5", 32), ("ic12", 64), ("ic07", 128), ("ic08", 256), ("ic09", 512)];
-        var parts = sizes.Select(wanted => (wanted.Kind, Data: ResizeToPng(bitmap, wanted.Size))).ToList();
+        (string Kind, int Size)[] iconTypes = [("icp4", 16), ("icp5", 32), ("ic12", 64), ("ic07", 128), ("ic08", 256), ("ic09", 512)];
+        var parts = iconTypes.Select(wanted => (wanted.Kind, Data: ResizeToPng(bitmap, wanted.Size))).ToList();
         using var file = File.Create(path);
         WriteChunkHeader("icns", parts.Sum(static part => 8 + part.Data.Length));
         foreach (var (kind, data) in parts)

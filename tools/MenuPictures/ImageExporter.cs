@@ -8,13 +8,19 @@ sealed class ImageExporter : IDisposable
     const int Supersampling = 2;
     const int WebpQuality = 84;
 
+    // Size of the hidden window, in pixels. Scenes are rendered to textures, so it does not matter for the images.
+    const int WindowSize = 64;
+
+    // Time that a scene has before its picture is taken, in seconds.
+    const float SettleSeconds = .6f;
+
     readonly Window window;
     readonly FrameRenderer frameRenderer;
 
     public ImageExporter()
     {
-        Screen.Resize(width: 64, height: 64);
-        window = new("Toybox", width: 64, height: 64, offscreen: true);
+        Screen.Resize(width: WindowSize, height: WindowSize);
+        window = new("Toybox", width: WindowSize, height: WindowSize, offscreen: true);
         frameRenderer = new(window.GL);
     }
 
@@ -33,14 +39,23 @@ sealed class ImageExporter : IDisposable
     /// <param name="cornerFraction">Corner radius, as a fraction of the height.</param>
     public SKBitmap Render(Scene scene, int width, int height, float cornerFraction)
     {
+        using var rendered = CaptureScene(scene, width * Supersampling, height * Supersampling);
+        return ScaleWithRoundCorners(rendered, width, height, cornerFraction);
+    }
+
+    SKBitmap CaptureScene(Scene scene, int width, int height)
+    {
         World.Start();
         Scenes.Open(scene);
-        var target = new RenderTexture(width * Supersampling, height * Supersampling);
+        var target = new RenderTexture(width, height);
         Camera.All[0].RenderTarget = target;
-        World.Simulate(.6f);
+        World.Simulate(SettleSeconds);
         frameRenderer.Render(Quality.High);
-        using var rendered = SKBitmap.Decode(target.CopyToTexture().ToPng());
+        return SKBitmap.Decode(target.CopyToTexture().ToPng());
+    }
 
+    static SKBitmap ScaleWithRoundCorners(SKBitmap rendered, int width, int height, float cornerFraction)
+    {
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(SKColors.Transparent);

@@ -8,6 +8,9 @@ sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
     // Width of a landscape layer, in units.
     const float StripLength = 24;
 
+    // Right end of the outline, which is wider than the picture. The left end is at the same distance from the centre.
+    const float OutlineEnd = .75f * StripLength;
+
     public static readonly IReadOnlyList<Strip> Strips =
     [
         new("Far hills", Width: 1200, Height: 360, 7.2f, Palette.Lagoon.Mix(Palette.Sky, .45f),
@@ -20,6 +23,11 @@ sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
     /// <summary>Describes a layer of the landscape.</summary>
     /// <param name="WorldHeight">Height of the layer, in units.</param>
     public sealed record Strip(string Name, int Width, int Height, float WorldHeight, Colour Colour, Ridge? Ridge);
+
+    /// <summary>Describes a model on a layer of the landscape.</summary>
+    /// <param name="Height">Height of the model, in units.</param>
+    /// <param name="Y">Height above the ground, in units.</param>
+    sealed record StripToy(Toy Toy, float X, float Height, float Yaw = 0, float Y = 0);
 
     protected override void Build()
     {
@@ -65,49 +73,49 @@ sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
             float x = StripLength * (.75f - 1.5f * i / parts);
             corners.Add(new(x, ridge.GetHeight(x)));
         }
-        return mesh.RoundedOutline(.1f, [.. corners, new(-.75f * StripLength, -2), new(.75f * StripLength, -2)]);
+        return mesh.RoundedOutline(.1f, [.. corners, new(-OutlineEnd, -2), new(OutlineEnd, -2)]);
     }
 
-    /// <summary>Returns the models on the landscape layer. Their heights are in units, and y is the height above the ground.</summary>
-    IEnumerable<(Toy Toy, float X, float Height, float Yaw, float Y)> GetToys() => strip.Name switch
+    /// <summary>Returns the models on the landscape layer.</summary>
+    IEnumerable<StripToy> GetToys() => strip.Name switch
     {
         "Far hills" =>
         [
-            (Toy.Windmill(), -6, 1.7f, 10, 0),
-            (Toy.Castle(), 5.5f, 1.8f, 0, 0),
-            (Toy.Fir(), -1, .9f, 0, 0),
-            (Toy.Fir(), -1.8f, .7f, 0, 0),
-            (Toy.Fir(), 9.6f, .8f, 0, 0),
+            new(Toy.Windmill(), X: -6, Height: 1.7f, Yaw: 10),
+            new(Toy.Castle(), X: 5.5f, Height: 1.8f),
+            new(Toy.Fir(), X: -1, Height: .9f),
+            new(Toy.Fir(), X: -1.8f, Height: .7f),
+            new(Toy.Fir(), X: 9.6f, Height: .8f),
         ],
         "Hills" =>
         [
-            (Toy.House(Palette.Milk, Palette.Poppy), -7.6f, 1.7f, 8, 0),
-            (Toy.House(Palette.Honey, Palette.Ocean), -5.4f, 1.4f, -6, 0),
-            (Toy.Tree(), -9.4f, 1.5f, 0, 0),
-            (Toy.Fir(), 1, 1.6f, 0, 0),
-            (Toy.Fir(), 2.1f, 1.3f, 0, 0),
-            (Toy.Fir(), .2f, 1.1f, 0, 0),
-            (Toy.Barn(), 6.6f, 1.8f, -8, 0),
-            (Toy.Poplar(), 9, 1.9f, 0, 0),
+            new(Toy.House(Palette.Milk, Palette.Poppy), X: -7.6f, Height: 1.7f, Yaw: 8),
+            new(Toy.House(Palette.Honey, Palette.Ocean), X: -5.4f, Height: 1.4f, Yaw: -6),
+            new(Toy.Tree(), X: -9.4f, Height: 1.5f),
+            new(Toy.Fir(), X: 1, Height: 1.6f),
+            new(Toy.Fir(), X: 2.1f, Height: 1.3f),
+            new(Toy.Fir(), X: .2f, Height: 1.1f),
+            new(Toy.Barn(), X: 6.6f, Height: 1.8f, Yaw: -8),
+            new(Toy.Poplar(), X: 9, Height: 1.9f),
         ],
         "Meadow" =>
         [
-            (Toy.AppleTree(), -8.4f, 2.3f, 0, 0),
-            (Toy.Bush(), -6.4f, .8f, 0, 0),
-            (Toy.Flower(Palette.Blossom), -3.6f, .7f, 0, 0),
-            (Toy.Flower(Palette.Milk), -2.8f, .6f, 0, 0),
-            (Toy.Animal("sheep"), .6f, 1, 150, 0),
-            (Toy.Animal("sheep"), 2.3f, .8f, 205, 0),
-            (Toy.Bush(), 5, .9f, 40, 0),
-            (Toy.Flower(Palette.Honey), 6.5f, .7f, 0, 0),
-            (Toy.Tree(), 8.6f, 2, 0, 0),
-            (Toy.Mushroom(), 10.4f, .6f, 0, 0),
+            new(Toy.AppleTree(), X: -8.4f, Height: 2.3f),
+            new(Toy.Bush(), X: -6.4f, Height: .8f),
+            new(Toy.Flower(Palette.Blossom), X: -3.6f, Height: .7f),
+            new(Toy.Flower(Palette.Milk), X: -2.8f, Height: .6f),
+            new(Toy.Animal("sheep"), X: .6f, Height: 1, Yaw: 150),
+            new(Toy.Animal("sheep"), X: 2.3f, Height: .8f, Yaw: 205),
+            new(Toy.Bush(), X: 5, Height: .9f, Yaw: 40),
+            new(Toy.Flower(Palette.Honey), X: 6.5f, Height: .7f),
+            new(Toy.Tree(), X: 8.6f, Height: 2),
+            new(Toy.Mushroom(), X: 10.4f, Height: .6f),
         ],
         _ =>
         [
-            (Toy.Cloud(kind: 0), -7.5f, 1.5f, 0, 3.9f),
-            (Toy.Cloud(kind: 1), 1, 1.2f, 0, 5),
-            (Toy.Cloud(kind: 2), 8, 1.4f, 0, 3.2f),
+            new(Toy.Cloud(kind: 0), X: -7.5f, Height: 1.5f, Y: 3.9f),
+            new(Toy.Cloud(kind: 1), X: 1, Height: 1.2f, Y: 5),
+            new(Toy.Cloud(kind: 2), X: 8, Height: 1.4f, Y: 3.2f),
         ],
     };
 }

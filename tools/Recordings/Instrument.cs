@@ -20,6 +20,14 @@ sealed record Instrument(string Name, int Bank, int Program, double Seconds, int
 
     const int DrumChannel = 9;
 
+    // Controller that silences all notes at once.
+    const int AllSoundOff = 120;
+
+    const int TicksPerSecond = 1000;
+
+    // Maximum time between the release of a note and the next note, in ticks.
+    const int MaxRestTicks = 150;
+
     public static readonly Instrument[] All =
     [
         new("marimba", Bank: 0, Program: 12, Seconds: 1.2, [52, 60, 67, 74, 81]),
@@ -69,19 +77,19 @@ sealed record Instrument(string Name, int Bank, int Program, double Seconds, int
     /// <summary>Creates a MIDI file that plays all notes of the instrument, with one track and a thousand ticks per second.</summary>
     byte[] CreateMidiFile()
     {
-        int channel = Bank == Drums ? DrumChannel : 0;
-        int ticks = (int)(1000 * Seconds);
-        int rest = Math.Min(150, ticks / 5);
-        int bank = Bank == Drums ? 0 : Bank;
+        bool isDrumKit = Bank == Drums;
+        int channel = isDrumKit ? DrumChannel : 0;
+        int ticks = (int)(TicksPerSecond * Seconds);
+        int restTicks = Math.Min(MaxRestTicks, ticks / 5);
+        int bank = isDrumKit ? 0 : Bank;
         List<byte> track = [0, (byte)(ControlChange + channel), 0, (byte)bank, 0, (byte)(ProgramChange + channel), (byte)Program];
-        const int AllSoundOff = 120;
         int wait = 0;
         foreach (int key in Keys)
         {
             AddEvent(wait, NoteOn, key, 88);
             // Releases each note, and silences it just before the next one begins.
-            AddEvent(ticks - rest, NoteOff, key, 0);
-            AddEvent(rest - 5, ControlChange, AllSoundOff, 0);
+            AddEvent(ticks - restTicks, NoteOff, key, 0);
+            AddEvent(restTicks - 5, ControlChange, AllSoundOff, 0);
             wait = 5;
         }
         track.AddRange([0, 0xFF, 0x2F, 0]);

@@ -6,7 +6,7 @@ using System.Text.RegularExpressions;
 using Toybox;
 using Toybox.ToyBook;
 
-SharedThings.Draw();
+SharedComponentsPage.WritePage();
 if (args is ["shared"]) return;
 
 const int Columns = 4;
@@ -24,13 +24,7 @@ foreach (string shelf in Directory.GetFiles("src/toys/Shelves", "*.cs").Order())
 {
     string[] cells = [.. FindToyMethods(shelf).SelectMany(DrawToys)];
     if (cells.Length == 0) continue;
-    string section = Path.GetFileNameWithoutExtension(shelf);
-    links.Add($"[{section}](#{section.ToLowerInvariant()})");
-    catalogue.AppendLine($"## {section}\n");
-    catalogue.AppendLine(string.Concat(Enumerable.Repeat("| ", Columns)) + "|");
-    catalogue.AppendLine(string.Concat(Enumerable.Repeat("|---", Columns)) + "|");
-    foreach (var row in cells.Chunk(Columns)) catalogue.AppendLine("| " + string.Join(" | ", row) + " |");
-    catalogue.AppendLine();
+    AppendSection(Path.GetFileNameWithoutExtension(shelf), cells);
 }
 File.WriteAllText("docs/toys.md", $"""
     # Toy catalogue
@@ -54,20 +48,32 @@ File.WriteAllText("docs/toys.md", $"""
 
     """);
 
+void AppendSection(string section, string[] cells)
+{
+    links.Add($"[{section}](#{section.ToLowerInvariant()})");
+    catalogue.AppendLine($"## {section}\n");
+    AppendRow(Enumerable.Repeat(" ", Columns));
+    AppendRow(Enumerable.Repeat("---", Columns));
+    foreach (var row in cells.Chunk(Columns)) AppendRow(row.Select(static cell => $" {cell} "));
+    catalogue.AppendLine();
+}
+
+void AppendRow(IEnumerable<string> cells) => catalogue.AppendLine($"|{string.Join('|', cells)}|");
+
 // Returns the factory methods for models in a source file, in the order of their declarations.
 static IEnumerable<MethodInfo> FindToyMethods(string file) =>
-    Regex.Matches(File.ReadAllText(file), @"public static Toy (\w+)\(([^)]*)\)")
+    Regex.Matches(File.ReadAllText(file), @"public static Toy (\w+)\([^)]*\)")
         .Select(static match => typeof(Toy).GetMethod(match.Groups[1].Value, BindingFlags.Public | BindingFlags.Static)!);
 
 // Saves a picture of the model that a factory method creates by default. For animals and persons, saves a picture of each.
 IEnumerable<string> DrawToys(MethodInfo method)
 {
-    var parameters = method.GetParameters();
     if (method.Name == nameof(Toy.Animal))
         return AnimalCatalogue.Names.Select(kind => Draw(Toy.Animal(kind), "Animal-" + kind, $"Toy.Animal(\"{kind}\")"));
     if (method.Name == nameof(Toy.Person))
         return Characters.All.Select(appearance =>
             Draw(Toy.Person(appearance), "Person-" + appearance.Name, $"Toy.Person({nameof(Characters)}.{appearance.Name})"));
+    var parameters = method.GetParameters();
     if (!parameters.All(static parameter => parameter.IsOptional || parameter.IsDefined(typeof(ParamArrayAttribute)))) return [];
 
     object?[] defaults = [.. parameters.Select(static parameter => parameter.IsOptional
@@ -83,7 +89,7 @@ string Draw(Toy toy, string file, string call)
     if (!keepsPictures || !File.Exists("docs/" + file))
     {
         World.Start();
-        Scenes.Open(new Page(toy));
+        Scenes.Open(new ToyPageScene(toy));
         World.Simulate(.5f);
         using var bitmap = FramebufferReader.Read(window.GL, easel.Render(Quality.High), Camera.Main!);
         ImageFile.Save(bitmap, "docs/" + file);

@@ -8,7 +8,7 @@ namespace Toybox.ToyBook;
 /// Generates docs/shared.md from the doc comments of reusable types and methods:
 /// <c>/// &lt;example section="Food" seen="FoodFun/Park"&gt;usage&lt;/example&gt;</c>
 /// </summary>
-static partial class SharedThings
+static partial class SharedComponentsPage
 {
     // Sections of docs/shared.md in the order of the page, each with search words for the reader.
     static readonly (string Name, string SearchWords)[] sections =
@@ -27,12 +27,9 @@ static partial class SharedThings
         ("Any scene", "sounds, numbers, portraits, canvases, physics, renderers, colliders"),
     ];
 
-    public static void Draw()
+    public static void WritePage()
     {
-        var entries = Directory.GetFiles("src", "*.cs", SearchOption.AllDirectories).Order().SelectMany(Read)
-            .ToLookup(static entry => entry.Section);
-        if (entries.FirstOrDefault(group => !sections.Any(section => section.Name == group.Key)) is { } unknown)
-            throw new FormatException($"The page has no section \"{unknown.Key}\".");
+        var entries = ReadEntries();
         var page = new StringBuilder("""
             # Shared components
 
@@ -42,14 +39,8 @@ static partial class SharedThings
             |---|---|
 
             """);
-        foreach (var (name, searchWords) in sections)
-            page.AppendLine($"| [{name}](#{name.ToLowerInvariant().Replace(' ', '-')}) | {searchWords} |");
-        foreach (var (name, _) in sections)
-        {
-            page.AppendLine($"\n## {name}\n\n| type or method | purpose | usage | example |\n|---|---|---|---|");
-            foreach (var entry in entries[name].OrderBy(static entry => entry.Name))
-                page.AppendLine($"| `{entry.Name}` | {entry.Purpose} | {entry.Usage} | {entry.Scene} |");
-        }
+        AppendContents(page);
+        AppendSections(page, entries);
         page.AppendLine($"""
 
             ## Add a component to this page
@@ -63,6 +54,31 @@ static partial class SharedThings
             To regenerate this page, run `dotnet run -c Release --project tools/ToyBook shared`.
             """);
         File.WriteAllText("docs/shared.md", page.ToString().ReplaceLineEndings("\n"));
+    }
+
+    static ILookup<string, PageEntry> ReadEntries()
+    {
+        var entries = Directory.GetFiles("src", "*.cs", SearchOption.AllDirectories).Order().SelectMany(Read)
+            .ToLookup(static entry => entry.Section);
+        if (entries.FirstOrDefault(group => !sections.Any(section => section.Name == group.Key)) is { } unknown)
+            throw new FormatException($"The page has no section \"{unknown.Key}\".");
+        return entries;
+    }
+
+    static void AppendContents(StringBuilder page)
+    {
+        foreach (var (name, searchWords) in sections)
+            page.AppendLine($"| [{name}](#{name.ToLowerInvariant().Replace(' ', '-')}) | {searchWords} |");
+    }
+
+    static void AppendSections(StringBuilder page, ILookup<string, PageEntry> entries)
+    {
+        foreach (var (name, _) in sections)
+        {
+            page.AppendLine($"\n## {name}\n\n| type or method | purpose | usage | example |\n|---|---|---|---|");
+            foreach (var entry in entries[name].OrderBy(static entry => entry.Name))
+                page.AppendLine($"| `{entry.Name}` | {entry.Purpose} | {entry.Usage} | {entry.Scene} |");
+        }
     }
 
     const string DocLines = @"(?<doc>(?: *///.*\n)+)";

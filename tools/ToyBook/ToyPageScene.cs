@@ -1,7 +1,7 @@
 namespace Toybox.ToyBook;
 
 /// <summary>Scene with a single model in front of a plain background, for its picture in the catalogue.</summary>
-sealed class Page(Toy toy) : Scene
+sealed class ToyPageScene(Toy toy) : Scene
 {
     // Rotations of the model, in degrees.
     const float SideViewYaw = 118;
@@ -15,6 +15,11 @@ sealed class Page(Toy toy) : Scene
         var centre = Vector3.Transform(bounds.Centre, Angle.Euler(0, yaw, 0));
         Add(toy, new(-centre.X, 0, -centre.Z), yaw);
         AddCamera(bounds);
+        AddLighting(bounds);
+    }
+
+    void AddLighting(Bounds bounds)
+    {
         var zone = Add<LightingZone>();
         float shadowRadius = bounds.Radius * 1.3f;
         zone.ShadowBounds = new(new(-shadowRadius, -1, -shadowRadius), new(shadowRadius, bounds.Max.Y + 1, shadowRadius));
