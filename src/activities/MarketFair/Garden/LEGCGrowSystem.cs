@@ -25,7 +25,7 @@ public sealed class LEGCGrowSystem : Component
     public void ResetVeggies()
     {
         growing.Clear();
-        foreach (var site in crops) site.plinth.Growable = null;
+        foreach (var crop in crops) crop.plinth.Growable = null;
         foreach (var veggie in veggieList) veggie.SetProcess(restPosition.Position);
     }
 
@@ -64,7 +64,7 @@ public sealed class LEGCGrowSystem : Component
     }
 
     /// <summary>Returns the raised bed in which a vegetable grows, or null.</summary>
-    public LEGCPlinth? GetPlinthByGrowable(LEGCGrowable veggie) => crops.Find(site => site.plinth.Growable == veggie)?.plinth;
+    public LEGCPlinth? GetPlinthByGrowable(LEGCGrowable veggie) => crops.Find(crop => crop.plinth.Growable == veggie)?.plinth;
 
     public bool IsGrowing() => growing.Count > 0;
 }
