@@ -90,12 +90,13 @@ static class AnimalParts
         void AddScallop(Vector2 firstTip, Vector2 secondTip)
         {
             Vector2 centre = (firstTip + secondTip) / 2;
-            Vector2 inward = centre + (wrist * .7f - centre) * .24f;
-            outline.Add(GetPointNearInward(firstTip));
-            outline.Add(GetPointNearInward(secondTip));
+            Vector2 deepestPoint = centre + (wrist * .7f - centre) * .24f;
+            outline.Add(GetEdgePoint(firstTip));
+            outline.Add(GetEdgePoint(secondTip));
             outline.Add(secondTip);
 
-            Vector2 GetPointNearInward(Vector2 tip) => Vector2.Lerp(Vector2.Lerp(tip, inward, .6f), inward, .4f);
+            // Two steps towards the deepest point, which round the scallop more than a single one would.
+            Vector2 GetEdgePoint(Vector2 tip) => Vector2.Lerp(Vector2.Lerp(tip, deepestPoint, .6f), deepestPoint, .4f);
         }
     };
 
@@ -104,8 +105,13 @@ static class AnimalParts
     /// </summary>
     public static Shape CreateSpeckles(float spacing, float radius) => position =>
     {
-        const float MaxDistance = 3;
         var cellPosition = new Vector3(MathF.Abs(position.X), position.Y, position.Z) / spacing;
+        return GetNearestSpeckleDistance(cellPosition) * spacing - radius;
+    };
+
+    static float GetNearestSpeckleDistance(Vector3 cellPosition)
+    {
+        const float MaxDistance = 3;
         float nearestSquared = MaxDistance * MaxDistance;
         int cellX = (int)MathF.Floor(cellPosition.X);
         int cellY = (int)MathF.Floor(cellPosition.Y);
@@ -114,8 +120,8 @@ static class AnimalParts
             for (int y = cellY - 1; y <= cellY + 1; y++)
                 for (int z = cellZ - 1; z <= cellZ + 1; z++)
                     nearestSquared = MathF.Min(nearestSquared, Vector3.DistanceSquared(cellPosition, GetSpeckleInCell(x, y, z)));
-        return MathF.Sqrt(nearestSquared) * spacing - radius;
-    };
+        return MathF.Sqrt(nearestSquared);
+    }
 
     // Returns the centre of the only speckle in a cell of the grid, which lies anywhere in the middle half of the cell.
     static Vector3 GetSpeckleInCell(int x, int y, int z)

@@ -52,17 +52,23 @@ public sealed record CrabBody : BodyPlan
 
     void AddClaws(RiggedModel model)
     {
+        const float ArmRadius = .11f;
         Vector3 elbow = new(.34f, .22f, .24f);
-        var arm = ShapeMesher.Build(Sdf.Capsule(default, elbow, radius: .11f, endRadius: .11f), shellPaint);
+        var arm = ShapeMesher.Build(Sdf.Capsule(default, elbow, radius: ArmRadius, endRadius: ArmRadius), shellPaint);
         model.AddLimbPair(Joint.ArmRight, Joint.Body, new(Body.X * .78f, Body.Y * .1f, Body.Z * .5f), arm, BodyColour,
             leftModel: arm.Mirrored());
+        var claw = CreateClaw();
+        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, claw, BodyColour, eulerAngles: new(12, 0, -14),
+            leftModel: claw.Mirrored());
+    }
+
+    Model CreateClaw()
+    {
         var palm = Sdf.Ellipsoid(.27f, .24f, .19f).At(0, .22f, 0);
         var largePincer = Sdf.CapsuleChain(radius: .13f, endRadius: .05f, new(.14f, .34f, 0), new(.17f, .52f, .02f), new(.04f, .66f, .05f));
         var smallPincer =
             Sdf.CapsuleChain(radius: .10f, endRadius: .045f, new(-.16f, .32f, 0), new(-.17f, .46f, .02f), new(-.08f, .57f, .05f));
-        var claw = ShapeMesher.Build(Sdf.SmoothUnion(.05f, palm, largePincer, smallPincer).Scaled(ClawSize), shellPaint);
-        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, claw, BodyColour, eulerAngles: new(12, 0, -14),
-            leftModel: claw.Mirrored());
+        return ShapeMesher.Build(Sdf.SmoothUnion(.05f, palm, largePincer, smallPincer).Scaled(ClawSize), shellPaint);
     }
 
     void AddLegs(RiggedModel model, float bodyHeight)
