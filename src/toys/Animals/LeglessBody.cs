@@ -31,7 +31,7 @@ public sealed record LeglessBody : BodyPlan
         model.AddBone(Joint.Head, Joint.Body, new(0, Height + TopRadius * .62f + headSize * .62f, .03f), scale: new(Proportions.Head));
         Head.AddTo(model, BodyColour, Proportions);
 
-        Vector3 shoulder = new(TopRadius * .86f, Height + TopRadius * .30f, 0);
+        Vector3 shoulder = new(TopRadius * .86f, Height + TopRadius * .3f, 0);
         if (HasTwigArms) model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, Model.Create(DrawTwig), eulerAngles: new(0, 0, 78));
         else
         {
@@ -45,12 +45,12 @@ public sealed record LeglessBody : BodyPlan
     {
         var bottom = Sdf.Sphere(BottomRadius).At(0, BottomRadius * .86f, 0);
         var top = Sdf.Sphere(TopRadius).At(0, Height + TopRadius * .2f, 0);
-        return Sdf.SmoothUnion(.10f, bottom, top).Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, height: 0));
+        return Sdf.SmoothUnion(.1f, bottom, top).Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, height: 0));
     }
 
     Shape CreateWavySheet()
     {
-        var sheet = Sdf.Capsule(new(0, .10f, 0), new(0, Height, 0), BottomRadius, TopRadius);
+        var sheet = Sdf.Capsule(new(0, .1f, 0), new(0, Height, 0), BottomRadius, TopRadius);
         return sheet.Intersect(.08f, p =>
         {
             float wave = .055f * MathF.Cos(MathF.Atan2(p.Z, p.X) * HemWaves);
@@ -62,7 +62,7 @@ public sealed record LeglessBody : BodyPlan
     {
         mesh.Paint = AnimalColours.Bark.WithGloss(.2f);
         mesh.AddTube(segments: 6, t => .06f - .02f * t, default, new(.02f, -.36f, 0), new(-.02f, -.72f, .04f));
-        mesh.AddTube(radius: .032f, segments: 5, new(.01f, -.50f, .02f), new(.14f, -.66f, .06f));
+        mesh.AddTube(radius: .032f, segments: 5, new(.01f, -.5f, .02f), new(.14f, -.66f, .06f));
         mesh.AddTube(radius: .032f, segments: 5, new(0, -.58f, .03f), new(-.14f, -.72f, .02f));
     }
 }

@@ -8,7 +8,7 @@ public sealed record SerpentineBody : BodyPlan
     static readonly Joint[] chain = [Joint.Body, Joint.Tail, Joint.TailMiddle, Joint.TailTip];
 
     /// <summary>Radii of up to four body segments, from the shoulders to the tail.</summary>
-    public float[] SegmentRadii { get; init; } = [.55f, .50f, .40f, .26f];
+    public float[] SegmentRadii { get; init; } = [.55f, .5f, .4f, .26f];
 
     /// <summary>Whether the animal's body consists of separate balls instead of one smooth shape.</summary>
     public bool IsBeaded { get; init; }
@@ -133,12 +133,12 @@ public sealed record SerpentineBody : BodyPlan
     {
         Vector3 tip = new(FlipperLength, -.02f, -FlipperLength * .45f);
         var fin = ShapeMesher.Build(Sdf.Capsule(default, tip, FlipperLength * .26f, FlipperLength * .36f), hidePaint).Scaled(y: .42f);
-        Vector3 shoulder = new(SegmentRadii[0] * .74f, -SegmentRadii[0] * .42f, .10f);
+        Vector3 shoulder = new(SegmentRadii[0] * .74f, -SegmentRadii[0] * .42f, .1f);
         model.AddLimbPair(Joint.ForelegRight, Joint.Hips, shoulder, fin, BodyColour, eulerAngles: new(0, 0, -16),
             leftModel: fin.Mirrored());
 
-        Vector3 tailTip = new(FlipperLength * .40f, 0, -FlipperLength * .62f);
-        var tailFin = Sdf.Capsule(default, tailTip, FlipperLength * .20f, FlipperLength * .30f).Mirrored().At(0, 0, -SegmentRadii[^1]);
+        Vector3 tailTip = new(FlipperLength * .4f, 0, -FlipperLength * .62f);
+        var tailFin = Sdf.Capsule(default, tailTip, FlipperLength * .2f, FlipperLength * .3f).Mirrored().At(0, 0, -SegmentRadii[^1]);
         model.AddPart(chain[SegmentRadii.Length - 1], ShapeMesher.Build(tailFin, hidePaint).Scaled(y: .42f), BodyColour);
     }
 
@@ -163,8 +163,8 @@ public sealed record SerpentineBody : BodyPlan
             foreach (float side in stackalloc[] { -1f, 1f })
             {
                 Vector3 position = new(
-                    side * JawSize.X * (.84f - .10f * i), -.36f - JawSize.Y * .12f, .62f + JawSize.Z * (.32f + .34f * i));
-                mesh.AddSphere(position, new Vector3(.10f, .17f, .12f), detail: 2);
+                    side * JawSize.X * (.84f - .1f * i), -.36f - JawSize.Y * .12f, .62f + JawSize.Z * (.32f + .34f * i));
+                mesh.AddSphere(position, new Vector3(.1f, .17f, .12f), detail: 2);
             }
     }
 

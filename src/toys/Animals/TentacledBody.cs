@@ -8,7 +8,7 @@ public sealed record TentacledBody : BodyPlan
 
     /// <summary>Horizontal reach of the octopus's arms.</summary>
     public float ArmLength { get; init; } = .95f;
-    public float ArmThickness { get; init; } = .20f;
+    public float ArmThickness { get; init; } = .2f;
 
     /// <summary>Whether the octopus's arms hang straight down in the water instead of resting on the ground.</summary>
     public bool HasHangingArms { get; init; }
@@ -40,7 +40,7 @@ public sealed record TentacledBody : BodyPlan
     Model BuildHangingArm()
     {
         var arm = Sdf.CapsuleChain(ArmThickness, ArmThickness * .5f,
-            default, new(0, -ArmLength * .35f, .06f), new(0, -ArmLength * .70f, -.04f), new(0, -ArmLength, .08f));
+            default, new(0, -ArmLength * .35f, .06f), new(0, -ArmLength * .7f, -.04f), new(0, -ArmLength, .08f));
         return BuildArm(arm, undersideHeight: -9);
     }
 
