@@ -7,6 +7,8 @@ public sealed record LeglessBody : BodyPlan
     public float BottomRadius { get; init; } = .7f;
 
     /// <summary>Radius of the character's body below the head.</summary>
+    static readonly Paint skin = Paint.Tinted.WithGloss(.3f);
+
     public float TopRadius { get; init; } = .5f;
 
     /// <summary>Height of the top of the character's body above the ground.</summary>
@@ -17,8 +19,6 @@ public sealed record LeglessBody : BodyPlan
 
     /// <summary>Whether the character's arms are twigs, as on a snowman.</summary>
     public bool HasTwigArms { get; init; }
-
-    static readonly Paint skin = Paint.Tinted.WithGloss(.3f);
 
     protected override RiggedModel BuildModel()
     {
@@ -31,14 +31,22 @@ public sealed record LeglessBody : BodyPlan
         model.AddBone(Joint.Head, Joint.Body, new(0, Height + TopRadius * .62f + headSize * .62f, .03f), scale: new(Proportions.Head));
         Head.AddTo(model, BodyColour, Proportions);
 
-        Vector3 shoulder = new(TopRadius * .86f, Height + TopRadius * .3f, 0);
-        if (HasTwigArms) model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, Model.Create(DrawTwig), eulerAngles: new(0, 0, 78));
-        else
-        {
-            var arm = ShapeMesher.Build(Sdf.Capsule(default, new(0, -.42f, .02f), radius: .17f, endRadius: .13f), skin);
-            model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, arm, BodyColour, eulerAngles: new(-20, 0, 48));
-        }
+        AddArms(model);
         return model;
+    }
+
+    void AddArms(RiggedModel model)
+    {
+        Vector3 spread = new(0, 0, 78);
+        Vector3 raisedForward = new(-20, 0, 48);
+        Vector3 shoulder = new(TopRadius * .86f, Height + TopRadius * .3f, 0);
+        if (HasTwigArms)
+        {
+            model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, Model.Create(DrawTwig), eulerAngles: spread);
+            return;
+        }
+        var arm = ShapeMesher.Build(Sdf.Capsule(default, new(0, -.42f, .02f), radius: .17f, endRadius: .13f), skin);
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, arm, BodyColour, eulerAngles: raisedForward);
     }
 
     Shape CreateTwoBalls()

@@ -98,14 +98,16 @@ public sealed record Robot : BodyPlan
 
     void AddArms(RiggedModel model)
     {
-        float forearmLength = ArmLength * .5f;
-        Vector3 elbow = new(0, -forearmLength, 0);
+        float segmentLength = ArmLength * .5f;
+        Vector3 elbow = new(0, -segmentLength, 0);
+        // Both segments of the arm have the same length.
+        Vector3 wrist = elbow;
         var upperArm = Model.Create(mesh => DrawUpperArm(mesh, elbow));
-        var forearm = Model.Create(mesh => DrawForearm(mesh, forearmLength));
+        var forearm = Model.Create(mesh => DrawForearm(mesh, segmentLength));
         Vector3 shoulder = new(BodySize.X + .08f, BodySize.Y * 1.62f, 0);
         model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, upperArm, BodyColour, eulerAngles: new(0, 0, 14));
         model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, forearm, BodyColour);
-        model.AddLimbPair(Joint.HandRight, Joint.ElbowRight, new(0, -forearmLength, 0), Model.Create(DrawGripper), BodyColour);
+        model.AddLimbPair(Joint.HandRight, Joint.ElbowRight, wrist, Model.Create(DrawGripper), BodyColour);
     }
 
     void DrawUpperArm(MeshBuilder mesh, Vector3 elbow)

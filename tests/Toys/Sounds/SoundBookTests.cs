@@ -27,15 +27,15 @@ public sealed class SoundBookTests
             new("door", Loudness: -27, static _ => Oscillator.WarmSine(seconds: 1.5, 440, overtones: .5)),
             SoundRecipe.Alias("natter", "laugh"),
         ],
+        Tunes = { ["jig"] = Jig },
+        Events = { ["shed_hush"] = _ => silenced++ },
+    };
+
     public SoundBookTests()
     {
         World.Start();
         book.Install();
     }
-        Events = { ["shed_hush"] = _ => silenced++ },
-    };
-
-    public SoundBookTests() => book.Install();
 
     sealed class ShedScene : SubScene
     {
@@ -44,6 +44,10 @@ public sealed class SoundBookTests
 
     sealed class ShedsActivity : ActivityScene
     {
+        protected override void Build() { }
+    }
+
+    [Fact]
     public void Sound_book_handles_its_own_names_and_uses_the_shared_recipes_for_others()
     {
         Assert.Same(book.Recipes[0], RecipeBook.Find(new("shed/door_open")));
@@ -71,10 +75,6 @@ public sealed class SoundBookTests
     [Fact]
     public void Sound_book_handles_its_own_events()
     {
-        Sound.RaiseEvent("shed_hush");
-        Assert.Equal(1, silenced);
-    }
-
         Sound.RaiseEvent("shed_hush");
         Assert.Equal(1, silenced);
     }

@@ -14,6 +14,8 @@ static class SavannahAnimals
     static readonly Colour gorillaSkin = new(0x9E94A6);
     static readonly Colour giraffeBrown = new(0x8A5636);
     static readonly Colour ostrichSkin = new(0xEBC4A4);
+    static readonly Colour kangarooFur = new(0xC98A54);
+    static readonly Colour jaguarSpots = new(0x7A4A2E);
     static readonly Colour ridgeGreen = new(0x3F8A3C);
 
     static readonly Shape trunk = Sdf.CapsuleChain(radius: .34f, endRadius: .2f, new(0, -.24f, .96f),
@@ -86,8 +88,8 @@ static class SavannahAnimals
         TailTipColour = ink,
         BodyColour = new(0xF0BC58),
         BellyColour = cream,
-        Pattern = [new(AnimalParts.CreateSpeckles(spacing: .27f, radius: .078f), new Colour(0x7A4A2E))],
-        Head = bigCat.Head with { Size = .72f, Ear = Ear.Round, EarSize = .78f, Pattern = [new(foreheadSpots, new Colour(0x7A4A2E))] },
+        Pattern = [new(AnimalParts.CreateSpeckles(spacing: .27f, radius: .078f), jaguarSpots)],
+        Head = bigCat.Head with { Size = .72f, Ear = Ear.Round, EarSize = .78f, Pattern = [new(foreheadSpots, jaguarSpots)] },
     };
 
     static readonly ExtraPart elephantTusks = AnimalParts.CreateHorns(cream, baseRadius: .13f, tipRadius: .05f,
@@ -433,7 +435,7 @@ static class SavannahAnimals
         ArmLength = .44f,
         ArmThickness = .11f,
         Tail = TailShape.Heavy,
-        BodyColour = new(0xC98A54),
+        BodyColour = kangarooFur,
         BellyColour = cream,
         Head = new()
         {
@@ -445,7 +447,7 @@ static class SavannahAnimals
             Ear = Ear.Long with { TipOffset = default },
             EarSize = .7f,
         },
-        Extras = [new(Joint.Body, pouch, new Colour(0xC98A54)), new(Joint.Body, DrawJoey)],
+        Extras = [new(Joint.Body, pouch, kangarooFur), new(Joint.Body, DrawJoey)],
     };
 
     static readonly Shape beakTip = Sdf.Ellipsoid(.16f, .18f, .18f).At(0, -.12f, 2.00f);
@@ -616,25 +618,6 @@ static class SavannahAnimals
         },
     };
 
-    /// <summary>Draws a young kangaroo that looks out of its mother's pouch.</summary>
-    static void DrawJoey(MeshBuilder mesh)
-    {
-        using var _ = mesh.PushTransform(0, .66f, .46f);
-        mesh.Paint = new Colour(0xDDA068).WithGloss(.3f);
-        mesh.AddSphere(default, new Vector3(.22f, .2f, .19f), detail: 5);
-        foreach (float side in stackalloc[] { -1f, 1f })
-        {
-            mesh.Paint = new Colour(0xDDA068).WithGloss(.3f);
-            mesh.AddTube(segments: 7, t => .055f + .02f * t, new(side * .1f, .14f, -.03f), new(side * .14f, .34f, -.06f));
-            mesh.Paint = new Colour(0x231A1C);
-            mesh.AddSphere(new(side * .1f, .03f, .165f), new Vector3(.038f, .045f, .02f), detail: 2);
-        }
-        mesh.Paint = AnimalColours.Cream;
-        mesh.AddSphere(new(0, -.05f, .15f), new Vector3(.1f, .07f, .09f), detail: 3);
-        mesh.Paint = AnimalColours.Ink;
-        mesh.AddSphere(new(0, -.03f, .235f), new Vector3(.035f, .025f, .02f), detail: 1);
-    }
-
     internal static readonly Dictionary<string, BodyPlan> All = new()
     {
         ["lion"] = Lion,
@@ -664,4 +647,25 @@ static class SavannahAnimals
         ["snake"] = Snake,
         ["chameleon"] = Chameleon,
     };
+
+    /// <summary>Draws a young kangaroo that looks out of its mother's pouch.</summary>
+    static void DrawJoey(MeshBuilder mesh)
+    {
+        Paint fur = new Colour(0xDDA068).WithGloss(.3f);
+        Paint eyeColour = new Colour(0x231A1C);
+        using var _ = mesh.PushTransform(0, .66f, .46f);
+        mesh.Paint = fur;
+        mesh.AddSphere(default, new Vector3(.22f, .2f, .19f), detail: 5);
+        foreach (float side in stackalloc[] { -1f, 1f })
+        {
+            mesh.Paint = fur;
+            mesh.AddTube(segments: 7, t => .055f + .02f * t, new(side * .1f, .14f, -.03f), new(side * .14f, .34f, -.06f));
+            mesh.Paint = eyeColour;
+            mesh.AddSphere(new(side * .1f, .03f, .165f), new Vector3(.038f, .045f, .02f), detail: 2);
+        }
+        mesh.Paint = AnimalColours.Cream;
+        mesh.AddSphere(new(0, -.05f, .15f), new Vector3(.1f, .07f, .09f), detail: 3);
+        mesh.Paint = AnimalColours.Ink;
+        mesh.AddSphere(new(0, -.03f, .235f), new Vector3(.035f, .025f, .02f), detail: 1);
+    }
 }

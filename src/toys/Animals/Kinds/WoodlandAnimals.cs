@@ -5,6 +5,10 @@ namespace Toybox.Toys.Animals;
 /// <summary>Body plans of woodland animals.</summary>
 static class WoodlandAnimals
 {
+    /// <summary>Half extent of a shape that reaches beyond the whole animal.</summary>
+    const float Unbounded = 9;
+
+    static readonly Colour quillBrown = new(0x8A5E42);
     static readonly Colour cream = AnimalColours.Cream;
     static readonly Colour ink = AnimalColours.Ink;
     static readonly Colour snow = AnimalColours.Snow;
@@ -145,14 +149,14 @@ static class WoodlandAnimals
         },
         Extras =
         [
-            new(Joint.Body, darkBack, new Colour(0x8A5E42)),
+            new(Joint.Body, darkBack, quillBrown),
             new(Joint.Body, backQuills),
-            new(Joint.Head, darkHead, new Colour(0x8A5E42)),
+            new(Joint.Head, darkHead, quillBrown),
             new(Joint.Head, headQuills),
         ],
     };
 
-    static readonly Shape badgerStripes = Sdf.Box(.21f, 9, 9, cornerRadius: .1f).At(.54f, 0, 0).Mirrored();
+    static readonly Shape badgerStripes = Sdf.Box(.21f, Unbounded, Unbounded, cornerRadius: .1f).At(.54f, 0, 0).Mirrored();
 
     internal static readonly Quadruped Badger = new()
     {
@@ -171,18 +175,18 @@ static class WoodlandAnimals
             Ear = Ear.Small,
             EarSize = 1.1f,
             InnerEarColour = snow,
-            Pattern = [new(Sdf.HalfSpace(Vector3.UnitZ, height: 9), snow), new(badgerStripes, new Colour(0x57535F))],
+            Pattern = [new(Sdf.HalfSpace(Vector3.UnitZ, height: Unbounded), snow), new(badgerStripes, new Colour(0x57535F))],
         },
     };
 
     internal static readonly Quadruped Skunk = Fox with
     {
-        Tail = TailShape.Bushy with { Tip = Sdf.Box(.14f, 9, 9, cornerRadius: .1f) },
+        Tail = TailShape.Bushy with { Tip = Sdf.Box(.14f, Unbounded, Unbounded, cornerRadius: .1f) },
         TailTipColour = snow,
         BodyColour = ink,
         BellyColour = null,
         FootColour = null,
-        Pattern = [new(Sdf.Box(.15f, 1, 9, cornerRadius: .1f).At(0, 1, 0), snow)],
+        Pattern = [new(Sdf.Box(.15f, 1, Unbounded, cornerRadius: .1f).At(0, 1, 0), snow)],
         Head = Fox.Head with
         {
             SnoutSize = new(.34f, .26f, .4f),
@@ -190,7 +194,7 @@ static class WoodlandAnimals
             NoseColour = pink,
             EyeSize = .2f,
             Ear = Ear.Small,
-            Pattern = [new(Sdf.Box(.15f, 1, 9, cornerRadius: .1f).At(0, .95f, 0), snow)],
+            Pattern = [new(Sdf.Box(.15f, 1, Unbounded, cornerRadius: .1f).At(0, .95f, 0), snow)],
         },
     };
 
