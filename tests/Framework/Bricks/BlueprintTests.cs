@@ -434,6 +434,7 @@ public sealed class BlueprintTests
 
         Assert.False(Brick("Red 1").Rigidbody!.IsDynamic);
     }
+
     [Fact]
     public void Brick_with_an_alternative_hole_snaps_only_to_the_alternative_peg() => AssertSnapsAt<AlternativeSnapHolePlasticBrick>(2);
 

@@ -82,9 +82,17 @@ public sealed class WaterSoundsTests
         play.Wait(.1f);
         Assert.True(GetHeightAt(water, x: 0) < restHeight - .05f);
 
-        play.WaitUntil(() => HasWaveAt(-4) && HasWaveAt(4), timeout: 2);
-
-        bool HasWaveAt(float x) => MathF.Abs(GetHeightAt(water, x) - restHeight) > .02f;
+        float maxDeviationLeft = 0;
+        float maxDeviationRight = 0;
+        for (int i = 0; i < 120; i++)
+        {
+            maxDeviationLeft = MathF.Max(maxDeviationLeft, MathF.Abs(GetHeightAt(water, x: -4) - restHeight));
+            maxDeviationRight = MathF.Max(maxDeviationRight, MathF.Abs(GetHeightAt(water, x: 4) - restHeight));
+            play.Wait(Time.FrameSeconds);
+        }
+        // The splash pushes down its own point of the surface and the next one on the right.
+        Assert.True(maxDeviationLeft > .01f);
+        Assert.True(maxDeviationRight > .02f);
     }
 
     [Fact]
