@@ -35,19 +35,21 @@ public sealed class SpriteRenderer : FlatRenderer
             var key = (Transform.Version, Texture, Size, Pivot);
             if (key == boundsKey) return bounds;
             boundsKey = key;
-            var toWorld = Transform.LocalToWorld;
-            if (FacesCamera)
-            {
-                var radius = new Vector3(Size.Length() * Transform.Scale.Length() / MathF.Sqrt(3));
-                bounds = new(toWorld.Translation - radius, toWorld.Translation + radius);
-            }
-            else
-            {
-                var min = -Size * Pivot;
-                bounds = new Bounds(new(min, 0), new(min + Size, 0)).Transformed(toWorld);
-            }
+            bounds = ComputeBounds();
             return bounds;
         }
+    }
+
+    Bounds ComputeBounds()
+    {
+        var toWorld = Transform.LocalToWorld;
+        if (FacesCamera)
+        {
+            var radius = new Vector3(Size.Length() * Transform.Scale.Length() / MathF.Sqrt(3));
+            return new(toWorld.Translation - radius, toWorld.Translation + radius);
+        }
+        var min = -Size * Pivot;
+        return new Bounds(new(min, 0), new(min + Size, 0)).Transformed(toWorld);
     }
 
     internal override void Draw(SpriteBatch batch)
