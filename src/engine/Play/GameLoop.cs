@@ -27,7 +27,7 @@ public static class GameLoop
             Scenes.RunUntilLoaded();
         });
         bool startsFullScreen = !startsInWindow && Preferences.GetInt(WindowEvents.FullScreenKey, defaultValue: 1) != 0;
-        using var window = new Window(title, Screen.Width, Screen.Height, startsFullScreen);
+        using var window = new Window(title, Screen.Width, Screen.Height, fillsScreen: startsFullScreen);
         worldStart.GetAwaiter().GetResult();
         window.UpdateScreen();
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
