@@ -37,9 +37,25 @@ public sealed class LineRenderer : FlatRenderer
     }
 
     /// <summary>Width at the start of the line, in units. Also at the end, unless <see cref="EndWidth"/> is set.</summary>
-    public float Width { get; set; } = .1f;
+    public float Width
+    {
+        get;
+        set
+        {
+            field = value;
+            areBoundsStale = true;
+        }
+    } = .1f;
 
-    public float? EndWidth { get; set; }
+    public float? EndWidth
+    {
+        get;
+        set
+        {
+            field = value;
+            areBoundsStale = true;
+        }
+    }
 
     /// <summary>Multiplier for the width along the line, at positions from 0 (start) to 1 (end).</summary>
     public KeyframeCurve? WidthCurve { get; set; }

@@ -5,7 +5,8 @@ public sealed class SpriteRenderer : FlatRenderer
 {
     Vector2 size;
     Bounds bounds;
-    (int TransformVersion, Texture? Texture, Vector2 Size, Vector2 Pivot) boundsKey = (-1, null, default, default);
+    (int TransformVersion, Texture? Texture, Vector2 Size, Vector2 Pivot, bool FacesCamera) boundsKey =
+        (-1, null, default, default, false);
 
     public Texture? Texture { get; set; }
 
@@ -32,7 +33,7 @@ public sealed class SpriteRenderer : FlatRenderer
     {
         get
         {
-            var key = (Transform.Version, Texture, Size, Pivot);
+            var key = (Transform.Version, Texture, Size, Pivot, FacesCamera);
             if (key == boundsKey) return bounds;
             boundsKey = key;
             bounds = ComputeBounds();
