@@ -276,7 +276,7 @@ public sealed class Animator : Component
     /// </summary>
     internal void RequestReevaluation() => needsEvaluation = true;
 
-    internal void SendEvents(AnimatorState? exited, AnimatorState? entered)
+    internal void SendStateChange(AnimatorState? exited, AnimatorState? entered)
     {
         // The conditions for leaving the new state may already be met.
         RequestReevaluation();
@@ -284,7 +284,7 @@ public sealed class Animator : Component
         if (entered is not null) StateEntered?.Invoke(entered);
     }
 
-    internal void SendEvents(ClipEvent clipEvent)
+    internal void SendClipEvent(ClipEvent clipEvent)
     {
         EventReached?.Invoke(clipEvent.Name);
         ClipEventReached?.Invoke(clipEvent);

@@ -168,7 +168,7 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
         if (continuesLoop)
         {
             currentState = next;
-            if (previous!.State.Name != next!.State.Name) animator.SendEvents(previous.State, next.State);
+            if (previous!.State.Name != next!.State.Name) animator.SendStateChange(previous.State, next.State);
             return;
         }
         previousPose.CopyFrom(pose);
@@ -180,7 +180,7 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
         motionScale = next is null ? 1 : MotionScaleOf(animator, next.State.FullMotionRadius);
         // There is no previous pose to blend from.
         if (!hasPose && layer.MovesAllJoints && !layer.Source.IsAdditive) blendDuration = 0;
-        animator.SendEvents(previous?.State, next?.State);
+        animator.SendStateChange(previous?.State, next?.State);
     }
 
     /// <summary>
@@ -297,7 +297,7 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
             float timeInNextLoop = eventTime + clip.Length;
             bool isReached = eventTime >= from && eventTime < to;
             bool isReachedInNextLoop = clip.Loops && timeInNextLoop >= from && timeInNextLoop < to;
-            if (isReached || isReachedInNextLoop) animator.SendEvents(clip.Events[i]);
+            if (isReached || isReachedInNextLoop) animator.SendClipEvent(clip.Events[i]);
         }
     }
 }
