@@ -81,6 +81,8 @@ public sealed class PointerEvent
     /// <summary>The collider or UI graphic on which the pointer was pressed, or null.</summary>
     internal Component? PressedShape { get; set; }
 
+    internal Accuracy PressAccuracy { get; set; }
+
     /// <summary>The clickable object that the press narrowly missed, or null.</summary>
     internal SceneObject? NearMissTarget { get; set; }
 
@@ -95,8 +97,6 @@ public sealed class PointerEvent
 
     /// <summary>Offset added to input positions after the press has been snapped to a nearby object, in pixels.</summary>
     internal Vector2 Offset { get; private set; }
-
-    internal Accuracy PressAccuracy { get; set; }
 
     /// <summary>Moves the press to another screen position, and offsets all later input by the same distance.</summary>
     internal void SnapTo(Vector2 point)
