@@ -124,7 +124,7 @@ public sealed class SceneLoadingTests : IDisposable
     public void Loading_scene_stays_until_the_first_sub_scene_is_loaded()
     {
         using var isBuilt = new ManualResetEventSlim();
-        new TestActivity(2).With("A", _ => isBuilt.Wait());
+        new TestActivity(count: 2).With("A", _ => isBuilt.Wait());
         Scenes.LoadsInBackground = true;
         Load("Row");
         WaitUntil(static () => Scenes.Find("Row") is not null);
@@ -146,7 +146,7 @@ public sealed class SceneLoadingTests : IDisposable
     [Fact]
     public void Play_begins_when_the_scene_is_visible()
     {
-        var activity = new TestActivity(2);
+        var activity = new TestActivity(count: 2);
         Load("Row");
         World.Simulate(1);
         Assert.Empty(activity.TakeEvents());
@@ -169,7 +169,7 @@ public sealed class SceneLoadingTests : IDisposable
     [Fact]
     public void Player_can_go_to_the_next_sub_scene_before_play_has_begun()
     {
-        var activity = new TestActivity(2);
+        var activity = new TestActivity(count: 2);
         Load("Row");
         World.Simulate(1.5f);
         activity.System.TransitionRight();
@@ -295,7 +295,7 @@ public sealed class SceneLoadingTests : IDisposable
     public void Activity_without_any_loadable_sub_scene_shows_an_error_and_the_menu()
     {
         SetAnswer(DialogResult.Ok);
-        var activity = new TestActivity(2);
+        var activity = new TestActivity(count: 2);
         activity.brokenSubScenes.UnionWith(activity.Names);
         Load("Row");
         WaitUntilLoaded();

@@ -1,4 +1,3 @@
-using System.Reflection;
 using Mobbi;
 using Mobbi.Analytics;
 using Quillmark.Analytics;

@@ -1,8 +1,5 @@
 using System.Reflection;
 using Mobbi;
-using Mobbi.Analytics;
-using Quillmark.Analytics;
-using Quillmark.Core;
 
 namespace Toybox.Framework.Tests;
 

@@ -96,8 +96,8 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
         return push;
     }
 
-    // Returns the overlap with another guest. Positive if this guest moves to the right. Of two guests at the same position, the one that is
-    // later in the list moves to the right.
+    // Returns the overlap with another guest. Positive if this guest moves to the right. At equal positions, the later guest in the list
+    // moves to the right.
     float GetPushFrom(Tottle_SUNS guest, bool isBefore)
     {
         float offset = Transform.Position.X - guest.Transform.Position.X;
