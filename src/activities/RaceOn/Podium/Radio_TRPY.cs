@@ -14,12 +14,12 @@ public sealed class Radio_TRPY : BaseProp
     /// <summary>Starts the disco, or ends it if it is on.</summary>
     public void Play()
     {
-        if (IsPlaying)
-        {
-            Stop();
-            return;
-        }
-        PlaySound(SFX.rcrs_boombox_disco);
+        if (IsPlaying) Stop();
+        else StartDisco();
+    }
+
+    void StartDisco()
+    {
         SetPlaying(true);
         discoBall.Reveal();
         particles.Play();
