@@ -170,7 +170,6 @@ public sealed class CareTests
     [Fact]
     public void A_happy_pet_forgets_earlier_strokes()
     {
-        for (int i = 0; i < 5; i++)
         for (int i = 0; i < 5; i++) StrokeAndWait();
         play.Wait(4);
         ShowWish(Wish.Shower);

@@ -81,7 +81,7 @@ public sealed class BedtimeTests
         PlaySession TapWithOthersHidden(FreeBuildKiroBrick target)
         {
             foreach (var brick in bed.buildComponenets) brick.Object.IsActive = brick == target || brick.IsClicked;
-            return play.TapWithOthersHidden(target);
+            return play.Tap(target);
         }
     }
 

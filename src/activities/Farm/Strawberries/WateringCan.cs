@@ -159,7 +159,6 @@ public sealed class WateringCan : Component
         return Vector3.DistanceSquared(Transform.Position, spot.Position) < SquaredTolerance;
     }
 
-
     void ReturnToBasePosition(float speed)
     {
         flight?.Kill();

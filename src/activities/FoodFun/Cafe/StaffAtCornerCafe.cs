@@ -6,7 +6,6 @@ public abstract class StaffAtCornerCafe : CafeHuman, ITimeOutHandler
     /// <summary>Distance from a station at which the character opens it, in units.</summary>
     const float OpeningDistance = 1;
 
-
     /// <summary>
     /// Station that opens when the character comes near, or null if it has already opened or does not open on approach.
     /// </summary>

@@ -11,7 +11,6 @@ public sealed class CakeAwayUIController : Component
     const float SpinArcHeight = -62.5f;
     const float FlightArcHeight = -250;
 
-
     public const string StarsAppear = "StarsAppearSound";
     public const string StarPop = "StarPopSound";
     public const string SheetTransition = "orderSheetTransition";

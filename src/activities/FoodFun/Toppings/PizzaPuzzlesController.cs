@@ -9,7 +9,6 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     /// <summary>Level of the demonstration before the player's first pizza.</summary>
     const int OnboardingLevel = -1;
 
-
     public enum AudioId
     {
         pizza_chomp, topping_drop_on_pizza, topping_return_to_board, Yum_Mix, Pizza_New, PizzaChefHumming, PizzaItems, MobbiPrompt,

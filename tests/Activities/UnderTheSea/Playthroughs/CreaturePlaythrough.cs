@@ -53,10 +53,11 @@ sealed class CreaturePlaythrough() : Playthrough("UnderTheSea/Creature")
         RepeatUntil($"one more is built from the {source}", () => building.AnchoredKiroBricks.Count > countBefore, () =>
         {
             float targetX = nextX;
+            var pegs = GetPegPositions();
             float top = FindTopAt(targetX);
             Drag(source, onto: Target.Point(() => new(targetX, top + .1f, 0), "the creature"), holdSeconds: .5f);
             // The brick may not fit at the peg, so the next attempt uses a random peg.
-            nextX = PickRandom(GetPegPositions()).X;
+            nextX = PickRandom(pegs).X;
         }, timeout: 20);
     }
 
