@@ -20,31 +20,42 @@ public sealed class StarsTests
     }
 
     [Fact]
+    public void Taps_before_the_star_brick_do_nothing()
+    {
+        var play = OpenStars();
+        TapSky(play, new(0, 3, 0));
+        Assert.Null(SceneController_CNST.Instance.starGazingController.CurrentLevel);
+    }
+
+    [Fact]
     public void Each_line_counts_once_and_a_wrong_connection_only_changes_the_current_star()
     {
-        AlienWorldsSet.Register();
-        var play = PlaySession.Open(PlaySet.SelectEntryScene("AlienWorlds/Stars")).Wait(1);
+        var play = OpenStars().Tap("Star brick").Wait(4);
         var game = SceneController_CNST.Instance.starGazingController;
         var sky = SceneController_CNST.Instance.sky;
-        Tap(new(0, 3, 0));
-        Assert.Null(game.CurrentLevel);
-
-        play.Tap("Star brick").Wait(4);
         var stars = game.CurrentLevel!.stars;
-        int lines = sky.MissingLines.Count;
+        int lineCount = sky.MissingLines.Count;
         Assert.Equal(stars[0], game.currentStar);
-        Tap(stars[1].Transform.Position);
-        Tap(stars[0].Transform.Position);
-        Tap(stars[1].Transform.Position);
-        Assert.Equal((1, lines - 1), (sky.PointsAdded, sky.MissingLines.Count));
+        TapSky(play, stars[1].Transform.Position);
+        TapSky(play, stars[0].Transform.Position);
+        TapSky(play, stars[1].Transform.Position);
+        Assert.Equal(1, sky.PointsAdded);
+        Assert.Equal(lineCount - 1, sky.MissingLines.Count);
 
         // Starts from the second star, because all lines of the butterfly meet at the first.
         var unconnected = stars.First(star => star != stars[1] && game.CurrentLevel.GetConnectionIndex(stars[1], star) < 0);
-        Tap(unconnected.Transform.Position);
-        Assert.Equal((1, unconnected), (sky.PointsAdded, game.currentStar));
-
-        void Tap(Vector3 position) => play.Tap(Camera.Main!.ToScreen(position).AsVector2()).Wait(.3f);
+        TapSky(play, unconnected.Transform.Position);
+        Assert.Equal(1, sky.PointsAdded);
+        Assert.Equal(unconnected, game.currentStar);
     }
+
+    static PlaySession OpenStars()
+    {
+        AlienWorldsSet.Register();
+        return PlaySession.Open(PlaySet.SelectEntryScene("AlienWorlds/Stars")).Wait(1);
+    }
+
+    static void TapSky(PlaySession play, Vector3 position) => play.Tap(Camera.Main!.ToScreen(position).AsVector2()).Wait(.3f);
 
     static float GetDistanceToLine((int X, int Y) star, (int X, int Y) lineStart, (int X, int Y) lineEnd)
     {

@@ -35,10 +35,10 @@ public sealed class RoomTests
     [Fact]
     public void The_brick_of_the_demonstration_does_not_fall_into_a_house_that_already_stands_there()
     {
-        var play = PlaySession.Open(PlaySet.SelectEntryScene("FestiveFun/Room")).Wait(1);
+        var entryScene = PlaySession.Open(PlaySet.SelectEntryScene("FestiveFun/Room")).Wait(1);
 
         SnapBrick(Room.menu.Buttons[1].ItemDrop()!, layer: 2);
-        play.WaitUntil(static () => Building.InvitationToPlayComplete).Wait(2);
+        entryScene.WaitUntil(static () => Building.InvitationToPlayComplete).Wait(2);
 
         Assert.Equal(Building.looseDepth!.Value, Assert.Single(Building.LooseBricks).Transform.Position.Z, .1f);
     }
@@ -55,6 +55,7 @@ public sealed class RoomTests
     public void Presents_are_celebrated_once_and_only_when_all_three_stand_on_the_plinth()
     {
         const int GiftCount = 3;
+        const int GiftLayers = 3;
         BuildTower(4);
         play.WaitUntil(static () => Room.GiftsInScene.Count == GiftCount, timeout: 10).Wait(2);
         var confetti = Room.celebrationConfetti.confettiCenter;
@@ -62,7 +63,7 @@ public sealed class RoomTests
         for (int i = 0; i < GiftCount; i++)
         {
             Assert.False(confetti.IsPlaying);
-            SnapBrick(Room.GiftsInScene[i], layer: 2 + 3 * i);
+            SnapBrick(Room.GiftsInScene[i], layer: 2 + GiftLayers * i);
         }
         Assert.True(confetti.IsPlaying);
 

@@ -5,6 +5,10 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Scene with aliens that pop up from craters, on a violet planet.</summary>
 sealed class AliensScene : SubScene
 {
+    /// <summary>Names of the sounds that an alien makes when it appears, one for each colour.</summary>
+    static readonly string[] alienVoices =
+        [SFX.spsh_alien_blue, SFX.spsh_alien_green, SFX.spsh_alien_purple, SFX.spsh_alien_pink, SFX.spsh_alien_yellow];
+
     const float AlienSize = 1.7f;
 
     /// <summary>Local y coordinate of an alien that peeks out of its crater, in toy units.</summary>
@@ -75,9 +79,6 @@ sealed class AliensScene : SubScene
         float hiddenHeight = .45f - AlienSize * AnimalCatalogue.GetModel("pale alien").RestBounds.Max.Y;
         var alien = Add(Toy.Animal("pale alien"), new(0, hiddenHeight, 0), yaw: FacingCamera - x * 4, AlienSize, hole.Transform);
         alien.MakeCollidersTriggers();
-        // The astronauts share the craters in the middle.
-        bool isInMiddle = x == 0;
-        bool isOnLeftSide = isInMiddle ? index % 2 == 0 : x < 0;
         return hole.Add<Mole>(mole =>
         {
             mole.moleManager = game.moleManager;
@@ -87,10 +88,17 @@ sealed class AliensScene : SubScene
             mole.visibleHeight = VisibleHeight;
             mole.Delay = .5f + .15f * (index % 4);
             mole.redDelay = 1 + .2f * (index % 3);
-            mole.tottle = isOnLeftSide ? game.moleManager.tottle1 : game.moleManager.tottle2;
-            mole.alienVOEvent =
-                [SFX.spsh_alien_blue, SFX.spsh_alien_green, SFX.spsh_alien_purple, SFX.spsh_alien_pink, SFX.spsh_alien_yellow];
+            mole.tottle = GetNearestTottle(x, index);
+            mole.alienVOEvent = alienVoices;
         });
+    }
+
+    Tottle_WHAC GetNearestTottle(float x, int index)
+    {
+        // The astronauts share the craters in the middle.
+        bool isInMiddle = x == 0;
+        bool isOnLeftSide = isInMiddle ? index % 2 == 0 : x < 0;
+        return isOnLeftSide ? game.moleManager.tottle1 : game.moleManager.tottle2;
     }
 
     void AddCrystals()

@@ -59,6 +59,7 @@ public sealed class Mole : AbstractTouchable
     public bool IsOut { get; private set; }
 
     Transform Body => alien.Transform;
+    Animator AlienAnimator => alien.Require<Animator>();
 
     /// <summary>Makes the alien look out of its crater, with a gesture and a sound.</summary>
     /// <param name="changesColour">Whether the alien takes its next colour. Ignored if the alien is red.</param>
@@ -72,7 +73,7 @@ public sealed class Mole : AbstractTouchable
         IsOut = true;
         leaving?.Stop();
         Move(visibleHeight).WithEase(Ease.OutBack);
-        alien.Require<Animator>().SetTrigger(GameRandom.Pick(greetings));
+        AlienAnimator.SetTrigger(GameRandom.Pick(greetings));
         if (tottle.IsIdle) tottle.TurnTo(Transform);
     }
 
@@ -147,7 +148,7 @@ public sealed class Mole : AbstractTouchable
 
     void HandleHit()
     {
-        alien.Require<Animator>().SetTrigger("Startled");
+        AlienAnimator.SetTrigger("Startled");
         moleManager.OnMoleTapped(this);
         if (tottle.IsIdle) tottle.WaveAt(Transform);
     }
@@ -158,7 +159,7 @@ public sealed class Mole : AbstractTouchable
     /// </summary>
     void HandleFrenzyHit()
     {
-        alien.Require<Animator>().SetTrigger("Startled");
+        AlienAnimator.SetTrigger("Startled");
         ChangeColor();
         Duck();
         moleManager.OnFrenzyTapped();
@@ -175,7 +176,7 @@ public sealed class Mole : AbstractTouchable
     {
         IsOut = false;
         // Return to the idle animation, because during a gesture the antennae would come through the ground next to the crater.
-        alien.Require<Animator>().SetTrigger("Idle");
+        AlienAnimator.SetTrigger("Idle");
     });
 
     Tweener Move(float height)

@@ -106,13 +106,15 @@ public sealed class MoleManager : Component
     public void OnMoleTapped(Mole mole)
     {
         if (!isFastModeActive) Score++;
-        if (Score == PartyScore) confetti.RevealConfetti();
-        bool isNextLevel = Score == PartyScore || levels.Skip(1).Any(level => level.MinScore == Score);
-        if (isNextLevel) Celebrate();
+        bool isPartyScore = Score == PartyScore;
+        if (isPartyScore) confetti.RevealConfetti();
+        if (isPartyScore || IsLevelStart(Score)) Celebrate();
         activeMoles.Remove(mole);
         mole.ScheduleLeaving(HideDelay, mole.Hide);
         After(mole.Delay, PopUpMoleRoutine);
     }
+
+    static bool IsLevelStart(int score) => levels.Skip(1).Any(level => level.MinScore == score);
 
     /// <summary>Starts a frenzy, in which many red aliens appear. Called when the player has tapped a red alien.</summary>
     public void OnRedAlienTapped(Mole redAlien)

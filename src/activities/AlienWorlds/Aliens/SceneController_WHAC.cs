@@ -8,7 +8,7 @@ namespace Mobbi.SpaceShuttle;
 public sealed class SceneController_WHAC : AbstractSceneController<SceneController_WHAC>
 {
     /// <summary>Names of the sounds with the music at different tempos, from slow to fast.</summary>
-    static readonly string[] tempi =
+    static readonly string[] tracksByTempo =
     [
         SFX.spsh_greetingsearthlings_slow_loop, SFX.spsh_greetingsearthlings_slow_medium_loop, SFX.spsh_greetingsearthlings_medium_loop,
         SFX.spsh_greetingsearthlings_fast_loop,
@@ -55,7 +55,7 @@ public sealed class SceneController_WHAC : AbstractSceneController<SceneControll
 
     public override void HandleTimeOut()
     {
-        foreach (var alien in moleManager.activeMoles) alien.Wobble();
+        foreach (var mole in moleManager.activeMoles) mole.Wobble();
         ResetTimeout();
     }
 
@@ -63,15 +63,15 @@ public sealed class SceneController_WHAC : AbstractSceneController<SceneControll
     /// <param name="tempo">Index of the tempo from 0 (slow) to 3 (fast).</param>
     public void PlayMusic(int tempo)
     {
-        for (int i = 0; i < tempi.Length; i++)
+        for (int i = 0; i < tracksByTempo.Length; i++)
         {
-            if (i != tempo) Sound.Stop(tempi[i]);
+            if (i != tempo) Sound.Stop(tracksByTempo[i]);
         }
-        if (BackgroundMusic.IsAllowed) Sound.PlayIfIdle(tempi[tempo]);
+        if (BackgroundMusic.IsAllowed) Sound.PlayIfIdle(tracksByTempo[tempo]);
     }
 
     static void StopMusic()
     {
-        foreach (string tempo in tempi) Sound.Stop(tempo);
+        foreach (string track in tracksByTempo) Sound.Stop(track);
     }
 }

@@ -86,19 +86,26 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     bool IsHeld => IsAttached || touchInput.TouchData is not null;
 
     bool IsHeavy => gravityState == GravityState.Heavy;
+    bool IsWeightless => gravityState == GravityState.Zero;
 
     /// <summary>Makes the prop behave according to the gravity of a world.</summary>
     public void SetGravity(GravityState state)
     {
+        const float LowGravityDrag = .8f;
+        const float NormalDrag = .1f;
+        const float MaxSpin = 25;
+        const float MinFloatHeight = MinHeight + 1;
+        const float MaxFloatHeight = MaxHeight - .6f;
         gravityState = state;
         LandingX = null;
         fall?.Kill();
         gravityPropData.StartDrifting();
-        rBody.Drag = state == GravityState.Low ? .8f : .1f;
-        wrap.canSink = state != GravityState.Zero;
-        rBody.UsesGravity = state != GravityState.Zero;
-        floatHeight = GameRandom.Range(MinHeight + 1, MaxHeight - .6f);
-        if (state == GravityState.Zero) rBody.AngularVelocity = 25 * GameRandom.PointInSphere();
+        rBody.Drag = state == GravityState.Low ? LowGravityDrag : NormalDrag;
+        bool hasGravity = !IsWeightless;
+        wrap.canSink = hasGravity;
+        rBody.UsesGravity = hasGravity;
+        floatHeight = GameRandom.Range(MinFloatHeight, MaxFloatHeight);
+        if (!hasGravity) rBody.AngularVelocity = MaxSpin * GameRandom.PointInSphere();
     }
 
     /// <summary>Makes the prop fall to a free position on the ground under high gravity. Has no effect while the prop is held.</summary>
@@ -115,7 +122,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
 
     void ICollisionEnter.OnCollisionEnter(Contact contact)
     {
-        if (contact.Speed <= LandingSpeed || gravityState == GravityState.Zero) return;
+        if (contact.Speed <= LandingSpeed || IsWeightless) return;
         Sound.PlayIfIdle(SFX.rem_brick_drop, Transform);
         // A landing on the head of an astronaut causes no dust.
         if (contact.Point.Y < MaxGroundHeight) Land(contact.Point);
@@ -150,10 +157,10 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     protected override void OnPhysicsStep()
     {
         if (!rBody.IsDynamic) return;
-        if (gravityState == GravityState.Zero) Float();
+        if (IsWeightless) Float();
         else LimitSpeed();
         // Only a prop that is too fast to stop at the edge of the screen leaves it, and reappears on the other side.
-        rBody.KeepReachable(gravityState == GravityState.Zero ? ArrowMargin : EdgeMargin);
+        rBody.KeepReachable(IsWeightless ? ArrowMargin : EdgeMargin);
     }
 
     /// <summary>Makes the prop hop. If the prop is heavy or held, squashes it instead.</summary>
@@ -186,10 +193,16 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         if (DraggingPlane.GetPointUnder(eventData, Camera.Main) is not { } point) return;
         // Make an astronaut release the prop immediately. Otherwise, it would lag behind while it is still attached.
         Detach();
-        positionHistory.Enqueue(point + grabOffset);
+        var smoothedPosition = GetSmoothedPosition(point + grabOffset);
+        Transform.Position = smoothedPosition with { Y = MathF.Max(smoothedPosition.Y, groundLevel) };
+    }
+
+    /// <summary>Adds a position to the drag's history, and returns the average of the last positions.</summary>
+    Vector3 GetSmoothedPosition(Vector3 position)
+    {
+        positionHistory.Enqueue(position);
         if (positionHistory.Count > historyLength) positionHistory.Dequeue();
-        var average = positionHistory.Aggregate(static (sum, position) => sum + position) / positionHistory.Count;
-        Transform.Position = average with { Y = MathF.Max(average.Y, groundLevel) };
+        return positionHistory.Aggregate(static (sum, position) => sum + position) / positionHistory.Count;
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)
@@ -198,7 +211,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         if (IsAttached) return;
         gravityPropData.Throw();
         floatHeight = Transform.Position.Y;
-        rBody.Velocity = gravityState == GravityState.Zero ? gravityPropData.TargetVelocity : gravityPropData.DragVelocity;
+        rBody.Velocity = IsWeightless ? gravityPropData.TargetVelocity : gravityPropData.DragVelocity;
     }
 
     /// <summary>Moves a prop that was in an astronaut's hand back to the depth of the other props.</summary>

@@ -115,49 +115,50 @@ sealed class GravityScene : SubScene
 
     void AddProps()
     {
-        var props = Add<GravityPropController>(name: "Things");
-        game.gravityPropController = props;
+        var controller = Add<GravityPropController>(name: "Things");
+        game.gravityPropController = controller;
         var hands =
             game.astronauts.SelectMany(static behaviour => behaviour.GetAllInChildren<PropHoldPoint>(includeInactive: true)).ToArray();
         var dust = AddBurst(ParticleEffect.Dust, default, Add("Dust of things").Transform, scale: 1.3f);
         const HoldPosition AnyHand = HoldPosition.RightHand | HoldPosition.LeftHand;
-        props.gravityProps =
+        controller.gravityProps =
         [
-            AddProp(Toy.TeddyBear(), size: 1.2f, new(-3.8f, 3.9f, 0), HoldPosition.BothHands),
-            AddProp(Toy.BeachBall(), size: 1.1f, new(-.2f, 3.95f, 0), HoldPosition.BothHands),
-            AddProp(Toy.RubberDuck(), size: 1.3f, new(3.9f, 4.1f, 0), HoldPosition.BothHands),
-            AddProp(Toy.Guitar(), size: 1.6f, new(-4.1f, 1.4f, 0), HoldPosition.BothHands),
-            AddProp(Toy.Cupcake(), size: 1.1f, new(-.4f, 1.9f, 0), AnyHand),
-            AddProp(Toy.Banana(), size: 1.2f, new(3.4f, 2.7f, 0), AnyHand),
+            AddProp(Toy.TeddyBear(), size: 1.2f, new(-3.8f, 3.9f, 0), HoldPosition.BothHands, hands, dust),
+            AddProp(Toy.BeachBall(), size: 1.1f, new(-.2f, 3.95f, 0), HoldPosition.BothHands, hands, dust),
+            AddProp(Toy.RubberDuck(), size: 1.3f, new(3.9f, 4.1f, 0), HoldPosition.BothHands, hands, dust),
+            AddProp(Toy.Guitar(), size: 1.6f, new(-4.1f, 1.4f, 0), HoldPosition.BothHands, hands, dust),
+            AddProp(Toy.Cupcake(), size: 1.1f, new(-.4f, 1.9f, 0), AnyHand, hands, dust),
+            AddProp(Toy.Banana(), size: 1.2f, new(3.4f, 2.7f, 0), AnyHand, hands, dust),
         ];
-
-        // Adds a prop that is scaled to the given length of its longest side, in units.
-        GravityProp AddProp(Toy toy, float size, Vector3 position, HoldPosition holdPosition)
-        {
-            var bounds = toy.Bounds;
-            var toySize = bounds.Max - bounds.Min;
-            float longestSide = MathF.Max(toySize.X, MathF.Max(toySize.Y, toySize.Z));
-            float worldScale = size / longestSide;
-            float scale = worldScale / ToyScale;
-            float halfHeight = toySize.Y * worldScale / 2;
-            var sceneObject = Add(toy.Name, position, new(0, FacingCamera, 0));
-            sceneObject.Transform.Sizing = Sizing.Toy;
-            AddCentredModel(sceneObject, toy, scale);
-            sceneObject.WithBoxCollider(toySize * scale);
-            sceneObject.Add<PhysicsBody>(static body => body.FrozenAxes = Axes.OutOfPlane);
-            sceneObject.Add<SinkingWrap>();
-            return sceneObject.Add<GravityProp>(prop =>
-            {
-                prop.holdPosition = holdPosition;
-                prop.dragRotation = new(0, FacingCamera, 0);
-                prop.returnToOrigin = false;
-                prop.dustParticles = dust;
-                prop.groundLevel = halfHeight;
-                prop.draggingPlane = new(0, halfHeight, 0);
-                prop.attachPoints = [.. hands];
-            });
-        }
     }
+
+    /// <summary>Adds a prop that is scaled to the given length of its longest side, in units.</summary>
+    GravityProp AddProp(Toy toy, float size, Vector3 position, HoldPosition holdPosition, PropHoldPoint[] hands, ParticleSystem dust)
+    {
+        var toySize = toy.Bounds.Max - toy.Bounds.Min;
+        float worldScale = GetScaleForSize(toySize, size);
+        float scale = worldScale / ToyScale;
+        float halfHeight = toySize.Y * worldScale / 2;
+        var sceneObject = Add(toy.Name, position, new(0, FacingCamera, 0));
+        sceneObject.Transform.Sizing = Sizing.Toy;
+        AddCentredModel(sceneObject, toy, scale);
+        sceneObject.WithBoxCollider(toySize * scale);
+        sceneObject.Add<PhysicsBody>(static body => body.FrozenAxes = Axes.OutOfPlane);
+        sceneObject.Add<SinkingWrap>();
+        return sceneObject.Add<GravityProp>(prop =>
+        {
+            prop.holdPosition = holdPosition;
+            prop.dragRotation = new(0, FacingCamera, 0);
+            prop.returnToOrigin = false;
+            prop.dustParticles = dust;
+            prop.groundLevel = halfHeight;
+            prop.draggingPlane = new(0, halfHeight, 0);
+            prop.attachPoints = [.. hands];
+        });
+    }
+
+    /// <summary>Returns the scale at which the longest side of a toy gets the given length.</summary>
+    static float GetScaleForSize(Vector3 toySize, float size) => size / MathF.Max(toySize.X, MathF.Max(toySize.Y, toySize.Z));
 
     // Adds the model of a toy without its colliders, with its centre at the position of the parent.
     static void AddCentredModel(SceneObject parent, Toy toy, float scale)

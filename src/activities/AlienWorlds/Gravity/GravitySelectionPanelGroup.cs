@@ -51,29 +51,35 @@ public sealed class GravitySelectionPanelGroup : Component
         Sound.PlayIfIdle(SFX.rem_mobbi_prompt_01);
         Over(ref wiggling, WiggleTime, progress =>
         {
-            for (int i = 0; i < buttons.Length; i++) Wiggle(i, progress);
+            for (int i = 0; i < buttons.Length; i++)
+            {
+                Wiggle(buttons[i], i, progress);
+                if (buttons[i].IsInteractable) Swell(buttons[i], i, progress);
+            }
         });
     }
 
-    void Wiggle(int index, float progress)
+    static void Wiggle(UiButton button, int index, float progress)
     {
         // Angular frequency of the wiggling, in radians for the whole prompt.
         const float WiggleFrequency = 50;
-        var button = buttons[index];
         int maxDegrees = index % 2 == 0 ? 20 : -20;
         float remaining = 1 - progress;
         button.Transform.LocalEulerAngles = new(0, 0, maxDegrees * remaining * remaining * MathF.Sin(WiggleFrequency * progress));
-        if (!button.IsInteractable) return;
+    }
+
+    void Swell(UiButton button, int index, float progress)
+    {
         float swellProgress = Math.Clamp(progress * buttons.Length - index * StaggerFraction, 0, 1);
         button.Transform.LocalScale = new(1 + Utils.Sine(swellProgress, frequency: 1, ChosenScale - 1));
     }
 
-    void UpdateSelectionPanelUI(int selected)
+    void UpdateSelectionPanelUI(int selectedIndex)
     {
         for (int i = 0; i < buttons.Length; i++)
         {
             var button = buttons[i];
-            bool isChosen = i == selected;
+            bool isChosen = i == selectedIndex;
             button.IsInteractable = !isChosen;
             Tweening.Kill(button.Transform);
             button.Transform.LocalEulerAngles = default;

@@ -64,8 +64,12 @@ public sealed class TottleOrbitalBehaviour : Component
     {
         bool isFloating = tottle.CurrentState is OrbitingIdleState;
         wrap.IsWorldWrapping = isFloating && !isTouched;
-        if (tottle.IsDragging) drift.UpdateTracking(Transform.Position);
-        if (tottle.IsDragging || !tottle.IsIdle || tottle.IsAttached) return;
+        if (tottle.IsDragging)
+        {
+            drift.UpdateTracking(Transform.Position);
+            return;
+        }
+        if (!tottle.IsIdle || tottle.IsAttached) return;
         // After a gesture such as waving, the astronaut has to continue floating, or to fall if the gravity has changed in the meantime.
         if (Gravity == GravityState.Zero)
         {
@@ -77,8 +81,8 @@ public sealed class TottleOrbitalBehaviour : Component
             Fall();
             return;
         }
-        bool isAtEdge = !tottle.IsBusy && !Camera.GetCameraOf(this).IsInView(Transform.Position, EdgeMargin);
-        if (isAtEdge) tottle.Do(WalkIn);
+        bool shouldWalkIn = !tottle.IsBusy && !Camera.GetCameraOf(this).IsInView(Transform.Position, EdgeMargin);
+        if (shouldWalkIn) tottle.Do(WalkIn);
     }
 
     void HandleDragEnd()

@@ -33,7 +33,7 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
 
     void ICollisionEnter.OnCollisionEnter(Contact contact)
     {
-        if (contact.Speed > MinAudibleSpeed) Sound.PlayIfIdle(SFX.spsh_ball_bounce, Transform);
+        if (contact.Speed > MinAudibleSpeed) PlayBounceSound();
     }
 
     protected override void OnCreated()
@@ -42,7 +42,7 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
         OnAttached += (_, _) =>
         {
             physBody.IsDynamic = false;
-            Sound.PlayIfIdle(SFX.spsh_ball_bounce, Transform);
+            PlayBounceSound();
         };
         // If a figure releases the ball by itself, no drag ends, so the physics simulation has to be resumed here.
         OnDetached += (_, _) => physBody.IsDynamic = !IsDragging;
@@ -68,7 +68,7 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
         const float MaxSideSpeed = 2;
         const float HopSpeed = 6;
         if (!IsAttached) physBody.Velocity = new(GameRandom.Range(-MaxSideSpeed, MaxSideSpeed), HopSpeed, 0);
-        Sound.PlayIfIdle(SFX.spsh_ball_bounce, Transform);
+        PlayBounceSound();
     }
 
     // Stops the ball when the player touches it, so that it stays under the pointer.
@@ -110,4 +110,6 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
         bool isInAir = Transform.Position.Y > groundLevel + AirborneHeight;
         if (isInAir) physBody.AngularVelocity = MaxSpin * GameRandom.PointInSphere();
     }
+
+    void PlayBounceSound() => Sound.PlayIfIdle(SFX.spsh_ball_bounce, Transform);
 }

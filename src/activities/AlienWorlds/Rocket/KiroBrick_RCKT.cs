@@ -96,13 +96,18 @@ public sealed class KiroBrick_RCKT : KiroBrick
         base.OnPhysicsStep();
         if (!IsLoose) return;
         float phase = (float)Time.Now * MathF.Tau / DriftPeriod + floatPosition.X + floatPosition.Y;
-        var driftOffset = DriftRadius * new Vector3(MathF.Sin(phase), MathF.Cos(.8f * phase), 0);
-        var offset = floatPosition + driftOffset - Transform.Position;
+        var offset = floatPosition + GetDriftOffset(phase) - Transform.Position;
         MoveToFront();
         UpdateCollisions(distance: offset.Length());
-        Body.Velocity += (Attraction * offset - Damping * Body.Velocity).With(z: 0) * Time.PhysicsStep;
+        PullBack(offset);
         TurnUpright(targetAngle: RockingDegrees * MathF.Sin(phase));
     }
+
+    static Vector3 GetDriftOffset(float phase) => DriftRadius * new Vector3(MathF.Sin(phase), MathF.Cos(.8f * phase), 0);
+
+    /// <summary>Accelerates the brick like a damped spring.</summary>
+    /// <param name="offset">Offset from the brick to its place in the air.</param>
+    void PullBack(Vector3 offset) => Body.Velocity += (Attraction * offset - Damping * Body.Velocity).With(z: 0) * Time.PhysicsStep;
 
     protected override void OnUpdate() => wrap.IsWorldWrapping = IsLoose && SceneController_RCKT.Instance.launcher.IsBuilding;
 

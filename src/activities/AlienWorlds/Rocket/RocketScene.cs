@@ -215,11 +215,9 @@ sealed class RocketScene : SubScene
     {
         var ball = Add("Ball", new(2.6f, BallRadius, BallDepth));
         ball.Transform.Sizing = Sizing.Toy;
-        var visual = ball.AddChild("Look", new(0, -BallRadius / ToyScale, 0));
-        Toy.BeachBall(BallRadius / ToyScale).Build(visual);
-        visual.DisableColliders();
-        ball.Add<SphereCollider>(static shape => shape.Radius = BallRadius / .5f);
-        Add("Floor", new(0, -.5f, BallDepth)).WithBoxCollider(new(60, 1, 1));
+        AddBallModel(ball);
+        ball.Add<SphereCollider>(shape => shape.Radius = BallRadius / ToyScale);
+        AddBallFloor();
         ball.Add<FunBallSpace_RCKT>(prop =>
         {
             prop.physBody = AddBallPhysics(ball);
@@ -233,6 +231,16 @@ sealed class RocketScene : SubScene
             prop.draggingPlane = new(0, BallRadius, BallDepth);
         });
     }
+
+    void AddBallModel(SceneObject ball)
+    {
+        var model = ball.AddChild("Look", new(0, -BallRadius / ToyScale, 0));
+        Toy.BeachBall(BallRadius / ToyScale).Build(model);
+        model.DisableColliders();
+    }
+
+    /// <summary>Adds an invisible floor on which the ball lands.</summary>
+    void AddBallFloor() => Add("Floor", new(0, -.5f, BallDepth)).WithBoxCollider(new(60, 1, 1));
 
     static PhysicsBody AddBallPhysics(SceneObject ball) => ball.Add<PhysicsBody>(static body =>
     {

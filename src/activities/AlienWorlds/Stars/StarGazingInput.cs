@@ -190,12 +190,17 @@ public sealed class StarGazingInput : AbstractTouchable
         if (result == ValidationResult.Failed) return null;
         RemoveLooseLine();
         var line = AddLine(start, end);
+        ShowConnection(end);
+        HandleNewLine(line, isCorrect: result == ValidationResult.Succeeded_CorrectConnection);
+        return end;
+    }
+
+    void ShowConnection(Vector3 end)
+    {
         connectionParticleEffect.Transform.Position = end;
         connectionParticleEffect.Play();
         foreach (var spectator in Spectators)
             spectator.SetTemporaryObjectOfInterest(Game.currentStar.Transform, LookSeconds, overrideCurrent: true);
-        HandleNewLine(line, isCorrect: result == ValidationResult.Succeeded_CorrectConnection);
-        return end;
     }
 
     /// <summary>Marks a correct connection as drawn, or makes a wrong line fade out.</summary>

@@ -4,7 +4,7 @@ namespace Mobbi.FestiveFun;
 static class CarolMusic
 {
     // Duration of the intro before the stems of the carol start, in seconds.
-    const float Intro = 2.5f;
+    const float IntroSeconds = 2.5f;
 
     public const string LoopStart = "carol_together_start";
     public const string LoopStop = "carol_together_stop";
@@ -45,7 +45,7 @@ static class CarolMusic
         [OneShotStart] = static _ =>
         {
             Sound.Play(Global.ChristmasCarol_OneShot_intro);
-            foreach (string stem in OneShots) Sound.Play(stem, delay: Intro);
+            foreach (string stem in OneShots) Sound.Play(stem, delay: IntroSeconds);
         },
         [OneShotStop] = static _ => FadeOutSounds([.. OneShots, Global.ChristmasCarol_OneShot_intro]),
     };

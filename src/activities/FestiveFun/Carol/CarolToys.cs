@@ -33,13 +33,25 @@ static class CarolToys
     public static Model CreateHouse(Colour walls, Colour beams, float windowX) => Model.Create(mesh =>
     {
         mesh.SetPaint(walls.WithGloss(.1f)).AddStandingBox(0, 0, 2, new(8, 7, 4), edgeRadius: .1f);
-        mesh.SetPaint(beams);
-        foreach (float x in stackalloc[] { -3.85f, 3.85f }) mesh.AddStandingBox(x, 0, -.05f, new(.4f, 7, .3f), edgeRadius: .06f);
-        mesh.AddStandingBox(0, 6.5f, -.05f, new(8, .45f, .3f), edgeRadius: .06f);
-        using (mesh.PushTransform(new Vector3(0, 7, 2)))
-            mesh.SetPaint(snow).AddExtruded(Outline.RoundedClosed(radius: .2f, steps: 4, new(-4.8f, -.1f), new(4.8f, -.1f), new(0, 4.4f)),
-                thickness: 4.6f, edgeRadius: .15f);
-        mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .2f)).AddBox(windowX, 4.9f, -.02f, new(2.9f, 2.9f, .1f), edgeRadius: .03f);
+        DrawBeams();
+        DrawSnowyRoof();
+        DrawWindow();
+
+        void DrawBeams()
+        {
+            mesh.SetPaint(beams);
+            foreach (float x in stackalloc[] { -3.85f, 3.85f }) mesh.AddStandingBox(x, 0, -.05f, new(.4f, 7, .3f), edgeRadius: .06f);
+            mesh.AddStandingBox(0, 6.5f, -.05f, new(8, .45f, .3f), edgeRadius: .06f);
+        }
+
+        void DrawSnowyRoof()
+        {
+            var gable = Outline.RoundedClosed(radius: .2f, steps: 4, new(-4.8f, -.1f), new(4.8f, -.1f), new(0, 4.4f));
+            using (mesh.PushTransform(new Vector3(0, 7, 2))) mesh.SetPaint(snow).AddExtruded(gable, thickness: 4.6f, edgeRadius: .15f);
+        }
+
+        void DrawWindow() =>
+            mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .2f)).AddBox(windowX, 4.9f, -.02f, new(2.9f, 2.9f, .1f), edgeRadius: .03f);
     });
 
     /// <summary>Model of a wooden pole in the snow, with space for a star on top.</summary>

@@ -16,26 +16,40 @@ static class StickerBackgrounds
 
     const string Dough = "#c8823f";
     const string Crust = "#a4622a";
-    const string Light = "#d79a58";
+    const string DoughHighlight = "#d79a58";
     const string Icing = "#fffaf0";
     const string Shade = "#00000030";
+
+    const string PlateRim = "#e9f0f2";
+    const string PlateCentre = "#cfdde2";
+
+    // Paths of the icing on the gingerbread figure.
+    const string SleeveIcing =
+        "M290 412 q22 16 0 31 q-22 16 0 31 q22 16 0 31 q-22 14 0 28 M940 412 q-22 16 0 31 q22 16 0 31 q-22 16 0 31 q22 14 0 28";
+    const string TrouserIcing =
+        "M414 716 q10 30 36 18 q10 30 36 20 q12 28 36 18 M816 716 q-10 30 -36 18 q-10 30 -36 20 q-12 28 -36 18";
+    const string CollarIcing = "M478 410 q28 34 55 8 q27 34 55 6 q27 32 55 0 q28 30 55 -4 q24 22 50 -12";
+
+    // Paths of the snowy hills on the greeting card.
+    const string FarHills = "M0 590 C200 460 420 520 620 560 S1000 480 1230 560 V850 H0Z";
+    const string NearHills = "M0 690 C260 600 480 700 720 660 S1060 620 1230 680 V850 H0Z";
 
     public static Texture Gingerbread { get; } = Draw($"""
         <g transform='translate(8 14)'>{CreateFigureSvg(Shade, 12)}</g>
         {CreateFigureSvg(Crust, 12)}
         {CreateFigureSvg(Dough, 0)}
-        {CreateFigureSvg(Light, -26)}
+        {CreateFigureSvg(DoughHighlight, -26)}
         <g fill='none' stroke='{Icing}' stroke-width='15' stroke-linecap='round' stroke-linejoin='round'>
-        <path d='M290 412 q22 16 0 31 q-22 16 0 31 q22 16 0 31 q-22 14 0 28 M940 412 q-22 16 0 31 q22 16 0 31 q-22 16 0 31 q22 14 0 28'/>
-        <path d='M414 716 q10 30 36 18 q10 30 36 20 q12 28 36 18 M816 716 q-10 30 -36 18 q-10 30 -36 20 q-12 28 -36 18'/>
-        <path d='M478 410 q28 34 55 8 q27 34 55 6 q27 32 55 0 q28 30 55 -4 q24 22 50 -12'/>
+        <path d='{SleeveIcing}'/>
+        <path d='{TrouserIcing}'/>
+        <path d='{CollarIcing}'/>
         </g>
         """);
 
     public static Texture Cake { get; } = Draw($"""
         <ellipse cx='623' cy='440' rx='404' ry='400' fill='{Shade}'/>
-        <circle cx='{CakeX}' cy='{CakeY + 11}' r='402' fill='#e9f0f2'/>
-        <circle cx='{CakeX}' cy='{CakeY + 11}' r='384' fill='#cfdde2'/>
+        <circle cx='{CakeX}' cy='{CakeY + 11}' r='402' fill='{PlateRim}'/>
+        <circle cx='{CakeX}' cy='{CakeY + 11}' r='384' fill='{PlateCentre}'/>
         <circle cx='{CakeX}' cy='{CakeY + 11}' r='350' fill='{Crust}'/>
         <circle cx='{CakeX}' cy='{CakeY + 7}' r='344' fill='{Dough}'/>
         <circle cx='{CakeX}' cy='{CakeY + 5}' r='322' fill='#f6dfc0'/>
@@ -55,8 +69,8 @@ static class StickerBackgrounds
         <circle cx='980' cy='200' r='190' fill='#7099c2'/>
         <circle cx='980' cy='200' r='78' fill='#fff0c2'/>
         {CreateFirTreesSvg()}
-        <path d='M0 590 C200 460 420 520 620 560 S1000 480 1230 560 V850 H0Z' fill='#dbe8f2'/>
-        <path d='M0 690 C260 600 480 700 720 660 S1060 620 1230 680 V850 H0Z' fill='#fbfdff'/>
+        <path d='{FarHills}' fill='#dbe8f2'/>
+        <path d='{NearHills}' fill='#fbfdff'/>
         {CreateSnowflakesSvg()}</g>
         <path d='M70 66 H1160 V778 H70Z' fill='none' stroke='#c65a4e' stroke-width='9'
           stroke-dasharray='26 20' stroke-linejoin='round' stroke-linecap='round'/>

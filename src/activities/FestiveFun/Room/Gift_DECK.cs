@@ -14,13 +14,15 @@ public sealed class Gift_DECK : KiroBrick
     /// <param name="end">Final position of the present.</param>
     public void ThrowIntoRoom(Vector3 floor, Vector3 end)
     {
-        // The present has just been created, and becomes loose before its first frame.
-        OnStarted();
+        PrepareBeforeFirstFrame();
         BecomeLoose();
         SetSolid(false);
         Interactable = false;
         RunCoroutine(Fly(floor, end));
     }
+
+    /// <summary>Prepares the present, which has just been created and becomes loose before its first frame.</summary>
+    void PrepareBeforeFirstFrame() => OnStarted();
 
     protected override void BlockCliked() => SceneController_DECK.Instance.HasPlacedGiftOnPlinth();
 
@@ -30,15 +32,17 @@ public sealed class Gift_DECK : KiroBrick
         base.OnBecameInvisible();
     }
 
-    IEnumerator<Wait> Fly(Vector3 floor, Vector3 end)
+    IEnumerator<Wait> Fly(Vector3 landingPoint, Vector3 end)
     {
+        const float StartScale = .3f;
         var start = Transform.Position;
         yield return Over(DropSeconds, progress =>
         {
-            Transform.Position = Blend.Lerp(start, floor, Easing.Quadratic.In(progress));
-            Transform.LocalScale = new(Blend.Lerp(.3f, 1, progress));
+            Transform.Position = Blend.Lerp(start, landingPoint, Easing.Quadratic.In(progress));
+            Transform.LocalScale = new(Blend.Lerp(StartScale, 1, progress));
         });
-        yield return Over(LeapSeconds, progress => Transform.Position = Curves.GetThrowPosition(floor, end, LeapHeight, progress));
+        yield return Over(LeapSeconds, progress =>
+            Transform.Position = Curves.GetThrowPosition(landingPoint, end, LeapHeight, progress));
         SetSolid(true);
         Interactable = true;
         rgdbody?.IsDynamic = true;

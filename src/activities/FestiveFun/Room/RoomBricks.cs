@@ -11,6 +11,7 @@ static class RoomBricks
     const float FrontZ = -.76f;
 
     static readonly Colour ginger = new(0xC9803F);
+    static readonly Paint glossySnow = Snow.WithGloss(.4f);
 
     public static readonly BrickShape House = new("House", "oooo", 4, DrawHouse);
     public static readonly BrickShape Roof = new("Roof", "....", 4, DrawRoof);
@@ -57,16 +58,16 @@ static class RoomBricks
     static void DrawHouse(MeshBuilder mesh, Vector2 size)
     {
         mesh.AddStandingBox(0, 0, 0, new(size.X, size.Y, 1.5f), edgeRadius: .1f);
-        mesh.SetPaint(Snow.WithGloss(.4f)).AddStandingBox(0, size.Y - .16f, FrontZ + .02f, new(size.X - .1f, .12f, .1f), edgeRadius: .05f);
+        mesh.SetPaint(glossySnow).AddStandingBox(0, size.Y - .16f, FrontZ + .02f, new(size.X - .1f, .12f, .1f), edgeRadius: .05f);
         mesh.ForBothSides(size.X / 4, x => DrawWindow(mesh, x));
     }
 
     static void DrawWindow(MeshBuilder mesh, float x)
     {
         const float Y = .78f;
-        mesh.SetPaint(Snow.WithGloss(.4f)).AddBox(x, Y, FrontZ, new(1, .9f, .1f), edgeRadius: .08f);
+        mesh.SetPaint(glossySnow).AddBox(x, Y, FrontZ, new(1, .9f, .1f), edgeRadius: .08f);
         mesh.SetPaint(Gold.Mix(Milk, .35f).WithGlow(.9f)).AddBox(x, Y, FrontZ - .04f, new(.8f, .7f, .08f), edgeRadius: .05f);
-        mesh.SetPaint(Snow.WithGloss(.4f)).AddBox(x, Y, FrontZ - .09f, new(.08f, .7f, .05f), edgeRadius: .02f);
+        mesh.SetPaint(glossySnow).AddBox(x, Y, FrontZ - .09f, new(.08f, .7f, .05f), edgeRadius: .02f);
         mesh.AddBox(x, Y, FrontZ - .09f, new(.8f, .08f, .05f), edgeRadius: .02f);
     }
 

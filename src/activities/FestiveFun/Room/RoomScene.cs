@@ -40,6 +40,7 @@ sealed class RoomScene : SubScene
         });
         Add(Toy.RoundRug(Festive.Ribbon, new(0xF2D9B8)), new(PlinthX, .01f, -.5f), scale: 2.6f).DisableColliders();
         AddFireplace();
+        AddGiftRespawner();
         AddBuilding();
         AddMenu();
         AddFamily();
@@ -53,8 +54,7 @@ sealed class RoomScene : SubScene
     void AddFireplace()
     {
         var hearth = Add(Toy.Fireplace(new(0xE8D9C3), wood), new(HearthX, 0, WallZ - .75f), scale: 1.75f);
-        hearth.Get<Animator>()?.Remove();
-        hearth.Require(Joint.Rotor).LocalScale = default;
+        HideBuiltInFlame(hearth);
         controller.fireplace = hearth.Add<Fireplace_DECK>(fireplace =>
         {
             fireplace.flame = Add(new Flame { Range = 10 }, new(HearthX, .65f, WallZ - .95f), scale: 1.5f).Require<Flicker>();
@@ -63,6 +63,17 @@ sealed class RoomScene : SubScene
             fireplace.fireOnParticles = Add(Weather.Fireflies, new(HearthX, 1, WallZ - 1.6f), scale: .1f);
             fireplace.fireOnParticles.Require<ParticleSystem>().SizeFactor = 3;
         });
+    }
+
+    static void HideBuiltInFlame(SceneObject hearth)
+    {
+        hearth.Get<Animator>()?.Remove();
+        hearth.Require(Joint.Rotor).LocalScale = default;
+    }
+
+    // Adds the chimney through which the presents come.
+    void AddGiftRespawner()
+    {
         var chimney = Add("Chimney", new(HearthX, 1.9f, WallZ - 1.5f));
         controller.giftRespawner = chimney.Add<Gifts_Respawner>(respawner =>
         {
@@ -174,9 +185,10 @@ sealed class RoomScene : SubScene
         const float DrawerSpacing = .72f;
         const float X = 2.7f;
         const float Z = WallZ - .7f;
+        const float LowerDrawerY = RoomToys.LegHeight + .1f;
         Add("Chest", new(X, 0, Z)).AddRenderer(RoomToys.Chest);
-        AddDrawer("Lower drawer", new(X, RoomToys.LegHeight + .1f, Z), ParticleEffect.Confetti);
-        AddDrawer("Upper drawer", new(X, RoomToys.LegHeight + .1f + DrawerSpacing, Z), ParticleEffect.Stars);
+        AddDrawer("Lower drawer", new(X, LowerDrawerY, Z), ParticleEffect.Confetti);
+        AddDrawer("Upper drawer", new(X, LowerDrawerY + DrawerSpacing, Z), ParticleEffect.Stars);
         Add("Books", new(X - .3f, RoomToys.ChestHeight, Z)).AddRenderer(RoomToys.Books);
         AddBook(new(X - .4f, RoomToys.ChestHeight, Z));
         Add(Toy.SnowGlobe(Festive.Ribbon), new(X + .75f, RoomToys.ChestHeight, Z), scale: 1.2f).AddTapResponse(sound: "sfx_twinkle");
@@ -186,27 +198,29 @@ sealed class RoomScene : SubScene
     {
         var compartment = Add(name, position);
         compartment.AddTouchArea(new Vector3(RoomToys.ChestWidth, RoomToys.DrawerHeight, .4f), new(0, RoomToys.DrawerHeight / 2, -.5f));
-        var drawer = compartment.AddTappableEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, new(0, .5f, -.7f), effect);
-        SetSlidingPart(drawer, compartment.AddPart("Drawer", RoomToys.Drawer).Transform, openZ: -.6f);
+        var drawer = AddSlidingEffect(compartment, "Drawer", RoomToys.Drawer, openZ: -.6f, effect, new(0, .5f, -.7f));
         drawer.waitOpenTime = 2;
     }
 
     // Adds a book that slides out of its row on the shelf when tapped.
     void AddBook(Vector3 position)
     {
-        var gap = Add("Book", position);
-        gap.AddTouchArea(new Vector3(.7f, 1, .8f), new(0, .45f, -.1f));
-        var book = gap.AddTappableEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, new(0, .9f, -.3f), ParticleEffect.Stars);
-        SetSlidingPart(book, gap.AddPart("Book", RoomToys.FestiveBook).Transform, openZ: -.5f);
+        var bookSlot = Add("Book", position);
+        bookSlot.AddTouchArea(new Vector3(.7f, 1, .8f), new(0, .45f, -.1f));
+        AddSlidingEffect(bookSlot, "Book", RoomToys.FestiveBook, openZ: -.5f, ParticleEffect.Stars, new(0, .9f, -.3f));
     }
 
-    static void SetSlidingPart(TappableVFX_DECK furniture, Transform part, float openZ)
+    /// <summary>Adds a part that slides out when tapped, with a burst of particles.</summary>
+    static TappableVFX_DECK AddSlidingEffect(SceneObject slot, string partName, Model part, float openZ, ParticleEffect effect,
+        Vector3 effectPosition)
     {
-        furniture.drawer = part;
+        var furniture = slot.AddTappableEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, effectPosition, effect);
+        furniture.drawer = slot.AddPart(partName, part).Transform;
         furniture.maxOpenZ = openZ;
         furniture.ignoresTapsWhileOpen = true;
         furniture.openSound = SFX.fe_drawer_open_close;
         furniture.closeSound = SFX.fe_drawer_open_close;
+        return furniture;
     }
 
     void AddLights(string name, Model garland, Vector3 position, Vector3 touchSize)

@@ -13,16 +13,22 @@ static class RoomToys
     public const float LegHeight = .4f;
 
     static readonly Colour wood = new(0x9C5A31);
-    static readonly Colour light = new(0xD08B4C);
+    static readonly Colour lightWood = new(0xD08B4C);
 
     /// <summary>Model of a chest of drawers without its two drawers.</summary>
     public static readonly Model Chest = Model.Create(static mesh =>
     {
+        const float TopThickness = .14f;
         const float BackHeight = ChestHeight - LegHeight;
-        mesh.SetPaint(wood.WithGloss(.35f)).AddStandingBox(0, ChestHeight - .14f, 0, new(ChestWidth + .16f, .14f, 1.1f), edgeRadius: .05f);
-        mesh.AddStandingBox(0, LegHeight, 0, new(ChestWidth, .1f, 1), edgeRadius: .03f);
-        mesh.AddStandingBox(0, LegHeight, .46f, new(ChestWidth, BackHeight - .1f, .08f), edgeRadius: .02f);
-        mesh.ForBothSides(ChestWidth / 2 - .05f, x => mesh.AddStandingBox(x, 0, 0, new(.1f, ChestHeight - .1f, 1), edgeRadius: .03f));
+        Vector3 topSize = new(ChestWidth + .16f, TopThickness, 1.1f);
+        Vector3 floorSize = new(ChestWidth, .1f, 1);
+        Vector3 backSize = new(ChestWidth, BackHeight - .1f, .08f);
+        Vector3 sideSize = new(.1f, ChestHeight - .1f, 1);
+        mesh.SetPaint(wood.WithGloss(.35f)).AddStandingBox(0, ChestHeight - TopThickness, 0, topSize, edgeRadius: .05f);
+        mesh.AddStandingBox(0, LegHeight, 0, floorSize, edgeRadius: .03f);
+        mesh.AddStandingBox(0, LegHeight, .46f, backSize, edgeRadius: .02f);
+        mesh.ForBothSides(ChestWidth / 2 - .05f, x => mesh.AddStandingBox(x, 0, 0, sideSize, edgeRadius: .03f));
+        // The dark inside.
         mesh.SetPaint(Night.Mix(wood, .3f));
         mesh.AddStandingBox(0, LegHeight + .1f, .38f, new(ChestWidth - .2f, BackHeight - .25f, .06f), edgeRadius: .01f);
     });
@@ -30,7 +36,7 @@ static class RoomToys
     public static readonly Model Drawer = Model.Create(static mesh =>
     {
         const float Width = ChestWidth - .22f;
-        mesh.SetPaint(light.WithGloss(.4f)).AddBox(0, DrawerHeight / 2, -.5f, new(Width, DrawerHeight, .1f), edgeRadius: .06f);
+        mesh.SetPaint(lightWood.WithGloss(.4f)).AddBox(0, DrawerHeight / 2, -.5f, new(Width, DrawerHeight, .1f), edgeRadius: .06f);
         mesh.AddStandingBox(0, .05f, -.06f, new(Width - .14f, .06f, .8f), edgeRadius: .02f);
         mesh.ForBothSides(Width / 2 - .1f, x => mesh.AddStandingBox(x, .05f, -.06f, new(.06f, DrawerHeight * .7f, .8f), edgeRadius: .02f));
         mesh.SetPaint(Festive.Gold.WithGloss(.7f))

@@ -47,8 +47,8 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
 
     bool hasShownFirstBrick;
     bool hasCelebrated;
-    Coroutine? giftsComing;
-    Coroutine? fireResting;
+    Coroutine? giftDelivery;
+    Coroutine? fireRest;
 
     public Tottle_FE CurrentKid { get; private set; } = null!;
 
@@ -66,9 +66,9 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
         base.HandleTransitionAway();
         dispenserCanvas.Object.IsActive = false;
         brickBuilding.ForcePointerUpForAll();
-        giftsComing?.Stop();
+        giftDelivery?.Stop();
         if (giftRespawner.IsThrowing) EndGiftBatch();
-        fireResting?.Stop();
+        fireRest?.Stop();
         fireplace.CanTouch(true);
         fireplace.Leave();
     }
@@ -86,8 +86,8 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
     {
         fireplace.ResetFire();
         fireplace.CanTouch(false);
-        After(ref fireResting, FireRestSeconds, () => fireplace.CanTouch(true));
-        if (giftsComing is not { IsRunning: true }) After(ref giftsComing, SuspenseSeconds, StartGiftBatch);
+        After(ref fireRest, FireRestSeconds, () => fireplace.CanTouch(true));
+        if (giftDelivery is not { IsRunning: true }) After(ref giftDelivery, SuspenseSeconds, StartGiftBatch);
     }
 
     public void HasPlacedGiftOnPlinth()
@@ -146,7 +146,7 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
     /// <summary>Ends the current delivery of presents, even if some have not come yet, so that the next building brings new ones.</summary>
     void EndGiftBatch()
     {
-        giftsComing?.Stop();
+        giftDelivery?.Stop();
         giftRespawner.StopGifts();
         giftsInScene.Clear();
     }

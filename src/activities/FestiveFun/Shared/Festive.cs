@@ -16,11 +16,13 @@ static class Festive
     public static Model CreateGarland(float width, int bows, float sag, float thickness = .17f) => Model.Create(mesh =>
     {
         const int StepsPerArc = 12;
+        // The end of the garland belongs to the last arc.
+        const float LastProgress = .9999f;
         int steps = bows * StepsPerArc;
         for (int i = 0; i <= steps; i++)
         {
-            var position = GetPosition(MathF.Min((float)i / steps, .9999f));
-            DrawTwig(mesh, i, position, thickness);
+            var position = GetPosition(MathF.Min((float)i / steps, LastProgress));
+            DrawNeedles(mesh, i, position, thickness);
             bool hasBauble = i % 3 == 1;
             if (hasBauble) DrawBauble(mesh, i / 3, position, thickness);
         }
@@ -34,7 +36,7 @@ static class Festive
         }
     });
 
-    static void DrawTwig(MeshBuilder mesh, int index, Vector3 position, float thickness)
+    static void DrawNeedles(MeshBuilder mesh, int index, Vector3 position, float thickness)
     {
         var colour = Fir.Mix(index % 2 == 0 ? Night : Leaf, .2f);
         var centre = position.Add(y: .03f * (index % 3 - 1));
