@@ -20,6 +20,7 @@ public sealed class Radio_TRPY : BaseProp
 
     void StartDisco()
     {
+        PlaySound(SFX.rcrs_boombox_disco);
         SetPlaying(true);
         discoBall.Reveal();
         particles.Play();

@@ -105,13 +105,13 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     public void TriggerPuddleHit(Colour colour, float jumpPower)
     {
         splatEffect.ShowSplat(colour);
-        bool isPassingCarDue = DrawPassingCar();
+        bool isPassingCarDue = RollForPassingCar();
         car.HitPuddle(jumpPower, disableMovement: isPassingCarDue);
         if (isPassingCarDue) SendPassingCar();
     }
 
-    /// <summary>Draws whether a car passes now. Each time that none does, the next one becomes more probable.</summary>
-    bool DrawPassingCar()
+    /// <summary>Decides at random whether a car passes now. Each time that none does, the next one becomes more probable.</summary>
+    bool RollForPassingCar()
     {
         bool isDue = GameRandom.NextValue < passingCarChance;
         passingCarChance = isDue ? PassingCarChanceStep : passingCarChance + PassingCarChanceStep;
